@@ -1,0 +1,3 @@
+namespace Tomoshibi.Engine;
+
+public enum AnimatorClock { Normal, Physics, Unscaled }

@@ -1,0 +1,3 @@
+namespace Tomoshibi.Engine;
+
+public enum TweenKind { Value, Move, Scale, Turn, Fade }

@@ -1,0 +1,61 @@
+namespace Tomoshibi.Engine;
+
+/// <summary>Every time and date of the program. A frame's values stand still while it runs.</summary>
+public static class Clock
+{
+    /// <summary>Length of a fixed step in game seconds.</summary>
+    public const float FixedDelta = 0.02f;
+
+    static readonly System.Diagnostics.Stopwatch watch = System.Diagnostics.Stopwatch.StartNew();
+    static double offset;
+    static TimeProvider provider = TimeProvider.System;
+
+    /// <summary>Speed of game time; 0 stands still.</summary>
+    public static float TimeScale { get; set; } = 1f;
+    /// <summary>Frames a second that are aimed at; -1 is as many as the display shows.</summary>
+    public static int TargetRate { get; set; } = 30;
+    /// <summary>Waits for that many refreshes of the display before a picture is shown; 0 waits for none.</summary>
+    public static int VSync { get; set; }
+    /// <summary>Longest game time that one frame may take.</summary>
+    public static float MaximumDelta { get; set; } = 1f / 3f;
+
+    public static float Delta { get; private set; }
+    public static float SmoothDelta { get; private set; }
+    public static float UnscaledDelta { get; private set; }
+    /// <summary>Game time since the start.</summary>
+    public static float Time { get; private set; }
+    public static float UnscaledTime { get; private set; }
+    /// <summary>Seconds since the program started, whatever the game does; the only one that runs on within a frame.</summary>
+    public static double RealTime => watch.Elapsed.TotalSeconds + offset;
+    public static int FrameCount { get; private set; }
+    /// <summary>Game time since the current scene was loaded.</summary>
+    public static float SceneTime => Time - sceneStart;
+
+    static float sceneStart;
+
+    /// <summary>The device's clock and zone.</summary>
+    public static DateTimeOffset Now => provider.GetLocalNow();
+    public static DateTimeOffset UtcNow => provider.GetUtcNow();
+    public static TimeZoneInfo Zone => provider.LocalTimeZone;
+
+    /// <summary>Lets a test set the device's clock and zone.</summary>
+    public static void Use(TimeProvider source) => provider = source;
+
+    /// <summary>Lets a stepped run count its frames as real time too.</summary>
+    public static void Skip(double seconds) => offset += seconds;
+
+    /// <summary>Begins a frame that took that many real seconds.</summary>
+    internal static void Advance(float elapsed)
+    {
+        FrameCount++;
+        UnscaledDelta = elapsed;
+        Delta = Math.Min(elapsed, MaximumDelta) * TimeScale;
+        SmoothDelta = FrameCount == 1 ? Delta : SmoothDelta + (Delta - SmoothDelta) * 0.2f;
+        if (TimeScale == 0f)
+            SmoothDelta = 0f;
+        Time += Delta;
+        UnscaledTime += elapsed;
+    }
+
+    internal static void SceneLoaded() => sceneStart = Time;
+}

@@ -1,0 +1,149 @@
+using System.Reflection;
+
+namespace Tomoshibi.Engine;
+
+/// <summary>Runs one frame. The order of its steps is the program's only order; nothing else drives anything.</summary>
+public static class Frame
+{
+    const int MaximumFixedSteps = 10;
+
+    static readonly StepList fixedSteps = new(nameof(Component.FixedUpdate), static component => component.FixedUpdate());
+    static readonly StepList updates = new(nameof(Component.Update), static component => component.Update());
+    static readonly StepList movers = new(nameof(Component.Animate), static component => component.Animate());
+    static readonly StepList lateUpdates = new(nameof(Component.LateUpdate), static component => component.LateUpdate());
+    static readonly List<Component> listeners = [];
+    static float fixedRest;
+    static bool failed;
+    static int failedInARow;
+
+    /// <summary>A component's step ended in an exception: where, and which.</summary>
+    public static event Action<string, Exception>? Failed;
+
+    /// <summary>Too many frames in a row had a failure; the game goes back to its title.</summary>
+    public static event Action? Broken;
+
+    /// <summary>What stands beside the scene's name in an error's log line, such as the controller's mode.</summary>
+    public static Func<string>? Situation { get; set; }
+
+    /// <summary>While it answers true, results of other threads are taken repeatedly within a frame, for up to 25 ms.</summary>
+    public static Func<bool>? IsLoading { get; set; }
+
+    /// <summary>One frame that took that many real seconds. Without a picture, drawing is left out.</summary>
+    public static void Run(float elapsed, bool draw = true)
+    {
+        failed = false;
+        Clock.Advance(elapsed);
+        Scenes.RunDue();
+        Window.Pump();
+        Pointers.Run();
+        MainThread.Run();
+        RunFixedSteps();
+        updates.Run();
+        Routines.Run(frameEnd: false);
+        RunLoading();
+        Tweens.Run();
+        movers.Run();
+        lateUpdates.Run();
+        Layouts.Run();
+        if (draw)
+            Display.Draw();
+        Routines.Run(frameEnd: true);
+        Graveyard.Bury();
+        CountFailures();
+    }
+
+    /// <summary>Tells every component that the window lost or won the player's attention.</summary>
+    public static void Pause(bool paused) => Tell(nameof(Component.OnPause), component => component.OnPause(paused));
+
+    public static void Quit() => Tell(nameof(Component.OnQuit), static component => component.OnQuit());
+
+    /// <summary>Ends everything, so that another game can begin in this process.</summary>
+    public static void Reset()
+    {
+        Scenes.Clear();
+        Routines.Clear();
+        MainThread.Clear();
+        Graveyard.Clear();
+        fixedRest = 0f;
+        failedInARow = 0;
+    }
+
+    /// <summary>Runs one piece of game code; an exception is logged with its place and does not leave the frame. False after one.</summary>
+    internal static bool Guard(Component? component, string step, Action action)
+    {
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Fail(component, step, exception);
+            return false;
+        }
+    }
+
+    internal static void Fail(Component? component, string step, Exception exception)
+    {
+        failed = true;
+        var where = component is null ? step : $"{component.GetType().Name}.{step} on {component.Node.Path}";
+        where = $"{Scenes.Active.Name} {Situation?.Invoke()} {where}";
+        Log.Error(where, exception);
+        Failed?.Invoke(where, exception);
+    }
+
+    internal static void Enter(Component component)
+    {
+        fixedSteps.Add(component);
+        updates.Add(component);
+        movers.Add(component);
+        lateUpdates.Add(component);
+        listeners.Add(component);
+    }
+
+    internal static void Leave(Component component)
+    {
+        fixedSteps.Remove(component);
+        updates.Remove(component);
+        movers.Remove(component);
+        lateUpdates.Remove(component);
+        listeners.Remove(component);
+    }
+
+    static void RunFixedSteps()
+    {
+        fixedRest += Clock.Delta;
+        for (var i = 0; fixedRest >= Clock.FixedDelta && i < MaximumFixedSteps; i++)
+        {
+            fixedRest -= Clock.FixedDelta;
+            fixedSteps.Run();
+        }
+        if (fixedRest >= Clock.FixedDelta)
+            fixedRest = 0f;
+    }
+
+    static void RunLoading()
+    {
+        var end = Clock.RealTime + 0.025;
+        while (IsLoading is { } loading && loading() && Clock.RealTime < end)
+        {
+            MainThread.Run();
+            Thread.Sleep(1);
+        }
+    }
+
+    static void Tell(string hook, Action<Component> call)
+    {
+        foreach (var component in listeners.ToArray())
+            Guard(component, hook, () => call(component));
+    }
+
+    static void CountFailures()
+    {
+        failedInARow = failed ? failedInARow + 1 : 0;
+        if (failedInARow < 30)
+            return;
+        failedInARow = 0;
+        Broken?.Invoke();
+    }
+}

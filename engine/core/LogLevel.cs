@@ -1,0 +1,3 @@
+namespace Tomoshibi.Engine;
+
+public enum LogLevel { Info, Warning, Error }

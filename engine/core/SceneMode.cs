@@ -1,0 +1,3 @@
+namespace Tomoshibi.Engine;
+
+public enum SceneMode { Single, Additive }

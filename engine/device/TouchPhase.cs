@@ -1,0 +1,3 @@
+namespace Tomoshibi.Engine;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }

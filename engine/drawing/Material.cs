@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Tomoshibi.Engine;
+
+/// <summary>A shader with its values. Renderers that change one take their own copy.</summary>
+public sealed class Material
+{
+    readonly Dictionary<string, object> values = [];
+
+    public Material(Shader shader) => Shader = shader;
+    public Material(Material source)
+    {
+        Shader = source.Shader;
+        Blend = source.Blend;
+        MainTexture = source.MainTexture;
+        Name = source.Name;
+        values = new(source.values);
+    }
+
+    public string Name { get; set; } = "";
+    public Shader Shader { get; set; }
+    public Blend Blend { get; set; }
+    public Texture? MainTexture { get; set; }
+    public Color Color { get => GetColor("_Color"); set => Set("_Color", value); }
+
+    /// <summary>The named material that ships with the game; null when there is none.</summary>
+    public static Material? Find(string name) => null;
+
+    public void Set(string name, float value) => values[name] = value;
+    public void Set(string name, Vector4 value) => values[name] = value;
+    public void Set(string name, Color value) => values[name] = value;
+    public void Set(string name, float[] value) => values[name] = value;
+    public void Set(string name, Texture value) => values[name] = value;
+    public bool Has(string name) => values.ContainsKey(name);
+    public float GetFloat(string name) => values.TryGetValue(name, out var value) && value is float number ? number : 0f;
+    public Vector4 GetVector(string name) => values.TryGetValue(name, out var value) && value is Vector4 vector ? vector : default;
+    public Color GetColor(string name) => values.TryGetValue(name, out var value) && value is Color color ? color : Color.White;
+    internal IReadOnlyDictionary<string, object> Values => values;
+}

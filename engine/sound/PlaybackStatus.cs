@@ -1,0 +1,3 @@
+namespace Tomoshibi.Engine;
+
+public enum PlaybackStatus { Preparing, Playing, Removed }

@@ -1,0 +1,3 @@
+namespace Tomoshibi.Engine;
+
+public enum ImageKind { Simple, Sliced, Tiled, Filled }

@@ -1,0 +1,8 @@
+namespace Tomoshibi.Engine;
+
+/// <summary>Rewrites the mesh of the <see cref="Graphic"/> on the same object each time it is made, in the order of the components.</summary>
+public abstract class MeshEffect : Component
+{
+    protected internal abstract void Modify(QuadMesh mesh);
+    protected void Changed() => Get<Graphic>()?.Changed();
+}
