@@ -14,4 +14,7 @@ public sealed class Canvas : Component
     public bool TakesTouches { get; set; } = true;
     /// <summary>Window pixels for one unit.</summary>
     public float ScaleFactor => Window.Size.Y / Window.CanvasHeight;
+
+    /// <summary>Where a world point of this canvas is seen, in window pixels from the lower left.</summary>
+    public System.Numerics.Vector2 ToScreen(System.Numerics.Vector3 world) => new System.Numerics.Vector2(world.X, world.Y) * ScaleFactor + Window.Size / 2f;
 }
