@@ -61,7 +61,7 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
             case "load": Scenes.Load(Text(0)); return null;
             case "scene": return Scenes.Active.Name;
             case "scenes": return Scenes.Loaded.Select(scene => scene.Name).ToArray();
-            case "find": return Finder.Find(Text(0)) is { } found ? Finder.Describe(found) : null;
+            case "find": return Finder.Describe(Finder.Find(Text(0)));
             case "texts": return Finder.Texts(arguments.Length > 0 ? Text(0) : null);
             case "press": return Finger(Finder.Touchable(Text(0)), TouchPhase.Began);
             case "release": return Finger(lastPoint, TouchPhase.Ended);

@@ -20,13 +20,14 @@ static class Finder
     /// <summary>All texts in drawing order, of everything or below one object.</summary>
     public static string[] Texts(string? below)
     {
-        var top = below is null ? null : Find(below) ?? throw new InvalidOperationException($"{below} is not shown");
-        var nodes = top is null ? Shown() : Below(top);
+        var nodes = below is null ? Shown() : Below(Shown(below));
         return [.. from node in nodes let text = node.Get<Text>() where text is { IsActiveAndEnabled: true, Value.Length: > 0 } select text.Value];
     }
 
-    public static object Describe(Node node)
+    public static object? Describe(Node? node)
     {
+        if (node == null)
+            return null;
         var (min, max) = ScreenArea(node);
         return new { path = node.Path, text = node.GetInChildren<Text>()?.Value, x = min.X, y = min.Y, width = max.X - min.X, height = max.Y - min.Y };
     }
@@ -34,20 +35,26 @@ static class Finder
     /// <summary>The point where a finger reaches the object; an error names what lies above it.</summary>
     public static Vector2 Touchable(string name)
     {
-        var node = Find(name) ?? throw new InvalidOperationException($"{name} is not shown; there are {string.Join(", ", Texts(null).Take(40))}");
+        var node = Shown(name);
         var (min, max) = ScreenArea(node);
         var point = (min + max) / 2f;
         var front = Pointers.Under(point).FirstOrDefault();
-        if (front is null)
+        if (front == null)
             throw new InvalidOperationException($"nothing takes touches at {node.Path}");
         if (!IsAround(front.Node, node) && !IsAround(node, front.Node))
             throw new InvalidOperationException($"{node.Path} is covered by {front.Node.Path}");
         return point;
     }
 
+    static Node Shown(string name)
+    {
+        var node = Find(name);
+        return node != null ? node : throw new InvalidOperationException($"{name} is not shown; there are {string.Join(", ", Texts(null).Take(40))}");
+    }
+
     static bool IsAround(Node outer, Node inner)
     {
-        for (var node = inner; node is not null; node = node.Parent)
+        for (var node = inner; node != null; node = node.Parent)
             if (ReferenceEquals(node, outer))
                 return true;
         return false;
@@ -58,9 +65,10 @@ static class Finder
     static (Vector2 Min, Vector2 Max) ScreenArea(Node node)
     {
         var canvas = node.GetInParents<Canvas>();
-        var rect = node.Rect;
-        var first = canvas is null ? default : canvas.ToScreen(node.TransformPoint(new(rect.Min, 0)));
-        var second = canvas is null ? default : canvas.ToScreen(node.TransformPoint(new(rect.Max, 0)));
+        if (canvas == null)
+            return default;
+        var first = canvas.ToScreen(node.TransformPoint(new(node.Rect.Min, 0)));
+        var second = canvas.ToScreen(node.TransformPoint(new(node.Rect.Max, 0)));
         return (Vector2.Min(first, second), Vector2.Max(first, second));
     }
 

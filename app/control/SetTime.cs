@@ -5,7 +5,7 @@ sealed class SetTime : TimeProvider
 {
     static readonly TimeZoneInfo japan = TimeZoneInfo.CreateCustomTimeZone("Japan", TimeSpan.FromHours(9), "Japan", "Japan");
 
-    DateTimeOffset now = DateTimeOffset.UtcNow;
+    DateTimeOffset now = System.GetUtcNow();
 
     public override TimeZoneInfo LocalTimeZone => japan;
     public override DateTimeOffset GetUtcNow() => now;
