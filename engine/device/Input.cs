@@ -9,8 +9,8 @@ public static class Input
     /// <summary>Where the mouse is, pressed or not.</summary>
     public static Vector2 MousePosition { get; private set; }
     public static float Wheel { get; private set; }
-    public static Vector3 Acceleration { get; private set; }
-    public static Vector3 Rotation { get; private set; }
+    public static Vector3 Acceleration => Sensors.Acceleration;
+    public static Vector3 Rotation => Sensors.Rotation;
     public static string Typed { get; private set; } = "";
 
     public static bool IsHeld(Key key) => false;
