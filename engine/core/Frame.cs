@@ -53,7 +53,12 @@ public static class Frame
     }
 
     /// <summary>Tells every component that the window lost or won the player's attention.</summary>
-    public static void Pause(bool paused) => Tell(nameof(Component.OnPause), component => component.OnPause(paused));
+    public static void Pause(bool paused)
+    {
+        Tell(nameof(Component.OnPause), component => component.OnPause(paused));
+        if (paused)
+            Preferences.Save();
+    }
 
     public static void Quit() => Tell(nameof(Component.OnQuit), static component => component.OnQuit());
 

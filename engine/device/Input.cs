@@ -21,8 +21,8 @@ public static class Input
     /// <summary>Where the mouse is, pressed or not.</summary>
     public static Vector2 MousePosition { get; private set; }
     public static float Wheel { get; private set; }
-    public static Vector3 Acceleration { get; private set; }
-    public static Vector3 Rotation { get; private set; }
+    public static Vector3 Acceleration => Sensors.Acceleration;
+    public static Vector3 Rotation => Sensors.Rotation;
     /// <summary>What was written in this frame.</summary>
     public static string Typed { get; private set; } = "";
     /// <summary>What an input method holds that is not settled yet.</summary>
@@ -63,7 +63,6 @@ public static class Input
     }
     public static void FeedComposition(string text) => Composition = text;
     public static void FeedWheel(float steps) => fedWheel += steps;
-    public static void FeedSensors(Vector3 acceleration, Vector3 rotation) => (Acceleration, Rotation) = (acceleration, rotation);
     internal static void FeedMouse(Vector2 position) => MousePosition = position;
     internal static void FeedStick(bool vertical, float tilt) => stick = vertical ? stick with { Y = tilt } : stick with { X = tilt };
 
