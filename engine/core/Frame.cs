@@ -99,6 +99,7 @@ public static class Frame
         movers.Add(component);
         lateUpdates.Add(component);
         listeners.Add(component);
+        Layouts.Watch(component);
     }
 
     internal static void Leave(Component component)
@@ -108,6 +109,7 @@ public static class Frame
         movers.Remove(component);
         lateUpdates.Remove(component);
         listeners.Remove(component);
+        Layouts.Forget(component);
     }
 
     static void RunFixedSteps()

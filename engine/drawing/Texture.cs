@@ -19,6 +19,7 @@ public class Texture
     /// <summary>From PNG or JPEG bytes; null when they are no picture.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file) => null;
 
+    public void SetPixels(int left, int top, int width, int height, ReadOnlySpan<byte> rgba) { }
     public byte[] EncodePng() => [];
     public byte[] EncodeJpeg(int quality = 90) => [];
     /// <summary>Opacity of one pixel from 0 to 1, counted from the lower left.</summary>
