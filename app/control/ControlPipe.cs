@@ -21,6 +21,7 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
     public void Run()
     {
         Clock.Use(time);
+        Device.ReachesOut = false;
         Frame.Failed += (where, exception) => failures.Add($"{where}: {exception.GetType().Name}: {exception.Message}");
         using var reader = new StreamReader(input, new UTF8Encoding(false));
         using var writer = new StreamWriter(output, new UTF8Encoding(false)) { AutoFlush = true };

@@ -10,7 +10,7 @@ public class Text : Graphic
 
     readonly TextLayout layout = new();
     readonly List<Rect> characterRects = [];
-    string value = "";
+    string value = "", key = "";
     Font font = Font.Bold;
     int size = 24;
     TextPlace place = TextPlace.MiddleCenter;
@@ -22,7 +22,32 @@ public class Text : Graphic
     Texture? atlas;
     int atlasVersion = -1;
 
-    public string Value { get => value; set => Set(ref this.value, value ?? ""); }
+    /// <summary>Finds the text of a key.</summary>
+    public static Func<string, string> Lookup { get; set; } = static key => key;
+
+    public string Value
+    {
+        get => value;
+        set
+        {
+            key = "";
+            Set(ref this.value, value ?? "");
+        }
+    }
+
+    /// <summary>Shows the text of that key. Stands after <see cref="Value"/>, so that a copy looks its text up again.</summary>
+    public string Key
+    {
+        get => key;
+        set
+        {
+            if (value.Length == 0)
+                return;
+            Value = Lookup(value);
+            key = value;
+        }
+    }
+
     public Font Font { get => font; set => Set(ref font, value); }
     public int Size { get => size; set => Set(ref size, value); }
     public TextPlace Place { get => place; set => Set(ref place, value); }
