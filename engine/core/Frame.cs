@@ -104,6 +104,7 @@ public static class Frame
         movers.Add(component);
         lateUpdates.Add(component);
         listeners.Add(component);
+        Layouts.Watch(component);
         Display.Enter(component);
     }
 
@@ -114,6 +115,7 @@ public static class Frame
         movers.Remove(component);
         lateUpdates.Remove(component);
         listeners.Remove(component);
+        Layouts.Forget(component);
         Display.Leave(component);
     }
 
