@@ -33,6 +33,8 @@ static class MotionFiles
         }
     }
 
+    internal static void Define(string folder, string name, object made) => known[$"{folder}/{name}.xml"] = made;
+
     static string? FullPath(string path)
     {
         var packed = Path.Combine(Resources.Folder, path);

@@ -18,10 +18,11 @@ namespace Tomoshibi.Engine;
 /// &lt;/machine>
 /// </code>
 /// The first state is the one that a machine begins in. A field that a state does not move stands as at the end of its "pose",
-/// else as in the first state, else as the object had it. With adds="true" a value comes on top of what the object has.
+/// else as in the first state, else as the object had it. With adds="true" a value comes on top of what the object has,
+/// and is 0 in states that do not name it.
 /// A way leads on at the state's end, or at "after" (parts of its length), or, with "on" and "when" alone, at once; "over" seconds blend.
 /// </summary>
-sealed class StateMachine
+public sealed class StateMachine
 {
     internal sealed record Field(string Path, string Member, bool Adds);
     internal readonly record struct Key(float Time, Vector4 Number, string Text, KeyCurve Curve);
@@ -42,9 +43,14 @@ sealed class StateMachine
         internal Key[]?[] Moves = [];
     }
 
-    internal required State[] States { get; init; }
-    internal required Field[] Fields { get; init; }
-    internal required Way[] FromAny { get; init; }
+    internal State[] States { get; private init; } = [];
+    internal Field[] Fields { get; private init; } = [];
+    internal Way[] FromAny { get; private init; } = [];
+
+    StateMachine() { }
+
+    /// <summary>Brings a machine without a file; it goes before one of that name.</summary>
+    public static void Define(string name, string xml) => MotionFiles.Define("machines", name, Read(XElement.Parse(xml, LoadOptions.SetLineInfo)));
 
     internal static StateMachine? Find(string name) => MotionFiles.Find("machines", name, Read);
 
@@ -111,6 +117,8 @@ sealed class StateMachine
     {
         if (moves[state].TryGetValue(field, out var own))
             return own;
+        if (Fields[field].Adds)
+            return [default];
         var index = state;
         for (var steps = 0; steps < States.Length && States[index].Pose != ""; steps++)
         {
@@ -120,8 +128,6 @@ sealed class StateMachine
             if (moves[index].TryGetValue(field, out var posed))
                 return [posed[^1] with { Time = 0f }];
         }
-        if (Fields[field].Adds)
-            return [default];
         return state != 0 && MoveOf(moves, 0, field) is { } first ? [first[0] with { Time = 0f }] : null;
     }
 
