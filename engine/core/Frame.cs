@@ -105,6 +105,7 @@ public static class Frame
         movers.Add(component);
         lateUpdates.Add(component);
         listeners.Add(component);
+        Layouts.Watch(component);
         Display.Enter(component);
     }
 
@@ -115,6 +116,7 @@ public static class Frame
         movers.Remove(component);
         lateUpdates.Remove(component);
         listeners.Remove(component);
+        Layouts.Forget(component);
         Display.Leave(component);
     }
 
