@@ -3,7 +3,7 @@ namespace Tomoshibi.Engine;
 /// <summary>The one source of chance, so that a test can set it.</summary>
 public static class Dice
 {
-    static Random random = new();
+    static Random random = new(System.Security.Cryptography.RandomNumberGenerator.GetInt32(int.MaxValue));
 
     public static void Seed(int seed) => random = new Random(seed);
 

@@ -53,7 +53,12 @@ public static class Frame
     }
 
     /// <summary>Tells every component that the window lost or won the player's attention.</summary>
-    public static void Pause(bool paused) => Tell(nameof(Component.OnPause), component => component.OnPause(paused));
+    public static void Pause(bool paused)
+    {
+        Tell(nameof(Component.OnPause), component => component.OnPause(paused));
+        if (paused)
+            Preferences.Save();
+    }
 
     public static void Quit() => Tell(nameof(Component.OnQuit), static component => component.OnQuit());
 
@@ -62,6 +67,7 @@ public static class Frame
     {
         Scenes.Clear();
         Routines.Clear();
+        Tweens.Clear();
         MainThread.Clear();
         Graveyard.Clear();
         fixedRest = 0f;
@@ -99,6 +105,8 @@ public static class Frame
         movers.Add(component);
         lateUpdates.Add(component);
         listeners.Add(component);
+        Layouts.Watch(component);
+        Display.Enter(component);
     }
 
     internal static void Leave(Component component)
@@ -108,6 +116,8 @@ public static class Frame
         movers.Remove(component);
         lateUpdates.Remove(component);
         listeners.Remove(component);
+        Layouts.Forget(component);
+        Display.Leave(component);
     }
 
     static void RunFixedSteps()

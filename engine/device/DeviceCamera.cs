@@ -1,14 +1,83 @@
-using System.Numerics;
+using SDL;
+using static SDL.SDL3;
 
 namespace Tomoshibi.Engine;
 
 /// <summary>A camera of the machine. Without one, the list is empty and nothing starts.</summary>
-public sealed class DeviceCamera
+public sealed unsafe class DeviceCamera
 {
-    public static IReadOnlyList<string> Names => [];
-    public Texture? Picture { get; private set; }
+    SDL_Camera* camera;
+    Texture? picture;
+
+    public static IReadOnlyList<string> Names
+    {
+        get
+        {
+            List<string> names = [];
+            using var cameras = List();
+            for (var i = 0; cameras != null && i < cameras.Count; i++)
+                names.Add(SDL_GetCameraName(cameras[i]) ?? "");
+            return names;
+        }
+    }
+
+    /// <summary>What the camera sees now; null until its first picture, which also needs the player's leave.</summary>
+    public Texture? Picture
+    {
+        get
+        {
+            Take();
+            return picture;
+        }
+    }
+
+    /// <summary>The player sees himself as in a mirror.</summary>
     public bool IsMirrored { get; private set; }
-    public int Angle { get; private set; }
-    public bool Start(string name) => false;
-    public void Stop() { }
+    /// <summary>Degrees by which the picture must be turned to stand upright; a desktop's camera is fixed.</summary>
+    public int Angle => 0;
+
+    public bool Start(string name)
+    {
+        Stop();
+        using var cameras = List();
+        for (var i = 0; cameras != null && i < cameras.Count; i++)
+        {
+            if (SDL_GetCameraName(cameras[i]) != name)
+                continue;
+            camera = SDL_OpenCamera(cameras[i], null);
+            IsMirrored = SDL_GetCameraPosition(cameras[i]) != SDL_CameraPosition.SDL_CAMERA_POSITION_BACK_FACING;
+            break;
+        }
+        return camera != null;
+    }
+
+    public void Stop()
+    {
+        if (camera != null)
+            SDL_CloseCamera(camera);
+        camera = null;
+        picture = null;
+    }
+
+    static SDLArray<SDL_CameraID>? List() =>
+        Window.IsOpen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_CAMERA) ? SDL_GetCameras() : null;
+
+    void Take()
+    {
+        if (camera == null)
+            return;
+        ulong time;
+        var frame = SDL_AcquireCameraFrame(camera, &time);
+        if (frame == null)
+            return;
+        var rgba = SDL_ConvertSurface(frame, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888);
+        SDL_ReleaseCameraFrame(camera, frame);
+        if (rgba == null)
+            return;
+        var pixels = new byte[rgba->w * rgba->h * 4];
+        for (var row = 0; row < rgba->h; row++)
+            new ReadOnlySpan<byte>((byte*)rgba->pixels + row * rgba->pitch, rgba->w * 4).CopyTo(pixels.AsSpan(row * rgba->w * 4));
+        picture = Texture.FromPixels(rgba->w, rgba->h, pixels);
+        SDL_DestroySurface(rgba);
+    }
 }

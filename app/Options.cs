@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace Tomoshibi.App;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record Options
+{
+    public const string Help = """
+        play [--scene NAME] [--profile N] [--server ADDRESS] [--size WxH] [--offscreen]
+          --scene NAME      begins in that scene, after a log-in without its screens
+          --profile N       plays with the data of another player of this machine
+          --server ADDRESS  uses that server instead of the one that comes with the game
+          --size WxH        opens the window in that size
+          --offscreen       draws where nobody looks
+        """;
+
+    public string? Scene { get; init; }
+    public int Profile { get; init; } = 1;
+    public string? Server { get; init; }
+    public int Width { get; init; } = 1334;
+    public int Height { get; init; } = 750;
+    public bool Offscreen { get; init; }
+    /// <summary>Steered through standard input and output instead of running by itself.</summary>
+    public bool Steered { get; init; }
+    public string? DataFolder { get; init; }
+
+    /// <summary>Null when an option is unknown or lacks its value.</summary>
+    public static Options? Parse(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            string? Value() => i + 1 < arguments.Length ? arguments[++i] : null;
+            switch (arguments[i])
+            {
+                case "--offscreen": options = options with { Offscreen = true }; break;
+                case "--steered": options = options with { Steered = true }; break;
+                case "--scene" when Value() is { } scene: options = options with { Scene = scene }; break;
+                case "--server" when Value() is { } server: options = options with { Server = server }; break;
+                case "--data" when Value() is { } folder: options = options with { DataFolder = folder }; break;
+                case "--profile" when int.TryParse(Value(), NumberStyles.None, CultureInfo.InvariantCulture, out var profile) && profile > 0:
+                    options = options with { Profile = profile };
+                    break;
+                case "--size" when Value()?.Split('x') is [var wide, var high]
+                    && int.TryParse(wide, NumberStyles.None, CultureInfo.InvariantCulture, out var width)
+                    && int.TryParse(high, NumberStyles.None, CultureInfo.InvariantCulture, out var height)
+                    && width > 0 && height > 0:
+                    options = options with { Width = width, Height = height };
+                    break;
+                default: return null;
+            }
+        }
+        return options;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Globalization;
+using Tomoshibi.App.Control;
+using Tomoshibi.Engine;
+using Tomoshibi.Gallery;
+
+namespace Tomoshibi.App;
+
+/// <summary>Opens the window and runs frames until the player closes it.</summary>
+sealed class Runner(Options options)
+{
+    const string Title = "灯火 Tomoshibi";
+
+    public int Run()
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Files.DataFolder = options.DataFolder ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", $"player{options.Profile}");
+        Directory.CreateDirectory(Files.DataFolder);
+        Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
+        Preferences.Open();
+
+        Begin();
+        if (options.Steered)
+            new ControlPipe(Console.OpenStandardInput(), Console.OpenStandardOutput(), OpenWindow).Run();
+        else
+            Play();
+
+        Frame.Quit();
+        Preferences.Save();
+        Frame.Reset();
+        SoundEngine.Close();
+        Window.Close();
+        return 0;
+    }
+
+    void Begin()
+    {
+        GalleryScenes.Define();
+        if (options.Scene is { } scene)
+            Scenes.Load(scene);
+    }
+
+    void OpenWindow() => Window.Open(Title, options.Width, options.Height, options.Offscreen || options.Steered);
+
+    void Play()
+    {
+        OpenWindow();
+        SoundEngine.Open();
+        var watch = Stopwatch.StartNew();
+        var last = 0.0;
+        while (!Window.IsClosing)
+        {
+            var now = watch.Elapsed.TotalSeconds;
+            var elapsed = now - last;
+            last = now;
+            Frame.Run((float)elapsed);
+            AwaitNextFrame(watch, now);
+        }
+    }
+
+    static void AwaitNextFrame(Stopwatch watch, double began)
+    {
+        if (Clock.TargetRate <= 0)
+            return;
+        var due = began + 1.0 / Clock.TargetRate;
+        while (due - watch.Elapsed.TotalSeconds is > 0 and var rest)
+            Thread.Sleep(rest > 0.002 ? (int)(rest * 1000) - 1 : 0);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using System.Text.Json;
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.App.Control;
+
+/// <summary>
+/// Lets another program steer the game: one JSON array a line, the command's name first; one JSON object a line back,
+/// with "ok" or "error". Frames pass only when asked for, each a thirtieth of a second long.
+/// </summary>
+sealed class ControlPipe(Stream input, Stream output, Action openWindow)
+{
+    const float FrameLength = 1f / 30f;
+    static readonly TimeSpan jobLimit = TimeSpan.FromSeconds(20);
+
+    readonly List<string> failures = [];
+    readonly SetTime time = new();
+
+    public void Run()
+    {
+        Clock.Use(time);
+        Device.ReachesOut = false;
+        Frame.Failed += (where, exception) => failures.Add($"{where}: {exception.GetType().Name}: {exception.Message}");
+        using var reader = new StreamReader(input, new UTF8Encoding(false));
+        using var writer = new StreamWriter(output, new UTF8Encoding(false)) { AutoFlush = true };
+        while (reader.ReadLine() is { } line && line.Length > 0)
+            writer.WriteLine(JsonSerializer.Serialize(Answer(line)));
+    }
+
+    Dictionary<string, object?> Answer(string line)
+    {
+        try
+        {
+            var words = JsonSerializer.Deserialize<JsonElement[]>(line)!;
+            return new() { ["ok"] = Carry(words[0].GetString()!, words[1..]), ["failures"] = TakeFailures() };
+        }
+        catch (Exception exception)
+        {
+            return new() { ["error"] = exception.Message, ["failures"] = TakeFailures() };
+        }
+    }
+
+    string[] TakeFailures()
+    {
+        var taken = failures.ToArray();
+        failures.Clear();
+        return taken;
+    }
+
+    object? Carry(string command, JsonElement[] arguments)
+    {
+        string Text(int index) => arguments[index].GetString()!;
+        float Number(int index) => arguments[index].GetSingle();
+        switch (command)
+        {
+            case "step":
+                for (var i = arguments[0].GetInt32(); i > 0; i--)
+                    Step();
+                return null;
+            case "load": Scenes.Load(Text(0)); return null;
+            case "scene": return Scenes.Active.Name;
+            case "scenes": return Scenes.Loaded.Select(scene => scene.Name).ToArray();
+            case "find": return Finder.Describe(Finder.Find(Text(0)));
+            case "texts": return Finder.Texts(arguments.Length > 0 ? Text(0) : null);
+            case "press": return Finger(Finder.Touchable(Text(0)), TouchPhase.Began);
+            case "release": return Finger(lastPoint, TouchPhase.Ended);
+            case "touch": return Finger(new Vector2(Number(1), Number(2)), Enum.Parse<TouchPhase>(Text(0)), arguments.Length > 3 ? arguments[3].GetInt32() : 0);
+            case "key":
+                var key = Enum.Parse<Key>(Text(0));
+                Input.FeedKey(key, true);
+                Step();
+                Input.FeedKey(key, false);
+                return null;
+            case "type": Input.FeedText(Text(0)); return null;
+            case "dice": Dice.Seed(arguments[0].GetInt32()); return null;
+            case "pause": Frame.Pause(arguments[0].GetBoolean()); return null;
+            case "time": time.Set(DateTimeOffset.Parse(Text(0), CultureInfo.InvariantCulture)); return null;
+            case "picture":
+                if (!Window.IsOpen)
+                    openWindow();
+                Display.Draw();
+                File.WriteAllBytes(Text(0), Display.Capture());
+                return null;
+            default: throw new ArgumentException($"no command {command}");
+        }
+    }
+
+    Vector2 lastPoint;
+
+    object? Finger(Vector2 point, TouchPhase phase, int id = 0)
+    {
+        lastPoint = point;
+        Input.FeedTouch(id, point, phase);
+        Step();
+        return null;
+    }
+
+    void Step()
+    {
+        AwaitJobs();
+        time.Skip(TimeSpan.FromSeconds(FrameLength));
+        Clock.Skip(FrameLength);
+        Frame.Run(FrameLength, draw: false);
+    }
+
+    static void AwaitJobs()
+    {
+        var end = Environment.TickCount64 + (long)jobLimit.TotalMilliseconds;
+        while (Jobs.Open > 0)
+        {
+            if (Environment.TickCount64 > end)
+                throw new TimeoutException($"{Jobs.Open} jobs have not answered");
+            Thread.Sleep(1);
+        }
+    }
+}

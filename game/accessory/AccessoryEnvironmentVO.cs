@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class AccessoryEnvironmentVO
+{
+    public void SetDefault(int mode, bool isEquip) { }
+}

@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class Adx2Manager : Component
+{
+    public void StopLoad() { }
+}

@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class ServerResourceManager : Component
+{
+    public void OnChangeSQ() { }
+}

@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class SoundManagerCtrl : Component
+{
+    public void UnloadAtLoadError() { }
+}

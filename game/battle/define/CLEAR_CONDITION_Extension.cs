@@ -1,0 +1,11 @@
+using static Tomoshibi.BattleDefine.CLEAR_CONDITION;
+
+namespace Tomoshibi.BattleDefine;
+
+/// <summary>Whose death can clear a stage.</summary>
+public static partial class CLEAR_CONDITION_Extension
+{
+    public static bool IsEnemyDead(this CLEAR_CONDITION condition) => condition is ALL_KILL or BOSS_KILL or ALL_BOSS_KILL or PVP_MAP_BRANCH;
+
+    public static bool IsGimmickDead(this CLEAR_CONDITION condition) => condition is GIMMICK_KILL or PVP_MAP_BRANCH;
+}

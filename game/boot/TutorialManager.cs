@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class TutorialManager : Component
+{
+    public void ResetTutorialTapIconParent() { }
+}

@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum EmoteQualityState { High, Low, SuperLow }

@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class CoopPartyVO
+{
+    public CoopPlayerVO? player;
+}

@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class PhotonNetworkCtrl : Component
+{
+    public void Disconnect(Action? successCallback) { }
+}

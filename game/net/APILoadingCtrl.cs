@@ -1,0 +1,7 @@
+namespace Tomoshibi;
+
+public partial class APILoadingCtrl : Component
+{
+    public void CloseRq() { }
+    public bool IsProcessing() => false;
+}

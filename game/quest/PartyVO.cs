@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class PartyVO
+{
+    public CharaVO? leader_chara;
+}

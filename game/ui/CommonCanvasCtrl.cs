@@ -1,0 +1,7 @@
+namespace Tomoshibi;
+
+public partial class CommonCanvasCtrl : Component
+{
+    public void SetActiveTouchMask(bool isActive) { }
+    public void SetFade2DOut() { }
+}

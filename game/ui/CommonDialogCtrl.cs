@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class CommonDialogCtrl : Component
+{
+    public void CloseRq() { }
+}

@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class HeaderCtrl : Component
+{
+    public void ResetParent() { }
+}

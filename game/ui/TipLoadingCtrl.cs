@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class TipLoadingCtrl : Component
+{
+    public void CloseRq() { }
+}

@@ -1,0 +1,16 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>What an enemy, or a rank of enemies, withstands.</summary>
+public sealed class enemy_resist_mast_VO
+{
+    public string enemy_id = "";
+    public int common_attack_resist;
+    public int skill_attack_resist;
+    public int spe_skill_attack_resist;
+    public int throw_resist;
+    public int bow_attack_resist;
+    public int throw_bullet_resist;
+    public int high_attack_resist;
+    public string ex_resist = "";
+    public int critical_resist;
+}

@@ -1,0 +1,11 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>How many coins somebody carries in a race.</summary>
+public sealed class osd_coop_coin_mast_VO
+{
+    public int chara_type_group; // 0: any
+    public string chara_id = "";
+    public string chapter_id = "";
+    public int limit_coin;
+    public float lost_rate;
+}

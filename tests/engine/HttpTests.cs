@@ -1,0 +1,145 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>Requests against a server that says exactly the bytes of each case.</summary>
+public sealed class HttpTests : Stage
+{
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nhi", 200, "hi", null)]
+    [InlineData("HTTP/1.1 502 Bad Gateway\r\nContent-Length: 0\r\n\r\n", 502, "", "502 Bad Gateway")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 20\r\n\r\nhi", 200, "", "*")]
+    [InlineData("", 0, "", "*")]
+    public void An_answer_is_a_body_or_an_error_text(string says, int status, string body, string? error)
+    {
+        var answers = new List<HttpAnswer>();
+        using var server = new Mouth(says);
+        Http.PostForm(server.Address, [new("name", "灯 火&")], 5f, answers.Add);
+        Until(() => answers.Count > 0);
+
+        Assert.EndsWith("name=%E7%81%AF+%E7%81%AB%26", server.Heard);
+        Assert.Equal((status, body), (answers[0].Status, Encoding.UTF8.GetString(answers[0].Body)));
+        if (error == "*")
+            Assert.NotEmpty(answers[0].Error!);
+        else
+            Assert.Equal(error, answers[0].Error);
+    }
+
+    [Fact]
+    public void Silence_ends_with_the_time_limit_and_an_aborted_request_never_answers()
+    {
+        var answers = new List<HttpAnswer>();
+        using var server = new Mouth(null);
+        Http.Get(server.Address, 0.2f, _ => Assert.Fail("aborted")).Abort();
+        Http.Get(server.Address, 0.2f, answers.Add);
+        Until(() => answers.Count > 0);
+        Assert.Contains("timed out", answers.Single().Error);
+    }
+
+    [Fact]
+    public void An_impossible_address_is_answered_too()
+    {
+        var answers = new List<HttpAnswer>();
+        Http.Get("not an address", 1f, answers.Add);
+        Until(() => answers.Count > 0);
+        Assert.NotNull(answers.Single().Error);
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9000000\r\n\r\n", 9000000, true, "length 9000000,chunks 9000000,end 200 whole")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9000\r\n\r\n", 5000, true, "length 9000,end 200 error")]
+    [InlineData("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n", 5000, true, "length -1,chunks 5000,end 200 whole")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 5000\r\n\r\n", 5000, false, "length 5000,end 200 error")]
+    [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 5\r\n\r\n", 5, true, "end 404 whole")]
+    public void A_download_arrives_in_order(string head, int length, bool takes, string expected)
+    {
+        using var server = new Mouth(head + new string('x', length));
+        var receiver = new Receiver(takes);
+        Http.Download(server.Address, receiver);
+        Until(() => receiver.Ended);
+        Step(3);
+        Assert.Equal(expected, receiver.ToString());
+        Assert.True(receiver.Largest <= 4 * 1024 * 1024);
+    }
+
+    static void Until(Func<bool> reached)
+    {
+        for (var end = Environment.TickCount64 + 10_000; !reached(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 < end, "no answer");
+            Step();
+        }
+    }
+
+    sealed class Receiver(bool takes) : IDownloadReceiver
+    {
+        readonly List<string> heard = [];
+        long sum;
+        public bool Ended;
+        public int Largest;
+
+        public bool OnLength(long length)
+        {
+            heard.Add($"length {length}");
+            return takes;
+        }
+
+        public bool OnChunk(ReadOnlySpan<byte> chunk)
+        {
+            Largest = Math.Max(Largest, chunk.Length);
+            sum += chunk.Length;
+            return true;
+        }
+
+        public void OnEnd(int status, string? error)
+        {
+            if (sum > 0)
+                heard.Add($"chunks {sum}");
+            heard.Add($"end {status} {(error is null ? "whole" : "error")}");
+            Ended = true;
+        }
+
+        public override string ToString() => string.Join(",", heard);
+    }
+
+    /// <summary>Says the same bytes to everyone and hangs up; without any it stays silent.</summary>
+    sealed class Mouth : IDisposable
+    {
+        readonly TcpListener listener = new(IPAddress.Loopback, 0);
+        readonly CancellationTokenSource stop = new();
+
+        public Mouth(string? says)
+        {
+            listener.Start();
+            _ = Task.Run(async () =>
+            {
+                while (true)
+                    _ = Speak(await listener.AcceptTcpClientAsync(stop.Token), says);
+            });
+        }
+
+        public string Address => $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+        public string Heard { get; private set; } = "";
+
+        async Task Speak(TcpClient client, string? says)
+        {
+            using var _ = client;
+            var buffer = new byte[4096];
+            var stream = client.GetStream();
+            do
+                Heard += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer, stop.Token));
+            while (stream.DataAvailable || (Heard.StartsWith("POST", StringComparison.Ordinal) && !Heard.Contains("name=")));
+            if (says is null)
+                await Task.Delay(Timeout.Infinite, stop.Token);
+            await stream.WriteAsync(Encoding.UTF8.GetBytes(says!), stop.Token);
+        }
+
+        public void Dispose()
+        {
+            stop.Cancel();
+            listener.Dispose();
+        }
+    }
+}

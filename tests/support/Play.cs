@@ -1,0 +1,215 @@
+using System.Diagnostics;
+using System.Text;
+using System.Text.Json;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>
+/// A player for tests: starts the built game as its own process with its own data folder and steers it.
+/// Names are object names, ends of paths ("Dialog/Retry") or shown texts. Every call fails with what the player would see.
+/// </summary>
+public sealed class Play : IDisposable
+{
+    const int FramesPerSecond = 30;
+
+    readonly Process process;
+    readonly StringBuilder log = new();
+    readonly bool ownsFolder;
+    readonly List<string> expected = [];
+    bool failed;
+
+    Play(string? scene, string? dataFolder, params string[] more)
+    {
+        ownsFolder = dataFolder is null;
+        DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("tomoshibi-").FullName;
+        var program = Path.Combine(AppContext.BaseDirectory, "Tomoshibi.dll");
+        var start = new ProcessStartInfo("dotnet")
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            StandardInputEncoding = new UTF8Encoding(false), StandardOutputEncoding = Encoding.UTF8, StandardErrorEncoding = Encoding.UTF8,
+        };
+        foreach (var argument in (string[])["exec", program, "--steered", "--data", DataFolder, .. scene is null ? (string[])[] : ["--scene", scene], .. more])
+            start.ArgumentList.Add(argument);
+        process = Process.Start(start)!;
+        process.ErrorDataReceived += (_, line) => { lock (log) log.AppendLine(line.Data); };
+        process.BeginErrorReadLine();
+    }
+
+    public string DataFolder { get; }
+
+    /// <summary>The program from its first picture, or from a scene that needs nothing before it.</summary>
+    public static Play Start(string? scene = null, string? dataFolder = null, params string[] more) => new(scene, dataFolder, more);
+
+    public string Scene => Ask("scene").GetString()!;
+
+    /// <summary>All texts that are shown, or those below one object.</summary>
+    public string[] Texts(string? below = null) => (below is null ? Ask("texts") : Ask("texts", below)).Deserialize<string[]>()!;
+
+    public bool IsShown(string name) => Ask("find", name).ValueKind == JsonValueKind.Object;
+
+    public Play Step(int frames = 1)
+    {
+        Ask("step", frames);
+        return this;
+    }
+
+    /// <summary>Lets time pass until the object or text is shown.</summary>
+    public Play Until(string name, float seconds = 20f) => Until(() => IsShown(name), $"{name} shown", seconds);
+
+    public Play UntilGone(string name, float seconds = 20f) => Until(() => !IsShown(name), $"{name} gone", seconds);
+
+    public Play UntilScene(string name, float seconds = 30f) => Until(() => Scene == name, $"scene {name}", seconds);
+
+    public Play Until(Func<bool> reached, string what, float seconds = 20f)
+    {
+        for (var frames = (int)(seconds * FramesPerSecond); !reached(); frames--)
+        {
+            if (frames <= 0)
+                throw Fail($"after {seconds} s not: {what}");
+            Step();
+        }
+        return this;
+    }
+
+    /// <summary>The text stands somewhere on the screen, alone or within another.</summary>
+    public Play Shows(string text)
+    {
+        if (!Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal)))
+            throw Fail($"not shown: {text}");
+        return this;
+    }
+
+    public Play Tap(string name)
+    {
+        Ask("press", name);
+        Ask("release");
+        return Step();
+    }
+
+    public Play Press(string name, float seconds = 0f)
+    {
+        Ask("press", name);
+        return Step((int)(seconds * FramesPerSecond));
+    }
+
+    public Play Release()
+    {
+        Ask("release");
+        return this;
+    }
+
+    /// <summary>A finger goes down on the object and is drawn away by that many window pixels, in that many frames.</summary>
+    public Play Drag(string name, float right, float up, int frames = 10)
+    {
+        var place = Ask("find", name);
+        var (x, y) = (place.GetProperty("x").GetSingle() + place.GetProperty("width").GetSingle() / 2, place.GetProperty("y").GetSingle() + place.GetProperty("height").GetSingle() / 2);
+        Ask("press", name);
+        for (var i = 1; i <= frames; i++)
+            Ask("touch", "Moved", x + right * i / frames, y + up * i / frames);
+        Ask("touch", "Ended", x + right, y + up);
+        return this;
+    }
+
+    public Play Key(Key key)
+    {
+        Ask("key", key.ToString());
+        return Step();
+    }
+
+    public Play Back() => Key(Engine.Key.Escape);
+
+    public Play Type(string text)
+    {
+        Ask("type", text);
+        return Step();
+    }
+
+    public Play SeedDice(int seed)
+    {
+        Ask("dice", seed);
+        return this;
+    }
+
+    /// <summary>Sets the device's clock alone.</summary>
+    public Play SetDeviceTime(DateTimeOffset time)
+    {
+        Ask("time", time.ToString("O"));
+        return this;
+    }
+
+    /// <summary>Draws what the player sees now; the file's path.</summary>
+    public string Picture(string name)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName;
+        var path = Path.Combine(folder, name + ".png");
+        Ask("picture", path);
+        return path;
+    }
+
+    /// <summary>Failures in the game's log that hold this text are part of the test.</summary>
+    public Play Expect(string failure)
+    {
+        expected.Add(failure);
+        return this;
+    }
+
+    /// <summary>Ends the program at once, as a crash or an empty battery would.</summary>
+    public void Kill()
+    {
+        process.Kill(entireProcessTree: true);
+        process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        if (!process.HasExited)
+        {
+            process.StandardInput.Close();
+            if (!process.WaitForExit(10_000))
+                Kill();
+        }
+        process.Dispose();
+        if (ownsFolder && !failed)
+            Directory.Delete(DataFolder, recursive: true);
+    }
+
+    JsonElement Ask(string command, params object[] arguments)
+    {
+        process.StandardInput.WriteLine(JsonSerializer.Serialize((object[])[command, .. arguments]));
+        process.StandardInput.Flush();
+        if (process.StandardOutput.ReadLine() is not { } line)
+            throw Fail("the game has ended", picture: false);
+
+        using var document = JsonDocument.Parse(line);
+        var answer = document.RootElement.Clone();
+        var surprises = answer.GetProperty("failures").EnumerateArray().Select(item => item.GetString()!).Where(item => !expected.Any(item.Contains)).ToArray();
+        if (surprises.Length > 0 && !failed)
+            throw Fail(string.Join("\n", surprises));
+        if (answer.TryGetProperty("error", out var error) && !failed)
+            throw Fail(error.GetString()!);
+        return answer.TryGetProperty("ok", out var result) ? result : default;
+    }
+
+    InvalidOperationException Fail(string what, bool picture = true)
+    {
+        if (failed)
+            return new(what);
+        failed = true;
+        var message = new StringBuilder(what);
+        if (picture)
+        {
+            try
+            {
+                message.Append($"\nscene {Scene}, texts: {string.Join(" | ", Texts())}\npicture: {Picture($"failed-{process.Id}")}");
+            }
+            catch (Exception exception)
+            {
+                message.Append($"\nno picture: {exception.Message}");
+            }
+        }
+        message.Append($"\ndata: {DataFolder}\n");
+        lock (log)
+            message.Append(log.Length > 4000 ? log.ToString(log.Length - 4000, 4000) : log.ToString());
+        return new(message.ToString());
+    }
+}
