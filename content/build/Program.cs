@@ -11,6 +11,8 @@ switch (args)
         return Pack.Run(sources, output is [var folder] ? Path.GetFullPath(folder) : packed);
     case ["check"]:
         return Check.Run(sources, packed);
+    case ["people", .. var people]:
+        return PeopleMaker.Run(people);
     default:
         Console.Error.WriteLine("""
             pack [FOLDER]   makes what has changed and fills the program's content folder
