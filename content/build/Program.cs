@@ -10,7 +10,10 @@ switch (args)
     case ["pack", .. var output]:
         return Pack.Run(sources, output is [var folder] ? Path.GetFullPath(folder) : packed);
     case ["check"]:
-        return Check.Run(sources, packed);
+        return Check.Run(sources, packed, "error") ? 0 : 1;
+    case ["check", "--warn"]:
+        Check.Run(sources, packed, "warning");
+        return 0;
     case ["people", .. var people]:
         return PeopleMaker.Run(people);
     default:

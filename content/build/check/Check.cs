@@ -5,7 +5,8 @@ namespace Tomoshibi.Content;
 /// <summary>Compares the screens with the compiled classes and the packed assets.</summary>
 public static class Check
 {
-    public static int Run(Sources sources, string packed)
+    /// <summary>Names every fault as an error or a warning; true when there is none.</summary>
+    public static bool Run(Sources sources, string packed, string rank)
     {
         var screens = new ScreenFolder(Path.Combine(sources.Folder, "screens"));
         var assets = new FolderAssets(packed, screens);
@@ -13,7 +14,7 @@ public static class Check
         foreach (var file in screens.Files)
             faults.AddRange(Templates.Check(file, assets));
         foreach (var fault in faults.Distinct())
-            Console.Error.WriteLine($"{fault.File}({fault.Line}): error : {fault.Text}");
-        return faults.Count == 0 ? 0 : 1;
+            Console.Error.WriteLine($"{fault.File}({fault.Line}): {rank} : {fault.Text}");
+        return faults.Count == 0;
     }
 }

@@ -5,7 +5,7 @@ namespace Tomoshibi.Content;
 /// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
 public static class Pack
 {
-    static readonly IMaker[] makers = [new PictureMaker(), new PlainMaker()];
+    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new PlainMaker()];
 
     public static int Run(Sources sources, string output)
     {
@@ -28,12 +28,15 @@ public static class Pack
         if (failed > 0)
             return 1;
 
-        ProgramFolder.Write(output, sources, Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Piece.Audience == Audience.Program).SelectMany(i => results[i]));
+        ProgramFolder.Write(output, sources, For(Audience.Program));
+        ServerTables.Write(output, For(Audience.Server));
         if (store.MadeCount > 0)
             Console.WriteLine($"content: {store.MadeCount} made anew");
         foreach (var (kind, count) in pieces.SelectMany(piece => piece.Piece.Missing ?? new Dictionary<string, int>()).GroupBy(pair => pair.Key, pair => pair.Value).Select(group => (group.Key, group.Sum())))
             Console.WriteLine($"content: {count} {kind} are stand-ins");
         return 0;
+
+        IEnumerable<Kept> For(Audience audience) => Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Piece.Audience == audience).SelectMany(i => results[i]);
     }
 
     static IEnumerable<(Piece Piece, string Key)> Plan(IMaker maker, Sources sources)

@@ -6,7 +6,7 @@ namespace Tomoshibi.Content;
 sealed class PlainMaker : IMaker
 {
     /// <summary>Folders below content/.</summary>
-    static readonly string[] folders = ["stories", "models", "machines", "effects", "stages"];
+    static readonly string[] folders = ["stories", "models"];
 
     public string Code => "pack";
 

@@ -4,12 +4,13 @@ using Tomoshibi.Engine;
 namespace Tomoshibi.Content;
 
 /// <summary>
-/// Writes what ships with the program: the asset list, files named by their contents, and the screens. A file that exists is right,
+/// Writes what ships with the program: the asset list, files named by their contents, and the small files that are read as they are. A file that exists is right,
 /// so only new ones are written; old ones stay a while for a game that still runs.
 /// </summary>
 static class ProgramFolder
 {
     const string FilesName = "files";
+    static readonly string[] mirrored = [FolderAssets.ScreensName, "machines", "effects"];
     static readonly TimeSpan GraceTime = TimeSpan.FromDays(1);
 
     public static void Write(string output, Sources sources, IEnumerable<Kept> assets)
@@ -30,12 +31,13 @@ static class ProgramFolder
                 Copy(file, Path.Combine(files, name));
             entries.Add(entry with { Place = $"{FilesName}/{name}" });
         }
-        CopyScreens(sources, Path.Combine(output, FolderAssets.ScreensName));
+        foreach (var folder in mirrored)
+            Mirror(sources, folder, Path.Combine(output, folder));
         entries.Sort(static (left, right) => string.CompareOrdinal(left.ToString(), right.ToString()));
         Replace(Path.Combine(output, FolderAssets.ListName), AssetEntry.WriteAll(entries));
 
         foreach (var old in new DirectoryInfo(files).EnumerateFiles())
-            if (!names.Contains(old.Name) && DateTime.UtcNow - old.LastWriteTimeUtc > GraceTime)
+            if (!names.Contains(old.Name) && Clock.UtcNow - old.LastWriteTimeUtc > GraceTime)
                 old.Delete();
     }
 
@@ -43,12 +45,12 @@ static class ProgramFolder
     static string NameOf(string file) =>
         Convert.ToHexStringLower(SHA256.HashData(global::System.Text.Encoding.UTF8.GetBytes(Path.GetFileName(Path.GetDirectoryName(file)) + "/" + Path.GetFileName(file))))[..32];
 
-    static void CopyScreens(Sources sources, string target)
+    static void Mirror(Sources sources, string folder, string target)
     {
         var wanted = new HashSet<string>();
-        foreach (var file in sources.Files("screens", "*.xml"))
+        foreach (var file in sources.Files(folder, "*.xml"))
         {
-            var copy = Path.Combine(target, Path.GetRelativePath(Path.Combine(sources.Folder, "screens"), file));
+            var copy = Path.Combine(target, Path.GetRelativePath(Path.Combine(sources.Folder, folder), file));
             wanted.Add(copy);
             if (File.Exists(copy) && File.GetLastWriteTimeUtc(copy) == File.GetLastWriteTimeUtc(file))
                 continue;
@@ -61,10 +63,12 @@ static class ProgramFolder
                     File.Delete(old);
     }
 
-    static void Copy(string from, string to)
+    /// <summary>The copy appears whole and with the date of its source.</summary>
+    public static void Copy(string from, string to)
     {
         var unfinished = $"{to}.{Guid.NewGuid():N}";
         File.Copy(from, unfinished);
+        File.SetLastWriteTimeUtc(unfinished, File.GetLastWriteTimeUtc(from));
         File.Move(unfinished, to, overwrite: true);
     }
 

@@ -38,7 +38,7 @@ sealed class Picture : IDisposable
         }
         catch (XmlException exception)
         {
-            throw new ContentException(file, exception.LineNumber, exception.Message);
+            throw ContentException.At(file, exception.LineNumber, exception.Message);
         }
 
         float[] Numbers(string name, int count, float usual)
@@ -47,7 +47,7 @@ sealed class Picture : IDisposable
                 return [.. Enumerable.Repeat(usual, count)];
             var parts = attribute.Value.Split(',');
             if (parts.Length != 1 && parts.Length != count || parts.Any(part => !float.TryParse(part, CultureInfo.InvariantCulture, out _)))
-                throw new ContentException(file, ((IXmlLineInfo)root).LineNumber, $"{name}=\"{attribute.Value}\" is not {count} numbers");
+                throw ContentException.At(file, ((IXmlLineInfo)root).LineNumber, $"{name}=\"{attribute.Value}\" is not {count} numbers");
             return [.. Enumerable.Range(0, count).Select(i => float.Parse(parts[parts.Length == 1 ? 0 : i], CultureInfo.InvariantCulture))];
         }
 
@@ -56,7 +56,7 @@ sealed class Picture : IDisposable
         root.AddFirst(palette.Elements().Where(element => element.Name.LocalName == "defs"));
         using var svg = new SKSvg();
         if (svg.FromSvg(root.ToString(SaveOptions.DisableFormatting)) is not { } drawing || drawing.CullRect.IsEmpty)
-            throw new ContentException(file, 1, "nothing is drawn");
+            throw ContentException.At(file, 1, "nothing is drawn");
 
         var size = new SKSizeI((int)MathF.Ceiling(drawing.CullRect.Width * scale - 0.01f), (int)MathF.Ceiling(drawing.CullRect.Height * scale - 0.01f));
         var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
