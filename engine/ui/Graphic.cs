@@ -25,6 +25,9 @@ public abstract class Graphic : Component
         }
     }
 
+    /// <summary>What a control multiplies onto its picture to show its state; the colour itself belongs to the game.</summary>
+    internal Color Tint { get; set; } = Color.White;
+
     public Material? Material { get; set; }
     /// <summary>Touches end here instead of reaching what lies below.</summary>
     public bool TakesTouches { get; set; } = true;
@@ -40,7 +43,7 @@ public abstract class Graphic : Component
     public virtual Vector2 PreferredSize => Vector2.Zero;
 
     /// <summary>Hands the mesh over; an element that keeps its picture in another form replaces it.</summary>
-    protected internal virtual void Draw(Batch batch) => batch.Draw(mesh.Corners, mesh.Indices, Node.ToWorld, Texture, Material, Color.White);
+    protected internal virtual void Draw(Batch batch) => batch.Draw(mesh.Corners, mesh.Indices, Node.ToWorld, Texture, Material, Tint);
 
     /// <summary>What the mesh covers, in the object's own units.</summary>
     internal Rect Bounds { get; private set; }

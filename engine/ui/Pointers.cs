@@ -22,7 +22,7 @@ public static class Pointers
         get => selected != null ? selected : null;
         set
         {
-            if (selected == value)
+            if (ReferenceEquals(selected, value))
                 return;
             var before = selected;
             selected = value;
