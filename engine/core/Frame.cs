@@ -67,6 +67,7 @@ public static class Frame
     {
         Scenes.Clear();
         Routines.Clear();
+        Tweens.Clear();
         MainThread.Clear();
         Graveyard.Clear();
         fixedRest = 0f;
