@@ -267,15 +267,6 @@ public class Text : Graphic
         return fits;
     }
 
-    /// <summary>Enlarged objects get larger characters; a short swell while a panel opens does not count.</summary>
-    float PixelsPerUnit()
-    {
-        var own = MathF.Abs(Node.WorldScale.Y);
-        if (GetInParents<Canvas>() is { } canvas && canvas.Node.WorldScale.Y is not 0f and var whole)
-            own /= MathF.Abs(whole);
-        return Window.Size.Y / Window.CanvasHeight * (own is > 1.3f and < 100f ? MathF.Ceiling(own * 2f) / 2f : 1f);
-    }
-
     protected internal override void Draw(Batch batch)
     {
         var toWorld = Node.ToWorld;
@@ -288,8 +279,7 @@ public class Text : Graphic
         {
             toWorld.Translation += toWholePixel ??= FindWholePixel(toWorld);
         }
-        var mesh = Mesh();
-        batch.Draw(mesh.Corners, mesh.Indices, toWorld, Texture, Material, Tint);
+        Draw(batch, toWorld);
     }
 
     /// <summary>The way to the next whole pixel: an upright text that stands still is drawn sharp, a moving one smoothly.</summary>

@@ -41,6 +41,13 @@ public static class Pointers
         return under;
     }
 
+    internal static void Clear()
+    {
+        fingers.Clear();
+        mouse.Over = null;
+        selected = null;
+    }
+
     internal static void Run()
     {
         var touches = Input.Touches;
