@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class UserDataVO
 {
+    public AccountBanVO? accountBanVo;
 }
