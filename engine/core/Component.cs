@@ -11,6 +11,8 @@ public abstract class Component : EngineObject
     bool running;
 
     internal bool Started;
+    /// <summary>Place in the list of what <see cref="Display"/> draws.</summary>
+    internal int Slot = -1;
 
     /// <summary>The object that carries this component; stays readable after its end.</summary>
     public Node Node { get; internal set; } = null!;

@@ -104,6 +104,7 @@ public static class Frame
         movers.Add(component);
         lateUpdates.Add(component);
         listeners.Add(component);
+        Display.Enter(component);
     }
 
     internal static void Leave(Component component)
@@ -113,6 +114,7 @@ public static class Frame
         movers.Remove(component);
         lateUpdates.Remove(component);
         listeners.Remove(component);
+        Display.Leave(component);
     }
 
     static void RunFixedSteps()

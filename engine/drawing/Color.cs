@@ -9,6 +9,19 @@ public record struct Color(float R, float G, float B, float A = 1f)
 
     public static Color FromBytes(byte r, byte g, byte b, byte a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 
+    /// <summary>Reads #RRGGBB, #RRGGBBAA or a name of <see cref="ColorNames"/>.</summary>
+    public static bool TryParse(string text, out Color color)
+    {
+        if (ColorNames.All.TryGetValue(text, out color))
+            return true;
+        if (text.Length is not (7 or 9) || text[0] != '#' || !uint.TryParse(text.AsSpan(1), System.Globalization.NumberStyles.AllowHexSpecifier, System.Globalization.CultureInfo.InvariantCulture, out var number))
+            return false;
+        if (text.Length == 7)
+            number = (number << 8) | 0xFF;
+        color = FromBytes((byte)(number >> 24), (byte)(number >> 16), (byte)(number >> 8), (byte)number);
+        return true;
+    }
+
     public readonly Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);

@@ -6,8 +6,14 @@ namespace Tomoshibi.Engine;
 public class Text : Graphic
 {
     string value = "";
+    string key = "";
 
-    public string Value { get => value; set { if (this.value == value) return; this.value = value ?? ""; Changed(); } }
+    /// <summary>Finds the text of a key.</summary>
+    public static Func<string, string> Lookup { get; set; } = static key => key;
+
+    public string Value { get => value; set { key = ""; if (this.value == value) return; this.value = value ?? ""; Changed(); } }
+    /// <summary>Shows the text of that key. Stands after <see cref="Value"/>, so that a copy looks its text up again.</summary>
+    public string Key { get => key; set { if (value.Length == 0) return; Value = Lookup(value); key = value; } }
     public Font Font { get; set; } = Font.Bold;
     public int Size { get; set; } = 24;
     public TextPlace Place { get; set; } = TextPlace.MiddleCenter;
