@@ -23,7 +23,7 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
     readonly Queue<Action> waiting = new();
     int m_RetryCnt;
     bool m_IsRetried;
-    Action<ERROR_TYPE>? m_callback;
+    bool errorShown;
 
     public bool IsRetried { get => m_IsRetried; set => m_IsRetried = value; }
 
@@ -112,6 +112,4 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
             Open();
         errorShown = true;
     }
-
-    bool errorShown;
 }

@@ -9,7 +9,8 @@ public sealed class BaseProxy
     public const int STATUS_SUCCESS = 0;
     public const int STATUS_ERROR = 1;
 
-    const string UnreadableAnswer = "errors.server.response";
+    /// <summary>Stands for an answer that can't be read: the server is at fault, and the title is the way out.</summary>
+    const string UnreadableAnswer = "errors.server.500error";
 
     Action<Dictionary<string, object?>?>? m_callback;
     Action<Dictionary<string, object?>?>? m_error_callback;
@@ -70,7 +71,6 @@ public sealed class BaseProxy
         {
             Log.Error("answer", exception);
             ErrorCallback(new() { ["status"] = UnreadableAnswer });
-            m_callback_task_finish = true;
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class PravostCrypt
         var plain = Encoding.UTF8.GetBytes(plainText);
         var vector = plain[..IV_LENGTH];
         using var aes = Open();
-        return Convert.ToHexString(aes.EncryptCbc([.. vector, .. plain], vector));
+        return Convert.ToHexString(aes.EncryptCbc((byte[])[.. vector, .. plain], vector));
     }
 
     /// <summary>Text that begins as JSON is passed on as it is. Anything that can't be read gives an empty text.</summary>
