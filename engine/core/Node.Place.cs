@@ -167,7 +167,6 @@ public sealed partial class Node
     {
         if (!moved)
             return;
-        var before = size;
         if (Parent is { } parent)
         {
             parent.Place();
@@ -184,7 +183,5 @@ public sealed partial class Node
         local.Translation = new(reference + anchoredPosition, depth);
         toWorld = Parent is { } above ? local * above.toWorld : local;
         moved = false;
-        if (before != size)
-            Layouts.Resized(this);
     }
 }

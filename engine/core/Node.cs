@@ -306,8 +306,10 @@ public sealed partial class Node : EngineObject
         foreach (var component in components.ToArray())
         {
             component.Refresh();
-            if (!activeInScene && changed)
-                Routines.StopAll(component);
+            if (activeInScene || !changed)
+                continue;
+            Routines.StopAll(component);
+            component.OnHidden();
         }
         foreach (var child in children.ToArray())
             child.RefreshActive(force);

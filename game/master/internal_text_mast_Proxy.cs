@@ -1,6 +1,7 @@
+using Tomoshibi.Tables;
+
 namespace Tomoshibi;
 
-public static partial class internal_text_mast_Proxy
+public sealed class internal_text_mast_Proxy : BuiltInProxy<internal_text_mast_Proxy, internal_text_mast_VOs, internal_text_mast_VO>
 {
-    public static string Get_string(string a_id) => a_id;
 }
