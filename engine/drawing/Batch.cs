@@ -15,7 +15,9 @@ public sealed class Batch
 
     readonly List<DrawPass> passes = [];
     readonly Stack<DrawPass> spare = new();
-    readonly Stack<(DrawPass Pass, float Alpha, ClipArea Clip, int MaskDepth)> outer = new();
+    readonly Stack<(DrawPass Pass, float Alpha, ClipArea Clip, int MaskDepth, MaskPicture? Mask)> outer = new();
+    readonly List<MaskPicture> masks = [];
+    int maskCount;
     internal BatchCorner[] Corners = new BatchCorner[4096];
     internal int[] Indices = new int[8192];
     internal int CornerCount, IndexCount;
@@ -34,6 +36,7 @@ public sealed class Batch
     internal ClipArea Clip { get; set; } = ClipArea.None;
     internal int MaskDepth { get; set; }
     internal MaskStep MaskStep { get; set; }
+    internal MaskPicture? Mask { get; set; }
     internal bool WritesDepth { get; set; }
 
     /// <summary>Draws a mesh: three entries of <paramref name="triangles"/> for each triangle, texture coordinates from the lower left.</summary>
@@ -114,8 +117,35 @@ public sealed class Batch
         Clip = ClipArea.None;
         MaskDepth = 0;
         MaskStep = MaskStep.None;
+        Mask = null;
+        maskCount = 0;
         WritesDepth = false;
         Camera = null;
+    }
+
+    /// <summary>
+    /// Limits what follows by the opacity of an upright picture. False when one does so already, or the picture is no single
+    /// rectangle: then the mask has to be drawn.
+    /// </summary>
+    internal bool TryMask(ReadOnlySpan<Vertex> corners, in Matrix4x4 toWorld, Texture? texture)
+    {
+        if (Mask is not null || corners.Length != 4 || texture is null)
+            return false;
+        var (low, high) = (corners[0], corners[2]);
+        var size = high.Position - low.Position;
+        if (size.X == 0f || size.Y == 0f || !Matrix4x4.Invert(toWorld, out var inverse))
+            return false;
+        if (maskCount == masks.Count)
+            masks.Add(new());
+        var mask = masks[maskCount++];
+        var map = texture.UvMap;
+        mask.Texture = texture;
+        mask.FromWorld = inverse * Matrix4x4.CreateTranslation(-low.Position) * Matrix4x4.CreateScale(1f / size.X, 1f / size.Y, 1f);
+        var start = low.Uv * new Vector2(map.X, map.Y) + new Vector2(map.Z, map.W);
+        var end = high.Uv * new Vector2(map.X, map.Y) + new Vector2(map.Z, map.W);
+        mask.Area = new(start, end.X - start.X, end.Y - start.Y);
+        Mask = mask;
+        return true;
     }
 
     /// <summary>A pass after all others; null is the window.</summary>
@@ -127,12 +157,12 @@ public sealed class Batch
         return next;
     }
 
-    internal void Leave() => (pass, Alpha, Clip, MaskDepth) = outer.Pop();
+    internal void Leave() => (pass, Alpha, Clip, MaskDepth, Mask) = outer.Pop();
 
     void Enter(DrawPass next)
     {
-        outer.Push((pass, Alpha, Clip, MaskDepth));
-        (pass, Alpha, Clip, MaskDepth) = (next, 1f, ClipArea.None, 0);
+        outer.Push((pass, Alpha, Clip, MaskDepth, Mask));
+        (pass, Alpha, Clip, MaskDepth, Mask) = (next, 1f, ClipArea.None, 0, null);
     }
 
     DrawPass NewPass(RenderTexture? target, in ClipArea viewport, in Matrix4x4 viewProjection)
@@ -166,10 +196,11 @@ public sealed class Batch
             Shader = material?.Shader ?? Shader.Default,
             Values = material is { HasOwnValues: true } ? material : null,
             Texture = texture,
-            Blend = solid && blend == Blend.Alpha && (material is null || ReferenceEquals(material.Shader, Shader.Default)) ? Blend.Opaque : blend,
+            Blend = solid && Mask is null && blend == Blend.Alpha && (material is null || ReferenceEquals(material.Shader, Shader.Default)) ? Blend.Opaque : blend,
             Clip = Clip,
             MaskDepth = MaskDepth,
             MaskStep = MaskStep,
+            Mask = Mask,
             WritesDepth = WritesDepth,
             First = IndexCount - indices,
             Count = indices,
@@ -201,7 +232,7 @@ public sealed class Batch
     /// <summary>A picture without holes over the whole area hides all that was drawn before.</summary>
     bool Covers(in DrawCall call)
     {
-        if (call.MaskDepth > 0 || call.MaskStep != MaskStep.None || call.WritesDepth || call.Clip != ClipArea.None)
+        if (call.Mask is not null || call.MaskDepth > 0 || call.MaskStep != MaskStep.None || call.WritesDepth || call.Clip != ClipArea.None)
             return false;
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         for (var i = 0; i < 6; i++)

@@ -25,6 +25,7 @@ sealed class GpuProgram
         gl.UseProgram(name);
         gl.Uniform1(Place("_MainTex"), 0);
         gl.Uniform1(Place("behind"), 1);
+        gl.Uniform1(Place("mask"), 2);
     }
 
     internal int Session { get; }
@@ -47,10 +48,10 @@ sealed class GpuProgram
     internal void Set(string value, Vector4 vector) => Gpu.Api.Uniform4(Place(value), vector);
     internal void Set(string value, float number) => Gpu.Api.Uniform1(Place(value), number);
 
-    /// <summary>Own textures of a material use the units from 2 on.</summary>
+    /// <summary>Own textures of a material use the units from 3 on.</summary>
     internal void Set(Material material)
     {
-        var unit = 2;
+        var unit = 3;
         foreach (var (value, content) in material.ValueTable)
         {
             var place = Place(value);

@@ -19,7 +19,10 @@ static unsafe class Painter
         {
             _ = pass.Target?.BindFrame();
             foreach (ref var call in CollectionsMarshal.AsSpan(pass.Calls))
+            {
                 call.Texture.Bind();
+                call.Mask?.Texture.Bind();
+            }
         }
 
         gl.BindVertexArray(arrays);
@@ -70,6 +73,7 @@ static unsafe class Painter
         GpuProgram? program = null;
         Material? values = null;
         Texture? texture = null;
+        MaskPicture? picture = null;
         Blend? blend = null;
         var clip = ClipArea.None;
         var mask = (-1, MaskStep.None);
@@ -86,6 +90,7 @@ static unsafe class Painter
             {
                 program = next;
                 values = null;
+                picture = null;
                 program.Use();
                 program.Set("viewProjection", pass.ViewProjection);
                 program.Set("viewport", new Vector4(view.X, view.Y, view.Width, view.Height));
@@ -96,6 +101,15 @@ static unsafe class Painter
                 values = call.Values;
                 program.Set(values);
                 texture = null;
+            }
+            if (call.Mask is not null && !ReferenceEquals(call.Mask, picture))
+            {
+                picture = call.Mask;
+                gl.ActiveTexture(TextureUnit.Texture2);
+                gl.BindTexture(TextureTarget.Texture2D, picture.Texture.Bind());
+                gl.ActiveTexture(TextureUnit.Texture0);
+                program.Set("maskFromWorld", picture.FromWorld);
+                program.Set("maskArea", picture.Area);
             }
             if (!ReferenceEquals(call.Texture, texture))
             {
@@ -145,14 +159,15 @@ static unsafe class Painter
             gl.Clear(what);
     }
 
-    static string Switches(in DrawCall call) => call.MaskStep != MaskStep.None ? "CUT" : call.Blend switch
-    {
-        Blend.Multiply2 => "TWICE",
-        Blend.Negative => "NEGATIVE",
-        Blend.Monochrome => "MONOCHROME",
-        Blend.Sepia => "SEPIA",
-        _ => "",
-    };
+    static ShaderSwitches Switches(in DrawCall call) => (call.Mask is null ? ShaderSwitches.None : ShaderSwitches.Masked)
+        | (call.MaskStep != MaskStep.None ? ShaderSwitches.Cut : call.Blend switch
+        {
+            Blend.Multiply2 => ShaderSwitches.Twice,
+            Blend.Negative => ShaderSwitches.Negative,
+            Blend.Monochrome => ShaderSwitches.Monochrome,
+            Blend.Sepia => ShaderSwitches.Sepia,
+            _ => ShaderSwitches.None,
+        });
 
     static void Use(GL gl, Blend blend)
     {

@@ -41,6 +41,11 @@ public sealed class Shader
         uniform sampler2D behind;
         uniform vec4 viewport;
         uniform float time;
+        #ifdef MASKED
+        uniform sampler2D mask;
+        uniform mat4 maskFromWorld;
+        uniform vec4 maskArea;
+        #endif
         out vec4 result;
         float grey(vec3 c) { return dot(c, vec3(0.299, 0.587, 0.114)); }
 
@@ -51,6 +56,11 @@ public sealed class Shader
         void main()
         {
             result = shade();
+        #ifdef MASKED
+            vec2 inMask = (maskFromWorld * vec4(place, 1.0)).xy;
+            vec2 isInside = step(0.0, inMask) * step(inMask, vec2(1.0));
+            result *= texture(mask, maskArea.xy + inMask * maskArea.zw).a * isInside.x * isInside.y;
+        #endif
         #ifdef CUT
             if (result.a < 0.5) discard;
         #endif
@@ -74,7 +84,7 @@ public sealed class Shader
     static readonly ConcurrentDictionary<string, Shader?> known = new(StringComparer.Ordinal);
 
     readonly string source;
-    readonly Dictionary<string, GpuProgram> programs = [];
+    readonly Dictionary<ShaderSwitches, GpuProgram> programs = [];
 
     Shader(string name, string source)
     {
@@ -95,11 +105,11 @@ public sealed class Shader
     });
 
     /// <summary>The program with some of its switches on, built when it is first needed.</summary>
-    internal GpuProgram Program(string switches)
+    internal GpuProgram Program(ShaderSwitches switches)
     {
         if (programs.TryGetValue(switches, out var program) && program.Session == Gpu.Session)
             return program;
-        var defines = switches.Length == 0 ? "" : $"#define {switches}\n";
+        var defines = string.Concat(Enum.GetValues<ShaderSwitches>().Where(value => value != 0 && switches.HasFlag(value)).Select(value => $"#define {value.ToString().ToUpperInvariant()}\n"));
         return programs[switches] = new GpuProgram(Name, Vertex, $"#version 330 core\n{defines}{Head}#line 1\n{source}{Tail}");
     }
 }

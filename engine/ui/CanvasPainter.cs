@@ -5,9 +5,6 @@ namespace Tomoshibi.Engine;
 /// <summary>Draws the elements of one canvas in the order of the tree, with the groups and masks around them.</summary>
 static class CanvasPainter
 {
-    static readonly Vertex[] plate = new Vertex[4];
-    static readonly int[] plateTriangles = [0, 1, 2, 2, 3, 0];
-
     internal static void Draw(Canvas canvas, Batch batch)
     {
         batch.Alpha = AlphaAround(canvas.Node.Parent);
@@ -103,13 +100,16 @@ static class CanvasPainter
             || (MathF.Abs(first.Y - second.Y) < 0.1f && MathF.Abs(second.X - third.X) < 0.1f);
         if (!isUpright)
         {
-            for (var i = 0; i < 4; i++)
-                plate[i] = new(new(i is 0 or 1 ? rect.X : rect.XMax, i is 0 or 3 ? rect.Y : rect.YMax, 0), Color.White, default);
-            BeginMask(batch, plate, plateTriangles, node.ToWorld, Texture.White);
+            ReadOnlySpan<Vertex> plate =
+            [
+                new(new(rect.X, rect.Y, 0), Color.White, default),
+                new(new(rect.X, rect.YMax, 0), Color.White, default),
+                new(new(rect.XMax, rect.YMax, 0), Color.White, default),
+                new(new(rect.XMax, rect.Y, 0), Color.White, default),
+            ];
+            BeginMask(batch, plate, [0, 1, 2, 2, 3, 0], node.ToWorld, Texture.White);
             DrawChildren(children, batch, canvas);
-            for (var i = 0; i < 4; i++)
-                plate[i] = new(new(i is 0 or 1 ? rect.X : rect.XMax, i is 0 or 3 ? rect.Y : rect.YMax, 0), Color.White, default);
-            EndMask(batch, plate, plateTriangles, node.ToWorld, Texture.White);
+            EndMask(batch, plate, [0, 1, 2, 2, 3, 0], node.ToWorld, Texture.White);
             return;
         }
 
@@ -126,6 +126,12 @@ static class CanvasPainter
     static void DrawInPicture(Graphic graphic, List<Node> children, Batch batch, Canvas canvas)
     {
         var mesh = graphic.Mesh();
+        if (batch.TryMask(mesh.Corners, graphic.Node.ToWorld, graphic.Texture))
+        {
+            DrawChildren(children, batch, canvas);
+            batch.Mask = null;
+            return;
+        }
         BeginMask(batch, mesh.Corners, mesh.Indices, graphic.Node.ToWorld, graphic.Texture);
         DrawChildren(children, batch, canvas);
         EndMask(batch, mesh.Corners, mesh.Indices, graphic.Node.ToWorld, graphic.Texture);
