@@ -8,7 +8,11 @@ sealed class FigureArt
     readonly List<ArtLayer> m_Layers = [];
 
     public IReadOnlyList<ArtLayer> Layers => m_Layers;
+    readonly Ornament[] m_Ornaments;
+
+    /// <summary>Where the lantern's light comes from, and its colour.</summary>
     public Spot Light { get; }
+    public string LightColor { get; }
 
     public FigureArt(Person person)
     {
@@ -16,32 +20,40 @@ sealed class FigureArt
         var hair = new HairArt(person);
         var body = new BodyArt(person);
         var arms = new ArmArt(person);
-        var lantern = new LanternArt();
+        var lantern = new LanternArt(person);
+        m_Ornaments = [.. new OrnamentArt(person).All];
         var hold = arms.LanternArm;
         Spot grip = (hold.Wrist.X + 16, hold.Wrist.Y - 32);
-        Spot hang = (grip.X + 86, grip.Y - 372);
-        Light = (hang.X, hang.Y + LanternArt.Flame.Y);
+        Spot hang = (grip.X + lantern.Hang.X, grip.Y + lantern.Hang.Y);
+        Light = lantern.Reach > 0 ? (hang.X + lantern.Flame.X, hang.Y + lantern.Flame.Y) : (60, 0);
+        LightColor = lantern.Color;
 
         Carry("person", "", (0, 1850), (0, 1850), Follow("jump", LayerProperty.Y, -60));
         Carry("hips", "person", (0, 1850), (0, 700), Follow("sway", LayerProperty.Bend, 1.2f));
         Carry("body", "hips", (0, BodyArt.Belt), (0, 400), Follow("lean", LayerProperty.Bend, 6), Follow("breath", LayerProperty.ScaleY, 0.008f, 1), Follow("bow", LayerProperty.ScaleY, -0.06f, 1));
         Carry("head", "body", (0, 376), (0, 110), Follow("tilt", LayerProperty.Rotation, 7), Follow("nod", LayerProperty.Y, 12), Follow("bow", LayerProperty.Y, 14));
 
-        Part("hair_back", "head", hair.Back, pivot: (0, 170), tip: (0, 760), columns: 4, rows: 10, swing: Swing("hair", 0.9f, 0.32f, 9, 2.2f, 1.1f, 0.2f), turn: -4);
+        Ornaments(Place.Behind);
+        Ornaments(Place.BehindHead);
+        Part("hair_back", "head", hair.Back, pivot: hair.FallsForward ? (0, 120) : hair.BackSwing.Pivot, tip: hair.FallsForward ? (0, 400) : hair.BackSwing.Tip, columns: 4, rows: 10, swing: Swing("hair", 0.9f, 0.32f, 9, 2.2f, 1.1f, 0.2f), turn: -4);
         Part("coat_back", "hips", body.Back);
         Part("under", "hips", body.Under, pivot: (0, 760), tip: (0, 1800), columns: 3, rows: 6, swing: Swing("parts", 0.8f, 0.5f, 1.5f, 0.4f, 0.25f, 0.9f));
         Part("flap_left", "hips", b => body.Flap(b, -1), pivot: (-60, 740), tip: (-150, 1660), columns: 3, rows: 8, swing: Swing("parts", 0.7f, 0.4f, 3, 0.8f, 0.7f, 0));
         Part("flap_right", "hips", b => body.Flap(b, 1), pivot: (60, 740), tip: (150, 1660), columns: 3, rows: 8, swing: Swing("parts", 0.7f, 0.4f, 3, 0.8f, 0.7f, 0.5f));
-        Arm("left", arms, arms.FreeArm, 0, false);
-        Arm("greet", arms, arms.GreetingArm, 1, false);
-        Arm("heart", arms, arms.HeartArm, 2, false);
+        Arm("left", arms, arms.FreeArm, 0);
+        Arm("greet", arms, arms.GreetingArm, 1);
+        Arm("heart", arms, arms.HeartArm, 2);
         Part("arm_right", "body", b => arms.Upper(b, hold), pivot: hold.Shoulder, bindings: [Follow("arm_right", LayerProperty.Rotation, -1)]);
         Part("neck", "body", body.DrawNeck);
         Part("torso", "body", body.Torso);
-        Part("girdle_ends", "hips", body.GirdleEnds, pivot: (0, 730), tip: (0, 970), columns: 2, rows: 5, swing: Swing("parts", 1.1f, 0.25f, 9, 2, 1.6f, 0.3f));
+        Ornaments(Place.OverBody);
+        if (body.HasGirdleEnds)
+            Part("girdle_ends", "hips", body.GirdleEnds, pivot: (0, 730), tip: (0, 970), columns: 2, rows: 5, swing: Swing("parts", 1.1f, 0.25f, 9, 2, 1.6f, 0.3f));
         Part("girdle", "hips", body.Girdle);
+        Ornaments(Place.OverBelt);
 
         Part("face", "head", face.Head, turn: 2);
+        Ornaments(Place.OnFace);
         Part("nose", "head", face.Nose, turn: 8, look: 6);
         foreach (var (mouth, index) in new[] { (Mouth.Rest, 0), (Mouth.Smile, 1), (Mouth.Laugh, 2), (Mouth.Frown, 3), (Mouth.Firm, 4), (Mouth.Gasp, 5), (Mouth.Uneasy, 6) })
             Part("mouth_" + mouth.ToString().ToLowerInvariant(), "head", b => face.DrawMouth(b, mouth), turn: 6, look: 5, shows: [Is("mouth", index), new("face_talk", -1, 0.5f)]);
@@ -50,6 +62,7 @@ sealed class FigureArt
             var mouth = Mouth.Talk1 + (i - 1);
             Part("mouth_talk" + i, "head", b => face.DrawMouth(b, mouth), turn: 6, look: 5, shows: [new("face_talk", i - 0.5f, i == 5 ? 99 : i + 0.5f)]);
         }
+        Ornaments(Place.OverMouth);
         Part("blush", "head", face.Blush, turn: 4, look: 3, lit: false, bindings: [Follow("blush", LayerProperty.Opacity, 1)]);
         Eyes(face, "open", Gaze.Calm, 1, Is("eyes", 0), new("blink", -1, 0.25f));
         Eyes(face, "half", Gaze.Calm, 0.5f, Is("eyes", 0), new("blink", 0.25f, 0.7f));
@@ -59,31 +72,46 @@ sealed class FigureArt
         Eyes(face, "glad", Gaze.Glad, 1, Is("eyes", 4));
         Eyes(face, "wink", Gaze.Wink, 1, Is("eyes", 5));
 
-        foreach (var (name, side) in new[] { ("left", -1), ("right", 1) })
+        Ornaments(Place.OverEyes);
+        foreach (var (name, side) in hair.HasSideLocks ? new[] { ("left", -1), ("right", 1) } : [])
             Part("side_" + name, "head", b => hair.SideLock(b, side), pivot: (side * 88, 190), tip: (side * 92, 540), columns: 2, rows: 8, swing: Swing("hair", 1.1f, 0.28f, 8, 2.4f, 1.2f, 0.1f + side * 0.1f), turn: 2);
+        if (hair.FallsForward)
+            Part("hair_forward", "head", hair.Forward, pivot: hair.BackSwing.Pivot, tip: hair.BackSwing.Tip, columns: 2, rows: 10, swing: Swing("hair", 0.9f, 0.3f, 8, 2, 1, 0.3f));
         Part("hair_front", "head", hair.Front, pivot: (0, 90), tip: (0, 250), columns: 4, rows: 4, swing: Swing("hair", 1.6f, 0.4f, 2, 0.5f, 0.25f, 0), turn: 4, look: 2);
         foreach (var (name, side) in new[] { ("left", -1), ("right", 1) })
             Part("brow_" + name, "head", b => face.Brow(b, side), pivot: (side * 20, FaceArt.BrowY), turn: 6, look: 6,
                 bindings: [Follow("brows", LayerProperty.Y, -9), Follow("frown", LayerProperty.Rotation, side * -13), Follow("frown", LayerProperty.Y, 3)]);
 
+        Ornaments(Place.OverHair);
         ForeArm("left", arms, arms.FreeArm, 0, b => arms.Hand(b, -1), arms.FreeArm.HandTurn);
         ForeArm("greet", arms, arms.GreetingArm, 1, b => arms.Palm(b, -1), -8);
         ForeArm("heart", arms, arms.HeartArm, 2, b => arms.Hand(b, -1), -100);
 
         Carry("fore_hold", "arm_right", hold.Elbow, hold.Elbow, Follow("fore_right", LayerProperty.Rotation, -1));
         Part("fist_back", "fore_hold", b => Moved(b, grip, 3, () => arms.FistBack(b, 1)));
-        Part("pole", "fore_hold", b => Moved(b, grip, 0, () => lantern.Pole(b)), shows: [new("lantern", 0.5f, 9)]);
+        if (lantern.HasPole)
+            Part("pole", "fore_hold", b => Moved(b, grip, 0, () => lantern.Pole(b)), shows: [new("lantern", 0.5f, 9)]);
         Part("fist_front", "fore_hold", b => Moved(b, grip, 3, () => arms.FistFront(b, 1)));
         Part("fore_right", "fore_hold", b => arms.Fore(b, hold), pivot: hold.Wrist, tip: (hold.Wrist.X, hold.Wrist.Y + 180), columns: 3, rows: 5, swing: Swing("parts", 1.1f, 0.35f, 3, 1.2f, 0.5f, 0.4f));
         Carry("lamp_swing", "fore_hold", hang, hang);
         m_Layers[^1] = With(m_Layers[^1], Swing("bust", 0.75f, 0.12f, 14, 3, 2.2f, 0) with { Property = LayerProperty.Rotation });
-        Part("tassel", "lamp_swing", b => Moved(b, hang, 0, () => lantern.Tassel(b)), pivot: (hang.X, hang.Y + 112), tip: (hang.X, hang.Y + 166), columns: 1, rows: 4, swing: Swing("bust", 1.4f, 0.16f, 22, 4, 3, 0.3f), shows: [new("lantern", 0.5f, 9)]);
+        if (lantern.Reach == 0)
+            return;
+        Spot tassel = (hang.X + lantern.TasselAt.X, hang.Y + lantern.TasselAt.Y);
+        if (lantern.HasTassel)
+            Part("tassel", "lamp_swing", b => Moved(b, tassel, 0, () => lantern.Tassel(b)), pivot: tassel, tip: (tassel.X, tassel.Y + 54), rows: 4, swing: Swing("bust", 1.4f, 0.16f, 22, 4, 3, 0.3f), shows: [new("lantern", 0.5f, 9)]);
         Part("lamp", "lamp_swing", b => Moved(b, hang, 0, () => lantern.Lamp(b)), lit: false, shows: [new("lantern", 0.5f, 9)]);
-        Part("glow", "lamp_swing", b => b.Glow(Light.X, Light.Y, 210, new(0xFF, 0xC8, 0x62), 0.8f), pivot: Light, lit: false, blend: Blend.Add, shows: [new("lantern", 0.5f, 9)],
+        Part("glow", "lamp_swing", b => b.Glow(Light.X, Light.Y, lantern.Reach, SkiaSharp.SKColor.Parse(lantern.Color), 0.55f), pivot: Light, lit: false, blend: Blend.Add, shows: [new("lantern", 0.5f, 9)],
             bindings: [Follow("flame", LayerProperty.ScaleX, 0.05f, 1), Follow("flame", LayerProperty.ScaleY, 0.05f, 1), new("flame", LayerProperty.Opacity, new(new ValueKey(-1, 0.82f), new ValueKey(1, 1)))]);
     }
 
-    void Arm(string name, ArmArt arms, ArmPose pose, int index, bool front) =>
+    void Ornaments(Place place)
+    {
+        foreach (var part in m_Ornaments.Where(part => part.Place == place))
+            Part(part.Name, part.Parent, part.Draw, part.Pivot, part.Tip, part.Swing == null ? 1 : 4, part.Swing == null ? 1 : 6, part.Swing, part.Turn, part.Look, part.Lit);
+    }
+
+    void Arm(string name, ArmArt arms, ArmPose pose, int index) =>
         Part("arm_" + name, "body", b => arms.Upper(b, pose), pivot: pose.Shoulder, shows: [Is("arm_left", index)], bindings: [Follow("lift_left", LayerProperty.Rotation, 1)]);
 
     void ForeArm(string name, ArmArt arms, ArmPose pose, int index, Action<Brush> hand, float turn)

@@ -12,7 +12,7 @@ static class IllustrationMaker
     public static (IllustrationData Data, byte[] Png) Make(Person person, float scale)
     {
         var figure = new FigureArt(person);
-        var painter = new Painter(Width, Height, s_Origin, scale, figure.Light);
+        var painter = new Painter(Width, Height, s_Origin, scale, figure.Light, SKColor.Parse(figure.LightColor));
         var data = new IllustrationData
         {
             Name = person.Costume, Width = Width, Height = Height, CenterX = s_Origin.X, CenterY = s_Origin.Y + 880,

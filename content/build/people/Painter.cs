@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Tomoshibi.Content;
 
 /// <summary>Paints layers: their own drawing, then the lantern's warm light, the night's cool one and a rim on the edges that face them.</summary>
-sealed class Painter(int width, int height, Spot origin, float scale, Spot lantern)
+sealed class Painter(int width, int height, Spot origin, float scale, Spot lantern, SKColor warm)
 {
     const float Rough = 0.125f;
-    static readonly SKColor s_Warm = new(0xFF, 0xC4, 0x6A), s_Cool = new(0x8F, 0xA8, 0xFF), s_Night = new(0x92, 0x92, 0xCC);
+    static readonly SKColor s_Cool = new(0x8F, 0xA8, 0xFF), s_Night = new(0x92, 0x92, 0xCC);
 
     /// <summary>The layer cut to what is seen of it, and its place in pixels; null when nothing is.</summary>
     public (SKImage Image, int Left, int Top)? Paint(ArtLayer layer)
@@ -51,10 +51,10 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         var canvas = surface.Canvas;
         using var drawn = surface.Snapshot();
         canvas.ResetMatrix();
-        Rim(canvas, drawn, -3.2f, 1.4f, s_Warm.WithAlpha(150));
+        Rim(canvas, drawn, -3.2f, 1.4f, warm.WithAlpha(150));
         Rim(canvas, drawn, 2.6f, 0.8f, s_Cool.WithAlpha(90));
         canvas.SetMatrix(place);
-        Wash(canvas, SKBlendMode.Screen, SKShader.CreateRadialGradient(lantern, 680, [s_Warm.WithAlpha(90), s_Warm.WithAlpha(36), s_Warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
+        Wash(canvas, SKBlendMode.Screen, SKShader.CreateRadialGradient(lantern, 680, [warm.WithAlpha(90), warm.WithAlpha(36), warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
         Wash(canvas, SKBlendMode.Multiply, SKShader.CreateLinearGradient(new(0, 700), new(0, 1900), [SKColors.White, s_Night], SKShaderTileMode.Clamp));
         canvas.ResetMatrix();
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };

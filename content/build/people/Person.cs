@@ -62,7 +62,7 @@ sealed class CoatShape
     public string Boots { get; set; } = "#6B3A26";
     /// <summary>"robe" or "trousers".</summary>
     public string Under { get; set; } = "robe";
-    /// <summary>"crossed", "lapel", "high", "plain".</summary>
+    /// <summary>"crossed" over a robe; "lapel" or "plain" over a shirt.</summary>
     public string Collar { get; set; } = "crossed";
     /// <summary>"sash", "belt", "rope" or "none".</summary>
     public string Belt { get; set; } = "sash";
