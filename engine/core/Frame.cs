@@ -67,6 +67,7 @@ public static class Frame
     {
         Scenes.Clear();
         Routines.Clear();
+        Tweens.Clear();
         MainThread.Clear();
         Graveyard.Clear();
         fixedRest = 0f;
@@ -104,6 +105,8 @@ public static class Frame
         movers.Add(component);
         lateUpdates.Add(component);
         listeners.Add(component);
+        Layouts.Watch(component);
+        Display.Enter(component);
     }
 
     internal static void Leave(Component component)
@@ -113,6 +116,8 @@ public static class Frame
         movers.Remove(component);
         lateUpdates.Remove(component);
         listeners.Remove(component);
+        Layouts.Forget(component);
+        Display.Leave(component);
     }
 
     static void RunFixedSteps()

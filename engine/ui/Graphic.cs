@@ -5,7 +5,10 @@ namespace Tomoshibi.Engine;
 /// <summary>An interface element that is seen. It fills its mesh when something about it changed; effects on the same object may rewrite it then.</summary>
 public abstract class Graphic : Component
 {
+    readonly QuadMesh mesh = new();
     Color color = Color.White;
+    Rect filledFor;
+    bool isFilled;
 
     public event Action? ColorChanged;
 
@@ -28,11 +31,48 @@ public abstract class Graphic : Component
     public virtual Texture? Texture => null;
 
     /// <summary>The mesh must be made again before the next picture.</summary>
-    public void Changed() { }
+    public void Changed() => isFilled = false;
 
-    /// <summary>Fills the mesh in the object's own units.</summary>
+    /// <summary>Fills the mesh in the object's own units; corners carry the element's colour.</summary>
     protected internal abstract void Fill(QuadMesh mesh);
 
     /// <summary>Size that the element would like to have.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
+
+    /// <summary>Hands the mesh over; an element that keeps its picture in another form replaces it.</summary>
+    protected internal virtual void Draw(Batch batch) => batch.Draw(mesh.Corners, mesh.Indices, Node.ToWorld, Texture, Material, Color.White);
+
+    /// <summary>What the mesh covers, in the object's own units.</summary>
+    internal Rect Bounds { get; private set; }
+
+    /// <summary>The mesh as it is to be drawn, made anew if something changed.</summary>
+    internal QuadMesh Mesh()
+    {
+        var rect = Node.Rect;
+        if (isFilled && rect == filledFor)
+            return mesh;
+        isFilled = true;
+        filledFor = rect;
+        mesh.Clear();
+        Fill(mesh);
+        var components = Node.ComponentList;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is MeshEffect { Enabled: true, Destroyed: false } effect)
+                effect.Modify(mesh);
+        Bounds = Measure(mesh.Corners);
+        return mesh;
+    }
+
+    static Rect Measure(ReadOnlySpan<Vertex> corners)
+    {
+        if (corners.IsEmpty)
+            return default;
+        Vector3 min = corners[0].Position, max = min;
+        foreach (ref readonly var corner in corners)
+        {
+            min = Vector3.Min(min, corner.Position);
+            max = Vector3.Max(max, corner.Position);
+        }
+        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
 }

@@ -2,5 +2,5 @@ namespace Tomoshibi;
 
 public partial class PartyVO
 {
-    public CharaVO? GetLeader() => null;
+    public CharaVO? leader_chara;
 }

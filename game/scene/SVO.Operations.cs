@@ -111,7 +111,7 @@ public static partial class SVO
 
     public static string GetPartyTopCharaVoiceId() =>
         battle_coop_party is { } coop ? coop.player!.chara!.voice_key_id
-        : battle_party is { } party ? party.GetLeader()!.voice_key_id
+        : battle_party is { } party ? party.leader_chara!.voice_key_id
         : "";
 
     public static void RefreshPhotonCharaVO()
