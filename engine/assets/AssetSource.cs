@@ -25,6 +25,9 @@ public abstract class AssetSource
 
     public IReadOnlyCollection<AssetEntry> Entries => entries.Values;
 
+    /// <summary>Where templates of this source look for what it does not have.</summary>
+    internal virtual AssetSource? Behind => null;
+
     /// <summary>The markup of a scene or template.</summary>
     internal abstract ScreenFile? FindScreen(string path);
 

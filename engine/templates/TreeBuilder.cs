@@ -140,10 +140,9 @@ sealed class TreeBuilder(AssetSource assets, Action<TemplateFault> report, bool 
             return Reference(type, text[1..], element, place);
         if (text.Length == 0)
             return Refuse("an empty value");
-        // What a bundle's template names may also ship with the program.
         if (onlyCheck)
             return assets.Has(type, text) ? Unloaded : Refuse($"no {type.Name} {text}");
-        return assets.Load(type, text) ?? Resources.Source.Load(type, text) ?? Refuse($"no {type.Name} {text}");
+        return assets.Load(type, text) ?? assets.Behind?.Load(type, text) ?? Refuse($"no {type.Name} {text}");
 
         object? Refuse(string what)
         {

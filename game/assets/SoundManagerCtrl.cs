@@ -2,5 +2,10 @@ namespace Tomoshibi;
 
 public partial class SoundManagerCtrl : Component
 {
+    public const int COMMON_SE_OK = 0;
+    public const int COMMON_SE_CANCEL = 1;
+
+    public void PlayCommonSE(int type) { }
+    public void PlayVoice(string name, float volume, float pitch) { }
     public void UnloadAtLoadError() { }
 }
