@@ -21,7 +21,8 @@ sealed class BodyArt(Person person)
         using var neck = Lines.Mirrored((0, 318), (Neck, 322), (Neck - 1, 372), (Neck + 8, 398), (Neck + 30, 424), (30, 500), (0, 520));
         // The collar runs round the neck's back.
         using var collar = Lines.Ribbon([(-Neck - 12, 400), (-Neck - 6, 376), (0, 364), (Neck + 6, 376), (Neck + 12, 400)], 26, 24, 20, 24, 26);
-        b.Shape(collar, m_Trim.Dark, m_Trim.Dark, m_Trim.Deep, m_Trim.Line);
+        var inside = m_Coat.Collar == "crossed" ? Tone.Of(Tone.Mix(m_Trim.Base, m_Lining.Base, 0.45f)) : m_Lining;
+        b.Shape(collar, inside.Base, inside.Dark, inside.Dark, inside.Line);
         b.Shape(neck, m_Skin.Base, m_Skin.Base, m_Skin.Base, m_Skin.Line);
         b.Within(neck, () =>
         {
@@ -246,7 +247,7 @@ sealed class BodyArt(Person person)
         b.Within(front, () =>
         {
             using var flank = Lines.Closed((side * Sh, 480), (side * (Sh - 40), 540), (side * (Waist - 12), 660), (side * (Waist - 26), Belt + 10), (side * (Waist + 60), Belt + 10), (side * (Sh + 20), 560));
-            b.Fill(flank, m_Main.Deep.WithAlpha((byte)(side < 0 ? 170 : 110)), 8);
+            b.Fill(flank, m_Main.Dark.WithAlpha((byte)(side < 0 ? 210 : 140)), 10);
             b.Pen(m_Main.Deep.WithAlpha(170), 6, (side * (Sh - 34), 520), (side * (Sh * 0.62), 600), (side * (Waist * 0.7), 700));
             b.Pen(m_Main.Deep.WithAlpha(150), 5, (side * (Sh - 24), 570), (side * (Sh * 0.66), 636), (side * (Waist * 0.8), 704));
             b.Pen(m_Main.Light.WithAlpha(120), 6, (side * (Neck + 40), 418), (side * (Sh * 0.68), 432), (side * (Sh - 14), 456));

@@ -18,7 +18,7 @@ sealed class FaceArt(Person person)
     {
         var wide = m_Shape.Width;
         var jaw = m_Shape.Jaw;
-        return Lines.Mirrored((0, 108), (58 * wide, 120), (84 * wide, 172), (86 * wide, 232), (83 * wide, 268), (70 * wide + 6 * jaw, 304 + 5 * jaw), (44 + 13 * jaw, 335 + 2 * jaw), (17 + 9 * jaw, 351), (0, 353.5));
+        return Lines.Mirrored((0, 108), (58 * wide, 120), (84 * wide, 172), (86 * wide, 232), (83 * wide, 268), (70 * wide + 9 * jaw, 304 + 9 * jaw), (44 + 16 * jaw, 335 + 8 * jaw), (17 + 11 * jaw, 351 + 7 * jaw), (0, 353.5 + 7 * jaw));
     }
 
     public void Head(Brush b)
@@ -41,7 +41,7 @@ sealed class FaceArt(Person person)
             foreach (var side in (int[])[-1, 1])
             {
                 using var cheek = Lines.Oval(side * 54 * m_Shape.Width, 290, 19, 10);
-                b.Fill(cheek, new SKColor(0xFF, 0x86, 0x78, (byte)(m_Shape.Age > 0.6f ? 34 : 62)), 6);
+                b.Fill(cheek, new SKColor(0xFF, 0x86, 0x78, (byte)(m_Shape.Age > 0.6f ? 34 : 62 - 40 * Math.Min(m_Shape.Jaw, 1))), 6);
                 using var socket = Lines.Oval(side * EyeX, EyeY - 14, 30, 12);
                 b.Fill(socket, m_Skin.Dark.WithAlpha(70), 6);
             }
@@ -172,7 +172,9 @@ sealed class FaceArt(Person person)
         var bright = hair.Base.Red + hair.Base.Green + hair.Base.Blue > 480;
         var ink = Tone.Mix(bright ? hair.Dark : hair.Deep, m_Skin.Line, bright ? 0.4f : 0.15f);
         var weight = m_Shape.Brows;
-        using var brow = Lines.Ribbon([(side * 17, BrowY + 4), (side * 34, BrowY - 3.5), (side * 52, BrowY - 4), (side * 67, BrowY + 4)], 3.4f * weight, 6f * weight, 4.6f * weight, 0.8f);
+        // Square faces have straight brows close to the eyes.
+        float low = BrowY + 7 * m_Shape.Jaw, flat = 3.4f * m_Shape.Jaw;
+        using var brow = Lines.Ribbon([(side * 17, low + 4), (side * 34, low - 3.5 + flat), (side * 52, low - 4 + flat * 0.6), (side * 67, low + 4)], 3.4f * weight, 6f * weight, 4.6f * weight, 0.8f);
         b.Fill(brow, ink);
     }
 

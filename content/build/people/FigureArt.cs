@@ -76,7 +76,7 @@ sealed class FigureArt
         foreach (var (name, side) in hair.HasSideLocks ? new[] { ("left", -1), ("right", 1) } : [])
             Part("side_" + name, "head", b => hair.SideLock(b, side), pivot: (side * 88, 190), tip: (side * 92, 540), columns: 2, rows: 8, swing: Swing("hair", 1.1f, 0.28f, 8, 2.4f, 1.2f, 0.1f + side * 0.1f), turn: 2);
         if (hair.FallsForward)
-            Part("hair_forward", "head", hair.Forward, pivot: hair.BackSwing.Pivot, tip: hair.BackSwing.Tip, columns: 2, rows: 10, swing: Swing("hair", 0.9f, 0.3f, 8, 2, 1, 0.3f));
+            Part("hair_forward", "head", b => hair.Forward(b), pivot: hair.BackSwing.Pivot, tip: hair.BackSwing.Tip, columns: 2, rows: 10, swing: Swing("hair", 0.9f, 0.3f, 8, 2, 1, 0.3f));
         Part("hair_front", "head", hair.Front, pivot: (0, 90), tip: (0, 250), columns: 4, rows: 4, swing: Swing("hair", 1.6f, 0.4f, 2, 0.5f, 0.25f, 0), turn: 4, look: 2);
         foreach (var (name, side) in new[] { ("left", -1), ("right", 1) })
             Part("brow_" + name, "head", b => face.Brow(b, side), pivot: (side * 20, FaceArt.BrowY), turn: 6, look: 6,

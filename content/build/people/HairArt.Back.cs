@@ -33,10 +33,11 @@ sealed partial class HairArt
         }
     }
 
-    public void Forward(Brush b)
+    /// <summary>A toy's braid has fewer links.</summary>
+    public void Forward(Brush b, bool toy = false)
     {
         if (m_Back == "braid")
-            Braid(b);
+            Braid(b, toy ? 4 : 11, toy ? 84 : 35);
         else
         {
             Strand(b, 40, (70, 318), (98, 400), (104, 500), (92, 590), (102, 668));
@@ -114,22 +115,25 @@ sealed partial class HairArt
     }
 
     // A thick braid over the shoulder: links that cross from side to side.
-    void Braid(Brush b)
+    void Braid(Brush b, int links, float step)
     {
-        for (var i = 10; i >= 0; i--)
+        var tall = step / 35;
+        for (var i = links - 1; i >= 0; i--)
         {
-            float y = 338 + i * 35, x = -98 - MathF.Sin(i * 0.32f) * 14, size = 33 - MathF.Max(0, i - 5) * 2.6f;
+            var t = i * 11f / links;
+            float y = 338 + i * step, x = -98 - MathF.Sin(t * 0.32f) * 14, size = 33 - MathF.Max(0, t - 5) * 2.6f;
             foreach (var side in (int[])[-1, 1])
             {
-                using var link = Lines.Closed((x + side * size * 0.1, y - 26), (x + side * size, y - 14), (x + side * size * 0.9, y + 12), (x - side * size * 0.25, y + 32), (x - side * size * 0.12, y + 6));
+                using var link = Lines.Closed((x + side * size * 0.1, y - 26 * tall), (x + side * size, y - 14 * tall), (x + side * size * 0.9, y + 12 * tall), (x - side * size * 0.25, y + 32 * tall), (x - side * size * 0.12, y + 6 * tall));
                 b.Shape(link, m_Tone);
-                b.Within(link, () => b.Pen(Ink.WithAlpha(130), 2, (x + side * size * 0.3, y - 20), (x + side * size * 0.5, y), (x - side * size * 0.1, y + 24)));
+                b.Within(link, () => b.Pen(Ink.WithAlpha(130), 2, (x + side * size * 0.3, y - 20 * tall), (x + side * size * 0.5, y), (x - side * size * 0.1, y + 24 * tall)));
             }
         }
-        Strand(b, 28, (-104, 722), (-112, 756), (-104, 800));
-        Strand(b, 18, (-108, 722), (-124, 752), (-122, 784));
+        var end = 338 + links * step - 1;
+        Strand(b, 28, (-104, end), (-112, end + 34 * tall), (-104, end + 78 * tall));
+        Strand(b, 18, (-108, end), (-124, end + 30 * tall), (-122, end + 62 * tall));
         var tie = Tone.Of(person.Coat.Trim);
-        using var ring = Lines.Ribbon([(-122, 718), (-90, 720)], 15, 15);
+        using var ring = Lines.Ribbon([(-122, end - 4), (-90, end - 2)], 15 * tall, 15 * tall);
         b.Shape(ring, tie);
     }
 }

@@ -20,10 +20,7 @@ sealed partial class HairArt(Person person)
     {
         using var lockOf = Lines.Ribbon(spine, widths);
         b.Contour(lockOf, Tone.Mix(tone.Deep, tone.Line, 0.45f));
-        using var fill = new SKPaint { IsAntialias = true };
-        using var shader = SKShader.CreateLinearGradient(spine[0], spine[^1], [tone.Base, tone.Light, tone.Base, tone.Dark], [0, 0.28f, 0.6f, 1], SKShaderTileMode.Clamp);
-        fill.Shader = shader;
-        b.Canvas.DrawPath(lockOf, fill);
+        b.Fade(lockOf, spine[0], spine[^1], 0, tone.Base, tone.Light, tone.Base, tone.Dark);
         b.Within(lockOf, () =>
         {
             // One side of each lock turns away from the light.
@@ -94,12 +91,13 @@ sealed partial class HairArt(Person person)
     // The wind stands in this hair even indoors.
     void Wind(Brush b)
     {
-        Strand(b, 40, (20, 96), (62, 54), (104, 44), (136, 62));
-        Strand(b, 44, (30, 110), (84, 82), (126, 92), (154, 118));
-        Strand(b, 42, (50, 140), (98, 130), (130, 152), (150, 186));
-        Strand(b, 36, (66, 170), (102, 178), (122, 208), (132, 240));
-        Strand(b, 36, (-10, 96), (10, 52), (50, 34), (84, 36));
-        Strand(b, 34, (-66, 150), (-104, 168), (-116, 208), (-108, 258));
+        Lock(b, 34, (10, 100), (44, 66), (78, 50), (108, 52));
+        Lock(b, 38, (34, 116), (78, 88), (108, 84), (134, 98));
+        Lock(b, 38, (52, 140), (92, 124), (118, 132), (138, 158));
+        Lock(b, 36, (64, 170), (98, 166), (116, 186), (128, 218));
+        Lock(b, 30, (74, 200), (98, 206), (108, 230), (112, 260));
+        Lock(b, 30, (-30, 92), (-8, 62), (26, 46), (54, 46));
+        Lock(b, 32, (-70, 150), (-100, 172), (-112, 208), (-108, 250));
         using var cap = Lines.Closed((0, 66), (58, 78), (96, 118), (106, 180), (100, 250, true), (88, 200), (60, 160), (0, 150), (-62, 166), (-88, 212), (-99, 256, true), (-108, 190), (-94, 116), (-52, 76));
         b.Shape(cap, m_Tone);
         Lock(b, 32, (-30, 70), (-82, 98), (-106, 160), (-104, 244));
@@ -142,7 +140,7 @@ sealed partial class HairArt(Person person)
             Strand(b, 36, (i * 25, 160), (i * 29 + 4, 112), (i * 27 + 10, 74), (i * 24 + 24, 46 + Math.Abs(i) * 6));
         Shine(b, -6, 70);
         var cloth = Tone.Of(person.Coat.Sash);
-        using var band = Lines.Closed((-100, 158), (-60, 140), (0, 134), (60, 140), (100, 158), (101, 190), (60, 172), (0, 166), (-60, 172), (-101, 190));
+        using var band = Lines.Closed((-107, 166, true), (-64, 142), (0, 134), (64, 142), (107, 166, true), (108, 202, true), (62, 174), (0, 166), (-62, 174), (-108, 202, true));
         b.Shape(band, cloth);
         b.Within(band, () =>
         {
