@@ -8,9 +8,25 @@ namespace Tomoshibi.Content;
 /// </summary>
 sealed class Brush(SKCanvas canvas, float lineWidth = 2.6f, Func<SKPoint, SKPoint>? fit = null)
 {
+    readonly List<(SKPoint From, SKPoint To)> m_Vanishing = [];
+
     /// <summary>For turning and moving only: what is drawn here directly is not fitted.</summary>
     public SKCanvas Canvas { get; } = canvas;
     public float LineWidth { get; set; } = lineWidth;
+
+    /// <summary>The same brush for shapes that are first brought into other proportions.</summary>
+    public Brush Fitted(Func<SKPoint, SKPoint> first) => new(Canvas, LineWidth, fit == null ? first : point => fit(first(point)));
+
+    /// <summary>Draws everything inside as one flat colour.</summary>
+    public void Flat(SKColor color, float blur, Action draw)
+    {
+        using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
+        using var soft = SKImageFilter.CreateBlur(blur, blur);
+        using var paint = new SKPaint { ColorFilter = tint, ImageFilter = soft };
+        Canvas.SaveLayer(paint);
+        draw();
+        Canvas.Restore();
+    }
 
     SKPath Fit(SKPath path)
     {
@@ -100,12 +116,18 @@ sealed class Brush(SKCanvas canvas, float lineWidth = 2.6f, Func<SKPoint, SKPoin
         Fill(ribbon, color);
     }
 
-    /// <summary>Takes away what is drawn so far: all of it at the first point, nothing from the second on.</summary>
-    public void Vanish(Spot from, Spot to)
+    /// <summary>Lets the drawing fade out towards the first point once it is lit; from the second on it stays.</summary>
+    public void Vanish(Spot from, Spot to) => m_Vanishing.Add((Fit(from), Fit(to)));
+
+    /// <summary>Carries out what waits until the light has been painted.</summary>
+    public void Finish()
     {
-        using var shader = SKShader.CreateLinearGradient(Fit(from), Fit(to), [SKColors.Black, SKColors.Black.WithAlpha(0)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstOut };
-        Canvas.DrawPaint(paint);
+        foreach (var (from, to) in m_Vanishing)
+        {
+            using var shader = SKShader.CreateLinearGradient(from, to, [SKColors.Black, SKColors.Black.WithAlpha(0)], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstOut };
+            Canvas.DrawPaint(paint);
+        }
     }
 
     public void Within(SKPath path, Action draw)

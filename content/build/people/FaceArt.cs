@@ -49,6 +49,13 @@ sealed class FaceArt(Person person)
         Years(b);
     }
 
+    /// <summary>The shade that hair and hat throw on the forehead.</summary>
+    public void Shaded(Brush b, Action<Brush> above)
+    {
+        using var face = Outline();
+        b.Within(face, () => b.Flat(m_Skin.Dark.WithAlpha(215), 1.6f, () => above(b.Fitted(point => new(point.X - 2, point.Y + 12)))));
+    }
+
     public void Nose(Brush b)
     {
         var man = m_Shape.Jaw > 0.4f;
@@ -58,7 +65,7 @@ sealed class FaceArt(Person person)
         b.Fill(under, m_Skin.Deep.WithAlpha(120), 1.2f);
         b.Pen(m_Skin.Line.WithAlpha(200), man ? 2.8f : 2.2f, (-7, 295), (-2, 298.5), (4, 296.5));
         using var shine = Lines.Oval(2.5f, 285, 2.6f, 4.5f);
-        b.Fill(shine, SKColors.White.WithAlpha(120), 1.3f);
+        b.Fill(shine, m_Skin.Light.WithAlpha(170), 1.3f);
     }
 
     // Years show as few, fine lines: beside the nose, under the eyes, on the forehead.

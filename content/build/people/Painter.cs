@@ -17,9 +17,12 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         var canvas = surface.Canvas;
         var place = SKMatrix.CreateScale(scale, scale).PreConcat(SKMatrix.CreateTranslation(origin.X, origin.Y)).PostConcat(SKMatrix.CreateTranslation(-seen.Left, -seen.Top));
         canvas.SetMatrix(place);
-        layer.Draw!(new Brush(canvas, lineWidth));
+        var brush = new Brush(canvas, lineWidth);
+        layer.Draw!(brush);
         if (layer.Lit)
-            Light(surface, place);
+            Light(surface, place, layer, lineWidth);
+        canvas.SetMatrix(place);
+        brush.Finish();
         return (surface.Snapshot(), seen.Left, seen.Top);
     }
 
@@ -46,19 +49,29 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         return new SKRectI((int)(Math.Max(left - 1, 0) * size), (int)(Math.Max(top - 1, 0) * size), (int)(Math.Min(right + 2, bitmap.Width) * size), (int)(Math.Min(bottom + 2, bitmap.Height) * size));
     }
 
-    void Light(SKSurface surface, SKMatrix place)
+    void Light(SKSurface surface, SKMatrix place, ArtLayer layer, float lineWidth)
     {
         var canvas = surface.Canvas;
         using var drawn = surface.Snapshot();
+        using var whole = layer.Joined == null ? null : Whole(drawn, place, layer.Joined, lineWidth);
         canvas.ResetMatrix();
-        Rim(canvas, drawn, -3.2f * rim, 1.4f * rim, warm.WithAlpha(150));
-        Rim(canvas, drawn, 2.6f * rim, 0.8f * rim, s_Cool.WithAlpha(90));
+        Rim(canvas, whole ?? drawn, -3.2f * rim, 1.4f * rim, warm.WithAlpha(150));
+        Rim(canvas, whole ?? drawn, 2.6f * rim, 0.8f * rim, s_Cool.WithAlpha(90));
         canvas.SetMatrix(place);
         Wash(canvas, SKBlendMode.Screen, SKShader.CreateRadialGradient(lantern, reach, [warm.WithAlpha((byte)(90 * rim)), warm.WithAlpha((byte)(36 * rim)), warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
         Wash(canvas, SKBlendMode.Multiply, SKShader.CreateLinearGradient(new(0, 700), new(0, 1900), [SKColors.White, s_Night], SKShaderTileMode.Clamp));
         canvas.ResetMatrix();
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, keep);
+    }
+
+    static SKImage Whole(SKImage drawn, SKMatrix place, Action<Brush> joined, float lineWidth)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(drawn.Width, drawn.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default);
+        surface.Canvas.SetMatrix(place);
+        joined(new(surface.Canvas, lineWidth));
+        return surface.Snapshot();
     }
 
     static void Wash(SKCanvas canvas, SKBlendMode mode, SKShader shader)
