@@ -11,6 +11,8 @@ public static class Check
     /// <summary>Names every fault as an error or a warning; true when there is none.</summary>
     public static bool Run(Sources sources, string packed, string rank)
     {
+        // No code here names the game, so it is not loaded by itself.
+        System.Reflection.Assembly.Load("Tomoshibi.Game");
         var screens = new ScreenFolder(Path.Combine(sources.Folder, "screens"));
         var assets = new FolderAssets(packed, screens);
         var faults = new List<TemplateFault>(screens.Doubles);
