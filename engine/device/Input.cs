@@ -78,6 +78,18 @@ public static class Input
         stick = default;
     }
 
+    /// <summary>Nothing is touched, held or written.</summary>
+    internal static void Clear()
+    {
+        touches.Clear();
+        fed.Clear();
+        fedKeys.Clear();
+        Array.Clear(held);
+        Typed = fedText = Composition = "";
+        fedWheel = 0f;
+        stick = default;
+    }
+
     /// <summary>Makes what was fed the state of the new frame. A finger or key that came and went at once still counts for a whole frame.</summary>
     internal static void NextFrame()
     {
