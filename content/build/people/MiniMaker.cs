@@ -130,11 +130,8 @@ sealed class MiniMaker
                 }
             }, soft: null);
         }
-        Part("hair_back", "head", b =>
-        {
-            Head(b, ornaments.Where(part => part.Place is Place.Behind or Place.BehindHead));
-            hair.Back(MiniArt.Headed(b));
-        }, soft: "hair");
+        Part("behind", "head", b => Head(b, ornaments.Where(part => part.Place is Place.Behind or Place.BehindHead)));
+        Part("hair_back", "head", b => hair.Back(MiniArt.Headed(b)), soft: "hair");
         Part("leg_left", "leg_left", b => art.Leg(b, -1));
         Part("leg_right", "leg_right", b => art.Leg(b, 1));
         Part("arm_left", "arm_left", b => At(b, (-19, MiniArt.Neck + 9), 14, () => art.Arm(b, false)));

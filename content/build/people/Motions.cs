@@ -146,7 +146,7 @@ static class Motions
     static SkeletonAnimation Effect(string name, Blow blow)
     {
         var act = new Act(name, 0.36f).Show("slash", (0, End(blow).Picture), (0.34f, "")).Fade("slash", (0, 1), (0.12f, 1), (0.34f, 0)).Scale("effect", (0, 0.8f), (0.34f, 1.2f, KeyCurve.Out));
-        foreach (var slot in (string[])["scarf", "hair_back", "leg_left", "leg_right", "arm_left", "skirt", "torso", "over", "face", "eyes", "mouth", "beard", "hair_front", "pole", "lamp", "glow", "hand_right"])
+        foreach (var slot in (string[])["scarf", "behind", "hair_back", "leg_left", "leg_right", "arm_left", "skirt", "torso", "over", "face", "eyes", "mouth", "beard", "hair_front", "pole", "lamp", "glow", "hand_right"])
             act.Show(slot, (0, ""));
         return act;
     }
