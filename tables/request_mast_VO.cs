@@ -1,7 +1,7 @@
 namespace Tomoshibi.Tables;
 
 /// <summary>A job that people can be sent on.</summary>
-public sealed class request_mast_VO
+public class request_mast_VO
 {
     [Key, IdOf<request_type_mast_VO>] public string request_type_id = "";
     [Key] public string request_id = "";

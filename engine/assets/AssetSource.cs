@@ -43,6 +43,8 @@ public abstract class AssetSource
         foreach (var entry in list)
             taken[KeyOf(entry.Kind, entry.Name)] = entry;
         entries = taken;
+        lock (loaded)
+            loaded.Clear();
     }
 
     public T? Load<T>(string name) where T : class => (T?)Load(typeof(T), name);

@@ -2,6 +2,8 @@ namespace Tomoshibi;
 
 public partial class SoundManagerCtrl : Component
 {
+    protected override void Awake() => SA.m_SoundManagerCtrl = this;
+
     public const int COMMON_SE_OK = 0;
     public const int COMMON_SE_CANCEL = 1;
 

@@ -2,6 +2,8 @@ namespace Tomoshibi;
 
 public partial class CommonCanvasCtrl : Component
 {
+    protected override void Awake() => SA.m_CommonCanvasCtrl = this;
+
     public static readonly Vector2 IPHONEX_OFFSET_MIN;
     public static readonly Vector2 IPHONEX_OFFSET_MAX;
 

@@ -2,6 +2,8 @@ namespace Tomoshibi;
 
 public partial class CommonDialogCtrl : Component
 {
+    protected override void Awake() => SA.m_CommonDialogCtrl = this;
+
     public const int TYPE_SMALL = 1;
     public const int TYPE_MIDDLE = 2;
     public const int TYPE_LARGE = 3;
