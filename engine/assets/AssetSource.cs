@@ -123,6 +123,7 @@ public abstract class AssetSource
             {
                 if (!typeof(T).IsAssignableTo(typeof(EngineObject)))
                     asset = Load<T>(name);
+                (asset as Texture ?? (asset as Sprite)?.Texture)?.Prepare();
             }
             finally
             {
