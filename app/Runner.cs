@@ -14,6 +14,7 @@ sealed class Runner(Options options)
     public int Run()
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Text.Lookup = ScreenTexts.Find;
         Files.DataFolder = options.DataFolder ?? Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", $"player{options.Profile}");
         Directory.CreateDirectory(Files.DataFolder);
