@@ -13,7 +13,7 @@ static class HomeBench
         Scenes.Load("Gallery/Home");
         Frame.Run(1f / 30f);
         var logic = Measure.Milliseconds(() => Frame.Run(1f / 30f, draw: false), 0.5);
-        var picture = Measure.Milliseconds(() => Frame.Run(1f / 30f), finish: () => Display.CaptureTexture());
+        var picture = Measure.Milliseconds(() => Frame.Run(1f / 30f), finish: () => Gpu.Api.Finish());
         Console.WriteLine($"home      {1000 / picture,10:0} pictures a second ({picture:0.00} ms, {logic:0.00} ms of them logic)");
         Window.Close();
         Frame.Reset();

@@ -6,7 +6,7 @@ static class QuietBench
     sealed class Idle : Component
     {
         int frames;
-        protected override void Update() => frames++;
+        protected internal override void Update() => frames++;
     }
 
     public static void Run()

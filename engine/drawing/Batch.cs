@@ -11,8 +11,6 @@ namespace Tomoshibi.Engine;
 /// </summary>
 public sealed class Batch
 {
-    const float LargeArea = 64f * 64f;
-
     readonly List<DrawPass> passes = [];
     readonly Stack<DrawPass> spare = new();
     readonly Stack<(DrawPass Pass, float Alpha, ClipArea Clip, int MaskDepth, MaskPicture? Mask)> outer = new();
@@ -70,7 +68,7 @@ public sealed class Batch
 
         CornerCount += vertices.Length;
         IndexCount += triangles.Length;
-        Add(texture, material, triangles.Length, solid && IsLarge(start, vertices.Length) && texture.IsOpaque);
+        Add(texture, material, triangles.Length, solid && texture.IsOpaque);
     }
 
     /// <summary>Draws an upright rectangle of a texture; <paramref name="uv"/> counts from 0 to 1.</summary>
@@ -97,10 +95,10 @@ public sealed class Batch
         corners[2] = new() { Place = origin + up + right, Color = color, Uv = new(left + across, bottom + high) };
         corners[3] = new() { Place = origin + right, Color = color, Uv = new(left + across, bottom) };
         var indices = Indices.AsSpan(IndexCount, 6);
-        (indices[0], indices[1], indices[2], indices[3], indices[4], indices[5]) = (start + 1, start + 2, start, start + 2, start + 3, start);
+        (indices[0], indices[1], indices[2], indices[3], indices[4], indices[5]) = (start, start + 1, start + 2, start + 2, start + 3, start);
         CornerCount += 4;
         IndexCount += 6;
-        Add(texture, material, 6, tint.A >= 1f && IsLarge(start, 4) && texture.IsOpaque);
+        Add(texture, material, 6, tint.A >= 1f && texture.IsOpaque);
     }
 
     /// <summary>
@@ -245,16 +243,6 @@ public sealed class Batch
         if (blend == Blend.Opaque && indices == 6 && Covers(call))
             pass.Calls.Clear();
         pass.Calls.Add(call);
-    }
-
-    /// <summary>Only large areas are worth a change of the device's state.</summary>
-    bool IsLarge(int start, int count)
-    {
-        if (count != 4)
-            return false;
-        var first = Corners[start].Place;
-        var third = Corners[start + 2].Place;
-        return MathF.Abs((third.X - first.X) * (third.Y - first.Y)) >= LargeArea;
     }
 
     /// <summary>A picture without holes over the whole area hides all that was drawn before.</summary>
