@@ -1,12 +1,20 @@
+using BenchmarkDotNet.Configs;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Running;
+using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Tomoshibi.Bench;
 
-// Each measurement prints one line; without a name all of them run.
-(string Name, Action Run)[] benches =
-[
-    ("quads", QuadBench.Run),
-    ("home", HomeBench.Run),
-    ("quiet", QuietBench.Run),
-];
-foreach (var (name, run) in benches)
-    if (args.Length == 0 || args.Contains(name))
-        run();
+// dotnet run -c Release --project bench -- drawing
+// Pictures need one thread and one window, so they are measured here and not by the library.
+if (args is ["drawing", ..])
+{
+    QuadBench.Run();
+    HomeBench.Run();
+    QuietBench.Run();
+    return;
+}
+
+// dotnet run -c Release --project bench -- --filter *Tables*
+// In this process: the house's shared output folder is not where a generated project would look.
+var config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance)).WithArtifactsPath("artifacts/bench");
+BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);

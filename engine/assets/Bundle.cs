@@ -85,6 +85,8 @@ public sealed class Bundle : AssetSource
         content = default;
     }
 
+    internal override AssetSource Behind => Resources.Source;
+
     internal override ScreenFile? FindScreen(string path) =>
         (Find(nameof(Node), path) ?? Find(SceneKind, path)) is { } entry && Read(entry) is { } bytes ? new(path, () => new MemoryStream(bytes)) : null;
 

@@ -70,6 +70,8 @@ public static class Frame
         Tweens.Clear();
         MainThread.Clear();
         Graveyard.Clear();
+        Input.Clear();
+        Pointers.Clear();
         fixedRest = 0f;
         failedInARow = 0;
     }

@@ -78,6 +78,18 @@ public static class Input
         stick = default;
     }
 
+    /// <summary>Nothing is touched, held or written.</summary>
+    internal static void Clear()
+    {
+        touches.Clear();
+        fed.Clear();
+        fedKeys.Clear();
+        Array.Clear(held);
+        Typed = fedText = Composition = "";
+        fedWheel = 0f;
+        stick = default;
+    }
+
     /// <summary>Makes what was fed the state of the new frame. A finger or key that came and went at once still counts for a whole frame.</summary>
     internal static void NextFrame()
     {
@@ -137,15 +149,18 @@ public static class Input
     {
         Array.Clear(pressed);
         Array.Clear(repeated);
+        var anyPressed = false;
         for (var i = 0; i < fedKeys.Count; i++)
         {
             var (key, down) = fedKeys[i];
             var index = (int)key;
-            if (!down && pressed[index])
+            // Releases wait until the press before them was seen: Control is still held when its letter counts.
+            if (!down && anyPressed)
                 continue;
             fedKeys.RemoveAt(i--);
             repeated[index] |= down;
             pressed[index] |= down && !held[index];
+            anyPressed |= pressed[index];
             held[index] = down;
         }
     }

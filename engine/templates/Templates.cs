@@ -70,9 +70,8 @@ public static class Templates
         return faults;
     }
 
-    /// <summary>What a bundle's template includes may also ship with the program.</summary>
     static Markup? Read(ScreenFile file, AssetSource assets, Action<TemplateFault> report) =>
-        Markup.Read(file, path => assets.FindScreen(path) ?? Resources.Source.FindScreen(path), report);
+        Markup.Read(file, path => assets.FindScreen(path) ?? assets.Behind?.FindScreen(path), report);
 
     static void Refuse(TemplateFault fault) => Log.Error(fault.ToString());
 }

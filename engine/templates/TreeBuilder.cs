@@ -140,10 +140,9 @@ sealed class TreeBuilder(AssetSource assets, Action<TemplateFault> report, bool 
             return Reference(type, text[1..], element, place);
         if (text.Length == 0)
             return Refuse("an empty value");
-        // What a bundle's template names may also ship with the program.
         if (onlyCheck)
             return assets.Has(type, text) ? Unloaded : Refuse($"no {type.Name} {text}");
-        return assets.Load(type, text) ?? Resources.Source.Load(type, text) ?? Refuse($"no {type.Name} {text}");
+        return assets.Load(type, text) ?? assets.Behind?.Load(type, text) ?? Refuse($"no {type.Name} {text}");
 
         object? Refuse(string what)
         {
@@ -173,7 +172,8 @@ sealed class TreeBuilder(AssetSource assets, Action<TemplateFault> report, bool 
     object? Reference(Type type, string path, Markup element, Markup place)
     {
         var steps = path.Split('/');
-        var found = new List<Markup>();
+        // A bare # is the object that carries the component.
+        var found = path.Length == 0 ? new List<Markup> { place } : [];
         for (var scope = place; found.Count == 0 && scope is not null; scope = parents.GetValueOrDefault(scope))
             Collect(scope, steps[0], found, isOpen: true);
         foreach (var step in steps.Skip(1))

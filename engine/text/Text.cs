@@ -20,7 +20,8 @@ public class Text : Graphic
     Vector2 arrangedFor = new(float.NaN);
     float preferredWidth = float.NaN, preferredHeight = float.NaN, preferredFor = float.NaN;
     Texture? atlas;
-    int atlasVersion = -1;
+    int atlasVersion = -1, drawnPlace = -1;
+    Vector3? toWholePixel;
 
     /// <summary>Finds the text of a key.</summary>
     public static Func<string, string> Lookup { get; set; } = static key => key;
@@ -105,13 +106,18 @@ public class Text : Graphic
             Arrange();
             characterRects.Clear();
             foreach (var character in layout.Characters)
-            {
-                var foot = Foot(character);
-                var below = (Font.LineHeight - Font.Baseline) * character.Size;
-                characterRects.Add(new(foot.X, foot.Y - below, character.Width, character.Size * Font.LineHeight));
-            }
+                characterRects.Add(RectOf(character));
             return characterRects;
         }
+    }
+
+    internal int CharacterCount { get { Arrange(); return layout.Characters.Count; } }
+    internal Rect RectOf(int character) { Arrange(); return RectOf(layout.Characters[character]); }
+
+    Rect RectOf(in TextCharacter character)
+    {
+        var foot = Foot(character);
+        return new(foot.X, foot.Y - (Font.LineHeight - Font.Baseline) * character.Size, character.Width, character.Size * Font.LineHeight);
     }
 
     /// <summary>What is written, line by line, tags left out.</summary>
@@ -124,8 +130,48 @@ public class Text : Graphic
         }
     }
 
-    /// <summary>Lines and characters as they are drawn.</summary>
-    internal TextLayout Layout { get { Arrange(); return layout; } }
+    internal int LineOf(int character)
+    {
+        Arrange();
+        return layout.Lines.FindLastIndex(line => line.First <= character);
+    }
+
+    /// <summary>False for characters on lines that are cut off.</summary>
+    internal bool IsSeen(int character) => character < CharacterCount && layout.Characters[character].Line < ShownLines();
+
+    internal int StartOfLine(int line)
+    {
+        Arrange();
+        return layout.Lines[line].First;
+    }
+
+    /// <summary>The line before the character of that number, without a width; behind the last one for its end.</summary>
+    internal Rect EdgeOf(int character)
+    {
+        var index = LineOf(character);
+        var line = layout.Lines[index];
+        var place = new TextCharacter { Line = index, Size = fittedSize };
+        if (character < line.End)
+            place = layout.Characters[character];
+        else if (line.End > line.First)
+            place.X = layout.Characters[line.End - 1].X + layout.Characters[line.End - 1].Width;
+        return RectOf(place) with { Width = 0f };
+    }
+
+    /// <summary>The character whose left edge is nearest to a point of the object.</summary>
+    internal int EdgeAt(Vector2 local)
+    {
+        Arrange();
+        var (nearest, distance) = (0, float.MaxValue);
+        for (var i = 0; i <= layout.Characters.Count; i++)
+        {
+            var edge = EdgeOf(i);
+            var (x, y) = (MathF.Abs(edge.X - local.X), MathF.Max(0f, MathF.Max(edge.Y - local.Y, local.Y - edge.YMax)));
+            if (x + y * 1000f < distance)
+                (nearest, distance) = (i, x + y * 1000f);
+        }
+        return nearest;
+    }
 
     /// <summary>An object without a width of its own breaks no lines.</summary>
     float LineWidth => overflowsWidth || Node.Size.X <= 0f ? float.PositiveInfinity : Node.Size.X;
@@ -148,8 +194,7 @@ public class Text : Graphic
     {
         Arrange();
         var scale = PixelsPerUnit();
-        var shift = PixelShift(scale);
-        do
+        for (var attempt = 0; attempt == 0 || (attempt < 3 && atlasVersion != GlyphAtlas.Version); attempt++)
         {
             // A full atlas begins anew in the middle of a text; then its first characters are needed again.
             atlasVersion = GlyphAtlas.Version;
@@ -157,13 +202,12 @@ public class Text : Graphic
             var shown = ShownLines();
             foreach (var character in layout.Characters)
                 if (character.Line < shown)
-                    AddCharacter(mesh, character, scale, shift);
+                    AddCharacter(mesh, character, scale);
         }
-        while (atlasVersion != GlyphAtlas.Version);
         atlas = GlyphAtlas.Texture;
     }
 
-    void AddCharacter(QuadMesh mesh, in TextCharacter character, float scale, Vector2 shift)
+    void AddCharacter(QuadMesh mesh, in TextCharacter character, float scale)
     {
         var foot = Foot(character);
         var color = character.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color;
@@ -178,7 +222,7 @@ public class Text : Graphic
             color = Color.White.WithAlpha(color.A);
 
         // Whole pixels keep the strokes sharp.
-        foot = new((MathF.Round(foot.X * scale + shift.X) - shift.X) / scale, (MathF.Round(foot.Y * scale + shift.Y) - shift.Y) / scale);
+        foot = new(MathF.Round(foot.X * scale) / scale, MathF.Round(foot.Y * scale) / scale);
         var (left, bottom) = (foot.X + picture.Place.X * character.Size, foot.Y + picture.Place.Y * character.Size);
         var (right, top) = (left + picture.Place.Width * character.Size, bottom + picture.Place.Height * character.Size);
         var uv = picture.Uv;
@@ -228,7 +272,7 @@ public class Text : Graphic
         {
             var middle = (fits + tooLarge) / 2;
             trial.Arrange(value, isRich, font, middle, LineWidth, lineSpacing);
-            if (trial.Width <= room.X + 0.01f && trial.Height <= room.Y + 0.01f && !trial.CutWord)
+            if (trial.Width <= room.X + 0.01f && trial.Height <= room.Y + 0.01f && !trial.IsForced)
                 fits = middle;
             else
                 tooLarge = middle;
@@ -236,22 +280,32 @@ public class Text : Graphic
         return fits;
     }
 
-    /// <summary>Enlarged objects get larger characters; a short swell while a panel opens does not count.</summary>
-    float PixelsPerUnit()
+    protected internal override void Draw(Batch batch)
     {
-        var own = MathF.Abs(Node.WorldScale.Y);
-        if (GetInParents<Canvas>() is { } canvas && canvas.Node.WorldScale.Y is not 0f and var whole)
-            own /= MathF.Abs(whole);
-        return Window.Size.Y / Window.CanvasHeight * (own is > 1.3f and < 100f ? MathF.Ceiling(own * 2f) / 2f : 1f);
+        var toWorld = Node.ToWorld;
+        if (Node.PlaceVersion != drawnPlace)
+        {
+            drawnPlace = Node.PlaceVersion;
+            toWholePixel = null;
+        }
+        else
+        {
+            toWorld.Translation += toWholePixel ??= FindWholePixel(toWorld);
+        }
+        Draw(batch, toWorld);
     }
 
-    /// <summary>How far the object's own origin is from a whole pixel.</summary>
-    Vector2 PixelShift(float scale)
+    /// <summary>The way to the next whole pixel: an upright text that stands still is drawn sharp, a moving one smoothly.</summary>
+    Vector3 FindWholePixel(in Matrix4x4 toWorld)
     {
-        if (Node.WorldScale != Vector3.One || GetInParents<Canvas>() is not { } canvas)
-            return Vector2.Zero;
-        var origin = canvas.ToScreen(Node.Position);
-        return new(origin.X - MathF.Floor(origin.X), origin.Y - MathF.Floor(origin.Y));
+        if (GetInParents<Canvas>() is not { } canvas)
+            return Vector3.Zero;
+        var units = canvas.Root.Node.ToWorld;
+        if (MathF.Abs(toWorld.M11 - units.M11) > 0.001f * MathF.Abs(units.M11) || MathF.Abs(toWorld.M22 - units.M22) > 0.001f * MathF.Abs(units.M22))
+            return Vector3.Zero;
+        var screen = canvas.ToScreen(toWorld.Translation);
+        var way = new Vector2(MathF.Round(screen.X) - screen.X, MathF.Round(screen.Y) - screen.Y) / canvas.ScaleFactor;
+        return Vector3.TransformNormal(new(way, 0f), units);
     }
 
     void Set<T>(ref T field, T value)

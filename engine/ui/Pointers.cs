@@ -22,7 +22,7 @@ public static class Pointers
         get => selected != null ? selected : null;
         set
         {
-            if (selected == value)
+            if (ReferenceEquals(selected, value))
                 return;
             var before = selected;
             selected = value;
@@ -39,6 +39,13 @@ public static class Pointers
         var under = new List<Graphic>();
         TouchSearch.Collect(screen, under, onlyFirst: false);
         return under;
+    }
+
+    internal static void Clear()
+    {
+        fingers.Clear();
+        mouse.Over = null;
+        selected = null;
     }
 
     internal static void Run()

@@ -7,5 +7,5 @@ public static class MasterAssets
     public static Action<string, Action<byte[]?>> Request = static (_, answer) => answer(null);
 
     /// <summary>Reads a resource of the program, such as "InternalExcelMaster/internal_text_mast_VOs".</summary>
-    public static Func<string, byte[]?> ReadBuiltIn = static _ => null;
+    public static Func<string, byte[]?> ReadBuiltIn = static path => Resources.Load<DataAsset>(path)?.Bytes;
 }

@@ -44,6 +44,57 @@ static class TextScenes
         turned.Node.LocalEulerAngles = new(0, 0, 8);
     }
 
+    /// <summary>Effects that rewrite characters: a wide outline draws each 49 times, a gradient colours its upper and lower corners.</summary>
+    [GalleryScene]
+    static void TextEffects()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas);
+        var title = Box(canvas, 0, 270, 900, 120, "灯火のたびびと", 84);
+        title.Node.Add<Gradient>();
+        title.Node.Add<Outline>().Color = Color.FromBytes(0x8A, 0x2E, 0x1E);
+        for (var i = 0; i < 40; i++)
+        {
+            var text = Box(canvas, -480 + i % 5 * 240, 160 - i / 5 * 62, 230, 54, $"第{i + 1}章 港の灯", 22 + i % 3 * 4);
+            text.Node.Add<Outline>().Color = i % 2 == 0 ? Color.FromBytes(0x1B, 0x4A, 0x7A) : Color.FromBytes(0x7A, 0x1B, 0x4A);
+        }
+    }
+
+    sealed class Outline : MeshEffect
+    {
+        public int Radius { get; set; } = 4;
+        public Color Color { get; set; } = Color.Black;
+
+        protected override void Modify(QuadMesh mesh)
+        {
+            var own = mesh.Vertices.ToArray();
+            mesh.Clear();
+            for (var y = -Radius; y <= Radius; y++)
+                for (var x = -Radius; x <= Radius; x++)
+                    if ((x != 0 || y != 0) && x * x + y * y <= Radius * Radius)
+                        Add(mesh, own, new(x, y, 0), Color);
+            Add(mesh, own, Vector3.Zero, null);
+        }
+
+        static void Add(QuadMesh mesh, Vertex[] own, Vector3 offset, Color? color)
+        {
+            for (var i = 0; i < own.Length; i += 4)
+                mesh.AddQuad(Moved(own[i]), Moved(own[i + 1]), Moved(own[i + 2]), Moved(own[i + 3]));
+
+            Vertex Moved(Vertex vertex) => vertex with { Position = vertex.Position + offset, Color = color ?? vertex.Color };
+        }
+    }
+
+    sealed class Gradient : MeshEffect
+    {
+        protected override void Modify(QuadMesh mesh)
+        {
+            var corners = mesh.Corners;
+            for (var i = 0; i < corners.Length; i++)
+                corners[i].Color = i % 4 < 2 ? Color.FromBytes(0xFF, 0xF2, 0xB8) : Color.FromBytes(0xFF, 0x9A, 0x3C);
+        }
+    }
+
     static Text Box(Node parent, float x, float y, float width, float height, string value, int size)
     {
         var plate = Build.Place(parent, "Box", x, y, width, height);

@@ -17,7 +17,7 @@ sealed class ArmArt(Person person)
 
     public ArmPose LanternArm { get; } = person.Lantern switch
     {
-        "staff" or "gourd" => new((person.Body.Shoulders - 22, 474), (person.Body.Shoulders + 56, 662), (238, 566)),
+        "staff" or "gourd" or "globe" or "bow" or "crown" => new((person.Body.Shoulders - 22, 474), (person.Body.Shoulders + 56, 662), (238, 566)),
         _ => new((person.Body.Shoulders - 22, 474), (person.Body.Shoulders + 48, 676), (226, 586)),
     };
 
@@ -75,7 +75,13 @@ sealed class ArmArt(Person person)
             Spot hang = hanging ? new(outward * 0.78f, 0.3f) : new(0, 1);
             float drop = hanging ? 118 : 170;
             var corner = new Spot(mouth.X + hang.X * drop, mouth.Y + hang.Y * drop, true);
-            using var pocket = hanging
+            var raised = dy < -0.6f;
+            if (raised)
+                // Slid down to the elbow, the sleeve hangs from there.
+                corner = new(e.X + outward * 52, e.Y + 132, true);
+            using var pocket = raised
+                ? Lines.Closed(new(mouth.X - outward * 24, mouth.Y + 4, true), new(mouth.X + outward * 24, mouth.Y - 2, true), new(mouth.X + outward * 44, mouth.Y + 60), new(e.X + outward * 56, e.Y + 40), corner, new(e.X, e.Y + 112), new(e.X - outward * 34, e.Y + 40), new(e.X - outward * 34, e.Y - 10))
+                : hanging
                 ? Lines.Closed(new(e.X + up.X * 34, e.Y - 6), new(mouth.X + up.X * 25, mouth.Y, true), new(mouth.X + hang.X * 50, mouth.Y + hang.Y * 56), corner, new(e.X + outward * 70, (e.Y + mouth.Y) / 2 + 20), new(e.X + outward * 38, e.Y - 4), new(e.X, e.Y - 34))
                 : Lines.Closed(new(e.X - dx * 20, e.Y - 34), new(mouth.X, mouth.Y - 24, true), new(mouth.X + 2, mouth.Y + 70), corner, new((mouth.X + e.X) / 2, MathF.Max(corner.Y, e.Y + 60) + 4), new(e.X - dx * 16, e.Y + 88), new(e.X - dx * 38, e.Y + 6));
             b.Shape(pocket, m_Main.Light, m_Main.Base, m_Main.Dark, m_Main.Line);
@@ -83,13 +89,15 @@ sealed class ArmArt(Person person)
             {
                 b.Pen(m_Main.Deep.WithAlpha(170), 6, new(e.X, e.Y + 8), new((mouth.X + e.X) / 2 + hang.X * 40, (mouth.Y + e.Y) / 2 + hang.Y * 40), new((mouth.X + e.X) / 2 + hang.X * 90 + dx * 20, (mouth.Y + e.Y) / 2 + hang.Y * 90 + dy * 20));
                 b.Pen(m_Main.Deep.WithAlpha(140), 5, Along(0.2f), Along(0.45f, 0), new(mouth.X + hang.X * 70 - dx * 26, mouth.Y + hang.Y * 70 - dy * 26));
-                using var trim = Lines.Ribbon([new(mouth.X + up.X * 30, mouth.Y + up.Y * 30), new(mouth.X + hang.X * 22 + dx * 4, mouth.Y + hang.Y * 22 + dy * 4), new(mouth.X + hang.X * (drop + 8), mouth.Y + hang.Y * (drop + 8))], 20, 22, 20);
+                using var trim = raised
+                    ? Lines.Ribbon([new(mouth.X - outward * 30, mouth.Y + 8), new(mouth.X + outward * 32, mouth.Y + 2)], 20, 20)
+                    : Lines.Ribbon([new(mouth.X + up.X * 30, mouth.Y + up.Y * 30), new(mouth.X + hang.X * 22 + dx * 4, mouth.Y + hang.Y * 22 + dy * 4), new(mouth.X + hang.X * (drop + 8), mouth.Y + hang.Y * (drop + 8))], 20, 22, 20);
                 b.Shape(trim, m_Trim);
             });
             return;
         }
         using var sleeve = Lines.Ribbon([Along(-0.06f), Along(0.4f), Along(0.92f)], 52, 50, 44);
-        b.Shape(sleeve, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
+        b.Shape(sleeve, m_Main.Base, m_Main.Base, m_Main.Base, m_Main.Line);
         b.Within(sleeve, () =>
         {
             using var away = Lines.Ribbon([Along(0, -MathF.Sign(dx) * 18), Along(1, -MathF.Sign(dx) * 16)], 16, 16);
@@ -97,6 +105,8 @@ sealed class ArmArt(Person person)
             b.Pen(m_Main.Deep.WithAlpha(160), 5, Along(0.08f, 26), Along(0.15f, 4), Along(0.1f, -18));
             b.Pen(m_Main.Deep.WithAlpha(130), 4, Along(0.22f, 26), Along(0.3f, 8), Along(0.27f, -10));
         });
+        // The elbow belongs to the upper arm: no edge across it.
+        b.Vanish(Along(-0.03f), Along(0.2f));
         using var cuff = Lines.Ribbon([Along(0.74f), Along(0.97f)], 52, 56);
         b.Shape(cuff, m_Trim);
         b.Within(cuff, () => b.Stroke(Lines.Open(Along(0.8f, 40), Along(0.8f, -40)), m_Trim.Dark, 3));

@@ -21,7 +21,8 @@ sealed class BodyArt(Person person)
         using var neck = Lines.Mirrored((0, 318), (Neck, 322), (Neck - 1, 372), (Neck + 8, 398), (Neck + 30, 424), (30, 500), (0, 520));
         // The collar runs round the neck's back.
         using var collar = Lines.Ribbon([(-Neck - 12, 400), (-Neck - 6, 376), (0, 364), (Neck + 6, 376), (Neck + 12, 400)], 26, 24, 20, 24, 26);
-        b.Shape(collar, m_Trim.Dark, m_Trim.Dark, m_Trim.Deep, m_Trim.Line);
+        var inside = m_Coat.Collar == "crossed" ? Tone.Of(Tone.Mix(m_Trim.Base, m_Lining.Base, 0.45f)) : m_Lining;
+        b.Shape(collar, inside.Base, inside.Dark, inside.Dark, inside.Line);
         b.Shape(neck, m_Skin.Base, m_Skin.Base, m_Skin.Base, m_Skin.Line);
         b.Within(neck, () =>
         {
@@ -38,7 +39,7 @@ sealed class BodyArt(Person person)
     public void Back(Brush b)
     {
         var hem = m_Coat.Hem - 26;
-        using var back = Lines.Mirrored((0, Belt - 20), (Waist, Belt - 20), (Hip, 820), (m_Coat.Flare * 0.82f, hem - 30, true), (m_Coat.Flare * 0.5f, hem), (0, hem + 6));
+        using var back = Lines.Mirrored((0, Belt - 20), (Waist - 8, Belt - 20), (Hip - 12, 820), (m_Coat.Flare * 0.78f, hem - 30, true), (m_Coat.Flare * 0.5f, hem), (0, hem + 6));
         b.Shape(back, m_Lining.Dark, m_Lining.Base, m_Lining.Dark, m_Lining.Line);
         b.Within(back, () => Folds(b, m_Lining, -m_Coat.Flare * 0.8f, m_Coat.Flare * 0.8f, hem, 7, 150));
     }
@@ -46,6 +47,8 @@ sealed class BodyArt(Person person)
     /// <summary>What the coat opens over: a long inner robe, or legs in trousers.</summary>
     public void Under(Brush b)
     {
+        // The feet stand a little apart.
+        b = b.Fitted(at => new(at.X + MathF.Sign(at.X) * Math.Clamp((at.Y - 800) / 60, 0, 17), at.Y));
         Foot(b, -1);
         Foot(b, 1);
         if (m_Coat.Under == "robe")
@@ -117,8 +120,8 @@ sealed class BodyArt(Person person)
             }
             using var turned = Lines.Closed((side * (Waist + 10), Belt), (side * (Hip + 8), 860), (side * (m_Coat.Flare + 30), hem), (side * (m_Coat.Flare - 30), hem), (side * (Hip - 16), 900));
             b.Fill(turned, (side < 0 ? m_Main.Deep : m_Main.Light).WithAlpha(120), 9);
-            using var under = Lines.Closed((side * -10, Belt - 20), (side * (Waist + 30), Belt - 20), (side * (Waist + 24), Belt + 66), (side * 10, Belt + 72));
-            b.Fill(under, m_Main.Deep.WithAlpha(190), 9);
+            using var under = Lines.Closed((side * -10, Belt - 20, true), (side * 260, Belt - 20, true), (side * 260, Belt + 130, true), (side * -10, Belt + 130, true));
+            b.Fade(under, (0, Belt + 10), m_Main.Deep.WithAlpha(210), (0, Belt + 125), m_Main.Deep.WithAlpha(0));
             Hem(b, side);
             if (m_Coat.TrimWidth > 0)
             {
@@ -194,20 +197,48 @@ sealed class BodyArt(Person person)
     /// <summary>Chest and shoulders: shirt or inner robe, then the coat's fronts with their collar.</summary>
     public void Torso(Brush b)
     {
-        using var all = Lines.Mirrored((0, 496, true), (Neck * 0.7, 440), (Neck + 3, 386, true), (Neck + 20, 414), (60, 560), (64, Belt + 8, true), (0, Belt + 8));
+        using var all = Lines.Mirrored((0, 474, true), (Neck * 0.7, 430), (Neck + 3, 386, true), (Neck + 20, 414), (60, 560), (64, Belt + 8, true), (0, Belt + 8));
         b.Shape(all, m_Inner);
-        b.Within(all, () =>
-        {
-            // The inner robe closes left over right, as it should.
-            using var right = Lines.Ribbon([(-Neck - 12, 392), (-26, 440), (6, 500), (40, 560)], 22, 22);
-            b.Shape(right, m_Inner.Light, m_Inner.Base, m_Inner.Dark, m_Inner.Line);
-            using var left = Lines.Ribbon([(Neck + 12, 392), (26, 440), (-4, 510), (-46, Belt)], 24, 26);
-            b.Shape(left, m_Inner.Light, m_Inner.Base, m_Inner.Dark, m_Inner.Line);
-            using var hairline = Lines.Ribbon([(Neck + 2, 392), (14, 444), (-16, 510), (-58, Belt)], 5, 5);
-            b.Fill(hairline, m_Trim.Base);
-        });
+        if (m_Coat.Collar == "crossed")
+            Crossed(b, all);
+        else
+            Shirt(b, all);
         foreach (var side in (int[])[-1, 1])
             Front(b, side);
+    }
+
+    void Shirt(Brush b, SKPath chest) => b.Within(chest, () =>
+    {
+        using var yoke = Lines.Mirrored((0, 480, true), (Neck * 0.8, 430), (Neck + 4, 384, true), (Neck + 30, 396), (Neck + 14, 450), (0, 506, true));
+        b.Shape(yoke, m_Inner);
+        b.Stroke(Lines.Open((0, 500), (0, Belt)), m_Inner.Deep, 3);
+        for (var y = 532; y < 700; y += 46)
+        {
+            using var button = Lines.Oval(7, y, 5, 5);
+            b.Shape(button, m_Trim);
+        }
+    });
+
+    void Crossed(Brush b, SKPath chest)
+    {
+        b.Within(chest, () =>
+        {
+            // The inner robe closes left over right, as it should.
+            using var right = Lines.Ribbon([(-Neck - 12, 386), (-26, 426), (6, 480), (40, 550)], 22, 22);
+            b.Shape(right, m_Inner.Light, m_Inner.Base, m_Inner.Dark, m_Inner.Line);
+            using var left = Lines.Ribbon([(Neck + 12, 386), (26, 426), (-4, 490), (-46, Belt)], 24, 26);
+            b.Shape(left, m_Inner.Light, m_Inner.Base, m_Inner.Dark, m_Inner.Line);
+            using var hairline = Lines.Ribbon([(Neck + 2, 386), (14, 430), (-16, 490), (-58, Belt)], 5, 5);
+            b.Fill(hairline, m_Trim.Base);
+        });
+    }
+
+    // The coat's front folds back over the chest.
+    void Lapel(Brush b, int side)
+    {
+        using var lapel = Lines.Closed((side * (Neck + 2), 376, true), (side * (Neck + 34), 398), (side * (Neck + 62), 470, true), (side * (Neck + 44), 482, true), (side * (Neck + 60), 506, true), (side * (Opening(0) + 30), 590), (side * (Opening(1) + 4), 690, true), (side * Opening(0), 560), (side * (Neck + 8), 440));
+        b.Shape(lapel, m_Lining.Light, m_Lining.Base, m_Lining.Base, m_Lining.Line);
+        b.Within(lapel, () => b.Stroke(Lines.Open((side * (Neck + 60), 460), (side * (Neck + 42), 482), (side * (Neck + 58), 508), (side * (Opening(0) + 26), 592), (side * Opening(1), 694)), m_Trim.Base, 6));
     }
 
     void Front(Brush b, int side)
@@ -218,14 +249,16 @@ sealed class BodyArt(Person person)
         b.Within(front, () =>
         {
             using var flank = Lines.Closed((side * Sh, 480), (side * (Sh - 40), 540), (side * (Waist - 12), 660), (side * (Waist - 26), Belt + 10), (side * (Waist + 60), Belt + 10), (side * (Sh + 20), 560));
-            b.Fill(flank, m_Main.Deep.WithAlpha((byte)(side < 0 ? 170 : 110)), 8);
+            b.Fill(flank, m_Main.Dark.WithAlpha((byte)(side < 0 ? 210 : 140)), 10);
             b.Pen(m_Main.Deep.WithAlpha(170), 6, (side * (Sh - 34), 520), (side * (Sh * 0.62), 600), (side * (Waist * 0.7), 700));
             b.Pen(m_Main.Deep.WithAlpha(150), 5, (side * (Sh - 24), 570), (side * (Sh * 0.66), 636), (side * (Waist * 0.8), 704));
             b.Pen(m_Main.Light.WithAlpha(120), 6, (side * (Neck + 40), 418), (side * (Sh * 0.68), 432), (side * (Sh - 14), 456));
             using var shade = Lines.Closed((side * (Neck - 10), 380), (side * (Neck + 60), 396), (side * (Neck + 40), 440), (side * (Opening(0) + 18), 520), (side * Opening(0), 540));
             b.Fill(shade, m_Main.Deep.WithAlpha(110), 8);
         });
-        if (m_Coat.TrimWidth > 0)
+        if (m_Coat.Collar == "lapel")
+            Lapel(b, side);
+        else if (m_Coat.TrimWidth > 0)
         {
             using var trim = Lines.Ribbon(edge, m_Coat.TrimWidth * 1.5f, m_Coat.TrimWidth * 1.9f, m_Coat.TrimWidth * 1.7f);
             b.Shape(trim, m_Trim);
@@ -233,8 +266,15 @@ sealed class BodyArt(Person person)
         }
     }
 
+    public bool HasGirdleEnds => m_Coat.Belt is "sash" or "rope";
+
     public void Girdle(Brush b)
     {
+        if (m_Coat.Belt is "belt" or "rope")
+        {
+            Strap(b);
+            return;
+        }
         float w = Waist + 5, top = Belt - 34, low = Belt + 30;
         using var band = Lines.Mirrored((0, top + 7), (w * 0.7, top + 4), (w, top - 4, true), (w + 5, low - 8, true), (w * 0.7, low + 3), (0, low + 7));
         b.Shape(band, m_Sash);
@@ -255,9 +295,53 @@ sealed class BodyArt(Person person)
         b.Fill(spark, SKColors.White.WithAlpha(220));
     }
 
+    // A leather belt with a buckle, or turns of rope with a knot.
+    void Strap(Brush b)
+    {
+        var w = Waist + 5;
+        if (m_Coat.Belt == "rope")
+        {
+            foreach (var y in (int[])[-15, 0, 15])
+            {
+                using var turn = Lines.Ribbon([(-w, Belt + y - 5), (0, Belt + y + 4), (w, Belt + y - 5)], 16, 17, 16);
+                b.Shape(turn, m_Sash);
+                b.Within(turn, () =>
+                {
+                    for (var x = -w; x < w; x += 13)
+                        b.Stroke(Lines.Open((x, Belt + y + 12), (x + 11, Belt + y - 12)), m_Sash.Deep.WithAlpha(170), 2.6f);
+                });
+            }
+            using var knot = Lines.Oval(26, Belt + 3, 17, 24, 12);
+            b.Shape(knot, m_Sash);
+            return;
+        }
+        using var strap = Lines.Ribbon([(-w, Belt - 5), (0, Belt + 5), (w, Belt - 5)], 34, 36, 34);
+        b.Shape(strap, m_Sash);
+        b.Within(strap, () =>
+        {
+            b.Stroke(Lines.Open((-w, Belt - 17), (0, Belt - 8), (w, Belt - 17)), m_Sash.Light.WithAlpha(150), 2);
+            b.Stroke(Lines.Open((-w, Belt + 8), (0, Belt + 18), (w, Belt + 8)), m_Sash.Deep, 2.4f);
+        });
+        using var buckle = Lines.Closed((-21, Belt - 19, true), (21, Belt - 19, true), (21, Belt + 29, true), (-21, Belt + 29, true));
+        b.Stroke(buckle, m_Trim.Line, 12);
+        b.Stroke(buckle, m_Trim.Base, 8);
+        b.Stroke(Lines.Open((-4, Belt + 5), (20, Belt + 5)), m_Trim.Base, 6);
+    }
+
     /// <summary>The girdle's two hanging ends.</summary>
     public void GirdleEnds(Brush b)
     {
+        if (m_Coat.Belt == "rope")
+        {
+            foreach (var (end, y) in new[] { (44f, 900f), (18f, 850f) })
+            {
+                using var rope = Lines.Ribbon([(26, Belt + 10), (32, Belt + 60), (end, y)], 12, 12, 13);
+                b.Shape(rope, m_Sash);
+                using var tuft = Lines.Ribbon([(end, y - 6), (end + 1, y + 26)], 14, 22);
+                b.Shape(tuft, m_Sash);
+            }
+            return;
+        }
         foreach (var (x, end, y) in new[] { (10f, 44f, 946f), (-8f, -30f, 990f) })
         {
             using var ribbon = Lines.Ribbon([(x, Belt + 10), (x + (end - x) * 0.3, Belt + 90), (end * 0.8, Belt + 170), (end, y)], 14, 24, 30, 33);

@@ -1,55 +1,76 @@
-using System.Diagnostics;
-using SkiaSharp;
+using System.Text.Json;
+using System.Text.Json.Serialization;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Makes pictures and data of the people and shades from their descriptions.</summary>
+/// <summary>Makes pictures and data of the people and shades from their descriptions; the same descriptions give the same bytes.</summary>
 public static class PeopleMaker
 {
+    static readonly JsonSerializerOptions s_Json = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
+    /// <summary>Everybody whose description lies in the folder, or only those with the given ids; in the order of their ids.</summary>
+    public static List<FigureFiles> Make(string descriptions, params string[] ids)
+    {
+        var people = Read<Person>(descriptions, "c*.json").Where(person => ids.Length == 0 || ids.Contains(person.Id));
+        var shades = Read<Shade>(descriptions, "o*.json").Where(shade => ids.Length == 0 || ids.Contains(shade.Id));
+        return [.. people.AsParallel().AsOrdered().Select(Make), .. shades.AsParallel().AsOrdered().Select(Make)];
+    }
+
+    /// <summary>Command line: the folder to write to, then ids, or none for all. Writes a folder for each figure and the proof sheets.</summary>
     public static int Run(string[] args)
     {
-        var folder = args[0];
-        Directory.CreateDirectory(folder);
-        var person = new Person();
-        var watch = Stopwatch.StartNew();
-        var (data, png) = IllustrationMaker.Make(person, 1);
-        Console.WriteLine($"{watch.ElapsedMilliseconds} ms");
-        File.WriteAllBytes(Path.Combine(folder, "sheet.png"), png);
-        var file = FigureFile.Write(data, png);
-        File.WriteAllBytes(Path.Combine(folder, "one.bytes"), file);
-        Console.WriteLine($"{file.Length - png.Length} + {png.Length}");
-        var preview = new IllustrationPreview(data, png);
-        Save(folder, "one", 1200, 2000, canvas => preview.Draw(canvas, 0.4f, "平常"));
-        Save(folder, "head", 1300, 1000, canvas =>
+        if (args.Length == 0)
         {
-            canvas.Scale(2);
-            canvas.Translate(-260, -110);
-            preview.Draw(canvas, 0.4f, "平常");
-        });
-        Save(folder, "poses", 2400, 2000, canvas =>
+            Console.Error.WriteLine("people OUTDIR [ID ...]");
+            return 2;
+        }
+        var figures = Make(Path.Combine(Root(), "content", "characters"), args[1..]);
+        foreach (var figure in figures)
         {
-            (float, string[])[] moments = [(0.3f, ["平常", "腕タイプ_2"]), (0.5f, ["笑顔", "手を振る"]), (0.6f, ["微笑", "お辞儀"]), (1, ["怒り"]), (1, ["悲しみ", "うつむく"]), (0.2f, ["驚き", "身を引く"]), (1, ["得意", "灯り掲げ"]), (1, ["照れ", "照れ動作"])];
-            foreach (var (i, (time, names)) in moments.Index())
-            {
-                canvas.Save();
-                canvas.Translate(i % 4 * 600, i / 4 * 1000);
-                canvas.ClipRect(new(0, 0, 600, 1000));
-                canvas.Scale(0.9f);
-                canvas.Translate(-220, -60);
-                preview.Draw(canvas, time, names);
-                canvas.Restore();
-            }
-        });
+            var folder = Directory.CreateDirectory(Path.Combine(args[0], figure.Id)).FullName;
+            foreach (var (name, bytes) in figure.Files)
+                File.WriteAllBytes(Path.Combine(folder, name), bytes);
+        }
+        Proofs.Draw(args[0], figures);
         return 0;
     }
 
-    static void Save(string folder, string name, int width, int height, Action<SKCanvas> draw)
+    static FigureFiles Make(Person person)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Clear(SKColor.Parse("#2B3566"));
-        draw(surface.Canvas);
-        using var image = surface.Snapshot();
-        File.WriteAllBytes(Path.Combine(folder, name + ".png"), Sheet.Png(image));
+        var (layers, sheet) = IllustrationMaker.Make(person, 1);
+        var (bones, parts) = MiniMaker.Make(person);
+        var stills = new Stills(person, new(layers, sheet));
+        var files = Stills.Sizes.Keys.ToDictionary(name => name + ".png", stills.Draw);
+        files["illustration.bytes"] = FigureFile.Write(layers, sheet);
+        files["mini.bytes"] = FigureFile.Write(bones, parts);
+        return new(person.Id, person.Costume, person.Name, files);
+    }
+
+    static FigureFiles Make(Shade shade)
+    {
+        var (bones, parts) = MiniMaker.Make(shade);
+        return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]> { ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts)) });
+    }
+
+    static IEnumerable<T> Read<T>(string folder, string files) =>
+        Directory.GetFiles(folder, files).Order(StringComparer.Ordinal).Select(file =>
+        {
+            try
+            {
+                return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), s_Json) ?? throw new JsonException("It is empty.");
+            }
+            catch (JsonException e)
+            {
+                throw new InvalidDataException($"{file}({e.LineNumber + 1}): {e.Message}", e);
+            }
+        });
+
+    static string Root()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Tomoshibi.slnx")))
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The content lies nowhere above the program.");
+        return folder;
     }
 }

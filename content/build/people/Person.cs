@@ -48,7 +48,8 @@ sealed class BodyShape
     public float Shoulders { get; set; } = 138;
     public float Waist { get; set; } = 80;
     public float Neck { get; set; } = 27;
-    public float Size { get; set; } = 1;
+    /// <summary>Which leg carries the weight: 1 lets the hip go to the lantern's side, -1 to the other.</summary>
+    public float Stance { get; set; } = 1;
 }
 
 /// <summary>Clothes: an outer coat with an opening over an inner robe or a shirt with trousers.</summary>
@@ -62,7 +63,7 @@ sealed class CoatShape
     public string Boots { get; set; } = "#6B3A26";
     /// <summary>"robe" or "trousers".</summary>
     public string Under { get; set; } = "robe";
-    /// <summary>"crossed", "lapel", "high", "plain".</summary>
+    /// <summary>"crossed" over a robe; "lapel" or "plain" over a shirt.</summary>
     public string Collar { get; set; } = "crossed";
     /// <summary>"sash", "belt", "rope" or "none".</summary>
     public string Belt { get; set; } = "sash";
