@@ -6,6 +6,10 @@ public partial class SoundManagerCtrl : Component
 
     public const int COMMON_SE_OK = 0;
     public const int COMMON_SE_CANCEL = 1;
+    public const int COMMON_SE_DECIDE = 2;
+    public const int COMMON_SE_ERROR = 3;
+    public const int COMMON_SE_OPEN = 5;
+    public const int COMMON_SE_COMMON_DIALOG = 10;
 
     public void PlayCommonSE(int type) { }
     public void PlayVoice(string name, float volume, float pitch) { }

@@ -18,11 +18,22 @@ public static class Check
         var faults = new List<TemplateFault>(screens.Doubles);
         foreach (var file in screens.Files)
             faults.AddRange(Templates.Check(file, assets));
+        faults.AddRange(CheckMotions(sources));
         faults.AddRange(CheckTables(sources).Select(finding => new TemplateFault(finding.File, finding.Line, finding.Message)));
         foreach (var fault in faults.Distinct())
             Console.Error.WriteLine($"{fault.File}({fault.Line}): {rank} : {fault.Text}");
         return faults.Count == 0;
     }
+
+    /// <summary>State machines and effects that screens name.</summary>
+    static IEnumerable<TemplateFault> CheckMotions(Sources sources) =>
+        from kind in new[] { (Component: nameof(Animator), Attribute: "machine", Folder: "machines"), (nameof(ParticleSystem), "effect", "effects") }
+        let known = sources.Files(kind.Folder, "*.xml").Select(file => sources.NameOf(file, kind.Folder)).ToHashSet()
+        from file in sources.Files("screens", "*.xml")
+        from element in ReadMarkup(file).Descendants(kind.Component)
+        from attribute in element.Attributes()
+        where attribute.Name.LocalName.Equals(kind.Attribute, StringComparison.OrdinalIgnoreCase) && !known.Contains(attribute.Value)
+        select new TemplateFault(file, ((IXmlLineInfo)element).LineNumber, $"there is no {kind.Folder}/{attribute.Value}.xml");
 
     /// <summary>Texts that screens name by key.</summary>
     static void CheckTexts(Sources sources, Dictionary<string, TableSource> tables, List<Finding> findings)

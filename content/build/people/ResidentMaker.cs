@@ -16,11 +16,11 @@ sealed class ResidentMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources) =>
         from id in ids
         from file in sources.Files("characters", id + ".json")
-        select new Piece(id, [file], _ => Make(Path.GetDirectoryName(file)!, id));
+        select new Piece(id, [file], _ => Make(file, id));
 
-    static List<Made> Make(string folder, string id)
+    static List<Made> Make(string file, string id)
     {
-        var files = PeopleMaker.Make(folder, id)[0].Files;
+        var files = PeopleMaker.Make(file).Files;
         List<Made> made = [Made.Of<Figure>("people/" + id, files["mini.bytes"])];
         if (id == Guide)
             made.Add(Made.Of<Illustration>("people/" + id, files["illustration.bytes"]));
