@@ -27,7 +27,7 @@ public static class Check
 
     /// <summary>State machines and effects that screens name.</summary>
     static IEnumerable<TemplateFault> CheckMotions(Sources sources) =>
-        from kind in new[] { (Component: nameof(Animator), Attribute: "machine", Folder: "machines"), (nameof(ParticleSystem), "effect", "effects") }
+        from kind in new (string Component, string Attribute, string Folder)[] { (nameof(Animator), "machine", "machines"), (nameof(ParticleSystem), "effect", "effects") }
         let known = sources.Files(kind.Folder, "*.xml").Select(file => sources.NameOf(file, kind.Folder)).ToHashSet()
         from file in sources.Files("screens", "*.xml")
         from element in ReadMarkup(file).Descendants(kind.Component)
