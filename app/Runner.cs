@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Tomoshibi.App.Control;
 using Tomoshibi.Engine;
+using Tomoshibi.Gallery;
 
 namespace Tomoshibi.App;
 
@@ -35,6 +36,7 @@ sealed class Runner(Options options)
 
     void Begin()
     {
+        GalleryScenes.Define();
         if (options.Scene is { } scene)
             Scenes.Load(scene);
     }

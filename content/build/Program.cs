@@ -1,1 +1,25 @@
-return 0;
+using System.Globalization;
+using Tomoshibi.Content;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var sources = Sources.Around(AppContext.BaseDirectory);
+var packed = Path.Combine(sources.Root, "artifacts", "content");
+
+switch (args)
+{
+    case ["pack", .. var output]:
+        return Pack.Run(sources, output is [var folder] ? Path.GetFullPath(folder) : packed);
+    case ["check"]:
+        return Check.Run(sources, packed, "error") ? 0 : 1;
+    case ["check", "--warn"]:
+        Check.Run(sources, packed, "warning");
+        return 0;
+    case ["people", .. var people]:
+        return PeopleMaker.Run(people);
+    default:
+        Console.Error.WriteLine("""
+            pack [FOLDER]   makes what has changed and fills the program's content folder
+            check           compares screens and tables with the code
+            """);
+        return 2;
+}

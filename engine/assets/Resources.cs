@@ -3,12 +3,42 @@ namespace Tomoshibi.Engine;
 /// <summary>What ships inside the program, by path without ending; a missing one, or one of another kind, is null.</summary>
 public static class Resources
 {
-    /// <summary>The folder that the content build filled.</summary>
-    public static string Folder { get; set; } = "";
+    static FolderAssets? source;
+    static string? folder;
 
-    public static T? Load<T>(string path) where T : class => null;
-    public static AssetRequest<T> LoadLater<T>(string path) where T : class => new();
+    /// <summary>The folder that the content build filled: "content" beside the program, or beside the folders it was built in.</summary>
+    public static string Folder
+    {
+        get => folder ??= FindFolder();
+        set => (folder, source) = (value, null);
+    }
+
+    internal static FolderAssets Source => source ??= new(Folder);
+
+    public static T? Load<T>(string path) where T : class => Source.Load<T>(path);
+    public static AssetRequest<T> LoadLater<T>(string path) where T : class => Source.LoadLater<T>(path);
 
     /// <summary>Frees what nothing references.</summary>
-    public static IWaitable FreeUnused() => new AssetRequest<object>();
+    public static IWaitable FreeUnused()
+    {
+        var request = new AssetRequest<object>();
+        _ = Jobs.Run(() =>
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            MainThread.Post(() => request.Finish(null));
+        });
+        return request;
+    }
+
+    static string FindFolder()
+    {
+        for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)
+        {
+            var content = Path.Combine(above.FullName, "content");
+            if (File.Exists(Path.Combine(content, FolderAssets.ListName)))
+                return content;
+        }
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
 }

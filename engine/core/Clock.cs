@@ -23,15 +23,17 @@ public static class Clock
     public static float SmoothDelta { get; private set; }
     public static float UnscaledDelta { get; private set; }
     /// <summary>Game time since the start.</summary>
-    public static float Time { get; private set; }
+    public static float Time => (float)time;
     public static float UnscaledTime { get; private set; }
+    /// <summary>Game time without the rounding that grows over a long run.</summary>
+    internal static double ExactTime => time;
     /// <summary>Seconds since the program started, whatever the game does; the only one that runs on within a frame.</summary>
     public static double RealTime => watch.Elapsed.TotalSeconds + offset;
     public static int FrameCount { get; private set; }
     /// <summary>Game time since the current scene was loaded.</summary>
-    public static float SceneTime => Time - sceneStart;
+    public static float SceneTime => (float)(time - sceneStart);
 
-    static float sceneStart;
+    static double time, sceneStart;
 
     /// <summary>The device's clock and zone.</summary>
     public static DateTimeOffset Now => provider.GetLocalNow();
@@ -53,9 +55,9 @@ public static class Clock
         SmoothDelta = FrameCount == 1 ? Delta : SmoothDelta + (Delta - SmoothDelta) * 0.2f;
         if (TimeScale == 0f)
             SmoothDelta = 0f;
-        Time += Delta;
+        time += Delta;
         UnscaledTime += elapsed;
     }
 
-    internal static void SceneLoaded() => sceneStart = Time;
+    internal static void SceneLoaded() => sceneStart = time;
 }

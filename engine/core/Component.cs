@@ -11,6 +11,8 @@ public abstract class Component : EngineObject
     bool running;
 
     internal bool Started;
+    /// <summary>Place in the list of what <see cref="Display"/> draws.</summary>
+    internal int Slot = -1;
 
     /// <summary>The object that carries this component; stays readable after its end.</summary>
     public Node Node { get; internal set; } = null!;
@@ -53,6 +55,8 @@ public abstract class Component : EngineObject
     /// <summary>The window lost (true) or won (false) the player's attention.</summary>
     protected internal virtual void OnPause(bool paused) { }
     protected internal virtual void OnQuit() { }
+    /// <summary>The object is no longer active in the scene; unlike <see cref="OnDisable"/> also on a disabled component.</summary>
+    internal virtual void OnHidden() { }
 
     public T? Get<T>() where T : class => Node.Get<T>();
     public T? GetInChildren<T>(bool withInactive = false) where T : class => Node.GetInChildren<T>(withInactive);

@@ -67,8 +67,11 @@ public static class Frame
     {
         Scenes.Clear();
         Routines.Clear();
+        Tweens.Clear();
         MainThread.Clear();
         Graveyard.Clear();
+        Input.Clear();
+        Pointers.Clear();
         fixedRest = 0f;
         failedInARow = 0;
     }
@@ -104,6 +107,8 @@ public static class Frame
         movers.Add(component);
         lateUpdates.Add(component);
         listeners.Add(component);
+        Layouts.Watch(component);
+        Display.Enter(component);
     }
 
     internal static void Leave(Component component)
@@ -113,6 +118,8 @@ public static class Frame
         movers.Remove(component);
         lateUpdates.Remove(component);
         listeners.Remove(component);
+        Layouts.Forget(component);
+        Display.Leave(component);
     }
 
     static void RunFixedSteps()

@@ -4,7 +4,7 @@ namespace Tomoshibi.Engine;
 static class Graveyard
 {
     static readonly List<EngineObject> marked = [];
-    static readonly List<(EngineObject Target, float Due)> delayed = [];
+    static readonly List<(EngineObject Target, double Due)> delayed = [];
 
     internal static void Add(EngineObject? target, float delay)
     {
@@ -13,7 +13,7 @@ static class Graveyard
 
         if (delay > 0f)
         {
-            delayed.Add((target!, Clock.Time + delay));
+            delayed.Add((target!, Clock.ExactTime + delay));
             return;
         }
         target!.Destroyed = true;
@@ -25,7 +25,7 @@ static class Graveyard
     {
         for (var i = delayed.Count - 1; i >= 0; i--)
         {
-            if (delayed[i].Due > Clock.Time)
+            if (delayed[i].Due > Clock.ExactTime)
                 continue;
             var target = delayed[i].Target;
             delayed.RemoveAt(i);

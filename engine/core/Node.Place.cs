@@ -123,6 +123,22 @@ public sealed partial class Node
             Rotation = Angles.Look(forward, up ?? Vector3.UnitY);
     }
 
+    /// <summary>Stands in its parent as the other one does in its own.</summary>
+    internal void TakePlace(Node other)
+    {
+        (anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta) = (other.anchorMin, other.anchorMax, other.pivot, other.anchoredPosition, other.sizeDelta);
+        (depth, localRotation, localScale) = (other.depth, other.localRotation, other.localScale);
+        Moved();
+    }
+
+    /// <summary>Stands where its parent's anchors are, unturned and in its own size.</summary>
+    internal void DropPlace()
+    {
+        anchoredPosition = Vector2.Zero;
+        (depth, localRotation, localScale) = (0f, Quaternion.Identity, Vector3.One);
+        Moved();
+    }
+
     Vector2 ParentSize => Parent is { } parent ? parent.Size : Vector2.Zero;
 
     static Vector3 Divide(Vector3 value, Vector3 by) =>
@@ -151,7 +167,6 @@ public sealed partial class Node
     {
         if (!moved)
             return;
-        var before = size;
         if (Parent is { } parent)
         {
             parent.Place();
@@ -168,7 +183,5 @@ public sealed partial class Node
         local.Translation = new(reference + anchoredPosition, depth);
         toWorld = Parent is { } above ? local * above.toWorld : local;
         moved = false;
-        if (before != size)
-            Layouts.Resized(this);
     }
 }

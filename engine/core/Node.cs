@@ -40,6 +40,9 @@ public sealed partial class Node : EngineObject
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
     public IReadOnlyList<Component> Components => components;
+    /// <summary>For the walks of every frame, which make no garbage.</summary>
+    internal List<Node> ChildList => children;
+    internal List<Component> ComponentList => components;
     public Node Root => Parent is { } parent ? parent.Root : this;
     public string Path => Parent is { } parent ? $"{parent.Path}/{Name}" : Name;
     /// <summary>Decides which cameras see the object.</summary>
@@ -303,8 +306,10 @@ public sealed partial class Node : EngineObject
         foreach (var component in components.ToArray())
         {
             component.Refresh();
-            if (!activeInScene && changed)
-                Routines.StopAll(component);
+            if (activeInScene || !changed)
+                continue;
+            Routines.StopAll(component);
+            component.OnHidden();
         }
         foreach (var child in children.ToArray())
             child.RefreshActive(force);

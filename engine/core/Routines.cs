@@ -62,7 +62,7 @@ static class Routines
     {
         Wait.FrameEndWait => frameEnd,
         _ when frameEnd => false,
-        Wait.SecondsWait => Clock.Time >= routine.Due && Clock.FrameCount > routine.StartedIn,
+        Wait.SecondsWait => Clock.ExactTime >= routine.Due && Clock.FrameCount > routine.StartedIn,
         Wait.RealSecondsWait => Clock.RealTime >= routine.Due && Clock.FrameCount > routine.StartedIn,
         Wait.UntilWait until => until.Condition(),
         IWaitable waitable => waitable.IsDone,
@@ -99,7 +99,7 @@ static class Routines
             routine.Waiting = steps.Current;
             routine.Due = steps.Current switch
             {
-                Wait.SecondsWait wait => Clock.Time + wait.Length,
+                Wait.SecondsWait wait => Clock.ExactTime + wait.Length,
                 Wait.RealSecondsWait wait => Clock.RealTime + wait.Length,
                 _ => 0,
             };

@@ -14,8 +14,8 @@ public static class Scenes
     /// <summary>Objects that survive every scene change.</summary>
     public static Scene Resident => resident;
 
-    /// <summary>Looks a scene up that no builder makes; the template reader fills it. False when there is none.</summary>
-    public static Func<string, bool>? BuildFromTemplate { get; set; }
+    /// <summary>Makes a scene that no builder makes. False when there is none.</summary>
+    public static Func<string, bool>? BuildFromTemplate { get; set; } = Templates.BuildScene;
 
     /// <summary>A scene made by code: the builder creates its objects.</summary>
     public static void Define(string name, Action build) => builders[name] = build;

@@ -1,16 +1,244 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
 namespace Tomoshibi.Engine;
 
 /// <summary>Draws everything: cameras by depth, then canvases.</summary>
 public static class Display
 {
+    static readonly Roster<Camera> cameras = new();
+    static readonly Roster<Renderer> renderers = new();
+    static readonly Roster<Canvas> canvases = new();
+    static readonly Batch batch = new();
+    static readonly List<Camera> ordered = [];
+    static readonly List<Layer> layers = [];
+    static readonly Comparison<Layer> layerOrder = static (left, right) => Layer.Compare(left, right);
+    static readonly Comparison<Camera> cameraOrder = static (left, right) =>
+        left.Target is null != right.Target is null ? (left.Target is null ? 1 : -1)
+        : left.Depth != right.Depth ? left.Depth.CompareTo(right.Depth) : left.Number.CompareTo(right.Number);
+
+    /// <summary>One thing to be drawn: a canvas, or a renderer with its own place in the order.</summary>
+    readonly record struct Layer(Component Source, int Rank, int Order, float Distance)
+    {
+        internal static int Compare(in Layer left, in Layer right) =>
+            left.Rank != right.Rank ? left.Rank.CompareTo(right.Rank)
+            : left.Order != right.Order ? left.Order.CompareTo(right.Order)
+            : left.Distance != right.Distance ? right.Distance.CompareTo(left.Distance)
+            : left.Source.Number.CompareTo(right.Source.Number);
+    }
+
+    internal static List<Canvas> Canvases => canvases.Members;
+    /// <summary>Rises with every change of what is shown and in which order.</summary>
+    internal static int TreeVersion { get; private set; }
+    /// <summary>Triangles and state changes of the last picture.</summary>
+    internal static (int Triangles, int Calls) Cost { get; private set; }
+
+    internal static Camera? MainCamera
+    {
+        get
+        {
+            Camera? main = null;
+            foreach (var camera in cameras.Members)
+                if (camera.Target is null && (main is null || Earlier(camera, main)))
+                    main = camera;
+            return main;
+
+            static bool Earlier(Camera camera, Camera other) =>
+                camera.Sees("Default") != other.Sees("Default") ? camera.Sees("Default") : camera.Number < other.Number;
+        }
+    }
+
     /// <summary>Draws one picture and shows it. Without an open window it does nothing.</summary>
-    public static void Draw() { }
+    public static void Draw()
+    {
+        if (!Window.IsOpen)
+            return;
+        Compose();
+        Window.Show();
+    }
 
     /// <summary>The last picture as PNG bytes.</summary>
-    public static byte[] Capture() => [];
+    public static byte[] Capture() => Window.IsOpen ? CaptureTexture().EncodePng() : [];
 
     /// <summary>The picture as a texture, from the lower left.</summary>
-    public static Texture CaptureTexture() => new(1, 1);
+    public static Texture CaptureTexture()
+    {
+        if (!Window.IsOpen)
+            return new(Window.Width, Window.Height);
+        Compose();
+        Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        var pixels = ReadPixels((int)Window.Corner.X, (int)Window.Corner.Y, Window.Width, Window.Height);
+        for (var i = 3; i < pixels.Length; i += 4)
+            pixels[i] = 255;
+        return Texture.FromPixels(Window.Width, Window.Height, pixels);
+    }
 
-    internal static void TreeChanged() { }
+    internal static void TreeChanged() => TreeVersion++;
+
+    internal static void Enter(Component component)
+    {
+        switch (component)
+        {
+            case Renderer renderer: renderers.Add(renderer); break;
+            case Canvas canvas: canvases.Add(canvas); break;
+            case Camera camera: cameras.Add(camera); break;
+            case Collider collider: Collider.Active.Add(collider); break;
+        }
+        TreeVersion++;
+    }
+
+    internal static void Leave(Component component)
+    {
+        switch (component)
+        {
+            case Renderer renderer: renderers.Remove(renderer); break;
+            case Canvas canvas: canvases.Remove(canvas); break;
+            case Camera camera: cameras.Remove(camera); break;
+            case Collider collider: Collider.Active.Remove(collider); break;
+        }
+        TreeVersion++;
+    }
+
+    /// <summary>Rows from the top, of the framebuffer that is bound.</summary>
+    internal static unsafe byte[] ReadPixels(int x, int y, int width, int height)
+    {
+        var read = new byte[width * height * 4];
+        Gpu.Api.PixelStore(PixelStoreParameter.PackAlignment, 4);
+        fixed (byte* start = read)
+            Gpu.Api.ReadPixels(x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+        var row = new byte[width * 4];
+        for (int top = 0, bottom = height - 1; top < bottom; top++, bottom--)
+        {
+            var upper = read.AsSpan(top * row.Length, row.Length);
+            var lower = read.AsSpan(bottom * row.Length, row.Length);
+            upper.CopyTo(row);
+            lower.CopyTo(upper);
+            row.CopyTo(lower);
+        }
+        return read;
+    }
+
+    /// <summary>One camera's picture now, outside the order of the frame.</summary>
+    internal static void Render(Camera camera)
+    {
+        if (!Window.IsOpen)
+            return;
+        Gpu.FreeReleased();
+        batch.Reset();
+        PrepareRenderers();
+        Draw(camera);
+        Paint();
+    }
+
+    static void Compose()
+    {
+        Gpu.FreeReleased();
+        batch.Reset();
+        Canvas.PlaceAll();
+        Clean();
+        PrepareRenderers();
+
+        ordered.Clear();
+        foreach (var camera in cameras.Members)
+            if (!camera.Destroyed)
+                ordered.Add(camera);
+        ordered.Sort(cameraOrder);
+        foreach (var camera in ordered)
+            Draw(camera);
+        DrawOverlay();
+        Paint();
+    }
+
+    static void Paint()
+    {
+        Painter.Paint(batch, new((int)Window.Corner.X, (int)Window.Corner.Y, Window.Width, Window.Height));
+        var calls = 0;
+        foreach (var pass in batch.Passes)
+            calls += pass.Calls.Count;
+        Cost = (batch.IndexCount / 3, calls);
+    }
+
+    static void PrepareRenderers()
+    {
+        foreach (var renderer in renderers.Members)
+            if (!renderer.Destroyed)
+                renderer.Prepare(batch);
+    }
+
+    /// <summary>Black wherever nothing is drawn, and beside the picture.</summary>
+    static void Clean()
+    {
+        Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Gpu.Api.Disable(EnableCap.ScissorTest);
+        Gpu.Api.ClearColor(0, 0, 0, 1);
+        Gpu.Api.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+    }
+
+    static void Draw(Camera camera)
+    {
+        var area = camera.Area;
+        var viewport = new ClipArea((int)area.X, (int)area.Y, (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
+        var view = camera.ViewMatrix;
+        var pass = batch.BeginPass(camera.Target, viewport, view * camera.Projection);
+        pass.Clear = camera.Clear == CameraClear.Color ? camera.Background : null;
+        pass.ClearsDepth = camera.Clear != CameraClear.Nothing;
+        batch.Camera = camera;
+
+        layers.Clear();
+        foreach (var renderer in renderers.Members)
+            if (!renderer.Destroyed && camera.Sees(renderer.Node) && BelongsTo(renderer, camera))
+                layers.Add(new(renderer, SortingLayers.Rank(renderer.SortingLayer), renderer.SortingOrder, Distance(renderer.Middle, view)));
+        foreach (var canvas in canvases.Members)
+            if (!canvas.Destroyed && canvas.IsDrawnApart && canvas.IsSeenBy(camera))
+                layers.Add(new(canvas, SortingLayers.Rank(canvas.SortingLayer), canvas.SortingOrder, Distance(canvas.Node.Position, view)));
+        layers.Sort(layerOrder);
+
+        batch.WritesDepth = true;
+        foreach (var layer in layers)
+            if (layer.Source is Renderer renderer)
+                renderer.DrawSolid(batch);
+        batch.WritesDepth = false;
+        DrawLayers();
+        batch.Leave();
+        batch.Camera = null;
+    }
+
+    static void DrawOverlay()
+    {
+        layers.Clear();
+        foreach (var canvas in canvases.Members)
+            if (!canvas.Destroyed && canvas.IsDrawnApart && canvas.Root.IsOverlay)
+                layers.Add(new(canvas, SortingLayers.Rank(canvas.SortingLayer), canvas.SortingOrder, 0f));
+        foreach (var renderer in renderers.Members)
+            if (!renderer.Destroyed && renderer.HasOwnOrder && Canvas.Around(renderer) is { } around && around.Root.IsOverlay)
+                layers.Add(new(renderer, SortingLayers.Rank(renderer.SortingLayer), renderer.SortingOrder, 0f));
+        if (layers.Count == 0)
+            return;
+        layers.Sort(layerOrder);
+
+        var width = Window.Size.X / Window.Size.Y * Window.CanvasHeight;
+        var projection = new Matrix4x4(2f / width, 0, 0, 0, 0, 2f / Window.CanvasHeight, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1);
+        batch.BeginPass(null, new(0, 0, Window.Width, Window.Height), projection);
+        DrawLayers();
+        batch.Leave();
+    }
+
+    static void DrawLayers()
+    {
+        foreach (var layer in layers)
+        {
+            batch.Alpha = 1f;
+            if (layer.Source is Canvas canvas)
+                CanvasPainter.Draw(canvas, batch);
+            else
+                ((Renderer)layer.Source).Draw(batch);
+        }
+    }
+
+    /// <summary>Without a canvas around it every camera draws it; with one, only the canvas's own, and only if it has its own order.</summary>
+    static bool BelongsTo(Renderer renderer, Camera camera) =>
+        Canvas.Around(renderer) is not { } canvas || (renderer.HasOwnOrder && canvas.Root.IsSeenBy(camera));
+
+    static float Distance(Vector3 point, in Matrix4x4 view) => point.X * view.M13 + point.Y * view.M23 + point.Z * view.M33 + view.M43;
 }

@@ -15,25 +15,43 @@ public sealed class Material
         MainTexture = source.MainTexture;
         Name = source.Name;
         values = new(source.values);
+        Tint = source.Tint;
+        HasOwnValues = source.HasOwnValues;
     }
 
     public string Name { get; set; } = "";
     public Shader Shader { get; set; }
     public Blend Blend { get; set; }
     public Texture? MainTexture { get; set; }
+    /// <summary>Colours everything that is drawn with it; "_Color" and "_TintColor" are both multiplied in.</summary>
     public Color Color { get => GetColor("_Color"); set => Set("_Color", value); }
 
     /// <summary>The named material that ships with the game; null when there is none.</summary>
-    public static Material? Find(string name) => null;
+    public static Material? Find(string name) => Materials.Find(name);
 
-    public void Set(string name, float value) => values[name] = value;
-    public void Set(string name, Vector4 value) => values[name] = value;
-    public void Set(string name, Color value) => values[name] = value;
-    public void Set(string name, float[] value) => values[name] = value;
-    public void Set(string name, Texture value) => values[name] = value;
+    public void Set(string name, float value) => Put(name, value);
+    public void Set(string name, Vector4 value) => Put(name, value);
+    public void Set(string name, Color value) => Put(name, value);
+    public void Set(string name, float[] value) => Put(name, value);
+    public void Set(string name, Texture value) => Put(name, value);
     public bool Has(string name) => values.ContainsKey(name);
     public float GetFloat(string name) => values.TryGetValue(name, out var value) && value is float number ? number : 0f;
     public Vector4 GetVector(string name) => values.TryGetValue(name, out var value) && value is Vector4 vector ? vector : default;
     public Color GetColor(string name) => values.TryGetValue(name, out var value) && value is Color color ? color : Color.White;
     internal IReadOnlyDictionary<string, object> Values => values;
+    internal Dictionary<string, object> ValueTable => values;
+
+    /// <summary>What the corners' colours are multiplied by.</summary>
+    internal Color Tint { get; private set; } = Color.White;
+    /// <summary>It has more than colours, so nothing of another material can be drawn together with it.</summary>
+    internal bool HasOwnValues { get; private set; }
+
+    void Put(string name, object value)
+    {
+        values[name] = value;
+        if (name is "_Color" or "_TintColor")
+            Tint = GetColor("_Color") * GetColor("_TintColor");
+        else
+            HasOwnValues = true;
+    }
 }

@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Tomoshibi.Engine;
 
@@ -11,6 +11,10 @@ public sealed class QuadMesh
     public List<Vertex> Vertices { get; } = [];
     public List<int> Triangles { get; } = [];
 
+    /// <summary>The same entries as one run of memory, until something is added.</summary>
+    public Span<Vertex> Corners => CollectionsMarshal.AsSpan(Vertices);
+    public Span<int> Indices => CollectionsMarshal.AsSpan(Triangles);
+
     public void Clear()
     {
         Vertices.Clear();
@@ -20,11 +24,24 @@ public sealed class QuadMesh
     public void AddQuad(Vertex first, Vertex second, Vertex third, Vertex fourth)
     {
         var start = Vertices.Count;
-        Vertices.AddRange([first, second, third, fourth]);
-        Triangles.AddRange([start, start + 1, start + 2, start + 2, start + 3, start]);
+        ReadOnlySpan<Vertex> corners = [first, second, third, fourth];
+        ReadOnlySpan<int> triangles = [start, start + 1, start + 2, start + 2, start + 3, start];
+        Vertices.AddRange(corners);
+        Triangles.AddRange(triangles);
     }
 
-    public void AddTriangle(int first, int second, int third) => Triangles.AddRange([first, second, third]);
+    /// <summary>An upright picture: lower left, upper left, upper right, lower right. Negative sizes mirror it.</summary>
+    public void AddPicture(Rect place, Rect uv, Color color) => AddQuad(
+        new(new(place.X, place.Y, 0), color, new(uv.X, uv.Y)),
+        new(new(place.X, place.YMax, 0), color, new(uv.X, uv.YMax)),
+        new(new(place.XMax, place.YMax, 0), color, new(uv.XMax, uv.YMax)),
+        new(new(place.XMax, place.Y, 0), color, new(uv.XMax, uv.Y)));
+
+    public void AddTriangle(int first, int second, int third)
+    {
+        ReadOnlySpan<int> triangle = [first, second, third];
+        Triangles.AddRange(triangle);
+    }
 
     /// <summary>The same mesh as a plain list of triangles: three corners each, six a character.</summary>
     public List<Vertex> ToTriangleList()

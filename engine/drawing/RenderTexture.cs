@@ -1,7 +1,76 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
 namespace Tomoshibi.Engine;
 
 /// <summary>A texture that cameras draw into, with depth.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
-    public void Resize(int width, int height) { Width = width; Height = height; }
+    uint color, depth, frame;
+    int session;
+
+    ~RenderTexture() => Release();
+
+    public void Resize(int width, int height)
+    {
+        if (Width == width && Height == height)
+            return;
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+        Release();
+    }
+
+    internal override bool IsOpaque => false;
+    internal override Vector4 UvMap => new(1, 1, 0, 0);
+
+    internal override uint Bind()
+    {
+        Make();
+        return color;
+    }
+
+    internal uint BindFrame()
+    {
+        Make();
+        return frame;
+    }
+
+    protected override unsafe byte[]? Pixels()
+    {
+        if (!Gpu.IsOpen || session != Gpu.Session)
+            return null;
+        Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        return Display.ReadPixels(0, 0, Width, Height);
+    }
+
+    unsafe void Make()
+    {
+        if (color != 0 && session == Gpu.Session)
+            return;
+        var gl = Gpu.Api;
+        session = Gpu.Session;
+        color = gl.GenTexture();
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, color);
+        Configure(gl, false);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        depth = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)Width, (uint)Height);
+        frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, color, 0);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, depth);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    void Release()
+    {
+        Gpu.Release(Gpu.Kind.Texture, color, session);
+        Gpu.Release(Gpu.Kind.Renderbuffer, depth, session);
+        Gpu.Release(Gpu.Kind.Framebuffer, frame, session);
+        color = depth = frame = 0;
+    }
 }

@@ -26,5 +26,7 @@ public sealed class Sprite
     /// <summary>The picture's size before empty edges were trimmed, and where the rest lies in it.</summary>
     public Vector2 FullSize { get; init; }
     public Vector2 TrimOffset { get; init; }
+    /// <summary>The area in coordinates from 0 to 1.</summary>
+    public Rect Uv => new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
     public Vector2 Size => FullSize / PixelsPerUnit;
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tomoshibi.Engine;
 
 /// <summary>A sprite in the world.</summary>
@@ -5,4 +7,19 @@ public sealed class SpriteRenderer : Renderer
 {
     public Sprite? Sprite { get; set; }
     public bool FlipX { get; set; }
+    public bool FlipY { get; set; }
+
+    protected internal override void Draw(Batch batch)
+    {
+        if (Sprite is not { } sprite)
+            return;
+        var corner = (sprite.TrimOffset - sprite.Pivot * sprite.FullSize) / sprite.PixelsPerUnit;
+        var size = sprite.Area.Size / sprite.PixelsPerUnit;
+        var place = new Rect(corner.X, corner.Y, size.X, size.Y);
+        if (FlipX)
+            place = place with { X = -place.X, Width = -place.Width };
+        if (FlipY)
+            place = place with { Y = -place.Y, Height = -place.Height };
+        batch.Draw(place, sprite.Uv, Node.ToWorld, sprite.Texture, Material, Color);
+    }
 }

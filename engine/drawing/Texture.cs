@@ -1,26 +1,243 @@
+using System.Numerics;
+using SkiaSharp;
+using Silk.NET.OpenGL;
+
 namespace Tomoshibi.Engine;
 
-/// <summary>A picture on the graphics device: RGBA, clamped, bilinear, no mipmaps. Its memory goes when nothing refers to it.</summary>
+/// <summary>A picture on the graphics device: RGBA, clamped, bilinear, no mipmaps. It is unpacked and sent when it is first drawn; its memory goes when nothing refers to it.</summary>
 public class Texture
 {
+    readonly Lock gate = new();
+    byte[]? file;
+    byte[]? pixels;
+    uint name;
+    int session;
+    int changedFrom = int.MaxValue, changedTo;
+    bool? opaque;
+
     public Texture(int width, int height)
     {
-        Width = width;
-        Height = height;
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
     }
+
+    ~Texture() => Gpu.Release(Gpu.Kind.Texture, name, session);
 
     public string Name { get; set; } = "";
     public int Width { get; protected set; }
     public int Height { get; protected set; }
+    /// <summary>Its edges go on on the other side, for moving patterns.</summary>
+    public bool Repeats { get; set; }
+
+    /// <summary>One white pixel, for plain colours.</summary>
+    public static Texture White { get; } = FromPixels(1, 1, [255, 255, 255, 255]);
 
     /// <summary>From rows of RGBA bytes, top row first.</summary>
-    public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> rgba) => new(width, height);
+    public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        if (rgba.Length != width * height * 4)
+            throw new ArgumentException($"{rgba.Length} bytes for {width} x {height} pixels");
+        var texture = new Texture(width, height);
+        texture.SetPixels(0, 0, width, height, rgba);
+        return texture;
+    }
 
     /// <summary>From PNG or JPEG bytes; null when they are no picture.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> file) => null;
+    public static Texture? Decode(ReadOnlySpan<byte> file)
+    {
+        if (!IsWhole(file))
+            return null;
+        var copy = file.ToArray();
+        using var data = SKData.CreateCopy(copy);
+        using var codec = SKCodec.Create(data);
+        return codec is null ? null : new Texture(codec.Info.Width, codec.Info.Height) { file = copy };
+    }
 
-    public byte[] EncodePng() => [];
-    public byte[] EncodeJpeg(int quality = 90) => [];
+    /// <summary>Takes over a picture that is drawn with premultiplied colours, as Skia does.</summary>
+    public static Texture FromBitmap(SKBitmap bitmap)
+    {
+        using var converted = bitmap.ColorType == SKColorType.Rgba8888 && bitmap.AlphaType == SKAlphaType.Premul ? null : bitmap.Copy(SKColorType.Rgba8888);
+        var source = converted ?? bitmap;
+        var texture = new Texture(source.Width, source.Height) { pixels = source.GetPixelSpan().ToArray() };
+        texture.Touch(0, texture.Height);
+        return texture;
+    }
+
+    /// <summary>Replaces a part, given from the upper left, by rows of RGBA bytes.</summary>
+    public void SetPixels(int left, int top, int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        if (left < 0 || top < 0 || left + width > Width || top + height > Height)
+            throw new ArgumentOutOfRangeException(nameof(left), "outside the texture");
+        lock (gate)
+        {
+            var all = Unpack() ?? (pixels = new byte[Width * Height * 4]);
+            for (var y = 0; y < height; y++)
+            {
+                var target = all.AsSpan(((top + y) * Width + left) * 4, width * 4);
+                Premultiply(rgba.Slice(y * width * 4, width * 4), target);
+            }
+            file = null;
+            Touch(top, top + height);
+        }
+    }
+
+    public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
+    public byte[] EncodeJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
     /// <summary>Opacity of one pixel from 0 to 1, counted from the lower left.</summary>
-    public float AlphaAt(int x, int y) => 0f;
+    public float AlphaAt(int x, int y)
+    {
+        if (x < 0 || y < 0 || x >= Width || y >= Height)
+            return 0f;
+        lock (gate)
+            return Pixels() is { } all ? all[((Height - 1 - y) * Width + x) * 4 + 3] / 255f : 0f;
+    }
+
+    /// <summary>Unpacks the file now, for instance on another thread, so that its first drawing costs nothing.</summary>
+    public void Prepare()
+    {
+        lock (gate)
+            _ = Unpack();
+    }
+
+    /// <summary>Nothing shows through it, so it needs no blending.</summary>
+    internal virtual bool IsOpaque => opaque ??= FindOpaque();
+
+    /// <summary>Scale and offset that lead from coordinates counted from the lower left to those of the device.</summary>
+    internal virtual Vector4 UvMap => new(1, -1, 0, 1);
+
+    /// <summary>The device's name for it; sends what has changed.</summary>
+    internal virtual uint Bind()
+    {
+        if (name != 0 && session == Gpu.Session && changedTo == 0)
+            return name;
+        lock (gate)
+            Send();
+        return name;
+    }
+
+    /// <summary>Premultiplied RGBA rows from the top; null while nothing was ever put in.</summary>
+    protected virtual byte[]? Pixels() => Unpack();
+
+    unsafe void Send()
+    {
+        var all = Unpack();
+        var gl = Gpu.Api;
+        var made = name == 0 || session != Gpu.Session;
+        if (made)
+        {
+            name = gl.GenTexture();
+            session = Gpu.Session;
+        }
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, name);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+        fixed (byte* start = all)
+        {
+            if (made)
+            {
+                Configure(gl, Repeats);
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+            }
+            else if (all is not null)
+            {
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, changedFrom, (uint)Width, (uint)(changedTo - changedFrom), PixelFormat.Rgba, PixelType.UnsignedByte, start + changedFrom * Width * 4);
+            }
+        }
+        changedFrom = int.MaxValue;
+        changedTo = 0;
+        if (file is not null)
+        {
+            _ = IsOpaque;
+            pixels = null;
+        }
+    }
+
+    internal static void Configure(GL gl, bool repeats)
+    {
+        var wrap = (int)(repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+    }
+
+    void Touch(int from, int to)
+    {
+        changedFrom = Math.Min(changedFrom, from);
+        changedTo = Math.Max(changedTo, to);
+        opaque = null;
+    }
+
+    byte[]? Unpack()
+    {
+        if (pixels is not null || file is null)
+            return pixels;
+        var unpacked = new byte[Width * Height * 4];
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        unsafe
+        {
+            fixed (byte* start = unpacked)
+            {
+                var result = codec.GetPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start);
+                if (result is not SKCodecResult.Success)
+                    Log.Warning($"picture {Name}: {result}");
+            }
+        }
+        return pixels = unpacked;
+    }
+
+    bool FindOpaque()
+    {
+        lock (gate)
+        {
+            if (Unpack() is not { } all)
+                return false;
+            for (var i = 3; i < all.Length; i += 4)
+                if (all[i] != 255)
+                    return false;
+            return true;
+        }
+    }
+
+    byte[] Encode(SKEncodedImageFormat format, int quality)
+    {
+        lock (gate)
+        {
+            var all = Pixels() ?? new byte[Width * Height * 4];
+            using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), all);
+            using var data = image.Encode(format, quality);
+            return data.ToArray();
+        }
+    }
+
+    static void Premultiply(ReadOnlySpan<byte> source, Span<byte> target)
+    {
+        for (var i = 0; i < source.Length; i += 4)
+        {
+            var alpha = source[i + 3];
+            if (alpha == 255)
+            {
+                source.Slice(i, 4).CopyTo(target[i..]);
+                continue;
+            }
+            target[i] = (byte)((source[i] * alpha + 127) / 255);
+            target[i + 1] = (byte)((source[i + 1] * alpha + 127) / 255);
+            target[i + 2] = (byte)((source[i + 2] * alpha + 127) / 255);
+            target[i + 3] = alpha;
+        }
+    }
+
+    /// <summary>A picture that was cut off still has a good beginning, so its end is looked at too.</summary>
+    static bool IsWhole(ReadOnlySpan<byte> file)
+    {
+        if (file.Length < 16)
+            return false;
+        if (file[0] == 0x89 && file[1..4].SequenceEqual("PNG"u8))
+            return file.LastIndexOf("IEND"u8) >= 0;
+        if (file[0] == 0xFF && file[1] == 0xD8)
+            return file.LastIndexOf((ReadOnlySpan<byte>)[0xFF, 0xD9]) >= 0;
+        return false;
+    }
 }

@@ -4,5 +4,7 @@ namespace Tomoshibi.Engine;
 public abstract class MeshEffect : Component
 {
     protected internal abstract void Modify(QuadMesh mesh);
+    protected internal override void OnEnable() => Changed();
+    protected internal override void OnDisable() => Changed();
     protected void Changed() => Get<Graphic>()?.Changed();
 }

@@ -10,9 +10,17 @@ public sealed class PointerEvent
     public Vector2 Position { get; set; }
     public Vector2 PressPosition { get; set; }
     public Vector2 Delta { get; set; }
+    /// <summary>Steps of the wheel, positive away from the player.</summary>
     public float Scroll { get; set; }
     public bool IsDragging { get; set; }
+    /// <summary>The object that was told of the press; null once a parent took the drag over.</summary>
     public Node? Pressed { get; set; }
+    /// <summary>The foremost object under the finger.</summary>
+    public Node? Over { get; set; }
+    /// <summary>The object that drags of this finger go to.</summary>
+    public Node? Dragged { get; set; }
     /// <summary>The finger will not click when it is lifted.</summary>
     public bool Used { get; set; }
+
+    internal Node? Clicked { get; set; }
 }

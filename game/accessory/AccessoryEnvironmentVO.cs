@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class AccessoryEnvironmentVO
 {
+    public void SetDefault(int mode, bool isEquip) { }
 }

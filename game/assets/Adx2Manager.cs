@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class Adx2Manager : Component
 {
+    public void StopLoad() { }
 }

@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class ServerResourceManager : Component
 {
+    public void OnChangeSQ() { }
 }

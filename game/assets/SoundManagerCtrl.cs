@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class SoundManagerCtrl : Component
 {
+    public void UnloadAtLoadError() { }
 }

@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class TutorialManager : Component
 {
+    public void ResetTutorialTapIconParent() { }
 }

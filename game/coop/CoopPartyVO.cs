@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class CoopPartyVO
 {
+    public CoopPlayerVO? player;
 }

@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class PhotonNetworkCtrl : Component
 {
+    public void Disconnect(Action? successCallback) { }
 }

@@ -2,4 +2,6 @@ namespace Tomoshibi;
 
 public partial class EventChapterListVO
 {
+    public string event_id = "";
+    public bool IsAllQuestClear() => true;
 }

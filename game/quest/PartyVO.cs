@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class PartyVO
 {
+    public CharaVO? leader_chara;
 }

@@ -1,5 +1,52 @@
 namespace Tomoshibi;
 
-public partial class AndroidBackKeyCtrl : Component
+/// <summary>What "back" does: the action on top of a stack that screens push when they open and pop when they close.</summary>
+public sealed class AndroidBackKeyCtrl : Component
 {
+    static readonly Action nothing = static () => { };
+
+    readonly List<Action> m_BackKeyEvent = [];
+
+    /// <summary>What a press runs; null when nothing is open.</summary>
+    Action? m_CallbackBackKey => m_BackKeyEvent.Count > 0 ? m_BackKeyEvent[^1] : null;
+
+    protected override void Awake() => SA.m_AndroidBackKeyCtrl = this;
+
+    protected override void Update()
+    {
+        if (Input.WasPressed(Key.Escape) && !SA.m_APILoadingCtrl.IsProcessing())
+            m_CallbackBackKey?.Invoke();
+    }
+
+    public void PushBackKeyCallback(Action callbackBackKey) => m_BackKeyEvent.Add(callbackBackKey);
+
+    public void PopBackKeyCallback()
+    {
+        if (m_BackKeyEvent.Count > 0)
+            m_BackKeyEvent.RemoveAt(m_BackKeyEvent.Count - 1);
+    }
+
+    /// <summary>Removes one entry wherever it lies: what closes takes its own action with it and no other.</summary>
+    public void RemoveBackKeyCallback(Action callbackBackKey)
+    {
+        var index = m_BackKeyEvent.LastIndexOf(callbackBackKey);
+        if (index >= 0)
+            m_BackKeyEvent.RemoveAt(index);
+    }
+
+    public void ClearBackKeyCallback() => m_BackKeyEvent.Clear();
+
+    public int GetStackCount() => m_BackKeyEvent.Count;
+
+    /// <summary>A scene on top of others takes its own entry along, a single one the whole stack.</summary>
+    public void CallbackCleanupByAdditiveSceneCount()
+    {
+        if (SA.m_SQManager.AdditiveSceneCount < 1)
+            ClearBackKeyCallback();
+        else
+            PopBackKeyCallback();
+    }
+
+    /// <summary>"Back" does nothing while this is on top.</summary>
+    public void PushDummyCallback() => PushBackKeyCallback(nothing);
 }

@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class CommonDialogCtrl : Component
 {
+    public void CloseRq() { }
 }

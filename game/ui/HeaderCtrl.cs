@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class HeaderCtrl : Component
 {
+    public void ResetParent() { }
 }

@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class TipLoadingCtrl : Component
 {
+    public void CloseRq() { }
 }

@@ -125,7 +125,7 @@ public sealed class FrameTests : Stage
         Assert.Equal("second", log[^1]);
         Step(2);
         Assert.Equal("second", log[^1]);
-        Step(2);
+        Step();
         Assert.Equal(["first", "second", "third", "inner"], log);
         Step(5);
         Assert.Equal("inner end", log[^1]);

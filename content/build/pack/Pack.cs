@@ -1,0 +1,47 @@
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Content;
+
+/// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
+public static class Pack
+{
+    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new PlainMaker()];
+
+    public static int Run(Sources sources, string output)
+    {
+        var store = Store.Open();
+        var pieces = makers.SelectMany(maker => Plan(maker, sources)).ToArray();
+        var results = new List<Kept>[pieces.Length];
+        var failed = 0;
+        Parallel.For(0, pieces.Length, new() { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) }, i =>
+        {
+            try
+            {
+                results[i] = store.Get(pieces[i].Key, () => pieces[i].Piece.Make(store));
+            }
+            catch (ContentException fault)
+            {
+                Console.Error.WriteLine(fault.Message);
+                Interlocked.Increment(ref failed);
+            }
+        });
+        if (failed > 0)
+            return 1;
+
+        ProgramFolder.Write(output, sources, For(Audience.Program));
+        ServerTables.Write(output, For(Audience.Server));
+        if (store.MadeCount > 0)
+            Console.WriteLine($"content: {store.MadeCount} made anew");
+        foreach (var (kind, count) in pieces.SelectMany(piece => piece.Piece.Missing ?? new Dictionary<string, int>()).GroupBy(pair => pair.Key, pair => pair.Value).Select(group => (group.Key, group.Sum())))
+            Console.WriteLine($"content: {count} {kind} are stand-ins");
+        return 0;
+
+        IEnumerable<Kept> For(Audience audience) => Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Piece.Audience == audience).SelectMany(i => results[i]);
+    }
+
+    static IEnumerable<(Piece Piece, string Key)> Plan(IMaker maker, Sources sources)
+    {
+        var code = sources.Hash("", sources.Files("build/" + maker.Code, "*.cs"));
+        return maker.Plan(sources).Select(piece => (piece, sources.Hash(code + piece.Name, piece.Inputs)));
+    }
+}

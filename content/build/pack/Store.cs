@@ -1,0 +1,73 @@
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Content;
+
+/// <summary>Keeps results by the fingerprint of what they were made from, in the user's cache folder, for all checkouts.</summary>
+public sealed class Store(string folder)
+{
+    const string ListName = "list";
+
+    int made;
+
+    /// <summary>The store of this user; the variable TOMOSHIBI_CACHE names another folder.</summary>
+    public static Store Open()
+    {
+        var folder = Environment.GetEnvironmentVariable("TOMOSHIBI_CACHE");
+        if (string.IsNullOrEmpty(folder))
+        {
+            var caches = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
+            if (string.IsNullOrEmpty(caches))
+                caches = OperatingSystem.IsWindows()
+                    ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
+                    : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), OperatingSystem.IsMacOS() ? "Library/Caches" : ".cache");
+            folder = Path.Combine(caches, "tomoshibi", "content");
+        }
+        Directory.CreateDirectory(folder);
+        return new(folder);
+    }
+
+    /// <summary>How many results had to be made.</summary>
+    public int MadeCount => made;
+
+    /// <summary>The results of that fingerprint, made now if nobody did before.</summary>
+    public List<Kept> Get(string key, Func<IEnumerable<Made>> make)
+    {
+        var place = Path.Combine(folder, key[..2], key);
+        var list = Path.Combine(place, ListName);
+        if (!File.Exists(list))
+            Keep(place, make());
+        return [.. AssetEntry.ReadAll(File.ReadAllText(list)).Select(entry => Find(place, entry))];
+    }
+
+    static Kept Find(string place, AssetEntry entry) =>
+        entry.Kind == nameof(Sprite) ? new(entry, "") : new(entry, Path.Combine(place, entry.Place));
+
+    /// <summary>Appears whole or not at all, also when two builds make the same.</summary>
+    void Keep(string place, IEnumerable<Made> results)
+    {
+        Interlocked.Increment(ref made);
+        var unfinished = $"{place}.{Guid.NewGuid():N}";
+        Directory.CreateDirectory(unfinished);
+        var entries = new List<AssetEntry>();
+        foreach (var (entry, bytes) in results)
+        {
+            if (entry.Kind == nameof(Sprite))
+            {
+                entries.Add(entry);
+                continue;
+            }
+            var name = entries.Count.ToString(global::System.Globalization.CultureInfo.InvariantCulture);
+            File.WriteAllBytes(Path.Combine(unfinished, name), bytes);
+            entries.Add(entry with { Place = name });
+        }
+        File.WriteAllText(Path.Combine(unfinished, ListName), AssetEntry.WriteAll(entries));
+        try
+        {
+            Directory.Move(unfinished, place);
+        }
+        catch (IOException) when (Directory.Exists(place))
+        {
+            Directory.Delete(unfinished, recursive: true);
+        }
+    }
+}

@@ -1,0 +1,183 @@
+using SkiaSharp;
+
+namespace Tomoshibi.Content;
+
+/// <summary>Where an arm's joints stand at rest.</summary>
+readonly record struct ArmPose(Spot Shoulder, Spot Elbow, Spot Wrist)
+{
+    /// <summary>Degrees that the hand is turned from hanging straight down.</summary>
+    public float HandTurn => MathF.Atan2(Elbow.X - Wrist.X, Wrist.Y - Elbow.Y) * 180 / MathF.PI;
+}
+
+/// <summary>Draws sleeves and hands.</summary>
+sealed class ArmArt(Person person)
+{
+    readonly CoatShape m_Coat = person.Coat;
+    readonly Tone m_Skin = Tone.Skin(person.Skin), m_Main = Tone.Of(person.Coat.Color), m_Lining = Tone.Of(person.Coat.Lining), m_Trim = Tone.Of(person.Coat.Trim), m_Inner = Tone.Of(person.Coat.Inner);
+
+    public ArmPose LanternArm { get; } = person.Lantern switch
+    {
+        "staff" or "gourd" or "globe" or "bow" or "crown" => new((person.Body.Shoulders - 22, 474), (person.Body.Shoulders + 56, 662), (238, 566)),
+        _ => new((person.Body.Shoulders - 22, 474), (person.Body.Shoulders + 48, 676), (226, 586)),
+    };
+
+    public ArmPose FreeArm { get; } = person.FreeHand switch
+    {
+        "hip" => new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 84, 640), (-person.Body.Waist - 34, 742)),
+        "belly" => new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 34, 668), (-58, 690)),
+        _ => new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 30, 682), (-person.Body.Shoulders - 38, 872)),
+    };
+
+    /// <summary>The free hand raised beside the shoulder, open, for greetings.</summary>
+    public ArmPose GreetingArm { get; } = new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 52, 654), (-person.Body.Shoulders - 76, 540));
+
+    /// <summary>The free hand on the heart.</summary>
+    public ArmPose HeartArm { get; } = new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 40, 654), (-62, 576));
+
+    public void Upper(Brush b, ArmPose arm)
+    {
+        var wide = m_Coat.Sleeves == "wide";
+        var (s, e) = (arm.Shoulder, arm.Elbow);
+        float side = MathF.Sign(s.X);
+        using var sleeve = Lines.Ribbon([(s.X - side * 2, s.Y - 6), s, ((s.X + e.X) / 2 + side * 5, (s.Y + e.Y) / 2), e], wide ? [50, 66, 70, 72] : [46, 62, 56, 52]);
+        using var joint = Lines.Oval(e.X, e.Y, wide ? 35 : 26, wide ? 35 : 26);
+        using var shoulder = Lines.Oval(s.X - side * 2, s.Y + 2, 29, 32, side * -24);
+        using var half = sleeve.Op(joint, SKPathOp.Union);
+        using var whole = half.Op(shoulder, SKPathOp.Union);
+        b.Shape(whole, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
+        b.Within(whole, () =>
+        {
+            Spot[] inner = [(s.X - side * 30, s.Y), ((s.X + e.X) / 2 - side * 26, (s.Y + e.Y) / 2 + 8), (e.X - side * 30, e.Y + 20)];
+            using var away = Lines.Ribbon(inner, 14, 30, 34);
+            b.Fill(away, m_Main.Deep.WithAlpha(150), 6);
+            b.Pen(m_Main.Deep.WithAlpha(170), 5, (e.X - side * 34, e.Y - 34), (e.X - side * 8, e.Y - 26), (e.X + side * 16, e.Y - 34));
+            b.Pen(m_Main.Deep.WithAlpha(140), 4, (e.X - side * 34, e.Y - 60), (e.X - side * 12, e.Y - 50), (e.X + side * 8, e.Y - 54));
+            b.Pen(m_Main.Light.WithAlpha(120), 6, (s.X + side * 16, s.Y - 8), ((s.X + e.X) / 2 + side * 24, (s.Y + e.Y) / 2), (e.X + side * 20, e.Y - 30));
+        });
+    }
+
+    public void Fore(Brush b, ArmPose arm)
+    {
+        var (e, w) = (arm.Elbow, arm.Wrist);
+        float dx = w.X - e.X, dy = w.Y - e.Y, length = MathF.Sqrt(dx * dx + dy * dy);
+        dx /= length;
+        dy /= length;
+        Spot Along(float t, float across = 0) => new(e.X + dx * length * t - dy * across, e.Y + dy * length * t + dx * across);
+        if (m_Coat.Sleeves == "wide")
+        {
+            using var inner = Lines.Ribbon([Along(0.8f), Along(1.03f)], 42, 36);
+            b.Shape(inner, m_Inner);
+            // The sleeve's pocket hangs down from the forearm, whichever way the arm points.
+            var outward = MathF.Sign(e.X);
+            var hanging = dy > 0.7f;
+            var mouth = Along(0.95f);
+            Spot up = hanging ? new(-outward, 0) : new(0, -1);
+            Spot hang = hanging ? new(outward * 0.78f, 0.3f) : new(0, 1);
+            float drop = hanging ? 118 : 170;
+            var corner = new Spot(mouth.X + hang.X * drop, mouth.Y + hang.Y * drop, true);
+            var raised = dy < -0.6f;
+            if (raised)
+                // Slid down to the elbow, the sleeve hangs from there.
+                corner = new(e.X + outward * 52, e.Y + 132, true);
+            using var pocket = raised
+                ? Lines.Closed(new(mouth.X - outward * 24, mouth.Y + 4, true), new(mouth.X + outward * 24, mouth.Y - 2, true), new(mouth.X + outward * 44, mouth.Y + 60), new(e.X + outward * 56, e.Y + 40), corner, new(e.X, e.Y + 112), new(e.X - outward * 34, e.Y + 40), new(e.X - outward * 34, e.Y - 10))
+                : hanging
+                ? Lines.Closed(new(e.X + up.X * 34, e.Y - 6), new(mouth.X + up.X * 25, mouth.Y, true), new(mouth.X + hang.X * 50, mouth.Y + hang.Y * 56), corner, new(e.X + outward * 70, (e.Y + mouth.Y) / 2 + 20), new(e.X + outward * 38, e.Y - 4), new(e.X, e.Y - 34))
+                : Lines.Closed(new(e.X - dx * 20, e.Y - 34), new(mouth.X, mouth.Y - 24, true), new(mouth.X + 2, mouth.Y + 70), corner, new((mouth.X + e.X) / 2, MathF.Max(corner.Y, e.Y + 60) + 4), new(e.X - dx * 16, e.Y + 88), new(e.X - dx * 38, e.Y + 6));
+            b.Shape(pocket, m_Main.Light, m_Main.Base, m_Main.Dark, m_Main.Line);
+            b.Within(pocket, () =>
+            {
+                b.Pen(m_Main.Deep.WithAlpha(170), 6, new(e.X, e.Y + 8), new((mouth.X + e.X) / 2 + hang.X * 40, (mouth.Y + e.Y) / 2 + hang.Y * 40), new((mouth.X + e.X) / 2 + hang.X * 90 + dx * 20, (mouth.Y + e.Y) / 2 + hang.Y * 90 + dy * 20));
+                b.Pen(m_Main.Deep.WithAlpha(140), 5, Along(0.2f), Along(0.45f, 0), new(mouth.X + hang.X * 70 - dx * 26, mouth.Y + hang.Y * 70 - dy * 26));
+                using var trim = raised
+                    ? Lines.Ribbon([new(mouth.X - outward * 30, mouth.Y + 8), new(mouth.X + outward * 32, mouth.Y + 2)], 20, 20)
+                    : Lines.Ribbon([new(mouth.X + up.X * 30, mouth.Y + up.Y * 30), new(mouth.X + hang.X * 22 + dx * 4, mouth.Y + hang.Y * 22 + dy * 4), new(mouth.X + hang.X * (drop + 8), mouth.Y + hang.Y * (drop + 8))], 20, 22, 20);
+                b.Shape(trim, m_Trim);
+            });
+            return;
+        }
+        using var sleeve = Lines.Ribbon([Along(-0.06f), Along(0.4f), Along(0.92f)], 52, 50, 44);
+        b.Shape(sleeve, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
+        b.Within(sleeve, () =>
+        {
+            using var away = Lines.Ribbon([Along(0, -MathF.Sign(dx) * 18), Along(1, -MathF.Sign(dx) * 16)], 16, 16);
+            b.Fill(away, m_Main.Deep.WithAlpha(130), 5);
+            b.Pen(m_Main.Deep.WithAlpha(160), 5, Along(0.08f, 26), Along(0.15f, 4), Along(0.1f, -18));
+            b.Pen(m_Main.Deep.WithAlpha(130), 4, Along(0.22f, 26), Along(0.3f, 8), Along(0.27f, -10));
+        });
+        using var cuff = Lines.Ribbon([Along(0.74f), Along(0.97f)], 52, 56);
+        b.Shape(cuff, m_Trim);
+        b.Within(cuff, () => b.Stroke(Lines.Open(Along(0.8f, 40), Along(0.8f, -40)), m_Trim.Dark, 3));
+    }
+
+    /// <summary>A hand that hangs open, the wrist at (0, 0); the thumb points to the inner side.</summary>
+    public void Hand(Brush b, float side)
+    {
+        Spot X(double x, double y) => ((float)(x * -side), y);
+        SKPath[] parts =
+        [
+            Lines.Ribbon([X(12, 34), X(15, 58), X(11, 80)], 14, 14, 11, 6),
+            Lines.Ribbon([X(4, 36), X(6, 66), X(3, 89)], 14, 14.5f, 11, 6),
+            Lines.Ribbon([X(-4, 36), X(-4, 64), X(-6, 84)], 14, 14, 11, 6),
+            Lines.Ribbon([X(-12, 34), X(-13, 54), X(-14, 70)], 12, 12, 10, 5),
+            Lines.Closed(X(-13, -10), X(13, -10), X(18, 14), X(18, 40), X(-17, 42), X(-18, 16)),
+        ];
+        Joined(b, parts);
+        b.Pen(m_Skin.Line.WithAlpha(190), 2.2f, X(8, 44), X(10, 60), X(7, 76));
+        b.Pen(m_Skin.Line.WithAlpha(190), 2.2f, X(0, 45), X(1, 64), X(-2, 82));
+        b.Pen(m_Skin.Line.WithAlpha(190), 2.2f, X(-9, 44), X(-9, 56), X(-11, 68));
+        Joined(b, [Lines.Ribbon([X(12, 2), X(23, 22), X(23, 46)], 14, 16, 13, 6)]);
+        foreach (var part in parts)
+            part.Dispose();
+    }
+
+    /// <summary>An open palm with the fingers up, the wrist at (0, 0).</summary>
+    public void Palm(Brush b, float side)
+    {
+        Spot X(double x, double y) => ((float)(x * -side), y);
+        SKPath[] parts =
+        [
+            Lines.Ribbon([X(-14, -38), X(-20, -58), X(-23, -74)], 12, 12.5f, 10, 6),
+            Lines.Ribbon([X(-5, -42), X(-8, -68), X(-9, -90)], 13.5f, 14, 12, 6),
+            Lines.Ribbon([X(5, -42), X(5, -70), X(6, -95)], 13.5f, 14, 12, 6),
+            Lines.Ribbon([X(14, -38), X(18, -64), X(21, -86)], 13.5f, 14, 12, 6),
+            Lines.Ribbon([X(12, -12), X(27, -30), X(35, -50)], 17, 15, 13, 6),
+            Lines.Closed(X(-12, 10), X(12, 10), X(18, -14), X(20, -40), X(2, -47), X(-18, -40), X(-18, -16)),
+        ];
+        Joined(b, parts);
+        b.Pen(m_Skin.Deep.WithAlpha(190), 2.2f, X(14, -38), X(5, -26), X(4, -8));
+        b.Pen(m_Skin.Deep.WithAlpha(150), 2f, X(-15, -32), X(-4, -30), X(8, -36));
+        foreach (var part in parts)
+            part.Dispose();
+    }
+
+    /// <summary>The palm's side of a fist that a pole runs through, around (0, 0).</summary>
+    public void FistBack(Brush b, float side)
+    {
+        using var palm = Lines.Closed((side * -17, -28), (side * 14, -30), (side * 27, -14), (side * 26, 18), (side * 14, 32), (side * -16, 28));
+        b.Shape(palm, m_Skin.Base, m_Skin.Base, m_Skin.Dark, m_Skin.Line);
+    }
+
+    /// <summary>The fingers that close round the pole.</summary>
+    public void FistFront(Brush b, float side)
+    {
+        for (var i = 3; i >= 0; i--)
+        {
+            float y = -17 + i * 13.4f, reach = i == 3 ? 15 : 19;
+            using var finger = Lines.Ribbon([(side * 23, y + 1), (side * 4, y - 1.5), (side * -reach, y + 2)], 12, 15.5f, 14, 10);
+            b.Shape(finger, m_Skin.Light, m_Skin.Base, m_Skin.Dark, m_Skin.Line);
+        }
+        using var thumb = Lines.Ribbon([(side * 20, -20), (side * 4, -30), (side * -15, -25)], 16, 15, 13, 8);
+        b.Shape(thumb, m_Skin.Light, m_Skin.Base, m_Skin.Base, m_Skin.Line);
+        using var nail = Lines.Oval(side * -11, -27, 4.4f, 3f, side * 12);
+        b.Fill(nail, m_Skin.Light.WithAlpha(220));
+    }
+
+    void Joined(Brush b, SKPath[] parts)
+    {
+        foreach (var part in parts)
+            b.Contour(part, m_Skin.Line);
+        foreach (var part in parts)
+            b.Fade(part, (0, -10), m_Skin.Base, (0, 90), Tone.Mix(m_Skin.Base, m_Skin.Dark, 0.75f));
+    }
+}

@@ -1,0 +1,269 @@
+using SkiaSharp;
+
+namespace Tomoshibi.Content;
+
+/// <summary>Draws hair out of locks that start at a parting. Figure points as in <see cref="FaceArt"/>; the crown's hair reaches y 64.</summary>
+sealed partial class HairArt(Person person)
+{
+    readonly Tone m_Tone = Tone.Of(person.Hair.Color);
+    readonly string m_Front = person.Hair.Front, m_Back = person.Hair.Back;
+
+    SKColor Ink => Tone.Mix(m_Tone.Deep, m_Tone.Line, 0.45f);
+
+    /// <summary>A tapering lock with a contour, strands and a soft gradient towards its tip.</summary>
+    void Lock(Brush b, float width, params Spot[] spine) => Lock(b, m_Tone, [width * 0.16f, width * 0.76f, width, width * 0.9f, width * 0.5f, 0.5f], spine);
+
+    /// <summary>A lock that is broad from its root on.</summary>
+    void Strand(Brush b, float width, params Spot[] spine) => Lock(b, m_Tone, [width * 0.7f, width, width * 0.95f, width * 0.8f, width * 0.5f, 0.6f], spine);
+
+    static void Lock(Brush b, Tone tone, float[] widths, params Spot[] spine)
+    {
+        using var lockOf = Lines.Ribbon(spine, widths);
+        b.Contour(lockOf, Tone.Mix(tone.Deep, tone.Line, 0.45f));
+        using var fill = new SKPaint { IsAntialias = true };
+        using var shader = SKShader.CreateLinearGradient(spine[0], spine[^1], [tone.Base, tone.Light, tone.Base, tone.Dark], [0, 0.28f, 0.6f, 1], SKShaderTileMode.Clamp);
+        fill.Shader = shader;
+        b.Canvas.DrawPath(lockOf, fill);
+        b.Within(lockOf, () =>
+        {
+            // One side of each lock turns away from the light.
+            var max = widths.Max();
+            var away = spine.Select(spot => new Spot(spot.X - max * 0.34f, spot.Y + max * 0.04f)).ToArray();
+            using var shade = Lines.Ribbon(away, [.. widths.Select(w => w * 0.52f)]);
+            b.Fill(shade, tone.Dark.WithAlpha(110), 2.5f);
+            var near = spine.Select(spot => new Spot(spot.X + max * 0.1f, spot.Y)).ToArray();
+            if (max > 16)
+                b.Pen(tone.Dark.WithAlpha(170), 1.7f, near);
+        });
+    }
+
+    // The ring of light that lies on the crown, in teeth as the locks break it.
+    void Shine(Brush b, float lift = 0, float half = 84)
+    {
+        var upper = new List<Spot>();
+        var lower = new List<Spot>();
+        for (var i = 0; i <= 16; i++)
+        {
+            var x = -half + i * half / 8;
+            var y = 132 - lift + 0.0052f * x * x;
+            upper.Add(new(x, y - 7 - (i % 3) * 2));
+            lower.Add(new(x, y + 5 + (i * 7 % 5) * 2.6f, i % 2 == 0));
+        }
+        lower.Reverse();
+        using var ring = Lines.Closed([.. upper, .. lower]);
+        var bright = m_Tone.Base.Red + m_Tone.Base.Green + m_Tone.Base.Blue > 420;
+        b.Fill(ring, Tone.Mix(m_Tone.Light, SKColors.White, bright ? 0.6f : 0.25f).WithAlpha((byte)(bright ? 205 : 150)), 1f, SKBlendMode.SrcATop);
+    }
+
+    SKPath Cap() => Lines.Closed((4, 64), (56, 74), (94, 114), (110, 186), (104, 262, true), (92, 214), (76, 168), (40, 128), (-20, 140), (-74, 176), (-90, 220), (-103, 268, true), (-110, 186), (-92, 114), (-48, 74));
+
+    public void Front(Brush b)
+    {
+        switch (m_Front)
+        {
+            case "swept": Swept(b); break;
+            case "wind": Wind(b); break;
+            case "lively": Lively(b); break;
+            case "band": Band(b); break;
+            case "bob": Bob(b); break;
+            case "curtain": Curtain(b); break;
+            case "drawn": Drawn(b); break;
+            case "tousled": Tousled(b); break;
+            case "wave": Wave(b); break;
+            case "curls": Curls(b); break;
+            case "bald": break;
+            default: throw new InvalidDataException($"{person.Id}: no front hair is called {m_Front}.");
+        }
+    }
+
+    void Swept(Brush b)
+    {
+        using var cap = Cap();
+        b.Shape(cap, m_Tone);
+        Lock(b, 34, (26, 71), (72, 92), (99, 156), (105, 262));
+        Lock(b, 36, (24, 71), (64, 104), (88, 168), (90, 240));
+        Lock(b, 38, (20, 71), (-58, 90), (-98, 160), (-106, 272));
+        Lock(b, 44, (20, 71), (-46, 96), (-86, 166), (-95, 252));
+        Lock(b, 46, (22, 71), (-30, 106), (-66, 172), (-82, 236));
+        Lock(b, 46, (23, 71), (-12, 112), (-40, 176), (-62, 234));
+        Lock(b, 42, (24, 71), (8, 118), (-12, 172), (-38, 220));
+        Lock(b, 32, (25, 71), (28, 120), (20, 160), (-8, 204));
+        Shine(b);
+    }
+
+    // The wind stands in this hair even indoors.
+    void Wind(Brush b)
+    {
+        Strand(b, 40, (20, 96), (62, 54), (104, 44), (136, 62));
+        Strand(b, 44, (30, 110), (84, 82), (126, 92), (154, 118));
+        Strand(b, 42, (50, 140), (98, 130), (130, 152), (150, 186));
+        Strand(b, 36, (66, 170), (102, 178), (122, 208), (132, 240));
+        Strand(b, 36, (-10, 96), (10, 52), (50, 34), (84, 36));
+        Strand(b, 34, (-66, 150), (-104, 168), (-116, 208), (-108, 258));
+        using var cap = Lines.Closed((0, 66), (58, 78), (96, 118), (106, 180), (100, 250, true), (88, 200), (60, 160), (0, 150), (-62, 166), (-88, 212), (-99, 256, true), (-108, 190), (-94, 116), (-52, 76));
+        b.Shape(cap, m_Tone);
+        Lock(b, 32, (-30, 70), (-82, 98), (-106, 160), (-104, 244));
+        Lock(b, 40, (-34, 70), (-66, 108), (-86, 168), (-70, 232));
+        Lock(b, 42, (-36, 70), (-44, 116), (-56, 172), (-28, 226));
+        Lock(b, 44, (-36, 70), (-18, 112), (-14, 170), (22, 218));
+        Lock(b, 42, (-34, 70), (12, 100), (32, 154), (62, 206));
+        Lock(b, 38, (-30, 70), (40, 88), (74, 138), (94, 204));
+        Lock(b, 30, (-28, 68), (56, 76), (94, 116), (116, 178));
+        Shine(b);
+    }
+
+    void Lively(Brush b)
+    {
+        using var cap = Cap();
+        b.Shape(cap, m_Tone);
+        // Drawn back to the tail on the crown.
+        foreach (var (x, y) in new[] { (-96f, 190f), (-84f, 130f), (-50f, 92f), (96f, 190f), (86f, 130f), (60f, 92f) })
+            b.Pen(Ink.WithAlpha(170), 2, (x, y), ((x + 24) * 0.6, (y + 60) * 0.62), (24, 68));
+        Lock(b, 30, (6, 84), (-54, 112), (-90, 176), (-94, 262), (-84, 330));
+        Lock(b, 30, (14, 84), (66, 112), (92, 176), (95, 262), (86, 330));
+        Lock(b, 38, (6, 84), (-32, 118), (-60, 170), (-72, 228));
+        Lock(b, 38, (14, 84), (44, 118), (66, 170), (76, 228));
+        Lock(b, 36, (8, 84), (-10, 124), (-28, 170), (-46, 218));
+        Lock(b, 30, (12, 84), (24, 124), (36, 168), (46, 212));
+        Lock(b, 32, (10, 84), (6, 130), (2, 172), (-12, 214));
+        Shine(b);
+    }
+
+    void Band(Brush b)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            Strand(b, 36, (side * 70, 150), (side * 104, 150), (side * 118, 178), (side * 122, 212));
+            Strand(b, 34, (side * 78, 186), (side * 106, 196), (side * 112, 226), (side * 106, 262));
+        }
+        using var cap = Lines.Closed((0, 60), (58, 70), (98, 112), (106, 170), (100, 246, true), (88, 190), (70, 158), (0, 146), (-70, 158), (-88, 190), (-100, 246, true), (-106, 170), (-98, 112), (-58, 70));
+        b.Shape(cap, m_Tone);
+        for (var i = -3; i <= 3; i++)
+            Strand(b, 36, (i * 25, 160), (i * 29 + 4, 112), (i * 27 + 10, 74), (i * 24 + 24, 46 + Math.Abs(i) * 6));
+        Shine(b, -6, 70);
+        var cloth = Tone.Of(person.Coat.Sash);
+        using var band = Lines.Closed((-100, 158), (-60, 140), (0, 134), (60, 140), (100, 158), (101, 190), (60, 172), (0, 166), (-60, 172), (-101, 190));
+        b.Shape(band, cloth);
+        b.Within(band, () =>
+        {
+            b.Pen(cloth.Deep.WithAlpha(150), 3, (-98, 172), (-40, 154), (30, 150), (98, 176));
+            b.Pen(cloth.Deep.WithAlpha(120), 3, (-98, 182), (-50, 164), (0, 158), (60, 162));
+        });
+    }
+
+    void Bob(Brush b)
+    {
+        using var cap = Cap();
+        b.Shape(cap, m_Tone);
+        Lock(b, 44, (-18, 70), (68, 84), (112, 170), (116, 270), (86, 350));
+        Lock(b, 42, (-18, 70), (52, 92), (92, 170), (101, 262), (78, 334));
+        Lock(b, 46, (-20, 70), (-84, 96), (-114, 180), (-116, 272), (-86, 350));
+        Lock(b, 38, (-18, 70), (-66, 108), (-92, 180), (-100, 262), (-78, 334));
+        Lock(b, 40, (-18, 70), (36, 98), (70, 160), (78, 226));
+        Lock(b, 44, (-18, 70), (16, 106), (42, 162), (48, 222));
+        Lock(b, 42, (-18, 70), (-4, 112), (10, 166), (12, 220));
+        Lock(b, 38, (-18, 70), (-24, 116), (-24, 168), (-26, 222));
+        Lock(b, 34, (-19, 70), (-46, 114), (-58, 168), (-62, 228));
+        Shine(b);
+    }
+
+    void Curtain(Brush b)
+    {
+        using var cap = Cap();
+        b.Shape(cap, m_Tone);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Lock(b, 40, (4, 70), (side * 66, 84), (side * 104, 160), (side * 106, 268));
+            Lock(b, 40, (4, 70), (side * 52, 96), (side * 90, 172), (side * 92, 290));
+            Lock(b, 36, (4, 70), (side * 36, 106), (side * 68, 170), (side * 84, 256));
+        }
+        Lock(b, 22, (4, 70), (18, 116), (30, 170), (52, 232));
+        Lock(b, 16, (3, 70), (-12, 120), (-30, 176), (-38, 234));
+        Shine(b);
+    }
+
+    void Drawn(Brush b)
+    {
+        using var cap = Lines.Closed((0, 66), (56, 76), (94, 116), (107, 182), (98, 262, true), (90, 206), (66, 158), (0, 122), (-66, 158), (-90, 206), (-98, 262, true), (-107, 182), (-94, 116), (-56, 76));
+        b.Shape(cap, m_Tone);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Strand(b, 40, (0, 122), (side * 50, 128), (side * 82, 170), (side * 99, 232), (side * 90, 268));
+            Strand(b, 38, (0, 106), (side * 52, 110), (side * 90, 146), (side * 106, 214));
+            b.Pen(Ink.WithAlpha(150), 2, (0, 90), (side * 44, 92), (side * 86, 124));
+        }
+        Shine(b, 10, 76);
+    }
+
+    void Tousled(Brush b)
+    {
+        using var cap = Cap();
+        b.Shape(cap, m_Tone);
+        Strand(b, 32, (-66, 150), (-104, 170), (-118, 206), (-116, 250));
+        Strand(b, 32, (66, 150), (104, 170), (118, 206), (116, 250));
+        Lock(b, 38, (6, 76), (-62, 100), (-96, 166), (-92, 248));
+        Lock(b, 38, (8, 76), (66, 100), (98, 166), (94, 248));
+        Lock(b, 42, (6, 76), (-40, 112), (-64, 172), (-78, 236));
+        Lock(b, 42, (8, 76), (46, 112), (70, 170), (68, 232));
+        Lock(b, 44, (6, 76), (-14, 118), (-30, 172), (-34, 230));
+        Lock(b, 42, (8, 76), (22, 118), (36, 168), (26, 224));
+        Lock(b, 34, (7, 76), (6, 126), (4, 170), (-8, 218));
+        Shine(b);
+    }
+
+    void Wave(Brush b)
+    {
+        using var cap = Cap();
+        b.Shape(cap, m_Tone);
+        Lock(b, 48, (40, 72), (92, 92), (116, 170), (108, 264), (118, 338));
+        Lock(b, 38, (38, 72), (80, 108), (94, 176), (92, 246), (100, 300));
+        Lock(b, 50, (34, 72), (-58, 70), (-118, 140), (-114, 246), (-128, 334));
+        Lock(b, 50, (34, 72), (-44, 84), (-100, 148), (-98, 240), (-108, 310));
+        Lock(b, 46, (36, 72), (-24, 96), (-78, 154), (-90, 226));
+        // The white streak.
+        Lock(b, Tone.Of("#F4EEF6"), [4, 18, 24, 21, 14, 1], (37, 72), (-6, 106), (-56, 160), (-74, 222));
+        Lock(b, 42, (38, 72), (16, 112), (-24, 162), (-52, 204));
+        Lock(b, 30, (39, 72), (36, 118), (14, 154), (-18, 184));
+        Shine(b);
+    }
+
+    // A cloud of curls, each a small spiral.
+    void Curls(Brush b)
+    {
+        foreach (var (x, y, r) in new[]
+        {
+            (-84f, 208f, 25f), (84f, 208f, 25f), (-80f, 172f, 27f), (80f, 172f, 27f), (-62f, 142f, 27f), (62f, 142f, 27f), (-36f, 122f, 26f), (36f, 122f, 26f), (0f, 114f, 27f),
+            (-94f, 130f, 30f), (94f, 130f, 30f), (-58f, 100f, 32f), (58f, 100f, 32f), (-20f, 84f, 31f), (22f, 84f, 31f),
+        })
+            Curl(b, x, y, r);
+        Shine(b, 30, 92);
+        foreach (var (x, y) in new[] { (-88f, 156f), (-72f, 128f), (74f, 130f) })
+            Gem(b, x, y, 9, Tone.Of("#F2A62B"));
+    }
+
+    void Curl(Brush b, float x, float y, float r)
+    {
+        using var puff = Lines.Oval(x, y, r, r * 0.96f);
+        b.Contour(puff, Ink);
+        b.Fade(puff, (x + r * 0.4, y - r), m_Tone.Light, (x - r * 0.3, y + r), m_Tone.Dark);
+        b.Pen(Ink.WithAlpha(190), 2.2f, (x - r * 0.6, y + r * 0.1), (x - r * 0.1, y - r * 0.55), (x + r * 0.5, y - r * 0.1), (x + r * 0.1, y + r * 0.4), (x - r * 0.15, y + r * 0.05));
+        b.Pen(m_Tone.Light.WithAlpha(150), 2.4f, (x - r * 0.1, y - r * 0.76), (x + r * 0.44, y - r * 0.6), (x + r * 0.74, y - r * 0.1));
+    }
+
+    static void Gem(Brush b, float x, float y, float r, Tone tone)
+    {
+        using var gem = Lines.Oval(x, y, r, r);
+        b.Shape(gem, tone);
+        using var spark = Lines.Oval(x - r * 0.3f, y - r * 0.35f, r * 0.26f, r * 0.3f);
+        b.Fill(spark, SKColors.White.WithAlpha(230));
+    }
+
+    /// <summary>Does long hair fall over the shoulders?</summary>
+    public bool HasSideLocks => m_Back is "long";
+
+    public void SideLock(Brush b, int side)
+    {
+        Lock(b, m_Tone, [10, 26, 26, 23, 15, 1], (side * 86, 180), (side * 97, 280), (side * 95, 370), (side * 88, 450), (side * 92, 540));
+        Lock(b, m_Tone, [6, 15, 13, 9, 1], (side * 80, 200), (side * 86, 280), (side * 80, 360), (side * 75, 430));
+    }
+}

@@ -1,0 +1,117 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Content;
+
+/// <summary>
+/// A drawing as pixels, without its empty edges. The drawing's root may say: data-slice (left, bottom, right, top border that a nine-slice keeps),
+/// data-pivot, data-scale (pixels for a unit), data-alone (gets a texture of its own).
+/// </summary>
+sealed class Picture : IDisposable
+{
+    const float UsualScale = 2f;
+
+    Picture(SKBitmap bitmap) => Bitmap = bitmap;
+
+    public SKBitmap Bitmap { get; private set; }
+    public required float[] Pivot { get; init; }
+    public required float[] Border { get; init; }
+    public required float Scale { get; init; }
+    public required bool IsAlone { get; init; }
+    public required SKSizeI FullSize { get; init; }
+    /// <summary>Where the rest lies in the whole picture, from the lower left.</summary>
+    public SKPointI Offset { get; private set; }
+
+    public void Dispose() => Bitmap.Dispose();
+
+    /// <summary>Draws a file. Gradients that it uses and does not define come from the palette.</summary>
+    public static Picture Draw(string file, XElement palette)
+    {
+        XElement root;
+        try
+        {
+            root = XElement.Load(file, LoadOptions.SetLineInfo | LoadOptions.PreserveWhitespace);
+        }
+        catch (XmlException exception)
+        {
+            throw ContentException.At(file, exception.LineNumber, exception.Message);
+        }
+
+        float[] Numbers(string name, int count, float usual)
+        {
+            if (root.Attribute(name) is not { } attribute)
+                return [.. Enumerable.Repeat(usual, count)];
+            var parts = attribute.Value.Split(',');
+            if (parts.Length != 1 && parts.Length != count || parts.Any(part => !float.TryParse(part, CultureInfo.InvariantCulture, out _)))
+                throw ContentException.At(file, ((IXmlLineInfo)root).LineNumber, $"{name}=\"{attribute.Value}\" is not {count} numbers");
+            return [.. Enumerable.Range(0, count).Select(i => float.Parse(parts[parts.Length == 1 ? 0 : i], CultureInfo.InvariantCulture))];
+        }
+
+        var scale = Numbers("data-scale", 1, UsualScale)[0];
+        var border = Numbers("data-slice", 4, 0f);
+        root.AddFirst(palette.Elements().Where(element => element.Name.LocalName == "defs"));
+        using var svg = new SKSvg();
+        if (svg.FromSvg(root.ToString(SaveOptions.DisableFormatting)) is not { } drawing || drawing.CullRect.IsEmpty)
+            throw ContentException.At(file, 1, "nothing is drawn");
+
+        var size = new SKSizeI((int)MathF.Ceiling(drawing.CullRect.Width * scale - 0.01f), (int)MathF.Ceiling(drawing.CullRect.Height * scale - 0.01f));
+        var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            canvas.Scale(scale);
+            canvas.Translate(-drawing.CullRect.Left, -drawing.CullRect.Top);
+            canvas.DrawPicture(drawing);
+        }
+        var picture = new Picture(bitmap)
+        {
+            Pivot = Numbers("data-pivot", 2, 0.5f), Border = Array.ConvertAll(border, width => width * scale),
+            Scale = scale, FullSize = size, IsAlone = root.Attribute("data-alone")?.Value == "true",
+        };
+        if (Array.TrueForAll(border, static width => width == 0f))
+            picture.Trim();
+        return picture;
+    }
+
+    /// <summary>One empty line stays on each side, so that edges look the same at every size.</summary>
+    void Trim()
+    {
+        var pixels = Bitmap.GetPixelSpan();
+        var (left, top, right, bottom) = (Bitmap.Width, Bitmap.Height, -1, -1);
+        for (var y = 0; y < Bitmap.Height; y++)
+        {
+            var row = pixels.Slice(y * Bitmap.RowBytes, Bitmap.Width * 4);
+            for (var x = 0; x < Bitmap.Width; x++)
+            {
+                if (row[x * 4 + 3] == 0)
+                    continue;
+                (left, right) = (Math.Min(left, x), Math.Max(right, x));
+                (top, bottom) = (Math.Min(top, y), y);
+            }
+        }
+        if (right < 0)
+            (left, top, right, bottom) = (0, 0, 0, 0);
+        var rest = new SKRectI(Math.Max(0, left - 1), Math.Max(0, top - 1), Math.Min(Bitmap.Width, right + 2), Math.Min(Bitmap.Height, bottom + 2));
+        Offset = new(rest.Left, Bitmap.Height - rest.Bottom);
+        if (rest.Width == Bitmap.Width && rest.Height == Bitmap.Height)
+            return;
+        var cut = new SKBitmap(new SKImageInfo(rest.Width, rest.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        for (var y = 0; y < rest.Height; y++)
+            Bitmap.GetPixelSpan().Slice((rest.Top + y) * Bitmap.RowBytes + rest.Left * 4, rest.Width * 4).CopyTo(cut.GetPixelSpan()[(y * cut.RowBytes)..]);
+        Bitmap.Dispose();
+        Bitmap = cut;
+    }
+
+    public byte[] Encode()
+    {
+        using var data = Bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    public AssetEntry ToEntry(string name, string texture, int x, int y) =>
+        AssetEntry.OfSprite(name, texture, [x, y, Bitmap.Width, Bitmap.Height, .. Pivot, .. Border, Scale, FullSize.Width, FullSize.Height, Offset.X, Offset.Y]);
+}

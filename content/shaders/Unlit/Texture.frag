@@ -1,0 +1,1 @@
+vec4 shade() { return texture(_MainTex, uv) * color; }

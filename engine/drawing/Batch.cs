@@ -1,0 +1,266 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
+namespace Tomoshibi.Engine;
+
+/// <summary>
+/// Collects everything that a picture consists of: triangles of any kind go into one stream, and what can be drawn together is.
+/// The device sees nothing of it before the picture is whole.
+/// </summary>
+public sealed class Batch
+{
+    const float LargeArea = 64f * 64f;
+
+    readonly List<DrawPass> passes = [];
+    readonly Stack<DrawPass> spare = new();
+    readonly Stack<(DrawPass Pass, float Alpha, ClipArea Clip, int MaskDepth, MaskPicture? Mask)> outer = new();
+    readonly List<MaskPicture> masks = [];
+    int maskCount;
+    internal BatchCorner[] Corners = new BatchCorner[4096];
+    internal int[] Indices = new int[8192];
+    internal int CornerCount, IndexCount;
+    DrawPass pass = null!;
+
+    internal Batch() { }
+
+    /// <summary>The camera that is drawing; null on a canvas that lies over everything.</summary>
+    public Camera? Camera { get; internal set; }
+
+    /// <summary>Multiplied into the opacity of all that is drawn: the groups around an element set it.</summary>
+    public float Alpha { get; set; } = 1f;
+
+    internal List<DrawPass> Passes => passes;
+    internal DrawPass Pass => pass;
+    internal ClipArea Clip { get; set; } = ClipArea.None;
+    internal int MaskDepth { get; set; }
+    internal MaskStep MaskStep { get; set; }
+    internal MaskPicture? Mask { get; set; }
+    internal bool WritesDepth { get; set; }
+
+    /// <summary>Draws a mesh: three entries of <paramref name="triangles"/> for each triangle, texture coordinates from the lower left.</summary>
+    public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint)
+    {
+        if (triangles.IsEmpty || vertices.IsEmpty)
+            return;
+        texture = texture ?? material?.MainTexture ?? Texture.White;
+        if (material is not null)
+            tint *= material.Tint;
+        tint.A *= Alpha;
+        if (tint.A <= 0f && material?.Blend != Blend.Opaque)
+            return;
+
+        var start = Reserve(vertices.Length, triangles.Length);
+        var map = texture.UvMap;
+        var add = material?.Blend == Blend.Add;
+        var solid = tint.A >= 1f;
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            ref readonly var vertex = ref vertices[i];
+            ref var corner = ref Corners[start + i];
+            corner.Place = Vector3.Transform(vertex.Position, toWorld);
+            corner.Uv = vertex.Uv * new Vector2(map.X, map.Y) + new Vector2(map.Z, map.W);
+            corner.Uv2 = vertex.Uv2;
+            corner.Color = Pack(vertex.Color, tint, add);
+            solid &= vertex.Color.A >= 1f;
+        }
+        for (var i = 0; i < triangles.Length; i++)
+            Indices[IndexCount + i] = start + triangles[i];
+
+        CornerCount += vertices.Length;
+        IndexCount += triangles.Length;
+        Add(texture, material, triangles.Length, solid && IsLarge(start, vertices.Length) && texture.IsOpaque);
+    }
+
+    /// <summary>Draws an upright rectangle of a texture; <paramref name="uv"/> counts from 0 to 1.</summary>
+    public void Draw(Rect place, Rect uv, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint)
+    {
+        ReadOnlySpan<Vertex> vertices =
+        [
+            new(new(place.X, place.Y, 0), Color.White, new(uv.X, uv.Y)),
+            new(new(place.X, place.YMax, 0), Color.White, new(uv.X, uv.YMax)),
+            new(new(place.XMax, place.YMax, 0), Color.White, new(uv.XMax, uv.YMax)),
+            new(new(place.XMax, place.Y, 0), Color.White, new(uv.XMax, uv.Y)),
+        ];
+        Draw(vertices, [0, 1, 2, 2, 3, 0], toWorld, texture, material, tint);
+    }
+
+    /// <summary>
+    /// What follows, up to <see cref="End"/>, goes into a texture that is ready before anything else of this picture is drawn.
+    /// Without a colour the old content stays. The projection leads to -1..1 on every axis.
+    /// </summary>
+    public void Begin(RenderTexture target, in Matrix4x4 projection, Color? clear)
+    {
+        var inner = NewPass(target, new(0, 0, target.Width, target.Height), projection);
+        inner.Clear = clear;
+        inner.ClearsDepth = true;
+        passes.Insert(pass is null ? passes.Count : passes.IndexOf(pass), inner);
+        Enter(inner);
+    }
+
+    public void End() => Leave();
+
+    internal void Reset()
+    {
+        foreach (var old in passes)
+        {
+            old.Calls.Clear();
+            old.Target = null;
+            spare.Push(old);
+        }
+        passes.Clear();
+        outer.Clear();
+        pass = null!;
+        CornerCount = IndexCount = 0;
+        Alpha = 1f;
+        Clip = ClipArea.None;
+        MaskDepth = 0;
+        MaskStep = MaskStep.None;
+        Mask = null;
+        maskCount = 0;
+        WritesDepth = false;
+        Camera = null;
+    }
+
+    /// <summary>
+    /// Limits what follows by the opacity of an upright picture. False when one does so already, or the picture is no single
+    /// rectangle: then the mask has to be drawn.
+    /// </summary>
+    internal bool TryMask(ReadOnlySpan<Vertex> corners, in Matrix4x4 toWorld, Texture? texture)
+    {
+        if (Mask is not null || corners.Length != 4 || texture is null)
+            return false;
+        var (low, high) = (corners[0], corners[2]);
+        var size = high.Position - low.Position;
+        if (size.X == 0f || size.Y == 0f || !Matrix4x4.Invert(toWorld, out var inverse))
+            return false;
+        if (maskCount == masks.Count)
+            masks.Add(new());
+        var mask = masks[maskCount++];
+        var map = texture.UvMap;
+        mask.Texture = texture;
+        mask.FromWorld = inverse * Matrix4x4.CreateTranslation(-low.Position) * Matrix4x4.CreateScale(1f / size.X, 1f / size.Y, 1f);
+        var start = low.Uv * new Vector2(map.X, map.Y) + new Vector2(map.Z, map.W);
+        var end = high.Uv * new Vector2(map.X, map.Y) + new Vector2(map.Z, map.W);
+        mask.Area = new(start, end.X - start.X, end.Y - start.Y);
+        Mask = mask;
+        return true;
+    }
+
+    /// <summary>A pass after all others; null is the window.</summary>
+    internal DrawPass BeginPass(RenderTexture? target, in ClipArea viewport, in Matrix4x4 viewProjection)
+    {
+        var next = NewPass(target, viewport, viewProjection);
+        passes.Add(next);
+        Enter(next);
+        return next;
+    }
+
+    internal void Leave() => (pass, Alpha, Clip, MaskDepth, Mask) = outer.Pop();
+
+    void Enter(DrawPass next)
+    {
+        outer.Push((pass, Alpha, Clip, MaskDepth, Mask));
+        (pass, Alpha, Clip, MaskDepth, Mask) = (next, 1f, ClipArea.None, 0, null);
+    }
+
+    DrawPass NewPass(RenderTexture? target, in ClipArea viewport, in Matrix4x4 viewProjection)
+    {
+        var next = spare.Count > 0 ? spare.Pop() : new DrawPass();
+        next.Target = target;
+        next.Viewport = viewport;
+        next.ViewProjection = viewProjection;
+        next.Clear = null;
+        next.ClearsDepth = false;
+        next.UsesDepth = false;
+        return next;
+    }
+
+    int Reserve(int corners, int indices)
+    {
+        if (CornerCount + corners > Corners.Length)
+            Array.Resize(ref Corners, Math.Max(Corners.Length * 2, CornerCount + corners));
+        if (IndexCount + indices > Indices.Length)
+            Array.Resize(ref Indices, Math.Max(Indices.Length * 2, IndexCount + indices));
+        return CornerCount;
+    }
+
+    void Add(Texture texture, Material? material, int indices, bool solid)
+    {
+        var blend = material?.Blend ?? Blend.Alpha;
+        if (blend == Blend.Add)
+            blend = Blend.Alpha;
+        var call = new DrawCall
+        {
+            Shader = material?.Shader ?? Shader.Default,
+            Values = material is { HasOwnValues: true } ? material : null,
+            Texture = texture,
+            Blend = solid && Mask is null && blend == Blend.Alpha && (material is null || ReferenceEquals(material.Shader, Shader.Default)) ? Blend.Opaque : blend,
+            Clip = Clip,
+            MaskDepth = MaskDepth,
+            MaskStep = MaskStep,
+            Mask = Mask,
+            WritesDepth = WritesDepth,
+            First = IndexCount - indices,
+            Count = indices,
+        };
+        if (call.Blend == Blend.Opaque && indices == 6 && Covers(call))
+        {
+            pass.Calls.Clear();
+            pass.UsesDepth = false;
+        }
+        pass.UsesDepth |= WritesDepth;
+
+        var calls = CollectionsMarshal.AsSpan(pass.Calls);
+        if (calls.Length > 0 && calls[^1].First + calls[^1].Count == call.First && calls[^1].GoesWith(call))
+            calls[^1].Count += indices;
+        else
+            pass.Calls.Add(call);
+    }
+
+    /// <summary>Only large areas are worth a change of the device's state.</summary>
+    bool IsLarge(int start, int count)
+    {
+        if (count != 4)
+            return false;
+        var first = Corners[start].Place;
+        var third = Corners[start + 2].Place;
+        return MathF.Abs((third.X - first.X) * (third.Y - first.Y)) >= LargeArea;
+    }
+
+    /// <summary>A picture without holes over the whole area hides all that was drawn before.</summary>
+    bool Covers(in DrawCall call)
+    {
+        if (call.Mask is not null || call.MaskDepth > 0 || call.MaskStep != MaskStep.None || call.WritesDepth || call.Clip != ClipArea.None)
+            return false;
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        for (var i = 0; i < 6; i++)
+        {
+            var clip = Vector4.Transform(new Vector4(Corners[Indices[call.First + i]].Place, 1f), pass.ViewProjection);
+            if (clip.W <= 0f)
+                return false;
+            var point = new Vector2(clip.X, clip.Y) / clip.W;
+            var onEdge = MathF.Abs(point.X) > 0.9999f && MathF.Abs(point.Y) > 0.9999f;
+            if (!onEdge)
+                return false;
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
+        }
+        return min.X < 0f && min.Y < 0f && max.X > 0f && max.Y > 0f;
+    }
+
+    /// <summary>Colours travel premultiplied; without an own opacity they only add light.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static uint Pack(Color color, Color tint, bool add)
+    {
+        var mixed = Vector128.Min(Vector128.Max(
+            Unsafe.BitCast<Color, Vector128<float>>(color) * Unsafe.BitCast<Color, Vector128<float>>(tint), Vector128<float>.Zero), Vector128<float>.One);
+        var alpha = mixed[3];
+        mixed *= Vector128.Create(alpha, alpha, alpha, 1f);
+        if (add)
+            mixed = mixed.WithElement(3, 0f);
+        var whole = Vector128.ConvertToInt32(mixed * 255f + Vector128.Create(0.5f));
+        return (uint)(whole[0] | whole[1] << 8 | whole[2] << 16 | whole[3] << 24);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class CoopPlayerVO
+{
+    public CharaVO? chara;
+}

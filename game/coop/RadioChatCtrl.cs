@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public partial class RadioChatCtrl : Component
+{
+    public static void Destroy() { }
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Tomoshibi;
+
+/// <summary>
+/// Reads decoded JSON: a missing key gives the type's own nothing, a value that does not read as the type is an error of the answer
+/// and thrown, so that the call that brought it can end as failed. Numbers are read the same in every country.
+/// </summary>
+public static class DictionaryUtil
+{
+    static readonly CultureInfo culture = CultureInfo.InvariantCulture;
+
+    public static string GetString(IReadOnlyDictionary<string, object?> dic, string key) => dic.TryGetValue(key, out var value) ? TextOf(value) : "";
+    public static int GetInt(IReadOnlyDictionary<string, object?> dic, string key) => GetIntOrDefault(dic, key, 0);
+    public static int GetIntOrDefault(IReadOnlyDictionary<string, object?> dic, string key, int defaultValue) => Get(dic, key, ToInt, defaultValue);
+    public static uint GetUInt(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToUInt);
+    public static long GetLong(IReadOnlyDictionary<string, object?> dic, string key) => GetLongOrDefault(dic, key, 0L);
+    public static long GetLongOrDefault(IReadOnlyDictionary<string, object?> dic, string key, long defaultValue) => Get(dic, key, ToLong, defaultValue);
+    public static ulong GetULong(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToULong);
+    public static float GetFloat(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToFloat);
+    public static double GetDouble(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToDouble);
+    public static bool GetBool(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, bool.Parse);
+    public static Dictionary<string, object?>? GetDictionary(IReadOnlyDictionary<string, object?> dic, string key) => dic.GetValueOrDefault(key) as Dictionary<string, object?>;
+    public static DateTime GetDateTimeAddMilliseconds(IReadOnlyDictionary<string, object?> dic, string key) => UnixTimeToDateTimeAddMilliseconds(GetLong(dic, key));
+    public static DateTime UnixTimeToDateTimeAddMilliseconds(long unixTime) => DateTime.UnixEpoch.AddMilliseconds(unixTime);
+
+    /// <summary>An element that is no dictionary becomes null.</summary>
+    public static List<Dictionary<string, object?>?> GetListDictionary(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => value as Dictionary<string, object?>);
+    public static List<string> GetListString(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, TextOf);
+    public static List<int> GetListInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToInt(TextOf(value)));
+    public static List<uint> GetListUInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToUInt(TextOf(value)));
+    public static List<long> GetListLong(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToLong(TextOf(value)));
+    public static List<ulong> GetListULong(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToULong(TextOf(value)));
+    public static List<float> GetListFloat(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToFloat(TextOf(value)));
+    public static List<double> GetListDouble(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToDouble(TextOf(value)));
+    /// <summary>Only true booleans; anything else is an error of the answer.</summary>
+    public static List<bool> GetListBool(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => (bool)value!);
+
+    static string TextOf(object? value) => Convert.ToString(value, culture) ?? "";
+    static int ToInt(string text) => int.Parse(text, culture);
+    static uint ToUInt(string text) => uint.Parse(text, culture);
+    static long ToLong(string text) => long.Parse(text, culture);
+    static ulong ToULong(string text) => ulong.Parse(text, culture);
+    static float ToFloat(string text) => float.Parse(text, culture);
+    static double ToDouble(string text) => double.Parse(text, culture);
+
+    static T Get<T>(IReadOnlyDictionary<string, object?> dic, string key, Func<string, T> parse, T missing = default!) =>
+        dic.TryGetValue(key, out var value) ? parse(TextOf(value)) : missing;
+
+    static List<T> List<T>(IReadOnlyDictionary<string, object?> dic, string key, Func<object?, T> read) =>
+        dic.GetValueOrDefault(key) is List<object?> values ? values.ConvertAll(value => read(value)) : [];
+}

@@ -1,0 +1,15 @@
+namespace Tomoshibi;
+
+public static class MathUtil
+{
+    /// <summary>The rest of a division, with the sign of <paramref name="max"/>.</summary>
+    public static float Rounding(float value, float max) => value - MathF.Floor(value / max) * max;
+
+    public static int RoundDown(int num, int digit)
+    {
+        var unit = (int)MathF.Pow(10f, digit);
+        return num / unit * unit;
+    }
+
+    public static int GetPageNum(int count, int perPage) => count == 0 ? 1 : (count + perPage - 1) / perPage;
+}

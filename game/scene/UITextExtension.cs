@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public static class UITextExtension
+{
+    public static void SetActive(this Text text, bool isActive) => text.Node.Active = isActive;
+}

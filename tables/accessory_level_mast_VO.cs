@@ -1,0 +1,9 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>The price of a power-up at a level.</summary>
+public sealed class accessory_level_mast_VO
+{
+    public string exp_table_type = "";
+    public uint level;
+    public uint reinforce_cost;
+}

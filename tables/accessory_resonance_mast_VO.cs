@@ -1,0 +1,17 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>An extra effect of an accessory for those who match the row.</summary>
+public sealed class accessory_resonance_mast_VO
+{
+    public string accessory_id = "";
+    public string chara_id = "";
+    public int slot;
+    public string buff_name = "";
+    public string type = "";
+    public uint set;
+    public string buff_id = "";
+    public float buff_param;
+    public string buff_desc = "";
+    public string resonance_element = "";
+    public int is_equip_view; // 0 shown and applied, 1 shown only, 2 applied only
+}

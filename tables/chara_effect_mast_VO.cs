@@ -1,0 +1,11 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>An effect that a story scene can put on a person.</summary>
+public sealed class chara_effect_mast_VO
+{
+    public string chara_id = "";
+    public uint effect_id;
+    public string name = "";
+    public List<int> effect_position = [];
+    public uint direction; // 1 mirrors
+}

@@ -1,0 +1,15 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>A face that the viewer offers; a person's first row is the default.</summary>
+public sealed class chara_emote_mast_VO
+{
+    public string chara_id = "";
+    public uint face;
+    public uint emote_type;
+    public string name = "";
+    public string face_name = "";
+    public string sub_face_name = "";
+    public string voice_no = "";
+    public bool talk_flg;
+    public string sub_face_name2 = "";
+}

@@ -1,0 +1,16 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>The leader skill from a rank on; a person's rows ascend by rank.</summary>
+public sealed class chara_leader_skill_level_mast_VO
+{
+    public string chara_id = "";
+    public uint chara_rank;
+    public string leader_skill_name = "";
+    public string leader_skill_desc = "";
+    public string buff_id = "";
+    public float buff_param;
+    public string buff_id2 = "";
+    public float buff_param2;
+    public string buff_id3 = "";
+    public float buff_param3;
+}

@@ -1,0 +1,24 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>The special skill of a person.</summary>
+public sealed class chara_special_skill_level_mast_VO
+{
+    public string chara_id = "";
+    public string special_skill_name = "";
+    public string special_skill_desc = "";
+    public string motion_id = "";
+    public int power_default;
+    public float revision_default;
+    public float buff_time_default;
+    public int power_max;
+    public float revision_max;
+    public float buff_time_max;
+    public string power_growth_id = "";
+    public string revision_growth_id = "";
+    public string buff_time_growth_id = "";
+    public string attack_elements = "";
+    public string characteristic = "";
+    public uint max_charge;
+    public string battle_icon_id = "";
+    public string view_attack_elements = "";
+}

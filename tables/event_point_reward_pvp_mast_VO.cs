@@ -1,0 +1,9 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>A reward for the points of a contest.</summary>
+public sealed class event_point_reward_pvp_mast_VO
+{
+    public string event_id = "";
+    public ulong event_point;
+    public string item_info = "";
+}

@@ -1,0 +1,9 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>The gacha whose people a ticket is exchanged for.</summary>
+public sealed class gacha_exchange_bridge_mast_VO
+{
+    public string item_id = ""; // the ticket
+    public string gacha_control_id = "";
+    public uint limit_break_cnt;
+}

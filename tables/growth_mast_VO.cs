@@ -1,0 +1,9 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>A point of a growth curve; a curve has one for every level from 1 on.</summary>
+public sealed class growth_mast_VO
+{
+    public string growth_id = "";
+    public int level;
+    public int rate; // 10000 reaches the maximum
+}

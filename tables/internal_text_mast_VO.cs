@@ -1,0 +1,8 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>A text that is needed before any content has been downloaded.</summary>
+public sealed class internal_text_mast_VO
+{
+    public string id = "";
+    public string text_ja = "";
+}

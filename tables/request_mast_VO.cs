@@ -1,0 +1,14 @@
+namespace Tomoshibi.Tables;
+
+/// <summary>A job that people can be sent on.</summary>
+public sealed class request_mast_VO
+{
+    public string request_type_id = "";
+    public string request_id = "";
+    public uint duration_minute;
+    public string success_condition_status = "";
+    public string success_condition_chara_id = "";
+    public string request_name = "";
+    public string request_desc = "";
+    public uint progress;
+}
