@@ -28,7 +28,7 @@ public sealed class CueSheet
     public IReadOnlyCollection<string> Cues => cues.Keys;
     public bool Has(string cue) => cues.ContainsKey(cue);
 
-    internal Cue? Find(string cue) => cues.GetValueOrDefault(cue);
+    public Cue? Find(string cue) => cues.GetValueOrDefault(cue);
 
     /// <summary>The wave's Vorbis data, from memory or from the companion file.</summary>
     internal Stream Open(Wave wave)

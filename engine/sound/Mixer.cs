@@ -24,7 +24,7 @@ public sealed class Mixer
     public bool IsPaused { get; set; }
     public int Count => known.Count;
 
-    internal uint Start(Cue cue, float volume, float cents = 0f, float pan = 0f, bool loops = false, float release = 0f)
+    public uint Start(Cue cue, float volume, float cents = 0f, float pan = 0f, bool loops = false, float release = 0f)
     {
         lock (gate)
         {
@@ -42,7 +42,7 @@ public sealed class Mixer
         }
     }
 
-    internal void Stop(uint id, bool withoutRelease = false)
+    public void Stop(uint id, bool withoutRelease = false)
     {
         lock (gate)
             if (known.Remove(id, out var voice))
@@ -57,21 +57,21 @@ public sealed class Mixer
                     voice.End();
     }
 
-    internal void Pause(uint id, bool paused)
+    public void Pause(uint id, bool paused)
     {
         lock (gate)
             if (known.TryGetValue(id, out var voice))
                 voice.IsPaused = paused;
     }
 
-    internal void SetVolume(uint id, float volume)
+    public void SetVolume(uint id, float volume)
     {
         lock (gate)
             if (known.TryGetValue(id, out var voice))
                 voice.Volume = Math.Max(0f, volume);
     }
 
-    internal (PlaybackStatus Status, float Time) Look(uint id)
+    public (PlaybackStatus Status, float Time) Look(uint id)
     {
         lock (gate)
             return known.TryGetValue(id, out var voice)

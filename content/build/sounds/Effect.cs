@@ -26,7 +26,7 @@ static class Effect
             foreach (var word in words.Skip(1))
             {
                 var (note, at, side) = Read(words[0], word, seed + number++);
-                dry.Add(Instruments.Play(note), (int)(at * Buffer.Rate), note.Force * (1f - side), note.Force * (1f + side));
+                dry.Add(Damp(note), (int)(at * Buffer.Rate), note.Force * (1f - side), note.Force * (1f + side));
             }
         }
         if (send > 0f)
@@ -66,12 +66,24 @@ static class Effect
     static float Number(string word) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"no number {word}");
 
+    /// <summary>A hand on what would ring on: short sounds follow each other fast.</summary>
+    public static float[] Damp(in Note note)
+    {
+        var sound = Instruments.Play(note);
+        var from = (int)(note.Length * (note.Instrument is "bell" or "bowl" or "harp" ? 2.5f : 1f) * Buffer.Rate);
+        var fall = MathF.Exp(-1f / (0.12f * Buffer.Rate));
+        var level = 1f;
+        for (var i = from; i < sound.Length; i++)
+            sound[i] *= level *= fall;
+        return sound;
+    }
+
     /// <summary>Takes away the end that nobody hears.</summary>
     static Buffer Trim(Buffer sound)
     {
         var loudest = sound.Channels.Max(channel => channel.Max(MathF.Abs));
         var end = sound.Length;
-        while (end > 1 && sound.Channels.All(channel => Math.Abs(channel[end - 1]) < loudest * 0.002f))
+        while (end > 1 && sound.Channels.All(channel => Math.Abs(channel[end - 1]) < loudest * 0.004f))
             end--;
         sound.Cut(end);
         var fade = Math.Min(end, Buffer.Rate / 50);

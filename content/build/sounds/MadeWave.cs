@@ -5,7 +5,7 @@ namespace Tomoshibi.Content.Sounds;
 /// <summary>An encoded sound with what its sheet says about it; stored as a sheet of its own while it waits in the cache.</summary>
 sealed record MadeWave(Wave Wave, byte[] Data)
 {
-    public static MadeWave Of(Buffer sound, float quality, int loopStart = -1, int loopEnd = 0) => new(new Wave
+    public static MadeWave Of(Buffer sound, int loopStart = -1, int loopEnd = 0) => new(new Wave
     {
         Rate = Buffer.Rate,
         Channels = sound.Channels.Length,
@@ -13,7 +13,7 @@ sealed record MadeWave(Wave Wave, byte[] Data)
         LoopStart = loopStart,
         LoopEnd = loopEnd,
         Envelope = Loudness.Envelope(sound),
-    }, VorbisFile.Encode(sound, quality));
+    }, VorbisFile.Encode(sound));
 
     public byte[] Store() => CueSheetFile.Write([new("", Wave)], _ => Data, withCompanion: false).Sheet;
 

@@ -171,5 +171,5 @@ sealed class Score
 
     float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw Fault($"no number {word}");
 
-    ContentException Fault(string what) => new(file, line, what);
+    ContentException Fault(string what) => ContentException.At(file, line, what);
 }

@@ -31,10 +31,10 @@ static class SheetTexts
                     {
                         var sound = Effect.Play(text, Noise.SeedOf(text));
                         Loudness.Set(sound, Loud);
-                        return MadeWave.Of(sound, 0.5f);
+                        return MadeWave.Of(sound);
                     })), isPlaced));
                     break;
-                default: throw new ContentException(file, line, "no sheet, or no sound");
+                default: throw ContentException.At(file, line, "no sheet, or no sound");
             }
         return sheets;
     }
@@ -49,13 +49,13 @@ static class SheetTexts
                 case [var cue, var name] when sheets.Count > 0:
                     var score = Path.Combine(Path.GetDirectoryName(file)!, "music", name + ".score");
                     if (!File.Exists(score))
-                        throw new ContentException(file, line, $"no score {name}");
+                        throw ContentException.At(file, line, $"no score {name}");
                     if (!sheets[^1].Sources.Contains(score))
                         sheets[^1].Sources.Add(score);
                     var text = File.ReadAllText(score);
                     sheets[^1].Cues.Add(new(cue, new("music " + text, () => PlayScore(score, text))));
                     break;
-                default: throw new ContentException(file, line, "no sheet, or no score");
+                default: throw ContentException.At(file, line, "no sheet, or no score");
             }
         return sheets;
     }
@@ -71,8 +71,8 @@ static class SheetTexts
         foreach (var (line, words) in Lines(file))
         {
             float Number(int index) => index < words.Length && float.TryParse(words[index], NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
-                ? number : throw new ContentException(file, line, $"no number at word {index + 1}");
-            Mood Known(string name) => moods.GetValueOrDefault(name) ?? throw new ContentException(file, line, $"no mood {name}");
+                ? number : throw ContentException.At(file, line, $"no number at word {index + 1}");
+            Mood Known(string name) => moods.GetValueOrDefault(name) ?? throw ContentException.At(file, line, $"no mood {name}");
             switch (words)
             {
                 case ["person", var id, _, ..]: speakers.Add(new(id, Number(3), Number(4), Number(5), Number(6), Number(7))); break;
@@ -80,10 +80,10 @@ static class SheetTexts
                 case ["menu", var name, .. var cues]: menu.AddRange(cues.Select(cue => (cue, Known(name).Name))); break;
                 case ["battle", var name, .. var cues]: battle.AddRange(cues.Select(cue => (cue, Known(name).Name))); break;
                 case ["title", var cue, var name, var id]:
-                    var speaker = speakers.Find(person => person.Id == id) ?? throw new ContentException(file, line, $"no person {id}");
+                    var speaker = speakers.Find(person => person.Id == id) ?? throw ContentException.At(file, line, $"no person {id}");
                     title.Cues.Add(new(cue, Say(speaker, Known(name), 0)));
                     break;
-                default: throw new ContentException(file, line, $"unknown word {words[0]}");
+                default: throw ContentException.At(file, line, $"unknown word {words[0]}");
             }
         }
 
@@ -112,7 +112,7 @@ static class SheetTexts
     {
         var sound = Voices.Say(speaker, mood, Noise.SeedOf($"{speaker.Id} {mood.Name} {variant}"));
         Loudness.Set(sound, Loud);
-        return MadeWave.Of(sound, 0.4f);
+        return MadeWave.Of(sound);
     });
 
     static MadeWave PlayScore(string file, string text)
@@ -122,7 +122,7 @@ static class SheetTexts
         {
             var (sound, loopStart, loopEnd) = Performer.Play(new Score(file, text), Noise.SeedOf(Path.GetFileName(file)));
             Loudness.Set(sound, Loud);
-            return MadeWave.Of(sound, 0.35f, loopStart, loopEnd);
+            return MadeWave.Of(sound, loopStart, loopEnd);
         }
         finally
         {
@@ -138,7 +138,7 @@ static class SheetTexts
         }
         catch (FormatException fault)
         {
-            throw new ContentException(file, line, fault.Message);
+            throw ContentException.At(file, line, fault.Message);
         }
     }
 

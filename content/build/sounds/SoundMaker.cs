@@ -49,7 +49,7 @@ sealed class SoundMaker : IMaker
         });
 
         var waves = sounds.Zip(made).ToDictionary(static pair => pair.First, static pair => pair.Second);
-        var data = made.ToDictionary(static wave => wave.Wave, static wave => wave.Data, ReferenceEqualityComparer.Instance);
+        var data = made.ToDictionary(static wave => wave.Wave, static wave => wave.Data);
         var cues = sheet.Cues.Select(cue => new Cue(cue.Name, waves[cue.Sound].Wave)
         {
             Category = sheet.Category, IsPositioned = cue.IsPlaced, IsAlone = sheet.Category == Speech,

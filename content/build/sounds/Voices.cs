@@ -18,13 +18,14 @@ static class Voices
         var syllables = Compose(speaker, mood, seed);
         var sound = Speak(speaker, mood, syllables, seed);
         var result = new Buffer(1);
-        result.Add(sound, 0, 0.8f, 0.8f);
+        result.Add(sound, 0, 1f, 1f);
+        result.Scale(0.14f / MathF.Sqrt(sound.Average(static value => value * value)));
         foreach (var syllable in syllables)
         {
             var pitch = 69f + 12f * MathF.Log2(syllable.Pitch * 2f / 440f);
             var root = MathF.Floor((pitch - 2f) / 12f) * 12f + 2f;
             var near = scale.MinBy(step => Math.Abs(root + step - pitch)) + root;
-            result.Add(Instruments.Play(new("kalimba", near, 0.2f, 0.6f, Seed: seed)), syllable.Sound, 0.1f * mood.Force, 0.1f * mood.Force);
+            result.Add(Effect.Damp(new("kalimba", near, 0.08f, 0.6f, Seed: seed)), syllable.Sound, 0.055f, 0.055f);
         }
         result.Cut(syllables[^1].End + Rate / 4);
         for (var i = 0; i < Rate / 8; i++)
@@ -90,8 +91,8 @@ static class Voices
             var breath = noise.Next();
             var source = pulse * level + breath * (level * speaker.Air * 0.12f * (0.3f + flow) + air * 0.25f);
             var size = speaker.Size;
-            var value = f1.Band(source, now.First * size, 6f) + 0.55f * f2.Band(source, now.Second * size, 10f)
-                + 0.26f * f3.Band(source, now.Third * size, 12f) + 0.1f * f4.Band(source, 3600f * size, 12f);
+            var value = f1.Band(source, now.First * size, 6f) + 0.85f * f2.Band(source, now.Second * size, 10f)
+                + 0.55f * f3.Band(source, now.Third * size, 12f) + 0.25f * f4.Band(source, 3600f * size, 12f);
             if (syllable.Consonant is 'k' or 't' && i >= syllable.Sound - Rate / 80 && i < syllable.Sound)
                 value += burst.Band(breath, syllable.Consonant == 'k' ? 1700f * size : 3900f, 2f) * 0.12f;
             sound[i] = soft.Low(value, 5200f) * mood.Force;

@@ -8,18 +8,26 @@ static class VorbisFile
     /// <summary>What a decoder drops at the beginning.</summary>
     const int Lead = 1024;
     const int Part = 1024;
+    /// <summary>The same for everything: the encoder mixes up its tables when one process asks for several, and below this one channel comes out broken.</summary>
+    const float Quality = 0.5f;
 
-    public static byte[] Encode(Buffer sound, float quality)
+    static readonly Lock creation = new();
+
+    public static byte[] Encode(Buffer sound)
     {
         var file = new MemoryStream();
-        var info = VorbisInfo.InitVariableBitRate(sound.Channels.Length, Buffer.Rate, quality);
         var stream = new OggStream(1);
-        stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
-        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
-        stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+        ProcessingState state;
+        lock (creation)
+        {
+            var info = VorbisInfo.InitVariableBitRate(sound.Channels.Length, Buffer.Rate, Quality);
+            stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+            stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+            stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+            state = ProcessingState.Create(info);
+        }
         WritePages(stream, file, force: true);
 
-        var state = ProcessingState.Create(info);
         state.WriteData([.. sound.Channels.Select(_ => new float[Lead])], Lead);
         for (var at = 0; at < sound.Length; at += Part)
         {
