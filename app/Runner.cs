@@ -14,13 +14,16 @@ sealed class Runner(Options options)
     public int Run()
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Text.Lookup = ScreenTexts.Find;
         Files.DataFolder = options.DataFolder ?? Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", $"player{options.Profile}");
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
 
-        Begin();
+        using var server = StartServer();
+        GalleryScenes.Define();
+        World.Begin(options.Scene);
         if (options.Steered)
             new ControlPipe(Console.OpenStandardInput(), Console.OpenStandardOutput(), OpenWindow).Run();
         else
@@ -34,11 +37,15 @@ sealed class Runner(Options options)
         return 0;
     }
 
-    void Begin()
+    /// <summary>The servers that come with the game, unless others are named.</summary>
+    StandIn? StartServer()
     {
-        GalleryScenes.Define();
-        if (options.Scene is { } scene)
-            Scenes.Load(scene);
+        ServerSettings.Load(Path.Combine(AppContext.BaseDirectory, "server.json"));
+        var own = options.Server is null ? StandIn.Start(Path.Combine(Files.DataFolder, "server")) : null;
+        var address = options.Server ?? own!.Url;
+        ServerSettings.Set("api.live", address);
+        ServerSettings.Set("api.review", address);
+        return own;
     }
 
     void OpenWindow() => Window.Open(Title, options.Width, options.Height, options.Offscreen || options.Steered);

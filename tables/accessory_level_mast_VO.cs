@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>The price of a power-up at a level.</summary>
 public sealed class accessory_level_mast_VO
 {
-    public string exp_table_type = "";
-    public uint level;
+    [Key] public string exp_table_type = "";
+    [Key] public uint level;
     public uint reinforce_cost;
 }

@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>An accessory: equipment, or the skill it teaches.</summary>
 public sealed class accessory_mast_VO
 {
-    public string accessory_id = "";
+    [Key] public string accessory_id = "";
     public string accessory_name = "";
     public string accessory_desc = "";
     public string accessory_type = ""; // "skl" or "equ"
@@ -26,10 +26,10 @@ public sealed class accessory_mast_VO
     public int critical_max;
     public float buff_time_max;
     public float revision_max;
-    public string power_growth_id = "";
-    public string critical_growth_id = "";
-    public string buff_time_growth_id = "";
-    public string revision_growth_id = "";
+    [IdOf<growth_mast_VO>] public string power_growth_id = "";
+    [IdOf<growth_mast_VO>] public string critical_growth_id = "";
+    [IdOf<growth_mast_VO>] public string buff_time_growth_id = "";
+    [IdOf<growth_mast_VO>] public string revision_growth_id = "";
     public float cooltime_add;
     public int count_add;
     public int hp_default;
@@ -44,49 +44,49 @@ public sealed class accessory_mast_VO
     public int tech_max;
     public int speed_max;
     public int luck_max;
-    public string hp_growth_id = "";
-    public string attack_growth_id = "";
-    public string defense_growth_id = "";
-    public string tech_growth_id = "";
-    public string speed_growth_id = "";
-    public string luck_growth_id = "";
+    [IdOf<growth_mast_VO>] public string hp_growth_id = "";
+    [IdOf<growth_mast_VO>] public string attack_growth_id = "";
+    [IdOf<growth_mast_VO>] public string defense_growth_id = "";
+    [IdOf<growth_mast_VO>] public string tech_growth_id = "";
+    [IdOf<growth_mast_VO>] public string speed_growth_id = "";
+    [IdOf<growth_mast_VO>] public string luck_growth_id = "";
     public uint no;
     public uint max_limit_over;
-    public string chara_id = "";
-    public string buff_id = "";
+    [IdOf<chara_mast_VO>] public string chara_id = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string buff_id = "";
     public float buff_param;
     public float buff_param_max;
-    public string buff_param_growth_id = "";
+    [IdOf<growth_mast_VO>] public string buff_param_growth_id = "";
     public float buff_param_limit_add;
-    public string buff_id2 = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string buff_id2 = "";
     public float buff_param2;
     public float buff_param2_max;
-    public string buff_param2_growth_id = "";
+    [IdOf<growth_mast_VO>] public string buff_param2_growth_id = "";
     public float buff_param2_limit_add;
-    public string buff_id3 = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string buff_id3 = "";
     public float buff_param3;
     public float buff_param3_max;
-    public string buff_param3_growth_id = "";
+    [IdOf<growth_mast_VO>] public string buff_param3_growth_id = "";
     public string protection_desc = "";
     public float buff_param3_limit_add;
     public uint lv_default;
     public uint lv_per_maxlimit;
     public int sell_price;
     public int chara_type_group; // whose people receive the type buffs; 0 for none
-    public string chara_type_buff_id = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string chara_type_buff_id = "";
     public float chara_type_buff_param;
     public float chara_type_buff_param_max;
-    public string chara_type_buff_param_growth_id = "";
+    [IdOf<growth_mast_VO>] public string chara_type_buff_param_growth_id = "";
     public float chara_type_buff_param_limit_add;
-    public string chara_type_buff_id2 = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string chara_type_buff_id2 = "";
     public float chara_type_buff_param2;
     public float chara_type_buff_param2_max;
-    public string chara_type_buff_param2_growth_id = "";
+    [IdOf<growth_mast_VO>] public string chara_type_buff_param2_growth_id = "";
     public float chara_type_buff_param2_limit_add;
-    public string chara_type_buff_id3 = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string chara_type_buff_id3 = "";
     public float chara_type_buff_param3;
     public float chara_type_buff_param3_max;
-    public string chara_type_buff_param3_growth_id = "";
+    [IdOf<growth_mast_VO>] public string chara_type_buff_param3_growth_id = "";
     public float chara_type_buff_param3_limit_add;
     public int coop_skill_control; // 0: not in co-operative battles
     public int buff_once; // 1: counts once for each person

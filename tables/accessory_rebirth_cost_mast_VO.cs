@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>The price of a limit-over for each material.</summary>
 public sealed class accessory_rebirth_cost_mast_VO
 {
-    public uint rarity;
-    public uint limit_over_count;
+    [Key] public uint rarity;
+    [Key] public uint limit_over_count;
     public uint rebirth_cost;
 }

@@ -4,12 +4,12 @@ namespace Tomoshibi.Tables;
 public sealed class accessory_resonance_mast_VO
 {
     public string accessory_id = "";
-    public string chara_id = "";
+    [IdOf<chara_mast_VO>] public string chara_id = "";
     public int slot;
     public string buff_name = "";
     public string type = "";
     public uint set;
-    public string buff_id = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string buff_id = "";
     public float buff_param;
     public string buff_desc = "";
     public string resonance_element = "";

@@ -9,7 +9,7 @@ public sealed class attack_VO
     public float power;
     public float const_power;
     public float critical;
-    public string buff = "";
+    [IdOf<battle_buff_mast_VO>] public string buff = "";
     public float buff_param;
     public float buff_time;
     public string characteristic = "";

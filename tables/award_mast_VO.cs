@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A title that the player can show.</summary>
 public sealed class award_mast_VO
 {
-    public string award_id = "";
+    [Key] public string award_id = "";
     public string award_name = "";
     public string ruby = "";
     public int rarity;

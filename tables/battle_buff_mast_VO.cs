@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A buff.</summary>
 public sealed class battle_buff_mast_VO
 {
-    public string id = "";
+    [Key] public string id = "";
     public int condition_type;
     public int type;
     public int group_id;
@@ -21,7 +21,7 @@ public sealed class battle_buff_mast_VO
     public float x;
     public float y;
     public float z;
-    public string attach_buff_id = "";
+    [IdOf<battle_buff_mast_VO>] public string attach_buff_id = "";
     public string end_se_id = "";
     public string resist_id = "";
     public int cancel_on_detach;

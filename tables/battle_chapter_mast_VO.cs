@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A chapter.</summary>
 public sealed class battle_chapter_mast_VO
 {
-    public string chapter_id = "";
+    [Key] public string chapter_id = "";
     public string chapter_no = "";
     public string chapter_name = "";
     public string chapter_desc = "";

@@ -3,17 +3,17 @@ namespace Tomoshibi.Tables;
 /// <summary>One difficulty of a quest.</summary>
 public sealed class battle_quest_dificality_mast_VO
 {
-    public string chapter_id = "";
-    public string quest_id = "";
-    public int dificality;
-    public string first_clear_item_info = "";
+    [Key, IdOf<battle_chapter_mast_VO>] public string chapter_id = "";
+    [Key, IdOf<battle_quest_mast_VO>(nameof(battle_quest_mast_VO.quest_id))] public string quest_id = "";
+    [Key] public int dificality;
+    [ItemInfo] public string first_clear_item_info = "";
     public uint recommended_force;
     public string condition_id = "";
     public string condition_desc = "";
-    public string mission_type_1 = "";
-    public string mission_type_2 = "";
-    public string mission_type_3 = "";
-    public string enemy_list = "";
+    [IdOf<battle_quest_mission_mast_VO>] public string mission_type_1 = "";
+    [IdOf<battle_quest_mission_mast_VO>] public string mission_type_2 = "";
+    [IdOf<battle_quest_mission_mast_VO>] public string mission_type_3 = "";
+    [IdOf<enemy_mast_VO>] public string enemy_list = "";
     public uint cost;
     public bool recommended_force_automated;
     public uint recommended_level;

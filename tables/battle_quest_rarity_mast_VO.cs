@@ -3,10 +3,10 @@ namespace Tomoshibi.Tables;
 /// <summary>One map of a difficulty.</summary>
 public sealed class battle_quest_rarity_mast_VO
 {
-    public string chapter_id = "";
-    public string quest_id = "";
-    public int dificality;
-    public int rarity;
+    [Key, IdOf<battle_chapter_mast_VO>] public string chapter_id = "";
+    [Key, IdOf<battle_quest_mast_VO>(nameof(battle_quest_mast_VO.quest_id))] public string quest_id = "";
+    [Key] public int dificality;
+    [Key] public int rarity;
     public string map_file = ""; // empty: named after the four keys
     public int map_add_lv;
     public int map_mul_lv;

@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>The limits of all buffs of one kind together.</summary>
 public sealed class buff_cap_mast_VO
 {
-    public int buff_type;
+    [Key] public int buff_type;
     public float cap;
     public int cap_type; // 0: upper limit, 1: lower limit, 2: both
     public float down_cap;

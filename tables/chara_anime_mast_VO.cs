@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>The timelines that an illustration plays for a face number.</summary>
 public sealed class chara_anime_mast_VO
 {
-    public string chara_id = "";
-    public uint face;
+    [Key, IdOf<chara_mast_VO>, IdOf<chara_mast_VO>(nameof(chara_mast_VO.costume_id))] public string chara_id = "";
+    [Key] public uint face;
     public string name = "";
     public string face_name = "";
     public string action_name1 = "";

@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>A face that the viewer offers; a person's first row is the default.</summary>
 public sealed class chara_emote_mast_VO
 {
-    public string chara_id = "";
-    public uint face;
+    [Key, IdOf<chara_mast_VO>, IdOf<chara_mast_VO>(nameof(chara_mast_VO.costume_id))] public string chara_id = "";
+    [Key] public uint face;
     public uint emote_type;
     public string name = "";
     public string face_name = "";

@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>How a person takes a gift; the item ETC stands for all without a row of their own.</summary>
 public sealed class chara_gift_mast_VO
 {
-    public string chara_id = "";
-    public string item_id = "";
+    [Key, IdOf<chara_mast_VO>] public string chara_id = "";
+    [Key, IdOf(typeof(item_mast_VO), Word = "ETC")] public string item_id = "";
     public string success_degree = "";
     public string gift_reaction_face = "";
     public string gift_reaction_voice = "";

@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A page of the introductions shown during a download.</summary>
 public sealed class chara_info_load_mast_VO
 {
-    public string chara_id = "";
+    [Key, IdOf<chara_mast_VO>] public string chara_id = "";
     public string chara_name = "";
     public string chara_kana = "";
     public string chara_desc = "";

@@ -3,14 +3,14 @@ namespace Tomoshibi.Tables;
 /// <summary>The leader skill from a rank on; a person's rows ascend by rank.</summary>
 public sealed class chara_leader_skill_level_mast_VO
 {
-    public string chara_id = "";
-    public uint chara_rank;
+    [Key, IdOf<chara_mast_VO>] public string chara_id = "";
+    [Key] public uint chara_rank;
     public string leader_skill_name = "";
     public string leader_skill_desc = "";
-    public string buff_id = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string buff_id = "";
     public float buff_param;
-    public string buff_id2 = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string buff_id2 = "";
     public float buff_param2;
-    public string buff_id3 = "";
+    [IdOf<battle_buff_mast_VO>(nameof(battle_buff_mast_VO.id))] public string buff_id3 = "";
     public float buff_param3;
 }

@@ -4,7 +4,7 @@ namespace Tomoshibi.Tables;
 public sealed class chara_sort_mast_VO
 {
     public string chara_sort_id = ""; // second and third character: the main type
-    public string chara_type = "";
+    [Key] public string chara_type = "";
     public string description = "";
     public List<int> attack_motion_1 = [];
     public List<int> attack_motion_2 = [];

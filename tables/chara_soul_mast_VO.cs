@@ -3,12 +3,12 @@ namespace Tomoshibi.Tables;
 /// <summary>What a soul gives: a stat, or a buff in battle.</summary>
 public sealed class chara_soul_mast_VO
 {
-    public string soul_type = "";
+    [Key] public string soul_type = "";
     public string name = "";
     public string effect = "";
     public float value;
     public string desc = "";
-    public string type = ""; // "sta" for a stat, else the id of a buff
+    [IdOf(typeof(battle_buff_mast_VO), nameof(battle_buff_mast_VO.id), Word = "sta")] public string type = ""; // "sta" for a stat, else the id of a buff
     public uint set; // 1 attack, 2 defense, 3 HP, 4 technique, 5 luck, 6 speed, 100 leader skill
     public string remarks = "";
 }

@@ -3,11 +3,11 @@ namespace Tomoshibi.Tables;
 /// <summary>A soul with the conditions of its release.</summary>
 public sealed class chara_soul_release_mast_VO
 {
-    public string soul_id = "";
+    [Key] public string soul_id = "";
     public string soul_name = "";
     public string soul_desc = "";
-    public string soul_type = "";
+    [IdOf<chara_soul_mast_VO>] public string soul_type = "";
     public uint release_rank;
     public uint release_level;
-    public string item_info = "";
+    [ItemInfo] public string item_info = "";
 }

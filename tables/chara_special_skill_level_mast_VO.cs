@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>The special skill of a person.</summary>
 public sealed class chara_special_skill_level_mast_VO
 {
-    public string chara_id = "";
+    [Key, IdOf<chara_mast_VO>] public string chara_id = "";
     public string special_skill_name = "";
     public string special_skill_desc = "";
     public string motion_id = "";
@@ -13,9 +13,9 @@ public sealed class chara_special_skill_level_mast_VO
     public int power_max;
     public float revision_max;
     public float buff_time_max;
-    public string power_growth_id = "";
-    public string revision_growth_id = "";
-    public string buff_time_growth_id = "";
+    [IdOf<growth_mast_VO>] public string power_growth_id = "";
+    [IdOf<growth_mast_VO>] public string revision_growth_id = "";
+    [IdOf<growth_mast_VO>] public string buff_time_growth_id = "";
     public string attack_elements = "";
     public string characteristic = "";
     public uint max_charge;

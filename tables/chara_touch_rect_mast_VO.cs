@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>An area of the illustration that can be touched.</summary>
 public sealed class chara_touch_rect_mast_VO
 {
-    public string chara_id = "";
-    public uint area_no;
+    [Key, IdOf<chara_mast_VO>, IdOf<chara_mast_VO>(nameof(chara_mast_VO.costume_id))] public string chara_id = "";
+    [Key] public uint area_no;
     public List<int> area_rect = []; // x, y, width, height
-    public List<string> voice_id = [];
+    [IdOf<chara_voice_mast_VO>(nameof(chara_voice_mast_VO.voice_id))] public List<string> voice_id = [];
 }

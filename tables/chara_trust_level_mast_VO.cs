@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>What a trust level brings.</summary>
 public sealed class chara_trust_level_mast_VO
 {
-    public uint trust_level;
+    [Key] public uint trust_level;
     public string incentive_type = ""; // "item" marks an item
     public string message = "";
-    public string table_type = "";
+    [Key] public string table_type = "";
 }

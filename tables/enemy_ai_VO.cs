@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>One state of an enemy's behaviour.</summary>
 public sealed class enemy_ai_VO
 {
-    public string enemy_id = "";
+    [IdOf<enemy_mast_VO>(Word = "enemy"), IdOf<enemy_mast_VO>(Word = "boss"), IdOf<enemy_mast_VO>(Word = "raid"), IdOf<enemy_mast_VO>(Word = "enemy_gimmick")] public string enemy_id = "";
     public int ai;
     public string name = "";
     public string description = "";
@@ -30,15 +30,15 @@ public sealed class enemy_ai_VO
     public int target_region4;
     public int cond_check_type;
     public int cond_1;
-    public int next_ai_1;
+    [IdOf<enemy_ai_VO>(nameof(ai), Word = "0")] public int next_ai_1;
     public int weight_1;
     public int cond_2;
-    public int next_ai_2;
+    [IdOf<enemy_ai_VO>(nameof(ai), Word = "0")] public int next_ai_2;
     public int weight_2;
     public int cond_3;
-    public int next_ai_3;
+    [IdOf<enemy_ai_VO>(nameof(ai), Word = "0")] public int next_ai_3;
     public int weight_3;
     public int cond_4;
-    public int next_ai_4;
+    [IdOf<enemy_ai_VO>(nameof(ai), Word = "0")] public int next_ai_4;
     public int weight_4;
 }

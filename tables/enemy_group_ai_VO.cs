@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>How a group of enemies takes turns.</summary>
 public sealed class enemy_group_ai_VO
 {
-    public int id;
+    [Key] public int id;
     public string description = "";
     public int attack_target;
     public float attack_cool_time;

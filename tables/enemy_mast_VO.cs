@@ -3,13 +3,13 @@ namespace Tomoshibi.Tables;
 /// <summary>An enemy or, with an id that begins with "o9", a part of the stage.</summary>
 public sealed class enemy_mast_VO
 {
-    public string enemy_id = "";
+    [Key] public string enemy_id = "";
     public string enemy_name = "";
     public string enemy_ruby = "";
-    public string motion_id = "";
+    [IdOf<motion_VO>(nameof(motion_VO.chara_id))] public string motion_id = "";
     public string anime_id = "";
     public string skin_name = "";
-    public string buff = "";
+    [IdOf<battle_buff_mast_VO>] public string buff = "";
     public string buff_time_rate = "";
     public string races = "";
     public int hp_default;
@@ -29,14 +29,14 @@ public sealed class enemy_mast_VO
     public int tech_max;
     public int speed_max;
     public int luck_max;
-    public string hp_growth_id = "";
-    public string attack_growth_id = "";
-    public string defense_growth_id = "";
-    public string armor_growth_id = "";
-    public string super_armor_growth_id = "";
-    public string tech_growth_id = "";
-    public string speed_growth_id = "";
-    public string luck_growth_id = "";
+    [IdOf<growth_mast_VO>] public string hp_growth_id = "";
+    [IdOf<growth_mast_VO>] public string attack_growth_id = "";
+    [IdOf<growth_mast_VO>] public string defense_growth_id = "";
+    [IdOf<growth_mast_VO>] public string armor_growth_id = "";
+    [IdOf<growth_mast_VO>] public string super_armor_growth_id = "";
+    [IdOf<growth_mast_VO>] public string tech_growth_id = "";
+    [IdOf<growth_mast_VO>] public string speed_growth_id = "";
+    [IdOf<growth_mast_VO>] public string luck_growth_id = "";
     public int hp_gauge_num;
     public string hp_gauge_rate = "";
     public string form_prefix = "";

@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>What an enemy, or a rank of enemies, withstands.</summary>
 public sealed class enemy_resist_mast_VO
 {
-    public string enemy_id = "";
+    [Key] public string enemy_id = "";
     public int common_attack_resist;
     public int skill_attack_resist;
     public int spe_skill_attack_resist;

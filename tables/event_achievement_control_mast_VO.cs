@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A mission set of an event.</summary>
 public sealed class event_achievement_control_mast_VO
 {
-    public string event_achievement_control_id = "";
+    [Key] public string event_achievement_control_id = "";
     public string title = "";
-    public string relation_event_id = "";
+    [IdOf<event_control_mast_VO>] public string relation_event_id = "";
 }

@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A reward for the points of a contest.</summary>
 public sealed class event_point_reward_pvp_mast_VO
 {
-    public string event_id = "";
-    public ulong event_point;
-    public string item_info = "";
+    [Key] public string event_id = "";
+    [Key] public ulong event_point;
+    [ItemInfo] public string item_info = "";
 }

@@ -3,13 +3,13 @@ namespace Tomoshibi.Tables;
 /// <summary>An offer of the exchange counter.</summary>
 public sealed class exchange_mast_VO
 {
-    public string id = "";
-    public string goods_info = "";
+    [Key] public string id = "";
+    [ItemInfo] public string goods_info = "";
     public string icon = "";
     public string name = "";
     public string description = "";
     public string goods_type = "";
-    public string item_info = "";
+    [ItemInfo] public string item_info = "";
     public int stock_num;
     public bool featured_flg;
     public bool event_flg;

@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A draw of a gacha group.</summary>
 public sealed class gacha_mast_VO
 {
-    public string gacha_id = "";
+    [Key] public string gacha_id = "";
     public string name = "";
     public string desc = "";
     public string gacha_weight_id = "";

@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>A step of a gacha.</summary>
 public sealed class gacha_step_mast_VO
 {
-    public string gacha_control_id = "";
-    public uint step_no;
+    [Key, IdOf<gacha_control_mast_VO>] public string gacha_control_id = "";
+    [Key] public uint step_no;
     public string image_id = ""; // joined by ","
     public string consume_item_info_1 = "";
     public string discount_item_info_1 = "";

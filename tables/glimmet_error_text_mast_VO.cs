@@ -4,7 +4,7 @@ namespace Tomoshibi.Tables;
 public sealed class glimmet_error_text_mast_VO
 {
     public string response_code = "";
-    public string error_code = "";
+    [Key] public string error_code = "";
     public string discrimination_code = ""; // shown beside the text, for enquiries
     public string text_ja = "";
 }

@@ -3,6 +3,6 @@ namespace Tomoshibi.Tables;
 /// <summary>A text that is needed before any content has been downloaded.</summary>
 public sealed class internal_text_mast_VO
 {
-    public string id = "";
+    [Key] public string id = "";
     public string text_ja = "";
 }

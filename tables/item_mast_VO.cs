@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A thing that the player can own.</summary>
 public sealed class item_mast_VO
 {
-    public string item_id = "";
+    [Key] public string item_id = "";
     public uint rarity;
     public string item_type = "";
     public string icon_type = "";

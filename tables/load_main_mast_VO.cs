@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A page of the picture book shown during a download.</summary>
 public sealed class load_main_mast_VO
 {
-    public string id = "";
+    [Key] public string id = "";
     public string title = "";
     public string character = ""; // the subtitle
     public string img = "";

@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>A tip shown while loading.</summary>
 public sealed class loading_tips_mast_VO
 {
-    public uint tips_id;
+    [Key] public uint tips_id;
     public string title = "";
     public string message = "";
 }

@@ -3,6 +3,6 @@ namespace Tomoshibi.Tables;
 /// <summary>A member rank.</summary>
 public sealed class member_rank_mast_VO
 {
-    public uint rank;
+    [Key] public uint rank;
     public string user_rank_name = "";
 }

@@ -10,8 +10,8 @@ public sealed class recommended_force_mast_VO
     public int hp_max;
     public int attack_max;
     public int defense_max;
-    public string hp_growth_id = "";
-    public string attack_growth_id = "";
-    public string defense_growth_id = "";
+    [IdOf<growth_mast_VO>] public string hp_growth_id = "";
+    [IdOf<growth_mast_VO>] public string attack_growth_id = "";
+    [IdOf<growth_mast_VO>] public string defense_growth_id = "";
     public int correction; // added to the result
 }

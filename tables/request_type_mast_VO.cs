@@ -1,9 +1,9 @@
 namespace Tomoshibi.Tables;
 
 /// <summary>A kind of job; its id also names the picture.</summary>
-public sealed class request_type_mast_VO
+public class request_type_mast_VO
 {
-    public string request_type_id = "";
+    [Key] public string request_type_id = "";
     public string request_type_name = "";
     public string request_type_desc = "";
 }

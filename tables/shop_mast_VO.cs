@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>Goods of the shop.</summary>
 public sealed class shop_mast_VO
 {
-    public string goods_id = "";
-    public string item_info = "";
+    [Key] public string goods_id = "";
+    [ItemInfo] public string item_info = "";
     public uint goods_num;
     public string name = "";
     public string desc = "";

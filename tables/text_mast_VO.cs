@@ -3,6 +3,6 @@ namespace Tomoshibi.Tables;
 /// <summary>A text of the menus and battle screens.</summary>
 public sealed class text_mast_VO
 {
-    public string id = "";
+    [Key] public string id = "";
     public string text_ja = "";
 }

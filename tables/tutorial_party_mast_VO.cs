@@ -3,37 +3,37 @@ namespace Tomoshibi.Tables;
 /// <summary>The fixed party of a stage: leader, two sub members and a helper.</summary>
 public sealed class tutorial_party_mast_VO
 {
-    public string stage_id = ""; // chapter id, "-", quest id
-    public string chara1_id = "";
+    [Key] public string stage_id = ""; // chapter id, "-", quest id
+    [IdOf<chara_mast_VO>] public string chara1_id = "";
     public int chara1_lv;
-    public string chara1_acce1_id = "";
+    [IdOf<accessory_mast_VO>] public string chara1_acce1_id = "";
     public int chara1_acce1_lv;
-    public string chara1_acce2_id = "";
+    [IdOf<accessory_mast_VO>] public string chara1_acce2_id = "";
     public int chara1_acce2_lv;
-    public string chara1_acce3_id = "";
+    [IdOf<accessory_mast_VO>] public string chara1_acce3_id = "";
     public int chara1_acce3_lv;
-    public string chara2_id = "";
+    [IdOf<chara_mast_VO>] public string chara2_id = "";
     public int chara2_lv;
-    public string chara2_acce1_id = "";
+    [IdOf<accessory_mast_VO>] public string chara2_acce1_id = "";
     public int chara2_acce1_lv;
-    public string chara2_acce2_id = "";
+    [IdOf<accessory_mast_VO>] public string chara2_acce2_id = "";
     public int chara2_acce2_lv;
-    public string chara2_acce3_id = "";
+    [IdOf<accessory_mast_VO>] public string chara2_acce3_id = "";
     public int chara2_acce3_lv;
-    public string chara3_id = "";
+    [IdOf<chara_mast_VO>] public string chara3_id = "";
     public int chara3_lv;
-    public string chara3_acce1_id = "";
+    [IdOf<accessory_mast_VO>] public string chara3_acce1_id = "";
     public int chara3_acce1_lv;
-    public string chara3_acce2_id = "";
+    [IdOf<accessory_mast_VO>] public string chara3_acce2_id = "";
     public int chara3_acce2_lv;
-    public string chara3_acce3_id = "";
+    [IdOf<accessory_mast_VO>] public string chara3_acce3_id = "";
     public int chara3_acce3_lv;
-    public string chara4_id = "";
+    [IdOf<chara_mast_VO>] public string chara4_id = "";
     public int chara4_lv;
-    public string chara4_acce1_id = "";
+    [IdOf<accessory_mast_VO>] public string chara4_acce1_id = "";
     public int chara4_acce1_lv;
-    public string chara4_acce2_id = "";
+    [IdOf<accessory_mast_VO>] public string chara4_acce2_id = "";
     public int chara4_acce2_lv;
-    public string chara4_acce3_id = "";
+    [IdOf<accessory_mast_VO>] public string chara4_acce3_id = "";
     public int chara4_acce3_lv;
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Tomoshibi.Engine;
 
+/// <summary>One of many small pictures. Its place is the object's own, or the world's for an effect that lives there.</summary>
 public struct Particle
 {
     public Vector3 Position;
@@ -12,4 +13,8 @@ public struct Particle
     public uint Seed;
     public float StartLifetime;
     public float RemainingLifetime;
+
+    internal float Spin;
+    internal float Chance;
+    internal int Source;
 }

@@ -173,7 +173,7 @@ public sealed class StateMachine
     }
 
     /// <summary>A single number counts for all axes; what is no number is 0 here and goes by its text.</summary>
-    static Vector4 ReadNumber(string text)
+    internal static Vector4 ReadNumber(string text)
     {
         if (text is "true")
             return Vector4.One;

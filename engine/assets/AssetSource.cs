@@ -7,6 +7,8 @@ public abstract class AssetSource
     {
         [typeof(Texture)] = static (_, bytes) => Texture.Decode(bytes),
         [typeof(DataAsset)] = static (name, bytes) => new DataAsset(name, bytes),
+        [typeof(Figure)] = Figure.Read,
+        [typeof(Illustration)] = Illustration.Read,
         [typeof(Mesh)] = static (_, bytes) => Mesh.FromObj(global::System.Text.Encoding.UTF8.GetString(bytes)),
     };
 
@@ -41,6 +43,8 @@ public abstract class AssetSource
         foreach (var entry in list)
             taken[KeyOf(entry.Kind, entry.Name)] = entry;
         entries = taken;
+        lock (loaded)
+            loaded.Clear();
     }
 
     public T? Load<T>(string name) where T : class => (T?)Load(typeof(T), name);

@@ -50,7 +50,9 @@ public abstract class Component : EngineObject
     protected internal virtual void OnDestroy() { }
     /// <summary>The object, or one above it, got another parent.</summary>
     protected internal virtual void OnParentChanged() { }
-    /// <summary>The object's rectangle changed its size.</summary>
+    /// <summary>A canvas group on the object, or above it, has another opacity.</summary>
+    protected internal virtual void OnCanvasGroupChanged() { }
+    /// <summary>The object's rectangle changed its size; also once when the component begins to run.</summary>
     protected internal virtual void OnResized() { }
     /// <summary>The window lost (true) or won (false) the player's attention.</summary>
     protected internal virtual void OnPause(bool paused) { }

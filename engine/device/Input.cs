@@ -149,15 +149,18 @@ public static class Input
     {
         Array.Clear(pressed);
         Array.Clear(repeated);
+        var anyPressed = false;
         for (var i = 0; i < fedKeys.Count; i++)
         {
             var (key, down) = fedKeys[i];
             var index = (int)key;
-            if (!down && pressed[index])
+            // Releases wait until the press before them was seen: Control is still held when its letter counts.
+            if (!down && anyPressed)
                 continue;
             fedKeys.RemoveAt(i--);
             repeated[index] |= down;
             pressed[index] |= down && !held[index];
+            anyPressed |= pressed[index];
             held[index] = down;
         }
     }

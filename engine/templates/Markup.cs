@@ -127,6 +127,8 @@ sealed class Markup(string name, string file, int line)
 
     Markup? FindObject(string? name)
     {
+        if (name is null)
+            return null;
         foreach (var child in Children)
         {
             if (!child.IsObject)

@@ -32,6 +32,10 @@ static class PlainValue
             return Floats(text, 4) is { } v ? new Rect(v[0], v[1], v[2], v[3]) : null;
         if (type == typeof(Quaternion))
             return Floats(text, 3) is { } v ? Angles.ToRotation(new(v[0], v[1], v[2])) : null;
+        if (type == typeof(Font))
+            return text is "Bold" or "Medium" ? Font.Find(text) : null;
+        if (type == typeof(DropdownOption))
+            return new DropdownOption { Text = text };
         if (type.IsPrimitive)
             return Number(type, text);
         isKnown = false;

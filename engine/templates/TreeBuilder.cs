@@ -172,7 +172,8 @@ sealed class TreeBuilder(AssetSource assets, Action<TemplateFault> report, bool 
     object? Reference(Type type, string path, Markup element, Markup place)
     {
         var steps = path.Split('/');
-        var found = new List<Markup>();
+        // A bare # is the object that carries the component.
+        var found = path.Length == 0 ? new List<Markup> { place } : [];
         for (var scope = place; found.Count == 0 && scope is not null; scope = parents.GetValueOrDefault(scope))
             Collect(scope, steps[0], found, isOpen: true);
         foreach (var step in steps.Skip(1))

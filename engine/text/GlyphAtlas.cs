@@ -7,7 +7,7 @@ static class GlyphAtlas
 {
     const int FirstSize = 1024, LargestSize = 4096;
     /// <summary>Larger characters are stretched; nobody sees it at that size.</summary>
-    const float LargestPixels = 320f;
+    const float LargestPixels = 256f;
 
     static readonly Dictionary<(Font, int, int), GlyphPicture> pictures = [];
     static readonly List<(int Top, int Height, int Used)> shelves = [];

@@ -130,11 +130,25 @@ public class Text : Graphic
         }
     }
 
+    internal int LineOf(int character)
+    {
+        Arrange();
+        return layout.Lines.FindLastIndex(line => line.First <= character);
+    }
+
+    /// <summary>False for characters on lines that are cut off.</summary>
+    internal bool IsSeen(int character) => character < CharacterCount && layout.Characters[character].Line < ShownLines();
+
+    internal int StartOfLine(int line)
+    {
+        Arrange();
+        return layout.Lines[line].First;
+    }
+
     /// <summary>The line before the character of that number, without a width; behind the last one for its end.</summary>
     internal Rect EdgeOf(int character)
     {
-        Arrange();
-        var index = layout.Lines.FindLastIndex(line => line.First <= character);
+        var index = LineOf(character);
         var line = layout.Lines[index];
         var place = new TextCharacter { Line = index, Size = fittedSize };
         if (character < line.End)
@@ -180,7 +194,7 @@ public class Text : Graphic
     {
         Arrange();
         var scale = PixelsPerUnit();
-        do
+        for (var attempt = 0; attempt == 0 || (attempt < 3 && atlasVersion != GlyphAtlas.Version); attempt++)
         {
             // A full atlas begins anew in the middle of a text; then its first characters are needed again.
             atlasVersion = GlyphAtlas.Version;
@@ -190,7 +204,6 @@ public class Text : Graphic
                 if (character.Line < shown)
                     AddCharacter(mesh, character, scale);
         }
-        while (atlasVersion != GlyphAtlas.Version);
         atlas = GlyphAtlas.Texture;
     }
 
@@ -259,7 +272,7 @@ public class Text : Graphic
         {
             var middle = (fits + tooLarge) / 2;
             trial.Arrange(value, isRich, font, middle, LineWidth, lineSpacing);
-            if (trial.Width <= room.X + 0.01f && trial.Height <= room.Y + 0.01f && !trial.CutWord)
+            if (trial.Width <= room.X + 0.01f && trial.Height <= room.Y + 0.01f && !trial.IsForced)
                 fits = middle;
             else
                 tooLarge = middle;

@@ -11,8 +11,8 @@ sealed class TextLayout
 
     internal float Width { get; private set; }
     internal float Height { get; private set; }
-    /// <summary>A foreign word was longer than a line and had to be cut.</summary>
-    internal bool CutWord { get; private set; }
+    /// <summary>A line had to end where none may, such as inside a foreign word.</summary>
+    internal bool IsForced { get; private set; }
 
     /// <summary>An infinite width breaks no lines.</summary>
     internal void Arrange(string text, bool rich, Font font, float size, float width = float.PositiveInfinity, float lineSpacing = 1f)
@@ -20,7 +20,7 @@ sealed class TextLayout
         RichText.Read(text, rich, size, Characters);
         Lines.Clear();
         Width = Height = 0f;
-        CutWord = false;
+        IsForced = false;
 
         var first = 0;
         var lastBreak = -1;
@@ -42,7 +42,7 @@ sealed class TextLayout
             if (x + advance > width + Tolerance && i > first && character.Codepoint != 0 && !LineBreaks.IsSpace(character.Codepoint))
             {
                 var end = lastBreak > first ? lastBreak : i;
-                CutWord |= lastBreak <= first;
+                IsForced |= lastBreak <= first;
                 EndLine(first, end, size, lineSpacing);
                 (first, lastBreak, x) = (end, -1, 0f);
                 i = end - 1;

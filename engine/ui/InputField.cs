@@ -20,7 +20,7 @@ public class InputField : Selectable, IPointerClick, IDrag, ISelect, ICancel
     public int CharacterLimit { get => editor.Limit; set => editor.Limit = value; }
     public bool DigitsOnly { get => editor.DigitsOnly; set => editor.DigitsOnly = value; }
     public bool IsSecret { get => isSecret; set { isSecret = value; ShowText(); } }
-    public bool ManyLines { get => editor.ManyLines; set => editor.ManyLines = value; }
+    public bool ManyLines { get => editor.ManyLines; set { editor.ManyLines = value; ShowText(); } }
     public Text? Shown { get => shown; set { shown = value; ShowText(); } }
     /// <summary>Seen while nothing is written.</summary>
     public Text? Placeholder { get => placeholder; set { placeholder = value; ShowText(); } }
@@ -193,9 +193,11 @@ public class InputField : Selectable, IPointerClick, IDrag, ISelect, ICancel
             return;
 
         shown.IsRich = false;
-        if (!ManyLines)
-            text = Cut(text, caret);
-        shown.Value = text;
+        shown.OverflowsWidth = !ManyLines;
+        shown.OverflowsHeight = !ManyLines;
+        shown.Value = ManyLines ? text : Cut(text, caret);
+        if (ManyLines)
+            ShowLineOf(caret, text);
         if (!IsFocused && marks is null)
             return;
 
@@ -210,11 +212,21 @@ public class InputField : Selectable, IPointerClick, IDrag, ISelect, ICancel
             TellSystem();
     }
 
+    /// <summary>A long letter begins with a later line while its end is written.</summary>
+    void ShowLineOf(int caret, string text)
+    {
+        firstShown = 0;
+        var room = Math.Max(1, (int)((shown!.Node.Size.Y + 0.01f) / (shown.Size * Font.LineHeight)));
+        if (!IsFocused || shown.LineOf(caret) is var line && line < room)
+            return;
+        firstShown = shown.StartOfLine(line - room + 1);
+        shown.Value = text[firstShown..];
+    }
+
     /// <summary>The part of a long line that has the caret in it.</summary>
     string Cut(string text, int caret)
     {
         var room = shown!.Node.Size.X;
-        shown.OverflowsWidth = true;
         if (!IsFocused || room <= 0f)
         {
             firstShown = 0;

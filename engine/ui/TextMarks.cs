@@ -41,7 +41,7 @@ sealed class TextMarks : Graphic
 
     static void Mark(QuadMesh mesh, Text text, int character, float from, float height, Color color)
     {
-        if (character >= text.CharacterCount)
+        if (!text.IsSeen(character))
             return;
         var rect = text.RectOf(character);
         mesh.AddPicture(new(rect.X, rect.Y + rect.Height * from, rect.Width, rect.Height * height), new(0, 0, 1, 1), color);

@@ -33,11 +33,11 @@ public static partial class BattleUtili
     public static void ConvResistCharacteristic(string? text, out Dictionary<string, int> exResist)
     {
         exResist = [];
-        if (IsNothing(text))
+        if (text.IsNullOrNullStringOrEmpty())
             return;
 
         var found = new Dictionary<string, int>();
-        foreach (var entry in text!.Split(','))
+        foreach (var entry in text.Split(','))
         {
             var parts = entry.Split(':');
             if (parts.Length < 2
@@ -64,12 +64,10 @@ public static partial class BattleUtili
         _ => BRELVANTO_DICE_NUMBER.DICE_ONE,
     };
 
-    static bool IsNothing(string? text) => string.IsNullOrEmpty(text) || text is "null" or "NULL";
-
     static T Flags<T>(string? text, Dictionary<string, T> words) where T : struct, Enum
     {
         ulong flags = 0;
-        if (!IsNothing(text))
+        if (!text.IsNullOrNullStringOrEmpty())
         {
             var lookup = words.GetAlternateLookup<ReadOnlySpan<char>>();
             foreach (var range in text.AsSpan().Split(','))

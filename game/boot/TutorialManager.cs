@@ -2,5 +2,7 @@ namespace Tomoshibi;
 
 public partial class TutorialManager : Component
 {
+    protected override void Awake() => SA.m_TutorialManager = this;
+
     public void ResetTutorialTapIconParent() { }
 }

@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class WebViewCtrl : Component
 {
+    protected override void Awake() => SA.m_WebViewCtrl = this;
 }

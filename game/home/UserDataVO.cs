@@ -2,4 +2,6 @@ namespace Tomoshibi;
 
 public partial class UserDataVO
 {
+    public AccountBanVO? accountBanVo;
+    public List<AppearanceCharaVO>? appearanceCharaVoList;
 }

@@ -133,8 +133,8 @@ public static class ExcelMasterUtil
         return true;
     }
 
-    /// <summary>A table that the game can't do without has been answered with nothing: waiting on is in vain.</summary>
-    public static bool IsLoadAllFailed() => accessory_mast_Proxy.IsMissing() || accessory_resonance_mast_Proxy.IsMissing();
+    /// <summary>A table that the game can't do without is missing: the loading will never finish, and the player must be told.</summary>
+    public static bool IsLoadAllFailed() => accessory_mast_Proxy.IsMissing() || accessory_resonance_mast_Proxy.IsMissing() || chara_mast_Proxy.IsMissing();
 
     public static int mfIsLoadAllGetCountMax() => m_iMasterCountMax;
     public static int mfIsLoadAllGetCountNow() => m_iMasterCountNow;

@@ -9,6 +9,9 @@ public sealed class text_mast_Proxy : SingletonProxy<text_mast_Proxy, text_mast_
 
     protected override string KeyOf(text_mast_VO row) => row.id;
 
+    /// <summary>Null when no row has it, or the table is not loaded.</summary>
+    internal static string? FindText(string a_id) => Find(a_id)?.text_ja.ToCorrectLine();
+
     /// <summary>The id itself when no row has it; empty while the table is not loaded.</summary>
     public static string Get_string(string a_id)
     {

@@ -2,4 +2,6 @@ namespace Tomoshibi;
 
 public partial class QuestPartVO
 {
+    public int part_no;
+    public List<QuestListVO> quests = [];
 }

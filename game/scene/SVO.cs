@@ -129,6 +129,7 @@ public static partial class SVO
     public static GoldShopListVO gold_shop = new();
     public static ShopItemListVO shop_iap_list = new();
     public static ShopItemListVO shop_item_list = new();
+    public static chara_gift_mast_VO? m_Chara_gift_mast;
     public static ItemVO? m_Chara_Gift_ItemVo_For_Log;
     public static EquipExtensionResponseVO equip_extension_response = new();
     public static SkillExtensionResponseVO skill_extension_response = new();

@@ -2,6 +2,8 @@ namespace Tomoshibi;
 
 public partial class CommonMenuCtrl : Component
 {
+    protected override void Awake() => SA.m_CommonMenuCtrl = this;
+
     public void SetCallbackClose(Action? callbackClose) { }
     public void CloseRq() { }
 }

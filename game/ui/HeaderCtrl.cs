@@ -2,5 +2,7 @@ namespace Tomoshibi;
 
 public partial class HeaderCtrl : Component
 {
+    protected override void Awake() => SA.m_HeaderCtrl = this;
+
     public void ResetParent() { }
 }

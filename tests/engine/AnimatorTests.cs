@@ -72,6 +72,31 @@ public sealed class AnimatorTests : Stage
         Assert.True(panel.RestsIn("CloseLoop"));
     }
 
+    /// <summary>A machine that can't be read, or names a field that its object lacks, says so in the log.</summary>
+    [Fact]
+    public void Every_machine_and_effect_of_the_game_can_be_read()
+    {
+        var complaints = new List<string>();
+        void Note(LogLevel level, string text) => complaints.Add(text);
+        Log.Written += Note;
+        var content = Path.Combine(Sources(), "content");
+        foreach (var file in Directory.GetFiles(Path.Combine(content, "machines")))
+            _ = Make(Path.GetFileNameWithoutExtension(file));
+        foreach (var file in Directory.GetFiles(Path.Combine(content, "effects")))
+            new Node("effect").Add<ParticleSystem>().Effect = Path.GetFileNameWithoutExtension(file);
+        Step(60);
+        Log.Written -= Note;
+        Assert.Empty(complaints);
+
+        static string Sources()
+        {
+            var folder = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(folder, "Tomoshibi.slnx")))
+                folder = Path.GetDirectoryName(folder)!;
+            return folder;
+        }
+    }
+
     const string Machine = """
         <machine>
           <state name="Rest">

@@ -62,4 +62,23 @@ public sealed class WritingTests : Stage
         Assert.False(field.IsFocused);
         Assert.Equal(["夜の灯火"], ends);
     }
+
+    /// <summary>A quick hand lets both keys go within the frame in which the second went down.</summary>
+    [Fact]
+    public void Control_counts_for_the_letter_pressed_with_it()
+    {
+        var field = new Node("Field").Add<InputField>();
+        field.Value = "まちがい";
+        field.Activate();
+        Step();
+        Input.FeedKey(Key.Control, true);
+        Step();
+        Input.FeedKey(Key.A, true);
+        Input.FeedKey(Key.A, false);
+        Input.FeedKey(Key.Control, false);
+        Step(2);
+        Input.FeedText("灯台");
+        Step();
+        Assert.Equal("灯台", field.Value);
+    }
 }

@@ -133,9 +133,11 @@ static class WidgetScenes
 
         var list = Plate(plate.Node, "Template", 0, 34, 330, 160, Round(Sketch.Navy, "#FFDF8E"));
         (list.Node.AnchorMin, list.Node.AnchorMax, list.Node.Pivot) = (new(0.5f), new(0.5f), new(0.5f, 0f));
-        var view = list.Node.Add<ScrollView>();
-        list.Node.Add<Mask>();
-        var content = new Node("Content", list.Node) { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1f) };
+        var inside = Build.Fill(list.Node, "Inside");
+        inside.SizeDelta = new(-8, -8);
+        inside.Add<Mask>();
+        var view = inside.Add<ScrollView>();
+        var content = new Node("Content", inside) { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1f) };
         view.Content = content;
         var row = new Node("Row", content) { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1f), SizeDelta = new(0, 48) };
         row.Add<Image>().Color = Color.Clear;

@@ -1,20 +1,69 @@
+using System.Xml;
+using System.Xml.Linq;
 using Tomoshibi.Engine;
+using Tomoshibi.Tables;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Compares the screens with the compiled classes and the packed assets.</summary>
+/// <summary>Compares the screens with the compiled classes and the packed assets, and the tables with each other and with what the code asks for by name.</summary>
 public static class Check
 {
     /// <summary>Names every fault as an error or a warning; true when there is none.</summary>
     public static bool Run(Sources sources, string packed, string rank)
     {
+        // No code here names the game, so it is not loaded by itself.
+        System.Reflection.Assembly.Load("Tomoshibi.Game");
         var screens = new ScreenFolder(Path.Combine(sources.Folder, "screens"));
         var assets = new FolderAssets(packed, screens);
         var faults = new List<TemplateFault>(screens.Doubles);
         foreach (var file in screens.Files)
             faults.AddRange(Templates.Check(file, assets));
+        faults.AddRange(CheckTables(sources).Select(finding => new TemplateFault(finding.File, finding.Line, finding.Message)));
         foreach (var fault in faults.Distinct())
             Console.Error.WriteLine($"{fault.File}({fault.Line}): {rank} : {fault.Text}");
         return faults.Count == 0;
+    }
+
+    /// <summary>Texts that screens name by key.</summary>
+    static void CheckTexts(Sources sources, Dictionary<string, TableSource> tables, List<Finding> findings)
+    {
+        var known = new HashSet<string>();
+        if (tables.TryGetValue("text_mast", out var texts))
+            known.UnionWith(texts.Of<text_mast_VO>().Select(static row => row.id));
+        if (tables.TryGetValue("internal_text_mast", out var builtIn))
+            known.UnionWith(builtIn.Of<internal_text_mast_VO>().Select(static row => row.id));
+        foreach (var file in sources.Files("screens", "*.xml"))
+            foreach (var text in ReadMarkup(file).Descendants(nameof(Text)))
+                if (text.Attribute("key") is { } key && !known.Contains(key.Value))
+                    findings.Add(new(file, ((IXmlLineInfo)text).LineNumber, $"no table has the text {key.Value}"));
+    }
+
+    /// <summary>Broken markup is named by the check of the screens.</summary>
+    static XDocument ReadMarkup(string file)
+    {
+        try
+        {
+            return XDocument.Load(file, LoadOptions.SetLineInfo);
+        }
+        catch (XmlException)
+        {
+            return new();
+        }
+    }
+
+    static List<Finding> CheckTables(Sources sources)
+    {
+        var findings = new List<Finding>();
+        var folder = Path.Combine(sources.Folder, "tables");
+        if (!Directory.Exists(folder))
+            return findings;
+        var tables = TableReader.ReadAll(folder, findings);
+        CheckTexts(sources, tables, findings);
+        TableCheck.Run(tables, findings);
+        CodeCheck.Run(tables, Path.Combine(sources.Root, "game"), findings);
+        // A table that nobody has written yet is a stand-in, which the packing counts; nothing can be in it.
+        var unwritten = RowType.ByTable.Keys.Where(name => !tables.ContainsKey(name)).ToArray();
+        findings.RemoveAll(finding => unwritten.Any(name => finding.Message.Contains($"{name} has no \"", StringComparison.Ordinal)));
+        return findings;
     }
 }

@@ -19,9 +19,10 @@ public static class Pack
             {
                 results[i] = store.Get(pieces[i].Key, () => pieces[i].Piece.Make(store));
             }
-            catch (ContentException fault)
+            catch (Exception exception) when (FaultsIn(exception) is { } faults)
             {
-                Console.Error.WriteLine(fault.Message);
+                foreach (var fault in faults)
+                    Console.Error.WriteLine(fault.Message);
                 Interlocked.Increment(ref failed);
             }
         });
@@ -38,6 +39,14 @@ public static class Pack
 
         IEnumerable<Kept> For(Audience audience) => Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Piece.Audience == audience).SelectMany(i => results[i]);
     }
+
+    /// <summary>Null when something else than a source is at fault.</summary>
+    static IEnumerable<Exception>? FaultsIn(Exception exception) => exception switch
+    {
+        ContentException => [exception],
+        AggregateException several when several.Flatten().InnerExceptions.All(inner => inner is ContentException) => several.Flatten().InnerExceptions,
+        _ => null,
+    };
 
     static IEnumerable<(Piece Piece, string Key)> Plan(IMaker maker, Sources sources)
     {

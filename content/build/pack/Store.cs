@@ -35,7 +35,7 @@ public sealed class Store(string folder)
         var place = Path.Combine(folder, key[..2], key);
         var list = Path.Combine(place, ListName);
         if (!File.Exists(list))
-            Keep(place, make());
+            Keep(place, [.. make()]);
         return [.. AssetEntry.ReadAll(File.ReadAllText(list)).Select(entry => Find(place, entry))];
     }
 
@@ -43,7 +43,7 @@ public sealed class Store(string folder)
         entry.Kind == nameof(Sprite) ? new(entry, "") : new(entry, Path.Combine(place, entry.Place));
 
     /// <summary>Appears whole or not at all, also when two builds make the same.</summary>
-    void Keep(string place, IEnumerable<Made> results)
+    void Keep(string place, List<Made> results)
     {
         Interlocked.Increment(ref made);
         var unfinished = $"{place}.{Guid.NewGuid():N}";

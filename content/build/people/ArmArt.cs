@@ -97,7 +97,7 @@ sealed class ArmArt(Person person)
             return;
         }
         using var sleeve = Lines.Ribbon([Along(-0.06f), Along(0.4f), Along(0.92f)], 52, 50, 44);
-        b.Shape(sleeve, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
+        b.Shape(sleeve, m_Main.Base, m_Main.Base, m_Main.Base, m_Main.Line);
         b.Within(sleeve, () =>
         {
             using var away = Lines.Ribbon([Along(0, -MathF.Sign(dx) * 18), Along(1, -MathF.Sign(dx) * 16)], 16, 16);
@@ -105,6 +105,8 @@ sealed class ArmArt(Person person)
             b.Pen(m_Main.Deep.WithAlpha(160), 5, Along(0.08f, 26), Along(0.15f, 4), Along(0.1f, -18));
             b.Pen(m_Main.Deep.WithAlpha(130), 4, Along(0.22f, 26), Along(0.3f, 8), Along(0.27f, -10));
         });
+        // The elbow belongs to the upper arm: no edge across it.
+        b.Vanish(Along(-0.03f), Along(0.2f));
         using var cuff = Lines.Ribbon([Along(0.74f), Along(0.97f)], 52, 56);
         b.Shape(cuff, m_Trim);
         b.Within(cuff, () => b.Stroke(Lines.Open(Along(0.8f, 40), Along(0.8f, -40)), m_Trim.Dark, 3));

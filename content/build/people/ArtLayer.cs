@@ -15,6 +15,8 @@ sealed class ArtLayer
     public int Rows { get; init; } = 1;
     public Blend Blend { get; init; }
     public Action<Brush>? Draw { get; init; }
+    /// <summary>What the layer grows together with: no light runs along the seam between them.</summary>
+    public Action<Brush>? Joined { get; init; }
     /// <summary>Lights and flat details take no light from the lantern.</summary>
     public bool Lit { get; init; } = true;
     public List<ShowData> Shows { get; init; } = [];

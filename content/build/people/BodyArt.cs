@@ -21,7 +21,8 @@ sealed class BodyArt(Person person)
         using var neck = Lines.Mirrored((0, 318), (Neck, 322), (Neck - 1, 372), (Neck + 8, 398), (Neck + 30, 424), (30, 500), (0, 520));
         // The collar runs round the neck's back.
         using var collar = Lines.Ribbon([(-Neck - 12, 400), (-Neck - 6, 376), (0, 364), (Neck + 6, 376), (Neck + 12, 400)], 26, 24, 20, 24, 26);
-        b.Shape(collar, m_Trim.Dark, m_Trim.Dark, m_Trim.Deep, m_Trim.Line);
+        var inside = m_Coat.Collar == "crossed" ? Tone.Of(Tone.Mix(m_Trim.Base, m_Lining.Base, 0.45f)) : m_Lining;
+        b.Shape(collar, inside.Base, inside.Dark, inside.Dark, inside.Line);
         b.Shape(neck, m_Skin.Base, m_Skin.Base, m_Skin.Base, m_Skin.Line);
         b.Within(neck, () =>
         {
@@ -38,7 +39,7 @@ sealed class BodyArt(Person person)
     public void Back(Brush b)
     {
         var hem = m_Coat.Hem - 26;
-        using var back = Lines.Mirrored((0, Belt - 20), (Waist, Belt - 20), (Hip, 820), (m_Coat.Flare * 0.82f, hem - 30, true), (m_Coat.Flare * 0.5f, hem), (0, hem + 6));
+        using var back = Lines.Mirrored((0, Belt - 20), (Waist - 8, Belt - 20), (Hip - 12, 820), (m_Coat.Flare * 0.78f, hem - 30, true), (m_Coat.Flare * 0.5f, hem), (0, hem + 6));
         b.Shape(back, m_Lining.Dark, m_Lining.Base, m_Lining.Dark, m_Lining.Line);
         b.Within(back, () => Folds(b, m_Lining, -m_Coat.Flare * 0.8f, m_Coat.Flare * 0.8f, hem, 7, 150));
     }
@@ -46,6 +47,8 @@ sealed class BodyArt(Person person)
     /// <summary>What the coat opens over: a long inner robe, or legs in trousers.</summary>
     public void Under(Brush b)
     {
+        // The feet stand a little apart.
+        b = b.Fitted(at => new(at.X + MathF.Sign(at.X) * Math.Clamp((at.Y - 800) / 60, 0, 17), at.Y));
         Foot(b, -1);
         Foot(b, 1);
         if (m_Coat.Under == "robe")
@@ -117,8 +120,8 @@ sealed class BodyArt(Person person)
             }
             using var turned = Lines.Closed((side * (Waist + 10), Belt), (side * (Hip + 8), 860), (side * (m_Coat.Flare + 30), hem), (side * (m_Coat.Flare - 30), hem), (side * (Hip - 16), 900));
             b.Fill(turned, (side < 0 ? m_Main.Deep : m_Main.Light).WithAlpha(120), 9);
-            using var under = Lines.Closed((side * -10, Belt - 20), (side * (Waist + 30), Belt - 20), (side * (Waist + 24), Belt + 66), (side * 10, Belt + 72));
-            b.Fill(under, m_Main.Deep.WithAlpha(190), 9);
+            using var under = Lines.Closed((side * -10, Belt - 20, true), (side * 260, Belt - 20, true), (side * 260, Belt + 130, true), (side * -10, Belt + 130, true));
+            b.Fade(under, (0, Belt + 10), m_Main.Deep.WithAlpha(210), (0, Belt + 125), m_Main.Deep.WithAlpha(0));
             Hem(b, side);
             if (m_Coat.TrimWidth > 0)
             {
@@ -194,7 +197,7 @@ sealed class BodyArt(Person person)
     /// <summary>Chest and shoulders: shirt or inner robe, then the coat's fronts with their collar.</summary>
     public void Torso(Brush b)
     {
-        using var all = Lines.Mirrored((0, 496, true), (Neck * 0.7, 440), (Neck + 3, 386, true), (Neck + 20, 414), (60, 560), (64, Belt + 8, true), (0, Belt + 8));
+        using var all = Lines.Mirrored((0, 474, true), (Neck * 0.7, 430), (Neck + 3, 386, true), (Neck + 20, 414), (60, 560), (64, Belt + 8, true), (0, Belt + 8));
         b.Shape(all, m_Inner);
         if (m_Coat.Collar == "crossed")
             Crossed(b, all);
@@ -221,11 +224,11 @@ sealed class BodyArt(Person person)
         b.Within(chest, () =>
         {
             // The inner robe closes left over right, as it should.
-            using var right = Lines.Ribbon([(-Neck - 12, 392), (-26, 440), (6, 500), (40, 560)], 22, 22);
+            using var right = Lines.Ribbon([(-Neck - 12, 386), (-26, 426), (6, 480), (40, 550)], 22, 22);
             b.Shape(right, m_Inner.Light, m_Inner.Base, m_Inner.Dark, m_Inner.Line);
-            using var left = Lines.Ribbon([(Neck + 12, 392), (26, 440), (-4, 510), (-46, Belt)], 24, 26);
+            using var left = Lines.Ribbon([(Neck + 12, 386), (26, 426), (-4, 490), (-46, Belt)], 24, 26);
             b.Shape(left, m_Inner.Light, m_Inner.Base, m_Inner.Dark, m_Inner.Line);
-            using var hairline = Lines.Ribbon([(Neck + 2, 392), (14, 444), (-16, 510), (-58, Belt)], 5, 5);
+            using var hairline = Lines.Ribbon([(Neck + 2, 386), (14, 430), (-16, 490), (-58, Belt)], 5, 5);
             b.Fill(hairline, m_Trim.Base);
         });
     }
@@ -246,7 +249,7 @@ sealed class BodyArt(Person person)
         b.Within(front, () =>
         {
             using var flank = Lines.Closed((side * Sh, 480), (side * (Sh - 40), 540), (side * (Waist - 12), 660), (side * (Waist - 26), Belt + 10), (side * (Waist + 60), Belt + 10), (side * (Sh + 20), 560));
-            b.Fill(flank, m_Main.Deep.WithAlpha((byte)(side < 0 ? 170 : 110)), 8);
+            b.Fill(flank, m_Main.Dark.WithAlpha((byte)(side < 0 ? 210 : 140)), 10);
             b.Pen(m_Main.Deep.WithAlpha(170), 6, (side * (Sh - 34), 520), (side * (Sh * 0.62), 600), (side * (Waist * 0.7), 700));
             b.Pen(m_Main.Deep.WithAlpha(150), 5, (side * (Sh - 24), 570), (side * (Sh * 0.66), 636), (side * (Waist * 0.8), 704));
             b.Pen(m_Main.Light.WithAlpha(120), 6, (side * (Neck + 40), 418), (side * (Sh * 0.68), 432), (side * (Sh - 14), 456));

@@ -18,7 +18,7 @@ sealed class FaceArt(Person person)
     {
         var wide = m_Shape.Width;
         var jaw = m_Shape.Jaw;
-        return Lines.Mirrored((0, 108), (58 * wide, 120), (84 * wide, 172), (86 * wide, 232), (83 * wide, 268), (70 * wide + 6 * jaw, 304 + 5 * jaw), (44 + 13 * jaw, 335 + 2 * jaw), (17 + 9 * jaw, 351), (0, 353.5));
+        return Lines.Mirrored((0, 108), (58 * wide, 120), (84 * wide, 172), (86 * wide, 232), (83 * wide, 268), (70 * wide + 9 * jaw, 304 + 9 * jaw), (44 + 16 * jaw, 335 + 8 * jaw), (17 + 11 * jaw, 351 + 7 * jaw), (0, 353.5 + 7 * jaw));
     }
 
     public void Head(Brush b)
@@ -41,12 +41,19 @@ sealed class FaceArt(Person person)
             foreach (var side in (int[])[-1, 1])
             {
                 using var cheek = Lines.Oval(side * 54 * m_Shape.Width, 290, 19, 10);
-                b.Fill(cheek, new SKColor(0xFF, 0x86, 0x78, (byte)(m_Shape.Age > 0.6f ? 34 : 62)), 6);
+                b.Fill(cheek, new SKColor(0xFF, 0x86, 0x78, (byte)(m_Shape.Age > 0.6f ? 34 : 62 - 40 * Math.Min(m_Shape.Jaw, 1))), 6);
                 using var socket = Lines.Oval(side * EyeX, EyeY - 14, 30, 12);
                 b.Fill(socket, m_Skin.Dark.WithAlpha(70), 6);
             }
         });
         Years(b);
+    }
+
+    /// <summary>The shade that hair and hat throw on the forehead.</summary>
+    public void Shaded(Brush b, Action<Brush> above)
+    {
+        using var face = Outline();
+        b.Within(face, () => b.Flat(m_Skin.Dark.WithAlpha(215), 1.6f, () => above(b.Fitted(point => new(point.X - 2, point.Y + 12)))));
     }
 
     public void Nose(Brush b)
@@ -58,7 +65,7 @@ sealed class FaceArt(Person person)
         b.Fill(under, m_Skin.Deep.WithAlpha(120), 1.2f);
         b.Pen(m_Skin.Line.WithAlpha(200), man ? 2.8f : 2.2f, (-7, 295), (-2, 298.5), (4, 296.5));
         using var shine = Lines.Oval(2.5f, 285, 2.6f, 4.5f);
-        b.Fill(shine, SKColors.White.WithAlpha(120), 1.3f);
+        b.Fill(shine, m_Skin.Light.WithAlpha(170), 1.3f);
     }
 
     // Years show as few, fine lines: beside the nose, under the eyes, on the forehead.
@@ -172,7 +179,9 @@ sealed class FaceArt(Person person)
         var bright = hair.Base.Red + hair.Base.Green + hair.Base.Blue > 480;
         var ink = Tone.Mix(bright ? hair.Dark : hair.Deep, m_Skin.Line, bright ? 0.4f : 0.15f);
         var weight = m_Shape.Brows;
-        using var brow = Lines.Ribbon([(side * 17, BrowY + 4), (side * 34, BrowY - 3.5), (side * 52, BrowY - 4), (side * 67, BrowY + 4)], 3.4f * weight, 6f * weight, 4.6f * weight, 0.8f);
+        // Square faces have straight brows close to the eyes.
+        float low = BrowY + 7 * m_Shape.Jaw, flat = 3.4f * m_Shape.Jaw;
+        using var brow = Lines.Ribbon([(side * 17, low + 4), (side * 34, low - 3.5 + flat), (side * 52, low - 4 + flat * 0.6), (side * 67, low + 4)], 3.4f * weight, 6f * weight, 4.6f * weight, 0.8f);
         b.Fill(brow, ink);
     }
 

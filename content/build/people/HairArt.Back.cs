@@ -22,25 +22,26 @@ sealed partial class HairArt
         switch (m_Back)
         {
             case "long": Long(b); break;
-            case "short": Nape(b, 300); break;
-            case "bob": Nape(b, 356); break;
+            case "short": Nape(b, 300, 96); break;
+            case "bob": Nape(b, 356, 112); break;
             case "tail": Tail(b); break;
             case "cloud": Cloud(b); break;
             case "bun": Bun(b); break;
-            case "braid" or "low": Nape(b, 330); break;
+            case "braid" or "low": Nape(b, 326, 98); break;
             case "none": break;
             default: throw new InvalidDataException($"{person.Id}: no back hair is called {m_Back}.");
         }
     }
 
-    public void Forward(Brush b)
+    /// <summary>A toy's braid has fewer links.</summary>
+    public void Forward(Brush b, bool toy = false)
     {
         if (m_Back == "braid")
-            Braid(b);
+            Braid(b, toy ? 4 : 11, toy ? 84 : 35);
         else
         {
-            Strand(b, 40, (70, 318), (98, 400), (104, 500), (92, 590), (102, 668));
-            Strand(b, 24, (78, 330), (112, 410), (118, 500), (112, 580));
+            Lock(b, 44, (84, 270), (98, 380), (106, 490), (94, 590), (102, 668));
+            Lock(b, 26, (88, 280), (112, 400), (120, 500), (112, 584));
             var tie = Tone.Of(person.Coat.Trim);
             using var ring = Lines.Ribbon([(72, 400), (118, 392)], 16, 16);
             b.Shape(ring, tie);
@@ -63,21 +64,21 @@ sealed partial class HairArt
         Shadow(b);
     }
 
-    void Nape(Brush b, float end)
+    void Nape(Brush b, float end, float half)
     {
-        using var mass = Lines.Mirrored((0, 76), (70, 90), (108, 170), (114, 250), (112, end - 20), (86, end), (0, end - 12));
+        using var mass = Lines.Mirrored((0, 84), (66, 96), (100, 170), (half, 250), (half - 4, end - 20), (half * 0.76, end), (0, end - 12));
         b.Shape(mass, m_Tone.Dark, m_Tone.Dark, m_Tone.Dark, Ink);
         foreach (var side in (int[])[-1, 1])
         {
-            Strand(b, 40, (side * 84, 200), (side * 108, 260), (side * 104, end - 20), (side * 84, end + 12));
-            Strand(b, 34, (side * 60, 210), (side * 78, 280), (side * 72, end), (side * 56, end + 18));
+            Lock(b, 34, (side * 88, 170), (side * (half - 4), 240), (side * (half - 6), end - 24), (side * half * 0.8, end + 10));
+            Lock(b, 34, (side * 66, 200), (side * half * 0.76, 270), (side * half * 0.68, end - 6), (side * half * 0.5, end + 18));
         }
         Shadow(b);
     }
 
     void Tail(Brush b)
     {
-        Nape(b, 300);
+        Nape(b, 300, 96);
         Strand(b, 70, (34, 74), (76, 6), (150, 14), (192, 110), (200, 250), (168, 400), (186, 520));
         Strand(b, 62, (34, 74), (92, 20), (156, 60), (176, 170), (164, 300), (132, 420), (140, 500));
         Strand(b, 44, (36, 76), (100, 40), (146, 100), (152, 200), (138, 320), (120, 396));
@@ -102,7 +103,7 @@ sealed partial class HairArt
 
     void Bun(Brush b)
     {
-        Nape(b, 290);
+        Nape(b, 290, 94);
         using var bun = Lines.Oval(0, 40, 58, 50);
         b.Shape(bun, m_Tone);
         b.Within(bun, () =>
@@ -114,22 +115,25 @@ sealed partial class HairArt
     }
 
     // A thick braid over the shoulder: links that cross from side to side.
-    void Braid(Brush b)
+    void Braid(Brush b, int links, float step)
     {
-        for (var i = 10; i >= 0; i--)
+        var tall = step / 35;
+        for (var i = links - 1; i >= 0; i--)
         {
-            float y = 338 + i * 35, x = -98 - MathF.Sin(i * 0.32f) * 14, size = 33 - MathF.Max(0, i - 5) * 2.6f;
+            var t = i * 11f / links;
+            float y = 338 + i * step, x = -98 - MathF.Sin(t * 0.32f) * 14, size = 33 - MathF.Max(0, t - 5) * 2.6f;
             foreach (var side in (int[])[-1, 1])
             {
-                using var link = Lines.Closed((x + side * size * 0.1, y - 26), (x + side * size, y - 14), (x + side * size * 0.9, y + 12), (x - side * size * 0.25, y + 32), (x - side * size * 0.12, y + 6));
+                using var link = Lines.Closed((x + side * size * 0.1, y - 26 * tall), (x + side * size, y - 14 * tall), (x + side * size * 0.9, y + 12 * tall), (x - side * size * 0.25, y + 32 * tall), (x - side * size * 0.12, y + 6 * tall));
                 b.Shape(link, m_Tone);
-                b.Within(link, () => b.Pen(Ink.WithAlpha(130), 2, (x + side * size * 0.3, y - 20), (x + side * size * 0.5, y), (x - side * size * 0.1, y + 24)));
+                b.Within(link, () => b.Pen(Ink.WithAlpha(130), 2, (x + side * size * 0.3, y - 20 * tall), (x + side * size * 0.5, y), (x - side * size * 0.1, y + 24 * tall)));
             }
         }
-        Strand(b, 28, (-104, 722), (-112, 756), (-104, 800));
-        Strand(b, 18, (-108, 722), (-124, 752), (-122, 784));
+        var end = 338 + links * step - 1;
+        Strand(b, 28, (-104, end), (-112, end + 34 * tall), (-104, end + 78 * tall));
+        Strand(b, 18, (-108, end), (-124, end + 30 * tall), (-122, end + 62 * tall));
         var tie = Tone.Of(person.Coat.Trim);
-        using var ring = Lines.Ribbon([(-122, 718), (-90, 720)], 15, 15);
+        using var ring = Lines.Ribbon([(-122, end - 4), (-90, end - 2)], 15 * tall, 15 * tall);
         b.Shape(ring, tie);
     }
 }

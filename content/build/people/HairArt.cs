@@ -20,10 +20,7 @@ sealed partial class HairArt(Person person)
     {
         using var lockOf = Lines.Ribbon(spine, widths);
         b.Contour(lockOf, Tone.Mix(tone.Deep, tone.Line, 0.45f));
-        using var fill = new SKPaint { IsAntialias = true };
-        using var shader = SKShader.CreateLinearGradient(spine[0], spine[^1], [tone.Base, tone.Light, tone.Base, tone.Dark], [0, 0.28f, 0.6f, 1], SKShaderTileMode.Clamp);
-        fill.Shader = shader;
-        b.Canvas.DrawPath(lockOf, fill);
+        b.Fade(lockOf, spine[0], spine[^1], 0, tone.Base, tone.Light, tone.Base, tone.Dark);
         b.Within(lockOf, () =>
         {
             // One side of each lock turns away from the light.
@@ -52,13 +49,19 @@ sealed partial class HairArt(Person person)
         lower.Reverse();
         using var ring = Lines.Closed([.. upper, .. lower]);
         var bright = m_Tone.Base.Red + m_Tone.Base.Green + m_Tone.Base.Blue > 420;
-        b.Fill(ring, Tone.Mix(m_Tone.Light, SKColors.White, bright ? 0.6f : 0.25f).WithAlpha((byte)(bright ? 205 : 150)), 1f, SKBlendMode.SrcATop);
+        b.Fill(ring, Tone.Mix(m_Tone.Light, SKColors.White, bright ? 0.6f : 0.25f).WithAlpha((byte)(bright ? 205 : 105)), 1f, SKBlendMode.SrcATop);
     }
 
     SKPath Cap() => Lines.Closed((4, 64), (56, 74), (94, 114), (110, 186), (104, 262, true), (92, 214), (76, 168), (40, 128), (-20, 140), (-74, 176), (-90, 220), (-103, 268, true), (-110, 186), (-92, 114), (-48, 74));
 
+    // Locks that lie side by side would make two humps of the crown.
+    static SKPoint Dome(SKPoint at) =>
+        new(at.X, at.Y + (20 * MathF.Min(1, at.X * at.X / 6400) - 5) * Math.Clamp((168 - at.Y) / 96, 0, 1.1f));
+
     public void Front(Brush b)
     {
+        if (m_Front is not ("band" or "curls"))
+            b = b.Fitted(Dome);
         switch (m_Front)
         {
             case "swept": Swept(b); break;
@@ -71,7 +74,7 @@ sealed partial class HairArt(Person person)
             case "tousled": Tousled(b); break;
             case "wave": Wave(b); break;
             case "curls": Curls(b); break;
-            case "bald": break;
+            case "sage": Sage(b); break;
             default: throw new InvalidDataException($"{person.Id}: no front hair is called {m_Front}.");
         }
     }
@@ -94,12 +97,13 @@ sealed partial class HairArt(Person person)
     // The wind stands in this hair even indoors.
     void Wind(Brush b)
     {
-        Strand(b, 40, (20, 96), (62, 54), (104, 44), (136, 62));
-        Strand(b, 44, (30, 110), (84, 82), (126, 92), (154, 118));
-        Strand(b, 42, (50, 140), (98, 130), (130, 152), (150, 186));
-        Strand(b, 36, (66, 170), (102, 178), (122, 208), (132, 240));
-        Strand(b, 36, (-10, 96), (10, 52), (50, 34), (84, 36));
-        Strand(b, 34, (-66, 150), (-104, 168), (-116, 208), (-108, 258));
+        Lock(b, 34, (10, 100), (44, 66), (78, 50), (108, 52));
+        Lock(b, 38, (34, 116), (78, 88), (108, 84), (134, 98));
+        Lock(b, 38, (70, 130), (98, 124), (118, 132), (138, 158));
+        Lock(b, 36, (84, 160), (106, 170), (118, 190), (128, 218));
+        Lock(b, 28, (92, 180), (106, 206), (111, 230), (112, 260));
+        Lock(b, 30, (-30, 92), (-8, 62), (26, 46), (54, 46));
+        Lock(b, 32, (-70, 150), (-100, 172), (-112, 208), (-108, 250));
         using var cap = Lines.Closed((0, 66), (58, 78), (96, 118), (106, 180), (100, 250, true), (88, 200), (60, 160), (0, 150), (-62, 166), (-88, 212), (-99, 256, true), (-108, 190), (-94, 116), (-52, 76));
         b.Shape(cap, m_Tone);
         Lock(b, 32, (-30, 70), (-82, 98), (-106, 160), (-104, 244));
@@ -133,8 +137,9 @@ sealed partial class HairArt(Person person)
     {
         foreach (var side in (int[])[-1, 1])
         {
-            Strand(b, 36, (side * 70, 150), (side * 104, 150), (side * 118, 178), (side * 122, 212));
-            Strand(b, 34, (side * 78, 186), (side * 106, 196), (side * 112, 226), (side * 106, 262));
+            Lock(b, 30, (side * 92, 150), (side * 106, 166), (side * 113, 190), (side * 118, 176));
+            Lock(b, 32, (side * 90, 176), (side * 106, 196), (side * 110, 222), (side * 103, 258));
+            Lock(b, 26, (side * 88, 190), (side * 98, 216), (side * 99, 244), (side * 90, 272));
         }
         using var cap = Lines.Closed((0, 60), (58, 70), (98, 112), (106, 170), (100, 246, true), (88, 190), (70, 158), (0, 146), (-70, 158), (-88, 190), (-100, 246, true), (-106, 170), (-98, 112), (-58, 70));
         b.Shape(cap, m_Tone);
@@ -142,7 +147,7 @@ sealed partial class HairArt(Person person)
             Strand(b, 36, (i * 25, 160), (i * 29 + 4, 112), (i * 27 + 10, 74), (i * 24 + 24, 46 + Math.Abs(i) * 6));
         Shine(b, -6, 70);
         var cloth = Tone.Of(person.Coat.Sash);
-        using var band = Lines.Closed((-100, 158), (-60, 140), (0, 134), (60, 140), (100, 158), (101, 190), (60, 172), (0, 166), (-60, 172), (-101, 190));
+        using var band = Lines.Closed((-107, 166, true), (-64, 142), (0, 134), (64, 142), (107, 166, true), (108, 202, true), (62, 174), (0, 166), (-62, 174), (-108, 202, true));
         b.Shape(band, cloth);
         b.Within(band, () =>
         {
@@ -225,6 +230,16 @@ sealed partial class HairArt(Person person)
         Lock(b, 42, (38, 72), (16, 112), (-24, 162), (-52, 204));
         Lock(b, 30, (39, 72), (36, 118), (14, 154), (-18, 184));
         Shine(b);
+    }
+
+    // All that is left grows at the temples.
+    void Sage(Brush b)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            Lock(b, 26, (side * 78, 120), (side * 94, 176), (side * 100, 232), (side * 94, 290));
+            Lock(b, 22, (side * 74, 120), (side * 84, 170), (side * 89, 220), (side * 84, 264));
+        }
     }
 
     // A cloud of curls, each a small spiral.

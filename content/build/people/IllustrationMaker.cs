@@ -6,7 +6,7 @@ namespace Tomoshibi.Content;
 /// <summary>Paints a person's layers and writes down how they hang together.</summary>
 static class IllustrationMaker
 {
-    public const int Width = 1200, Height = 2000;
+    public const int Width = 1200, Height = 1920;
     static readonly Spot s_Origin = (560, 90);
 
     public static (IllustrationData Data, byte[] Png) Make(Person person, float scale)
@@ -15,8 +15,8 @@ static class IllustrationMaker
         var painter = new Painter(Width, Height, s_Origin, scale, figure.Light, SKColor.Parse(figure.LightColor));
         var data = new IllustrationData
         {
-            Name = person.Costume, Width = Width, Height = Height, CenterX = s_Origin.X, CenterY = s_Origin.Y + 880,
-            Variables = Timelines.Variables, Timelines = Timelines.All,
+            Name = person.Costume, Width = Width, Height = Height, CenterX = s_Origin.X, CenterY = s_Origin.Y + 850,
+            Variables = [.. Timelines.Variables, new("stance", person.Body.Stance)], Timelines = Timelines.All,
         };
         var sheet = new Sheet();
         foreach (var art in figure.Layers)
@@ -40,7 +40,7 @@ static class IllustrationMaker
                 data.Swings.Add(art.Swing);
         }
         AreaData Area(string name, float x, float y, float width, float height) => new(name, x + s_Origin.X, y + s_Origin.Y, width, height);
-        data.Areas = [Area("body", -230, 60, 460, 1790), Area("face", -115, 66, 230, 300), Area("collar", -130, 380, 260, 200), Area("lantern", figure.Light.X - 70, figure.Light.Y - 80, 140, 190)];
+        data.Areas = [Area("body", -230, 60, 460, FigureArt.Feet - 60), Area("face", -115, 66, 230, 300), Area("collar", -130, 380, 260, 200), Area("lantern", figure.Light.X - 70, figure.Light.Y - 80, 140, 190)];
         (var png, data.Regions) = sheet.Pack();
         return (data, png);
     }

@@ -32,7 +32,7 @@ sealed class IllustrationPreview
         Draw(canvas, time);
     }
 
-    public void Set(string variable, float value) => m_Values[variable] = value;
+    public AreaData Area(string name) => m_Data.Areas.Find(area => area.Name == name) ?? throw new ArgumentException(name);
 
     void Draw(SKCanvas canvas, float time)
     {

@@ -91,10 +91,10 @@ static class Lines
         return path;
     }
 
-    public static SKPath Moved(this SKPath path, float x, float y, float scaleX = 1, float scaleY = 1)
+    /// <summary>The same path drawn elsewhere: scaled, then turned, then moved from (0, 0).</summary>
+    public static SKPath Placed(this SKPath path, float x, float y, float degrees, float scale = 1)
     {
-        var copy = new SKPath(path);
-        copy.Transform(SKMatrix.CreateScale(scaleX, scaleY).PostConcat(SKMatrix.CreateTranslation(x, y)));
-        return copy;
+        path.Transform(SKMatrix.CreateScale(scale, scale).PostConcat(SKMatrix.CreateRotationDegrees(degrees)).PostConcat(SKMatrix.CreateTranslation(x, y)));
+        return path;
     }
 }

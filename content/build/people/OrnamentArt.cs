@@ -72,16 +72,12 @@ sealed class OrnamentArt(Person person)
 
     void Flower(Brush b)
     {
-        foreach (var (x, y, turn, size) in new[] { (54f, 84f, -150f, 1f), (104f, 78f, -20f, 1f), (84f, 54f, -86f, 0.8f), (66f, 112f, 118f, 0.8f), (98f, 108f, 44f, 0.84f) })
+        foreach (var (turn, size) in new[] { (-150f, 1f), (-20f, 1f), (-86f, 0.8f), (118f, 0.8f), (44f, 0.84f) })
         {
-            b.Canvas.Save();
-            b.Canvas.Translate(79, 86);
-            b.Canvas.RotateDegrees(turn);
-            b.Canvas.Scale(size);
-            using var petal = Lines.Closed((2, 0, true), (16, -17), (40, -15), (44, 4), (34, 17), (14, 13));
+            using var petal = Lines.Closed((2, 0, true), (16, -17), (40, -15), (44, 4), (34, 17), (14, 13)).Placed(79, 86, turn, size);
+            using var vein = Lines.Ribbon([(4, 0), (18, 0), (32, 2)], 0.4f, 3, 0.4f).Placed(79, 86, turn, size);
             b.Shape(petal, m_Sash);
-            b.Within(petal, () => b.Pen(m_Sash.Deep.WithAlpha(180), 3, (4, 0), (18, 0), (32, 2)));
-            b.Canvas.Restore();
+            b.Fill(vein, m_Sash.Deep.WithAlpha(180));
         }
         using var heart = Lines.Oval(79, 86, 10, 10);
         b.Shape(heart, m_Gold);
@@ -203,17 +199,17 @@ sealed class OrnamentArt(Person person)
         var end = isLong ? 640f : 424f;
         foreach (var side in (int[])[-1, 1])
         {
-            Hair(24, (side * 82, 246), (side * 84, 290), (side * 72, 326), (side * 56, 356));
-            Hair(30, (side * 76, 282), (side * 68, 330), (side * 52, 374), (side * 40, isLong ? 440 : 396));
-            Hair(36, (side * 60, 318), (side * 50, 360), (side * 36, end - (isLong ? 150 : 30)), (side * 24, end - (isLong ? 80 : 12)));
+            Hair(24, (side * 84, 226), (side * 85, 284), (side * 74, 326), (side * 54, 360));
+            Hair(30, (side * 82, 262), (side * 72, 326), (side * 54, 374), (side * 40, isLong ? 440 : 396));
+            Hair(36, (side * 68, 298), (side * 54, 350), (side * 36, end - (isLong ? 150 : 30)), (side * 24, end - (isLong ? 80 : 12)));
         }
         foreach (var (x, drop) in new[] { (-26f, -26f), (26f, -34f), (-10f, -8f), (12f, -4f), (0f, 6f) })
-            Hair(36, (x * 1.3, 336), (x * 1.4, 372), (x * 1.1, (340 + end) / 2), (x * 0.7 + 3, end + drop));
+            Hair(36, (x * 1.7, 326), (x * 1.5, 366), (x * 1.1, (340 + end) / 2), (x * 0.7 + 3, end + drop));
     }
 
     void Strand(Brush b, float width, params Spot[] spine)
     {
-        using var lockOf = Lines.Ribbon(spine, width * 0.7f, width, width * 0.92f, width * 0.6f, 0.8f);
+        using var lockOf = Lines.Ribbon(spine, width * 0.12f, width * 0.9f, width, width * 0.66f, 0.8f);
         b.Contour(lockOf, Tone.Mix(m_Hair.Deep, m_Hair.Line, 0.3f));
         b.Fade(lockOf, spine[0], m_Hair.Light, spine[^1], m_Hair.Dark);
         b.Within(lockOf, () => b.Pen(m_Hair.Deep.WithAlpha(130), 1.8f, spine));
@@ -258,9 +254,9 @@ sealed class OrnamentArt(Person person)
         {
             float x = i * 37, y = 92 + i * i * 8, high = 66 - Math.Abs(i) * 9;
             using var wax = Lines.Closed((x - 9, y, true), (x - 8, y - high), (x, y - high - 3), (x + 8, y - high), (x + 9, y, true));
-            b.Shape(wax, new(0xFF, 0xFA, 0xEC), new(0xFB, 0xE9, 0xC6), new(0xE2, 0xBE, 0x90), new(0x6A, 0x48, 0x3C));
+            b.Shape(wax, new(0xF6, 0x8A, 0x5E), new(0xE0, 0x52, 0x38), new(0xB0, 0x30, 0x2C), new(0x5A, 0x1C, 0x26));
             using var drip = Lines.Ribbon([(x + 4, y - high + 2), (x + 6, y - high + 20)], 6, 4);
-            b.Fill(drip, new SKColor(0xFF, 0xFA, 0xEC));
+            b.Fill(drip, new SKColor(0xF8, 0x9A, 0x70));
             using var aura = Lines.Oval(x, y - high - 22, 13, 19);
             b.Fill(aura, new SKColor(0xFF, 0xC4, 0x50, 190), 6);
             using var flame = Lines.Closed((x + 1, y - high - 42, true), (x + 8, y - high - 20), (x, y - high - 6), (x - 8, y - high - 19));

@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Tomoshibi.Content;
 
 /// <summary>Paints layers: their own drawing, then the lantern's warm light, the night's cool one and a rim on the edges that face them.</summary>
-sealed class Painter(int width, int height, Spot origin, float scale, Spot lantern, SKColor warm)
+sealed class Painter(int width, int height, Spot origin, float scale, Spot lantern, SKColor warm, float reach = 680, float rim = 1)
 {
-    const float Rough = 0.125f;
+    readonly float m_Rough = 0.125f * Math.Max(1, 1000f / height);
     static readonly SKColor s_Cool = new(0x8F, 0xA8, 0xFF), s_Night = new(0x92, 0x92, 0xCC);
 
     /// <summary>The layer cut to what is seen of it, and its place in pixels; null when nothing is.</summary>
-    public (SKImage Image, int Left, int Top)? Paint(ArtLayer layer)
+    public (SKImage Image, int Left, int Top)? Paint(ArtLayer layer, float lineWidth = 2.6f)
     {
         if (Find(layer) is not { } seen)
             return null;
@@ -17,20 +17,23 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         var canvas = surface.Canvas;
         var place = SKMatrix.CreateScale(scale, scale).PreConcat(SKMatrix.CreateTranslation(origin.X, origin.Y)).PostConcat(SKMatrix.CreateTranslation(-seen.Left, -seen.Top));
         canvas.SetMatrix(place);
-        layer.Draw!(new Brush(canvas));
+        var brush = new Brush(canvas, lineWidth);
+        layer.Draw!(brush);
         if (layer.Lit)
-            Light(surface, place);
+            Light(surface, place, layer, lineWidth);
+        canvas.SetMatrix(place);
+        brush.Finish();
         return (surface.Snapshot(), seen.Left, seen.Top);
     }
 
     // A small drawing tells where there is something.
     SKRectI? Find(ArtLayer layer)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo((int)(width * Rough), (int)(height * Rough), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo((int)(width * m_Rough), (int)(height * m_Rough), SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Empty);
         using (var canvas = new SKCanvas(bitmap))
         {
-            canvas.Scale(Rough);
+            canvas.Scale(m_Rough);
             canvas.Translate(origin.X, origin.Y);
             layer.Draw!(new Brush(canvas));
         }
@@ -42,23 +45,33 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
                     (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), Math.Max(bottom, y));
         if (right < 0)
             return null;
-        var size = scale / Rough;
+        var size = scale / m_Rough;
         return new SKRectI((int)(Math.Max(left - 1, 0) * size), (int)(Math.Max(top - 1, 0) * size), (int)(Math.Min(right + 2, bitmap.Width) * size), (int)(Math.Min(bottom + 2, bitmap.Height) * size));
     }
 
-    void Light(SKSurface surface, SKMatrix place)
+    void Light(SKSurface surface, SKMatrix place, ArtLayer layer, float lineWidth)
     {
         var canvas = surface.Canvas;
         using var drawn = surface.Snapshot();
+        using var whole = layer.Joined == null ? null : Whole(drawn, place, layer.Joined, lineWidth);
         canvas.ResetMatrix();
-        Rim(canvas, drawn, -3.2f, 1.4f, warm.WithAlpha(150));
-        Rim(canvas, drawn, 2.6f, 0.8f, s_Cool.WithAlpha(90));
+        Rim(canvas, whole ?? drawn, -3.2f * rim, 1.4f * rim, warm.WithAlpha(150));
+        Rim(canvas, whole ?? drawn, 2.6f * rim, 0.8f * rim, s_Cool.WithAlpha(90));
         canvas.SetMatrix(place);
-        Wash(canvas, SKBlendMode.Screen, SKShader.CreateRadialGradient(lantern, 680, [warm.WithAlpha(90), warm.WithAlpha(36), warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
+        Wash(canvas, SKBlendMode.Screen, SKShader.CreateRadialGradient(lantern, reach, [warm.WithAlpha((byte)(90 * rim)), warm.WithAlpha((byte)(36 * rim)), warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
         Wash(canvas, SKBlendMode.Multiply, SKShader.CreateLinearGradient(new(0, 700), new(0, 1900), [SKColors.White, s_Night], SKShaderTileMode.Clamp));
         canvas.ResetMatrix();
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, keep);
+    }
+
+    static SKImage Whole(SKImage drawn, SKMatrix place, Action<Brush> joined, float lineWidth)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(drawn.Width, drawn.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default);
+        surface.Canvas.SetMatrix(place);
+        joined(new(surface.Canvas, lineWidth));
+        return surface.Snapshot();
     }
 
     static void Wash(SKCanvas canvas, SKBlendMode mode, SKShader shader)
@@ -71,14 +84,14 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
     // What is left of the drawing when a copy of it, moved away from the light, is taken off.
     void Rim(SKCanvas canvas, SKImage drawn, float dx, float dy, SKColor color)
     {
-        using var rim = SKSurface.Create(new SKImageInfo(drawn.Width, drawn.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var edges = SKSurface.Create(new SKImageInfo(drawn.Width, drawn.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
         using var flat = new SKPaint { ColorFilter = tint };
-        rim.Canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, flat);
-        using var soft = SKImageFilter.CreateBlur(1.1f * scale, 1.1f * scale);
+        edges.Canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, flat);
+        using var soft = SKImageFilter.CreateBlur(1.1f * rim * scale, 1.1f * rim * scale);
         using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut, ImageFilter = soft };
-        rim.Canvas.DrawImage(drawn, dx * scale, dy * scale, SKSamplingOptions.Default, cut);
-        using var edge = rim.Snapshot();
+        edges.Canvas.DrawImage(drawn, dx * scale, dy * scale, SKSamplingOptions.Default, cut);
+        using var edge = edges.Snapshot();
         using var over = new SKPaint { BlendMode = SKBlendMode.SrcATop };
         canvas.DrawImage(edge, 0, 0, SKSamplingOptions.Default, over);
     }

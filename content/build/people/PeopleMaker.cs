@@ -1,61 +1,70 @@
-using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Text.Json;
-using SkiaSharp;
+using System.Text.Json.Serialization;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Makes pictures and data of the people and shades from their descriptions.</summary>
+/// <summary>Makes pictures and data of the people and shades from their descriptions; the same descriptions give the same bytes.</summary>
 public static class PeopleMaker
 {
-    static readonly JsonSerializerOptions s_Json = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow };
+    static readonly JsonSerializerOptions s_Json = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
-    /// <summary>Arguments: the folder to write to, then ids, or none for all.</summary>
+    /// <summary>Everybody whose description lies in the folder, or only those with the given ids; in the order of their ids.</summary>
+    public static List<FigureFiles> Make(string descriptions, params string[] ids)
+    {
+        var people = Read<Person>(descriptions, "c*.json").Where(person => ids.Length == 0 || ids.Contains(person.Id));
+        var shades = Read<Shade>(descriptions, "o*.json").Where(shade => ids.Length == 0 || ids.Contains(shade.Id));
+        return [.. people.AsParallel().AsOrdered().Select(Make), .. shades.AsParallel().AsOrdered().Select(Make)];
+    }
+
+    /// <summary>Command line: the folder to write to, then ids, or none for all. Writes a folder for each figure and the proof sheets.</summary>
     public static int Run(string[] args)
     {
-        var folder = args[0];
-        Directory.CreateDirectory(folder);
-        var watch = Stopwatch.StartNew();
-        var people = Read().Where(person => args.Length == 1 || args.Contains(person.Id)).ToList();
-        var previews = new ConcurrentDictionary<string, IllustrationPreview>();
-        Parallel.ForEach(people, person =>
+        if (args.Length == 0)
         {
-            var (data, png) = IllustrationMaker.Make(person, 1);
-            previews[person.Id] = new(data, png);
-        });
-        Console.WriteLine($"{people.Count} people in {watch.ElapsedMilliseconds} ms");
-        Save(folder, "people", people.Count * 760, 2000, canvas =>
+            Console.Error.WriteLine("people OUTDIR [ID ...]");
+            return 2;
+        }
+        var figures = Make(Path.Combine(Root(), "content", "characters"), args[1..]);
+        foreach (var figure in figures)
         {
-            foreach (var (i, person) in people.Index())
-            {
-                canvas.Save();
-                canvas.Translate(i * 760 - 190, 0);
-                previews[person.Id].Draw(canvas, 0.4f, "平常");
-                canvas.Restore();
-            }
-        }, 0.5f);
-        Save(folder, "heads", 4 * 800, (people.Count + 3) / 4 * 720, canvas =>
-        {
-            foreach (var (i, person) in people.Index())
-            {
-                canvas.Save();
-                canvas.Translate(i % 4 * 800, i / 4 * 720);
-                canvas.ClipRect(new(0, 0, 800, 720));
-                canvas.Translate(-160, -20);
-                previews[person.Id].Draw(canvas, 0.4f, "平常");
-                canvas.Restore();
-            }
-        }, 0.6f);
+            var folder = Directory.CreateDirectory(Path.Combine(args[0], figure.Id)).FullName;
+            foreach (var (name, bytes) in figure.Files)
+                File.WriteAllBytes(Path.Combine(folder, name), bytes);
+        }
+        Proofs.Draw(args[0], figures);
         return 0;
     }
 
-    static List<Person> Read()
+    static FigureFiles Make(Person person)
     {
-        var folder = Path.Combine(Root(), "content", "characters");
-        return [.. Directory.GetFiles(folder, "c*.json").Order(StringComparer.Ordinal).Select(file =>
-            JsonSerializer.Deserialize<Person>(File.ReadAllBytes(file), s_Json) ?? throw new InvalidDataException(file))];
+        var (layers, sheet) = IllustrationMaker.Make(person, 1);
+        var (bones, parts) = MiniMaker.Make(person);
+        var stills = new Stills(person, new(layers, sheet));
+        var files = Stills.Sizes.Keys.ToDictionary(name => name + ".png", stills.Draw);
+        files["illustration.bytes"] = FigureFile.Write(layers, sheet);
+        files["mini.bytes"] = FigureFile.Write(bones, parts);
+        return new(person.Id, person.Costume, person.Name, files);
     }
+
+    static FigureFiles Make(Shade shade)
+    {
+        var (bones, parts) = MiniMaker.Make(shade);
+        return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]> { ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts)) });
+    }
+
+    static IEnumerable<T> Read<T>(string folder, string files) =>
+        Directory.GetFiles(folder, files).Order(StringComparer.Ordinal).Select(file =>
+        {
+            try
+            {
+                return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), s_Json) ?? throw new JsonException("It is empty.");
+            }
+            catch (JsonException e)
+            {
+                throw new InvalidDataException($"{file}({e.LineNumber + 1}): {e.Message}", e);
+            }
+        });
 
     static string Root()
     {
@@ -63,15 +72,5 @@ public static class PeopleMaker
         while (!File.Exists(Path.Combine(folder, "Tomoshibi.slnx")))
             folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The content lies nowhere above the program.");
         return folder;
-    }
-
-    static void Save(string folder, string name, int width, int height, Action<SKCanvas> draw, float scale = 1)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Clear(SKColor.Parse("#2B3566"));
-        surface.Canvas.Scale(scale);
-        draw(surface.Canvas);
-        using var image = surface.Snapshot();
-        File.WriteAllBytes(Path.Combine(folder, name + ".png"), Sheet.Png(image));
     }
 }

@@ -48,7 +48,8 @@ sealed class BodyShape
     public float Shoulders { get; set; } = 138;
     public float Waist { get; set; } = 80;
     public float Neck { get; set; } = 27;
-    public float Size { get; set; } = 1;
+    /// <summary>Which leg carries the weight: 1 lets the hip go to the lantern's side, -1 to the other.</summary>
+    public float Stance { get; set; } = 1;
 }
 
 /// <summary>Clothes: an outer coat with an opening over an inner robe or a shirt with trousers.</summary>

@@ -1,0 +1,22 @@
+using System.Text.Json;
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.App;
+
+/// <summary>The game's servers inside this program, so that one command plays it all.</summary>
+sealed class StandIn : IDisposable
+{
+    readonly GameServer server;
+
+    StandIn(GameServer server) => this.server = server;
+
+    public string Url => server.Url;
+
+    public static StandIn Start(string dataFolder) => new(Task.Run(() => GameServer.Start(new ServerOptions
+    {
+        DataFolder = dataFolder,
+        Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
+    })).GetAwaiter().GetResult());
+
+    public void Dispose() => Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
+}

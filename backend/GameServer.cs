@@ -1,0 +1,146 @@
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http.Features;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>The game's servers on one port: operations register by attribute, requests run one after another, a repeated one gets its stored answer.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    readonly Dictionary<string, (OperationAttribute About, Func<Request, JsonObject?> Run)> operations = [];
+    readonly BodyCipher cipher;
+    readonly WebApplication app;
+    readonly Lock gate = new();
+
+    GameServer(ServerOptions options)
+    {
+        Options = options;
+        Random = new Random(options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue));
+        Directory.CreateDirectory(options.DataFolder);
+        Store = new Store(Path.Combine(options.DataFolder, "players.db"));
+        cipher = new BodyCipher(options.Settings["api.aesKey"], options.Settings["api.passcode"]);
+        foreach (var method in typeof(GameServer).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)))
+            if (method.GetCustomAttribute<OperationAttribute>() is { } about)
+                operations.Add(about.Path, (about, method.CreateDelegate<Func<Request, JsonObject?>>()));
+
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.WebHost.UseUrls($"http://{options.Address}:{options.Port}");
+        app = builder.Build();
+        app.MapPost("/api/{**path}", Answer);
+        foreach (var extension in typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IServerPart)) && !type.IsInterface))
+            ((IServerPart)Activator.CreateInstance(extension)!).Map(app, this);
+    }
+
+    public ServerOptions Options { get; }
+    public Store Store { get; }
+    public Random Random { get; }
+    public Trouble Trouble { get; } = new();
+    public string Url => app.Urls.First();
+    /// <summary>Changes the name of the content list, as a new version of the content would.</summary>
+    public string AssetVersion { get; set; } = "";
+
+    public static async Task<GameServer> Start(ServerOptions options)
+    {
+        var server = new GameServer(options) { AssetVersion = options.AssetVersion };
+        await server.app.StartAsync();
+        return server;
+    }
+
+    public Task WaitForEnd() => app.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await app.StopAsync(TimeSpan.FromSeconds(2));
+        await app.DisposeAsync();
+        Store.Dispose();
+    }
+
+    /// <summary>Runs work that touches the players' data; only one at a time does.</summary>
+    public T Exclusively<T>(Func<T> work)
+    {
+        lock (gate)
+            return Store.Together(work);
+    }
+
+    async Task Answer(HttpContext context)
+    {
+        context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = 4 << 20;
+        var path = context.Request.Path.Value!;
+        var form = await context.Request.ReadFormAsync();
+        var answer = Carry(path, cipher.Read(form["data"].ToString()));
+        if (await Trouble.Meet(context, path, cipher.Write(answer)) is { } text)
+            await context.Response.WriteAsync(text);
+    }
+
+    string Carry(string path, string? envelope)
+    {
+        if (Parse(envelope) is not { } request || request["data"] is not JsonObject data || request["transaction_id"]?.ToString() is not { Length: > 0 and < 100 } transaction)
+            return Write("errors.parameter.invalid", null);
+        if (!operations.TryGetValue(path, out var operation))
+            return Write("errors.operation.unavailable", null);
+
+        try
+        {
+            return Exclusively(() =>
+            {
+                if (Store.One("SELECT json FROM answer WHERE id = $0 AND path = $1", transaction, path) is string known)
+                    return known;
+                var player = PlayerOf(request["session"]?.ToString(), operation.About.NeedsSession);
+                var answer = Write("0", operation.Run(new Request(this, player, data, Options.Time.GetUtcNow())) ?? []);
+                Store.Run("INSERT INTO answer VALUES ($0, $1, $2, $3)", transaction, path, Options.Time.GetUtcNow().ToUnixTimeSeconds(), answer);
+                return answer;
+            });
+        }
+        catch (Refusal refusal)
+        {
+            return Write(refusal.Code, null, refusal.Text);
+        }
+        catch (Exception exception)
+        {
+            app.Logger.LogError(exception, "{Path}", path);
+            return Write("errors.server.500error", null);
+        }
+    }
+
+    Player? PlayerOf(string? session, bool needed)
+    {
+        if (!needed)
+            return null;
+        if (string.IsNullOrEmpty(session) || Store.One("SELECT id FROM account WHERE session = $0", session) is not long id)
+            throw new Refusal("errors.session.invalid");
+        if ((long)Store.One("SELECT expires FROM account WHERE id = $0", id)! < Options.Time.GetUtcNow().ToUnixTimeMilliseconds())
+            throw new Refusal("errors.session.expired");
+        return new Player(Store, id);
+    }
+
+    string Write(string status, JsonObject? data, string? message = null)
+    {
+        var answer = new JsonObject
+        {
+            ["status"] = status,
+            ["time"] = Options.Time.GetUtcNow().ToUnixTimeMilliseconds(),
+            ["asset_version"] = new JsonObject { ["file_list"] = AssetVersion },
+            ["app_version"] = new JsonObject { ["required"] = Options.RequiredVersion, ["latest"] = Options.LatestVersion },
+        };
+        if (message is not null)
+            answer["message"] = message;
+        if (data is not null)
+            answer["data"] = data;
+        return answer.ToJsonString();
+    }
+
+    static JsonObject? Parse(string? text)
+    {
+        try
+        {
+            return text is null ? null : JsonNode.Parse(text) as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

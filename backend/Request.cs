@@ -1,0 +1,22 @@
+using System.Text.Json.Nodes;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>One call of an operation: who calls, with what, and when. Everything in <see cref="Data"/> is a claim to be checked.</summary>
+public sealed class Request(GameServer server, Player? player, JsonObject data, DateTimeOffset now)
+{
+    public GameServer Server { get; } = server;
+    public Player Player => player ?? throw new Refusal("errors.session.invalid");
+    public JsonObject Data { get; } = data;
+    public DateTimeOffset Now { get; } = now;
+    public Random Random => Server.Random;
+
+    public string Text(string name) => Data[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text : throw new Refusal("errors.parameter.invalid");
+
+    public long Number(string name) => Data[name] switch
+    {
+        JsonValue value when value.TryGetValue<long>(out var number) => number,
+        JsonValue value when value.TryGetValue<string>(out var text) && long.TryParse(text, out var number) => number,
+        _ => throw new Refusal("errors.parameter.invalid"),
+    };
+}

@@ -1,0 +1,19 @@
+namespace Tomoshibi.Backend;
+
+/// <summary>How a server is set up. Keys are those of the settings file that the client reads too.</summary>
+public sealed record ServerOptions
+{
+    public required string DataFolder { get; init; }
+    public required IReadOnlyDictionary<string, string> Settings { get; init; }
+    /// <summary>0 takes any free port.</summary>
+    public int Port { get; init; }
+    /// <summary>Where other machines may join, the address to listen on.</summary>
+    public string Address { get; init; } = "127.0.0.1";
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+    public int? Seed { get; init; }
+    /// <summary>The folder of the content server; null serves none.</summary>
+    public string? ContentFolder { get; init; }
+    public string AssetVersion { get; init; } = "v1";
+    public string RequiredVersion { get; init; } = "5.6.0";
+    public string LatestVersion { get; init; } = "5.6.0";
+}

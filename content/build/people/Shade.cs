@@ -1,0 +1,15 @@
+namespace Tomoshibi.Content;
+
+/// <summary>A shade as described in <c>content/characters</c>.</summary>
+sealed class Shade
+{
+    public string Id { get; set; } = "";
+    public string Name { get; set; } = "";
+    /// <summary>"round", "eye", "horns", "umbrella", "coins", "crow", "lord" or "king".</summary>
+    public string Kind { get; set; } = "round";
+    /// <summary>1 stands about as high as a toy person's head.</summary>
+    public float Size { get; set; } = 1;
+    public string Body { get; set; } = "#5B3B86";
+    public string Rim { get; set; } = "#9A6BD6";
+    public string Eyes { get; set; } = "#FF5E5A";
+}

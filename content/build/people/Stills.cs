@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace Tomoshibi.Content;
+
+/// <summary>Pictures of a person that stand still, cut from the illustration.</summary>
+sealed class Stills(Person person, IllustrationPreview illustration)
+{
+    /// <summary>Name and size of each picture.</summary>
+    public static IReadOnlyDictionary<string, (int Width, int Height)> Sizes { get; } = new Dictionary<string, (int, int)>
+    {
+        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400),
+    };
+
+    public byte[] Draw(string name)
+    {
+        var (width, height) = Sizes[name];
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Draw(surface.Canvas, name);
+        using var image = surface.Snapshot();
+        return Sheet.Png(image);
+    }
+
+    public void Draw(SKCanvas canvas, string name)
+    {
+        var (width, height) = Sizes[name];
+        switch (name)
+        {
+            case "icon":
+                Night(canvas, width, height);
+                Look(canvas, width, height, 0.5f, 0.53f, 0.56f, "微笑");
+                break;
+            case "banner":
+                Night(canvas, width, height);
+                Look(canvas, width, height, 0.66f, 0.6f, 0.72f, "微笑");
+                break;
+            case "bust": Look(canvas, width, height, 0.5f, 0.28f, 1.05f, "平常"); break;
+            case "stand": Look(canvas, width, height, 0.5f, 0.13f, 0.96f, "平常"); break;
+            case "cutin": Look(canvas, width, height, 0.5f, 0.5f, 1.5f, "真剣"); break;
+        }
+    }
+
+    /// <summary>A shade's icon: the figure in the dark.</summary>
+    public static byte[] Icon(Shade shade, SkeletonPreview figure)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(192, 192, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var canvas = surface.Canvas;
+        using var night = SKShader.CreateRadialGradient(new(96, 90), 130, [new(0x4C, 0x3A, 0x7E), new(0x14, 0x10, 0x2C)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = night };
+        canvas.DrawPaint(paint);
+        var tall = shade.Kind is "lord" or "king";
+        canvas.Translate(shade.Kind == "horns" ? 104 : 96, tall ? 186 : 168);
+        canvas.Scale((tall ? 1.08f : 1.36f) / shade.Size);
+        figure.Draw(canvas, "stand", 0.3f);
+        using var image = surface.Snapshot();
+        return Sheet.Png(image);
+    }
+
+    // The middle of the face comes to a share of the picture's width and height.
+    void Look(SKCanvas canvas, int width, int height, float x, float y, float scale, string face)
+    {
+        var area = illustration.Area("face");
+        canvas.Save();
+        canvas.Translate(width * x, height * y);
+        canvas.Scale(scale);
+        canvas.Translate(-area.X - area.Width / 2, -area.Y - area.Height * 0.56f);
+        illustration.Draw(canvas, 0.4f, face);
+        canvas.Restore();
+    }
+
+    // The coat's colour, turned to night, with the lantern's light in it.
+    void Night(SKCanvas canvas, int width, int height)
+    {
+        var coat = Tone.Of(person.Coat.Color);
+        var light = SKColor.Parse(new LanternArt(person).Color);
+        using var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [Tone.Mix(coat.Base, new(0x20, 0x2A, 0x58), 0.55f), Tone.Mix(coat.Deep, new(0x10, 0x14, 0x2B), 0.6f)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = sky };
+        canvas.DrawPaint(paint);
+        new Brush(canvas).Glow(width * 0.78f, height * 0.24f, height * 0.9f, light, 0.7f);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Tomoshibi;
+
+/// <summary>Registers a device, opens its sessions, and keeps what identifies it.</summary>
+public static class AuthProxy
+{
+    public static readonly BaseProxy m_CreateUUID = new();
+    public static readonly BaseProxy m_CreateSession = new();
+    public static readonly BaseProxy m_UpdateGlimmetToken = new();
+    public static readonly BaseProxy m_ActivateDevice = new();
+
+    public static void CreateUUID_Call() => Call(m_CreateUUID, "CreateUUID", new()
+    {
+        ["os_version"] = Device.System,
+        ["model"] = Device.Model,
+        ["glimmet_player_token"] = SVO.glimmet_player_token,
+        ["user_id"] = SVO.user_id,
+        ["push_token"] = "",
+        ["device_info"] = Device.Kind,
+    }, TakeIdentity);
+
+    public static void CreateSession_Call()
+    {
+        var uuid = PlayerPrefsEx.GetString("uuid", "");
+        var salt = PlayerPrefsEx.GetString("salt", "");
+        Call(m_CreateSession, "CreateSession", new()
+        {
+            ["uuid"] = uuid,
+            ["cs"] = GetHash(uuid + salt),
+            ["force_create"] = false,
+            ["push_token"] = "",
+            ["os_version"] = Device.System,
+            ["glimmet_player_token"] = SVO.glimmet_player_token,
+        }, data =>
+        {
+            TakeSession(data);
+            // Without its salt an account can't be opened again: an answer that lacks one leaves the old.
+            if (DictionaryUtil.GetString(data, "salt") is { Length: > 0 } next)
+                PlayerPrefsEx.SetString("salt", next);
+            PlayerPrefsEx.Save();
+        });
+    }
+
+    public static void UpdateGlimmetToken_Call() =>
+        Call(m_UpdateGlimmetToken, "UpdateGlimmetToken", new() { ["glimmet_player_token"] = SVO.glimmet_player_token }, static _ => { });
+
+    public static void GetActivateDevice() => Call(m_ActivateDevice, "ActivateDevice", new()
+    {
+        ["glimmet_token"] = SVO.glimmet_player_token,
+        ["device_info"] = Device.Kind,
+        ["push_token"] = SVO.pushNortificationToken,
+        ["model"] = Device.Model,
+        ["os_version"] = Device.System,
+    }, TakeIdentity);
+
+    public static string GetHash(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+
+    static void Call(BaseProxy slot, string api, Dictionary<string, object?> param, Action<Dictionary<string, object?>> take) =>
+        slot.Call(api, param, data =>
+        {
+            take(data ?? []);
+            slot.m_callback_task_finish = true;
+        }, _ => slot.m_callback_task_finish = true);
+
+    static void TakeSession(Dictionary<string, object?> data)
+    {
+        SVO.session = DictionaryUtil.GetString(data, "session");
+        SVO.session_expire = DictionaryUtil.GetLong(data, "session_expire");
+        SVO.user_id = DictionaryUtil.GetInt(data, "user_id");
+    }
+
+    static void TakeIdentity(Dictionary<string, object?> data)
+    {
+        SVO.uuid = DictionaryUtil.GetString(data, "uuid");
+        TakeSession(data);
+        SVO.salt = DictionaryUtil.GetString(data, "salt");
+        OutGameUtility.SaveUUIDAndSalt();
+    }
+}

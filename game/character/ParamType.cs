@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum ParamType { Hp, Attack, Defence, Speed, Tech, Luck }

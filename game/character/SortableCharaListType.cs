@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum SortableCharaListType { NONE, PARTY, REQUEST, CHARAINFO, FAVORITE, COOP, PVP, CONTINUAL_BATTLE_ROOM, PVP2 }

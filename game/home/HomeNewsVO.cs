@@ -1,0 +1,5 @@
+namespace Tomoshibi;
+
+public partial class HomeNewsVO
+{
+}

@@ -1,0 +1,101 @@
+namespace Tomoshibi;
+
+/// <summary>
+/// One operation of the game API as features see it: started with <see cref="Call"/>, then polled. A second call while one runs is dropped.
+/// </summary>
+public sealed class BaseProxy
+{
+    public const int STATUS_NONE = -1;
+    public const int STATUS_SUCCESS = 0;
+    public const int STATUS_ERROR = 1;
+
+    /// <summary>Stands for an answer that can't be read: the server is at fault, and the title is the way out.</summary>
+    const string UnreadableAnswer = "errors.server.500error";
+
+    Action<Dictionary<string, object?>?>? m_callback;
+    Action<Dictionary<string, object?>?>? m_error_callback;
+    bool m_call;
+    APIProxy? m_APIProxy;
+    int m_statusCode = STATUS_NONE;
+    string m_errorCode = "";
+
+    /// <summary>The feature has taken the answer in.</summary>
+    public bool m_callback_task_finish;
+
+    public int GetStatusCode() => m_statusCode;
+    /// <summary>The code of the latest error; it stays after a later success.</summary>
+    public string GetErrorCode() => m_errorCode;
+
+    public void Call(string apiName, Dictionary<string, object?> param, Action<Dictionary<string, object?>?>? callback, Action<Dictionary<string, object?>?>? error_callback)
+    {
+        if (m_call)
+        {
+            Log.Warning("BaseProxy 多重呼び出し apiName = " + apiName);
+            return;
+        }
+
+        m_statusCode = STATUS_NONE;
+        m_call = true;
+        m_callback_task_finish = false;
+        m_callback = callback;
+        m_error_callback = error_callback;
+        m_APIProxy = new APIProxy(apiName, param) { Succeeded = Callback, Failed = ErrorCallback, RetryPending = RetryCallback };
+        if (!m_APIProxy.Call())
+            ErrorCallback(new() { ["status"] = "errors.server.connect" });
+    }
+
+    /// <summary>Forgets a running call; a scene that ends does so for its operations.</summary>
+    public void Reset()
+    {
+        m_statusCode = STATUS_NONE;
+        m_call = false;
+        m_APIProxy?.Abandon();
+        m_APIProxy = null;
+    }
+
+    void Callback(Dictionary<string, object?> answer)
+    {
+        m_call = false;
+        if (m_callback is null)
+            return;
+
+        SA.m_APIErrorDialogCtrl.IsRetried = false;
+        SVO.transaction_id = null;
+        m_statusCode = STATUS_SUCCESS;
+        try
+        {
+            Refresh(answer);
+            m_callback(DictionaryUtil.GetDictionary(answer, "data"));
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        {
+            Log.Error("answer", exception);
+            ErrorCallback(new() { ["status"] = UnreadableAnswer });
+        }
+    }
+
+    void ErrorCallback(Dictionary<string, object?> answer)
+    {
+        m_call = false;
+        if (m_error_callback is null)
+            return;
+        m_statusCode = STATUS_ERROR;
+        m_errorCode = DictionaryUtil.GetString(answer, "status");
+        m_error_callback(answer);
+    }
+
+    void RetryCallback() => m_call = false;
+
+    /// <summary>What every answer tells besides its data.</summary>
+    static void Refresh(Dictionary<string, object?> answer)
+    {
+        if (answer.ContainsKey("time"))
+            SVO.SetServerTime(DictionaryUtil.GetLong(answer, "time"));
+        SVO.fileListName = Member(answer, "asset_version", "file_list");
+        SVO.requiredAppVersion = Member(answer, "app_version", "required");
+        SVO.latestAppVersion = Member(answer, "app_version", "latest");
+    }
+
+    static string Member(Dictionary<string, object?> answer, string group, string name) =>
+        DictionaryUtil.GetDictionary(answer, group) is { } members ? DictionaryUtil.GetString(members, name) : "";
+}

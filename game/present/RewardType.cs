@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum RewardType { UNDEFINED, CHARA, ACCESSORY, ITEM, GOLD_COIN, COPPER_COIN, SOUL, SILVER_COIN, LOGIN_BONUS, AWARD }

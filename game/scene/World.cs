@@ -1,0 +1,29 @@
+namespace Tomoshibi;
+
+/// <summary>Brings the game to life: its scenes, its resident services, and the scene it begins with.</summary>
+public static class World
+{
+    const string ResidentTemplate = "resident/root";
+    const string UnbuiltTemplate = "common/unbuilt_scene";
+
+    /// <summary>Begins as a player does, or right in a scene: then behind a log-in without its screens.</summary>
+    public static void Begin(string? scene = null)
+    {
+        foreach (var (sq, name) in SQManager.m_SQ_List)
+            if (!Scenes.Exists(name))
+                Scenes.Define(name, () => Node.Copy(Templates.Find(UnbuiltTemplate)!).Get<UnbuiltSceneCtrl>()!.Show(sq));
+
+        Frame.Situation = static () => SA.m_SQManager == null ? "" : $"{SA.m_SQManager.CurrectSQ}";
+        Frame.Broken += static () => SA.m_SQManager.ReturnTitle();
+        Scenes.Define("boot", static () => Node.Copy(Templates.Find(ResidentTemplate)!));
+        Scenes.Load("boot", callback: () =>
+        {
+            if (scene is null)
+                Scenes.Load(SQManager.m_SQ_List[SQ.INTRO]);
+            else if (SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene) is { Key: not SQ.NONE } entry)
+                Arrivals.Enter(entry.Key);
+            else
+                Scenes.Load(scene);
+        });
+    }
+}

@@ -1,0 +1,77 @@
+using Tomoshibi.Content;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>Packs a tiny checkout of its own.</summary>
+public sealed class PackTests : Stage
+{
+    const string CacheVariable = "TOMOSHIBI_CACHE";
+
+    readonly string root = Directory.CreateTempSubdirectory("checkout-").FullName;
+    readonly string folderBefore = Resources.Folder;
+
+    string Output => Path.Combine(root, "packed");
+    string Cache => Path.Combine(root, "cache");
+
+    public PackTests()
+    {
+        Environment.SetEnvironmentVariable(CacheVariable, Cache);
+        Directory.CreateDirectory(Path.Combine(root, "tables"));
+        Write("art/palette.svg", """<svg xmlns="http://www.w3.org/2000/svg"><defs><linearGradient id="gold"><stop stop-color="#FF0000"/></linearGradient></defs></svg>""");
+        Write("art/test/dot.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" data-pivot="0,1"><rect x="10" y="4" width="8" height="6" fill="url(#gold)"/></svg>""");
+        Write("art/test/frame.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" data-slice="1,2,3,4" data-scale="1"><rect x="10" y="4" width="8" height="6"/></svg>""");
+    }
+
+    public override void Dispose()
+    {
+        Environment.SetEnvironmentVariable(CacheVariable, null);
+        Resources.Folder = folderBefore;
+        Directory.Delete(root, recursive: true);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Drawings_become_sprites_without_their_empty_edges()
+    {
+        Assert.Equal(0, Pack.Run(new(root), Output));
+        Resources.Folder = Output;
+        var dot = Resources.Load<Sprite>("test/dot")!;
+        var frame = Resources.Load<Sprite>("test/frame")!;
+
+        Assert.Equal((new Vector2(40, 20), new Vector2(0, 1), 2f), (dot.Size, dot.Pivot, dot.PixelsPerUnit));
+        // 8 x 6 units at 2 pixels each, and one empty line on every side.
+        Assert.Equal((new Vector2(18, 14), new Vector2(19, 19)), (dot.Area.Size, dot.TrimOffset));
+        Assert.Equal(1f, dot.Texture.AlphaAt((int)dot.Area.X + 1, (int)dot.Area.Y + 1));
+        Assert.Equal(0f, dot.Texture.AlphaAt((int)dot.Area.X, (int)dot.Area.Y));
+        Assert.Equal((new Vector4(1, 2, 3, 4), new Vector2(40, 20)), (frame.Border, frame.Area.Size));
+        Assert.Same(dot.Texture, frame.Texture);
+    }
+
+    [Fact]
+    public void Only_what_has_changed_is_made_again_and_a_fault_leaves_the_folder_as_it_was()
+    {
+        Pack.Run(new(root), Output);
+        var made = CountMade();
+        Pack.Run(new(root), Output);
+        Assert.Equal(made, CountMade());
+
+        Write("stories/first.txt", "灯");
+        Pack.Run(new(root), Output);
+        Assert.Equal(made + 1, CountMade());
+
+        var list = File.ReadAllText(Path.Combine(Output, FolderAssets.ListName));
+        Write("stories/second.txt", "潮");
+        Write("art/test/broken.svg", "<svg");
+        Assert.Equal(1, Pack.Run(new(root), Output));
+        Assert.Equal(list, File.ReadAllText(Path.Combine(Output, FolderAssets.ListName)));
+    }
+
+    int CountMade() => Directory.EnumerateFiles(Cache, "list", SearchOption.AllDirectories).Count();
+
+    void Write(string name, string text)
+    {
+        var file = Path.Combine(root, "content", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}

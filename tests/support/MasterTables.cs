@@ -1,0 +1,57 @@
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>Serves tables written in the test; every other table is missing.</summary>
+sealed class MasterTables : IDisposable
+{
+    readonly Action<string, Action<byte[]?>> m_Request = MasterAssets.Request;
+    readonly Func<string, byte[]?> m_ReadBuiltIn = MasterAssets.ReadBuiltIn;
+    readonly Dictionary<string, byte[]> m_Packed = [];
+    readonly List<(string Name, Action<byte[]?> Answer)> m_Held = [];
+
+    /// <summary>Requests wait for <see cref="Answer"/>.</summary>
+    public bool Hold { get; set; }
+
+    public MasterTables()
+    {
+        MasterAssets.Request = (name, answer) =>
+        {
+            m_Held.Add((name, answer));
+            if (!Hold)
+                Answer(name);
+        };
+        MasterAssets.ReadBuiltIn = path => m_Packed.GetValueOrDefault(Path.GetFileName(path));
+    }
+
+    /// <summary>The text is that of an authored table.</summary>
+    public void Set(string table, string text)
+    {
+        var findings = new List<Finding>();
+        var source = new TableSource(table, RowType.ByTable[table]);
+        TableReader.ReadText(source, table, text, findings);
+        Assert.Empty(findings);
+        m_Packed[table + "_VOs"] = source.Pack();
+    }
+
+    public void Answer(string name)
+    {
+        foreach (var held in m_Held.Where(held => held.Name == name).ToArray())
+        {
+            m_Held.Remove(held);
+            held.Answer(m_Packed.GetValueOrDefault(name));
+        }
+    }
+
+    public void AnswerAll(params string[] except)
+    {
+        foreach (var name in m_Held.Select(static held => held.Name).Except(except).ToArray())
+            Answer(name);
+    }
+
+    public void Dispose()
+    {
+        MasterAssets.Request = m_Request;
+        MasterAssets.ReadBuiltIn = m_ReadBuiltIn;
+    }
+}
