@@ -156,8 +156,10 @@ public sealed class Mixer
         limit = Math.Min(peak > Ceiling ? Ceiling / peak : 1f, Math.Min(1f, limit + block.Length / (float)Rate));
         if (before == 1f && limit == 1f)
             return;
+        // A slow slide would let a sudden loud beginning through, a step clicks: so a short slide from not much above.
+        before = Math.Min(before, limit * 1.2f);
         for (var i = 0; i < block.Length; i++)
-            block[i] = Math.Clamp(block[i] * (before + (limit - before) * Math.Min(1f, i * 4f / block.Length)), -1f, 1f);
+            block[i] = Math.Clamp(block[i] * (before + (limit - before) * Math.Min(1f, i * 4f / block.Length)), -Ceiling, Ceiling);
     }
 
     Samples SamplesOf(Wave wave)

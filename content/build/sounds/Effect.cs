@@ -8,9 +8,9 @@ namespace Tomoshibi.Content.Sounds;
 /// </summary>
 static class Effect
 {
-    public static Buffer Play(string text, int seed)
+    public static Recording Play(string text, int seed)
     {
-        var dry = new Buffer(2);
+        var dry = new Recording(2);
         var send = 0f;
         var number = 0;
         foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
@@ -26,13 +26,13 @@ static class Effect
             foreach (var word in words.Skip(1))
             {
                 var (note, at, side) = Read(words[0], word, seed + number++);
-                dry.Add(Damp(note), (int)(at * Buffer.Rate), note.Force * (1f - side), note.Force * (1f + side));
+                dry.Add(Damp(note), (int)(at * Recording.Rate), note.Force * (1f - side), note.Force * (1f + side));
             }
         }
         if (send > 0f)
         {
             const float seconds = 1.1f;
-            dry.Grow(dry.Length + (int)(seconds * 0.7f * Buffer.Rate));
+            dry.Grow(dry.Length + (int)(seconds * 0.7f * Recording.Rate));
             Room.Add([.. dry.Channels.Select(channel => channel.Select(value => value * send).ToArray())], dry.Channels, dry.Length, seconds);
         }
         var cut = Trim(dry);
@@ -70,8 +70,8 @@ static class Effect
     public static float[] Damp(in Note note)
     {
         var sound = Instruments.Play(note);
-        var from = (int)(note.Length * (note.Instrument is "bell" or "bowl" or "harp" ? 2.5f : 1f) * Buffer.Rate);
-        var fall = MathF.Exp(-1f / (0.12f * Buffer.Rate));
+        var from = (int)(note.Length * (note.Instrument is "bell" or "bowl" or "harp" ? 2.5f : 1f) * Recording.Rate);
+        var fall = MathF.Exp(-1f / (0.12f * Recording.Rate));
         var level = 1f;
         for (var i = from; i < sound.Length; i++)
             sound[i] *= level *= fall;
@@ -79,23 +79,23 @@ static class Effect
     }
 
     /// <summary>Takes away the end that nobody hears.</summary>
-    static Buffer Trim(Buffer sound)
+    static Recording Trim(Recording sound)
     {
         var loudest = sound.Channels.Max(channel => channel.Max(MathF.Abs));
         var end = sound.Length;
         while (end > 1 && sound.Channels.All(channel => Math.Abs(channel[end - 1]) < loudest * 0.004f))
             end--;
         sound.Cut(end);
-        var fade = Math.Min(end, Buffer.Rate / 50);
+        var fade = Math.Min(end, Recording.Rate / 50);
         foreach (var channel in sound.Channels)
             for (var i = 0; i < fade; i++)
                 channel[end - 1 - i] *= i / (float)fade;
         return sound;
     }
 
-    static Buffer Join(Buffer sound)
+    static Recording Join(Recording sound)
     {
-        var joined = new Buffer(1);
+        var joined = new Recording(1);
         joined.Add([.. sound.Channels[0].Zip(sound.Channels[1], static (left, right) => (left + right) / 2f)], 0, 1f, 1f);
         return joined;
     }

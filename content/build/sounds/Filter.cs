@@ -29,7 +29,7 @@ struct Filter
         if (wanted != frequency)
         {
             frequency = wanted;
-            slope = MathF.Tan(MathF.PI * Math.Clamp(wanted, 5f, Buffer.Rate * 0.45f) / Buffer.Rate);
+            slope = MathF.Tan(MathF.PI * Math.Clamp(wanted, 5f, Recording.Rate * 0.45f) / Recording.Rate);
         }
         var a = 1f / (1f + slope * (slope + damping));
         var rest = input - second;

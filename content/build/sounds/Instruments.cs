@@ -3,7 +3,7 @@ namespace Tomoshibi.Content.Sounds;
 /// <summary>Soft mallets, plucked strings, bells, felt taps and breath: every sound is computed from these.</summary>
 static class Instruments
 {
-    const int Rate = Buffer.Rate;
+    const int Rate = Recording.Rate;
 
     delegate float[] Player(in Note note);
 

@@ -5,9 +5,9 @@ namespace Tomoshibi.Content.Sounds;
 /// <summary>An encoded sound with what its sheet says about it; stored as a sheet of its own while it waits in the cache.</summary>
 sealed record MadeWave(Wave Wave, byte[] Data)
 {
-    public static MadeWave Of(Buffer sound, int loopStart = -1, int loopEnd = 0) => new(new Wave
+    public static MadeWave Of(Recording sound, int loopStart = -1, int loopEnd = 0) => new(new Wave
     {
-        Rate = Buffer.Rate,
+        Rate = Recording.Rate,
         Channels = sound.Channels.Length,
         Frames = sound.Length,
         LoopStart = loopStart,

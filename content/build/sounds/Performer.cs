@@ -7,15 +7,15 @@ static class Performer
     /// The loop begins after a while, not at the start: at its end the music has gone through that while a second time, with
     /// everything still ringing, so that the jump back joins two places that sound the same.
     /// </summary>
-    public static (Buffer Sound, int LoopStart, int LoopEnd) Play(Score score, int seed)
+    public static (Recording Sound, int LoopStart, int LoopEnd) Play(Score score, int seed)
     {
-        var beat = 60.0 / score.Tempo * Buffer.Rate;
+        var beat = 60.0 / score.Tempo * Recording.Rate;
         var bars = score.Course.Sum(section => section.Chords.Count);
         var once = (int)Math.Round(bars * score.Beats * beat);
-        var lap = score.Loops ? (int)Math.Round(Math.Min(bars, Math.Ceiling(7.0 * Buffer.Rate / (score.Beats * beat))) * score.Beats * beat) : 0;
+        var lap = score.Loops ? (int)Math.Round(Math.Min(bars, Math.Ceiling(7.0 * Recording.Rate / (score.Beats * beat))) * score.Beats * beat) : 0;
 
-        var dry = new Buffer(2);
-        var send = new Buffer(2);
+        var dry = new Recording(2);
+        var send = new Recording(2);
         var sounds = new Dictionary<(string, float, float, int, float), float[]>();
         for (var pass = 0; pass < (score.Loops ? 2 : 1); pass++)
         {
@@ -29,7 +29,7 @@ static class Performer
                     var late = chance.Next();
                     var soft = chance.Next();
                     number++;
-                    var at = pass * once + (start + Swung(tone.At, score.Swing)) * beat + (1 + late) * 0.005 * Buffer.Rate;
+                    var at = pass * once + (start + Swung(tone.At, score.Swing)) * beat + (1 + late) * 0.005 * Recording.Rate;
                     if (score.Loops && at >= once + lap)
                         continue;
                     Add(tone, (int)at, tone.Force * (1f + 0.1f * soft), number, beat, sounds, dry, send);
@@ -38,7 +38,7 @@ static class Performer
             }
         }
 
-        var length = score.Loops ? once + lap : Math.Max(once, dry.Length) + (int)(score.RoomSeconds * 0.8f * Buffer.Rate);
+        var length = score.Loops ? once + lap : Math.Max(once, dry.Length) + (int)(score.RoomSeconds * 0.8f * Recording.Rate);
         dry.Grow(length);
         send.Grow(length);
         Room.Add(send.Channels, dry.Channels, length, score.RoomSeconds);
@@ -48,10 +48,10 @@ static class Performer
         return (dry, score.Loops ? lap : -1, score.Loops ? length : 0);
     }
 
-    static void Add(in Score.Tone tone, int at, float force, int number, double beat, Dictionary<(string, float, float, int, float), float[]> sounds, Buffer dry, Buffer send)
+    static void Add(in Score.Tone tone, int at, float force, int number, double beat, Dictionary<(string, float, float, int, float), float[]> sounds, Recording dry, Recording send)
     {
         var part = tone.Part;
-        var seconds = (float)Math.Round(tone.Length * beat / Buffer.Rate, 3);
+        var seconds = (float)Math.Round(tone.Length * beat / Recording.Rate, 3);
         var wide = part.Instrument == "pad";
         for (var side = 0; side < (wide ? 2 : 1); side++)
         {
@@ -75,9 +75,9 @@ static class Performer
         return Math.Abs(part - 0.5) < 0.01 ? at + swing : at;
     }
 
-    static void FadeOut(Buffer sound)
+    static void FadeOut(Recording sound)
     {
-        var length = Math.Min(sound.Length, Buffer.Rate / 2);
+        var length = Math.Min(sound.Length, Recording.Rate / 2);
         foreach (var channel in sound.Channels)
             for (var i = 0; i < length; i++)
                 channel[sound.Length - 1 - i] *= i / (float)length;

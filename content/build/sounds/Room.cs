@@ -9,7 +9,7 @@ sealed class Room
     public static void Add(float[][] send, float[][] sound, int length, float seconds)
     {
         var lines = lengths.Select(size => new float[size]).ToArray();
-        var keep = lengths.Select(size => MathF.Pow(0.001f, size / (seconds * Buffer.Rate))).ToArray();
+        var keep = lengths.Select(size => MathF.Pow(0.001f, size / (seconds * Recording.Rate))).ToArray();
         var dull = new float[8];
         var values = new float[8];
         const int early = 900;

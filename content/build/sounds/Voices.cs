@@ -3,7 +3,7 @@ namespace Tomoshibi.Content.Sounds;
 /// <summary>Wordless speech: a few syllables in somebody's pitch, with a small plucked tone under each, as figures of wood would talk.</summary>
 static class Voices
 {
-    const int Rate = Buffer.Rate;
+    const int Rate = Recording.Rate;
     const string Vowels = "aiueo";
     const string Consonants = "mnrywhkt";
 
@@ -13,11 +13,11 @@ static class Voices
 
     readonly record struct Syllable(int Begin, int Sound, int End, char Consonant, int Vowel, float Pitch);
 
-    public static Buffer Say(Speaker speaker, Mood mood, int seed)
+    public static Recording Say(Speaker speaker, Mood mood, int seed)
     {
         var syllables = Compose(speaker, mood, seed);
         var sound = Speak(speaker, mood, syllables, seed);
-        var result = new Buffer(1);
+        var result = new Recording(1);
         result.Add(sound, 0, 1f, 1f);
         result.Scale(0.14f / MathF.Sqrt(sound.Average(static value => value * value)));
         foreach (var syllable in syllables)

@@ -13,14 +13,14 @@ static class VorbisFile
 
     static readonly Lock creation = new();
 
-    public static byte[] Encode(Buffer sound)
+    public static byte[] Encode(Recording sound)
     {
         var file = new MemoryStream();
         var stream = new OggStream(1);
         ProcessingState state;
         lock (creation)
         {
-            var info = VorbisInfo.InitVariableBitRate(sound.Channels.Length, Buffer.Rate, Quality);
+            var info = VorbisInfo.InitVariableBitRate(sound.Channels.Length, Recording.Rate, Quality);
             stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
             stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
             stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));

@@ -1,7 +1,7 @@
 namespace Tomoshibi.Content.Sounds;
 
 /// <summary>Sound under construction: one or two channels of samples, as long as what was put in.</summary>
-sealed class Buffer(int channels)
+sealed class Recording(int channels)
 {
     public const int Rate = Tomoshibi.Engine.Mixer.Rate;
 
