@@ -2,6 +2,17 @@ using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Tomoshibi.Bench;
+
+// dotnet run -c Release --project bench -- drawing
+// Pictures need one thread and one window, so they are measured here and not by the library.
+if (args is ["drawing", ..])
+{
+    QuadBench.Run();
+    HomeBench.Run();
+    QuietBench.Run();
+    return;
+}
 
 // dotnet run -c Release --project bench -- --filter *Tables*
 // In this process: the house's shared output folder is not where a generated project would look.

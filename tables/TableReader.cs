@@ -3,6 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>
 /// Reads authored tables. A table is NAME.csv, or a folder NAME of such files that are read in the order of their names.
 /// The first line names the columns; a column that no file names, and an empty cell, keep the row class's own value.
+/// A row that is the same for several keys is written once, with "|" between them: c01001|cos0100101.
 /// </summary>
 public static class TableReader
 {
@@ -60,24 +61,43 @@ public static class TableReader
             return;
         }
 
-        var row = Activator.CreateInstance(table.RowType)!;
-        for (var i = 0; i < names.Count; i++)
+        var columns = names.ConvertAll(name => RowType.ColumnsOf(table.RowType).GetValueOrDefault(name));
+        foreach (var cells in Spread(record.Cells, column => columns[column].Field?.IsDefined(typeof(KeyAttribute), false) ?? false))
         {
-            var cell = record.Cells[i];
-            if (cell.Length == 0 || !RowType.ColumnsOf(table.RowType).TryGetValue(names[i], out var column))
-                continue;
+            var row = Activator.CreateInstance(table.RowType)!;
+            for (var i = 0; i < names.Count; i++)
+            {
+                if (cells[i].Length == 0 || columns[i].Field is not { } field)
+                    continue;
 
-            try
-            {
-                column.Field.SetValue(row, column.Type.Parse(cell));
+                try
+                {
+                    field.SetValue(row, columns[i].Type.Parse(cells[i]));
+                }
+                catch (Exception wrong) when (wrong is FormatException or OverflowException)
+                {
+                    findings.Add(new(file, record.Line, $"{names[i]}: \"{cells[i]}\" is no {Describe(field.FieldType)}"));
+                }
             }
-            catch (Exception wrong) when (wrong is FormatException or OverflowException)
-            {
-                findings.Add(new(file, record.Line, $"{names[i]}: \"{cell}\" is no {Describe(column.Field.FieldType)}"));
-            }
+
+            table.Add(row, file, record.Line);
         }
+    }
 
-        table.Add(row, file, record.Line);
+    /// <summary>The same cells once for every key.</summary>
+    static IEnumerable<List<string>> Spread(List<string> cells, Func<int, bool> isKey)
+    {
+        var shared = cells.FindIndex(static cell => cell.Contains('|'));
+        while (shared >= 0 && !isKey(shared))
+            shared = cells.FindIndex(shared + 1, static cell => cell.Contains('|'));
+        if (shared < 0)
+            return [cells];
+
+        return cells[shared].Split('|').SelectMany(key =>
+        {
+            var one = new List<string>(cells) { [shared] = key };
+            return Spread(one, isKey);
+        });
     }
 
     static string Describe(Type type) => type.IsGenericType ? $"list of {type.GetGenericArguments()[0].Name}" : type.Name;

@@ -77,5 +77,5 @@ static class Finder
         Scenes.Loaded.Append(Scenes.Resident).Reverse().SelectMany(scene => scene.Roots.ToArray()).SelectMany(Below);
 
     static IEnumerable<Node> Below(Node node) =>
-        !node.ActiveInScene ? [] : node.Children.ToArray().SelectMany(Below).Prepend(node);
+        !node.ActiveInScene || node.Get<CanvasGroup>() is { Alpha: < 0.05f } ? [] : node.Children.ToArray().SelectMany(Below).Prepend(node);
 }

@@ -25,6 +25,13 @@ public abstract class AssetSource
             readers[typeof(T)] = read;
     }
 
+    /// <summary>Things of that class come from files, and all who show one share it.</summary>
+    internal static bool IsAsset(Type type)
+    {
+        lock (readers)
+            return readers.Keys.Any(type.IsAssignableTo);
+    }
+
     public IReadOnlyCollection<AssetEntry> Entries => entries.Values;
 
     /// <summary>Where templates of this source look for what it does not have.</summary>
@@ -123,6 +130,7 @@ public abstract class AssetSource
             {
                 if (!typeof(T).IsAssignableTo(typeof(EngineObject)))
                     asset = Load<T>(name);
+                (asset as Texture ?? (asset as Sprite)?.Texture)?.Prepare();
             }
             finally
             {

@@ -11,8 +11,6 @@ namespace Tomoshibi.Engine;
 /// </summary>
 public sealed class Batch
 {
-    const float LargeArea = 64f * 64f;
-
     readonly List<DrawPass> passes = [];
     readonly Stack<DrawPass> spare = new();
     readonly Stack<(DrawPass Pass, float Alpha, ClipArea Clip, int MaskDepth, MaskPicture? Mask)> outer = new();
@@ -70,20 +68,37 @@ public sealed class Batch
 
         CornerCount += vertices.Length;
         IndexCount += triangles.Length;
-        Add(texture, material, triangles.Length, solid && IsLarge(start, vertices.Length) && texture.IsOpaque);
+        Add(texture, material, triangles.Length, solid && texture.IsOpaque);
     }
 
     /// <summary>Draws an upright rectangle of a texture; <paramref name="uv"/> counts from 0 to 1.</summary>
     public void Draw(Rect place, Rect uv, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint)
     {
-        ReadOnlySpan<Vertex> vertices =
-        [
-            new(new(place.X, place.Y, 0), Color.White, new(uv.X, uv.Y)),
-            new(new(place.X, place.YMax, 0), Color.White, new(uv.X, uv.YMax)),
-            new(new(place.XMax, place.YMax, 0), Color.White, new(uv.XMax, uv.YMax)),
-            new(new(place.XMax, place.Y, 0), Color.White, new(uv.XMax, uv.Y)),
-        ];
-        Draw(vertices, [0, 1, 2, 2, 3, 0], toWorld, texture, material, tint);
+        texture = texture ?? material?.MainTexture ?? Texture.White;
+        if (material is not null)
+            tint *= material.Tint;
+        tint.A *= Alpha;
+        if (tint.A <= 0f)
+            return;
+
+        var start = Reserve(4, 6);
+        var corners = Corners.AsSpan(start, 4);
+        var origin = Vector3.Transform(new Vector3(place.X, place.Y, 0f), toWorld);
+        var right = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13) * place.Width;
+        var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23) * place.Height;
+        var map = texture.UvMap;
+        var (left, bottom) = (uv.X * map.X + map.Z, uv.Y * map.Y + map.W);
+        var (across, high) = (uv.Width * map.X, uv.Height * map.Y);
+        var color = Pack(Color.White, tint, material?.Blend == Blend.Add);
+        corners[0] = new() { Place = origin, Color = color, Uv = new(left, bottom) };
+        corners[1] = new() { Place = origin + up, Color = color, Uv = new(left, bottom + high) };
+        corners[2] = new() { Place = origin + up + right, Color = color, Uv = new(left + across, bottom + high) };
+        corners[3] = new() { Place = origin + right, Color = color, Uv = new(left + across, bottom) };
+        var indices = Indices.AsSpan(IndexCount, 6);
+        (indices[0], indices[1], indices[2], indices[3], indices[4], indices[5]) = (start, start + 1, start + 2, start + 2, start + 3, start);
+        CornerCount += 4;
+        IndexCount += 6;
+        Add(texture, material, 6, tint.A >= 1f && texture.IsOpaque);
     }
 
     /// <summary>
@@ -188,45 +203,46 @@ public sealed class Batch
 
     void Add(Texture texture, Material? material, int indices, bool solid)
     {
+        var shader = material?.Shader ?? Shader.Default;
+        var values = material is { HasOwnValues: true } ? material : null;
         var blend = material?.Blend ?? Blend.Alpha;
         if (blend == Blend.Add)
             blend = Blend.Alpha;
+        else if (solid && blend == Blend.Alpha && Mask is null && ReferenceEquals(shader, Shader.Default))
+            blend = Blend.Opaque;
+        pass.UsesDepth |= WritesDepth;
+
+        var first = IndexCount - indices;
+        var calls = CollectionsMarshal.AsSpan(pass.Calls);
+        if (calls.Length > 0)
+        {
+            ref var last = ref calls[^1];
+            if (ReferenceEquals(last.Texture, texture) && last.Blend == blend && last.First + last.Count == first
+                && ReferenceEquals(last.Shader, shader) && ReferenceEquals(last.Values, values) && last.Clip == Clip && last.MaskDepth == MaskDepth
+                && last.MaskStep == MaskStep && ReferenceEquals(last.Mask, Mask) && last.WritesDepth == WritesDepth && blend is < Blend.Negative or Blend.Opaque)
+            {
+                last.Count += indices;
+                return;
+            }
+        }
+
         var call = new DrawCall
         {
-            Shader = material?.Shader ?? Shader.Default,
-            Values = material is { HasOwnValues: true } ? material : null,
+            Shader = shader,
+            Values = values,
             Texture = texture,
-            Blend = solid && Mask is null && blend == Blend.Alpha && (material is null || ReferenceEquals(material.Shader, Shader.Default)) ? Blend.Opaque : blend,
+            Blend = blend,
             Clip = Clip,
             MaskDepth = MaskDepth,
             MaskStep = MaskStep,
             Mask = Mask,
             WritesDepth = WritesDepth,
-            First = IndexCount - indices,
+            First = first,
             Count = indices,
         };
-        if (call.Blend == Blend.Opaque && indices == 6 && Covers(call))
-        {
+        if (blend == Blend.Opaque && indices == 6 && Covers(call))
             pass.Calls.Clear();
-            pass.UsesDepth = false;
-        }
-        pass.UsesDepth |= WritesDepth;
-
-        var calls = CollectionsMarshal.AsSpan(pass.Calls);
-        if (calls.Length > 0 && calls[^1].First + calls[^1].Count == call.First && calls[^1].GoesWith(call))
-            calls[^1].Count += indices;
-        else
-            pass.Calls.Add(call);
-    }
-
-    /// <summary>Only large areas are worth a change of the device's state.</summary>
-    bool IsLarge(int start, int count)
-    {
-        if (count != 4)
-            return false;
-        var first = Corners[start].Place;
-        var third = Corners[start + 2].Place;
-        return MathF.Abs((third.X - first.X) * (third.Y - first.Y)) >= LargeArea;
+        pass.Calls.Add(call);
     }
 
     /// <summary>A picture without holes over the whole area hides all that was drawn before.</summary>

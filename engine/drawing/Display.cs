@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 
@@ -11,6 +12,9 @@ public static class Display
     static readonly Roster<Renderer> renderers = new();
     static readonly Roster<Canvas> canvases = new();
     static readonly Batch batch = new();
+    /// <summary>Everything is drawn here first: software devices blend faster in a texture than in a window.</summary>
+    static readonly RenderTexture picture = new((int)Window.CanvasWidth, (int)Window.CanvasHeight);
+    static int drawnFrame = -1, drawnSession;
     static readonly List<Camera> ordered = [];
     static readonly List<Layer> layers = [];
     static readonly Comparison<Layer> layerOrder = static (left, right) => Layer.Compare(left, right);
@@ -55,23 +59,24 @@ public static class Display
         if (!Window.IsOpen)
             return;
         Compose();
-        Window.Show();
+        Show();
     }
 
     /// <summary>The last picture as PNG bytes.</summary>
     public static byte[] Capture() => Window.IsOpen ? CaptureTexture().EncodePng() : [];
 
-    /// <summary>The picture as a texture, from the lower left.</summary>
+    /// <summary>The last picture as a texture. Where frames pass without being drawn, it is drawn now.</summary>
     public static Texture CaptureTexture()
     {
         if (!Window.IsOpen)
             return new(Window.Width, Window.Height);
-        Compose();
-        Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        var pixels = ReadPixels((int)Window.Corner.X, (int)Window.Corner.Y, Window.Width, Window.Height);
+        if (drawnFrame < Clock.FrameCount - 1 || drawnSession != Gpu.Session)
+            Compose();
+        Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, picture.BindFrame());
+        var pixels = ReadPixels(0, 0, picture.Width, picture.Height);
         for (var i = 3; i < pixels.Length; i += 4)
             pixels[i] = 255;
-        return Texture.FromPixels(Window.Width, Window.Height, pixels);
+        return Texture.FromPixels(picture.Width, picture.Height, pixels);
     }
 
     internal static void TreeChanged() => TreeVersion++;
@@ -136,6 +141,7 @@ public static class Display
         Gpu.FreeReleased();
         batch.Reset();
         Canvas.PlaceAll();
+        picture.Resize(Window.Width, Window.Height);
         Clean();
         PrepareRenderers();
 
@@ -148,11 +154,28 @@ public static class Display
             Draw(camera);
         DrawOverlay();
         Paint();
+        (drawnFrame, drawnSession) = (Clock.FrameCount, Gpu.Session);
+    }
+
+    /// <summary>Copies the picture into the window; beside it is black.</summary>
+    static void Show()
+    {
+        var gl = Gpu.Api;
+        var (x, y) = ((int)Window.Corner.X, (int)Window.Corner.Y);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.BindFrame());
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        if (Window.FullSize != Window.Size)
+        {
+            gl.ClearColor(0, 0, 0, 1);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        gl.BlitFramebuffer(0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        Window.Show();
     }
 
     static void Paint()
     {
-        Painter.Paint(batch, new((int)Window.Corner.X, (int)Window.Corner.Y, Window.Width, Window.Height));
+        Painter.Paint(batch, picture);
         var calls = 0;
         foreach (var pass in batch.Passes)
             calls += pass.Calls.Count;
@@ -166,10 +189,10 @@ public static class Display
                 renderer.Prepare(batch);
     }
 
-    /// <summary>Black wherever nothing is drawn, and beside the picture.</summary>
+    /// <summary>Black wherever nothing is drawn.</summary>
     static void Clean()
     {
-        Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, picture.BindFrame());
         Gpu.Api.Disable(EnableCap.ScissorTest);
         Gpu.Api.ClearColor(0, 0, 0, 1);
         Gpu.Api.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
@@ -192,7 +215,7 @@ public static class Display
         foreach (var canvas in canvases.Members)
             if (!canvas.Destroyed && canvas.IsDrawnApart && canvas.IsSeenBy(camera))
                 layers.Add(new(canvas, SortingLayers.Rank(canvas.SortingLayer), canvas.SortingOrder, Distance(canvas.Node.Position, view)));
-        layers.Sort(layerOrder);
+        SortLayers();
 
         batch.WritesDepth = true;
         foreach (var layer in layers)
@@ -215,13 +238,25 @@ public static class Display
                 layers.Add(new(renderer, SortingLayers.Rank(renderer.SortingLayer), renderer.SortingOrder, 0f));
         if (layers.Count == 0)
             return;
-        layers.Sort(layerOrder);
+        SortLayers();
 
         var width = Window.Size.X / Window.Size.Y * Window.CanvasHeight;
         var projection = new Matrix4x4(2f / width, 0, 0, 0, 0, 2f / Window.CanvasHeight, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1);
         batch.BeginPass(null, new(0, 0, Window.Width, Window.Height), projection);
         DrawLayers();
         batch.Leave();
+    }
+
+    /// <summary>From one picture to the next the order rarely changes.</summary>
+    static void SortLayers()
+    {
+        var sorted = CollectionsMarshal.AsSpan(layers);
+        for (var i = 1; i < sorted.Length; i++)
+            if (Layer.Compare(sorted[i - 1], sorted[i]) > 0)
+            {
+                sorted.Sort(layerOrder);
+                return;
+            }
     }
 
     static void DrawLayers()

@@ -37,10 +37,6 @@ struct DrawCall
     internal bool WritesDepth;
     internal int First;
     internal int Count;
-
-    internal readonly bool GoesWith(in DrawCall next) =>
-        ReferenceEquals(Texture, next.Texture) && Blend == next.Blend && Clip == next.Clip && ReferenceEquals(Shader, next.Shader) && ReferenceEquals(Values, next.Values)
-        && MaskDepth == next.MaskDepth && MaskStep == next.MaskStep && ReferenceEquals(Mask, next.Mask) && WritesDepth == next.WritesDepth && Blend < Blend.Negative | Blend == Blend.Opaque;
 }
 
 /// <summary>A rectangle of whole pixels, from the lower left of its surroundings.</summary>

@@ -11,13 +11,14 @@ static unsafe class Painter
     static int session;
     static ClipArea behindSize;
 
-    internal static void Paint(Batch batch, ClipArea window)
+    /// <summary>Passes without a target of their own go into <paramref name="picture"/>.</summary>
+    internal static void Paint(Batch batch, RenderTexture picture)
     {
         var gl = Gpu.Api;
         Prepare(gl);
         foreach (var pass in batch.Passes)
         {
-            _ = pass.Target?.BindFrame();
+            (pass.Target ?? picture).BindFrame();
             foreach (ref var call in CollectionsMarshal.AsSpan(pass.Calls))
             {
                 call.Texture.Bind();
@@ -32,7 +33,7 @@ static unsafe class Painter
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, (ReadOnlySpan<int>)batch.Indices.AsSpan(0, batch.IndexCount), BufferUsageARB.StreamDraw);
 
         foreach (var pass in batch.Passes)
-            Paint(gl, pass, window);
+            Paint(gl, pass, picture);
         gl.Disable(EnableCap.ScissorTest);
         gl.DepthMask(true);
         gl.StencilMask(0xFF);
@@ -59,12 +60,10 @@ static unsafe class Painter
             gl.EnableVertexAttribArray(i);
     }
 
-    static void Paint(GL gl, DrawPass pass, ClipArea window)
+    static void Paint(GL gl, DrawPass pass, RenderTexture picture)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, pass.Target?.BindFrame() ?? 0);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (pass.Target ?? picture).BindFrame());
         var view = pass.Viewport;
-        if (pass.Target is null)
-            view = view with { X = view.X + window.X, Y = view.Y + window.Y };
         gl.Viewport(view.X, view.Y, (uint)view.Width, (uint)view.Height);
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(view.X, view.Y, (uint)view.Width, (uint)view.Height);
@@ -73,7 +72,7 @@ static unsafe class Painter
         GpuProgram? program = null;
         Material? values = null;
         Texture? texture = null;
-        MaskPicture? picture = null;
+        MaskPicture? shape = null;
         Blend? blend = null;
         var clip = ClipArea.None;
         var mask = (-1, MaskStep.None);
@@ -90,7 +89,7 @@ static unsafe class Painter
             {
                 program = next;
                 values = null;
-                picture = null;
+                shape = null;
                 program.Use();
                 program.Set("viewProjection", pass.ViewProjection);
                 program.Set("viewport", new Vector4(view.X, view.Y, view.Width, view.Height));
@@ -102,14 +101,14 @@ static unsafe class Painter
                 program.Set(values);
                 texture = null;
             }
-            if (call.Mask is not null && !ReferenceEquals(call.Mask, picture))
+            if (call.Mask is not null && !ReferenceEquals(call.Mask, shape))
             {
-                picture = call.Mask;
+                shape = call.Mask;
                 gl.ActiveTexture(TextureUnit.Texture2);
-                gl.BindTexture(TextureTarget.Texture2D, picture.Texture.Bind());
+                gl.BindTexture(TextureTarget.Texture2D, shape.Texture.Bind());
                 gl.ActiveTexture(TextureUnit.Texture0);
-                program.Set("maskFromWorld", picture.FromWorld);
-                program.Set("maskArea", picture.Area);
+                program.Set("maskFromWorld", shape.FromWorld);
+                program.Set("maskArea", shape.Area);
             }
             if (!ReferenceEquals(call.Texture, texture))
             {

@@ -104,12 +104,13 @@ public sealed class Shader
         return stream is null ? null : new Shader(name, new StreamReader(stream, Encoding.UTF8).ReadToEnd());
     });
 
-    /// <summary>The program with some of its switches on, built when it is first needed.</summary>
-    internal GpuProgram Program(ShaderSwitches switches)
+    /// <summary>The program with some additions, built when it is first needed.</summary>
+    internal GpuProgram Program(ShaderSwitches switches) =>
+        programs.TryGetValue(switches, out var program) && program.Session == Gpu.Session ? program : programs[switches] = Build(switches);
+
+    GpuProgram Build(ShaderSwitches switches)
     {
-        if (programs.TryGetValue(switches, out var program) && program.Session == Gpu.Session)
-            return program;
         var defines = string.Concat(Enum.GetValues<ShaderSwitches>().Where(value => value != 0 && switches.HasFlag(value)).Select(value => $"#define {value.ToString().ToUpperInvariant()}\n"));
-        return programs[switches] = new GpuProgram(Name, Vertex, $"#version 330 core\n{defines}{Head}#line 1\n{source}{Tail}");
+        return new GpuProgram(Name, Vertex, $"#version 330 core\n{defines}{Head}#line 1\n{source}{Tail}");
     }
 }

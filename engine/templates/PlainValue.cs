@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Reflection;
 
 namespace Tomoshibi.Engine;
 
@@ -38,12 +39,17 @@ static class PlainValue
             return new DropdownOption { Text = text };
         if (type.IsPrimitive)
             return Number(type, text);
+        if (FromText(type) is { } convert)
+            return convert.Invoke(null, [text]);
         isKnown = false;
         return null;
     }
 
     /// <summary>Values that have commas of their own.</summary>
-    public static bool HasCommas(Type type) => type == typeof(string) || type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4) || type == typeof(Rect) || type == typeof(Quaternion);
+    public static bool HasCommas(Type type) => type == typeof(string) || type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4) || type == typeof(Rect) || type == typeof(Quaternion) || FromText(type) is not null;
+
+    /// <summary>The class's own way to be made from a text.</summary>
+    static MethodInfo? FromText(Type type) => type.IsClass ? type.GetMethod("op_Implicit", [typeof(string)]) : null;
 
     /// <summary>That many numbers; a single one counts for all.</summary>
     public static float[]? Floats(string text, int count)

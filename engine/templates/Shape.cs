@@ -45,11 +45,11 @@ sealed class Shape
             ? type.GetFields(Own).All(field => IsPlain(field.FieldType))
             : !type.IsInterface && !type.IsArray && !type.IsAssignableTo(typeof(EngineObject)) && !type.IsAssignableTo(typeof(IList)) && !IsRecord(type)));
 
-    /// <summary>A plain class of the game whose fields are data.</summary>
+    /// <summary>A plain class whose fields are data.</summary>
     public static bool IsRecord(Type type) =>
         !type.IsPrimitive && !type.IsEnum && !type.IsArray && type != typeof(object)
         && !type.IsAssignableTo(typeof(EngineObject)) && !type.IsAssignableTo(typeof(IList)) && !type.IsAssignableTo(typeof(Delegate))
-        && type.Assembly != typeof(Shape).Assembly && type.Assembly != typeof(object).Assembly
+        && type.Assembly != typeof(object).Assembly && !AssetSource.IsAsset(type)
         && (type.IsValueType || (!type.IsAbstract && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null));
 
     static IEnumerable<Member> MembersOf(Type type, bool isRecord)

@@ -121,7 +121,9 @@ sealed class TreeBuilder(AssetSource assets, Action<TemplateFault> report, bool 
     {
         if (ItemType(type) is { } itemType)
             return ToList(type, itemType, [.. element.Children.Select(child => FromElement(itemType, child, place))]);
-        if (!Shape.IsRecord(type))
+        PlainValue.Read(type, "", out var hasShortForm);
+        var isShort = element.Children.Count == 0 && (element.Attributes.Count == 0 || (element.Attributes.Count == 1 && element["value"] is not null));
+        if (!Shape.IsRecord(type) || (hasShortForm && isShort))
             return FromText(type, element["value"] ?? element.Text, element, place);
         var record = Activator.CreateInstance(type, nonPublic: true)!;
         Fill(record, element, place);

@@ -25,7 +25,7 @@ static class RichText
                 Color = colors is { Count: > 0 } ? colors.Peek() : null,
                 Source = i,
             };
-            if (char.IsSurrogatePair(text, i) )
+            if (char.IsSurrogatePair(text, i))
             {
                 character.Codepoint = char.ConvertToUtf32(text[i], text[i + 1]);
                 result.Add(character);

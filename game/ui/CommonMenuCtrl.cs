@@ -6,4 +6,5 @@ public partial class CommonMenuCtrl : Component
 
     public void SetCallbackClose(Action? callbackClose) { }
     public void CloseRq() { }
+    public void LoadCommonWebView(string key) { }
 }

@@ -53,6 +53,32 @@ public sealed class PointerTests : Stage
         Assert.Empty(Pointers.Under(middle + new Vector2(50, 0)));
     }
 
+    /// <summary>Also through a camera that looks from the side, and on a canvas that stands in the world.</summary>
+    [Theory]
+    [InlineData(CanvasMode.Overlay, true)]
+    [InlineData(CanvasMode.Camera, true)]
+    [InlineData(CanvasMode.Camera, false)]
+    [InlineData(CanvasMode.World, false)]
+    public void An_element_is_touched_where_it_is_seen(CanvasMode mode, bool flat)
+    {
+        var camera = new Node("Camera").Add<Camera>();
+        (camera.IsFlat, camera.Node.LocalPosition, camera.Node.LocalEulerAngles) = (flat, new(120, 60, -900), new(5, 12, 0));
+        var plane = canvas.Get<Canvas>()!;
+        (plane.Mode, plane.Camera, plane.PlaneDistance) = (mode, camera, 300f);
+        if (mode == CanvasMode.World)
+            canvas.LocalEulerAngles = new(0, 30, 0);
+        var small = Element("small", canvas, 20);
+        small.Node.AnchoredPosition = new(210, -130);
+        small.Node.LocalEulerAngles = new(0, 0, 45);
+        Step();
+
+        var seen = plane.ToScreen(small.Node.Position);
+        var edge = plane.ToScreen(small.Node.TransformPoint(new(9, 0, 0)));
+        Assert.Equal([small], Pointers.Under(seen));
+        Assert.Equal([small], Pointers.Under(edge));
+        Assert.Empty(Pointers.Under(seen + (edge - seen) * 1.3f));
+    }
+
     /// <summary>What a press hides or destroys hears no more of the finger, and nothing breaks.</summary>
     [Theory]
     [InlineData(true)]

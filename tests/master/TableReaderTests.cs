@@ -40,6 +40,16 @@ public sealed class TableReaderTests
     }
 
     [Fact]
+    public void A_row_for_several_keys_is_written_once()
+    {
+        var table = new TableSource("chara_voice_mast", typeof(chara_voice_mast_VO));
+        TableReader.ReadText(table, "", "chara_id,voice_id,message\nc1|cos1,v1|v2,a|b", []);
+
+        Assert.Equal("c1 v1,c1 v2,cos1 v1,cos1 v2", string.Join(',', table.Of<chara_voice_mast_VO>().Select(static row => $"{row.chara_id} {row.voice_id}")));
+        Assert.All(table.Of<chara_voice_mast_VO>(), static row => Assert.Equal("a|b", row.message));
+    }
+
+    [Fact]
     public void A_program_reads_content_that_has_other_columns_and_refuses_other_bytes()
     {
         var offer = new TableSource("exchange_mast", typeof(exchange_mast_VO));

@@ -1,0 +1,44 @@
+namespace Tomoshibi.Bench;
+
+/// <summary>Textured quads of 32 x 32, off-screen; MonoGame's sprite batch draws the same.</summary>
+static class QuadBench
+{
+    const int Count = 20_000, Edge = 32;
+
+    public static void Run()
+    {
+        Run("quads, a picture without holes", 255);
+        Run("quads, light shines through", 200);
+    }
+
+    static void Run(string title, byte alpha)
+    {
+        var pixels = new byte[Edge * Edge * 4];
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = i % 4 == 3 ? alpha : (byte)(i * 7 % alpha);
+        var places = Enumerable.Range(0, Count).Select(i => new Vector2(i * 7919L % 1300, i * 104729L % 720)).ToArray();
+
+        var ours = Ours(Texture.FromPixels(Edge, Edge, pixels), places);
+        using var theirs = new MonoGameQuads(1334, 750, pixels, places);
+        theirs.Run();
+        Console.WriteLine($"{title,-32}{Count / ours * 1000,10:0} a second ({ours:0.0} ms); MonoGame {Count / theirs.Milliseconds * 1000:0} ({theirs.Milliseconds:0.0} ms)");
+    }
+
+    static double Ours(Texture texture, Vector2[] places)
+    {
+        Frame.Reset();
+        Window.Open("quads", 1334, 750, offscreen: true);
+        var sprite = new Sprite(texture);
+        new Node("Camera").Add<Camera>();
+        foreach (var place in places)
+        {
+            var renderer = new Node("Quad").Add<SpriteRenderer>();
+            renderer.Sprite = sprite;
+            renderer.Node.LocalPosition = new(place - new Vector2(650, 360), 0);
+        }
+        var time = Measure.Milliseconds(Display.Draw, finish: () => Gpu.Api.Finish());
+        Window.Close();
+        Frame.Reset();
+        return time;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Tomoshibi;
+
+/// <summary>A panel that a state machine shows and hides. Callers ask, and poll <see cref="IsOpen"/> or <see cref="IsClose"/>.</summary>
+public abstract class BaseUI : Component
+{
+    protected Animator? m_Animator;
+    PanelSwitch m_Switch = null!;
+
+    protected override void Awake()
+    {
+        m_Animator = Get<Animator>();
+        m_Switch = new PanelSwitch(m_Animator);
+    }
+
+    protected override void Update() => m_Switch.Serve(Open, Close);
+
+    protected override void OnDestroy() => AllDestroyGameObjectAndCtrl();
+
+    public virtual void OpenRq(Action? a_CalleBackAfterOpening) => m_Switch.OpenRq(a_CalleBackAfterOpening);
+    public virtual void CloseRq(Action? a_CalleBackAfterCloseing) => m_Switch.CloseRq(a_CalleBackAfterCloseing);
+    public virtual void Open() => Trigger("Open");
+    public virtual void Close() => Trigger("Close");
+    /// <summary>Releases what the panel has made.</summary>
+    public virtual void AllDestroyGameObjectAndCtrl() { }
+
+    public bool IsOpen() => m_Switch.IsOpen;
+    public bool IsClose() => m_Switch.IsClose;
+    /// <summary>The opening or closing movement itself is running.</summary>
+    public bool IsAnimate() => m_Animator != null && (m_Animator!.RestsIn("Open") || m_Animator.RestsIn("Close"));
+
+    void Trigger(string name)
+    {
+        if (m_Animator != null)
+            m_Animator!.SetTrigger(name);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tomoshibi;
+
+/// <summary>
+/// How everything that opens and closes by a state machine is asked to: a request is kept until the panel rests in the opposite state,
+/// a later request replaces an earlier one, and the caller's action runs when the movement begins.
+/// </summary>
+public sealed class PanelSwitch
+{
+    readonly Animator? animator;
+    readonly string openRest, closeRest;
+    bool openWanted, closeWanted;
+    Action? opening, closing;
+
+    public PanelSwitch(Animator? animator, string openRest = "OpenLoop", string closeRest = "CloseLoop")
+    {
+        this.animator = animator;
+        this.openRest = openRest;
+        this.closeRest = closeRest;
+    }
+
+    /// <summary>A panel without a machine counts as open and never as closed.</summary>
+    public bool IsOpen => animator == null || animator!.RestsIn(openRest);
+    public bool IsClose => animator != null && animator!.RestsIn(closeRest);
+    public bool IsOpenWanted => openWanted;
+    public bool IsCloseWanted => closeWanted;
+
+    public void OpenRq(Action? whenOpening = null)
+    {
+        opening = whenOpening;
+        (openWanted, closeWanted) = (true, false);
+    }
+
+    public void CloseRq(Action? whenClosing = null)
+    {
+        closing = whenClosing;
+        (openWanted, closeWanted) = (false, true);
+    }
+
+    /// <summary>Called once a frame; carries out the request that is due.</summary>
+    public void Serve(Action open, Action close)
+    {
+        if (openWanted && IsClose)
+        {
+            open();
+            openWanted = false;
+            opening?.Invoke();
+        }
+        if (closeWanted && IsOpen)
+        {
+            close();
+            closeWanted = false;
+            closing?.Invoke();
+        }
+    }
+}
