@@ -31,6 +31,7 @@ public static class Pack
 
         ProgramFolder.Write(output, sources, For(Audience.Program));
         ServerTables.Write(output, For(Audience.Server));
+        Sounds.ServerSounds.Write(output, For(Audience.Server));
         if (store.MadeCount > 0)
         {
             Console.WriteLine($"content: {store.MadeCount} made anew");
