@@ -42,9 +42,10 @@ public sealed class IllustrationTests : Stage
         Assert.Equal((2f, 7f, 1f), (player.GetVariable("mouth"), player.GetVariable("arm"), player.GetVariable("breath")));
         Assert.Equal(["glad"], player.PlayingTimelines);
 
-        player.PlayTimeline("put away", TimelineKind.Parallel, "lantern", 0f, holds: true, stays: true), Timeline("reset", 1);
+        player.PlayTimeline("put away", 1);
+        player.PlayTimeline("reset", 1);
         Step(20);
-        Assert.Equal((2f, 0f), (player.GetVariable("mouth"), player.GetVariable("arm")));
+        Assert.Equal((2f, 0f, 0f), (player.GetVariable("mouth"), player.GetVariable("arm"), player.GetVariable("lantern")));
         player.DestroyData();
         player.PlayTimeline("calm", 0);
         Step();
