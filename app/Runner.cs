@@ -45,6 +45,7 @@ sealed class Runner(Options options)
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);
+        ServerSettings.Set("content", address + "/content");
         return own;
     }
 

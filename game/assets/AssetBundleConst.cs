@@ -4,5 +4,5 @@ namespace Tomoshibi;
 public static partial class AssetBundleConst
 {
     /// <summary>Address of the content server, without a slash at its end.</summary>
-    public static string _URL_S3BASE_PATH { get; set; } = "";
+    public static string _URL_S3BASE_PATH => ServerSettings.ContentAddress;
 }

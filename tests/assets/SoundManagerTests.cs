@@ -29,7 +29,7 @@ public sealed class SoundManagerTests : Stage
     {
         base.Dispose();
         SoundEngine.Close();
-        AssetBundleConst._URL_S3BASE_PATH = "";
+        ServerSettings.Set("content", "");
         SVO.fileListName = null;
         Files.DataFolder = "";
         Directory.Delete(folder, recursive: true);
@@ -160,7 +160,7 @@ public sealed class SoundManagerTests : Stage
                 context.Response.Close();
             }
         });
-        AssetBundleConst._URL_S3BASE_PATH = server.Prefixes.First().TrimEnd('/');
+        ServerSettings.Set("content", server.Prefixes.First().TrimEnd('/'));
         SVO.fileListName = "v7";
 
         var installer = SA.m_Adx2Installer;
