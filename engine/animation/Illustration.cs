@@ -74,6 +74,10 @@ public sealed class Illustration
     public IllustrationData Data { get; }
     public Texture Texture { get; }
 
+    /// <summary>The sheet for a person who is drawn at half the size or less.</summary>
+    internal Texture Small => small ??= Texture.Halved();
+    Texture? small;
+
     internal Layer[] Layers { get; }
     internal int[] ParentsFirst { get; }
     internal int[] SwingLayers { get; }

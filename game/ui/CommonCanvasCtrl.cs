@@ -31,9 +31,11 @@ public sealed partial class CommonCanvasCtrl : Component
     [Wired] ImageFadeCtrl[] m_IphoneXBackgrounds = [];
     [Wired(Optional = true)] Node? m_TipsLoadingCharacterRectTransform;
 
-    protected override void Awake()
+    protected override void Awake() => SA.m_CommonCanvasCtrl = this;
+
+    /// <summary>The canvas below has its size by now.</summary>
+    protected override void Start()
     {
-        SA.m_CommonCanvasCtrl = this;
         if (SVO.IsIphoneX())
             PlaceBars(SetCanvasBounds.SafeAreaAnchor);
     }

@@ -40,6 +40,17 @@ static class EffectWidgetScenes
         gauge.Run(3.25f, 6.5f, 4f, null, () => level.Value = $"灯位 {3 + gauge.m_ThresholdCount}", 0.5f, TweenEaseType.easeInOutSine);
     }
 
+    /// <summary>The layers over every screen: bars beside the safe area of long windows, and a curtain that comes and goes.</summary>
+    [GalleryScene]
+    static void Curtains()
+    {
+        Build.Backdrop(Build.Canvas());
+        var layers = SA.m_CommonCanvasCtrl;
+        Build.Label(layers.GetHeaderParent(), "見出しの場所", 0, 340);
+        layers.SetActionIphoneXBackground(true, false, false);
+        layers.Fade2DOut();
+    }
+
     static void Again(CanvasGroupTweenAlpha fader) => fader.OpenRq(() => fader.CloseRq(() => Again(fader)));
     static void Again(ImageFadeCtrl curtain) => curtain.FadeIn(() => curtain.FadeOut(() => Again(curtain)));
     static void Again(Node steps) => TweenInterface.PlayGroup(steps, 0, () => Again(steps));

@@ -44,7 +44,11 @@ public sealed partial class TextAlphaSendCtrl : MeshEffect
     public void SetColor(TextColorParameter textColor) => m_ColorList.Add(textColor);
     public static float Lerp(float r, float pS, float pE) => (pE - pS) * r * r + pS;
 
-    public void SetText(string text) => OwnText!.Value = text;
+    public void SetText(string text)
+    {
+        if (FindText())
+            m_Text!.Value = text;
+    }
 
     public void Initialize()
     {
@@ -71,7 +75,7 @@ public sealed partial class TextAlphaSendCtrl : MeshEffect
 
     protected override void OnEnable()
     {
-        _ = OwnText;
+        FindText();
         base.OnEnable();
     }
 
@@ -140,26 +144,23 @@ public sealed partial class TextAlphaSendCtrl : MeshEffect
 
     void MakeRoom()
     {
-        if (OwnText is { } text && text.CharacterCount > m_Alpha.Length)
-            Array.Resize(ref m_Alpha, text.CharacterCount);
+        if (FindText() && m_Text!.CharacterCount > m_Alpha.Length)
+            Array.Resize(ref m_Alpha, m_Text.CharacterCount);
     }
 
     void Show(bool isShown)
     {
-        if (OwnText is not { } text)
+        if (!FindText())
             return;
-        text.Enabled = isShown;
-        text.Changed();
+        m_Text!.Enabled = isShown;
+        m_Text.Changed();
     }
 
-    Text? OwnText
+    bool FindText()
     {
-        get
-        {
-            if (m_Text == null)
-                m_Text = Get<Text>();
-            return m_Text;
-        }
+        if (m_Text == null)
+            m_Text = Get<Text>();
+        return m_Text != null;
     }
 
     void FindGroups() => m_CanvasGroup = this.GroupsAround();
