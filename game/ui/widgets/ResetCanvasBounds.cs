@@ -5,7 +5,7 @@ public sealed class ResetCanvasBounds : Component
 {
     public enum SET_MODE { NON, SET_AWAKE, SET_AWAKE_IPHONE_X_MODE_ONLY, SET_START, SET_START_IPHONE_X_MODE_ONLY }
 
-    [Wired(Optional = true)] SET_MODE m_SetMode;
+    [Wired(Optional = true)] public SET_MODE m_SetMode;
     /// <summary>Canvas units added to width and height.</summary>
     [Wired(Optional = true)] int m_OuterSize;
 
