@@ -31,6 +31,8 @@ static class EffectWidgetScenes
         Again(In<CanvasGroupTweenAlpha>("Fader"));
         Again(In<ImageFadeCtrl>("Curtain"));
         Again(root.Find("Steps")!);
+        var told = In<Text>("Told");
+        In<ImageCtrl>("Shade").SetOnChangeColor(color => told.Color = color);
         In<TrailImageCtrl>("Trail").Play();
         In<RectMaskGaugeCtrl>("Rate").SetGaugeRate(0.3f);
 

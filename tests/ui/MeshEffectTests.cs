@@ -86,4 +86,36 @@ public sealed class MeshEffectTests : Stage
         Assert.Equal([5f], plain.Vertices.Select(corner => corner.Position.X).Distinct());
         Assert.Equal([5f], point.Vertices.Select(corner => corner.Position.X).Distinct());
     }
+
+    /// <summary>The upper edge takes the base colour, the lower one the gradient, and each span has its own outline.</summary>
+    [Fact]
+    public void Spans_of_a_flowing_text_have_their_colours()
+    {
+        var text = On<TextAlphaSendCtrl>("Flowing");
+        text.Initialize();
+        text.SetText("灯火旅");
+        text.SetColor(new(2, 2, "#FF0000", "#00FF00", "#0000FF"));
+        text.EndSending();
+        var mesh = Picture(Color.White, 0f, 1f, 2f, 3f);
+        modify.Invoke(text, [mesh]);
+
+        Color red = new(1, 0, 0), green = new(0, 1, 0), blue = new(0, 0, 1);
+        Assert.Equal(13 * 12, mesh.Vertices.Count);
+        Assert.Equal([Color.White, red, red, blue, blue, Color.White], mesh.Vertices[^9..^3].Select(corner => corner.Color));
+        Assert.Equal([text.Color, green, green, green, green, text.Color], mesh.Vertices[3..9].Select(corner => corner.Color));
+    }
+
+    [Fact]
+    public void What_drifts_out_of_the_view_comes_in_again_at_the_other_side()
+    {
+        var camera = new Node("Camera").Add<Camera>();
+        camera.Node.LocalPosition = new(0, 0, -100);
+        var heart = new Node("Heart").Add<MoveObj>();
+        var width = camera.ViewToWorld(new(1, 0.5f, 100)).X - camera.ViewToWorld(new(0, 0.5f, 100)).X;
+        heart.Node.Position = new(width * 0.89f, 40f, 0f);
+        heart.SetMovePower(width * 0.02f, 0f, 0f);
+        Step();
+        Assert.Equal(-0.4f, camera.WorldToView(heart.Node.Position).X, 3);
+        Assert.Equal(40f, heart.Node.Position.Y, 2);
+    }
 }

@@ -51,6 +51,19 @@ public sealed class TextWidgetTests : Stage
     }
 
     [Theory]
+    [InlineData(FontManager.TYPE.GF_KAISHO, "Bold", 3)]
+    [InlineData(FontManager.TYPE.FOLK_M, "Medium", 3)]
+    [InlineData(FontManager.TYPE.MAX, null, 0)]
+    public void A_text_gets_the_font_of_its_type(FontManager.TYPE type, string? font, int characters)
+    {
+        var text = new Node("Text").Add<Text>();
+        text.Value = "灯火旅";
+        text.Font = new Node("Fonts").Add<FontManager>().GetFont(type);
+        Assert.Equal((font, characters), (text.Font?.Name, text.CharacterCount));
+        Assert.Equal(characters > 0, text.PreferredWidth > 0f);
+    }
+
+    [Theory]
     [InlineData("灯<br>火", "灯/火")]
     [InlineData("灯<br>", "灯")]
     [InlineData("灯<br><br>火", "灯//火")]
