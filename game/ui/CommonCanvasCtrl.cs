@@ -30,14 +30,18 @@ public sealed partial class CommonCanvasCtrl : Component
     /// <summary>Left, right and bottom.</summary>
     [Wired] ImageFadeCtrl[] m_IphoneXBackgrounds = [];
     [Wired(Optional = true)] Node? m_TipsLoadingCharacterRectTransform;
+    Vector2 fittedFor;
 
     protected override void Awake() => SA.m_CommonCanvasCtrl = this;
 
-    /// <summary>The canvas below has its size by now.</summary>
-    protected override void Start()
+    /// <summary>A window may be drawn to another shape at any time.</summary>
+    protected override void Update()
     {
-        if (SVO.IsIphoneX())
-            PlaceBars(SetCanvasBounds.SafeAreaAnchor);
+        var size = m_IphoneXBackgrounds[LEFT].Node.Parent!.Size;
+        if (size == fittedFor)
+            return;
+        fittedFor = size;
+        PlaceBars(size, SVO.IsIphoneX());
     }
 
     public Node GetHeaderParent() => m_HeaderParent;
@@ -102,22 +106,22 @@ public sealed partial class CommonCanvasCtrl : Component
     public void SetIphoneXSpineEffectScale(Node transform) =>
         transform.LocalScale = IPHONEX_SPINE_SCALE with { X = transform.LocalScale.X < 0f ? -IPHONEX_SPINE_SCALE.X : IPHONEX_SPINE_SCALE.X };
 
-    void PlaceBars(Rect safe)
+    void PlaceBars(Vector2 size, bool isLong)
     {
-        var size = m_IphoneXBackgrounds[LEFT].Node.Parent!.Size;
-        var (left, right, bottom) = (safe.X * size.X + OVERLAP, (1f - safe.XMax) * size.X + OVERLAP, safe.Y * size.Y + OVERLAP);
-        PlaceBar(LEFT, new(left, 0f), new(left * 0.5f, 0f));
-        PlaceBar(RIGHT, new(right, 0f), new(right * -0.5f, 0f));
-        PlaceBar(BOTTOM, new(0f, bottom), new(0f, bottom * 0.5f));
-        if (m_TipsLoadingCharacterRectTransform != null)
+        var safe = SetCanvasBounds.SafeAreaAnchor;
+        var (left, right, bottom) = isLong ? (safe.X * size.X + OVERLAP, (1f - safe.XMax) * size.X + OVERLAP, safe.Y * size.Y + OVERLAP) : default;
+        PlaceAtSide(m_IphoneXBackgrounds[LEFT].Node, left, left * 0.5f);
+        PlaceAtSide(m_IphoneXBackgrounds[RIGHT].Node, right, right * -0.5f);
+        var lower = m_IphoneXBackgrounds[BOTTOM].Node;
+        lower.SizeDelta = lower.SizeDelta with { Y = bottom };
+        lower.AnchoredPosition = lower.AnchoredPosition with { Y = bottom * 0.5f };
+        if (isLong && m_TipsLoadingCharacterRectTransform != null)
             m_TipsLoadingCharacterRectTransform!.OffsetMin = m_TipsLoadingCharacterRectTransform.OffsetMin with { Y = IPHONEX_OFFSET_MIN.Y };
     }
 
-    /// <summary>A 0 leaves what the template says along that axis.</summary>
-    void PlaceBar(int index, Vector2 size, Vector2 position)
+    static void PlaceAtSide(Node bar, float width, float x)
     {
-        var bar = m_IphoneXBackgrounds[index].Node;
-        bar.SizeDelta = new(size.X == 0f ? bar.SizeDelta.X : size.X, size.Y == 0f ? bar.SizeDelta.Y : size.Y);
-        bar.AnchoredPosition = new(size.X == 0f ? bar.AnchoredPosition.X : position.X, size.Y == 0f ? bar.AnchoredPosition.Y : position.Y);
+        bar.SizeDelta = bar.SizeDelta with { X = width };
+        bar.AnchoredPosition = bar.AnchoredPosition with { X = x };
     }
 }

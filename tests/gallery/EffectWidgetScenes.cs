@@ -42,15 +42,28 @@ static class EffectWidgetScenes
         gauge.Run(3.25f, 6.5f, 4f, null, () => level.Value = $"灯位 {3 + gauge.m_ThresholdCount}", 0.5f, TweenEaseType.easeInOutSine);
     }
 
-    /// <summary>The layers over every screen: bars beside the safe area of long windows, and a curtain that comes and goes.</summary>
+    /// <summary>The layers over every screen: bars beside the safe area of long windows, a curtain that rises, and the mask that holds touches back for a second.</summary>
     [GalleryScene]
     static void Curtains()
     {
-        Build.Backdrop(Build.Canvas());
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas);
         var layers = SA.m_CommonCanvasCtrl;
         Build.Label(layers.GetHeaderParent(), "見出しの場所", 0, 340);
         layers.SetActionIphoneXBackground(true, false, false);
         layers.Fade2DOut();
+
+        var lit = 0;
+        var lamp = Node.Copy(Resources.Load<Node>("common/plate_main")!, canvas);
+        var label = lamp.GetInChildren<Text>()!;
+        label.Value = "灯 0";
+        var button = lamp.Add<Button>();
+        button.Clicked = () =>
+        {
+            label.Value = $"灯 {++lit}";
+            layers.SetActiveTouchMask(true);
+            button.CallLater(() => layers.SetActiveTouchMask(false), 1f);
+        };
     }
 
     static void Again(CanvasGroupTweenAlpha fader) => fader.OpenRq(() => fader.CloseRq(() => Again(fader)));
