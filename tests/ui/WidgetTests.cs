@@ -216,4 +216,79 @@ public sealed class WidgetTests : Stage
         Step(2);
         Assert.True(slide.IsFInish());
     }
+
+    /// <summary>Also in the moment in which its screen is made.</summary>
+    [Theory]
+    [InlineData(ResetCanvasBounds.SET_MODE.NON, 10f)]
+    [InlineData(ResetCanvasBounds.SET_MODE.SET_AWAKE, 1334f)]
+    [InlineData(ResetCanvasBounds.SET_MODE.SET_START, 1334f)]
+    [InlineData(ResetCanvasBounds.SET_MODE.SET_AWAKE_IPHONE_X_MODE_ONLY, 10f)]
+    public void A_background_is_large_from_its_first_frame(ResetCanvasBounds.SET_MODE mode, float expected)
+    {
+        var screen = Node.CreateHeld("Screen");
+        screen.Add<Canvas>();
+        var back = new Node("Back", screen) { SizeDelta = new(10, 10) };
+        back.Add<ResetCanvasBounds>().m_SetMode = mode;
+        screen.Release();
+        Step();
+        Assert.Equal(expected, back.Size.X, 0.01f);
+    }
+
+    /// <summary>Three banners that go round: to the left of the first stands the last.</summary>
+    [Fact]
+    public void Endless_pages_have_a_neighbour_on_both_sides()
+    {
+        var pages = Copy("common/pages");
+        var view = pages.Get<ScrollView>()!;
+        var list = view.Content!.Add<InfiniteScroll>();
+        list.direction = InfiniteScroll.Direction.Horizontal;
+        list.SetInstantateCount(4);
+        list.m_ItemBase = new Node("Banner", view.Content) { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0, 0.5f), SizeDelta = new(640, 200) };
+        var banners = new Banners(list, view);
+        list.InitForLimited(banners, view, 3);
+        var selector = pages.Get<ScrollSelector>()!;
+        selector.InitWithInfiniteScroll(3, 1, pages.Find("Left")!.Get<ButtonCtrl>(), pages.Find("Right")!.Get<ButtonCtrl>(), 0, 0);
+        for (var page = -1; page > -5; page--)
+        {
+            selector.OnHorizontalPrev(false);
+            selector.OnHorizontalPrev(false);
+            Step(40);
+            Assert.Equal(page, selector.m_CurrentHorizontalIndex);
+            Assert.Equal(0f, banners.Shown[page].AnchoredPosition.X + list.AnchoredPosition, 1f);
+            Assert.True(pages.Find("Left")!.Active && pages.Find("Right")!.Active);
+        }
+    }
+
+    sealed class Banners(InfiniteScroll list, ScrollView view) : IInfiniteScrollSetup
+    {
+        public readonly Dictionary<int, Node> Shown = [];
+
+        public void OnPostSetupItems()
+        {
+            list.onUpdateItem = OnUpdateItem;
+            view.Movement = ScrollMovement.Unrestricted;
+        }
+
+        public void OnUpdateItem(int itemIndex, Node obj) => Shown[itemIndex] = obj;
+    }
+
+    [Fact]
+    public void An_owner_can_take_over_what_a_choice_does()
+    {
+        var choice = Copy("common/dropdown").Get<PravostDropDown>()!;
+        choice.Options.AddRange(["一", "二"]);
+        var taken = 0;
+        choice.OnPointerClickEvent = _ => taken++;
+        choice.OnPointerClick(new());
+        Assert.Equal((1, false), (taken, choice.IsOpen));
+        Assert.Null(choice.GetBlockerObject());
+
+        choice.OnPointerClickEvent = null;
+        choice.OnCancelEvent = () => taken++;
+        choice.OnPointerClick(new());
+        choice.OnCancel();
+        Assert.Equal((2, true), (taken, choice.IsOpen));
+        Assert.Equal((2, 2), (choice.GetItems().Count, choice.GetItems<PravostDropDownData>().Count));
+        Assert.NotNull(choice.GetBlockerObject());
+    }
 }

@@ -77,8 +77,7 @@ public class DiffItemSizeInfiniteScroll : InfiniteScroll
     {
         Fill(item, index, fill);
         var place = m_ItemList.IndexOf(item);
-        var before = place > 0 ? m_ItemList[place - 1] : null;
-        item.AnchoredPosition = before is { } last ? last.AnchoredPosition + At(ItemOriginScale(last)) : Vector2.Zero;
+        item.AnchoredPosition = place > 0 ? m_ItemList[place - 1].AnchoredPosition + At(ItemOriginScale(m_ItemList[place - 1])) : Vector2.Zero;
     }
 
     protected override void ShowFirst(Node item, int index, OnItemPositionChange? fill)

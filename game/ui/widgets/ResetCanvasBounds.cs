@@ -5,7 +5,7 @@ public sealed class ResetCanvasBounds : Component
 {
     public enum SET_MODE { NON, SET_AWAKE, SET_AWAKE_IPHONE_X_MODE_ONLY, SET_START, SET_START_IPHONE_X_MODE_ONLY }
 
-    [Wired(Optional = true)] SET_MODE m_SetMode;
+    [Wired(Optional = true)] public SET_MODE m_SetMode;
     /// <summary>Canvas units added to width and height.</summary>
     [Wired(Optional = true)] int m_OuterSize;
 
@@ -33,22 +33,24 @@ public sealed class ResetCanvasBounds : Component
 
     public static void ResetRectTransformToScreenSize(Node target, int outerSize)
     {
-        if (GetRootCanvasRectTransform(target) is not { } canvas)
+        var canvas = GetRootCanvasRectTransform(target);
+        if (canvas == null)
             return;
         target.AnchorMin = target.AnchorMax = target.Pivot = new(0.5f);
-        target.SizeDelta = canvas.Size + new Vector2(outerSize);
+        target.SizeDelta = canvas!.Size + new Vector2(outerSize);
         target.Position = canvas.Position;
     }
 
     /// <summary>Over the canvas's height alone; what is added grows upwards.</summary>
     public static void ResetRectTransformToScreenHeight(Node target, int topOffset)
     {
-        if (GetRootCanvasRectTransform(target) is not { } canvas)
+        var canvas = GetRootCanvasRectTransform(target);
+        if (canvas == null)
             return;
         target.AnchorMin = target.AnchorMin with { Y = 0.5f };
         target.AnchorMax = target.AnchorMax with { Y = 0.5f };
         target.Pivot = target.Pivot with { Y = 0.5f };
-        target.SetSize(height: canvas.Size.Y + topOffset);
+        target.SetSize(height: canvas!.Size.Y + topOffset);
         target.Position = target.Position with { Y = canvas.Position.Y };
         target.AnchoredPosition += new Vector2(0f, topOffset / 2);
     }

@@ -22,8 +22,8 @@ public sealed class ScrollSECtrl : Component
 
     protected override void OnDestroy()
     {
-        if (ParentScrollRect is not null)
-            ParentScrollRect.ValueChanged -= Hear;
+        if (ParentScrollRect != null)
+            ParentScrollRect!.ValueChanged -= Hear;
     }
 
     void Hear(Vector2 position) => OnScroll();
