@@ -11,8 +11,8 @@ public sealed partial class MoviePlayerCtrl : Component
     const string PLAYER_NAME = "MoviePlayer";
     const float CAMERA_SIZE = 5f;
 
-    Node? MoviePlane;
-    MoviePlayer? MovieCtrl;
+    Node MoviePlane = null!;
+    MoviePlayer MovieCtrl = null!;
     Material? material;
     Camera? CameraObj;
     int MovieWidth, MovieHeight;
@@ -70,13 +70,13 @@ public sealed partial class MoviePlayerCtrl : Component
     /// <summary>The game's music is silent meanwhile.</summary>
     public void Play()
     {
-        MovieCtrl?.Play();
+        MovieCtrl.Play();
         BgmVolumeBackup = SA.m_SoundManagerCtrl.GetMainVolume(Adx2Const.CATEGORY.BGM);
         SA.m_SoundManagerCtrl.SetMainVolume(Adx2Const.CATEGORY.BGM, 0f);
         m_IsPlayed = true;
     }
 
-    public void Stop() => MovieCtrl?.Stop();
+    public void Stop() => MovieCtrl.Stop();
 
     public void Skip()
     {
@@ -91,9 +91,9 @@ public sealed partial class MoviePlayerCtrl : Component
     {
         if (!m_IsInit)
             return;
-        if (SequenceValue == Sequence.Running && MovieCtrl!.HasEnded)
+        if (SequenceValue == Sequence.Running && MovieCtrl.HasEnded)
             SequenceValue = Sequence.End;
-        else if (SequenceValue == Sequence.Init && MovieCtrl!.IsReady)
+        else if (SequenceValue == Sequence.Init && MovieCtrl.IsReady)
         {
             material!.MainTexture = MovieCtrl.Picture;
             material.Color = Color.White;
@@ -108,7 +108,7 @@ public sealed partial class MoviePlayerCtrl : Component
     void FitAspect()
     {
         if (MovieWidth != -1 && MovieHeight != -1)
-            MoviePlane!.LocalScale = FitAspect((float)MovieWidth / MovieHeight, Window.Size.X / Window.Size.Y);
+            MoviePlane.LocalScale = FitAspect((float)MovieWidth / MovieHeight, Window.Size.X / Window.Size.Y);
     }
 
     /// <summary>The whole height, or the whole width where the screen is narrower than the movie.</summary>
@@ -121,7 +121,7 @@ public sealed partial class MoviePlayerCtrl : Component
             return false;
         var (origin, direction) = CameraObj.ScreenToRay(point);
         var hit = Collider.Cast(origin, direction);
-        return hit != null && hit.Node.Parent is { } parent && parent.Name.Contains(PLAYER_NAME);
+        return hit != null && hit.Node.Parent != null && hit.Node.Parent.Name.Contains(PLAYER_NAME);
     }
 
     public void ShowSkipDialog()
@@ -134,13 +134,13 @@ public sealed partial class MoviePlayerCtrl : Component
         dialog.OpenRq(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("MOVIE_PLAY_SKIP_MESSAGE"),
             true, text_mast_Proxy.Get_string("TEXT_CLOSE"), Resume, false, "", null,
             true, text_mast_Proxy.Get_string("MOVIE_PLAY_SKIP_BUTTON_TEXT"), ChooseSkip, false, true);
-        MovieCtrl!.IsPaused = true;
+        MovieCtrl.IsPaused = true;
     }
 
     void Resume()
     {
         CloseDialog();
-        MovieCtrl!.IsPaused = false;
+        MovieCtrl.IsPaused = false;
         SequenceValue = Sequence.Running;
     }
 
@@ -164,7 +164,7 @@ public sealed partial class MoviePlayerCtrl : Component
 
     protected override void OnDestroy()
     {
-        MovieCtrl?.Stop();
+        // The plane goes with this object and ends its movie.
         if (!m_IsPlayed)
             return;
         SA.m_SoundManagerCtrl.SetMainVolume(Adx2Const.CATEGORY.BGM, BgmVolumeBackup);
