@@ -84,6 +84,18 @@ public sealed class SoundManagerTests : Stage
     }
 
     [Fact]
+    public void What_ships_with_the_program_is_enough_until_the_first_download()
+    {
+        sound.LoadCommonSoundAsync();
+        Until(() => !sound.m_IsLoading);
+        sound.PlayBGM("bgm000001");
+        sound.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
+        sound.PlayCommonSE(SoundManagerCtrl.COMMON_SE_MAXNUM);
+        sound.PlayVoice("title");
+        Assert.Equal((true, 1, true), (sound.IsPlayingAnyBGM(), Playing, sound.IsPlayingAnyVoice()));
+    }
+
+    [Fact]
     public void An_effect_asked_for_twice_in_a_frame_is_heard_once()
     {
         Load();
