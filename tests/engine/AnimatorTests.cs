@@ -19,6 +19,7 @@ public sealed class AnimatorTests : Stage
     static Animator Make(string machine)
     {
         var node = new Node("Panel");
+        _ = new Node("Light", node);
         node.Add<Listener>();
         var animator = node.Add<Animator>();
         animator.Machine = machine;
