@@ -13,7 +13,7 @@ public sealed class accessory_mast_VO
     public uint element_type;
     public string attack_elements = "";
     public string battle_icon_id = "";
-    public string motion_id = "";
+    [IdOf<motion_VO>(nameof(motion_VO.chara_id))] public string motion_id = "";
     public int power_default;
     public int critical_default;
     public float buff_time_default;

@@ -6,7 +6,7 @@ public sealed class chara_special_skill_level_mast_VO
     [Key, IdOf<chara_mast_VO>] public string chara_id = "";
     public string special_skill_name = "";
     public string special_skill_desc = "";
-    public string motion_id = "";
+    [IdOf<motion_VO>(nameof(motion_VO.chara_id))] public string motion_id = "";
     public int power_default;
     public float revision_default;
     public float buff_time_default;

@@ -31,8 +31,10 @@ sealed class MasterTables : IDisposable
         var source = new TableSource(table, RowType.ByTable[table]);
         TableReader.ReadText(source, table, text, findings);
         Assert.Empty(findings);
-        m_Packed[table + "_VOs"] = source.Pack();
+        Set(source);
     }
+
+    public void Set(TableSource table) => m_Packed[table.Name + "_VOs"] = table.Pack();
 
     public void Answer(string name)
     {

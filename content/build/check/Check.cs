@@ -18,10 +18,38 @@ public static class Check
         var faults = new List<TemplateFault>(screens.Doubles);
         foreach (var file in screens.Files)
             faults.AddRange(Templates.Check(file, assets));
+        faults.AddRange(CheckMotions(sources, "machines", nameof(Animator), "machine", StateMachine.Define));
+        faults.AddRange(CheckMotions(sources, "effects", nameof(ParticleSystem), "effect", ParticleEffect.Define));
         faults.AddRange(CheckTables(sources).Select(finding => new TemplateFault(finding.File, finding.Line, finding.Message)));
         foreach (var fault in faults.Distinct())
             Console.Error.WriteLine($"{fault.File}({fault.Line}): {rank} : {fault.Text}");
         return faults.Count == 0;
+    }
+
+    /// <summary>State machines or effects that can't be read, and names in screens that none of them has.</summary>
+    static IEnumerable<TemplateFault> CheckMotions(Sources sources, string folder, string component, string attribute, Action<string, string> read)
+    {
+        var known = new HashSet<string>();
+        foreach (var file in sources.Files(folder, "*.xml"))
+        {
+            var name = sources.NameOf(file, folder);
+            known.Add(name);
+            TemplateFault? fault = null;
+            try
+            {
+                read(name, File.ReadAllText(file));
+            }
+            catch (Exception exception) when (exception is FormatException or XmlException)
+            {
+                fault = new(file, (exception as XmlException)?.LineNumber ?? 1, exception.Message);
+            }
+            if (fault is not null)
+                yield return fault;
+        }
+        foreach (var file in sources.Files("screens", "*.xml"))
+            foreach (var element in ReadMarkup(file).Descendants(component))
+                if (element.Attribute(attribute) is { } named && !known.Contains(named.Value))
+                    yield return new(file, ((IXmlLineInfo)element).LineNumber, $"no file content/{folder}/{named.Value}.xml");
     }
 
     /// <summary>Texts that screens name by key.</summary>

@@ -5,7 +5,7 @@ namespace Tomoshibi.Content;
 /// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
 public static class Pack
 {
-    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new PlainMaker()];
+    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new FigureMaker(), new PlainMaker()];
 
     public static int Run(Sources sources, string output)
     {
@@ -32,7 +32,10 @@ public static class Pack
         ProgramFolder.Write(output, sources, For(Audience.Program));
         ServerTables.Write(output, For(Audience.Server));
         if (store.MadeCount > 0)
+        {
             Console.WriteLine($"content: {store.MadeCount} made anew");
+            store.Sweep();
+        }
         foreach (var (kind, count) in pieces.SelectMany(piece => piece.Piece.Missing ?? new Dictionary<string, int>()).GroupBy(pair => pair.Key, pair => pair.Value).Select(group => (group.Key, group.Sum())))
             Console.WriteLine($"content: {count} {kind} are stand-ins");
         return 0;

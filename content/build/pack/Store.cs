@@ -7,6 +7,9 @@ public sealed class Store(string folder)
 {
     const string ListName = "list";
 
+    /// <summary>Results that no build asked for in that time are thrown away.</summary>
+    static readonly TimeSpan keepTime = TimeSpan.FromDays(30);
+
     int made;
 
     /// <summary>The store of this user; the variable TOMOSHIBI_CACHE names another folder.</summary>
@@ -36,7 +39,16 @@ public sealed class Store(string folder)
         var list = Path.Combine(place, ListName);
         if (!File.Exists(list))
             Keep(place, [.. make()]);
+        else if (Clock.UtcNow - File.GetLastWriteTimeUtc(list) > TimeSpan.FromDays(1))
+            File.SetLastWriteTimeUtc(list, Clock.UtcNow.UtcDateTime);
         return [.. AssetEntry.ReadAll(File.ReadAllText(list)).Select(entry => Find(place, entry))];
+    }
+
+    public void Sweep()
+    {
+        foreach (var place in new DirectoryInfo(folder).EnumerateDirectories().SelectMany(static group => group.EnumerateDirectories()))
+            if (Clock.UtcNow - File.GetLastWriteTimeUtc(Path.Combine(place.FullName, ListName)) > keepTime && Clock.UtcNow - place.LastWriteTimeUtc > keepTime)
+                place.Delete(recursive: true);
     }
 
     static Kept Find(string place, AssetEntry entry) =>

@@ -9,12 +9,18 @@ public static class PeopleMaker
 {
     static readonly JsonSerializerOptions s_Json = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
-    /// <summary>Everybody whose description lies in the folder, or only those with the given ids; in the order of their ids.</summary>
-    public static List<FigureFiles> Make(string descriptions, params string[] ids)
+    /// <summary>The figure that a file describes.</summary>
+    public static FigureFiles Make(string file)
     {
-        var people = Read<Person>(descriptions, "c*.json").Where(person => ids.Length == 0 || ids.Contains(person.Id));
-        var shades = Read<Shade>(descriptions, "o*.json").Where(shade => ids.Length == 0 || ids.Contains(shade.Id));
-        return [.. people.AsParallel().AsOrdered().Select(Make), .. shades.AsParallel().AsOrdered().Select(Make)];
+        try
+        {
+            return Path.GetFileName(file).StartsWith('c') ? Make(Read<Person>(file)) : Make(Read<Shade>(file));
+        }
+        catch (InvalidDataException e)
+        {
+            // A style that no part knows.
+            throw ContentException.At(file, 1, e.Message);
+        }
     }
 
     /// <summary>Command line: the folder to write to, then ids, or none for all. Writes a folder for each figure and the proof sheets.</summary>
@@ -25,7 +31,8 @@ public static class PeopleMaker
             Console.Error.WriteLine("people OUTDIR [ID ...]");
             return 2;
         }
-        var figures = Make(Path.Combine(Root(), "content", "characters"), args[1..]);
+        var files = Sources.Around(AppContext.BaseDirectory).Files("characters", "*.json").Where(file => args.Length == 1 || args.Contains(Path.GetFileNameWithoutExtension(file)));
+        var figures = files.ToArray().AsParallel().AsOrdered().Select(Make).ToList();
         foreach (var figure in figures)
         {
             var folder = Directory.CreateDirectory(Path.Combine(args[0], figure.Id)).FullName;
@@ -44,6 +51,7 @@ public static class PeopleMaker
         var files = Stills.Sizes.Keys.ToDictionary(name => name + ".png", stills.Draw);
         files["illustration.bytes"] = FigureFile.Write(layers, sheet);
         files["mini.bytes"] = FigureFile.Write(bones, parts);
+        files["line.png"] = Stills.Line(person.Line);
         return new(person.Id, person.Costume, person.Name, files);
     }
 
@@ -53,24 +61,15 @@ public static class PeopleMaker
         return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]> { ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts)) });
     }
 
-    static IEnumerable<T> Read<T>(string folder, string files) =>
-        Directory.GetFiles(folder, files).Order(StringComparer.Ordinal).Select(file =>
-        {
-            try
-            {
-                return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), s_Json) ?? throw new JsonException("It is empty.");
-            }
-            catch (JsonException e)
-            {
-                throw new InvalidDataException($"{file}({e.LineNumber + 1}): {e.Message}", e);
-            }
-        });
-
-    static string Root()
+    static T Read<T>(string file)
     {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Tomoshibi.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The content lies nowhere above the program.");
-        return folder;
+        try
+        {
+            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), s_Json) ?? throw new JsonException("It is empty.");
+        }
+        catch (JsonException e)
+        {
+            throw ContentException.At(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+        }
     }
 }

@@ -6,6 +6,8 @@ sealed class Person
     public string Id { get; set; } = "";
     public string Costume { get; set; } = "";
     public string Name { get; set; } = "";
+    /// <summary>What they say when they introduce themselves; / starts a new line.</summary>
+    public string Line { get; set; } = "";
     public string Skin { get; set; } = "#FFE6D2";
     /// <summary>Colour of the irises.</summary>
     public string Eyes { get; set; } = "#E8843A";

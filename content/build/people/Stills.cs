@@ -39,6 +39,22 @@ sealed class Stills(Person person, IllustrationPreview illustration)
         }
     }
 
+    /// <summary>A person's words, in large letters.</summary>
+    public static byte[] Line(string words)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(900, 220, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var letters = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Bold.ttf")) ?? SKFontManager.Default.MatchCharacter("", SKFontStyle.Bold, ["ja"], '灯');
+        var lines = words.Split('/');
+        using var font = new SKFont(letters, Math.Min(64, 860f / Math.Max(1, lines.Max(line => line.Length))));
+        using var ink = new SKPaint { IsAntialias = true, Color = new(0x2A, 0x1E, 0x3E), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 12, StrokeJoin = SKStrokeJoin.Round };
+        using var light = new SKPaint { IsAntialias = true, Color = new(0xFF, 0xF8, 0xE8) };
+        foreach (var paint in (SKPaint[])[ink, light])
+            foreach (var (i, line) in lines.Index())
+                surface.Canvas.DrawText(line, 450, 110 + font.Size * (0.36f + (i - (lines.Length - 1) / 2f) * 1.3f), SKTextAlign.Center, font, paint);
+        using var image = surface.Snapshot();
+        return Sheet.Png(image);
+    }
+
     /// <summary>A shade's icon: the figure in the dark.</summary>
     public static byte[] Icon(Shade shade, SkeletonPreview figure)
     {

@@ -27,7 +27,7 @@ sealed class PictureMaker : IMaker
         var made = new List<Made>();
         foreach (var (name, picture) in pictures.Where(IsAlone))
         {
-            made.Add(picture.ToEntry(name, name, 0, 0) is var entry ? new(entry, []) : null!);
+            made.Add(new(picture.ToEntry(name, name, 0, 0), []));
             made.Add(Made.Of<Texture>(name, picture.Encode()));
         }
         made.AddRange(Atlas.Make(group, pictures.Where(item => !IsAlone(item))));

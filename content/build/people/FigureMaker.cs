@@ -1,0 +1,64 @@
+using System.Text;
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Content;
+
+/// <summary>
+/// Makes the figures of content/characters under the names that the game asks bundles for: a bundle holds what lies in its folder,
+/// "character/c01001.bytes" all of "Assets/ExternalResources/character/c01001/".
+/// </summary>
+sealed class FigureMaker : IMaker
+{
+    const string Folder = "Assets/ExternalResources/";
+
+    public string Code => "people";
+
+    public IEnumerable<Piece> Plan(Sources sources) =>
+        sources.Files("characters", "*.json").Select(file => new Piece(file[sources.Folder.Length..], [file], _ => Make(file), Audience.Server));
+
+    static IEnumerable<Made> Make(string file)
+    {
+        var figure = PeopleMaker.Make(file);
+        return figure.Costume == "" ? Shade(figure) : Person(figure);
+    }
+
+    static IEnumerable<Made> Person(FigureFiles figure)
+    {
+        var (id, costume) = (figure.Id, figure.Costume);
+        var character = $"{Folder}character/{id}/";
+        Made Picture(string name, string source) => Made.Of<Texture>(name, figure.Files[source]);
+
+        foreach (var model in (string[])[id, id + "l"])
+            yield return Toy($"{character}MiniChar/{model}", id);
+        yield return Made.Of<Figure>($"{character}MiniChar/{id}", figure.Files["mini.bytes"]);
+        yield return Picture($"{character}icon/{id}.png", "icon.png");
+        yield return Picture($"{character}Cutin/{id}.png", "cutin.png");
+        yield return Picture($"{character}pose_image/{id}.png", "stand.png");
+        yield return Picture($"{character}profile_image/c_profile_{id}.png", "bust.png");
+        yield return Picture($"{character}profile_image/c_banner_text_{id}.png", "line.png");
+        yield return Picture($"{character}product_image/{id}.png", "bust.png");
+        yield return Picture($"{character}Char/{id}.png", "stand.png");
+        yield return Picture($"{Folder}character_image/{id}/face_image/c_banner_{id[1..]}.png", "banner.png");
+        yield return Picture($"{Folder}costume/{costume}/face_image/c_banner_{costume}.png", "banner.png");
+        yield return Picture($"{Folder}costume/{costume}/thumbnail/{costume}.png", "icon.png");
+        foreach (var (folder, name) in new[] { (character, id), ($"{Folder}costume/{costume}/", costume) })
+        {
+            yield return Picture($"{folder}Bustup/{name}.png", "bust.png");
+            // The data file only says that it is there: the picture is an asset of its own under the same name.
+            yield return Made.Of<DataAsset>($"{folder}motion_image/{name}psb.bytes", Encoding.UTF8.GetBytes(name));
+            yield return Made.Of<Illustration>($"{folder}motion_image/{name}psb.bytes", figure.Files["illustration.bytes"]);
+        }
+    }
+
+    static IEnumerable<Made> Shade(FigureFiles figure)
+    {
+        var folder = $"{Folder}battle_Enemy/{figure.Id}/";
+        yield return Made.Of<Figure>($"{folder}Image/{figure.Id}", figure.Files["mini.bytes"]);
+        yield return Toy($"{folder}Image/{figure.Id}", figure.Id);
+        yield return Made.Of<Texture>($"{folder}Icon/{figure.Id}.png", figure.Files["icon.png"]);
+    }
+
+    /// <summary>The template of a toy that stands and breathes.</summary>
+    static Made Toy(string path, string id) =>
+        Made.Of<Node>(path + ".prefab", Encoding.UTF8.GetBytes($"""<object name="{id}"><Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"/></object>"""));
+}
