@@ -18,7 +18,7 @@ public class IllustrationBench
         var descriptions = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(descriptions, "Tomoshibi.slnx")))
             descriptions = Path.GetDirectoryName(descriptions)!;
-        var files = PeopleMaker.Make(Path.Combine(descriptions, "content", "characters"), "c01001")[0].Files;
+        var files = PeopleMaker.Make(Path.Combine(descriptions, "content", "characters", "c01001.json")).Files;
         var player = new Node("Player").Add<IllustrationPlayer>();
         player.Illustration = Illustration.Read("c01001", files["illustration.bytes"]);
         player.TextureWidth = player.TextureHeight = Size;

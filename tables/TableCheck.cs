@@ -108,14 +108,24 @@ public sealed class TableCheck
         });
     }
 
-    /// <summary>Pickers show nobody else.</summary>
-    void CheckPeople() => Each<chara_mast_VO>(static row => row switch
+    /// <summary>Lists show nobody else, and a party takes one of each origin, which is the start of the id.</summary>
+    void CheckPeople()
     {
-        { rarity: not (30 or 40) } => $"rarity is {row.rarity}; lists show only 30 and 40",
-        { element_type: < 1 or > 5 } => $"element_type is {row.element_type}; lists show only 1 to 5",
-        { costume_id: "" } => "costume_id is empty",
-        _ => null,
-    });
+        var groupByOrigin = new Dictionary<string, string>();
+        Each<chara_mast_VO>(row =>
+        {
+            var origin = row.chara_id[..Math.Min(5, row.chara_id.Length)];
+            groupByOrigin.TryAdd(origin, row.chara_group_id);
+            return row switch
+            {
+                { rarity: not (30 or 40) } => $"rarity is {row.rarity}; lists show only 30 and 40",
+                { element_type: < 1 or > 5 } => $"element_type is {row.element_type}; lists show only 1 to 5",
+                { costume_id: "" } => "costume_id is empty",
+                _ when groupByOrigin[origin] != row.chara_group_id => $"{row.chara_id} is taken for a form of {groupByOrigin[origin]}: number people in tens",
+                _ => null,
+            };
+        });
+    }
 
     /// <summary>Constants that the rules divide by or size something with.</summary>
     void CheckConstants() => Each<game_const_mast_VO>(static row =>

@@ -5,16 +5,17 @@ namespace Tomoshibi.Engine;
 /// <summary>Finds state machines and effects by name: small XML files in the content folder, or in the sources that it was built from.</summary>
 static class MotionFiles
 {
-    static readonly Dictionary<string, object> known = [];
+    static readonly Dictionary<string, object?> known = [];
 
-    /// <summary>Read once; a missing or broken file is logged and null.</summary>
+    /// <summary>Read once; a missing or broken file is logged, once too, and null.</summary>
     internal static T? Find<T>(string folder, string name, Func<XElement, T> read) where T : class
     {
         if (name == "")
             return null;
         var path = $"{folder}/{name}.xml";
         if (known.TryGetValue(path, out var found))
-            return (T)found;
+            return (T?)found;
+        known[path] = null;
         try
         {
             if (FullPath(path) is not { } file)

@@ -20,6 +20,9 @@ public sealed class FolderAssets : AssetSource
 
     internal override ScreenFile? FindScreen(string path) => screens.Find(path) is { } file ? ScreenFile.At(file) : null;
 
+    /// <summary>Where a piece of data lies on the disk.</summary>
+    internal string? FileOf(string name) => Find(nameof(DataAsset), name) is { } entry ? Path.Combine(folder, entry.Place) : null;
+
     protected override byte[]? Read(AssetEntry entry)
     {
         var file = Path.Combine(folder, entry.Place);

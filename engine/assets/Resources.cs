@@ -18,6 +18,9 @@ public static class Resources
     public static T? Load<T>(string path) where T : class => Source.Load<T>(path);
     public static AssetRequest<T> LoadLater<T>(string path) where T : class => Source.LoadLater<T>(path);
 
+    /// <summary>The file of a piece of data, for whoever reads it in parts; null when there is none.</summary>
+    public static string? FileOf(string path) => Source.FileOf(path);
+
     /// <summary>Frees what nothing references.</summary>
     public static IWaitable FreeUnused()
     {

@@ -10,6 +10,7 @@ public sealed class TableCheckTests
     [InlineData("shop_mast", "goods_id,item_info\ng,C", 2, "must be kind:count")]
     [InlineData("chara_mast", "chara_id,rarity,element_type,costume_id,hp_growth_id\nc1,30,1,k,flat\nc2,30,1,k,steep", 3, "growth_mast has no \"steep\"")]
     [InlineData("chara_mast", "chara_id,rarity,element_type,costume_id\nc1,20,1,k", 2, "only 30 and 40")]
+    [InlineData("chara_mast", "chara_id,chara_group_id,rarity,element_type,costume_id\nc00121,a,30,1,k\nc00122,a,30,1,k\nc00123,b,30,1,k", 4, "in tens")]
     [InlineData("growth_mast", "growth_id,level\nflat,1\nflat,3", 3, "level 3 stands where 2 must")]
     [InlineData("game_const_mast", "id,param\nPARAM_TECH_UNIT,0", 2, "must be above 0")]
     public void A_row_that_the_game_cannot_use_is_refused_where_it_stands(string name, string text, int line, string message)

@@ -5,7 +5,7 @@ namespace Tomoshibi.Content;
 /// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
 public static class Pack
 {
-    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new FigureMaker(), new PlainMaker()];
+    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new PlainMaker(), new ResidentMaker()];
 
     public static int Run(Sources sources, string output)
     {

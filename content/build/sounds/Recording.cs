@@ -1,0 +1,49 @@
+namespace Tomoshibi.Content.Sounds;
+
+/// <summary>Sound under construction: one or two channels of samples, as long as what was put in.</summary>
+sealed class Recording(int channels)
+{
+    public const int Rate = Tomoshibi.Engine.Mixer.Rate;
+
+    public float[][] Channels { get; private set; } = Enumerable.Range(0, channels).Select(_ => Array.Empty<float>()).ToArray();
+    public int Length { get; private set; }
+
+    /// <summary>Makes room for that many samples; never shortens.</summary>
+    public void Grow(int length)
+    {
+        if (length <= Length)
+            return;
+        for (var i = 0; i < Channels.Length; i++)
+            if (Channels[i].Length < length)
+                Array.Resize(ref Channels[i], Math.Max(length, Channels[i].Length * 2));
+        Length = length;
+    }
+
+    public void Add(float[] sound, int at, float left, float right)
+    {
+        Grow(at + sound.Length);
+        Add(Channels[0], sound, at, Channels.Length == 1 ? (left + right) / 2f : left);
+        if (Channels.Length > 1)
+            Add(Channels[1], sound, at, right);
+    }
+
+    public void Cut(int length)
+    {
+        Grow(length);
+        Channels = [.. Channels.Select(channel => channel[..length])];
+        Length = length;
+    }
+
+    public void Scale(float gain)
+    {
+        foreach (var channel in Channels)
+            for (var i = 0; i < Length; i++)
+                channel[i] *= gain;
+    }
+
+    static void Add(float[] channel, float[] sound, int at, float gain)
+    {
+        for (var i = 0; i < sound.Length; i++)
+            channel[at + i] += sound[i] * gain;
+    }
+}

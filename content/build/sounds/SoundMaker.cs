@@ -1,0 +1,62 @@
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Content.Sounds;
+
+/// <summary>Renders scores, effects and voices and packs them into cue sheets, those that ship with the program and those that are fetched.</summary>
+sealed class SoundMaker : IMaker
+{
+    const int Speech = 2;
+
+    public string Code => "sounds";
+
+    public IEnumerable<Piece> Plan(Sources sources)
+    {
+        var folder = Path.Combine(sources.Folder, "sounds");
+        if (!Directory.Exists(folder))
+            yield break;
+        var code = sources.Hash("", sources.Files("build/" + Code, "*.cs"));
+        var sheets = SheetTexts.ReadEffects(Path.Combine(folder, "effects.txt"))
+            .Concat(SheetTexts.ReadMusic(Path.Combine(folder, "music.txt")))
+            .Concat(SheetTexts.ReadVoices(Path.Combine(folder, "voices.txt")));
+        yield return new("Sound/settings", [Path.Combine(folder, "categories.json")],
+            _ => [Made.Of<DataAsset>("Sound/Android/pravost.acf", File.ReadAllBytes(Path.Combine(folder, "categories.json")))]);
+        foreach (var sheet in sheets)
+            foreach (var (name, audience) in PlacesOf(sheet.Name))
+                yield return new(name, sheet.Sources, store => Pack(sheet, name, sources, code, store), audience);
+    }
+
+    /// <summary>The sheets of the first battles ship with the program as well, since nothing has been fetched by then.</summary>
+    static IEnumerable<(string Name, Audience Audience)> PlacesOf(string sheet)
+    {
+        if (sheet.StartsWith("internal_", StringComparison.Ordinal))
+        {
+            yield return ($"Sound/Android/{sheet}", Audience.Program);
+            yield break;
+        }
+        yield return ($"ExternalSounds/{sheet}", Audience.Server);
+        if (sheet == "external_se_common" || sheet.StartsWith("Battle/", StringComparison.Ordinal))
+            yield return ($"Sound/Android/Tutorial/ExternalSounds/{sheet}", Audience.Program);
+    }
+
+    static IEnumerable<Made> Pack(SheetPlan sheet, string name, Sources sources, string code, Store store)
+    {
+        var sounds = sheet.Cues.Select(cue => cue.Sound).Distinct().ToArray();
+        var made = new MadeWave[sounds.Length];
+        Parallel.For(0, sounds.Length, i =>
+        {
+            var key = sources.Hash(code + sounds[i].Recipe, []);
+            made[i] = MadeWave.Load(File.ReadAllBytes(store.Get(key, () => [Made.Of<DataAsset>("wave", sounds[i].Render().Store())])[0].File));
+        });
+
+        var waves = sounds.Zip(made).ToDictionary(static pair => pair.First, static pair => pair.Second);
+        var data = made.ToDictionary(static wave => wave.Wave, static wave => wave.Data);
+        var cues = sheet.Cues.Select(cue => new Cue(cue.Name, waves[cue.Sound].Wave)
+        {
+            Category = sheet.Category, IsPositioned = cue.IsPlaced, IsAlone = sheet.Category == Speech,
+        });
+        var (content, companion) = CueSheetFile.Write(cues, wave => data[wave], sheet.HasCompanion);
+        yield return Made.Of<DataAsset>(name + ".acb", content);
+        if (companion is not null)
+            yield return Made.Of<DataAsset>(name + ".awb", companion);
+    }
+}
