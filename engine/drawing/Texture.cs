@@ -109,6 +109,9 @@ public class Texture
             _ = Unpack();
     }
 
+    /// <summary>Rises when its content changes.</summary>
+    internal int Version { get; set; }
+
     /// <summary>Nothing shows through it, so it needs no blending.</summary>
     internal virtual bool IsOpaque => opaque ??= FindOpaque();
 
@@ -176,6 +179,7 @@ public class Texture
         changedFrom = Math.Min(changedFrom, from);
         changedTo = Math.Max(changedTo, to);
         opaque = null;
+        Version++;
     }
 
     byte[]? Unpack()

@@ -221,6 +221,52 @@ public sealed class DrawingTests : Stage
         }
     }
 
+    /// <summary>What rests is painted once and kept. Whatever changes then, the picture is the one that a new window would show.</summary>
+    [Fact]
+    public void A_kept_picture_never_grows_old()
+    {
+        var camera = new Node("Camera").Add<Camera>();
+        var painted = Texture.FromPixels(1, 1, [0, 0, 200, 200]);
+        var material = new Material(Shader.Find("Effects/InRectangle")!);
+        material.Set("_Rect", new Vector4(0, 0, 300, 300));
+        var layers = Enumerable.Range(0, 6).Select(i => Square(canvas, i * 5, 0, 1400, 700 - i * 60, new(0.1f * i, 0.5f, 0.9f, 0.4f))).ToArray();
+        layers[1].Sprite = new(painted);
+        layers[2].Material = material;
+        var inTexture = new Node("Inner").Add<Camera>();
+        (inTexture.Target, inTexture.Background) = (new(50, 50), red);
+        new Node("Shown", canvas) { AnchoredPosition = new(-300, 0), SizeDelta = new(100, 100) }.Add<RawImage>().Source = inTexture.Target;
+        var mask = layers[4].Node.Add<Mask>();
+        Square(layers[4].Node, 0, 0, 2000, 40, green);
+        var mover = Square(canvas, 0, 0, 50, 50, white);
+
+        Action[] changes =
+        [
+            () => layers[0].Color = red,
+            () => painted.SetPixels(0, 0, 1, 1, [200, 200, 0, 255]),
+            () => material.Set("_Rect", new Vector4(0, 0, 100, 100)),
+            () => inTexture.Background = blue,
+            () => mask.Enabled = false,
+            () => layers[3].Node.MoveToFront(),
+            () => layers[5].Node.Active = false,
+            () => camera.Background = green,
+            () => mover.Node.MoveToBack(),
+            () => { },
+        ];
+        foreach (var change in changes)
+        {
+            for (var i = 0; i < 25; i++)
+            {
+                mover.Node.AnchoredPosition = new(i * 10, 0);
+                Frame.Run(1f / 30f);
+            }
+            change();
+            var kept = Picture().EncodePng();
+            Window.Close();
+            Window.Open("fresh", 667, 375, offscreen: true);
+            Assert.Equal(Picture().EncodePng(), kept);
+        }
+    }
+
     [Fact]
     public void A_quiet_frame_makes_no_garbage()
     {
