@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Tomoshibi.App.Control;
 using Tomoshibi.Engine;
 using Tomoshibi.Gallery;
@@ -45,6 +46,7 @@ sealed class Runner(Options options)
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);
+        ServerSettings.Set("content", address + "/content");
         return own;
     }
 
@@ -56,7 +58,12 @@ sealed class Runner(Options options)
         SoundEngine.Open();
         var watch = Stopwatch.StartNew();
         var last = 0.0;
-        while (!Window.IsClosing)
+        // The servers inside this process would keep these signals for themselves, and the game would run on without them.
+        var isAskedToEnd = false;
+        void End(PosixSignalContext signal) => signal.Cancel = isAskedToEnd = true;
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        while (!Window.IsClosing && !isAskedToEnd)
         {
             var now = watch.Elapsed.TotalSeconds;
             var elapsed = now - last;

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tomoshibi.Backend;
+using Tomoshibi.Engine;
 
 namespace Tomoshibi.App;
 
@@ -15,6 +16,7 @@ sealed class StandIn : IDisposable
     public static StandIn Start(string dataFolder) => new(Task.Run(() => GameServer.Start(new ServerOptions
     {
         DataFolder = dataFolder,
+        ContentFolder = Path.Combine(Resources.Folder, "server"),
         Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
     })).GetAwaiter().GetResult());
 

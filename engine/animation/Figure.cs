@@ -110,7 +110,7 @@ public sealed class Figure
 
     /// <summary>From a file as <see cref="FigureFile"/> writes it; null when it is none.</summary>
     public static Figure? Read(string name, byte[] file) =>
-        FigureFile.Read<SkeletonData>(file) is { } read && Texture.Decode(read.Png) is { } texture ? new(read.Data, texture) { Texture = { Name = name } } : null;
+        FigureFile.Open<SkeletonData>(name, file) is var (data, sheet) ? new(data, sheet) : null;
 
     internal int? FindBone(string name) => bones.TryGetValue(name, out var index) ? index : null;
     internal int? FindSkin(string name) => skins.TryGetValue(name, out var index) ? index : null;

@@ -43,4 +43,16 @@ public static class FigureFile
             return null;
         }
     }
+
+    /// <summary>The file's data and its sheet, ready to be drawn; null when it is no such file or its sheet no picture.</summary>
+    internal static (T Data, Texture Sheet)? Open<T>(string name, byte[] file) where T : class
+    {
+        if (Read<T>(file) is not { } read || Texture.Decode(read.Png) is not { } sheet)
+            return null;
+        sheet.Name = name;
+        // Files are mostly read on another thread, where unpacking holds up no frame.
+        if (Window.IsOpen)
+            sheet.Prepare();
+        return (read.Data, sheet);
+    }
 }

@@ -74,13 +74,17 @@ public sealed class Illustration
     public IllustrationData Data { get; }
     public Texture Texture { get; }
 
+    /// <summary>The sheet for a person who is drawn at half the size or less.</summary>
+    internal Texture Small => small ??= Texture.Halved();
+    Texture? small;
+
     internal Layer[] Layers { get; }
     internal int[] ParentsFirst { get; }
     internal int[] SwingLayers { get; }
 
     /// <summary>From a file as <see cref="FigureFile"/> writes it; null when it is none.</summary>
     public static Illustration? Read(string name, byte[] file) =>
-        FigureFile.Read<IllustrationData>(file) is { } read && Texture.Decode(read.Png) is { } texture ? new(read.Data, texture) { Texture = { Name = name } } : null;
+        FigureFile.Open<IllustrationData>(name, file) is var (data, sheet) ? new(data, sheet) : null;
 
     internal int? FindVariable(string name) => variables.TryGetValue(name, out var index) ? index : null;
     internal Timeline? FindTimeline(string name) => timelines.GetValueOrDefault(name);

@@ -84,8 +84,10 @@ public sealed class TimelineData
     public float Length { get; set; }
     public bool Loops { get; set; }
     public bool Holds { get; set; }
-    /// <summary>Ends every other parallel timeline when it starts.</summary>
+    /// <summary>Ends every other parallel timeline when it starts, except those that stay.</summary>
     public bool Resets { get; set; }
+    /// <summary>Outlives resets: what somebody carries or wears is no gesture.</summary>
+    public bool Stays { get; set; }
     public float Blend { get; set; } = 0.2f;
     public List<VariableKeys> Tracks { get; set; } = [];
 }

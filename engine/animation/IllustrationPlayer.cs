@@ -8,6 +8,9 @@ public sealed class IllustrationPlayer : Renderer
     /// <summary>Seconds between two pictures of a player that moves in steps.</summary>
     const float StepLength = 0.2f;
 
+    /// <summary>Up to that scale the smaller sheet has enough points.</summary>
+    const float HalfSize = 0.6f;
+
     Illustration? illustration;
     IllustrationVariables? variables;
     IllustrationSwings? swings;
@@ -260,7 +263,7 @@ public sealed class IllustrationPlayer : Renderer
     void Flush(Batch batch, in Matrix4x4 place, Blend blend, ref int corners, ref int indices)
     {
         if (indices > 0)
-            batch.Draw(vertices.AsSpan(0, corners), triangles.AsSpan(0, indices), place, illustration!.Texture, blend == Blend.Alpha ? null : blends[(int)blend] ??= new(Shader.Default) { Blend = blend }, RendersToTexture ? Color with { A = 1f } : Color);
+            batch.Draw(vertices.AsSpan(0, corners), triangles.AsSpan(0, indices), place, Scale <= HalfSize ? illustration!.Small : illustration!.Texture, blend == Blend.Alpha ? null : blends[(int)blend] ??= new(Shader.Default) { Blend = blend }, RendersToTexture ? Color with { A = 1f } : Color);
         corners = indices = 0;
     }
 

@@ -55,7 +55,7 @@ sealed class IllustrationVariables
         {
             var other = playing[i];
             if (ReferenceEquals(other.Timeline, timeline)
-                || (timeline.Data.Resets && other.Data.Kind == TimelineKind.Parallel)
+                || (timeline.Data.Resets && other.Data.Kind == TimelineKind.Parallel && !other.Data.Stays)
                 || (replaces && timeline.Data.Kind == TimelineKind.Main && other.Data.Kind == TimelineKind.Main))
                 playing.RemoveAt(i);
         }

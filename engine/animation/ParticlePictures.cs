@@ -49,6 +49,7 @@ static class ParticlePictures
                 break;
             case "star":
                 Glow(canvas, 0.7f, 0.5f, 0.3f);
+                paint.Shader = SKShader.CreateRadialGradient(new(0, 0), 1f, [SKColors.White, SKColors.White.WithAlpha(220), SKColors.White.WithAlpha(0)], [0f, 0.35f, 1f], SKShaderTileMode.Clamp);
                 Fill("M0 -1Q0.06 -0.06 1 0Q0.06 0.06 0 1Q-0.06 0.06 -1 0Q-0.06 -0.06 0 -1Z");
                 break;
             case "comet":

@@ -77,7 +77,9 @@ public sealed unsafe class DeviceCamera
         var pixels = new byte[rgba->w * rgba->h * 4];
         for (var row = 0; row < rgba->h; row++)
             new ReadOnlySpan<byte>((byte*)rgba->pixels + row * rgba->pitch, rgba->w * 4).CopyTo(pixels.AsSpan(row * rgba->w * 4));
-        picture = Texture.FromPixels(rgba->w, rgba->h, pixels);
+        if (picture is null || picture.Width != rgba->w || picture.Height != rgba->h)
+            picture = new(rgba->w, rgba->h);
+        picture.SetPixels(0, 0, rgba->w, rgba->h, pixels);
         SDL_DestroySurface(rgba);
     }
 }

@@ -90,6 +90,10 @@ public sealed class Camera : Component
         return Node.Position + Vector3.Transform(new Vector3(x * height * Aspect, y * height, screen.Z), Node.Rotation);
     }
 
+    /// <summary>From 0 to 1 across the camera's own picture; z is the distance.</summary>
+    public Vector3 WorldToView(Vector3 world) => (WorldToScreen(world) - new Vector3(Area.Min, 0f)) / new Vector3(Area.Size, 1f);
+    public Vector3 ViewToWorld(Vector3 view) => ScreenToWorld(new Vector3(Area.Min, 0f) + view * new Vector3(Area.Size, 1f));
+
     public (Vector3 Origin, Vector3 Direction) ScreenToRay(Vector2 screen)
     {
         var far = ScreenToWorld(new(screen, Near + 1f));

@@ -102,6 +102,28 @@ public class Texture
         }
     }
 
+    /// <summary>The same picture at half the size, for where it is drawn small: smoother, and much less to read. An odd last row or column is lost.</summary>
+    internal Texture Halved()
+    {
+        var half = new Texture(Width / 2, Height / 2) { Name = Name };
+        lock (gate)
+        {
+            if (Pixels() is not { } all)
+                return half;
+            var small = new byte[half.Width * half.Height * 4];
+            var row = Width * 4;
+            for (var y = 0; y < half.Height; y++)
+                for (var x = 0; x < half.Width * 4; x++)
+                {
+                    var from = y * 2 * row + x / 4 * 8 + x % 4;
+                    small[y * half.Width * 4 + x] = (byte)((all[from] + all[from + 4] + all[from + row] + all[from + row + 4] + 2) / 4);
+                }
+            half.pixels = small;
+            half.Touch(0, half.Height);
+        }
+        return half;
+    }
+
     /// <summary>Unpacks the file now, for instance on another thread, so that its first drawing costs nothing.</summary>
     public void Prepare()
     {

@@ -86,7 +86,7 @@ public static class CueSheetFile
                     IsPositioned = reader.ReadBoolean(),
                     IsAlone = reader.ReadBoolean(),
                 });
-            return cues;
+            return cues.TrueForAll(static cue => cue.Category < Mixer.Categories && float.IsFinite(cue.Gain)) ? cues : null;
         }
         catch (Exception exception) when (exception is IOException or ArgumentException or FormatException)
         {

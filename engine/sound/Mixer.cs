@@ -8,6 +8,7 @@ public sealed class Mixer
 
     /// <summary>Decoded sounds that are kept although nobody plays them.</summary>
     const long KeptBytes = 32 << 20;
+    const float LongestKept = 15f;
     const float Ceiling = 0.97f;
 
     readonly Lock gate = new();
@@ -55,6 +56,17 @@ public sealed class Mixer
             foreach (var voice in voices)
                 if (which(voice) && known.Remove(voice.Id))
                     voice.End();
+    }
+
+    /// <summary>Forgets everything at once.</summary>
+    internal void Clear()
+    {
+        lock (gate)
+        {
+            known.Clear();
+            voices.Clear();
+            kept.Clear();
+        }
     }
 
     public void Pause(uint id, bool paused)
@@ -172,6 +184,9 @@ public sealed class Mixer
                 return node.Value.Samples;
             }
         var samples = Samples.Of(wave);
+        // Music is held by whoever plays it; kept here, it would push all effects out.
+        if (wave.Length > LongestKept)
+            return samples;
         kept.AddFirst((wave, samples));
         for (var sum = kept.Sum(entry => entry.Samples.Size); sum > KeptBytes && kept.Count > 1; kept.RemoveLast())
             sum -= kept.Last!.Value.Samples.Size;

@@ -52,12 +52,27 @@ sealed unsafe class SoundDevice : IDisposable
         {
             while (SDL_GetAudioStreamQueued(stream) < ReadyFrames * 2 * sizeof(float))
             {
-                mixer.Mix(block);
+                Mix(block);
                 fixed (float* start = block)
                     if (!SDL_PutAudioStreamData(stream, (nint)start, block.Length * sizeof(float)))
                         break;
             }
             Thread.Sleep(4);
+        }
+    }
+
+    /// <summary>A fault must not end the program from this thread: what plays is dropped, and the game goes on.</summary>
+    void Mix(Span<float> block)
+    {
+        try
+        {
+            mixer.Mix(block);
+        }
+        catch (Exception exception)
+        {
+            Log.Error("sound", exception);
+            mixer.Clear();
+            block.Clear();
         }
     }
 }

@@ -39,7 +39,7 @@ public static class SoundEngine
         device = null;
         keptUntil = Clock.RealTime;
         mixer.IsHeard = false;
-        mixer.StopAll(static _ => true);
+        mixer.Clear();
         sheets.Clear();
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Tomoshibi.Engine;
@@ -49,7 +50,9 @@ public class Text : Graphic
         }
     }
 
-    public Font Font { get => font; set => Set(ref font, value); }
+    /// <summary>Without a font nothing is written.</summary>
+    [AllowNull]
+    public Font Font { get => font; set => Set(ref font, value!); }
     public int Size { get => size; set => Set(ref size, value); }
     public TextPlace Place { get => place; set => Set(ref place, value); }
     public bool IsRich { get => isRich; set => Set(ref isRich, value); }
@@ -76,7 +79,7 @@ public class Text : Graphic
         {
             if (float.IsNaN(preferredWidth))
             {
-                trial.Arrange(value, isRich, font, size);
+                trial.Arrange(Written, isRich, font, size);
                 preferredWidth = trial.Width;
             }
             return preferredWidth;
@@ -90,7 +93,7 @@ public class Text : Graphic
             var width = LineWidth;
             if (float.IsNaN(preferredHeight) || preferredFor != width)
             {
-                trial.Arrange(value, isRich, font, size, width, lineSpacing);
+                trial.Arrange(Written, isRich, font, size, width, lineSpacing);
                 preferredHeight = trial.Height;
                 preferredFor = width;
             }
@@ -111,7 +114,8 @@ public class Text : Graphic
         }
     }
 
-    internal int CharacterCount { get { Arrange(); return layout.Characters.Count; } }
+    /// <summary>Characters that are written, tags left out; each is one quad of the mesh unless its line is cut off.</summary>
+    public int CharacterCount { get { Arrange(); return layout.Characters.Count; } }
     internal Rect RectOf(int character) { Arrange(); return RectOf(layout.Characters[character]); }
 
     Rect RectOf(in TextCharacter character)
@@ -243,6 +247,8 @@ public class Text : Graphic
         return new(x, top - line.Baseline);
     }
 
+    string Written => font is null ? "" : value;
+
     int ShownLines()
     {
         if (overflowsHeight)
@@ -262,7 +268,7 @@ public class Text : Graphic
             return;
         arrangedFor = room;
         fittedSize = bestFit ? LargestFitting(room) : size;
-        layout.Arrange(value, isRich, font, fittedSize, LineWidth, lineSpacing);
+        layout.Arrange(Written, isRich, font, fittedSize, LineWidth, lineSpacing);
     }
 
     int LargestFitting(Vector2 room)
@@ -271,7 +277,7 @@ public class Text : Graphic
         while (tooLarge - fits > 1)
         {
             var middle = (fits + tooLarge) / 2;
-            trial.Arrange(value, isRich, font, middle, LineWidth, lineSpacing);
+            trial.Arrange(Written, isRich, font, middle, LineWidth, lineSpacing);
             if (trial.Width <= room.X + 0.01f && trial.Height <= room.Y + 0.01f && !trial.IsForced)
                 fits = middle;
             else

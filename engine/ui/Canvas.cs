@@ -36,6 +36,13 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>What lies below it may measure the screen as soon as it is made.</summary>
+    protected internal override void OnEnable()
+    {
+        if (ReferenceEquals(Root, this))
+            Place();
+    }
+
     /// <summary>It lies over everything that cameras draw; without its camera, a canvas for one does so too.</summary>
     internal bool IsOverlay => Mode == CanvasMode.Overlay || (Mode == CanvasMode.Camera && Camera == null);
 

@@ -81,7 +81,7 @@ public abstract class Graphic : Component
         Fill(mesh);
         var components = Node.ComponentList;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is MeshEffect { Enabled: true, Destroyed: false } effect)
+            if (components[i] is MeshEffect { Destroyed: false } effect && (effect.Enabled || effect.WorksDisabled))
             {
                 effect.Modify(mesh);
                 hasEffects = true;

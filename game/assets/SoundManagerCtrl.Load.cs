@@ -120,8 +120,9 @@ public partial class SoundManagerCtrl
         foreach (var name in m_LoadedCharaSongBGMKey)
         {
             SA.m_Adx2Manager.UnloadSoundData(CATEGORY.BGM, name);
-            if (m_BGMAudioSources.Find(player => player.SheetName == name) is { } player)
-                player.LastSoundName = "";
+            var player = m_BGMAudioSources.Find(player => player.SheetName == name);
+            if (player != null)
+                player!.LastSoundName = "";
         }
         m_LoadedCharaSongBGMKey.Clear();
     }

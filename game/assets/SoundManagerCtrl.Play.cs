@@ -105,15 +105,16 @@ public partial class SoundManagerCtrl
     }
 
     /// <summary>The first idle player, or the first of all when every one is busy.</summary>
-    static Adx2Player Choose(List<Adx2Player> players) => players.Find(static player => !player.IsPlaying()) is { } idle ? idle : players[0];
+    static Adx2Player Choose(List<Adx2Player> players) => players[Math.Max(0, players.FindIndex(static player => !player.IsPlaying()))];
 
     static bool IsPlayingByName(List<Adx2Player> players, string? key) =>
         !string.IsNullOrEmpty(key) && players.Exists(player => player.LastSoundName == key && player.IsPlaying());
 
     static void StopByName(List<Adx2Player> players, string? key)
     {
-        if (!string.IsNullOrEmpty(key) && players.Find(player => player.LastSoundName == key && player.IsPlaying()) is { } playing)
-            playing.Stop();
+        var playing = string.IsNullOrEmpty(key) ? null : players.Find(player => player.LastSoundName == key && player.IsPlaying());
+        if (playing != null)
+            playing!.Stop();
     }
 
     static void StopBusy(List<Adx2Player> players)

@@ -11,6 +11,8 @@ public static class JSONUtil
 {
     static readonly JsonWriterOptions writing = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
+    static readonly JsonSerializerOptions records = new() { IncludeFields = true, WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     public static string Stringify(object? value)
     {
         var buffer = new System.Buffers.ArrayBufferWriter<byte>();
@@ -20,20 +22,50 @@ public static class JSONUtil
     }
 
     /// <summary>Null when the text is no JSON object.</summary>
-    public static Dictionary<string, object?>? ParseObject(string? text)
+    public static Dictionary<string, object?>? ParseObject(string? text) => ReadAll(text) as Dictionary<string, object?>;
+
+    /// <summary>With the smallest numbers that hold the values: 32-bit integers and floats where they fit. Null when the text is no JSON.</summary>
+    public static object? Parse(string? text) => Narrow(ReadAll(text));
+
+    /// <summary>A record's fields by name, one a line.</summary>
+    public static string WriteRecord<T>(T record) where T : class => JsonSerializer.Serialize(record, records);
+
+    /// <summary>Members that the record lacks are skipped; null when the text is no such record.</summary>
+    public static T? ReadRecord<T>(string? text) where T : class
     {
-        if (string.IsNullOrEmpty(text))
-            return null;
         try
         {
-            using var document = JsonDocument.Parse(text);
-            return Read(document.RootElement) as Dictionary<string, object?>;
+            return string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize<T>(text, records);
         }
         catch (JsonException)
         {
             return null;
         }
     }
+
+    static object? ReadAll(string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+            return null;
+        try
+        {
+            using var document = JsonDocument.Parse(text);
+            return Read(document.RootElement);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    static object? Narrow(object? value) => value switch
+    {
+        long and >= int.MinValue and <= int.MaxValue and var whole => (int)whole,
+        double fraction when float.IsFinite((float)fraction) => (float)fraction,
+        List<object?> list => list.ConvertAll(Narrow),
+        Dictionary<string, object?> map => map.ToDictionary(static member => member.Key, static member => Narrow(member.Value), StringComparer.Ordinal),
+        _ => value,
+    };
 
     static object? Read(JsonElement element) => element.ValueKind switch
     {

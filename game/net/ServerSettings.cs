@@ -11,6 +11,8 @@ public static class ServerSettings
     public static string LiveAddress => Get("api.live");
     /// <summary>The address used while a new version is under review.</summary>
     public static string ReviewAddress => Get("api.review");
+    /// <summary>Base address of the content server, without a slash at its end.</summary>
+    public static string ContentAddress => Get("content");
     public static string ProdAesKey => Get("api.aesKey");
     public static string Passcode => Get("api.passcode");
 

@@ -5,6 +5,9 @@ public static class MathUtil
     /// <summary>The rest of a division, with the sign of <paramref name="max"/>.</summary>
     public static float Rounding(float value, float max) => value - MathF.Floor(value / max) * max;
 
+    /// <summary>Equal but for the rounding of single precision.</summary>
+    public static bool IsNear(float a, float b) => MathF.Abs(b - a) < Math.Max(0.000001f * Math.Max(MathF.Abs(a), MathF.Abs(b)), float.Epsilon * 8f);
+
     public static int RoundDown(int num, int digit)
     {
         var unit = (int)MathF.Pow(10f, digit);

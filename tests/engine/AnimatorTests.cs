@@ -19,38 +19,41 @@ public sealed class AnimatorTests : Stage
     static Animator Make(string machine)
     {
         var node = new Node("Panel");
+        _ = new Node("Light", node);
         node.Add<Listener>();
         var animator = node.Add<Animator>();
         animator.Machine = machine;
         return animator;
     }
 
+    sealed class Panel : BaseUI;
+
     /// <summary>Every way to ask three times for open or closed, with every number of frames between.</summary>
     [Fact]
     public void A_panel_ends_as_it_was_asked_last()
     {
-        var panels = new List<(Animator Animator, bool[] Asked, int Pause)>();
+        var panels = new List<(Panel Panel, bool[] Asked, int Pause)>();
         for (var order = 0; order < 8; order++)
             for (var pause = 0; pause < 12; pause++)
-                panels.Add((Make("panel"), [(order & 1) > 0, (order & 2) > 0, (order & 4) > 0], pause));
+                panels.Add((Make("panel").Node.Add<Panel>(), [(order & 1) > 0, (order & 2) > 0, (order & 4) > 0], pause));
 
         for (var frame = 0; frame < 60; frame++)
         {
-            foreach (var (animator, asked, pause) in panels)
+            foreach (var (panel, asked, pause) in panels)
                 for (var i = 0; i < asked.Length; i++)
                     if (frame == i * pause)
-                    {
-                        animator.ResetTrigger(asked[i] ? "Close" : "Open");
-                        animator.SetTrigger(asked[i] ? "Open" : "Close");
-                    }
+                        if (asked[i])
+                            panel.OpenRq(null);
+                        else
+                            panel.CloseRq(null);
             Step();
         }
 
-        foreach (var (animator, asked, pause) in panels)
+        foreach (var (panel, asked, pause) in panels)
         {
-            Assert.True(animator.RestsIn(asked[^1] ? "OpenLoop" : "CloseLoop"), $"{string.Join(' ', asked)} with {pause} frames between rests in {animator.State.Name}");
-            Assert.Equal(asked[^1] ? 1f : 0f, animator.Get<CanvasGroup>()!.Alpha);
-            Assert.Equal(1f, animator.Node.LocalScale.X, 4);
+            Assert.True(asked[^1] ? panel.IsOpen() : panel.IsClose(), $"{string.Join(' ', asked)} with {pause} frames between rests in {panel.Get<Animator>()!.State.Name}");
+            Assert.Equal(asked[^1] ? 1f : 0f, panel.Get<CanvasGroup>()!.Alpha);
+            Assert.Equal(1f, panel.Node.LocalScale.X, 4);
         }
     }
 

@@ -2,9 +2,9 @@ namespace Tomoshibi.Tests;
 
 public sealed class IllustrationTests : Stage
 {
-    static TimelineData Timeline(string name, TimelineKind kind, string variable, float value, bool holds = false, bool resets = false) => new()
+    static TimelineData Timeline(string name, TimelineKind kind, string variable, float value, bool holds = false, bool resets = false, bool stays = false) => new()
     {
-        Name = name, Kind = kind, Length = 0.3f, Holds = holds, Resets = resets, Blend = 0.1f, Loops = kind != TimelineKind.Parallel,
+        Name = name, Kind = kind, Length = 0.3f, Holds = holds, Resets = resets, Stays = stays, Blend = 0.1f, Loops = kind != TimelineKind.Parallel,
         Tracks = variable == "" ? [] : [new(variable, new(new ValueKey(0, value)))],
     };
 
@@ -13,20 +13,14 @@ public sealed class IllustrationTests : Stage
         var player = new Node("person").Add<IllustrationPlayer>();
         player.Illustration = new(new()
         {
-            Layers =
-            [
-                new() { Name = "body", PivotY = 100 },
-                new() { Name = "hair", Parent = "body", PivotY = 100, TipY = 200, Bindings = [] },
-            ],
-            Variables = [new("mouth", 0, true), new("arm"), new("breath"), new("face_talk")],
+            Variables = [new("mouth", 0, true), new("arm"), new("breath"), new("face_talk"), new("lantern", 1)],
             Timelines =
             [
                 Timeline("breathe", TimelineKind.Always, "breath", 1f),
                 Timeline("calm", TimelineKind.Main, "mouth", 1f), Timeline("glad", TimelineKind.Main, "mouth", 2f),
                 Timeline("wave", TimelineKind.Parallel, "arm", 5f), Timeline("hold", TimelineKind.Parallel, "arm", 7f, holds: true),
-                Timeline("sigh", TimelineKind.Parallel, "breath", 9f), Timeline("reset", TimelineKind.Parallel, "", 0f, resets: true),
+                Timeline("sigh", TimelineKind.Parallel, "breath", 9f), Timeline("put away", TimelineKind.Parallel, "lantern", 0f, holds: true, stays: true), Timeline("reset", TimelineKind.Parallel, "", 0f, resets: true),
             ],
-            Swings = [new("hair", "hair", LayerProperty.Rotation, 1.5f, 0.5f, 10f, 0f, 0f, 0f)],
         }, Texture.White);
         return player;
     }
@@ -48,9 +42,10 @@ public sealed class IllustrationTests : Stage
         Assert.Equal((2f, 7f, 1f), (player.GetVariable("mouth"), player.GetVariable("arm"), player.GetVariable("breath")));
         Assert.Equal(["glad"], player.PlayingTimelines);
 
+        player.PlayTimeline("put away", 1);
         player.PlayTimeline("reset", 1);
         Step(20);
-        Assert.Equal((2f, 0f), (player.GetVariable("mouth"), player.GetVariable("arm")));
+        Assert.Equal((2f, 0f, 0f), (player.GetVariable("mouth"), player.GetVariable("arm"), player.GetVariable("lantern")));
         player.DestroyData();
         player.PlayTimeline("calm", 0);
         Step();

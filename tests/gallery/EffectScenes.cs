@@ -20,14 +20,52 @@ static class EffectScenes
         Show(canvas, "falling_star", "流れ星", 320, 120);
     }
 
-    /// <summary>A burst of light and paper, again and again.</summary>
+    /// <summary>Short effects, again and again.</summary>
     [GalleryScene]
     static void Bursts()
     {
         var canvas = Build.Canvas();
         Build.Backdrop(canvas);
-        var system = Build.Place(canvas, "burst", 0, 40, 10, 10).Add<ParticleSystem>();
-        system.Effect = "paper_light";
-        system.CallLater(() => system.Play(), 3f, 3f);
+        Repeat(canvas, "paper_light", -420, 60, 1f);
+        Repeat(canvas, "level_up", 20, -60, 1f);
+        Repeat(canvas, "touch", 420, 60, 1f);
+    }
+
+    /// <summary>Paper and blossoms that fall over the whole picture.</summary>
+    [GalleryScene]
+    static void Falling()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas);
+        Build.Place(canvas, "petals", 0, 0, 10, 10).Add<ParticleSystem>().Effect = "petals";
+        Repeat(canvas, "confetti", 0, 390, 1f);
+    }
+
+    /// <summary>What happens in a battle, as large as the lantern figures beside it.</summary>
+    [GalleryScene]
+    static void BattleLights()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas);
+        string[] effects = ["hit_light", "hit_light_burst", "hit_heavy", "hit_shade", "lantern_flare", "lantern_glow", "shade_ready", "shade_rise", "shade_fade", "ground_warning", "step_dust", "drop_glitter"];
+        var figure = SampleFigure.Make();
+        for (var i = 0; i < effects.Length; i++)
+        {
+            var (x, y) = (-540 + i % 6 * 216, 130 - i / 6 * 320);
+            var skeleton = Build.Place(canvas, "figure", x, y - 60, 10, 10).Add<Skeleton>();
+            skeleton.Figure = figure;
+            skeleton.Play(0, "stand", true);
+            skeleton.Node.LocalScale = new(0.7f);
+            Repeat(canvas, "battle/" + effects[i], x, y, 110f);
+        }
+    }
+
+    static void Repeat(Node canvas, string effect, float x, float y, float scale)
+    {
+        var system = Build.Place(canvas, effect, x, y, 1, 1).Add<ParticleSystem>();
+        system.Node.LocalScale = new(scale);
+        system.Effect = effect;
+        system.CallLater(() => system.Play(), 2f, 2f);
+        Build.Label(canvas, effect, x, y - 100, 16);
     }
 }

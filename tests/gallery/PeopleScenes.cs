@@ -113,4 +113,31 @@ static class PeopleScenes
             };
         }
     }
+
+    /// <summary>Toys in a world with depth, some mirrored, with effects that face the camera; behind them a person who is drawn without a texture.</summary>
+    [GalleryScene]
+    static void Road()
+    {
+        var camera = Build.Camera();
+        camera.IsFlat = false;
+        camera.FieldOfView = 26f;
+        camera.Background = Color.FromBytes(0x18, 0x20, 0x41);
+        camera.Node.LocalPosition = new(0, 2.2f, -9);
+        camera.Node.LocalEulerAngles = new(10, 0, 0);
+        string[] effects = ["lantern_glow", "hit_light_burst", "shade_fade", "lantern_flare", "shade_ready"];
+        for (var i = 0; i < effects.Length; i++)
+        {
+            var place = new Node("Toy") { LocalPosition = new(-2.6f + i * 1.2f, 0, i * 0.7f), LocalScale = new(i % 2 == 0 ? 1 : -1, 1, 1) };
+            var toy = place.Add<Skeleton>();
+            toy.Figure = Resources.Load<Figure>(i % 2 == 0 ? "people/c00130" : "people/c00570");
+            toy.Play(0, "move", true);
+            var effect = new Node("Effect", place) { LocalPosition = new(0, 0.6f, 0) }.Add<ParticleSystem>();
+            effect.Effect = "battle/" + effects[i];
+            effect.Loops = true;
+        }
+        var person = new Node("Person") { LocalPosition = new(3f, 1.3f, 2.6f), LocalScale = new(0.0015f) }.Add<IllustrationPlayer>();
+        person.RendersToTexture = false;
+        person.Illustration = Resources.Load<Illustration>("people/c01001");
+        person.PlayTimeline("笑顔", 0);
+    }
 }

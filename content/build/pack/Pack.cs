@@ -5,7 +5,7 @@ namespace Tomoshibi.Content;
 /// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
 public static class Pack
 {
-    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new PlainMaker(), new ResidentMaker()];
+    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker()];
 
     public static int Run(Sources sources, string output)
     {
@@ -31,6 +31,7 @@ public static class Pack
 
         ProgramFolder.Write(output, sources, For(Audience.Program));
         ServerTables.Write(output, For(Audience.Server));
+        ServerMedia.Write(output, For(Audience.Server));
         if (store.MadeCount > 0)
         {
             Console.WriteLine($"content: {store.MadeCount} made anew");

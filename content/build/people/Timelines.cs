@@ -64,8 +64,8 @@ static class Timelines
         Gesture("照れ動作", 2.4f, false, Key("arm_left", (0, 2), (2.2f, 2), (2.4f, 0)), Key("lean", (0, 0), (0.5f, -0.5f), (1.2f, 0.4f), (2.4f, 0)), Key("tilt", (0, 0.2f), (0.5f, -0.6f), (1.2f, 0.9f), (2.4f, 0.2f))),
         Gesture("頬染表示", 0.4f, true, Key("blush", (0, 0), (0.4f, 1))),
         Gesture("頬染解除", 0.4f, true, Key("blush", (0, 1), (0.4f, 0))),
-        Gesture("灯り表示", 0.1f, true, Key("lantern", (0, 1))),
-        Gesture("灯り非表示", 0.1f, true, Key("lantern", (0, 0))),
+        Lantern("灯り表示", 1),
+        Lantern("灯り非表示", 0),
         // Dusting off a sleeve.
         Gesture("お手入れ用A", 2.4f, false, Key("arm_left", (0, 2), (2.2f, 2), (2.4f, 0)), Key("fore_left", (0, 0), (0.3f, 8), (0.6f, -3), (0.9f, 8), (1.2f, -3), (1.5f, 8), (2, 0)), Key("face_lr", (0, 0.3f), (0.4f, -1), (1.8f, -1), (2.4f, 0.3f))),
         // Laughing.
@@ -93,6 +93,9 @@ static class Timelines
 
     static TimelineData Pose(string name, int arm) =>
         Gesture(name, 0.6f, true, Key("arm_left", (0, arm)), Key("lift_left", (0, -10), (0.6f, 0, KeyCurve.Over)));
+
+    static TimelineData Lantern(string name, float shown) =>
+        new() { Name = name, Kind = TimelineKind.Parallel, Length = 0.1f, Holds = true, Stays = true, Tracks = [Set("lantern", shown)], Blend = 0.15f };
 
     static TimelineData Gesture(string name, float length, bool holds, params VariableKeys[] tracks) => Gesture(name, length, holds, false, tracks);
 

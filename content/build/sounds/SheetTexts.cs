@@ -6,7 +6,7 @@ namespace Tomoshibi.Content.Sounds;
 static class SheetTexts
 {
     const int Music = 0, Effects = 1, Speech = 2;
-    const float Loud = -20f;
+    public const float Loud = -20f;
     const int Variants = 3;
 
     /// <summary>Scores need much memory while they are rendered.</summary>

@@ -30,13 +30,7 @@ public sealed class CanvasGroupTweenAlpha : Component
         if (m_Ratio < 1f)
             return;
 
-        var closed = m_IsCloseRq;
-        Set(open: !closed, close: closed);
-        var finished = m_CallbackFinished;
-        m_CallbackFinished = null;
-        finished?.Invoke();
-        if (closed && m_IsClose)
-            Node.Active = false;
+        Finish();
     }
 
     public void SetCanvasGroup()
@@ -54,12 +48,17 @@ public sealed class CanvasGroupTweenAlpha : Component
         Node.Active = true;
     }
 
+    /// <summary>What nobody sees is closed at once.</summary>
     public void CloseRq(Action? callbackFinished)
     {
         if (m_IsCloseRq || m_IsClose)
             return;
         Begin(1f, callbackFinished);
         m_IsCloseRq = true;
+        if (Node.ActiveInScene)
+            return;
+        Group.Alpha = 0f;
+        Finish();
     }
 
     public void ResetToVisible()
@@ -83,6 +82,18 @@ public sealed class CanvasGroupTweenAlpha : Component
         m_Ratio = 0f;
         Group.Alpha = alpha;
         m_CallbackFinished = callbackFinished;
+    }
+
+    /// <summary>Everything is settled before the callback, which may ask for the next fade.</summary>
+    void Finish()
+    {
+        var closed = m_IsCloseRq;
+        var finished = m_CallbackFinished;
+        m_CallbackFinished = null;
+        Set(open: !closed, close: closed);
+        if (closed)
+            Node.Active = false;
+        finished?.Invoke();
     }
 
     void Set(bool open, bool close)

@@ -1,0 +1,131 @@
+using SkiaSharp;
+using Svg.Skia;
+using Tomoshibi.Content.Sounds;
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Content.Movies;
+
+/// <summary>Draws movies from their scripts.</summary>
+sealed class MovieMaker : IMaker
+{
+    const float MeltSeconds = 0.8f;
+    const int JpegQuality = 78;
+
+    public string Code => "movies";
+
+    public IEnumerable<Piece> Plan(Sources sources) =>
+        from file in sources.Files("movies", "*.movie")
+        select new Piece("mov/" + Path.GetFileNameWithoutExtension(file) + ".mov", Inputs(sources, file), _ => [Make(sources, file)], Audience.Server);
+
+    static List<string> Inputs(Sources sources, string file)
+    {
+        var script = new MovieScript(file);
+        var inputs = new List<string> { file };
+        inputs.AddRange(script.Shots.SelectMany(static shot => shot.Drawings).Select(drawing => FileOf(sources, drawing.Name)).Distinct());
+        if (script.Score is { } score)
+            inputs.Add(Path.Combine(sources.Folder, "sounds", "music", score + ".score"));
+        return inputs.Find(static input => !File.Exists(input)) is { } missing ? throw ContentException.At(file, 1, $"no file {missing}") : inputs;
+    }
+
+    static bool IsPerson(string name) => name.Length == 6 && name[0] == 'c' && name[1..].All(char.IsAsciiDigit);
+
+    static string FileOf(Sources sources, string name) =>
+        IsPerson(name) ? Path.Combine(sources.Folder, "characters", name + ".json") : Path.Combine(sources.Folder, "movies", name + ".svg");
+
+    static Made Make(Sources sources, string file)
+    {
+        var script = new MovieScript(file);
+        var drawings = script.Shots.SelectMany(static shot => shot.Drawings).Select(static drawing => drawing.Name).Distinct()
+            .ToDictionary(static name => name, name => Load(name, FileOf(sources, name)));
+        using var letters = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Bold.ttf")) ?? SKFontManager.Default.MatchCharacter("", SKFontStyle.Bold, ["ja"], '灯');
+        var pictures = new byte[(int)(script.Length * script.Rate)][];
+        Parallel.For(0, pictures.Length, i => pictures[i] = Draw(script, drawings, letters, i / (float)script.Rate));
+        using var movie = new MemoryStream();
+        MovieFile.Write(movie, script.Width, script.Height, script.Rate, pictures, Sound(sources, script));
+        return Made.Of<DataAsset>("mov/" + Path.GetFileNameWithoutExtension(file) + ".mov", movie.ToArray());
+    }
+
+    static SKPicture Load(string name, string file)
+    {
+        if (!IsPerson(name))
+            return new SKSvg().Load(file) ?? throw ContentException.At(file, 1, "nothing is drawn");
+        using var image = SKImage.FromEncodedData(PeopleMaker.Make(file).Files["stand.png"]);
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(new(0, 0, image.Width, image.Height)).DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell));
+        return recorder.EndRecording();
+    }
+
+    static byte[] Draw(MovieScript script, Dictionary<string, SKPicture> drawings, SKTypeface letters, float time)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(script.Width, script.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var canvas = surface.Canvas;
+        canvas.Clear(SKColors.Black);
+        var start = 0f;
+        foreach (var shot in script.Shots)
+        {
+            var at = time - start;
+            start += shot.Length;
+            if (at < 0f || at >= shot.Length + MeltSeconds)
+                continue;
+            // Every shot comes over the one before it; the last one goes back into the dark.
+            var fade = Math.Min(1f, at / MeltSeconds) * (shot == script.Shots[^1] ? Math.Clamp((shot.Length - at) / MeltSeconds, 0f, 1f) : 1f);
+            using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * fade)) };
+            canvas.SaveLayer(layer);
+            canvas.Clear(SKColors.Black);
+            foreach (var drawing in shot.Drawings)
+                Draw(canvas, drawing, drawings[drawing.Name], at, shot.Length);
+            foreach (var words in shot.Words)
+                Draw(canvas, words, letters, at);
+            canvas.Restore();
+        }
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Jpeg, JpegQuality);
+        return data.ToArray();
+    }
+
+    static void Draw(SKCanvas canvas, MovieScript.Drawing drawing, SKPicture picture, float at, float length)
+    {
+        var place = MovieScript.Place.Between(drawing.From, drawing.To, Math.Clamp(at / length, 0f, 1f));
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * place.Opacity)) };
+        canvas.Save();
+        canvas.Translate(place.X, place.Y);
+        canvas.Scale(place.Scale);
+        canvas.RotateDegrees(drawing.Sway * MathF.Sin(MathF.Tau * at / drawing.SwaySeconds));
+        canvas.Translate(-picture.CullRect.MidX, -picture.CullRect.MidY);
+        canvas.DrawPicture(picture, paint);
+        canvas.Restore();
+    }
+
+    static void Draw(SKCanvas canvas, MovieScript.Words words, SKTypeface letters, float at)
+    {
+        const float rise = 0.6f;
+        var opacity = Math.Clamp(Math.Min((at - words.From) / rise, (words.To - at) / rise), 0f, 1f);
+        if (opacity == 0f)
+            return;
+        using var font = new SKFont(letters, words.Size);
+        using var edge = new SKPaint { IsAntialias = true, Color = new SKColor(0x10, 0x14, 0x2B).WithAlpha((byte)(200 * opacity)), Style = SKPaintStyle.Stroke, StrokeWidth = words.Size / 6f, StrokeJoin = SKStrokeJoin.Round };
+        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF, 0xF8, 0xE8).WithAlpha((byte)(255 * opacity)) };
+        foreach (var paint in (SKPaint[])[edge, ink])
+            canvas.DrawText(words.Text, words.X, words.Y + words.Size * 0.36f, SKTextAlign.Center, font, paint);
+    }
+
+    /// <summary>A piece of a score, as long as the movie, that fades in and out.</summary>
+    static byte[] Sound(Sources sources, MovieScript script)
+    {
+        if (script.Score is null)
+            return [];
+        var file = Path.Combine(sources.Folder, "sounds", "music", script.Score + ".score");
+        var (whole, _, _) = Performer.Play(new Score(file, File.ReadAllText(file)), Noise.SeedOf(script.Score));
+        Loudness.Set(whole, SheetTexts.Loud);
+        var part = new Recording(2);
+        var from = Math.Min(whole.Length, (int)(script.SoundStart * Recording.Rate));
+        var length = Math.Min(whole.Length - from, (int)(script.Length * Recording.Rate));
+        part.Grow(length);
+        for (var side = 0; side < 2; side++)
+            for (var i = 0; i < length; i++)
+                part.Channels[side][i] = whole.Channels[side][from + i] * Math.Min(1f, i / (0.4f * Recording.Rate)) * Math.Min(1f, (length - i) / (2f * Recording.Rate));
+        part.Cut(length);
+        var made = MadeWave.Of(part);
+        return CueSheetFile.Write([new(MovieFile.SoundName, made.Wave)], _ => made.Data, withCompanion: false).Sheet;
+    }
+}
