@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http.Features;
+using Tomoshibi.Backend.Content;
 
 namespace Tomoshibi.Backend;
 
@@ -44,7 +45,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public static async Task<GameServer> Start(ServerOptions options)
     {
-        var server = new GameServer(options) { AssetVersion = options.AssetVersion };
+        var server = new GameServer(options) { AssetVersion = options.AssetVersion ?? ContentServer.VersionOf(options.ContentFolder) };
         await server.app.StartAsync();
         return server;
     }

@@ -13,7 +13,8 @@ public sealed record ServerOptions
     public int? Seed { get; init; }
     /// <summary>The folder of the content server; null serves none.</summary>
     public string? ContentFolder { get; init; }
-    public string AssetVersion { get; init; } = "v1";
+    /// <summary>Name of the content's version; null takes what stands in the content folder.</summary>
+    public string? AssetVersion { get; init; }
     public string RequiredVersion { get; init; } = "5.6.0";
     public string LatestVersion { get; init; } = "5.6.0";
 }

@@ -17,6 +17,10 @@ sealed class ContentServer : IServerPart
                 : TypedResults.NotFound());
     }
 
+    /// <summary>The content build writes it; each change of the content has another one, so that clients look again.</summary>
+    public static string VersionOf(string? folder) =>
+        folder is not null && Path.Combine(folder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : "v1";
+
     /// <summary>Null when there is no such file inside the folder.</summary>
     static string? Find(string root, string path)
     {

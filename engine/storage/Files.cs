@@ -1,7 +1,9 @@
+using System.Runtime.InteropServices;
+
 namespace Tomoshibi.Engine;
 
 /// <summary>The data folder of the present profile. Everything the program keeps lies below it.</summary>
-public static class Files
+public static partial class Files
 {
     static int written;
 
@@ -63,6 +65,27 @@ public static class Files
             throw;
         }
     }
+
+    /// <summary>
+    /// A second name for a file that is never changed in place, only replaced; a copy where the system can't do that. The new name appears in one step.
+    /// </summary>
+    public static void Link(string from, string to)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(to))!);
+        var beside = $"{to}.{Environment.ProcessId}-{Interlocked.Increment(ref written)}.new";
+        if (!(OperatingSystem.IsWindows() ? CreateHardLink(beside, from, 0) : link(from, beside) == 0))
+            File.Copy(from, beside);
+        File.Move(beside, to, overwrite: true);
+        // Two names of one file: the system then leaves both.
+        File.Delete(beside);
+    }
+
+    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int link(string from, string to);
+
+    [LibraryImport("kernel32", EntryPoint = "CreateHardLinkW", StringMarshalling = StringMarshalling.Utf16)]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool CreateHardLink(string to, string from, nint security);
 
     /// <summary>Writes on another thread; the end is reported there, callers only set flags.</summary>
     public static void WriteLater(string path, byte[] content, Action<Exception?> ended) => Jobs.Run(() =>

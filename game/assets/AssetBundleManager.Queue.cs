@@ -122,6 +122,7 @@ public partial class AssetBundleManager
 
     void FindOnDevice() => m_Mode =
         m_dcABFList_Local.TryGetValue(m_cABQueue_Cur!.m_sAssetBundleDir, out var list) && list.mfGetAssetBundleFile(m_cABQueue_Cur.m_sAssetBundleName) is { } file && !file._sHashCode.IsNullOrNullStringOrEmpty()
+        && (!m_cABQueue_Cur.m_tIsDownloadOnly || LocalFileManager.Exists($"{AssetBundleConst._STR_ASSETBUNDLE_DIR}/{m_cABQueue_Cur.Key}"))
             ? MODE.ABQueus_FindLocalData : MODE.ABQueus_FindServerList;
 
     void FindOnServer()

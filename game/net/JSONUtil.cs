@@ -60,7 +60,7 @@ public static class JSONUtil
 
     static object? Narrow(object? value) => value switch
     {
-        long and >= int.MinValue and <= int.MaxValue and var whole => (int)whole,
+        long and >= int.MinValue and <= int.MaxValue and var whole => (object)(int)whole,
         double fraction when float.IsFinite((float)fraction) => (float)fraction,
         List<object?> list => list.ConvertAll(Narrow),
         Dictionary<string, object?> map => map.ToDictionary(static member => member.Key, static member => Narrow(member.Value), StringComparer.Ordinal),
@@ -76,7 +76,7 @@ public static class JSONUtil
         }),
         JsonValueKind.Array => element.EnumerateArray().Select(Read).ToList(),
         JsonValueKind.String => element.GetString(),
-        JsonValueKind.Number => element.TryGetInt64(out var whole) ? whole : element.GetDouble(),
+        JsonValueKind.Number => element.TryGetInt64(out var whole) ? (object)whole : element.GetDouble(),
         JsonValueKind.True => true,
         JsonValueKind.False => false,
         _ => null,

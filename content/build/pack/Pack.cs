@@ -5,7 +5,7 @@ namespace Tomoshibi.Content;
 /// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
 public static class Pack
 {
-    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker()];
+    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker(), new BundleFileMaker()];
 
     public static int Run(Sources sources, string output)
     {
@@ -29,16 +29,21 @@ public static class Pack
         if (failed > 0)
             return 1;
 
-        ProgramFolder.Write(output, sources, For(Audience.Program));
         ServerTables.Write(output, For(Audience.Server));
         ServerMedia.Write(output, For(Audience.Server));
+        var bundles = new BundleFolder(store, sources, output);
+        bundles.Write(For(Audience.Server));
+        bundles.WriteVersion();
+        ProgramFolder.Write(output, sources, [.. For(Audience.Program), .. bundles.Packaged]);
         if (store.MadeCount > 0)
         {
             Console.WriteLine($"content: {store.MadeCount} made anew");
             store.Sweep();
         }
-        foreach (var (kind, count) in pieces.SelectMany(piece => piece.Piece.Missing ?? new Dictionary<string, int>()).GroupBy(pair => pair.Key, pair => pair.Value).Select(group => (group.Key, group.Sum())))
-            Console.WriteLine($"content: {count} {kind} are stand-ins");
+        var missing = pieces.SelectMany(piece => piece.Piece.Missing ?? new Dictionary<string, int>()).Concat(bundles.Missing)
+            .GroupBy(static pair => pair.Key, static pair => pair.Value).Select(static group => $"{group.Sum()} {group.Key}").ToArray();
+        if (missing.Length > 0)
+            Console.WriteLine($"content: stand-ins for {string.Join(", ", missing)}");
         return 0;
 
         IEnumerable<Kept> For(Audience audience) => Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Piece.Audience == audience).SelectMany(i => results[i]);

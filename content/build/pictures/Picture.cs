@@ -29,7 +29,7 @@ sealed class Picture : IDisposable
     public void Dispose() => Bitmap.Dispose();
 
     /// <summary>Draws a file. Gradients that it uses and does not define come from the palette.</summary>
-    public static Picture Draw(string file, XElement palette)
+    public static Picture Draw(string file, XElement palette, bool trims = true)
     {
         XElement root;
         try
@@ -72,7 +72,7 @@ sealed class Picture : IDisposable
             Pivot = Numbers("data-pivot", 2, 0.5f), Border = Array.ConvertAll(border, width => width * scale),
             Scale = scale, FullSize = size, IsAlone = root.Attribute("data-alone")?.Value == "true",
         };
-        if (Array.TrueForAll(border, static width => width == 0f))
+        if (trims && Array.TrueForAll(border, static width => width == 0f))
             picture.Trim();
         return picture;
     }
