@@ -2,4 +2,5 @@ namespace Tomoshibi;
 
 public partial class HelperVO
 {
+    public CharaVO? m_HelperChara;
 }
