@@ -10,7 +10,7 @@ public sealed partial class ContinualBattleRoomVO
     public const string CLEAR_PARTY_FLAG = "clear";
 
     /// <summary>The number of the party that fights here.</summary>
-    public const int PartyNumber = 10;
+    public const int PartyNumber = PartyVO.CONTINUAL_BATTLE_ROOM_PARTY_NO;
 
     public enum PARTY_INDEX { LEADER, SUB1, SUB2, MAX }
 
