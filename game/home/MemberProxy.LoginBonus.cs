@@ -33,7 +33,7 @@ public static partial class MemberProxy
     public static void DailyLoginParallelDeserialize(Dictionary<string, object?> data)
     {
         var player = SVO.user_data;
-        var sheets = Objects(data, "login_bonus_sheet_parallel").ToList();
+        var sheets = DictionaryUtil.GetObjects(data, "login_bonus_sheet_parallel").ToList();
         if (sheets.Count == 0)
         {
             DailyLoginDeserialize(data);
@@ -57,7 +57,7 @@ public static partial class MemberProxy
         }
 
         // What follows stands at the place of the sheet that it follows.
-        foreach (var (place, entry) in Objects(data, "next_login_bonus_sheet_parallel").Index())
+        foreach (var (place, entry) in DictionaryUtil.GetObjects(data, "next_login_bonus_sheet_parallel").Index())
         {
             var next = new LoginBonusSheetVO { sheet_group_id = DictionaryUtil.GetString(entry, "sheet_group_id") };
             ReadSheet(entry, next);
@@ -148,7 +148,7 @@ public static partial class MemberProxy
         for (var day = 1; day <= LoginBonusSheetVO.Days; day++)
         {
             var count = GetLoginBonusCount(sheet, day);
-            foreach (var reward in Objects(entry, $"day{day}"))
+            foreach (var reward in DictionaryUtil.GetObjects(entry, $"day{day}"))
                 AddLoginBonusOneDayRewardItemVo(day, sheet, DayItemVo(reward, count));
         }
     }

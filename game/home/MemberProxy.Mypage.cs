@@ -17,14 +17,14 @@ public static partial class MemberProxy
         SVO.m_AchievementNotReceiveCnt = DictionaryUtil.GetInt(data, "achievement_not_receive_cnt") + DictionaryUtil.GetInt(data, "daily_mission_attained_cnt");
         SVO.m_AwakeNotificationFlag = DictionaryUtil.GetBool(data, "awake_notification_flag");
 
-        page.marqueeDatas.AddRange(Objects(data, "marquees").Select(ReadMarquee).OfType<MarqueeData>());
-        page.bannerDatas.AddRange(Objects(data, "banners").Select(ReadBanner).OrderBy(static banner => banner.priority));
-        page.UnReadOpeningEventDatas.AddRange(Objects(data, "event_scenario_unread_list").Select(static entry => new UnReadOpeningEventData
+        page.marqueeDatas.AddRange(DictionaryUtil.GetObjects(data, "marquees").Select(ReadMarquee).OfType<MarqueeData>());
+        page.bannerDatas.AddRange(DictionaryUtil.GetObjects(data, "banners").Select(ReadBanner).OrderBy(static banner => banner.priority));
+        page.UnReadOpeningEventDatas.AddRange(DictionaryUtil.GetObjects(data, "event_scenario_unread_list").Select(static entry => new UnReadOpeningEventData
         {
             event_id = DictionaryUtil.GetString(entry, "event_id"),
             opening_scenario_id = DictionaryUtil.GetString(entry, "opening_scenario_id"),
         }));
-        page.campaignData.AddRange(Objects(data, "campaigns").Select(static entry => new CampaignData
+        page.campaignData.AddRange(DictionaryUtil.GetObjects(data, "campaigns").Select(static entry => new CampaignData
         {
             campaign_type = DictionaryUtil.GetInt(entry, "campaign_type"),
             value = DictionaryUtil.GetDouble(entry, "value"),
@@ -70,7 +70,4 @@ public static partial class MemberProxy
 
     /// <summary>Named after the address's last part, so a changed picture needs a name of its own.</summary>
     public static string PictureFile(string address) => address[(address.LastIndexOf('/') + 1)..].Split('.')[0] + ".bytes";
-
-    static IEnumerable<Dictionary<string, object?>> Objects(Dictionary<string, object?> data, string key) =>
-        DictionaryUtil.GetListDictionary(data, key).OfType<Dictionary<string, object?>>();
 }

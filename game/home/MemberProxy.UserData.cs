@@ -47,7 +47,7 @@ public static partial class MemberProxy
         ReadTutorials(player, DictionaryUtil.GetDictionary(data, "tutorial_progress"));
         player.play_time_sec = DictionaryUtil.GetInt(data, "play_time_sec");
         player.appearanceCharaVoList.Clear();
-        foreach (var entry in DictionaryUtil.GetListDictionary(data, "appearance_chara").OfType<Dictionary<string, object?>>())
+        foreach (var entry in DictionaryUtil.GetObjects(data, "appearance_chara"))
             player.appearanceCharaVoList.Add(new(
                 DictionaryUtil.GetString(entry, "chara_id"), DictionaryUtil.GetString(entry, "e_mote_id"),
                 DictionaryUtil.GetLong(entry, "validation_from"), DictionaryUtil.GetLong(entry, "validation_to"),

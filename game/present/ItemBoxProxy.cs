@@ -32,7 +32,7 @@ public static partial class ItemBoxProxy
     {
         var items = SVO.item_list.items;
         var place = 0;
-        foreach (var entry in DictionaryUtil.GetListDictionary(answer, "item").OfType<Dictionary<string, object?>>())
+        foreach (var entry in DictionaryUtil.GetObjects(answer, "item"))
         {
             var item = ListDeserializeItem(entry);
             if (IsSameItemIdInList(item.item_id))

@@ -6,7 +6,7 @@ public static partial class ShopProxy
     public static void DeserializeShopBanners(IReadOnlyDictionary<string, object?> response)
     {
         SVO.m_ShopBannerList.Clear();
-        foreach (var banner in DictionaryUtil.GetListDictionary(response, "shop_banners").OfType<Dictionary<string, object?>>())
+        foreach (var banner in DictionaryUtil.GetObjects(response, "shop_banners"))
             SVO.m_ShopBannerList.Add(new()
             {
                 shop_type = DictionaryUtil.GetInt(banner, "shop_type"),
