@@ -44,7 +44,7 @@ public sealed class ResourceUtilTests : Stage
     {
         foreach (var person in chara_mast_Proxy.Asset!.elements)
         {
-            var (id, costume, vo) = (person.chara_id, person.costume_id, new CharaVO { chara_id = person.chara_id });
+            var (id, costume, vo) = (person.chara_id, person.costume_id, new CharaVO { chara_id = person.chara_id, m_chara_mast_VO = person });
             ResourceUtil.LoadMiniChara(vo, Wanted<Node>($"figure {id}"));
             ResourceUtil.LoadMiniCharaLight(vo, Wanted<Node>($"light figure {id}"));
             ResourceUtil.LoadCharaCutin(id, Wanted<Node>($"cut-in {id}"));
