@@ -39,6 +39,7 @@ public sealed class GameServer : IAsyncDisposable
     public Store Store { get; }
     public Random Random { get; }
     public Trouble Trouble { get; } = new();
+    public PurchaseEnding NextPurchase { get; set; }
     public string Url => app.Urls.First();
     /// <summary>Changes the name of the content list, as a new version of the content would.</summary>
     public string AssetVersion { get; set; } = "";
