@@ -6,7 +6,6 @@ public partial class AssetBundleManager
 {
     /// <summary>As often is a file fetched that comes damaged; then the player is told.</summary>
     const int FETCHES_OF_A_FILE = 3;
-    const int TUTORIAL = 8001;
 
     readonly List<clsAssetBundleQueue> m_cAssetBundleQueues = [];
     /// <summary>Stays in the queue until it is finished.</summary>
@@ -100,7 +99,7 @@ public partial class AssetBundleManager
             return false;
         if (m_cAssetBundleQueues.Count > 0)
         {
-            if (!SVO.user_data.IsFinishedTutorial(TUTORIAL) || m_sAssetVersionName == mfGetServerAssetVersionName())
+            if (!SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE) || m_sAssetVersionName == mfGetServerAssetVersionName())
             {
                 m_Mode = MODE.ABQueus_IsFinish;
                 return true;
