@@ -6,7 +6,7 @@ using Tomoshibi.Engine;
 namespace Tomoshibi.App;
 
 /// <summary>The platform's library on a desktop. It knows the device by a secret of its own, and reports to the game as its contract says.</summary>
-sealed class GlimmetLibrary : IGlimmetLibrary
+public sealed class GlimmetLibrary : IGlimmetLibrary
 {
     const float TimeLimit = 15f;
     const float LookEvery = 1f;
