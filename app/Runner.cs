@@ -21,6 +21,8 @@ sealed class Runner(Options options)
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
+        if (options.Installed || options.Scene?.StartsWith("SQ_", StringComparison.Ordinal) == true)
+            InstalledContent.Bring();
 
         using var server = StartServer();
         GlimmetSystem.Library = new GlimmetLibrary();
