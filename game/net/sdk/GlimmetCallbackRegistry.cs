@@ -14,7 +14,7 @@ public static class GlimmetCallbackRegistry
 
     public static string ReceiverObjectName { get; set; } = "";
     /// <summary>Runs actions on the main thread.</summary>
-    public static IGlimmetQueueHolder? MainThreadQueueHolder { get; set; }
+    public static GlimmetCallback? MainThreadQueueHolder { get; set; }
     public static int Count { get { lock (lockObject) return handlers.Count; } }
 
     public static int WithdrawCallbackId()
@@ -73,7 +73,7 @@ public static class GlimmetCallbackRegistry
 
     public static void FireOnError(string message) => Fire(message, static (handler, json) => handler.Error is { } error ? () => error(GlimmetError.Read(json)) : null);
 
-    public static bool RunOnMainThread(Action action) => MainThreadQueueHolder?.PushToQueue(action) ?? false;
+    public static bool RunOnMainThread(Action action) => MainThreadQueueHolder != null && MainThreadQueueHolder!.PushToQueue(action);
 
     static void Fire(string message, Func<(OnSuccess? Success, OnError? Error), string, Action?> answer)
     {
