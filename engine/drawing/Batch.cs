@@ -68,7 +68,7 @@ public sealed class Batch
 
         CornerCount += vertices.Length;
         IndexCount += triangles.Length;
-        Add(texture, material, triangles.Length, solid && texture.IsOpaque);
+        Add(texture, material, triangles.Length, vertices.Length, solid && texture.IsOpaque);
     }
 
     /// <summary>Draws an upright rectangle of a texture; <paramref name="uv"/> counts from 0 to 1.</summary>
@@ -78,7 +78,7 @@ public sealed class Batch
         if (material is not null)
             tint *= material.Tint;
         tint.A *= Alpha;
-        if (tint.A <= 0f)
+        if (tint.A <= 0f && material?.Blend != Blend.Opaque)
             return;
 
         var start = Reserve(4, 6);
@@ -98,7 +98,7 @@ public sealed class Batch
         (indices[0], indices[1], indices[2], indices[3], indices[4], indices[5]) = (start, start + 1, start + 2, start + 2, start + 3, start);
         CornerCount += 4;
         IndexCount += 6;
-        Add(texture, material, 6, tint.A >= 1f && texture.IsOpaque);
+        Add(texture, material, 6, 4, tint.A >= 1f && texture.IsOpaque);
     }
 
     /// <summary>
@@ -189,7 +189,22 @@ public sealed class Batch
         next.Clear = null;
         next.ClearsDepth = false;
         next.UsesDepth = false;
+        next.IsDone = false;
         return next;
+    }
+
+    /// <summary>Takes the last pass out again, to be painted at another place.</summary>
+    internal DrawPass TakeLast()
+    {
+        var last = passes[^1];
+        passes.RemoveAt(passes.Count - 1);
+        return last;
+    }
+
+    internal void GiveBack(DrawPass taken)
+    {
+        taken.Calls.Clear();
+        spare.Push(taken);
     }
 
     int Reserve(int corners, int indices)
@@ -201,7 +216,7 @@ public sealed class Batch
         return CornerCount;
     }
 
-    void Add(Texture texture, Material? material, int indices, bool solid)
+    void Add(Texture texture, Material? material, int indices, int corners, bool solid)
     {
         var shader = material?.Shader ?? Shader.Default;
         var values = material is { HasOwnValues: true } ? material : null;
@@ -222,6 +237,7 @@ public sealed class Batch
                 && last.MaskStep == MaskStep && ReferenceEquals(last.Mask, Mask) && last.WritesDepth == WritesDepth && blend is < Blend.Negative or Blend.Opaque)
             {
                 last.Count += indices;
+                last.CornerCount += corners;
                 return;
             }
         }
@@ -239,6 +255,8 @@ public sealed class Batch
             WritesDepth = WritesDepth,
             First = first,
             Count = indices,
+            FirstCorner = CornerCount - corners,
+            CornerCount = corners,
         };
         if (blend == Blend.Opaque && indices == 6 && Covers(call))
             pass.Calls.Clear();

@@ -11,9 +11,12 @@ public static class Display
     static readonly Roster<Camera> cameras = new();
     static readonly Roster<Renderer> renderers = new();
     static readonly Roster<Canvas> canvases = new();
-    static readonly Batch batch = new();
+    /// <summary>One is filled while the other still holds the last picture.</summary>
+    static Batch batch = new(), lastBatch = new();
+    static readonly Batch extraBatch = new();
     /// <summary>Everything is drawn here first: software devices blend faster in a texture than in a window.</summary>
     static readonly RenderTexture picture = new((int)Window.CanvasWidth, (int)Window.CanvasHeight);
+    static readonly StillPart still = new(picture);
     static int drawnFrame = -1, drawnSession;
     static readonly List<Camera> ordered = [];
     static readonly List<Layer> layers = [];
@@ -35,8 +38,6 @@ public static class Display
     internal static List<Canvas> Canvases => canvases.Members;
     /// <summary>Rises with every change of what is shown and in which order.</summary>
     internal static int TreeVersion { get; private set; }
-    /// <summary>Triangles and state changes of the last picture.</summary>
-    internal static (int Triangles, int Calls) Cost { get; private set; }
 
     internal static Camera? MainCamera
     {
@@ -58,8 +59,8 @@ public static class Display
     {
         if (!Window.IsOpen)
             return;
-        Compose();
-        Show();
+        if (Compose() || Window.IsUncovered)
+            Show();
     }
 
     /// <summary>The last picture as PNG bytes.</summary>
@@ -130,20 +131,33 @@ public static class Display
         if (!Window.IsOpen)
             return;
         Gpu.FreeReleased();
-        batch.Reset();
-        PrepareRenderers();
-        Draw(camera);
-        Paint();
+        extraBatch.Reset();
+        PrepareRenderers(extraBatch);
+        Draw(extraBatch, camera);
+        Painter.Send(extraBatch, picture);
+        foreach (var pass in extraBatch.Passes)
+        {
+            Painter.Paint(pass, picture);
+            if (pass.Target is { } target)
+                target.Version++;
+        }
+        still.Forget();
     }
 
-    static void Compose()
+    /// <summary>False when the picture is the last one again.</summary>
+    static bool Compose()
     {
         Gpu.FreeReleased();
+        (batch, lastBatch) = (lastBatch, batch);
         batch.Reset();
         Canvas.PlaceAll();
         picture.Resize(Window.Width, Window.Height);
-        Clean();
-        PrepareRenderers();
+        PrepareRenderers(batch);
+
+        // Black wherever nothing is drawn.
+        var ground = batch.BeginPass(null, new(0, 0, Window.Width, Window.Height), Matrix4x4.Identity);
+        (ground.Clear, ground.ClearsDepth) = (Color.Black, true);
+        batch.Leave();
 
         ordered.Clear();
         foreach (var camera in cameras.Members)
@@ -151,10 +165,11 @@ public static class Display
                 ordered.Add(camera);
         ordered.Sort(cameraOrder);
         foreach (var camera in ordered)
-            Draw(camera);
-        DrawOverlay();
-        Paint();
+            Draw(batch, camera);
+        DrawOverlay(batch);
+
         (drawnFrame, drawnSession) = (Clock.FrameCount, Gpu.Session);
+        return still.Paint(batch);
     }
 
     /// <summary>Copies the picture into the window; beside it is black.</summary>
@@ -173,32 +188,14 @@ public static class Display
         Window.Show();
     }
 
-    static void Paint()
-    {
-        Painter.Paint(batch, picture);
-        var calls = 0;
-        foreach (var pass in batch.Passes)
-            calls += pass.Calls.Count;
-        Cost = (batch.IndexCount / 3, calls);
-    }
-
-    static void PrepareRenderers()
+    static void PrepareRenderers(Batch batch)
     {
         foreach (var renderer in renderers.Members)
             if (!renderer.Destroyed)
                 renderer.Prepare(batch);
     }
 
-    /// <summary>Black wherever nothing is drawn.</summary>
-    static void Clean()
-    {
-        Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, picture.BindFrame());
-        Gpu.Api.Disable(EnableCap.ScissorTest);
-        Gpu.Api.ClearColor(0, 0, 0, 1);
-        Gpu.Api.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
-    }
-
-    static void Draw(Camera camera)
+    static void Draw(Batch batch, Camera camera)
     {
         var area = camera.Area;
         var viewport = new ClipArea((int)area.X, (int)area.Y, (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
@@ -222,12 +219,12 @@ public static class Display
             if (layer.Source is Renderer renderer)
                 renderer.DrawSolid(batch);
         batch.WritesDepth = false;
-        DrawLayers();
+        DrawLayers(batch);
         batch.Leave();
         batch.Camera = null;
     }
 
-    static void DrawOverlay()
+    static void DrawOverlay(Batch batch)
     {
         layers.Clear();
         foreach (var canvas in canvases.Members)
@@ -243,7 +240,7 @@ public static class Display
         var width = Window.Size.X / Window.Size.Y * Window.CanvasHeight;
         var projection = new Matrix4x4(2f / width, 0, 0, 0, 0, 2f / Window.CanvasHeight, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1);
         batch.BeginPass(null, new(0, 0, Window.Width, Window.Height), projection);
-        DrawLayers();
+        DrawLayers(batch);
         batch.Leave();
     }
 
@@ -259,7 +256,7 @@ public static class Display
             }
     }
 
-    static void DrawLayers()
+    static void DrawLayers(Batch batch)
     {
         foreach (var layer in layers)
         {

@@ -13,6 +13,11 @@ sealed class DrawPass
     internal Color? Clear;
     internal bool ClearsDepth;
     internal bool UsesDepth;
+    /// <summary>Its texture holds the same picture already.</summary>
+    internal bool IsDone;
+
+    /// <summary>Steps of painting: wiping, then each call.</summary>
+    internal int Steps => Calls.Count + 1;
 
     /// <summary>Where a world point is seen, in pixels of the viewport from its lower left.</summary>
     internal Vector2 ToPixels(Vector3 world)
@@ -37,6 +42,11 @@ struct DrawCall
     internal bool WritesDepth;
     internal int First;
     internal int Count;
+    internal int FirstCorner;
+    internal int CornerCount;
+    /// <summary>Versions of what it was painted with.</summary>
+    internal int TextureVersion;
+    internal int ValuesVersion;
 }
 
 /// <summary>A rectangle of whole pixels, from the lower left of its surroundings.</summary>

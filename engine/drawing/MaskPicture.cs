@@ -10,4 +10,8 @@ sealed class MaskPicture
     internal Matrix4x4 FromWorld;
     /// <summary>Start and size of the picture in the device's coordinates of the texture.</summary>
     internal Vector4 Area;
+    internal int TextureVersion;
+
+    internal bool IsLike(MaskPicture other) =>
+        ReferenceEquals(Texture, other.Texture) && Texture.Version == other.TextureVersion && FromWorld == other.FromWorld && Area == other.Area;
 }

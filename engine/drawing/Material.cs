@@ -17,6 +17,7 @@ public sealed class Material
         values = new(source.values);
         Tint = source.Tint;
         HasOwnValues = source.HasOwnValues;
+        hasTextures = source.hasTextures;
     }
 
     public string Name { get; set; } = "";
@@ -46,8 +47,16 @@ public sealed class Material
     /// <summary>It has more than colours, so nothing of another material can be drawn together with it.</summary>
     internal bool HasOwnValues { get; private set; }
 
+    /// <summary>Rises when a value changes.</summary>
+    internal int Version { get; private set; }
+    /// <summary>What it looks like may change without any of its values being set.</summary>
+    internal bool HasLife => Shader.UsesTime || hasTextures;
+    bool hasTextures;
+
     void Put(string name, object value)
     {
+        Version++;
+        hasTextures |= value is Texture;
         values[name] = value;
         if (name is "_Color" or "_TintColor")
             Tint = GetColor("_Color") * GetColor("_TintColor");

@@ -11,8 +11,8 @@ static unsafe class Painter
     static int session;
     static ClipArea behindSize;
 
-    /// <summary>Passes without a target of their own go into <paramref name="picture"/>.</summary>
-    internal static void Paint(Batch batch, RenderTexture picture)
+    /// <summary>Sends the triangles and everything that they need; nothing is painted yet.</summary>
+    internal static void Send(Batch batch, RenderTexture picture)
     {
         var gl = Gpu.Api;
         Prepare(gl);
@@ -31,12 +31,6 @@ static unsafe class Painter
         gl.BufferData(BufferTargetARB.ArrayBuffer, (ReadOnlySpan<BatchCorner>)batch.Corners.AsSpan(0, batch.CornerCount), BufferUsageARB.StreamDraw);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, (ReadOnlySpan<int>)batch.Indices.AsSpan(0, batch.IndexCount), BufferUsageARB.StreamDraw);
-
-        foreach (var pass in batch.Passes)
-            Paint(gl, pass, picture);
-        gl.Disable(EnableCap.ScissorTest);
-        gl.DepthMask(true);
-        gl.StencilMask(0xFF);
     }
 
     static void Prepare(GL gl)
@@ -60,14 +54,17 @@ static unsafe class Painter
             gl.EnableVertexAttribArray(i);
     }
 
-    static void Paint(GL gl, DrawPass pass, RenderTexture picture)
+    /// <summary>Paints some steps of a pass: 0 wipes, the others are its calls. Without a target of its own it goes into <paramref name="picture"/>.</summary>
+    internal static void Paint(DrawPass pass, RenderTexture picture, int from = 0, int to = int.MaxValue)
     {
+        var gl = Gpu.Api;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (pass.Target ?? picture).BindFrame());
         var view = pass.Viewport;
         gl.Viewport(view.X, view.Y, (uint)view.Width, (uint)view.Height);
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(view.X, view.Y, (uint)view.Width, (uint)view.Height);
-        Clear(gl, pass);
+        if (from == 0)
+            Clear(gl, pass);
 
         GpuProgram? program = null;
         Material? values = null;
@@ -77,7 +74,8 @@ static unsafe class Painter
         var clip = ClipArea.None;
         var mask = (-1, MaskStep.None);
         bool? depth = null;
-        foreach (ref readonly var call in CollectionsMarshal.AsSpan(pass.Calls))
+        var calls = CollectionsMarshal.AsSpan(pass.Calls);
+        foreach (ref readonly var call in calls[Math.Max(0, from - 1)..Math.Min(calls.Length, to - 1)])
         {
             if (call.Clip.IsEmpty)
                 continue;
@@ -137,7 +135,10 @@ static unsafe class Painter
         }
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.StencilTest);
+        gl.Disable(EnableCap.ScissorTest);
         gl.ColorMask(true, true, true, true);
+        gl.DepthMask(true);
+        gl.StencilMask(0xFF);
     }
 
     static void Clear(GL gl, DrawPass pass)

@@ -18,8 +18,10 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
         Width = Math.Max(1, width);
         Height = Math.Max(1, height);
         Release();
+        Version++;
     }
 
+    internal bool IsMade => color != 0 && session == Gpu.Session;
     internal override bool IsOpaque => false;
     internal override Vector4 UvMap => new(1, 1, 0, 0);
 

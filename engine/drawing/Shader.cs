@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text;
+using System.Text.RegularExpressions;
 using Silk.NET.OpenGL;
 
 namespace Tomoshibi.Engine;
@@ -90,9 +91,11 @@ public sealed class Shader
     {
         Name = name;
         this.source = source;
+        UsesTime = Regex.IsMatch(source, @"\btime\b");
     }
 
     public string Name { get; }
+    internal bool UsesTime { get; }
 
     /// <summary>The one that everything is drawn with that names no other.</summary>
     internal static Shader Default { get; } = Find("Sprites/Default")!;

@@ -85,12 +85,21 @@ public class Texture
     public byte[] EncodeJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
 
     /// <summary>Opacity of one pixel from 0 to 1, counted from the lower left.</summary>
-    public float AlphaAt(int x, int y)
+    public float AlphaAt(int x, int y) => ColorAt(x, y).A;
+
+    /// <summary>Colour of one pixel, counted from the lower left; clear outside.</summary>
+    public Color ColorAt(int x, int y)
     {
         if (x < 0 || y < 0 || x >= Width || y >= Height)
-            return 0f;
+            return Color.Clear;
         lock (gate)
-            return Pixels() is { } all ? all[((Height - 1 - y) * Width + x) * 4 + 3] / 255f : 0f;
+        {
+            if (Pixels() is not { } all)
+                return Color.Clear;
+            var pixel = all.AsSpan(((Height - 1 - y) * Width + x) * 4, 4);
+            var alpha = Math.Max(1f, pixel[3]);
+            return new(pixel[0] / alpha, pixel[1] / alpha, pixel[2] / alpha, pixel[3] / 255f);
+        }
     }
 
     /// <summary>The same picture at half the size, for where it is drawn small: smoother, and much less to read. An odd last row or column is lost.</summary>
@@ -121,6 +130,9 @@ public class Texture
         lock (gate)
             _ = Unpack();
     }
+
+    /// <summary>Rises when its content changes.</summary>
+    internal int Version { get; set; }
 
     /// <summary>Nothing shows through it, so it needs no blending.</summary>
     internal virtual bool IsOpaque => opaque ??= FindOpaque();
@@ -189,6 +201,7 @@ public class Texture
         changedFrom = Math.Min(changedFrom, from);
         changedTo = Math.Max(changedTo, to);
         opaque = null;
+        Version++;
     }
 
     byte[]? Unpack()

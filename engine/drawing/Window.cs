@@ -71,6 +71,7 @@ public static unsafe class Window
         interval = -1;
         IsOpen = true;
         IsClosing = false;
+        IsUncovered = true;
         Measure();
     }
 
@@ -104,8 +105,12 @@ public static unsafe class Window
         Canvas.PlaceAll();
     }
 
+    /// <summary>The system wants the picture again, even if it has not changed.</summary>
+    internal static bool IsUncovered { get; private set; }
+
     internal static void Show()
     {
+        IsUncovered = false;
         if (interval != Clock.VSync)
             SDL_GL_SetSwapInterval(interval = Clock.VSync);
         SDL_GL_SwapWindow(window);
@@ -164,6 +169,10 @@ public static unsafe class Window
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 Measure();
+                IsUncovered = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                IsUncovered = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Input.ReleaseAll();

@@ -26,6 +26,7 @@ public partial class AssetBundleManager
     /// <summary>As at the start of the program; open bundles stay.</summary>
     public void mfResetStatusAtFirst()
     {
+        SaveDownloaded();
         m_Mode = MODE.NONE;
         m_TryUpdate = m_tIsDifferenceList = false;
         mfAssetBundleDownlodedListClear();
@@ -56,6 +57,7 @@ public partial class AssetBundleManager
         switch (m_Mode)
         {
             case MODE.INIT:
+                SaveDownloaded();
                 m_tIsDifferenceList = false;
                 m_sAssetVersionName = mfGetServerAssetVersionName();
                 m_WrongLists.Clear();
