@@ -24,7 +24,8 @@ public sealed class BannerDownloader
             yield break;
 
         var fileName = OutGameUtility.GetFileName(url);
-        var sprite = ReadLocal(saveImageDirectoryPath + "/" + fileName);
+        Sprite? sprite = null;
+        ResourceUtil.LoadServerAssetImage(url, fileName, saveImageDirectoryPath, texture => sprite = texture is null ? null : new(texture));
         var errorString = "";
         if (sprite is null)
         {
@@ -58,19 +59,6 @@ public sealed class BannerDownloader
                 LocalFileManager.WriteLater(saveImageDirectoryPath + "/" + fileName, answer.Body, written =>
                     loadEndCallback(sprite, written || sprite is not null ? RESULT_CODE.SUCCESS : RESULT_CODE.TEXTURE_ERROR));
         });
-
-    static Sprite? ReadLocal(string path)
-    {
-        try
-        {
-            return LocalFileManager.Exists(path) ? Decode(File.ReadAllBytes(LocalFileManager.getFilePath(path))) : null;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Error(path, exception);
-            return null;
-        }
-    }
 
     static Sprite? Decode(byte[] bytes) => OutGameUtility.GetTexture2DPlaneForWebImage(bytes) is { } texture ? new(texture) : null;
 }

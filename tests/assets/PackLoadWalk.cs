@@ -9,7 +9,7 @@ public sealed class PackLoadWalk
     {
         using var content = new TinyContent();
         var packs = new TinyPacks(content);
-        var random = new Random();
+        var random = new Random(7);
         for (var pack = 0; pack < Packs; pack++)
             packs.Put($"ExternalResources_{pack}", "1", [.. Enumerable.Range(0, 2 + 3 * pack).Select(i =>
             {
@@ -26,15 +26,16 @@ public sealed class PackLoadWalk
             play.Step();
             // Somewhere behind the arrival of the next pack.
             var (before, rest) = (Math.Max(i, CountHere(device)), random.Next(150));
-            var killer = Task.Run(() =>
+            var killer = new Thread(() =>
             {
                 for (var end = Clock.RealTime + 20; CountHere(device) < before && Clock.RealTime < end;)
                     Thread.Sleep(1);
                 Thread.Sleep(rest);
                 play.Kill();
             });
+            killer.Start();
             Assert.NotNull(Record.Exception(() => play.Until("never", 1000f)));
-            killer.Wait();
+            killer.Join();
             Assert.InRange(CountHere(device), before, Packs);
         }
 
