@@ -17,8 +17,12 @@ sealed class WantedAssets
 
     WantedAssets(Dictionary<string, TableSource> tables) => this.tables = tables;
 
-    /// <summary>By class and name.</summary>
-    public static IReadOnlyCollection<WantedAsset> Of(Sources sources)
+    public IReadOnlyCollection<WantedAsset> All => wanted.Values;
+
+    /// <summary>Who a new player meets before anything was downloaded, with their costumes.</summary>
+    public IReadOnlySet<string> FirstPeople { get; private set; } = new HashSet<string>();
+
+    public static WantedAssets Of(Sources sources)
     {
         var folder = Path.Combine(sources.Folder, "tables");
         var all = new WantedAssets(Directory.Exists(folder) ? TableReader.ReadAll(folder, []) : []);
@@ -31,7 +35,10 @@ sealed class WantedAssets
         all.Stories();
         all.Menus();
         all.Draws();
-        return all.wanted.Values;
+        var first = all.Rows<tutorial_party_mast_VO>().SelectMany(static row => (string[])[row.chara1_id, row.chara2_id, row.chara3_id, row.chara4_id]).Concat(OutGameConst.presentTutorialCharaIdList).Append("c00130").ToHashSet();
+        first.UnionWith(all.Rows<chara_mast_VO>().Where(row => first.Contains(row.chara_id)).SelectMany(static row => row.costume_id.Split(',')).ToArray());
+        all.FirstPeople = first;
+        return all;
     }
 
     IEnumerable<TRow> Rows<TRow>() => tables.TryGetValue(RowType.TableOf(typeof(TRow)), out var table) ? table.Of<TRow>() : [];
