@@ -19,7 +19,6 @@ public sealed class AssetBundleManagerTests : Stage
 
     public override void Dispose()
     {
-        Frame.IsLoading = null;
         Files.DataFolder = folderBefore;
         SVO.fileListName = null;
         content.Dispose();

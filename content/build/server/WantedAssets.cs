@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Tomoshibi.Engine;
 using Tomoshibi.Tables;
 
@@ -8,14 +9,16 @@ namespace Tomoshibi.Content;
 /// Everything that the game's loaders will ask bundles for, from the ids in the tables. A bundle that no list has sends the player
 /// back to the title, so whatever is not made from a source gets a stand-in.
 /// </summary>
-sealed class WantedAssets
+sealed partial class WantedAssets
 {
     const string Root = "Assets/ExternalResources/";
 
     readonly Dictionary<string, TableSource> tables;
     readonly Dictionary<string, WantedAsset> wanted = new(StringComparer.OrdinalIgnoreCase);
 
-    WantedAssets(Dictionary<string, TableSource> tables) => this.tables = tables;
+    readonly string root;
+
+    WantedAssets(Dictionary<string, TableSource> tables, string root) => (this.tables, this.root) = (tables, root);
 
     public IReadOnlyCollection<WantedAsset> All => wanted.Values;
 
@@ -25,7 +28,7 @@ sealed class WantedAssets
     public static WantedAssets Of(Sources sources)
     {
         var folder = Path.Combine(sources.Folder, "tables");
-        var all = new WantedAssets(Directory.Exists(folder) ? TableReader.ReadAll(folder, []) : []);
+        var all = new WantedAssets(Directory.Exists(folder) ? TableReader.ReadAll(folder, []) : [], sources.Root);
         all.People();
         all.Enemies();
         all.Stages();
@@ -102,12 +105,24 @@ sealed class WantedAssets
     {
         var ids = Rows<effect_VO>().Select(static row => row.effect_id)
             .Concat(Rows<battle_buff_mast_VO>().SelectMany(static row => (string[])[row.start_effect_id, row.effect_id]))
-            .Concat(Rows<resident_resource_mast_VO>().Where(static row => row.type == 1).Select(static row => row.key));
+            .Concat(Rows<resident_resource_mast_VO>().Where(static row => row.type == 1).Select(static row => row.key))
+            .Concat(NamedInCode());
         foreach (var id in ids.Where(IsId).Distinct())
             Template("battle_Effect/" + id, "battle effects");
+        Template("Battle_Field/Field00000/Field00000", "battle fields");
         foreach (var icon in Rows<battle_buff_mast_VO>().Select(static row => row.icon_id).Where(IsId))
             Picture("Battle_BuffIcon/" + icon, "buff icons", "", 64, 64);
     }
+
+    /// <summary>Effects that the battle shows by itself stand as constants in one file.</summary>
+    IEnumerable<string> NamedInCode()
+    {
+        var file = Path.Combine(root, "game", "battle", "define", "Define.Effects.cs");
+        return File.Exists(file) ? EffectConstant().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value) : [];
+    }
+
+    [GeneratedRegex("""const string \w+_EFFECT(?:_CHANCE)? = "(\w+)";""")]
+    private static partial Regex EffectConstant();
 
     void Things()
     {
