@@ -42,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
     public Store Store { get; }
     public Random Random { get; }
     public Trouble Trouble { get; } = new();
+    public PurchaseEnding NextPurchase { get; set; }
     public Masters Masters { get; }
     public IReadOnlyList<IAccountSeed> Seeds { get; }
     /// <summary>How far the next new account is.</summary>
