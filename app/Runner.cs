@@ -25,6 +25,7 @@ sealed class Runner(Options options)
             InstalledContent.Bring();
 
         using var server = StartServer();
+        GlimmetSystem.Library = new GlimmetLibrary();
         GalleryScenes.Define();
         World.Begin(options.Scene);
         if (options.Steered)
@@ -48,6 +49,7 @@ sealed class Runner(Options options)
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);
+        ServerSettings.Set("sdk.address", address);
         ServerSettings.Set("content", address + "/content");
         return own;
     }
