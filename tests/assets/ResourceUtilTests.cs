@@ -20,7 +20,10 @@ public sealed class ResourceUtilTests : Stage
         ServerSettings.Set("content", server.Url + "/content");
         SVO.fileListName = server.AssetVersion;
         ExcelMasterUtil.mfLoadInternalAll();
-        Node.Copy(Templates.Find("resident/root")!);
+        var services = new Node("Services");
+        foreach (var service in (Type[])[typeof(SQManager), typeof(AndroidBackKeyCtrl), typeof(Adx2Manager), typeof(SoundManagerCtrl), typeof(APIErrorDialogCtrl), typeof(AssetBundleManager), typeof(ResidentResourceManager), typeof(MiniCharaManagerCtrl)])
+            services.Add(service);
+        Node.Copy(Templates.Find("resident/common_dialog")!);
         SA.m_AssetBundleManager.mfUpdateAssetVersion();
         Until(SA.m_AssetBundleManager.mfIsStandby);
         ExcelMasterUtil.mfLoadAll();
