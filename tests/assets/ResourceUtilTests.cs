@@ -1,3 +1,4 @@
+using Tomoshibi.App;
 using Tomoshibi.Backend;
 
 namespace Tomoshibi.Tests;
@@ -20,10 +21,8 @@ public sealed class ResourceUtilTests : Stage
         ServerSettings.Set("content", server.Url + "/content");
         SVO.fileListName = server.AssetVersion;
         ExcelMasterUtil.mfLoadInternalAll();
-        var services = new Node("Services");
-        foreach (var service in (Type[])[typeof(SQManager), typeof(AndroidBackKeyCtrl), typeof(Adx2Manager), typeof(SoundManagerCtrl), typeof(APIErrorDialogCtrl), typeof(AssetBundleManager), typeof(ResidentResourceManager), typeof(MiniCharaManagerCtrl)])
-            services.Add(service);
-        Node.Copy(Templates.Find("resident/common_dialog")!);
+        GlimmetSystem.Library = new GlimmetLibrary();
+        Node.Copy(Templates.Find("resident/root")!);
         SA.m_AssetBundleManager.mfUpdateAssetVersion();
         Until(SA.m_AssetBundleManager.mfIsStandby);
         ExcelMasterUtil.mfLoadAll();
