@@ -33,6 +33,9 @@ public static class Pack
         ServerMedia.Write(output, For(Audience.Server));
         var bundles = new BundleFolder(store, sources, output);
         bundles.Write(For(Audience.Server));
+        var packs = new PackFolder(store, sources, bundles);
+        packs.Write();
+        InstalledFolder.Write(output, bundles, packs);
         bundles.WriteVersion();
         ProgramFolder.Write(output, sources, [.. For(Audience.Program), .. bundles.Packaged]);
         if (store.MadeCount > 0)

@@ -29,7 +29,7 @@ sealed class ArmArt(Person person)
     };
 
     /// <summary>The free hand raised beside the shoulder, open, for greetings.</summary>
-    public ArmPose GreetingArm { get; } = new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 52, 654), (-person.Body.Shoulders - 76, 540));
+    public ArmPose GreetingArm { get; } = new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 60, 648), (-person.Body.Shoulders - 98, 524));
 
     /// <summary>The free hand on the heart.</summary>
     public ArmPose HeartArm { get; } = new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 40, 654), (-62, 576));

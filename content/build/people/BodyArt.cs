@@ -48,9 +48,9 @@ sealed class BodyArt(Person person)
     public void Under(Brush b)
     {
         // The feet stand a little apart.
-        b = b.Fitted(at => new(at.X + MathF.Sign(at.X) * Math.Clamp((at.Y - 800) / 60, 0, 17), at.Y));
-        Foot(b, -1);
-        Foot(b, 1);
+        var legs = b.Fitted(at => new(at.X + MathF.Sign(at.X) * Math.Clamp((at.Y - 800) / 60, 0, 17), at.Y));
+        Foot(legs, -1);
+        Foot(legs, 1);
         if (m_Coat.Under == "robe")
         {
             var hem = Math.Max(m_Coat.Hem + 60, 1740);
@@ -70,7 +70,7 @@ sealed class BodyArt(Person person)
         }
         else
             foreach (var side in (int[])[-1, 1])
-                Leg(b, side);
+                Leg(legs, side);
     }
 
     void Leg(Brush b, int side)
@@ -137,9 +137,10 @@ sealed class BodyArt(Person person)
     {
         var hem = m_Coat.Hem;
         var flare = m_Coat.Flare;
-        Spot[] edge = [(side * Opening(1), Belt - 16), (side * (Opening(1) + 6), 900), (side * (Opening(1) * 0.5 + Opening(2) * 0.5 + 4), 1200), (side * Opening(2), hem)];
+        float Down(float share) => Belt + (hem - Belt) * share;
+        Spot[] edge = [(side * Opening(1), Belt - 16), (side * (Opening(1) * 0.9 + Opening(2) * 0.1 + 2), Down(0.2f)), (side * (Opening(1) * 0.5 + Opening(2) * 0.5 + 3), Down(0.55f)), (side * Opening(2), hem)];
         float inner = Opening(2), wide = flare - inner;
-        return (Lines.Closed([(side * Waist, Belt - 16, true), (side * Hip, 812), (side * (Hip + (flare - Hip) * 0.42), 1130), (side * flare, hem - 34, true),
+        return (Lines.Closed([(side * Waist, Belt - 16, true), (side * Hip, Belt + 90), (side * (Hip + (flare - Hip) * 0.46), Down(0.5f)), (side * flare, hem - 30, true),
             (side * (inner + wide * 0.8), hem - 8), (side * (inner + wide * 0.62), hem - 14), (side * (inner + wide * 0.4), hem + 10), (side * (inner + wide * 0.2), hem + 2), edge[3] with { Corner = true }, edge[2], edge[1], edge[0] with { Corner = true }]), edge);
     }
 

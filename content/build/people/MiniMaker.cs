@@ -25,7 +25,7 @@ sealed class MiniMaker
         m_Size = size;
         m_Lit = lit;
         m_Data = new() { Name = name, Bounds = [-60, 0, 130, 190] };
-        m_Painter = new(Width, Height, s_Origin, Detail * size, light, color, 260, 0.5f);
+        m_Painter = new(Width, Height, s_Origin, Detail * size, light, color, 260, 0.34f);
     }
 
     public static (SkeletonData Data, byte[] Png) Make(Person person)

@@ -23,25 +23,25 @@ public static class PeopleMaker
         }
     }
 
-    /// <summary>Command line: the folder to write to, then ids, or none for all. Writes a folder for each figure and the proof sheets.</summary>
+    /// <summary>Command line: a folder to write to, instead of artifacts/people, and ids, or none for all. Writes a folder for each figure and the proof sheets.</summary>
     public static int Run(string[] args)
     {
-        if (args.Length == 0)
-        {
-            Console.Error.WriteLine("people OUTDIR [ID ...]");
-            return 2;
-        }
-        var files = Sources.Around(AppContext.BaseDirectory).Files("characters", "*.json").Where(file => args.Length == 1 || args.Contains(Path.GetFileNameWithoutExtension(file)));
+        var sources = Sources.Around(AppContext.BaseDirectory);
+        var output = args.FirstOrDefault(argument => !IsId(argument)) ?? Path.Combine(sources.Root, "artifacts", "people");
+        var ids = args.Where(IsId).ToArray();
+        var files = sources.Files("characters", "*.json").Where(file => ids.Length == 0 || ids.Contains(Path.GetFileNameWithoutExtension(file)));
         var figures = files.ToArray().AsParallel().AsOrdered().Select(Make).ToList();
         foreach (var figure in figures)
         {
-            var folder = Directory.CreateDirectory(Path.Combine(args[0], figure.Id)).FullName;
+            var folder = Directory.CreateDirectory(Path.Combine(output, figure.Id)).FullName;
             foreach (var (name, bytes) in figure.Files)
                 File.WriteAllBytes(Path.Combine(folder, name), bytes);
         }
-        Proofs.Draw(args[0], figures);
+        Proofs.Draw(output, figures);
         return 0;
     }
+
+    static bool IsId(string argument) => argument.Length == 6 && argument[0] is 'c' or 'o' && int.TryParse(argument.AsSpan(1), out _);
 
     static FigureFiles Make(Person person)
     {
