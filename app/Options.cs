@@ -23,6 +23,8 @@ public sealed record Options
     /// <summary>Steered through standard input and output instead of running by itself.</summary>
     public bool Steered { get; init; }
     public string? DataFolder { get; init; }
+    /// <summary>Begins with the content that a first data load would bring.</summary>
+    public bool Installed { get; init; }
 
     /// <summary>Null when an option is unknown or lacks its value.</summary>
     public static Options? Parse(string[] arguments)
@@ -34,6 +36,7 @@ public sealed record Options
             switch (arguments[i])
             {
                 case "--offscreen": options = options with { Offscreen = true }; break;
+                case "--installed": options = options with { Installed = true }; break;
                 case "--steered": options = options with { Steered = true }; break;
                 case "--scene" when Value() is { } scene: options = options with { Scene = scene }; break;
                 case "--server" when Value() is { } server: options = options with { Server = server }; break;

@@ -21,8 +21,11 @@ sealed class Runner(Options options)
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
+        if (options.Installed || options.Scene?.StartsWith("SQ_", StringComparison.Ordinal) == true)
+            InstalledContent.Bring();
 
         using var server = StartServer();
+        GlimmetSystem.Library = new GlimmetLibrary();
         GalleryScenes.Define();
         World.Begin(options.Scene);
         if (options.Steered)
@@ -46,6 +49,7 @@ sealed class Runner(Options options)
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);
+        ServerSettings.Set("sdk.address", address);
         ServerSettings.Set("content", address + "/content");
         return own;
     }

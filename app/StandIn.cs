@@ -17,6 +17,7 @@ sealed class StandIn : IDisposable
     {
         DataFolder = dataFolder,
         ContentFolder = Path.Combine(Resources.Folder, "server"),
+        TableFolder = Path.Combine(Resources.Folder, "tables"),
         Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
     })).GetAwaiter().GetResult());
 

@@ -21,6 +21,9 @@ public sealed class GameServer : IAsyncDisposable
         Random = new Random(options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue));
         Directory.CreateDirectory(options.DataFolder);
         Store = new Store(Path.Combine(options.DataFolder, "players.db"));
+        Masters = new Masters(options.TableFolder);
+        NextStart = options.Start;
+        Seeds = [.. typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAccountSeed)) && !type.IsInterface).Select(type => (IAccountSeed)Activator.CreateInstance(type)!)];
         cipher = new BodyCipher(options.Settings["api.aesKey"], options.Settings["api.passcode"]);
         foreach (var method in typeof(GameServer).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)))
             if (method.GetCustomAttribute<OperationAttribute>() is { } about)
@@ -39,6 +42,11 @@ public sealed class GameServer : IAsyncDisposable
     public Store Store { get; }
     public Random Random { get; }
     public Trouble Trouble { get; } = new();
+    public PurchaseEnding NextPurchase { get; set; }
+    public Masters Masters { get; }
+    public IReadOnlyList<IAccountSeed> Seeds { get; }
+    /// <summary>How far the next new account is.</summary>
+    public AccountStart NextStart { get; set; }
     public string Url => app.Urls.First();
     /// <summary>Changes the name of the content list, as a new version of the content would.</summary>
     public string AssetVersion { get; set; } = "";

@@ -13,6 +13,10 @@ public sealed record ServerOptions
     public int? Seed { get; init; }
     /// <summary>The folder of the content server; null serves none.</summary>
     public string? ContentFolder { get; init; }
+    /// <summary>The folder of the packed tables, which the rules of the features read.</summary>
+    public string? TableFolder { get; init; }
+    /// <summary>How far new accounts are.</summary>
+    public AccountStart Start { get; init; } = AccountStart.Ready;
     /// <summary>Name of the content's version; null takes what stands in the content folder.</summary>
     public string? AssetVersion { get; init; }
     public string RequiredVersion { get; init; } = "5.6.0";

@@ -8,6 +8,9 @@ public sealed class Store : IDisposable
 {
     public static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
 
+    /// <summary>Clients use small numbers for things of their own.</summary>
+    const long FirstOfSequence = 10001;
+
     readonly SqliteConnection connection;
 
     public Store(string path)
@@ -19,6 +22,7 @@ public sealed class Store : IDisposable
             CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY AUTOINCREMENT, uuid TEXT UNIQUE NOT NULL, salt TEXT NOT NULL, session TEXT, expires INTEGER NOT NULL DEFAULT 0, token TEXT);
             CREATE TABLE IF NOT EXISTS state (account INTEGER NOT NULL, feature TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (account, feature));
             CREATE TABLE IF NOT EXISTS answer (id TEXT PRIMARY KEY, path TEXT NOT NULL, time INTEGER NOT NULL, json TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS sequence (name TEXT PRIMARY KEY, last INTEGER NOT NULL);
             CREATE TABLE IF NOT EXISTS platform_token (token TEXT PRIMARY KEY, player TEXT NOT NULL, expires INTEGER NOT NULL);
             """);
     }
@@ -46,6 +50,10 @@ public sealed class Store : IDisposable
 
     public void Write(long account, string feature, string json) =>
         Run("INSERT INTO state VALUES ($0, $1, $2) ON CONFLICT DO UPDATE SET json = excluded.json", account, feature, json);
+
+    /// <summary>A number that no player has been given before in that sequence.</summary>
+    public long Next(string sequence) =>
+        (long)One("INSERT INTO sequence VALUES ($0, $1) ON CONFLICT DO UPDATE SET last = last + 1 RETURNING last", sequence, FirstOfSequence)!;
 
     public object? One(string sql, params object?[] values)
     {

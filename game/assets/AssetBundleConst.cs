@@ -63,6 +63,9 @@ public static partial class AssetBundleConst
     public const string _STR_SERVERASSET_BOSS_EVENT_DIR = "Server_Asset/Event/Boss";
     public const string _STR_SERVERASSET_NORMAL_QUEST_PART_BUTTON_DIR = "Server_Asset/Event/NormalQuestPartButton";
 
+    /// <summary>All that a full reset of the content deletes.</summary>
+    public static readonly List<string> ContentFolders = [_STR_ASSETBUNDLE_DIR, _STR_SOUNDDATA_DIR, _STR_MOVIE_DIR, _STR_SERVERASSET_DIR];
+
     public const string _STR_ASSETUPDATE_TYPE_NOW = "_NOW_";
     public const string _STR_ASSETUPDATE_TYPE_NEW = "_NEW_";
     public const string _STR_ASSETUPDATE_TYPE_TEMP = "_TEMP_";

@@ -2,6 +2,13 @@ namespace Tomoshibi;
 
 public partial class AssetBundleManager
 {
+    const double SAVE_EVERY = 1;
+
+    readonly int m_LimitDLFileNumToZip = 1000;
+    /// <summary>Folders with bundles that no stored list names yet.</summary>
+    readonly HashSet<string> m_Unsaved = [];
+    double m_Saved;
+
     /// <summary>An empty name means the list of folders.</summary>
     public static string GetSaveAssetBundleListJsonPath(AssetBundleConst.enUpdateType eUpdateType, string sFileName) =>
         LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_JSON_DIR + "/" + AssetBundleConst.GetStrAssetUpdateType(eUpdateType)
@@ -43,11 +50,11 @@ public partial class AssetBundleManager
         return list;
     }
 
-    static bool LeadsOut(string? name)
+    internal static bool LeadsOut(string? name)
     {
         if (!string.IsNullOrEmpty(name) && !name.Replace('\\', '/').Split('/').Contains("..") && Files.Below(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR), name) is not null)
             return false;
-        Log.Warning($"a list of bundles names something outside its folder: {name}");
+        Log.Warning($"the server names something outside the content folder: {name}");
         return true;
     }
 
@@ -67,10 +74,23 @@ public partial class AssetBundleManager
     }
 
     /// <summary>Deletes all downloaded content; the lists in memory stay.</summary>
-    public static void mfAssetBundleDeleteAll()
+    public void mfAssetBundleDeleteAll()
     {
-        foreach (var folder in (ReadOnlySpan<string>)[AssetBundleConst._STR_ASSETBUNDLE_DIR, AssetBundleConst._STR_SOUNDDATA_DIR, AssetBundleConst._STR_MOVIE_DIR, AssetBundleConst._STR_SERVERASSET_DIR])
-            LocalFileManager.DirectoryDelete(folder);
+        m_Unsaved.Clear();
+        AssetBundleConst.ContentFolders.ForEach(LocalFileManager.DirectoryDelete);
+    }
+
+    /// <summary>Many downloads in a row are written down together: writing a list takes longer than fetching a bundle.</summary>
+    void SaveDownloaded(bool waits = false)
+    {
+        if (m_Unsaved.Count == 0 || (waits && Clock.RealTime - m_Saved < SAVE_EVERY))
+            return;
+        foreach (var folder in m_Unsaved)
+            if (m_dcABFList_Local.TryGetValue(folder, out var list))
+                TrySave(list, AssetBundleConst.enUpdateType.NOW, folder);
+        TrySave(m_cABDList_Local, AssetBundleConst.enUpdateType.NOW, "");
+        m_Unsaved.Clear();
+        m_Saved = Clock.RealTime;
     }
 
     /// <summary>Forgets how far the packs were downloaded; their list stays.</summary>
@@ -88,5 +108,5 @@ public partial class AssetBundleManager
     /// <summary>A server without a limit sends a negative one.</summary>
     public bool IsLimitDLFileEnable() => GetLimitDLFileNumToZip() >= 0;
 
-    readonly int m_LimitDLFileNumToZip = 1000;
+    protected override void OnQuit() => SaveDownloaded();
 }

@@ -6,7 +6,6 @@ public partial class AssetBundleManager
 {
     /// <summary>As often is a file fetched that comes damaged; then the player is told.</summary>
     const int FETCHES_OF_A_FILE = 3;
-    const int TUTORIAL = 8001;
 
     readonly List<clsAssetBundleQueue> m_cAssetBundleQueues = [];
     /// <summary>Stays in the queue until it is finished.</summary>
@@ -79,10 +78,10 @@ public partial class AssetBundleManager
     public int mfGetQueuesCount() => m_cAssetBundleQueues.Count;
     public long mfGetQueuesDownloadTotalFileSize() => m_cAssetBundleQueues.Sum(static queue => queue.m_DownloadSize);
 
-    void Append(string path, Action<Bundle?>? callback, bool isDownloadOnly = false, long size = 0)
+    void Append(string path, Action<Bundle?>? callback, bool isDownloadOnly = false, long size = 0, Func<Bundle, object?>? prepare = null)
     {
         var (folder, name) = Split(path);
-        m_cAssetBundleQueues.Add(new(folder, name, callback, isDownloadOnly, size));
+        m_cAssetBundleQueues.Add(new(folder, name, callback, isDownloadOnly, size) { Prepare = prepare });
     }
 
     static (string Folder, string Name) Split(string path)
@@ -100,7 +99,7 @@ public partial class AssetBundleManager
             return false;
         if (m_cAssetBundleQueues.Count > 0)
         {
-            if (!SVO.user_data.IsFinishedTutorial(TUTORIAL) || m_sAssetVersionName == mfGetServerAssetVersionName())
+            if (!SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE) || m_sAssetVersionName == mfGetServerAssetVersionName())
             {
                 m_Mode = MODE.ABQueus_IsFinish;
                 return true;
@@ -117,6 +116,8 @@ public partial class AssetBundleManager
     {
         m_cABQueue_Cur = m_cAssetBundleQueues.FirstOrDefault();
         m_Fetches = 0;
+        if (m_cABQueue_Cur is null)
+            SaveDownloaded();
         m_Mode = m_cABQueue_Cur is null ? MODE.STANDBY : MODE.ABQueus_FindLocalList;
     }
 
@@ -216,12 +217,12 @@ public partial class AssetBundleManager
         if (m_dcABFList_Server.TryGetValue(folder, out var server))
             list.mfCompareAndUpdate(server);
         m_dcABFList_Local[folder] = list;
-        TrySave(list, AssetBundleConst.enUpdateType.NOW, folder);
 
         m_cABDList_Local.mfRemoveAssetBundleDir(folder);
         m_cABDList_Local.mfAddAssetBundleDir(new(folder));
         m_cABDList_Local._sAssetVersionName = m_cABDList_Server._sAssetVersionName;
-        TrySave(m_cABDList_Local, AssetBundleConst.enUpdateType.NOW, "");
+        m_Unsaved.Add(folder);
+        SaveDownloaded(waits: true);
         m_Mode = MODE.ABQueus_FindServerData_Finish;
     }
 }

@@ -2,5 +2,6 @@ namespace Tomoshibi;
 
 public partial class CoopPlayerVO
 {
+    public int index;
     public CharaVO? chara;
 }

@@ -44,6 +44,26 @@ public sealed class BaseProxy
             ErrorCallback(new() { ["status"] = "errors.server.connect" });
     }
 
+    /// <summary>The usual call: <paramref name="take"/> takes the answer in, then the call counts as finished, then whoever asked hears of it.</summary>
+    public void Ask(string apiName, Dictionary<string, object?> param, Action<Dictionary<string, object?>> take, Action? done = null, Action? failed = null) =>
+        Call(apiName, param, data =>
+        {
+            try
+            {
+                take(data ?? []);
+            }
+            finally
+            {
+                m_callback_task_finish = true;
+            }
+
+            done?.Invoke();
+        }, _ =>
+        {
+            m_callback_task_finish = true;
+            failed?.Invoke();
+        });
+
     /// <summary>Forgets a running call; a scene that ends does so for its operations.</summary>
     public void Reset()
     {

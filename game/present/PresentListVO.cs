@@ -1,5 +1,7 @@
 namespace Tomoshibi;
 
-public partial class PresentListVO
+public sealed class PresentListVO
 {
+    public int total_count { get; set; }
+    public List<PresentVO> presents { get; set; } = [];
 }

@@ -3,6 +3,10 @@ namespace Tomoshibi;
 /// <summary>The fixed values of the menu scenes: limits, ids, codes, preference keys, colours, sounds and layout.</summary>
 public static class OutGameConst
 {
+    public static string glimmetGameIdLIVE => ServerSettings.Get("sdk.gameId");
+    public static string glimmetCommonKeyLIVE => ServerSettings.Get("sdk.commonKey");
+    public static string glimmetAssetBaseUrlLIVE => ServerSettings.Get("sdk.address") + "/content/images/";
+
     public const int MAX_USER_NAME_LENGTH = 8;
     public const int MAX_PROFILE_LENGTH = 91;
     public const int MAX_GOLD_COIN_NUMBER = 999999;

@@ -25,6 +25,20 @@ public static partial class OutGameUtility
         OutGameConst.key_TakeoverDeviatedId, OutGameConst.key_TakeoverDeviatedIdForAppName, OutGameConst.finishedLibraryMovieDownload, OutGameConst.key_SettingDamageSize,
     ];
 
+    /// <summary>Starts the platform's library for the live game.</summary>
+    public static bool ChangeGlimmetInitialized()
+    {
+        SVO.m_GlimmetAssetBaseUrl = OutGameConst.glimmetAssetBaseUrlLIVE;
+        return GlimmetInitializer.Initialize((int)GlimmetSystem.ServerMode.PRODUCTION, OutGameConst.glimmetGameIdLIVE, OutGameConst.glimmetCommonKeyLIVE);
+    }
+
+    /// <summary>Asks for this device's token for push messages; the empty text when there is none.</summary>
+    public static IEnumerator GetFCMToken(Action<string> callback)
+    {
+        callback(PushMessages.Token);
+        yield break;
+    }
+
     /// <summary>The end of the account keys of a server; the live one has none.</summary>
     public static string SuffixOf(ServerDefineType type) => type switch
     {

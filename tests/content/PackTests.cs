@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Tomoshibi.Content;
 
 namespace Tomoshibi.Tests;
@@ -64,6 +65,44 @@ public sealed class PackTests : Stage
         Write("art/test/broken.svg", "<svg");
         Assert.Equal(1, Pack.Run(new(root), Output));
         Assert.Equal(list, File.ReadAllText(Path.Combine(Output, FolderAssets.ListName)));
+    }
+
+    [Fact]
+    public void What_is_served_fits_its_lists_and_has_everything_that_tables_name()
+    {
+        Write("tables/item_mast.csv", "item_id,name\ni1,包み\n");
+        Write("bundles/battle_map/M1/M1_00001.xml", "<object name=\"Wave\"/>");
+        Assert.Equal(0, Pack.Run(new(root), Output));
+        var server = Path.Combine(Output, "server");
+        string Served(string name) => File.ReadAllText(Path.Combine(server, name));
+
+        var names = new HashSet<string>();
+        foreach (var folder in AssetBundleManager.ReadFolders(Served("ArcList/Android/Android.json"))!._lAssetBundleDirLists)
+        {
+            var list = AssetBundleManager.ReadFiles(Served($"ArcList/Android/{folder._sDirName}.json"))!;
+            Assert.Equal(folder._sHashCode, list._sHashCode);
+            foreach (var file in list._lAssetBundleFileLists)
+            {
+                names.Add(file._sPath);
+                Assert.Equal(file._sPath.ToLowerInvariant(), file._sPath);
+                Assert.Equal(file._sHashCode, Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(Path.Combine(server, "Archive/Android", file._sPath)))));
+            }
+        }
+        Assert.Superset(new HashSet<string> { "item_icon/i1.bytes", "excelmaster/item_mast_vos.bytes", "character/c00130.bytes", "scene_ui/adventure.bytes" }, names);
+
+        Resources.Folder = Output;
+        Assert.Equal("Wave", Open("battle_map/m1.bytes").Load<Node>("Assets/ExternalResources/Battle_Map/M1/M1_00001.prefab")!.Name);
+        Assert.Equal(192, Open("item_icon/i1.bytes").Load<Texture>("Assets/ExternalResources/item_icon/i1/i1.png")!.Width);
+        Assert.All(JSONUtil.Parse(Served("Zip/Android/ziplist.json")) as List<object?> ?? [], pack =>
+            Assert.True(File.Exists(Path.Combine(server, "Zip/Android", ((Dictionary<string, object?>)pack!)["fileName"] + ".zip"))));
+
+        Bundle Open(string path)
+        {
+            var opening = AssetBundleExtensions.CoLoadFromEncryptoFile(Path.Combine(server, "Archive/Android", path));
+            while (!opening.IsDone)
+                Step();
+            return opening.Result!;
+        }
     }
 
     int CountMade() => Directory.EnumerateFiles(Cache, "list", SearchOption.AllDirectories).Count();

@@ -11,13 +11,18 @@ namespace Tomoshibi.Content;
 /// </summary>
 sealed class BundleFolder(Store store, Sources sources, string output)
 {
+    /// <summary>The list of folders.</summary>
+    public const string FoldersName = AssetBundleConst._STR_PLATFORM_AND + AssetBundleConst._STR_EXT_JSON;
+
     const string Root = "Assets/ExternalResources/", TableFolder = Root + "ExcelMaster/", PackagedFolder = "Android/Tutorial/Archive/", Ending = AssetBundleConst._STR_EXT_ASSETBUNDLE;
 
-    readonly string code = sources.Hash("", sources.Files("build/server", "*.cs"));
+    readonly string standInCode = sources.Hash("", sources.Files("build/server", nameof(StandIns) + ".cs"));
+
+    IReadOnlySet<string> firstPeople = new HashSet<string>();
 
     /// <summary>The folder that the content server serves.</summary>
     public string Server { get; } = Path.Combine(output, "server");
-    string Archive => Path.Combine(Server, "Archive", AssetBundleConst._STR_PLATFORM_AND);
+    public string Archive => Path.Combine(Server, "Archive", AssetBundleConst._STR_PLATFORM_AND);
     string Lists => Path.Combine(Server, "ArcList", AssetBundleConst._STR_PLATFORM_AND);
 
     /// <summary>How many assets no source makes, by kind.</summary>
@@ -26,6 +31,8 @@ sealed class BundleFolder(Store store, Sources sources, string output)
     public List<Kept> Packaged { get; } = [];
     public List<clsAssetBundleFileList> Files { get; } = [];
     public clsAssetBundleDirList Folders { get; } = new();
+    /// <summary>The lists as they are served, by file name.</summary>
+    public Dictionary<string, string> ListTexts { get; } = [];
 
     public void Write(IEnumerable<Kept> assets)
     {
@@ -34,7 +41,9 @@ sealed class BundleFolder(Store store, Sources sources, string output)
             if (NameOf(kept.Entry) is { } name)
                 made[kept.Entry.Kind + ":" + name] = kept with { Entry = kept.Entry with { Name = name } };
 
-        var wanted = WantedAssets.Of(sources).Where(asset => !made.ContainsKey(asset.Kind + ":" + asset.Path)).ToLookup(static asset => BundleOf(asset.Path));
+        var all = WantedAssets.Of(sources);
+        firstPeople = all.FirstPeople;
+        var wanted = all.All.Where(asset => !made.ContainsKey(asset.Kind + ":" + asset.Path)).ToLookup(static asset => BundleOf(asset.Path));
         foreach (var group in wanted.SelectMany(static group => group).GroupBy(static asset => asset.Group))
             Missing[group.Key] = group.Count();
 
@@ -69,7 +78,7 @@ sealed class BundleFolder(Store store, Sources sources, string output)
     {
         var assets = made.ToList();
         if (missing.Length > 0)
-            assets.AddRange(store.Get(KeyOf("stand-ins", missing.Select(static asset => asset.ToString())), () => missing.Select(StandIns.Make)));
+            assets.AddRange(store.Get(KeyOf("stand-ins " + standInCode, missing.Select(static asset => asset.ToString())), () => missing.Select(StandIns.Make)));
         assets.Sort(static (left, right) => string.CompareOrdinal(left.Entry.ToString(), right.Entry.ToString()));
         var sources = assets.Select(static kept => $"{kept.Entry.Kind} {kept.Entry.Name} {Path.GetFileName(Path.GetDirectoryName(kept.File))}/{Path.GetFileName(kept.File)}");
 
@@ -94,11 +103,10 @@ sealed class BundleFolder(Store store, Sources sources, string output)
         }, file);
     }
 
-    string KeyOf(string kind, IEnumerable<string> parts) => sources.Hash($"{kind} {code}\n{string.Join('\n', parts)}", []);
+    string KeyOf(string kind, IEnumerable<string> parts) => sources.Hash($"{kind}\n{string.Join('\n', parts)}", []);
 
-    /// <summary>All tables, and what a new player's first steps show.</summary>
-    static bool IsNeededAtFirst(string path) =>
-        path.StartsWith("excelmaster/", StringComparison.Ordinal) || AssetBundleConst.IsExceptListFromSub(path) || path.StartsWith("bg/bg010500", StringComparison.Ordinal);
+    /// <summary>Everything but the people whom a new player meets later.</summary>
+    bool IsNeededAtFirst(string path) => path.Split('/') is not ["character" or "character_image" or "costume", var file] || firstPeople.Contains(Path.GetFileNameWithoutExtension(file));
 
     static byte[] Encrypt(byte[] content)
     {
@@ -132,19 +140,21 @@ sealed class BundleFolder(Store store, Sources sources, string output)
 
         var sounds = Path.Combine(Server, "ExternalSounds", AssetBundleConst._STR_PLATFORM_AND, Adx2Const.EXTERNAL_SOUND_LIST_NAME);
         Folders._sAssetVersionName = "v" + AssetBundleConst.mfMakeMD5Hash(Folders._sHashCode + (File.Exists(sounds) ? File.ReadAllText(sounds) : ""))[..12];
-        var texts = Files.ToDictionary(static list => list._sName + AssetBundleConst._STR_EXT_JSON, static list => JSONUtil.WriteRecord(list));
-        texts[AssetBundleConst._STR_PLATFORM_AND + AssetBundleConst._STR_EXT_JSON] = JSONUtil.WriteRecord(Folders);
-        WriteTexts(Lists, texts);
+        foreach (var list in Files)
+            ListTexts[list._sName + AssetBundleConst._STR_EXT_JSON] = JSONUtil.WriteRecord(list);
+        ListTexts[FoldersName] = JSONUtil.WriteRecord(Folders);
+        WriteTexts(Lists, ListTexts);
     }
 
     /// <summary>Names what is served: clients look again when it changes.</summary>
     public void WriteVersion() => WriteText(Path.Combine(Server, "version"), Folders._sAssetVersionName);
 
-    internal static void WriteTexts(string folder, Dictionary<string, string> texts)
+    /// <summary>What else lies in the folder goes, unless it is known.</summary>
+    internal static void WriteTexts(string folder, Dictionary<string, string> texts, Func<string, bool>? isKnown = null)
     {
         foreach (var (name, text) in texts)
             WriteText(Path.Combine(folder, name), text);
-        RemoveOthers(folder, texts.ContainsKey);
+        RemoveOthers(folder, name => texts.ContainsKey(name) || isKnown?.Invoke(name) == true);
     }
 
     static void WriteText(string path, string text)
@@ -153,8 +163,8 @@ sealed class BundleFolder(Store store, Sources sources, string output)
             Engine.Files.WriteWhole(path, Encoding.UTF8.GetBytes(text));
     }
 
-    /// <summary>Brings a folder in line with files of the store.</summary>
-    internal static void Mirror(string folder, Dictionary<string, string> files)
+    /// <summary>Brings a folder in line with files that lie elsewhere.</summary>
+    internal static void Mirror(string folder, Dictionary<string, string> files, Func<string, bool>? isKnown = null)
     {
         foreach (var (name, file) in files)
         {
@@ -162,7 +172,7 @@ sealed class BundleFolder(Store store, Sources sources, string output)
             if (!there.Exists || there.Length != here.Length || there.LastWriteTimeUtc != here.LastWriteTimeUtc)
                 Engine.Files.Link(file, there.FullName);
         }
-        RemoveOthers(folder, files.ContainsKey);
+        RemoveOthers(folder, name => files.ContainsKey(name) || isKnown?.Invoke(name) == true);
     }
 
     static void RemoveOthers(string folder, Func<string, bool> isWanted)

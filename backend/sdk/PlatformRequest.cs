@@ -1,0 +1,34 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>One call of the platform's library from a device that has proved itself.</summary>
+public sealed class PlatformRequest(GameServer server, string device, long playerId, JsonObject arguments)
+{
+    public GameServer Server { get; } = server;
+    public string Device { get; } = device;
+    public long PlayerId { get; private set; } = playerId;
+    public JsonObject Arguments { get; } = arguments;
+    public DateTimeOffset Now => Server.Options.Time.GetUtcNow();
+
+    public PlatformPlayer Player => Read(PlayerId) ?? throw new PlatformRefusal(404, "PLAYER_NOT_FOUND");
+
+    public PlatformPlayer? Read(long id) =>
+        Server.Store.One("SELECT json FROM platform_player WHERE id = $0", id) is string json ? JsonSerializer.Deserialize<PlatformPlayer>(json, Store.Json) : null;
+
+    public void Save(PlatformPlayer player) => Server.Store.Run("UPDATE platform_player SET json = $1 WHERE id = $0", PlayerId, JsonSerializer.Serialize(player, Store.Json));
+
+    /// <summary>From now on the device belongs to that player. The player's other devices learn that he has moved.</summary>
+    public void MoveTo(long player, bool keepOthers)
+    {
+        if (!keepOthers)
+            Server.Store.Run("UPDATE platform_device SET moved = 1 WHERE player = $0 AND device <> $1", player, Device);
+        Server.Store.Run("UPDATE platform_device SET player = $1, moved = 0 WHERE device = $0", Device, player);
+        PlayerId = player;
+    }
+
+    public string Text(string name) => Arguments[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text : throw new PlatformRefusal(400, "INVALID_PARAMETER");
+    public int Number(string name) => Arguments[name] is JsonValue value && value.TryGetValue<int>(out var number) ? number : throw new PlatformRefusal(400, "INVALID_PARAMETER");
+    public bool Flag(string name) => Arguments[name] is JsonValue value && value.TryGetValue<bool>(out var flag) && flag;
+}

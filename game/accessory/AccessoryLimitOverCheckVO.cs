@@ -1,0 +1,7 @@
+namespace Tomoshibi;
+
+public partial class AccessoryLimitOverCheckVO
+{
+    public int limit_over;
+    public int max_limit_over;
+}

@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum BurnishType { NONE, COMMON, UNIQUE }

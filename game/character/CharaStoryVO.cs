@@ -1,0 +1,22 @@
+using Tomoshibi.Tables;
+
+namespace Tomoshibi;
+
+public partial class CharaStoryVO
+{
+    public static readonly string SCENARIO_TYPE_MAIN = "main";
+    public static readonly string SCENARIO_TYPE_SUB = "sub";
+    public static readonly string SCENARIO_TYPE_COSTUME = "cos";
+    public static readonly string SCENARIO_TYPE_AWAKE = "awake";
+
+    public string scenario_id = "";
+    public bool open;
+    public bool read;
+    public string costume_id = "";
+    public chara_story_condition_mast_VO? m_chara_story_condition_mast_VO;
+
+    public void GetClientMaster() =>
+        m_chara_story_condition_mast_VO ??= chara_story_condition_mast_Proxy.Get_chara_story_condition_mast_VOs_From_scenario_id(scenario_id);
+
+    public string GetCostumeName() => item_mast_Proxy.GetItemNameFromID(costume_id) ?? "";
+}

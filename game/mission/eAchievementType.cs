@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum eAchievementType { UNDEFINED = -99, NONE = -1, GENERAL, QUEST, REQUEST, POWERUP, COLLECT, CRUSADE, LEVEL, BOOKS, GACHA, SNS, COOP, REFERENCE }

@@ -1,0 +1,57 @@
+using System.Collections;
+using static Tomoshibi.GlimmetSystemCallback;
+
+namespace Tomoshibi;
+
+/// <summary>The core of the platform's modules: turns arguments into one JSON object and starts the library's entry with it.</summary>
+public abstract class GlimmetAPIBase
+{
+    /// <summary>Written as null; a member whose value is null is left out.</summary>
+    static readonly object nothing = new();
+
+    public static int Call(string entry, string json, OnSuccess? onSuccess, OnError? onError) => Call(entry, json, GlimmetCallbackRegistry.WithdrawCallbackId(), onSuccess, onError);
+
+    public static int Call(string entry, string json, int callbackId, OnSuccess? onSuccess, OnError? onError)
+    {
+        GlimmetCallbackRegistry.SetCallback(callbackId, onSuccess, onError);
+        var callId = GlimmetSystem.Library.Call(entry, callbackId, json);
+        GlimmetCallbackRegistry.SetCallbackIdPair(callbackId, callId);
+        return callId;
+    }
+
+    /// <summary>Nobody waits for this one.</summary>
+    public static int Call(string entry, string json) => GlimmetSystem.Library.Call(entry, 0, json);
+
+    public static void RemoveCallbackByCallId(int callId) => GlimmetCallbackRegistry.RemoveCallbackByCallId(callId);
+
+    /// <summary>The text for the library: empty for an operation without arguments.</summary>
+    public static string Write(ReadOnlySpan<(string Name, object? Value)> members) => members.Length == 0 ? "" : JSONUtil.Stringify(Object(members));
+
+    protected static Dictionary<string, object?> Object(ReadOnlySpan<(string Name, object? Value)> members)
+    {
+        var written = new Dictionary<string, object?>();
+        foreach (var (name, value) in members)
+            if (value is not null)
+                written[name] = ReferenceEquals(value, nothing) ? null : value;
+        return written;
+    }
+
+    /// <summary>A list is always written; texts that are missing in it are left out.</summary>
+    internal static object List(IEnumerable? values) => values switch
+    {
+        null => nothing,
+        IEnumerable<string?> texts => texts.Where(static text => text is not null).ToList(),
+        _ => values,
+    };
+
+    protected static (string Name, object? Value)[] Members(IGlimmetRecord? record) => record?.Members ?? [];
+}
+
+/// <summary>A module of the platform; the library's entries are named after it.</summary>
+public abstract class GlimmetAPIBase<TModule> : GlimmetAPIBase
+{
+    protected static GlimmetAPICallContext Request(string operation, OnSuccess? onSuccess, OnError? onError, params ReadOnlySpan<(string Name, object? Value)> members) =>
+        new(Call(typeof(TModule).Name + operation, Write(members), onSuccess, onError));
+
+    protected static void Notify(string operation, params ReadOnlySpan<(string Name, object? Value)> members) => Call(typeof(TModule).Name + operation, Write(members));
+}

@@ -1,0 +1,83 @@
+using static Tomoshibi.GlimmetSystemCallback;
+
+namespace Tomoshibi;
+
+/// <summary>The game's one way to the platform: a single call at a time. A lost connection is put before the player and tried again; every other refusal reaches the caller.</summary>
+public static partial class GlimmetAPIProxy
+{
+    public delegate void Answered(Dictionary<string, object?>? response);
+    public delegate void Refused(GlimmetError error);
+
+    static bool m_calling;
+    static Action? m_FuncAPI;
+    static Answered? m_callback;
+    static Refused? m_errorCallback;
+    static List<int>? m_allowResponseCodeList;
+    static bool m_isAllowRetry;
+
+    static readonly OnSuccess OnSuccessCallback = Succeed;
+    static readonly OnError OnErrorCallback = Fail;
+
+    /// <summary>A request made now would be dropped.</summary>
+    public static bool IsCalling => m_calling;
+
+    /// <summary>While another call runs the request is dropped, and it does not take the running one's place for a retry.</summary>
+    static void Request(Action call, Answered callback, Refused errorCallback, List<int>? allowResponseCodeList = null, bool isAllowRetry = true)
+    {
+        if (m_calling)
+            return;
+        m_FuncAPI = () =>
+        {
+            InitParams(callback, errorCallback, allowResponseCodeList, isAllowRetry);
+            call();
+        };
+        m_FuncAPI();
+    }
+
+    static void InitParams(Answered callback, Refused errorCallback, List<int>? allowResponseCodeList, bool isAllowRetry)
+    {
+        m_calling = true;
+        m_callback = callback;
+        m_errorCallback = errorCallback;
+        m_allowResponseCodeList = allowResponseCodeList;
+        m_isAllowRetry = isAllowRetry;
+    }
+
+    static void Succeed(string json)
+    {
+        try
+        {
+            m_callback?.Invoke(JSONUtil.ParseObject(json));
+        }
+        finally
+        {
+            m_calling = false;
+        }
+    }
+
+    static void Fail(GlimmetError error)
+    {
+        m_calling = false;
+        var text = $"Glimmet ErrorResponse : {error.ResponseCode} {error.ErrorCode}";
+        if (m_allowResponseCodeList?.Contains(error.ResponseCode) == true)
+            Log.Info("(allowed)" + text);
+        else
+            Log.Warning(text);
+        if (!CheckRetryDialog(error.ErrorCode))
+            m_errorCallback?.Invoke(error);
+    }
+
+    static bool CheckRetryDialog(string errorCode)
+    {
+        if (!m_isAllowRetry || errorCode is not ("NETWORK_ERROR" or "INTERNAL_SERVER_ERROR"))
+            return false;
+        SA.m_APILoadingCtrl.CloseRq();
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorCode, static _ =>
+        {
+            if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
+                SA.m_APILoadingCtrl.OpenRq();
+            m_FuncAPI?.Invoke();
+        }, "", true);
+        return true;
+    }
+}

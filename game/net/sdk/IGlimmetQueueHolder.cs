@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public interface IGlimmetQueueHolder
+{
+    bool PushToQueue(Action action);
+}

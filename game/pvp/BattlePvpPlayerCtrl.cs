@@ -1,0 +1,20 @@
+namespace Tomoshibi;
+
+/// <summary>A racer: coins, and what it has done in the race.</summary>
+public partial class BattlePvpPlayerCtrl
+{
+    public enum ADD_COIN_TYPE { PICK, DAMAGE, COMMON_ATTACK, SKILL, SUPER_SKILL, USE_ITEM, DASH, WARP, MAX }
+
+    public int Coin { get; set; }
+    public float TotalDamage { get; set; }
+    public int TotalAttackHitCount { get; set; }
+    public int TotalKill { get; set; }
+    public int[] TotalGetCoins { get; set; } = new int[(int)ADD_COIN_TYPE.MAX];
+    public int[] TotalLostCoins { get; set; } = new int[(int)ADD_COIN_TYPE.MAX];
+    public int TotalGetCoin => TotalGetCoins.Sum();
+    public int TotalLostCoin => TotalLostCoins.Sum();
+    public float TotalMoveDistance { get; set; }
+    public int TotalWarpCount { get; set; }
+    public int TotalItemUseCount { get; set; }
+    public int TotalDistance { get; set; }
+}
