@@ -19,7 +19,11 @@ static class StoreOperations
         var player = request.Player;
         return new()
         {
-            ["products"] = new JsonArray([.. Products.Select(static product => new JsonObject { ["id"] = product.Id, ["name"] = product.Name, ["price"] = product.Price, ["display_price"] = $"¥{product.Price:N0}" })]),
+            ["products"] = new JsonArray([.. Products.Select(static product => new JsonObject
+            {
+                ["id"] = product.Id, ["name"] = product.Name, ["price"] = product.Price, ["display_price"] = $"¥{product.Price:N0}",
+                ["description"] = "", ["label"] = product.Coins, ["buy_limit"] = 0, ["group_key"] = 0, ["unique_key"] = $"coins_{product.Coins}", ["closed_at"] = 0,
+            })]),
             ["player_birthday"] = player.BirthYear == 0 ? null : $"{player.BirthYear:D4}-{player.BirthMonth:D2}",
         };
     }
