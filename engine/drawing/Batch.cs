@@ -133,7 +133,8 @@ public sealed class Batch
         MaskDepth = 0;
         MaskStep = MaskStep.None;
         Mask = null;
-        maskCount = 0;
+        while (maskCount > 0)
+            masks[--maskCount].Texture = Texture.White;
         WritesDepth = false;
         Camera = null;
     }
