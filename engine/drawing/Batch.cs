@@ -259,8 +259,21 @@ public sealed class Batch
             CornerCount = corners,
         };
         if (blend == Blend.Opaque && indices == 6 && Covers(call))
-            pass.Calls.Clear();
+            Uncover();
         pass.Calls.Add(call);
+    }
+
+    /// <summary>Forgets what would be hidden: here, and in what was drawn before into the same area.</summary>
+    void Uncover()
+    {
+        pass.Calls.Clear();
+        foreach (var earlier in passes)
+        {
+            if (ReferenceEquals(earlier, pass))
+                return;
+            if (pass.Target is null && earlier.Target is null && earlier.Viewport.Inside(pass.Viewport) == earlier.Viewport)
+                earlier.Calls.Clear();
+        }
     }
 
     /// <summary>A picture without holes over the whole area hides all that was drawn before.</summary>

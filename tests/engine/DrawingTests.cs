@@ -120,6 +120,20 @@ public sealed class DrawingTests : Stage
         Assert.Equal(green, At(picture, 250, 150));
     }
 
+    /// <summary>What a picture without holes hides is not drawn at all; the least gap, and it is seen again.</summary>
+    [Theory]
+    [InlineData(1400, 1f, false)]
+    [InlineData(1000, 1f, true)]
+    [InlineData(1400, 0.5f, true)]
+    public void A_full_cover_hides_what_is_behind(float width, float alpha, bool seen)
+    {
+        new Node("Camera").Add<Camera>().Background = green;
+        var sprite = new Node("Sprite").Add<SpriteRenderer>();
+        (sprite.Sprite, sprite.Color, sprite.Node.LocalScale) = (new(Texture.White), red, new(1400));
+        Square(canvas, 0, 0, width, 800, new(0, 0, 1, alpha));
+        Assert.Equal(seen, At(Picture(), -600, 0).R > 0.4f);
+    }
+
     [Fact]
     public void Canvases_and_renderers_keep_their_order()
     {
