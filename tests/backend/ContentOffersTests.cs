@@ -15,6 +15,17 @@ public sealed class ContentOffersTests : Stage
         Assert.Equal(pictures.Count, pictures.DistinctBy(static picture => picture.id).Count());
         Assert.All(pictures, picture => Assert.NotNull(Texture.Decode(File.ReadAllBytes(Path.Combine(served, "images", picture.image_url)))));
 
+        var quests = new BaseProxy();
+        List<string> parts = [];
+        quests.Call("QuestList", [], data =>
+        {
+            parts = DictionaryUtil.GetListDictionary(DictionaryUtil.GetDictionary(data!, "main")!, "part").ConvertAll(static part => DictionaryUtil.GetString(part!, "part_image_url"));
+            quests.m_callback_task_finish = true;
+        }, null);
+        session.Until(quests);
+        Assert.NotEmpty(parts);
+        Assert.All(parts, address => Assert.True(File.Exists(Path.Combine(served, "images", address)), "a part of the story has no picture"));
+
         List<ArchiveContentVO> archive = [];
         ResourceProxy.ArchiveContentsList(list => archive = list);
         session.Until(ResourceProxy.m_ArchiveContentsList);
