@@ -46,10 +46,10 @@ sealed class PlayerSession : IDisposable
     /// <summary>Runs frames until the call has ended well, or with that code.</summary>
     public void Until(BaseProxy call, string? error = null)
     {
-        var deadline = DateTimeOffset.UtcNow + limit;
+        var waited = System.Diagnostics.Stopwatch.StartNew();
         while (!call.m_callback_task_finish)
         {
-            Assert.True(DateTimeOffset.UtcNow < deadline, "The call did not end.");
+            Assert.True(waited.Elapsed < limit, "The call did not end.");
             Frame.Run(1f / 30f, draw: false);
             Thread.Sleep(1);
         }
