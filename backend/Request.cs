@@ -13,6 +13,8 @@ public sealed class Request(GameServer server, Player? player, JsonObject data, 
 
     public string Text(string name) => Data[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text : throw new Refusal("errors.parameter.invalid");
 
+    public bool Flag(string name) => Data[name] is JsonValue value && value.TryGetValue<bool>(out var flag) ? flag : throw new Refusal("errors.parameter.invalid");
+
     public long Number(string name) => Data[name] switch
     {
         JsonValue value when value.TryGetValue<long>(out var number) => number,

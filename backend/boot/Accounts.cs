@@ -17,9 +17,9 @@ static class Accounts
         var uuid = Guid.NewGuid().ToString();
         store.Run("INSERT INTO account (uuid, salt, token) VALUES ($0, $1, $2)", uuid, "", owner);
         var id = (long)store.One("SELECT last_insert_rowid()")!;
-        var player = new Player(store, id);
+        var first = new Request(request.Server, new Player(store, id), request.Data, request.Now);
         foreach (var seed in request.Server.Seeds)
-            seed.Plant(player, request.Server.NextStart, request);
+            seed.Plant(first, request.Server.NextStart);
         var answer = OpenSession(request, id);
         answer["uuid"] = uuid;
         return answer;

@@ -3,5 +3,5 @@ namespace Tomoshibi.Backend;
 /// <summary>What a feature gives an account that is being made. Found by its type; the seeds don't know each other's order.</summary>
 public interface IAccountSeed
 {
-    void Plant(Player player, AccountStart start, Request request);
+    void Plant(Request request, AccountStart start);
 }

@@ -26,6 +26,8 @@ public static class DictionaryUtil
 
     /// <summary>An element that is no dictionary becomes null.</summary>
     public static List<Dictionary<string, object?>?> GetListDictionary(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => value as Dictionary<string, object?>);
+    /// <summary>The objects of a list; what is none is left out.</summary>
+    public static IEnumerable<Dictionary<string, object?>> GetObjects(IReadOnlyDictionary<string, object?> dic, string key) => GetListDictionary(dic, key).OfType<Dictionary<string, object?>>();
     public static List<string> GetListString(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, TextOf);
     public static List<int> GetListInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToInt(TextOf(value)));
     public static List<uint> GetListUInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToUInt(TextOf(value)));

@@ -103,7 +103,7 @@ public static partial class SVO
     public static List<RequestSlotVO> request_slots = [];
     public static List<RequestTypeVO> request_types = [];
     public static RequestResultVO request_result = new();
-    public static RequestSlotVO request_proposal = new();
+    public static RequestSlotVO? request_proposal;
     public static List<long> complete_request_no = [];
     public static DailyMissionListVO dailyMission_list = new();
     public static DailyMissionRewardVO dailyMission_reward = new();

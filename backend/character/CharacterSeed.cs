@@ -1,0 +1,75 @@
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>Three people, their first equipment and a party; who is far on has everybody, and plenty to choose from.</summary>
+sealed class CharacterSeed : IAccountSeed
+{
+    const string FirstSkill = "r00001";
+    const string FirstCoat = "r00101";
+
+    /// <summary>The client marks the same three as newcomers.</summary>
+    static readonly string[] first = ["c00570", "c01630", "c02350"];
+
+    public void Plant(Request request, AccountStart start)
+    {
+        var accessories = new Accessories(request);
+        if (start == AccountStart.Advanced)
+            GiveMany(request, accessories);
+        accessories.Save();
+
+        var characters = new Characters(request);
+        var everybody = start == AccountStart.Advanced ? request.Server.Masters.Rows<chara_mast_VO>().Select(static row => row.chara_id) : [];
+        foreach (var id in first.Union(everybody))
+        {
+            var person = characters.Give(id);
+            if (start == AccountStart.Ready)
+                person.Exp = Characters.Levels.StartOf(5);
+            if (start == AccountStart.Advanced)
+                Finish(request, characters, person);
+        }
+
+        // The best first: whoever comes later takes what is left.
+        var free = accessories.All.OrderByDescending(owned => accessories.RowOf(owned)?.rarity).ToList();
+        foreach (var person in characters.All)
+            for (var slot = 0; slot < (start == AccountStart.Advanced ? Characters.OpenSlotsOf(person) : 2); slot++)
+            {
+                var kind = Characters.KindOfSlot(slot);
+                var owned = free.Find(owned => accessories.RowOf(owned) is { accessory_sub_type: "nor" } row && row.accessory_type == kind)
+                    ?? accessories.Give(kind == "skl" ? FirstSkill : FirstCoat);
+                free.Remove(owned);
+                person.Slots[slot] = owned.Id;
+            }
+
+        characters.Favorites[Characters.MainFavorite] = first[0];
+        characters.Favorites[1] = first[0];
+        accessories.Save();
+        characters.Save();
+
+        var book = new PartyBook();
+        var groups = characters.All.Select(static person => person.Group).ToArray();
+        for (var party = 0; party < (start == AccountStart.Advanced ? book.Parties.Count : 1); party++)
+            book.Parties[party] = [.. Enumerable.Range(party * 3, 3).Select(place => groups[place % groups.Length])];
+        request.Player.Set(book);
+    }
+
+    static void Finish(Request request, Characters characters, Person person)
+    {
+        person.Rank = Characters.HighestRank;
+        person.Exp = Characters.Levels.StartOf(characters.HighestLevelOf(person));
+        person.TrustExp = Characters.TrustLevels.StartOf(Characters.HighestTrust);
+        foreach (var sheet in request.Server.Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == person.Id))
+            person.Souls.AddRange(sheet.soul_id.Split(',', StringSplitOptions.RemoveEmptyEntries));
+    }
+
+    /// <summary>Eight of each, from untouched to finished.</summary>
+    static void GiveMany(Request request, Accessories accessories)
+    {
+        foreach (var row in request.Server.Masters.Rows<accessory_mast_VO>().Where(static row => row.chara_id.Length == 0))
+            for (var i = 0; i < 8; i++)
+            {
+                var limitOver = (int)Math.Min(row.max_limit_over, i / 2);
+                accessories.Give(row.accessory_id, (int)Math.Max(1, (row.lv_default + row.lv_per_maxlimit * limitOver) * i / 7), limitOver);
+            }
+    }
+}

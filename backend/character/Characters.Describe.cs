@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+public sealed partial class Characters
+{
+    const uint SpecialSheet = 4;
+
+    /// <summary>The form of every answer that names a person.</summary>
+    public JsonObject Describe(Person person)
+    {
+        var (level, highest, trust) = (LevelOf(person), HighestLevelOf(person), TrustLevelOf(person));
+        return new()
+        {
+            ["chara_id"] = person.Id,
+            ["chara_group_id"] = person.Group,
+            ["chara_rank"] = person.Rank,
+            ["max_chara_rank"] = HighestRank,
+            ["is_busy"] = Parties.IsMember(request.Player, person.Group),
+            ["get_time"] = person.Time,
+            ["level"] = level,
+            ["max_level"] = highest,
+            ["exp"] = person.Exp,
+            ["exp_table"] = Levels.Table(level, highest),
+            ["trust_level"] = trust,
+            ["trust_state"] = TrustStateOf(person),
+            ["user_trust_state"] = person.ChosenTrust is 0 ? TrustStateOf(person) : person.ChosenTrust,
+            ["max_trust_level"] = HighestTrust,
+            ["trust_exp"] = person.TrustExp,
+            ["trust_exp_table"] = TrustLevels.Table(trust, HighestTrust),
+            ["release_soul_id"] = new JsonArray([.. person.Souls]),
+            ["status"] = "normal",
+            ["costume_id"] = person.Costume,
+            ["background"] = person.Background,
+            ["burnish_flg"] = false,
+            ["burnish_type"] = 0,
+            ["slot"] = Slots(person),
+            ["soul_sheet"] = SoulSheets(person),
+            ["chara_story"] = Stories(person),
+        };
+    }
+
+    /// <summary>What answers about a player tell of the favourites.</summary>
+    public void DescribeFavorites(JsonObject answer)
+    {
+        if (Find(roster.Favorites[0]) is { } main)
+            answer["favorite_chara"] = Describe(main);
+        if (Find(roster.Favorites[1]) is { } helper)
+            answer["helper_chara"] = Describe(helper);
+        answer["element_favorite_chara"] = new JsonArray([.. roster.Favorites.Skip(2).Select(Find).OfType<Person>().Select(Describe)]);
+    }
+
+    public JsonArray Slots(Person person) => [.. person.Slots.Select((id, index) =>
+    {
+        var slot = new JsonObject { ["no"] = index + 1, ["type"] = KindOfSlot(index), ["accessory_uqid"] = id };
+        if (accessories.Find(id) is { } worn)
+        {
+            slot["accessory_id"] = worn.Kind;
+            slot["level"] = accessories.LevelOf(worn);
+            slot["limit_over"] = worn.LimitOver;
+        }
+
+        return slot;
+    })];
+
+    JsonArray SoulSheets(Person person) => [.. Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == person.Id).Select(sheet => new JsonObject
+    {
+        ["sheet_id"] = sheet.sheet_id,
+        ["sheet_type"] = sheet.sheet_id == SpecialSheet ? "special" : "normal",
+        ["release_sheet_rank"] = sheet.release_sheet_rank,
+        ["release_sheet_rank_soul_point"] = sheet.release_sheet_rank_soul_point,
+        ["release_sheet_level"] = sheet.release_sheet_level,
+        ["release_sheet_level_soul_point"] = sheet.release_sheet_level_soul_point,
+        ["open"] = person.Rank >= sheet.release_sheet_rank && LevelOf(person) >= sheet.release_sheet_level,
+        ["comp_item_info"] = sheet.comp_item_info,
+        ["soul_release"] = new JsonArray([.. sheet.soul_id.Split(',', StringSplitOptions.RemoveEmptyEntries).Select((id, index) => Soul(person, id, index))]),
+    })];
+
+    JsonObject Soul(Person person, string id, int index)
+    {
+        var row = Masters.Find<chara_soul_release_mast_VO>(row => row.soul_id == id);
+        return new()
+        {
+            ["soul_group_id"] = id,
+            ["soul_id"] = id,
+            ["soul_type"] = row?.soul_type ?? "",
+            ["release_rank"] = row?.release_rank ?? 0,
+            ["release_level"] = row?.release_level ?? 0,
+            ["release_order"] = index + 1,
+            ["item_info"] = row?.item_info ?? "",
+            ["release"] = person.Souls.Contains(id),
+        };
+    }
+
+    /// <summary>By kind; level and trust open them.</summary>
+    public JsonObject Stories(Person person)
+    {
+        var stories = new JsonObject { ["main"] = new JsonArray(), ["sub"] = new JsonArray(), ["cos"] = new JsonArray(), ["awake"] = new JsonArray() };
+        foreach (var row in Masters.Rows<chara_story_condition_mast_VO>().Where(row => row.chara_id == person.Id))
+            (stories[row.scenario_type] as JsonArray)?.Add(new JsonObject
+            {
+                ["scenario_id"] = row.scenario_id,
+                ["open"] = IsOpen(person, row),
+                ["read"] = person.ReadStories.Contains(row.scenario_id),
+                ["costume_id"] = "",
+            });
+        return stories;
+    }
+
+    public bool IsOpen(Person person, chara_story_condition_mast_VO story) => LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level;
+}

@@ -1,0 +1,33 @@
+namespace Tomoshibi;
+
+/// <summary>A part of the story in the archive.</summary>
+public sealed class ArchivePartVO
+{
+    public int part_no { get; set; }
+    public string image_url { get; set; } = "";
+    public long data_update_time { get; set; }
+    public long data_last_update_time { get; set; }
+    public List<ArchiveChapterVO> chapter_list { get; set; } = [];
+}
+
+public sealed class ArchiveEventVO
+{
+    public string event_id { get; set; } = "";
+    public string image_url { get; set; } = "";
+    public long data_update_time { get; set; }
+    public long data_last_update_time { get; set; }
+    public List<ArchiveChapterVO> chapter_list { get; set; } = [];
+}
+
+public sealed class ArchiveChapterVO
+{
+    public string chapter_id { get; set; } = "";
+    public List<ArchiveQuestVO> quest_list { get; set; } = [];
+}
+
+public sealed class ArchiveQuestVO
+{
+    public string chapter_id { get; set; } = "";
+    public string quest_id { get; set; } = "";
+    public bool is_clear { get; set; }
+}

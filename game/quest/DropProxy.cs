@@ -1,0 +1,19 @@
+namespace Tomoshibi;
+
+/// <summary>Asks where an item can be had.</summary>
+public static class DropProxy
+{
+    public static readonly BaseProxy m_DropLocation = new();
+
+    public static void DropLocation(string dropId, Action<DropLocationVO>? callback) =>
+        m_DropLocation.Ask("DropList", new() { ["drop_id"] = dropId }, data => callback?.Invoke(Read(dropId, data)));
+
+    /// <summary>A quest stands there once for each difficulty.</summary>
+    public static DropLocationVO Read(string dropId, Dictionary<string, object?> data) => new(dropId,
+        [.. DictionaryUtil.GetObjects(data, "quest")
+            .Select(static place => new DropLocationListToQuestVO(
+                DictionaryUtil.GetString(place, "chapter_id"), DictionaryUtil.GetString(place, "quest_id"), DictionaryUtil.GetInt(place, "dificality"), DictionaryUtil.GetInt(place, "rarity")))
+            .DistinctBy(static place => (place.chapter_id, place.quest_id, place.dificality))],
+        [.. DictionaryUtil.GetObjects(data, "request")
+            .Select(static place => new DropLocationListToRequestVO(DictionaryUtil.GetString(place, "request_type_id"), DictionaryUtil.GetString(place, "request_id")))]);
+}

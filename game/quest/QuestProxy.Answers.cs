@@ -1,0 +1,79 @@
+namespace Tomoshibi;
+
+public static partial class QuestProxy
+{
+    static void TakeStart(Dictionary<string, object?> data)
+    {
+        var start = SVO.m_QuestStartResponseVO = DeserializeQuestStartResponse(data);
+        if (start.exp_boost is { } boost)
+            SVO.user_data.exp_boost = boost;
+        TakeActionPoints(start.quest_key);
+        SetStage(start.rarity);
+    }
+
+    static void TakeTrialStart(Dictionary<string, object?> data)
+    {
+        const int OnlyStage = 1;
+        SVO.m_QuestStartResponseVO = new(null, null, DictionaryUtil.GetString(data, "quest_no"), OnlyStage, []);
+        SVO.user_data.quest_key?.AddRecoverPushNotification(LocalPushManager.ID_ACTION_RECOVER);
+        SetStage(OnlyStage);
+    }
+
+    static void SetStage(int rarity)
+    {
+        if (SVO.battle_quest is not { } quest)
+            return;
+        quest.rarity = rarity;
+        quest.GetClientMaster();
+    }
+
+    static void TakeActionPoints(MandateVO? stock)
+    {
+        SVO.user_data.quest_key = stock;
+        stock?.AddRecoverPushNotification(LocalPushManager.ID_ACTION_RECOVER);
+    }
+
+    static void TakeResult(Dictionary<string, object?> data)
+    {
+        var result = SVO.m_QuestRegisterResponseVO = QuestRegisterDeserialize(data);
+        var player = SVO.user_data;
+        if (SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR)
+        {
+            (player.rank, player.exp, player.exp_table) = (result.rank_after, result.exp_after, result.exp_table);
+            (player.exp_boost, player.event_key) = (result.exp_boost, result.event_key);
+            (player.max_party_cnt, player.max_salvage_cnt) = (result.max_party_cnt_after, result.max_salvage_cnt_after);
+            (player.curr_follow_cnt, player.max_follow_cnt) = (result.curr_follow_cnt, result.max_follow_cnt);
+            TakeActionPoints(result.quest_key);
+        }
+
+        var story = SVO.battle_quest is { chapter_type: OutGameConst.CHAPTER_TYPE_NORMAL } quest ? quest : null;
+        if (story is not null)
+            player.next_quest_id = result.next_quest_id;
+
+        // Before the rewards are taken in, since then nothing is new any more.
+        SVO.m_IsNewRewardItems.Clear();
+        SVO.m_IsNewRewardItems.AddRange(result.drop_reward.Select(static reward => reward.m_IsNew));
+        PresentBoxProxy.TakeGranted(data);
+        ItemBoxProxy.SyncUserdataFromReward(data);
+
+        player.challenge_ticket = result.challenge_ticket_after;
+        if (!string.IsNullOrEmpty(result.consume_item_id))
+            foreach (var item in SVO.item_list.items.Where(item => item.item_id == result.consume_item_id))
+                item.SetCount(result.consume_item_after_cnt);
+
+        if (story is not null && result.first_clear && result.next_quest_id.IsNullOrNullStringOrEmpty()
+            && battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(story.chapter_id) is { tab_number: 1 })
+        {
+            Preferences.Set(OutGameConst.key_ClearAllQuest, 0);
+            Preferences.Save();
+        }
+    }
+
+    static void TakeTrialResult(Dictionary<string, object?> data)
+    {
+        var result = SVO.m_QuestRegisterResponseVO = TrialQuestRegisterDeserialize(data);
+        if (SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR)
+            TakeActionPoints(result.quest_key);
+        ItemBoxProxy.SyncUserdataFromReward(data);
+    }
+}

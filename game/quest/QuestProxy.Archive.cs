@@ -1,0 +1,52 @@
+namespace Tomoshibi;
+
+public static partial class QuestProxy
+{
+    /// <summary>Events of these kinds tell no story, or none that stays.</summary>
+    static readonly string[] withoutArchive = ["S", "C", "E3", "E4", "E5", "U", "P", "P2", "E6", "T1", "T2", "T3", "E7", "A"];
+
+    public static List<ArchivePartVO> NormalQuestDeserialize(IEnumerable<Dictionary<string, object?>> responseList) => [.. responseList
+        .Select(static entry => new ArchivePartVO
+        {
+            part_no = DictionaryUtil.GetInt(entry, "part_no"),
+            image_url = DictionaryUtil.GetString(entry, "part_image_url"),
+            data_update_time = DictionaryUtil.GetLong(entry, "moddt"),
+            chapter_list = ChapterDeserialize(DictionaryUtil.GetObjects(entry, "chapter"), true),
+        })
+        .Where(static part => part.part_no > 0)
+        .OrderBy(static part => part.part_no)];
+
+    public static List<ArchiveEventVO> EventQuestDeserialize(IEnumerable<Dictionary<string, object?>> responseList) => [.. responseList
+        .Where(static entry => DictionaryUtil.GetString(entry, "event_id") is { } id && !id.IsNullOrNullStringOrEmpty() && id != "0"
+            && event_control_mast_Proxy.GetEventControlMastFromEventId(id) is { } row && !withoutArchive.Contains(row.event_type))
+        .Select(static entry => new ArchiveEventVO
+        {
+            event_id = DictionaryUtil.GetString(entry, "event_id"),
+            image_url = DictionaryUtil.GetString(entry, "chapter_image_url"),
+            data_update_time = DictionaryUtil.GetLong(entry, "moddt"),
+            chapter_list = ChapterDeserialize(DictionaryUtil.GetObjects(entry, "chapter"), false),
+        })
+        .OrderBy(static entry => IdNumber.Of(entry.event_id, 2))];
+
+    /// <summary>Chapters without a story are left out, and so is the practice.</summary>
+    public static List<ArchiveChapterVO> ChapterDeserialize(IEnumerable<Dictionary<string, object?>> responseList, bool isNormalQuest)
+    {
+        var chapters = new List<ArchiveChapterVO>();
+        foreach (var entry in responseList)
+        {
+            var chapter_id = DictionaryUtil.GetString(entry, "chapter_id");
+            if (chapter_id == OutGameConst.HIDE_TUTORIAL_QUEST)
+                continue;
+            var quests = isNormalQuest
+                ? DictionaryUtil.GetListString(entry, "quest_ids").ConvertAll(id => new ArchiveQuestVO { chapter_id = chapter_id, quest_id = id, is_clear = true })
+                : EventQuestListDeserialize(chapter_id, DictionaryUtil.GetObjects(entry, "quest"));
+            if (quests.Count > 0)
+                chapters.Add(new() { chapter_id = chapter_id, quest_list = [.. quests.OrderBy(static quest => IdNumber.Of(quest.quest_id))] });
+        }
+        return [.. chapters.OrderBy(static chapter => IdNumber.Of(chapter.chapter_id))];
+    }
+
+    public static List<ArchiveQuestVO> EventQuestListDeserialize(string chapterId, IEnumerable<Dictionary<string, object?>> responseList) => [.. responseList
+        .Where(entry => battle_quest_mast_Proxy.Get_battle_quest_VO_From_id(chapterId, DictionaryUtil.GetString(entry, "quest_id"))?.scenario_id.Exists(static id => !id.IsNullOrNullStringOrEmpty()) == true)
+        .Select(entry => new ArchiveQuestVO { chapter_id = chapterId, quest_id = DictionaryUtil.GetString(entry, "quest_id"), is_clear = DictionaryUtil.GetBool(entry, "clear_flag") })];
+}
