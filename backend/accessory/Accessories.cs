@@ -25,6 +25,14 @@ public sealed class Accessories(Request request)
     public int HighestLevelOf(OwnedAccessory owned) => RowOf(owned) is { } row ? (int)(row.lv_default + row.lv_per_maxlimit * owned.LimitOver) : 1;
     public int LevelOf(OwnedAccessory owned) => Levels.Of(owned.Exp, HighestLevelOf(owned));
 
+    /// <summary>Skills and equipment that a player holds.</summary>
+    public static (int Skills, int Equipment) Count(Request request)
+    {
+        var accessories = new Accessories(request);
+        var skills = accessories.All.Count(owned => accessories.RowOf(owned)?.accessory_type == "skl");
+        return (skills, accessories.All.Count - skills);
+    }
+
     public void Save() => request.Player.Set(box);
 
     /// <summary>The form of every answer that names an accessory.</summary>

@@ -72,6 +72,7 @@ public static class Frame
         Graveyard.Clear();
         Input.Clear();
         Pointers.Clear();
+        IsLoading = null;
         fixedRest = 0f;
         failedInARow = 0;
     }

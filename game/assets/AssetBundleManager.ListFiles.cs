@@ -50,11 +50,11 @@ public partial class AssetBundleManager
         return list;
     }
 
-    static bool LeadsOut(string? name)
+    internal static bool LeadsOut(string? name)
     {
         if (!string.IsNullOrEmpty(name) && !name.Replace('\\', '/').Split('/').Contains("..") && Files.Below(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR), name) is not null)
             return false;
-        Log.Warning($"a list of bundles names something outside its folder: {name}");
+        Log.Warning($"the server names something outside the content folder: {name}");
         return true;
     }
 

@@ -247,20 +247,18 @@ public partial class AssetBundleManager
             m_Mode = MODE.ABFList_Downloaded_Sub_Invalid;
             return;
         }
-        if (m_tIsDifferenceList)
-        {
-            KeepCurrent(list, server!);
+        if (m_tIsDifferenceList && KeepCurrent(list, server!))
             TrySave(list, AssetBundleConst.enUpdateType.NOW, m_sChkTmpABFListName);
-        }
         m_dcABFList_Local[m_sChkTmpABFListName] = list;
         m_dcChkTmpABFList.Remove(m_sChkTmpABFListName);
         m_Mode = MODE.ABFList_Downloaded_Sub_IsEnable;
     }
 
-    static void KeepCurrent(clsAssetBundleFileList own, clsAssetBundleFileList server)
+    /// <summary>False when there was nothing old.</summary>
+    static bool KeepCurrent(clsAssetBundleFileList own, clsAssetBundleFileList server)
     {
         var current = server._lAssetBundleFileLists.Select(static file => (file._sName, file._sHashCode)).ToHashSet();
-        own._lAssetBundleFileLists.RemoveAll(file => !current.Contains((file._sName, file._sHashCode)));
+        return own._lAssetBundleFileLists.RemoveAll(file => !current.Contains((file._sName, file._sHashCode))) > 0;
     }
 
     void ForgetOwnFiles()

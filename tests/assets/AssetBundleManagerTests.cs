@@ -19,7 +19,6 @@ public sealed class AssetBundleManagerTests : Stage
 
     public override void Dispose()
     {
-        Frame.IsLoading = null;
         Files.DataFolder = folderBefore;
         SVO.fileListName = null;
         content.Dispose();
@@ -161,8 +160,13 @@ public sealed class AssetBundleManagerTests : Stage
     void Restart()
     {
         Frame.Reset();
-        Node.Copy(Templates.Find("resident/root")!);
-        manager = SA.m_AssetBundleManager;
+        var services = new Node("Services");
+        services.Add<AndroidBackKeyCtrl>();
+        services.Add<Adx2Manager>();
+        services.Add<SoundManagerCtrl>();
+        services.Add<APIErrorDialogCtrl>();
+        Node.Copy(Templates.Find("resident/common_dialog")!);
+        manager = services.Add<AssetBundleManager>();
     }
 
     string? Load(string path)

@@ -22,6 +22,7 @@ sealed class TinyContent : IDisposable
     }
 
     public string Folder { get; }
+    public string Url => server.Url;
 
     /// <summary>Where a served file lies, such as "ArcList/Android/bg.json".</summary>
     public string FileOf(string name) => Path.Combine(Folder, "served", name);

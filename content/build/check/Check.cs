@@ -18,6 +18,9 @@ public static class Check
         var faults = new List<TemplateFault>(screens.Doubles);
         foreach (var file in screens.Files)
             faults.AddRange(Templates.Check(file, assets));
+        // What lies beside a template in its bundle is not known here.
+        foreach (var file in sources.Files("bundles", "*.xml"))
+            faults.AddRange(Templates.Check(file, assets).Where(static fault => !fault.Text.Contains("Assets/ExternalResources/", StringComparison.OrdinalIgnoreCase)));
         faults.AddRange(CheckMotions(sources, "machines", nameof(Animator), "machine", StateMachine.Define));
         faults.AddRange(CheckMotions(sources, "effects", nameof(ParticleSystem), "effect", ParticleEffect.Define));
         faults.AddRange(CheckTables(sources).Select(finding => new TemplateFault(finding.File, finding.Line, finding.Message)));

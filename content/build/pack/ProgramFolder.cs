@@ -28,7 +28,7 @@ static class ProgramFolder
             var name = NameOf(file);
             names.Add(name);
             if (!File.Exists(Path.Combine(files, name)))
-                Copy(file, Path.Combine(files, name));
+                Files.Link(file, Path.Combine(files, name));
             entries.Add(entry with { Place = $"{FilesName}/{name}" });
         }
         foreach (var folder in mirrored)

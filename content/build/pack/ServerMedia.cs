@@ -34,9 +34,8 @@ static class ServerMedia
         foreach (var (name, file) in wanted)
         {
             var target = Path.Combine(folder, name);
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             if (!File.Exists(target) || File.GetLastWriteTimeUtc(target) != File.GetLastWriteTimeUtc(file))
-                ProgramFolder.Copy(file, target);
+                Files.Link(file, target);
         }
         foreach (var old in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
             if (Path.GetRelativePath(folder, old).Replace('\\', '/') is var name && name != alsoThere && !wanted.ContainsKey(name))

@@ -18,6 +18,8 @@ sealed class BundleFolder(Store store, Sources sources, string output)
 
     readonly string standInCode = sources.Hash("", sources.Files("build/server", nameof(StandIns) + ".cs"));
 
+    IReadOnlySet<string> firstPeople = new HashSet<string>();
+
     /// <summary>The folder that the content server serves.</summary>
     public string Server { get; } = Path.Combine(output, "server");
     public string Archive => Path.Combine(Server, "Archive", AssetBundleConst._STR_PLATFORM_AND);
@@ -39,7 +41,9 @@ sealed class BundleFolder(Store store, Sources sources, string output)
             if (NameOf(kept.Entry) is { } name)
                 made[kept.Entry.Kind + ":" + name] = kept with { Entry = kept.Entry with { Name = name } };
 
-        var wanted = WantedAssets.Of(sources).Where(asset => !made.ContainsKey(asset.Kind + ":" + asset.Path)).ToLookup(static asset => BundleOf(asset.Path));
+        var all = WantedAssets.Of(sources);
+        firstPeople = all.FirstPeople;
+        var wanted = all.All.Where(asset => !made.ContainsKey(asset.Kind + ":" + asset.Path)).ToLookup(static asset => BundleOf(asset.Path));
         foreach (var group in wanted.SelectMany(static group => group).GroupBy(static asset => asset.Group))
             Missing[group.Key] = group.Count();
 
@@ -101,9 +105,8 @@ sealed class BundleFolder(Store store, Sources sources, string output)
 
     string KeyOf(string kind, IEnumerable<string> parts) => sources.Hash($"{kind}\n{string.Join('\n', parts)}", []);
 
-    /// <summary>All tables, and what a new player's first steps show.</summary>
-    static bool IsNeededAtFirst(string path) =>
-        path.StartsWith("excelmaster/", StringComparison.Ordinal) || AssetBundleConst.IsExceptListFromSub(path) || path.StartsWith("bg/bg010500", StringComparison.Ordinal);
+    /// <summary>Everything but the people whom a new player meets later.</summary>
+    bool IsNeededAtFirst(string path) => path.Split('/') is not ["character" or "character_image" or "costume", var file] || firstPeople.Contains(Path.GetFileNameWithoutExtension(file));
 
     static byte[] Encrypt(byte[] content)
     {

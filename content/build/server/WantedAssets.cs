@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Tomoshibi.Engine;
 using Tomoshibi.Tables;
 
@@ -8,18 +9,24 @@ namespace Tomoshibi.Content;
 /// Everything that the game's loaders will ask bundles for, from the ids in the tables. A bundle that no list has sends the player
 /// back to the title, so whatever is not made from a source gets a stand-in.
 /// </summary>
-sealed class WantedAssets
+sealed partial class WantedAssets
 {
     readonly Dictionary<string, TableSource> tables;
     readonly Dictionary<string, WantedAsset> wanted = new(StringComparer.OrdinalIgnoreCase);
 
-    WantedAssets(Dictionary<string, TableSource> tables) => this.tables = tables;
+    readonly string root;
 
-    /// <summary>By class and name.</summary>
-    public static IReadOnlyCollection<WantedAsset> Of(Sources sources)
+    WantedAssets(Dictionary<string, TableSource> tables, string root) => (this.tables, this.root) = (tables, root);
+
+    public IReadOnlyCollection<WantedAsset> All => wanted.Values;
+
+    /// <summary>Who a new player meets before anything was downloaded, with their costumes.</summary>
+    public IReadOnlySet<string> FirstPeople { get; private set; } = new HashSet<string>();
+
+    public static WantedAssets Of(Sources sources)
     {
         var folder = Path.Combine(sources.Folder, "tables");
-        var all = new WantedAssets(Directory.Exists(folder) ? TableReader.ReadAll(folder, []) : []);
+        var all = new WantedAssets(Directory.Exists(folder) ? TableReader.ReadAll(folder, []) : [], sources.Root);
         all.People();
         all.Enemies();
         all.Stages();
@@ -29,7 +36,10 @@ sealed class WantedAssets
         all.Stories();
         all.Menus();
         all.Draws();
-        return all.wanted.Values;
+        var first = all.Rows<tutorial_party_mast_VO>().SelectMany(static row => (string[])[row.chara1_id, row.chara2_id, row.chara3_id, row.chara4_id]).Concat(OutGameConst.presentTutorialCharaIdList).Append("c00130").ToHashSet();
+        first.UnionWith(all.Rows<chara_mast_VO>().Where(row => first.Contains(row.chara_id)).SelectMany(static row => row.costume_id.Split(',')).ToArray());
+        all.FirstPeople = first;
+        return all;
     }
 
     IEnumerable<TRow> Rows<TRow>() => tables.TryGetValue(RowType.TableOf(typeof(TRow)), out var table) ? table.Of<TRow>() : [];
@@ -100,12 +110,24 @@ sealed class WantedAssets
     {
         var ids = Rows<effect_VO>().Select(static row => row.effect_id)
             .Concat(Rows<battle_buff_mast_VO>().SelectMany(static row => (string[])[row.start_effect_id, row.effect_id]))
-            .Concat(Rows<resident_resource_mast_VO>().Where(static row => row.type == 1).Select(static row => row.key));
+            .Concat(Rows<resident_resource_mast_VO>().Where(static row => row.type == 1).Select(static row => row.key))
+            .Concat(NamedInCode());
         foreach (var id in ids.Where(IsId).Distinct())
             Template(AssetRules.BattleEffect.AssetName(id), "battle effects");
+        Template(AssetRules.BattleField.AssetName("Field00000"), "battle fields");
         foreach (var icon in Rows<battle_buff_mast_VO>().Select(static row => row.icon_id).Where(IsId))
             Picture(AssetRules.BuffIcon.AssetName(icon), "buff icons", "", 64, 64);
     }
+
+    /// <summary>Effects that the battle shows by itself stand as constants in one file.</summary>
+    IEnumerable<string> NamedInCode()
+    {
+        var file = Path.Combine(root, "game", "battle", "define", "Define.Effects.cs");
+        return File.Exists(file) ? EffectConstant().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value) : [];
+    }
+
+    [GeneratedRegex("""const string \w+_EFFECT(?:_CHANCE)? = "(\w+)";""")]
+    private static partial Regex EffectConstant();
 
     void Things()
     {

@@ -1,0 +1,9 @@
+namespace Tomoshibi.Backend;
+
+/// <summary>The game's days, counted. Each begins at four in the morning, Japan time.</summary>
+public static class GameDay
+{
+    static readonly TimeSpan FromUtc = TimeSpan.FromHours(9 - 4);
+
+    public static int Of(DateTimeOffset time) => (int)((time + FromUtc).UtcTicks / TimeSpan.TicksPerDay);
+}

@@ -1,0 +1,97 @@
+using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>Gives rewards to a player and tells what has changed. Needs <see cref="Tell"/> at the end, which also keeps it.</summary>
+public sealed class Grants(Request request)
+{
+    /// <summary>What somebody brings who is there already.</summary>
+    const int SoulOfACopy = 10;
+
+    readonly Members member = new(request);
+    readonly Accessories accessories = new(request);
+    readonly Characters characters = new(request);
+    readonly ItemBox items = request.Player.Get<ItemBox>();
+    readonly TitleBook titles = request.Player.Get<TitleBook>();
+    readonly List<OwnedAccessory> newAccessories = [];
+    readonly HashSet<Person> people = [];
+    readonly HashSet<string> changedItems = [];
+
+    public Purse Purse => member.Purse;
+    public Members Member => member;
+
+    /// <summary>The boxes for accessories have an end.</summary>
+    public bool HasRoomFor(Reward reward)
+    {
+        if (reward.Kind != 'A' || request.Server.Masters.Find<accessory_mast_VO>(row => row.accessory_id == reward.Id) is not { } row)
+            return true;
+        var held = accessories.All.Count(owned => accessories.RowOf(owned)?.accessory_type == row.accessory_type);
+        return held + reward.Count <= (row.accessory_type == "skl" ? member.Profile.SkillBox : member.Profile.EquipBox);
+    }
+
+    public JsonArray Give(IEnumerable<Reward> rewards) => [.. rewards.SelectMany(Give)];
+
+    /// <summary>Returns the reward in the form of the answers.</summary>
+    public List<JsonNode> Give(Reward reward)
+    {
+        var told = new List<JsonNode>();
+        switch (reward.Kind)
+        {
+            case 'G': Purse.Gold += reward.Count; break;
+            case 'S': Purse.Silver += reward.Count; break;
+            case 'C': Purse.Copper += reward.Count; break;
+            case 'E': Purse.Tickets += reward.Count; break;
+            case 'W': titles.Owned.Add(reward.Id); break;
+            case 'I':
+                items.Counts[reward.Id] = items.Counts.GetValueOrDefault(reward.Id) + reward.Count;
+                changedItems.Add(reward.Id);
+                break;
+            case 'A':
+                for (var i = 0; i < reward.Count; i++)
+                {
+                    newAccessories.Add(accessories.Give(reward.Id));
+                    told.Add(reward.Describe(request.Server.Masters));
+                }
+                return told;
+            case 'H':
+                for (var i = 0; i < reward.Count; i++)
+                    told.Add(Welcome(reward));
+                return told;
+        }
+        return [reward.Describe(request.Server.Masters)];
+    }
+
+    /// <summary>People who fought together grow alike. A boost doubles it.</summary>
+    public JsonArray Grow(IEnumerable<string> groups, long exp, bool boosted) => [.. groups.Select(characters.Find).OfType<Person>().Select(person =>
+    {
+        var growth = characters.Grow(person, boosted ? exp * 2 : exp, 0);
+        (growth["exp"], growth["exp_boost_effect"]) = (exp, boosted ? exp : 0);
+        return growth;
+    })];
+
+    public void Tell(JsonObject answer)
+    {
+        member.Save();
+        accessories.Save();
+        characters.Save();
+        request.Player.Set(items);
+        request.Player.Set(titles);
+        Purse.Tell(answer);
+        answer["accessory_got"] = new JsonArray([.. newAccessories.Select(owned => accessories.Describe(owned, null))]);
+        answer["chara_got"] = new JsonArray([.. people.Select(characters.Describe)]);
+        answer["item_got"] = new JsonArray([.. changedItems.Select(id => ItemOperations.Describe(request.Server.Masters, id, "cnt_after", items.Counts[id]))]);
+    }
+
+    JsonObject Welcome(Reward reward)
+    {
+        var known = characters.FindForm(reward.Id) is not null;
+        var person = characters.Give(reward.Id);
+        people.Add(person);
+        var soul = known ? SoulOfACopy : 0;
+        Purse.Soul += soul;
+        var form = reward.Describe(request.Server.Masters);
+        (form["got_method"], form["soul"], form["chara_rank_before"], form["chara_rank_after"]) = (known ? "soul" : "new", soul, person.Rank, person.Rank);
+        return form;
+    }
+}

@@ -1,0 +1,203 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Tomoshibi.Backend;
+
+static class MemberOperations
+{
+    public const int Finished = 99;
+
+    const int LongestName = 10;
+    const int LongestWords = 50;
+
+    static readonly int[] lessons = [1001, 2001, 3001, 4001, 5001, 6001, 7001, 8001, 9001, 10001, 11001, 12001];
+
+    [Operation("/api/member/getuserdata")]
+    static JsonObject GetUserData(Request request)
+    {
+        var member = new Members(request);
+        var (profile, purse) = (member.Profile, member.Purse);
+        var characters = new Characters(request);
+        var (skills, equipment) = Accessories.Count(request);
+        var answer = new JsonObject
+        {
+            ["user_id"] = request.Player.Id,
+            ["user_uqid"] = PublicId(request.Player.Id),
+            ["user_name"] = profile.Name,
+            ["user_profile"] = profile.Words,
+            ["user_base"] = profile.Home,
+            ["last_play_time"] = profile.LastPlay,
+            ["last_login_dt"] = profile.LastLogin,
+            ["rank"] = member.Rank,
+            ["max_rank"] = Members.HighestRank,
+            ["exp"] = profile.Exp,
+            ["exp_table"] = Members.Ranks.Table(member.Rank, Members.HighestRank),
+            ["gold_coin"] = purse.Gold,
+            ["silver_coin"] = purse.Silver,
+            ["copper_coin"] = purse.Copper,
+            ["exchange_ticket"] = purse.Tickets,
+            ["soul"] = purse.Soul,
+            ["max_party_cnt"] = request.Player.Get<PartyBook>().Parties.Count,
+            ["curr_chara_cnt"] = characters.All.Count,
+            ["curr_skl_accessory_cnt"] = skills,
+            ["max_skl_accessory_cnt"] = profile.SkillBox,
+            ["max_skl_accessory_cnt_limit"] = Members.BoxLimit,
+            ["curr_equ_accessory_cnt"] = equipment,
+            ["max_equ_accessory_cnt"] = profile.EquipBox,
+            ["max_equ_accessory_cnt_limit"] = Members.BoxLimit,
+            ["curr_follow_cnt"] = 0,
+            ["max_follow_cnt"] = Members.Follows,
+            ["curr_follower_cnt"] = 0,
+            ["max_salvage_cnt"] = member.MaxRequests,
+            ["exp_boost"] = member.Boosts,
+            ["quest_key"] = member.ActionPoints,
+            ["event_key"] = member.EventKeys,
+            ["next_quest_id"] = new Quests(request).Next,
+            ["tutorial_progress"] = new JsonObject(profile.Tutorials.Select(static entry => KeyValuePair.Create(entry.Key.ToString(CultureInfo.InvariantCulture), (JsonNode?)entry.Value))),
+            ["play_time_sec"] = 0,
+            ["appearance_chara"] = new JsonArray(),
+            ["award_id"] = profile.Award,
+        };
+        characters.DescribeFavorites(answer);
+        return answer;
+    }
+
+    [Operation("/api/member/getfrienddata")]
+    static JsonObject GetFriendData(Request request)
+    {
+        var other = Other(request, request.Number("user_id"));
+        var member = new Members(other);
+        var characters = new Characters(other);
+        var (skills, equipment) = Accessories.Count(other);
+        var answer = new JsonObject
+        {
+            ["user_id"] = other.Player.Id,
+            ["user_uqid"] = PublicId(other.Player.Id),
+            ["user_name"] = member.Profile.Name,
+            ["user_profile"] = member.Profile.Words,
+            ["user_base"] = member.Profile.Home,
+            ["last_play_time"] = member.Profile.LastPlay,
+            ["last_login_dt"] = member.Profile.LastLogin,
+            ["rank"] = member.Rank,
+            ["max_rank"] = Members.HighestRank,
+            ["exp"] = member.Profile.Exp,
+            ["exp_table"] = Members.Ranks.Table(member.Rank, Members.HighestRank),
+            ["curr_chara_cnt"] = characters.All.Count,
+            ["curr_accessory_cnt"] = skills + equipment,
+            ["max_accessory_cnt"] = member.Profile.SkillBox + member.Profile.EquipBox,
+            ["curr_skl_accessory_cnt"] = skills,
+            ["max_skl_accessory_cnt"] = member.Profile.SkillBox,
+            ["curr_equ_accessory_cnt"] = equipment,
+            ["max_equ_accessory_cnt"] = member.Profile.EquipBox,
+            ["curr_follow_cnt"] = 0,
+            ["max_follow_cnt"] = Members.Follows,
+            ["curr_follower_cnt"] = 0,
+            ["relation"] = 0,
+            ["multi_relation"] = 0,
+            ["block"] = false,
+            ["award_id"] = member.Profile.Award,
+        };
+        characters.DescribeFavorites(answer);
+        return answer;
+    }
+
+    [Operation("/api/member/record")]
+    static JsonObject Record(Request request)
+    {
+        var of = request.Data.ContainsKey("user_id") ? Other(request, request.Number("user_id")) : request;
+        var profile = of.Player.Get<Profile>();
+        var characters = new Characters(of);
+        var (skills, equipment) = Accessories.Count(of);
+        var deeds = of.Player.Get<Deeds>();
+        return new()
+        {
+            ["play_days"] = profile.Days,
+            ["max_continuous_login_days"] = profile.MostDaysInARow,
+            ["battle_clear_cnt_normal"] = deeds.Of(Deed.Quest),
+            ["battle_help_cnt"] = deeds.Of(Deed.Help),
+            ["request_clear_cnt"] = deeds.Of(Deed.Request),
+            ["chara_total_level"] = characters.All.Sum(characters.LevelOf),
+            ["chara_total_trust_level"] = characters.All.Sum(Characters.TrustLevelOf),
+            ["gift_cnt"] = deeds.Of(Deed.Gift),
+            ["chara_cnt"] = characters.All.Count,
+            ["skill_total_num"] = skills,
+            ["equip_total_num"] = equipment,
+            ["chara_story_open_cnt"] = characters.All.Sum(static person => person.ReadStories.Count),
+        };
+    }
+
+    [Operation("/api/member/setname")]
+    static JsonObject SetName(Request request)
+    {
+        var name = Written(request, "user_name", LongestName);
+        if (name.Length == 0)
+            throw new Refusal("errors.parameter.invalid");
+        return Change(request, profile => profile.Name = name, "user_name", name);
+    }
+
+    [Operation("/api/member/setbase")]
+    static JsonObject SetBase(Request request)
+    {
+        var home = Written(request, "user_base", LongestName);
+        return Change(request, profile => profile.Home = home, "user_base", home);
+    }
+
+    [Operation("/api/member/setprofile")]
+    static JsonObject SetProfile(Request request)
+    {
+        var words = Written(request, "user_profile", LongestWords);
+        return Change(request, profile => profile.Words = words, "user_profile", words);
+    }
+
+    /// <summary>What is finished stays finished.</summary>
+    [Operation("/api/member/tutorialprogress")]
+    static JsonObject TutorialProgress(Request request)
+    {
+        var (lesson, status) = ((int)request.Number("tutorial_category"), (int)request.Number("tutorial_status"));
+        if (!lessons.Contains(lesson) || status is < 0 or > Finished)
+            throw new Refusal("errors.parameter.invalid");
+        var profile = request.Player.Get<Profile>();
+        if (profile.Tutorials.GetValueOrDefault(lesson) != Finished)
+            profile.Tutorials[lesson] = status;
+        request.Player.Set(profile);
+        return new() { ["tutorial_category"] = lesson, ["tutorial_status"] = profile.Tutorials[lesson] };
+    }
+
+    /// <summary>A welcome, once.</summary>
+    [Operation("/api/member/gettutorialskipreward")]
+    static JsonObject GetTutorialSkipReward(Request request)
+    {
+        var profile = request.Player.Get<Profile>();
+        if (profile.TookSkipReward)
+            return new() { ["reward_order"] = new JsonArray() };
+        profile.TookSkipReward = true;
+        request.Player.Set(profile);
+
+        var grants = new Grants(request);
+        var answer = new JsonObject { ["reward_order"] = new JsonArray("reward"), ["reward"] = grants.Give(Reward.Read("S:300;I:itm50001:3")) };
+        grants.Tell(answer);
+        return answer;
+    }
+
+    /// <summary>The same player from another's side.</summary>
+    public static Request Other(Request request, long id) =>
+        request.Server.Store.One("SELECT id FROM account WHERE id = $0", id) is long known
+            ? new(request.Server, new Player(request.Server.Store, known), request.Data, request.Now)
+            : throw new Refusal("errors.member.nosuchuser");
+
+    static string PublicId(long id) => id.ToString("D9", CultureInfo.InvariantCulture);
+
+    static string Written(Request request, string name, int longest)
+    {
+        var text = request.Text(name).Trim();
+        return new StringInfo(text).LengthInTextElements <= longest && !text.Any(char.IsControl) ? text : throw new Refusal("errors.parameter.invalid");
+    }
+
+    static JsonObject Change(Request request, Action<Profile> change, string name, string value)
+    {
+        var profile = request.Player.Get<Profile>();
+        change(profile);
+        request.Player.Set(profile);
+        return new() { [name] = value };
+    }
+}

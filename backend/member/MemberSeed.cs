@@ -1,0 +1,38 @@
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+sealed class MemberSeed : IAccountSeed
+{
+    /// <summary>Requests, accessories, exchange, people, battle, home, burnishing, the warning on requests, equipment for events.</summary>
+    static readonly int[] lessons = [1001, 2001, 3001, 4001, 8001, 9001, 10001, 11001, 12001];
+
+    public void Plant(Request request, AccountStart start)
+    {
+        var member = new Members(request);
+        member.Profile.LastPlay = request.Now.ToUnixTimeMilliseconds();
+        if (start != AccountStart.New)
+        {
+            member.Profile.Name = request.Server.Masters.Find<game_const_mast_VO>(static row => row.id == "DEFAULT_PLAYER_NAME")?.param ?? "旅人";
+            foreach (var lesson in lessons)
+                member.Profile.Tutorials[lesson] = MemberOperations.Finished;
+            (member.Purse.Silver, member.Purse.Copper) = (500, 10_000);
+        }
+        if (start == AccountStart.Advanced)
+        {
+            member.Profile.Exp = Members.Ranks.StartOf(80);
+            (member.Purse.Gold, member.Purse.Silver, member.Purse.Copper, member.Purse.Tickets, member.Purse.Soul) = (5_000, 50_000, 9_000_000, 3_000, 20_000);
+            (member.Profile.SkillBox, member.Profile.EquipBox) = (Members.BoxLimit, Members.BoxLimit);
+        }
+        member.FillStocks();
+        member.Save();
+
+        var items = request.Player.Get<ItemBox>();
+        foreach (var row in request.Server.Masters.Rows<item_mast_VO>())
+            if (start == AccountStart.Advanced && row.item_type is not ("cos" or "bg"))
+                items.Counts[row.item_id] = 50;
+            else if (start == AccountStart.Ready && row.item_type is "mat" or "gft" && row.rarity <= 20)
+                items.Counts[row.item_id] = 5;
+        request.Player.Set(items);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tomoshibi.Backend;
+
+/// <summary>A player's account besides what it owns.</summary>
+public sealed class Profile
+{
+    public string Name = "";
+    public string Words = "";
+    public string Home = "";
+    public long Exp;
+    public string Award = "";
+    public Stock ActionPoints = new();
+    public Stock EventKeys = new();
+    public Stock Boosts = new();
+    /// <summary>Status by category.</summary>
+    public Dictionary<int, int> Tutorials = [];
+    public bool TookSkipReward;
+    public int SkillBox = 100;
+    public int EquipBox = 100;
+    /// <summary>Game days on which the player came; in all, running, and the longest run.</summary>
+    public int Days;
+    public int DaysInARow;
+    public int MostDaysInARow;
+    public int LastDay;
+    public long LastLogin;
+    public long LastPlay;
+}

@@ -1,0 +1,19 @@
+namespace Tomoshibi.Backend;
+
+/// <summary>What can be counted. The names stand in saves.</summary>
+public enum Deed { Quest, Request, PowerUp, Enemy, Story, Gacha, Coop, Gift, Help }
+
+/// <summary>How often a player has done what. Every feature adds its own.</summary>
+public sealed class Deeds
+{
+    public Dictionary<string, int> Counts = [];
+
+    public int Of(Deed deed) => Counts.GetValueOrDefault(deed.ToString());
+
+    public static void Add(Player player, Deed deed, int count = 1)
+    {
+        var deeds = player.Get<Deeds>();
+        deeds.Counts[deed.ToString()] = deeds.Of(deed) + count;
+        player.Set(deeds);
+    }
+}

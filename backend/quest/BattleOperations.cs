@@ -1,0 +1,174 @@
+using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>Battles: what they cost is taken at the start, what they bring was decided then too.</summary>
+static class BattleOperations
+{
+    const int MostEnemies = 100;
+
+    [Operation("/api/quest/start")]
+    static JsonObject Start(Request request)
+    {
+        var quests = new Quests(request);
+        var ids = request.Text("quest_id").Split('-');
+        if (ids.Length != 2 || quests.Find(ids[0], ids[1], (int)request.Number("dificality")) is not { } form)
+            throw new Refusal("errors.battlestart.nosuchquest");
+
+        var book = request.Player.Get<PartyBook>();
+        var party = request.Number("party_no") is >= 1 and var number && number <= book.Parties.Count ? book.Parties[(int)number - 1] : throw new Refusal("errors.parameter.invalid");
+        // The first quests are fought by guests.
+        if (IsLesson(form))
+            party = [];
+        else if (party[0].Length == 0)
+            throw new Refusal("errors.battlestart.chara_unavailable");
+        else
+        {
+            book.LastUsed = (int)number;
+            request.Player.Set(book);
+        }
+
+        var member = new Members(request);
+        if (member.Profile.ActionPoints.Points < form.cost)
+            throw new Refusal("errors.battlestart.shortitem");
+        var boosted = request.Flag("use_exp_boost") && member.Profile.Boosts.Points > 0;
+        member.Profile.ActionPoints.Points -= (int)form.cost;
+        member.Profile.Boosts.Points -= boosted ? 1 : 0;
+        member.Save();
+
+        var battle = quests.Book.Battle = new()
+        {
+            No = request.Server.Store.Next("battle").ToString(),
+            Chapter = form.chapter_id,
+            Quest = form.quest_id,
+            Difficulty = form.dificality,
+            Party = party,
+            Boosted = boosted,
+        };
+        var boxes = new JsonArray();
+        foreach (var (box, reward) in IsLesson(form) ? [] : Drops.Draw(request))
+        {
+            var token = $"{battle.No}-{boxes.Count}";
+            battle.Drops[token] = reward.ToString();
+            boxes.Add(new JsonObject { ["rarity"] = box, ["drop_token"] = token, ["chest_id"] = "", ["reward_id"] = reward.Id, ["reward_type"] = "item" });
+        }
+        quests.Save();
+
+        var answer = new JsonObject
+        {
+            ["quest_no"] = battle.No,
+            ["rarity"] = Stage(request, form),
+            ["exp_boost"] = member.Boosts,
+            ["quest_key"] = member.ActionPoints,
+            ["drop"] = boxes,
+        };
+        if (request.Data.ContainsKey("helper_token"))
+        {
+            var (owner, person) = Guests.Borrow(request);
+            Deeds.Add(owner.Player, Deed.Help);
+            var helper = new Characters(owner).Describe(person);
+            helper["rank"] = person.Rank;
+            answer["helper_chara"] = helper;
+        }
+        return answer;
+    }
+
+    [Operation("/api/quest/register")]
+    static JsonObject Finish(Request request)
+    {
+        var quests = new Quests(request);
+        if (quests.Book.Battle is not { } battle || battle.No != request.Text("quest_no"))
+            throw new Refusal("errors.register.nosuchquestno");
+        var form = request.Server.Masters.Find<battle_quest_dificality_mast_VO>(row => row.chapter_id == battle.Chapter && row.quest_id == battle.Quest && row.dificality == battle.Difficulty)
+            ?? throw new Refusal("errors.battlestart.nosuchquest");
+        var won = request.Text("result") switch { "clear" => true, "failure" or "abort" => false, _ => throw new Refusal("errors.parameter.invalid") };
+        quests.Book.Battle = null;
+
+        var grants = new Grants(request);
+        var member = grants.Member;
+        var (rank, exp, requests) = (member.Rank, member.Profile.Exp, member.MaxRequests);
+        var answer = new JsonObject
+        {
+            ["helper_can_follow"] = false,
+            ["reward_order"] = new JsonArray("drop_reward", "first_clear_reward", "mission_reward"),
+            ["party"] = new JsonArray(),
+        };
+        if (won)
+            Win(request, quests, battle, form, grants, answer);
+
+        answer["rank_before"] = rank;
+        answer["rank_after"] = member.Rank;
+        answer["exp"] = member.Profile.Exp - exp;
+        answer["exp_before"] = exp;
+        answer["exp_after"] = member.Profile.Exp;
+        answer["exp_table"] = Members.Ranks.Table(rank, member.Rank, Members.HighestRank);
+        answer["max_party_cnt_before"] = answer["max_party_cnt_after"] = request.Player.Get<PartyBook>().Parties.Count;
+        answer["max_salvage_cnt_before"] = requests;
+        answer["max_salvage_cnt_after"] = member.MaxRequests;
+        answer["curr_follow_cnt"] = 0;
+        answer["max_follow_cnt"] = Members.Follows;
+        answer["exp_boost"] = member.Boosts;
+        answer["quest_key"] = member.ActionPoints;
+        answer["event_key"] = member.EventKeys;
+        answer["next_quest_id"] = quests.Next;
+        quests.Save();
+        grants.Tell(answer);
+        return answer;
+    }
+
+    static void Win(Request request, Quests quests, Battle battle, battle_quest_dificality_mast_VO form, Grants grants, JsonObject answer)
+    {
+        var first = quests.MarkOf(form) is null;
+        var mark = quests.Book.Cleared[Quests.Key(form.chapter_id, form.quest_id, form.dificality)] = quests.MarkOf(form) ?? new();
+        mark.Count++;
+
+        var time = Math.Clamp(request.Number("clear_time"), 1, int.MaxValue);
+        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue), (int)Math.Clamp(request.Number("score"), 0, int.MaxValue));
+        (answer["fastest_clear_time_before"], answer["highest_max_combo_before"], answer["highest_score_before"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
+        mark.BestTime = mark.BestTime == 0 ? time : Math.Min(mark.BestTime, time);
+        (mark.BestCombo, mark.BestScore) = (Math.Max(mark.BestCombo, combo), Math.Max(mark.BestScore, score));
+        (answer["fastest_clear_time_after"], answer["highest_max_combo_after"], answer["highest_score_after"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
+
+        answer["first_clear"] = first;
+        answer["drop_reward"] = grants.Give(battle.Drops.Values.SelectMany(Reward.Read));
+        answer["first_clear_reward"] = grants.Give(first ? Reward.Read(form.first_clear_item_info) : []);
+        answer["mission_reward"] = grants.Give(Achieve(request, mark, quests.MissionsOf(form)));
+
+        var level = (int)form.recommended_level;
+        var copper = IsLesson(form) ? 0 : 100 + 20 * level;
+        answer["drop_copper_coin"] = copper;
+        grants.Purse.Copper += copper;
+        grants.Member.Grow(10 + 10 * form.cost);
+        answer["party"] = grants.Grow(battle.Party, 50 + 25 * level, battle.Boosted);
+
+        Deeds.Add(request.Player, Deed.Quest);
+        if (request.Data["enemy"] is JsonArray enemies)
+            Deeds.Add(request.Player, Deed.Enemy, (int)Math.Min(MostEnemies, enemies.Sum(static enemy => enemy?["kill_cnt"] is JsonValue count && count.TryGetValue<int>(out var kills) ? Math.Max(0L, kills) : 0L)));
+    }
+
+    /// <summary>Each mission pays once.</summary>
+    static List<Reward> Achieve(Request request, QuestMark mark, List<battle_quest_mission_reward_mast_VO> missions)
+    {
+        var claimed = request.Data["mission_clear"] as JsonArray ?? [];
+        var rewards = new List<Reward>();
+        Array.Resize(ref mark.Missions, missions.Count);
+        for (var i = 0; i < missions.Count; i++)
+            if (!mark.Missions[i] && i < claimed.Count && claimed[i] is JsonValue value && value.TryGetValue<bool>(out var achieved) && achieved)
+            {
+                mark.Missions[i] = true;
+                rewards.AddRange(Reward.Read(missions[i].item_info));
+            }
+        return rewards;
+    }
+
+    static bool IsLesson(battle_quest_dificality_mast_VO form) => form.chapter_id is Quests.Practice or Quests.Prologue;
+
+    /// <summary>Rare stages come up now and then.</summary>
+    static int Stage(Request request, battle_quest_dificality_mast_VO form)
+    {
+        const int RareEvery = 20;
+        var stages = request.Server.Masters.Rows<battle_quest_rarity_mast_VO>().Where(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality).Select(static row => row.rarity).Order().ToList();
+        return stages.Count > 1 && request.Random.Next(RareEvery) == 0 ? stages[request.Random.Next(1, stages.Count)] : stages.FirstOrDefault(1);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>Players who lend somebody for a battle.</summary>
+static class Guests
+{
+    const int Shown = 20;
+
+    /// <summary>They live at the house, so that nobody goes out alone. No device can open their accounts.</summary>
+    static readonly (string Name, string Words)[] residents =
+    [
+        ("ランプ屋のヨネ", "油はけちらないのよ。"),
+        ("夜番のトメキチ", "足もとに、気をつけてな。"),
+        ("手紙くばりのナギ", "となり村まで、ひとっ走り！"),
+    ];
+
+    public static string TokenOf(long id) => id.ToString(CultureInfo.InvariantCulture);
+
+    public static List<Request> Others(Request request)
+    {
+        var found = Newest(request);
+        if (found.Count > 0)
+            return found;
+        for (var i = 0; i < residents.Length; i++)
+            Settle(request, i);
+        return Newest(request);
+    }
+
+    /// <summary>The person that the player asks for, if their owner lends them.</summary>
+    public static (Request Owner, Person Person) Borrow(Request request)
+    {
+        var (token, wanted) = (request.Text("helper_token"), request.Text("helper_chara_id"));
+        if (!long.TryParse(token, NumberStyles.None, CultureInfo.InvariantCulture, out var id) || id == request.Player.Id)
+            throw new Refusal("errors.parameter.invalid");
+        var owner = MemberOperations.Other(request, id);
+        var characters = new Characters(owner);
+        return characters.FindForm(wanted) is { } person && characters.Favorites.Contains(person.Group) ? (owner, person) : throw new Refusal("errors.member.nosuchchara");
+    }
+
+    static List<Request> Newest(Request request)
+    {
+        var others = new List<Request>();
+        for (var last = long.MaxValue; others.Count < Shown
+            && request.Server.Store.One("SELECT id FROM account WHERE id < $0 AND id <> $1 ORDER BY id DESC LIMIT 1", last, request.Player.Id) is long id; last = id)
+            if (MemberOperations.Other(request, id) is var other && other.Player.Get<Profile>().Name.Length > 0)
+                others.Add(other);
+        return others;
+    }
+
+    static void Settle(Request request, int index)
+    {
+        var store = request.Server.Store;
+        store.Run("INSERT INTO account (uuid, salt, token) VALUES ($0, $1, $2)", Guid.NewGuid().ToString(), Guid.NewGuid().ToString(), "");
+        var guest = new Request(request.Server, new Player(store, (long)store.One("SELECT last_insert_rowid()")!), request.Data, request.Now);
+        foreach (var seed in request.Server.Seeds)
+            seed.Plant(guest, AccountStart.Ready);
+
+        var profile = guest.Player.Get<Profile>();
+        (profile.Name, profile.Words) = residents[index];
+        guest.Player.Set(profile);
+        var characters = new Characters(guest);
+        characters.Favorites[Characters.MainFavorite] = characters.Favorites[1] = characters.All[index % characters.All.Count].Group;
+        characters.Save();
+    }
+}

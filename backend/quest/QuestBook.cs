@@ -1,0 +1,32 @@
+namespace Tomoshibi.Backend;
+
+/// <summary>A player's way through the quests.</summary>
+public sealed class QuestBook
+{
+    /// <summary>By chapter, quest and difficulty, with "-" between them.</summary>
+    public Dictionary<string, QuestMark> Cleared = [];
+    public HashSet<string> ReadStories = [];
+    /// <summary>The battle that is being fought; null when none is.</summary>
+    public Battle? Battle;
+}
+
+public sealed class QuestMark
+{
+    public int Count;
+    public bool[] Missions = [];
+    public long BestTime;
+    public int BestCombo;
+    public int BestScore;
+}
+
+public sealed class Battle
+{
+    public string No = "";
+    public string Chapter = "";
+    public string Quest = "";
+    public int Difficulty;
+    public string[] Party = [];
+    public bool Boosted;
+    /// <summary>What each box holds, by its token.</summary>
+    public Dictionary<string, string> Drops = [];
+}

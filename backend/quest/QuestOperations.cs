@@ -1,0 +1,87 @@
+using System.Text.Json.Nodes;
+
+namespace Tomoshibi.Backend;
+
+static class QuestOperations
+{
+    [Operation("/api/quest/alllist")]
+    static JsonObject List(Request request)
+    {
+        var quests = new Quests(request);
+        return new()
+        {
+            ["main"] = new JsonObject
+            {
+                ["part"] = new JsonArray([.. quests.OpenChapters().GroupBy(static open => open.Chapter.tab_number).Select(part => new JsonObject
+                {
+                    ["part_no"] = part.Key,
+                    ["part_image_url"] = "",
+                    ["part_moddt"] = 0,
+                    ["chapter"] = new JsonArray([.. part.Select(open => quests.Describe(open.Chapter, open.Quests))]),
+                })]),
+            },
+            ["event"] = new JsonObject(),
+            ["challenge_ticket"] = 0,
+            ["max_challenge_ticket"] = 0,
+        };
+    }
+
+    /// <summary>Other players lend somebody; the guests of the house do when there are few.</summary>
+    [Operation("/api/quest/helper")]
+    static JsonObject Helpers(Request request) => new()
+    {
+        ["helper_list"] = new JsonArray([.. Guests.Others(request).Select(other =>
+        {
+            var member = new Members(other);
+            var helper = new JsonObject
+            {
+                ["helper_token"] = Guests.TokenOf(other.Player.Id),
+                ["relation"] = 0,
+                ["user_id"] = other.Player.Id,
+                ["user_name"] = member.Profile.Name,
+                ["user_profile"] = member.Profile.Words,
+                ["user_base"] = member.Profile.Home,
+                ["last_login_dt"] = member.Profile.LastPlay,
+                ["rank"] = member.Rank,
+                ["award_id"] = member.Profile.Award,
+            };
+            new Characters(other).DescribeFavorites(helper);
+            return helper;
+        })]),
+    };
+
+    [Operation("/api/quest/scenarioread")]
+    static JsonObject? ReadStory(Request request)
+    {
+        var quests = new Quests(request);
+        var (chapter, story) = (request.Text("chapter_id"), request.Text("scenario_id"));
+        if (!quests.OpenChapters().Any(open => open.Chapter.chapter_id == chapter && open.Quests.Exists(quest => quest.scenario_id.Contains(story))))
+            throw new Refusal("errors.parameter.invalid");
+        if (quests.Book.ReadStories.Add(story))
+            Deeds.Add(request.Player, Deed.Story);
+        quests.Save();
+        return null;
+    }
+
+    /// <summary>The stories that can be read again.</summary>
+    [Operation("/api/quest/progress")]
+    static JsonObject Progress(Request request)
+    {
+        var quests = new Quests(request);
+        return new()
+        {
+            ["main"] = new JsonArray([.. quests.OpenChapters().GroupBy(static open => open.Chapter.tab_number).Select(part => new JsonObject
+            {
+                ["part_no"] = part.Key,
+                ["part_image_url"] = "",
+                ["moddt"] = 0,
+                ["chapter"] = new JsonArray([.. part.Select(open => new JsonObject
+                {
+                    ["chapter_id"] = open.Chapter.chapter_id,
+                    ["quest_ids"] = new JsonArray([.. open.Quests.Where(quest => quest.scenario_id.Exists(quests.Book.ReadStories.Contains)).Select(static quest => quest.quest_id)]),
+                })]),
+            })]),
+            ["event"] = new JsonArray(),
+        };
+    }
+}

@@ -1,0 +1,119 @@
+using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>A player's quests with their rules: the story opens one by one, a harder form once the easier one is cleared.</summary>
+public sealed class Quests(Request request)
+{
+    public const string Practice = "t00001";
+    public const string Prologue = "a00001";
+
+    const char Story = 'a';
+
+    Masters Masters => request.Server.Masters;
+
+    public QuestBook Book { get; } = request.Player.Get<QuestBook>();
+
+    IEnumerable<battle_chapter_mast_VO> Chapters => Masters.Rows<battle_chapter_mast_VO>().Where(static row => row.chapter_id[0] == Story).OrderBy(static row => row.chapter_id, StringComparer.Ordinal);
+
+    /// <summary>The story's next quest, or nothing when all is told.</summary>
+    public string Next => Chapters.SelectMany(QuestsOf).FirstOrDefault(quest => !IsCleared(quest)) is { } next ? $"{next.chapter_id}-{next.quest_id}" : "";
+
+    public static string Key(string chapter, string quest, int difficulty) => $"{chapter}-{quest}-{difficulty}";
+
+    public QuestMark? MarkOf(battle_quest_dificality_mast_VO form) => Book.Cleared.GetValueOrDefault(Key(form.chapter_id, form.quest_id, form.dificality));
+
+    public void Save() => request.Player.Set(Book);
+
+    /// <summary>The forms of a quest that the player may fight now.</summary>
+    public List<battle_quest_dificality_mast_VO> Open(battle_quest_mast_VO quest)
+    {
+        var open = new List<battle_quest_dificality_mast_VO>();
+        foreach (var form in FormsOf(quest))
+        {
+            open.Add(form);
+            if (MarkOf(form) is null)
+                break;
+        }
+        return open;
+    }
+
+    /// <summary>Null when there is no such quest, or it is not the player's turn yet.</summary>
+    public battle_quest_dificality_mast_VO? Find(string chapter, string quest, int difficulty)
+    {
+        if (chapter == Practice)
+            return Masters.Find<battle_quest_dificality_mast_VO>(row => row.chapter_id == chapter && row.quest_id == quest && row.dificality == difficulty);
+        return OpenChapters().SelectMany(static open => open.Quests).FirstOrDefault(row => row.chapter_id == chapter && row.quest_id == quest) is { } found
+            ? Open(found).Find(form => form.dificality == difficulty)
+            : null;
+    }
+
+    public IEnumerable<(battle_chapter_mast_VO Chapter, List<battle_quest_mast_VO> Quests)> OpenChapters()
+    {
+        foreach (var chapter in Chapters)
+        {
+            var quests = QuestsOf(chapter).ToList();
+            var reached = quests.FindIndex(quest => !IsCleared(quest));
+            yield return (chapter, reached < 0 ? quests : quests[..(reached + 1)]);
+            if (reached >= 0)
+                yield break;
+        }
+    }
+
+    public JsonObject Describe(battle_chapter_mast_VO chapter, List<battle_quest_mast_VO> quests)
+    {
+        var all = QuestsOf(chapter).Count();
+        var cleared = quests.Count(IsCleared);
+        return new()
+        {
+            ["chapter_id"] = chapter.chapter_id,
+            ["flag"] = cleared == all ? "cleared" : cleared == 0 ? "new" : "",
+            ["remain_quest"] = all - cleared,
+            ["from_time"] = 0,
+            ["to_time"] = 0,
+            ["quest"] = new JsonArray([.. quests.Where(static quest => quest.quest_id[0] != 'f').Select(Describe)]),
+            ["free_quest"] = new JsonArray([.. quests.Where(static quest => quest.quest_id[0] == 'f').Select(Describe)]),
+        };
+    }
+
+    JsonObject Describe(battle_quest_mast_VO quest) => new()
+    {
+        ["quest_id"] = $"{quest.chapter_id}-{quest.quest_id}",
+        ["enlist_chara_group_id"] = "",
+        ["enlist_chara_group_id_to_time"] = 0,
+        ["dificality"] = new JsonArray([.. Open(quest).Select(Describe)]),
+    };
+
+    JsonObject Describe(battle_quest_dificality_mast_VO form)
+    {
+        var mark = MarkOf(form);
+        return new()
+        {
+            ["dificality"] = form.dificality,
+            ["flag"] = mark is null ? "new" : "cleared",
+            ["cost"] = form.cost,
+            ["campaign_cost"] = form.cost,
+            ["battle_item_info"] = "",
+            ["clear_cnt"] = mark?.Count ?? 0,
+            ["continue_cnt"] = -1,
+            ["limit_rank"] = 0,
+            ["mission_clear"] = new JsonArray([.. MissionsOf(form).Select((_, index) => (JsonNode)(mark?.Missions.ElementAtOrDefault(index) ?? false))]),
+            ["reward_order"] = new JsonArray("drop_reward", "first_clear"),
+            ["drop_reward"] = Reward.DescribeAll(Drops.Possible(Masters).Select(static drop => drop.Reward), Masters),
+            ["first_clear"] = Reward.DescribeAll(Reward.Read(form.first_clear_item_info), Masters),
+        };
+    }
+
+    /// <summary>The rewards of a quest's missions, in their order.</summary>
+    public List<battle_quest_mission_reward_mast_VO> MissionsOf(battle_quest_dificality_mast_VO form) =>
+        [.. Masters.Rows<battle_quest_mission_reward_mast_VO>().Where(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality).OrderBy(static row => row.mission_id)];
+
+    IEnumerable<battle_quest_mast_VO> QuestsOf(battle_chapter_mast_VO chapter) => Masters.Rows<battle_quest_mast_VO>().Where(row => row.chapter_id == chapter.chapter_id);
+
+    IEnumerable<battle_quest_dificality_mast_VO> FormsOf(battle_quest_mast_VO quest) =>
+        Masters.Rows<battle_quest_dificality_mast_VO>().Where(row => row.chapter_id == quest.chapter_id && row.quest_id == quest.quest_id).OrderBy(static row => row.dificality);
+
+    /// <summary>In any form.</summary>
+    bool IsCleared(battle_quest_mast_VO quest) => FormsOf(quest).Any(form => MarkOf(form) is not null);
+}

@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum DownloadRequestState { Ready, Downloading, Success, Error }
