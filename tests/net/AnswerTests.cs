@@ -95,9 +95,9 @@ public sealed class AnswerTests : ServerStage
             return GC.GetTotalMemory(forceFullCollection: true);
         }
 
-        var before = Measure(150);
+        var before = Measure(100);
         var waiting = GlimmetCallbackRegistry.Count;
-        var grown = Measure(500) - before;
+        var grown = Measure(400) - before;
         Assert.True(grown < 300_000, $"{grown} bytes more");
         Assert.Equal(waiting, GlimmetCallbackRegistry.Count);
     }

@@ -56,7 +56,7 @@ public sealed class GlimmetEditorCaller : Component
             actions.Clear();
         }
         foreach (var action in currentActions)
-            action();
+            Try(action, "queued action");
     }
 
     public void QueueOnMainThread(Action action)
@@ -99,19 +99,25 @@ public sealed class GlimmetEditorCaller : Component
             }
             catch (Exception exception)
             {
-                Log.Error($"<color=red>Exception occurred</color>: {functionName}: {(exception as TargetInvocationException)?.InnerException?.Message ?? exception.Message ?? "no message"}");
+                Log.Error($"<color=red>Exception occurred</color>: {functionName}: {(exception as TargetInvocationException)?.InnerException?.Message ?? exception.Message}");
             }
         }
         if (fallback is null)
             return;
         Log.Info("Calling (dummy) fallback");
+        Try(fallback, "Unable to call fallback");
+    }
+
+    /// <summary>What the simulator does wrong must not keep others from their turn.</summary>
+    static void Try(Action action, string fault)
+    {
         try
         {
-            fallback();
+            action();
         }
         catch (Exception exception)
         {
-            Log.Error("Unable to call fallback", exception);
+            Log.Error(fault, exception);
         }
     }
 
