@@ -15,7 +15,11 @@ public sealed class Request(GameServer server, Player? player, JsonObject data, 
 
     public bool Flag(string name) => Data[name] is JsonValue value && value.TryGetValue<bool>(out var flag) ? flag : throw new Refusal("errors.parameter.invalid");
 
-    public long Number(string name) => Data[name] switch
+    public long Number(string name) => Number(Data[name]);
+
+    public List<long> Numbers(string name) => Data[name] is JsonArray values ? [.. values.Select(Number)] : throw new Refusal("errors.parameter.invalid");
+
+    static long Number(JsonNode? node) => node switch
     {
         JsonValue value when value.TryGetValue<long>(out var number) => number,
         JsonValue value when value.TryGetValue<string>(out var text) && long.TryParse(text, out var number) => number,

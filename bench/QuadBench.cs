@@ -29,14 +29,21 @@ static class QuadBench
         Frame.Reset();
         Window.Open("quads", 1334, 750, offscreen: true);
         var sprite = new Sprite(texture);
-        new Node("Camera").Add<Camera>();
+        var camera = new Node("Camera").Add<Camera>();
+        camera.Target = new(1334, 750);
         foreach (var place in places)
         {
             var renderer = new Node("Quad").Add<SpriteRenderer>();
             renderer.Sprite = sprite;
             renderer.Node.LocalPosition = new(place - new Vector2(650, 360), 0);
         }
-        var time = Measure.Milliseconds(Display.Draw, finish: () => Gpu.Api.Finish());
+        // A picture that stands still would not be painted again.
+        var step = 0;
+        var time = Measure.Milliseconds(() =>
+        {
+            camera.Node.LocalPosition = new(++step % 2, 0, 0);
+            Display.Draw();
+        }, finish: () => Gpu.Api.Finish());
         Window.Close();
         Frame.Reset();
         return time;

@@ -22,6 +22,8 @@ public sealed class Accessories(Request request)
         return owned;
     }
 
+    public void Take(IEnumerable<OwnedAccessory> used) => box.Accessories.RemoveAll(used.ToHashSet().Contains);
+
     public int HighestLevelOf(OwnedAccessory owned) => RowOf(owned) is { } row ? (int)(row.lv_default + row.lv_per_maxlimit * owned.LimitOver) : 1;
     public int LevelOf(OwnedAccessory owned) => Levels.Of(owned.Exp, HighestLevelOf(owned));
 
@@ -52,7 +54,7 @@ public sealed class Accessories(Request request)
             ["max_level"] = highest,
             ["exp"] = owned.Exp,
             ["exp_table"] = Levels.Table(level, highest),
-            ["material_exp"] = MaterialExp(row, level),
+            ["material_exp"] = MaterialExpOf(owned),
             ["sale_price"] = row?.sell_price ?? 0,
             ["sale_exchange_ticket"] = row?.sell_exchange_ticket ?? 0,
             ["limit_over"] = owned.LimitOver,
@@ -62,7 +64,7 @@ public sealed class Accessories(Request request)
         };
     }
 
-    /// <summary>What is made for it gives ten times as much.</summary>
-    static long MaterialExp(accessory_mast_VO? row, int level) =>
-        row is null ? 0 : row.accessory_sub_type == "exp" ? 50 * row.rarity : 5 * row.rarity + 10 * (level - 1);
+    /// <summary>What it gives to another; what is made for that gives ten times as much.</summary>
+    public long MaterialExpOf(OwnedAccessory owned) =>
+        RowOf(owned) is not { } row ? 0 : row.accessory_sub_type == "exp" ? 50 * row.rarity : 5 * row.rarity + 10 * (LevelOf(owned) - 1);
 }

@@ -12,7 +12,7 @@ static class CommonSettings
         ["is_force_delete_assetbundles"] = false,
         ["limit_dl_file_num_to_zip"] = -1,
         ["is_show_review"] = false,
-        ["opening_movie_file_name"] = "opening.mov",
+        ["opening_movie_file_name"] = "opening.usm",
         ["title_events"] = new JsonArray(),
         ["debug_user"] = 0,
     };

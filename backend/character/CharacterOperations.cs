@@ -44,6 +44,34 @@ static class CharacterOperations
         return new() { ["favorite_type"] = kind, ["favorite_element_type"] = element, ["favorite_chara_id"] = person.Id, ["favorite_chara_group_id"] = person.Group };
     }
 
+    /// <summary>Everybody has a first costume; others come as items.</summary>
+    [Operation("/api/chara/setcostume")]
+    static JsonObject SetCostume(Request request)
+    {
+        var characters = new Characters(request);
+        var person = characters.FindForm(request.Text("chara_id")) ?? throw new Refusal("errors.member.nosuchchara");
+        var costumes = characters.CostumesOf(person.Id);
+        var wanted = request.Text("costume_id");
+        if (!costumes.Contains(wanted) || (wanted != costumes[0] && !Owns(request, wanted)))
+            throw new Refusal("errors.parameter.invalid");
+        person.Costume = wanted;
+        characters.Save();
+        return new() { ["chara"] = new JsonObject { ["chara_id"] = person.Id, ["costume_id"] = wanted } };
+    }
+
+    [Operation("/api/chara/setbackground")]
+    static JsonObject? SetBackground(Request request)
+    {
+        var characters = new Characters(request);
+        var person = characters.FindForm(request.Text("chara_id")) ?? throw new Refusal("errors.member.nosuchchara");
+        var wanted = request.Text("item_id");
+        if (wanted != characters.RowOf(person.Id)?.default_bg && !(Owns(request, wanted) && request.Server.Masters.Find<item_mast_VO>(row => row.item_id == wanted) is { item_type: "bg" }))
+            throw new Refusal("errors.parameter.invalid");
+        person.Background = wanted;
+        characters.Save();
+        return null;
+    }
+
     [Operation("/api/chara/settruststate")]
     static JsonObject SetTrustState(Request request)
     {
@@ -115,6 +143,8 @@ static class CharacterOperations
         characters.Save();
         return new() { ["chara"] = new JsonArray(characters.Describe(person)) };
     }
+
+    static bool Owns(Request request, string item) => request.Player.Get<ItemBox>().Counts.GetValueOrDefault(item) > 0;
 
     static Person Wanted(Characters characters, string group) => characters.Find(group) ?? throw new Refusal("errors.member.nosuchchara");
 }

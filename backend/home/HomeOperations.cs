@@ -32,8 +32,4 @@ static class HomeOperations
             ["shop_banners"] = new JsonArray(),
         };
     }
-
-    /// <summary>Pictures that the loading screen shows; none beyond those that ship with the game.</summary>
-    [Operation("/api/resource/loadinglist")]
-    static JsonObject LoadingImages(Request request) => new() { ["loading_resource"] = new JsonArray() };
 }

@@ -41,8 +41,8 @@ static class PresentOperations
                 failed.Add(id);
                 continue;
             }
-            foreach (var entry in grants.Give(Reward.Read(present.Reward)).ToArray())
-                got.Add(entry!.DeepClone());
+            foreach (var entry in Reward.Read(present.Reward).SelectMany(reward => grants.Give(reward)))
+                got.Add(entry);
             presents.Open(present);
             done.Add(id);
         }

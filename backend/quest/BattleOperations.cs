@@ -87,7 +87,7 @@ static class BattleOperations
 
         var grants = new Grants(request);
         var member = grants.Member;
-        var (rank, exp, requests) = (member.Rank, member.Profile.Exp, member.MaxRequests);
+        var (rank, exp, requests, parties) = (member.Rank, member.Profile.Exp, member.MaxRequests, request.Player.Get<PartyBook>().Parties.Count);
         var answer = new JsonObject
         {
             ["helper_can_follow"] = false,
@@ -103,7 +103,8 @@ static class BattleOperations
         answer["exp_before"] = exp;
         answer["exp_after"] = member.Profile.Exp;
         answer["exp_table"] = Members.Ranks.Table(rank, member.Rank, Members.HighestRank);
-        answer["max_party_cnt_before"] = answer["max_party_cnt_after"] = request.Player.Get<PartyBook>().Parties.Count;
+        answer["max_party_cnt_before"] = parties;
+        answer["max_party_cnt_after"] = parties;
         answer["max_salvage_cnt_before"] = requests;
         answer["max_salvage_cnt_after"] = member.MaxRequests;
         answer["curr_follow_cnt"] = 0;

@@ -14,12 +14,15 @@ switch (args)
     case ["check", "--warn"]:
         Check.Run(sources, packed, "warning");
         return 0;
+    case ["look", var place, .. var names]:
+        return Pack.Look(sources, place, names);
     case ["people", .. var people]:
         return PeopleMaker.Run(people);
     default:
         Console.Error.WriteLine("""
             pack [FOLDER]   makes what has changed and fills the program's content folder
             check           compares screens and tables with the code
+            look FOLDER NAME ...   writes the pictures whose names have that in them
             """);
         return 2;
 }

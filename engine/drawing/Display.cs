@@ -16,6 +16,7 @@ public static class Display
     static readonly Batch extraBatch = new();
     /// <summary>Everything is drawn here first: software devices blend faster in a texture than in a window.</summary>
     static readonly RenderTexture picture = new((int)Window.CanvasWidth, (int)Window.CanvasHeight);
+    static readonly Material plainCopy = new(Shader.Default) { Blend = Blend.Opaque };
     static readonly StillPart still = new(picture);
     static int drawnFrame = -1, drawnSession;
     static readonly List<Camera> ordered = [];
@@ -59,7 +60,8 @@ public static class Display
     {
         if (!Window.IsOpen)
             return;
-        if (Compose() || Window.IsUncovered)
+        // A program without a rate of its own waits for the display, and only showing waits.
+        if (Compose() || Window.IsUncovered || Clock.TargetRate <= 0)
             Show();
     }
 
@@ -172,19 +174,21 @@ public static class Display
         return still.Paint(batch);
     }
 
-    /// <summary>Copies the picture into the window; beside it is black.</summary>
+    /// <summary>Draws the picture into the window; beside it is black. The device goes on with it while the next frame begins, which a plain copy would not allow.</summary>
     static void Show()
     {
-        var gl = Gpu.Api;
-        var (x, y) = ((int)Window.Corner.X, (int)Window.Corner.Y);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.BindFrame());
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        extraBatch.Reset();
+        var window = extraBatch.BeginPass(null, new((int)Window.Corner.X, (int)Window.Corner.Y, picture.Width, picture.Height), Matrix4x4.Identity);
+        extraBatch.Draw(new Rect(-1, -1, 2, 2), new Rect(0, 0, 1, 1), Matrix4x4.Identity, picture, plainCopy, Color.White);
+        extraBatch.Leave();
+        Painter.Send(extraBatch, null);
         if (Window.FullSize != Window.Size)
         {
-            gl.ClearColor(0, 0, 0, 1);
-            gl.Clear(ClearBufferMask.ColorBufferBit);
+            Gpu.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            Gpu.Api.ClearColor(0, 0, 0, 1);
+            Gpu.Api.Clear(ClearBufferMask.ColorBufferBit);
         }
-        gl.BlitFramebuffer(0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        Painter.Paint(window, null);
         Window.Show();
     }
 

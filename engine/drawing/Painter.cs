@@ -12,13 +12,13 @@ static unsafe class Painter
     static ClipArea behindSize;
 
     /// <summary>Sends the triangles and everything that they need; nothing is painted yet.</summary>
-    internal static void Send(Batch batch, RenderTexture picture)
+    internal static void Send(Batch batch, RenderTexture? picture)
     {
         var gl = Gpu.Api;
         Prepare(gl);
         foreach (var pass in batch.Passes)
         {
-            (pass.Target ?? picture).BindFrame();
+            _ = (pass.Target ?? picture)?.BindFrame();
             foreach (ref var call in CollectionsMarshal.AsSpan(pass.Calls))
             {
                 call.Texture.Bind();
@@ -54,11 +54,11 @@ static unsafe class Painter
             gl.EnableVertexAttribArray(i);
     }
 
-    /// <summary>Paints some steps of a pass: 0 wipes, the others are its calls. Without a target of its own it goes into <paramref name="picture"/>.</summary>
-    internal static void Paint(DrawPass pass, RenderTexture picture, int from = 0, int to = int.MaxValue)
+    /// <summary>Paints some steps of a pass: 0 wipes, the others are its calls. Without a target of its own it goes into <paramref name="picture"/>, or into the window.</summary>
+    internal static void Paint(DrawPass pass, RenderTexture? picture, int from = 0, int to = int.MaxValue)
     {
         var gl = Gpu.Api;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (pass.Target ?? picture).BindFrame());
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (pass.Target ?? picture)?.BindFrame() ?? 0);
         var view = pass.Viewport;
         gl.Viewport(view.X, view.Y, (uint)view.Width, (uint)view.Height);
         gl.Enable(EnableCap.ScissorTest);
@@ -66,6 +66,7 @@ static unsafe class Painter
         if (from == 0)
             Clear(gl, pass);
 
+        var flat = pass.ViewProjection is { M14: 0, M24: 0, M34: 0 } ? ShaderSwitches.Flat : ShaderSwitches.None;
         GpuProgram? program = null;
         Material? values = null;
         Texture? texture = null;
@@ -82,7 +83,7 @@ static unsafe class Painter
             if (call.Blend >= Blend.Negative && call.Blend != Blend.Opaque)
                 CopyBehind(gl, view);
 
-            var next = call.Shader.Program(Switches(call));
+            var next = call.Shader.Program(Switches(call) | flat);
             if (!ReferenceEquals(next, program))
             {
                 program = next;

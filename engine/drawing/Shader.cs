@@ -12,17 +12,26 @@ namespace Tomoshibi.Engine;
 /// </summary>
 public sealed class Shader
 {
+    /// <summary>Without depth in the view, values change evenly over the picture, which costs less.</summary>
+    const string Lines = """
+        #ifdef FLAT
+        #define LINE noperspective
+        #else
+        #define LINE
+        #endif
+
+        """;
+
     const string Vertex = """
-        #version 330 core
         layout(location = 0) in vec3 vertexPlace;
         layout(location = 1) in vec4 vertexColor;
         layout(location = 2) in vec2 vertexUv;
         layout(location = 3) in vec2 vertexUv2;
         uniform mat4 viewProjection;
-        out vec3 place;
-        out vec4 color;
-        out vec2 uv;
-        out vec2 uv2;
+        LINE out vec3 place;
+        LINE out vec4 color;
+        LINE out vec2 uv;
+        LINE out vec2 uv2;
         void main()
         {
             place = vertexPlace;
@@ -34,10 +43,10 @@ public sealed class Shader
         """;
 
     const string Head = """
-        in vec3 place;
-        in vec4 color;
-        in vec2 uv;
-        in vec2 uv2;
+        LINE in vec3 place;
+        LINE in vec4 color;
+        LINE in vec2 uv;
+        LINE in vec2 uv2;
         uniform sampler2D _MainTex;
         uniform sampler2D behind;
         uniform vec4 viewport;
@@ -114,6 +123,7 @@ public sealed class Shader
     GpuProgram Build(ShaderSwitches switches)
     {
         var defines = string.Concat(Enum.GetValues<ShaderSwitches>().Where(value => value != 0 && switches.HasFlag(value)).Select(value => $"#define {value.ToString().ToUpperInvariant()}\n"));
-        return new GpuProgram(Name, Vertex, $"#version 330 core\n{defines}{Head}#line 1\n{source}{Tail}");
+        var start = $"#version 330 core\n{defines}{Lines}";
+        return new GpuProgram(Name, start + Vertex, $"{start}{Head}#line 1\n{source}{Tail}");
     }
 }

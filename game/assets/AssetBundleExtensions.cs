@@ -12,15 +12,18 @@ public static class AssetBundleExtensions
     public static bool IsRawFileHeader(ReadOnlySpan<byte> header) => header.StartsWith(RAW_ASSETBUNDLE_HEAD);
 
     /// <summary>Reads and decrypts beside the game. The request ends without a bundle when the file is missing, damaged or none.</summary>
-    public static AssetRequest<Bundle> CoLoadFromEncryptoFile(string path)
+    public static AssetRequest<Bundle> CoLoadFromEncryptoFile(string path, Func<Bundle, object?>? prepare = null)
     {
         var request = new AssetRequest<Bundle>();
         _ = Jobs.Run(() =>
         {
             Bundle? bundle = null;
+            object? prepared = null;
             try
             {
                 bundle = Bundle.Parse(Read(path));
+                if (bundle is not null)
+                    prepared = prepare?.Invoke(bundle);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or CryptographicException)
             {
@@ -28,7 +31,12 @@ public static class AssetBundleExtensions
             }
             finally
             {
-                MainThread.Post(() => request.Finish(bundle));
+                MainThread.Post(() =>
+                {
+                    request.Finish(bundle);
+                    // The bundle itself does not keep its assets alive.
+                    GC.KeepAlive(prepared);
+                });
             }
         });
         return request;

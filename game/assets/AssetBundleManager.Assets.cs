@@ -42,7 +42,17 @@ public partial class AssetBundleManager
                 if (tIsFinishUnload && bundle is not null)
                     mfCacheUnLoad(sAssetBundlePath, false);
             }
-        });
+        }, prepare: bundle => Prepare<T>(bundle, sAssetName));
+
+    static T? Prepare<T>(Bundle bundle, string name) where T : class
+    {
+        // Objects are made on the main thread only.
+        if (typeof(T).IsAssignableTo(typeof(EngineObject)))
+            return null;
+        var asset = bundle.Load<T>(name);
+        (asset as Texture ?? (asset as Sprite)?.Texture)?.Prepare();
+        return asset;
+    }
 
     /// <summary>From a bundle that comes with the program.</summary>
     public IEnumerator LoadStreamingAsset<T>(string streamingAssetPath, string externalResourcesPath, Action<T?>? callback) where T : class
@@ -105,9 +115,19 @@ public partial class AssetBundleManager
     /// <summary>What is missing is said once in the log.</summary>
     T? Take<T>(Bundle? bundle, string path, string name) where T : class
     {
-        var asset = bundle?.Load<T>(name);
+        T? asset = null;
+        var reason = "";
+        try
+        {
+            asset = bundle?.Load<T>(name);
+        }
+        catch (Exception exception)
+        {
+            // A broken asset is a missing one: whoever waits for it must hear so.
+            reason = $": {exception.Message}";
+        }
         if (asset is null && m_Missing.Add(path + name))
-            Log.Warning(bundle is null ? $"there is no bundle {path} for {name}" : $"{path} has no {typeof(T).Name} {name}");
+            Log.Warning(bundle is null ? $"there is no bundle {path} for {name}" : $"{path} has no {typeof(T).Name} {name}{reason}");
         return asset;
     }
 }

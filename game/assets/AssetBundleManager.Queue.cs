@@ -78,10 +78,10 @@ public partial class AssetBundleManager
     public int mfGetQueuesCount() => m_cAssetBundleQueues.Count;
     public long mfGetQueuesDownloadTotalFileSize() => m_cAssetBundleQueues.Sum(static queue => queue.m_DownloadSize);
 
-    void Append(string path, Action<Bundle?>? callback, bool isDownloadOnly = false, long size = 0)
+    void Append(string path, Action<Bundle?>? callback, bool isDownloadOnly = false, long size = 0, Func<Bundle, object?>? prepare = null)
     {
         var (folder, name) = Split(path);
-        m_cAssetBundleQueues.Add(new(folder, name, callback, isDownloadOnly, size));
+        m_cAssetBundleQueues.Add(new(folder, name, callback, isDownloadOnly, size) { Prepare = prepare });
     }
 
     static (string Folder, string Name) Split(string path)

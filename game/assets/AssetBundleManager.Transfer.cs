@@ -47,7 +47,7 @@ public partial class AssetBundleManager
         BeginWaiting();
         var question = m_Question;
         m_OnSilence = () => onFinish(fileName, enStatus.FAILURE, null);
-        AssetBundleExtensions.CoLoadFromEncryptoFile(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + fileName)).Completed += bundle =>
+        AssetBundleExtensions.CoLoadFromEncryptoFile(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + fileName), m_cABQueue_Cur!.Prepare).Completed += bundle =>
         {
             if (question != m_Question)
                 return;

@@ -22,5 +22,8 @@ public sealed class clsAssetBundleQueue
         m_DownloadSize = downloadSize;
     }
 
+    /// <summary>Takes the wanted asset out as soon as the bundle is open, beside the game, so that a large picture holds up no frame.</summary>
+    internal Func<Bundle, object?>? Prepare { get; init; }
+
     internal string Key => m_sAssetBundleDir + "/" + m_sAssetBundleName;
 }

@@ -116,6 +116,9 @@ public static partial class CharaProxy
             if (CharaVO.SerchFrom_chara_id(chara_id) is { } character)
                 character.soulSheet = a_soulSheet;
         }
+
+        if (isCharaList)
+            ItemBoxProxy.ListDeserialize(a_response);
     }
 
     static SoulSheetVO Sheet(Dictionary<string, object?> answer, string chara_id)

@@ -1,3 +1,4 @@
+using Tomoshibi.App;
 using Tomoshibi.Backend;
 
 namespace Tomoshibi.Tests;
@@ -20,6 +21,7 @@ public sealed class ResourceUtilTests : Stage
         ServerSettings.Set("content", server.Url + "/content");
         SVO.fileListName = server.AssetVersion;
         ExcelMasterUtil.mfLoadInternalAll();
+        GlimmetSystem.Library = new GlimmetLibrary();
         Node.Copy(Templates.Find("resident/root")!);
         SA.m_AssetBundleManager.mfUpdateAssetVersion();
         Until(SA.m_AssetBundleManager.mfIsStandby);

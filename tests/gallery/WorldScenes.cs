@@ -139,4 +139,35 @@ static class WorldScenes
         (corner.StartWidth, corner.EndWidth) = (14, 14);
         corner.Color = Color.FromBytes(0x8B, 0xE3, 0xB4);
     }
+
+    /// <summary>Rays that end at the first box or rod on their way.</summary>
+    [GalleryScene]
+    static void Rays()
+    {
+        Build.Camera().Background = Color.FromBytes(0x10, 0x14, 0x2B);
+        var box = Sketch.Draw(100, 100, canvas => canvas.Fill("M0 0H100V100H0Z", Sketch.Ember));
+        var rod = Sketch.Draw(60, 160, canvas => canvas.Fill("M30 0 A30 30 0 0 1 60 30 V130 A30 30 0 0 1 0 130 V30 A30 30 0 0 1 30 0Z", "#8BE3B4 #2E9A6D"));
+        for (var i = 0; i < 8; i++)
+        {
+            var turn = i * MathF.Tau / 8;
+            var shape = new Node("Shape").Add<SpriteRenderer>();
+            shape.Sprite = i % 2 == 0 ? box : rod;
+            shape.Node.LocalPosition = new(MathF.Cos(turn) * 420, MathF.Sin(turn) * 230, 0);
+            shape.Node.LocalEulerAngles = new(0, 0, i * 25);
+            if (i % 2 == 0)
+                shape.Node.Add<BoxCollider>().Size = new(100, 100, 100);
+            else
+                (shape.Node.Add<CapsuleCollider>().Radius, shape.Node.Get<CapsuleCollider>()!.Height) = (30, 160);
+        }
+        for (var i = 0; i < 90; i++)
+        {
+            var turn = i * MathF.Tau / 90;
+            var direction = new Vector3(MathF.Cos(turn), MathF.Sin(turn), 0);
+            var length = Collider.Cast(Vector3.Zero, direction)?.Hit(Vector3.Zero, direction) ?? 900f;
+            var ray = new Node("Ray").Add<LineRenderer>();
+            ray.Points.AddRange([direction * 40, direction * length]);
+            (ray.StartWidth, ray.EndWidth, ray.StartColor) = (3, 3, Color.FromBytes(0xFF, 0xDF, 0x8E));
+            ray.EndColor = length < 900f ? Color.White : ray.StartColor.WithAlpha(0.1f);
+        }
+    }
 }

@@ -7,19 +7,7 @@ namespace Tomoshibi.Tests;
 [Collection("stage")]
 public sealed class AuthoredTablesTests : IDisposable
 {
-    readonly MasterTables m_Served = new();
-
-    public AuthoredTablesTests()
-    {
-        var findings = new List<Finding>();
-        foreach (var table in TableReader.ReadAll(Path.Combine(Sources.Around(AppContext.BaseDirectory).Folder, "tables"), findings).Values)
-            m_Served.Set(table);
-        Assert.Empty(findings);
-
-        ExcelMasterUtil.mfLoadInternalAll();
-        ExcelMasterUtil.mfLoadAll();
-        Assert.True(ExcelMasterUtil.mfIsLoadInternalAllFinish() && ExcelMasterUtil.mfIsLoadAllFinish());
-    }
+    readonly MasterTables m_Served = MasterTables.AsWritten();
 
     public void Dispose() => m_Served.Dispose();
 

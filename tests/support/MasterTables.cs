@@ -24,6 +24,28 @@ sealed class MasterTables : IDisposable
         MasterAssets.ReadBuiltIn = path => m_Packed.GetValueOrDefault(Path.GetFileName(path));
     }
 
+    /// <summary>Every table as it is written, loaded.</summary>
+    public static MasterTables AsWritten()
+    {
+        var tables = new MasterTables();
+        var findings = new List<Finding>();
+        foreach (var table in TableReader.ReadAll(Path.Combine(Tomoshibi.Content.Sources.Around(AppContext.BaseDirectory).Folder, "tables"), findings).Values)
+            tables.Set(table);
+        Assert.Empty(findings);
+
+        ExcelMasterUtil.mfLoadInternalAll();
+        ExcelMasterUtil.mfLoadAll();
+        Assert.True(ExcelMasterUtil.mfIsLoadInternalAllFinish() && ExcelMasterUtil.mfIsLoadAllFinish());
+        return tables;
+    }
+
+    /// <summary>One file a table, as the server reads them.</summary>
+    public void WriteTo(string folder)
+    {
+        foreach (var (name, bytes) in m_Packed)
+            File.WriteAllBytes(Path.Combine(folder, name), bytes);
+    }
+
     /// <summary>The text is that of an authored table.</summary>
     public void Set(string table, string text)
     {

@@ -26,8 +26,8 @@ public sealed class MoviePlayerTests : Stage
     {
         Files.DataFolder = folder;
         Directory.CreateDirectory(Path.Combine(folder, "Movies"));
-        File.Copy(Path.Combine(Resources.Folder, "server", "mov", "opening.mov"), Path.Combine(folder, "Movies", "opening.mov"));
-        Assert.True(MoviePlayerCtrl.IsExistMovieFile("opening.mov"));
+        File.Copy(Path.Combine(Resources.Folder, "server", "mov", "opening.usm"), Path.Combine(folder, "Movies", "opening.usm"));
+        Assert.True(MoviePlayerCtrl.IsExistMovieFile("opening.usm"));
         Assert.False(MoviePlayerCtrl.IsExistMovieFile("../Movies/../../x"));
 
         var root = new Node("Sound");
@@ -36,7 +36,7 @@ public sealed class MoviePlayerTests : Stage
         new Node("Camera").Add<Camera>();
         Step();
         var player = Node.Copy(Resources.Load<Node>("MoviePlayerPrefab")!).Get<MoviePlayerCtrl>()!;
-        player.Init("opening.mov", 800, 450, true);
+        player.Init("opening.usm", 800, 450, true);
         player.Play();
         Assert.Equal(0f, sound.GetMainVolume(Adx2Const.CATEGORY.BGM));
         for (var end = Environment.TickCount64 + 10_000; !player.IsStarted() && Environment.TickCount64 < end; Thread.Sleep(1))

@@ -15,7 +15,7 @@ sealed class MovieMaker : IMaker
 
     public IEnumerable<Piece> Plan(Sources sources) =>
         from file in sources.Files("movies", "*.movie")
-        select new Piece("mov/" + Path.GetFileNameWithoutExtension(file) + ".mov", Inputs(sources, file), _ => [Make(sources, file)], Audience.Server);
+        select new Piece("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", Inputs(sources, file), _ => [Make(sources, file)], Audience.Server);
 
     static List<string> Inputs(Sources sources, string file)
     {
@@ -42,7 +42,7 @@ sealed class MovieMaker : IMaker
         Parallel.For(0, pictures.Length, i => pictures[i] = Draw(script, drawings, letters, i / (float)script.Rate));
         using var movie = new MemoryStream();
         MovieFile.Write(movie, script.Width, script.Height, script.Rate, pictures, Sound(sources, script));
-        return Made.Of<DataAsset>("mov/" + Path.GetFileNameWithoutExtension(file) + ".mov", movie.ToArray());
+        return Made.Of<DataAsset>("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", movie.ToArray());
     }
 
     static SKPicture Load(string name, string file)

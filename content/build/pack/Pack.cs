@@ -5,7 +5,7 @@ namespace Tomoshibi.Content;
 /// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
 public static class Pack
 {
-    static readonly IMaker[] makers = [new PictureMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker(), new BundleFileMaker()];
+    static readonly IMaker[] makers = [new PictureMaker(), new IconMaker(), new PlaceMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker(), new BundleFileMaker(), new ServerImageMaker()];
 
     public static int Run(Sources sources, string output)
     {
@@ -50,6 +50,16 @@ public static class Pack
         return 0;
 
         IEnumerable<Kept> For(Audience audience) => Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Piece.Audience == audience).SelectMany(i => results[i]);
+    }
+
+    /// <summary>Pictures as files, to look at.</summary>
+    public static int Look(Sources sources, string folder, string[] names)
+    {
+        var store = Store.Open();
+        foreach (var (piece, key) in makers.SelectMany(maker => Plan(maker, sources)).Where(item => names.Any(name => item.Piece.Name.Contains(name, StringComparison.Ordinal) || item.Piece.Inputs.Any(file => file.Contains(name, StringComparison.Ordinal)))))
+            foreach (var kept in store.Get(key, () => piece.Make(store)).Where(static kept => kept.Entry.Kind == nameof(Texture)))
+                Files.WriteWhole(Path.Combine(folder, Path.ChangeExtension(kept.Entry.Name.Replace('/', '_'), ".png")), File.ReadAllBytes(kept.File));
+        return 0;
     }
 
     /// <summary>Null when something else than a source is at fault.</summary>

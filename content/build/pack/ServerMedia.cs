@@ -5,7 +5,7 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Puts movies and downloadable sounds where the content server serves them, with the list that tells a client which sounds are new.</summary>
+/// <summary>Puts movies, pictures and downloadable sounds where the content server serves them, with the list that tells a client which sounds are new.</summary>
 static class ServerMedia
 {
     const string SoundListName = "external_sound.list";
@@ -15,6 +15,7 @@ static class ServerMedia
         var all = assets.ToList();
         var server = Path.Combine(output, "server");
         Fill(Path.Combine(server, "mov"), "mov/", all);
+        Fill(Path.Combine(server, "images"), "images/", all);
 
         var folder = Path.Combine(server, "ExternalSounds", "Android");
         var list = Fill(folder, "ExternalSounds/", all, SoundListName).Select(static file =>

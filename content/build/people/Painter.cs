@@ -58,7 +58,7 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         Rim(canvas, whole ?? drawn, -3.2f * rim, 1.4f * rim, warm.WithAlpha(150));
         Rim(canvas, whole ?? drawn, 2.6f * rim, 0.8f * rim, s_Cool.WithAlpha((byte)(90 * MathF.Sqrt(rim))));
         canvas.SetMatrix(place);
-        Wash(canvas, SKBlendMode.Screen, SKShader.CreateRadialGradient(lantern, reach, [warm.WithAlpha((byte)(90 * MathF.Sqrt(rim))), warm.WithAlpha((byte)(36 * MathF.Sqrt(rim))), warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
+        Wash(canvas, SKBlendMode.Screen, SKShader.CreateRadialGradient(lantern, reach, [warm.WithAlpha((byte)(80 * rim)), warm.WithAlpha((byte)(30 * rim)), warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
         Wash(canvas, SKBlendMode.Multiply, SKShader.CreateLinearGradient(new(0, 700), new(0, 1900), [SKColors.White, s_Night], SKShaderTileMode.Clamp));
         canvas.ResetMatrix();
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };

@@ -54,27 +54,31 @@ sealed class Picture : IDisposable
         var scale = Numbers("data-scale", 1, UsualScale)[0];
         var border = Numbers("data-slice", 4, 0f);
         root.AddFirst(palette.Elements().Where(element => element.Name.LocalName == "defs"));
-        using var svg = new SKSvg();
-        if (svg.FromSvg(root.ToString(SaveOptions.DisableFormatting)) is not { } drawing || drawing.CullRect.IsEmpty)
-            throw ContentException.At(file, 1, "nothing is drawn");
-
-        var size = new SKSizeI((int)MathF.Ceiling(drawing.CullRect.Width * scale - 0.01f), (int)MathF.Ceiling(drawing.CullRect.Height * scale - 0.01f));
-        var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear();
-            canvas.Scale(scale);
-            canvas.Translate(-drawing.CullRect.Left, -drawing.CullRect.Top);
-            canvas.DrawPicture(drawing);
-        }
+        var bitmap = Render(root, scale) ?? throw ContentException.At(file, 1, "nothing is drawn");
         var picture = new Picture(bitmap)
         {
             Pivot = Numbers("data-pivot", 2, 0.5f), Border = Array.ConvertAll(border, width => width * scale),
-            Scale = scale, FullSize = size, IsAlone = root.Attribute("data-alone")?.Value == "true",
+            Scale = scale, FullSize = bitmap.Info.Size, IsAlone = root.Attribute("data-alone")?.Value == "true",
         };
         if (trims && Array.TrueForAll(border, static width => width == 0f))
             picture.Trim();
         return picture;
+    }
+
+    /// <summary>Null when there is nothing in the drawing.</summary>
+    public static SKBitmap? Render(XElement drawing, float scale)
+    {
+        using var svg = new SKSvg();
+        if (svg.FromSvg(drawing.ToString(SaveOptions.DisableFormatting)) is not { } picture || picture.CullRect.IsEmpty)
+            return null;
+        var area = picture.CullRect;
+        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(area.Width * scale - 0.01f), (int)MathF.Ceiling(area.Height * scale - 0.01f), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(scale);
+        canvas.Translate(-area.Left, -area.Top);
+        canvas.DrawPicture(picture);
+        return bitmap;
     }
 
     /// <summary>One empty line stays on each side, so that edges look the same at every size.</summary>

@@ -16,10 +16,13 @@ sealed class PictureMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources)
     {
         var palette = Path.Combine(sources.Folder, "art", "palette.svg");
-        return sources.Files("art", "*.svg").Where(file => file != palette)
+        return sources.Files("art", "*.svg").Where(file => file != palette && !IsServed(sources.NameOf(file, "art")))
             .GroupBy(file => sources.NameOf(file, "art") is var name && name.IndexOf('/') is >= 0 and var end ? name[..end] : "")
             .Select(group => new Piece(group.Key, [palette, .. group], _ => Make(group.Key, [.. group.Select(file => (sources.NameOf(file, "art"), file))], XElement.Load(palette))));
     }
+
+    /// <summary>Icons and places come in bundles.</summary>
+    static bool IsServed(string name) => name.StartsWith("icons/", StringComparison.Ordinal) || name.StartsWith("bg/", StringComparison.Ordinal) && PlaceMaker.IsPlace(name[3..]);
 
     static List<Made> Make(string group, (string Name, string File)[] files, XElement palette)
     {

@@ -148,16 +148,17 @@ sealed partial class WantedAssets
 
     void Places()
     {
-        foreach (var id in Rows<chara_mast_VO>().Select(static row => row.default_bg).Concat(Rows<item_mast_VO>().Select(static row => row.item_id)).Where(static id => id.StartsWith("bg", StringComparison.Ordinal))
-            .Concat([
-                OutGameConst.mypageBackground_hiru, OutGameConst.mypageBackground_yoru, OutGameConst.mypage3DBackground_hiru, OutGameConst.mypage3DBackground_yoru, OutGameConst.loginBonusBackgroundId, OutGameConst.loginBonusFrontBackgroundId,
-                OutGameConst.bg_ShopName, OutGameConst.bg_ShopFrontName, OutGameConst.bg_ExchangeName, OutGameConst.bg_AccName, OutGameConst.bg_AccFrontName, OutGameConst.bg_ArcName, OutGameConst.pvpScreenShotBackground, "bg_black",
-            ]).Distinct())
+        var things = Rows<item_mast_VO>().Where(static row => row.item_type == OutGameConst.item_icon_bg).Select(static row => row.item_id);
+        foreach (var id in Rows<chara_mast_VO>().Select(static row => row.default_bg).Where(IsId).Concat(things).Concat([
+            OutGameConst.mypageBackground_hiru, OutGameConst.mypageBackground_yoru, OutGameConst.loginBonusBackgroundId, OutGameConst.loginBonusFrontBackgroundId, OutGameConst.bg_ShopName, OutGameConst.bg_ShopFrontName,
+            OutGameConst.bg_ExchangeName, OutGameConst.bg_AccName, OutGameConst.bg_AccFrontName, OutGameConst.bg_ArcName, OutGameConst.pvpScreenShotBackground, "bg_black",
+        ]).Distinct())
         {
             Picture(AssetRules.Background.AssetName(id), "backgrounds", "", 1334, 750);
             Picture(AssetRules.BackgroundThumbnail.AssetName(id), "backgrounds", "", 256, 144);
-            Template(AssetRules.Background3D.AssetName(id), "moving backgrounds");
         }
+        foreach (var id in (string[])[OutGameConst.mypage3DBackground_hiru, OutGameConst.mypage3DBackground_yoru])
+            Template(AssetRules.Background3D.AssetName(id), "moving backgrounds");
     }
 
     void Stories()

@@ -1,0 +1,25 @@
+using System.Text.Json.Nodes;
+
+namespace Tomoshibi.Backend;
+
+static class DropLocations
+{
+    /// <summary>Where an item lies: in quests that the player has reached.</summary>
+    [Operation("/api/drop/list")]
+    static JsonObject List(Request request)
+    {
+        var id = request.Text("drop_id");
+        var quests = new Quests(request);
+        var open = Drops.Possible(request.Server.Masters).Exists(drop => drop.Reward.Id == id)
+            ? quests.OpenChapters().SelectMany(static chapter => chapter.Quests).SelectMany(quests.Open).Where(static form => form.chapter_id != Quests.Prologue)
+            : [];
+        return new()
+        {
+            ["quest"] = new JsonArray([.. open.Select(static form => new JsonObject
+            {
+                ["chapter_id"] = form.chapter_id, ["quest_id"] = form.quest_id, ["dificality"] = form.dificality, ["rarity"] = 1,
+            })]),
+            ["request"] = new JsonArray(),
+        };
+    }
+}

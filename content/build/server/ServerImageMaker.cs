@@ -1,0 +1,30 @@
+using System.Security.Cryptography;
+using System.Xml.Linq;
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Content;
+
+/// <summary>
+/// Pictures of content/images are fetched one by one, by the address that the server names. A device keeps them by their names for ever, so that each name
+/// ends with a fingerprint of the picture.
+/// </summary>
+sealed class ServerImageMaker : IMaker
+{
+    const string Folder = "images";
+    const int FingerprintLength = 8;
+
+    public string Code => "server";
+
+    public IEnumerable<Piece> Plan(Sources sources)
+    {
+        var palette = Path.Combine(sources.Folder, "art", "palette.svg");
+        return sources.Files(Folder, "*.svg").Select(file => new Piece($"{Folder} {sources.NameOf(file, Folder)}", [file, palette], _ => [Make(sources.NameOf(file, Folder), file, palette)], Audience.Server));
+    }
+
+    static Made Make(string name, string file, string palette)
+    {
+        using var picture = Picture.Draw(file, XElement.Load(palette), trims: false);
+        var bytes = picture.Encode();
+        return Made.Of<Texture>($"{Folder}/{name}-{Convert.ToHexStringLower(MD5.HashData(bytes))[..FingerprintLength]}.png", bytes);
+    }
+}

@@ -1,0 +1,101 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The game's own calls against the server, from the list of quests to what a battle brings.</summary>
+public sealed class QuestServerTests : Stage
+{
+    static QuestVO Choose(int difficulty) => SVO.main_quests[^1].quests[^1].quest[difficulty][^1];
+
+    static void Load(PlayerSession session)
+    {
+        CharaProxy.List();
+        session.Until(CharaProxy.m_List);
+        PartyProxy.List(null, null, false);
+        session.Until(PartyProxy.m_List);
+        MemberProxy.GetUserData();
+        session.Until(MemberProxy.m_GetUserData);
+        QuestProxy.List(null, null);
+        session.Until(QuestProxy.m_List);
+        QuestProxy.Helper(null, null);
+        session.Until(QuestProxy.m_Helper);
+    }
+
+    static void Start(PlayerSession session, string? error = null)
+    {
+        SVO.battle_party = SVO.party_list.default_party;
+        QuestProxy.QuestStart(true, "", null, false);
+        session.Until(QuestProxy.m_QuestStart, error);
+    }
+
+    static void Finish(PlayerSession session, string result, string? error = null)
+    {
+        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = result, m_MissionClear = [true, false, true], m_ClearTime = 61_000, m_MaxCombo = 12, m_Score = 300 };
+        SVO.m_QuestRegisterBattleVO.AddEnemy("o00010");
+        QuestProxy.QuestRegister();
+        session.Until(QuestProxy.m_QuestRegister, error);
+    }
+
+    [Fact]
+    public void A_battle_costs_and_brings_what_was_promised()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var player = SVO.user_data;
+        SVO.battle_quest = Choose(1);
+        SVO.battle_helper = SVO.helper_list[0];
+        Assert.Equal(("a00002-q00001", QuestClearType.NEW, 3), ($"{SVO.battle_quest.chapter_id}-{SVO.battle_quest.quest_id}", SVO.battle_quest.m_QuestClearType, SVO.helper_list.Count));
+        Assert.False(SVO.main_quests[^1].quests[^1].quest.ContainsKey(3));
+
+        var (points, silver) = (player.quest_key!.curr, player.silver_coin);
+        Start(session);
+        Assert.Equal((points - SVO.battle_quest.cost, true), (player.quest_key.curr, player.quest_key.first_recovery_time > 0));
+        Assert.Equal((SVO.battle_helper.m_HelperChara!.m_chara_mast_VO is not null, true), (true, SVO.m_QuestStartResponseVO.drop!.Count > 0));
+
+        Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
+        var result = SVO.m_QuestRegisterResponseVO;
+        Assert.Equal((true, 1, 2, 3), (result.first_clear, result.first_clear_reward.Count, result.mission_reward.Count, result.party.Count));
+        Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Sum(static reward => reward.m_RewardCount));
+        Assert.Equal((silver + 150, result.exp_after, ""), (player.silver_coin, player.exp, player.next_quest_id));
+        Assert.True(result.party.TrueForAll(static grown => grown.exp_after > grown.exp_before && grown.exp_boost_effect == grown.exp));
+
+        Finish(session, QuestRegisterBattleVO.RESULT_CLEAR, "errors.register.nosuchquestno");
+    }
+
+    [Fact]
+    public void Missions_pay_once_and_a_defeat_brings_nothing()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        SVO.battle_helper = null;
+        SVO.battle_quest = Choose(1);
+        Start(session);
+        Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
+        Start(session);
+        Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
+        Assert.Equal((false, 0), (SVO.m_QuestRegisterResponseVO.first_clear, SVO.m_QuestRegisterResponseVO.mission_reward.Count));
+
+        QuestProxy.List(null, null);
+        session.Until(QuestProxy.m_List);
+        Assert.Equal([true, false, true], Choose(1).mission_clear);
+        SVO.battle_quest = Choose(3);
+        var (exp, copper) = (SVO.user_data.exp, SVO.user_data.copper_coin);
+        Start(session);
+        Finish(session, QuestRegisterBattleVO.RESULT_FAILED);
+        Assert.Equal((exp, copper, 0), (SVO.user_data.exp, SVO.user_data.copper_coin, SVO.m_QuestRegisterResponseVO.drop_reward.Count));
+    }
+
+    [Fact]
+    public void Only_what_is_open_and_paid_for_can_be_fought()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        SVO.battle_helper = null;
+        SVO.battle_quest = new() { chapter_id = "a00002", quest_id = "q00001", difficulty = 3 };
+        Start(session, "errors.battlestart.nosuchquest");
+        SVO.battle_quest = Choose(1);
+        for (var left = SVO.user_data.quest_key!.curr; left >= SVO.battle_quest.cost; left -= SVO.battle_quest.cost)
+            Start(session);
+        Start(session, "errors.battlestart.shortitem");
+    }
+}

@@ -1,0 +1,66 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>A server with the tables as they are written, and this process logged in to it as a new player.</summary>
+sealed class PlayerSession : IDisposable
+{
+    static readonly TimeSpan limit = TimeSpan.FromSeconds(5);
+
+    readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-session-").FullName;
+    readonly MasterTables tables = MasterTables.AsWritten();
+
+    public PlayerSession(AccountStart start = AccountStart.Ready, TimeProvider? time = null)
+    {
+        var settings = new Dictionary<string, string> { ["api.aesKey"] = "017084042003091069118065021108009070088027055112", ["api.passcode"] = "x" };
+        tables.WriteTo(folder);
+        Server = Task.Run(() => GameServer.Start(new() { DataFolder = folder, TableFolder = folder, Settings = settings, Start = start, Time = time ?? TimeProvider.System, Seed = 1 })).GetAwaiter().GetResult();
+        foreach (var (name, value) in settings)
+            ServerSettings.Set(name, value);
+        ServerSettings.Set("api.live", Server.Url);
+
+        SVO.SetDefault();
+        SVO.accessory_list = new();
+        SVO.party_list = new();
+        SVO.user_data = new();
+        SVO.on_view_chara = new();
+        SVO.m_FileListName = null;
+        SA.m_SQManager = new();
+        SA.m_APIErrorDialogCtrl = new();
+        SA.m_HadoopLogManager = new();
+        LogIn("first");
+    }
+
+    public GameServer Server { get; }
+
+    /// <summary>Registers another player and goes on as that one.</summary>
+    public void LogIn(string name)
+    {
+        Server.Store.Run("INSERT INTO platform_token VALUES ($0, $1, $2)", name, name, long.MaxValue);
+        SVO.glimmet_player_token = name;
+        AuthProxy.CreateUUID_Call();
+        Until(AuthProxy.m_CreateUUID);
+        SVO.m_CallCharaProxyList = SVO.m_CallAccessoryProxyList = SVO.m_CallPartyProxyList = SVO.m_CallItemBoxProxyList = false;
+    }
+
+    /// <summary>Runs frames until the call has ended well, or with that code.</summary>
+    public void Until(BaseProxy call, string? error = null)
+    {
+        var waited = System.Diagnostics.Stopwatch.StartNew();
+        while (!call.m_callback_task_finish)
+        {
+            Assert.True(waited.Elapsed < limit, "The call did not end.");
+            Frame.Run(1f / 30f, draw: false);
+            Thread.Sleep(1);
+        }
+
+        Assert.Equal(error ?? "", call.GetStatusCode() == BaseProxy.STATUS_ERROR ? call.GetErrorCode() : "");
+    }
+
+    public void Dispose()
+    {
+        Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
+        tables.Dispose();
+        Directory.Delete(folder, true);
+    }
+}
