@@ -37,19 +37,19 @@ static class Accounts
         return null;
     }
 
-    static JsonObject OpenDevice(Request request, long id)
+    static JsonObject OpenDevice(Request request, string owner)
     {
         var store = request.Server.Store;
-        if (store.One("SELECT uuid FROM account WHERE id = $0", id) is not string uuid)
+        if (store.One("SELECT id FROM account WHERE token = $0", owner) is not long id)
         {
-            uuid = Guid.NewGuid().ToString();
-            store.Run("INSERT INTO account (id, uuid, salt) VALUES ($0, $1, $2)", id, uuid, "");
+            store.Run("INSERT INTO account (id, uuid, salt, token) VALUES ($0, $1, $2, $3)", long.TryParse(owner, out var number) ? number : null, Guid.NewGuid().ToString(), "", owner);
+            id = (long)store.One("SELECT last_insert_rowid()")!;
             var first = new Request(request.Server, new Player(store, id), request.Data, request.Now);
             foreach (var seed in request.Server.Seeds)
                 seed.Plant(first, request.Server.NextStart);
         }
         var answer = OpenSession(request, id);
-        answer["uuid"] = uuid;
+        answer["uuid"] = (string)store.One("SELECT uuid FROM account WHERE id = $0", id)!;
         return answer;
     }
 
@@ -66,8 +66,7 @@ static class Accounts
         return new() { ["session"] = session, ["session_expire"] = expires, ["user_id"] = id, ["salt"] = salt };
     }
 
-    static long PlatformPlayer(Request request, string name) =>
-        request.Server.Store.One("SELECT player FROM platform_token WHERE token = $0 AND expires > $1", request.Text(name), request.Now.ToUnixTimeMilliseconds()) is string player
-            ? long.Parse(player, System.Globalization.CultureInfo.InvariantCulture)
-            : throw new Refusal("errors.glimmetplayertoken.expired");
+    static string PlatformPlayer(Request request, string name) =>
+        request.Server.Store.One("SELECT player FROM platform_token WHERE token = $0 AND expires > $1", request.Text(name), request.Now.ToUnixTimeMilliseconds()) as string
+        ?? throw new Refusal("errors.glimmetplayertoken.expired");
 }
