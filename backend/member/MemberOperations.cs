@@ -163,6 +163,19 @@ static class MemberOperations
         return new() { ["tutorial_category"] = lesson, ["tutorial_status"] = profile.Tutorials[lesson] };
     }
 
+    /// <summary>Notes which network the player's account on the platform has been linked with.</summary>
+    [Operation("/api/member/snslink")]
+    static JsonObject? Link(Request request)
+    {
+        var network = (int)request.Number("sns_type");
+        if (network is not (1 or 2))
+            throw new Refusal("errors.snslink.invalid");
+        var profile = request.Player.Get<Profile>();
+        profile.Networks.Add(network);
+        request.Player.Set(profile);
+        return null;
+    }
+
     /// <summary>A welcome, once.</summary>
     [Operation("/api/member/gettutorialskipreward")]
     static JsonObject GetTutorialSkipReward(Request request)

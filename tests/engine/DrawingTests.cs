@@ -184,6 +184,11 @@ public sealed class DrawingTests : Stage
         Assert.True(own.ToLocal(corner, screen + new Vector2(5, 0)) is { } local && Vector2.Distance(local, new(10, 0)) < 0.1f);
         Assert.Equal([corner.Get<Image>()!], Pointers.Under(new(665, 373)));
         Assert.Empty(Pointers.Under(new(640, 373)));
+
+        camera.Layers = ["UI"];
+        Assert.Equal(mode == CanvasMode.Overlay ? red : Color.Black, Picture().ColorAt(665, 373));
+        canvas.Layer = "UI";
+        Assert.Equal(red, Picture().ColorAt(665, 373));
     }
 
     /// <summary>Where a camera says that a point is seen, it is seen; and from there a ray finds back.</summary>
