@@ -10,10 +10,15 @@ namespace Tomoshibi.Backend;
 /// <summary>The game's servers on one port: operations register by attribute, requests run one after another, a repeated one gets its stored answer.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    const int CallsBetweenSweeps = 1000;
+    /// <summary>Nobody repeats a request after that time.</summary>
+    static readonly TimeSpan answerLife = TimeSpan.FromDays(1);
+
     readonly Dictionary<string, (OperationAttribute About, Func<Request, JsonObject?> Run)> operations = [];
     readonly BodyCipher cipher;
     readonly WebApplication app;
     readonly Lock gate = new();
+    int carried;
 
     GameServer(ServerOptions options)
     {
@@ -42,12 +47,15 @@ public sealed class GameServer : IAsyncDisposable
     public Store Store { get; }
     public Random Random { get; }
     public Trouble Trouble { get; } = new();
+    /// <summary>How the platform's store ends the next purchase.</summary>
     public PurchaseEnding NextPurchase { get; set; }
     public Masters Masters { get; }
     public IReadOnlyList<IAccountSeed> Seeds { get; }
     /// <summary>How far the next new account is.</summary>
     public AccountStart NextStart { get; set; }
     public string Url => app.Urls.First();
+    /// <summary>What players read while the game is closed for maintenance; null while it is open.</summary>
+    public string? Maintenance { get; set; }
     /// <summary>Changes the name of the content list, as a new version of the content would.</summary>
     public string AssetVersion { get; set; } = "";
 
@@ -74,6 +82,20 @@ public sealed class GameServer : IAsyncDisposable
             return Store.Together(work);
     }
 
+    /// <summary>Carries a call out once: the same one under the same id gets the stored result.</summary>
+    public JsonObject Once(string id, string call, Func<JsonObject?> run)
+    {
+        if (Store.One("SELECT json FROM answer WHERE id = $0 AND path = $1", id, call) is string known)
+            return (JsonObject)JsonNode.Parse(known)!;
+
+        var result = run() ?? [];
+        var now = Options.Time.GetUtcNow();
+        if (carried++ % CallsBetweenSweeps == 0)
+            Store.Run("DELETE FROM answer WHERE time < $0", (now - answerLife).ToUnixTimeSeconds());
+        Store.Run("INSERT OR REPLACE INTO answer VALUES ($0, $1, $2, $3)", id, call, now.ToUnixTimeSeconds(), result.ToJsonString());
+        return result;
+    }
+
     async Task Answer(HttpContext context)
     {
         context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = 4 << 20;
@@ -88,6 +110,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         if (Parse(envelope) is not { } request || request["data"] is not JsonObject data || request["transaction_id"]?.ToString() is not { Length: > 0 and < 100 } transaction)
             return Write("errors.parameter.invalid", null);
+        if (Maintenance is { } words)
+            return Write("errors.maintenance", null, words);
         if (!operations.TryGetValue(path, out var operation))
             return Write("errors.operation.unavailable", null);
 
@@ -95,12 +119,8 @@ public sealed class GameServer : IAsyncDisposable
         {
             return Exclusively(() =>
             {
-                if (Store.One("SELECT json FROM answer WHERE id = $0 AND path = $1", transaction, path) is string known)
-                    return known;
                 var player = PlayerOf(request["session"]?.ToString(), operation.About.NeedsSession);
-                var answer = Write("0", operation.Run(new Request(this, player, data, Options.Time.GetUtcNow())) ?? []);
-                Store.Run("INSERT INTO answer VALUES ($0, $1, $2, $3)", transaction, path, Options.Time.GetUtcNow().ToUnixTimeSeconds(), answer);
-                return answer;
+                return Write("0", Once(transaction, $"{path} {player?.Id}", () => operation.Run(new Request(this, player, data, Options.Time.GetUtcNow()))));
             });
         }
         catch (Refusal refusal)

@@ -17,4 +17,4 @@ if (args is ["drawing", ..])
 // dotnet run -c Release --project bench -- --filter *Tables*
 // In this process: the house's shared output folder is not where a generated project would look.
 var config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance)).WithArtifactsPath("artifacts/bench");
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);
+BenchmarkSwitcher.FromAssembly(typeof(Measure).Assembly).Run(args, config);

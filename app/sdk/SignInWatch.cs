@@ -2,31 +2,27 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.App;
 
-/// <summary>Looks once a frame whether a sign-in in the browser has ended.</summary>
+/// <summary>Looks once a frame whether a sign-in in the browser has ended, for as long as the look answers true.</summary>
 sealed class SignInWatch : Component
 {
     static SignInWatch? instance;
-    Func<bool>? look;
+    static Func<bool>? look;
 
-    public static void Watch(Func<bool> look)
+    public static Func<bool>? Look
     {
-        if (instance == null)
+        set
         {
-            instance = new Node("SignInWatch").Add<SignInWatch>();
+            look = value;
+            if (value is null || instance != null)
+                return;
+            instance = new Node(nameof(SignInWatch)).Add<SignInWatch>();
             Scenes.Keep(instance.Node);
         }
-        instance!.look = look;
-    }
-
-    public static void Stop()
-    {
-        if (instance != null)
-            instance!.look = null;
     }
 
     protected override void Update()
     {
-        if (look is not null && !look())
+        if (look is { } ask && !ask())
             look = null;
     }
 }

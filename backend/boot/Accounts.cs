@@ -4,26 +4,17 @@ using System.Text.Json.Nodes;
 
 namespace Tomoshibi.Backend;
 
-/// <summary>Devices and their sessions. Only log-in tokens of the platform open an account.</summary>
+/// <summary>Devices and their sessions. Each player of the platform has one account, with his number; only his log-in tokens open it.</summary>
 static class Accounts
 {
     static readonly TimeSpan sessionLength = TimeSpan.FromHours(24);
 
     [Operation("/api/auth/uuid", NeedsSession = false)]
-    static JsonObject Register(Request request)
-    {
-        var owner = PlatformPlayer(request, "glimmet_player_token");
-        var store = request.Server.Store;
-        var uuid = Guid.NewGuid().ToString();
-        store.Run("INSERT INTO account (uuid, salt, token) VALUES ($0, $1, $2)", uuid, "", owner);
-        var id = (long)store.One("SELECT last_insert_rowid()")!;
-        var first = new Request(request.Server, new Player(store, id), request.Data, request.Now);
-        foreach (var seed in request.Server.Seeds)
-            seed.Plant(first, request.Server.NextStart);
-        var answer = OpenSession(request, id);
-        answer["uuid"] = uuid;
-        return answer;
-    }
+    static JsonObject Register(Request request) => OpenDevice(request, PlatformPlayer(request, "glimmet_player_token"));
+
+    /// <summary>The account goes on here; the device before learns at its next log-in that it has moved.</summary>
+    [Operation("/api/auth/activatedevice", NeedsSession = false)]
+    static JsonObject Activate(Request request) => OpenDevice(request, PlatformPlayer(request, "glimmet_token"));
 
     [Operation("/api/auth/session", NeedsSession = false)]
     static JsonObject Open(Request request)
@@ -32,26 +23,46 @@ static class Accounts
         var uuid = request.Text("uuid");
         if (store.One("SELECT id FROM account WHERE uuid = $0", uuid) is not long id)
             throw new Refusal("errors.createsession.invaliduuid");
-        var proof = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(uuid + store.One("SELECT salt FROM account WHERE id = $0", id))));
-        if (!CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(proof), Encoding.ASCII.GetBytes(request.Text("cs"))))
-            throw new Refusal("errors.createsession.already_changed_device");
-        return OpenSession(request, id);
+        var salts = (string)store.One("SELECT salt FROM account WHERE id = $0", id)!;
+        var proof = Encoding.UTF8.GetBytes(request.Text("cs"));
+        var proven = Array.Find(salts.Split(' '), salt => CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(uuid + salt)))), proof))
+            ?? throw new Refusal("errors.createsession.already_changed_device");
+        return OpenSession(request, id, proven);
     }
 
     [Operation("/api/auth/updateglimmettoken")]
     static JsonObject? Link(Request request)
     {
-        request.Server.Store.Run("UPDATE account SET token = $1 WHERE id = $0", request.Player.Id, PlatformPlayer(request, "glimmet_player_token"));
+        PlatformPlayer(request, "glimmet_player_token");
         return null;
     }
 
-    /// <summary>A new salt with each session: the device proves the next time that it received this one.</summary>
-    static JsonObject OpenSession(Request request, long id)
+    static JsonObject OpenDevice(Request request, string owner)
+    {
+        var store = request.Server.Store;
+        if (store.One("SELECT id FROM account WHERE token = $0", owner) is not long id)
+        {
+            store.Run("INSERT INTO account (id, uuid, salt, token) VALUES ($0, $1, $2, $3)", long.TryParse(owner, out var number) ? number : null, Guid.NewGuid().ToString(), "", owner);
+            id = (long)store.One("SELECT last_insert_rowid()")!;
+            var first = new Request(request.Server, new Player(store, id), request.Data, request.Now);
+            foreach (var seed in request.Server.Seeds)
+                seed.Plant(first, request.Server.NextStart);
+        }
+        var answer = OpenSession(request, id);
+        answer["uuid"] = (string)store.One("SELECT uuid FROM account WHERE id = $0", id)!;
+        return answer;
+    }
+
+    /// <summary>
+    /// A new salt with each session: the device proves the next time that it received this one. The salt before stays good until then,
+    /// or a device that ends before the answer arrives could never log in again.
+    /// </summary>
+    static JsonObject OpenSession(Request request, long id, string? proven = null)
     {
         var salt = RandomNumberGenerator.GetHexString(32, lowercase: true);
         var session = RandomNumberGenerator.GetHexString(32, lowercase: true);
         var expires = (request.Now + sessionLength).ToUnixTimeMilliseconds();
-        request.Server.Store.Run("UPDATE account SET salt = $1, session = $2, expires = $3 WHERE id = $0", id, salt, session, expires);
+        request.Server.Store.Run("UPDATE account SET salt = $1, session = $2, expires = $3 WHERE id = $0", id, proven is null ? salt : $"{salt} {proven}", session, expires);
         return new() { ["session"] = session, ["session_expire"] = expires, ["user_id"] = id, ["salt"] = salt };
     }
 

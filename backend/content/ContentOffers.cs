@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Tomoshibi.Backend.Content;
+namespace Tomoshibi.Backend;
 
 /// <summary>Names what the content server has to show: pictures for loading times, and what the archive plays.</summary>
 static class ContentOffers

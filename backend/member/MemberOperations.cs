@@ -59,6 +59,12 @@ static class MemberOperations
             ["award_id"] = profile.Award,
         };
         characters.DescribeFavorites(answer);
+        if (request.Player.Get<Restriction>() is { Status: not 0 } restriction)
+            answer["member_account_ban"] = new JsonObject
+            {
+                ["memid"] = request.Player.Id, ["status"] = restriction.Status, ["title"] = restriction.Title, ["message"] = restriction.Message,
+                ["play_time_restriction_start"] = restriction.PlayFrom, ["play_time_restriction_end"] = restriction.PlayTo,
+            };
         return answer;
     }
 
@@ -161,6 +167,19 @@ static class MemberOperations
             profile.Tutorials[lesson] = status;
         request.Player.Set(profile);
         return new() { ["tutorial_category"] = lesson, ["tutorial_status"] = profile.Tutorials[lesson] };
+    }
+
+    /// <summary>Notes which network the player's account on the platform has been linked with.</summary>
+    [Operation("/api/member/snslink")]
+    static JsonObject? Link(Request request)
+    {
+        var network = (int)request.Number("sns_type");
+        if (network is not (1 or 2))
+            throw new Refusal("errors.snslink.invalid");
+        var profile = request.Player.Get<Profile>();
+        profile.Networks.Add(network);
+        request.Player.Set(profile);
+        return null;
     }
 
     /// <summary>A welcome, once.</summary>

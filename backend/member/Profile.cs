@@ -14,6 +14,8 @@ public sealed class Profile
     /// <summary>Status by category.</summary>
     public Dictionary<int, int> Tutorials = [];
     public bool TookSkipReward;
+    /// <summary>1 Twitter, 2 LINE.</summary>
+    public HashSet<int> Networks = [];
     public int SkillBox = 100;
     public int EquipBox = 100;
     /// <summary>Game days on which the player came; in all, running, and the longest run.</summary>

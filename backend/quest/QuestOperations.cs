@@ -15,7 +15,7 @@ static class QuestOperations
                 ["part"] = new JsonArray([.. quests.OpenChapters().GroupBy(static open => open.Chapter.tab_number).Select(part => new JsonObject
                 {
                     ["part_no"] = part.Key,
-                    ["part_image_url"] = "",
+                    ["part_image_url"] = ContentOffers.AddressOf(request, $"parts/{part.Key}"),
                     ["part_moddt"] = 0,
                     ["chapter"] = new JsonArray([.. part.Select(open => quests.Describe(open.Chapter, open.Quests))]),
                 })]),
@@ -73,7 +73,7 @@ static class QuestOperations
             ["main"] = new JsonArray([.. quests.OpenChapters().GroupBy(static open => open.Chapter.tab_number).Select(part => new JsonObject
             {
                 ["part_no"] = part.Key,
-                ["part_image_url"] = "",
+                ["part_image_url"] = ContentOffers.AddressOf(request, $"parts/{part.Key}"),
                 ["moddt"] = 0,
                 ["chapter"] = new JsonArray([.. part.Select(open => new JsonObject
                 {

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Tomoshibi.Backend;
 
 /// <summary>What the platform keeps of a player.</summary>
@@ -15,5 +17,12 @@ public sealed class PlatformPlayer
     public string PushToken = "";
     public int Replies;
 
-    public sealed record Payment(int Product, string State, long Time);
+    /// <summary>A payment is credited once the game's server has given the player what he paid for.</summary>
+    public sealed record Payment(int Product, string State, long Time, bool IsCredited = false);
+
+    public static PlatformPlayer? Read(Store store, long id) =>
+        store.One("SELECT json FROM platform_player WHERE id = $0", id) is string json ? JsonSerializer.Deserialize<PlatformPlayer>(json, Store.Json) : null;
+
+    public void Write(Store store, long id) =>
+        store.Run("INSERT INTO platform_player VALUES ($0, $1) ON CONFLICT DO UPDATE SET json = excluded.json", id, JsonSerializer.Serialize(this, Store.Json));
 }

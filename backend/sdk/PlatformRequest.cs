@@ -1,23 +1,23 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Tomoshibi.Backend;
 
 /// <summary>One call of the platform's library from a device that has proved itself.</summary>
-public sealed class PlatformRequest(GameServer server, string device, long playerId, JsonObject arguments)
+public sealed class PlatformRequest(GameServer server, string origin, string device, long playerId, JsonObject arguments)
 {
     public GameServer Server { get; } = server;
+    /// <summary>The servers' address as the caller's machine knows it.</summary>
+    public string Origin { get; } = origin;
     public string Device { get; } = device;
+    /// <summary>0 on a device without a player.</summary>
     public long PlayerId { get; private set; } = playerId;
     public JsonObject Arguments { get; } = arguments;
     public DateTimeOffset Now => Server.Options.Time.GetUtcNow();
 
     public PlatformPlayer Player => Read(PlayerId) ?? throw new PlatformRefusal(404, "PLAYER_NOT_FOUND");
 
-    public PlatformPlayer? Read(long id) =>
-        Server.Store.One("SELECT json FROM platform_player WHERE id = $0", id) is string json ? JsonSerializer.Deserialize<PlatformPlayer>(json, Store.Json) : null;
-
-    public void Save(PlatformPlayer player) => Server.Store.Run("UPDATE platform_player SET json = $1 WHERE id = $0", PlayerId, JsonSerializer.Serialize(player, Store.Json));
+    public PlatformPlayer? Read(long id) => PlatformPlayer.Read(Server.Store, id);
+    public void Save(PlatformPlayer player) => player.Write(Server.Store, PlayerId);
 
     /// <summary>From now on the device belongs to that player. The player's other devices learn that he has moved.</summary>
     public void MoveTo(long player, bool keepOthers)

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Tomoshibi.Backend;
@@ -16,17 +15,29 @@ static class PlayerOperations
     {
         if (request.PlayerId != 0)
             throw new PlatformRefusal(409, "PLAYER_ALREADY_EXISTS");
-        request.Server.Store.Run("INSERT INTO platform_player (json) VALUES ($0)", JsonSerializer.Serialize(new PlatformPlayer(), Store.Json));
-        request.MoveTo((long)request.Server.Store.One("SELECT last_insert_rowid()")!, keepOthers: true);
+        request.MoveTo(request.Server.Store.Next("player"), keepOthers: true);
+        request.Save(new PlatformPlayer());
         return new() { ["player_id"] = request.PlayerId };
     }
 
-    /// <summary>0 none, 1 a player, 2 a player who has moved to another device.</summary>
+    /// <summary>
+    /// 0 none, 1 a player, 2 a player who has moved to another device. The game asks twice on its way to telling the player that he has moved;
+    /// after that the device is free for a new one.
+    /// </summary>
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetUserTokenGetPlayerStatus(PlatformRequest request)
     {
-        var moved = (long)request.Server.Store.One("SELECT moved FROM platform_device WHERE device = $0", request.Device)! != 0;
-        return new() { ["is_created"] = request.PlayerId == 0 ? 0 : moved ? 2 : 1, ["player_id"] = request.PlayerId };
+        if (request.PlayerId != 0)
+            return new() { ["is_created"] = 1, ["player_id"] = request.PlayerId };
+
+        var store = request.Server.Store;
+        var moved = (long)store.One("SELECT moved FROM platform_device WHERE device = $0", request.Device)!;
+        var before = (long)store.One("SELECT player FROM platform_device WHERE device = $0", request.Device)!;
+        if (moved == 1)
+            store.Run("UPDATE platform_device SET moved = 2 WHERE device = $0", request.Device);
+        else if (moved == 2)
+            store.Run("UPDATE platform_device SET player = 0, moved = 0 WHERE device = $0", request.Device);
+        return new() { ["is_created"] = moved == 0 ? 0 : 2, ["player_id"] = before };
     }
 
     [PlatformOperation]
@@ -78,10 +89,14 @@ static class PlayerOperations
             throw new PlatformRefusal(409, "INVALID_TOKEN");
         if (JsonNode.Parse(request.Text("playerData"))?["base"] is not JsonObject pairs)
             throw new PlatformRefusal(400, "PLAYER_VALIDATION_FAILED");
+        if (pairs.Count > 20)
+            throw new PlatformRefusal(400, "PLAYER_VALIDATION_FAILED");
+        if (request.Flag("replace"))
+            player.Data.Clear();
         foreach (var (key, value) in pairs)
         {
             var text = value?.ToString() ?? "";
-            if (text.Length > 200)
+            if (text.Length > 200 || key.Length > 40)
                 throw new PlatformRefusal(400, "PLAYER_VALIDATION_FAILED");
             if (WordFilter.IsRefused(text))
                 throw new PlatformRefusal(400, "PLAYER_INCLUDED_NG_WORDS");

@@ -20,7 +20,7 @@ static class ServiceOperations
     static JsonObject GlimmetSupportSiteGetOpinionURL(PlatformRequest request) => Page(request, "opinion");
 
     [PlatformOperation(NeedsPlayer = false)]
-    static JsonObject GlimmetAssetGetBaseUrl(PlatformRequest request) => new() { ["base_url"] = request.Server.Url + "/content/images/" };
+    static JsonObject GlimmetAssetGetBaseUrl(PlatformRequest request) => new() { ["base_url"] = request.Origin + "/content/images/" };
 
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetNgWordsValidate(PlatformRequest request) => new()
@@ -52,5 +52,5 @@ static class ServiceOperations
         return null;
     }
 
-    static JsonObject Page(PlatformRequest request, string key) => new() { ["url_with_token"] = $"{request.Server.Url}/pages/{Uri.EscapeDataString(key)}" };
+    static JsonObject Page(PlatformRequest request, string key) => new() { ["url_with_token"] = $"{request.Origin}/pages/{Uri.EscapeDataString(key)}" };
 }

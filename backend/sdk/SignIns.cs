@@ -74,7 +74,7 @@ public sealed class SignIns : IServerPart
                 flows.TryRemove(old, out _);
         var state = RandomNumberGenerator.GetHexString(32, lowercase: true);
         flows[state] = new(request.Device, service, request.Now);
-        return new() { ["authenticate_url"] = $"{request.Server.Url}/signin/{state}", ["state"] = state };
+        return new() { ["authenticate_url"] = $"{request.Origin}/signin/{state}", ["state"] = state };
     }
 
     static Flow? FlowOf(PlatformRequest request, string state) => flows.TryGetValue(state, out var flow) && flow.Device == request.Device ? flow : null;
@@ -96,7 +96,8 @@ public sealed class SignIns : IServerPart
         var player = request.Player;
         player.Links[service] = account;
         request.Save(player);
-        request.Server.Store.Run("INSERT INTO platform_link VALUES ($0, $1, $2) ON CONFLICT DO NOTHING", service, account, request.PlayerId);
+        request.Server.Store.Run("DELETE FROM platform_link WHERE service = $0 AND player = $1", service, request.PlayerId);
+        request.Server.Store.Run("INSERT INTO platform_link VALUES ($0, $1, $2)", service, account, request.PlayerId);
         return null;
     }
 

@@ -3,15 +3,27 @@ using System.Text.Json.Nodes;
 namespace Tomoshibi.Backend;
 
 /// <summary>A store that takes no money: purchases go through, unless the server is told how the next one ends.</summary>
-static class StoreOperations
+public static class StoreOperations
 {
-    public sealed record Product(int Id, string Name, int Price, int Coins);
+    /// <summary>A limit of 0 is none.</summary>
+    public sealed record Product(int Id, string Name, int Price, int Coins, int Limit = 0);
 
-    public static readonly Product[] Products =
+    public static readonly IReadOnlyList<Product> Products =
     [
-        new(101, "灯り石 60個", 120, 60), new(102, "灯り石 320個", 610, 320), new(103, "灯り石 660個", 1220, 660),
-        new(104, "灯り石 1400個", 2440, 1400), new(105, "灯り石 3600個", 6100, 3600),
+        new(101, "金貨 60枚", 120, 60), new(102, "金貨 320枚", 610, 320), new(103, "金貨 660枚", 1220, 660),
+        new(104, "金貨 1400枚", 2440, 1400), new(105, "金貨 3600枚", 6100, 3600), new(201, "旅じたくの金貨 500枚", 480, 500, Limit: 1),
     ];
+
+    /// <summary>What the player has paid for and not been given yet. Whoever asks gives it to him in the same breath.</summary>
+    public static IReadOnlyList<Product> Collect(Store store, long playerId)
+    {
+        if (PlatformPlayer.Read(store, playerId) is not { } player)
+            return [];
+        var due = player.Payments.Where(static payment => !payment.IsCredited).Select(static payment => Products.First(product => product.Id == payment.Product)).ToList();
+        player.Payments = player.Payments.ConvertAll(static payment => payment with { IsCredited = true });
+        player.Write(store, playerId);
+        return due;
+    }
 
     [PlatformOperation]
     static JsonObject GlimmetPaymentGetProducts(PlatformRequest request)
@@ -19,10 +31,10 @@ static class StoreOperations
         var player = request.Player;
         return new()
         {
-            ["products"] = new JsonArray([.. Products.Select(static product => new JsonObject
+            ["products"] = new JsonArray([.. Products.Select(product => new JsonObject
             {
-                ["id"] = product.Id, ["name"] = product.Name, ["price"] = product.Price, ["display_price"] = $"¥{product.Price:N0}",
-                ["description"] = "", ["label"] = product.Coins, ["buy_limit"] = 0, ["group_key"] = 0, ["unique_key"] = $"coins_{product.Coins}", ["closed_at"] = 0,
+                ["id"] = product.Id, ["name"] = product.Name, ["description"] = "旅の役に立つ金貨です。", ["label"] = product.Coins, ["price"] = product.Price,
+                ["buy_limit"] = product.Limit, ["bought_quantity"] = Bought(player, product), ["closed_at"] = 0, ["unique_key"] = $"gold{product.Coins}",
             })]),
             ["player_birthday"] = player.BirthYear == 0 ? null : $"{player.BirthYear:D4}-{player.BirthMonth:D2}",
         };
@@ -31,22 +43,24 @@ static class StoreOperations
     [PlatformOperation]
     static JsonObject GlimmetPaymentPurchase(PlatformRequest request)
     {
-        var id = request.Number("productId");
-        if (!Array.Exists(Products, product => product.Id == id) || request.Number("quantity") != 1)
-            throw new PlatformRefusal(404, "PRODUCT_NOT_FOUND");
         var player = request.Player;
+        var id = request.Number("productId");
+        if (Products.FirstOrDefault(product => product.Id == id) is not { } product || request.Number("quantity") != 1 || product.Limit > 0 && Bought(player, product) >= product.Limit)
+            throw new PlatformRefusal(404, "PRODUCT_NOT_FOUND");
         if (player.Aborted.Count > 0)
-            throw new PlatformRefusal(409, "ABORTED_TRANSACTION_EXISTS");
+            throw new PlatformRefusal(409, "PRODUCT_TRANSACTION_EXISTS");
+        RefuseOverLimit(request, player, product);
+
         var ending = request.Server.NextPurchase;
         request.Server.NextPurchase = PurchaseEnding.Succeeds;
         switch (ending)
         {
-            case PurchaseEnding.Fails: throw new PlatformRefusal(500, "PAYMENT_FAILED");
+            case PurchaseEnding.Fails: throw new PlatformRefusal(500, "STORE_SERVER_ERROR");
             case PurchaseEnding.IsCancelled: throw new PlatformRefusal(400, "PURCHASE_CANCELED");
             case PurchaseEnding.StopsHalfway:
                 player.Aborted.Add(id);
                 request.Save(player);
-                return new() { ["stopped"] = true };
+                return new PlatformRefusal(500, "STORE_SERVER_ERROR").Report();
         }
         Pay(request, player, id);
         return new() { ["product_id"] = id };
@@ -67,7 +81,6 @@ static class StoreOperations
         player.Aborted.Clear();
         foreach (var id in aborted)
             Pay(request, player, id);
-        request.Save(player);
         return new() { ["success"] = Ids(aborted) };
     }
 
@@ -77,6 +90,20 @@ static class StoreOperations
         ["payments"] = new JsonArray([.. request.Player.Payments.AsEnumerable().Reverse().Take(30).Select(static payment => new JsonObject { ["product_id"] = payment.Product, ["state"] = payment.State, ["time"] = payment.Time })]),
         ["cursor"] = "",
     };
+
+    /// <summary>The young may spend only so much a month.</summary>
+    static void RefuseOverLimit(PlatformRequest request, PlatformPlayer player, Product product)
+    {
+        var today = request.Now.ToOffset(TimeSpan.FromHours(9));
+        var age = player.BirthYear == 0 ? 0 : today.Year - player.BirthYear - (today.Month < player.BirthMonth ? 1 : 0);
+        var limit = age <= 15 ? 5000 : age < 20 ? 20000 : int.MaxValue;
+        var month = new DateTimeOffset(today.Year, today.Month, 1, 0, 0, 0, today.Offset).ToUnixTimeMilliseconds();
+        var spent = player.Payments.Where(payment => payment.Time >= month).Sum(static payment => Products.First(known => known.Id == payment.Product).Price);
+        if (spent + product.Price > limit)
+            throw new PlatformRefusal(400, "MONTHLY_TOTAL_AMOUNT_OVER", new() { ["age"] = age, ["payment_limit_yen"] = limit });
+    }
+
+    static int Bought(PlatformPlayer player, Product product) => player.Payments.Count(payment => payment.Product == product.Id);
 
     static void Pay(PlatformRequest request, PlatformPlayer player, int id)
     {

@@ -25,8 +25,8 @@ public static class Frame
     /// <summary>What stands beside the scene's name in an error's log line, such as the controller's mode.</summary>
     public static Func<string>? Situation { get; set; }
 
-    /// <summary>While it answers true, results of other threads are taken repeatedly within a frame, for up to 25 ms.</summary>
-    public static Func<bool>? IsLoading { get; set; }
+    /// <summary>While one of them answers true, results of other threads are taken repeatedly within a frame, for up to 25 ms.</summary>
+    public static event Func<bool>? IsLoading;
 
     /// <summary>One frame that took that many real seconds. Without a picture, drawing is left out.</summary>
     public static void Run(float elapsed, bool draw = true)
@@ -138,11 +138,19 @@ public static class Frame
     static void RunLoading()
     {
         var end = Clock.RealTime + 0.025;
-        while (IsLoading is { } loading && loading() && Clock.RealTime < end)
+        while (IsAnyLoading() && Clock.RealTime < end)
         {
             MainThread.Run();
             Thread.Sleep(1);
         }
+    }
+
+    static bool IsAnyLoading()
+    {
+        foreach (var isLoading in Delegate.EnumerateInvocationList(IsLoading))
+            if (isLoading())
+                return true;
+        return false;
     }
 
     static void Tell(string hook, Action<Component> call)

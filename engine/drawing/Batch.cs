@@ -11,6 +11,9 @@ namespace Tomoshibi.Engine;
 /// </summary>
 public sealed class Batch
 {
+    const float ShrunkFrom = 2f;
+    const int SmallestToShrink = 16;
+
     readonly List<DrawPass> passes = [];
     readonly Stack<DrawPass> spare = new();
     readonly Stack<(DrawPass Pass, float Alpha, ClipArea Clip, int MaskDepth, MaskPicture? Mask)> outer = new();
@@ -133,7 +136,8 @@ public sealed class Batch
         MaskDepth = 0;
         MaskStep = MaskStep.None;
         Mask = null;
-        maskCount = 0;
+        while (maskCount > 0)
+            masks[--maskCount].Texture = Texture.White;
         WritesDepth = false;
         Camera = null;
     }
@@ -218,6 +222,8 @@ public sealed class Batch
 
     void Add(Texture texture, Material? material, int indices, int corners, bool solid)
     {
+        if (!texture.IsShrunk && texture.Width > SmallestToShrink)
+            WatchSize(texture, IndexCount - indices);
         var shader = material?.Shader ?? Shader.Default;
         var values = material is { HasOwnValues: true } ? material : null;
         var blend = material?.Blend ?? Blend.Alpha;
@@ -261,6 +267,16 @@ public sealed class Batch
         if (blend == Blend.Opaque && indices == 6 && Covers(call))
             Uncover();
         pass.Calls.Add(call);
+    }
+
+    /// <summary>Looks at one edge: how many pixels of the texture fall on one of the picture?</summary>
+    void WatchSize(Texture texture, int first)
+    {
+        ref var start = ref Corners[Indices[first]];
+        ref var end = ref Corners[Indices[first + 1]];
+        var own = ((end.Uv - start.Uv) * new Vector2(texture.Width, texture.Height)).LengthSquared();
+        if (own > 16f && own > Vector2.DistanceSquared(pass.ToPixels(start.Place), pass.ToPixels(end.Place)) * (ShrunkFrom * ShrunkFrom))
+            texture.Shrink();
     }
 
     /// <summary>Forgets what would be hidden: here, and in what was drawn before into the same area.</summary>

@@ -17,7 +17,7 @@ public sealed class Camera : Component
     /// <summary>What is nearer is cut off by a perspective camera; a flat one shows also what lies beside and behind it.</summary>
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 5000f;
-    /// <summary>Null sees every layer.</summary>
+    /// <summary>Layers of the objects that it draws; of a canvas only the outermost object's counts. Null sees all.</summary>
     public List<string>? Layers { get; set; }
     public RenderTexture? Target { get; set; }
     /// <summary>The part of the picture it fills, from 0 to 1.</summary>

@@ -60,7 +60,8 @@ public static class Display
     {
         if (!Window.IsOpen)
             return;
-        if (Compose() || Window.IsUncovered)
+        // A program without a rate of its own waits for the display, and only showing waits.
+        if (Compose() || Window.IsUncovered || Clock.TargetRate <= 0)
             Show();
     }
 

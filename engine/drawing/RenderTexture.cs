@@ -23,6 +23,8 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 
     internal bool IsMade => color != 0 && session == Gpu.Session;
     internal override bool IsOpaque => false;
+    /// <summary>Its content changes too often for smaller copies.</summary>
+    internal override void Shrink() { }
     internal override Vector4 UvMap => new(1, 1, 0, 0);
 
     internal override uint Bind()

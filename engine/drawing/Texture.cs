@@ -4,9 +4,12 @@ using Silk.NET.OpenGL;
 
 namespace Tomoshibi.Engine;
 
-/// <summary>A picture on the graphics device: RGBA, clamped, bilinear, no mipmaps. It is unpacked and sent when it is first drawn; its memory goes when nothing refers to it.</summary>
+/// <summary>A picture on the graphics device: RGBA, clamped, bilinear. It is unpacked and sent when it is first drawn; its memory goes when nothing refers to it.</summary>
 public class Texture
 {
+    /// <summary>Smaller copies by half; more would mix neighbours on an atlas.</summary>
+    const int MostSteps = 2;
+
     readonly Lock gate = new();
     byte[]? file;
     byte[]? pixels;
@@ -14,6 +17,7 @@ public class Texture
     int session;
     int changedFrom = int.MaxValue, changedTo;
     bool? opaque;
+    bool isShrunk, hasSteps;
 
     public Texture(int width, int height)
     {
@@ -143,11 +147,38 @@ public class Texture
     /// <summary>The device's name for it; sends what has changed.</summary>
     internal virtual uint Bind()
     {
-        if (name != 0 && session == Gpu.Session && changedTo == 0)
-            return name;
-        lock (gate)
-            Send();
+        var isSent = name != 0 && session == Gpu.Session && changedTo == 0;
+        if (!isSent)
+            lock (gate)
+                Send();
+        if (isShrunk && !(isSent && hasSteps))
+            MakeSteps();
         return name;
+    }
+
+    /// <summary>It is drawn much smaller than it is. From then on it has smaller copies, or thin lines would break up.</summary>
+    internal virtual void Shrink()
+    {
+        if (isShrunk)
+            return;
+        isShrunk = true;
+        hasSteps = false;
+        Version++;
+    }
+
+    internal bool IsShrunk => isShrunk;
+
+    void MakeSteps()
+    {
+        var gl = Gpu.Api;
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, name);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, MostSteps);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapNearest);
+        // Down to half its size the texture itself still looks sharper.
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.5f);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        hasSteps = true;
     }
 
     /// <summary>Premultiplied RGBA rows from the top; null while nothing was ever put in.</summary>

@@ -52,7 +52,7 @@ public sealed class Canvas : Component
     internal bool IsSeenBy(Camera camera)
     {
         var outer = Root;
-        return !outer.IsOverlay && (outer.Mode == CanvasMode.Camera ? ReferenceEquals(outer.Camera, camera) : camera.Sees(outer.Node));
+        return !outer.IsOverlay && camera.Sees(outer.Node) && (outer.Mode == CanvasMode.World || ReferenceEquals(outer.Camera, camera));
     }
 
     /// <summary>Where a world point of this canvas is seen, in window pixels from the lower left.</summary>

@@ -22,7 +22,7 @@ public partial class AssetBundleManager : Component
     protected override void Awake()
     {
         SA.m_AssetBundleManager = this;
-        Frame.IsLoading = () => IsAwaitingAnswer;
+        Frame.IsLoading += () => IsAwaitingAnswer;
     }
 
     protected override void Update()

@@ -24,7 +24,7 @@ public sealed class CommonDownloader : Component
         m_ErrorQueues.Clear();
         m_Workers.Clear();
         for (var i = 0; i < MAX_WORKER; i++)
-            m_Workers.Add(new());
+            m_Workers.Add(new(GoOn));
     }
 
     public void AddRequestQueue(int index, string url, string? savepath) => AddRequestQueue(new(index, url, savepath));
@@ -46,6 +46,17 @@ public sealed class CommonDownloader : Component
         (m_ErrorQueues.FirstOrDefault(static data => data.GetErrorCode() == APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE) ?? m_ErrorQueues.FirstOrDefault())?.GetErrorCode();
 
     public bool IsFinishedWorkers() => m_Workers.TrueForAll(static worker => worker.IsEmpty());
+
+    protected override void Awake() => Frame.IsLoading += IsRunning;
+
+    bool IsRunning() => m_IsRun;
+
+    /// <summary>Judges what has ended, tells of it and takes the next: small files would else wait for frames most of the time.</summary>
+    void GoOn()
+    {
+        for (var steps = 0; steps < 3; steps++)
+            Update();
+    }
 
     protected override void Update()
     {
@@ -132,6 +143,7 @@ public sealed class CommonDownloader : Component
 
     protected override void OnDestroy()
     {
+        Frame.IsLoading -= IsRunning;
         m_IsRun = false;
         m_ICommonDownloader = null;
         m_RequestQueues.Clear();

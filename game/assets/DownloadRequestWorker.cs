@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>A slot for one transfer at a time.</summary>
-public sealed class DownloadRequestWorker
+/// <param name="ended">Called when a transfer has ended, well or not.</param>
+public sealed class DownloadRequestWorker(Action ended)
 {
     FileDownloadHandler? m_FileDownloadHandler;
     HttpRequest? WebRequest;
@@ -26,7 +27,7 @@ public sealed class DownloadRequestWorker
         RequestData = data;
         data.SetState(DownloadRequestState.Downloading);
         data.AddTryCount();
-        m_FileDownloadHandler = new(data.GetSavePath()!);
+        m_FileDownloadHandler = new(data.GetSavePath()!, ended);
         WebRequest = Http.Download(data.GetUrl(), m_FileDownloadHandler);
     }
 

@@ -4,13 +4,15 @@ namespace Tomoshibi;
 public sealed class FileDownloadHandler : IDownloadReceiver
 {
     readonly string path, unfinished;
+    readonly Action ended;
     FileStream? m_FileStream;
     long m_Offset, m_Length;
     string m_ErrorCode = "";
     double m_ReceiveTime = Clock.RealTime;
 
-    public FileDownloadHandler(string savePath)
+    public FileDownloadHandler(string savePath, Action ended)
     {
+        this.ended = ended;
         path = savePath;
         unfinished = savePath + ".part";
         Store(() =>
@@ -69,7 +71,7 @@ public sealed class FileDownloadHandler : IDownloadReceiver
                     file.Flush(flushToDisk: true);
                 File.Move(unfinished, path, overwrite: true);
             });
-            MainThread.Post(() => IsDone = true);
+            MainThread.Post(End);
         });
     }
 
@@ -97,8 +99,14 @@ public sealed class FileDownloadHandler : IDownloadReceiver
         else
         {
             Close();
-            IsDone = true;
+            End();
         }
+    }
+
+    void End()
+    {
+        IsDone = true;
+        ended();
     }
 
     void Store(Action store)

@@ -35,8 +35,13 @@ public static partial class ResourceUtil
     static void Load<T>(AssetRule rule, Action<T?>? callbackLoadFinished, params ReadOnlySpan<object?> ids) where T : class =>
         Load(rule.BundlePath(ids), rule.AssetName(ids), callbackLoadFinished);
 
-    static void Load<T>(string bundle, string asset, Action<T?>? callbackLoadFinished) where T : class =>
-        SA.m_AssetBundleManager.mfAssetLoadAny(bundle, asset, callbackLoadFinished, true);
+    /// <summary>A picture is unpacked on another thread from the moment it is here, so that its first drawing does not hold up the frame.</summary>
+    static void Load<T>(string bundle, string asset, Action<T?>? callbackLoadFinished) where T : class => SA.m_AssetBundleManager.mfAssetLoadAny<T>(bundle, asset, loaded =>
+    {
+        if (loaded is Texture texture && Window.IsOpen)
+            _ = Jobs.Run(texture.Prepare);
+        callbackLoadFinished?.Invoke(loaded);
+    }, true);
 
     /// <summary>A table by its asset name, such as "item_mast_VOs".</summary>
     public static void LoadExcelMasterAny<T>(string sName, Action<T?>? callbackLoadFinished) where T : class => Load(AssetRules.Table, callbackLoadFinished, sName);

@@ -11,7 +11,7 @@ public static class AuthProxy
     public static readonly BaseProxy m_UpdateGlimmetToken = new();
     public static readonly BaseProxy m_ActivateDevice = new();
 
-    public static void CreateUUID_Call() => Call(m_CreateUUID, "CreateUUID", new()
+    public static void CreateUUID_Call() => m_CreateUUID.Ask("CreateUUID", new()
     {
         ["os_version"] = Device.System,
         ["model"] = Device.Model,
@@ -25,7 +25,7 @@ public static class AuthProxy
     {
         var uuid = PlayerPrefsEx.GetString("uuid", "");
         var salt = PlayerPrefsEx.GetString("salt", "");
-        Call(m_CreateSession, "CreateSession", new()
+        m_CreateSession.Ask("CreateSession", new()
         {
             ["uuid"] = uuid,
             ["cs"] = GetHash(uuid + salt),
@@ -44,9 +44,9 @@ public static class AuthProxy
     }
 
     public static void UpdateGlimmetToken_Call() =>
-        Call(m_UpdateGlimmetToken, "UpdateGlimmetToken", new() { ["glimmet_player_token"] = SVO.glimmet_player_token }, static _ => { });
+        m_UpdateGlimmetToken.Ask("UpdateGlimmetToken", new() { ["glimmet_player_token"] = SVO.glimmet_player_token }, static _ => { });
 
-    public static void GetActivateDevice() => Call(m_ActivateDevice, "ActivateDevice", new()
+    public static void GetActivateDevice() => m_ActivateDevice.Ask("ActivateDevice", new()
     {
         ["glimmet_token"] = SVO.glimmet_player_token,
         ["device_info"] = Device.Kind,
@@ -56,13 +56,6 @@ public static class AuthProxy
     }, TakeIdentity);
 
     public static string GetHash(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
-
-    static void Call(BaseProxy slot, string api, Dictionary<string, object?> param, Action<Dictionary<string, object?>> take) =>
-        slot.Call(api, param, data =>
-        {
-            take(data ?? []);
-            slot.m_callback_task_finish = true;
-        }, _ => slot.m_callback_task_finish = true);
 
     static void TakeSession(Dictionary<string, object?> data)
     {

@@ -54,7 +54,7 @@ public sealed class AchievementListVO
         return [.. clear, .. normal, .. taken];
     }
 
-    public static void AddAchievementVoListSeparation(List<AchievementVO> clear, List<AchievementVO> normal, List<AchievementVO> taken, AchievementVO achieveVO) =>
+    public void AddAchievementVoListSeparation(List<AchievementVO> clear, List<AchievementVO> normal, List<AchievementVO> taken, AchievementVO achieveVO) =>
         (achieveVO.IsReceived ? taken : achieveVO.IsAchieved ? clear : normal).Add(achieveVO);
 
     static bool IsNextStep(AchievementVO previous, AchievementVO achievement) =>

@@ -11,24 +11,24 @@ public sealed partial class APIProxy
         (Http.CertificateFault, "errors.sslcertificate.invalid"),
     ];
 
-    /// <summary>Sorts the answer before any feature sees it. The words of a broken server are looked for only where no proper answer is.</summary>
+    /// <summary>Sorts the answer before any feature sees it. The words of a broken server are looked for only where no good answer is: a player may write them into his profile.</summary>
     void OnPostFinish(string responseText)
     {
         if (abandoned)
             return;
 
         var answer = JSONUtil.ParseObject(responseText);
-        if (answer is null)
+        var status = answer is null ? "" : DictionaryUtil.GetString(answer, "status");
+        if (status != "0" && Array.Find(failures, failure => responseText.Contains(failure.Words, StringComparison.Ordinal)).Code is { } known)
         {
-            var known = Array.Find(failures, failure => responseText.Contains(failure.Words, StringComparison.Ordinal)).Code;
-            if (known is null)
-                CheckRetryDialog("errors.server.connect");
-            else
-                Fail(known);
+            Fail(known);
             return;
         }
-
-        var status = DictionaryUtil.GetString(answer, "status");
+        if (answer is null)
+        {
+            CheckRetryDialog("errors.server.connect");
+            return;
+        }
         if (status != "0")
         {
             if (CheckRetryDialog(status))

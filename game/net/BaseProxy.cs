@@ -39,6 +39,7 @@ public sealed class BaseProxy
         m_callback_task_finish = false;
         m_callback = callback;
         m_error_callback = error_callback;
+        m_APIProxy?.Abandon();
         m_APIProxy = new APIProxy(apiName, param) { Succeeded = Callback, Failed = ErrorCallback, RetryPending = RetryCallback };
         if (!m_APIProxy.Call())
             ErrorCallback(new() { ["status"] = "errors.server.connect" });
@@ -87,10 +88,12 @@ public sealed class BaseProxy
             Refresh(answer);
             m_callback(DictionaryUtil.GetDictionary(answer, "data"));
         }
-        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        catch (Exception exception)
         {
-            Log.Error("answer", exception);
             ErrorCallback(new() { ["status"] = UnreadableAnswer });
+            if (exception is not (FormatException or OverflowException or InvalidCastException))
+                throw;
+            Log.Error("answer", exception);
         }
     }
 

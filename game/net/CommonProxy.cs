@@ -5,9 +5,5 @@ public static class CommonProxy
 {
     public static readonly BaseProxy m_GetStaticData = new();
 
-    public static void GetStaticData() => m_GetStaticData.Call("GetStaticData", [], data =>
-    {
-        SVO.common_defines = new CommonVO(data ?? []);
-        m_GetStaticData.m_callback_task_finish = true;
-    }, _ => m_GetStaticData.m_callback_task_finish = true);
+    public static void GetStaticData() => m_GetStaticData.Ask("GetStaticData", [], static data => SVO.common_defines = new CommonVO(data));
 }

@@ -5,6 +5,7 @@ public sealed class HadoopLogManager : Component
 {
     const int SEND_MAX = 10;
 
+    readonly BaseDebug m_Debug = new();
     readonly Queue<GlimmetHadoopLogData> m_Queues = new();
     readonly GlimmetHadoopLogData[] m_SendDatas = [.. Enumerable.Range(0, SEND_MAX).Select(static _ => new GlimmetHadoopLogData())];
 
@@ -72,5 +73,5 @@ public sealed class HadoopLogManager : Component
         m_Queues.Clear();
     }
 
-    static void Send(GlimmetHadoopLogData[] batch) => GlimmetHadoopLog.SendLogToHadoop(batch, null, null);
+    void Send(GlimmetHadoopLogData[] batch) => GlimmetHadoopLog.SendLogToHadoop(batch, _ => m_Debug.Log("HadoopLogManager >> OnSuccess"), _ => m_Debug.Log("HadoopLogManager >> OnError"));
 }

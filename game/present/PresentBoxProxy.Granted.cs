@@ -52,8 +52,11 @@ public static partial class PresentBoxProxy
             else
                 items.Add(item);
         }
-        if (items.Count > before)
-            SVO.item_list.items = [.. items.OrderBy(static item => item.m_item_mast_VO?.no ?? int.MaxValue)];
+        if (items.Count == before)
+            return;
+        var sorted = items.OrderBy(static item => item.m_item_mast_VO?.no ?? int.MaxValue).ToList();
+        items.Clear();
+        items.AddRange(sorted);
     }
 
     public static void CharaStoryListDeserialize(Dictionary<string, object?> a_response) => CharaStoryListDeserialize(DictionaryUtil.GetListDictionary(a_response, "chara_story_open"));

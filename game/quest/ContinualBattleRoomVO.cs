@@ -69,7 +69,7 @@ public sealed partial class ContinualBattleRoomVO
             isContinualBattleRoomScene = false;
     }
 
-    public static void OnSetParty(string chapter_id, string quest_id) =>
+    public void OnSetParty(string chapter_id, string quest_id) =>
         (SVO.m_ContinualBattleLastSetPartyCapterId, SVO.m_ContinualBattleLastSetPartyQuestId) = (chapter_id, quest_id);
 
     static List<string?>? PartyOf(Dictionary<string, Dictionary<string, string?[]>> parties, string chapter_id, string quest_id) =>

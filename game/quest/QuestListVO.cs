@@ -49,7 +49,7 @@ public sealed class QuestListVO
     public void SetChapterNumber(int a_Number) => chapter_no = a_Number;
     public void GetClientMaster() => m_battle_area_mast_VO = battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(chapter_id);
 
-    public static bool IsAllCleared(Dictionary<int, List<QuestVO>>? quest) =>
+    public bool IsAllCleared(Dictionary<int, List<QuestVO>>? quest) =>
         quest is null || quest.Values.All(static list => list.TrueForAll(static entry => entry.m_QuestClearType == QuestClearType.CLEARED));
 
     public bool IsAllClearedSpecialQuest() => IsAllCleared(quest) && IsAllCleared(free_quest);

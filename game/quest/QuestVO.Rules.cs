@@ -27,10 +27,10 @@ public sealed partial class QuestVO
     public bool IsNullAllMission() =>
         m_battle_quest_dificality_VO is { } row && row.mission_type_1.IsNullOrNullStringOrEmpty() && row.mission_type_2.IsNullOrNullStringOrEmpty() && row.mission_type_3.IsNullOrNullStringOrEmpty();
 
-    public static CharacteristicType GetCharacteristicType(int id) => Enum.IsDefined((CharacteristicType)id) ? (CharacteristicType)id : CharacteristicType.ATTRIBUTION_TYPE_1;
+    public CharacteristicType GetCharacteristicType(int id) => Enum.IsDefined((CharacteristicType)id) ? (CharacteristicType)id : CharacteristicType.ATTRIBUTION_TYPE_1;
 
     /// <summary>Icons of elements; otherwise there is one text, or nothing to recommend.</summary>
-    public static bool IsDisplayIcon(List<int> characteristic) => characteristic.Count > 1 || characteristic is [not 99 and not 100];
+    public bool IsDisplayIcon(List<int> characteristic) => characteristic.Count > 1 || characteristic is [not 99 and not 100];
 
     /// <summary>Only certain leaders may go.</summary>
     public bool IsLimitQuest() => m_battle_quest_mast_VO is { limit_chara_type_group: not 0 };

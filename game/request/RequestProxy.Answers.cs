@@ -4,7 +4,7 @@ public static partial class RequestProxy
 {
     static CharaVO? MainFavorite => SVO.user_data.favorite.GetCharaVO(FavoriteCharaIndex.MAIN, false);
 
-    static void TakeStart(Dictionary<string, object?> data, string request_type_id, string request_id, string chara_group_id)
+    public static void TakeStart(Dictionary<string, object?> data, string request_type_id, string request_id, string chara_group_id)
     {
         DeserializeSlots([Expect(data, "slot")]);
         if (SVO.chara_list.GetCharaVOByCharaGroupId(chara_group_id) is { } sent)
@@ -30,20 +30,26 @@ public static partial class RequestProxy
             : new() { chara_id = game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"), costume_id = SVO.on_view_chara.chara_id };
     }
 
-    static void TakeResult(Dictionary<string, object?> data, long request_no)
+    public static void TakeResult(Dictionary<string, object?> data, long request_no)
     {
         var result = SVO.request_result = DeserializeResult(data);
-        if (SVO.request_slots.Find(slot => slot.request_no == request_no) is { } slot)
+        var slot = SVO.request_slots.Find(slot => slot.request_no == request_no);
+        if (slot is not null)
         {
             (result.cleared_request_type_id, result.cleared_request_id) = (slot.request_type_id, slot.request_id);
             if (result.success_degree != RequestResultVO.SUCCESS_DEGREE_FAILURE && FindQuest(slot.request_type_id, slot.request_id) is { } quest)
                 (quest.flag, quest.progress) = (RequestQuestVO.FLAG_CLEARD, result.progress_after);
             BringBack(slot.chara_id);
+        }
+
+        PresentBoxProxy.TakeGranted(data);
+        if (slot is not null)
+        {
+            UpdateSubstituteChara(slot.chara_id);
             if (SVO.complete_request_no.Remove(slot.request_no))
                 Save_RenditionPlayedRequestNOs(SVO.complete_request_no);
             Empty(slot);
         }
-        PresentBoxProxy.TakeGranted(data);
         ItemBoxProxy.SyncUserdataFromReward(data);
     }
 
@@ -53,7 +59,6 @@ public static partial class RequestProxy
             chara.is_salvage = false;
         if (MainFavorite is { } favorite && favorite.chara_id == chara_id)
             favorite.is_salvage = false;
-        UpdateSubstituteChara(chara_id);
     }
 
     static void Empty(RequestSlotVO slot)

@@ -61,6 +61,7 @@ public static partial class RequestProxy
         if (SVO.request_slots.Find(slot => slot.request_no == request_no) is not { } slot)
             return;
         BringBack(slot.chara_id);
+        UpdateSubstituteChara(slot.chara_id);
         Empty(slot);
     });
 

@@ -32,7 +32,6 @@ public sealed class ResourceUtilTests : Stage
 
     public override void Dispose()
     {
-        Frame.IsLoading = null;
         Files.DataFolder = folderBefore;
         SVO.fileListName = null;
         SA.poolDictionaryCtrl.Init();

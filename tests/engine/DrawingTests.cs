@@ -161,6 +161,36 @@ public sealed class DrawingTests : Stage
         Assert.Equal((green, blue), (At(picture, 0, 0), At(picture, 15, 0)));
     }
 
+    /// <summary>An element is seen and found at the same point, however its canvas is shown.</summary>
+    [Theory]
+    [InlineData(CanvasMode.Overlay, true)]
+    [InlineData(CanvasMode.Camera, true)]
+    [InlineData(CanvasMode.Camera, false)]
+    public void A_canvas_fills_the_picture_in_every_mode(CanvasMode mode, bool flat)
+    {
+        var camera = new Node("Camera").Add<Camera>();
+        (camera.IsFlat, camera.FlatSize) = (flat, 12);
+        camera.Node.LocalPosition = new(30, -7, 5);
+        camera.Node.LocalEulerAngles = new(20, 50, 10);
+        var own = canvas.Get<Canvas>()!;
+        (own.Mode, own.Camera, own.PlaneDistance) = (mode, camera, 40);
+        var corner = new Node("Corner", canvas) { AnchorMin = Vector2.One, AnchorMax = Vector2.One, AnchoredPosition = new(-20, -20), SizeDelta = new(40, 40) };
+        corner.Add<Image>().Color = red;
+
+        var picture = Picture();
+        Assert.Equal((red, Color.Black), (picture.ColorAt(665, 373), picture.ColorAt(640, 373)));
+        var screen = own.ToScreen(corner.Position);
+        Assert.True(Vector2.Distance(new(657, 365), screen) < 0.6f, screen.ToString());
+        Assert.True(own.ToLocal(corner, screen + new Vector2(5, 0)) is { } local && Vector2.Distance(local, new(10, 0)) < 0.1f);
+        Assert.Equal([corner.Get<Image>()!], Pointers.Under(new(665, 373)));
+        Assert.Empty(Pointers.Under(new(640, 373)));
+
+        camera.Layers = ["UI"];
+        Assert.Equal(mode == CanvasMode.Overlay ? red : Color.Black, Picture().ColorAt(665, 373));
+        canvas.Layer = "UI";
+        Assert.Equal(red, Picture().ColorAt(665, 373));
+    }
+
     /// <summary>Where a camera says that a point is seen, it is seen; and from there a ray finds back.</summary>
     [Theory]
     [InlineData(false, 0f, 0f)]

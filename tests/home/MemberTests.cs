@@ -91,4 +91,14 @@ public sealed class MemberTests : IDisposable
         Assert.Equal("hello", Assert.Single(page.marqueeDatas).message);
         Assert.Equal([1.9f, -1.5f], page.campaignData.Select(static campaign => campaign.GetCampaignValue()));
     }
+
+    [Fact]
+    public void A_profile_is_shown_alike_for_the_player_and_for_others()
+    {
+        var favorite = new FavoriteVO(new CharaVO { chara_id = "c", level = 50, max_level = 80 });
+        var own = new UserInfoViewData(new UserDataVO { curr_skl_accessory_cnt = 30, curr_equ_accessory_cnt = 12, max_skl_accessory_cnt = 100, max_equ_accessory_cnt = 50, favorite = favorite });
+        var other = new UserInfoViewData(new FriendDataVO { curr_accessory_cnt = 7, max_accessory_cnt = 9, curr_skl_accessory_cnt = 30, relation = 3, is_blacklisted_user = true, favorite = favorite });
+        Assert.Equal((42, 150, 50, 80, 0, false), (own.curr_accessory_cnt, own.max_accessory_cnt, own.favorite_chara_level, own.favorite_chara_max_level, own.relation, own.block));
+        Assert.Equal((7, 9, 50, 0, 3, true), (other.curr_accessory_cnt, other.max_accessory_cnt, other.favorite_chara_level, other.favorite_chara_max_level, other.relation, other.block));
+    }
 }

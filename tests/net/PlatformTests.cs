@@ -1,31 +1,8 @@
-using System.Text.Json;
-using Tomoshibi.App;
-using Tomoshibi.Backend;
-
 namespace Tomoshibi.Tests;
 
 public sealed class PlatformTests : Stage
 {
-    sealed class Recorder : IGlimmetLibrary
-    {
-        public readonly List<(string Entry, int Id, string Json)> Calls = [];
-        public bool Initialize(string binding, string version, int serverMode, string gameId, string commonKey, int paymentType) => true;
-        public void SetCallbackReceiverName(string name) { }
-        public void Pause() { }
-        public void Resume() { }
-        public void Finish() { }
-        public void CancelAPICall(int callId) { }
-        public void SetActiveGameId(string gameId) { }
-        public string GetConnectingGameId() => "";
-
-        public int Call(string entry, int callbackId, string json)
-        {
-            Calls.Add((entry, callbackId, json));
-            return Calls.Count;
-        }
-    }
-
-    readonly Recorder library = new();
+    readonly RecordingLibrary library = new();
     readonly GlimmetCallback receiver;
 
     public PlatformTests()
@@ -79,49 +56,5 @@ public sealed class PlatformTests : Stage
         Assert.Equal(["a:b"], heard);
         Step(3);
         Assert.Equal(["a:b", "401 SESSION_NOT_FOUND"], heard);
-    }
-
-    [Fact]
-    public async Task A_device_gets_a_player_and_a_token_and_moves_him_by_pass_phrase()
-    {
-        Files.DataFolder = Directory.CreateTempSubdirectory("tomoshibi-").FullName;
-        var settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!;
-        await using var server = await GameServer.Start(new ServerOptions { DataFolder = Files.DataFolder, Settings = settings });
-        ServerSettings.Set("sdk.address", server.Url);
-        GlimmetCallbackRegistry.ReceiverObjectName = "Receiver";
-
-        UseDevice(settings);
-        Assert.Equal("0", Ask(GlimmetUserToken.GetPlayerStatus).GetProperty("is_created").ToString());
-        var player = Ask(GlimmetUserToken.CreatePlayer).GetProperty("player_id").GetInt32();
-        Assert.Equal(409, Ask(GlimmetUserToken.CreatePlayer).GetProperty("refused").GetInt32());
-        Assert.Equal(40, Ask(GlimmetGameServerLinkage.GetLinkagePlayerToken).GetProperty("glimmet_player_game_linkage_token").GetString()!.Length);
-        var phrase = Ask(GlimmetPassphrase.GetPassphrase).GetProperty("passphrase").GetString();
-        var old = GlimmetSystem.Library;
-
-        File.Delete(Path.Combine(Files.DataFolder, "platform.json"));
-        UseDevice(settings);
-        Assert.Equal(404, Ask((success, error) => GlimmetUserToken.CreatePlayerFromPassphraseWithPlayerId(player, "wrong", success, error)).GetProperty("refused").GetInt32());
-        Assert.Equal(player, Ask((success, error) => GlimmetUserToken.CreatePlayerFromPassphraseWithPlayerId(player, phrase, success, error)).GetProperty("player_id").GetInt32());
-        GlimmetSystem.Library = old;
-        Assert.Equal(2, Ask(GlimmetUserToken.GetPlayerStatus).GetProperty("is_created").GetInt32());
-    }
-
-    static void UseDevice(Dictionary<string, string> settings)
-    {
-        GlimmetSystem.Library = new GlimmetLibrary();
-        Assert.True(GlimmetSystem.Library.Initialize("", "", 1, settings["sdk.gameId"], settings["sdk.commonKey"], 1));
-        GlimmetSystem.Library.SetCallbackReceiverName("Receiver");
-    }
-
-    static JsonElement Ask(Func<GlimmetSystemCallback.OnSuccess, GlimmetSystemCallback.OnError, GlimmetAPICallContext> call)
-    {
-        JsonElement? answer = null;
-        call(json => answer = JsonSerializer.Deserialize<JsonElement>(json), error => answer = JsonSerializer.SerializeToElement(new { refused = error.ResponseCode }));
-        for (var i = 0; answer is null && i < 500; i++)
-        {
-            Thread.Sleep(5);
-            Step();
-        }
-        return answer!.Value;
     }
 }

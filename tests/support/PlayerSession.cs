@@ -10,11 +10,11 @@ sealed class PlayerSession : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-session-").FullName;
     readonly MasterTables tables = MasterTables.AsWritten();
 
-    public PlayerSession(AccountStart start = AccountStart.Ready, TimeProvider? time = null)
+    public PlayerSession(AccountStart start = AccountStart.Ready, TimeProvider? time = null, string? content = null)
     {
         var settings = new Dictionary<string, string> { ["api.aesKey"] = "017084042003091069118065021108009070088027055112", ["api.passcode"] = "x" };
         tables.WriteTo(folder);
-        Server = Task.Run(() => GameServer.Start(new() { DataFolder = folder, TableFolder = folder, Settings = settings, Start = start, Time = time ?? TimeProvider.System, Seed = 1 })).GetAwaiter().GetResult();
+        Server = Task.Run(() => GameServer.Start(new() { DataFolder = folder, TableFolder = folder, ContentFolder = content, Settings = settings, Start = start, Time = time ?? TimeProvider.System, Seed = 1 })).GetAwaiter().GetResult();
         foreach (var (name, value) in settings)
             ServerSettings.Set(name, value);
         ServerSettings.Set("api.live", Server.Url);

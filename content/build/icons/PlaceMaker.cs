@@ -6,11 +6,11 @@ namespace Tomoshibi.Content;
 
 /// <summary>
 /// Draws the backgrounds that come in bundles: art/bg/ID.svg is a whole picture, which also gives its thumbnail and the icon of the thing that brings it;
-/// the drawings of art/bg/ID/ are the layers of a place that moves. All may use what bg_parts.svg defines; it takes its colours from gradients of theirs.
+/// the drawings of art/bg/ID/ are the layers of a place that moves, those of art/bg/request lie behind requests. All may use what bg_parts.svg defines; it takes its colours from gradients of theirs.
 /// </summary>
 sealed class PlaceMaker : IMaker
 {
-    const string Folder = "art/bg", Parts = "bg_parts";
+    const string Folder = "art/bg", Parts = "bg_parts", Requests = "request";
 
     public string Code => "icons";
 
@@ -22,14 +22,14 @@ sealed class PlaceMaker : IMaker
     }
 
     /// <summary>Others in the folder belong to the program.</summary>
-    internal static bool IsPlace(string name) => name.StartsWith("bg", StringComparison.Ordinal);
+    internal static bool IsPlace(string name) => name.StartsWith("bg", StringComparison.Ordinal) || name.StartsWith(Requests + "/", StringComparison.Ordinal);
 
     static IEnumerable<Made> Make(string name, string file, XElement shared)
     {
         using var picture = Picture.Draw(file, shared, trims: false);
         if (name.Split('/') is [var place, var layer])
         {
-            yield return Made.Of<Texture>(AssetRules.Background3D.AssetName(place).Replace($"{place}.prefab", $"{layer}.png", StringComparison.Ordinal), picture.Encode());
+            yield return Made.Of<Texture>(place == Requests ? AssetRules.RequestBackground.AssetName(layer) : AssetRules.Background3D.AssetName(place).Replace($"{place}.prefab", $"{layer}.png", StringComparison.Ordinal), picture.Encode());
             yield break;
         }
         yield return Made.Of<Texture>(AssetRules.Background.AssetName(name), picture.Encode());

@@ -87,8 +87,17 @@ sealed class ArmArt(Person person)
             b.Shape(pocket, m_Main.Light, m_Main.Base, m_Main.Dark, m_Main.Line);
             b.Within(pocket, () =>
             {
-                b.Pen(m_Main.Deep.WithAlpha(170), 6, new(e.X, e.Y + 8), new((mouth.X + e.X) / 2 + hang.X * 40, (mouth.Y + e.Y) / 2 + hang.Y * 40), new((mouth.X + e.X) / 2 + hang.X * 90 + dx * 20, (mouth.Y + e.Y) / 2 + hang.Y * 90 + dy * 20));
-                b.Pen(m_Main.Deep.WithAlpha(140), 5, Along(0.2f), Along(0.45f, 0), new(mouth.X + hang.X * 70 - dx * 26, mouth.Y + hang.Y * 70 - dy * 26));
+                Motif.Spread(b, m_Coat.Motif, m_Trim.Base.WithAlpha(145), new(MathF.Min(e.X, corner.X) - 30, e.Y + 34, MathF.Max(e.X, corner.X) + 40, corner.Y + 30), 62, 0.8f);
+                if (raised)
+                {
+                    b.Pen(m_Main.Deep.WithAlpha(160), 6, new(mouth.X - outward * 8, mouth.Y + 30), new(e.X - outward * 6, e.Y + 10), new(e.X + outward * 12, e.Y + 108));
+                    b.Pen(m_Main.Deep.WithAlpha(130), 5, new(mouth.X + outward * 12, mouth.Y + 40), new(e.X + outward * 26, e.Y + 20), new(e.X + outward * 40, e.Y + 112));
+                }
+                else
+                {
+                    b.Pen(m_Main.Deep.WithAlpha(170), 6, new(e.X, e.Y + 8), new((mouth.X + e.X) / 2 + hang.X * 40, (mouth.Y + e.Y) / 2 + hang.Y * 40), new((mouth.X + e.X) / 2 + hang.X * 90 + dx * 20, (mouth.Y + e.Y) / 2 + hang.Y * 90 + dy * 20));
+                    b.Pen(m_Main.Deep.WithAlpha(140), 5, Along(0.2f), Along(0.45f, 0), new(mouth.X + hang.X * 70 - dx * 26, mouth.Y + hang.Y * 70 - dy * 26));
+                }
                 using var trim = raised
                     ? Lines.Ribbon([new(mouth.X - outward * 30, mouth.Y + 8), new(mouth.X + outward * 32, mouth.Y + 2)], 20, 20)
                     : Lines.Ribbon([new(mouth.X + up.X * 30, mouth.Y + up.Y * 30), new(mouth.X + hang.X * 22 + dx * 4, mouth.Y + hang.Y * 22 + dy * 4), new(mouth.X + hang.X * (drop + 8), mouth.Y + hang.Y * (drop + 8))], 20, 22, 20);

@@ -122,6 +122,7 @@ sealed class BodyArt(Person person)
             b.Fill(turned, (side < 0 ? m_Main.Deep : m_Main.Light).WithAlpha(120), 9);
             using var under = Lines.Closed((side * -10, Belt - 20, true), (side * 260, Belt - 20, true), (side * 260, Belt + 130, true), (side * -10, Belt + 130, true));
             b.Fade(under, (0, Belt + 10), m_Main.Deep.WithAlpha(210), (0, Belt + 125), m_Main.Deep.WithAlpha(0));
+            Motif.Spread(b, m_Coat.Motif, m_Trim.Base.WithAlpha(145), side < 0 ? new(-270, Belt + 190, 0, m_Coat.Hem - 96) : new(24, Belt + 190, 290, m_Coat.Hem - 96), 74, 0.9f);
             Hem(b, side);
             if (m_Coat.TrimWidth > 0)
             {

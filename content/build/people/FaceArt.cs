@@ -177,7 +177,7 @@ sealed class FaceArt(Person person)
     {
         var hair = Tone.Of(person.Hair.Color);
         var bright = hair.Base.Red + hair.Base.Green + hair.Base.Blue > 480;
-        var ink = Tone.Mix(bright ? hair.Dark : hair.Deep, m_Skin.Line, bright ? 0.4f : 0.15f);
+        var ink = Tone.Mix(bright ? hair.Dark : hair.Deep, new(0x2C, 0x1E, 0x26), bright ? 0.26f : 0.4f);
         var weight = m_Shape.Brows;
         // Square faces have straight brows close to the eyes.
         float low = BrowY + 7 * m_Shape.Jaw, flat = 3.4f * m_Shape.Jaw;

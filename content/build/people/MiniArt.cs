@@ -29,7 +29,8 @@ sealed class MiniArt(Person person)
     /// <summary>A brush that draws the tall figure's head in the toy's proportions.</summary>
     public static Brush Headed(Brush b) => new(b.Canvas, 1.5f, Fit);
 
-    public void Head(Brush b)
+    /// <summary>The face, shaded by what lies above it.</summary>
+    public void Head(Brush b, Action<Brush> above)
     {
         foreach (var side in (int[])[-1, 1])
         {
@@ -47,6 +48,13 @@ sealed class MiniArt(Person person)
                 using var cheek = Lines.Oval(x, -93, 7, 4);
                 b.Fill(cheek, new SKColor(0xFF, 0x74, 0x68, (byte)(person.Face.Age > 0.6f ? 50 : 110)), 2.4f);
             }
+            b.Flat(m_Skin.Dark.WithAlpha(200), 0.8f, () => above(Headed(b).Fitted(point => new(point.X - 2, point.Y + 14))));
+            if (person.Face.Age > 0.7f)
+                foreach (var (x, side) in new[] { (-12f, -1), (25f, 1) })
+                {
+                    b.Pen(m_Skin.Deep.WithAlpha(200), 1.6f, (x - 6, -92.5), (x, -90.6), (x + 6, -92.5));
+                    b.Pen(m_Skin.Deep.WithAlpha(170), 1.5f, (x + side * 10, -106), (x + side * 14, -108), (x + side * 16, -111));
+                }
         });
     }
 

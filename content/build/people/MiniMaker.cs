@@ -138,7 +138,12 @@ sealed class MiniMaker
         Part("skirt", "hip", art.Skirt, soft: "skirt");
         Part("torso", "body", art.Torso);
         Part("over", "body", art.Over);
-        Part("face", "head", art.Head);
+        Part("face", "head", b => art.Head(b, above =>
+        {
+            hair.Front(above);
+            foreach (var part in ornaments.Where(part => part.Place == Place.OverHair && part.Lit))
+                part.Draw(above);
+        }));
         Choice("eyes", "head", ("open", b => art.Eyes(b, Gaze.Calm)), ("closed", b => art.Eyes(b, Gaze.Sad)), ("glad", b => art.Eyes(b, Gaze.Glad)), ("hurt", b => art.Eyes(b, Gaze.Stern)));
         Choice("mouth", "head", ("rest", b => art.DrawMouth(b, Mouth.Rest)), ("laugh", b => art.DrawMouth(b, Mouth.Laugh)), ("gasp", b => art.DrawMouth(b, Mouth.Gasp)), ("frown", b => art.DrawMouth(b, Mouth.Frown)));
         Part("beard", "head", b => Head(b, ornaments.Where(part => part.Place is Place.OnFace or Place.OverMouth)), soft: "hair");

@@ -79,4 +79,6 @@ sealed class CoatShape
     public float TrimWidth { get; set; } = 13;
     /// <summary>"none", "band", "waves", "points".</summary>
     public string HemStyle { get; set; } = "band";
+    /// <summary>What is woven into the cloth: "flames", "flowers", "leaves", "moons", "combs", "gusts" or "none".</summary>
+    public string Motif { get; set; } = "none";
 }

@@ -105,7 +105,7 @@ static class Timelines
     static VariableKeys Set(string variable, float value) => new(variable, new(new ValueKey(0, value)));
 
     static VariableKeys Key(string variable, params PlainKey[] keys) =>
-        new(variable, new([.. keys.Select((key, i) => new ValueKey(key.Time, key.Value, keys[Math.Min(i + 1, keys.Length - 1)].Curve))]));
+        new(variable, new([.. keys.Select((key, i) => new ValueKey(key.Time, key.Value, Variables.Exists(known => known.Name == variable && known.Steps) ? KeyCurve.Hold : keys[Math.Min(i + 1, keys.Length - 1)].Curve))]));
 
     // A key here names the curve that arrives at it; movements are soft unless it says otherwise.
     readonly record struct PlainKey(float Time, float Value, KeyCurve Curve)

@@ -14,6 +14,8 @@ public static partial class GlimmetAPIProxy
     static Refused? m_errorCallback;
     static List<int>? m_allowResponseCodeList;
     static bool m_isAllowRetry;
+    /// <summary>Calls that the player tries again while another runs.</summary>
+    static readonly Queue<Action> waiting = new();
 
     static readonly OnSuccess OnSuccessCallback = Succeed;
     static readonly OnError OnErrorCallback = Fail;
@@ -21,17 +23,19 @@ public static partial class GlimmetAPIProxy
     /// <summary>A request made now would be dropped.</summary>
     public static bool IsCalling => m_calling;
 
-    /// <summary>While another call runs the request is dropped, and it does not take the running one's place for a retry.</summary>
+    /// <summary>While another call runs the request is dropped; it does not take the running one's place for a retry.</summary>
     static void Request(Action call, Answered callback, Refused errorCallback, List<int>? allowResponseCodeList = null, bool isAllowRetry = true)
     {
         if (m_calling)
             return;
-        m_FuncAPI = () =>
+        Action start = null!;
+        start = () =>
         {
+            m_FuncAPI = start;
             InitParams(callback, errorCallback, allowResponseCodeList, isAllowRetry);
             call();
         };
-        m_FuncAPI();
+        start();
     }
 
     static void InitParams(Answered callback, Refused errorCallback, List<int>? allowResponseCodeList, bool isAllowRetry)
@@ -52,6 +56,7 @@ public static partial class GlimmetAPIProxy
         finally
         {
             m_calling = false;
+            StartWaiting();
         }
     }
 
@@ -63,20 +68,35 @@ public static partial class GlimmetAPIProxy
             Log.Info("(allowed)" + text);
         else
             Log.Warning(text);
-        if (!CheckRetryDialog(error.ErrorCode))
-            m_errorCallback?.Invoke(error);
+        try
+        {
+            if (!CheckRetryDialog(error.ErrorCode))
+                m_errorCallback?.Invoke(error);
+        }
+        finally
+        {
+            StartWaiting();
+        }
+    }
+
+    static void StartWaiting()
+    {
+        if (!m_calling && waiting.TryDequeue(out var call))
+            call();
     }
 
     static bool CheckRetryDialog(string errorCode)
     {
         if (!m_isAllowRetry || errorCode is not ("NETWORK_ERROR" or "INTERNAL_SERVER_ERROR"))
             return false;
+        var failed = m_FuncAPI!;
         SA.m_APILoadingCtrl.CloseRq();
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorCode, static _ =>
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorCode, _ =>
         {
             if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
                 SA.m_APILoadingCtrl.OpenRq();
-            m_FuncAPI?.Invoke();
+            waiting.Enqueue(failed);
+            StartWaiting();
         }, "", true);
         return true;
     }

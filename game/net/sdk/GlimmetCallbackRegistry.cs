@@ -7,7 +7,8 @@ namespace Tomoshibi;
 public static class GlimmetCallbackRegistry
 {
     static readonly Lock lockObject = new();
-    static readonly Dictionary<int, (OnSuccess? Success, OnError? Error)> handlers = [];
+    static readonly Dictionary<int, IGlimmetCallbackHandler> successHandlers = [];
+    static readonly Dictionary<int, IGlimmetCallbackHandler> errorHandlers = [];
     static readonly Dictionary<int, int> callIdFromCallbackId = [];
     static readonly Dictionary<int, int> callbackIdFromCallId = [];
     static int lastCallbackId;
@@ -15,7 +16,8 @@ public static class GlimmetCallbackRegistry
     public static string ReceiverObjectName { get; set; } = "";
     /// <summary>Runs actions on the main thread.</summary>
     public static GlimmetCallback? MainThreadQueueHolder { get; set; }
-    public static int Count { get { lock (lockObject) return handlers.Count; } }
+    /// <summary>Calls that have not been answered.</summary>
+    public static int Count { get { lock (lockObject) return successHandlers.Count; } }
 
     public static int WithdrawCallbackId()
     {
@@ -28,7 +30,8 @@ public static class GlimmetCallbackRegistry
         lock (lockObject)
         {
             RemoveCallback(callbackId);
-            handlers[callbackId] = (onSuccess, onError);
+            successHandlers.Add(callbackId, new GlimmetSuccessCallbackHandler(callbackId, onSuccess));
+            errorHandlers.Add(callbackId, new GlimmetErrorCallbackHandler(callbackId, onError));
         }
     }
 
@@ -47,7 +50,8 @@ public static class GlimmetCallbackRegistry
     {
         lock (lockObject)
         {
-            handlers.Remove(callbackId);
+            successHandlers.Remove(callbackId);
+            errorHandlers.Remove(callbackId);
             if (callIdFromCallbackId.Remove(callbackId, out var callId))
                 callbackIdFromCallId.Remove(callId);
         }
@@ -69,13 +73,13 @@ public static class GlimmetCallbackRegistry
         return colon > 0 && int.TryParse(message.AsSpan(0, colon), NumberStyles.None, CultureInfo.InvariantCulture, out callbackId);
     }
 
-    public static void FireOnSuccess(string message) => Fire(message, static (handler, json) => handler.Success is { } success ? () => success(json) : null);
+    public static void FireOnSuccess(string message) => Fire(successHandlers, message);
+    public static void FireOnError(string message) => Fire(errorHandlers, message);
 
-    public static void FireOnError(string message) => Fire(message, static (handler, json) => handler.Error is { } error ? () => error(GlimmetError.Read(json)) : null);
+    public static bool RunOnMainThread(Action action) => MainThreadQueueHolder != null && MainThreadQueueHolder.PushToQueue(action);
 
-    public static bool RunOnMainThread(Action action) => MainThreadQueueHolder != null && MainThreadQueueHolder!.PushToQueue(action);
-
-    static void Fire(string message, Func<(OnSuccess? Success, OnError? Error), string, Action?> answer)
+    /// <summary>A report that can't be read, or that nobody waits for, is dropped: the worker must go on.</summary>
+    static void Fire(Dictionary<int, IGlimmetCallbackHandler> handlers, string message)
     {
         if (!ParseMessage(message, out var callbackId, out var json))
         {
@@ -83,12 +87,7 @@ public static class GlimmetCallbackRegistry
             return;
         }
         lock (lockObject)
-        {
-            if (!handlers.TryGetValue(callbackId, out var handler))
-                return;
-            RemoveCallback(callbackId);
-            if (answer(handler, json) is { } action)
-                RunOnMainThread(action);
-        }
+            if (handlers.TryGetValue(callbackId, out var handler))
+                handler.Callback(json);
     }
 }

@@ -3,8 +3,6 @@ namespace Tomoshibi;
 /// <summary>Why the platform refused, as far as it says.</summary>
 public sealed class GlimmetError
 {
-    const int UnreadableReport = 603;
-
     public int ResponseCode { get; }
     public string ErrorCode { get; }
     public string? ErrorDetailJSON { get; }
@@ -30,18 +28,5 @@ public sealed class GlimmetError
         var message = new Dictionary<string, object?> { ["message"] = responseBody };
         ErrorDetailJSON = JSONUtil.Stringify(message);
         ResponseBodyJSON = JSONUtil.Stringify(new Dictionary<string, object?> { ["error_code"] = ErrorCode, ["error_detail"] = message });
-    }
-
-    /// <summary>From an error report of the library.</summary>
-    public static GlimmetError Read(string json)
-    {
-        if (JSONUtil.ParseObject(json) is { } report && report.GetValueOrDefault("responseBodyJSON") is string or null)
-        {
-            if (report.GetValueOrDefault("responseCode") is long whole)
-                return new((int)whole, report.GetValueOrDefault("responseBodyJSON") as string);
-            if (report.GetValueOrDefault("responseCode") is double fraction)
-                return new((int)fraction, report.GetValueOrDefault("responseBodyJSON") as string);
-        }
-        return new(UnreadableReport, "NETWORK_ERROR: Can't parse response JSON:  " + json);
     }
 }

@@ -119,3 +119,61 @@ public sealed class GlimmetFCMPushNotificationPayload : IGlimmetRecord
         ("androidMessageTitle", AndroidMessageTitle), ("androidCollapseKey", AndroidCollapseKey), ("androidIconName", AndroidIconName), ("androidChannelId", AndroidChannelId), ("extras", Extras),
     ];
 }
+
+public sealed class GlimmetLogData : IGlimmetRecord
+{
+    public string? Label { get; set; }
+    public string? JsonData { get; set; }
+    public (string Name, object? Value)[] Members => [("label", Label), ("jsonData", JsonData)];
+}
+
+public sealed class GlimmetMessageCriteria : IGlimmetRecord
+{
+    public int? Label { get; init; }
+    public (string Name, object? Value)[] Members => [("label", Label)];
+}
+
+public sealed class GlimmetInventoryCriteria : IGlimmetRecord
+{
+    public enum InventoryType
+    {
+        ALL = -1, PURCHASED = 100, GIVEN_AS_LOGIN_BONUS = 105, REWARD_FOR_INVITATION = 106, PURCHASED_WITH_VC = 108, GIVEN_AS_ACHIEVEMENT = 109,
+        GIVEN_AS_CBT_INCENTIVE = 110, GIVEN_AS_RANKING_REWARD = 111, GIVEN_AS_STEP_UP_LOT = 113,
+    }
+
+    public bool OnlyUnreceived { get; init; }
+    public int Type { get; init; }
+    public int[]? Types { get; init; }
+    public (string Name, object? Value)[] Members => [("onlyUnreceived", OnlyUnreceived), ("type", Type), ("types", GlimmetAPIBase.List(Types))];
+}
+
+public sealed class GlimmetPlayerCounterCriteria : IGlimmetRecord
+{
+    public int PlayerId { get; init; }
+    public string[]? PlayerCounterMasterNames { get; init; }
+    public (string Name, object? Value)[] Members => [("playerId", PlayerId), ("playerCounterMasterNames", GlimmetAPIBase.List(PlayerCounterMasterNames))];
+}
+
+public sealed class GlimmetPlayerCounterInfo : IGlimmetRecord
+{
+    public int PlayerId { get; init; }
+    public string? PlayerCounterMasterName { get; init; }
+    public int CountDelta { get; init; }
+    public (string Name, object? Value)[] Members => [("playerId", PlayerId), ("playerCounterMasterName", PlayerCounterMasterName), ("countDelta", CountDelta)];
+}
+
+public sealed class GlimmetSharedResourceSearchCriteria : IGlimmetRecord
+{
+    public int Type { get; init; }
+    public string? ResourceValue { get; init; }
+    public int SearchOp { get; init; }
+    public (string Name, object? Value)[] Members => [("type", Type), ("resourceValue", ResourceValue), ("searchOp", SearchOp)];
+}
+
+public sealed class GlimmetRaidbossEffectData : IGlimmetRecord
+{
+    public int EffectId { get; init; }
+    public int NumberOfTimes { get; init; }
+    public int DurationSeconds { get; init; }
+    public (string Name, object? Value)[] Members => [("effectId", EffectId), ("numberOfTimes", NumberOfTimes), ("durationSeconds", DurationSeconds)];
+}

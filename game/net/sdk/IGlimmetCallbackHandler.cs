@@ -1,0 +1,6 @@
+namespace Tomoshibi;
+
+public interface IGlimmetCallbackHandler
+{
+    void Callback(string message);
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>What becomes of each kind of answer of the game API.</summary>
+public sealed class AnswerTests : ServerStage
+{
+    const string Path = "/api/common/getstaticdata";
+
+    public override void Dispose()
+    {
+        (SVO.requiredAppVersion, SVO.fileListName, SVO.prevFileListName, SVO.m_MaintenanceMessage) = (null!, null, null, null!);
+        SVO.user_data = new();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("""{"status":"0","data":{"store_url":"502 Bad Gateway, internal server error"}}""", 200, "")]
+    [InlineData("""{"status":"0","time":"soon"}""", 200, "errors.server.500error")]
+    [InlineData("""{"status":"errors.session.expired","data":{}}""", 200, "errors.session.expired")]
+    [InlineData("""{"status":"errors.maintenance","message":"夜明けまで\\nお待ちください"}""", 200, "errors.maintenance")]
+    [InlineData("""{"error":"internal server error"}""", 200, "errors.server.500error")]
+    [InlineData("", 500, "errors.server.500error")]
+    [InlineData("", 502, "errors.server.502error")]
+    public void Answers_are_sorted(string text, int status, string code)
+    {
+        Server.Trouble.AnswerNext(Path, text, status);
+        Assert.Equal(code, Ask(CommonProxy.m_GetStaticData, CommonProxy.GetStaticData));
+        Assert.Equal(0, Retries);
+        if (code == "errors.maintenance")
+            Assert.Equal("夜明けまで\nお待ちください", SVO.m_MaintenanceMessage);
+    }
+
+    [Fact]
+    public void A_server_that_cannot_prove_itself_is_not_asked_again()
+    {
+        ServerSettings.Set("api.live", Server.Url.Replace("http:", "https:", StringComparison.Ordinal));
+        Assert.Equal("errors.sslcertificate.invalid", Ask(CommonProxy.m_GetStaticData, CommonProxy.GetStaticData));
+    }
+
+    /// <summary>The player hears of it and tries again; whoever asked only hears of the end.</summary>
+    [Theory]
+    [InlineData("no answer at all")]
+    [InlineData("""{"data":{}}""")]
+    [InlineData("""{"status":"errors.timeout"}""")]
+    [InlineData(null)]
+    public void A_lost_answer_is_asked_for_again(string? text)
+    {
+        if (text is null)
+            Server.Trouble.DropNext(Path);
+        else
+            Server.Trouble.AnswerNext(Path, text);
+        Assert.Equal("", Ask(CommonProxy.m_GetStaticData, CommonProxy.GetStaticData));
+        Assert.Equal(1, Retries);
+    }
+
+    [Fact]
+    public void A_good_answer_is_held_back_from_who_may_not_go_on()
+    {
+        LogIn();
+        string Favorite() => Ask("SetFavorite", new() { ["chara_group_id"] = "c01630", ["favorite_type"] = 0, ["favorite_element_type"] = 0 });
+        Assert.Equal("", Favorite());
+
+        SVO.requiredAppVersion = "5.7.0";
+        Assert.Equal("errors.appversion.update", Favorite());
+        SVO.requiredAppVersion = "5.6.0";
+
+        SVO.prevFileListName = "one";
+        Server.AssetVersion = "two";
+        Assert.Equal("errors.assetbundle.need.update", Favorite());
+        Server.AssetVersion = "one";
+
+        var now = TimeUtil.GetNowDateTimeForSv();
+        string At(int minutes) => now.AddMinutes(minutes).ToString("HH:mm", CultureInfo.InvariantCulture);
+        SVO.user_data.accountBanVo = new(new() { ["status"] = 2L, ["play_time_restriction_start"] = At(60), ["play_time_restriction_end"] = At(120) });
+        Assert.Equal("errors.playtime.restriction", Favorite());
+        SVO.user_data.accountBanVo = new(new() { ["status"] = 2L, ["play_time_restriction_start"] = At(-60), ["play_time_restriction_end"] = At(60) });
+        Assert.Equal("", Favorite());
+    }
+
+    [Fact]
+    public void An_unknown_operation_ends_with_an_error() => Assert.Equal("errors.server.connect", Ask("NoSuchOperation", []));
+
+    [Fact]
+    public void A_thousand_requests_leave_nothing_behind()
+    {
+        LogIn();
+        long Measure(int rounds)
+        {
+            for (var i = 0; i < rounds; i++)
+            {
+                Ask(CommonProxy.m_GetStaticData, CommonProxy.GetStaticData);
+                Ask(GlimmetAPIProxy.GetInquiryResponsesNumber);
+            }
+            return GC.GetTotalMemory(forceFullCollection: true);
+        }
+
+        var before = Measure(100);
+        var waiting = GlimmetCallbackRegistry.Count;
+        var grown = Measure(400) - before;
+        Assert.True(grown < 300_000, $"{grown} bytes more");
+        Assert.Equal(waiting, GlimmetCallbackRegistry.Count);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Tomoshibi.Tests;
+
+/// <summary>Sign-in with an outside service, with the test as the player at the browser.</summary>
+public sealed class SignInTests : ServerStage
+{
+    static readonly HttpClient browser = new();
+
+    public SignInTests()
+    {
+        Device.ReachesOut = false;
+        LogIn();
+    }
+
+    public override void Dispose()
+    {
+        Device.ReachesOut = true;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_linked_player_comes_back_on_a_new_device()
+    {
+        var player = SVO.user_id;
+        Assert.Equal("", WithBrowser(GlimmetAPIProxy.LinkWithTwitter, "kaoru"));
+        Assert.Equal(true, Ask(GlimmetAPIProxy.GetTwitterLinkageStatus).Answer!["twitter_linkage"]);
+
+        UseNewDevice();
+        Assert.Equal("PLAYER_NOT_FOUND", WithBrowser(GlimmetAPIProxy.CreatePlayerFromTwitter, "somebody else"));
+        Assert.Equal("", WithBrowser(GlimmetAPIProxy.CreatePlayerFromTwitter, "kaoru"));
+        Assert.Equal((long)player, Ask(GlimmetAPIProxy.GetPlayerStatus_Call).Answer!["player_id"]);
+    }
+
+    [Fact]
+    public void Who_returns_without_signing_in_goes_on_without_a_link()
+    {
+        var error = "";
+        GlimmetAPIProxy.LinkWithLine(static _ => Assert.Fail("linked"), refused => error = refused.ErrorCode);
+        Until(() => Device.LastAddress.Contains("/signin/", StringComparison.Ordinal));
+        GlimmetAPIProxy.LinkWithLineAfterOAuth();
+        Until(() => error.Length > 0);
+        Assert.Equal("OAUTH_CANCELED", error);
+    }
+
+    [Fact]
+    public void A_page_in_the_game_ends_its_flow_once_and_an_unasked_return_does_nothing()
+    {
+        var heard = new List<string>();
+        var receiver = new Node("GlimmetEventCallback").Add<GlimmetEventCallback>();
+        receiver.CallLinkageCallback("line");
+
+        var page = (string)Ask(GlimmetAPIProxy.GetLineAuthenticateUrl).Answer!["authenticate_url"]!;
+        receiver.SetCallback(_ => heard.Add("linked"), error => heard.Add(error.ErrorCode));
+        receiver.CallLinkageCallback("Line");
+        SignIn(page, "kaoru");
+        Until(() => heard.Count > 0);
+        receiver.CallLinkageCallback("line");
+        Step(30);
+        Assert.Equal(["linked"], heard);
+    }
+
+    string WithBrowser(Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, string account)
+    {
+        var before = Device.LastAddress;
+        string? error = null;
+        call(_ => error = "", refused => error = refused.ErrorCode);
+        Until(() => Device.LastAddress != before);
+        SignIn(Device.LastAddress, account);
+        Until(() => error is not null);
+        return error!;
+    }
+
+    static void SignIn(string page, string account)
+    {
+        using var form = new FormUrlEncodedContent([new("account", account)]);
+        using var answer = Task.Run(() => browser.PostAsync(page, form)).GetAwaiter().GetResult();
+        Assert.True(answer.IsSuccessStatusCode);
+    }
+}
