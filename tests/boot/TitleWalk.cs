@@ -6,29 +6,144 @@ namespace Tomoshibi.Tests;
 public sealed class TitleWalk : IDisposable
 {
     const long First = 10001;
+    const string Close = "Paper/Close";
 
     readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
 
     public void Dispose() => Directory.Delete(device, recursive: true);
 
-    /// <summary>The title listens once its buttons stand still.</summary>
-    static Play Wait(Play play) => play.Until("Start").Step(10);
-
     static Play ToTitle(Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart");
+
+    /// <summary>The title listens once its buttons stand still.</summary>
+    static Play Wait(Play play) => play.Until("Start").Step(12);
+
+    static void Start(Play play, string scene = "SQ_DataLoad") => Wait(play).Tap("Screen").UntilScene(scene);
 
     [Fact]
     public void A_fresh_device_gets_an_account_and_keeps_it()
     {
         using var server = new OwnServer(AccountStart.New);
         using (var play = server.Play(device))
-        {
-            Wait(play.UntilScene("SQ_Logo").Until("GLIMMET").UntilScene("SQ_GameStart"));
-            play.Shows("ID:000,000,010,001").Tap("Screen").UntilScene("SQ_NewPlayer");
-        }
+            Start(play.UntilScene("SQ_Logo").Until("GLIMMET").UntilScene("SQ_GameStart"), "SQ_NewPlayer");
 
         server.Change<Profile>(First, static profile => profile.Tutorials[8001] = 26);
         using (var play = ToTitle(server.Play(device)))
-            Wait(play).Shows("ID:000,000,010,001").Tap("Screen").UntilScene("SQ_DataLoad");
+        {
+            Wait(play).Shows("ID:000,000,010,001");
+            Start(play);
+        }
         Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
+    }
+
+    [Fact]
+    public void Maintenance_leaves_the_news_and_one_tap_starts_after_it()
+    {
+        using var server = new OwnServer();
+        server.Game.Maintenance = "灯りをみがいています。\\n朝までお待ちください。";
+        using var play = ToTitle(server.Play(device));
+        play.UntilShows("朝までお待ちください");
+        play.Picture("title-maintenance");
+        Assert.False(play.IsShown("Takeover") || play.IsShown("Cache"));
+        play.Tap("とじる").Step(15).Tap("Screen").UntilShows("朝までお待ちください").Tap("とじる").Step(15);
+
+        server.Game.Maintenance = null;
+        play.Tap("Screen").UntilScene("SQ_DataLoad");
+    }
+
+    [Fact]
+    public void A_program_that_is_too_old_is_sent_to_the_store()
+    {
+        using var server = new OwnServer(requiredVersion: "5.7.0");
+        using var play = ToTitle(server.Play(device));
+        play.UntilShows("新しい版があります").Shows("ストアへ");
+        play.Picture("title-update");
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(4, false)]
+    public void A_restricted_account_reads_why(int status, bool plays)
+    {
+        using var server = new OwnServer();
+        using (var play = ToTitle(server.Play(device)))
+            Wait(play);
+        server.Change<Restriction>(First, restriction => (restriction.Status, restriction.Title, restriction.Message) = (status, "おしらせ", "しばらく、おやすみください。"));
+
+        using (var play = ToTitle(server.Play(device)))
+        {
+            play.UntilShows("しばらく、おやすみください");
+            play.Picture("title-restricted");
+            play.Tap("とじる").Step(20);
+            Assert.Equal(plays, play.IsShown("Screen"));
+            Assert.Equal(plays, play.IsShown("Takeover"));
+            if (plays)
+                play.Tap("Screen").UntilScene("SQ_DataLoad");
+        }
+    }
+
+    /// <summary>The answer to each step of the log-in is lost once.</summary>
+    [Theory]
+    [InlineData("/api/common/getstaticdata", 1)]
+    [InlineData("/api/auth/uuid", 1)]
+    [InlineData("/api/auth/session", 2)]
+    [InlineData("/api/auth/updateglimmettoken", 2)]
+    [InlineData("/api/member/getuserdata", 2)]
+    [InlineData("/api/achievement/eventlist", 1)]
+    public void A_lost_answer_is_asked_for_again(string path, int visit)
+    {
+        using var server = new OwnServer();
+        if (visit == 2)
+            using (var first = ToTitle(server.Play(device)))
+                Wait(first);
+        server.Game.Trouble.DropNext(path);
+        using var play = ToTitle(server.Play(device));
+        play.UntilShows("もう一度ためしてください").Tap(Close);
+        Start(play);
+        Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
+    }
+
+    [Fact]
+    public void A_purchase_that_was_paid_for_arrives_before_the_game_starts()
+    {
+        using var server = new OwnServer();
+        using (var play = ToTitle(server.Play(device)))
+            Wait(play);
+        server.Game.Exclusively(() =>
+        {
+            var payer = PlatformPlayer.Read(server.Game.Store, First)!;
+            payer.Aborted.Add(103);
+            payer.Write(server.Game.Store, First);
+            return true;
+        });
+
+        using (var play = ToTitle(server.Play(device)))
+        {
+            Wait(play).Tap("Screen").UntilShows("とどいていなかった買いもの");
+            play.Picture("title-purchase");
+            play.Tap(Close).UntilShows("買いものを、おとどけしました").Tap(Close).Step(15);
+            play.Tap("Screen").UntilScene("SQ_DataLoad");
+        }
+        Assert.Equal(660, new Player(server.Game.Store, First).Get<Purse>().Gold);
+    }
+
+    [Fact]
+    public void An_account_that_is_gone_or_has_moved_says_so()
+    {
+        using var server = new OwnServer();
+        using (var play = ToTitle(server.Play(device)))
+            Wait(play);
+
+        var uuid = server.Game.Store.One("SELECT uuid FROM account")!;
+        server.Game.Exclusively(() => { server.Game.Store.Run("UPDATE account SET uuid = 'lost'"); return true; });
+        using (var play = ToTitle(server.Play(device)))
+        {
+            play.UntilShows("この端末の旅が見つかりません").Tap(Close);
+            Wait(play).Tap("Screen").UntilShows("ほかの端末に引きつがれました").Tap(Close).Step(15);
+            Assert.True(play.IsShown("Takeover"));
+        }
+
+        server.Game.Exclusively(() => { server.Game.Store.Run("UPDATE account SET uuid = $0, salt = 'x'", uuid); return true; });
+        using (var play = ToTitle(server.Play(device)))
+            Start(play.UntilShows("ほかの端末に引きつがれました").Tap("OK"));
     }
 }

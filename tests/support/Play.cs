@@ -72,12 +72,12 @@ public sealed class Play : IDisposable
     }
 
     /// <summary>The text stands somewhere on the screen, alone or within another.</summary>
-    public Play Shows(string text)
-    {
-        if (!Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal)))
-            throw Fail($"not shown: {text}");
-        return this;
-    }
+    public Play Shows(string text) => Reads(text) ? this : throw Fail($"not shown: {text}");
+
+    /// <summary>Lets time pass until the text stands there, and then a moment more, so that a dialog around it rests.</summary>
+    public Play UntilShows(string text, float seconds = 20f) => Until(() => Reads(text), $"{text} shown", seconds).Step(12);
+
+    bool Reads(string text) => Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal));
 
     public Play Tap(string name)
     {

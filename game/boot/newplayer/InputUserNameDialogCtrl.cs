@@ -1,0 +1,61 @@
+namespace Tomoshibi;
+
+/// <summary>Asks a new player for a name. Who writes none gets the usual one.</summary>
+public sealed class InputUserNameDialogCtrl : BaseDialogCtrl
+{
+    [Wired] Animator m_Animator = null!;
+    [Wired] Text m_TextTitle = null!;
+    [Wired] Text m_TextMessage = null!;
+    [Wired] Text m_TextSubMessage = null!;
+    [Wired] Text m_TextPlaceHolder = null!;
+    [Wired] CustomInputField m_InputUserName = null!;
+    [Wired] ButtonCtrl m_ButtonRegister = null!;
+
+    string m_DefaultPlayerName = "";
+    string m_TmpInputString = "";
+    bool m_IsPlaySe = true;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        m_InputUserName.ValueChanged += _ => OnValueChanged();
+        m_InputUserName.EndEdit += _ => OnEndEdit();
+    }
+
+    public void Init(Action callbackRegister)
+    {
+        m_DefaultPlayerName = game_const_mast_Proxy.Get_string("DEFAULT_PLAYER_NAME");
+        m_TmpInputString = m_InputUserName.Value;
+        m_TextTitle.Value = text_mast_Proxy.Get_string("INPUT_USER_NAME_DIALOG_TITLE");
+        m_TextMessage.Value = text_mast_Proxy.Get_string("INPUT_USER_NAME_DIALOG_MESSAGE");
+        m_TextSubMessage.Value = text_mast_Proxy.Get_string("INPUT_USER_NAME_DIALOG_SUB_MESSAGE");
+        m_TextPlaceHolder.Value = m_DefaultPlayerName;
+        m_ButtonRegister.SetOnPointerClickCallback(callbackRegister);
+    }
+
+    /// <summary>An empty field is an answer too.</summary>
+    public static bool IsInputtedName() => true;
+
+    public string GetInputtedUserName() => string.IsNullOrEmpty(m_InputUserName.Value) ? m_DefaultPlayerName : m_InputUserName.Value;
+    public void SetPlayOpenSe(bool isPlaySe) => m_IsPlaySe = isPlaySe;
+
+    public void OpenRq()
+    {
+        m_Animator.SetTrigger("Open");
+        if (m_IsPlaySe)
+            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
+    }
+
+    public void CloseRq() => m_Animator.SetTrigger("Close");
+    public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
+    public bool IsClose() => m_Animator.RestsIn("CloseLoop");
+
+    /// <summary>What can't stay in a name goes when the writing ends, not under the player's fingers.</summary>
+    void OnValueChanged() => m_TmpInputString = RegexUtil.GetCorrectionUserName(m_InputUserName.Value);
+
+    void OnEndEdit()
+    {
+        m_InputUserName.Value = m_TmpInputString;
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
+    }
+}
