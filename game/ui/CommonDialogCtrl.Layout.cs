@@ -59,7 +59,15 @@ public sealed partial class CommonDialogCtrl
     public void SetBattleDialogButtonMagine() => SetButtonSpace(-274f);
     public void SetButtonSpace(float space) => m_HorizontalLayoutGroup.Spacing = space;
     public void SetMessageFontSize(int size) => m_Message.Size = size;
-    public void SetMessageAlignment(TextPlace a_Anchor) => m_Message.Place = a_Anchor;
+
+    /// <summary>What begins at the top keeps to its place, or the first line would slip under the frame.</summary>
+    public void SetMessageAlignment(TextPlace a_Anchor)
+    {
+        m_Message.Place = a_Anchor;
+        if (a_Anchor <= TextPlace.UpperRight)
+            m_Message.Node.SetLocalPositionY(0f);
+    }
+
     public void EnableMessageRichText(bool enable) => m_Message.IsRich = enable;
 
     public void EnableOutLine(bool flg, Color color, float outLineRadius)

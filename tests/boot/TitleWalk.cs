@@ -89,6 +89,10 @@ public sealed class TitleWalk : IDisposable
     [InlineData("/api/auth/updateglimmettoken", 2)]
     [InlineData("/api/member/getuserdata", 2)]
     [InlineData("/api/achievement/eventlist", 1)]
+    [InlineData("/sdk/GlimmetUserTokenGetPlayerStatus", 1)]
+    [InlineData("/sdk/GlimmetUserTokenCreatePlayer", 1)]
+    [InlineData("/sdk/GlimmetGameServerLinkageGetLinkagePlayerToken", 1)]
+    [InlineData("/sdk/GlimmetPaymentGetPurchasingStatus", 1)]
     public void A_lost_answer_is_asked_for_again(string path, int visit)
     {
         using var server = new OwnServer();
@@ -96,9 +100,24 @@ public sealed class TitleWalk : IDisposable
             using (var first = ToTitle(server.Play(device)))
                 Wait(first);
         server.Game.Trouble.DropNext(path);
-        using var play = ToTitle(server.Play(device));
-        play.UntilShows("もう一度ためしてください").Tap(Close);
-        Start(play);
+        using var play = server.Play(device);
+        // Somewhere on the way the game says so, and goes on from there.
+        var asked = 0;
+        while (play.Step(12).Scene != "SQ_DataLoad")
+            if (play.IsShown(Close))
+            {
+                asked++;
+                play.Shows("もう一度").Step(12).Tap(Close);
+            }
+            else if (play.IsShown("ButtonPlane"))
+            {
+                play.Tap("ButtonPlane");
+            }
+            else if (play.IsShown("Screen"))
+            {
+                play.Tap("Screen");
+            }
+        Assert.Equal(1, asked);
         Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
     }
 
