@@ -54,6 +54,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>How far the next new account is.</summary>
     public AccountStart NextStart { get; set; }
     public string Url => app.Urls.First();
+    /// <summary>What players read while the game is closed for maintenance; null while it is open.</summary>
+    public string? Maintenance { get; set; }
     /// <summary>Changes the name of the content list, as a new version of the content would.</summary>
     public string AssetVersion { get; set; } = "";
 
@@ -108,6 +110,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         if (Parse(envelope) is not { } request || request["data"] is not JsonObject data || request["transaction_id"]?.ToString() is not { Length: > 0 and < 100 } transaction)
             return Write("errors.parameter.invalid", null);
+        if (Maintenance is { } words)
+            return Write("errors.maintenance", null, words);
         if (!operations.TryGetValue(path, out var operation))
             return Write("errors.operation.unavailable", null);
 

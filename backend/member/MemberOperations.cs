@@ -59,6 +59,12 @@ static class MemberOperations
             ["award_id"] = profile.Award,
         };
         characters.DescribeFavorites(answer);
+        if (request.Player.Get<Restriction>() is { Status: not 0 } restriction)
+            answer["member_account_ban"] = new JsonObject
+            {
+                ["memid"] = request.Player.Id, ["status"] = restriction.Status, ["title"] = restriction.Title, ["message"] = restriction.Message,
+                ["play_time_restriction_start"] = restriction.PlayFrom, ["play_time_restriction_end"] = restriction.PlayTo,
+            };
         return answer;
     }
 

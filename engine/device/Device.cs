@@ -22,6 +22,8 @@ public static class Device
     public static string Model => "Desktop";
     public static string Name => "Desktop";
     public static string System => global::System.Runtime.InteropServices.RuntimeInformation.OSDescription;
+    /// <summary>The link that opened the program, if one did.</summary>
+    public static string LaunchAddress { get; set; } = "";
     public static string Kind => "Handheld";
     /// <summary>The servers may run on this very machine, so only a request can tell; the question itself never stops the game.</summary>
     public static bool HasNetwork => true;

@@ -4,6 +4,13 @@ namespace Tomoshibi;
 public static class InstallAttribution
 {
     public const string TutorialEventToken = "tutend";
+    public const string PurchaseEventToken = "buycns";
+
+    /// <summary>The program has started, perhaps through a link.</summary>
+    public static void Begin(string launchAddress) => Track(launchAddress.IsNullOrNullStringOrEmpty() ? "start" : "start by a link");
+
+    /// <summary>The price is left out when the product isn't known any more.</summary>
+    public static void TrackPurchase(int? price) => Track(price is { } yen ? $"{PurchaseEventToken} {yen} JPY" : PurchaseEventToken);
 
     public static void Track(string token)
     {

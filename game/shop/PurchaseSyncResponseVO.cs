@@ -1,5 +1,33 @@
 namespace Tomoshibi;
 
-public partial class PurchaseSyncResponseVO
+/// <summary>What a purchase in the store has brought.</summary>
+public sealed class PurchaseSyncResponseVO
 {
+    public int gold_coin_before { get; set; }
+    public int gold_coin_after { get; set; }
+    public IapGetItemVO? iapGetItem { get; set; }
+    /// <summary>How often the player has bought this product.</summary>
+    public int purchase_count { get; set; }
+
+    public PurchaseSyncResponseVO() => iapGetItem = new();
+
+    public PurchaseSyncResponseVO(int before, int after) => (gold_coin_before, gold_coin_after) = (before, after);
+
+    public PurchaseSyncResponseVO(int before, int after, IReadOnlyDictionary<string, object?>? dict, int purchase_cnt) : this(before, after)
+    {
+        iapGetItem = dict is null ? new() : new()
+        {
+            item_id = DictionaryUtil.GetString(dict, "item_id"),
+            cnt_before = DictionaryUtil.GetInt(dict, "cnt_before"),
+            cnt_after = DictionaryUtil.GetInt(dict, "cnt_after"),
+        };
+        purchase_count = purchase_cnt;
+    }
+
+    public sealed class IapGetItemVO
+    {
+        public string item_id { get; set; } = "";
+        public int cnt_before { get; set; }
+        public int cnt_after { get; set; }
+    }
 }

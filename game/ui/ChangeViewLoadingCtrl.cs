@@ -2,9 +2,22 @@ namespace Tomoshibi;
 
 public partial class ChangeViewLoadingCtrl : Component
 {
+    bool isOpen;
+
     protected override void Awake() => SA.m_ChangeViewLoadingCtrl = this;
 
-    public bool IsOpen() => false;
-    public void OpenRq(Action? callbackFinished) => callbackFinished?.Invoke();
-    public void CloseRq(Action? callbackFinished) => callbackFinished?.Invoke();
+    public bool IsOpen() => isOpen;
+    public bool IsClose() => !isOpen;
+
+    public void OpenRq(Action? callbackFinished)
+    {
+        isOpen = true;
+        callbackFinished?.Invoke();
+    }
+
+    public void CloseRq(Action? callbackFinished)
+    {
+        isOpen = false;
+        callbackFinished?.Invoke();
+    }
 }

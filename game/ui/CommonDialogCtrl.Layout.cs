@@ -7,9 +7,9 @@ public sealed partial class CommonDialogCtrl
     public const int BUTTON_TYPE_RED = 2;
     public const int BUTTON_TYPE_NONE = 3;
 
-    static readonly Vector2 BUTTON_SIZE_LARGE = new(270f, 87.75f), BUTTON_SIZE_NORMAL = new(245f, 72.5f), BUTTON_SIZE_SMALL = new(211.5f, 60f);
+    public static readonly Vector2 BUTTON_SIZE_LARGE = new(270f, 87.75f), BUTTON_SIZE_NORMAL = new(245f, 72.5f), BUTTON_SIZE_SMALL = new(211.5f, 60f);
     static readonly Vector3 BUTTON_DOWN_ADD_LOCAL = new(10f, -10f, 0f);
-    const int BUTTON_FONT_SIZE_DEFAULT = 33, BUTTON_FONT_SIZE_SMALL = 35, BUTTON_FONT_SIZE_NORMAL = 38, BUTTON_FONT_SIZE_LARGE = 42;
+    public const int BUTTON_FONT_SIZE_DEFAULT = 33, BUTTON_FONT_SIZE_SMALL = 35, BUTTON_FONT_SIZE_NORMAL = 38, BUTTON_FONT_SIZE_LARGE = 42;
     static readonly Vector3 DEFAULT_BUTTON_POSITION = new(0f, -225f, 0f);
     const float DEFAULT_SPACING = -173f, CENTER_BUTTON_DEFAULT_SPACE = 1000f, CENTER_BUTTON_COMPACT_SPACE = 160f, THREE_BUTTONS_SPACING = -220f;
 

@@ -1,0 +1,29 @@
+namespace Tomoshibi;
+
+/// <summary>The shared dialog with texts that are there before anything has been downloaded. Buttons are named by their keys.</summary>
+static class BootDialog
+{
+    public readonly record struct Choice(string Key, Action Chosen);
+
+    public static string Text(string key) => internal_text_mast_Proxy.Get_string(key);
+
+    /// <summary>Null hides a button; the title may be empty.</summary>
+    public static void Open(int type, string title, string message, Choice? left = null, Choice? center = null, Choice? right = null, bool isOpenedByUser = false)
+    {
+        SA.m_CommonDialogCtrl.OpenRq(type, title, message,
+            left.HasValue, Label(left), left?.Chosen, center.HasValue, Label(center), center?.Chosen, right.HasValue, Label(right), right?.Chosen,
+            isOpenedByUser, true);
+        if (left.HasValue)
+            SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
+    }
+
+    /// <summary>Closes the dialog, sounds, then goes on.</summary>
+    public static Choice Closing(string key, int sound, Action? then = null) => new(key, () =>
+    {
+        SA.m_CommonDialogCtrl.CloseRq();
+        SA.m_SoundManagerCtrl.PlayCommonSE(sound);
+        then?.Invoke();
+    });
+
+    static string Label(Choice? choice) => choice is { } shown ? Text(shown.Key) : "";
+}

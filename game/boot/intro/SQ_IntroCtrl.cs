@@ -1,0 +1,127 @@
+namespace Tomoshibi;
+
+/// <summary>Before the first picture: starts the platform, loads what ships with the program, and sees to it that the platform knows a player on this device.</summary>
+public sealed class SQ_IntroCtrl : Component
+{
+    public enum MODE
+    {
+        NONE, START, LOAD_INTERNAL_MASTER_DATA_INIT, LOAD_INTERNAL_MASTER_DATA_LOOP, LOAD_INTERNAL_SOUND_INIT, LOAD_INTERNAL_SOUND_LOOP, ACCEPT_IDFA_INIT, ACCEPT_IDFA_LOOP,
+        GLIMMET_GET_PLAYER_STATUS_INIT, GLIMMET_GET_PLAYER_STATUS_LOOP, CREATE_USER_INIT, CREATE_USER_LOOP, ADJUST_URL_INIT, ADJUST_URL_LOOP, ERROR_DIALOG_LOOP, FINISH,
+    }
+
+    /// <summary>The platform's answer when the player exists already.</summary>
+    static readonly List<int> alreadyThere = [409];
+
+    [Wired] Node DontDestoryObjs = null!;
+
+    MODE m_Mode;
+
+    protected override void Start()
+    {
+        MemberProxy.LoadServerDefine();
+        SA.m_SoundManagerCtrl.LoadCommonSoundAsync();
+        ModeChange(MODE.START);
+        SA.m_HadoopLogManager.Add("INTRO_START");
+        SVO.m_IsTrackingOn = true;
+        ResourceUtil.LoadUIPrefab("GlimmetEventCallback", CreateEventCallback);
+    }
+
+    protected override void OnDestroy() => m_Mode = MODE.NONE;
+
+    protected override void Update()
+    {
+        switch (m_Mode)
+        {
+            case MODE.START when OutGameUtility.ChangeGlimmetInitialized() && GlimmetAdMessageReciever.Instance != null:
+                ModeChange(MODE.LOAD_INTERNAL_MASTER_DATA_INIT);
+                break;
+            case MODE.LOAD_INTERNAL_MASTER_DATA_INIT:
+                ExcelMasterUtil.mfLoadInternalAll();
+                ModeChange(MODE.LOAD_INTERNAL_MASTER_DATA_LOOP);
+                break;
+            case MODE.LOAD_INTERNAL_MASTER_DATA_LOOP when ExcelMasterUtil.mfIsLoadInternalAllFinish():
+                ModeChange(MODE.LOAD_INTERNAL_SOUND_INIT);
+                break;
+            case MODE.LOAD_INTERNAL_SOUND_INIT:
+                SA.m_SoundManagerCtrl.LoadCommonSoundAsync();
+                ModeChange(MODE.LOAD_INTERNAL_SOUND_LOOP);
+                break;
+            case MODE.LOAD_INTERNAL_SOUND_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading:
+                CreateCrashReporter();
+                ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_INIT);
+                break;
+            case MODE.GLIMMET_GET_PLAYER_STATUS_INIT:
+                ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_LOOP);
+                GlimmetAPIProxy.GetPlayerStatus_Call(
+                    answer => ModeChange(DictionaryUtil.GetInt(answer ?? [], "is_created") != 0 ? MODE.ADJUST_URL_INIT : MODE.CREATE_USER_INIT),
+                    error => Refused(error, MODE.GLIMMET_GET_PLAYER_STATUS_INIT));
+                break;
+            case MODE.CREATE_USER_INIT:
+                ModeChange(MODE.CREATE_USER_LOOP);
+                GlimmetAPIProxy.CreatePlayer_Call(alreadyThere, true, _ => Created(), CreationRefused);
+                break;
+            case MODE.ADJUST_URL_INIT when GlimmetInitializer.IsInitialized():
+                InstallAttribution.Begin(Device.LaunchAddress);
+                GlimmetAd.SendLaunchEventWithoutBrowserTracking("");
+                ModeChange(MODE.ADJUST_URL_LOOP);
+                break;
+            case MODE.ADJUST_URL_LOOP:
+                ModeChange(MODE.FINISH);
+                break;
+            case MODE.FINISH:
+                SA.m_SQManager.LoadAsync(SQ.LOGO, null);
+                ModeChange(MODE.NONE);
+                break;
+        }
+    }
+
+    void ModeChange(MODE mode)
+    {
+        m_Mode = mode;
+        if (SA.m_SQManager != null)
+            SA.m_SQManager.SetCurrentSQMode(mode.ToString());
+    }
+
+    void Created()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        ModeChange(MODE.ADJUST_URL_INIT);
+    }
+
+    void CreationRefused(GlimmetError error)
+    {
+        if (alreadyThere.Contains(error.ResponseCode))
+            Created();
+        else
+            Refused(error, MODE.CREATE_USER_INIT);
+    }
+
+    void Refused(GlimmetError error, MODE recoverMode)
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        HandleError(error.ErrorCode, recoverMode);
+    }
+
+    void HandleError(string responceCode, MODE recoverMode)
+    {
+        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, _ => ModeChange(recoverMode), "", true);
+    }
+
+    /// <summary>Takes the returns of sign-ins through the browser, for the whole run.</summary>
+    static void CreateEventCallback(Node? template)
+    {
+        if (template == null || DontDestroyObject.Instance == null)
+            return;
+        var receiver = Node.Copy(template!);
+        receiver.Name = "GlimmetEventCallback";
+        receiver.SetParent(DontDestroyObject.Instance!.Node, keepWorldPlace: false);
+        SA.m_GlimmetEventCallback = receiver.GetInChildren<GlimmetEventCallback>()!;
+    }
+
+    void CreateCrashReporter()
+    {
+        Scenes.Keep(DontDestoryObjs);
+        Node.Copy(Resources.Load<Node>("CrashReporter")!).SetParent(DontDestoryObjs, keepWorldPlace: false);
+    }
+}

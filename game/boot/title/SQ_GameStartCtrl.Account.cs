@@ -1,0 +1,115 @@
+using System.Globalization;
+using static Tomoshibi.BootDialog;
+
+namespace Tomoshibi;
+
+// The log-in: the platform knows the player, the game's server knows the account.
+public sealed partial class SQ_GameStartCtrl
+{
+    const int STATUS_MISSING = 0, STATUS_EXISTS = 1;
+
+    /// <summary>What the platform said last; 2 when the player has moved to another device.</summary>
+    int m_PlayerStatus = -1;
+
+    static bool IsDebugUser => SVO.common_defines.debug_user != 0 && SVO.common_defines.debug_user == SVO.user_id;
+
+    void AskPlayerStatus()
+    {
+        m_RecoverMode = MODE.GLIMMET_GET_PLAYER_STATUS_INIT;
+        OutGameUtility.LoadUUIDAndSalt();
+        Ask(MODE.GLIMMET_GET_PLAYER_STATUS_LOOP, GlimmetAPIProxy.GetPlayerStatus_Call, answer =>
+        {
+            var before = SVO.user_id;
+            m_PlayerStatus = DictionaryUtil.GetInt(answer, "is_created");
+            SVO.user_id = DictionaryUtil.GetInt(answer, "player_id");
+            if (m_PlayerStatus == STATUS_MISSING)
+                ModeChange(MODE.GLIMMET_CREATE_PLAYER_INIT);
+            else if (m_PlayerStatus == STATUS_EXISTS)
+                ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+            else
+                TellMovedAccount(before);
+        });
+    }
+
+    void TellMovedAccount(int userId)
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        Open(CommonDialogCtrl.TYPE_SMALL, Text("PLAYER_STAUS_TAKEOVER_TITLE"), string.Format(CultureInfo.InvariantCulture, Text("PLAYER_STAUS_TAKEOVER_NOTE"), userId),
+            center: new("TEXT_CLOSE", () =>
+            {
+                SA.m_CommonDialogCtrl.CloseRq();
+                OutGameUtility.DeletePlayerPrefs();
+                ModeChange(MODE.ERROR_FINISH);
+            }));
+    }
+
+    void CreatePlayer() => Ask(MODE.GLIMMET_CREATE_PLAYER_LOOP, static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused), answer =>
+    {
+        SVO.user_id = DictionaryUtil.GetInt(answer, "player_id");
+        ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+    }, error =>
+    {
+        const int AlreadyThere = 409;
+        if (error.ResponseCode == AlreadyThere)
+            ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+        else
+            HandleError(error.ErrorCode);
+    });
+
+    void AskToken() => Ask(MODE.GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
+    {
+        TakeToken(answer);
+        ModeChange(string.IsNullOrEmpty(SVO.uuid) ? MODE.CREATE_UUID_INIT : MODE.CREATE_SESSION_INIT);
+    });
+
+    static void TakeToken(Dictionary<string, object?> answer)
+    {
+        SVO.glimmet_player_token = DictionaryUtil.GetString(answer, "glimmet_player_game_linkage_token");
+        SetGlimmetPlayerToken();
+    }
+
+    /// <summary>Written under the key that <see cref="OutGameUtility.LoadUUIDAndSalt"/> reads.</summary>
+    public static void SetGlimmetPlayerToken()
+    {
+        PlayerPrefsEx.SetString("glimmet_user_token" + OutGameUtility.SuffixOf(SVO.server_define_type), SVO.glimmet_player_token ?? "");
+        PlayerPrefsEx.Save();
+    }
+
+    void CreationRefused(string code)
+    {
+        if (code == "errors.glimmetplayertoken.expired")
+            ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+        else
+            HandleError(code);
+    }
+
+    void TellDebugUser()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        ModeChange(MODE.ERROR_CHECK_DIALOG_LOOP);
+        Open(CommonDialogCtrl.TYPE_SMALL, Text("DEBUG_USER_TITLE"), Text("DEBUG_USER_MESSAGE"),
+            center: Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CANCEL, () => ModeChange(MODE.UPDATE_GLIMMET_TOKEN_INIT)));
+    }
+
+    void TakeUserData()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        PlayerPrefsEx.SetString(OutGameConst.keySaveUserId, SVO.user_data.user_uqid);
+        PlayerPrefsEx.Save();
+        m_GameStartCtrl.UpdateUserIdAndVersion();
+        ModeChange(MODE.LOAD_USERDATA_TO_GLIMMET_INIT);
+    }
+
+    /// <summary>The platform keeps the player's own words.</summary>
+    void AskProfile() => Ask(MODE.LOAD_USERDATA_TO_GLIMMET_LOOP, GlimmetAPIProxy.LoadPlayerData, answer =>
+    {
+        if (DictionaryUtil.GetDictionary(answer, "player") is { } player && DictionaryUtil.GetDictionary(player, "base") is { } profile)
+        {
+            if (DictionaryUtil.GetString(profile, "player_name") is var name && !name.IsNullOrNullStringOrEmpty())
+                SVO.user_data.user_name = name;
+            if (DictionaryUtil.GetString(profile, "player_profile") is var words && !words.IsNullOrNullStringOrEmpty())
+                SVO.user_data.user_profile = words;
+        }
+        ModeChange(MODE.GET_INQUIRY_COUNT_API_INIT);
+    });
+}

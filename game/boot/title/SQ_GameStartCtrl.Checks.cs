@@ -1,0 +1,230 @@
+namespace Tomoshibi;
+
+// After the log-in: replies of the support, push messages, restrictions and missions about linked accounts.
+public sealed partial class SQ_GameStartCtrl
+{
+    const string BEGINNER_ACHIEVEMENT_CONTROL_ID = "ea99000";
+    const string TWITTER_LINK_MISSION_ID = "ac60201";
+    const string LINE_LINK_MISSION_ID = "ac60202";
+    const int TWITTER_LINK = 1;
+    const int LINE_LINK = 2;
+    const string PushSwitch = "SETTING_PUSH_NOTIFICATION_SWITCH";
+    const double PushTokenLimit = 10.0;
+
+    int m_PushSetting;
+    string m_FCMToken = "";
+    double pushTokenAsked;
+    int m_LinkSNSType = -1;
+    int m_IsLinkTwitter = -1;
+    int m_IsLinkLine = -1;
+    bool m_CheckTwitterLink;
+    bool m_CheckLineLink;
+    bool m_IsLineLinkage;
+
+    void AskInquiryCount() => GetInquiryResponsesNumber(MODE.GET_INQUIRY_COUNT_API_LOOP, () => ModeChange(MODE.GET_FCM_TOKEN_GLIMMET_API_INIT));
+
+    void GetInquiryResponsesNumber(MODE waiting, Action successCallback) => Ask(waiting, GlimmetAPIProxy.GetInquiryResponsesNumber, answer =>
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        m_GameStartButtonCtrl.SetInquiryCount(DictionaryUtil.GetInt(answer, "num_replies"));
+        successCallback();
+    });
+
+    void AskPushTokens() => Ask(MODE.GET_FCM_TOKEN_GLIMMET_API_LOOP, GlimmetAPIProxy.GetFCMToken, answer =>
+    {
+        if (answer.GetValueOrDefault("fcm_tokens") is List<object?> { Count: 0 })
+        {
+            ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_INIT);
+            return;
+        }
+        SA.m_APILoadingCtrl.CloseRq();
+        ModeChange(MODE.BAN_USER_CHECK_INIT);
+    });
+
+    void AskDeviceForPushToken()
+    {
+        pushTokenAsked = Clock.RealTime;
+        ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_LOOP);
+        StartRoutine(OutGameUtility.GetFCMToken(token => m_FCMToken = token));
+    }
+
+    /// <summary>A device that never names itself is played without push messages.</summary>
+    void AwaitPushToken()
+    {
+        if (!m_FCMToken.IsNullOrNullStringOrEmpty())
+        {
+            ModeChange(MODE.ACCEPT_PUSH_NOTIFICATION_INIT);
+            return;
+        }
+        if (Clock.RealTime - pushTokenAsked < PushTokenLimit)
+            return;
+        SA.m_APILoadingCtrl.CloseRq();
+        ModeChange(MODE.BAN_USER_CHECK_INIT);
+    }
+
+    void RegisterPushToken()
+    {
+        if (m_PushSetting != 1)
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            ModeChange(MODE.BAN_USER_CHECK_INIT);
+            return;
+        }
+        Ask(MODE.ACCEPT_PUSH_NOTIFICATION_LOOP, (answered, refused) => GlimmetAPIProxy.GetAcceptPushNotificationsV2_Call(m_FCMToken, answered, refused), _ =>
+        {
+            Preferences.Set(PushSwitch, 1);
+            SA.m_APILoadingCtrl.CloseRq();
+            ModeChange(MODE.BAN_USER_CHECK_INIT);
+        }, error =>
+        {
+            Preferences.Set(PushSwitch, 0);
+            if (error.ErrorCode == "DEVICE_TOKEN_NOT_READY")
+                ModeChange(MODE.BAN_USER_CHECK_INIT);
+            else
+                HandleError(error.ErrorCode);
+        });
+    }
+
+    void CheckRestriction()
+    {
+        m_IsBan = SVO.user_data.accountBanVo is not null;
+        if (m_IsBan)
+            m_GameStartButtonCtrl.SetEnableStartButton(!IsCannotPlayGameWithAccountBan());
+        ModeChange(MODE.BAN_USER_CHECK_LOOP);
+    }
+
+    void AskLineLink()
+    {
+        m_RecoverMode = MODE.GET_LINE_LINK_STATUS_INIT;
+        Ask(MODE.GET_LINE_LINK_STATUS_LOOP, GlimmetAPIProxy.GetLineLinkageStatus, answer =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            m_IsLineLinkage = DictionaryUtil.GetBool(answer, "line_linkage");
+            if (m_IsLineLinkage)
+            {
+                SVO.m_DrawLineLinkWarningDialog = DictionaryUtil.GetInt(answer, "line_linkage_version") == 1 && OutGameUtility.IsNeedDailyLoginAPI();
+                m_LinkSNSType = LINE_LINK;
+            }
+            ModeChange(m_IsLinkTwitter == 1 && m_IsLinkLine == 1 ? MODE.GAME_START_BUTTON_OPEN_INIT : MODE.GET_SNS_MISSION_STATUS_INIT);
+        });
+    }
+
+    void AskLinkMissions()
+    {
+        m_RecoverMode = MODE.GET_SNS_MISSION_STATUS_INIT;
+        Call(MODE.GET_SNS_MISSION_STATUS_LOOP, static () => AchievementProxy.EventAchievementListCall());
+    }
+
+    void CheckLinkMissions()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        if (SVO.event_achievement_list.Find(static group => group.event_achievement_control_id == BEGINNER_ACHIEVEMENT_CONTROL_ID) is not { } missions)
+        {
+            m_IsLinkTwitter = m_IsLinkLine = 1;
+            SaveSNSLinkStatus();
+            ModeChange(MODE.GAME_START_BUTTON_OPEN_INIT);
+            return;
+        }
+
+        foreach (var mission in missions.list)
+            if (mission.achievement_id == TWITTER_LINK_MISSION_ID)
+                Note(mission, ref m_CheckTwitterLink, ref m_IsLinkTwitter);
+            else if (mission.achievement_id == LINE_LINK_MISSION_ID)
+                Note(mission, ref m_CheckLineLink, ref m_IsLinkLine);
+
+        if (m_CheckTwitterLink)
+            ModeChange(MODE.TWITTER_LINK_STATUS_CHECK_INIT);
+        else
+            CheckLineLinkStatusModeChange(true);
+
+        static void Note(AchievementVO mission, ref bool isOpen, ref int isDone)
+        {
+            if (mission.achievement_dt > 0)
+                isDone = 1;
+            else
+                isOpen = true;
+        }
+    }
+
+    void AskTwitterLink()
+    {
+        m_RecoverMode = MODE.TWITTER_LINK_STATUS_CHECK_INIT;
+        Ask(MODE.TWITTER_LINK_STATUS_CHECK_LOOP, GlimmetAPIProxy.GetTwitterLinkageStatus, answer =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            if (!DictionaryUtil.GetBool(answer, "twitter_linkage"))
+            {
+                CheckLineLinkStatusModeChange(false);
+                return;
+            }
+            m_LinkSNSType = TWITTER_LINK;
+            ModeChange(MODE.SNS_LINK_MISSION_API_INIT);
+        });
+    }
+
+    void CheckLineLinkStatusModeChange(bool isSaveLinkStatus)
+    {
+        if (m_CheckLineLink && m_IsLineLinkage)
+        {
+            m_LinkSNSType = LINE_LINK;
+            ModeChange(MODE.SNS_LINK_MISSION_API_INIT);
+            return;
+        }
+        if (isSaveLinkStatus)
+            SaveSNSLinkStatus();
+        ModeChange(MODE.GAME_START_BUTTON_OPEN_INIT);
+    }
+
+    void TakeLinkMission()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        if (m_LinkSNSType == LINE_LINK)
+        {
+            m_IsLinkLine = 1;
+            SaveSNSLinkStatus();
+            ModeChange(MODE.GAME_START_BUTTON_OPEN_INIT);
+            return;
+        }
+        m_IsLinkTwitter = 1;
+        SaveSNSLinkStatus();
+        CheckLineLinkStatusModeChange(false);
+    }
+
+    void LinkMissionRefused(string code)
+    {
+        m_RecoverMode = code == "errors.snslink.invalid" ? MODE.GAME_START_BUTTON_OPEN_INIT : MODE.SNS_LINK_MISSION_API_INIT;
+        HandleError(code);
+    }
+
+    void SaveSNSLinkStatus()
+    {
+        Preferences.Set(OutGameConst.key_CompleteTwitterLinkMission, m_IsLinkTwitter);
+        Preferences.Set(OutGameConst.key_CompleteLineLinkMission, m_IsLinkLine);
+        Preferences.Save();
+    }
+
+    void OpenButtons()
+    {
+        m_GameStartButtonCtrl.Node.Active = true;
+        m_GameStartButtonCtrl.OpenRq(IsPossiblePlayGame());
+        ModeChange(MODE.GAME_START_BUTTON_OPEN_LOOP);
+    }
+
+    void GoOnFromButtons()
+    {
+        if (m_IsMaintenance)
+        {
+            ModeChange(MODE.MAINTENANCE_INIT);
+        }
+        else if (m_IsBan)
+        {
+            ModeChange(MODE.CLICK_INIT);
+            var restriction = SVO.user_data.accountBanVo;
+            ShowBanLevelWarning(restriction?.title ?? "", restriction?.message ?? "");
+        }
+        else
+        {
+            ModeChange(m_IsRetryLogin ? MODE.CHECK_RECOVER_IAP_INIT : MODE.CLICK_INIT);
+        }
+    }
+}

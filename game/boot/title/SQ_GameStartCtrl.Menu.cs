@@ -1,0 +1,139 @@
+using System.Collections;
+using static Tomoshibi.BootDialog;
+using static Tomoshibi.CommonDialogCtrl;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+// The menu of the waiting title, with its pages and dialogs.
+public sealed partial class SQ_GameStartCtrl
+{
+    /// <summary>The support's page; its closing shows how many replies are left.</summary>
+    public void OnInformation()
+    {
+        m_RecoverMode = MODE.CLICK_INIT;
+        ModeChange(MODE.INFORMATION_WEB_VIEW_OPEN_INIT);
+    }
+
+    void OpenInquiry() => Ask(MODE.INFORMATION_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call, answer => OpenPage(answer, () => StartRoutine(RefreshReplies())));
+
+    IEnumerator RefreshReplies()
+    {
+        while (GlimmetAPIProxy.IsCalling)
+            yield return null;
+        GetInquiryResponsesNumber(MODE.INFORMATION_WEB_VIEW_OPEN_LOOP, () => ModeChange(m_RecoverMode));
+    }
+
+    void OpenNews() => Ask(MODE.NEWS_LOOP, GlimmetAPIProxy.GetNewsURL_Call, answer =>
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        SA.m_WebViewCtrl.SetUrl(AddressOf(answer));
+        SA.m_WebViewCtrl.OpenRq();
+    });
+
+    void OpenTerms() => Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP,
+        static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call(SVO.TERMS_OF_SERVICE_URL_KEY, answered, refused),
+        answer => OpenPage(answer, () => ModeChange(m_RecoverMode)),
+        error =>
+        {
+            m_RecoverMode = MODE.TERMS_OF_SERVICE_WEBVIEW_INIT;
+            HandleError(error.ErrorCode);
+        });
+
+    static void OpenPage(Dictionary<string, object?> answer, Action closed)
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        SA.m_WebViewCtrl.SetUrl(AddressOf(answer));
+        SA.m_WebViewCtrl.OpenReqWithCloseCallback(closed);
+    }
+
+    static string AddressOf(Dictionary<string, object?> answer) => DictionaryUtil.GetString(answer, "url_with_token");
+
+    void AskForCacheClear()
+    {
+        SetCacheClearWarningMessage();
+        ModeChange(MODE.DELETE_ALL_RESOURCES_DIALOG_LOOP);
+        Open(TYPE_LARGE, Text("CACHE_CLEAR_DIALOG_TITLE"), Text("CACHE_CLEAR_DIALOG_MESSAGE"),
+            left: Closing("TEXT_NO", COMMON_SE_CANCEL, () =>
+            {
+                ModeChange(MODE.CLICK_INIT);
+                HideCacheClearWarning();
+            }),
+            right: Closing("TEXT_YES", COMMON_SE_OK, () => ModeChange(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)), isOpenedByUser: true);
+        SetCacheDialogLayout();
+        SA.m_CommonDialogCtrl.SetCacheButtonPos();
+        SA.m_CommonDialogCtrl.SetScrollObjDeactive();
+    }
+
+    void ConfirmCacheClear()
+    {
+        HideCacheClearWarning();
+        if (!SA.m_CommonDialogCtrl.IsClose())
+            return;
+        ModeChange(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP);
+        Open(TYPE_SMALL, "", Text("CACHE_CLEAR_CONFIRM_DIALOG_MESSAGE"),
+            left: Closing("TEXT_NO", COMMON_SE_CANCEL, () => ModeChange(MODE.CLICK_INIT)),
+            right: Closing("TEXT_YES", COMMON_SE_OK, () => ModeChange(MODE.DELETE_ALL_RESOURCES_INIT)), isOpenedByUser: true);
+        SetCacheDialogLayout();
+    }
+
+    void ClearCache()
+    {
+        if (!SA.m_CommonDialogCtrl.IsClose())
+            return;
+        ModeChange(MODE.DELETE_ALL_RESOURCES_LOOP);
+        Open(TYPE_SMALL, Text("CACHE_CLEAR_DIALOG_TITLE"), Text(StoredContent.Delete() ? "CACHE_CLEAR_RESULT_DIALOG_MESSAGE" : "CACHE_CLEAR_FAILED_MESSAGE"),
+            center: Closing("TEXT_OK", COMMON_SE_CLOSE, () => ModeChange(MODE.CLICK_INIT)));
+    }
+
+    void SetCacheClearWarningMessage()
+    {
+        if (m_CacheClearWarning == null)
+            return;
+        m_CacheClearWarning!.Value = Text("CACHE_CLEAR_DIALOG_MESSAGE2");
+        SA.m_CommonDialogCtrl.AddDialogObject(m_CacheClearWarning.Node);
+        m_CacheClearWarning.Node.Active = true;
+    }
+
+    void HideCacheClearWarning()
+    {
+        if (m_CacheClearWarning != null)
+            m_CacheClearWarning!.Node.Active = false;
+    }
+
+    /// <summary>The safe answer is the large button.</summary>
+    static void SetCacheDialogLayout()
+    {
+        SA.m_CommonDialogCtrl.SetRightButtonImage(BUTTON_TYPE_RED);
+        SA.m_CommonDialogCtrl.SetLeftButtonImage(BUTTON_TYPE_WHITE);
+        SA.m_CommonDialogCtrl.SetLeftButtonSize(BUTTON_SIZE_LARGE);
+        SA.m_CommonDialogCtrl.SetRightButtonSize(BUTTON_SIZE_SMALL);
+        SA.m_CommonDialogCtrl.SetLeftButtonTextSize(BUTTON_FONT_SIZE_LARGE);
+        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
+    }
+
+    void ShowMaintenance(MODE recoverMode)
+    {
+        ModeChange(MODE.MAINTENANCE_LOOP);
+        var isTold = !SVO.m_MaintenanceMessage.IsNullOrNullStringOrEmpty();
+        Open(isTold ? TYPE_MIDDLE : TYPE_SMALL, Text("TEXT_MAINTENANCE"), isTold ? SVO.m_MaintenanceMessage : internal_app_error_text_Proxy.Get_string(APIErrorDialogCtrl.ERROR_CODE_MAINTENANCE) ?? "",
+            left: Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => ModeChange(MODE.CLICK_INIT)),
+            right: new("TEXT_NEWS", () =>
+            {
+                SA.m_CommonDialogCtrl.CloseRq();
+                ModeChange(recoverMode);
+            }));
+    }
+
+    void ShowBanLevelWarning(string title, string message) => Open(TYPE_MIDDLE, title, message,
+        left: Closing("TEXT_CLOSE", COMMON_SE_CANCEL),
+        center: new("TEXT_TERMS_OF_SERVICE", () => LeaveWarningFor(MODE.TERMS_OF_SERVICE_WEBVIEW_INIT)),
+        right: new("TEXT_INQUIRY", () => LeaveWarningFor(MODE.INFORMATION_WEB_VIEW_OPEN_INIT)));
+
+    /// <summary>The warning comes back when the page is closed.</summary>
+    void LeaveWarningFor(MODE page)
+    {
+        m_RecoverMode = MODE.GAME_START_BUTTON_OPEN_LOOP;
+        ModeChange(page);
+    }
+}

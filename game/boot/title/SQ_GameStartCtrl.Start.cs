@@ -1,0 +1,175 @@
+using System.Globalization;
+using static Tomoshibi.BootDialog;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+// From the tap to the next scene, past a purchase that the player paid for and never got.
+public sealed partial class SQ_GameStartCtrl
+{
+    /// <summary>Product of the purchase that was begun last, and of the one that waits to be credited.</summary>
+    const string TriedKey = "IAP_TRY_CONTENT_ID_KEY", BoughtKey = "IAP_BUY_CONTENT_ID_KEY";
+    /// <summary>1 while something paid for waits to be credited.</summary>
+    const string OpenKey = "IAP_SYNC_FLAG_KEY";
+    /// <summary>From here on the first lesson is behind the player.</summary>
+    const int TutorialPassed = 26;
+
+    Dictionary<string, object?> response_GetInAppPurchasingStatus = [];
+    Dictionary<string, object?> response_InAppRecover = [];
+    Dictionary<string, object?> response_InAppGetPayments = [];
+    BaseProxy m_BaseProxy = new();
+
+    static string TriedProduct => Product(TriedKey);
+
+    static string Product(string key) => PlayerPrefsEx.GetString(key, "") is var id && id.IsNullOrNullStringOrEmpty() ? "" : id;
+
+    void OnTapScreen()
+    {
+        if (m_IsMaintenance)
+        {
+            m_IsMaintenance = false;
+            m_IsRetryLogin = true;
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
+            ModeChange(MODE.GET_STATIC_DATA_API_INIT);
+            return;
+        }
+        if (m_Mode != MODE.CLICK_LOOP)
+            return;
+        if (IsTakeoverUnfinished)
+        {
+            ModeChange(MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT);
+            return;
+        }
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
+        SA.m_SoundManagerCtrl.PlayVoice(m_GameStartVoiceKey, 1f, 1f);
+        ModeChange(MODE.CHECK_RECOVER_IAP_INIT);
+    }
+
+    void AskForOpenPurchase()
+    {
+        if (m_Isinvaliduuid)
+        {
+            ModeChange(MODE.ERROR_DIALOG_LOOP);
+            Open(CommonDialogCtrl.TYPE_SMALL, Text("PLAYER_STAUS_TAKEOVER_TITLE"), string.Format(CultureInfo.InvariantCulture, Text("PLAYER_STAUS_TAKEOVER_NOTE"), SVO.user_id),
+                center: new("TEXT_CLOSE", () =>
+                {
+                    SA.m_CommonDialogCtrl.CloseRq();
+                    ModeChange(MODE.CLICK_INIT);
+                }));
+            return;
+        }
+        Ask(MODE.CHECK_RECOVER_IAP_LOOP, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            response_GetInAppPurchasingStatus = new(answer);
+            ModeChange(MODE.CHECK_RECOVER_IAP_NEXT);
+        }, _ => ModeChange(MODE.GAME_START_CLOSE_INIT));
+    }
+
+    void CheckOpenPurchase()
+    {
+        var isOpen = GlimmetAPIProxy.IsExistTransaction(response_GetInAppPurchasingStatus);
+        if (isOpen)
+            NoteProduct(GlimmetAPIProxy.GetProductIdByResponse(response_GetInAppPurchasingStatus));
+        ModeChange(isOpen || PlayerPrefsEx.GetInt(OpenKey, -1) == 1 ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT);
+    }
+
+    static void NoteProduct(string? id)
+    {
+        if (string.IsNullOrEmpty(id))
+            return;
+        PlayerPrefsEx.SetString(BoughtKey, id);
+        PlayerPrefsEx.Save();
+    }
+
+    void AskPayments() => Ask(MODE.GET_PAYMENTS_LOOP, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer =>
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        response_InAppGetPayments = new(answer);
+        ModeChange(MODE.GET_PAYMENTS_NEX2);
+    }, _ => ShowDialogFailedRecovery());
+
+    void CheckLastPayment()
+    {
+        var paid = GlimmetAPIProxy.GetProductIdByPaymentLast(response_InAppGetPayments);
+        if (string.IsNullOrEmpty(paid) || paid != TriedProduct)
+        {
+            ModeChange(MODE.GET_PAYMENTS_SKIP);
+            return;
+        }
+        NoteProduct(paid);
+        ModeChange(MODE.SHOW_RECOVER_IAP_INIT);
+    }
+
+    void RecoverPurchase() => Ask(MODE.RUN_RECOVER_IAP_LOOP, GlimmetAPIProxy.InAppRecover, answer =>
+    {
+        response_InAppRecover = new(answer);
+        ModeChange(MODE.IAP_LIST_API_INIT);
+    }, _ => ShowDialogFailedRecovery());
+
+    void AskProducts() => Ask(MODE.IAP_LIST_API_LOOP, GlimmetAPIProxy.GetInAppGetProducts, answer =>
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
+        ModeChange(MODE.RUN_RECOVER_IAP_NEXT);
+    });
+
+    void NoteRecoveredProduct()
+    {
+        NoteProduct(GlimmetAPIProxy.GetProductIdByResponseRecover(response_InAppRecover));
+        SA.m_APILoadingCtrl.CloseRq();
+        ModeChange(MODE.IAP_SYNC_INIT);
+    }
+
+    void SyncPurchase() => Call(MODE.IAP_SYNC_LOOP, () => m_BaseProxy = Product(BoughtKey) is { Length: > 0 } id ? PurchaseProxy.Sync(id) : PurchaseProxy.Sync());
+
+    void PurchaseCredited()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        var product = int.TryParse(Product(BoughtKey), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? SVO.shop_iap_list.GetVoById(id) : null;
+        InstallAttribution.TrackPurchase(product?.price);
+        PlayerPrefsEx.SetInt(OpenKey, 0);
+        PlayerPrefsEx.DeleteKey(BoughtKey);
+        PlayerPrefsEx.DeleteKey(TriedKey);
+        PlayerPrefsEx.Save();
+        ModeChange(MODE.FINISHED_RECOVER_INIT);
+    }
+
+    void TellRecovery()
+    {
+        ShowDialogSuccessRecovery();
+        SA.m_HeaderCtrl.UpdateGoldCoin();
+        ModeChange(MODE.CLICK_INIT);
+    }
+
+    void ShowDialogWithRecover(MODE nextMode)
+    {
+        ModeChange(MODE.SHOW_RECOVER_IAP_LOOP);
+        Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => ModeChange(nextMode)));
+    }
+
+    /// <summary>The game starts all the same; what is known of the purchase stays for the next time.</summary>
+    void ShowDialogFailedRecovery()
+    {
+        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        Tell(Text("PURCHASE_RECOVERY_FAILED_MESSAGE"), Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => ModeChange(MODE.GAME_START_CLOSE_INIT)));
+    }
+
+    static void ShowDialogSuccessRecovery() => Tell(Text("PURCHASE_RECOVERY_SUCCESS_MESSAGE"), Closing("TEXT_CLOSE", COMMON_SE_CLOSE));
+
+    void CloseScreen()
+    {
+        SA.m_ChangeViewLoadingCtrl.OpenRq(null);
+        SA.m_ShakePhysicsCtrl.SetActive(Preferences.GetInt("SETTING_EMOTE_ANIMATION_SWITCH", 1) == 1 && Preferences.GetInt("SETTING_ACCELEROMETER_SHAKE_SWITCH", 1) == 1);
+        ModeChange(MODE.GAME_START_CLOSE_LOOP);
+    }
+
+    void GoToNextScene()
+    {
+        if (m_CacheClearWarning != null)
+            m_CacheClearWarning!.Node.SetParent(Node, keepWorldPlace: false);
+        var progress = SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE);
+        ModeChange(MODE.NONE);
+        SA.m_SQManager.LoadAsync(progress >= TutorialPassed ? SQ.DATA_LOAD : SQ.NEW_PLAYER, null);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+using static Tomoshibi.BootDialog;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+// Taking over an account, and the repair of a take-over that stopped between the platform and the game's server.
+public sealed partial class SQ_GameStartCtrl
+{
+    const int TAKEOVER_RETRY_MAX_COUNT = 3;
+
+    string m_TakeoverDevitedIdForAppName = "";
+
+    static bool IsTakeoverUnfinished => Preferences.GetInt(OutGameConst.key_TakeoverDeviatedId) != 0;
+    static bool CanRepairTakeover => SVO.m_DeviatedIdRetryCount < TAKEOVER_RETRY_MAX_COUNT;
+
+    void OpenTakeover() => LoadTakeover(() =>
+    {
+        m_Isinvaliduuid = false;
+        ModeChange(MODE.GET_USER_DATA_API_INIT);
+    }, () =>
+    {
+        if (CanRepairTakeover)
+            ModeChange(MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT);
+    });
+
+    static void LoadTakeover(Action callbackSuccess, Action callbackTakeoverDeviatedId)
+    {
+        SA.m_APILoadingCtrl.OpenRq();
+        SA.m_CommonCanvasCtrl.SetActiveTouchMask(true);
+        SA.m_SQManager.LoadAsyncAdditive(SQ.TAKEOVER, () =>
+        {
+            if (SQ_Takeover.Instance == null)
+                return;
+            SQ_Takeover.Instance!.StartLogin();
+            SQ_Takeover.Instance.SetCallbackLoginSuccess(callbackSuccess);
+            SQ_Takeover.Instance.SetCallbackTakeoverDeviatedId(callbackTakeoverDeviatedId);
+        });
+    }
+
+    void TellUnfinishedTakeover()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        m_TakeoverDevitedIdForAppName = Preferences.GetText(OutGameConst.key_TakeoverDeviatedIdForAppName);
+        ModeChange(MODE.TAKEOVER_DEVIATED_ID_DIALOG_LOOP);
+        Tell(Format("TAKEOVER_DEVIATED_ID"), Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => ModeChange(MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_INIT)));
+    }
+
+    void AskTakeoverToken()
+    {
+        if (!DebugDeviatedIdError(SVO.DeviatedIdErrorMode.GET_TOKEN))
+            Ask(MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
+            {
+                SA.m_APILoadingCtrl.CloseRq();
+                TakeToken(answer);
+                ModeChange(MODE.TAKEOVER_ACTIVATE_DEVICE_API_INIT);
+            }, error => CountFailedRepair(error.ErrorCode));
+    }
+
+    void ActivateDevice()
+    {
+        if (!DebugDeviatedIdError(SVO.DeviatedIdErrorMode.ACTIVATE_DEVICE))
+            Call(MODE.TAKEOVER_ACTIVATE_DEVICE_API_LOOP, AuthProxy.GetActivateDevice);
+    }
+
+    void TakeoverRepaired()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        Preferences.Set(OutGameConst.key_TakeoverDeviatedId, 0);
+        Preferences.Save();
+        SVO.m_DeviatedIdRetryCount = 0;
+        ModeChange(MODE.TAKEOVER_SUCCESS_DIALOG_INIT);
+    }
+
+    void CountFailedRepair(string code)
+    {
+        SVO.m_DeviatedIdRetryCount++;
+        if (CanRepairTakeover)
+            HandleError(code);
+        else
+            ShowTakeoverInformationDialog();
+    }
+
+    void ShowTakeoverInformationDialog()
+    {
+        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        Tell(Format("TAKE_OVER_DEVIATED_ID_RETRY"), new("TEXT_CLOSE", () =>
+        {
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
+            ErrorFinish();
+        }));
+    }
+
+    void TellTakeoverSuccess()
+    {
+        ModeChange(MODE.TAKEOVER_SUCCESS_DIALOG_LOOP);
+        Tell(m_TakeoverDevitedIdForAppName switch
+        {
+            OutGameConst.takeoverAppNameApple => Text("TAKEOVER_SUCCESS_APPLE_LOGIN_MESSAGE"),
+            OutGameConst.takeoverAppNameTwiiter => Text("TAKEOEVER_SUCCESS_TWITTER_LOGIN_MESSAGE"),
+            OutGameConst.takeoverAppNameLine => Text("TAKEOEVER_SUCCESS_LINE_LOGIN_MESSAGE"),
+            _ => "",
+        }, Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => ModeChange(MODE.GET_USER_DATA_API_INIT)));
+    }
+
+    bool DebugDeviatedIdError(SVO.DeviatedIdErrorMode errorMode)
+    {
+        if (SVO.m_DeviatedDebugModde != errorMode)
+            return false;
+        SA.m_APILoadingCtrl.CloseRq();
+        CountFailedRepair("testError");
+        return true;
+    }
+
+    string Format(string key) => string.Format(CultureInfo.InvariantCulture, Text(key), m_TakeoverDevitedIdForAppName);
+
+    static void Tell(string message, Choice choice) => Open(CommonDialogCtrl.TYPE_SMALL, "", message, center: choice);
+}

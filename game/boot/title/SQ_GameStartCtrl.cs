@@ -1,0 +1,280 @@
+using System.Globalization;
+using static Tomoshibi.BootDialog;
+using static Tomoshibi.CommonDialogCtrl;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>The title: shows itself, logs the device in behind its picture, waits for the tap and hands over to the next scene.</summary>
+public sealed partial class SQ_GameStartCtrl : Component
+{
+    const string BGM_NAME = "bgm000001";
+    const string VOICE_KEY_NAME = "title_logo_voice";
+
+    [Wired] GameStartCtrl m_GameStartCtrl = null!;
+    [Wired] GameStartButtonCtrl m_GameStartButtonCtrl = null!;
+    [Wired(Optional = true)] Text? m_CacheClearWarning;
+    [Wired] Node m_FullbackTransform = null!;
+    [Wired] Node m_BackTransform = null!;
+    [Wired] Node m_FlushTransform = null!;
+    [Wired] Node m_NoRideOnSafeAreaParent = null!;
+
+    MODE m_Mode;
+    /// <summary>Where the player's "try again" leads.</summary>
+    MODE m_RecoverMode;
+    string m_ResponceCode = "";
+    /// <summary>The server doesn't know this device's account any more: only taking over another one leads on.</summary>
+    bool m_Isinvaliduuid;
+    bool m_IsMaintenance;
+    bool m_IsBan;
+    /// <summary>The player has tapped during a maintenance: the game starts as soon as the log-in succeeds.</summary>
+    bool m_IsRetryLogin;
+
+    protected override void Awake()
+    {
+        SA.poolDictionaryCtrl.Init();
+        m_PushSetting = Preferences.GetInt("SETTING_PUSH_NOTIFICATION_SWITCH", 1);
+    }
+
+    protected override void Start()
+    {
+        ModeChange(MODE.START);
+        SA.m_HadoopLogManager.Add("GAME_START_START");
+    }
+
+    /// <summary>Answers that come later find nobody waiting.</summary>
+    protected override void OnDestroy()
+    {
+        m_Mode = MODE.NONE;
+        foreach (var slot in (BaseProxy[])[CommonProxy.m_GetStaticData, AuthProxy.m_CreateUUID, AuthProxy.m_CreateSession, AuthProxy.m_UpdateGlimmetToken, AuthProxy.m_ActivateDevice,
+            MemberProxy.m_GetUserData, MemberProxy.m_SNSLinkProxy, AchievementProxy.EventAchievementListProxy])
+            slot.Reset();
+    }
+
+    protected override void Update()
+    {
+        switch (m_Mode)
+        {
+            case MODE.START: Begin(); break;
+            case MODE.GLIMMET_INITIALIZED: StartPlatform(); break;
+            case MODE.LOAD_INTERNAL_SOUND_INIT: LoadSounds(); break;
+            case MODE.LOAD_INTERNAL_SOUND_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading: ModeChange(MODE.FIRST_GET_STATIC_DATA_API_INIT); break;
+            case MODE.FIRST_GET_STATIC_DATA_API_INIT: AskSettingsFirst(); break;
+            case MODE.FIRST_GET_STATIC_DATA_API_LOOP when Ended(CommonProxy.m_GetStaticData) is { } succeeded: TakeSettingsFirst(succeeded); break;
+            case MODE.GPGS_SYSTEM_INIT: ActivateGameServices(); break;
+            case MODE.GPGS_LOGIN_START: SignInToGameServices(); break;
+            case MODE.GPGS_LOGIN_LOOP when !PGpgsUtil.IsBusy(): ModeChange(PGpgsUtil.IsAuthenticated() ? MODE.GPGS_LOGIN_BTN_OFF : MODE.GPGS_LOGIN_BTN_ON); break;
+            case MODE.GPGS_LOGIN_BTN_ON: OfferGameServices(true); break;
+            case MODE.GPGS_LOGIN_BTN_OFF: OfferGameServices(false); break;
+            case MODE.GPGS_SYSTEM_FINISH: ModeChange(MODE.LOAD_INIT); break;
+            case MODE.LOAD_INIT: LoadScreen(); break;
+            case MODE.LOAD_LOOP when IsScreenLoaded: BeginMusic(); break;
+            case MODE.GAME_START_OPEN_INIT: OpenScreen(); break;
+            case MODE.GAME_START_OPEN_LOOP when IsScreenOpen: ModeChange(MODE.BEFORE_CALL_APIS_INIT); break;
+            case MODE.BEFORE_CALL_APIS_INIT: ModeChange(MODE.GET_STATIC_DATA_API_INIT); break;
+            case MODE.GET_STATIC_DATA_API_INIT: AskSettingsAgain(); break;
+            case MODE.GET_STATIC_DATA_API_LOOP: Await(CommonProxy.m_GetStaticData, () => ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_INIT)); break;
+
+            case MODE.GLIMMET_GET_PLAYER_STATUS_INIT: AskPlayerStatus(); break;
+            case MODE.GLIMMET_CREATE_PLAYER_INIT: CreatePlayer(); break;
+            case MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT: AskToken(); break;
+            case MODE.CREATE_UUID_INIT: Call(MODE.CREATE_UUID_LOOP, AuthProxy.CreateUUID_Call); break;
+            case MODE.CREATE_UUID_LOOP: Await(AuthProxy.m_CreateUUID, () => ModeChange(MODE.GET_USER_DATA_API_INIT), CreationRefused); break;
+            case MODE.CREATE_SESSION_INIT: Call(MODE.CREATE_SESSION_LOOP, AuthProxy.CreateSession_Call); break;
+            case MODE.CREATE_SESSION_LOOP: Await(AuthProxy.m_CreateSession, () => ModeChange(IsDebugUser ? MODE.ERROR_CHECK_DIALOG_INIT : MODE.UPDATE_GLIMMET_TOKEN_INIT)); break;
+            case MODE.ERROR_CHECK_DIALOG_INIT: TellDebugUser(); break;
+            case MODE.UPDATE_GLIMMET_TOKEN_INIT: Call(MODE.UPDATE_GLIMMET_TOKEN_LOOP, AuthProxy.UpdateGlimmetToken_Call); break;
+            case MODE.UPDATE_GLIMMET_TOKEN_LOOP: Await(AuthProxy.m_UpdateGlimmetToken, () => ModeChange(IsTakeoverUnfinished && CanRepairTakeover ? MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT : MODE.GET_USER_DATA_API_INIT)); break;
+            case MODE.GET_USER_DATA_API_INIT: Call(MODE.GET_USER_DATA_API_LOOP, MemberProxy.GetUserData); break;
+            case MODE.GET_USER_DATA_API_LOOP: Await(MemberProxy.m_GetUserData, TakeUserData); break;
+            case MODE.LOAD_USERDATA_TO_GLIMMET_INIT: AskProfile(); break;
+
+            case MODE.GET_INQUIRY_COUNT_API_INIT: AskInquiryCount(); break;
+            case MODE.GET_FCM_TOKEN_GLIMMET_API_INIT: AskPushTokens(); break;
+            case MODE.GET_FCM_TOKEN_FIREBASE_INIT: AskDeviceForPushToken(); break;
+            case MODE.GET_FCM_TOKEN_FIREBASE_LOOP: AwaitPushToken(); break;
+            case MODE.ACCEPT_PUSH_NOTIFICATION_INIT: RegisterPushToken(); break;
+            case MODE.BAN_USER_CHECK_INIT: CheckRestriction(); break;
+            case MODE.BAN_USER_CHECK_LOOP: ModeChange(m_Isinvaliduuid ? MODE.GAME_START_BUTTON_OPEN_INIT : MODE.GET_LINE_LINK_STATUS_INIT); break;
+            case MODE.GET_LINE_LINK_STATUS_INIT: AskLineLink(); break;
+            case MODE.GET_SNS_MISSION_STATUS_INIT: AskLinkMissions(); break;
+            case MODE.GET_SNS_MISSION_STATUS_LOOP: Await(AchievementProxy.EventAchievementListProxy, CheckLinkMissions); break;
+            case MODE.TWITTER_LINK_STATUS_CHECK_INIT: AskTwitterLink(); break;
+            case MODE.SNS_LINK_MISSION_API_INIT: Call(MODE.SNS_LINK_MISSION_API_LOOP, () => MemberProxy.SNSLinkCall(m_LinkSNSType)); break;
+            case MODE.SNS_LINK_MISSION_API_LOOP: Await(MemberProxy.m_SNSLinkProxy, TakeLinkMission, LinkMissionRefused); break;
+            case MODE.GAME_START_BUTTON_OPEN_INIT: OpenButtons(); break;
+            case MODE.GAME_START_BUTTON_OPEN_LOOP when m_GameStartButtonCtrl.IsOpen(): GoOnFromButtons(); break;
+
+            case MODE.CLICK_INIT: ModeChange(MODE.CLICK_LOOP); break;
+            case MODE.INFORMATION_WEB_VIEW_OPEN_INIT: OpenInquiry(); break;
+            case MODE.NEWS_INIT: OpenNews(); break;
+            case MODE.NEWS_LOOP when SA.m_WebViewCtrl.IsOpen(): ModeChange(MODE.CLICK_INIT); break;
+            case MODE.TERMS_OF_SERVICE_WEBVIEW_INIT: OpenTerms(); break;
+            case MODE.DELETE_ALL_RESOURCES_DIALOG_INIT: AskForCacheClear(); break;
+            case MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT: ConfirmCacheClear(); break;
+            case MODE.DELETE_ALL_RESOURCES_INIT: ClearCache(); break;
+            case MODE.MAINTENANCE_INIT: ShowMaintenance(MODE.NEWS_INIT); break;
+
+            case MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT: TellUnfinishedTakeover(); break;
+            case MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_INIT: AskTakeoverToken(); break;
+            case MODE.TAKEOVER_ACTIVATE_DEVICE_API_INIT: ActivateDevice(); break;
+            case MODE.TAKEOVER_ACTIVATE_DEVICE_API_LOOP: Await(AuthProxy.m_ActivateDevice, TakeoverRepaired, CountFailedRepair); break;
+            case MODE.TAKEOVER_SUCCESS_DIALOG_INIT: TellTakeoverSuccess(); break;
+
+            case MODE.CHECK_RECOVER_IAP_INIT: AskForOpenPurchase(); break;
+            case MODE.CHECK_RECOVER_IAP_NEXT: CheckOpenPurchase(); break;
+            case MODE.GET_PAYMENTS_INIT: ModeChange(TriedProduct.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
+            case MODE.GET_PAYMENTS_NEXT: AskPayments(); break;
+            case MODE.GET_PAYMENTS_NEX2: CheckLastPayment(); break;
+            case MODE.GET_PAYMENTS_SKIP: ModeChange(MODE.GAME_START_CLOSE_INIT); break;
+            case MODE.SHOW_RECOVER_IAP_INIT: ShowDialogWithRecover(MODE.RUN_RECOVER_IAP_INIT); break;
+            case MODE.RUN_RECOVER_IAP_INIT: RecoverPurchase(); break;
+            case MODE.IAP_LIST_API_INIT: AskProducts(); break;
+            case MODE.RUN_RECOVER_IAP_NEXT: NoteRecoveredProduct(); break;
+            case MODE.IAP_SYNC_INIT: SyncPurchase(); break;
+            case MODE.IAP_SYNC_LOOP: Await(m_BaseProxy, PurchaseCredited, _ => ShowDialogFailedRecovery()); break;
+            case MODE.FINISHED_RECOVER_INIT: TellRecovery(); break;
+            case MODE.GAME_START_CLOSE_INIT: CloseScreen(); break;
+            case MODE.GAME_START_CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): ModeChange(MODE.FINISH); break;
+            case MODE.FINISH: GoToNextScene(); break;
+
+            case MODE.ERROR_FINISH:
+                ModeChange(MODE.NONE);
+                SA.m_SQManager.ReturnTitle();
+                break;
+        }
+    }
+
+    void ModeChange(MODE mode)
+    {
+        m_Mode = mode;
+        if (SA.m_SQManager != null)
+            SA.m_SQManager.SetCurrentSQMode(mode.ToString());
+    }
+
+    public bool IsCannotPlayGameWithAccountBan() => SVO.user_data.accountBanVo?.IsCannotPlay() == true;
+    public bool IsPossiblePlayGame() => !m_IsMaintenance && !IsCannotPlayGameWithAccountBan();
+
+    /// <summary>Calls the game's server and waits behind the walking lantern-bearer.</summary>
+    void Call(MODE waiting, Action call)
+    {
+        SA.m_APILoadingCtrl.OpenRq();
+        ModeChange(waiting);
+        call();
+    }
+
+    /// <summary>Null while the call runs, then whether it succeeded.</summary>
+    static bool? Ended(BaseProxy slot) => slot.GetStatusCode() switch
+    {
+        BaseProxy.STATUS_NONE => null,
+        var status => status == BaseProxy.STATUS_SUCCESS,
+    };
+
+    void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null)
+    {
+        if (Ended(slot) is not { } success)
+            return;
+        if (success)
+        {
+            succeeded();
+            return;
+        }
+        SA.m_APILoadingCtrl.CloseRq();
+        (refused ?? HandleError)(slot.GetErrorCode());
+    }
+
+    /// <summary>
+    /// Calls the platform and waits. It takes one call at a time, so a call that is still under way, perhaps of the title before, goes first.
+    /// An answer counts only while the title waits for it.
+    /// </summary>
+    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null)
+    {
+        if (GlimmetAPIProxy.IsCalling)
+            return;
+        SA.m_APILoadingCtrl.OpenRq();
+        ModeChange(waiting);
+        call(answer =>
+        {
+            if (m_Mode == waiting)
+                answered(answer ?? []);
+        }, error =>
+        {
+            if (m_Mode != waiting)
+                return;
+            SA.m_APILoadingCtrl.CloseRq();
+            if (refused is null)
+                HandleError(error.ErrorCode);
+            else
+                refused(error);
+        });
+    }
+
+    public void HandleError(string responceCode)
+    {
+        if (responceCode == APIErrorDialogCtrl.ERROR_CODE_MAINTENANCE)
+        {
+            m_IsMaintenance = true;
+            ModeChange(MODE.GAME_START_BUTTON_OPEN_INIT);
+            return;
+        }
+
+        m_ResponceCode = responceCode;
+        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        if (responceCode == "errors.createsession.already_changed_device")
+            ShowErrorChangedDevice(responceCode);
+        else
+            SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, type =>
+            {
+                if (type == APIErrorDialogCtrl.ERROR_TYPE.COMMON)
+                    ModeChange(m_RecoverMode);
+                else
+                    ErrorFinish();
+            }, "", true);
+    }
+
+    public void ErrorFinish()
+    {
+        if (SA.m_CommonDialogCtrl.IsOpen())
+            SA.m_CommonDialogCtrl.CloseRq();
+        if (m_ResponceCode == "errors.createsession.invaliduuid")
+        {
+            m_Isinvaliduuid = true;
+            ModeChange(MODE.BAN_USER_CHECK_INIT);
+            return;
+        }
+        if (m_ResponceCode == "errors.createsession.already_changed_device")
+            OutGameUtility.DeletePlayerPrefs();
+        ModeChange(MODE.ERROR_FINISH);
+    }
+
+    public void ShowErrorChangedDevice(string responseCode)
+    {
+        var row = internal_app_error_text_Proxy.GetById(responseCode);
+        Open(TYPE_SMALL, "", string.Format(CultureInfo.InvariantCulture, Text("ERROR_MESSAGE_FORMAT"), row?.text_ja.ToCorrectLine(), row?.discrimination_code),
+            left: new("TEXT_OK", () =>
+            {
+                ErrorFinish();
+                SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+                SA.m_CommonDialogCtrl.CloseRq();
+            }),
+            right: new("TEXT_INQUIRY", () =>
+            {
+                ErrorFinish();
+                m_RecoverMode = MODE.ERROR_FINISH;
+                ModeChange(MODE.INFORMATION_WEB_VIEW_OPEN_INIT);
+            }));
+        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
+    }
+
+    public static void OpenErrorDialog()
+    {
+        if (SVO.server_define_type == ServerDefineType.None)
+            Open(TYPE_ERROR, Text("ERROR_APPLICATION_TITLE"), Text("NOT_DEFINED_SERVER_TYPE"), center: new("TEXT_CLOSE", SA.m_CommonDialogCtrl.CloseRq));
+    }
+
+    public static void ShowConfirmAppDownload() => Open(TYPE_SMALL, Text("UPDATE_APP_DIALOG_TITLE"), Text("UPDATE_APP_DIALOG_MESSAGE"), center: new("GO_TO_STORE_BUTTON_TEXT", static () =>
+    {
+        Device.OpenBrowser(SVO.common_defines.store_url ?? "");
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+    }));
+}

@@ -1,0 +1,36 @@
+using System.Text.Json;
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>A game server that the test leads, for one or several programs.</summary>
+sealed class OwnServer : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-server-").FullName;
+
+    public OwnServer(AccountStart start = AccountStart.Ready, string requiredVersion = SVO.APP_VERSION) => Game = Task.Run(() => GameServer.Start(new()
+    {
+        DataFolder = folder, ContentFolder = Path.Combine(Resources.Folder, "server"), TableFolder = Path.Combine(Resources.Folder, "tables"), Start = start, RequiredVersion = requiredVersion,
+        Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
+    })).GetAwaiter().GetResult();
+
+    public GameServer Game { get; }
+
+    public Play Play(string? dataFolder = null, string? scene = null) => Tests.Play.Start(scene, dataFolder, "--server", Game.Url);
+
+    /// <summary>The player's state of a feature, changed from outside the game.</summary>
+    public void Change<T>(long player, Action<T> change) where T : class, new() => Game.Exclusively(() =>
+    {
+        var account = new Player(Game.Store, player);
+        var state = account.Get<T>();
+        change(state);
+        account.Set(state);
+        return true;
+    });
+
+    public void Dispose()
+    {
+        Task.Run(async () => await Game.DisposeAsync()).GetAwaiter().GetResult();
+        Directory.Delete(folder, recursive: true);
+    }
+}
