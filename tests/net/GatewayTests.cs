@@ -134,14 +134,18 @@ public sealed class GatewayTests : ServerStage
         object? Replies() => Ask(GlimmetAPIProxy.GetInquiryResponsesNumber).Answer!["num_replies"];
 
         var page = (string)Ask(GlimmetAPIProxy.GetInformationURL_Call).Answer!["url_with_token"]!;
-        using var letter = new FormUrlEncodedContent([new("text", "<b>道</b>にまよいました")]);
-        using var request = new HttpRequestMessage(HttpMethod.Post, page) { Content = letter };
-        using var direct = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false });
-        using var sent = Task.Run(() => direct.SendAsync(request)).GetAwaiter().GetResult();
+        Write(page, "<b>道</b>にまよいました");
         Assert.Equal(1L, Replies());
         Assert.Contains("&lt;b&gt;道", Page(page), StringComparison.Ordinal);
         Assert.Equal(0L, Replies());
         Assert.Throws<HttpRequestException>(() => Page(page.Replace($"/{SVO.user_id}-", $"/{SVO.user_id + 1}-", StringComparison.Ordinal)));
+    }
+
+    static void Write(string page, string text)
+    {
+        using var browser = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false });
+        using var letter = new FormUrlEncodedContent([new("text", text)]);
+        using var answer = Task.Run(() => browser.PostAsync(page, letter)).GetAwaiter().GetResult();
     }
 
     int Bought() => Server.Exclusively(() => StoreOperations.Collect(Server.Store, SVO.user_id).Count);
