@@ -15,10 +15,12 @@ public sealed class PlatformPlayer
     public List<int> Aborted = [];
     public int BirthYear, BirthMonth;
     public string PushToken = "";
-    public int Replies;
+    public List<Letter> Letters = [];
 
     /// <summary>A payment is credited once the game's server has given the player what he paid for.</summary>
     public sealed record Payment(int Product, string State, long Time, bool IsCredited = false);
+
+    public sealed record Letter(string Text, string Reply, bool IsSeen = false);
 
     public static PlatformPlayer? Read(Store store, long id) =>
         store.One("SELECT json FROM platform_player WHERE id = $0", id) is string json ? JsonSerializer.Deserialize<PlatformPlayer>(json, Store.Json) : null;

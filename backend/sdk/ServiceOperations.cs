@@ -5,19 +5,12 @@ namespace Tomoshibi.Backend;
 /// <summary>Support, push messages and the logs.</summary>
 static class ServiceOperations
 {
-    [PlatformOperation]
-    static JsonObject GlimmetInquiryGetInquiryResponsesNumber(PlatformRequest request) => new() { ["num_replies"] = request.Player.Replies };
-
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetSupportSiteGetCommonTemplateURL(PlatformRequest request) => Page(request, request.Text("name"));
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetSupportSiteGetOriginalTemplateURL(PlatformRequest request) => Page(request, request.Text("name"));
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetSupportSiteGetInformationTopURL(PlatformRequest request) => Page(request, "news");
-    [PlatformOperation(NeedsPlayer = false)]
-    static JsonObject GlimmetSupportSiteGetInquiryURL(PlatformRequest request) => Page(request, "inquiry");
-    [PlatformOperation(NeedsPlayer = false)]
-    static JsonObject GlimmetSupportSiteGetOpinionURL(PlatformRequest request) => Page(request, "opinion");
 
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetAssetGetBaseUrl(PlatformRequest request) => new() { ["base_url"] = request.Origin + "/content/images/" };

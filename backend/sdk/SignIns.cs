@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Net;
 using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 
@@ -18,21 +17,20 @@ public sealed class SignIns : IServerPart
     public void Map(WebApplication app, GameServer server)
     {
         app.MapGet("/signin/{state}", (string state) => flows.TryGetValue(state, out var flow)
-            ? Results.Content(PageOf(flow, state), "text/html; charset=utf-8") : Results.NotFound());
+            ? Results.Content(PageOf(flow, state), Pages.Html) : Results.NotFound());
         app.MapPost("/signin/{state}", async (HttpContext context, string state) =>
         {
             if (!flows.TryGetValue(state, out var flow) || flow.Account is not null || (await context.Request.ReadFormAsync())["account"].ToString() is not { Length: > 0 and <= 40 } account)
                 return Results.NotFound();
             flow.Account = account;
-            return Results.Content("<!doctype html><meta charset=utf-8><title>灯火</title><p>確認できました。ゲームにもどってください。", "text/html; charset=utf-8");
+            return Results.Content(Pages.Write("灯火", "<p>確認できました。ゲームにもどってください。</p>"), Pages.Html);
         });
     }
 
-    static string PageOf(Flow flow, string state) => $"""
-        <!doctype html><meta charset=utf-8><title>{WebUtility.HtmlEncode(flow.Service)}</title>
-        <h1>{WebUtility.HtmlEncode(flow.Service)} でログイン</h1><p>「灯火」とつなぐアカウントの名前を書いてください。
-        <form method=post action="/signin/{state}"><input name=account maxlength=40 required> <button>つなぐ</button></form>
-        """;
+    static string PageOf(Flow flow, string state) => Pages.Write($"{(flow.Service == "line" ? "LINE" : "Twitter")}でログイン", $"""
+        <p>「灯火」とつなぐアカウントの名前を書いてください。</p>
+        <form method="post" action="/signin/{state}"><input name="account" maxlength="40" required><p><button>つなぐ</button></p></form>
+        """);
 
     [PlatformOperation]
     static JsonObject GlimmetTwitterGetAuthenticateUrl(PlatformRequest request) => Begin(request, "twitter");

@@ -18,6 +18,7 @@ public sealed partial class SQManager
     public void ReturnTitle()
     {
         ResetBeforeChangeScene();
+        GlimmetAPIProxy.Forget();
         BehindCurtain(() =>
         {
             if (SA.m_TutorialManager != null)

@@ -17,6 +17,22 @@ static class DialogScenes
     [GalleryScene]
     static void DialogLarge() => Open(CommonDialogCtrl.TYPE_LARGE, "旅のきまり", string.Concat(Enumerable.Repeat(Long, 8)), "ことわる", "", "みとめる");
 
+    /// <summary>What a player sees when an answer is lost, and when the game can't go on.</summary>
+    [GalleryScene]
+    static void ErrorRetry() => OpenError("errors.server.connect");
+
+    [GalleryScene]
+    static void ErrorTitle() => OpenError("errors.session.expired");
+
+    [GalleryScene]
+    static void ErrorPlatform() => OpenError("OAUTH_CANCELED");
+
+    static void OpenError(string code) => new Node("Night").Add<Night>().Shown = () =>
+    {
+        ExcelMasterUtil.mfLoadInternalAll();
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(code, null, "", true);
+    };
+
     static void Open(int type, string title, string message, string left, string center, string right)
     {
         new Node("Night").Add<Night>().Shown = () =>

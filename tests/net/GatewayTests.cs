@@ -36,6 +36,19 @@ public sealed class GatewayTests : ServerStage
     }
 
     [Fact]
+    public void The_title_finds_the_way_free()
+    {
+        LogIn();
+        Server.Trouble.DelayNext("/sdk/GlimmetPassphraseGetPassphrase", TimeSpan.FromMilliseconds(200));
+        GlimmetAPIProxy.GetPassphrase(static _ => Assert.Fail("told"), static _ => Assert.Fail("told"));
+        Step(2);
+        GlimmetAPIProxy.Forget();
+        Assert.Equal(1L, Ask(GlimmetAPIProxy.GetPlayerStatus_Call).Answer!["is_created"]);
+        Thread.Sleep(250);
+        Step(5);
+    }
+
+    [Fact]
     public void Only_a_call_without_retry_hears_of_a_lost_connection()
     {
         Server.Trouble.DropNext("/sdk/GlimmetUserTokenCreatePlayer");
@@ -110,6 +123,29 @@ public sealed class GatewayTests : ServerStage
         Assert.Equal("", Ask(AuthProxy.m_CreateSession, AuthProxy.CreateSession_Call));
         PlayerPrefsEx.SetString("salt", salt);
         Assert.Equal("errors.createsession.already_changed_device", Ask(AuthProxy.m_CreateSession, AuthProxy.CreateSession_Call));
+    }
+
+    [Fact]
+    public void A_letter_to_the_support_is_answered_and_read_by_its_writer_alone()
+    {
+        LogIn();
+        using var browser = new HttpClient();
+        string Page(string address) => Task.Run(() => browser.GetStringAsync(address)).GetAwaiter().GetResult();
+        object? Replies() => Ask(GlimmetAPIProxy.GetInquiryResponsesNumber).Answer!["num_replies"];
+
+        var page = (string)Ask(GlimmetAPIProxy.GetInformationURL_Call).Answer!["url_with_token"]!;
+        Write(page, "<b>道</b>にまよいました");
+        Assert.Equal(1L, Replies());
+        Assert.Contains("&lt;b&gt;道", Page(page), StringComparison.Ordinal);
+        Assert.Equal(0L, Replies());
+        Assert.Throws<HttpRequestException>(() => Page(page.Replace($"/{SVO.user_id}-", $"/{SVO.user_id + 1}-", StringComparison.Ordinal)));
+    }
+
+    static void Write(string page, string text)
+    {
+        using var browser = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false });
+        using var letter = new FormUrlEncodedContent([new("text", text)]);
+        using var answer = Task.Run(() => browser.PostAsync(page, letter)).GetAwaiter().GetResult();
     }
 
     int Bought() => Server.Exclusively(() => StoreOperations.Collect(Server.Store, SVO.user_id).Count);

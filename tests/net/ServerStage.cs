@@ -11,6 +11,7 @@ public abstract class ServerStage : Stage
 
     protected ServerStage()
     {
+        GlimmetAPIProxy.Forget();
         Server = UseNewServer();
         UseNewDevice();
         ExcelMasterUtil.mfLoadInternalAll();

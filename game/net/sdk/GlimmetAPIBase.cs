@@ -9,18 +9,21 @@ public abstract class GlimmetAPIBase
     /// <summary>Written as null; a member whose value is null is left out.</summary>
     static readonly object nothing = new();
 
-    public static int Call(string entry, string json, OnSuccess? onSuccess, OnError? onError) => Call(entry, json, GlimmetCallbackRegistry.WithdrawCallbackId(), onSuccess, onError);
+    /// <summary>An entry of the library; it answers its number for the started call.</summary>
+    public delegate int APICall(int callbackId, string json);
 
-    public static int Call(string entry, string json, int callbackId, OnSuccess? onSuccess, OnError? onError)
+    public static int Call(APICall method, string json, OnSuccess? onSuccess, OnError? onError) => Call(method, json, GlimmetCallbackRegistry.WithdrawCallbackId(), onSuccess, onError);
+
+    public static int Call(APICall method, string json, int callbackId, OnSuccess? onSuccess, OnError? onError)
     {
         GlimmetCallbackRegistry.SetCallback(callbackId, onSuccess, onError);
-        var callId = GlimmetSystem.Library.Call(entry, callbackId, json);
+        var callId = method(callbackId, json);
         GlimmetCallbackRegistry.SetCallbackIdPair(callbackId, callId);
         return callId;
     }
 
     /// <summary>Nobody waits for this one.</summary>
-    public static int Call(string entry, string json) => GlimmetSystem.Library.Call(entry, 0, json);
+    public static int Call(APICall method, string json) => method(0, json);
 
     public static void RemoveCallbackByCallId(int callId) => GlimmetCallbackRegistry.RemoveCallbackByCallId(callId);
 
@@ -51,7 +54,9 @@ public abstract class GlimmetAPIBase
 public abstract class GlimmetAPIBase<TModule> : GlimmetAPIBase
 {
     protected static GlimmetAPICallContext Request(string operation, OnSuccess? onSuccess, OnError? onError, params ReadOnlySpan<(string Name, object? Value)> members) =>
-        new(Call(typeof(TModule).Name + operation, Write(members), onSuccess, onError));
+        new(Call(Entry(operation), Write(members), onSuccess, onError));
 
-    protected static void Notify(string operation, params ReadOnlySpan<(string Name, object? Value)> members) => Call(typeof(TModule).Name + operation, Write(members));
+    protected static void Notify(string operation, params ReadOnlySpan<(string Name, object? Value)> members) => Call(Entry(operation), Write(members));
+
+    static APICall Entry(string operation) => (callbackId, json) => GlimmetSystem.Library.Call(typeof(TModule).Name + operation, callbackId, json);
 }

@@ -16,6 +16,7 @@ public static partial class GlimmetAPIProxy
     static bool m_isAllowRetry;
     /// <summary>Calls that the player tries again while another runs.</summary>
     static readonly Queue<Action> waiting = new();
+    static GlimmetAPICallContext? running;
 
     static readonly OnSuccess OnSuccessCallback = Succeed;
     static readonly OnError OnErrorCallback = Fail;
@@ -24,7 +25,7 @@ public static partial class GlimmetAPIProxy
     public static bool IsCalling => m_calling;
 
     /// <summary>While another call runs the request is dropped; it does not take the running one's place for a retry.</summary>
-    static void Request(Action call, Answered callback, Refused errorCallback, List<int>? allowResponseCodeList = null, bool isAllowRetry = true)
+    static void Request(Func<GlimmetAPICallContext> call, Answered callback, Refused errorCallback, List<int>? allowResponseCodeList = null, bool isAllowRetry = true)
     {
         if (m_calling)
             return;
@@ -33,9 +34,18 @@ public static partial class GlimmetAPIProxy
         {
             m_FuncAPI = start;
             InitParams(callback, errorCallback, allowResponseCodeList, isAllowRetry);
-            call();
+            running = call();
         };
         start();
+    }
+
+    /// <summary>The player goes back to the title: who waited is gone, and the title's own calls must find the way free.</summary>
+    public static void Forget()
+    {
+        if (m_calling)
+            running?.Cancel();
+        m_calling = false;
+        waiting.Clear();
     }
 
     static void InitParams(Answered callback, Refused errorCallback, List<int>? allowResponseCodeList, bool isAllowRetry)

@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>What players write to the support, and its replies. The page's address holds a key that opens one player's letters for a day.</summary>
+public sealed class Letters : IServerPart
+{
+    const int LongestLetter = 2000;
+    const int MostLetters = 50;
+    static readonly TimeSpan keyLife = TimeSpan.FromDays(1);
+    static readonly byte[] secret = RandomNumberGenerator.GetBytes(32);
+
+    [PlatformOperation]
+    static JsonObject GlimmetInquiryGetInquiryResponsesNumber(PlatformRequest request) => new() { ["num_replies"] = request.Player.Letters.Count(static letter => !letter.IsSeen) };
+
+    [PlatformOperation]
+    static JsonObject GlimmetSupportSiteGetInquiryURL(PlatformRequest request) => Address(request, "inquiry");
+    [PlatformOperation]
+    static JsonObject GlimmetSupportSiteGetOpinionURL(PlatformRequest request) => Address(request, "opinion");
+
+    public void Map(WebApplication app, GameServer server)
+    {
+        app.MapGet("/letters/{kind}/{key}", (string kind, string key) => PlayerOf(server, key) is not { } id ? Results.NotFound() : server.Exclusively(() =>
+        {
+            var player = PlatformPlayer.Read(server.Store, id)!;
+            var page = PageOf(kind, player);
+            player.Letters = player.Letters.ConvertAll(static letter => letter with { IsSeen = true });
+            player.Write(server.Store, id);
+            return Results.Content(page, Pages.Html);
+        }));
+        app.MapPost("/letters/{kind}/{key}", async (HttpContext context, string kind, string key) =>
+        {
+            var text = (await context.Request.ReadFormAsync())["text"].ToString().Trim();
+            if (PlayerOf(server, key) is not { } id || text.Length is 0 or > LongestLetter)
+                return Results.NotFound();
+            server.Exclusively(() =>
+            {
+                var player = PlatformPlayer.Read(server.Store, id)!;
+                player.Letters.Add(new(text, kind == "opinion" ? "聞かせてくれて、ありがとうございます。みんなで読みます。" : "お手紙がとどきました。灯台守がしらべています。"));
+                player.Letters.RemoveRange(0, Math.Max(0, player.Letters.Count - MostLetters));
+                player.Write(server.Store, id);
+                return true;
+            });
+            return Results.Redirect(context.Request.Path);
+        });
+    }
+
+    static string PageOf(string kind, PlatformPlayer player)
+    {
+        var (title, greeting) = kind == "opinion" ? ("ご意見", "うれしかったことも、そうでなかったことも、聞かせてください。") : ("お問い合わせ", "こまったことや気づいたことを、書いて送ってください。返事がとどくと、タイトル画面に印がつきます。");
+        var page = new StringBuilder($"<p>{greeting}</p><form method=\"post\"><textarea name=\"text\" rows=\"5\" maxlength=\"{LongestLetter}\" required></textarea><p><button>送る</button></p></form>");
+        foreach (var letter in player.Letters.AsEnumerable().Reverse())
+            page.Append(CultureInfo.InvariantCulture, $"<h2>{WebUtility.HtmlEncode(letter.Text)}</h2><p>{letter.Reply}</p>");
+        return Pages.Write(title, page.ToString());
+    }
+
+    static JsonObject Address(PlatformRequest request, string kind)
+    {
+        var open = $"{request.PlayerId}-{(request.Now + keyLife).ToUnixTimeSeconds()}";
+        return new() { ["url_with_token"] = $"{request.Origin}/letters/{kind}/{open}-{Sign(open)}" };
+    }
+
+    static long? PlayerOf(GameServer server, string key) =>
+        key.Split('-') is [var id, var expires, var signature]
+        && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.ASCII.GetBytes(Sign($"{id}-{expires}")))
+        && long.Parse(expires, CultureInfo.InvariantCulture) > server.Options.Time.GetUtcNow().ToUnixTimeSeconds()
+            ? long.Parse(id, CultureInfo.InvariantCulture) : null;
+
+    static string Sign(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(secret, Encoding.ASCII.GetBytes(text)));
+}
