@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Tomoshibi.Tests;
 
 public sealed class AnimatorTests : Stage
@@ -84,7 +86,12 @@ public sealed class AnimatorTests : Stage
         Log.Written += Note;
         var content = Path.Combine(Sources(), "content");
         foreach (var file in Directory.GetFiles(Path.Combine(content, "machines")))
-            _ = Make(Path.GetFileNameWithoutExtension(file));
+        {
+            var node = new Node("Panel");
+            foreach (var part in XDocument.Load(file).Descendants().Attributes("path").Select(static path => path.Value).Distinct())
+                new Node(part, node).Add<CanvasGroup>();
+            node.Add<Animator>().Machine = Path.GetFileNameWithoutExtension(file);
+        }
         foreach (var file in Directory.GetFiles(Path.Combine(content, "effects")))
             new Node("effect").Add<ParticleSystem>().Effect = Path.GetFileNameWithoutExtension(file);
         Step(60);
