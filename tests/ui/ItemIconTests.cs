@@ -28,9 +28,8 @@ public sealed class ItemIconTests : Stage
         return icon;
     }
 
-    static string Seen(cItemIconController icon) => string.Join(' ', from image in icon.Node.GetAll<Image>(withInactive: true)
-                                                                   where image.IsActiveAndEnabled && image.Sprite is { Name: not ("item/status_none" or "item/waiting") }
-                                                                   select image.Sprite!.Name[(image.Sprite.Name.IndexOf('/') + 1)..]);
+    static string Seen(cItemIconController icon) => string.Join(' ', icon.Node.GetAll<Image>()
+        .Where(static image => image.Enabled && image.Sprite is { Name: not ("status_none" or "waiting") }).Select(static image => image.Sprite!.Name));
 
     [Theory]
     [InlineData(TYPE_CHARA, "c00130", RarityType.SR, "2", CharacterType.LANCE, "base_chara frame_sr rarity_sr light_tide kind_spear")]

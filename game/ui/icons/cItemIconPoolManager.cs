@@ -39,7 +39,8 @@ public partial class cItemIconPoolManager : Component
 
     public cItemIconController Request(Node parent)
     {
-        var icon = _getSpare() ?? Create(Node);
+        var spare = _getSpare();
+        var icon = spare == null ? Create(Node) : spare!;
         icon.ResetLifetime();
         icon.ResetColors();
         icon.SetActiveRarity(true);
