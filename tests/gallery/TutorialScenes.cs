@@ -13,6 +13,7 @@ static class TutorialScenes
     [GalleryScene]
     static void HelpPages() => Show(static manager => manager.InitScrollWindow(TutorialManager.CATEGORY.CHARAINFO));
 
+    /// <summary>Start with --installed, or its icon waits.</summary>
     [GalleryScene]
     static void Reward() => Show(static manager =>
     {

@@ -15,6 +15,7 @@ public sealed partial class TutorialRewardWindowCtrl : Component
         var count = reward.m_RewardCount is { } some and not 0 ? some : 1;
         m_CustomText.SetText(string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string("TUTORIAL_REWARD_ITEM_FORMAT"), NameOf(reward.m_RewardId, reward.reward_type), count));
         m_DescriptionText.Value = text_mast_Proxy.Get_string("TUTORIAL_REWARD_MESSAGE");
+        ShowIcon(reward.m_RewardId, reward.reward_type);
     }
 
     public void SetActive(bool flag) => Node.Active = flag;
