@@ -23,7 +23,7 @@ static class NumberScenes
             else
                 number.Value = value;
             if (caption.Length > 0)
-                Build.Label(screen, caption, number.Node.AnchoredPosition.X < 0f ? -600 : -200, (name.Contains('/') ? number.Node.Parent! : number.Node).AnchoredPosition.Y, 20).Node.SetSize(140f);
+                Build.Label(screen, caption, number.Node.AnchoredPosition.X < 0f ? -600 : 30, (name.Contains('/') ? number.Node.Parent! : number.Node).AnchoredPosition.Y, 20).Node.SetSize(140f);
         }
     }
 
