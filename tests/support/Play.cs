@@ -42,6 +42,16 @@ public sealed class Play : IDisposable
 
     public string Scene => Ask("scene").GetString()!;
 
+    /// <summary>All scenes that are there, the lowest first.</summary>
+    public string[] Scenes => Ask("scenes").Deserialize<string[]>()!;
+
+    /// <summary>Changes the scene as a screen's code would, alone or on top of the present one.</summary>
+    public Play Go(string scene, bool onTop = false)
+    {
+        Ask("go", scene, onTop);
+        return this;
+    }
+
     /// <summary>All texts that are shown, or those below one object.</summary>
     public string[] Texts(string? below = null) => (below is null ? Ask("texts") : Ask("texts", below)).Deserialize<string[]>()!;
 
