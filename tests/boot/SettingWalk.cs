@@ -42,7 +42,7 @@ public sealed class SettingWalk : IDisposable
             foreach (var row in lower)
                 Turn(play, row);
             play.Tap("Damage/Small").Picture("setting-changed-lower");
-            play.Tap("ReturnButton").UntilScene("SQ_MyPage");
+            play.Tap("Place/Return").UntilScene("SQ_MyPage");
         }
 
         using (var play = Enter(server))

@@ -147,8 +147,9 @@ public sealed partial class SQ_SettingCtrl : Component
 
     void BuildScreen()
     {
-        if (ResourceUtil.LoadCommonBGPrefab() is { } background)
-            background.SetParent(m_BGParent, keepWorldPlace: false);
+        var background = ResourceUtil.LoadCommonBGPrefab();
+        if (background != null)
+            background!.SetParent(m_BGParent, keepWorldPlace: false);
         var header = SA.m_HeaderCtrl;
         header.SetActiveCommonObject(true);
         header.SetActiveUiObject(true);
