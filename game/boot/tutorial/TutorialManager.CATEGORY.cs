@@ -1,6 +1,6 @@
 namespace Tomoshibi;
 
-public partial class TutorialManager
+public sealed partial class TutorialManager
 {
     /// <summary>What can be taught. The server keeps how far each has come.</summary>
     public enum CATEGORY
