@@ -88,8 +88,12 @@ public sealed class AnimatorTests : Stage
         foreach (var file in Directory.GetFiles(Path.Combine(content, "machines")))
         {
             var node = new Node("Panel");
-            foreach (var part in XDocument.Load(file).Descendants().Attributes("path").Select(static path => path.Value).Distinct())
-                new Node(part, node).Add<CanvasGroup>();
+            foreach (var path in XDocument.Load(file).Descendants().Attributes("path"))
+            {
+                var part = path.Value.Split('/').Aggregate(node, static (parent, name) => parent.Find(name) ?? new Node(name, parent));
+                part.Ensure<CanvasGroup>();
+                part.Ensure<Image>();
+            }
             node.Add<Animator>().Machine = Path.GetFileNameWithoutExtension(file);
         }
         foreach (var file in Directory.GetFiles(Path.Combine(content, "effects")))
