@@ -4,6 +4,10 @@ public partial class ChangeViewLoadingCtrl : Component
 {
     bool isOpen;
 
+    public LoadingComicImageCtrl ComicImageCtrl { get; } = new();
+
+    public void UpdateComicImageForLocalCache() { }
+
     protected override void Awake() => SA.m_ChangeViewLoadingCtrl = this;
 
     public bool IsOpen() => isOpen;
