@@ -177,7 +177,7 @@ public sealed partial class SQ_DataLoadCtrl
     {
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
         if (m_MoviePlayer != null)
-            m_MoviePlayer!.Node.Release();
+            Destroy(m_MoviePlayer!.Node);
         SA.m_SoundManagerCtrl.StopAllBGM();
         m_MoviePlayer = Node.Copy(Resources.Load<Node>("MoviePlayerPrefab")!).Get<MoviePlayerCtrl>();
         if (!HasMovie)
@@ -195,7 +195,7 @@ public sealed partial class SQ_DataLoadCtrl
     void EndMovie()
     {
         if (m_MoviePlayer != null)
-            m_MoviePlayer!.Node.Release();
+            Destroy(m_MoviePlayer!.Node);
         m_MoviePlayer = null;
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
         ModeChange(MODE.TUTORIAL_PROGRESS_API_INIT);

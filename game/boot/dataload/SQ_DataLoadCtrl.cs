@@ -55,7 +55,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
     protected override void OnDestroy()
     {
         if (m_MoviePlayer != null)
-            m_MoviePlayer!.Node.Release();
+            Destroy(m_MoviePlayer!.Node);
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
     }
 
