@@ -59,7 +59,7 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
                 for (var i = arguments[0].GetInt32(); i > 0; i--)
                     Step();
                 return null;
-            case "load": Scenes.Load(Text(0)); return null;
+            case "go": Go(SQManager.m_SQ_List.First(entry => entry.Value == Text(0)).Key, onTop: arguments[1].GetBoolean()); return null;
             case "scene": return Scenes.Active.Name;
             case "scenes": return Scenes.Loaded.Select(scene => scene.Name).ToArray();
             case "find": return Finder.Describe(Finder.Find(Text(0)));
@@ -75,6 +75,8 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
                 return null;
             case "type": Input.FeedText(Text(0)); return null;
             case "dice": Dice.Seed(arguments[0].GetInt32()); return null;
+            case "address": return Device.LastAddress;
+            case "clipboard": return Device.Clipboard;
             case "pause": Frame.Pause(arguments[0].GetBoolean()); return null;
             case "time": time.Set(DateTimeOffset.Parse(Text(0), CultureInfo.InvariantCulture)); return null;
             case "picture":
@@ -85,6 +87,14 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
                 return null;
             default: throw new ArgumentException($"no command {command}");
         }
+    }
+
+    static void Go(SQ scene, bool onTop)
+    {
+        if (onTop)
+            SA.m_SQManager.LoadAsyncAdditive(scene, null);
+        else
+            SA.m_SQManager.LoadAsync(scene, null);
     }
 
     Vector2 lastPoint;

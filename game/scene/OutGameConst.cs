@@ -466,9 +466,9 @@ public static class OutGameConst
     public const string loginBonusGetItemSEKey = "se081";
     public const string renditionFieldPath = "gacha/field/GachaField";
     public const string renditionEventFieldPath = "gacha/field/GachaEventField";
-    public static readonly string[] RenditionGold = ["GachaGold", "GachaCopper", "GachaEvent"];
-    public static readonly string[] RenditionCopper = ["GachaGold", "GachaCopper", "GachaEvent"];
-    public static readonly string[] RenditionEvent = ["GachaGold", "GachaCopper", "GachaEvent"];
+    public const string RenditionGold = "GachaGold";
+    public const string RenditionCopper = "GachaCopper";
+    public const string RenditionEvent = "GachaEvent";
     public const string renditionFieldName_bg1 = "bg1";
     public const string renditionFieldName_bg6 = "bg6";
     public const string renditionFieldName_texture_01 = "texture_01";

@@ -23,6 +23,16 @@ public static partial class OutGameUtility
         }
     }
 
+    /// <summary>The log-in of this game day is made; the home page may greet once for it.</summary>
+    public static void NoteDailyLogin()
+    {
+        PlayerPrefsEx.SetString("DailyLogin", TimeUtil.UnixTimeToDateTime(SVO.server_time).ToBinary().ToString(CultureInfo.InvariantCulture));
+        PlayerPrefsEx.SetString("DailyLoginFirst", "true");
+        PlayerPrefsEx.SetString("DailyLoginPlayFatigueEvent", SVO.user_data.today_fatigue_chara_id ?? "NULL");
+        PlayerPrefsEx.SetString("DailyLoginPlayLeftEvent", SVO.user_data.today_left_chara_id ?? "NULL");
+        PlayerPrefsEx.Save();
+    }
+
     public static void EnabledMultiTouch(bool isEnabled) => Pointers.MultiTouch = isEnabled;
     public static bool GetInputMultiTouchState() => Pointers.MultiTouch;
 }

@@ -12,23 +12,27 @@ static class LoaderScenes
         canvas.Add<Show>();
     }
 
+    /// <summary>Makes the content of the tables ready, as the start of the game does.</summary>
+    public static IEnumerator LoadTables()
+    {
+        SVO.fileListName ??= PravostFileUtil.ReadAllText(Path.Combine(Resources.Folder, "server", "version"));
+        SA.m_AssetBundleManager.mfUpdateAssetVersion();
+        yield return null;
+        while (!SA.m_AssetBundleManager.mfIsStandby())
+            yield return null;
+        SA.poolDictionaryCtrl.Init();
+        ExcelMasterUtil.mfLoadAll();
+        while (!ExcelMasterUtil.mfIsLoadAllFinish())
+            yield return null;
+    }
+
     sealed class Show : Component
     {
         protected override void Start() => StartRoutine(Run());
 
         IEnumerator Run()
         {
-            SVO.fileListName ??= PravostFileUtil.ReadAllText(Path.Combine(Resources.Folder, "server", "version"));
-            SA.m_AssetBundleManager.mfUpdateAssetVersion();
-            yield return null;
-            while (!SA.m_AssetBundleManager.mfIsStandby())
-                yield return null;
-            SA.poolDictionaryCtrl.Init();
-            chara_mast_Proxy.mfLoadAsync();
-            item_mast_Proxy.mfLoadAsync();
-            accessory_mast_Proxy.mfLoadAsync();
-            while (!chara_mast_Proxy.mfIsLoadFinish() || !item_mast_Proxy.mfIsLoadFinish() || !accessory_mast_Proxy.mfIsLoadFinish())
-                yield return null;
+            yield return LoadTables();
 
             var back = Build.Image(Node, null, 0, 0, 1334, 750, "Background");
             ResourceUtil.LoadBackground(OutGameConst.mypageBackground_yoru, sprite => back.Sprite = sprite, true);

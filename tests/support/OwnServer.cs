@@ -6,11 +6,13 @@ namespace Tomoshibi.Tests;
 /// <summary>A game server that the test leads, for one or several programs.</summary>
 sealed class OwnServer : IDisposable
 {
+    readonly MovedClock time = new();
     readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-server-").FullName;
 
     public OwnServer(AccountStart start = AccountStart.Ready, string requiredVersion = SVO.APP_VERSION) => Game = Task.Run(() => GameServer.Start(new()
     {
         DataFolder = folder, ContentFolder = Path.Combine(Resources.Folder, "server"), TableFolder = Path.Combine(Resources.Folder, "tables"), Start = start, RequiredVersion = requiredVersion,
+        Time = time,
         Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
     })).GetAwaiter().GetResult();
 
@@ -27,6 +29,21 @@ sealed class OwnServer : IDisposable
         account.Set(state);
         return true;
     });
+
+    /// <summary>Moves the server and the devices to that moment together; the server's clock runs on from there.</summary>
+    public void SetTime(DateTimeOffset now, params Play[] devices)
+    {
+        time.Ahead = now - TimeProvider.System.GetUtcNow();
+        foreach (var device in devices)
+            device.SetDeviceTime(now);
+    }
+
+    sealed class MovedClock : TimeProvider
+    {
+        public TimeSpan Ahead { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + Ahead;
+    }
 
     public void Dispose()
     {

@@ -42,8 +42,27 @@ public sealed class Play : IDisposable
 
     public string Scene => Ask("scene").GetString()!;
 
+    /// <summary>All scenes that are there, the lowest first.</summary>
+    public string[] Scenes => Ask("scenes").Deserialize<string[]>()!;
+
+    /// <summary>Changes the scene as a screen's code would, alone or on top of the present one.</summary>
+    public Play Go(string scene, bool onTop = false)
+    {
+        Ask("go", scene, onTop);
+        return this;
+    }
+
     /// <summary>All texts that are shown, or those below one object.</summary>
     public string[] Texts(string? below = null) => (below is null ? Ask("texts") : Ask("texts", below)).Deserialize<string[]>()!;
+
+    /// <summary>The left lower corner of an object, in window pixels.</summary>
+    public (float X, float Y) Place(string name) => Ask("find", name) is { ValueKind: JsonValueKind.Object } place
+        ? (place.GetProperty("x").GetSingle(), place.GetProperty("y").GetSingle()) : throw Fail($"not shown: {name}");
+
+    /// <summary>The address that the game last gave to the browser or the mail program.</summary>
+    public string Address => Ask("address").GetString()!;
+
+    public string Clipboard => Ask("clipboard").GetString()!;
 
     public bool IsShown(string name) => Ask("find", name).ValueKind == JsonValueKind.Object;
 
@@ -122,6 +141,13 @@ public sealed class Play : IDisposable
     {
         Ask("type", text);
         return Step();
+    }
+
+    /// <summary>The game goes to the background, or comes back.</summary>
+    public Play Pause(bool paused)
+    {
+        Ask("pause", paused);
+        return this;
     }
 
     public Play SeedDice(int seed)

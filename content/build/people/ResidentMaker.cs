@@ -5,23 +5,29 @@ namespace Tomoshibi.Content;
 /// <summary>
 /// A few people ship with the program, for screens that are seen before anything was downloaded: their toys walk while the player waits.
 /// They go by "people/ID", as a <see cref="Figure"/> and, the guide only, as an <see cref="Illustration"/>.
+/// Those who explain things have a round portrait, "people/ID_round".
 /// </summary>
 sealed class ResidentMaker : IMaker
 {
     const string Guide = "c01001";
     static readonly string[] ids = [Guide, "c00130", "c00570"];
+    static readonly string[] speakers = [Guide, "c00210", "c00570", "c01630", "c02350"];
 
     public string Code => "people";
 
     public IEnumerable<Piece> Plan(Sources sources) =>
-        from id in ids
+        from id in ids.Union(speakers)
         from file in sources.Files("characters", id + ".json")
         select new Piece(id, [file], _ => Make(file, id));
 
     static List<Made> Make(string file, string id)
     {
         var files = PeopleMaker.Make(file).Files;
-        List<Made> made = [Made.Of<Figure>("people/" + id, files["mini.bytes"])];
+        List<Made> made = [];
+        if (ids.Contains(id))
+            made.Add(Made.Of<Figure>("people/" + id, files["mini.bytes"]));
+        if (speakers.Contains(id))
+            made.Add(Made.Of<Texture>($"people/{id}_round", files["round.png"]));
         if (id == Guide)
             made.Add(Made.Of<Illustration>("people/" + id, files["illustration.bytes"]));
         return made;

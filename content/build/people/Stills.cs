@@ -8,7 +8,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     /// <summary>Name and size of each picture.</summary>
     public static IReadOnlyDictionary<string, (int Width, int Height)> Sizes { get; } = new Dictionary<string, (int, int)>
     {
-        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400),
+        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320),
     };
 
     public byte[] Draw(string name) => Draw(name, 1f);
@@ -31,6 +31,16 @@ sealed class Stills(Person person, IllustrationPreview illustration)
             case "icon":
                 Night(canvas, width, height);
                 Look(canvas, width, height, 0.5f, 0.53f, 0.56f, "微笑");
+                break;
+            case "round":
+                canvas.Save();
+                var rim = SKRect.Create(6, 6, width - 12, height - 12);
+                canvas.ClipRoundRect(new(rim, rim.Width / 2), antialias: true);
+                Night(canvas, width, height);
+                Look(canvas, width, height, 0.5f, 0.55f, 0.86f, "微笑");
+                canvas.Restore();
+                using (var gold = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 10f, Color = new(0xF2, 0xB4, 0x41) })
+                    canvas.DrawOval(rim, gold);
                 break;
             case "banner":
                 Night(canvas, width, height);

@@ -23,7 +23,7 @@ public sealed class SQ_IntroCtrl : Component
         ModeChange(MODE.START);
         SA.m_HadoopLogManager.Add("INTRO_START");
         SVO.m_IsTrackingOn = true;
-        ResourceUtil.LoadUIPrefab("GlimmetEventCallback", CreateEventCallback);
+        LoadEventCallback();
     }
 
     protected override void OnDestroy() => m_Mode = MODE.NONE;
@@ -108,7 +108,9 @@ public sealed class SQ_IntroCtrl : Component
         SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, _ => ModeChange(recoverMode), "", true);
     }
 
-    /// <summary>Takes the returns of sign-ins through the browser, for the whole run.</summary>
+    /// <summary>What takes the returns of sign-ins through the browser, for the whole run.</summary>
+    internal static void LoadEventCallback() => ResourceUtil.LoadUIPrefab("GlimmetEventCallback", CreateEventCallback);
+
     static void CreateEventCallback(Node? template)
     {
         if (template == null || DontDestroyObject.Instance == null)

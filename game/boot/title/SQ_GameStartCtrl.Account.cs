@@ -62,7 +62,7 @@ public sealed partial class SQ_GameStartCtrl
         ModeChange(string.IsNullOrEmpty(SVO.uuid) ? MODE.CREATE_UUID_INIT : MODE.CREATE_SESSION_INIT);
     });
 
-    static void TakeToken(Dictionary<string, object?> answer)
+    internal static void TakeToken(Dictionary<string, object?> answer)
     {
         SVO.glimmet_player_token = DictionaryUtil.GetString(answer, "glimmet_player_game_linkage_token");
         SetGlimmetPlayerToken();

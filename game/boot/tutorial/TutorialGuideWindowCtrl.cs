@@ -1,0 +1,84 @@
+namespace Tomoshibi;
+
+/// <summary>A guide with a balloon that grows with the text. It stays for a time or until it is closed.</summary>
+public sealed class TutorialGuideWindowCtrl : Component
+{
+    public enum Chara { C00570, C01630, C00010, C02350, C01000 }
+    public enum AddImage { None, AttackButton }
+
+    public const float WINDOW_SIZE_LINE_1 = 110f;
+    public const float WINDOW_SIZE_LINE_4 = 252.5f;
+    public const float WINDOW_DELTA_SIZE_ONCE_LINE = (WINDOW_SIZE_LINE_4 - WINDOW_SIZE_LINE_1) / 3f;
+    public const float WINDOW_X_AXIS_DEFAULT_VALUE = 714f;
+    public const int MAX_LENGTH_DISPLAYABLE_NORMAL = 16;
+    public const float WINDOW_EXTENDED_VALUE = 35f;
+    /// <summary>Its place over a button, from the bottom centre of the screen.</summary>
+    public static readonly Vector2 ANCHOR_BUTTON_CENTER_WHEN_OF_COORDINATE = new(-100f, 655f);
+
+    [Wired] Text m_GuideText = null!;
+    [Wired] Text m_GuideAddText = null!;
+    [Wired] List<Node> m_CharaList = [];
+    [Wired] List<Node> m_AddImageList = [];
+    [Wired] Node m_Window = null!;
+    [Wired] Animator m_WindowAnimator = null!;
+    [Wired] CanvasGroup m_WindowCanvasGroup = null!;
+
+    float m_ElapsedTime, m_EndTime;
+    bool m_IsOpened;
+
+    public bool IsOpened => m_IsOpened;
+
+    /// <summary>What an open window gets, it shows at once.</summary>
+    public void Open(string text, Chara chara, AddImage addImage, string addText, float displayTime, bool isExtend)
+    {
+        var size = SizeFor(text, isExtend);
+        m_Window.SetSize(size.X, size.Y);
+        for (var i = 0; i < m_CharaList.Count; i++)
+            m_CharaList[i].Active = i == (int)chara;
+        for (var i = 0; i < m_AddImageList.Count; i++)
+            m_AddImageList[i].Active = addImage != AddImage.None && i == (int)addImage;
+        m_GuideAddText.Node.Active = addImage != AddImage.None;
+        m_GuideAddText.Value = addText;
+        m_GuideText.Value = WithLines(text);
+        (m_EndTime, m_ElapsedTime) = (displayTime, 0f);
+        if (m_IsOpened)
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
+        m_WindowAnimator.SetTrigger("Open");
+        m_IsOpened = true;
+    }
+
+    public void Close()
+    {
+        if (!m_IsOpened)
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
+        m_WindowAnimator.SetTrigger("Close");
+        m_IsOpened = false;
+    }
+
+    public void SetWindowPosition(Vector3 position) => m_Window.LocalPosition = position;
+    public void SetBlocksRaycasts(bool flag) => m_WindowCanvasGroup.BlocksTouches = flag;
+
+    public static Vector2 SizeFor(string text, bool isExtend)
+    {
+        var lines = WithLines(text).Split('\n');
+        var count = lines[^1].Length == 0 ? lines.Length - 1 : lines.Length;
+        var longest = isExtend ? Math.Max(lines.Max(static line => line.Length), MAX_LENGTH_DISPLAYABLE_NORMAL) : MAX_LENGTH_DISPLAYABLE_NORMAL;
+        return new(WINDOW_X_AXIS_DEFAULT_VALUE + WINDOW_EXTENDED_VALUE * (longest - MAX_LENGTH_DISPLAYABLE_NORMAL), WINDOW_SIZE_LINE_1 + WINDOW_DELTA_SIZE_ONCE_LINE * (count - 1));
+    }
+
+    protected override void Update()
+    {
+        if (m_EndTime <= 0f || !m_IsOpened)
+            return;
+        m_ElapsedTime += Clock.Delta;
+        if (m_ElapsedTime >= m_EndTime)
+            Close();
+    }
+
+    /// <summary>Hiding puts the window's machine back to closed.</summary>
+    protected override void OnDisable() => m_IsOpened = false;
+
+    static string WithLines(string text) => text.Replace("\\n", "\n", StringComparison.Ordinal);
+}

@@ -1,0 +1,4 @@
+namespace Tomoshibi;
+
+/// <summary>What keeps a person busy.</summary>
+public enum CharacterStatusType { None, Equip, Request, Party }
