@@ -26,6 +26,40 @@ static class TalkScenes
         };
     }
 
+    /// <summary>Balloons of one to four lines, and a guide's; each closes and comes back with a tap.</summary>
+    [GalleryScene]
+    static void Balloons()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas).TakesTouches = true;
+        var tap = canvas.Find("Backdrop")!.Add<Button>();
+        foreach (var (x, y, line, isLarge) in new[]
+        {
+            (-430f, 250f, "灯り、つけておきますね。", false),
+            (60f, 250f, "夜道は長いですから、ゆっくり行きましょう。荷物はわたしが持ちますよ。", false),
+            (-330f, 60f, "火が、風にゆれて、\\nいくつもの影を、\\n作っています。", false),
+            (150f, 60f, "一\\n二\\n三\\n四", false),
+            (-380f, -180f, "はじめまして！", true),
+            (210f, -180f, "まずは<color=#FFDF8E>出撃</color>をえらんで、\\n最初の灯りをともしに行きましょう。", true),
+        })
+        {
+            var balloon = Node.Copy(Resources.Load<Node>("CommonUI/CharacterViewMessageMiniPrefab")!, canvas).Get<CharacterViewMessageCtrl>()!;
+            balloon.SetWindowPosition(new(x, y, 0f));
+            balloon.Init(false);
+            balloon.SetMessageText(line, isLarge, true);
+            if (isLarge)
+                balloon.AdjustMessage(CharacterViewMessageCtrl.SPRITE_BG_ID_PINK);
+            balloon.FallOpenRq();
+            tap.Clicked += () =>
+            {
+                if (balloon.m_IsShield)
+                    balloon.CloseRq();
+                else
+                    balloon.RiseOpenRq();
+            };
+        }
+    }
+
     /// <summary>Each tap shows the rest of the lines, or the next page.</summary>
     sealed class Teller : Component
     {
