@@ -8,6 +8,7 @@ public partial class SQ_Takeover : Component
     protected override void Awake() => Instance = this;
 
     public void StartLogin() { }
+    public void StartLink() { }
     public void SetCallbackLoginSuccess(Action callback) { }
     public void SetCallbackTakeoverDeviatedId(Action callback) { }
 }
