@@ -2,7 +2,13 @@ namespace Tomoshibi;
 
 public partial class TipLoadingCtrl : Component
 {
+    bool isOpen;
+
     protected override void Awake() => SA.m_TipLoadingCtrl = this;
 
-    public void CloseRq() { }
+    public bool IsOpen() => isOpen;
+    public bool IsClose() => !isOpen;
+    public void SetTipsIdForTutorial(int tips_id) { }
+    public void OpenRqExceptSetTips() => isOpen = true;
+    public void CloseRq() => isOpen = false;
 }
