@@ -10,6 +10,7 @@ static class ScreenlessLogIn
     {
         MemberProxy.LoadServerDefine();
         SVO.SetDefault();
+        PGpgsUtil.ActivateGpgs();
         SQ_IntroCtrl.LoadEventCallback();
         while (!OutGameUtility.ChangeGlimmetInitialized() || GlimmetAdMessageReciever.Instance == null)
             yield return null;
@@ -59,6 +60,7 @@ static class ScreenlessLogIn
             SVO.isfavoriteCharaDeserialized = true;
         }
         yield return SA.m_ResidentResourceManager.LoadAll(0);
+        SA.m_CommonMenuCtrl.Init();
     }
 
     /// <summary>As after the login bonus.</summary>

@@ -23,9 +23,20 @@ public sealed class UnbuiltSceneCtrl : Component
         SA.m_APILoadingCtrl.CloseRq();
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Back);
+        if (!IsOnTop && SVO.user_data.user_id != 0)
+            ShowHeader();
     }
 
     protected override void OnDestroy() => SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Back);
+
+    void ShowHeader()
+    {
+        var header = SA.m_HeaderCtrl;
+        header.SetActiveUiObject(true);
+        header.SetActiveCommonObject(true);
+        header.Init(isActiveSQObject: false, isActiveGoldButton: true);
+        header.OpenRq();
+    }
 
     bool IsOnTop => SA.m_SQManager.CurrectSQ != m_Scene;
 

@@ -40,7 +40,7 @@ static class HeaderScenes
         quest_key = new(1299, 999, 180, 0),
     };
 
-    static UserDataVO Empty() => new() { user_name = "あ", rank = 1, exp_table = [0, 100], quest_key = new(0, 20, 180, DateTimeOffset.UtcNow.AddSeconds(123).ToUnixTimeMilliseconds()) };
+    static UserDataVO Empty() => new() { user_name = "あ", rank = 1, exp_table = [0, 100], quest_key = new(0, 20, 180, Clock.UtcNow.AddSeconds(123).ToUnixTimeMilliseconds()) };
 
     sealed class Opener : Component
     {

@@ -64,5 +64,5 @@ public partial class cItemIconController
             m_ImageList[0].Color = color;
     }
 
-    Color Darken(Color color) => new(color.R * m_DisableColorRate, color.G * m_DisableColorRate, color.B * m_DisableColorRate, color.A);
+    Color Darken(Color color) => DimmingIconCtrl.CreateColorFade(color, m_DisableColorRate);
 }

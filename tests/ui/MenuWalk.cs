@@ -1,0 +1,35 @@
+namespace Tomoshibi.Tests;
+
+/// <summary>The header and the menu, as they go with the player through the game.</summary>
+public sealed class MenuWalk
+{
+    const string Menu = "Common/Menu", MenuIsOpen = "CommonMenu/Dialog/Frame";
+
+    [Fact]
+    public void The_menu_leads_to_other_scenes_and_back_closes_only_it()
+    {
+        using var play = Play.Start("SQ_Setting");
+        play.UntilScene("SQ_Setting").Until(Menu).Step(12);
+
+        play.Tap(Menu).Until(MenuIsOpen).Step(10).Back().UntilGone(MenuIsOpen).Step(10);
+        Assert.Equal("SQ_Setting", play.Scene);
+        play.Tap(Menu).Until(MenuIsOpen).Step(10).Tap("思い出").UntilScene("SQ_Archive");
+        play.UntilGone(MenuIsOpen).Step(20).Back().UntilScene("SQ_Setting");
+    }
+
+    [Fact]
+    public void The_coin_button_opens_the_shop_over_the_scene()
+    {
+        using var play = Play.Start("SQ_Archive");
+        play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap("AddGold").UntilShows("SQ_ShopDialog");
+        Assert.Equal("SQ_Archive", play.Scene);
+    }
+
+    [Fact]
+    public void Achievements_reach_the_game_services()
+    {
+        using var play = Play.Start("SQ_Archive");
+        play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap(Menu).Until(MenuIsOpen).Step(10);
+        play.Tap("実績").UntilShows("この端末に刻まれた実績は、1こです");
+    }
+}
