@@ -37,7 +37,7 @@ public sealed partial class SQ_NewPlayerCtrl
     void LetNavigatorSpeak(MESSAGE_TYPE type, MODE next)
     {
         (m_NaviMessageType, m_AfterNavigator) = (type, next);
-        m_CloseCompMode = m_NaviCtrl is null ? next : MODE.TUTORIAL_NAVI_OPEN_INIT;
+        m_CloseCompMode = m_NaviCtrl == null ? next : MODE.TUTORIAL_NAVI_OPEN_INIT;
         ModeChange(MODE.CLOSE_WAIT);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
         m_TutorialProgress.Reset();
         if (m_MoviePlayer != null)
             Destroy(m_MoviePlayer.Node);
-        if (m_NaviCtrl is not null)
+        if (m_NaviCtrl != null)
             SA.m_SQManager.Unload(SQ.TUTORIAL_NAVIGATOR);
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
     }
