@@ -52,8 +52,8 @@ static class CompanyScenes
             var person = view.GetInChildren<EmoteCtrl>()!;
             person.Init(false);
             view.Init();
-            view.SetScale(1f);
-            view.SetPositionRaw(new(-480 + place * 320, -160, 0));
+            view.SetScale(OutGameConst.MypageEmoteScale * 0.8f);
+            view.SetPositionRaw(new(-480 + place * 320, -300, 0));
             person.LoadPSB(null, null);
             while (!person.IsLoadedFile())
                 yield return null;
