@@ -44,9 +44,11 @@ static class LoginBonus
         request.Player.Set(calendar);
 
         var next = calendar.Day == DaysOfASheet ? Following(request, sheet) : null;
-        return calendar.WelcomeDay > 0 && welcome is not null
+        var answer = calendar.WelcomeDay > 0 && welcome is not null
             ? WithWelcome(request, sheet, next, welcome, calendar)
             : Usually(request, sheet, next, calendar.Day);
+        Moods.Tell(request, profile.Days, answer);
+        return answer;
     }
 
     /// <summary>The next day, on the next sheet when one is full.</summary>

@@ -41,7 +41,7 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
 
     /// <summary>Shows the illustration; its lower left corner is the origin of all areas.</summary>
     [Wired] Node m_ImageRectTransform = null!;
-    [Wired] EmoteCtrl m_EmoteCtrl = null!;
+    [Wired] public EmoteCtrl m_EmoteCtrl = null!;
     [Wired(Optional = true)] Canvas? m_MainCanvas;
 
     Animator m_Animator = null!;
