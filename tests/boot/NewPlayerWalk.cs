@@ -17,11 +17,13 @@ public sealed class NewPlayerWalk : IDisposable
         Directory.Delete(device, recursive: true);
     }
 
-    Play Start() => server.Play(device).UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(12).Tap("Screen");
+    Play Start() => server.Play(device).UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(12).Tap("Buttons/Screen");
 
     int Progress => server.Game.Exclusively(() => new Player(server.Game.Store, First).Get<Profile>().Tutorials.GetValueOrDefault(8001));
 
     static Play Name(Play play, string name) => play.UntilShows("お名前").Tap("Frame/Body/Name").Type(name).Step(5).Tap("Register");
+
+    static void GoOn(Play play) => play.Until("つぎへ").UntilGone("TipLoading/Screen").Tap("つぎへ");
 
     [Fact]
     public void A_new_player_agrees_gets_a_name_fights_and_draws()
@@ -41,8 +43,16 @@ public sealed class NewPlayerWalk : IDisposable
             play.Picture("newplayer-name");
             play.Tap("Register").UntilShows(Warning);
             play.Picture("newplayer-before-battle");
-            play.Tap("Touch").UntilScene("SQ_QuestPage").Until("つぎへ").Tap("つぎへ").UntilScene("SQ_Gacha").Until("つぎへ").Tap("つぎへ").UntilScene("SQ_DataLoad");
+            GoOn(play.Tap("Touch").UntilScene("SQ_QuestPage"));
+            GoOn(play.UntilScene("SQ_Gacha"));
+            play.UntilScene("SQ_DataLoad").Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").UntilScene("SQ_LoginBonus");
+            while (play.Step(5).Scene == "SQ_LoginBonus")
+                if (play.IsShown("Message/Parent") && !play.IsShown("ChangeViewLoading/Screen"))
+                    play.Tap("Canvas/Screen");
+            play.UntilScene("SQ_MyPage").Step(90);
+            play.Picture("newplayer-home");
         }
+        Assert.Equal(99, Progress);
         Assert.Equal("ほたる", server.Game.Exclusively(() => new Player(server.Game.Store, First).Get<Profile>().Name));
         Assert.Equal("ほたる", server.Game.Exclusively(() => PlatformPlayer.Read(server.Game.Store, First)!.Data["player_name"]));
     }

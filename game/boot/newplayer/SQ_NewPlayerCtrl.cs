@@ -11,7 +11,7 @@ namespace Tomoshibi;
 public sealed partial class SQ_NewPlayerCtrl : Component
 {
     const string BGM_NAME = "bgm000001";
-    const int FirstBattleTip = 1, FirstDrawTip = 2;
+    const uint FirstBattleTip = 1, FirstDrawTip = 2;
 
     [Wired] InputUserNameDialogCtrl m_InputUserNameDialogCtrl = null!;
     [Wired] TermsOfServiceDialogCtrl m_TermsOfServiceDialogCtrl = null!;
