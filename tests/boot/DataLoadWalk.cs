@@ -12,7 +12,7 @@ public sealed class DataLoadWalk : IDisposable
     public void Dispose() => Directory.Delete(device, recursive: true);
 
     static Play ToDataLoad(Play play) =>
-        play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").UntilGone("APILoading").Step(12).Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+        play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(20).Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
 
     static float Percent(Play play) =>
         play.Texts("Canvas/Bar").FirstOrDefault(static text => text.Contains('%')) is { } text ? float.Parse(text[..text.IndexOf('%')], System.Globalization.CultureInfo.InvariantCulture) : 0f;
@@ -50,19 +50,22 @@ public sealed class DataLoadWalk : IDisposable
     {
         using var server = new OwnServer();
         using var play = ToDataLoad(server.Play(device));
+        var isAsked = false;
         foreach (var step in (string[])["/ziplist.json", "/ExternalResources_bg.zip", "/ArcList/Android/Android.json", "/zipAssetlist.json", "/Zip/Android/bg.json", "/api/resource/loadinglist", "/mov/"])
         {
             server.Game.Trouble.Cuts = path => path.Contains(step, StringComparison.Ordinal);
+            if (play.IsShown(Close))
+                play.Tap(Close).UntilGone(Close);
             play.Until(() =>
             {
-                if (play.IsShown("はい"))
+                if (!isAsked && (isAsked = play.IsShown("はい")))
                     play.Step(12).Tap("はい");
                 return play.IsShown(Close);
             }, $"a word about {step}", 60f).Step(12);
-            play.Picture("dataload-broken");
-            server.Game.Trouble.Cuts = null;
-            play.Tap(Close).Step(12);
         }
+        play.Picture("dataload-broken");
+        server.Game.Trouble.Cuts = null;
+        play.Tap(Close);
         play.Until(Depart, 60f);
     }
 }
