@@ -146,8 +146,9 @@ public sealed partial class SQ_DataLoadCtrl : Component
 
     void Begin()
     {
-        if (ResourceUtil.LoadCommonBGPrefab() is { } background)
-            background.SetParent(m_BackgroundObject, keepWorldPlace: false);
+        var background = ResourceUtil.LoadCommonBGPrefab();
+        if (background != null)
+            background!.SetParent(m_BackgroundObject, keepWorldPlace: false);
         SA.m_HeaderCtrl.SetActiveUiObject(false);
         SA.m_HeaderCtrl.SetActiveCommonObject(false);
         ModeChange(MODE.ZIP_ASSET_CLEAR_CHECK_INIT);

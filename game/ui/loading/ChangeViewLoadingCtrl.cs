@@ -36,15 +36,21 @@ public sealed class ChangeViewLoadingCtrl : Component
             opened.Add(callbackFinished);
         if (IsClose())
             Prepare();
+        Get<CanvasGroup>()!.BlocksTouches = true;
         m_CanvasGroupAlpha.OpenRq(TellOpened);
     }
 
-    public void CloseRq(Action? callbackFinished = null) => m_CanvasGroupAlpha.CloseRq(() =>
+    /// <summary>Touches reach the scene as soon as it begins to show.</summary>
+    public void CloseRq(Action? callbackFinished = null)
     {
-        if (m_LoadingComicImageCtrl != null)
-            m_LoadingComicImageCtrl!.ComicImageSpriteClear();
-        callbackFinished?.Invoke();
-    });
+        Get<CanvasGroup>()!.BlocksTouches = false;
+        m_CanvasGroupAlpha.CloseRq(() =>
+        {
+            if (m_LoadingComicImageCtrl != null)
+                m_LoadingComicImageCtrl!.ComicImageSpriteClear();
+            callbackFinished?.Invoke();
+        });
+    }
 
     public bool IsOpen() => m_CanvasGroupAlpha.IsOpen();
     public bool IsClose() => m_CanvasGroupAlpha.IsClose();

@@ -16,27 +16,28 @@ public sealed class LoadingComicImageCtrl : Component
     readonly List<string> m_ErrorUrlList = [];
     List<WebAssetImageVO> m_WebAssetImageVOList = [];
     int m_ShowCacheIndex;
+    /// <summary>Pictures that are on their way, and the fetching of all of them.</summary>
+    int open;
+    /// <summary>The place whose picture is shown as soon as it is there.</summary>
+    int awaited = None;
 
-    /// <summary>A picture without an id is an empty place.</summary>
+    /// <summary>A place has its picture's id from the moment on that it is asked for, so that no other place asks for the same one.</summary>
     record struct ComicSpriteCache(Sprite? sprite, int id)
     {
         public readonly bool IsEmpty => sprite is null && id == None;
         public void Clear() => this = new(null, None);
     }
 
-    /// <summary>False while a picture is on its way.</summary>
-    public bool FinishLoadingComicImage { get; private set; }
+    public bool FinishLoadingComicImage => open == 0;
     /// <summary>Pictures that could not be fetched.</summary>
     public List<string> ErrorUrlList => m_ErrorUrlList;
     public bool IsShowComicImage { get => m_ComicImage.Node.Active; set => m_ComicImage.Node.Active = value; }
     public bool HasWebAssetImageList => m_WebAssetImageVOList.Count > 0;
     public bool IsAllCacheEmpty => Array.TrueForAll(m_ComicSpriteCacheList, static place => place.IsEmpty);
-    public bool IsMaxCache => !Array.Exists(m_ComicSpriteCacheList, static place => place.IsEmpty);
 
     public void Init()
     {
         IsShowComicImage = false;
-        FinishLoadingComicImage = true;
         m_ErrorUrlList.Clear();
         CacheClear();
     }
@@ -49,7 +50,7 @@ public sealed class LoadingComicImageCtrl : Component
         if (!HasWebAssetImageList)
             return;
         m_ShowCacheIndex = 0;
-        FinishLoadingComicImage = false;
+        open++;
         m_ErrorUrlList.Clear();
         CacheClear();
         // Not on this object: the screen may be uncovered meanwhile, and somebody waits for the end.
@@ -66,23 +67,23 @@ public sealed class LoadingComicImageCtrl : Component
             SetComicImageSprite(m_ComicSpriteCacheList[m_ShowCacheIndex].sprite);
             return;
         }
+        if (IsAllCacheEmpty)
+        {
+            SetComicImageSprite(null);
+            FillCache();
+            (awaited, m_ShowCacheIndex) = (0, 1);
+            return;
+        }
         if (m_WebAssetImageVOList.Count <= COMIC_IMAGE_MAX_CACHE_NUM)
         {
             m_ShowCacheIndex = m_WebAssetImageVOList.Count == 1 ? 0 : Other(m_ShowCacheIndex);
             SetComicImageSprite(m_ComicSpriteCacheList[m_ShowCacheIndex].sprite);
             return;
         }
-        if (IsAllCacheEmpty)
-        {
-            FillCache();
-            m_ShowCacheIndex = 0;
-        }
         SetComicImageSprite(m_ComicSpriteCacheList[m_ShowCacheIndex].sprite);
         var shown = m_ShowCacheIndex;
         m_ShowCacheIndex = Other(shown);
-        var next = PickUncached();
-        m_ComicSpriteCacheList[shown].Clear();
-        LoadComicImageForLocal(next, shown);
+        LoadComicImageForLocal(PickUncached(), shown);
     }
 
     public void CacheClear()
@@ -93,7 +94,11 @@ public sealed class LoadingComicImageCtrl : Component
     }
 
     /// <summary>A picture that no place holds either goes with it.</summary>
-    public void ComicImageSpriteClear() => m_ComicImage.Sprite = null;
+    public void ComicImageSpriteClear()
+    {
+        awaited = None;
+        m_ComicImage.Sprite = null;
+    }
 
     void SetComicImageSprite(Sprite? sprite) => m_ComicImage.Sprite = sprite ?? m_NonSprite;
 
@@ -107,10 +112,7 @@ public sealed class LoadingComicImageCtrl : Component
                 yield return null;
         }
         FillCache();
-        if (!IsMaxCache)
-            yield return null;
-        m_ShowCacheIndex = 0;
-        FinishLoadingComicImage = true;
+        open--;
     }
 
     void FillCache()
@@ -123,13 +125,18 @@ public sealed class LoadingComicImageCtrl : Component
     {
         var picture = m_WebAssetImageVOList[webAssetIndex];
         var address = AddressOf(picture);
-        FinishLoadingComicImage = false;
+        open++;
+        m_ComicSpriteCacheList[cacheIndex] = new(null, picture.id);
         SA.m_ServerResourceManager.DownloadBannerNoCoroutine("", address, AssetBundleConst._STR_SERVERASSET_LOADING_COMIC_IMAGE_DIR, BannerDownloaderCache.CACHE_MODE.FORCE_TEMP, (sprite, _, _) =>
         {
-            FinishLoadingComicImage = true;
+            open--;
             m_ComicSpriteCacheList[cacheIndex] = new(sprite ?? m_NonSprite, picture.id);
             if (sprite is null && !m_ErrorUrlList.Contains(address))
                 m_ErrorUrlList.Add(address);
+            if (awaited != cacheIndex)
+                return;
+            awaited = None;
+            SetComicImageSprite(sprite);
         });
     }
 
