@@ -23,7 +23,7 @@ public sealed class NewPlayerWalk : IDisposable
 
     static Play Name(Play play, string name) => play.UntilShows("お名前").Tap("Frame/Body/Name").Type(name).Step(5).Tap("Register");
 
-    static void GoOn(Play play) => play.Until("つぎへ").UntilGone("TipLoading/Screen").Tap("つぎへ");
+    static void GoOn(Play play) => play.Until("つぎへ").UntilGone("TipCover").Tap("つぎへ");
 
     [Fact]
     public void A_new_player_agrees_gets_a_name_fights_and_draws()
@@ -47,7 +47,7 @@ public sealed class NewPlayerWalk : IDisposable
             GoOn(play.UntilScene("SQ_Gacha"));
             play.UntilScene("SQ_DataLoad").Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").UntilScene("SQ_LoginBonus");
             while (play.Step(5).Scene == "SQ_LoginBonus")
-                if (play.IsShown("Message/Parent") && !play.IsShown("ChangeViewLoading/Screen"))
+                if (play.IsShown("Message/Parent") && !play.IsShown("ChangeCover"))
                     play.Tap("Canvas/Screen");
             play.UntilScene("SQ_MyPage").Step(90);
             play.Picture("newplayer-home");
@@ -98,7 +98,7 @@ public sealed class NewPlayerWalk : IDisposable
             {
                 play.Tap("Register");
             }
-            else if (play.IsShown("Touch"))
+            else if (play.IsShown("Touch") && !play.IsShown("ChangeCover"))
             {
                 play.Tap("Touch");
             }
