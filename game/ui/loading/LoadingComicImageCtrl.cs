@@ -70,8 +70,8 @@ public sealed class LoadingComicImageCtrl : Component
         if (IsAllCacheEmpty)
         {
             SetComicImageSprite(null);
-            FillCache();
             (awaited, m_ShowCacheIndex) = (0, 1);
+            FillCache();
             return;
         }
         if (m_WebAssetImageVOList.Count <= COMIC_IMAGE_MAX_CACHE_NUM)
