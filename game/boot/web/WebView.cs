@@ -124,6 +124,7 @@ public sealed class WebView : Component
             WebBlock.Sort.Button => m_Button,
             _ => m_Paragraph,
         }, m_ScrollRect.Content);
+        piece.Name = block.Kind.ToString();
         piece.Active = true;
         shown.Add(piece);
         switch (block.Kind)
