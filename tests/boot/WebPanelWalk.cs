@@ -28,6 +28,6 @@ public sealed class WebPanelWalk
 
         play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Tap("送る").UntilShows("灯台守がしらべています");
         play.Picture("web-letters");
-        play.Tap("Board/Close").Step(20).Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+        play.Tap("Board/Close").Step(20).UntilGone("WaitCover").Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
     }
 }
