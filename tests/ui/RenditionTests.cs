@@ -15,6 +15,6 @@ public sealed class RenditionTests : Stage
         Step(20);
         Assert.True(rendition.IsOpen());
         Step(60);
-        Assert.Equal((isThere, isOpen), (!node.Destroyed, !node.Destroyed && rendition.IsOpen()));
+        Assert.Equal((isThere, isOpen), (node != null, node != null && rendition.IsOpen()));
     }
 }
