@@ -15,6 +15,7 @@ public sealed class LoadingComicImageCtrl : Component
     readonly ComicSpriteCache[] m_ComicSpriteCacheList = new ComicSpriteCache[COMIC_IMAGE_MAX_CACHE_NUM];
     readonly List<string> m_ErrorUrlList = [];
     List<WebAssetImageVO> m_WebAssetImageVOList = [];
+    /// <summary>The place to show next; of one or two pictures, the place that was shown last.</summary>
     int m_ShowCacheIndex;
     /// <summary>Pictures that are on their way, and the fetching of all of them.</summary>
     int open;
@@ -70,7 +71,8 @@ public sealed class LoadingComicImageCtrl : Component
         if (IsAllCacheEmpty)
         {
             SetComicImageSprite(null);
-            (awaited, m_ShowCacheIndex) = (0, 1);
+            awaited = 0;
+            m_ShowCacheIndex = m_WebAssetImageVOList.Count > COMIC_IMAGE_MAX_CACHE_NUM ? 1 : 0;
             FillCache();
             return;
         }
