@@ -129,6 +129,15 @@ public sealed class Play : IDisposable
         return this;
     }
 
+    /// <summary>A tap so far from an object's left lower corner, in window pixels.</summary>
+    public Play TapIn(string name, float right, float up)
+    {
+        var (x, y) = Place(name);
+        Ask("touch", "Began", x + right, y + up);
+        Ask("touch", "Ended", x + right, y + up);
+        return Step();
+    }
+
     public Play Key(Key key)
     {
         Ask("key", key.ToString());
