@@ -5,5 +5,7 @@ public static class GameDay
 {
     static readonly TimeSpan FromUtc = TimeSpan.FromHours(9 - 4);
 
+    public static DayOfWeek WeekdayOf(DateTimeOffset time) => (time + FromUtc).UtcDateTime.DayOfWeek;
+
     public static int Of(DateTimeOffset time) => (int)((time + FromUtc).UtcTicks / TimeSpan.TicksPerDay);
 }

@@ -4,13 +4,6 @@ namespace Tomoshibi.Backend;
 
 static class HomeOperations
 {
-    /// <summary>What the ticker tells everybody.</summary>
-    static readonly string[] lines =
-    [
-        "灯火亭へようこそ。今夜も、あたたかくしてお待ちしています。",
-        "朝の四時に、毎日の贈りものが新しくなります。",
-    ];
-
     [Operation("/api/home")]
     static JsonObject Home(Request request)
     {
@@ -18,6 +11,7 @@ static class HomeOperations
         presents.Save();
         var achievements = new Achievements(request);
         achievements.Save();
+        var offers = new HomeOffers(request);
         return new()
         {
             ["news_cnt"] = 0,
@@ -25,10 +19,10 @@ static class HomeOperations
             ["achievement_not_receive_cnt"] = achievements.ToReceive,
             ["daily_mission_attained_cnt"] = 0,
             ["awake_notification_flag"] = false,
-            ["marquees"] = new JsonArray([.. lines.Select(static (line, index) => new JsonObject { ["type"] = "info", ["marquee_id"] = index + 1, ["message"] = line, ["priority"] = index + 1 })]),
-            ["banners"] = new JsonArray(),
+            ["marquees"] = offers.Marquees,
+            ["banners"] = offers.Banners,
             ["event_scenario_unread_list"] = new JsonArray(),
-            ["campaigns"] = new JsonArray(),
+            ["campaigns"] = offers.Campaigns,
             ["shop_banners"] = new JsonArray(),
         };
     }

@@ -11,6 +11,8 @@ static class LoginBonus
     /// <summary>The sheet for who was away for long.</summary>
     const uint Comeback = 2;
     const int LongAway = 14;
+    const string UsualGroup = "default";
+    const string WelcomePicture = "bonus/welcome_back";
 
     /// <summary>A second call on the same day brings nothing.</summary>
     [Operation("/api/member/dailylogin")]
@@ -32,31 +34,85 @@ static class LoginBonus
         request.Player.Set(profile);
 
         var calendar = request.Player.Get<LoginCalendar>();
-        var sheet = request.Server.Masters.Find<login_bonus_mast_VO>(row => row.sheet_id == calendar.Sheet);
-        if (away >= LongAway && First(request, Comeback) is { } welcome)
-            (sheet, calendar.Day) = (welcome, 0);
-        else if (sheet is null || calendar.Day >= DaysOfASheet)
-            (sheet, calendar.Day) = (Following(request, sheet), 0);
-        if (sheet is null)
+        if (Turn(request, calendar) is not { } sheet)
             return [];
-        (calendar.Sheet, calendar.Day) = (sheet.sheet_id, calendar.Day + 1);
+        var welcome = First(request, Comeback);
+        if (away >= LongAway)
+            calendar.WelcomeDay = 1;
+        else if (calendar.WelcomeDay > 0)
+            calendar.WelcomeDay = (calendar.WelcomeDay + 1) % (DaysOfASheet + 1);
         request.Player.Set(calendar);
 
-        var (rewards, more) = (Reward.Read(Day(sheet, calendar.Day)), Reward.Read(Extra(sheet, calendar.Day)));
+        var next = calendar.Day == DaysOfASheet ? Following(request, sheet) : null;
+        var answer = calendar.WelcomeDay > 0 && welcome is not null
+            ? WithWelcome(request, sheet, next, welcome, calendar)
+            : Usually(request, sheet, next, calendar.Day);
+        Moods.Tell(request, profile.Days, answer);
+        return answer;
+    }
+
+    /// <summary>The next day, on the next sheet when one is full.</summary>
+    static login_bonus_mast_VO? Turn(Request request, LoginCalendar calendar)
+    {
+        var sheet = request.Server.Masters.Find<login_bonus_mast_VO>(row => row.sheet_id == calendar.Sheet && row.sheet_type == Usual);
+        if (sheet is null || calendar.Day >= DaysOfASheet)
+            (sheet, calendar.Day) = (Following(request, sheet), 0);
+        if (sheet is not null)
+            (calendar.Sheet, calendar.Day) = (sheet.sheet_id, calendar.Day + 1);
+        return sheet;
+    }
+
+    static JsonObject Usually(Request request, login_bonus_mast_VO sheet, login_bonus_mast_VO? next, int day)
+    {
+        var (rewards, more) = Give(request, sheet, day);
+        var answer = new JsonObject
+        {
+            ["login_bonus_sheet"] = Describe(request, sheet, day),
+            ["login_bonus_reward"] = Reward.DescribeAll(rewards, request.Server.Masters, present: true),
+            ["login_bonus_add_reward"] = Reward.DescribeAll(more, request.Server.Masters, present: true),
+        };
+        if (next is not null)
+            answer["next_login_bonus_sheet"] = Describe(request, next, 1);
+        return answer;
+    }
+
+    /// <summary>Who comes back after long gets gifts at once, and for seven days a second sheet beside the usual one.</summary>
+    static JsonObject WithWelcome(Request request, login_bonus_mast_VO sheet, login_bonus_mast_VO? next, login_bonus_mast_VO welcome, LoginCalendar calendar)
+    {
+        var masters = request.Server.Masters;
+        var (own, gifts) = Give(request, welcome, calendar.WelcomeDay);
+        var (rewards, more) = Give(request, sheet, calendar.Day);
+        var special = InGroup(Describe(request, welcome, calendar.WelcomeDay), welcome.sheet_group_id);
+        (special["image_url"], special["text"]) = (ContentOffers.AddressOf(request, WelcomePicture), welcome.campaign_desc);
+        var answer = new JsonObject
+        {
+            ["login_bonus_sheet_parallel"] = new JsonArray(special, InGroup(Describe(request, sheet, calendar.Day), UsualGroup)),
+            ["login_bonus_reward_parallel"] = new JsonArray([.. Grouped(own, welcome.sheet_group_id), .. Grouped(rewards, UsualGroup)]),
+            ["login_bonus_add_reward_parallel"] = new JsonArray([.. Grouped(more, UsualGroup)]),
+            ["comeback_bonus"] = Reward.DescribeAll(gifts, masters, present: true),
+        };
+        if (next is not null)
+            answer["next_login_bonus_sheet_parallel"] = new JsonArray(InGroup(Describe(request, next, 1), UsualGroup));
+        return answer;
+
+        IEnumerable<JsonNode> Grouped(List<Reward> list, string group) => list.Select(reward => InGroup(reward.Describe(masters, present: true), group));
+    }
+
+    static JsonObject InGroup(JsonObject form, string group)
+    {
+        form["sheet_group_id"] = group;
+        return form;
+    }
+
+    /// <summary>Everything waits in the present box.</summary>
+    static (List<Reward> Rewards, List<Reward> More) Give(Request request, login_bonus_mast_VO sheet, int day)
+    {
+        var (rewards, more) = (Reward.Read(Day(sheet, day)), Reward.Read(Extra(sheet, day)));
         var presents = new Presents(request);
         presents.Add(sheet.bonus_name, rewards);
         presents.Add(sheet.campaign_name, more);
         presents.Save();
-
-        var answer = new JsonObject
-        {
-            ["login_bonus_sheet"] = Describe(request, sheet, calendar.Day),
-            ["login_bonus_reward"] = Reward.DescribeAll(rewards, request.Server.Masters, present: true),
-            ["login_bonus_add_reward"] = Reward.DescribeAll(more, request.Server.Masters, present: true),
-        };
-        if (calendar.Day == DaysOfASheet && Following(request, sheet) is { } next)
-            answer["next_login_bonus_sheet"] = Describe(request, next, 1);
-        return answer;
+        return (rewards, more);
     }
 
     static login_bonus_mast_VO? First(Request request, uint kind) =>

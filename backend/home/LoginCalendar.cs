@@ -6,4 +6,6 @@ public sealed class LoginCalendar
     public string Sheet = "";
     /// <summary>From 1 to 7; 0 before the first.</summary>
     public int Day;
+    /// <summary>The day on the sheet for who came back after long; 0 when none runs.</summary>
+    public int WelcomeDay;
 }

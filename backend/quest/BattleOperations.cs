@@ -30,10 +30,11 @@ static class BattleOperations
         }
 
         var member = new Members(request);
-        if (member.Profile.ActionPoints.Points < form.cost)
+        var cost = Festival.CostOf(form.cost, request.Now);
+        if (member.Profile.ActionPoints.Points < cost)
             throw new Refusal("errors.battlestart.shortitem");
         var boosted = request.Flag("use_exp_boost") && member.Profile.Boosts.Points > 0;
-        member.Profile.ActionPoints.Points -= (int)form.cost;
+        member.Profile.ActionPoints.Points -= (int)cost;
         member.Profile.Boosts.Points -= boosted ? 1 : 0;
         member.Save();
 

@@ -93,7 +93,7 @@ public sealed class Quests(Request request)
             ["dificality"] = form.dificality,
             ["flag"] = mark is null ? "new" : "cleared",
             ["cost"] = form.cost,
-            ["campaign_cost"] = form.cost,
+            ["campaign_cost"] = Festival.CostOf(form.cost, request.Now),
             ["battle_item_info"] = "",
             ["clear_cnt"] = mark?.Count ?? 0,
             ["continue_cnt"] = -1,

@@ -23,6 +23,7 @@ public static class Input
     public static float Wheel { get; private set; }
     public static Vector3 Acceleration => Sensors.Acceleration;
     public static Vector3 Rotation => Sensors.Rotation;
+    public static bool HasGyroscope => Sensors.HasGyroscope;
     /// <summary>What was written in this frame.</summary>
     public static string Typed { get; private set; } = "";
     /// <summary>What an input method holds that is not settled yet.</summary>

@@ -17,6 +17,16 @@ static unsafe class Sensors
     /// <summary>Turn in radians a second.</summary>
     public static Vector3 Rotation => Read(ref gyroscope);
 
+    public static bool HasGyroscope
+    {
+        get
+        {
+            if (Window.IsOpen && !isOpen)
+                Open();
+            return gyroscope != null;
+        }
+    }
+
     static Vector3 Read(ref SDL_Sensor* sensor)
     {
         if (!Window.IsOpen)

@@ -36,6 +36,9 @@ public static class Display
             : left.Source.Number.CompareTo(right.Source.Number);
     }
 
+    /// <summary>What the graphics device calls itself.</summary>
+    public static string DeviceName => Gpu.Name;
+
     internal static List<Canvas> Canvases => canvases.Members;
     /// <summary>Rises with every change of what is shown and in which order.</summary>
     internal static int TreeVersion { get; private set; }

@@ -15,6 +15,7 @@ static class Gpu
     internal static bool IsOpen { get; private set; }
     /// <summary>Names belong to one opening of the device; what was made in an earlier one has to be made again.</summary>
     internal static int Session { get; private set; }
+    internal static string Name => IsOpen ? Api.GetStringS(StringName.Renderer) : "";
 
     internal static void Open()
     {

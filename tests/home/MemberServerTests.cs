@@ -71,8 +71,10 @@ public sealed class MemberServerTests : Stage
         Assert.Equal(("day7", "lb0002"), (Shown().Item1, SVO.user_data.loginBonusVo.nextLoginBonusSheet.sheet_id));
         m_Clock.Time += TimeSpan.FromDays(20);
         OpenSession(session);
+        SVO.user_data.parallelLoginBonusVoList.Clear();
         LogIn();
-        Assert.Equal(("day1", "lb0003"), (Shown().Item1, SVO.user_data.loginBonusVo.loginBonusSheet.sheet_id));
+        var (usual, welcome) = (SVO.user_data.loginBonusVo, Assert.Single(SVO.user_data.parallelLoginBonusVoList).loginBonusSheet);
+        Assert.Equal(("lb0002", "day1", "lb0003", "day1", 3), (usual.loginBonusSheet.sheet_id, usual.loginBonusSheet.progress, welcome.sheet_id, welcome.progress, usual.comebackBonusReward.Count));
     }
 
     [Fact]

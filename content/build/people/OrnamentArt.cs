@@ -46,7 +46,7 @@ sealed class OrnamentArt(Person person)
         "candles" =>
         [
             new("candles", Place.OverHair, "head", Candles, Turn: 3, Look: 2),
-            new("candle_light", Place.OverHair, "head", b => b.Glow(0, 20, 190, new(0xFF, 0xCF, 0x7A), 0.62f), Turn: 3, Lit: false),
+            new("candle_light", Place.OverHair, "head", b => b.Glow(0, 62, 108, new(0xFF, 0xCF, 0x7A), 0.7f), Turn: 3, Lit: false),
         ],
         "hood" =>
         [

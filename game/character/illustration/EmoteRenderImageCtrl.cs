@@ -41,7 +41,7 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
 
     /// <summary>Shows the illustration; its lower left corner is the origin of all areas.</summary>
     [Wired] Node m_ImageRectTransform = null!;
-    [Wired] EmoteCtrl m_EmoteCtrl = null!;
+    [Wired] public EmoteCtrl m_EmoteCtrl = null!;
     [Wired(Optional = true)] Canvas? m_MainCanvas;
 
     Animator m_Animator = null!;
@@ -56,6 +56,7 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
     float m_GazingTime;
     float m_Const_Gazing_Time = GazeLeast;
 
+    internal EmoteCtrl Driver => m_EmoteCtrl;
     /// <summary>The size that moves to a fixed place bring back.</summary>
     public Vector3 m_DefaultScale { get; set; }
     public List<Rect> ClickRects => m_ClickRects;

@@ -1,0 +1,184 @@
+using System.Globalization;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+// The ways out: buttons, the menu and the banners.
+public sealed partial class SQ_MyPageCtrl
+{
+    /// <summary>Steps that the guide teaches behind the buttons wait for the server before the page closes.</summary>
+    public void OnRequestButtonCallback()
+    {
+        if (!TakeTap())
+            return;
+        if (IsGuiding(TutorialManager.PROGRESS_MYPAGE.REQUEST))
+            FinishStep(TutorialManager.PROGRESS_MYPAGE.FINISHED, () => CloseTo(MODE.REQUEST_LOOP));
+        else
+            CloseTo(MODE.REQUEST_LOOP);
+    }
+
+    public void OnDailyMissionButtonCallback()
+    {
+        if (!TakeTap())
+            return;
+        if (IsGuiding(TutorialManager.PROGRESS_MYPAGE.DAILY_MISSION))
+            FinishStep(TutorialManager.PROGRESS_MYPAGE.ACCESSORY, () => CloseTo(MODE.DAILY_MISSION_LOOP));
+        else
+            CloseTo(MODE.DAILY_MISSION_LOOP);
+    }
+
+    public void OnNoticeButtonCallback() => Leave(MODE.NOTICE_LOOP);
+    public void OnPresentBoxButtonCallback() => Leave(MODE.PRESENT_BOX_LOOP);
+    public void OnGachaButtonCallback() => Leave(MODE.GACHA_LOOP);
+    public void OnCoopButtonCallback() => Leave(MODE.COOP_LOOP);
+    public void OnGoldButtonCallback() { }
+
+    public void OnShopBoxButtonCallback()
+    {
+        if (!TakeTap())
+            return;
+        SVO.m_TransformShopToExchange = false;
+        CloseTo(MODE.SHOP_LOOP);
+    }
+
+    public void OnMissionButtonCallback()
+    {
+        if (m_ClickLock)
+            return;
+        SVO.SetJumpInfoToSceneDefault();
+        TakeTap();
+        if (IsGuiding(TutorialManager.PROGRESS_MYPAGE.BATTLE))
+        {
+            FinishStep(TutorialManager.PROGRESS_MYPAGE.CHARACTER, () => CloseTo(MODE.QUEST_LOOP));
+            return;
+        }
+        QuestProxy.LoadQuestPageHierarchy();
+        SVO.m_JumpInfoToScene!["chapter_category_type"] = SVO.m_SelectChapterCategoryId;
+        SVO.m_JumpInfoToScene["part_no"] = SVO.m_SelectQuestPartNo;
+        CloseTo(MODE.QUEST_LOOP);
+    }
+
+    public void OnMenuButtonCallback()
+    {
+        if (m_ClickLock)
+            return;
+        SA.m_CommonMenuCtrl.OpenRq();
+        if (SA.m_TutorialManager != null)
+            GuideThroughMenu();
+    }
+
+    public void OnBannerClickCallback(MyPageBannerContent a_Banner)
+    {
+        if (m_IsFatigueAndLeftEvent || m_ClickLock)
+            return;
+        var target = Follow(a_Banner);
+        SA.m_HadoopLogManager.Add("MY_PAGE_CLICK_BANNER", "banner_id", a_Banner.GetID(), "banner_type", a_Banner.GetMoveType(), "sq_id", ((int)target).ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>The scene that the banner leads to, as it is logged. Requests and pages count as none.</summary>
+    SQ Follow(MyPageBannerContent banner)
+    {
+        switch (banner.GetMoveType())
+        {
+            case MyPageBannerContentParam.GACHA:
+                if (!banner.GetGachaControlId().IsNullOrNullStringOrEmpty())
+                    SVO.m_JumpInfoToScene = new() { ["gacha_control_id"] = banner.GetGachaControlId() };
+                Leave(MODE.GACHA_LOOP);
+                return SQ.GACHA;
+            case MyPageBannerContentParam.QUEST or MyPageBannerContentParam.COOP:
+                SVO.m_JumpInfoToScene = ChapterOf(banner);
+                SVO.m_JumpInfoToScene["difficulty"] = banner.GetDifficulty().ToString(CultureInfo.InvariantCulture);
+                Leave(MODE.QUEST_LOOP);
+                return SQ.QUEST_PAGE;
+            case MyPageBannerContentParam.REQUEST:
+                Leave(MODE.REQUEST_LOOP);
+                return SQ.NONE;
+            case MyPageBannerContentParam.SCENARIO_MISSION or MyPageBannerContentParam.MARATHON_MISSION:
+                SVO.m_JumpInfoToScene = ChapterOf(banner);
+                Leave(MODE.QUEST_LOOP);
+                return SQ.QUEST_PAGE;
+            case MyPageBannerContentParam.WEBVIEW:
+                SA.m_WebViewCtrl.SetUrl(banner.GetUrl());
+                SA.m_WebViewCtrl.OpenRq();
+                return SQ.NONE;
+            case MyPageBannerContentParam.WEBVIEW_GLIMMET:
+                SA.m_CommonMenuCtrl.LoadOrginalWebView(banner.GetUrl());
+                return SQ.NONE;
+            case MyPageBannerContentParam.WEB_BROWSER:
+                Device.OpenBrowser(banner.GetUrl());
+                return SQ.NONE;
+            case MyPageBannerContentParam.SHOP:
+                SVO.m_TransformShopToExchange = false;
+                Leave(MODE.SHOP_LOOP);
+                return SQ.SHOP;
+            default:
+                return SQ.NONE;
+        }
+    }
+
+    static Dictionary<string, object?> ChapterOf(MyPageBannerContent banner) => new() { ["chapter_id"] = banner.GetChapterID(), ["chapter_type"] = banner.GetChapterType() };
+
+    /// <summary>False while something else is under way.</summary>
+    bool TakeTap()
+    {
+        if (m_ClickLock)
+            return false;
+        m_ClickLock = true;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        return true;
+    }
+
+    void Leave(MODE exit)
+    {
+        if (TakeTap())
+            CloseTo(exit);
+    }
+
+    void CloseTo(MODE exit)
+    {
+        AfterCloseModeChange(exit);
+        ModeChange(MODE.CLOSE_INIT);
+    }
+
+    void ClosePage()
+    {
+        // After a story the screen is covered already.
+        if (!SA.m_CommonCanvasCtrl.IsFade2DIn())
+            SA.m_CommonCanvasCtrl.Fade2DIn();
+        SA.m_ChangeViewLoadingCtrl.OpenRq(null);
+        SA.m_SoundManagerCtrl.StopAllVoice();
+        ModeChange(MODE.CLOSE_LOOP);
+    }
+
+    void LeavePage()
+    {
+        SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
+        SA.m_CommonCanvasCtrl.SetFade2DOut();
+        // Before the page goes: the header stands in it.
+        SA.m_HeaderCtrl.ResetParent();
+        AllDestroyGameObjectAndCtrl();
+        ModeChange(MODE.NONE);
+        ChangeSQ();
+    }
+
+    void ChangeSQ()
+    {
+        SQ? next = m_AfterCloseMode switch
+        {
+            MODE.REQUEST_LOOP => SQ.REQUEST,
+            MODE.CHARACTER_INFO_LOOP => SQ.CHARACTER_LIST,
+            MODE.DAILY_MISSION_LOOP => SQ.DAILY_MISSION,
+            MODE.NOTICE_LOOP => SQ.NOTICE,
+            MODE.PRESENT_BOX_LOOP => SQ.PRESENT_BOX,
+            MODE.GACHA_LOOP => SQ.GACHA,
+            MODE.QUEST_LOOP => SQ.QUEST_PAGE,
+            MODE.SCENARIO_MISSION_LOOP => SQ.SCENARIO_MISSION,
+            MODE.ACCESSORY_LOOP => SQ.ACCESSORY,
+            MODE.PARTY_LOOP => SQ.PARTY,
+            MODE.SHOP_LOOP => SQ.SHOP,
+            _ => null,
+        };
+        if (next is { } scene)
+            SA.m_SQManager.LoadAsync(scene, null);
+    }
+}

@@ -1,0 +1,169 @@
+using System.Globalization;
+using static Tomoshibi.CommonDialogCtrl;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+// Pages and dialogs that come by themselves, and the question before the game ends.
+public sealed partial class SQ_MyPageCtrl
+{
+    /// <summary>The page of news is worth this much waiting for another call to the platform.</summary>
+    const double PlatformWait = 5d;
+
+    double newsAskedAt;
+
+    /// <summary>The platform drops what is asked while another call runs, so that one ends first; if it does not, the page is left out.</summary>
+    void AskNewsPage()
+    {
+        SVO.m_IsNoticeDisplayedMyPageOnce = true;
+        m_RecoverMode = MODE.HOME_NEWS_BANNER_CLOSE_LOOP;
+        if (newsAskedAt == 0d)
+            newsAskedAt = Clock.RealTime;
+        if (GlimmetAPIProxy.IsCalling)
+        {
+            if (Clock.RealTime - newsAskedAt > PlatformWait)
+                ModeChange(m_RecoverMode);
+            return;
+        }
+        SA.m_APILoadingCtrl.OpenRq();
+        ModeChange(MODE.HOME_NEWS_BANNER_WAIT);
+        GlimmetAPIProxy.GetNewsURL_Call(answer =>
+        {
+            if (this == null)
+                return;
+            SA.m_APILoadingCtrl.CloseRq();
+            if (AddressOf(answer) is { Length: > 0 } address)
+                SA.m_WebViewCtrl.SetUrl(address);
+            ModeChange(MODE.CLICK_INIT);
+            SA.m_WebViewCtrl.OpenReqWithCloseCallback(() =>
+            {
+                if (IsEventSequence)
+                    SA.m_CommonCanvasCtrl.SetActiveTouchMask(true);
+                ModeChange(MODE.HOME_NEWS_BANNER_CLOSE_LOOP);
+            });
+        }, Refused);
+    }
+
+    void CloseSilentBalloon()
+    {
+        if (m_CharacterViewMessageCtrl!.IsOpen() && !SA.m_SoundManagerCtrl.IsPlayingAnyVoice())
+            m_CharacterViewMessageCtrl.CloseRq();
+    }
+
+    void LeaveNewsPage()
+    {
+        m_ClickLock = true;
+        ChangeBehindMask(MODE.UNINSTALL_WARNING_DIALOG_OPEN_INIT);
+    }
+
+    static MODE AfterMonthlyWarning => SVO.m_DrawLineLinkWarningDialog ? MODE.LINE_LINK_WARNING_DIALOG_OPEN_INIT : MODE.MYPAGE_OPEN_MESSAGE_OPEN_LOOP;
+
+    void WarnBeforeUninstall()
+    {
+        var month = TimeUtil.GetNowDateTimeForSv().Month;
+        if (month == Preferences.GetInt(OutGameConst.key_LastLoginMonth, 0))
+        {
+            ModeChange(AfterMonthlyWarning);
+            return;
+        }
+        ModeChange(MODE.HOME_NEWS_BANNER_WAIT);
+        Tell(TYPE_SMALL, "", "UNINSTALL_WARNING_MESSAGE", () =>
+        {
+            Preferences.Set(OutGameConst.key_LastLoginMonth, month);
+            ModeChange(AfterMonthlyWarning);
+        });
+    }
+
+    void DrawLineLinkWarningDialog()
+    {
+        ModeChange(MODE.HOME_NEWS_BANNER_WAIT);
+        Tell(TYPE_MIDDLE, text_mast_Proxy.Get_string("LINE_LINK_WARNING_DIALOG_TITLE"), "LINE_LINK_WARNING_DIALOG_MESSAGE", () =>
+        {
+            Preferences.Set(OutGameConst.key_DrawedLineLinkWarningDialog, 1);
+            // Told for this run.
+            SVO.m_DrawLineLinkWarningDialog = false;
+            ModeChange(MODE.MYPAGE_OPEN_MESSAGE_OPEN_LOOP);
+        });
+    }
+
+    static void Tell(int type, string title, string messageKey, Action read) =>
+        SA.m_CommonDialogCtrl.OpenRq(type, title, text_mast_Proxy.Get_string(messageKey), false, "", null, true, text_mast_Proxy.Get_string("TEXT_CLOSE"), () =>
+        {
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
+            read();
+            SA.m_CommonDialogCtrl.CloseRq();
+        }, false, "", null, false, true);
+
+    void ShowReviewDialog()
+    {
+        if (!IsReviewDue(SVO.common_defines.is_show_review, PlayerPrefsEx.GetInt(OutGameConst.myPageShowReviewKey, 0), SVO.user_data.next_quest_id) || !SVO.chara_list.IsHasRarityUR())
+            return;
+        var dialog = m_MyPageConfirmReviewDialog;
+        dialog.Init(() => Answer(() =>
+        {
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
+            Device.OpenBrowser(SVO.common_defines.store_url ?? "");
+        }), () => Answer(static () => SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL)), () => Answer(ShowInquiry));
+        dialog.Node.Active = true;
+        dialog.OpenRq();
+
+        void Answer(Action then)
+        {
+            dialog.CloseRq();
+            then();
+            PlayerPrefsEx.SetInt(OutGameConst.myPageShowReviewKey, 1);
+            PlayerPrefsEx.Save();
+        }
+    }
+
+    /// <summary>Whoever has left the first chapters behind has something to tell.</summary>
+    public static bool IsReviewDue(bool isAsked, int answered, string next_quest_id) =>
+        isAsked && answered == 0 && next_quest_id.Split('-') is [{ Length: > 0 } chapter, _]
+        && !(int.TryParse(chapter.AsSpan(1), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number <= 4);
+
+    void ShowInquiry()
+    {
+        m_RecoverMode = MODE.CLICK_INIT;
+        if (GlimmetAPIProxy.IsCalling)
+            return;
+        SA.m_APILoadingCtrl.OpenRq();
+        GlimmetAPIProxy.GetOpinionURL_Call(answer =>
+        {
+            if (this == null)
+                return;
+            SA.m_APILoadingCtrl.CloseRq();
+            if (AddressOf(answer) is { Length: > 0 } address)
+            {
+                SA.m_WebViewCtrl.SetUrl(address);
+                SA.m_WebViewCtrl.OpenRq();
+            }
+            ModeChange(MODE.CLICK_INIT);
+        }, Refused);
+    }
+
+    void Refused(GlimmetError error)
+    {
+        if (this == null)
+            return;
+        SA.m_APILoadingCtrl.CloseRq();
+        HandleError(error.ErrorCode);
+    }
+
+    static string AddressOf(Dictionary<string, object?>? answer) => answer?.GetValueOrDefault("url_with_token") as string ?? "";
+
+    void OnClickBackKey()
+    {
+        if (m_Mode != MODE.CLICK_LOOP || SA.m_WebViewCtrl.IsOpen() || m_IsFatigueAndLeftEvent)
+            return;
+        SA.m_CommonDialogCtrl.OpenRq(TYPE_SMALL, "", text_mast_Proxy.Get_string("APPLICATION_QUIT_TEXT"), true, text_mast_Proxy.Get_string("TEXT_NO"), static () =>
+        {
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
+            SA.m_CommonDialogCtrl.CloseRq();
+        }, false, "", null, true, text_mast_Proxy.Get_string("TEXT_YES"), static () =>
+        {
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+            Device.Quit();
+        }, false, true);
+        SA.m_CommonDialogCtrl.SetLeftButtonImage(BUTTON_TYPE_WHITE);
+    }
+}

@@ -1,0 +1,311 @@
+using static Tomoshibi.TutorialManager;
+
+namespace Tomoshibi;
+
+// The guide shows the page step by step: a few lines, then a finger at the one button that leads on.
+public sealed partial class SQ_MyPageCtrl
+{
+    readonly record struct Line(int Motion, string Key, string Voice = "");
+
+    PROGRESS_MYPAGE m_TutorialProgress;
+
+    static readonly Dictionary<PROGRESS_MYPAGE, (Line[] Lines, Vector3 Balloon)> lessons = new()
+    {
+        [PROGRESS_MYPAGE.REWARD] = ([new(EMOTE_MOTION_ID_SMILE, "TUTORIAL_CHARA_WORD_REWARD_1", TUTORIAL_START_CHARA_VOICE), new(EMOTE_MOTION_ID_FAINT_SMILE, "TUTORIAL_CHARA_WORD_REWARD_2"),
+            new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REWARD_3")], MYPAGE_MESSAGE_DEFAULT_POS),
+        [PROGRESS_MYPAGE.BATTLE] = ([new(EMOTE_MOTION_ID_FAINT_CONSENT, "TUTORIAL_CHARA_WORD_MISSION"), new(EMOTE_MOTION_ID_FAINT_SMILE, "TUTORIAL_CHARA_WORD_MISSION_2")], MYPAGE_MESSAGE_DEFAULT_POS),
+        [PROGRESS_MYPAGE.DAILY_MISSION] = ([new(EMOTE_MOTION_ID_SMILE, "TUTORIAL_CHARA_WORD_DAILY_MISSION")], MYPAGE_MESSAGE_DEFAULT_POS),
+        [PROGRESS_MYPAGE.CHARACTER] = ([new(EMOTE_MOTION_ID_FAINT_HAPPY2, "TUTORIAL_CHARA_WORD_CHARACTER")], MYPAGE_MESSAGE_CHARACTER_POS),
+        [PROGRESS_MYPAGE.ACCESSORY] = ([new(EMOTE_MOTION_ID_FAINT_CONSENT, "TUTORIAL_CHARA_WORD_ACCESSORY")], MYPAGE_MESSAGE_ACCESSORY_POS),
+        [PROGRESS_MYPAGE.REQUEST] = ([new(EMOTE_MOTION_ID_NORMAL, "TUTORIAL_CHARA_WORD_REQUEST_1"), new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REQUEST_2")], MYPAGE_MESSAGE_REQUEST_POS),
+    };
+
+    public bool IsExistsMypageTutorialOrADVEvent() =>
+        (IsEventSequence || m_TutorialProgress is > PROGRESS_MYPAGE.NONE and < PROGRESS_MYPAGE.FINISHED)
+        && (SVO.user_data.rank >= REQUEST_RELEASE_USER_LEVEL || m_TutorialProgress != PROGRESS_MYPAGE.REQUEST);
+
+    /// <summary>Reads the player's step; true when it is time to go on.</summary>
+    bool IsTriggerTutorial()
+    {
+        m_TutorialProgress = (PROGRESS_MYPAGE)SVO.user_data.tutorial_progress.GetValueOrDefault((int)CATEGORY.MY_PAGE) switch
+        {
+            PROGRESS_MYPAGE.NONE => PROGRESS_MYPAGE.REWARD,
+            PROGRESS_MYPAGE.GACHA => PROGRESS_MYPAGE.ACCESSORY,
+            var step => step,
+        };
+        return !SVO.user_data.IsFinishedMyPageTutorial() && (m_TutorialProgress != PROGRESS_MYPAGE.REQUEST || SVO.user_data.rank >= REQUEST_RELEASE_USER_LEVEL);
+    }
+
+    bool IsGuiding(PROGRESS_MYPAGE step) => SA.m_TutorialManager != null && m_TutorialProgress == step;
+
+    void CheckTutorial()
+    {
+        if (IsTriggerTutorial())
+        {
+            ModeChange(m_TutorialProgress == PROGRESS_MYPAGE.REWARD ? MODE.TUTORIAL_REWARD_API_INIT : MODE.TUTORIAL_LOAD_INIT);
+            return;
+        }
+        if (HasTickerEntries && !m_MyPageTickerCtrl!.IsStartScroll)
+            m_MyPageTickerCtrl.StartScroll();
+        ShowReviewDialog();
+        ModeChange(MODE.CLICK_INIT);
+    }
+
+    void LoadTutorial()
+    {
+        SA.m_APILoadingCtrl.OpenRq();
+        ModeChange(MODE.TUTORIAL_LOAD_LOOP);
+        CreateTutorialManager();
+    }
+
+    void CreateTutorialManager()
+    {
+        if (SA.m_TutorialManager == null)
+            LoadUIPrefab(m_RequestParent, null);
+    }
+
+    void BeginGuide()
+    {
+        SA.m_TutorialManager.InitWithMyPage();
+        SA.m_TutorialManager.Node.MoveToBack();
+        SetTutorialGuide();
+        ModeChange(MODE.CLICK_INIT);
+    }
+
+    void SetTutorialGuide()
+    {
+        if (SA.m_TutorialManager == null)
+            return;
+        m_IsPossibleEmoteMove = false;
+        SetTutorialUICanvas();
+        SetTutorialReward();
+        SetTutorialMessageList();
+        ShowTutorialMessage();
+        SetTutorialFingerPosition();
+        var isLast = !SA.m_TutorialManager.IsExistNextMessageWithMyPage() && m_TutorialProgress != PROGRESS_MYPAGE.REWARD;
+        if (isLast)
+            SetTutorialButtonCanvas();
+        SA.m_TutorialManager.TutorialTouchScreenCtrl.SetActive(!isLast);
+        SA.m_TutorialManager.TutorialTouchScreenCtrl.Init(GoOnWithGuide);
+    }
+
+    void SetTutorialUICanvas()
+    {
+        SA.m_TutorialManager.AddCanvasWithMyPage(m_HeaderParent, m_CharacterViewMessageCtrl!.Node);
+        m_MyPageTouchMaskCtrl.SetOrderInLayer(MyPageTouchMaskOrder.TUTORIAL);
+        m_MyPageUICtrl!.SetOrderInLayer(m_TutorialProgress == PROGRESS_MYPAGE.DAILY_MISSION ? MyPageTouchMaskOrder.TUTORIAL_MISSION : MyPageTouchMaskOrder.TUTORIAL);
+        m_MyPageTouchMaskCtrl.SetActive(true);
+        m_MyPageTouchMaskCtrl.Node.MoveToFront();
+        m_MyPageTouchMaskCtrl.OpenRq(null);
+    }
+
+    static void SetTutorialReward()
+    {
+        foreach (var reward in SVO.m_TutorialRewardList)
+            SA.m_TutorialManager.AddRewardWithMyPage(reward);
+        SVO.m_TutorialRewardList.Clear();
+    }
+
+    void SetTutorialMessageList()
+    {
+        if (lessons.TryGetValue(m_TutorialProgress, out var lesson))
+            foreach (var line in lesson.Lines)
+                SA.m_TutorialManager.AddMessageWithMyPage(line.Motion, text_mast_Proxy.Get_string(line.Key), line.Voice, lesson.Balloon);
+    }
+
+    void ShowTutorialMessage()
+    {
+        if (SA.m_TutorialManager.GetNextMessageWithMyPage() is not { } line)
+            return;
+        m_EmoteCtrl!.PlayAnimationByMotionId(line.MotionId);
+        var balloon = m_CharacterViewMessageCtrl!;
+        balloon.Node.Active = true;
+        balloon.SetMessageText(line.Message, true, true);
+        balloon.AdjustMessage(1);
+        balloon.FallOpenRq();
+        balloon.SetWindowPosition(line.Position);
+        if (line.VoiceKey.Length > 0)
+            SA.m_SoundManagerCtrl.PlayVoice(line.VoiceKey, 1f, 1f);
+    }
+
+    void SetTutorialFingerPosition()
+    {
+        var icon = SA.m_TutorialManager.TutorialTapIcon;
+        icon.SetActive(false);
+        icon.SetRotationFinger(0f);
+        icon.SetPositionTapMessage(MYPAGE_TAP_MESSAGE_DEFAULT_POS);
+        switch (m_TutorialProgress)
+        {
+            case PROGRESS_MYPAGE.BATTLE: PointFromAbove(m_MyPageUICtrl!.GetMissionButtonPosition(), MYPAGE_MISSION_BUTTON_OFFSET); break;
+            case PROGRESS_MYPAGE.REQUEST: PointFromAbove(m_MyPageUICtrl!.GetRequestButtonPosition(), MYPAGE_REQUEST_BUTTON_OFFSET); break;
+            case PROGRESS_MYPAGE.DAILY_MISSION: icon.SetPosition(m_MyPageUICtrl!.GetDailyMissionButtonPosition(), MYPAGE_DAILYMISSION_BUTTON_OFFSET); break;
+            case PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY:
+                icon.SetPosition(SA.m_HeaderCtrl.GetMenuButtonPosition(), MYPAGE_COMMONMENU_BUTTON_OFFSET);
+                icon.SetRotationFinger(MYPAGE_FINGER_COMMONMENU_ANGLE);
+                icon.SetPositionTapMessage(MYPAGE_TAP_MESSAGE_COMMONMENU_POS);
+                break;
+        }
+
+        void PointFromAbove(Vector3 button, Vector3 offset)
+        {
+            icon.SetPosition(button, offset);
+            icon.SetRotationFinger(MYPAGE_FINGER_MISSION_ANGLE);
+            icon.SetTapEffectOffset(MYPAGE_MISSION_TOP_EFFECT_OFFSET);
+            icon.SetFingerOffset(MYPAGE_MISSION_FINGER_OFFSET);
+        }
+    }
+
+    /// <summary>The button of the present step; null while rewards are shown.</summary>
+    Node? TutorialButton => m_TutorialProgress switch
+    {
+        PROGRESS_MYPAGE.BATTLE => m_MyPageUICtrl!.GetObjectWithMissionButton(),
+        PROGRESS_MYPAGE.DAILY_MISSION => m_MyPageUICtrl!.GetObjectWithDailyMissionButton(),
+        PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY => SA.m_HeaderCtrl.GetObjectWithMenuButton(),
+        PROGRESS_MYPAGE.REQUEST => m_MyPageUICtrl!.GetObjectWithRequestButton(),
+        _ => null,
+    };
+
+    void SetTutorialButtonCanvas()
+    {
+        SA.m_TutorialManager.TutorialTapIcon.SetActive(true);
+        if (TutorialButton != null)
+            SA.m_TutorialManager.AddCanvasButtonWithMyPage(TutorialButton!);
+    }
+
+    /// <summary>A tap anywhere: the next line, then the rewards, then the next step.</summary>
+    void GoOnWithGuide()
+    {
+        var manager = SA.m_TutorialManager;
+        if (manager.IsExistNextMessageWithMyPage())
+        {
+            m_CharacterViewMessageCtrl!.Node.Active = false;
+            ShowTutorialMessage();
+            SetTutorialFingerPosition();
+            if (manager.IsExistNextMessageWithMyPage() || m_TutorialProgress == PROGRESS_MYPAGE.REWARD)
+                return;
+            manager.TutorialTouchScreenCtrl.SetActive(false);
+            SetTutorialButtonCanvas();
+        }
+        else if (manager.IsExistNextRewardWithMyPage())
+        {
+            ShowTutorialReward();
+            SetTutorialFingerPosition();
+        }
+        else
+        {
+            manager.TutorialRewardWindowCtrl.SetActive(false);
+            if (m_TutorialProgress != PROGRESS_MYPAGE.REWARD)
+                return;
+            m_CharacterViewMessageCtrl!.Node.Active = false;
+            m_TutorialProgress = PROGRESS_MYPAGE.BATTLE;
+            ModeChange(MODE.TUTORIAL_INIT);
+        }
+    }
+
+    static void ShowTutorialReward()
+    {
+        SA.m_HeaderCtrl.UpdateParameter();
+        if (SA.m_TutorialManager.GetNextRewardMyPage() is not { } reward)
+            return;
+        var window = SA.m_TutorialManager.TutorialRewardWindowCtrl;
+        window.SetActive(true);
+        window.Init(reward);
+        window.OpenRq();
+        var player = SVO.user_data;
+        switch (reward)
+        {
+            case GoldCoinRewardVO gold: player.gold_coin += gold.gold_coin; break;
+            case SilverCoinRewardVO silver: player.silver_coin += silver.silver_coin; break;
+            case CopperCoinRewardVO copper: player.copper_coin += copper.copper_coin; break;
+            case CharaRewardVO: SVO.m_CallCharaProxyList = false; break;
+        }
+    }
+
+    void RemoveCanvas()
+    {
+        if (m_TutorialProgress is PROGRESS_MYPAGE.NONE or PROGRESS_MYPAGE.FINISHED)
+            return;
+        SA.m_TutorialManager.RemoveCanvasWithMyPage(m_HeaderParent, m_CharacterViewMessageCtrl!.Node, TutorialButton);
+        m_MyPageTouchMaskCtrl.SetOrderInLayer(MyPageTouchMaskOrder.DEFULT);
+        m_MyPageUICtrl!.SetOrderInLayer(MyPageTouchMaskOrder.DEFULT);
+    }
+
+    void SendPostTutorialProgress(PROGRESS_MYPAGE progress, Action callbackSuccess)
+    {
+        m_RecoverMode = MODE.CLICK_INIT;
+        SA.m_APILoadingCtrl.OpenRq();
+        MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)progress, succeeded =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            if (succeeded)
+                callbackSuccess();
+            else
+                HandleError(MemberProxy.m_TutorialProgress.GetErrorCode());
+        });
+    }
+
+    void SendFinishRewardTutorial()
+    {
+        SendPostTutorialProgress(PROGRESS_MYPAGE.BATTLE, () => ModeChange(MODE.TUTORIAL_LOAD_INIT));
+        m_RecoverMode = MODE.TUTORIAL_REWARD_FINISH_API_INIT;
+    }
+
+    /// <summary>The step counts as done only when the server has it, so that a lost answer leaves the same button to tap.</summary>
+    void FinishStep(PROGRESS_MYPAGE next, Action then) => SendPostTutorialProgress(next, () =>
+    {
+        m_TutorialProgress = next;
+        then();
+    });
+
+    void GuideThroughMenu()
+    {
+        SA.m_CommonMenuCtrl.SetCallbackClose(() =>
+        {
+            SA.m_TutorialManager.InitWithMyPage();
+            ModeChange(MODE.TUTORIAL_INIT);
+        });
+        SA.m_CommonMenuCtrl.SetCallbackButton(OnMenuChoice);
+        ModeChange(MODE.COMMON_MENU_OPEN_INIT);
+    }
+
+    void PointIntoMenu()
+    {
+        if (m_TutorialProgress is PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY)
+        {
+            var icon = SA.m_TutorialManager.TutorialTapIcon;
+            icon.SetActive(true);
+            icon.SetRotationFinger(0f);
+            icon.SetPositionTapMessage(MYPAGE_TAP_MESSAGE_DEFAULT_POS);
+            icon.SetParent(SA.m_CommonMenuCtrl.TapIconTransform, false);
+            icon.SetPosition(SA.m_CommonMenuCtrl.Node.Position, m_TutorialProgress == PROGRESS_MYPAGE.CHARACTER ? COMMONMENU_CHARACTER_BUTTON_OFFSET : COMMONMENU_ACCESSORY_BUTTON_OFFSET);
+            icon.GetRectTransform().SetLocalPositionZ(0f);
+        }
+        ModeChange(MODE.CLICK_LOOP);
+    }
+
+    void OnMenuChoice(SQ scene)
+    {
+        PROGRESS_MYPAGE? next = (m_TutorialProgress, scene) switch
+        {
+            (PROGRESS_MYPAGE.ACCESSORY, SQ.ACCESSORY) => PROGRESS_MYPAGE.REQUEST,
+            (PROGRESS_MYPAGE.CHARACTER, SQ.CHARACTER_LIST) => PROGRESS_MYPAGE.DAILY_MISSION,
+            _ => null,
+        };
+        if (next is not { } step)
+            LeaveThroughMenu();
+        else
+            SendPostTutorialProgress(step, () =>
+            {
+                LeaveThroughMenu();
+                m_TutorialProgress = step;
+            });
+    }
+
+    void LeaveThroughMenu()
+    {
+        RemoveCanvas();
+        SA.m_TutorialManager.InitWithMyPage();
+        SA.m_CommonMenuCtrl.SetCallbackClose(null);
+        SA.m_CommonMenuCtrl.CloseRqByButton();
+    }
+}
