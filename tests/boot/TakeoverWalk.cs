@@ -29,7 +29,9 @@ public sealed class TakeoverWalk : IDisposable
     (string Id, string Words) Issue()
     {
         using var play = Prepare();
-        play.Tap("Passphrase").Step(15).Tap("Generate").Until("Result").Step(15);
+        play.Tap("Caution").Shows("だれにも教えないで").Picture("takeover-cautions");
+        play.Tap("Body/Back").Tap("Passphrase").Step(15).Picture("takeover-offer");
+        play.Tap("Generate").Until("Result").Step(15);
         var words = play.Texts("Words").Single();
         play.Picture("takeover-words");
         Assert.Equal(words, play.Tap("CopyWords").Clipboard);
@@ -140,6 +142,21 @@ public sealed class TakeoverWalk : IDisposable
             Assert.Equal(["SQ_Setting"], play.Scenes);
             play.Back().UntilScene("SQ_MyPage");
         }
+    }
+
+    /// <summary>A platform that refuses to say how the account is linked does not keep the player.</summary>
+    [Fact]
+    public void The_way_back_is_free_when_the_platform_refuses()
+    {
+        using var play = server.Play(old, "SQ_Setting").UntilScene("SQ_Setting").Until("Menu").Step(25);
+        play.Tap("Menu").Step(20);
+        for (var i = 0; i < 3; i++)
+            server.Game.Trouble.AnswerNext("/sdk/GlimmetLineGetLineLinkageStatus", """{"responseCode":400,"responseBodyJSON":"{\"error_code\":\"GAME_NOT_LINE_LINKAGE\"}"}""");
+        play.Tap("引きつぎ");
+        for (var i = 0; i < 3; i++)
+            play.UntilShows("いまは、LINEをつかえません").Then(Shut);
+        Assert.Equal(["SQ_Setting"], play.Scenes);
+        play.Back().UntilScene("SQ_MyPage");
     }
 
     static async Task SignIn(Play play, string account)

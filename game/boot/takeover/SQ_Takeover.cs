@@ -13,6 +13,8 @@ public sealed partial class SQ_Takeover : Component
     const double RETURN_APPLICATION_WAIT_MAX_SEC = 5.0;
     const int PROCESS_NONE = 0, PROCESS_PASSPHRASE = 1, PROCESS_TWITTER = 2, PROCESS_LINE = 3, PROCESS_APPLE = 4;
     const int START_TYPE_LINK = 1, START_TYPE_LOGIN = 2;
+    /// <summary>So often the scene asks how the account is linked; then it gives up.</summary>
+    const int MostRefusals = 3;
 
     [Wired] TakeoverViewCtrl m_TakeoverViewCtrl = null!;
     [Wired] TakeoverGetPassphraseDialog m_TakeoverGetPassphraseDialog = null!;
@@ -24,6 +26,7 @@ public sealed partial class SQ_Takeover : Component
     MODE m_Mode;
     int m_ProcessId = PROCESS_NONE;
     int m_StartType;
+    int refusals;
     bool m_IsAppleLinkage, m_IsTwitterLinkage, m_IsLineLinkage;
     /// <summary>The player has come back from the browser, and when.</summary>
     bool m_IsReturnApplication;
@@ -161,21 +164,23 @@ public sealed partial class SQ_Takeover : Component
         if (error.ErrorCode == "SIGN_IN_WITH_APPLE_UNAVAILABLE_UNDER_IOS_13")
             ModeChange(MODE.GET_TWITTER_STATUS_INIT);
         else
-            HandleError(error.ErrorCode, MODE.GET_APPLE_STATUS_INIT);
+            StatusRefused(error.ErrorCode, MODE.GET_APPLE_STATUS_INIT);
     });
 
     void AskTwitterLink() => Ask(MODE.GET_TWITTER_STATUS_LOOP, GlimmetAPIProxy.GetTwitterLinkageStatus, answer =>
     {
         m_IsTwitterLinkage = DictionaryUtil.GetBool(answer, "twitter_linkage");
         ModeChange(MODE.GET_LINE_STATUS_INIT);
-    }, error => HandleError(error.ErrorCode, MODE.GET_TWITTER_STATUS_INIT));
+    }, error => StatusRefused(error.ErrorCode, MODE.GET_TWITTER_STATUS_INIT));
 
     void AskLineLink() => Ask(MODE.GET_LINE_STATUS_LOOP, GlimmetAPIProxy.GetLineLinkageStatus, answer =>
     {
         m_IsLineLinkage = DictionaryUtil.GetBool(answer, "line_linkage");
         var isLost = m_StartType == START_TYPE_LOGIN && !m_IsAppleLinkage && !m_IsTwitterLinkage && !m_IsLineLinkage;
         ModeChange(isLost ? MODE.WARNING_SNS_LINK_INIT : MODE.TAKE_OVER_INIT);
-    }, error => HandleError(error.ErrorCode, MODE.GET_LINE_STATUS_INIT));
+    }, error => StatusRefused(error.ErrorCode, MODE.GET_LINE_STATUS_INIT));
+
+    void StatusRefused(string code, MODE again) => HandleError(code, ++refusals < MostRefusals ? again : MODE.CLOSE);
 
     /// <summary>The account that is on this device can't be fetched back later.</summary>
     void WarnAboutLoss()
@@ -292,6 +297,7 @@ public sealed partial class SQ_Takeover : Component
     void Leave()
     {
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
+        SetIphoneBackGround(false);
         if (Preferences.GetInt(OutGameConst.key_TakeoverDeviatedId) != 0)
             m_CallbackTakeoverDevitedId?.Invoke();
         ModeChange(MODE.NONE);
