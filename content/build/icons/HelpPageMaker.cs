@@ -3,7 +3,8 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Makes the pages that explain a part of the game from art/help/pages.csv: a title, and three lines with an icon each. A slash begins a new line.</summary>
+/// <summary>Makes the pages that explain a part of the game from art/help/pages.csv: a title, and three lines with an icon each. A slash begins a new line.
+/// A page in a folder is a picture that the device fetches by its name, and keeps: changed, it needs another name.</summary>
 sealed class HelpPageMaker : IMaker
 {
     const string Folder = "art/help";
@@ -44,7 +45,7 @@ sealed class HelpPageMaker : IMaker
             }
             using var page = surface.Snapshot();
             using var data = page.Encode(SKEncodedImageFormat.Png, 100);
-            yield return Made.Of<Texture>(AssetRules.TutorialImage.AssetName(cells[0]), data.ToArray());
+            yield return Made.Of<Texture>(cells[0].Contains('/', StringComparison.Ordinal) ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]), data.ToArray());
         }
     }
 
