@@ -3,8 +3,7 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Makes the pages that explain a part of the game from art/help/pages.csv: a title, and three lines with an icon each. A slash begins a new line.
-/// A page in a folder is a picture that the device fetches by its name, and keeps: changed, it needs another name.</summary>
+/// <summary>Makes the pages that explain a part of the game from art/help/pages.csv: a title, and three lines with an icon each. A slash begins a new line.</summary>
 sealed class HelpPageMaker : IMaker
 {
     const string Folder = "art/help";
@@ -45,7 +44,8 @@ sealed class HelpPageMaker : IMaker
             }
             using var page = surface.Snapshot();
             using var data = page.Encode(SKEncodedImageFormat.Png, 100);
-            yield return Made.Of<Texture>(cells[0].Contains('/', StringComparison.Ordinal) ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]), data.ToArray());
+            // A page with a folder is fetched by its address instead of coming in a bundle.
+            yield return Made.Of<Texture>(cells[0].Contains('/') ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]), data.ToArray());
         }
     }
 
