@@ -17,6 +17,7 @@ public abstract class BaseUI : Component
 
     public virtual void OpenRq(Action? a_CalleBackAfterOpening) => m_Switch.OpenRq(a_CalleBackAfterOpening);
     public virtual void CloseRq(Action? a_CalleBackAfterCloseing) => m_Switch.CloseRq(a_CalleBackAfterCloseing);
+    protected void ForgetRequests() => m_Switch.Forget();
     public virtual void Open() => Trigger("Open");
     public virtual void Close() => Trigger("Close");
     /// <summary>Releases what the panel has made.</summary>
