@@ -4,13 +4,12 @@ namespace Tomoshibi;
 public abstract class BaseUI : Component
 {
     protected Animator? m_Animator;
-    PanelSwitch m_Switch = null!;
+    PanelSwitch? panel;
 
-    protected override void Awake()
-    {
-        m_Animator = Get<Animator>();
-        m_Switch = new PanelSwitch(m_Animator);
-    }
+    /// <summary>There as soon as it is asked for: a panel may get its first request while it is still hidden.</summary>
+    PanelSwitch m_Switch => panel ??= new PanelSwitch(Get<Animator>());
+
+    protected override void Awake() => m_Animator = Get<Animator>();
 
     protected override void Update() => m_Switch.Serve(Open, Close);
 
