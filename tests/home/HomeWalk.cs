@@ -25,21 +25,51 @@ public sealed class HomeWalk : IDisposable
         return Settle(play.UntilScene("SQ_MyPage"));
     }
 
+    /// <summary>Everybody greets by the hour in their own words, before the street of that hour.</summary>
     [Theory]
-    [InlineData("c00570", 12, "大盛り")]
-    [InlineData("c02350", 22, "")]
-    [InlineData("c01630", 12, "")]
-    [InlineData("c00210", 22, "")]
-    [InlineData("c01001", 22, "")]
-    [InlineData("c00440", 12, "")]
+    [InlineData("c00570", 12, "お昼だよ！")]
+    [InlineData("c01630", 12, "昼だ。食え。")]
+    [InlineData("c02350", 22, "夜の海は")]
+    [InlineData("c00210", 22, "夜はこれからだよ。")]
     public void The_favourite_greets_by_the_hour(string person, int hour, string words)
     {
         using var server = new OwnServer(AccountStart.Advanced);
-        using (var first = server.Play(device, "SQ_Party"))
-            first.UntilScene("SQ_Party");
+        using (var before = server.Play(device, "SQ_Party"))
+            before.UntilScene("SQ_Party");
         server.Change<Roster>(First, roster => roster.Favorites[0] = roster.People.Find(one => one.Id == person)!.Group);
-        using var play = Visit(server, noon.AddHours(hour - 12));
-        play.Shows(words).Picture($"home-{person}-{hour}");
+        using var play = Visit(server, noon.AddHours(hour - noon.Hour));
+        play.UntilShows(words).Picture($"home-{person}");
+    }
+
+    [Fact]
+    public void The_page_answers_touches_and_leads_to_other_scenes_and_back()
+    {
+        using var server = new OwnServer();
+        using var play = Visit(server, noon);
+        Quiet(play);
+        play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched");
+        play.Tap("Touch");
+        Quiet(play);
+
+        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Gacha", "SQ_Gacha"), ("Present", "SQ_PresentBox") })
+        {
+            play.Tap(button).UntilScene(scene).Step(20).Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
+            Assert.False(play.IsShown("Paper/Close"));
+        }
+        play.Step(10).Back().UntilShows("今日はここまでにしますか").Tap("いいえ").Step(15).Shows("出 撃");
+
+        static bool IsSpeaking(Play play) => play.IsShown("Balloon");
+        static void Quiet(Play play) => play.Until(() => !IsSpeaking(play), "silence");
+    }
+
+    [Fact]
+    public void A_lost_answer_is_asked_for_again_and_the_visit_goes_on()
+    {
+        using var server = new OwnServer();
+        using var play = Visit(server, noon);
+        play.Tap("Request").UntilScene("SQ_Request").Step(20);
+        server.Game.Trouble.GarbleNext("/api/request/check");
+        play.Back().UntilScene("SQ_MyPage").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Quest");
     }
 
     /// <summary>On the second day somebody is tired.</summary>
@@ -51,9 +81,11 @@ public sealed class HomeWalk : IDisposable
         server.SetTime(noon.AddDays(1));
         using var play = server.Play(device, "SQ_MyPage");
         play.SetDeviceTime(noon.AddDays(1)).UntilScene("SQ_MyPage").Until("Greeting/Screen").Step(20);
-        play.Picture("home-tired-1");
-        play.Tap("Greeting/Screen").Step(10).Picture("home-tired-2");
-        play.Tap("Greeting/Screen").Step(60).Picture("home-tired-3");
+        Assert.False(play.IsShown("Quest"));
+        // The first tap ends the letters, the second the greeting.
+        play.Tap("Greeting/Screen").Step(5).Shows("腰がな").Picture("home-tired");
+        play.Tap("Greeting/Screen").Until("Quest").UntilShows("お昼だよ！");
+        Assert.False(play.IsShown("Greeting/Screen"));
     }
 
     /// <summary>Each step is the server's before the page closes; the next visit goes on from there.</summary>
