@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Tomoshibi.App.Control;
+using Tomoshibi.Backend;
 using Tomoshibi.Engine;
 using Tomoshibi.Gallery;
 
@@ -45,7 +46,7 @@ sealed class Runner(Options options)
     StandIn? StartServer()
     {
         ServerSettings.Load(Path.Combine(AppContext.BaseDirectory, "server.json"));
-        var own = options.Server is null ? StandIn.Start(Path.Combine(Files.DataFolder, "server")) : null;
+        var own = options.Server is null ? StandIn.Start(Path.Combine(Files.DataFolder, "server"), StartFor(options.Scene)) : null;
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);
@@ -53,6 +54,9 @@ sealed class Runner(Options options)
         ServerSettings.Set("content", address + "/content");
         return own;
     }
+
+    /// <summary>Whoever enters a scene of the game directly has the first evening behind him.</summary>
+    static AccountStart StartFor(string? scene) => scene is null or "SQ_Intro" or "SQ_Logo" or "SQ_GameStart" or "SQ_NewPlayer" ? AccountStart.New : AccountStart.Ready;
 
     void OpenWindow() => Window.Open(Title, options.Width, options.Height, options.Offscreen || options.Steered);
 

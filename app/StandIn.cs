@@ -13,9 +13,11 @@ sealed class StandIn : IDisposable
 
     public string Url => server.Url;
 
-    public static StandIn Start(string dataFolder) => new(Task.Run(() => GameServer.Start(new ServerOptions
+    /// <param name="start">How far accounts are that begin here.</param>
+    public static StandIn Start(string dataFolder, AccountStart start) => new(Task.Run(() => GameServer.Start(new ServerOptions
     {
         DataFolder = dataFolder,
+        Start = start,
         ContentFolder = Path.Combine(Resources.Folder, "server"),
         TableFolder = Path.Combine(Resources.Folder, "tables"),
         Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,

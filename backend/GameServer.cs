@@ -38,6 +38,13 @@ public sealed class GameServer : IAsyncDisposable
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.WebHost.UseUrls($"http://{options.Address}:{options.Port}");
         app = builder.Build();
+        app.Use((context, next) =>
+        {
+            if (Trouble.Cuts?.Invoke(context.Request.Path.Value!) != true)
+                return next(context);
+            context.Abort();
+            return Task.CompletedTask;
+        });
         app.MapPost("/api/{**path}", Answer);
         foreach (var extension in typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IServerPart)) && !type.IsInterface))
             ((IServerPart)Activator.CreateInstance(extension)!).Map(app, this);

@@ -16,7 +16,7 @@ public sealed record ServerOptions
     /// <summary>The folder of the packed tables, which the rules of the features read.</summary>
     public string? TableFolder { get; init; }
     /// <summary>How far new accounts are.</summary>
-    public AccountStart Start { get; init; } = AccountStart.Ready;
+    public AccountStart Start { get; init; } = AccountStart.New;
     /// <summary>Name of the content's version; null takes what stands in the content folder.</summary>
     public string? AssetVersion { get; init; }
     public string RequiredVersion { get; init; } = "5.6.0";

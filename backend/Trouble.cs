@@ -11,6 +11,9 @@ public sealed class Trouble
     /// <summary>Every so many answers are lost; 0 loses none.</summary>
     public int LosesEvery { get; set; }
 
+    /// <summary>Paths that nobody answers while this says so, those of the content included.</summary>
+    public Func<string, bool>? Cuts { get; set; }
+
     /// <summary>The answer never arrives: the connection breaks.</summary>
     public void DropNext(string path) => Plan(path, static (context, _) => { context.Abort(); return Task.FromResult<string?>(null); });
     public void DelayNext(string path, TimeSpan time) => Plan(path, async (_, answer) => { await Task.Delay(time); return answer; });

@@ -75,6 +75,8 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
                 return null;
             case "type": Input.FeedText(Text(0)); return null;
             case "dice": Dice.Seed(arguments[0].GetInt32()); return null;
+            case "address": return Device.LastAddress;
+            case "clipboard": return Device.Clipboard;
             case "pause": Frame.Pause(arguments[0].GetBoolean()); return null;
             case "time": time.Set(DateTimeOffset.Parse(Text(0), CultureInfo.InvariantCulture)); return null;
             case "picture":

@@ -27,10 +27,12 @@ public static class Display
         : left.Depth != right.Depth ? left.Depth.CompareTo(right.Depth) : left.Number.CompareTo(right.Number);
 
     /// <summary>One thing to be drawn: a canvas, or a renderer with its own place in the order.</summary>
-    readonly record struct Layer(Component Source, int Rank, int Order, float Distance)
+    /// <summary>What lies below an overlay is ordered within it, whatever its own layer says.</summary>
+    readonly record struct Layer(Component Source, int Rank, int Order, float Distance, Canvas? Overlay = null)
     {
         internal static int Compare(in Layer left, in Layer right) =>
-            left.Rank != right.Rank ? left.Rank.CompareTo(right.Rank)
+            !ReferenceEquals(left.Overlay, right.Overlay) ? Canvas.CompareOverlays(left.Overlay!, right.Overlay!)
+            : left.Rank != right.Rank ? left.Rank.CompareTo(right.Rank)
             : left.Order != right.Order ? left.Order.CompareTo(right.Order)
             : left.Distance != right.Distance ? right.Distance.CompareTo(left.Distance)
             : left.Source.Number.CompareTo(right.Source.Number);
@@ -236,10 +238,10 @@ public static class Display
         layers.Clear();
         foreach (var canvas in canvases.Members)
             if (!canvas.Destroyed && canvas.IsDrawnApart && canvas.Root.IsOverlay)
-                layers.Add(new(canvas, SortingLayers.Rank(canvas.SortingLayer), canvas.SortingOrder, 0f));
+                layers.Add(new(canvas, SortingLayers.Rank(canvas.SortingLayer), canvas.SortingOrder, 0f, canvas.Root));
         foreach (var renderer in renderers.Members)
             if (!renderer.Destroyed && renderer.HasOwnOrder && Canvas.Around(renderer) is { } around && around.Root.IsOverlay)
-                layers.Add(new(renderer, SortingLayers.Rank(renderer.SortingLayer), renderer.SortingOrder, 0f));
+                layers.Add(new(renderer, SortingLayers.Rank(renderer.SortingLayer), renderer.SortingOrder, 0f, around.Root));
         if (layers.Count == 0)
             return;
         SortLayers();

@@ -78,7 +78,7 @@ public static class Http
                 body.Write(buffer, 0, count);
                 request.Progress = length > 0 ? Math.Min(1f, (float)body.Length / length.Value) : 0f;
             }
-            return new(status, body.ToArray(), response.IsSuccessStatusCode ? null : $"{status} {response.ReasonPhrase}");
+            return new(status, body.ToArray(), response.IsSuccessStatusCode ? null : $"{status} {response.ReasonPhrase}") { Address = response.RequestMessage?.RequestUri?.AbsoluteUri ?? "" };
         }
         catch (Exception exception)
         {

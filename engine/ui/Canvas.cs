@@ -106,6 +106,15 @@ public sealed class Canvas : Component
         return renderer.CanvasAround;
     }
 
+    /// <summary>The order of two outermost canvases over everything that cameras draw.</summary>
+    internal static int CompareOverlays(Canvas left, Canvas right)
+    {
+        var (layer, other) = (SortingLayers.Rank(left.SortingLayer), SortingLayers.Rank(right.SortingLayer));
+        return layer != other ? layer.CompareTo(other)
+            : left.SortingOrder != right.SortingOrder ? left.SortingOrder.CompareTo(right.SortingOrder)
+            : left.Number.CompareTo(right.Number);
+    }
+
     /// <summary>All canvases that touches can reach, in the order in which they are drawn.</summary>
     internal static void CollectInOrder(List<Canvas> target)
     {
@@ -120,6 +129,8 @@ public sealed class Canvas : Component
                 return a.IsOverlay ? 1 : -1;
             if (!a.IsOverlay && DepthOf(a) != DepthOf(b))
                 return DepthOf(a).CompareTo(DepthOf(b));
+            if (a.IsOverlay && !ReferenceEquals(a, b))
+                return CompareOverlays(a, b);
             var (layer, other) = (SortingLayers.Rank(left.SortingLayer), SortingLayers.Rank(right.SortingLayer));
             return layer != other ? layer.CompareTo(other)
                 : left.SortingOrder != right.SortingOrder ? left.SortingOrder.CompareTo(right.SortingOrder)

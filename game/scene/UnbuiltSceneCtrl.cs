@@ -5,8 +5,18 @@ public sealed class UnbuiltSceneCtrl : Component
 {
     [Wired] Text m_Name = null!;
     [Wired] Button m_Back = null!;
+    [Wired] Text m_BackLabel = null!;
 
     SQ m_Scene;
+    bool isTelling;
+
+    /// <summary>What a new player will learn here, as the step that follows it: the first battles behind the quest page, the first draw.</summary>
+    int? Lesson => (m_Scene, SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE)) switch
+    {
+        (SQ.QUEST_PAGE, < (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL) => (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL,
+        (SQ.GACHA, (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL) => (int)MemberProxy.TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE,
+        _ => null,
+    };
 
     public void Show(SQ scene)
     {
@@ -23,7 +33,9 @@ public sealed class UnbuiltSceneCtrl : Component
         SA.m_APILoadingCtrl.CloseRq();
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Back);
-        if (!IsOnTop && SVO.user_data.user_id != 0)
+        if (!IsOnTop && SVO.user_data.user_id != 0 && Lesson is not null)
+            m_BackLabel.Value = "つぎへ";
+        else if (!IsOnTop && SVO.user_data.user_id != 0)
             ShowHeader();
     }
 
@@ -44,9 +56,29 @@ public sealed class UnbuiltSceneCtrl : Component
     {
         if (IsOnTop)
             SA.m_SQManager.Unload(m_Scene);
+        else if (SVO.user_data.user_id != 0 && Lesson is { } step)
+            Learn(step);
         else if (SA.m_SQManager.PreviousSQ is SQ.NONE or SQ.INTRO or SQ.EMPTY)
             SA.m_SQManager.ReturnTitle();
         else
             SA.m_SQManager.LoadPreAsync(null);
+    }
+
+    /// <summary>The lesson counts as learned, and the first evening goes on.</summary>
+    void Learn(int step)
+    {
+        if (isTelling)
+            return;
+        isTelling = true;
+        SA.m_APILoadingCtrl.OpenRq();
+        MemberProxy.TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, step, succeeded =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            isTelling = false;
+            if (succeeded)
+                SA.m_SQManager.LoadAsync(SQ.NEW_PLAYER, null);
+            else
+                SA.m_APIErrorDialogCtrl.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode());
+        });
     }
 }

@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>The mark that asks for the next page.</summary>
-public sealed class GoNextCtrl : Component
+public class GoNextCtrl : Component
 {
     const string sStateCloseLoop = "MessageGo_CloseLoop", sStateOpenLoop = "MessageGo_OpenLoop", sTriggerOpen = "GoOpen", sTriggerClose = "GoClose";
 
@@ -10,6 +10,12 @@ public sealed class GoNextCtrl : Component
 
     protected override void Awake() => m_Switch = new(m_Animator, sStateOpenLoop, sStateCloseLoop);
     protected override void Update() => m_Switch.Serve(() => m_Animator.SetTrigger(sTriggerOpen), () => m_Animator.SetTrigger(sTriggerClose));
+
+    protected override void OnDestroy()
+    {
+        if (GetInChildren<Image>(withInactive: true) is { } mark)
+            mark.Sprite = null;
+    }
 
     public void mfOpenRq()
     {

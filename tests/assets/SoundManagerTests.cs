@@ -70,6 +70,26 @@ public sealed class SoundManagerTests : Stage
     int Playing => sound.SEAudioSources.Count(static player => player.IsPlaying());
 
     [Fact]
+    public void A_spoken_line_is_heard_to_its_end_and_the_mouth_stops_with_it()
+    {
+        Load();
+        var person = Node.Copy(Resources.Load<Node>("common/illustration_view")!).GetInChildren<EmoteCtrl>()!;
+        var speaker = new Node("speaker").Add<EmoteVoiceSynchronicity>();
+        speaker.Play(person, "hello", new(), false);
+        speaker.Play(person, "nothing", new(), false);
+        Assert.True(speaker.m_IsPlaying && person.IsTalking && sound.IsPlayingAnyVoice());
+
+        Until(() => !sound.IsPlayingAnyVoice());
+        Assert.True(person.IsTalking);
+        Until(() => !speaker.m_IsPlaying);
+        Assert.False(person.IsTalking);
+
+        speaker.Play(person, "hello", new(), false);
+        speaker.Stop(person);
+        Assert.True(!speaker.m_IsPlaying && !person.IsTalking && sound.IsPlayingAnyVoice());
+    }
+
+    [Fact]
     public void Completions_wait_for_all_loads_also_for_a_sheet_that_is_missing()
     {
         var order = new List<string>();

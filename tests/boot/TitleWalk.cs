@@ -113,7 +113,7 @@ public sealed class TitleWalk : IDisposable
             {
                 play.Tap("ButtonPlane");
             }
-            else if (play.IsShown("Screen"))
+            else if (play.IsShown("Screen") && !play.IsShown("ChangeCover") && !play.IsShown("WaitCover"))
             {
                 play.Tap("Screen");
             }

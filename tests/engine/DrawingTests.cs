@@ -161,6 +161,22 @@ public sealed class DrawingTests : Stage
         Assert.Equal((green, blue), (At(picture, 0, 0), At(picture, 15, 0)));
     }
 
+    /// <summary>A figure on one screen never comes over another that lies above it.</summary>
+    [Fact]
+    public void What_lies_below_an_overlay_stays_in_it()
+    {
+        new Node("Camera").Add<Camera>();
+        Square(canvas, 0, 0, 60, 60, red);
+        var figure = new Node("Figure", canvas).Add<SpriteRenderer>();
+        (figure.Sprite, figure.Color, figure.SortingLayer, figure.SortingOrder) = (new(Texture.White), green, "FrontUI", 5);
+        figure.Node.LocalScale = new(40);
+        var above = new Node("Above");
+        above.Add<Canvas>().SortingOrder = 1;
+        Square(above, 0, 0, 20, 20, blue);
+        var picture = Picture();
+        Assert.Equal((blue, green, red), (At(picture, 0, 0), At(picture, 15, 0), At(picture, 25, 0)));
+    }
+
     /// <summary>An element is seen and found at the same point, however its canvas is shown.</summary>
     [Theory]
     [InlineData(CanvasMode.Overlay, true)]

@@ -59,6 +59,50 @@ static class IconScenes
         .. accessory_mast_Proxy.Asset!.elements.Select(static row => new Sample(GetIconType("accessory", row.accessory_type == "equ"), row.accessory_id, row.accessory_name) { Rarity = (RarityType)row.rarity }),
     ]));
 
+    /// <summary>The pictures that stand alone, in the sizes of their screens.</summary>
+    [GalleryScene]
+    static void LooseIcons()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas);
+        canvas.Add<Loose>();
+    }
+
+    sealed class Loose : Component
+    {
+        int rows;
+
+        protected override void Start() => StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return LoaderScenes.LoadTables();
+            Row("効果", 64, battle_buff_mast_Proxy.Asset!.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(), ResourceUtil.LoadBuffIconImage);
+            Row("", 32, battle_buff_mast_Proxy.Asset!.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(), ResourceUtil.LoadBuffIconImage);
+            Row("戦いの技", 64, accessory_mast_Proxy.Asset!.elements.Where(static row => row.accessory_type == "skl").Select(static row => row.battle_icon_id).Distinct(), ResourceUtil.LoadAccessoryBattleIconImage);
+            Row("灯編み", 64, new[] { "1", "2", "3", "4", "5", "6", "100" }, static (set, answer) => ResourceUtil.LoadCharaReviseIconImage("sta", uint.Parse(set, System.Globalization.CultureInfo.InvariantCulture), texture => answer(texture is null ? null : new(texture))));
+            Row("依頼", 72, request_type_mast_Proxy.Asset!.elements.Select(static row => row.request_type_id).Distinct(), static (id, answer) => ResourceUtil.LoadRequestTypeImageInSlot(id, texture => answer(texture is null ? null : new(texture))));
+            Row("称号", 72, award_mast_proxy.Asset!.elements.Select(static row => row.award_id), static (id, answer) => ResourceUtil.LoadAwardIconImage(id, (sprite, _) => answer(sprite)));
+            Row("", 48, award_mast_proxy.Asset!.elements.Select(static row => row.award_id), ResourceUtil.LoadAwardMiniIconImage);
+            Row("おまけ", 64, Enumerable.Range(0, 10).Select(static key => key.ToString(System.Globalization.CultureInfo.InvariantCulture)), static (key, answer) => ResourceUtil.LoadItemOmakeSprite(int.Parse(key, System.Globalization.CultureInfo.InvariantCulture), answer, false));
+            Row("影", 64, enemy_mast_Proxy.Asset!.elements.Select(static row => row.enemy_id).Take(17), static (id, answer) => ResourceUtil.LoadEnemyIconImage(id, texture => answer(texture is null ? null : new(texture))));
+        }
+
+        void Row(string title, float size, IEnumerable<string> ids, Action<string, Action<Sprite?>> load)
+        {
+            var y = 330f - rows++ * 80f;
+            Build.Label(Node, title, -610, y, 20).Node.SetSize(110f);
+            var all = ids.ToArray();
+            var step = Math.Min(size + 8f, 1140f / all.Length);
+            size = Math.Min(size, step);
+            foreach (var (index, id) in all.Index())
+            {
+                var image = Build.Image(Node, null, -520 + index * step, y, size, size, id);
+                load(id, sprite => image.Sprite = sprite);
+            }
+        }
+    }
+
     static IEnumerable<string> People() => chara_mast_Proxy.Asset!.elements.Select(static row => row.chara_id).Distinct();
 
     static void Show(Action<Sheet> fill)

@@ -43,7 +43,7 @@ static class PeopleScenes
     static IllustrationPlayer Person(Node canvas, float x, float y, float scale, float height)
     {
         var player = new Node("Player").Add<IllustrationPlayer>();
-        player.Illustration = Resources.Load<Illustration>("people/c01001");
+        player.Illustration = Resources.Load<Illustration>("AssetBundle/chara/motion_image/c01001");
         player.Scale = scale;
         player.Coordinate = new(0, height);
         Build.Place(canvas, "View", x, y, 750, 750).Add<RawImage>().Source = player.Picture;
@@ -137,7 +137,7 @@ static class PeopleScenes
         }
         var person = new Node("Person") { LocalPosition = new(3f, 1.3f, 2.6f), LocalScale = new(0.0015f) }.Add<IllustrationPlayer>();
         person.RendersToTexture = false;
-        person.Illustration = Resources.Load<Illustration>("people/c01001");
+        person.Illustration = Resources.Load<Illustration>("AssetBundle/chara/motion_image/c01001");
         person.PlayTimeline("笑顔", 0);
     }
 }

@@ -1,21 +1,17 @@
+using System.Collections;
+
 namespace Tomoshibi.Gallery;
 
 /// <summary>Begins when the stand-in has sent all tables.</summary>
 sealed class WithTables : Component
 {
-    public Action? Ready;
+    public Action Ready = null!;
 
-    protected override void Start()
-    {
-        ExcelMasterUtil.mfLoadInternalAll();
-        ExcelMasterUtil.mfLoadAll();
-    }
+    protected override void Start() => StartRoutine(Run());
 
-    protected override void Update()
+    IEnumerator Run()
     {
-        if (Ready is not { } ready || !ExcelMasterUtil.mfIsLoadAllFinish())
-            return;
-        Ready = null;
-        ready();
+        yield return LoaderScenes.LoadTables();
+        Ready();
     }
 }

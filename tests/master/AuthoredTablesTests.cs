@@ -18,7 +18,11 @@ public sealed class AuthoredTablesTests : IDisposable
         foreach (var person in chara_mast_Proxy.m_chara_mast_VOs!.elements)
         {
             foreach (var key in person.costume_id.Split(',').Append(person.chara_id))
+            {
                 Assert.All(kinds, kind => Assert.NotNull(chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(key, 1, [kind], 0)));
+                foreach (var area in chara_touch_rect_mast_Proxy.Get_chara_touch_rect_mast_VOs_From_chara_id(key))
+                    Assert.All((int[])[0, 20, 35], trust => Assert.Equal(2, chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(key, trust, area.voice_id, 0).Count(line => line.trust_level == trust)));
+            }
         }
     }
 

@@ -55,6 +55,15 @@ public sealed class Play : IDisposable
     /// <summary>All texts that are shown, or those below one object.</summary>
     public string[] Texts(string? below = null) => (below is null ? Ask("texts") : Ask("texts", below)).Deserialize<string[]>()!;
 
+    /// <summary>The left lower corner of an object, in window pixels.</summary>
+    public (float X, float Y) Place(string name) => Ask("find", name) is { ValueKind: JsonValueKind.Object } place
+        ? (place.GetProperty("x").GetSingle(), place.GetProperty("y").GetSingle()) : throw Fail($"not shown: {name}");
+
+    /// <summary>The address that the game last gave to the browser or the mail program.</summary>
+    public string Address => Ask("address").GetString()!;
+
+    public string Clipboard => Ask("clipboard").GetString()!;
+
     public bool IsShown(string name) => Ask("find", name).ValueKind == JsonValueKind.Object;
 
     public Play Step(int frames = 1)
@@ -132,6 +141,13 @@ public sealed class Play : IDisposable
     {
         Ask("type", text);
         return Step();
+    }
+
+    /// <summary>The game goes to the background, or comes back.</summary>
+    public Play Pause(bool paused)
+    {
+        Ask("pause", paused);
+        return this;
     }
 
     public Play SeedDice(int seed)

@@ -5,13 +5,14 @@ namespace Tomoshibi.Tests;
 public sealed class ItemIconTests : Stage
 {
     readonly MasterTables tables = MasterTables.AsWritten();
-    readonly Node slot = new("slot");
+    readonly Node slot;
     readonly cItemIconPoolManager pool;
 
     public ItemIconTests()
     {
         // Its lists never come, so pictures arrive only when a test hands them over.
         SA.m_AssetBundleManager = new Node("bundles").Add<AssetBundleManager>();
+        slot = new("slot");
         pool = new Node("pool").Add<cItemIconPoolManager>();
     }
 

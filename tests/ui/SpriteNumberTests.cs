@@ -78,4 +78,24 @@ public sealed class SpriteNumberTests : Stage
         number.Value = 1234;
         Assert.Empty(Shown(number));
     }
+
+    [Fact]
+    public void Pictures_change_in_the_time_of_the_game_of_the_player_or_by_frames()
+    {
+        var screen = Node.Copy(Resources.Load<Node>("gallery/numbers")!);
+        string Of(string name) => screen.Find(name)!.Get<Image>()!.Sprite!.Name;
+
+        Clock.TimeScale = 0f;
+        Step(11);
+        Assert.Equal(("lamp_off", "gold_1", "petal_2"), (Of("Switch"), Of("Book"), Of("RealTime")));
+        Step(49);
+        Assert.Equal("gold_0", Of("Book"));
+
+        Clock.TimeScale = 1f;
+        for (var i = 0; i < 3; i++)
+            Frame.Run(1f / 3f, draw: false);
+        Assert.Equal("lamp_jade", Of("Switch"));
+        Step(7);
+        Assert.Equal("lamp_gold", Of("Switch"));
+    }
 }

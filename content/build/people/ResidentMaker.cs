@@ -4,7 +4,7 @@ namespace Tomoshibi.Content;
 
 /// <summary>
 /// A few people ship with the program, for screens that are seen before anything was downloaded: their toys walk while the player waits.
-/// They go by "people/ID", as a <see cref="Figure"/> and, the guide only, as an <see cref="Illustration"/>.
+/// They go by "people/ID"; the guide's <see cref="Illustration"/> lies where the game looks for built-in ones.
 /// Those who explain things have a round portrait, "people/ID_round".
 /// </summary>
 sealed class ResidentMaker : IMaker
@@ -29,7 +29,7 @@ sealed class ResidentMaker : IMaker
         if (speakers.Contains(id))
             made.Add(Made.Of<Texture>($"people/{id}_round", files["round.png"]));
         if (id == Guide)
-            made.Add(Made.Of<Illustration>("people/" + id, files["illustration.bytes"]));
+            made.Add(Made.Of<Illustration>("AssetBundle/chara/motion_image/" + id, files["illustration.bytes"]));
         return made;
     }
 }

@@ -11,10 +11,13 @@ sealed class Stills(Person person, IllustrationPreview illustration)
         ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320),
     };
 
-    public byte[] Draw(string name)
+    public byte[] Draw(string name) => Draw(name, 1f);
+
+    public byte[] Draw(string name, float scale)
     {
         var (width, height) = Sizes[name];
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(scale);
         Draw(surface.Canvas, name);
         using var image = surface.Snapshot();
         return Sheet.Png(image);

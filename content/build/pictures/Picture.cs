@@ -65,6 +65,16 @@ sealed class Picture : IDisposable
         return picture;
     }
 
+    /// <summary>A drawing without its empty edges; null when there is nothing in it.</summary>
+    public static Picture? Cut(XElement drawing, float scale)
+    {
+        if (Render(drawing, scale) is not { } bitmap)
+            return null;
+        var picture = new Picture(bitmap) { Pivot = [0.5f, 0.5f], Border = [0f, 0f, 0f, 0f], Scale = scale, FullSize = bitmap.Info.Size, IsAlone = false };
+        picture.Trim();
+        return picture;
+    }
+
     /// <summary>Null when there is nothing in the drawing.</summary>
     public static SKBitmap? Render(XElement drawing, float scale)
     {

@@ -6,11 +6,12 @@ namespace Tomoshibi.Content;
 
 /// <summary>
 /// Pictures of content/images are fetched one by one, by the address that the server names. A device keeps them by their names for ever, so that each name
-/// ends with a fingerprint of the picture.
+/// ends with a fingerprint of the picture. Those of the picture book, which the program itself names, are not kept there and have plain names.
 /// </summary>
 sealed class ServerImageMaker : IMaker
 {
     const string Folder = "images";
+    const string PlainNames = "book/";
     const int FingerprintLength = 8;
 
     public string Code => "server";
@@ -25,6 +26,7 @@ sealed class ServerImageMaker : IMaker
     {
         using var picture = Picture.Draw(file, XElement.Load(palette), trims: false);
         var bytes = picture.Encode();
-        return Made.Of<Texture>($"{Folder}/{name}-{Convert.ToHexStringLower(MD5.HashData(bytes))[..FingerprintLength]}.png", bytes);
+        var fingerprint = name.StartsWith(PlainNames, StringComparison.Ordinal) ? "" : "-" + Convert.ToHexStringLower(MD5.HashData(bytes))[..FingerprintLength];
+        return Made.Of<Texture>($"{Folder}/{name}{fingerprint}.png", bytes);
     }
 }

@@ -7,10 +7,6 @@ namespace Tomoshibi;
 // From the tap to the next scene, past a purchase that the player paid for and never got.
 public sealed partial class SQ_GameStartCtrl
 {
-    /// <summary>Product of the purchase that was begun last, and of the one that waits to be credited.</summary>
-    const string TriedKey = "IAP_TRY_CONTENT_ID_KEY", BoughtKey = "IAP_BUY_CONTENT_ID_KEY";
-    /// <summary>1 while something paid for waits to be credited.</summary>
-    const string OpenKey = "IAP_SYNC_FLAG_KEY";
     /// <summary>From here on the first lesson is behind the player.</summary>
     const int TutorialPassed = 26;
 
@@ -18,10 +14,6 @@ public sealed partial class SQ_GameStartCtrl
     Dictionary<string, object?> response_InAppRecover = [];
     Dictionary<string, object?> response_InAppGetPayments = [];
     BaseProxy m_BaseProxy = new();
-
-    static string TriedProduct => Product(TriedKey);
-
-    static string Product(string key) => PlayerPrefsEx.GetString(key, "") is var id && id.IsNullOrNullStringOrEmpty() ? "" : id;
 
     void OnTapScreen()
     {
@@ -70,16 +62,8 @@ public sealed partial class SQ_GameStartCtrl
     {
         var isOpen = GlimmetAPIProxy.IsExistTransaction(response_GetInAppPurchasingStatus);
         if (isOpen)
-            NoteProduct(GlimmetAPIProxy.GetProductIdByResponse(response_GetInAppPurchasingStatus));
-        ModeChange(isOpen || PlayerPrefsEx.GetInt(OpenKey, -1) == 1 ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT);
-    }
-
-    static void NoteProduct(string? id)
-    {
-        if (string.IsNullOrEmpty(id))
-            return;
-        PlayerPrefsEx.SetString(BoughtKey, id);
-        PlayerPrefsEx.Save();
+            OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponse(response_GetInAppPurchasingStatus));
+        ModeChange(isOpen || OpenPurchase.IsToBeCredited ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT);
     }
 
     void AskPayments() => Ask(MODE.GET_PAYMENTS_LOOP, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer =>
@@ -92,12 +76,12 @@ public sealed partial class SQ_GameStartCtrl
     void CheckLastPayment()
     {
         var paid = GlimmetAPIProxy.GetProductIdByPaymentLast(response_InAppGetPayments);
-        if (string.IsNullOrEmpty(paid) || paid != TriedProduct)
+        if (string.IsNullOrEmpty(paid) || paid != OpenPurchase.Tried)
         {
             ModeChange(MODE.GET_PAYMENTS_SKIP);
             return;
         }
-        NoteProduct(paid);
+        OpenPurchase.NotePaid(paid);
         ModeChange(MODE.SHOW_RECOVER_IAP_INIT);
     }
 
@@ -116,22 +100,17 @@ public sealed partial class SQ_GameStartCtrl
 
     void NoteRecoveredProduct()
     {
-        NoteProduct(GlimmetAPIProxy.GetProductIdByResponseRecover(response_InAppRecover));
+        OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(response_InAppRecover));
         SA.m_APILoadingCtrl.CloseRq();
         ModeChange(MODE.IAP_SYNC_INIT);
     }
 
-    void SyncPurchase() => Call(MODE.IAP_SYNC_LOOP, () => m_BaseProxy = Product(BoughtKey) is { Length: > 0 } id ? PurchaseProxy.Sync(id) : PurchaseProxy.Sync());
+    void SyncPurchase() => Call(MODE.IAP_SYNC_LOOP, () => m_BaseProxy = OpenPurchase.Sync());
 
     void PurchaseCredited()
     {
         SA.m_APILoadingCtrl.CloseRq();
-        var product = int.TryParse(Product(BoughtKey), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? SVO.shop_iap_list.GetVoById(id) : null;
-        InstallAttribution.TrackPurchase(product?.price);
-        PlayerPrefsEx.SetInt(OpenKey, 0);
-        PlayerPrefsEx.DeleteKey(BoughtKey);
-        PlayerPrefsEx.DeleteKey(TriedKey);
-        PlayerPrefsEx.Save();
+        OpenPurchase.Close();
         ModeChange(MODE.FINISHED_RECOVER_INIT);
     }
 

@@ -123,7 +123,7 @@ public sealed partial class SQ_GameStartCtrl : Component
 
             case MODE.CHECK_RECOVER_IAP_INIT: AskForOpenPurchase(); break;
             case MODE.CHECK_RECOVER_IAP_NEXT: CheckOpenPurchase(); break;
-            case MODE.GET_PAYMENTS_INIT: ModeChange(TriedProduct.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
+            case MODE.GET_PAYMENTS_INIT: ModeChange(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
             case MODE.GET_PAYMENTS_NEXT: AskPayments(); break;
             case MODE.GET_PAYMENTS_NEX2: CheckLastPayment(); break;
             case MODE.GET_PAYMENTS_SKIP: ModeChange(MODE.GAME_START_CLOSE_INIT); break;

@@ -32,6 +32,8 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
 
     protected override void Start()
     {
+        // Nobody speaks before the gifts are here.
+        m_LoginBonusMessageCtrl.Init();
         Run();
         SA.m_HadoopLogManager.Add("LOGIN_BONUS_START");
     }

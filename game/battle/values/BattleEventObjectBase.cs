@@ -1,0 +1,15 @@
+namespace Tomoshibi;
+
+/// <summary>Keeps a flat object turned the way the camera is.</summary>
+public sealed class BattleEventObjectBase : Component
+{
+    [Wired(Optional = true)] public bool BillBoardUpdate;
+
+    public void Init(Skeleton? skeletalAnimation) { }
+
+    protected override void Update()
+    {
+        if (BillBoardUpdate && Camera.Main != null)
+            Node.LocalEulerAngles = Camera.Main!.Node.LocalEulerAngles;
+    }
+}

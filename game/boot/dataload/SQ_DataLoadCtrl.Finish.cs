@@ -1,0 +1,239 @@
+namespace Tomoshibi;
+
+// Pictures for loading times, the movie, all tables; then the start, with the movie for who has not seen it.
+public sealed partial class SQ_DataLoadCtrl
+{
+    /// <summary>The step of the first lesson that ends with the opening movie.</summary>
+    const int MovieStep = 27;
+    const int MOVIE_WIDTH = 800, MOVIE_HEIGHT = 450;
+
+    void AskForComics()
+    {
+        BeginStep("DATA_COMIC_DOWNLOADING_MESSAGE");
+        ModeChange(MODE.LOADING_COMIC_IMAGE_API_LOOP);
+        ResourceProxy.LoadingImageList(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.SetComicImageInfoList);
+    }
+
+    void AwaitComicList()
+    {
+        if (!ResourceProxy.m_LoadingImageList.m_callback_task_finish)
+            return;
+        if (ResourceProxy.m_LoadingImageList.GetStatusCode() == BaseProxy.STATUS_ERROR)
+            HandleError(ResourceProxy.m_LoadingImageList.GetErrorCode(), "");
+        else
+            ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT);
+    }
+
+    void FetchComics()
+    {
+        ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_LOOP);
+        SA.m_ChangeViewLoadingCtrl.UpdateComicImageForLocalCache();
+    }
+
+    void AwaitComics()
+    {
+        var curtain = SA.m_ChangeViewLoadingCtrl;
+        if (!curtain.ComicImageCtrl.FinishLoadingComicImage || SA.m_AssetBundleManager.mfGetQueuesCount() > 0 || !SA.m_AssetBundleManager.mfIsStandby())
+            return;
+        // Fetching has woken it.
+        if (curtain.IsClose())
+            curtain.Node.Active = false;
+        ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK);
+    }
+
+    void TellMissingComic()
+    {
+        ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LOOP);
+        var missing = SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList;
+        var url = missing[0];
+        missing.RemoveAt(0);
+        SA.m_APIErrorDialogCtrl.OpenBannerLoadErrorDialog(() => ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK), url);
+    }
+
+    void FetchMovie()
+    {
+        BeginStep("DATA_MOVIE_DOWNLOADING_MESSAGE");
+        if (HasMovie && PlayerPrefsEx.GetInt(OutGameConst.flag_FinishedMovieDownload, 0) == 1)
+        {
+            SaveLibraryMovieFinishedDownload(MovieName);
+            ModeChange(MODE.EXCELMASTER_LOADALL_INIT);
+            return;
+        }
+        NoteMovie(0);
+        ModeChange(MODE.MOVIE_DOWNLOAD_LOOP);
+        if (m_DataLoadProcessBarCtrl.IsFirst())
+            m_DataLoadProcessBarCtrl.SetRangePercentage(0f, PERCENTAGE_MOVIE);
+        else
+            m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_MOVIE);
+        m_MovieDownloader.Init(m_CommonDownloader);
+        m_MovieDownloader.SetCallbackFinished(code => EndDownload(code, () =>
+        {
+            NoteMovie(1);
+            SaveLibraryMovieFinishedDownload(MovieName);
+            ModeChange(MODE.EXCELMASTER_LOADALL_INIT);
+            m_DataLoadProcessBarCtrl.SetProgress(1, 1);
+        }, m_MovieDownloader, MODE.MOVIE_DOWNLOAD_LOOP));
+        m_MovieDownloader.Run();
+    }
+
+    static void NoteMovie(int isHere)
+    {
+        PlayerPrefsEx.SetInt(OutGameConst.flag_FinishedMovieDownload, isHere);
+        PlayerPrefsEx.Save();
+    }
+
+    /// <summary>The archive offers what stands there.</summary>
+    static void SaveLibraryMovieFinishedDownload(string fileName)
+    {
+        PlayerPrefsEx.SetString(OutGameConst.finishedLibraryMovieDownload, OutGameUtility.AddFinishedMovieDownload(fileName, true));
+        PlayerPrefsEx.Save();
+    }
+
+    void LoadTables()
+    {
+        SA.m_AssetBundleManager.mfRunQueueDownload();
+        BeginStep("DATA_MASTER_LOADING_MESSAGE");
+        m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_MASTER_LOAD);
+        m_DataLoadProcessBarCtrl.SetMessage("");
+        ExcelMasterUtil.mfLoadAll();
+        ModeChange(MODE.EXCELMASTER_LOADALL_LOOP);
+    }
+
+    void AwaitTables()
+    {
+        if (ExcelMasterUtil.mfIsLoadAllFinish())
+        {
+            ReadFavorite();
+            ModeChange(MODE.RESIDENT_RESOURCE_LOAD_INIT);
+        }
+        else if (ExcelMasterUtil.IsLoadAllFailed())
+        {
+            HandleError(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE, "");
+            return;
+        }
+        m_DataLoadProcessBarCtrl.SetProgress(ExcelMasterUtil.mfIsLoadAllGetCountNow(), ExcelMasterUtil.mfIsLoadAllGetCountMax());
+    }
+
+    /// <summary>The log-in's answer named the favourite before there were tables to complete it.</summary>
+    static void ReadFavorite()
+    {
+        if (SVO.isfavoriteCharaDeserialized || SVO.favoriteCharaDictionary is not { } favorite || SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is not { } main)
+            return;
+        CharaProxy.ContinueListDeserialize_chara(favorite, main);
+        SVO.isfavoriteCharaDeserialized = true;
+    }
+
+    void LoadResidents()
+    {
+        BeginStep("DATA_ASSET_LOADING_MESSAGE");
+        m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_RESOURCE_LOAD);
+        SA.m_ResidentResourceManager.StartRoutine(SA.m_ResidentResourceManager.LoadAll(0));
+        ModeChange(MODE.RESIDENT_RESOURCE_LOAD_LOOP);
+    }
+
+    void AwaitResidents()
+    {
+        var (loaded, requested) = (SA.m_ResidentResourceManager.GetLoadedCount(), SA.m_ResidentResourceManager.GetRequestCount());
+        m_DataLoadProcessBarCtrl.SetProgress(loaded, requested);
+        // Nobody watches a bar that never opened, so nobody waits for it.
+        if (m_DataLoadProcessBarCtrl.IsFinished() || (m_DataLoadProcessBarCtrl.IsClose() && loaded >= requested))
+            ModeChange(MODE.BUTTON_WAIT_INIT);
+    }
+
+    void OfferStart()
+    {
+        m_DataLoadProcessBarCtrl.SetTextStatus("");
+        m_DataLoadProcessBarCtrl.SetProgressCountOnly(0, 0);
+        if (!m_DataLoadProcessBarCtrl.IsOpen())
+        {
+            ModeChange(MODE.MOVIE_TUTORIAL_PROGRESS_CHECK);
+            return;
+        }
+        m_TapToStart.Node.Active = true;
+        m_TapToStart.SetInteractive(true);
+        ModeChange(MODE.BUTTON_WAIT_LOOP);
+    }
+
+    void TapToStart()
+    {
+        if (m_Mode != MODE.BUTTON_WAIT_LOOP)
+            return;
+        ModeChange(MODE.MOVIE_TUTORIAL_PROGRESS_CHECK);
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_DECIDE);
+    }
+
+    void BeginMovie()
+    {
+        if (SVO.common_defines.is_show_opening_movie)
+        {
+            ModeChange(MODE.MOVIE_PLAY_INIT);
+            return;
+        }
+        SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
+        ModeChange(MODE.CLOSE_WAIT_INIT);
+    }
+
+    void PlayMovie()
+    {
+        SA.m_ChangeViewLoadingCtrl.CloseRq(null);
+        if (m_MoviePlayer != null)
+            Destroy(m_MoviePlayer!.Node);
+        SA.m_SoundManagerCtrl.StopAllBGM();
+        m_MoviePlayer = Node.Copy(Resources.Load<Node>("MoviePlayerPrefab")!).Get<MoviePlayerCtrl>();
+        if (!HasMovie)
+        {
+            SA.m_ChangeViewLoadingCtrl.OpenRq(null);
+            ModeChange(MODE.MOVIE_FADE_OUT);
+            return;
+        }
+        m_MoviePlayer!.Init(MovieName, MOVIE_WIDTH, MOVIE_HEIGHT, true);
+        m_MoviePlayer.Play();
+        m_PictureBook.Node.Active = m_TapToStart.Node.Active = m_DataLoadProcessBarCtrl.Node.Active = m_BackgroundObject.Active = false;
+        ModeChange(MODE.MOVIE_PLAY_PREPARE_WAIT);
+    }
+
+    void EndMovie()
+    {
+        if (m_MoviePlayer != null)
+            Destroy(m_MoviePlayer!.Node);
+        m_MoviePlayer = null;
+        SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
+        ModeChange(MODE.TUTORIAL_PROGRESS_API_INIT);
+    }
+
+    void ReportProgress()
+    {
+        ModeChange(MODE.TUTORIAL_PROGRESS_API_LOOP);
+        MemberProxy.TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, TutorialStep switch
+        {
+            < MovieStep => MovieStep,
+            MovieStep => (int)MemberProxy.TutorialStatus.TUTORIAL_END,
+            _ => 0,
+        });
+    }
+
+    void AwaitReport()
+    {
+        var call = MemberProxy.m_TutorialProgress;
+        if (call.GetStatusCode() == BaseProxy.STATUS_NONE)
+            return;
+        if (call.GetStatusCode() == BaseProxy.STATUS_ERROR)
+            HandleError(call.GetErrorCode(), "");
+        else
+            ModeChange(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT);
+    }
+
+    void CloseScreen()
+    {
+        SA.m_ChangeViewLoadingCtrl.OpenRq(null);
+        SA.m_CommonMenuCtrl.Init();
+        ModeChange(MODE.CLOSE_WAIT_LOOP);
+    }
+
+    void GoToNextScene()
+    {
+        ModeChange(MODE.NONE);
+        FPSManager.Set(FPSManager.MODE.NORMAL);
+        SA.m_SQManager.LoadAsync(m_NextSQ, null);
+    }
+}

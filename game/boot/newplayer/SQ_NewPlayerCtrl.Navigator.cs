@@ -1,0 +1,87 @@
+using static Tomoshibi.SQ_TutorialNavigatorCtrl;
+
+namespace Tomoshibi;
+
+// The guide who greets a new player.
+public sealed partial class SQ_NewPlayerCtrl
+{
+    const int BehindDialogs = -3;
+
+    /// <summary>Follows when the guide has spoken.</summary>
+    MODE m_AfterNavigator;
+
+    void LoadNavigator()
+    {
+        m_ProcessStatus = Progress;
+        if (m_ProcessStatus > (int)MemberProxy.TutorialStatus.FINISH_BATTLE_INTRODUCTION_MESSAGE)
+        {
+            ModeChange(MODE.CHECK_STATUS_INIT);
+            return;
+        }
+        ModeChange(MODE.TUTORIAL_NAVI_LOAD_LOOP);
+        if (SA.m_TutorialManager == null)
+            TutorialManager.LoadUIPrefab(Node);
+        SA.m_SQManager.LoadAsyncAdditive(SQ.TUTORIAL_NAVIGATOR, null);
+    }
+
+    void TakeNavigator(SQ_TutorialNavigatorCtrl navigator)
+    {
+        m_NaviCtrl = navigator;
+        navigator.SetBGLayer("Default", BehindDialogs);
+        navigator.SetBGActive(true);
+        SA.m_ChangeViewLoadingCtrl.CloseRq(null);
+        ModeChange(MODE.CHECK_STATUS_INIT);
+    }
+
+    /// <summary>Waits until the screen is free for the guide. Who came another way than from the title has none, and goes on without a word.</summary>
+    void LetNavigatorSpeak(MESSAGE_TYPE type, MODE next)
+    {
+        (m_NaviMessageType, m_AfterNavigator) = (type, next);
+        m_CloseCompMode = m_NaviCtrl == null ? next : MODE.TUTORIAL_NAVI_OPEN_INIT;
+        ModeChange(MODE.CLOSE_WAIT);
+    }
+
+    void OpenNavigator()
+    {
+        m_NaviCtrl!.MessageSetup(m_NaviMessageType);
+        m_NaviCtrl.SetOnTouchScreenCallback(OnClickTutorialNavi);
+        m_NaviCtrl.UIOpenRq();
+        ModeChange(MODE.TUTORIAL_NAVI_OPEN_LOOP);
+    }
+
+    void Speak()
+    {
+        m_NaviCtrl!.NextMessage();
+        ModeChange(MODE.TUTORIAL_NAVI_LOOP);
+    }
+
+    public void OnClickTutorialNavi()
+    {
+        if (m_Mode != MODE.TUTORIAL_NAVI_LOOP)
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
+        if (IsExistNextMessage())
+            m_NaviCtrl!.NextMessage();
+        else
+            ModeChange(MODE.TUTORIAL_NAVI_CLOSE_INIT);
+    }
+
+    void CloseNavigator()
+    {
+        m_NaviCtrl!.UICloseRq();
+        if (m_NaviMessageType != MESSAGE_TYPE.INTRODUCTION)
+            SA.m_ChangeViewLoadingCtrl.OpenRq(null);
+        ModeChange(MODE.TUTORIAL_NAVI_CLOSE_LOOP);
+    }
+
+    void GoOnAfterNavigator()
+    {
+        if (m_NaviMessageType != MESSAGE_TYPE.INTRODUCTION)
+        {
+            if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
+                return;
+            m_NaviCtrl!.SetBGActive(false);
+        }
+        ModeChange(m_AfterNavigator);
+    }
+}

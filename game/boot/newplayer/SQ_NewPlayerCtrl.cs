@@ -1,0 +1,237 @@
+using System.Collections;
+using static Tomoshibi.MemberProxy;
+using static Tomoshibi.SQ_TutorialNavigatorCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>
+/// The first steps of an account: terms, a greeting, a name, then the first battle and the first draw, which lead back here.
+/// The server keeps how far the player has come, so that each start goes on from there.
+/// </summary>
+public sealed partial class SQ_NewPlayerCtrl : Component
+{
+    const string BGM_NAME = "bgm000001";
+    const uint FirstBattleTip = 1, FirstDrawTip = 2;
+
+    [Wired] InputUserNameDialogCtrl m_InputUserNameDialogCtrl = null!;
+    [Wired] TermsOfServiceDialogCtrl m_TermsOfServiceDialogCtrl = null!;
+    [Wired] EmoteOnOffDialogCtrl m_EmoteOnOffDialogCtrl = null!;
+    [Wired] MoviePlayerCtrl m_MoviePlayer = null!;
+
+    MODE m_Mode;
+    /// <summary>Comes when everything that covers the screen has closed.</summary>
+    MODE m_CloseCompMode;
+    int m_ProcessStatus;
+    MESSAGE_TYPE m_NaviMessageType;
+    SQ_TutorialNavigatorCtrl? m_NaviCtrl;
+    bool m_IsTutorialSkip = true;
+    bool m_IsTutorialFinishFromBattle;
+    string m_GlimmetSaveUserDataToken = "";
+    SQ m_NextTutorialScene = SQ.QUEST_PAGE;
+    readonly BaseDebug m_BaseDebug = new();
+
+    /// <summary>What the server knows; an account that it has no entry for stands at the beginning.</summary>
+    static int Progress => SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE);
+    static bool IsFinished => SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE);
+
+    /// <summary>The title hands over to it.</summary>
+    [Arrival(SQ.NEW_PLAYER)]
+    static IEnumerator Arrive()
+    {
+        SA.m_SQManager.ChangeSQ(SQ.GAME_START, false);
+        yield break;
+    }
+
+    protected override void Awake() => m_BaseDebug.on = true;
+    protected override void Start() => ModeChange(MODE.START);
+
+    protected override void OnDestroy()
+    {
+        m_Mode = MODE.NONE;
+        m_SetName.Reset();
+        m_TutorialProgress.Reset();
+        if (m_MoviePlayer != null)
+            Destroy(m_MoviePlayer.Node);
+        if (m_NaviCtrl != null)
+            SA.m_SQManager.Unload(SQ.TUTORIAL_NAVIGATOR);
+        SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
+    }
+
+    protected override void Update()
+    {
+        switch (m_Mode)
+        {
+            case MODE.START: Begin(); break;
+            case MODE.LOAD_EXCEL_MASTER_INIT: LoadTables(); break;
+            case MODE.LOAD_EXCEL_MASTER_LOOP when ExcelMasterUtil.mfIsLoadAllFinish(): ModeChange(MODE.TUTORIAL_NAVI_LOAD_INIT); break;
+            case MODE.TUTORIAL_NAVI_LOAD_INIT: LoadNavigator(); break;
+            case MODE.TUTORIAL_NAVI_LOAD_LOOP when SA.m_TutorialManager != null && Instance is { IsSetupComplete: true }: TakeNavigator(Instance); break;
+            case MODE.CHECK_STATUS_INIT: GoOnFromProgress(); break;
+            case MODE.CLOSE_WAIT when IsScreenFree: ModeChange(m_CloseCompMode); break;
+
+            case MODE.TERMS_OF_SERVICE_CONFIRM_INIT: AskForAgreement(); break;
+            case MODE.TERMS_OF_SERVICE_WEBVIEW_INIT: ShowTerms(); break;
+
+            case MODE.MESSAGE_NEW_PLAYER_INTRODUCTION: SendProgress(TutorialStatus.FINISH_NEW_PLAYER_INTRODUCTION_MESSAGE); break;
+            case MODE.MESSAGE_BATTLE_INTRODUCTION: SendProgress(TutorialStatus.FINISH_BATTLE_INTRODUCTION_MESSAGE); break;
+            case MODE.MESSAGE_GACHA_INTRODUCTION:
+                SA.m_TipLoadingCtrl.CloseRq();
+                SendProgress(TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE);
+                break;
+            case MODE.TUTORIAL_PROGRESS_API_INIT: Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, m_ProcessStatus)); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP: Await(m_TutorialProgress, GoOnAfterProgress, MODE.TUTORIAL_PROGRESS_API_INIT); break;
+
+            case MODE.TUTORIAL_NAVI_OPEN_INIT: OpenNavigator(); break;
+            case MODE.TUTORIAL_NAVI_OPEN_LOOP when !m_NaviCtrl!.IsUIOpenRq(): Speak(); break;
+            case MODE.TUTORIAL_NAVI_CLOSE_INIT: CloseNavigator(); break;
+            case MODE.TUTORIAL_NAVI_CLOSE_LOOP when !m_NaviCtrl!.IsUICloseRq(): GoOnAfterNavigator(); break;
+
+            case MODE.INPUT_USER_NAME_INIT: AskForName(); break;
+            case MODE.LOAD_USERDATA_TO_GLIMMET_INIT: AskForWriteToken(); break;
+            case MODE.SAVE_USERDATA_TO_GLIMMET_INIT: SaveProfile(); break;
+            case MODE.SET_NAME_API_INIT: Call(MODE.SET_NAME_API_LOOP, () => SetName(m_InputUserNameDialogCtrl.GetInputtedUserName())); break;
+            case MODE.SET_NAME_API_LOOP: Await(m_SetName, TakeName, MODE.INPUT_USER_NAME_INIT); break;
+
+            case MODE.CHECK_TUTORIAL_INIT: ChooseNextScene(); break;
+            case MODE.FINISH_SET_TUTORIAL_API_INIT:
+                SA.m_APILoadingCtrl.OpenRq();
+                ModeChange(MODE.FINISH_SET_TUTORIAL_API_LOOP);
+                break;
+            case MODE.FINISH_SET_TUTORIAL_API_LOOP: Await(m_TutorialProgress, ForgetLists, MODE.FINISH_SET_TUTORIAL_API_INIT); break;
+            case MODE.CLOSE_INIT: CoverScreen(); break;
+            case MODE.CLOSE_LOOP when IsScreenCovered: Leave(); break;
+            case MODE.SOUND_FILE_CHECK_INIT: CheckSounds(); break;
+            case MODE.ASSET_BUNDLE_LIST_RELOAD_INIT: ReloadLists(); break;
+            case MODE.ASSET_BUNDLE_LIST_RELOAD_LOOP when SA.m_AssetBundleManager.mfIsStandby(): ModeChange(MODE.NEXT_TUTORIAL); break;
+            case MODE.NEXT_TUTORIAL: GoTo(m_NextTutorialScene); break;
+            case MODE.FINISH: Finish(); break;
+            case MODE.ERROR_FINISH:
+                ModeChange(MODE.NONE);
+                SA.m_SQManager.ReturnTitle();
+                break;
+        }
+    }
+
+    void ModeChange(MODE mode)
+    {
+        m_Mode = mode;
+        SA.m_SQManager.SetCurrentSQMode(mode.ToString());
+    }
+
+    void GoTo(SQ scene)
+    {
+        ModeChange(MODE.NONE);
+        SA.m_SQManager.LoadAsync(scene, null);
+    }
+
+    void Call(MODE waiting, Action call)
+    {
+        SA.m_APILoadingCtrl.OpenRq();
+        ModeChange(waiting);
+        call();
+    }
+
+    void Await(BaseProxy slot, Action succeeded, MODE recoverMode)
+    {
+        if (slot.GetStatusCode() == BaseProxy.STATUS_NONE)
+            return;
+        SA.m_APILoadingCtrl.CloseRq();
+        if (slot.GetStatusCode() == BaseProxy.STATUS_SUCCESS)
+            succeeded();
+        else
+            HandleError(slot.GetErrorCode(), recoverMode);
+    }
+
+    /// <summary>Calls the platform, which takes one call at a time; an answer counts only while the scene waits for it.</summary>
+    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError> refused)
+    {
+        if (GlimmetAPIProxy.IsCalling)
+            return;
+        SA.m_APILoadingCtrl.OpenRq();
+        ModeChange(waiting);
+        call(answer =>
+        {
+            if (m_Mode == waiting)
+                answered(answer ?? []);
+        }, error =>
+        {
+            if (m_Mode != waiting)
+                return;
+            SA.m_APILoadingCtrl.CloseRq();
+            refused(error);
+        });
+    }
+
+    public void HandleError(string errorMessage, MODE recoverMode)
+    {
+        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorMessage, type => ModeChange(type == APIErrorDialogCtrl.ERROR_TYPE.COMMON ? recoverMode : MODE.ERROR_FINISH), "", true);
+    }
+
+    public void HandleError(string errorMessage, Action callback, string optionMessage)
+    {
+        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorMessage, _ => callback(), optionMessage, true);
+    }
+
+    void Begin()
+    {
+        m_InputUserNameDialogCtrl.Node.Active = m_TermsOfServiceDialogCtrl.Node.Active = m_EmoteOnOffDialogCtrl.Node.Active = false;
+        ModeChange(IsFinished || SA.m_SQManager.PreviousSQ != SQ.GAME_START ? MODE.CHECK_STATUS_INIT : MODE.LOAD_EXCEL_MASTER_INIT);
+    }
+
+    void LoadTables()
+    {
+        ExcelMasterUtil.mfLoadAll();
+        ModeChange(MODE.LOAD_EXCEL_MASTER_LOOP);
+    }
+
+    void GoOnFromProgress()
+    {
+        m_ProcessStatus = Progress;
+        switch ((TutorialStatus)m_ProcessStatus)
+        {
+            case < TutorialStatus.FINISH_EMOTE_AND_TERMS:
+                m_TermsOfServiceDialogCtrl.SetPlaySe(true);
+                ModeChange(MODE.TERMS_OF_SERVICE_CONFIRM_INIT);
+                break;
+            case TutorialStatus.FINISH_EMOTE_AND_TERMS: LetNavigatorSpeak(MESSAGE_TYPE.INTRODUCTION, MODE.MESSAGE_NEW_PLAYER_INTRODUCTION); break;
+            case TutorialStatus.FINISH_NEW_PLAYER_INTRODUCTION_MESSAGE:
+                m_InputUserNameDialogCtrl.SetPlayOpenSe(true);
+                ModeChange(MODE.INPUT_USER_NAME_INIT);
+                break;
+            case TutorialStatus.FINISH_INPUT_NAME_NEW: LetNavigatorSpeak(MESSAGE_TYPE.BATTLE_BEFORE, MODE.MESSAGE_BATTLE_INTRODUCTION); break;
+            case TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE: ModeChange(MODE.CLOSE_INIT); break;
+            default:
+                ModeChange(MODE.CHECK_TUTORIAL_INIT);
+                return;
+        }
+        SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
+    }
+
+    void SendProgress(TutorialStatus status)
+    {
+        m_ProcessStatus = (int)status;
+        ModeChange(MODE.TUTORIAL_PROGRESS_API_INIT);
+    }
+
+    void GoOnAfterProgress()
+    {
+        switch ((TutorialStatus)m_ProcessStatus)
+        {
+            case TutorialStatus.FINISH_EMOTE_AND_TERMS: LetNavigatorSpeak(MESSAGE_TYPE.INTRODUCTION, MODE.INPUT_USER_NAME_INIT); break;
+            case TutorialStatus.FINISH_NEW_PLAYER_INTRODUCTION_MESSAGE: ModeChange(MODE.INPUT_USER_NAME_INIT); break;
+            case TutorialStatus.FINISH_INPUT_NAME_NEW: LetNavigatorSpeak(MESSAGE_TYPE.BATTLE_BEFORE, MODE.CHECK_TUTORIAL_INIT); break;
+            case TutorialStatus.FINISH_BATTLE_INTRODUCTION_MESSAGE: ModeChange(MODE.CHECK_TUTORIAL_INIT); break;
+            case TutorialStatus.FINISH_BATTLE_TUTORIAL: ModeChange(MODE.MESSAGE_GACHA_INTRODUCTION); break;
+            case TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE:
+                m_IsTutorialFinishFromBattle = true;
+                ModeChange(MODE.FINISH_SET_TUTORIAL_API_INIT);
+                break;
+        }
+    }
+
+    bool IsScreenFree =>
+        (!m_TermsOfServiceDialogCtrl.Node.Active || m_TermsOfServiceDialogCtrl.IsClose()) && (!m_InputUserNameDialogCtrl.Node.Active || m_InputUserNameDialogCtrl.IsClose())
+        && SA.m_ChangeViewLoadingCtrl.IsClose() && SA.m_APILoadingCtrl.IsClose();
+}

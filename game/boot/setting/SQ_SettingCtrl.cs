@@ -1,0 +1,232 @@
+using System.Globalization;
+using static Tomoshibi.Adx2Const;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>The settings. Each panel keeps its own; the scene turns push messages, opens the support's page and looks for lost purchases.</summary>
+public sealed partial class SQ_SettingCtrl : Component
+{
+    const string VOICE_KEY = "setting_voice";
+
+    [Wired] Node m_BGParent = null!;
+    [Wired] Node m_UIParent = null!;
+    [Wired] SettingEmoteAnimationConfigCtrl m_EmoteAnimationCtrl = null!;
+    [Wired] SettingAccelerometerInputConfigCtrl m_AccelerometerInputCtrl = null!;
+    [Wired] SettingDamageSizeCtrl m_DamageSizeCtrl = null!;
+    [Wired] SettingAdvEventConfigCtrl m_AdvEventConfigCtrl = null!;
+    [Wired] SettingBackground3dConfigCtrl m_Background2dConfigCtrl = null!;
+    [Wired] SettingSoundConfigCtrl m_SoundConfigCtrl = null!;
+    [Wired] SettingPushNotificationConfigCtrl m_PushNotificationConfigCtrl = null!;
+    [Wired] SettingPerformanceSkipConfigCtrl m_PerformanceSkipConfigCtrl = null!;
+    [Wired] SettingOptionConfigCtrl m_OptionConfigCtrl = null!;
+    [Wired] SettingDownloadConfigCtrl m_SettingDownloadConfigCtrl = null!;
+
+    MODE m_Mode;
+    MODE m_AfterCloseMode;
+    /// <summary>Where the player's "try again" leads; NONE leaves the scene as it is.</summary>
+    MODE m_RecoverMode;
+    /// <summary>While a button's work runs, the others do nothing.</summary>
+    bool m_ClickLock = true;
+    int m_InquiryCount;
+    /// <summary>The screen stands already: only the badge is to be renewed.</summary>
+    bool m_IsUpdateInquiryApi;
+
+    protected override void Awake() => SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+
+    protected override void Start()
+    {
+        ModeChange(MODE.START);
+        SA.m_HadoopLogManager.Add("SETTING_START");
+    }
+
+    protected override void OnDestroy()
+    {
+        m_Mode = MODE.NONE;
+        SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
+    }
+
+    protected override void Update()
+    {
+        switch (m_Mode)
+        {
+            case MODE.START: Begin(); break;
+            case MODE.GET_INQUIRY_COUNT_API_INIT when !SA.m_SoundManagerCtrl.m_IsLoading: AskInquiryCount(); break;
+            case MODE.LOAD_INIT: BuildScreen(); break;
+            case MODE.LOAD_LOOP: ModeChange(MODE.SETTING_INIT); break;
+            case MODE.SETTING_INIT: OpenScreen(); break;
+            case MODE.SETTING_LOOP when SA.m_HeaderCtrl.IsOpen(): ModeChange(MODE.CLICK_INIT); break;
+            case MODE.INFORMAITON_WEB_VIEW_OPEN_INIT: OpenInquiry(); break;
+            case MODE.CLICK_INIT:
+                m_ClickLock = false;
+                ModeChange(MODE.CLICK_LOOP);
+                break;
+
+            case MODE.GET_FCM_TOKEN_GLIMMET_API_INIT: AskPlatformForPushToken(); break;
+            case MODE.GET_FCM_TOKEN_FIREBASE_INIT: AskDeviceForPushToken(); break;
+            case MODE.GET_FCM_TOKEN_FIREBASE_LOOP: AwaitPushToken(); break;
+            case MODE.PUSH_NORTIFICATION_SETTING_INIT: TurnPush(); break;
+
+            case MODE.CHECK_RECOVER_IAP_INIT: AskForOpenPurchase(); break;
+            case MODE.GET_PAYMENTS_INIT: ModeChange(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
+            case MODE.GET_PAYMENTS_NEXT: AskPayments(); break;
+            case MODE.GET_PAYMENTS_NEX2: CheckLastPayment(); break;
+            case MODE.GET_PAYMENTS_SKIP: ModeChange(MODE.IAP_LIST_API_INIT); break;
+            case MODE.IAP_LIST_API_INIT: AskProducts(); break;
+            case MODE.RUN_RECOVER_IAP_INIT: RecoverPurchase(); break;
+            case MODE.IAP_SYNC_INIT: SyncPurchase(); break;
+            case MODE.IAP_SYNC_LOOP when m_BaseProxy.GetStatusCode() != BaseProxy.STATUS_NONE: TakeCredit(); break;
+            case MODE.FINISHED_RECOVER_INIT: TellRecovery(); break;
+
+            case MODE.CLOSE_INIT: CloseScreen(); break;
+            case MODE.CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): GoToNextScene(); break;
+        }
+    }
+
+    void ModeChange(MODE mode)
+    {
+        m_Mode = mode;
+        SA.m_SQManager.SetCurrentSQMode(mode.ToString());
+    }
+
+    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null)
+    {
+        if (GlimmetAPIProxy.IsCalling)
+            return;
+        ModeChange(waiting);
+        PlatformCall.Ask(call, () => m_Mode == waiting, answered, refused ?? (error => HandleError(error.ErrorCode)));
+    }
+
+    public void HandleError(string responceCode)
+    {
+        ModeChange(MODE.CLICK_INIT);
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, type =>
+        {
+            if (type == APIErrorDialogCtrl.ERROR_TYPE.COMMON && m_RecoverMode != MODE.NONE)
+                ModeChange(m_RecoverMode);
+        }, "", true);
+    }
+
+    void Begin()
+    {
+        if (SVO.IsIphoneX())
+            m_BGParent.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
+        if (!SVO.m_IsSceneAdditive)
+            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
+        LoadVoice();
+        m_IsUpdateInquiryApi = false;
+        ModeChange(MODE.GET_INQUIRY_COUNT_API_INIT);
+    }
+
+    /// <summary>The player's companion lets him hear how loud voices are.</summary>
+    static void LoadVoice()
+    {
+        SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+        if (SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is not { } companion)
+            return;
+        SA.m_SoundManagerCtrl.LoadAsync(CATEGORY.VOICE, VOICE_KEY, Of(OUTGAME_VOICE_ACB_FORMAT), Of(OUTGAME_VOICE_AWB_FORMAT), false);
+
+        string Of(string format) => string.Format(CultureInfo.InvariantCulture, format, companion.voice_key_id);
+    }
+
+    /// <summary>The screen opens in any case, if need be without the number.</summary>
+    void AskInquiryCount() => Ask(MODE.GET_INQUIRY_COUNT_API_LOOP, GlimmetAPIProxy.GetInquiryResponsesNumber, answer =>
+    {
+        m_InquiryCount = DictionaryUtil.GetInt(answer, "num_replies");
+        if (m_IsUpdateInquiryApi)
+            InitOptions();
+        ModeChange(m_IsUpdateInquiryApi ? MODE.LOAD_LOOP : MODE.LOAD_INIT);
+    }, error =>
+    {
+        m_InquiryCount = 0;
+        HandleError(error.ErrorCode);
+        if (!m_IsUpdateInquiryApi)
+            ModeChange(MODE.LOAD_INIT);
+    });
+
+    void BuildScreen()
+    {
+        var background = ResourceUtil.LoadCommonBGPrefab();
+        if (background != null)
+            background!.SetParent(m_BGParent, keepWorldPlace: false);
+        var header = SA.m_HeaderCtrl;
+        header.SetActiveCommonObject(true);
+        header.SetActiveUiObject(true);
+        header.Init(true, true);
+        header.SetTitleName(text_mast_Proxy.Get_string("SETTING_TITLE"), false);
+        header.SetCallbackReturnButton(OnReturnButtonClickCallback);
+        header.SetParent(m_UIParent);
+
+        m_EmoteAnimationCtrl.Init();
+        m_AccelerometerInputCtrl.Init(SetOnOffText);
+        m_DamageSizeCtrl.Init();
+        m_AdvEventConfigCtrl.Init(SetOnOffText);
+        m_Background2dConfigCtrl.Init(SetOnOffText);
+        m_SoundConfigCtrl.Init();
+        InitPush();
+        m_EmoteAnimationCtrl.m_setAccelerometerLockCallback = m_AccelerometerInputCtrl.LockSwitch;
+        m_SettingDownloadConfigCtrl.Init(OnDownloadButtonClickCallback);
+        m_PerformanceSkipConfigCtrl.Init(SetOnOffText);
+        InitOptions();
+        if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(OutGameConst.settingBgmName))
+            SA.m_SoundManagerCtrl.PlayBGM(OutGameConst.settingBgmName, 1f);
+        ModeChange(MODE.LOAD_LOOP);
+    }
+
+    void InitOptions() => m_OptionConfigCtrl.Init(m_InquiryCount, OnInformationButtonCallBack, OnRecoveryButtonClickCallback);
+
+    public static void SetOnOffText(Text? text, bool isOn) => SettingSwitchCtrl.SetOnOffText(text, isOn);
+
+    void OpenScreen()
+    {
+        SA.m_ChangeViewLoadingCtrl.CloseRq(null);
+        SA.m_HeaderCtrl.OpenRq();
+        ModeChange(MODE.SETTING_LOOP);
+    }
+
+    void OnReturnButtonClickCallback() => Lock(COMMON_SE_CANCEL, () => ModeChange(MODE.CLOSE_INIT));
+
+    void OnDownloadButtonClickCallback() => Lock(COMMON_SE_OK, () =>
+    {
+        m_AfterCloseMode = MODE.DATA_DOWNLOAD_LOOP;
+        ModeChange(MODE.CLOSE_INIT);
+    });
+
+    void OnInformationButtonCallBack() => Lock(null, () => ModeChange(MODE.INFORMAITON_WEB_VIEW_OPEN_INIT));
+    void OnRecoveryButtonClickCallback() => Lock(null, () => ModeChange(MODE.CHECK_RECOVER_IAP_INIT));
+
+    /// <summary>One button at a time; the lock goes with the next <see cref="MODE.CLICK_INIT"/>.</summary>
+    void Lock(int? sound, Action then)
+    {
+        if (m_ClickLock)
+            return;
+        m_ClickLock = true;
+        if (sound is { } effect)
+            SA.m_SoundManagerCtrl.PlayCommonSE(effect);
+        then();
+    }
+
+    void OpenInquiry() => Ask(MODE.INFORMAITON_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call, answer =>
+    {
+        SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
+        SA.m_WebViewCtrl.OpenReqWithCloseCallback(() =>
+        {
+            m_IsUpdateInquiryApi = true;
+            ModeChange(MODE.GET_INQUIRY_COUNT_API_INIT);
+        });
+    });
+
+    void CloseScreen()
+    {
+        Preferences.Save();
+        SA.m_ChangeViewLoadingCtrl.OpenRq(null);
+        ModeChange(MODE.CLOSE_LOOP);
+    }
+
+    void GoToNextScene()
+    {
+        ModeChange(m_AfterCloseMode);
+        SA.m_SQManager.LoadAsync(m_AfterCloseMode == MODE.DATA_DOWNLOAD_LOOP ? SQ.DATA_LOAD : SQ.MY_PAGE, null);
+    }
+}

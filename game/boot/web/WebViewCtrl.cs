@@ -1,0 +1,206 @@
+using System.Globalization;
+
+namespace Tomoshibi;
+
+/// <summary>The panel over everything else that shows the game's pages: news, terms, help, support. Callers set an address, ask to open and poll.</summary>
+public sealed class WebViewCtrl : Component
+{
+    const int SPRITE_OFF = 0, SPRITE_ON = 1;
+    const int OVER_OTHER_SCREENS = 200;
+
+    [Wired] Animator m_Animator = null!;
+    [Wired] WebView m_WebView = null!;
+    [Wired] List<Sprite> m_SpriteList = [];
+    [Wired] ButtonCtrl m_ButtonPrev = null!;
+    [Wired] ButtonCtrl m_ButtonNext = null!;
+    [Wired] Image m_ImagePrev = null!;
+    [Wired] Image m_ImageNext = null!;
+    [Wired] ButtonCtrl m_CloseButton = null!;
+    /// <summary>Asks before the player's browser opens.</summary>
+    [Wired] Animator m_Question = null!;
+    [Wired] Text m_QuestionText = null!;
+    [Wired] ButtonCtrl m_ButtonYes = null!;
+    [Wired] ButtonCtrl m_ButtonNo = null!;
+
+    string m_Url = "";
+    bool m_OpenRq, m_CloseRq;
+    bool m_IsIphoneXBackground = true;
+    Action? m_OnCloseCallBack;
+
+    public bool IsOpenRq => m_OpenRq;
+    public bool IsIphoneXBackground => m_IsIphoneXBackground;
+
+    protected override void Awake()
+    {
+        GetInParents<Canvas>()!.SortingOrder = OVER_OTHER_SCREENS;
+        SA.m_WebViewCtrl = this;
+        m_CloseButton.SetOnPointerClickCallback(CallbackCloseButton);
+        m_ButtonPrev.SetOnPointerClickCallback(() => Turn(m_WebView.CanGoBack(), m_WebView.GoBack));
+        m_ButtonNext.SetOnPointerClickCallback(() => Turn(m_WebView.CanGoForward(), m_WebView.GoForward));
+        m_ButtonNo.SetOnPointerClickCallback(() => EndQuestion(SoundManagerCtrl.COMMON_SE_CANCEL, m_WebView.Address.Length == 0));
+        m_WebView.Message = CallbackMessage;
+        m_WebView.Outside = AskForBrowser;
+        m_WebView.SetVisibility(false);
+    }
+
+    protected override void Update()
+    {
+        if (m_OpenRq)
+        {
+            if (IsClose())
+                Open();
+            else if (IsOpen())
+            {
+                m_OpenRq = false;
+                OpenWebView();
+            }
+        }
+        if (m_CloseRq && IsOpen())
+        {
+            m_CloseRq = false;
+            m_WebView.SetVisibility(false);
+            Close();
+        }
+        m_ImagePrev.Sprite = m_SpriteList[m_WebView.CanGoBack() ? SPRITE_ON : SPRITE_OFF];
+        m_ImageNext.Sprite = m_SpriteList[m_WebView.CanGoForward() ? SPRITE_ON : SPRITE_OFF];
+    }
+
+    /// <summary>An empty address keeps the one before.</summary>
+    public void SetUrl(string? a_url)
+    {
+        if (!string.IsNullOrEmpty(a_url))
+            m_Url = a_url;
+    }
+
+    public void OpenRq()
+    {
+        m_OnCloseCallBack = null;
+        (m_OpenRq, m_CloseRq) = (true, false);
+        m_IsIphoneXBackground = true;
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CallbackCloseButton);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CallbackCloseButton);
+    }
+
+    public void OpenReqWithCloseCallback(Action? a_OnCloseCallBack)
+    {
+        OpenRq();
+        m_OnCloseCallBack = a_OnCloseCallBack;
+    }
+
+    public void OpenReqWithCloseCallbackAndNoIPhoneXBackground(Action? a_OnCloseCallBack)
+    {
+        OpenReqWithCloseCallback(a_OnCloseCallBack);
+        m_IsIphoneXBackground = false;
+    }
+
+    public void CloseRq()
+    {
+        (m_OpenRq, m_CloseRq) = (false, true);
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CallbackCloseButton);
+    }
+
+    /// <summary>The callback may open the next page at once.</summary>
+    public void CallbackCloseButton()
+    {
+        var closed = m_OnCloseCallBack;
+        m_OnCloseCallBack = null;
+        EndQuestion(null, false);
+        CloseRq();
+        closed?.Invoke();
+    }
+
+    public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
+    public bool IsClose() => m_Animator.RestsIn("CloseLoop");
+
+    void Open()
+    {
+        ShowSideBackgrounds(true);
+        m_Animator.SetTrigger("Open");
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_COMMON_DIALOG);
+    }
+
+    void Close()
+    {
+        ShowSideBackgrounds(false);
+        m_Animator.SetTrigger("Close");
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
+    }
+
+    void ShowSideBackgrounds(bool isShown)
+    {
+        if (m_IsIphoneXBackground && SVO.IsIphoneX())
+            SA.m_CommonCanvasCtrl.SetActionIphoneXBackground(isShown, false, false);
+    }
+
+    void OpenWebView()
+    {
+        if (m_WebView.GetVisibility())
+            return;
+        m_WebView.SetVisibility(true);
+        m_WebView.LoadURL(m_Url);
+    }
+
+    static void Turn(bool can, Action turn)
+    {
+        if (!can)
+            return;
+        turn();
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
+    }
+
+    /// <summary>A page may name a scene of the game, which then finds the whole message, or an address for the player's browser.</summary>
+    void CallbackMessage(string message)
+    {
+        if (!WebRules.IsOwn(m_WebView.Address) || WebRules.ReadMessage(message) is not { } wish)
+        {
+            CallbackCloseButton();
+            return;
+        }
+        var scene = WebRules.SceneOf(wish);
+        if (scene == SQ.NONE && DictionaryUtil.GetString(wish, "type") == "web_browser")
+        {
+            AskForBrowser(DictionaryUtil.GetString(wish, "url"), closes: true);
+            return;
+        }
+        CallbackCloseButton();
+        if (!WebRules.CanJump(SA.m_SQManager.CurrectSQ, scene))
+        {
+            Log.Warning($"a page may not ask for scene {(int)scene}");
+            return;
+        }
+        SVO.m_JumpInfoToScene = wish;
+        SA.m_SQManager.LoadForce(scene);
+    }
+
+    void AskForBrowser(string address) => AskForBrowser(address, closes: false);
+
+    /// <summary>The panel closes with the answer when nothing of the game's own lies behind the question.</summary>
+    void AskForBrowser(string address, bool closes)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
+        {
+            Log.Warning($"no address for a browser: {address}");
+            if (closes || m_WebView.Address.Length == 0)
+                CallbackCloseButton();
+            return;
+        }
+        m_QuestionText.Value = string.Format(CultureInfo.InvariantCulture, BootDialog.Text("WEB_OUTSIDE_MESSAGE"), uri.Host);
+        m_ButtonYes.SetOnPointerClickCallback(() =>
+        {
+            Device.OpenBrowser(uri.AbsoluteUri);
+            EndQuestion(SoundManagerCtrl.COMMON_SE_OK, closes || m_WebView.Address.Length == 0);
+        });
+        m_Question.SetTrigger("Open");
+    }
+
+    void EndQuestion(int? sound, bool closes)
+    {
+        if (sound is { } heard)
+            SA.m_SoundManagerCtrl.PlayCommonSE(heard);
+        m_Question.ResetTrigger("Open");
+        if (!m_Question.RestsIn("CloseLoop"))
+            m_Question.SetTrigger("Close");
+        if (closes)
+            CallbackCloseButton();
+    }
+}
