@@ -6,7 +6,6 @@ namespace Tomoshibi.Tests;
 public sealed class HomeWalk : IDisposable
 {
     const long First = 10001;
-    const string Warning = "引きつぎ";
 
     static readonly DateTimeOffset noon = new(2026, 5, 13, 12, 0, 0, TimeSpan.FromHours(9));
 
@@ -14,8 +13,15 @@ public sealed class HomeWalk : IDisposable
 
     public void Dispose() => Directory.Delete(device, recursive: true);
 
-    /// <summary>The first visit of a month warns once; then somebody speaks.</summary>
-    static Play Settle(Play play) => play.UntilShows(Warning).Tap("Paper/Close").UntilGone("Paper/Close").Step(12);
+    /// <summary>The first visit shows the news, that of a month warns; then somebody speaks.</summary>
+    static Play Settle(Play play) => play.UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close").UntilGone("Paper/Close").Step(12);
+
+    /// <summary>Gives the device its account.</summary>
+    void Begin(OwnServer server)
+    {
+        using var play = server.Play(device, "SQ_Party");
+        play.UntilScene("SQ_Party");
+    }
 
     Play Visit(OwnServer server, DateTimeOffset now)
     {
@@ -34,8 +40,7 @@ public sealed class HomeWalk : IDisposable
     public void The_favourite_greets_by_the_hour(string person, int hour, string words)
     {
         using var server = new OwnServer(AccountStart.Advanced);
-        using (var before = server.Play(device, "SQ_Party"))
-            before.UntilScene("SQ_Party");
+        Begin(server);
         server.Change<Roster>(First, roster => roster.Favorites[0] = roster.People.Find(one => one.Id == person)!.Group);
         using var play = Visit(server, noon.AddHours(hour - noon.Hour));
         play.UntilShows(words).Picture($"home-{person}");
@@ -80,7 +85,7 @@ public sealed class HomeWalk : IDisposable
         Visit(server, noon).Dispose();
         server.SetTime(noon.AddDays(1));
         using var play = server.Play(device, "SQ_MyPage");
-        play.SetDeviceTime(noon.AddDays(1)).UntilScene("SQ_MyPage").Until("Greeting/Screen").Step(20);
+        play.SetDeviceTime(noon.AddDays(1)).UntilScene("SQ_MyPage").UntilShows("灯り祭りのしたく").Tap("Board/Close").Until("Greeting/Screen").Step(20);
         Assert.False(play.IsShown("Quest"));
         // The first tap ends the letters, the second the greeting.
         play.Tap("Greeting/Screen").Step(5).Shows("腰がな").Picture("home-tired");
@@ -92,9 +97,11 @@ public sealed class HomeWalk : IDisposable
     [Fact]
     public void A_new_player_is_led_from_button_to_button()
     {
-        using var server = new OwnServer(AccountStart.New);
+        using var server = new OwnServer();
+        Begin(server);
+        server.Change<Profile>(First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.MY_PAGE));
         using var play = server.Play(device, "SQ_MyPage");
-        play.UntilScene("SQ_MyPage").UntilShows(Warning).Tap("Paper/Close");
+        Settle(play.UntilScene("SQ_MyPage"));
         Listen(play).Picture("home-guide-quest");
         play.Tap("Quest").UntilScene("SQ_QuestPage").Step(20).Back().UntilScene("SQ_MyPage");
 
