@@ -117,7 +117,7 @@ public sealed class SettingWalk : IDisposable
         Assert.Contains("2", play.Texts("Inquiry"));
         play.Picture("setting-replies");
         Write();
-        play.Tap("Inquiry").Until(() => !play.Texts("Inquiry").Contains("2"), "badge gone");
+        play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("Board/Close").Until(() => !play.Texts("Inquiry").Contains("2"), "badge gone");
 
         void Write(params string[] letters) => server.Game.Exclusively(() =>
         {

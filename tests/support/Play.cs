@@ -98,6 +98,9 @@ public sealed class Play : IDisposable
 
     bool Reads(string text) => Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal));
 
+    /// <summary>Steps that a walk has named.</summary>
+    public Play Then(Func<Play, Play> steps) => steps(this);
+
     public Play Tap(string name)
     {
         Ask("press", name);
@@ -127,6 +130,15 @@ public sealed class Play : IDisposable
             Ask("touch", "Moved", x + right * i / frames, y + up * i / frames);
         Ask("touch", "Ended", x + right, y + up);
         return this;
+    }
+
+    /// <summary>A tap so far from an object's left lower corner, in window pixels.</summary>
+    public Play TapIn(string name, float right, float up)
+    {
+        var (x, y) = Place(name);
+        Ask("touch", "Began", x + right, y + up);
+        Ask("touch", "Ended", x + right, y + up);
+        return Step();
     }
 
     public Play Key(Key key)

@@ -44,7 +44,8 @@ sealed class HelpPageMaker : IMaker
             }
             using var page = surface.Snapshot();
             using var data = page.Encode(SKEncodedImageFormat.Png, 100);
-            yield return Made.Of<Texture>(AssetRules.TutorialImage.AssetName(cells[0]), data.ToArray());
+            // A page with a folder is fetched by its address instead of coming in a bundle.
+            yield return Made.Of<Texture>(cells[0].Contains('/') ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]), data.ToArray());
         }
     }
 

@@ -12,6 +12,7 @@ public sealed class WebView : Component
     [Wired] Text m_Title = null!;
     /// <summary>Walks while a page is on its way.</summary>
     [Wired] Node m_Waiting = null!;
+    [Wired] Text m_WaitingText = null!;
     [Wired] Node m_Heading = null!;
     [Wired] Node m_SubHeading = null!;
     [Wired] Node m_Paragraph = null!;
@@ -68,6 +69,7 @@ public sealed class WebView : Component
         request?.Abort();
         Clear();
         m_Waiting.Active = true;
+        m_WaitingText.Value = BootDialog.Text("WEB_WAITING");
         request = ask(answer =>
         {
             request = null;
@@ -124,6 +126,7 @@ public sealed class WebView : Component
             WebBlock.Sort.Button => m_Button,
             _ => m_Paragraph,
         }, m_ScrollRect.Content);
+        piece.Name = block.Kind.ToString();
         piece.Active = true;
         shown.Add(piece);
         switch (block.Kind)

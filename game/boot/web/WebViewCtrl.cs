@@ -18,6 +18,7 @@ public sealed class WebViewCtrl : Component
     [Wired] ButtonCtrl m_CloseButton = null!;
     /// <summary>Asks before the player's browser opens.</summary>
     [Wired] Animator m_Question = null!;
+    [Wired] Text m_QuestionTitle = null!;
     [Wired] Text m_QuestionText = null!;
     [Wired] ButtonCtrl m_ButtonYes = null!;
     [Wired] ButtonCtrl m_ButtonNo = null!;
@@ -35,9 +36,9 @@ public sealed class WebViewCtrl : Component
         GetInParents<Canvas>()!.SortingOrder = OVER_OTHER_SCREENS;
         SA.m_WebViewCtrl = this;
         m_CloseButton.SetOnPointerClickCallback(CallbackCloseButton);
+        m_ButtonPrev.SetButtonScaleToLeft();
         m_ButtonPrev.SetOnPointerClickCallback(() => Turn(m_WebView.CanGoBack(), m_WebView.GoBack));
         m_ButtonNext.SetOnPointerClickCallback(() => Turn(m_WebView.CanGoForward(), m_WebView.GoForward));
-        m_ButtonNo.SetOnPointerClickCallback(() => EndQuestion(SoundManagerCtrl.COMMON_SE_CANCEL, m_WebView.Address.Length == 0));
         m_WebView.Message = CallbackMessage;
         m_WebView.Outside = AskForBrowser;
         m_WebView.SetVisibility(false);
@@ -184,12 +185,14 @@ public sealed class WebViewCtrl : Component
                 CallbackCloseButton();
             return;
         }
+        m_QuestionTitle.Value = BootDialog.Text("TEXT_CONFIRM");
         m_QuestionText.Value = string.Format(CultureInfo.InvariantCulture, BootDialog.Text("WEB_OUTSIDE_MESSAGE"), uri.Host);
         m_ButtonYes.SetOnPointerClickCallback(() =>
         {
             Device.OpenBrowser(uri.AbsoluteUri);
             EndQuestion(SoundManagerCtrl.COMMON_SE_OK, closes || m_WebView.Address.Length == 0);
-        });
+        }, BootDialog.Text("TEXT_YES"));
+        m_ButtonNo.SetOnPointerClickCallback(() => EndQuestion(SoundManagerCtrl.COMMON_SE_CANCEL, m_WebView.Address.Length == 0), BootDialog.Text("TEXT_NO"));
         m_Question.SetTrigger("Open");
     }
 

@@ -5,8 +5,6 @@ namespace Tomoshibi;
 // The guide shows the page step by step: a few lines, then a finger at the one button that leads on.
 public sealed partial class SQ_MyPageCtrl
 {
-    const float FingerWidth = 50f;
-
     readonly record struct Line(int Motion, string Key, string Voice = "");
 
     PROGRESS_MYPAGE m_TutorialProgress;
@@ -145,8 +143,6 @@ public sealed partial class SQ_MyPageCtrl
             case PROGRESS_MYPAGE.DAILY_MISSION: icon.SetPosition(m_MyPageUICtrl!.GetDailyMissionButtonPosition(), MYPAGE_DAILYMISSION_BUTTON_OFFSET); break;
             case PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY:
                 icon.SetPosition(SA.m_HeaderCtrl.GetMenuButtonPosition(), MYPAGE_COMMONMENU_BUTTON_OFFSET);
-                // The menu stands in the corner.
-                icon.GetRectTransform().SetLocalPositionX(Math.Min(icon.GetRectTransform().LocalPosition.X, m_RequestParent.Size.X / 2f - FingerWidth));
                 icon.SetRotationFinger(MYPAGE_FINGER_COMMONMENU_ANGLE);
                 icon.SetPositionTapMessage(MYPAGE_TAP_MESSAGE_COMMONMENU_POS);
                 break;

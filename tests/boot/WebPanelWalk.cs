@@ -1,0 +1,33 @@
+namespace Tomoshibi.Tests;
+
+/// <summary>The game's pages, read and written in their panel.</summary>
+public sealed class WebPanelWalk
+{
+    const float Letter = 24f;
+    const string Inside = "灯台のガラスをみがく日が決まりました。くわしくは<color=#1F7A78>お手入れの予定</color>をごらんください。";
+    const string Outside = "提灯のしくみは、<color=#1F7A78>外のページ</color>にもくわしくあります。";
+
+    [Fact]
+    public void News_are_read_links_followed_and_letters_sent()
+    {
+        using var server = new OwnServer();
+        using var play = server.Play().UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(20);
+        play.Tap("News").UntilShows("灯り祭りのしたく").Step(30);
+        play.Picture("web-news");
+
+        // Other hosts open in the browser, and only when the player says so.
+        play.Drag("List/View", 0f, 340f).Step(60).TapIn(Outside, 10f * Letter, 16f).UntilShows("ja.wikipedia.org");
+        play.Picture("web-question");
+        play.Tap("Question/Frame/Body/No").Step(15);
+        Assert.Equal("", play.Address);
+        play.TapIn(Outside, 3f * Letter, 16f).Step(15).TapIn(Outside, 10f * Letter, 16f).Step(15).Tap("Question/Frame/Body/Yes").Step(15);
+        Assert.StartsWith("https://ja.wikipedia.org/", play.Address);
+
+        play.TapIn(Inside, 26f * Letter, 16f).UntilShows("予定はありません").Tap("Board/Back").UntilShows("灯り祭りのしたく").Back().Step(20);
+        Assert.False(play.Texts().Contains("灯り祭りのしたく"));
+
+        play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Tap("送る").UntilShows("灯台守がしらべています");
+        play.Picture("web-letters");
+        play.Tap("Board/Close").Step(20).UntilGone("WaitCover").Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+    }
+}
