@@ -30,8 +30,8 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>Books the end of an additive scene; harmless when it is gone already.</summary>
-    public static void Unload(string name) => booked.Enqueue(name);
+    /// <summary>Books the end of an additive scene; harmless when it is gone already. The callback runs after its objects' last hooks.</summary>
+    public static void Unload(string name, Action? callback = null) => booked.Enqueue((name, callback));
 
     public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
@@ -51,8 +51,11 @@ public static class Scenes
                 case SceneLoad load:
                     Carry(load);
                     break;
-                case string name when loaded.FindLast(scene => scene.Name == name) is { } scene:
-                    End(scene);
+                case (string name, var callback):
+                    if (loaded.FindLast(scene => scene.Name == name) is { } scene)
+                        End(scene);
+                    if (callback is Action ended)
+                        Frame.Guard(null, name, ended);
                     break;
             }
         }

@@ -42,7 +42,7 @@ public static partial class MemberProxy
     public static void TutorialProgress(int a_Category, int a_Status, Action<bool>? callbackResult = null)
     {
         if (a_Category == (int)TutorialManager.CATEGORY.BATTLE && a_Status == (int)TutorialStatus.TUTORIAL_END)
-            InstallAttribution.Track(InstallAttribution.TutorialEventToken);
+            InstallAttribution.Track(OutGameConst.adjustEventKey_Tutorial);
         m_TutorialProgress.Ask("TutorialProgress", new() { ["tutorial_category"] = a_Category, ["tutorial_status"] = a_Status }, static data =>
         {
             SVO.user_data.tutorial_progress[DictionaryUtil.GetInt(data, "tutorial_category")] = DictionaryUtil.GetInt(data, "tutorial_status");

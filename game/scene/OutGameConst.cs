@@ -7,6 +7,11 @@ public static class OutGameConst
     public static string glimmetCommonKeyLIVE => ServerSettings.Get("sdk.commonKey");
     public static string glimmetAssetBaseUrlLIVE => ServerSettings.Get("sdk.address") + "/content/images/";
 
+    public static string adjustKeyToken => ServerSettings.Get("attribution.app");
+    public static string adjustEventKey_IAP => ServerSettings.Get("attribution.purchase");
+    public static string adjustEventKey_IAPList => ServerSettings.Get("attribution.purchaseList");
+    public static string adjustEventKey_Tutorial => ServerSettings.Get("attribution.tutorial");
+
     public const int MAX_USER_NAME_LENGTH = 8;
     public const int MAX_PROFILE_LENGTH = 91;
     public const int MAX_GOLD_COIN_NUMBER = 999999;

@@ -100,13 +100,12 @@ public sealed partial class SQManager : Component
         StartRoutine(CoLoadSceneAsync(sq, SceneMode.Additive, callbackFinished));
     }
 
+    /// <summary>The scene counts until it has gone, so that its controller takes only its own "back" along.</summary>
     public void Unload(SQ sq)
     {
         if (!IsKnown(sq))
             return;
-        Scenes.Unload(m_SQ_List[sq]);
-        if (m_AdditiveSceneCount > 0)
-            m_AdditiveSceneCount--;
+        Scenes.Unload(m_SQ_List[sq], () => m_AdditiveSceneCount = Math.Max(0, m_AdditiveSceneCount - 1));
     }
 
     /// <summary>The bookkeeping of a change; loads nothing.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Tomoshibi;
 
@@ -134,14 +135,28 @@ public static partial class SVO
         return true;
     }
 
+    /// <summary>What the player has chosen on a list stays for the whole run; only its tab goes back to the first.</summary>
     static void ResetAccessoryEnvironments()
     {
-        AccessoryEnvironmentVO[] environments =
+        AccessoryEnvironmentVO[] lists =
         [
-            m_AccessoryEnvironmentVO_List, m_AccessoryEnvironmentVO_PowerUp, m_AccessoryEnvironmentVO_LimitOver, m_AccessoryEnvironmentVO_Sell,
-            m_AccessoryEnvironmentVO_PowerUpMaterial, m_AccessoryEnvironmentVO_LimitOverMaterial, m_AccessoryEnvironmentVO_Equip,
+            m_AccessoryEnvironmentVO_List, m_AccessoryEnvironmentVO_PowerUp, m_AccessoryEnvironmentVO_LimitOver,
+            m_AccessoryEnvironmentVO_Sell, m_AccessoryEnvironmentVO_PowerUpMaterial, m_AccessoryEnvironmentVO_LimitOverMaterial,
         ];
-        for (var i = 0; i < environments.Length; i++)
-            environments[i].SetDefault(i == 6 ? 0 : i, isEquip: i == 6);
+        for (var mode = 0; mode < lists.Length; mode++)
+            Reset(lists[mode], mode);
+        if (Reset(m_AccessoryEnvironmentVO_Equip, AccessoryEnvironmentVO.LIST_MODE_LIST))
+            foreach (var filter in m_AccessoryEnvironmentVO_Equip.m_FilterKind)
+                CollectionsMarshal.AsSpan(filter).Fill(true);
+
+        static bool Reset(AccessoryEnvironmentVO list, int mode)
+        {
+            var isFresh = list.m_TabMode.Count == 0;
+            if (isFresh)
+                list.Init(mode);
+            list.m_ListMode = mode;
+            list.m_TabIndex = 0;
+            return isFresh;
+        }
     }
 }

@@ -4,13 +4,12 @@ namespace Tomoshibi;
 public abstract class BaseUI : Component
 {
     protected Animator? m_Animator;
-    PanelSwitch m_Switch = null!;
+    PanelSwitch? panel;
 
-    protected override void Awake()
-    {
-        m_Animator = Get<Animator>();
-        m_Switch = new PanelSwitch(m_Animator);
-    }
+    /// <summary>There as soon as it is asked for: a panel may get its first request while it is still hidden.</summary>
+    PanelSwitch m_Switch => panel ??= new PanelSwitch(Get<Animator>());
+
+    protected override void Awake() => m_Animator = Get<Animator>();
 
     protected override void Update() => m_Switch.Serve(Open, Close);
 
@@ -18,6 +17,7 @@ public abstract class BaseUI : Component
 
     public virtual void OpenRq(Action? a_CalleBackAfterOpening) => m_Switch.OpenRq(a_CalleBackAfterOpening);
     public virtual void CloseRq(Action? a_CalleBackAfterCloseing) => m_Switch.CloseRq(a_CalleBackAfterCloseing);
+    protected void ForgetRequests() => m_Switch.Forget();
     public virtual void Open() => Trigger("Open");
     public virtual void Close() => Trigger("Close");
     /// <summary>Releases what the panel has made.</summary>

@@ -36,6 +36,9 @@ public sealed class PanelSwitch
         (openWanted, closeWanted) = (false, true);
     }
 
+    /// <summary>Whatever was asked for will not happen.</summary>
+    public void Forget() => openWanted = closeWanted = false;
+
     /// <summary>Called once a frame; carries out the request that is due.</summary>
     public void Serve(Action open, Action close)
     {

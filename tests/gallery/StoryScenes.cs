@@ -81,6 +81,27 @@ static class StoryScenes
         Make<DelayEffectCreater>("story/hearts", canvas, 0, -200);
     }
 
+    /// <summary>The cross hides the settings, a tap on the night brings them back.</summary>
+    [GalleryScene]
+    static void StorySettings()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas).TakesTouches = true;
+        var told = Build.Label(canvas, "", 0, 0, 30);
+        canvas.Add<WithTables>().Ready = () =>
+        {
+            var settings = Make<AdventureSettingsUICtrl>("story/settings", canvas);
+            settings.Init((AdventureConst.MessageSpeed)Preferences.GetInt(OutGameConst.settingAdvMessageSpeedPrefsKey, (int)AdventureConst.MessageSpeed.NORMAL));
+            settings.InitEmoteAnimation([]);
+            settings.CloseButton.SetOnPointerClickCallback(() =>
+            {
+                settings.SetActiveAndSaveSettings(false);
+                told.Value = $"{settings.m_MessageSpead} {Preferences.GetInt(OutGameConst.settingAdvMessageSpeedPrefsKey, -1)}";
+            });
+            canvas.Find("Backdrop")!.Add<Button>().Clicked = () => settings.SetActiveAndSaveSettings(true);
+        };
+    }
+
     static T Make<T>(string template, Node parent, float? x = null, float? y = null) where T : Component
     {
         var node = Node.Copy(Resources.Load<Node>(template)!, parent);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tomoshibi.Tests;
 
 public sealed class DictionaryUtilTests
@@ -13,7 +11,7 @@ public sealed class DictionaryUtilTests
     [Fact]
     public void Values_are_read_through_their_text_in_every_country()
     {
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+        using var culture = new Culture("de-DE");
 
         Assert.Equal((42, 42, 0, 7), (DictionaryUtil.GetInt(answer, "count"), DictionaryUtil.GetInt(answer, "text"), DictionaryUtil.GetInt(answer, "missing"), DictionaryUtil.GetIntOrDefault(answer, "missing", 7)));
         Assert.Equal((1.5f, 1.5), (DictionaryUtil.GetFloat(answer, "rate"), DictionaryUtil.GetDouble(answer, "rateText")));

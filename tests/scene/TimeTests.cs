@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tomoshibi.Tests;
 
 [Collection("stage")]
@@ -37,4 +39,21 @@ public sealed class TimeTests : IDisposable
     [InlineData(3661, "01:01:01")]
     [InlineData(360000, "100:00:00")]
     public void Seconds_are_written_as_hours(int seconds, string text) => Assert.Equal(text, TimeUtil.ConvertSecondToTimeString(seconds));
+
+    /// <summary>Marks of the same game day, of the day before, and what is none.</summary>
+    [Theory]
+    [InlineData("2026-12-22T19:00:00", false)]
+    [InlineData("2026-12-22T18:59:59", true)]
+    [InlineData("", true)]
+    [InlineData("yesterday", true)]
+    [InlineData("4611686018427387903", true)]
+    public void The_daily_log_in_is_due_once_a_game_day(string mark, bool isDue)
+    {
+        Clock.Use(new SetClock("2026-12-23T01:00:00", zoneHours: 9));
+        if (DateTimeOffset.TryParse(mark + "Z", CultureInfo.InvariantCulture, out var time))
+            mark = time.UtcDateTime.ToBinary().ToString(CultureInfo.InvariantCulture);
+        PlayerPrefsEx.SetString("DailyLogin", mark);
+        Assert.Equal(isDue, OutGameUtility.IsNeedDailyLoginAPI());
+        PlayerPrefsEx.DeleteKey("DailyLogin");
+    }
 }

@@ -98,6 +98,9 @@ public sealed class Play : IDisposable
 
     bool Reads(string text) => Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal));
 
+    /// <summary>Steps that a walk has named.</summary>
+    public Play Then(Func<Play, Play> steps) => steps(this);
+
     public Play Tap(string name)
     {
         Ask("press", name);

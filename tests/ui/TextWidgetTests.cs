@@ -63,6 +63,16 @@ public sealed class TextWidgetTests : Stage
         Assert.Equal(characters > 0, text.PreferredWidth > 0f);
     }
 
+    [Fact]
+    public void A_place_held_open_is_filled_once()
+    {
+        var message = new ScriptCommandMessageAction();
+        message.SetMessage("<RUBY:ひ>灯</RUBY>は<br>今<INSERT>です。<br><INSERT>");
+        message.SetInsertMessage("三つ");
+        message.SetInsertMessage("四つ");
+        Assert.Equal("今三つです。", string.Concat(message._TextLineList![1]._BaseList.Select(static piece => piece!.Text)));
+    }
+
     [Theory]
     [InlineData("灯<br>火", "灯/火")]
     [InlineData("灯<br>", "灯")]

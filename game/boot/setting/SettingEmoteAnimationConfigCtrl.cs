@@ -17,6 +17,7 @@ public sealed class SettingEmoteAnimationConfigCtrl : Component
     {
         m_Title.Value = text_mast_Proxy.Get_string("EMOTE_ANIMATION_SETTING_TITLE");
         m_Switch.Init(text_mast_Proxy.Get_string("EMOTE_ANIMATION_SETTING_MESSAGE"), text_mast_Proxy.Get_string("EMOTE_ANIMATION_SETTING_DESC"), Tap);
+        m_Switch.Slider.ValueChanged -= Change;
         m_Switch.Slider.Value = Preferences.GetInt(Key, 1);
         SettingSwitchCtrl.SetOnOffText(m_Switch.OnOffText, m_Switch.Value == 1);
         m_Switch.Slider.ValueChanged += Change;

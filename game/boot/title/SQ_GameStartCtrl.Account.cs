@@ -10,6 +10,7 @@ public sealed partial class SQ_GameStartCtrl
 
     /// <summary>What the platform said last; 2 when the player has moved to another device.</summary>
     int m_PlayerStatus = -1;
+    int platformPlayer;
 
     static bool IsDebugUser => SVO.common_defines.debug_user != 0 && SVO.common_defines.debug_user == SVO.user_id;
 
@@ -21,7 +22,7 @@ public sealed partial class SQ_GameStartCtrl
         {
             var before = SVO.user_id;
             m_PlayerStatus = DictionaryUtil.GetInt(answer, "is_created");
-            SVO.user_id = DictionaryUtil.GetInt(answer, "player_id");
+            SVO.user_id = platformPlayer = DictionaryUtil.GetInt(answer, "player_id");
             if (m_PlayerStatus == STATUS_MISSING)
                 ModeChange(MODE.GLIMMET_CREATE_PLAYER_INIT);
             else if (m_PlayerStatus == STATUS_EXISTS)
@@ -61,6 +62,17 @@ public sealed partial class SQ_GameStartCtrl
         TakeToken(answer);
         ModeChange(string.IsNullOrEmpty(SVO.uuid) ? MODE.CREATE_UUID_INIT : MODE.CREATE_SESSION_INIT);
     });
+
+    /// <summary>An account has the number of its player. Another one is still that of before a take-over whose answer never arrived.</summary>
+    void CheckSession()
+    {
+        if (SVO.user_id != platformPlayer)
+        {
+            Preferences.Set(OutGameConst.key_TakeoverDeviatedId, 1);
+            Preferences.Save();
+        }
+        ModeChange(IsDebugUser ? MODE.ERROR_CHECK_DIALOG_INIT : MODE.UPDATE_GLIMMET_TOKEN_INIT);
+    }
 
     internal static void TakeToken(Dictionary<string, object?> answer)
     {

@@ -20,6 +20,7 @@ public sealed partial class SQ_GameStartCtrl
             SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(m_BackTransform);
             SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(m_NoRideOnSafeAreaParent);
         }
+        SQ_Takeover.FinishReset();
         SVO.SetDefault();
         FPSManager.Init();
         foreach (var category in (CATEGORY[])[CATEGORY.VOICE, CATEGORY.BGM, CATEGORY.SE])

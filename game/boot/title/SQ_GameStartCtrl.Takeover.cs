@@ -66,8 +66,8 @@ public sealed partial class SQ_GameStartCtrl
     void TakeoverRepaired()
     {
         SA.m_APILoadingCtrl.CloseRq();
-        Preferences.Set(OutGameConst.key_TakeoverDeviatedId, 0);
-        Preferences.Save();
+        SQ_Takeover.NoteActivation();
+        SQ_Takeover.FinishReset();
         SVO.m_DeviatedIdRetryCount = 0;
         ModeChange(MODE.TAKEOVER_SUCCESS_DIALOG_INIT);
     }
@@ -99,7 +99,7 @@ public sealed partial class SQ_GameStartCtrl
             OutGameConst.takeoverAppNameApple => Text("TAKEOVER_SUCCESS_APPLE_LOGIN_MESSAGE"),
             OutGameConst.takeoverAppNameTwiiter => Text("TAKEOEVER_SUCCESS_TWITTER_LOGIN_MESSAGE"),
             OutGameConst.takeoverAppNameLine => Text("TAKEOEVER_SUCCESS_LINE_LOGIN_MESSAGE"),
-            _ => "",
+            _ => Text("TAKEOEVER_SUCCESS_PASSPHRASE_LOGIN_MESSAGE"),
         }, Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => ModeChange(MODE.GET_USER_DATA_API_INIT)));
     }
 

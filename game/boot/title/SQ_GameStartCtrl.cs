@@ -81,7 +81,7 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.CREATE_UUID_INIT: Call(MODE.CREATE_UUID_LOOP, AuthProxy.CreateUUID_Call); break;
             case MODE.CREATE_UUID_LOOP: Await(AuthProxy.m_CreateUUID, () => ModeChange(MODE.GET_USER_DATA_API_INIT), CreationRefused); break;
             case MODE.CREATE_SESSION_INIT: Call(MODE.CREATE_SESSION_LOOP, AuthProxy.CreateSession_Call); break;
-            case MODE.CREATE_SESSION_LOOP: Await(AuthProxy.m_CreateSession, () => ModeChange(IsDebugUser ? MODE.ERROR_CHECK_DIALOG_INIT : MODE.UPDATE_GLIMMET_TOKEN_INIT)); break;
+            case MODE.CREATE_SESSION_LOOP: Await(AuthProxy.m_CreateSession, CheckSession); break;
             case MODE.ERROR_CHECK_DIALOG_INIT: TellDebugUser(); break;
             case MODE.UPDATE_GLIMMET_TOKEN_INIT: Call(MODE.UPDATE_GLIMMET_TOKEN_LOOP, AuthProxy.UpdateGlimmetToken_Call); break;
             case MODE.UPDATE_GLIMMET_TOKEN_LOOP: Await(AuthProxy.m_UpdateGlimmetToken, () => ModeChange(IsTakeoverUnfinished && CanRepairTakeover ? MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT : MODE.GET_USER_DATA_API_INIT)); break;

@@ -22,7 +22,12 @@ public sealed partial class EmoteCtrl
             callBack = null;
         }
         m_filename = filepath;
-        ResourceUtil.LoadPSB(filepath, LoadPSBCallback, callBack);
+        ResourceUtil.LoadPSB(filepath, file =>
+        {
+            // Somebody else may have been asked for meanwhile.
+            if (m_filename == filepath)
+                LoadPSBCallback(file);
+        }, callBack);
     }
 
     /// <summary>For stories, whose files are named by character or costume.</summary>

@@ -233,6 +233,7 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
 
     void BeginLeaving()
     {
+        SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.IsShowComicImage = m_IsShowLoginBonusSheet;
         SA.m_CommonCanvasCtrl.ResetFade2DPerSeconds();
         SA.m_CommonCanvasCtrl.SetFade2DColor(0f, 0f, 0f);
         SetFadeIn(MODE.CLOSE_LOOP);

@@ -1,0 +1,67 @@
+namespace Tomoshibi.Tests;
+
+public sealed class SceneChangeTests : Stage
+{
+    readonly SQManager manager;
+    readonly AndroidBackKeyCtrl back;
+
+    public SceneChangeTests()
+    {
+        var resident = new Node("resident");
+        Scenes.Keep(resident);
+        manager = resident.Add<SQManager>();
+        back = resident.Add<AndroidBackKeyCtrl>();
+        foreach (var name in (string[])["Empty", "SQ_Debug_Emote", "SQ_ScenarioMission"])
+            Scenes.Define(name, static () => new Node("screen").Add<Screen>());
+        manager.Load(SQ.EMPTY, null);
+        Step(2);
+        back.PushDummyCallback();
+        back.PushDummyCallback();
+        manager.LoadAsyncAdditive(SQ.DEBUG_EMOTE, null);
+        Step(2);
+        back.PushDummyCallback();
+    }
+
+    [Fact]
+    public void A_scene_on_top_takes_only_its_own_back_along()
+    {
+        manager.Unload(SQ.DEBUG_EMOTE);
+        manager.Unload(SQ.DEBUG_EMOTE);
+        Step(2);
+        Assert.Equal((2, 0, SQ.EMPTY), (back.GetStackCount(), manager.AdditiveSceneCount, manager.CurrectSQ));
+    }
+
+    [Fact]
+    public void The_next_scene_inherits_neither_backs_nor_scenes_on_top()
+    {
+        manager.Load(SQ.SCENARIO_MISSION, null);
+        Step(2);
+        Assert.Equal((0, 0, SQ.EMPTY), (back.GetStackCount(), manager.AdditiveSceneCount, manager.PreviousSQ));
+    }
+
+    [Fact]
+    public void Each_of_two_loads_tells_its_own_caller()
+    {
+        var told = "";
+        manager.LoadAsyncAdditive(SQ.SCENARIO_MISSION, () => told += "a");
+        manager.LoadAsyncAdditive(SQ.DEBUG_EMOTE, () => told += "b");
+        Step(3);
+        Assert.Equal("ab", told);
+    }
+
+    [Fact]
+    public void A_page_that_asks_for_a_scene_that_is_none_changes_nothing()
+    {
+        manager.LoadForce((SQ)99);
+        Step(2);
+        Assert.Equal((3, SQ.EMPTY), (back.GetStackCount(), manager.CurrectSQ));
+    }
+
+    sealed class Screen : BaseSQ
+    {
+        public override void Run() { }
+        public override bool IsClose() => false;
+        public override void CloseRq() { }
+        public override void HandleError(string responceCode) { }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tomoshibi.Tests;
+
+public sealed class ButtonTests : Stage
+{
+    /// <summary>Held, then switched off under the finger, then on again: it stands offset once and comes back.</summary>
+    [Fact]
+    public void A_button_that_gives_way_comes_back_to_its_place()
+    {
+        Node.Copy(Templates.Find("resident/root")!.Find("Managers")!);
+        var node = new Node("plate") { Active = false, LocalPosition = new(5, 5, 0) };
+        var image = node.Add<Image>();
+        var button = node.Add<Plate>().Over(image);
+        node.Active = true;
+        button.enableDownPosAndShadowDismiss = true;
+
+        button.OnPointerDown(null!);
+        button.SetInteractive(false);
+        Assert.Equal(new(15, -5, 0), node.LocalPosition);
+        Assert.Equal("UI/AlphaDismiss", image.Material!.Name);
+
+        button.SetInteractive(true);
+        Assert.Equal(new(5, 5, 0), node.LocalPosition);
+        Assert.Null(image.Material);
+    }
+
+    sealed class Plate : ButtonCtrl
+    {
+        public Plate Over(Image image)
+        {
+            (m_RectTransform, m_Image) = (image.Node, image);
+            return this;
+        }
+    }
+}
