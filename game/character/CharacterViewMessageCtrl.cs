@@ -11,6 +11,8 @@ public class CharacterViewMessageCtrl : Component
 
     /// <summary>On paper, and for guides.</summary>
     [Wired] List<Sprite?> m_BackgroundSprites = [];
+    /// <summary>One for each picture.</summary>
+    [Wired(Optional = true)] List<Node> m_Tails = [];
     [Wired] Image m_Bg = null!;
     [Wired] Node m_Background = null!;
     [Wired] Text m_MessageText = null!;
@@ -105,6 +107,8 @@ public class CharacterViewMessageCtrl : Component
         if (id >= m_BackgroundSprites.Count)
             return;
         m_Bg.Sprite = m_BackgroundSprites[id];
+        foreach (var (i, tail) in m_Tails.Index())
+            tail.Active = i == id;
         var y = id == SPRITE_BG_ID_DEFAULT ? -TAIL_OFFSET : TAIL_OFFSET;
         m_MessageText.Node.OffsetMax = new(-SIDE_OFFSET, y);
         m_MessageText.Node.OffsetMin = new(SIDE_OFFSET, y);

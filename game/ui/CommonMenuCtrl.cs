@@ -162,6 +162,8 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         var closing = m_CallbackClose;
         m_CallbackClose = null;
         closing?.Invoke();
+        if (m_ReviseGuideEffect != null)
+            m_ReviseGuideEffect!.SetActive(false);
         m_Animator.SetTrigger("Close");
     }
 

@@ -25,6 +25,7 @@ static class HeaderScenes
             var player = SVO.user_data = isFull ? Full() : Empty();
             SVO.complete_request_no = isFull ? [1, 2, 3] : [];
             SVO.m_ShopBannerList = isFull ? [new(1, 1, "灯油のとくべつ市、ひらいています", "", 0)] : [];
+            SVO.chara_list = new() { chara = isFull ? [new() { soulSheet = [new() { sheet_type = SoulSheetVO.SPECIAL_SHEET_TYPE, soul_release = [new()] }] }] : [] };
             SA.m_HeaderCtrl.Init(isActiveSQObject: true, isActiveGoldButton: true);
             SA.m_HeaderCtrl.SetTitleName(isFull ? "仲間の技と装具をととのえる" : "隊を組む", false);
             SA.m_HeaderCtrl.OpenRq();

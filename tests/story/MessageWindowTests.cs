@@ -59,7 +59,7 @@ public sealed class MessageWindowTests : Stage
         var frame = Make<AdventureMessageCtrl>("story/message_frame");
         frame.PlayMessage(message);
         Assert.Equal(lines, string.Join('|', frame.Node.GetAll<Text>().Where(static text => text.Value.Length > 0).Select(static text => text.Value)));
-        Assert.Equal([shape], frame.Node.GetAll<Image>().Select(static image => image.Node.Name));
+        Assert.Equal([shape], frame.Node.GetAll<Image>().Select(static image => image.Node.Name).Where(static name => name != "Tail"));
         Step(15);
         Assert.True(frame.mfIsOpen());
         frame.mfSetWindowDisable();

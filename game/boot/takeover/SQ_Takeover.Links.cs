@@ -116,6 +116,6 @@ public sealed partial class SQ_Takeover
         }
         SA.m_GlimmetEventCallback.SetCallback(onSuccess, onError);
         SA.m_WebViewCtrl.SetUrl(url);
-        SA.m_WebViewCtrl.OpenReqWithCloseCallback(onClose);
+        SA.m_WebViewCtrl.OpenReqWithCloseCallbackAndNoIPhoneXBackground(onClose);
     }
 }

@@ -9,6 +9,8 @@ namespace Tomoshibi;
 public sealed partial class SQ_MyPageCtrl
 {
     const int ResetSteps = 40;
+    /// <summary>A line stays at least as long as it takes to read it; voices are short.</summary>
+    const float ReadingTimeOfCharacter = 0.09f, LeastReadingTime = 1.2f;
 
     readonly List<List<chara_voice_mast_VO>> m_TouchVoices = [];
     readonly int[] trustLevelArray = new int[3];
@@ -23,9 +25,11 @@ public sealed partial class SQ_MyPageCtrl
     bool m_IsAnimLeaveNoVoice;
     float m_TalkTimer;
     float m_InputWaitElapseTime, m_LeftAnimPlayTime;
+    float readingTime;
 
     static CharaVO? MainFavorite => SVO.user_data.favorite.GetCharaVO(FavoriteCharaIndex.MAIN, false);
-    bool IsGuideShown => SVO.on_view_chara.chara_id == m_NaviCharaId;
+    /// <summary>The guide stands in for somebody. As the favourite, that person speaks as anybody else.</summary>
+    bool IsGuideShown => SVO.on_view_chara.chara_id == m_NaviCharaId && (MainFavorite?.chara_id != m_NaviCharaId || MainFavorite.is_salvage);
     bool IsTouchable => m_IsPossibleEmoteMove && !m_IsFatigueAndLeftEvent && !m_ClickLock;
 
     public void SetOnViewCharacter(string chara_id, bool isFirstSet)
@@ -117,6 +121,7 @@ public sealed partial class SQ_MyPageCtrl
             return;
         if (m_IsAnimClickTalk)
         {
+            readingTime = 0f;
             m_EmoteCtrl!.PlayDefaultAnimation();
             SA.m_SoundManagerCtrl.StopAllVoice();
             return;
@@ -248,6 +253,7 @@ public sealed partial class SQ_MyPageCtrl
 
     void ShowMessage(string message)
     {
+        readingTime = LeastReadingTime + message.Length * ReadingTimeOfCharacter;
         m_CharacterViewMessageCtrl!.SetMessageText(message, false, false);
         m_CharacterViewMessageCtrl.FallOpenRq();
     }
@@ -287,7 +293,8 @@ public sealed partial class SQ_MyPageCtrl
 
     void EndTalk()
     {
-        if (m_EmoteCtrl!.IsPlayingAnimation())
+        readingTime -= Clock.Delta;
+        if (m_EmoteCtrl!.IsPlayingAnimation() || readingTime > 0f)
             return;
         m_IsAnimClickTalk = false;
         m_EmoteCtrl.PlayDefaultAnimation();

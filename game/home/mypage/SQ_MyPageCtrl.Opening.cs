@@ -175,7 +175,11 @@ public sealed partial class SQ_MyPageCtrl
 
     bool IsPageOpen => !SA.m_CommonCanvasCtrl.IsFade() && !SA.m_SoundManagerCtrl.m_IsLoading && m_EmoteRenderImageCtrl.IsOpen() && IsTickerReady && SA.m_ChangeViewLoadingCtrl.IsClose();
 
-    void GoOnFromOpening() => ModeChange(SVO.m_IsNoticeDisplayedMyPageOnce ? MODE.MYPAGE_OPEN_MESSAGE_OPEN_LOOP : MODE.HOME_NEWS_BANNER_INIT);
+    void GoOnFromOpening()
+    {
+        SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.IsShowComicImage = true;
+        ModeChange(SVO.m_IsNoticeDisplayedMyPageOnce ? MODE.MYPAGE_OPEN_MESSAGE_OPEN_LOOP : MODE.HOME_NEWS_BANNER_INIT);
+    }
 
     void PickNextEvent()
     {

@@ -35,6 +35,8 @@ public sealed partial class SQ_MyPageCtrl
             if (AddressOf(answer) is { Length: > 0 } address)
                 SA.m_WebViewCtrl.SetUrl(address);
             ModeChange(MODE.CLICK_INIT);
+            // The page is read even while something is about to happen.
+            SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
             SA.m_WebViewCtrl.OpenReqWithCloseCallback(() =>
             {
                 if (IsEventSequence)

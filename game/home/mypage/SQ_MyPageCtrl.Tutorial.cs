@@ -91,6 +91,8 @@ public sealed partial class SQ_MyPageCtrl
 
     void SetTutorialUICanvas()
     {
+        // The guide first, so that the balloon lies before the guide.
+        SA.m_TutorialManager.AddCanvasWithMyPage(null, m_EmoteRenderImageCtrl.Node);
         SA.m_TutorialManager.AddCanvasWithMyPage(m_HeaderParent, m_CharacterViewMessageCtrl!.Node);
         m_MyPageTouchMaskCtrl.SetOrderInLayer(MyPageTouchMaskOrder.TUTORIAL);
         m_MyPageUICtrl!.SetOrderInLayer(m_TutorialProgress == PROGRESS_MYPAGE.DAILY_MISSION ? MyPageTouchMaskOrder.TUTORIAL_MISSION : MyPageTouchMaskOrder.TUTORIAL);
@@ -226,6 +228,7 @@ public sealed partial class SQ_MyPageCtrl
         if (m_TutorialProgress is PROGRESS_MYPAGE.NONE or PROGRESS_MYPAGE.FINISHED)
             return;
         SA.m_TutorialManager.RemoveCanvasWithMyPage(m_HeaderParent, m_CharacterViewMessageCtrl!.Node, TutorialButton);
+        SA.m_TutorialManager.RemoveCanvasWithMyPage(null, m_EmoteRenderImageCtrl.Node, null);
         m_MyPageTouchMaskCtrl.SetOrderInLayer(MyPageTouchMaskOrder.DEFULT);
         m_MyPageUICtrl!.SetOrderInLayer(MyPageTouchMaskOrder.DEFULT);
     }
@@ -277,7 +280,7 @@ public sealed partial class SQ_MyPageCtrl
             icon.SetRotationFinger(0f);
             icon.SetPositionTapMessage(MYPAGE_TAP_MESSAGE_DEFAULT_POS);
             icon.SetParent(SA.m_CommonMenuCtrl.TapIconTransform, false);
-            icon.SetPosition(SA.m_CommonMenuCtrl.Node.Position, m_TutorialProgress == PROGRESS_MYPAGE.CHARACTER ? COMMONMENU_CHARACTER_BUTTON_OFFSET : COMMONMENU_ACCESSORY_BUTTON_OFFSET);
+            icon.SetPosition(SA.m_CommonMenuCtrl.TapIconTransform.Position, m_TutorialProgress == PROGRESS_MYPAGE.CHARACTER ? COMMONMENU_CHARACTER_BUTTON_OFFSET : COMMONMENU_ACCESSORY_BUTTON_OFFSET);
             icon.GetRectTransform().SetLocalPositionZ(0f);
         }
         ModeChange(MODE.CLICK_LOOP);

@@ -1,0 +1,122 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The home page as a player meets it.</summary>
+public sealed class HomeWalk : IDisposable
+{
+    const long First = 10001;
+
+    static readonly DateTimeOffset noon = new(2026, 5, 13, 12, 0, 0, TimeSpan.FromHours(9));
+
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+
+    public void Dispose() => Directory.Delete(device, recursive: true);
+
+    /// <summary>The first visit shows the news, that of a month warns; then somebody speaks.</summary>
+    static Play Settle(Play play) => play.UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close").UntilGone("Paper/Close").Step(12);
+
+    /// <summary>Gives the device its account.</summary>
+    void Begin(OwnServer server)
+    {
+        using var play = server.Play(device, "SQ_Party");
+        play.UntilScene("SQ_Party");
+    }
+
+    Play Visit(OwnServer server, DateTimeOffset now)
+    {
+        server.SetTime(now);
+        var play = server.Play(device, "SQ_MyPage");
+        play.SetDeviceTime(now);
+        return Settle(play.UntilScene("SQ_MyPage"));
+    }
+
+    /// <summary>Everybody greets by the hour in their own words, before the street of that hour.</summary>
+    [Theory]
+    [InlineData("c00570", 12, "お昼だよ！")]
+    [InlineData("c01630", 12, "昼だ。食え。")]
+    [InlineData("c02350", 22, "夜の海は")]
+    [InlineData("c00210", 22, "夜はこれからだよ。")]
+    public void The_favourite_greets_by_the_hour(string person, int hour, string words)
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        Begin(server);
+        server.Change<Roster>(First, roster => roster.Favorites[0] = roster.People.Find(one => one.Id == person)!.Group);
+        using var play = Visit(server, noon.AddHours(hour - noon.Hour));
+        play.UntilShows(words).Picture($"home-{person}");
+    }
+
+    [Fact]
+    public void The_page_answers_touches_and_leads_to_other_scenes_and_back()
+    {
+        using var server = new OwnServer();
+        using var play = Visit(server, noon);
+        Quiet(play);
+        play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched");
+        play.Tap("Touch");
+        Quiet(play);
+
+        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Gacha", "SQ_Gacha"), ("Present", "SQ_PresentBox") })
+        {
+            play.Tap(button).UntilScene(scene).Step(20).Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
+            Assert.False(play.IsShown("Paper/Close"));
+        }
+        play.Step(10).Back().UntilShows("今日はここまでにしますか").Tap("いいえ").Step(15).Shows("出 撃");
+
+        static bool IsSpeaking(Play play) => play.IsShown("Balloon");
+        static void Quiet(Play play) => play.Until(() => !IsSpeaking(play), "silence");
+    }
+
+    [Fact]
+    public void A_lost_answer_is_asked_for_again_and_the_visit_goes_on()
+    {
+        using var server = new OwnServer();
+        using var play = Visit(server, noon);
+        play.Tap("Request").UntilScene("SQ_Request").Step(20);
+        server.Game.Trouble.GarbleNext("/api/request/check");
+        play.Back().UntilScene("SQ_MyPage").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Quest");
+    }
+
+    /// <summary>On the second day somebody is tired.</summary>
+    [Fact]
+    public void Who_is_tired_has_a_word_and_the_favourite_returns()
+    {
+        using var server = new OwnServer();
+        Visit(server, noon).Dispose();
+        server.SetTime(noon.AddDays(1));
+        using var play = server.Play(device, "SQ_MyPage");
+        play.SetDeviceTime(noon.AddDays(1)).UntilScene("SQ_MyPage").UntilShows("灯り祭りのしたく").Tap("Board/Close").Until("Greeting/Screen").Step(20);
+        Assert.False(play.IsShown("Quest"));
+        // The first tap ends the letters, the second the greeting.
+        play.Tap("Greeting/Screen").Step(5).Shows("腰がな").Picture("home-tired");
+        play.Tap("Greeting/Screen").Until("Quest").UntilShows("お昼だよ！");
+        Assert.False(play.IsShown("Greeting/Screen"));
+    }
+
+    /// <summary>Each step is the server's before the page closes; the next visit goes on from there.</summary>
+    [Fact]
+    public void A_new_player_is_led_from_button_to_button()
+    {
+        using var server = new OwnServer();
+        Begin(server);
+        server.Change<Profile>(First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.MY_PAGE));
+        using var play = server.Play(device, "SQ_MyPage");
+        Settle(play.UntilScene("SQ_MyPage"));
+        Listen(play).Picture("home-guide-quest");
+        play.Tap("Quest").UntilScene("SQ_QuestPage").Step(20).Back().UntilScene("SQ_MyPage");
+
+        Listen(play).Picture("home-guide-menu");
+        play.Tap("Common/Menu").Step(40).Picture("home-guide-character");
+        play.Tap("Character").UntilScene("SQ_CharacterList").Step(20).Back().UntilScene("SQ_MyPage");
+        Listen(play).Picture("home-guide-daily");
+        play.Tap("Mission").UntilScene("SQ_DailyMission").Step(20).Back().UntilScene("SQ_MyPage");
+        Listen(play).Picture("home-guide-accessory");
+
+        static Play Listen(Play play)
+        {
+            for (play.Until("TutorialManager(Clone)").Step(30); play.IsShown("TouchScreen"); play.Step(25))
+                play.Tap("TouchScreen");
+            return play;
+        }
+    }
+}
