@@ -22,7 +22,7 @@ sealed class Runner(Options options)
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
-        if (options.Installed || options.Scene?.StartsWith("SQ_", StringComparison.Ordinal) == true)
+        if (options.Installed || options.Scene is not "SQ_DataLoad" && options.Scene?.StartsWith("SQ_", StringComparison.Ordinal) == true)
             InstalledContent.Bring();
 
         using var server = StartServer();

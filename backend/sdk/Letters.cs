@@ -9,6 +9,7 @@ namespace Tomoshibi.Backend;
 /// <summary>What players write to the support, and its replies. The page's address holds a key that opens one player's letters for a day.</summary>
 public sealed class Letters : IServerPart
 {
+    public const string Inquiry = "inquiry";
     const int LongestLetter = 2000;
     const int MostLetters = 50;
     static readonly TimeSpan keyLife = TimeSpan.FromDays(1);
@@ -18,7 +19,7 @@ public sealed class Letters : IServerPart
     static JsonObject GlimmetInquiryGetInquiryResponsesNumber(PlatformRequest request) => new() { ["num_replies"] = request.Player.Letters.Count(static letter => !letter.IsSeen) };
 
     [PlatformOperation]
-    static JsonObject GlimmetSupportSiteGetInquiryURL(PlatformRequest request) => Address(request, "inquiry");
+    static JsonObject GlimmetSupportSiteGetInquiryURL(PlatformRequest request) => Address(request, Inquiry);
     [PlatformOperation]
     static JsonObject GlimmetSupportSiteGetOpinionURL(PlatformRequest request) => Address(request, "opinion");
 
@@ -58,7 +59,7 @@ public sealed class Letters : IServerPart
         return Pages.Write(title, page.ToString());
     }
 
-    static JsonObject Address(PlatformRequest request, string kind)
+    public static JsonObject Address(PlatformRequest request, string kind)
     {
         var open = $"{request.PlayerId}-{(request.Now + keyLife).ToUnixTimeSeconds()}";
         return new() { ["url_with_token"] = $"{request.Origin}/letters/{kind}/{open}-{Sign(open)}" };

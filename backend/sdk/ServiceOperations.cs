@@ -8,7 +8,8 @@ static class ServiceOperations
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetSupportSiteGetCommonTemplateURL(PlatformRequest request) => Page(request, request.Text("name"));
     [PlatformOperation(NeedsPlayer = false)]
-    static JsonObject GlimmetSupportSiteGetOriginalTemplateURL(PlatformRequest request) => Page(request, request.Text("name"));
+    static JsonObject GlimmetSupportSiteGetOriginalTemplateURL(PlatformRequest request) =>
+        request.Text("name") is Letters.Inquiry && request.PlayerId != 0 ? Letters.Address(request, Letters.Inquiry) : Page(request, request.Text("name"));
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetSupportSiteGetInformationTopURL(PlatformRequest request) => Page(request, "news");
 

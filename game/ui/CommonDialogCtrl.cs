@@ -189,7 +189,8 @@ public sealed partial class CommonDialogCtrl : Component
     void Close()
     {
         m_Animator.SetTrigger("Close");
-        if (m_DialogType == TYPE_LARGE && m_LScrollRect != null)
+        // The next dialog has set its own message up already.
+        if (!m_OpenRq && m_LScrollRect != null)
             m_LScrollRect!.Enabled = false;
     }
 
@@ -218,10 +219,9 @@ public sealed partial class CommonDialogCtrl : Component
         // A long message is as high as its text; any other fills its area.
         m_LScrollRect!.Content!.SizeDelta = new(0f, type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
         m_LScrollRect.Content.AnchoredPosition = default;
-        if (type != TYPE_LARGE)
-            return;
-        m_LScrollRect.Enabled = true;
-        m_LScrollRect.NormalizedPosition = new(0f, 1f);
+        m_LScrollRect.Enabled = type == TYPE_LARGE;
+        if (type == TYPE_LARGE)
+            m_LScrollRect.NormalizedPosition = new(0f, 1f);
     }
 
     void HideButtons()
@@ -252,22 +252,23 @@ public sealed partial class CommonDialogCtrl : Component
 
     bool IsCloseText(string labelText) => CloseTextKeys.Exists(key => text_mast_Proxy.Get_string(key) == labelText);
 
-    void Close_Callback()
-    {
-        if (IsOpen())
-            Stage(m_Close_Callback);
-    }
+    void Close_Callback() => Stage(m_Close_Callback);
 
-    /// <summary>From the first tap on, the others do nothing.</summary>
+    /// <summary>
+    /// From the first tap on, the others do nothing. What the next dialog says is set up while this one still goes:
+    /// the second tap of a hasty finger must not choose there.
+    /// </summary>
     void Stage(Action? callback)
     {
+        if (m_CloseRq || !IsOpen())
+            return;
         m_CallbackRq = callback ?? m_CallbackRq;
         m_L_Callback = m_C_Callback = m_R_Callback = m_Close_Callback = null;
     }
 
     void OnBackKey(bool hasLeft, bool hasCenter)
     {
-        if (IsOpen() && (m_Close_Callback ?? (hasLeft ? m_L_Callback : null) ?? (hasCenter ? m_C_Callback : null)) is { } callback)
+        if ((m_Close_Callback ?? (hasLeft ? m_L_Callback : null) ?? (hasCenter ? m_C_Callback : null)) is { } callback)
             Stage(callback);
     }
 

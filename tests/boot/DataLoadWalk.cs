@@ -11,8 +11,8 @@ public sealed class DataLoadWalk : IDisposable
 
     public void Dispose() => Directory.Delete(device, recursive: true);
 
-    static Play ToDataLoad(Play play) =>
-        play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(20).Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+    static Play ToTitle(Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(20);
+    static Play ToDataLoad(Play play) => ToTitle(play).Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
 
     static float Percent(Play play) =>
         play.Texts("Canvas/Bar").FirstOrDefault(static text => text.Contains('%')) is { } text ? float.Parse(text[..text.IndexOf('%')], System.Globalization.CultureInfo.InvariantCulture) : 0f;
@@ -41,7 +41,7 @@ public sealed class DataLoadWalk : IDisposable
 
         using (var play = ToDataLoad(server.Play(device)))
             while (play.Step().Scene == "SQ_DataLoad")
-                Assert.False(play.IsShown("Canvas/Bar/Status") && play.Texts("Canvas/Bar").Length > 0 && play.IsShown(Depart));
+                Assert.False(play.IsShown("はい") || play.IsShown(Depart));
     }
 
     /// <summary>The line breaks at every step of one load; the game says so, and goes on from there.</summary>
@@ -67,5 +67,97 @@ public sealed class DataLoadWalk : IDisposable
         server.Game.Trouble.Cuts = null;
         play.Tap(Close);
         play.Until(Depart, 60f);
+    }
+
+    [Fact]
+    public void Only_what_has_changed_is_fetched_again()
+    {
+        using var server = new OwnServer();
+        using (Play.Start("SQ_DataLoad", device, "--server", server.Game.Url, "--installed"))
+        {
+        }
+        var list = Path.Combine(device, "Archive/jsons/_NOW_bg.json");
+        var sound = Path.Combine(device, "ExternalSounds/external_se_battle.acb.hash");
+        var current = File.ReadAllText(sound);
+        var files = JSONUtil.ReadRecord<clsAssetBundleFileList>(File.ReadAllText(list))!;
+        files._lAssetBundleFileLists[0]._sHashCode = "old";
+        // The installed files are linked: a changed one replaces them.
+        Files.WriteWhole(list, System.Text.Encoding.UTF8.GetBytes(JSONUtil.WriteRecord(files)));
+        Files.WriteWhole(sound, "old"u8.ToArray());
+        server.Game.AssetVersion = "next";
+
+        using var play = server.Play(device, "SQ_DataLoad").UntilShows(Question);
+        play.Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
+        Assert.Equal(current, File.ReadAllText(sound));
+        Assert.DoesNotContain("old", File.ReadAllText(list), StringComparison.Ordinal);
+    }
+
+    /// <summary>The settings offer everything at once; who thinks better of it is back there.</summary>
+    [Fact]
+    public void All_content_comes_when_the_player_asks_for_it()
+    {
+        using var server = new OwnServer();
+        using var play = server.Play(device, "SQ_DataLoad").UntilShows(Question).Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
+        var later = Path.Combine(device, "Archive/battle_field/field00000.bytes");
+        Assert.False(File.Exists(later));
+
+        ToSetting().Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("いいえ").UntilScene("SQ_Setting");
+        ToSetting().Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
+        Assert.True(File.Exists(later));
+
+        Play ToSetting() => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20).Drag("Sound/Head", 0, 420).Step(40);
+    }
+
+    [Fact]
+    public void A_new_player_sees_the_opening_before_the_first_day()
+    {
+        using var server = new OwnServer(AccountStart.New);
+        using (ToTitle(server.Play(device)))
+        {
+        }
+        server.Change<Profile>(10001, static profile => profile.Tutorials[8001] = 26);
+        using var play = ToDataLoad(server.Play(device)).UntilShows(Question).Tap("はい").Until(Depart, 60f).Tap(Depart).UntilGone("Book").Step(90);
+        play.Picture("dataload-movie");
+        play.TapIn("Canvas", 600f, 300f).UntilShows("とばす").Tap("とばす").UntilScene("SQ_LoginBonus");
+        Assert.Equal(99, server.Game.Exclusively(() => new Player(server.Game.Store, 10001).Get<Profile>().Tutorials[8001]));
+    }
+
+    /// <summary>Twenty times the battery ends somewhere on the way.</summary>
+    [Fact]
+    public void A_load_that_is_killed_again_and_again_is_complete_in_the_end()
+    {
+        using var server = new OwnServer();
+        var random = new Random(11);
+        for (var i = 0; i < 20; i++)
+        {
+            using var play = server.Play(device, "SQ_DataLoad").UntilScene("SQ_DataLoad");
+            var killer = new Thread(() =>
+            {
+                Thread.Sleep(random.Next(1200));
+                play.Kill();
+            });
+            killer.Start();
+            Assert.NotNull(Record.Exception(() => GoOn(play, "never")));
+            killer.Join();
+        }
+
+        using (var play = server.Play(device, "SQ_DataLoad").UntilScene("SQ_DataLoad"))
+            GoOn(play, "SQ_LoginBonus");
+        var installed = Path.Combine(Resources.Folder, InstalledContent.FolderName);
+        foreach (var file in Directory.EnumerateFiles(installed, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(installed, file)).Where(IsOfMainPacks))
+            Assert.True(File.ReadAllBytes(Path.Combine(installed, file)).AsSpan().SequenceEqual(File.ReadAllBytes(Path.Combine(device, file))), file);
+
+        // The rest comes when somebody needs it.
+        static bool IsOfMainPacks(string file) => !file.Contains("jsons", StringComparison.Ordinal)
+            && (file.StartsWith("Archive/", StringComparison.Ordinal) ? file["Archive/".Length..] is var bundle && (!AssetBundleConst.IsSubList(bundle) || AssetBundleConst.IsExceptListFromSub(bundle)) : !Adx2Const.IsExceptDownLoadDirectory(file));
+
+        static void GoOn(Play play, string scene)
+        {
+            while (play.Step().Scene != scene)
+                if (play.IsShown("はい"))
+                    play.Step(12).Tap("はい").Step(12);
+                else if (play.IsShown(Depart))
+                    play.Tap(Depart);
+        }
     }
 }

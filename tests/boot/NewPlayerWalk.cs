@@ -49,8 +49,16 @@ public sealed class NewPlayerWalk : IDisposable
             while (play.Step(5).Scene == "SQ_LoginBonus")
                 if (play.IsShown("Message/Parent") && !play.IsShown("ChangeCover"))
                     play.Tap("Canvas/Screen");
-            play.UntilScene("SQ_MyPage").Step(90);
-            play.Picture("newplayer-home");
+            while (!play.UntilScene("SQ_MyPage").Step(30).IsShown("TouchScreen"))
+                if (play.IsShown("Close"))
+                    play.Tap("Close");
+
+            // The guide at home speaks, hands over rewards, and leads to the first way out.
+            play.Shows("案内役のミオです");
+            while (play.Step(20).IsShown("TouchScreen"))
+                play.Tap("TouchScreen");
+            play.Until("TapIcon").Step(20).Picture("newplayer-home");
+            play.Tap("Quest").UntilScene("SQ_QuestPage");
         }
         Assert.Equal(99, Progress);
         Assert.Equal("ほたる", server.Game.Exclusively(() => new Player(server.Game.Store, First).Get<Profile>().Name));

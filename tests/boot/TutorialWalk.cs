@@ -12,4 +12,13 @@ public sealed class TutorialWalk
         play.Picture("tutorial-help-pages");
         play.Back().UntilGone("Scroll");
     }
+
+    [Fact]
+    public void A_signpost_speaks_as_long_as_somebody_stands_there()
+    {
+        using var play = Play.Start("Gallery/Signpost");
+        play.Until("峠をこえると、灯りのない村です。").Step(60).Shows("灯りのない村").Step(60);
+        Assert.False(play.IsShown("峠をこえると、灯りのない村です。"));
+        play.Until("峠をこえると、灯りのない村です。", 4f);
+    }
 }

@@ -17,6 +17,31 @@ static class DialogScenes
     [GalleryScene]
     static void DialogLarge() => Open(CommonDialogCtrl.TYPE_LARGE, "旅のきまり", string.Concat(Enumerable.Repeat(Long, 8)), "ことわる", "", "みとめる");
 
+    /// <summary>Each button opens the next dialog while its own is still there.</summary>
+    [GalleryScene]
+    static void DialogAfterDialog()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas);
+        var told = Build.Label(canvas, "まだ灯っていない", 0, 330, 26);
+        new Node("Night").Add<Night>().Shown = Ask;
+
+        void Ask() => Show(CommonDialogCtrl.TYPE_SMALL, "", "灯りを峠まで運びますか？", "やめる", () => told.Value += "・やめた", "はこぶ", ShowRules);
+        void ShowRules() => Show(CommonDialogCtrl.TYPE_LARGE, "旅のきまり", string.Concat(Enumerable.Repeat(Long, 8)), "もどる", Ask, "みとめる", () => told.Value += "・運んだ");
+
+        static void Show(int type, string title, string message, string left, Action leftTapped, string right, Action rightTapped)
+        {
+            var dialog = SA.m_CommonDialogCtrl;
+            dialog.OpenRq(type, title, message, true, left, After(leftTapped), false, "", null, true, right, After(rightTapped), true, true);
+
+            Action After(Action next) => () =>
+            {
+                dialog.CloseRq();
+                next();
+            };
+        }
+    }
+
     /// <summary>What a player sees when an answer is lost, and when the game can't go on.</summary>
     [GalleryScene]
     static void ErrorRetry() => OpenError("errors.server.connect");

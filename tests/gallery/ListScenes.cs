@@ -174,6 +174,33 @@ static class ListScenes
         }
     }
 
+    /// <summary>What a finger presses, at rest, held and switched off; and counts at their ends and between them.</summary>
+    [GalleryScene]
+    static void States()
+    {
+        var canvas = Canvas("部品の状態");
+        State("ふつう", 160, static _ => { }, static _ => { }, static _ => { });
+        State("押している", 40, static button => button.OnPointerDown(new()), static item => item.OnPointerDown(new()), static other => other.OnPointerDown(new()));
+        State("使えない", -80, static button => button.SetInteractive(false), static item => item.SetDisableColor(true), static other => other.Interactable = false);
+        Build.Image(canvas, Resources.Load<Sprite>("ui/panel_paper"), 0, -230, 1290, 110).Kind = ImageKind.Sliced;
+        for (var i = 0; i < 3; i++)
+        {
+            var count = Copy("common/count_selector", canvas, (i - 1) * 430, -230).Get<CommonSelectNumButtonCtrl>()!;
+            count.Node.LocalScale = new(0.85f);
+            count.Init(null);
+            count.SetRange(1 + i * 49, 99);
+        }
+
+        void State(string name, float y, Action<ButtonCtrl> button, Action<LongPressButtonCtrl> item, Action<Selectable> other)
+        {
+            var row = Copy("gallery/state_row", canvas, 0, y);
+            row.Find("State")!.Get<Text>()!.Value = name;
+            row.GetAll<ButtonCtrl>().ForEach(button);
+            row.GetAll<LongPressButtonCtrl>().ForEach(item);
+            row.GetAll<Selectable>().ForEach(other);
+        }
+    }
+
     /// <summary>Things to tap and to hold: usable, and dark.</summary>
     [GalleryScene]
     static void ItemButtons()

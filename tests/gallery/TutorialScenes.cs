@@ -21,6 +21,21 @@ static class TutorialScenes
         manager.TutorialRewardWindowCtrl.OpenRq();
     });
 
+    /// <summary>Somebody stands before a signpost for three seconds out of five.</summary>
+    [GalleryScene]
+    static void Signpost() => Show(static manager => manager.StartRoutine(Read(Node.Copy(Resources.Load<Node>("boot/Tutorial/sideboard")!, manager.Node).Get<TutorialSideboardWindowCtrl>()!)));
+
+    static IEnumerator Read(TutorialSideboardWindowCtrl board)
+    {
+        while (true)
+        {
+            board.Open("峠をこえると、灯りのない村です。", "影を三体、はらいましょう");
+            for (var until = Clock.Time + 3f; Clock.Time < until; board.Hold())
+                yield return null;
+            yield return Wait.Seconds(2f);
+        }
+    }
+
     static IEnumerator Speak(TutorialManager manager)
     {
         manager.TutorialTapIcon.SetActive(true);

@@ -32,4 +32,14 @@ public sealed class MenuWalk
         play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap(Menu).Until(MenuIsOpen).Step(10);
         play.Tap("実績").UntilShows("この端末に刻まれた実績は、1こです");
     }
+
+    /// <summary>Also the letters to the support, which belong to the player.</summary>
+    [Fact]
+    public void The_support_is_a_tap_away()
+    {
+        using var play = Play.Start("SQ_Archive");
+        play.UntilScene("SQ_Archive").Until(Menu).Step(12);
+        foreach (var (entry, text) in new[] { ("あそびかた", "三人の灯り人"), ("お問い合わせ", "書いて送ってください"), ("各種表記", "書体"), ("お知らせ", "灯り祭り") })
+            play.Tap(Menu).Until(MenuIsOpen).Step(10).Tap(entry).UntilGone(MenuIsOpen).UntilShows(text).Step(20).Tap("Board/Close").UntilGone("Board").Step(10);
+    }
 }

@@ -106,6 +106,7 @@ public sealed class WidgetTests : Stage
     [InlineData(5, 0, "«", 4)]
     [InlineData(5, 1, "0.3", 2)]
     [InlineData(5, 1, "0.1", 1)]
+    [InlineData(5, 1, "0", 1)]
     [InlineData(5, 1, "-0.3", 0)]
     [InlineData(4, 2, "-0.1", 2)]
     [InlineData(1, 0, ">", 0)]
@@ -133,7 +134,18 @@ public sealed class WidgetTests : Stage
         Step(40);
         Assert.Equal(expected, selector.m_CurrentHorizontalIndex);
         Assert.Equal(-640f * expected, view.Content.AnchoredPosition.X, 1f);
-        Assert.False(selector.moving);
+        Assert.False(selector.moving || selector.isScrollMove);
+    }
+
+    [Fact]
+    public void Dots_know_the_page_they_begin_with()
+    {
+        var dots = Copy("common/pager").Get<Pager>()!;
+        dots.SetPlaySEFlag(false);
+        dots.Init(5, 2);
+        var lit = dots.Node.GetAll<Pointer>().ConvertAll(static dot => dot.Get<Image>()!.Sprite);
+        Assert.Equal(2, dots.currentIndex);
+        Assert.Equal([false, false, true, false, false], lit.Select(sprite => !ReferenceEquals(sprite, lit[0])));
     }
 
     [Theory]

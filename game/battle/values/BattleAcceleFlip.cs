@@ -23,7 +23,8 @@ public sealed class BattleAcceleFlip
 
     public void Update(float deltaTime)
     {
-        if (m_Type == ACCELE_TYPE.INOUT && !m_IsOverHalf && m_Accele.EndTime < m_Accele.Time + deltaTime)
+        // At the very half too: owners stop at the end time, and would leave the value there.
+        if (m_Type == ACCELE_TYPE.INOUT && !m_IsOverHalf && m_Accele.EndTime <= m_Accele.Time + deltaTime)
         {
             m_IsOverHalf = true;
             deltaTime = m_Accele.Time + deltaTime - m_Accele.EndTime;

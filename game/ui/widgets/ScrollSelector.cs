@@ -124,6 +124,8 @@ public sealed partial class ScrollSelector : Component, IBeginDrag, IEndDrag
         }
         if (!m_IsEndScrollTime && !IsAtTarget)
             Approach();
+        else if (!m_IsEndScrollTime && m_IsScrollMove)
+            Arrive();
         if (!m_IsUseTimerScroll)
             return;
         m_TimerScroll += Clock.Delta;
@@ -143,8 +145,14 @@ public sealed partial class ScrollSelector : Component, IBeginDrag, IEndDrag
         m_ScrollRect.NormalizedPosition = position;
         if (Vector2.Distance(position, targetPosition) >= m_MaxDistanceStop && m_ScrollLimitTime <= LongestMove)
             return;
-        m_IsEndScrollTime = true;
         m_ScrollRect.NormalizedPosition = targetPosition;
+        Arrive();
+    }
+
+    /// <summary>Also the end of a drag that has moved nothing, as with a single page.</summary>
+    void Arrive()
+    {
+        m_IsEndScrollTime = true;
         m_SrcHIndex = hIndex;
         UpdateArrow();
         m_CallbackEndMove?.Invoke();

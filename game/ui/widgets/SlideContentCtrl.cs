@@ -10,7 +10,6 @@ public sealed class SlideContentCtrl : Component
     /// <summary>Each further row takes so much longer to come, and less to go.</summary>
     [Wired(Optional = true)] float m_OffsetTime = 0.03f;
     [Wired(Optional = true)] Vector3 m_Offset;
-    Node m_ThisRectTransform = null!;
     Vector3 m_From, m_To;
     float m_CurrentTime, m_EndTime;
     bool m_IsSlideOut, m_IsSetUp, m_IsStart;
@@ -18,9 +17,7 @@ public sealed class SlideContentCtrl : Component
     public bool IsStart => m_IsStart;
     public bool m_IsEnd { get; set; }
 
-    Vector3 Place { get => new(m_ThisRectTransform.AnchoredPosition, 0f); set => m_ThisRectTransform.AnchoredPosition = new(value.X, value.Y); }
-
-    protected override void Awake() => m_ThisRectTransform = Node;
+    Vector3 Place { get => new(Node.AnchoredPosition, 0f); set => Node.AnchoredPosition = new(value.X, value.Y); }
 
     public void SlideInSetUp(int iIndex)
     {
