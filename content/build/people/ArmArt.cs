@@ -25,7 +25,7 @@ sealed class ArmArt(Person person)
     {
         "hip" => new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 84, 640), (-person.Body.Waist - 34, 742)),
         "belly" => new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 34, 668), (-58, 690)),
-        _ => new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 30, 682), (-person.Body.Shoulders - 38, 872)),
+        _ => new((22 - person.Body.Shoulders, 474), (-person.Body.Shoulders - 34, 678), (-person.Body.Shoulders - 24, 868)),
     };
 
     /// <summary>The free hand raised beside the shoulder, open, for greetings.</summary>
@@ -36,24 +36,34 @@ sealed class ArmArt(Person person)
 
     public void Upper(Brush b, ArmPose arm)
     {
-        var wide = m_Coat.Sleeves == "wide";
-        var (s, e) = (arm.Shoulder, arm.Elbow);
-        float side = MathF.Sign(s.X);
-        using var sleeve = Lines.Ribbon([(s.X - side * 2, s.Y - 6), s, ((s.X + e.X) / 2 + side * 5, (s.Y + e.Y) / 2), e], wide ? [50, 66, 70, 72] : [46, 62, 56, 52]);
-        using var joint = Lines.Oval(e.X, e.Y, wide ? 35 : 26, wide ? 35 : 26);
-        using var shoulder = Lines.Oval(s.X - side * 2, s.Y + 2, 29, 32, side * -24);
-        using var half = sleeve.Op(joint, SKPathOp.Union);
-        using var whole = half.Op(shoulder, SKPathOp.Union);
+        var (s, e, w) = (arm.Shoulder, arm.Elbow, arm.Wrist);
+        float side = MathF.Sign(s.X), dx = e.X - s.X, dy = e.Y - s.Y, length = MathF.Sqrt(dx * dx + dy * dy);
+        // Along the arm, and to its outer side.
+        Spot At(float t, float away) => new(s.X + dx * t + side * dy / length * away, s.Y + dy * t - side * dx / length * away);
+        var (half, low) = m_Coat.Sleeves == "wide" ? (33f, 36f) : (29f, 26f);
+        using var sleeve = Lines.Closed(At(-0.16f, -8), At(-0.1f, 17), At(0.08f, 30), At(0.36f, half), At(0.7f, half - 1), At(1, low), At(1, -low), At(0.66f, -half + 2), At(0.3f, -half), At(0.06f, -36), At(-0.12f, -30));
+        using var joint = Lines.Oval(e.X, e.Y, low, low);
+        using var whole = sleeve.Op(joint, SKPathOp.Union);
         b.Shape(whole, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
         b.Within(whole, () =>
         {
-            Spot[] inner = [(s.X - side * 30, s.Y), ((s.X + e.X) / 2 - side * 26, (s.Y + e.Y) / 2 + 8), (e.X - side * 30, e.Y + 20)];
-            using var away = Lines.Ribbon(inner, 14, 30, 34);
-            b.Fill(away, m_Main.Deep.WithAlpha(150), 6);
-            b.Pen(m_Main.Deep.WithAlpha(170), 5, (e.X - side * 34, e.Y - 34), (e.X - side * 8, e.Y - 26), (e.X + side * 16, e.Y - 34));
-            b.Pen(m_Main.Deep.WithAlpha(140), 4, (e.X - side * 34, e.Y - 60), (e.X - side * 12, e.Y - 50), (e.X + side * 8, e.Y - 54));
-            b.Pen(m_Main.Light.WithAlpha(120), 6, (s.X + side * 16, s.Y - 8), ((s.X + e.X) / 2 + side * 24, (s.Y + e.Y) / 2), (e.X + side * 20, e.Y - 30));
+            using var away = Lines.Ribbon([At(0.1f, -34), At(0.5f, -28), At(1.05f, -low)], 16, 26, 24);
+            b.Fill(away, m_Main.Dark.WithAlpha(190), 9);
+            using var near = Lines.Ribbon([At(0, 14), At(0.4f, 15), At(0.9f, 12)], 4, 17, 4);
+            b.Fill(near, m_Main.Light.WithAlpha(120), 6);
+            // Folds pull from the armpit, and run together where the elbow bends.
+            b.Crease(m_Main, 5, At(0.2f, -32), At(0.3f, -12), At(0.44f, 4));
+            b.Crease(m_Main, 4.4f, At(0.3f, -33), At(0.46f, -18), At(0.66f, -10));
+            float mx = (s.X + w.X) / 2 - e.X, my = (s.Y + w.Y) / 2 - e.Y, deep = MathF.Sqrt(mx * mx + my * my);
+            if (deep < 24)
+                return;
+            Spot inside = (e.X + mx / deep * low, e.Y + my / deep * low);
+            var bend = MathF.Sign(mx * side * dy - my * side * dx);
+            b.Crease(m_Main, 5, inside, At(0.9f, -bend * 2), At(0.82f, -bend * 17));
+            b.Crease(m_Main, 4, inside, At(0.76f, bend * 8), At(0.62f, -bend * 4));
         });
+        // The sleeve grows out of the shoulder: no edge across it.
+        b.Vanish((s.X - side * 42, s.Y + 20), (s.X - side * 16, s.Y + 38));
     }
 
     public void Fore(Brush b, ArmPose arm)
@@ -90,13 +100,21 @@ sealed class ArmArt(Person person)
                 Motif.Spread(b, m_Coat.Motif, m_Trim.Base.WithAlpha(145), new(MathF.Min(e.X, corner.X) - 30, e.Y + 34, MathF.Max(e.X, corner.X) + 40, corner.Y + 30), 62, 0.8f);
                 if (raised)
                 {
-                    b.Pen(m_Main.Deep.WithAlpha(160), 6, new(mouth.X - outward * 8, mouth.Y + 30), new(e.X - outward * 6, e.Y + 10), new(e.X + outward * 12, e.Y + 108));
-                    b.Pen(m_Main.Deep.WithAlpha(130), 5, new(mouth.X + outward * 12, mouth.Y + 40), new(e.X + outward * 26, e.Y + 20), new(e.X + outward * 40, e.Y + 112));
+                    b.Crease(m_Main, 6, new(mouth.X - outward * 8, mouth.Y + 34), new(e.X - outward * 4, e.Y + 10), new(e.X + outward * 10, e.Y + 100));
+                    b.Crease(m_Main, 6, new(mouth.X + outward * 14, mouth.Y + 34), new(e.X + outward * 28, e.Y + 20), new(e.X + outward * 38, e.Y + 116));
+                    b.Crease(m_Main, 4, new(e.X - outward * 26, e.Y), new(e.X - outward * 22, e.Y + 40), new(e.X - outward * 10, e.Y + 76));
+                }
+                else if (hanging)
+                {
+                    b.Crease(m_Main, 6, new(e.X - outward * 10, e.Y + 4), new(e.X + outward * 18, (mouth.Y + e.Y) / 2), new(mouth.X + hang.X * 60, mouth.Y + hang.Y * 60));
+                    b.Crease(m_Main, 5, new(e.X + outward * 20, e.Y + 10), new(e.X + outward * 50, (mouth.Y + e.Y) / 2 + 10), new(mouth.X + hang.X * 96, mouth.Y + hang.Y * 86));
                 }
                 else
                 {
-                    b.Pen(m_Main.Deep.WithAlpha(170), 6, new(e.X, e.Y + 8), new((mouth.X + e.X) / 2 + hang.X * 40, (mouth.Y + e.Y) / 2 + hang.Y * 40), new((mouth.X + e.X) / 2 + hang.X * 90 + dx * 20, (mouth.Y + e.Y) / 2 + hang.Y * 90 + dy * 20));
-                    b.Pen(m_Main.Deep.WithAlpha(140), 5, Along(0.2f), Along(0.45f, 0), new(mouth.X + hang.X * 70 - dx * 26, mouth.Y + hang.Y * 70 - dy * 26));
+                    // From the elbow the cloth falls in long folds, the longest at the back.
+                    b.Crease(m_Main, 6, new(e.X - dx * 16, e.Y - 4), new(e.X + dx * 4, e.Y + 70), new(e.X + dx * 34, corner.Y - 14));
+                    b.Crease(m_Main, 5.4f, new(e.X + dx * 8, e.Y - 8), new(e.X + dx * 42, e.Y + 60), new(e.X + dx * 74, corner.Y - 30));
+                    b.Crease(m_Main, 4, new(mouth.X - dx * 38, mouth.Y - 12), new(mouth.X - dx * 26, mouth.Y + 36), new(mouth.X - dx * 20, mouth.Y + 96));
                 }
                 using var trim = raised
                     ? Lines.Ribbon([new(mouth.X - outward * 30, mouth.Y + 8), new(mouth.X + outward * 32, mouth.Y + 2)], 20, 20)
@@ -105,20 +123,30 @@ sealed class ArmArt(Person person)
             });
             return;
         }
-        using var sleeve = Lines.Ribbon([Along(-0.06f), Along(0.4f), Along(0.92f)], 52, 50, 44);
+        using var sleeve = Lines.Ribbon([Along(-0.06f), Along(0.2f), Along(0.6f), Along(0.92f)], 52, 54, 50, 42);
         b.Shape(sleeve, m_Main.Base, m_Main.Base, m_Main.Base, m_Main.Line);
         b.Within(sleeve, () =>
         {
             using var away = Lines.Ribbon([Along(0, -MathF.Sign(dx) * 18), Along(1, -MathF.Sign(dx) * 16)], 16, 16);
-            b.Fill(away, m_Main.Deep.WithAlpha(130), 5);
-            b.Pen(m_Main.Deep.WithAlpha(160), 5, Along(0.08f, 26), Along(0.15f, 4), Along(0.1f, -18));
-            b.Pen(m_Main.Deep.WithAlpha(130), 4, Along(0.22f, 26), Along(0.3f, 8), Along(0.27f, -10));
+            b.Fill(away, m_Main.Dark.WithAlpha(170), 7);
+            var bend = (e.X - arm.Shoulder.X) * dy - (e.Y - arm.Shoulder.Y) * dx;
+            var inner = MathF.Sign(bend);
+            if (MathF.Abs(bend) > 70)
+            {
+                b.Crease(m_Main, 5, Along(0.04f, inner * 25), Along(0.2f, inner * 4), Along(0.24f, -inner * 16));
+                b.Crease(m_Main, 4.4f, Along(0.1f, inner * 26), Along(0.34f, inner * 12), Along(0.5f, -inner * 2));
+            }
+            else
+                b.Crease(m_Main, 4.6f, Along(0.06f, inner * 24), Along(0.22f, inner * 8), Along(0.46f, inner * 4));
+            // Cloth gathers above the cuff.
+            b.Crease(m_Main, 4, Along(0.8f, -inner * 17), Along(0.66f, -inner * 8), Along(0.5f, -inner * 10));
+            b.Crease(m_Main, 3.4f, Along(0.8f, inner * 8), Along(0.7f, inner * 10), Along(0.58f, inner * 17));
         });
         // The elbow belongs to the upper arm: no edge across it.
-        b.Vanish(Along(-0.03f), Along(0.2f));
-        using var cuff = Lines.Ribbon([Along(0.74f), Along(0.97f)], 52, 56);
+        b.Vanish(Along(-0.07f), Along(0.06f));
+        using var cuff = Lines.Closed(Along(0.78f, -25) with { Corner = true }, Along(0.79f), Along(0.78f, 25) with { Corner = true }, Along(0.98f, 26) with { Corner = true }, Along(1), Along(0.98f, -26) with { Corner = true });
         b.Shape(cuff, m_Trim);
-        b.Within(cuff, () => b.Stroke(Lines.Open(Along(0.8f, 40), Along(0.8f, -40)), m_Trim.Dark, 3));
+        b.Within(cuff, () => b.Stroke(Lines.Open(Along(0.83f, 40), Along(0.84f), Along(0.83f, -40)), m_Trim.Dark, 2.6f));
     }
 
     /// <summary>A hand that hangs open, the wrist at (0, 0); the thumb points to the inner side.</summary>

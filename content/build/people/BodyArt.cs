@@ -20,18 +20,25 @@ sealed class BodyArt(Person person)
     {
         using var neck = Lines.Mirrored((0, 318), (Neck, 322), (Neck - 1, 372), (Neck + 8, 398), (Neck + 30, 424), (30, 500), (0, 520));
         // The collar runs round the neck's back.
-        using var collar = Lines.Ribbon([(-Neck - 12, 400), (-Neck - 6, 376), (0, 364), (Neck + 6, 376), (Neck + 12, 400)], 26, 24, 20, 24, 26);
+        using var collar = Lines.Ribbon([(-Neck - 4, 404), (-Neck - 1, 380), (0, 370), (Neck + 1, 380), (Neck + 4, 404)], 20, 18, 16, 18, 20);
         var inside = m_Coat.Collar == "crossed" ? Tone.Of(Tone.Mix(m_Trim.Base, m_Lining.Base, 0.45f)) : m_Lining;
         b.Shape(collar, inside.Base, inside.Dark, inside.Dark, inside.Line);
         b.Shape(neck, m_Skin.Base, m_Skin.Base, m_Skin.Base, m_Skin.Line);
         b.Within(neck, () =>
         {
-            using var chin = Lines.Mirrored((0, 300), (70, 300), (60, 352), (26, 376), (0, 384));
-            b.Fill(chin, m_Skin.Deep.WithAlpha(200), 3);
-            b.Pen(m_Skin.Deep.WithAlpha(150), 2.4f, (-Neck * 0.7, 372), (-12, 408), (-6, 424));
-            b.Pen(m_Skin.Deep.WithAlpha(150), 2.4f, (Neck * 0.7, 372), (12, 408), (6, 424));
-            b.Pen(m_Skin.Deep.WithAlpha(140), 2.6f, (-50, 432), (-26, 430), (-8, 436));
-            b.Pen(m_Skin.Deep.WithAlpha(140), 2.6f, (50, 432), (26, 430), (8, 436));
+            // The chin's shade, then the hollow between the collar-bones and the light on them.
+            using var chin = Lines.Closed((-70, 300), (70, 300), (Neck + 6, 372), (16, 392), (-12, 396), (-Neck - 6, 384));
+            b.Fill(chin, m_Skin.Deep.WithAlpha(200), 2.4f);
+            foreach (var side in (int[])[-1, 1])
+            {
+                using var hollow = Lines.Ribbon([(side * 58, 424), (side * 32, 433), (side * 7, 441)], 5, 12, 9);
+                b.Fill(hollow, m_Skin.Dark.WithAlpha(210), 3.4f);
+                b.Pen(m_Skin.Deep.WithAlpha(170), 2.6f, (side * 46, 427), (side * 24, 432), (side * 8, 439));
+                using var bone = Lines.Ribbon([(side * 48, 419), (side * 26, 424), (side * 10, 431)], 1, 5, 1);
+                b.Fill(bone, m_Skin.Light.WithAlpha(170), 1.6f);
+            }
+            using var notch = Lines.Oval(0, 444, 7, 9);
+            b.Fill(notch, m_Skin.Deep.WithAlpha(90), 4);
         });
     }
 
@@ -54,18 +61,21 @@ sealed class BodyArt(Person person)
         if (m_Coat.Under == "robe")
         {
             var hem = Math.Max(m_Coat.Hem + 60, 1740);
-            using var robe = Lines.Mirrored((0, Belt - 20), (Waist - 6, Belt - 20), (Hip - 6, 830), (122, 1300), (146, hem - 8, true), (100, hem + 6), (46, hem - 2), (0, hem + 8));
+            using var robe = Lines.Mirrored((0, Belt - 20), (Waist - 12, Belt - 20), (Hip - 16, 830), (128, 1300), (166, hem - 14, true), (128, hem + 2), (90, hem - 4), (46, hem + 7), (0, hem + 3));
             b.Shape(robe, m_Inner);
             b.Within(robe, () =>
             {
-                Folds(b, m_Inner, -130, 130, hem, 6, 120);
+                Pleats(b, m_Inner, hem);
                 // The overlap of the front.
-                using var edge = Lines.Ribbon([(26, Belt), (20, 1100), (6, 1500), (-10, hem + 10)], 3, 3);
-                b.Fill(edge, m_Inner.Deep.WithAlpha(190));
-                using var shade = Lines.Closed((26, Belt), (20, 1100), (6, 1500), (-10, hem + 10), (40, hem), (44, 1400), (46, 1000));
-                b.Fill(shade, m_Inner.Dark.WithAlpha(110), 6);
-                if (m_Coat.HemStyle == "band")
-                    b.Stroke(Lines.Open((-200, hem - 34), (0, hem - 24), (200, hem - 34)), m_Trim.Base, 12);
+                Spot[] over = [(34, Belt), (38, 1000), (22, 1400), (-16, hem + 10)];
+                using var shade = Lines.Ribbon(Lines.Beside(over, 0, 1, -12), 10, 22, 30);
+                b.Fill(shade, m_Inner.Deep.WithAlpha(120), 7);
+                b.Pen(m_Inner.Deep.WithAlpha(220), 4, over);
+                if (m_Coat.HemStyle is not "none")
+                {
+                    b.Stroke(Lines.Open((-200, hem - 40), (-90, hem - 32), (0, hem - 28), (90, hem - 32), (200, hem - 40)), m_Trim.Base, 11);
+                    b.Stroke(Lines.Open((-200, hem - 54), (-90, hem - 46), (0, hem - 42), (90, hem - 46), (200, hem - 54)), m_Trim.Base, 3);
+                }
             });
         }
         else
@@ -75,16 +85,18 @@ sealed class BodyArt(Person person)
 
     void Leg(Brush b, int side)
     {
-        using var leg = Lines.Closed((side * -4, 760), (side * (Hip - 8), 780), (side * (Hip - 4), 960), (side * 96, 1260), (side * 88, 1420), (side * 92, 1560), (side * 80, 1616), (side * 30, 1616), (side * 22, 1540), (side * 24, 1400), (side * 14, 1160), (side * 2, 940));
+        using var leg = Lines.Closed((side * -4, 760), (side * (Hip - 26), 780), (side * (Hip - 18), 960), (side * 94, 1260), (side * 84, 1420), (side * 92, 1560), (side * 80, 1616), (side * 30, 1616), (side * 22, 1540), (side * 26, 1400), (side * 14, 1160), (side * 2, 940));
         b.Shape(leg, m_Inner);
         b.Within(leg, () =>
         {
             using var away = Lines.Closed((side * -10, 760), (side * 10, 960), (side * 24, 1180), (side * 40, 1400), (side * 36, 1620), (side * 10, 1620), (side * -10, 1200));
             b.Fill(away, m_Inner.Dark.WithAlpha(190), 6);
-            b.Pen(m_Inner.Deep.WithAlpha(170), 5, (side * 30, 1400), (side * 54, 1416), (side * 84, 1404));
-            b.Pen(m_Inner.Deep.WithAlpha(150), 5, (side * 34, 1440), (side * 58, 1450), (side * 82, 1436));
-            b.Pen(m_Inner.Deep.WithAlpha(150), 6, (side * 30, 1560), (side * 56, 1584), (side * 90, 1566));
-            b.Pen(m_Inner.Deep.WithAlpha(120), 5, (side * 76, 980), (side * 72, 1160), (side * 66, 1340));
+            // The knee, and cloth that gathers on the boot.
+            b.Crease(m_Inner, 5, (side * 84, 1392), (side * 62, 1404), (side * 40, 1398));
+            b.Crease(m_Inner, 5, (side * 86, 1424), (side * 66, 1446), (side * 46, 1456));
+            b.Crease(m_Inner, 6, (side * 90, 1536), (side * 62, 1562), (side * 34, 1556));
+            b.Crease(m_Inner, 5, (side * 32, 1516), (side * 48, 1536), (side * 66, 1536));
+            b.Crease(m_Inner, 5, (side * 80, 1000), (side * 70, 1160), (side * 74, 1330));
         });
     }
 
@@ -139,10 +151,25 @@ sealed class BodyArt(Person person)
         var hem = m_Coat.Hem;
         var flare = m_Coat.Flare;
         float Down(float share) => Belt + (hem - Belt) * share;
-        Spot[] edge = [(side * Opening(1), Belt - 16), (side * (Opening(1) * 0.9 + Opening(2) * 0.1 + 2), Down(0.2f)), (side * (Opening(1) * 0.5 + Opening(2) * 0.5 + 3), Down(0.55f)), (side * Opening(2), hem)];
-        float inner = Opening(2), wide = flare - inner;
-        return (Lines.Closed([(side * Waist, Belt - 16, true), (side * Hip, Belt + 90), (side * (Hip + (flare - Hip) * 0.46), Down(0.5f)), (side * flare, hem - 30, true),
-            (side * (inner + wide * 0.8), hem - 8), (side * (inner + wide * 0.62), hem - 14), (side * (inner + wide * 0.4), hem + 10), (side * (inner + wide * 0.2), hem + 2), edge[3] with { Corner = true }, edge[2], edge[1], edge[0] with { Corner = true }]), edge);
+        var line = HemLine(side, 0);
+        Spot[] edge = [(side * Opening(1), Belt - 16), (side * (Opening(1) * 0.9 + Opening(2) * 0.1 + 2), Down(0.2f)), (side * (Opening(1) * 0.5 + Opening(2) * 0.5 + 3), Down(0.55f)), line[0]];
+        return (Lines.Closed([(side * Waist, Belt - 16, true), (side * Hip, Belt + 90), (side * (Hip + (flare - Hip) * 0.46), Down(0.5f)), line[^1] with { Corner = true }, .. line[1..^1].Reverse(), line[0] with { Corner = true }, edge[2], edge[1], edge[0] with { Corner = true }]), edge);
+    }
+
+    /// <summary>A line along the hem, from the front's edge to the side, as far above it as told. The cloth swings in soft waves.</summary>
+    Spot[] HemLine(int side, float up, float from = 0, float to = 1)
+    {
+        const int Steps = 12;
+        var line = new Spot[Steps + 1];
+        for (var i = 0; i <= Steps; i++)
+            line[i] = HemAt(side, from + (to - from) * i / Steps, up);
+        return line;
+    }
+
+    Spot HemAt(int side, float u, float up)
+    {
+        var inner = Opening(2);
+        return new(side * (inner + (m_Coat.Flare - inner) * u - up * 0.14f * u), m_Coat.Hem + 5 - 32 * u * u + 6f * MathF.Sin(u * 11 + 0.6f) - up);
     }
 
     void Hem(Brush b, int side)
@@ -151,8 +178,8 @@ sealed class BodyArt(Person person)
         switch (m_Coat.HemStyle)
         {
             case "band":
-                b.Stroke(Lines.Open((side * (flare + 10), hem - 74), (side * flare * 0.7, hem - 44), (side * flare * 0.4, hem - 34), (0, hem - 38)), m_Trim.Base, 7);
-                b.Stroke(Lines.Open((side * (flare + 10), hem - 58), (side * flare * 0.7, hem - 28), (side * flare * 0.4, hem - 18), (0, hem - 22)), m_Trim.Dark, 3);
+                b.Stroke(Lines.Open(HemLine(side, 33, -0.4f, 1.1f)), m_Trim.Base, 7);
+                b.Stroke(Lines.Open(HemLine(side, 20, -0.4f, 1.1f)), m_Trim.Dark, 3);
                 break;
             case "waves":
                 for (var row = 0; row < 3; row++)
@@ -166,11 +193,15 @@ sealed class BodyArt(Person person)
                 }
                 break;
             case "points":
-                for (var i = 0; i < 9; i++)
+                // A clean border with buds on it.
+                b.Stroke(Lines.Open(HemLine(side, 6, -0.4f, 1.1f)), m_Trim.Base, 24);
+                b.Stroke(Lines.Open(HemLine(side, 25, -0.4f, 1.1f)), m_Trim.Base, 3);
+                var buds = (int)((flare - Opening(2)) / 32);
+                for (var i = 0; i < buds; i++)
                 {
-                    var x = side * (i * 34 + 8);
-                    using var point = Lines.Closed((x - 16, hem + 20, true), (x, hem - 62 - i * 2, true), (x + 16, hem + 20, true));
-                    b.Fill(point, m_Trim.Base);
+                    var foot = HemAt(side, (i + 0.6f) / buds, 32);
+                    using var bud = Lines.Closed((0, 2, true), (7, -12), (0, -32, true), (-7, -12)).Placed(foot.X, foot.Y, side * -2 * i);
+                    b.Fill(bud, m_Trim.Base);
                 }
                 break;
         }
@@ -184,6 +215,19 @@ sealed class BodyArt(Person person)
             var x = left + (right - left) * t;
             using var fold = Lines.Ribbon([(x * 0.45, Belt), (x * 0.75, 1100), (x, hem)], 2, 12, 24);
             b.Fill(fold, tone.Dark.WithAlpha(strength), 3);
+        }
+    }
+
+    // Deep folds fall from the belt, each of its own width, and catch light on one edge.
+    static void Pleats(Brush b, Tone tone, float hem)
+    {
+        foreach (var (top, low, wide) in new[] { (-58f, -122f, 20f), (-44f, -84f, 30f), (-22f, -44f, 16f), (2f, -4f, 26f), (34f, 56f, 18f), (52f, 92f, 30f), (64f, 128f, 16f) })
+        {
+            float bow = (low - top) * 0.3f;
+            using var shade = Lines.Closed((top, Belt + 20, true), (top + bow, 1080), (low - wide * 0.3, 1450), (low, hem + 10, true), (low + wide, hem + 10, true), (low + wide * 0.35, 1430), (top + bow + 5, 1060));
+            b.Fade(shade, (0, Belt), tone.Dark.WithAlpha(40), (0, Belt + 620), tone.Deep.WithAlpha(150), 3);
+            using var light = Lines.Ribbon([(top + bow + 12, 1100), (low + wide * 0.7 + 6, 1450), (low + wide + 9, hem + 10)], 1, 8, 13);
+            b.Fill(light, tone.Light.WithAlpha(120), 3);
         }
     }
 
@@ -240,21 +284,24 @@ sealed class BodyArt(Person person)
     {
         using var lapel = Lines.Closed((side * (Neck + 2), 376, true), (side * (Neck + 34), 398), (side * (Neck + 62), 470, true), (side * (Neck + 44), 482, true), (side * (Neck + 60), 506, true), (side * (Opening(0) + 30), 590), (side * (Opening(1) + 4), 690, true), (side * Opening(0), 560), (side * (Neck + 8), 440));
         b.Shape(lapel, m_Lining.Light, m_Lining.Base, m_Lining.Base, m_Lining.Line);
-        b.Within(lapel, () => b.Stroke(Lines.Open((side * (Neck + 60), 460), (side * (Neck + 42), 482), (side * (Neck + 58), 508), (side * (Opening(0) + 26), 592), (side * Opening(1), 694)), m_Trim.Base, 6));
+        b.Within(lapel, () => b.Stroke(Lines.Open((side * (Neck + 32), 398), (side * (Neck + 60), 469, true), (side * (Neck + 41), 482, true), (side * (Neck + 58), 507, true), (side * (Opening(0) + 27), 591), (side * Opening(1), 692)), m_Trim.Base, 6));
     }
 
     void Front(Brush b, int side)
     {
         Spot[] edge = [(side * (Neck + 4), 374), (side * (Neck + 14), 410), (side * (Opening(0) + 2), 520), (side * (Opening(0) * 0.4 + Opening(1) * 0.6), 640), (side * Opening(1), Belt + 4)];
-        using var front = Lines.Closed([edge[0] with { Corner = true }, (side * (Neck + 36), 402), (side * (Sh - 34), 428), (side * (Sh - 4), 452), (side * (Sh - 6), 520), (side * (Sh - 22), 590), (side * (Waist + 2), 690), (side * Waist, Belt + 6, true), edge[4] with { Corner = true }, edge[3], edge[2], edge[1]]);
+        using var front = Lines.Closed([edge[0] with { Corner = true }, (side * (Neck + 24), 399), (side * (Neck + 54), 416), (side * (Sh - 36), 432), (side * (Sh - 5), 461), (side * (Sh - 10), 520), (side * (Sh - 26), 590), (side * (Waist + 2), 690), (side * Waist, Belt + 6, true), edge[4] with { Corner = true }, edge[3], edge[2], edge[1]]);
         b.Shape(front, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
         b.Within(front, () =>
         {
             using var flank = Lines.Closed((side * Sh, 480), (side * (Sh - 40), 540), (side * (Waist - 12), 660), (side * (Waist - 26), Belt + 10), (side * (Waist + 60), Belt + 10), (side * (Sh + 20), 560));
             b.Fill(flank, m_Main.Dark.WithAlpha((byte)(side < 0 ? 210 : 140)), 10);
-            b.Pen(m_Main.Deep.WithAlpha(170), 6, (side * (Sh - 34), 520), (side * (Sh * 0.62), 600), (side * (Waist * 0.7), 700));
-            b.Pen(m_Main.Deep.WithAlpha(150), 5, (side * (Sh - 24), 570), (side * (Sh * 0.66), 636), (side * (Waist * 0.8), 704));
-            b.Pen(m_Main.Light.WithAlpha(120), 6, (side * (Neck + 40), 418), (side * (Sh * 0.68), 432), (side * (Sh - 14), 456));
+            // Cloth pulls from the armpit towards the belt.
+            b.Crease(m_Main, 6, (side * (Sh - 46), 536), (side * (Sh * 0.56), 610), (side * (Waist * 0.66), 706));
+            b.Crease(m_Main, 5, (side * (Sh - 44), 580), (side * (Sh * 0.62), 640), (side * (Waist * 0.84), 708));
+            b.Crease(m_Main, 4, (side * (Waist * 0.5), 704), (side * (Waist * 0.56), 668), (side * (Waist * 0.74), 636));
+            using var ridge = Lines.Ribbon([(side * (Neck + 34), 412), (side * (Sh * 0.66), 434), (side * (Sh - 22), 462)], 2, 12, 4);
+            b.Fill(ridge, m_Main.Light.WithAlpha(130), 4);
             using var shade = Lines.Closed((side * (Neck - 10), 380), (side * (Neck + 60), 396), (side * (Neck + 40), 440), (side * (Opening(0) + 18), 520), (side * Opening(0), 540));
             b.Fill(shade, m_Main.Deep.WithAlpha(110), 8);
         });

@@ -64,10 +64,18 @@ sealed class Brush(SKCanvas canvas, float lineWidth = 2.6f, Func<SKPoint, SKPoin
         Canvas.DrawPath(path, paint);
     }
 
-    public void Contour(SKPath path, SKColor line)
+    public void Contour(SKPath path, SKColor line) => Contour(Fit(path), line, null);
+
+    /// <summary>A contour that is a breath at the first point and grows to its full weight towards the second.</summary>
+    public void Contour(SKPath path, SKColor line, Spot from, Spot to)
     {
-        path = Fit(path);
-        using var paint = new SKPaint { IsAntialias = true, Color = line, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round };
+        using var growing = SKShader.CreateLinearGradient(Fit(from), Fit(to), [line.WithAlpha((byte)(line.Alpha * 0.16f)), line.WithAlpha((byte)(line.Alpha * 0.5f)), line], [0.1f, 0.42f, 0.8f], SKShaderTileMode.Clamp);
+        Contour(Fit(path), line, growing);
+    }
+
+    void Contour(SKPath path, SKColor line, SKShader? shader)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = line, Shader = shader, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round };
         Canvas.DrawPath(path, paint);
         Canvas.Save();
         Canvas.Translate(-LineWidth * 0.22f, LineWidth * 0.3f);
@@ -114,6 +122,17 @@ sealed class Brush(SKCanvas canvas, float lineWidth = 2.6f, Func<SKPoint, SKPoin
     {
         using var ribbon = Lines.Ribbon(spine, 0.3f, width, width * 0.8f, 0.2f);
         Fill(ribbon, color);
+    }
+
+    /// <summary>A fold in cloth: a soft hollow with a fine line in it, and the light that its edge catches.</summary>
+    public void Crease(Tone cloth, float width, params Spot[] spine)
+    {
+        using var hollow = Lines.Ribbon(spine, 0.4f, width * 2.4f, width * 1.8f, 0.3f);
+        Fill(hollow, cloth.Dark.WithAlpha(170), width * 0.5f);
+        using var edge = Lines.Ribbon(Lines.Beside(spine, 0.08f, 0.8f, -width * 1.3f), 0.3f, width * 1.2f, 0.3f);
+        Fill(edge, cloth.Light.WithAlpha(120), width * 0.2f);
+        using var line = Lines.Ribbon(spine, 0.3f, width * 0.62f, width * 0.4f, 0.2f);
+        Fill(line, cloth.Deep.WithAlpha(200));
     }
 
     /// <summary>Lets the drawing fade out towards the first point once it is lit; from the second on it stays.</summary>

@@ -14,11 +14,21 @@ sealed class FaceArt(Person person)
     readonly Tone m_Skin = Tone.Skin(person.Skin);
     readonly FaceShape m_Shape = person.Face;
 
+    // Blood under the skin: rosy on light skin, a deep warm tone on dark skin.
+    SKColor Warm
+    {
+        get
+        {
+            m_Skin.Base.ToHsv(out _, out _, out var bright);
+            return Tone.Mix(m_Skin.Base, new(0xF0, 0x50, 0x48), 0.26f + 0.2f * bright / 100);
+        }
+    }
+
     public SKPath Outline()
     {
         var wide = m_Shape.Width;
         var jaw = m_Shape.Jaw;
-        return Lines.Mirrored((0, 108), (58 * wide, 120), (84 * wide, 172), (86 * wide, 232), (83 * wide, 268), (70 * wide + 9 * jaw, 304 + 9 * jaw), (44 + 16 * jaw, 335 + 8 * jaw), (17 + 11 * jaw, 351 + 7 * jaw), (0, 353.5 + 7 * jaw));
+        return Lines.Mirrored((0, 108), (58 * wide, 120), (84 * wide, 172), (86 * wide, 232), (83 * wide, 268), (69 * wide + 8 * jaw, 304 + 8 * jaw), (43 + 13 * jaw, 334 + 8 * jaw), (16 + 9 * jaw, 351 + 7 * jaw), (0, 353.5 + 7 * jaw));
     }
 
     public void Head(Brush b)
@@ -41,11 +51,17 @@ sealed class FaceArt(Person person)
             foreach (var side in (int[])[-1, 1])
             {
                 using var cheek = Lines.Oval(side * 54 * m_Shape.Width, 290, 19, 10);
-                b.Fill(cheek, new SKColor(0xFF, 0x86, 0x78, (byte)(m_Shape.Age > 0.6f ? 34 : 62 - 40 * Math.Min(m_Shape.Jaw, 1))), 6);
+                b.Fill(cheek, Warm.WithAlpha((byte)(m_Shape.Age > 0.6f ? 70 : 130 - 70 * Math.Min(m_Shape.Jaw, 1))), 7);
                 using var socket = Lines.Oval(side * EyeX, EyeY - 14, 30, 12);
                 b.Fill(socket, m_Skin.Dark.WithAlpha(70), 6);
             }
         });
+        if (m_Shape.Freckles)
+            foreach (var (x, y, r) in new[] { (-66f, 280f, 1.9f), (-57f, 287f, 2.3f), (-48f, 281f, 1.8f), (-39f, 288f, 2.1f), (-53f, 294f, 1.7f), (40f, 288f, 2.2f), (49f, 281f, 1.9f), (58f, 287f, 2.3f), (67f, 280f, 1.8f), (52f, 294f, 1.7f) })
+            {
+                using var freckle = Lines.Oval(x, y, r, r * 0.9f);
+                b.Fill(freckle, m_Skin.Deep.WithAlpha(150), 0.6f);
+            }
         Years(b);
     }
 
@@ -59,13 +75,13 @@ sealed class FaceArt(Person person)
     public void Nose(Brush b)
     {
         var man = m_Shape.Jaw > 0.4f;
-        using var bridge = Lines.Closed((-3, 246), (1, 262), (-1, 284), (-8, 295), (-6, 280), (-6, 262));
-        b.Fill(bridge, m_Skin.Dark.WithAlpha((byte)(man ? 170 : 110)), 1.6f);
-        using var under = Lines.Closed((-7, 296), (0, 299.5), (8, 295.5), (4, 302), (-4, 302.5));
-        b.Fill(under, m_Skin.Deep.WithAlpha(120), 1.2f);
-        b.Pen(m_Skin.Line.WithAlpha(200), man ? 2.8f : 2.2f, (-7, 295), (-2, 298.5), (4, 296.5));
-        using var shine = Lines.Oval(2.5f, 285, 2.6f, 4.5f);
-        b.Fill(shine, m_Skin.Light.WithAlpha(170), 1.3f);
+        using var bridge = Lines.Closed((-5, 268), (-1, 278), (-3, 290), (-11, 296), (-9, 284));
+        b.Fill(bridge, m_Skin.Dark.WithAlpha((byte)(man ? 200 : 120)), 2.2f);
+        using var under = Lines.Closed((-8, 296), (0, 299.5), (9, 296), (4, 303), (-4, 303.5));
+        b.Fill(under, m_Skin.Deep.WithAlpha(105), 1.6f);
+        b.Pen(m_Skin.Line.WithAlpha(200), man ? 3f : 2.4f, (-7, 295.5), (-2, 299), (5, 296.5));
+        using var shine = Lines.Oval(2.5f, 286, 2.4f, 4f);
+        b.Fill(shine, m_Skin.Light.WithAlpha(200), 1.4f);
     }
 
     // Years show as few, fine lines: beside the nose, under the eyes, on the forehead.
@@ -74,13 +90,13 @@ sealed class FaceArt(Person person)
         var age = m_Shape.Age;
         if (age < 0.35f)
             return;
-        var ink = m_Skin.Deep.WithAlpha((byte)(70 + 110 * age));
+        var ink = m_Skin.Deep.WithAlpha((byte)(40 + 110 * age));
         foreach (var side in (int[])[-1, 1])
         {
             b.Pen(ink, 1.6f + age, (side * 17, 296), (side * 25, 306), (side * (28 + 3 * age), 318 + 4 * age));
-            b.Pen(ink, 1.5f + 0.5f * age, (side * 27, 271), (side * 42, 276), (side * 57, 271));
             if (age > 0.7f)
             {
+                b.Pen(ink, 1.5f + 0.5f * age, (side * 29, 271), (side * 42, 275), (side * 55, 271));
                 b.Pen(ink, 1.5f, (side * 70, 246), (side * 76, 243), (side * 80, 238));
                 b.Pen(ink, 1.5f, (side * 70, 253), (side * 77, 254), (side * 81, 253));
             }
@@ -108,9 +124,8 @@ sealed class FaceArt(Person person)
         canvas.RotateDegrees(-m_Shape.EyeTilt);
         var size = m_Shape.EyeSize;
         canvas.Scale(size, size * (gaze == Gaze.Wide ? 1.12f : 1));
-        var lash = new SKColor(0x2A, 0x1B, 0x33);
-        if (m_Shape.Age > 0.8f)
-            lash = new(0x4A, 0x3A, 0x48);
+        // Lashes have something of the hair.
+        var lash = Tone.Mix(new(0x2A, 0x19, 0x2E), Tone.Of(person.Hair.Color).Deep, m_Shape.Age > 0.6f ? 0.4f : 0.22f);
         if (gaze == Gaze.Glad)
         {
             using var arc = Lines.Ribbon([(-23, 7), (-12, -4), (3, -8), (17, -3), (27, 8)], 1.2f, 5.6f, 6f, 4.6f, 1f);
@@ -122,54 +137,58 @@ sealed class FaceArt(Person person)
 
         // Anger lowers the lid's inner half, sorrow its outer half.
         float inner = gaze == Gaze.Stern ? 5.5f : 0, outer = gaze == Gaze.Sad ? 6f : gaze == Gaze.Stern ? -1 : 0;
-        float narrow = m_Shape.EyeOpen;
+        float narrow = m_Shape.EyeOpen, peak = m_Shape.Lid;
         Spot Lid(float x, float up, float down, float press) => (x, down + (up * narrow + press - down) * open);
-        Spot[] upper = [(-23, 5), Lid(-13, -8, 9, inner), Lid(3, -15, 12, (inner + outer) / 2), Lid(17, -11, 9, outer), (27, -1 + 3 * (1 - open))];
-        Spot[] lower = [(19, 8), (4, 12), (-12, 10)];
+        Spot[] upper = [(-23, 6), Lid(-14, -7.5f + 3 * peak, 9, inner), Lid(2 + 5 * peak, -16, 12, (inner + outer) / 2), Lid(17, -12 - 3 * peak, 9, outer), (27, -1 + 3 * (1 - open))];
+        Spot[] lower = [(20, 8.5), (5, 13.5), (-12, 11.5)];
         if (open > 0.1f)
         {
             using var white = Lines.Closed([upper[0] with { Corner = true }, .. upper[1..4], upper[4] with { Corner = true }, .. lower]);
-            b.Fade(white, (0, -14), new(0xD9, 0xD2, 0xE6), (0, 2), new(0xFF, 0xFC, 0xF8));
+            b.Fade(white, (0, -14), new(0xDE, 0xD6, 0xE8), (0, 2), new(0xFF, 0xFD, 0xFA));
             b.Within(white, () => Iris(b, side, gaze));
-            b.Within(white, () => b.Stroke(Lines.Open(upper), new SKColor(0x2A, 0x16, 0x38, 110), 11, 2));
-            b.Pen(m_Skin.Line.WithAlpha(190), 2f, (26, 2), (19, 8.6), (4, 12.6), (-10, 10.6));
+            b.Within(white, () => b.Stroke(Lines.Open(upper), new SKColor(0x2A, 0x16, 0x38, 100), 8, 2));
+            b.Pen(m_Skin.Line.WithAlpha(170), 2f, (26, 1), (19, 9), (6, 13.8), (-6, 13));
         }
+        // Thin at the nose, heavy at the outer end, where it lifts off.
         var weight = m_Shape.Lashes;
-        using var lid = Lines.Ribbon(upper, 1.4f, 4.2f + weight, 5f + weight * 1.4f, 5f + weight * 1.6f, 2.6f);
+        using var lid = Lines.Ribbon(upper, 0.9f, 2.4f + 0.8f * weight, 3.8f + 1.5f * weight, 4.2f + 2f * weight, 1.8f);
         b.Fill(lid, lash);
         if (weight > 0.6f)
         {
             var droop = 6 * (1 - open);
-            b.Pen(lash, 4.4f, (21, -5 + droop * 1.4f), (27, -4 + droop), (33, -8 + droop * 1.5f));
-            b.Pen(lash, 3.2f, (23, -1 + droop), (28, 0.5 + droop), (33, -1 + droop * 1.3f));
+            using var wing = Lines.Ribbon([(17, -8 + droop * 1.5f), (26, -4 + droop), (34, -9 + droop * 1.4f)], 2.4f, 4.6f, 0.4f);
+            b.Fill(wing, lash);
+            b.Pen(lash, 2.2f, (24, 1 + droop * 0.6f), (29, 1.5 + droop * 0.7f), (32, -1 + droop));
         }
         // The fold above the lid.
         if (open > 0.3f)
-            b.Pen(m_Skin.Deep.WithAlpha(210), 2f, (-14, -13 * narrow + inner), (2, -21 * narrow + (inner + outer) / 2), (18, -17 * narrow + outer), (25, -10 + outer));
+            b.Pen(m_Skin.Deep.WithAlpha(190), 1.9f, (-13, -14 * narrow + inner + 2 * peak), (2 + 4 * peak, -22.5 * narrow + (inner + outer) / 2), (18, -18.5 * narrow + outer - 2 * peak), (26, -11 + outer));
         canvas.Restore();
     }
 
     void Iris(Brush b, int side, Gaze gaze)
     {
         var color = SKColor.Parse(person.Eyes);
-        var size = gaze == Gaze.Wide ? 0.78f : 1f;
-        float rx = 13.2f * size, ry = 15.6f * size, y = -1.5f;
+        var dark = new SKColor(0x24, 0x0E, 0x26);
+        var size = gaze == Gaze.Wide ? 0.8f : 1f;
+        float rx = 14.2f * size, ry = 17.4f * size, y = -0.8f;
         using var ring = Lines.Oval(1, y, rx, ry);
-        b.Fill(ring, Tone.Mix(color, new(0x24, 0x0E, 0x22), 0.78f));
-        using var iris = Lines.Oval(1, y + 0.6f, rx - 1.7f, ry - 1.7f);
-        b.Fade(iris, (0, y - ry * 0.7f), Tone.Mix(color, new(0x2A, 0x10, 0x26), 0.62f), (0, y + ry * 0.75f), Tone.Mix(color, new(0xFF, 0xE6, 0x9A), 0.22f));
+        b.Fill(ring, Tone.Mix(color, dark, 0.7f));
+        using var iris = Lines.Oval(1, y + 0.5f, rx - 1.5f, ry - 1.6f);
+        b.Fade(iris, (0, y - ry * 0.8f), (0, y + ry * 0.85f), 0, Tone.Mix(color, dark, 0.58f), color, Tone.Mix(color, new(0xFF, 0xF0, 0xB4), 0.34f));
         b.Within(iris, () =>
         {
-            using var bright = Lines.Oval(1, y + ry * 0.62f, rx * 0.62f, ry * 0.3f);
-            b.Fill(bright, Tone.Mix(color, SKColors.White, 0.62f).WithAlpha(210), 1.8f);
+            // Lamplight gathers at the bottom.
+            using var bright = Lines.Oval(1, y + ry * 0.66f, rx * 0.66f, ry * 0.34f);
+            b.Fill(bright, Tone.Mix(color, new(0xFF, 0xFB, 0xE6), 0.66f).WithAlpha(225), 2f);
         });
-        using var pupil = Lines.Oval(1, y - 0.5f, 4.6f * size, 6.4f * size);
-        b.Fill(pupil, new SKColor(0x1E, 0x0C, 0x1E));
+        using var pupil = Lines.Oval(1, y - 0.6f, 4.7f * size, 7f * size);
+        b.Fill(pupil, Tone.Mix(color, dark, 0.92f));
         // Both eyes see the same light: its spots don't mirror.
-        using var spark = Lines.Oval(1 - side * 5.4f, y - 6.4f, 4f, 4.8f, side * 12);
+        using var spark = Lines.Oval(1 - side * 5f, y - 7f, 4.5f, 5.6f, side * 12);
         b.Fill(spark, SKColors.White);
-        using var warm = Lines.Oval(1 + side * 5.4f, y + 6.2f, 2.3f, 2.6f);
-        b.Fill(warm, new SKColor(0xFF, 0xE7, 0xB0, 230));
+        using var warm = Lines.Oval(1 + side * 5.6f, y + 6.6f, 2.4f, 2.8f);
+        b.Fill(warm, new SKColor(0xFF, 0xF2, 0xCC, 235));
     }
 
     /// <summary>One brow at rest; the layer turns and lifts it.</summary>
@@ -179,9 +198,9 @@ sealed class FaceArt(Person person)
         var bright = hair.Base.Red + hair.Base.Green + hair.Base.Blue > 480;
         var ink = Tone.Mix(bright ? hair.Dark : hair.Deep, new(0x2C, 0x1E, 0x26), bright ? 0.26f : 0.4f);
         var weight = m_Shape.Brows;
-        // Square faces have straight brows close to the eyes.
-        float low = BrowY + 7 * m_Shape.Jaw, flat = 3.4f * m_Shape.Jaw;
-        using var brow = Lines.Ribbon([(side * 17, low + 4), (side * 34, low - 3.5 + flat), (side * 52, low - 4 + flat * 0.6), (side * 67, low + 4)], 3.4f * weight, 6f * weight, 4.6f * weight, 0.8f);
+        // Square faces have straight brows close to the eyes. The inner end is soft: a heavy one frowns.
+        float low = BrowY - 1 + 7 * m_Shape.Jaw, flat = 3.4f * m_Shape.Jaw, arch = m_Shape.BrowArch, lift = m_Shape.BrowLift;
+        using var brow = Lines.Ribbon([(side * 18, low + 1.6 - lift), (side * 34, low - 3 * arch + flat - lift * 0.5), (side * 52, low - 5 * arch + flat * 0.6 + lift * 0.4), (side * 68, low + 3.5 + lift)], 1.6f * weight, 5.4f * weight, 4.8f * weight, 0.7f);
         b.Fill(brow, ink);
     }
 
@@ -194,13 +213,25 @@ sealed class FaceArt(Person person)
         var wide = m_Shape.Mouth;
         void Lips(float half, float lift, float corner)
         {
+            // Somebody who smiles with one corner lifts the one beside the lantern.
+            float left = corner + m_Shape.Crook, right = corner - 2.4f * m_Shape.Crook;
             if (woman)
             {
-                using var tint = Lines.Closed((-half * 0.62f, y + lift * 0.3f), (0, y - 2.2), (half * 0.62f, y + lift * 0.3f), (half * 0.4f, y + lift + 4.5), (0, y + lift + 6.4), (-half * 0.4f, y + lift + 4.5));
-                b.Fill(tint, lip.WithAlpha(115), 1.2f);
+                using var upper = Lines.Closed((-half * 0.7f, y + lift * 0.5f), (-4, y + lift - 3.6), (0, y + lift - 2.6), (4, y + lift - 3.6), (half * 0.7f, y + lift * 0.5f), (0, y + lift + 1));
+                b.Fill(upper, lip.WithAlpha(120), 1f);
+                using var tint = Lines.Closed((-half * 0.6f, y + lift * 0.8f), (0, y + lift + 0.6), (half * 0.6f, y + lift * 0.8f), (half * 0.3f, y + lift + 5), (0, y + lift + 6), (-half * 0.3f, y + lift + 5));
+                b.Fill(tint, lip.WithAlpha(130), 1.2f);
+                using var shine = Lines.Oval(2, y + lift + 3.6f, 3.6f, 1.1f);
+                b.Fill(shine, SKColors.White.WithAlpha(120), 0.7f);
             }
-            b.Pen(ink, 3f, (-half, y + corner), (-half * 0.45f, y + lift * 0.75f), (0, y + lift * 0.9f), (half * 0.45f, y + lift * 0.75f), (half, y + corner));
-            b.Pen(m_Skin.Deep.WithAlpha(150), 2f, (-7, y + lift + 9), (0, y + lift + 10.4), (7, y + lift + 9));
+            using var line = Lines.Ribbon([(-half, y + left), (-half * 0.52f, y + lift * 0.72f), (0, y + lift), (half * 0.52f, y + lift * 0.72f), (half, y + right)], 1f, 2.6f, 2.4f, 2.6f, 1f);
+            b.Fill(line, ink);
+            if (corner < 0)
+            {
+                b.Pen(m_Skin.Deep.WithAlpha(130), 1.9f, (-half + 0.4, y + left - 2.4), (-half - 1.4, y + left), (-half - 0.4, y + left + 2.4));
+                b.Pen(m_Skin.Deep.WithAlpha(130), 1.9f, (half - 0.4, y + right - 2.4), (half + 1.4, y + right), (half + 0.4, y + right + 2.4));
+            }
+            b.Pen(m_Skin.Deep.WithAlpha(110), 2f, (-7, y + lift + 10), (0, y + lift + 11.2), (7, y + lift + 10));
         }
         void Open(float half, float top, float depth, float corner, bool teeth)
         {
@@ -222,13 +253,13 @@ sealed class FaceArt(Person person)
         }
         switch (mouth)
         {
-            case Mouth.Rest: Lips(15 * wide, 3.4f, -2.2f); break;
+            case Mouth.Rest: Lips(15.5f * wide, 2.2f + 1.6f * m_Shape.Smile, -2.8f * m_Shape.Smile); break;
             case Mouth.Talk1: Open(9 * wide, -1, 5, 0.5f, false); break;
             case Mouth.Talk2: Open(11 * wide, -2, 8, 0, false); break;
             case Mouth.Talk3: Open(13 * wide, -3, 11, -1, true); break;
             case Mouth.Talk4: Open(14 * wide, -3.5f, 14, -1, true); break;
             case Mouth.Talk5: Open(15 * wide, -4, 17, -1, true); break;
-            case Mouth.Smile: Lips(19 * wide, 5, -3.6f); break;
+            case Mouth.Smile: Lips(19 * wide, 5, -4.6f); break;
             case Mouth.Laugh: Open(20 * wide, -1, 17, -4, true); break;
             case Mouth.Frown: Lips(13 * wide, -2.4f, 3.4f); break;
             case Mouth.Firm: Lips(13 * wide, -0.6f, 1.2f); break;
@@ -243,10 +274,10 @@ sealed class FaceArt(Person person)
     {
         foreach (var side in (int[])[-1, 1])
         {
-            using var cheek = Lines.Oval(side * 53 * m_Shape.Width, 288, 23, 12);
-            b.Fill(cheek, new SKColor(0xFF, 0x5E, 0x5E, 120), 6);
+            using var cheek = Lines.Oval(side * 54 * m_Shape.Width, 287, 21, 11);
+            b.Fill(cheek, Warm.WithAlpha(215), 8);
             for (var i = -1; i <= 1; i++)
-                b.Pen(new SKColor(0xE8, 0x4A, 0x4E, 150), 2.4f, (side * 53 + i * 9 + 2, 283), (side * 53 + i * 9 - 2, 292));
+                b.Pen(Tone.Mix(Warm, m_Skin.Line, 0.25f).WithAlpha(120), 2f, (side * 53 + i * 9 + 2, 283), (side * 53 + i * 9 - 2, 291));
         }
     }
 }

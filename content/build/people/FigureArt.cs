@@ -17,6 +17,9 @@ sealed class FigureArt
     // Seven heads in all: what hangs below the belt is drawn longer than it stands.
     static SkiaSharp.SKPoint Stand(SkiaSharp.SKPoint at) => at.Y <= BodyArt.Belt ? at : new(at.X, BodyArt.Belt + (at.Y - BodyArt.Belt) * 0.93f);
 
+    // The head sits this much lower than it is drawn, or the neck would be long.
+    const float HeadLow = 9;
+
     public const float Feet = BodyArt.Belt + (BodyArt.Feet - BodyArt.Belt) * 0.93f;
 
     public FigureArt(Person person)
@@ -36,7 +39,7 @@ sealed class FigureArt
         Carry("person", "", (0, Feet), (0, Feet), Follow("jump", LayerProperty.Y, -60));
         Carry("hips", "person", (0, Feet), (0, 700), Follow("sway", LayerProperty.Bend, 0.5f), Follow("stance", LayerProperty.Bend, 1.7f));
         Carry("body", "hips", (0, BodyArt.Belt), (0, 400), Follow("lean", LayerProperty.Bend, 6), Follow("sway", LayerProperty.Bend, -0.7f), Follow("stance", LayerProperty.Bend, -5.2f), Follow("breath", LayerProperty.ScaleY, 0.008f, 1), Follow("bow", LayerProperty.ScaleY, -0.06f, 1));
-        Carry("head", "body", (0, 376), (0, 110), Follow("tilt", LayerProperty.Rotation, 7), Follow("stance", LayerProperty.Rotation, 2.6f), Follow("nod", LayerProperty.Y, 12), Follow("bow", LayerProperty.Y, 14));
+        Carry("head", "body", (0, 376), (0, 110), Follow("tilt", LayerProperty.Rotation, 7), Follow("stance", LayerProperty.Rotation, 2.6f), Follow("nod", LayerProperty.Y, 12, HeadLow), Follow("bow", LayerProperty.Y, 14));
 
         Ornaments(Place.Behind);
         Ornaments(Place.BehindHead);
@@ -45,12 +48,16 @@ sealed class FigureArt
         Part("under", "hips", b => body.Under(b.Fitted(Stand)), pivot: (0, 760), tip: (0, 1720), columns: 3, rows: 6, swing: Swing("parts", 0.8f, 0.5f, 1.5f, 0.4f, 0.25f, 0.9f));
         Part("flap_left", "hips", b => body.Flap(b.Fitted(Stand), -1), pivot: (-60, 740), tip: (-150, 1660), columns: 3, rows: 8, swing: Swing("parts", 0.7f, 0.4f, 3, 0.8f, 0.7f, 0));
         Part("flap_right", "hips", b => body.Flap(b.Fitted(Stand), 1), pivot: (60, 740), tip: (150, 1660), columns: 3, rows: 8, swing: Swing("parts", 0.7f, 0.4f, 3, 0.8f, 0.7f, 0.5f));
-        Arm("left", arms, arms.FreeArm, 0);
-        Arm("greet", arms, arms.GreetingArm, 1);
-        Arm("heart", arms, arms.HeartArm, 2);
-        Part("arm_right", "body", b => arms.Upper(b, hold), joined: b => arms.Fore(b, hold), pivot: hold.Shoulder, bindings: [Follow("arm_right", LayerProperty.Rotation, -1)]);
         Part("neck", "body", body.DrawNeck);
-        Part("torso", "body", body.Torso);
+        Part("torso", "body", body.Torso, joined: b =>
+        {
+            arms.Upper(b, arms.FreeArm);
+            arms.Upper(b, hold);
+        });
+        Arm("left", arms, body, arms.FreeArm, 0);
+        Arm("greet", arms, body, arms.GreetingArm, 1);
+        Arm("heart", arms, body, arms.HeartArm, 2);
+        Part("arm_right", "body", b => arms.Upper(b, hold), joined: b => Sleeve(b, arms, body, hold), pivot: hold.Shoulder, bindings: [Follow("arm_right", LayerProperty.Rotation, -1)]);
         Ornaments(Place.OverBody);
         if (body.HasGirdleEnds)
             Part("girdle_ends", "hips", body.GirdleEnds, pivot: (0, 730), tip: (0, 970), columns: 2, rows: 5, swing: Swing("parts", 1.1f, 0.25f, 9, 2, 1.6f, 0.3f));
@@ -125,8 +132,15 @@ sealed class FigureArt
             Part(part.Name, part.Parent, part.Draw, part.Pivot, part.Tip, part.Swing == null ? 1 : 4, part.Swing == null ? 1 : 6, part.Swing, part.Turn, part.Look, part.Lit);
     }
 
-    void Arm(string name, ArmArt arms, ArmPose pose, int index) =>
-        Part("arm_" + name, "body", b => arms.Upper(b, pose), joined: b => arms.Fore(b, pose), pivot: pose.Shoulder, shows: [Is("arm_left", index)], bindings: [Follow("lift_left", LayerProperty.Rotation, 1)]);
+    void Arm(string name, ArmArt arms, BodyArt body, ArmPose pose, int index) =>
+        Part("arm_" + name, "body", b => arms.Upper(b, pose), joined: b => Sleeve(b, arms, body, pose), pivot: pose.Shoulder, shows: [Is("arm_left", index)], bindings: [Follow("lift_left", LayerProperty.Rotation, 1)]);
+
+    // What an upper arm grows together with.
+    static void Sleeve(Brush b, ArmArt arms, BodyArt body, ArmPose pose)
+    {
+        body.Torso(b);
+        arms.Fore(b, pose);
+    }
 
     void ForeArm(string name, ArmArt arms, ArmPose pose, int index, Action<Brush> hand, float turn)
     {

@@ -19,7 +19,8 @@ sealed partial class HairArt(Person person)
     static void Lock(Brush b, Tone tone, float[] widths, params Spot[] spine)
     {
         using var lockOf = Lines.Ribbon(spine, widths);
-        b.Contour(lockOf, Tone.Mix(tone.Deep, tone.Line, 0.45f));
+        // Locks grow out of one mass and part only towards their tips.
+        b.Contour(lockOf, Tone.Mix(tone.Deep, tone.Line, 0.35f), spine[0], spine[^1]);
         b.Fade(lockOf, spine[0], spine[^1], 0, tone.Base, tone.Light, tone.Base, tone.Dark);
         b.Within(lockOf, () =>
         {
@@ -28,28 +29,42 @@ sealed partial class HairArt(Person person)
             var away = spine.Select(spot => new Spot(spot.X - max * 0.34f, spot.Y + max * 0.04f)).ToArray();
             using var shade = Lines.Ribbon(away, [.. widths.Select(w => w * 0.52f)]);
             b.Fill(shade, tone.Dark.WithAlpha(110), 2.5f);
-            var near = spine.Select(spot => new Spot(spot.X + max * 0.1f, spot.Y)).ToArray();
-            if (max > 16)
-                b.Pen(tone.Dark.WithAlpha(170), 1.7f, near);
+            if (max <= 16)
+                return;
+            // No two locks have the same strands.
+            var chance = Chance(spine[^1]);
+            b.Pen(tone.Deep.WithAlpha(150), 1.4f + chance * 1.4f, Lines.Beside(spine, 0.22f + 0.3f * chance, 0.74f + 0.2f * chance, max * (0.16f - 0.3f * chance)));
+            if (max > 28)
+                b.Pen(tone.Light.WithAlpha(150), 2 + 2 * chance, Lines.Beside(spine, 0.5f - 0.25f * chance, 0.92f - 0.2f * chance, max * (chance > 0.5f ? 0.2f : -0.22f)));
         });
     }
 
-    // The ring of light that lies on the crown, in teeth as the locks break it.
-    void Shine(Brush b, float lift = 0, float half = 84)
+    static float Chance(Spot at) => MathF.Abs(MathF.Sin(at.X * 12.9898f + at.Y * 78.233f) * 43758.547f) % 1;
+
+    // The light that lies on the crown: a soft ring, broken into glints that follow the locks from the parting.
+    void Shine(Brush b, float parting = 4, float lift = 0, float half = 84)
     {
-        var upper = new List<Spot>();
-        var lower = new List<Spot>();
-        for (var i = 0; i <= 16; i++)
-        {
-            var x = -half + i * half / 8;
-            var y = 132 - lift + 0.0052f * x * x;
-            upper.Add(new(x, y - 7 - (i % 3) * 2));
-            lower.Add(new(x, y + 5 + (i * 7 % 5) * 2.6f, i % 2 == 0));
-        }
-        lower.Reverse();
-        using var ring = Lines.Closed([.. upper, .. lower]);
         var bright = m_Tone.Base.Red + m_Tone.Base.Green + m_Tone.Base.Blue > 420;
-        b.Fill(ring, Tone.Mix(m_Tone.Light, SKColors.White, bright ? 0.6f : 0.25f).WithAlpha((byte)(bright ? 205 : 105)), 1f, SKBlendMode.SrcATop);
+        var light = Tone.Mix(m_Tone.Light, SKColors.White, bright ? 0.6f : 0.3f);
+        // Toys are drawn smaller, with finer lines.
+        var soft = b.LineWidth / 2.6f;
+        float Ring(float x) => 134 - lift + 0.0052f * x * x;
+        using var far = Lines.Closed((-130, 60), (-84, 76), (-88, 160), (-84, 280), (-130, 300));
+        b.Fill(far, m_Tone.Deep.WithAlpha(110), 13 * soft, SKBlendMode.SrcATop);
+        using var ring = Lines.Ribbon([(-half, Ring(half)), (-half * 0.5, Ring(half * 0.5f)), (0, Ring(0)), (half * 0.5, Ring(half * 0.5f)), (half, Ring(half))], 6, 22, 30, 26, 6);
+        b.Fill(ring, light.WithAlpha((byte)(bright ? 120 : 66)), 8 * soft, SKBlendMode.SrcATop);
+        const int Glints = 17;
+        for (var i = 0; i < Glints; i++)
+        {
+            float t = i / (Glints - 1f) * 2 - 1, x = t * half * 0.94f, y = Ring(x), chance = Chance(new(i * 3.1f, parting));
+            if (chance < 0.16f)
+                continue;
+            float dx = x - parting, dy = y - 60, length = MathF.Sqrt(dx * dx + dy * dy), reach = (7 + 15 * chance) * (1 - 0.45f * t * t);
+            dx /= length;
+            dy /= length;
+            using var glint = Lines.Ribbon([(x - dx * reach, y - dy * reach), (x, y), (x + dx * reach * 1.1, y + dy * reach * 1.1)], 0.4f, 9 - 3 * chance, 0.4f);
+            b.Fill(glint, light.WithAlpha((byte)(bright ? 215 : 118)), 0.7f, SKBlendMode.SrcATop);
+        }
     }
 
     SKPath Cap() => Lines.Closed((4, 64), (56, 74), (94, 114), (110, 186), (104, 262, true), (92, 214), (76, 168), (40, 128), (-20, 140), (-74, 176), (-90, 220), (-103, 268, true), (-110, 186), (-92, 114), (-48, 74));
@@ -91,7 +106,7 @@ sealed partial class HairArt(Person person)
         Lock(b, 46, (23, 71), (-12, 112), (-40, 176), (-62, 234));
         Lock(b, 42, (24, 71), (8, 118), (-12, 172), (-38, 220));
         Lock(b, 32, (25, 71), (28, 120), (20, 160), (-8, 204));
-        Shine(b);
+        Shine(b, 22);
     }
 
     // The wind stands in this hair even indoors.
@@ -113,7 +128,7 @@ sealed partial class HairArt(Person person)
         Lock(b, 42, (-34, 70), (12, 100), (32, 154), (62, 206));
         Lock(b, 38, (-30, 70), (40, 88), (74, 138), (94, 204));
         Lock(b, 30, (-28, 68), (56, 76), (94, 116), (116, 178));
-        Shine(b);
+        Shine(b, -32);
     }
 
     void Lively(Brush b)
@@ -130,7 +145,7 @@ sealed partial class HairArt(Person person)
         Lock(b, 36, (8, 84), (-10, 124), (-28, 170), (-46, 218));
         Lock(b, 30, (12, 84), (24, 124), (36, 168), (46, 212));
         Lock(b, 32, (10, 84), (6, 130), (2, 172), (-12, 214));
-        Shine(b);
+        Shine(b, 10);
     }
 
     void Band(Brush b)
@@ -144,8 +159,8 @@ sealed partial class HairArt(Person person)
         using var cap = Lines.Closed((0, 60), (58, 70), (98, 112), (106, 170), (100, 246, true), (88, 190), (70, 158), (0, 146), (-70, 158), (-88, 190), (-100, 246, true), (-106, 170), (-98, 112), (-58, 70));
         b.Shape(cap, m_Tone);
         for (var i = -3; i <= 3; i++)
-            Strand(b, 36, (i * 25, 160), (i * 29 + 4, 112), (i * 27 + 10, 74), (i * 24 + 24, 46 + Math.Abs(i) * 6));
-        Shine(b, -6, 70);
+            Lock(b, m_Tone, [34, 40, 38, 30, 18, 1], (i * 25, 168), (i * 28 + 2, 118), (i * 26 + 12, 82), (i * 23 + 34, 62 + Math.Abs(i - 0.6) * 6 + Chance(new(i, 1)) * 8));
+        Shine(b, 0, -6, 70);
         var cloth = Tone.Of(person.Coat.Sash);
         using var band = Lines.Closed((-107, 166, true), (-64, 142), (0, 134), (64, 142), (107, 166, true), (108, 202, true), (62, 174), (0, 166), (-62, 174), (-108, 202, true));
         b.Shape(band, cloth);
@@ -169,7 +184,7 @@ sealed partial class HairArt(Person person)
         Lock(b, 42, (-18, 70), (-4, 112), (10, 166), (12, 220));
         Lock(b, 38, (-18, 70), (-24, 116), (-24, 168), (-26, 222));
         Lock(b, 34, (-19, 70), (-46, 114), (-58, 168), (-62, 228));
-        Shine(b);
+        Shine(b, -19);
     }
 
     void Curtain(Brush b)
@@ -197,7 +212,7 @@ sealed partial class HairArt(Person person)
             Strand(b, 38, (0, 106), (side * 52, 110), (side * 90, 146), (side * 106, 214));
             b.Pen(Ink.WithAlpha(150), 2, (0, 90), (side * 44, 92), (side * 86, 124));
         }
-        Shine(b, 10, 76);
+        Shine(b, 0, 10, 76);
     }
 
     void Tousled(Brush b)
@@ -229,7 +244,7 @@ sealed partial class HairArt(Person person)
         Lock(b, Tone.Of("#F4EEF6"), [4, 18, 24, 21, 14, 1], (37, 72), (-6, 106), (-56, 160), (-74, 222));
         Lock(b, 42, (38, 72), (16, 112), (-24, 162), (-52, 204));
         Lock(b, 30, (39, 72), (36, 118), (14, 154), (-18, 184));
-        Shine(b);
+        Shine(b, 37);
     }
 
     // All that is left grows at the temples.
@@ -251,18 +266,21 @@ sealed partial class HairArt(Person person)
             (-94f, 130f, 30f), (94f, 130f, 30f), (-58f, 100f, 32f), (58f, 100f, 32f), (-20f, 84f, 31f), (22f, 84f, 31f),
         })
             Curl(b, x, y, r);
-        Shine(b, 30, 92);
         foreach (var (x, y) in new[] { (-88f, 156f), (-72f, 128f), (74f, 130f) })
             Gem(b, x, y, 9, Tone.Of("#F2A62B"));
     }
 
     void Curl(Brush b, float x, float y, float r)
     {
-        using var puff = Lines.Oval(x, y, r, r * 0.96f);
-        b.Contour(puff, Ink);
-        b.Fade(puff, (x + r * 0.4, y - r), m_Tone.Light, (x - r * 0.3, y + r), m_Tone.Dark);
-        b.Pen(Ink.WithAlpha(190), 2.2f, (x - r * 0.6, y + r * 0.1), (x - r * 0.1, y - r * 0.55), (x + r * 0.5, y - r * 0.1), (x + r * 0.1, y + r * 0.4), (x - r * 0.15, y + r * 0.05));
-        b.Pen(m_Tone.Light.WithAlpha(150), 2.4f, (x - r * 0.1, y - r * 0.76), (x + r * 0.44, y - r * 0.6), (x + r * 0.74, y - r * 0.1));
+        // Curls are of one kind and no two alike.
+        var chance = Chance(new(x, y));
+        r *= 0.92f + 0.2f * chance;
+        using var puff = Lines.Oval(x, y, r, r * 0.95f, chance * 90);
+        b.Contour(puff, Ink.WithAlpha(170));
+        b.Fade(puff, (x + r * 0.5, y - r), (x - r * 0.4, y + r), 0, Tone.Mix(m_Tone.Light, m_Tone.Base, 0.3f), m_Tone.Base, m_Tone.Dark);
+        b.Pen(Ink.WithAlpha(130), 2.2f, (x - r * 0.62, y + r * 0.3 * chance), (x - r * 0.1, y - r * 0.5), (x + r * 0.5, y - r * 0.08), (x + r * 0.14, y + r * 0.4), (x - r * 0.16, y + r * 0.06));
+        using var gloss = Lines.Ribbon([(x - r * 0.1, y - r * 0.74), (x + r * 0.42, y - r * 0.6), (x + r * 0.72, y - r * 0.14)], 0.4f, r * 0.17f, 0.4f);
+        b.Fill(gloss, Tone.Mix(m_Tone.Light, new(0xFF, 0xD8, 0xA0), 0.35f).WithAlpha(150), 1);
     }
 
     static void Gem(Brush b, float x, float y, float r, Tone tone)

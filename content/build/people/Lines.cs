@@ -66,6 +66,21 @@ static class Lines
         return Closed([.. left, .. right.Reverse()]);
     }
 
+    /// <summary>A stretch of a line, set off to its side: shares of its length, and points to the right of its direction.</summary>
+    public static Spot[] Beside(Spot[] spine, float from, float to, float across = 0)
+    {
+        using var line = Open(spine);
+        using var measure = new SKPathMeasure(line);
+        const int Steps = 4;
+        var spots = new Spot[Steps + 1];
+        for (var i = 0; i <= Steps; i++)
+        {
+            measure.GetPositionAndTangent(measure.Length * (from + (to - from) * i / Steps), out var at, out var along);
+            spots[i] = new(at.X - along.Y * across, at.Y + along.X * across);
+        }
+        return spots;
+    }
+
     static float WidthAt(float[] widths, float t)
     {
         var place = t * (widths.Length - 1);

@@ -99,12 +99,12 @@ sealed class OrnamentArt(Person person)
     {
         foreach (var (y, half, thick) in new[] { (420f, m_Neck + 40, 46f), (394f, m_Neck + 29, 40f) })
         {
-            using var wrap = Lines.Ribbon([(-half, y - 16), (-half * 0.5, y + 12), (0, y + 18), (half * 0.5, y + 10), (half, y - 18)], thick * 0.7f, thick, thick, thick * 0.7f);
+            using var wrap = Lines.Ribbon([(-half + 16, y - 34), (-half, y - 14), (-half * 0.5, y + 12), (0, y + 18), (half * 0.5, y + 10), (half, y - 16), (half - 16, y - 36)], thick * 0.2f, thick * 0.66f, thick, thick, thick, thick * 0.66f, thick * 0.2f);
             b.Shape(wrap, m_Sash);
             b.Within(wrap, () =>
             {
-                b.Pen(m_Sash.Deep.WithAlpha(130), 3.4f, (-half, y - 10), (-10, y + 22), (half * 0.9, y - 6));
-                b.Pen(m_Sash.Deep.WithAlpha(90), 3f, (-half * 0.8, y - 20), (0, y + 8), (half * 0.7, y - 14));
+                b.Crease(m_Sash, 4.4f, (-half + 4, y - 14), (-half * 0.4, y + 20), (half * 0.3, y + 20));
+                b.Crease(m_Sash, 3.6f, (half - 4, y - 18), (half * 0.5, y + 4), (-half * 0.3, y + 9));
             });
         }
     }
@@ -117,7 +117,7 @@ sealed class OrnamentArt(Person person)
             b.Shape(tail, m_Sash);
             b.Within(tail, () =>
             {
-                b.Pen(m_Sash.Deep.WithAlpha(130), 5, (-40, 420), (-150, low - 130), (-240, low), (end, low - 18));
+                b.Crease(m_Sash, 6, (-40, 420), (-150, low - 130), (-240, low), (end, low - 18));
                 for (var i = 0; i < 2; i++)
                     b.Stroke(Lines.Open((end - 14 - i * 16, low - 70), (end - 34 - i * 16, low + 60)), m_Trim.Base, 6);
             });
@@ -133,7 +133,7 @@ sealed class OrnamentArt(Person person)
             b.Within(half, () =>
             {
                 foreach (var t in (float[])[0.3f, 0.62f, 0.9f])
-                    b.Pen(m_Sash.Deep.WithAlpha(140), 11, (side * (m_Neck + 30 * t), 430), (side * m_Shoulders * t, 520), (side * (m_Shoulders + 20) * t, 670));
+                    b.Crease(m_Sash, 8 + 3 * t, (side * (m_Neck + 34 * t), 436), (side * (m_Shoulders - 4) * t, 520), (side * (m_Shoulders + 24) * t, 668));
                 b.Stroke(Lines.Open((side * (m_Shoulders + 60), 604), (side * m_Shoulders * 0.8, 632), (side * 60, 622), (side * 18, 634)), m_Trim.Base, 8);
             });
         }
@@ -159,7 +159,7 @@ sealed class OrnamentArt(Person person)
             b.Fill(over, cloth.Light.WithAlpha(120), 2);
             b.Pen(cloth.Deep, 4, (m_Neck + 4, 386), (-10, 500), (-44, 580), (-66, 668));
             foreach (var t in (float[])[-0.8f, -0.45f, 0.3f, 0.62f, 0.88f])
-                b.Pen(cloth.Dark.WithAlpha(190), 9, (t * 60, 430), (t * m_Shoulders, 530), (t * (m_Shoulders + 16), 670));
+                b.Crease(cloth, 8, (t * 60, 434), (t * m_Shoulders, 530), (t * (m_Shoulders + 16), 676));
             foreach (var y in (int[])[0, 14])
                 b.Stroke(Lines.Open((-m_Shoulders - 40, 590 + y), (-70, 644 + y), (0, 668 + y), (70, 644 + y), (m_Shoulders + 40, 590 + y)), m_Trim.Base, y == 0 ? 7 : 3);
         });
@@ -210,9 +210,9 @@ sealed class OrnamentArt(Person person)
     void Strand(Brush b, float width, params Spot[] spine)
     {
         using var lockOf = Lines.Ribbon(spine, width * 0.12f, width * 0.9f, width, width * 0.66f, 0.8f);
-        b.Contour(lockOf, Tone.Mix(m_Hair.Deep, m_Hair.Line, 0.3f));
+        b.Contour(lockOf, Tone.Mix(m_Hair.Deep, m_Hair.Line, 0.2f), spine[0], spine[^1]);
         b.Fade(lockOf, spine[0], m_Hair.Light, spine[^1], m_Hair.Dark);
-        b.Within(lockOf, () => b.Pen(m_Hair.Deep.WithAlpha(130), 1.8f, spine));
+        b.Within(lockOf, () => b.Pen(m_Hair.Deep.WithAlpha(120), 1.8f, Lines.Beside(spine, 0.3f, 0.8f, width * 0.12f)));
     }
 
     void Moustache(Brush b)
@@ -329,25 +329,28 @@ sealed class OrnamentArt(Person person)
         var cloth = Tone.Of(person.Coat.Color);
         if (back)
         {
-            using var rear = Lines.Closed((-196, 132), (-100, 94), (0, 86), (100, 94), (196, 132), (110, 162), (0, 170), (-110, 162));
-            b.Shape(rear, cloth.Dark, cloth.Dark, cloth.Deep, cloth.Line);
+            // Only seen when the head turns.
+            using var rear = Lines.Closed((-184, 134), (-100, 112), (0, 106), (100, 112), (184, 134), (110, 160), (0, 166), (-110, 160));
+            b.Shape(rear, cloth.Dark, cloth.Dark, cloth.Deep, SKColors.Empty);
             return;
         }
-        using var crown = Lines.Closed((-96, 134, true), (-98, 84), (-74, 34), (-10, 18), (54, 26), (90, 66), (98, 134, true), (0, 120));
-        b.Shape(crown, cloth);
-        b.Within(crown, () =>
-        {
-            b.Pen(cloth.Deep.WithAlpha(130), 7, (-50, 30), (-10, 52), (46, 36));
-            b.Stroke(Lines.Open((-104, 116), (0, 100), (104, 116)), m_Lining.Base, 22);
-            b.Stroke(Lines.Open((-104, 101), (0, 85), (104, 101)), m_Trim.Base, 4);
-        });
-        using var brim = Lines.Closed((-198, 130, true), (-120, 124), (0, 110), (120, 124), (198, 130, true), (140, 166), (70, 176), (0, 170), (-70, 176), (-140, 166));
+        using var brim = Lines.Closed((-202, 136), (-168, 116), (-90, 102), (0, 98), (90, 102), (168, 116), (202, 136), (148, 168), (72, 180), (0, 178), (-72, 180), (-148, 168));
         b.Shape(brim, cloth);
         b.Within(brim, () =>
         {
-            b.Stroke(Lines.Open((-190, 138), (-120, 162), (0, 164), (120, 162), (190, 138)), m_Lining.Base, 4);
-            using var under = Lines.Closed((-100, 110), (100, 110), (90, 134), (0, 124), (-90, 134));
-            b.Fill(under, cloth.Deep.WithAlpha(130), 6);
+            using var shade = Lines.Oval(-10, 136, 122, 24);
+            b.Fill(shade, cloth.Deep.WithAlpha(150), 8);
+            b.Stroke(brim, m_Lining.Base, 13);
+        });
+        using var crown = Lines.Closed((-97, 132, true), (-98, 84), (-76, 36), (-40, 20), (-6, 27), (34, 18), (76, 38), (97, 84), (98, 132, true), (50, 146), (0, 150), (-50, 146));
+        b.Shape(crown, cloth);
+        b.Within(crown, () =>
+        {
+            b.Crease(cloth, 7, (-44, 26), (-12, 48), (34, 34));
+            using var away = Lines.Closed((-110, 30), (-74, 40), (-82, 90), (-74, 150), (-120, 150));
+            b.Fill(away, cloth.Dark.WithAlpha(200), 8);
+            b.Stroke(Lines.Open((-104, 118), (-50, 132), (0, 136), (50, 132), (104, 118)), m_Lining.Base, 25);
+            b.Stroke(Lines.Open((-104, 103), (-50, 117), (0, 121), (50, 117), (104, 103)), m_Trim.Base, 4);
         });
     }
 

@@ -33,8 +33,20 @@ sealed class FaceShape
     /// <summary>Degrees that the outer corners stand higher.</summary>
     public float EyeTilt { get; set; } = 4;
     public float Lashes { get; set; } = 1;
+    /// <summary>Where the upper lid is highest: -1 near the nose, 1 near the temple.</summary>
+    public float Lid { get; set; }
+    /// <summary>How heavy the brows are.</summary>
     public float Brows { get; set; } = 0.8f;
+    /// <summary>0 is a straight brow, 1 a round one.</summary>
+    public float BrowArch { get; set; } = 1;
+    /// <summary>Points that the inner ends stand higher: above 0 gentle, below 0 resolute.</summary>
+    public float BrowLift { get; set; }
     public float Mouth { get; set; } = 1;
+    /// <summary>How much closed lips smile at rest: 0 is earnest.</summary>
+    public float Smile { get; set; } = 1;
+    /// <summary>1 smiles with one corner only.</summary>
+    public float Crook { get; set; }
+    public bool Freckles { get; set; }
 }
 
 sealed class HairShape
