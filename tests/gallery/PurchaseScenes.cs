@@ -29,15 +29,20 @@ static class PurchaseScenes
             (good.goods_id, good.item_id, good.item_count) = ("g0005", "itm20013", 5);
             var dialog = Node.Copy(Resources.Load<Node>("CommonUI/CommonItemPurchaseDialogPrefab")!, canvas).Get<CommonItemPurchaseDialogCtrl>()!;
             dialog.Init();
-            Ask();
+            dialog.OpenRqWithItem(good, Buy, Close, Tell, true);
             then?.Invoke(dialog);
 
-            void Ask() => dialog.OpenRqWithItem(good, isEnough =>
+            void Buy(bool isEnough)
             {
                 told.Value = isEnough ? dialog.GetConfirmMessage() : "足りません";
                 dialog.CloseRq(false);
-                Ask();
-            }, () => dialog.CloseRq(true), item => told.Value = item.goods_id, true);
+                if (isEnough)
+                    dialog.UpdateAfterBuy();
+                dialog.OpenRq(Buy, Close, Tell, true);
+            }
+
+            void Close() => dialog.CloseRq(true);
+            void Tell(ShopItemListVO.ShopItemVO item) => told.Value = item.goods_id;
         };
     }
 }

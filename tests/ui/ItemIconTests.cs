@@ -49,7 +49,9 @@ public sealed class ItemIconTests : Stage
     public void An_icon_is_put_together_for_what_it_shows(int type, string id, RarityType rarity, string elements, CharacterType kind, string expected)
     {
         var numbers = elements.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(uint.Parse).ToArray();
-        Assert.Equal(expected, Seen(Icon(type, id, rarity, numbers, kind)));
+        var icon = Icon(type, id, rarity, numbers, kind);
+        Assert.Equal(expected, Seen(icon));
+        pool.Return(icon);
         Assert.Equal("base_login frame_ur", Seen(Icon(type, id, rarity, numbers, kind, isLoginBonus: true)));
     }
 
@@ -84,10 +86,25 @@ public sealed class ItemIconTests : Stage
         icon.LoadTextureCallBack(sprite, "c00130");
         Assert.Equal((false, 0), (icon.IsLoadComplete, loads));
         icon.LoadTextureCallBack(null, "c00210");
-        Assert.Equal((true, 0), (icon.IsLoadComplete, loads));
-        Assert.Equal("base_chara frame_n rarity_n", Seen(icon));
+        Assert.Equal((true, 1, "base_chara frame_n rarity_n"), (icon.IsLoadComplete, loads, Seen(icon)));
         icon.LoadTextureCallBack(sprite, "c00210");
         Assert.Equal((1, "base_chara picture frame_n rarity_n"), (loads, Seen(icon)));
+
+
+        icon.Initialize(TYPE_CHARA, "c00210", () => loads++, RarityType.N, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
+        pool.Return(icon);
+        icon.LoadTextureCallBack(sprite, "c00210");
+        Assert.Equal(1, loads);
+    }
+
+    [Theory]
+    [InlineData(TYPE_ITEM_CONSUME, "unknown")]
+    [InlineData(TYPE_CURRENCY, "soul")]
+    public void What_has_no_picture_answers_at_once(int type, string id)
+    {
+        var loads = 0;
+        Assert.True(Icon(type, id, loaded: () => loads++).IsLoadComplete);
+        Assert.Equal(1, loads);
     }
 
     [Fact]

@@ -66,6 +66,7 @@ public partial class cItemIconController : Component
     {
         m_IsLoadComplete = false;
         m_StatusImage.Node.Active = false;
+        m_IconImage.Sprite = null;
         SwitchItemIconActive(false);
         SetDisabledColor(false);
         m_ItemCountObject.Active = false;
@@ -115,7 +116,7 @@ public partial class cItemIconController : Component
         Open();
     }
 
-    /// <summary>Starts loading the picture. What has none keeps the sign that it loads.</summary>
+    /// <summary>Starts loading the picture. What has none keeps the sign for one, and counts as loaded.</summary>
     protected virtual void _setIcon(int a_ItemType, string a_ItemId)
     {
         switch (a_ItemType)
@@ -135,6 +136,9 @@ public partial class cItemIconController : Component
             case TYPE_AWARD:
                 ResourceUtil.LoadAwardIconImage(a_ItemId, LoadTextureCallBack);
                 break;
+            default:
+                Answer();
+                break;
         }
     }
 
@@ -143,13 +147,18 @@ public partial class cItemIconController : Component
     {
         if (this == null || a_ItemID != m_ItemID)
             return;
-        m_IsLoadComplete = true;
-        m_LoadingIconObject.Active = false;
-        if (a_Sprite is null)
-            return;
         m_IconImage.Sprite = a_Sprite;
-        m_LoadCompleteCallback?.Invoke();
+        Answer();
         SwitchItemIconActive(true);
+    }
+
+    /// <summary>Screens wait for their icons, so they hear of each one once, also when it has no picture.</summary>
+    void Answer()
+    {
+        m_IsLoadComplete = true;
+        var answer = m_LoadCompleteCallback;
+        m_LoadCompleteCallback = null;
+        answer?.Invoke();
     }
 
     public void SetItemCount(int iValue, bool isLoginBonus)
@@ -166,7 +175,7 @@ public partial class cItemIconController : Component
     /// <summary>The picture, or the sign that it loads.</summary>
     public void SwitchItemIconActive(bool _active)
     {
-        m_IconImage.Enabled = _active;
+        m_IconImage.Enabled = _active && m_IconImage.Sprite is not null;
         m_LoadingIconObject.Active = !_active;
     }
 
@@ -177,6 +186,9 @@ public partial class cItemIconController : Component
     public void SetExtraStatusActive(bool isActive) => m_ExtraStatusImage.Node.Active = isActive;
     public void SetActiveItemCountObject(bool isActive) => m_ItemCountObject.Active = isActive && IsItemCountDisplay;
     public void SetBackGroundColor(Color color) => m_BaseImage.Color = color;
+
+    /// <summary>Icons of login presents never switch on their plate and frame themselves.</summary>
+    internal void EnablePlate() => m_BaseImage.Enabled = m_FrameImage.Enabled = true;
 
     /// <summary>The picture alone.</summary>
     public void SetCharaOnly()
@@ -191,6 +203,8 @@ public partial class cItemIconController : Component
 
     public void AllSpriteRelease()
     {
+        // A picture that is still on its way is for nobody.
+        (m_ItemID, m_LoadCompleteCallback) = ("", null);
         foreach (var image in (Image[])[m_BaseImage, m_IconImage, m_FrameImage, m_RarityIconImage, m_ElementIconImage])
             MemUtil.SafeReleaseSprite(image);
     }

@@ -49,6 +49,7 @@ public partial class cItemIconPoolManager : Component
         // What the last borrower hid.
         icon.SetActiveFrame(true);
         icon.SetExtraStatusActive(true);
+        icon.EnablePlate();
         icon.SetBackGroundColor(Color.White);
         icon.Node.Active = true;
         icon.IsAlive = true;
