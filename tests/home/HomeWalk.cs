@@ -119,4 +119,20 @@ public sealed class HomeWalk : IDisposable
             return play;
         }
     }
+
+    /// <summary>Somebody has come back, somebody else has a request, and a story lies ahead: all of it is over before the page rests.</summary>
+    [Fact]
+    public void What_has_happened_is_told_before_the_page_rests()
+    {
+        using var server = new OwnServer();
+        using var play = Visit(server, noon);
+        play.Tap("Request").UntilScene("SQ_Request").Step(20);
+        var trouble = server.Game.Trouble;
+        trouble.AnswerNext("/api/home", """{"status":"0","data":{"present_cnt":120,"news_cnt":7,"awake_notification_flag":true,"campaigns":[{"campaign_type":1,"value":0.5},{"campaign_type":2,"value":1.25}],"event_scenario_unread_list":[{"event_id":"e1","opening_scenario_id":"s1"}]}}""");
+        trouble.AnswerNext("/api/request/check", """{"status":"0","data":{"slots":[{"slot_no":1,"status":"completed","request_no":5,"chara":{"chara_id":"c00570"}}]}}""");
+        trouble.AnswerNext("/api/request/proposal", """{"status":"0","data":{"proposal":{"request_no":6,"chara":{"chara_id":"c01630"},"scenario_id":"s2"}}}""");
+        trouble.AnswerNext("/api/quest/scenarioread", """{"status":"0","data":{}}""");
+        play.Back().UntilScene("SQ_MyPage").Until("Balloon", 40f).Step(10).Picture("home-campaigns");
+        play.Shows("99+").Shows("きずな1.2倍！").Shows("油が少なくてすむ！");
+    }
 }
