@@ -47,16 +47,20 @@ public sealed class HomeWalk : IDisposable
     }
 
     [Fact]
-    public void The_page_answers_touches_and_leads_to_other_scenes_and_back()
+    public void From_the_login_bonus_to_the_page_which_answers_touches_and_leads_on()
     {
         using var server = new OwnServer();
-        using var play = Visit(server, noon);
+        server.SetTime(noon);
+        using var play = server.Play(device, "SQ_LoginBonus").SetDeviceTime(noon);
+        // One tap completes the words, the next one goes on.
+        play.UntilScene("SQ_LoginBonus").Until("Message/Parent").Step(2).Tap("Screen").Step(3).Tap("Screen");
+        Settle(play.UntilScene("SQ_MyPage"));
         Quiet(play);
         play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched");
         play.Tap("Touch");
         Quiet(play);
 
-        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Gacha", "SQ_Gacha"), ("Present", "SQ_PresentBox") })
+        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Present", "SQ_PresentBox"), ("Content/0", "SQ_Gacha") })
         {
             play.Tap(button).UntilScene(scene).Step(20).Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
             Assert.False(play.IsShown("Paper/Close"));
