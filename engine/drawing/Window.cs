@@ -10,7 +10,8 @@ public static unsafe class Window
 {
     public const float CanvasWidth = 1334f;
     public const float CanvasHeight = 750f;
-    const float WidestRatio = 1.95f;
+    /// <summary>From 1.945 on a shape is rounded to 2:1, and screens would make room for a notch that no desktop has.</summary>
+    public const float WidestRatio = 1.94f;
     const SDL_InitFlags Systems = SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD;
 
     static SDL_Window* window;

@@ -3,9 +3,6 @@ namespace Tomoshibi.Engine;
 /// <summary>Objects made from data: the XML form of scenes and templates, and copies of them.</summary>
 public static class Templates
 {
-    /// <summary>Templates stand in a scene that is never shown, and never wake.</summary>
-    static readonly Scene shelf = new("templates");
-
     /// <summary>The template at a path of the packaged content, such as "common/close_button"; null when there is none.</summary>
     public static Node? Find(string path) => Find(path, Resources.Source);
 
@@ -18,7 +15,8 @@ public static class Templates
         markup.Attributes.TryAdd("name", path[(path.LastIndexOf('/') + 1)..]);
         var builder = new TreeBuilder(assets, Refuse, onlyCheck: false);
         var root = builder.Begin(markup)[0];
-        root.MoveTo(shelf);
+        // It stands in a scene of its own that is never shown, and never wakes. Nothing else holds it: it goes with whoever uses it.
+        root.MoveTo(new("template"));
         // Known before it is filled: templates may name each other.
         assets.Templates[path] = root;
         builder.Finish();

@@ -118,9 +118,11 @@ public class Dropdown : Selectable, IPointerClick, ICancel, ISelect
         var all = height * Options.Count;
         if (!ReferenceEquals(content, list))
             content.SetSize(height: all);
-        if (all < list.Size.Y)
-            list.SetSize(height: all);
-        if (list.GetInChildren<ScrollView>(withInactive: true) is { } scroll && Options.Count > 1)
+        var scroll = list.GetInChildren<ScrollView>(withInactive: true);
+        var rim = scroll != null && scroll.View != null ? list.Size.Y - scroll.View!.Size.Y : 0f;
+        if (all + rim < list.Size.Y)
+            list.SetSize(height: all + rim);
+        if (scroll != null && Options.Count > 1)
             scroll.NormalizedPosition = new(0f, 1f - (float)Math.Max(0, value) / (Options.Count - 1));
     }
 

@@ -62,7 +62,7 @@ public class Selectable : Component, IPointerDown, IPointerUp
         base.OnDisable();
     }
 
-    void ShowState()
+    protected virtual void ShowState()
     {
         if (target is not null)
             target.Tint = !interactable ? DisabledTint : IsPressed ? PressedTint : Color.White;

@@ -8,7 +8,7 @@ public class Toggle : Selectable, IPointerClick
 
     public string Group { get; set; } = "";
     /// <summary>Seen while the switch is on.</summary>
-    public Graphic? Mark { get => mark; set { mark = value; ShowMark(); } }
+    public Graphic? Mark { get => mark; set { mark = value; ShowMark(); ShowState(); } }
 
     public bool IsOn
     {
@@ -37,6 +37,14 @@ public class Toggle : Selectable, IPointerClick
     }
 
     protected void RaiseValueChanged() => ValueChanged?.Invoke(IsOn);
+
+    /// <summary>The mark may cover the picture.</summary>
+    protected override void ShowState()
+    {
+        base.ShowState();
+        if (mark is not null && Target is not null)
+            mark.Tint = Target.Tint;
+    }
 
     void ShowMark()
     {

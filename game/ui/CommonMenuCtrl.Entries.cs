@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tomoshibi;
 
 public sealed partial class CommonMenuCtrl
@@ -88,6 +90,14 @@ public sealed partial class CommonMenuCtrl
     void LoadWebView(Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> ask)
     {
         SA.m_APILoadingCtrl.OpenRq();
+        StartRoutine(AskForPage(ask));
+    }
+
+    /// <summary>The platform drops what is asked while another call runs, so that one ends first.</summary>
+    IEnumerator AskForPage(Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> ask)
+    {
+        while (GlimmetAPIProxy.IsCalling)
+            yield return null;
         ask(static answer =>
         {
             SA.m_APILoadingCtrl.CloseRq();

@@ -59,7 +59,7 @@ public sealed class DataLoadWalk : IDisposable
             play.Until(() =>
             {
                 if (!isAsked && (isAsked = play.IsShown("はい")))
-                    play.Step(12).Tap("はい");
+                    play.Step(18).Tap("はい");
                 return play.IsShown(Close);
             }, $"a word about {step}", 60f).Step(12);
         }

@@ -186,7 +186,7 @@ static class HomeScene
         var stamina = At(header, "Stamina", 560, 0, 260, 28);
         Rounded(stamina, 0, 260, 28, Night);
         var gauge = Rounded(stamina, -32, 190, 22, "#4FB286");
-        Write(stamina, "行動力 86/120", 0, 0, 17, "#FFFFFF");
+        Write(stamina, "油 86/120", 0, 0, 17, "#FFFFFF");
         gauge.Node.Pivot = new(0.5f);
         Money("Gold", 845, "12,450", Sketch.Gold);
         Money("Stones", 1045, "3,020", "#C8D3E8");

@@ -47,16 +47,20 @@ public sealed class HomeWalk : IDisposable
     }
 
     [Fact]
-    public void The_page_answers_touches_and_leads_to_other_scenes_and_back()
+    public void From_the_login_bonus_to_the_page_which_answers_touches_and_leads_on()
     {
         using var server = new OwnServer();
-        using var play = Visit(server, noon);
+        server.SetTime(noon);
+        using var play = server.Play(device, "SQ_LoginBonus").SetDeviceTime(noon);
+        // One tap completes the words, the next one goes on.
+        play.UntilScene("SQ_LoginBonus").Until("Message/Parent").Step(2).Tap("Screen").Step(3).Tap("Screen");
+        Settle(play.UntilScene("SQ_MyPage"));
         Quiet(play);
         play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched");
         play.Tap("Touch");
         Quiet(play);
 
-        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Gacha", "SQ_Gacha"), ("Present", "SQ_PresentBox") })
+        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Present", "SQ_PresentBox"), ("Content/0", "SQ_Gacha") })
         {
             play.Tap(button).UntilScene(scene).Step(20).Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
             Assert.False(play.IsShown("Paper/Close"));
@@ -77,19 +81,22 @@ public sealed class HomeWalk : IDisposable
         play.Back().UntilScene("SQ_MyPage").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Quest");
     }
 
-    /// <summary>On the second day somebody is tired.</summary>
+    /// <summary>Two people have a word in the morning; the first tap ends the letters, the second the greeting.</summary>
     [Fact]
-    public void Who_is_tired_has_a_word_and_the_favourite_returns()
+    public void Who_is_tired_and_who_was_left_alone_speak_before_the_favourite_returns()
     {
         using var server = new OwnServer();
-        Visit(server, noon).Dispose();
-        server.SetTime(noon.AddDays(1));
-        using var play = server.Play(device, "SQ_MyPage");
-        play.SetDeviceTime(noon.AddDays(1)).UntilScene("SQ_MyPage").UntilShows("灯り祭りのしたく").Tap("Board/Close").Until("Greeting/Screen").Step(20);
-        Assert.False(play.IsShown("Quest"));
-        // The first tap ends the letters, the second the greeting.
-        play.Tap("Greeting/Screen").Step(5).Shows("腰がな").Picture("home-tired");
-        play.Tap("Greeting/Screen").Until("Quest").UntilShows("お昼だよ！");
+        server.SetTime(noon);
+        server.Game.Trouble.AnswerNext("/api/member/dailylogin", """{"status":"0","data":{"today_fatigue_chara_id":"c01630","today_left_chara_id":"c02350"}}""");
+        using var play = Settle(server.Play(device, "SQ_MyPage").SetDeviceTime(noon).UntilScene("SQ_MyPage"));
+        foreach (var (person, words) in new[] { ("ガンテツ", "腰がな"), ("シズク", "三つ潮が変わった") })
+        {
+            play.UntilShows(person);
+            Assert.False(play.IsShown("Quest"));
+            play.Tap("Greeting/Screen").Step(5).Shows(words).Picture($"home-greeting-{person}");
+            play.Tap("Greeting/Screen");
+        }
+        play.Until("Quest").UntilShows("お昼だよ！");
         Assert.False(play.IsShown("Greeting/Screen"));
     }
 
@@ -118,5 +125,21 @@ public sealed class HomeWalk : IDisposable
                 play.Tap("TouchScreen");
             return play;
         }
+    }
+
+    /// <summary>Somebody has come back, somebody else has a request, and a story lies ahead: all of it is over before the page rests.</summary>
+    [Fact]
+    public void What_has_happened_is_told_before_the_page_rests()
+    {
+        using var server = new OwnServer();
+        using var play = Visit(server, noon);
+        play.Tap("Request").UntilScene("SQ_Request").Step(20);
+        var trouble = server.Game.Trouble;
+        trouble.AnswerNext("/api/home", """{"status":"0","data":{"present_cnt":120,"news_cnt":7,"awake_notification_flag":true,"campaigns":[{"campaign_type":1,"value":0.5},{"campaign_type":2,"value":1.25}],"event_scenario_unread_list":[{"event_id":"e1","opening_scenario_id":"s1"}]}}""");
+        trouble.AnswerNext("/api/request/check", """{"status":"0","data":{"slots":[{"slot_no":1,"status":"completed","request_no":5,"chara":{"chara_id":"c00570"}}]}}""");
+        trouble.AnswerNext("/api/request/proposal", """{"status":"0","data":{"proposal":{"request_no":6,"chara":{"chara_id":"c01630"},"scenario_id":"s2"}}}""");
+        trouble.AnswerNext("/api/quest/scenarioread", """{"status":"0","data":{}}""");
+        play.Back().UntilScene("SQ_MyPage").Until("Balloon", 40f).Step(10).Picture("home-campaigns");
+        play.Shows("99+").Shows("きずな1.2倍！").Shows("油が少なくてすむ！");
     }
 }

@@ -12,6 +12,7 @@ public sealed class SVOTests
 
     [Theory]
     [InlineData(1920, 1080, SVO.ScreenAspect.Ratio16To9)]
+    [InlineData((int)(1080 * Window.WidestRatio), 1080, SVO.ScreenAspect.Ratio16To9)]
     [InlineData(2160, 1080, SVO.ScreenAspect.Ratio2To1)]
     [InlineData(1080, 2340, SVO.ScreenAspect.Ratio2To1)]
     [InlineData(1024, 768, SVO.ScreenAspect.Ratio4To3)]

@@ -94,7 +94,7 @@ public sealed class Play : IDisposable
     public Play Shows(string text) => Reads(text) ? this : throw Fail($"not shown: {text}");
 
     /// <summary>Lets time pass until the text stands there, and then a moment more, so that a dialog around it rests.</summary>
-    public Play UntilShows(string text, float seconds = 20f) => Until(() => Reads(text), $"{text} shown", seconds).Step(12);
+    public Play UntilShows(string text, float seconds = 20f) => Until(() => Reads(text), $"{text} shown", seconds).Step(18);
 
     bool Reads(string text) => Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal));
 

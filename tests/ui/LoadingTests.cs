@@ -37,18 +37,20 @@ public sealed class LoadingTests : Stage
         curtain.UpdateComicImageForLocalCache();
         Until(() => curtain.ComicImageCtrl.FinishLoadingComicImage);
 
-        var last = 0;
+        var seen = new List<int>();
         for (var change = 0; change < 6; change++)
         {
             if (change == 3)
+            {
                 curtain.ComicImageCtrl.CacheClear();
+                seen.Clear();
+            }
             curtain.OpenRq();
             Until(() => curtain.IsOpen() && curtain.ComicImageCtrl.FinishLoadingComicImage);
             var comic = curtain.ComicImageCtrl.GetInChildren<Image>()!.Sprite!.Texture.Width;
             Assert.InRange(comic, 1, count);
-            if (change != 3)
-                Assert.NotEqual(last, comic);
-            last = comic;
+            Assert.DoesNotContain(comic, seen.TakeLast(count - 1));
+            seen.Add(comic);
             curtain.CloseRq();
             Until(curtain.IsClose);
         }
@@ -63,6 +65,16 @@ public sealed class LoadingTests : Stage
         SA.m_ChangeViewLoadingCtrl.UpdateComicImageForLocalCache();
         Until(() => comics.FinishLoadingComicImage);
         Assert.Equal([content.Url + "/content/none.png"], comics.ErrorUrlList);
+    }
+
+    [Fact]
+    public void Where_the_server_has_no_comics_nothing_takes_their_place()
+    {
+        var comics = SA.m_ChangeViewLoadingCtrl.ComicImageCtrl;
+        comics.IsShowComicImage = true;
+        SA.m_ChangeViewLoadingCtrl.OpenRq();
+        Until(SA.m_ChangeViewLoadingCtrl.IsOpen);
+        Assert.False(comics.GetInChildren<Image>()!.Enabled);
     }
 
     /// <summary>Two may ask for the covered screen, also while it is being covered.</summary>

@@ -302,5 +302,7 @@ public sealed class WidgetTests : Stage
         Assert.Equal((2, true), (taken, choice.IsOpen));
         Assert.Equal((2, 2), (choice.GetItems().Count, choice.GetItems<PravostDropDownData>().Count));
         Assert.NotNull(choice.GetBlockerObject());
+        var list = choice.GetScrollRect()!;
+        Assert.Equal(list.Content!.Size.Y, list.View!.Size.Y, 0.01f);
     }
 }

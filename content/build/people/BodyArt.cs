@@ -16,13 +16,17 @@ sealed class BodyArt(Person person)
     float Neck => person.Body.Neck;
     float Hip => Waist + 26;
 
+    // What lies on the shoulders hides the coat's collar.
+    bool IsCovered => person.Ornaments.Exists(ornament => ornament is "cape" or "shawl" or "hood");
+
     public void DrawNeck(Brush b)
     {
         using var neck = Lines.Mirrored((0, 318), (Neck, 322), (Neck - 1, 372), (Neck + 8, 398), (Neck + 30, 424), (30, 500), (0, 520));
         // The collar runs round the neck's back.
         using var collar = Lines.Ribbon([(-Neck - 4, 404), (-Neck - 1, 380), (0, 370), (Neck + 1, 380), (Neck + 4, 404)], 20, 18, 16, 18, 20);
         var inside = m_Coat.Collar == "crossed" ? Tone.Of(Tone.Mix(m_Trim.Base, m_Lining.Base, 0.45f)) : m_Lining;
-        b.Shape(collar, inside.Base, inside.Dark, inside.Dark, inside.Line);
+        if (!IsCovered)
+            b.Shape(collar, inside.Base, inside.Dark, inside.Dark, inside.Line);
         b.Shape(neck, m_Skin.Base, m_Skin.Base, m_Skin.Base, m_Skin.Line);
         b.Within(neck, () =>
         {
@@ -79,8 +83,25 @@ sealed class BodyArt(Person person)
             });
         }
         else
+        {
             foreach (var side in (int[])[-1, 1])
                 Leg(legs, side);
+            Tunic(b);
+        }
+    }
+
+    // The shirt hangs out below the belt, to the middle of the thighs.
+    void Tunic(Brush b)
+    {
+        const float Hem = 1068;
+        using var tunic = Lines.Mirrored((0, Belt - 20), (Waist - 12, Belt - 20), (Hip - 14, 840), (Hip - 2, Hem - 14, true), (Hip * 0.62, Hem + 3), (Hip * 0.3, Hem - 3), (0, Hem + 5));
+        b.Shape(tunic, m_Inner);
+        b.Within(tunic, () =>
+        {
+            foreach (var (top, low) in new[] { (-34f, -52f), (-12f, -20f), (14f, 22f), (38f, 60f) })
+                b.Crease(m_Inner, 6, (top, Belt + 30), ((top + low) / 2, 900), (low, Hem + 6));
+            b.Stroke(Lines.Open((-Hip, Hem - 28), (0, Hem - 16), (Hip, Hem - 28)), m_Trim.Base, 6);
+        });
     }
 
     void Leg(Brush b, int side)
@@ -91,25 +112,26 @@ sealed class BodyArt(Person person)
         {
             using var away = Lines.Closed((side * -10, 760), (side * 10, 960), (side * 24, 1180), (side * 40, 1400), (side * 36, 1620), (side * 10, 1620), (side * -10, 1200));
             b.Fill(away, m_Inner.Dark.WithAlpha(190), 6);
-            // The knee, and cloth that gathers on the boot.
-            b.Crease(m_Inner, 5, (side * 84, 1392), (side * 62, 1404), (side * 40, 1398));
-            b.Crease(m_Inner, 5, (side * 86, 1424), (side * 66, 1446), (side * 46, 1456));
-            b.Crease(m_Inner, 6, (side * 90, 1536), (side * 62, 1562), (side * 34, 1556));
-            b.Crease(m_Inner, 5, (side * 32, 1516), (side * 48, 1536), (side * 66, 1536));
-            b.Crease(m_Inner, 5, (side * 80, 1000), (side * 70, 1160), (side * 74, 1330));
+            // Cloth hangs from the thigh to the knee and folds back and forth down to the boot.
+            b.Crease(m_Inner, 5, (side * 82, 1040), (side * 74, 1220), (side * 50, 1370));
+            b.Crease(m_Inner, 4.4f, (side * 30, 1300), (side * 44, 1380), (side * 74, 1420));
+            b.Crease(m_Inner, 4.4f, (side * 86, 1440), (side * 70, 1500), (side * 42, 1546));
+            b.Crease(m_Inner, 4, (side * 34, 1470), (side * 44, 1530), (side * 70, 1586));
         });
     }
 
     void Foot(Brush b, int side)
     {
-        using var boot = Lines.Closed((side * 30, 1556, true), (side * 84, 1552, true), (side * 80, 1660), (side * 76, 1760), (side * 92, 1806), (side * 108, 1836), (side * 100, 1850, true), (side * 34, 1850, true), (side * 28, 1820), (side * 36, 1760), (side * 34, 1660));
+        using var boot = Lines.Closed((side * 30, 1556, true), (side * 84, 1552, true), (side * 80, 1660), (side * 76, 1750), (side * 92, 1794), (side * 106, 1824), (side * 102, 1846), (side * 84, 1851), (side * 44, 1851), (side * 28, 1844), (side * 27, 1812), (side * 36, 1756), (side * 34, 1660));
         b.Shape(boot, m_Boots);
         b.Within(boot, () =>
         {
             using var away = Lines.Closed((side * 20, 1540), (side * 48, 1560), (side * 50, 1760), (side * 44, 1860), (side * 10, 1860));
             b.Fill(away, m_Boots.Deep.WithAlpha(150), 5);
-            b.Pen(m_Boots.Deep, 4, (side * 34, 1764), (side * 56, 1776), (side * 80, 1762));
-            b.Pen(m_Boots.Deep, 4, (side * 36, 1784), (side * 60, 1794), (side * 88, 1784));
+            b.Crease(m_Boots, 4, (side * 80, 1738), (side * 60, 1768), (side * 36, 1772));
+            b.Crease(m_Boots, 3.6f, (side * 38, 1726), (side * 52, 1750), (side * 70, 1756));
+            using var toe = Lines.Oval(side * 70, 1812, 20, 11, side * 24);
+            b.Fill(toe, m_Boots.Light.WithAlpha(120), 6);
             b.Stroke(Lines.Open((side * 20, 1846), (side * 120, 1846)), m_Boots.Line, 7);
             b.Stroke(Lines.Open((side * 26, 1566), (side * 88, 1562)), m_Trim.Base, 9);
         });
@@ -153,7 +175,7 @@ sealed class BodyArt(Person person)
         float Down(float share) => Belt + (hem - Belt) * share;
         var line = HemLine(side, 0);
         Spot[] edge = [(side * Opening(1), Belt - 16), (side * (Opening(1) * 0.9 + Opening(2) * 0.1 + 2), Down(0.2f)), (side * (Opening(1) * 0.5 + Opening(2) * 0.5 + 3), Down(0.55f)), line[0]];
-        return (Lines.Closed([(side * Waist, Belt - 16, true), (side * Hip, Belt + 90), (side * (Hip + (flare - Hip) * 0.46), Down(0.5f)), line[^1] with { Corner = true }, .. line[1..^1].Reverse(), line[0] with { Corner = true }, edge[2], edge[1], edge[0] with { Corner = true }]), edge);
+        return (Lines.Closed([(side * Waist, Belt - 16, true), (side * Hip, Belt + 90), (side * (Hip + (flare - Hip) * 0.41), Down(0.5f)), line[^1] with { Corner = true }, .. line[1..^1].Reverse(), line[0] with { Corner = true }, edge[2], edge[1], edge[0] with { Corner = true }]), edge);
     }
 
     /// <summary>A line along the hem, from the front's edge to the side, as far above it as told. The cloth swings in soft waves.</summary>
@@ -289,8 +311,10 @@ sealed class BodyArt(Person person)
 
     void Front(Brush b, int side)
     {
-        Spot[] edge = [(side * (Neck + 4), 374), (side * (Neck + 14), 410), (side * (Opening(0) + 2), 520), (side * (Opening(0) * 0.4 + Opening(1) * 0.6), 640), (side * Opening(1), Belt + 4)];
-        using var front = Lines.Closed([edge[0] with { Corner = true }, (side * (Neck + 24), 399), (side * (Neck + 54), 416), (side * (Sh - 36), 432), (side * (Sh - 5), 461), (side * (Sh - 10), 520), (side * (Sh - 26), 590), (side * (Waist + 2), 690), (side * Waist, Belt + 6, true), edge[4] with { Corner = true }, edge[3], edge[2], edge[1]]);
+        // A standing collar runs up behind the jaw.
+        var top = IsCovered ? 404 : m_Coat.Collar == "lapel" ? 374 : 342;
+        Spot[] edge = [(side * (top < 350 ? Neck - 3 : Neck + 3), top), (side * (Neck + 13), 412), (side * (Opening(0) + 2), 520), (side * (Opening(0) * 0.4 + Opening(1) * 0.6), 640), (side * Opening(1), Belt + 4)];
+        using var front = Lines.Closed([edge[0] with { Corner = true }, (side * (Neck + 24), IsCovered ? 414 : 399), (side * (Neck + 54), IsCovered ? 424 : 416), (side * (Sh - 36), 432), (side * (Sh - 5), 461), (side * (Sh - 10), 520), (side * (Sh - 26), 590), (side * (Waist + 2), 690), (side * Waist, Belt + 6, true), edge[4] with { Corner = true }, edge[3], edge[2], edge[1]]);
         b.Shape(front, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
         b.Within(front, () =>
         {

@@ -155,10 +155,19 @@ sealed class FaceArt(Person person)
         b.Fill(lid, lash);
         if (weight > 0.6f)
         {
-            var droop = 6 * (1 - open);
-            using var wing = Lines.Ribbon([(17, -8 + droop * 1.5f), (26, -4 + droop), (34, -9 + droop * 1.4f)], 2.4f, 4.6f, 0.4f);
-            b.Fill(wing, lash);
-            b.Pen(lash, 2.2f, (24, 1 + droop * 0.6f), (29, 1.5 + droop * 0.7f), (32, -1 + droop));
+            if (open < 0.2f)
+            {
+                // On closed eyes they point down.
+                b.Pen(lash, 3.4f, (18, 9), (26, 9), (33, 13));
+                b.Pen(lash, 2.6f, (12, 12), (19, 14), (24, 18));
+            }
+            else
+            {
+                var droop = 6 * (1 - open);
+                using var wing = Lines.Ribbon([(17, -8 + droop * 1.5f), (26, -4 + droop), (34, -9 + droop * 1.4f)], 2.4f, 4.6f, 0.4f);
+                b.Fill(wing, lash);
+                b.Pen(lash, 2.2f, (24, 1 + droop * 0.6f), (29, 1.5 + droop * 0.7f), (32, -1 + droop));
+            }
         }
         // The fold above the lid.
         if (open > 0.3f)
@@ -214,7 +223,8 @@ sealed class FaceArt(Person person)
         void Lips(float half, float lift, float corner)
         {
             // Somebody who smiles with one corner lifts the one beside the lantern.
-            float left = corner + m_Shape.Crook, right = corner - 2.4f * m_Shape.Crook;
+            var crook = corner < 0 ? m_Shape.Crook : 0;
+            float left = corner + crook, right = corner - 2.4f * crook;
             if (woman)
             {
                 using var upper = Lines.Closed((-half * 0.7f, y + lift * 0.5f), (-4, y + lift - 3.6), (0, y + lift - 2.6), (4, y + lift - 3.6), (half * 0.7f, y + lift * 0.5f), (0, y + lift + 1));
@@ -254,15 +264,15 @@ sealed class FaceArt(Person person)
         switch (mouth)
         {
             case Mouth.Rest: Lips(15.5f * wide, 2.2f + 1.6f * m_Shape.Smile, -2.8f * m_Shape.Smile); break;
-            case Mouth.Talk1: Open(9 * wide, -1, 5, 0.5f, false); break;
-            case Mouth.Talk2: Open(11 * wide, -2, 8, 0, false); break;
-            case Mouth.Talk3: Open(13 * wide, -3, 11, -1, true); break;
-            case Mouth.Talk4: Open(14 * wide, -3.5f, 14, -1, true); break;
-            case Mouth.Talk5: Open(15 * wide, -4, 17, -1, true); break;
+            case Mouth.Talk1: Open(9.5f * wide, -0.4f, 5, -1.4f, false); break;
+            case Mouth.Talk2: Open(11.5f * wide, -0.8f, 8.5f, -2, false); break;
+            case Mouth.Talk3: Open(13 * wide, -1.4f, 11.5f, -3, true); break;
+            case Mouth.Talk4: Open(14 * wide, -1.8f, 14, -3.4f, true); break;
+            case Mouth.Talk5: Open(15 * wide, -2.2f, 17, -3.8f, true); break;
             case Mouth.Smile: Lips(19 * wide, 5, -4.6f); break;
             case Mouth.Laugh: Open(20 * wide, -1, 17, -4, true); break;
             case Mouth.Frown: Lips(13 * wide, -2.4f, 3.4f); break;
-            case Mouth.Firm: Lips(13 * wide, -0.6f, 1.2f); break;
+            case Mouth.Firm: Lips(13 * wide, 0.8f, 0.4f); break;
             case Mouth.Gasp: Open(8 * wide, -4, 12, 3, false); break;
             case Mouth.Uneasy:
                 b.Pen(ink, 2.9f, (-14 * wide, y + 3), (-7, y - 1.5), (0, y + 1.6), (7, y - 1), (14 * wide, y + 2.6));

@@ -11,10 +11,10 @@ sealed partial class HairArt(Person person)
     SKColor Ink => Tone.Mix(m_Tone.Deep, m_Tone.Line, 0.45f);
 
     /// <summary>A tapering lock with a contour, strands and a soft gradient towards its tip.</summary>
-    void Lock(Brush b, float width, params Spot[] spine) => Lock(b, m_Tone, [width * 0.16f, width * 0.76f, width, width * 0.9f, width * 0.5f, 0.5f], spine);
+    void Lock(Brush b, float width, params Spot[] spine) => Lock(b, m_Tone, [width * 0.16f, width * 0.6f, width * 0.88f, width, width * 0.98f, width * 0.9f, width * 0.74f, width * 0.46f, 0.4f], spine);
 
     /// <summary>A lock that is broad from its root on.</summary>
-    void Strand(Brush b, float width, params Spot[] spine) => Lock(b, m_Tone, [width * 0.7f, width, width * 0.95f, width * 0.8f, width * 0.5f, 0.6f], spine);
+    void Strand(Brush b, float width, params Spot[] spine) => Lock(b, m_Tone, [width * 0.7f, width * 0.94f, width, width * 0.97f, width * 0.88f, width * 0.72f, width * 0.44f, 0.6f], spine);
 
     static void Lock(Brush b, Tone tone, float[] widths, params Spot[] spine)
     {
@@ -57,13 +57,13 @@ sealed partial class HairArt(Person person)
         for (var i = 0; i < Glints; i++)
         {
             float t = i / (Glints - 1f) * 2 - 1, x = t * half * 0.94f, y = Ring(x), chance = Chance(new(i * 3.1f, parting));
-            if (chance < 0.16f)
+            if (chance < 0.24f + 0.2f * MathF.Abs(t))
                 continue;
             float dx = x - parting, dy = y - 60, length = MathF.Sqrt(dx * dx + dy * dy), reach = (7 + 15 * chance) * (1 - 0.45f * t * t);
             dx /= length;
             dy /= length;
-            using var glint = Lines.Ribbon([(x - dx * reach, y - dy * reach), (x, y), (x + dx * reach * 1.1, y + dy * reach * 1.1)], 0.4f, 9 - 3 * chance, 0.4f);
-            b.Fill(glint, light.WithAlpha((byte)(bright ? 215 : 118)), 0.7f, SKBlendMode.SrcATop);
+            using var glint = Lines.Ribbon([(x - dx * reach, y - dy * reach), (x, y), (x + dx * reach * 1.1, y + dy * reach * 1.1)], 0.4f, 12 - 3 * chance, 0.4f);
+            b.Fill(glint, light.WithAlpha((byte)((bright ? 200 : 118) * (1 - 0.5f * t * t))), soft, SKBlendMode.SrcATop);
         }
     }
 
@@ -137,30 +137,33 @@ sealed partial class HairArt(Person person)
         b.Shape(cap, m_Tone);
         // Drawn back to the tail on the crown.
         foreach (var (x, y) in new[] { (-96f, 190f), (-84f, 130f), (-50f, 92f), (96f, 190f), (86f, 130f), (60f, 92f) })
-            b.Pen(Ink.WithAlpha(170), 2, (x, y), ((x + 24) * 0.6, (y + 60) * 0.62), (24, 68));
-        Lock(b, 30, (6, 84), (-54, 112), (-90, 176), (-94, 262), (-84, 330));
-        Lock(b, 30, (14, 84), (66, 112), (92, 176), (95, 262), (86, 330));
-        Lock(b, 38, (6, 84), (-32, 118), (-60, 170), (-72, 228));
-        Lock(b, 38, (14, 84), (44, 118), (66, 170), (76, 228));
-        Lock(b, 36, (8, 84), (-10, 124), (-28, 170), (-46, 218));
-        Lock(b, 30, (12, 84), (24, 124), (36, 168), (46, 212));
-        Lock(b, 32, (10, 84), (6, 130), (2, 172), (-12, 214));
+            b.Pen(Ink.WithAlpha(170), 2, (x, y), ((x + 24) * 0.6, (y + 60) * 0.62), (20, 74));
+        Lock(b, 30, (16, 77), (-54, 112), (-90, 176), (-94, 262), (-84, 330));
+        Lock(b, 30, (16, 77), (66, 112), (92, 176), (95, 262), (86, 330));
+        Lock(b, 38, (16, 77), (-32, 118), (-60, 170), (-72, 228));
+        Lock(b, 38, (16, 77), (44, 118), (66, 170), (76, 228));
+        Lock(b, 36, (16, 77), (-10, 124), (-28, 170), (-46, 218));
+        Lock(b, 30, (16, 77), (24, 124), (36, 168), (46, 212));
+        Lock(b, 32, (16, 77), (6, 130), (2, 172), (-12, 214));
         Shine(b, 10);
     }
 
     void Band(Brush b)
     {
-        foreach (var side in (int[])[-1, 1])
-        {
-            Lock(b, 30, (side * 92, 150), (side * 106, 166), (side * 113, 190), (side * 118, 176));
-            Lock(b, 32, (side * 90, 176), (side * 106, 196), (side * 110, 222), (side * 103, 258));
-            Lock(b, 26, (side * 88, 190), (side * 98, 216), (side * 99, 244), (side * 90, 272));
-        }
         using var cap = Lines.Closed((0, 60), (58, 70), (98, 112), (106, 170), (100, 246, true), (88, 190), (70, 158), (0, 146), (-70, 158), (-88, 190), (-100, 246, true), (-106, 170), (-98, 112), (-58, 70));
         b.Shape(cap, m_Tone);
-        for (var i = -3; i <= 3; i++)
-            Lock(b, m_Tone, [34, 40, 38, 30, 18, 1], (i * 25, 168), (i * 28 + 2, 118), (i * 26 + 12, 82), (i * 23 + 34, 62 + Math.Abs(i - 0.6) * 6 + Chance(new(i, 1)) * 8));
-        Shine(b, 0, -6, 70);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Strand(b, 26, (side * 94, 186), (side * 103, 212), (side * 105, 236), (side * 99, 264));
+            Strand(b, 22, (side * 91, 192), (side * 97, 222), (side * 96, 250), (side * 88, 278));
+        }
+        // Brushed back from the band, with a will of its own on the crown.
+        foreach (var i in (float[])[-3.3f, 3.3f, -2.3f, 2.4f, -1.3f, 1.4f, -0.4f, 0.5f])
+            Lock(b, m_Tone, [9, 26, 36, 40, 40, 38], (8 + i * 7, 62), (6 + i * 20, 84), (i * 27, 122), (i * 28, 158));
+        Strand(b, 34, (-44, 112), (-34, 78), (-4, 54), (28, 46));
+        Strand(b, 34, (34, 118), (52, 84), (80, 70), (104, 76));
+        Strand(b, 38, (-6, 112), (8, 72), (42, 48), (74, 50));
+        Shine(b, 8, 26, 62);
         var cloth = Tone.Of(person.Coat.Sash);
         using var band = Lines.Closed((-107, 166, true), (-64, 142), (0, 134), (64, 142), (107, 166, true), (108, 202, true), (62, 174), (0, 166), (-62, 174), (-108, 202, true));
         b.Shape(band, cloth);
@@ -179,11 +182,13 @@ sealed partial class HairArt(Person person)
         Lock(b, 42, (-18, 70), (52, 92), (92, 170), (101, 262), (78, 334));
         Lock(b, 46, (-20, 70), (-84, 96), (-114, 180), (-116, 272), (-86, 350));
         Lock(b, 38, (-18, 70), (-66, 108), (-92, 180), (-100, 262), (-78, 334));
-        Lock(b, 40, (-18, 70), (36, 98), (70, 160), (78, 226));
-        Lock(b, 44, (-18, 70), (16, 106), (42, 162), (48, 222));
-        Lock(b, 42, (-18, 70), (-4, 112), (10, 166), (12, 220));
-        Lock(b, 38, (-18, 70), (-24, 116), (-24, 168), (-26, 222));
-        Lock(b, 34, (-19, 70), (-46, 114), (-58, 168), (-62, 228));
+        Lock(b, 40, (-18, 70), (38, 96), (74, 158), (86, 238));
+        Lock(b, 36, (-19, 70), (-46, 112), (-64, 168), (-74, 240));
+        Lock(b, 46, (-18, 70), (22, 102), (50, 160), (62, 228));
+        Lock(b, 40, (-19, 70), (-30, 116), (-42, 168), (-48, 226));
+        Lock(b, 44, (-18, 70), (4, 110), (24, 166), (36, 232));
+        Lock(b, 46, (-18, 70), (-12, 114), (-10, 168), (-4, 223));
+        Lock(b, 20, (-18, 90), (-2, 130), (10, 180), (17, 214));
         Shine(b, -19);
     }
 
@@ -235,9 +240,9 @@ sealed partial class HairArt(Person person)
     {
         using var cap = Cap();
         b.Shape(cap, m_Tone);
-        Lock(b, 48, (40, 72), (92, 92), (116, 170), (108, 264), (118, 338));
-        Lock(b, 38, (38, 72), (80, 108), (94, 176), (92, 246), (100, 300));
-        Lock(b, 50, (34, 72), (-58, 70), (-118, 140), (-114, 246), (-128, 334));
+        Lock(b, 48, (40, 72), (94, 92), (118, 168), (103, 244), (119, 306), (104, 350));
+        Lock(b, 38, (38, 72), (80, 108), (96, 172), (86, 236), (98, 284), (88, 318));
+        Lock(b, 50, (34, 72), (-58, 70), (-118, 140), (-106, 232), (-124, 296), (-108, 342));
         Lock(b, 50, (34, 72), (-44, 84), (-100, 148), (-98, 240), (-108, 310));
         Lock(b, 46, (36, 72), (-24, 96), (-78, 154), (-90, 226));
         // The white streak.

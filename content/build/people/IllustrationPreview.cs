@@ -22,13 +22,18 @@ sealed class IllustrationPreview
     }
 
     /// <summary>Draws one moment: timelines in the order they were started, all at that time, and the wind.</summary>
-    public void Draw(SKCanvas canvas, float time, params string[] timelines)
+    public void Draw(SKCanvas canvas, float time, params string[] timelines) => Draw(canvas, time, [], timelines);
+
+    /// <summary>As above, with variables that something other than a timeline leads, as speech does.</summary>
+    public void Draw(SKCanvas canvas, float time, (string Variable, float Value)[] led, params string[] timelines)
     {
         foreach (var variable in m_Data.Variables)
             m_Values[variable.Name] = variable.Default;
         foreach (var timeline in m_Data.Timelines.Where(t => t.Kind == TimelineKind.Always).Concat(timelines.Select(name => m_Data.Timelines.Find(t => t.Name == name) ?? throw new ArgumentException(name))))
             foreach (var track in timeline.Tracks)
                 m_Values[track.Variable] = track.Keys.At(timeline.Loops && timeline.Length > 0 ? time % timeline.Length : time);
+        foreach (var (variable, value) in led)
+            m_Values[variable] = value;
         Draw(canvas, time);
     }
 

@@ -52,17 +52,19 @@ sealed class OrnamentArt(Person person)
         [
             new("hood_back", Place.BehindHead, "head", HoodBack, (0, 360), (40, -20), Swing("parts", 1.2f, 3, 0.7f), -3),
             new("hood", Place.OverHair, "head", Hood, Turn: 1),
-            new("hood_collar", Place.OverBody, "body", HoodCollar),
+            new("hood_collar", Place.OverHair, "body", HoodCollar),
         ],
         "fan" => [new("fan", Place.OverBelt, "hips", Fan)],
         "boatman's hat" =>
         [
             new("brim_back", Place.BehindHead, "head", b => Brim(b, true), Turn: -2),
+            s_HatShade,
             new("hat", Place.OverHair, "head", b => Brim(b, false), Turn: 3, Look: 2),
         ],
         "straw hat" =>
         [
             new("straw_back", Place.BehindHead, "head", b => Straw(b, true), Turn: -2),
+            s_HatShade,
             new("straw", Place.OverHair, "head", b => Straw(b, false), Turn: 3, Look: 2),
         ],
         "high collar" => [new("collar", Place.OverBody, "body", HighCollar)],
@@ -197,6 +199,10 @@ sealed class OrnamentArt(Person person)
     {
         void Hair(float width, params Spot[] spine) => Strand(b, width, spine);
         var end = isLong ? 640f : 424f;
+        // One mass along the jaw carries the strands.
+        using var mass = Lines.Mirrored((0, 331), (20, 329), (40, 316), (58, 290), (72, 232, true), (87, 228, true), (88, 288), (76, 342), (48, 384), (0, 410));
+        b.Contour(mass, m_Hair.Deep.WithAlpha(110));
+        b.Fade(mass, (0, 230), m_Hair.Light, (0, 420), m_Hair.Base);
         foreach (var side in (int[])[-1, 1])
         {
             Hair(24, (side * 84, 226), (side * 85, 284), (side * 74, 326), (side * 54, 360));
@@ -283,9 +289,12 @@ sealed class OrnamentArt(Person person)
         b.Shape(outer, m_Main);
         b.Within(outer, () =>
         {
-            b.Pen(m_Main.Deep.WithAlpha(150), 9, (60, -30), (40, 30), (10, 70));
-            b.Pen(m_Main.Deep.WithAlpha(130), 8, (70, -10), (84, 60), (78, 110));
-            b.Pen(m_Main.Light.WithAlpha(170), 7, (-118, 170), (-92, 92), (-44, 42), (4, 14));
+            using var away = Lines.Ribbon([(-120, 380), (-140, 220), (-110, 100), (-50, 30)], 30, 38, 26, 6);
+            b.Fill(away, m_Main.Dark.WithAlpha(190), 10);
+            b.Crease(m_Main, 8, (66, -26), (40, 26), (-6, 64));
+            b.Crease(m_Main, 7, (74, -8), (84, 54), (72, 100));
+            b.Crease(m_Main, 6, (-96, 128), (-112, 190), (-116, 270));
+            b.Crease(m_Main, 6, (132, 260), (116, 190), (112, 130));
             b.Stroke(Lines.Open((-72, 396), (-106, 320), (-114, 220), (-98, 134), (-50, 88), (0, 78), (50, 88), (98, 134), (114, 220), (106, 320), (72, 396)), m_Lining.Line, 21);
             b.Stroke(Lines.Open((-72, 396), (-106, 320), (-114, 220), (-98, 134), (-50, 88), (0, 78), (50, 88), (98, 134), (114, 220), (106, 320), (72, 396)), m_Lining.Base, 17);
         });
@@ -323,6 +332,13 @@ sealed class OrnamentArt(Person person)
         });
         b.Canvas.Restore();
     }
+
+    // What a wide brim keeps from the forehead and the hair.
+    static readonly Ornament s_HatShade = new("hat_shade", Place.OverHair, "head", b =>
+    {
+        using var shade = Lines.Oval(0, 174, 94, 25);
+        b.Fill(shade, new SKColor(0x1C, 0x12, 0x3A, 105), 8);
+    }, Turn: 3, Look: 2, Lit: false);
 
     void Brim(Brush b, bool back)
     {

@@ -41,6 +41,19 @@ static class Proofs
             }));
         }
 
+        if (people.Count > 0)
+        {
+            // Speaking, blinking, laughing, shy.
+            (string, (string, float)[])[] looks = [("平常", [("face_talk", 1)]), ("平常", [("face_talk", 3)]), ("平常", [("face_talk", 5)]), ("平常", [("blink", 0.5f)]), ("平常", [("blink", 1)]), ("喜び", []), ("照れ", []), ("怒り", [])];
+            Save(folder, "speech", people.Count * 260, looks.Length * 300, 0.8f, canvas => Each(looks, (row, look) => Each(people, (i, _) =>
+            {
+                canvas.Save();
+                canvas.ClipRect(SKRect.Create(i * 260, row * 300, 260, 300));
+                At(canvas, i * 260 - 430, row * 300 - 190, 1, () => illustrations[i].Draw(canvas, 0.4f, look.Item2, look.Item1));
+                canvas.Restore();
+            })));
+        }
+
         Save(folder, "icons", figures.Count * 72 + 8, 80, 1, canvas => Each(figures, (i, figure) => Picture(canvas, figure, "icon.png", SKRect.Create(8 + i * 72, 8, 64, 64))));
         var places = new List<float>();
         var x = 0f;

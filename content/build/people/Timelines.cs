@@ -27,7 +27,7 @@ static class Timelines
         Face("怒り", 1, 3, -0.6f, 1, Set("tilt", -0.1f), Set("face_ud", -0.3f)),
         Face("悲しみ", 2, 3, 0.3f, -1, Set("face_ud", -0.8f), Set("tilt", 0.7f)),
         Face("驚き", 3, 5, 1.4f, -0.1f, Set("face_ud", 0.4f), Set("tilt", 0)),
-        Face("真剣", 1, 4, -0.4f, 0.6f, Set("tilt", 0)),
+        Face("真剣", 0, 4, -0.5f, 0.55f, Set("tilt", 0)),
         Face("困り", 2, 6, 0.2f, -0.8f, Set("tilt", 0.8f)),
         Face("照れ", 2, 1, 0.3f, -0.5f, Set("blush", 1), Set("face_lr", -0.8f), Set("face_ud", -0.5f)),
         Face("得意", 0, 1, 0.9f, 0.3f, Set("face_ud", 0.8f), Set("tilt", -0.4f)),

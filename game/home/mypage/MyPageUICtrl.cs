@@ -14,7 +14,7 @@ public sealed class MyPageUICtrl : Component
     [Wired] ButtonCtrl m_DailyMissionButtonCtrl = null!;
     [Wired] ImageCtrl m_DailyMissionButtonImage = null!;
     /// <summary>A light on the button while somebody can be awakened.</summary>
-    [Wired] Graphic m_AwakeNotificationEffect = null!;
+    [Wired] Skeleton m_AwakeNotificationEffect = null!;
     [Wired] NewCtrl m_DailyMissionNewCtrl = null!;
     [Wired] Canvas m_DailyMissionNewCtrlCanvas = null!;
     [Wired] ButtonCtrl m_NoticeButtonCtrl = null!;

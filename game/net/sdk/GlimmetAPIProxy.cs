@@ -66,6 +66,8 @@ public static partial class GlimmetAPIProxy
         finally
         {
             m_calling = false;
+            // Whoever asked may be a page that is gone.
+            (m_FuncAPI, m_callback, m_errorCallback) = (null, null, null);
             StartWaiting();
         }
     }

@@ -34,6 +34,7 @@ public sealed class LoadingComicImageCtrl : Component
     public List<string> ErrorUrlList => m_ErrorUrlList;
     public bool IsShowComicImage { get => m_ComicImage.Node.Active; set => m_ComicImage.Node.Active = value; }
     public bool HasWebAssetImageList => m_WebAssetImageVOList.Count > 0;
+    bool HasMoreThanPlaces => m_WebAssetImageVOList.Count > COMIC_IMAGE_MAX_CACHE_NUM;
     public bool IsAllCacheEmpty => Array.TrueForAll(m_ComicSpriteCacheList, static place => place.IsEmpty);
 
     public void Init()
@@ -65,18 +66,21 @@ public sealed class LoadingComicImageCtrl : Component
             return;
         if (!FinishLoadingComicImage)
         {
-            SetComicImageSprite(m_ComicSpriteCacheList[m_ShowCacheIndex].sprite);
+            var ready = m_ComicSpriteCacheList[m_ShowCacheIndex].sprite;
+            SetComicImageSprite(ready);
+            if (ready is null)
+                awaited = m_ShowCacheIndex;
             return;
         }
         if (IsAllCacheEmpty)
         {
             SetComicImageSprite(null);
             awaited = 0;
-            m_ShowCacheIndex = m_WebAssetImageVOList.Count > COMIC_IMAGE_MAX_CACHE_NUM ? 1 : 0;
+            m_ShowCacheIndex = HasMoreThanPlaces ? 1 : 0;
             FillCache();
             return;
         }
-        if (m_WebAssetImageVOList.Count <= COMIC_IMAGE_MAX_CACHE_NUM)
+        if (!HasMoreThanPlaces)
         {
             m_ShowCacheIndex = m_WebAssetImageVOList.Count == 1 ? 0 : Other(m_ShowCacheIndex);
             SetComicImageSprite(m_ComicSpriteCacheList[m_ShowCacheIndex].sprite);
@@ -95,14 +99,19 @@ public sealed class LoadingComicImageCtrl : Component
         ComicImageSpriteClear();
     }
 
-    /// <summary>A picture that no place holds either goes with it.</summary>
+    /// <summary>A picture that no place holds either goes with it. What is left is the road alone, as before the server has named any.</summary>
     public void ComicImageSpriteClear()
     {
         awaited = None;
         m_ComicImage.Sprite = null;
+        m_ComicImage.Enabled = false;
     }
 
-    void SetComicImageSprite(Sprite? sprite) => m_ComicImage.Sprite = sprite ?? m_NonSprite;
+    void SetComicImageSprite(Sprite? sprite)
+    {
+        m_ComicImage.Sprite = sprite ?? m_NonSprite;
+        m_ComicImage.Enabled = true;
+    }
 
     IEnumerator FetchAll(WebAssetImageVO[] pictures)
     {
@@ -139,6 +148,8 @@ public sealed class LoadingComicImageCtrl : Component
                 return;
             awaited = None;
             SetComicImageSprite(sprite);
+            if (HasMoreThanPlaces)
+                LoadComicImageForLocal(PickUncached(), cacheIndex);
         });
     }
 
