@@ -81,19 +81,22 @@ public sealed class HomeWalk : IDisposable
         play.Back().UntilScene("SQ_MyPage").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Quest");
     }
 
-    /// <summary>On the second day somebody is tired.</summary>
+    /// <summary>Two people have a word in the morning; the first tap ends the letters, the second the greeting.</summary>
     [Fact]
-    public void Who_is_tired_has_a_word_and_the_favourite_returns()
+    public void Who_is_tired_and_who_was_left_alone_speak_before_the_favourite_returns()
     {
         using var server = new OwnServer();
-        Visit(server, noon).Dispose();
-        server.SetTime(noon.AddDays(1));
-        using var play = server.Play(device, "SQ_MyPage");
-        play.SetDeviceTime(noon.AddDays(1)).UntilScene("SQ_MyPage").UntilShows("灯り祭りのしたく").Tap("Board/Close").Until("Greeting/Screen").Step(20);
-        Assert.False(play.IsShown("Quest"));
-        // The first tap ends the letters, the second the greeting.
-        play.Tap("Greeting/Screen").Step(5).Shows("腰がな").Picture("home-tired");
-        play.Tap("Greeting/Screen").Until("Quest").UntilShows("お昼だよ！");
+        server.SetTime(noon);
+        server.Game.Trouble.AnswerNext("/api/member/dailylogin", """{"status":"0","data":{"today_fatigue_chara_id":"c01630","today_left_chara_id":"c02350"}}""");
+        using var play = Settle(server.Play(device, "SQ_MyPage").SetDeviceTime(noon).UntilScene("SQ_MyPage"));
+        foreach (var (person, words) in new[] { ("ガンテツ", "腰がな"), ("シズク", "三つ潮が変わった") })
+        {
+            play.UntilShows(person);
+            Assert.False(play.IsShown("Quest"));
+            play.Tap("Greeting/Screen").Step(5).Shows(words).Picture($"home-greeting-{person}");
+            play.Tap("Greeting/Screen");
+        }
+        play.Until("Quest").UntilShows("お昼だよ！");
         Assert.False(play.IsShown("Greeting/Screen"));
     }
 
