@@ -42,7 +42,10 @@ public sealed class UnbuiltSceneCtrl : Component
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Back);
         if (!IsOnTop && SVO.user_data.user_id != 0 && Lesson is not null)
+        {
             m_BackLabel.Value = "つぎへ";
+            m_Back.Node.Get<Image>()!.Sprite = Resources.Load<Sprite>("ui/plate_night_right");
+        }
         else if (!IsOnTop && SVO.user_data.user_id != 0)
             ShowHeader();
     }

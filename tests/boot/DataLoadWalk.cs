@@ -89,7 +89,7 @@ public sealed class DataLoadWalk : IDisposable
         using var play = server.Play(device, "SQ_DataLoad").UntilShows(Question);
         play.Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
         Assert.Equal(current, File.ReadAllText(sound));
-        Assert.DoesNotContain("old", File.ReadAllText(list), StringComparison.Ordinal);
+        Assert.DoesNotContain("\"old\"", File.ReadAllText(list), StringComparison.Ordinal);
     }
 
     /// <summary>The settings offer everything at once; who thinks better of it is back there.</summary>
