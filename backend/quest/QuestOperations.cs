@@ -12,6 +12,7 @@ static class QuestOperations
         {
             ["main"] = new JsonObject
             {
+                ["quest_key_campaign"] = Festival.Describe(request.Now),
                 ["part"] = new JsonArray([.. quests.OpenChapters().GroupBy(static open => open.Chapter.tab_number).Select(part => new JsonObject
                 {
                     ["part_no"] = part.Key,

@@ -23,8 +23,9 @@ public static class AuthProxy
 
     public static void CreateSession_Call()
     {
-        var uuid = PlayerPrefsEx.GetString("uuid", "");
-        var salt = PlayerPrefsEx.GetString("salt", "");
+        var server = OutGameUtility.SuffixOf(SVO.server_define_type);
+        var uuid = PlayerPrefsEx.GetString("uuid" + server, "");
+        var salt = PlayerPrefsEx.GetString("salt" + server, "");
         m_CreateSession.Ask("CreateSession", new()
         {
             ["uuid"] = uuid,
@@ -38,7 +39,7 @@ public static class AuthProxy
             TakeSession(data);
             // Without its salt an account can't be opened again: an answer that lacks one leaves the old.
             if (DictionaryUtil.GetString(data, "salt") is { Length: > 0 } next)
-                PlayerPrefsEx.SetString("salt", next);
+                PlayerPrefsEx.SetString("salt" + server, next);
             PlayerPrefsEx.Save();
         });
     }

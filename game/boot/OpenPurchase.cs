@@ -12,10 +12,12 @@ static class OpenPurchase
 
     public static bool IsToBeCredited => PlayerPrefsEx.GetInt(ToBeCreditedKey, -1) == 1;
 
+    /// <summary>From now on each start asks for the credit, also when the platform counts the purchase as settled.</summary>
     public static void NotePaid(string? product)
     {
         if (string.IsNullOrEmpty(product))
             return;
+        PlayerPrefsEx.SetInt(ToBeCreditedKey, 1);
         PlayerPrefsEx.SetString(PaidKey, product);
         PlayerPrefsEx.Save();
     }

@@ -7,6 +7,14 @@ public sealed class UnbuiltSceneCtrl : Component
     [Wired] Button m_Back = null!;
     [Wired] Text m_BackLabel = null!;
 
+    static readonly Dictionary<SQ, string> names = new()
+    {
+        [SQ.QUEST_PAGE] = "出撃", [SQ.BATTLE] = "戦い", [SQ.COOP] = "いっしょに出撃", [SQ.QUEST_RESULT] = "戦いのあと", [SQ.REQUEST] = "依頼", [SQ.ACCESSORY] = "技と装具",
+        [SQ.PRESENT_BOX] = "贈りもの箱", [SQ.PARTY] = "編成", [SQ.GACHA] = "召灯", [SQ.GACHA_RENDITION] = "召灯", [SQ.SHOP] = "お店", [SQ.SHOP_DIALOG] = "お店", [SQ.FOLLOW] = "フォロー",
+        [SQ.ITEM_BOX] = "もちもの", [SQ.USER_INFO] = "旅の手帳", [SQ.NOTICE] = "たより", [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.CHARACTER_INFO] = "仲間",
+        [SQ.CHARACTER_BURNISH] = "仲間をみがく", [SQ.CHARACTER_LIST] = "仲間", [SQ.ADVENTURE] = "物語", [SQ.ACT_POINT_RECOVER] = "油を足す", [SQ.ARCHIVE] = "思い出", [SQ.AWARD_LIST] = "実績",
+    };
+
     SQ m_Scene;
     bool isTelling;
 
@@ -21,7 +29,7 @@ public sealed class UnbuiltSceneCtrl : Component
     public void Show(SQ scene)
     {
         m_Scene = scene;
-        m_Name.Value = SQManager.m_SQ_List[scene];
+        m_Name.Value = names.GetValueOrDefault(scene, SQManager.m_SQ_List[scene]);
         m_Back.Clicked = Back;
     }
 
@@ -34,7 +42,10 @@ public sealed class UnbuiltSceneCtrl : Component
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Back);
         if (!IsOnTop && SVO.user_data.user_id != 0 && Lesson is not null)
+        {
             m_BackLabel.Value = "つぎへ";
+            m_Back.Node.Get<Image>()!.Sprite = Resources.Load<Sprite>("ui/plate_night_right");
+        }
         else if (!IsOnTop && SVO.user_data.user_id != 0)
             ShowHeader();
     }

@@ -89,7 +89,7 @@ public sealed class TitleWalk : IDisposable
     [InlineData("/api/auth/updateglimmettoken", 2)]
     [InlineData("/api/member/getuserdata", 2)]
     [InlineData("/api/achievement/eventlist", 1)]
-    [InlineData("/sdk/GlimmetUserTokenGetPlayerStatus", 1)]
+    [InlineData("/sdk/GlimmetUserTokenGetPlayerStatus", 2)]
     [InlineData("/sdk/GlimmetUserTokenCreatePlayer", 1)]
     [InlineData("/sdk/GlimmetGameServerLinkageGetLinkagePlayerToken", 1)]
     [InlineData("/sdk/GlimmetPaymentGetPurchasingStatus", 1)]
@@ -135,6 +135,11 @@ public sealed class TitleWalk : IDisposable
             return true;
         });
 
+        // The store refuses first: the game starts all the same, and the purchase stays open.
+        server.Game.Trouble.AnswerNext("/sdk/GlimmetPaymentRecover", """{"responseCode":500,"responseBodyJSON":"{\"error_code\":\"STORE_SERVER_ERROR\"}"}""");
+        using (var play = ToTitle(server.Play(device)))
+            Wait(play).Tap("Screen").UntilShows("とどいていなかった買いもの").Tap(Close).UntilShows("まだおとどけできません").Step(15).Tap(Close).UntilScene("SQ_DataLoad");
+
         using (var play = ToTitle(server.Play(device)))
         {
             Wait(play).Tap("Screen").UntilShows("とどいていなかった買いもの");
@@ -143,6 +148,23 @@ public sealed class TitleWalk : IDisposable
             play.Tap("Screen").UntilScene("SQ_DataLoad");
         }
         Assert.Equal(660, new Player(server.Game.Store, First).Get<Purse>().Gold);
+    }
+
+    /// <summary>Two ways lead there: a finger that rests on the logos, and the title's menu.</summary>
+    [Fact]
+    public void Downloaded_data_goes_when_the_player_says_so_twice()
+    {
+        var movie = Path.Combine(Directory.CreateDirectory(Path.Combine(device, "Movies")).FullName, "opening");
+        File.WriteAllText(movie, "");
+        using var server = new OwnServer();
+        using var play = server.Play(device).UntilScene("SQ_Logo").Step(5).Press("ButtonPlane", 2.1f).Release();
+        play.UntilShows("受けとりなおします").Tap("はい").UntilShows("本当に消して").Tap("いいえ").UntilScene("SQ_GameStart");
+        Wait(play).Tap("Cache").UntilShows("受けとりなおします").Tap("いいえ").Step(20);
+        Assert.True(File.Exists(movie));
+
+        play.Tap("Cache").UntilShows("受けとりなおします").Tap("はい").UntilShows("本当に消して").Tap("はい").UntilShows("きれいになりました");
+        Assert.False(File.Exists(movie));
+        play.Tap(Close).Step(20).Tap("Screen").UntilScene("SQ_DataLoad");
     }
 
     [Fact]

@@ -5,26 +5,35 @@ static class LoadingScenes
 {
     /// <summary>Covers and uncovers, each time with another lantern-bearer.</summary>
     [GalleryScene]
-    static void ChangeOfScenes() => Begin().Step = static () =>
+    static void ChangeOfScenes() => Begin().Step = Change;
+
+    static void Change()
     {
         var curtain = SA.m_ChangeViewLoadingCtrl;
         if (curtain.IsOpen())
             curtain.CloseRq(null);
         else
             curtain.OpenRq(null);
-    };
+    }
 
     /// <summary>The same with the server's comics.</summary>
     [GalleryScene]
     static void Comics()
     {
         var pictures = Directory.GetFiles(Path.Combine(Resources.Folder, "server", "images", "loading")).Select(static (file, index) => new WebAssetImageVO { id = index, image_url = "loading/" + Path.GetFileName(file) });
-        OutGameUtility.ChangeGlimmetInitialized();
         var comics = SA.m_ChangeViewLoadingCtrl.ComicImageCtrl;
         comics.SetComicImageInfoList([.. pictures]);
         comics.IsShowComicImage = true;
-        SA.m_ChangeViewLoadingCtrl.UpdateComicImageForLocalCache();
-        ChangeOfScenes();
+        var stage = Begin();
+        stage.Frame = () =>
+        {
+            // It tells where the pictures are.
+            if (!OutGameUtility.ChangeGlimmetInitialized())
+                return;
+            stage.Frame = null;
+            SA.m_ChangeViewLoadingCtrl.UpdateComicImageForLocalCache();
+            stage.Step = Change;
+        };
     }
 
     /// <summary>The gauge of a battle, and its leader on the way.</summary>

@@ -33,7 +33,7 @@ public sealed class HomeWalk : IDisposable
 
     /// <summary>Everybody greets by the hour in their own words, before the street of that hour.</summary>
     [Theory]
-    [InlineData("c00570", 12, "お昼だよ！")]
+    [InlineData("c00570", 12, "おなかすいた！")]
     [InlineData("c01630", 12, "昼だ。食え。")]
     [InlineData("c02350", 22, "夜の海は")]
     [InlineData("c00210", 22, "夜はこれからだよ。")]
@@ -47,16 +47,20 @@ public sealed class HomeWalk : IDisposable
     }
 
     [Fact]
-    public void The_page_answers_touches_and_leads_to_other_scenes_and_back()
+    public void From_the_login_bonus_to_the_page_which_answers_touches_and_leads_on()
     {
         using var server = new OwnServer();
-        using var play = Visit(server, noon);
+        server.SetTime(noon);
+        using var play = server.Play(device, "SQ_LoginBonus").SetDeviceTime(noon);
+        // One tap completes the words, the next one goes on.
+        play.UntilScene("SQ_LoginBonus").Until("Message/Parent").Step(2).Tap("Screen").Step(3).Tap("Screen");
+        Settle(play.UntilScene("SQ_MyPage"));
         Quiet(play);
         play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched");
         play.Tap("Touch");
         Quiet(play);
 
-        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Gacha", "SQ_Gacha"), ("Present", "SQ_PresentBox") })
+        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Present", "SQ_PresentBox"), ("Content/0", "SQ_Gacha") })
         {
             play.Tap(button).UntilScene(scene).Step(20).Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
             Assert.False(play.IsShown("Paper/Close"));
@@ -77,19 +81,22 @@ public sealed class HomeWalk : IDisposable
         play.Back().UntilScene("SQ_MyPage").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Quest");
     }
 
-    /// <summary>On the second day somebody is tired.</summary>
+    /// <summary>Two people have a word in the morning; the first tap ends the letters, the second the greeting.</summary>
     [Fact]
-    public void Who_is_tired_has_a_word_and_the_favourite_returns()
+    public void Who_is_tired_and_who_was_left_alone_speak_before_the_favourite_returns()
     {
         using var server = new OwnServer();
-        Visit(server, noon).Dispose();
-        server.SetTime(noon.AddDays(1));
-        using var play = server.Play(device, "SQ_MyPage");
-        play.SetDeviceTime(noon.AddDays(1)).UntilScene("SQ_MyPage").UntilShows("灯り祭りのしたく").Tap("Board/Close").Until("Greeting/Screen").Step(20);
-        Assert.False(play.IsShown("Quest"));
-        // The first tap ends the letters, the second the greeting.
-        play.Tap("Greeting/Screen").Step(5).Shows("腰がな").Picture("home-tired");
-        play.Tap("Greeting/Screen").Until("Quest").UntilShows("お昼だよ！");
+        server.SetTime(noon);
+        server.Game.Trouble.AnswerNext("/api/member/dailylogin", """{"status":"0","data":{"today_fatigue_chara_id":"c01630","today_left_chara_id":"c02350"}}""");
+        using var play = Settle(server.Play(device, "SQ_MyPage").SetDeviceTime(noon).UntilScene("SQ_MyPage"));
+        foreach (var (person, words) in new[] { ("ガンテツ", "腰がな"), ("シズク", "三つ潮が変わった") })
+        {
+            play.UntilShows(person);
+            Assert.False(play.IsShown("Quest"));
+            play.Tap("Greeting/Screen").Step(5).Shows(words).Picture($"home-greeting-{person}");
+            play.Tap("Greeting/Screen");
+        }
+        play.Until("Quest").UntilShows("おなかすいた！");
         Assert.False(play.IsShown("Greeting/Screen"));
     }
 

@@ -35,7 +35,7 @@ public sealed class LoginBonusWalk : IDisposable
         for (var day = 1; day <= 3; day++)
         {
             using var play = Arrive(day);
-            Read(play, "おかえりなさい。今日の贈りものです。", $"login-bonus-day{day}");
+            Read(play, "お待ちしていました。今日の贈りものです。", $"login-bonus-day{day}");
             if (day == 3)
                 Read(play, "おまけをそえておきました。", "login-bonus-extra");
             play.UntilScene("SQ_MyPage");
@@ -46,7 +46,7 @@ public sealed class LoginBonusWalk : IDisposable
         Read(later, "灯りは消さずに待っていましたよ。", "login-bonus-comeback");
         Read(later, "またいっしょに歩きましょう。", "login-bonus-seven-days");
         later.Until("Companion");
-        Read(later, "おかえりなさい。今日の贈りものです。", "login-bonus-day4");
+        Read(later, "お待ちしていました。今日の贈りものです。", "login-bonus-day4");
         later.UntilScene("SQ_MyPage");
     }
 }

@@ -83,8 +83,25 @@ sealed class BodyArt(Person person)
             });
         }
         else
+        {
             foreach (var side in (int[])[-1, 1])
                 Leg(legs, side);
+            Tunic(b);
+        }
+    }
+
+    // The shirt hangs out below the belt, to the middle of the thighs.
+    void Tunic(Brush b)
+    {
+        const float Hem = 1068;
+        using var tunic = Lines.Mirrored((0, Belt - 20), (Waist - 12, Belt - 20), (Hip - 14, 840), (Hip - 2, Hem - 14, true), (Hip * 0.62, Hem + 3), (Hip * 0.3, Hem - 3), (0, Hem + 5));
+        b.Shape(tunic, m_Inner);
+        b.Within(tunic, () =>
+        {
+            foreach (var (top, low) in new[] { (-34f, -52f), (-12f, -20f), (14f, 22f), (38f, 60f) })
+                b.Crease(m_Inner, 6, (top, Belt + 30), ((top + low) / 2, 900), (low, Hem + 6));
+            b.Stroke(Lines.Open((-Hip, Hem - 28), (0, Hem - 16), (Hip, Hem - 28)), m_Trim.Base, 6);
+        });
     }
 
     void Leg(Brush b, int side)

@@ -46,7 +46,10 @@ sealed class Stills(Person person, IllustrationPreview illustration)
                 Night(canvas, width, height);
                 Look(canvas, width, height, 0.66f, 0.6f, 0.72f, "微笑");
                 break;
-            case "bust": Look(canvas, width, height, 0.5f, 0.28f, 1.05f, "平常"); break;
+            case "bust":
+                Look(canvas, width, height, 0.5f, 0.28f, 1.05f, "平常");
+                SoftenSides(canvas, width);
+                break;
             case "stand": Look(canvas, width, height, 0.5f, 0.13f, 0.96f, "平常"); break;
             case "cutin": Look(canvas, width, height, 0.5f, 0.5f, 1.5f, "真剣"); break;
         }
@@ -94,6 +97,14 @@ sealed class Stills(Person person, IllustrationPreview illustration)
         canvas.Translate(-area.X - area.Width / 2, -area.Y - area.Height * 0.56f);
         illustration.Draw(canvas, 0.4f, face);
         canvas.Restore();
+    }
+
+    // The light of a lantern reaches beyond the picture and must not end in a line.
+    static void SoftenSides(SKCanvas canvas, int width)
+    {
+        using var sides = SKShader.CreateLinearGradient(new(0, 0), new(width, 0), [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0f, 0.08f, 0.92f, 1f], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = sides, BlendMode = SKBlendMode.DstIn };
+        canvas.DrawPaint(paint);
     }
 
     // The coat's colour, turned to night, with the lantern's light in it.

@@ -52,9 +52,12 @@ public sealed class SQ_IntroCtrl : Component
                 break;
             case MODE.GLIMMET_GET_PLAYER_STATUS_INIT:
                 ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_LOOP);
-                GlimmetAPIProxy.GetPlayerStatus_Call(
-                    answer => ModeChange(DictionaryUtil.GetInt(answer ?? [], "is_created") != 0 ? MODE.ADJUST_URL_INIT : MODE.CREATE_USER_INIT),
-                    error => Refused(error, MODE.GLIMMET_GET_PLAYER_STATUS_INIT));
+                GlimmetAPIProxy.GetPlayerStatus_Call(answer =>
+                {
+                    // The player may have tried again behind the walking lantern-bearer.
+                    SA.m_APILoadingCtrl.CloseRq();
+                    ModeChange(DictionaryUtil.GetInt(answer ?? [], "is_created") != 0 ? MODE.ADJUST_URL_INIT : MODE.CREATE_USER_INIT);
+                }, error => Refused(error, MODE.GLIMMET_GET_PLAYER_STATUS_INIT));
                 break;
             case MODE.CREATE_USER_INIT:
                 ModeChange(MODE.CREATE_USER_LOOP);

@@ -46,7 +46,7 @@ public sealed partial class SQ_GameStartCtrl
 
     void CreatePlayer() => Ask(MODE.GLIMMET_CREATE_PLAYER_LOOP, static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused), answer =>
     {
-        SVO.user_id = DictionaryUtil.GetInt(answer, "player_id");
+        SVO.user_id = platformPlayer = DictionaryUtil.GetInt(answer, "player_id");
         ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
     }, error =>
     {

@@ -126,6 +126,7 @@ public sealed partial class SQ_GameStartCtrl
             return;
         }
 
+        m_CheckTwitterLink = m_CheckLineLink = false;
         foreach (var mission in missions.list)
             if (mission.achievement_id == TWITTER_LINK_MISSION_ID)
                 Note(mission, ref m_CheckTwitterLink, ref m_IsLinkTwitter);

@@ -128,6 +128,13 @@ public sealed partial class SQ_GameStartCtrl
         ModeChange(MODE.GAME_START_OPEN_LOOP);
     }
 
+    /// <summary>Until the home page allows them again, scenes change without a comic.</summary>
+    void LeaveComics()
+    {
+        SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.IsShowComicImage = false;
+        ModeChange(MODE.BEFORE_CALL_APIS_INIT);
+    }
+
     void AskSettingsAgain()
     {
         SA.m_APILoadingCtrl.OpenRq();

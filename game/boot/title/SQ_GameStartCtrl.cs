@@ -70,7 +70,7 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.LOAD_INIT: LoadScreen(); break;
             case MODE.LOAD_LOOP when IsScreenLoaded: BeginMusic(); break;
             case MODE.GAME_START_OPEN_INIT: OpenScreen(); break;
-            case MODE.GAME_START_OPEN_LOOP when IsScreenOpen: ModeChange(MODE.BEFORE_CALL_APIS_INIT); break;
+            case MODE.GAME_START_OPEN_LOOP when IsScreenOpen: LeaveComics(); break;
             case MODE.BEFORE_CALL_APIS_INIT: ModeChange(MODE.GET_STATIC_DATA_API_INIT); break;
             case MODE.GET_STATIC_DATA_API_INIT: AskSettingsAgain(); break;
             case MODE.GET_STATIC_DATA_API_LOOP: Await(CommonProxy.m_GetStaticData, () => ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_INIT)); break;

@@ -15,8 +15,13 @@ public sealed partial class SQ_MyPageCtrl
         foreach (var slot in m_CompletedRequestSlots)
         {
             var arrived = false;
-            ResourceUtil.LoadMiniChara(slot.chara_id, _ => arrived = true);
-            // A figure that does not exist arrives too, but never gets into the pool.
+            // It waits in the pool until its turn comes. One that does not exist arrives too, as nothing.
+            ResourceUtil.LoadMiniChara(slot.chara_id, figure =>
+            {
+                if (MiniCharaManagerCtrl.Instance != null)
+                    MiniCharaManagerCtrl.Instance!.Return(figure);
+                arrived = true;
+            });
             while (!arrived)
                 yield return null;
         }

@@ -86,6 +86,7 @@ public sealed partial class SQ_MyPageCtrl
         if (isLast)
             SetTutorialButtonCanvas();
         SA.m_TutorialManager.TutorialTouchScreenCtrl.SetActive(!isLast);
+        SA.m_TutorialManager.TutorialTouchScreenCtrl.ActiveTapObject();
         SA.m_TutorialManager.TutorialTouchScreenCtrl.Init(GoOnWithGuide);
     }
 

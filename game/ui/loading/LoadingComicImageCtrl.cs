@@ -66,7 +66,10 @@ public sealed class LoadingComicImageCtrl : Component
             return;
         if (!FinishLoadingComicImage)
         {
-            SetComicImageSprite(m_ComicSpriteCacheList[m_ShowCacheIndex].sprite);
+            var ready = m_ComicSpriteCacheList[m_ShowCacheIndex].sprite;
+            SetComicImageSprite(ready);
+            if (ready is null)
+                awaited = m_ShowCacheIndex;
             return;
         }
         if (IsAllCacheEmpty)

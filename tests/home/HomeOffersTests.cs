@@ -1,0 +1,38 @@
+namespace Tomoshibi.Tests;
+
+/// <summary>What the stand-in server has going on in town.</summary>
+public sealed class HomeOffersTests : Stage
+{
+    readonly SetClock clock = new("2026-05-17 18:59:00"); // one minute before four on Monday morning in Japan
+
+    public HomeOffersTests() => Clock.Use(clock);
+
+    public override void Dispose()
+    {
+        Clock.Use(TimeProvider.System);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_festival_ends_by_itself()
+    {
+        using var session = new PlayerSession(time: clock);
+        Assert.Equal((true, 1, true), Ask());
+        clock.Time += TimeSpan.FromMinutes(2);
+        Assert.Equal((false, 0, false), Ask());
+
+        // Its banner, its campaign, and cheaper roads.
+        (bool, int, bool) Ask()
+        {
+            MemberProxy.GetMypageData();
+            session.Until(MemberProxy.m_GetMypage);
+            QuestProxy.List(null, null);
+            session.Until(QuestProxy.m_List);
+            var road = SVO.main_quests.SelectMany(static part => part.quests).SelectMany(static chapter => chapter.quest.Values).SelectMany(static quests => quests).First(static quest => quest.cost > 1);
+            var page = SVO.mypageDataVo;
+            if (page.campaignData.Count > 0)
+                Assert.Equal(clock.Time.AddMinutes(1).ToUnixTimeMilliseconds(), SVO.main_quests[0].quests[0].actPointCampaignVO!.campaign_to_time);
+            return (page.bannerDatas.Exists(static banner => banner.image_path == "festival"), page.campaignData.Count, road.campaign_cost < road.cost);
+        }
+    }
+}
