@@ -22,7 +22,8 @@ sealed class Runner(Options options)
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
-        if (options.Installed || options.Scene is not "SQ_DataLoad" && options.Scene?.StartsWith("SQ_", StringComparison.Ordinal) == true)
+        // The data load itself is there to see it come.
+        if (options.Installed || (options.Scene is { } scene && scene != "SQ_DataLoad" && scene.StartsWith("SQ_", StringComparison.Ordinal)))
             InstalledContent.Bring();
 
         using var server = StartServer();

@@ -40,7 +40,10 @@ public sealed class GameServer : IAsyncDisposable
         app = builder.Build();
         app.Use((context, next) =>
         {
-            if (Trouble.Cuts?.Invoke(context.Request.Path.Value!) != true)
+            var path = context.Request.Path.Value!;
+            if (Trouble.Spoils?.Invoke(path) == true)
+                return context.Response.WriteAsync("nonsense");
+            if (Trouble.Cuts?.Invoke(path) != true)
                 return next(context);
             context.Abort();
             return Task.CompletedTask;

@@ -14,6 +14,9 @@ public sealed class Trouble
     /// <summary>Paths that nobody answers while this says so, those of the content included.</summary>
     public Func<string, bool>? Cuts { get; set; }
 
+    /// <summary>Paths that bring nonsense while this says so.</summary>
+    public Func<string, bool>? Spoils { get; set; }
+
     /// <summary>The answer never arrives: the connection breaks.</summary>
     public void DropNext(string path) => Plan(path, static (context, _) => { context.Abort(); return Task.FromResult<string?>(null); });
     public void DelayNext(string path, TimeSpan time) => Plan(path, async (_, answer) => { await Task.Delay(time); return answer; });

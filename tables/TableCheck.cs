@@ -36,6 +36,7 @@ public sealed class TableCheck
                 check.CheckCells(table, field);
         }
 
+        check.CheckQuests();
         check.CheckCurves();
         check.CheckPeople();
         check.CheckConstants();
@@ -95,6 +96,20 @@ public sealed class TableCheck
         }
 
         return null;
+    }
+
+    /// <summary>A quest is named by its chapter and its own id together.</summary>
+    void CheckQuests()
+    {
+        var quests = m_Tables.TryGetValue("battle_quest_mast", out var table) ? table.Of<battle_quest_mast_VO>().Select(static row => $"{row.chapter_id}-{row.quest_id}").ToHashSet() : [];
+        Each<battle_quest_dificality_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
+        Each<battle_quest_rarity_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
+        Each<battle_quest_mission_reward_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
+        Each<battle_quest_chara_set_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
+        Each<tutorial_battle_mast_VO>(row => FindUnknown(row.stage_id));
+        Each<tutorial_party_mast_VO>(row => FindUnknown(row.stage_id));
+
+        string? FindUnknown(string quest) => quests.Contains(quest) ? null : $"battle_quest_mast has no \"{quest}\"";
     }
 
     /// <summary>A level is an index into its curve.</summary>
@@ -168,7 +183,7 @@ public sealed class TableCheck
     static IEnumerable<FieldInfo> FieldsOf(Type rowType) => RowType.ColumnsOf(rowType).Values.Select(static column => column.Field);
 
     static IEnumerable<string> SplitIds(string cell) =>
-        IsNone(cell) ? [] : cell.Split(',').Select(static entry => entry.Split(':')[0]).Where(static id => !IsNone(id));
+        IsNone(cell) ? [] : cell.Split(',', ';').Select(static entry => entry.Split(':')[0]).Where(static id => !IsNone(id));
 
     static bool IsNone(string cell) => cell is "" or "null" or "NULL";
 

@@ -3,7 +3,7 @@ namespace Tomoshibi.Tables;
 /// <summary>An extra effect of an accessory for those who match the row.</summary>
 public sealed class accessory_resonance_mast_VO
 {
-    public string accessory_id = "";
+    [IdOf<accessory_mast_VO>] public string accessory_id = "";
     [IdOf<chara_mast_VO>] public string chara_id = "";
     public int slot;
     public string buff_name = "";

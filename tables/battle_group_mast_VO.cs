@@ -8,5 +8,5 @@ public sealed class battle_group_mast_VO
     public List<int> element_type = [];
     public List<int> chara_type = [];
     [IdOf<chara_mast_VO>] public List<string> chara_id_list = [];
-    public List<string> buff_list = [];
+    [IdOf<battle_buff_mast_VO>] public List<string> buff_list = [];
 }

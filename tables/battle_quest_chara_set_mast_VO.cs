@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>Who takes somebody's place in a quest.</summary>
 public sealed class battle_quest_chara_set_mast_VO
 {
-    [Key, IdOf<battle_chapter_mast_VO>] public string chapter_id = "";
-    [Key, IdOf<battle_quest_mast_VO>(nameof(battle_quest_mast_VO.quest_id))] public string quest_id = "";
+    [Key] public string chapter_id = "";
+    [Key] public string quest_id = "";
     [Key, IdOf<chara_mast_VO>] public string base_chara_id = "";
     [IdOf<chara_mast_VO>] public string replace_chara_id = "";
 }

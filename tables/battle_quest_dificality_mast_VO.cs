@@ -3,8 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>One difficulty of a quest.</summary>
 public sealed class battle_quest_dificality_mast_VO
 {
-    [Key, IdOf<battle_chapter_mast_VO>] public string chapter_id = "";
-    [Key, IdOf<battle_quest_mast_VO>(nameof(battle_quest_mast_VO.quest_id))] public string quest_id = "";
+    [Key] public string chapter_id = "";
+    [Key] public string quest_id = "";
     [Key] public int dificality;
     [ItemInfo] public string first_clear_item_info = "";
     public uint recommended_force;

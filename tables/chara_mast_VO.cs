@@ -44,7 +44,7 @@ public sealed class chara_mast_VO
     public string good_request_id = ""; // type id directly followed by request id
     public string not_good_request_id = "";
     [IdOf<item_mast_VO>] public string default_bg = "";
-    public string costume_id = ""; // joined by ","
+    [IdOf<item_mast_VO>] public string costume_id = ""; // joined by ","
     public List<int> expression = []; // the default face for each trust state, from 1 on
     [IdOf<chara_trust_level_mast_VO>(nameof(chara_trust_level_mast_VO.table_type))] public string trust_table_type = "";
     public uint get_type; // 1: awakened

@@ -65,6 +65,8 @@ public static partial class OutGameUtility
     static uint AutomatedForce(QuestVO quest, string eventType, int level)
     {
         var difficulty = quest.difficulty == 3 && !quest.IsFreeBossQuest() && eventType is "E1" or "E2" ? 2 : quest.difficulty;
+        if (!recommended_force_mast_Proxy.mfIsLoadFinish())
+            recommended_force_mast_Proxy.mfLoadAsync();
         var force = 0;
         foreach (var row in recommended_force_mast_Proxy.GetRecommendedForceMasterFromDificality(difficulty))
             force += (int)row.correction

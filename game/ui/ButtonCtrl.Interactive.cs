@@ -5,6 +5,7 @@ public partial class ButtonCtrl
     /// <summary>Grey, and offset where the button does that.</summary>
     public void SetInteractive(bool flag)
     {
+        Prepare();
         m_Interactive = flag;
         SetColor(flag ? m_OrgColor : grey);
         if (flag)
@@ -19,6 +20,7 @@ public partial class ButtonCtrl
 
     public void SetInteractiveWithText(int type, bool enabled)
     {
+        Prepare();
         m_Interactive = enabled;
         SetColor(enabled ? m_OrgColor : grey);
         switch (type)
@@ -37,6 +39,7 @@ public partial class ButtonCtrl
     /// <summary>The pictures on the button follow; nothing happens when the state is the same.</summary>
     public void SetInteractiveWithChild(bool enabled)
     {
+        Prepare();
         if (enabled == m_Interactive)
             return;
         SetInteractive(enabled);
@@ -45,10 +48,15 @@ public partial class ButtonCtrl
                 image.Color = enabled ? Color.White : grey;
     }
 
-    public void SetInteractiveExceptColor(bool enabled) => m_Interactive = enabled;
+    public void SetInteractiveExceptColor(bool enabled)
+    {
+        Prepare();
+        m_Interactive = enabled;
+    }
 
     public void SetInteractiveNoChangeColor(bool enabled)
     {
+        Prepare();
         m_Interactive = enabled;
         SetColor(m_OrgColor);
     }
@@ -61,6 +69,7 @@ public partial class ButtonCtrl
 
     public void SetInteractiveWithShadow(bool enabled)
     {
+        Prepare();
         m_Interactive = enabled;
         m_Image!.Material = enabled ? null : SA.m_MaterialManager.GetAlphaDismissMaterial();
     }

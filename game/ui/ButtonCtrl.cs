@@ -40,6 +40,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     Vector3? m_OrgLocalPos;
     Vector3 m_DownAddLocalPos = new(10f, -10f, 0f);
     internal bool m_Interactive;
+    bool isPrepared;
 
     public Node RectTransform => m_RectTransform;
     public Image? Image => m_Image;
@@ -51,10 +52,14 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     public bool enableDownPosAndShadowDismiss { get => m_EnableDownPosAndShadowDismiss; set => m_EnableDownPosAndShadowDismiss = value; }
     public Vector3 NormalScale { set => m_NormalScale = value; }
 
-    protected override void Awake()
+    protected override void Awake() => Prepare();
+
+    /// <summary>A button in a hidden panel may be switched off before it wakes, and stays off then.</summary>
+    internal void Prepare()
     {
-        if (m_Image == null)
+        if (isPrepared || m_Image == null)
             return;
+        isPrepared = true;
         m_OrgColor = m_Image!.Color;
         if (m_Title != null)
         {
@@ -136,12 +141,14 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
 
     public void SetTextOutlineColor(Color color)
     {
+        Prepare();
         if (m_Outline != null)
             m_Outline!.Color = color;
     }
 
     public void SetTextGradationColor(Color left, Color right)
     {
+        Prepare();
         if (m_Gradation == null)
             return;
         (m_OriginalGradationColorLeft, m_OriginalGradationColorRight) = (left, right);

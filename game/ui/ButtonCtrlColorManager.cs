@@ -16,6 +16,7 @@ public sealed class ButtonCtrlColorManager : Component
         {
             if (value == _enable)
                 return;
+            _Button.Prepare();
             _enable = _Button.m_Interactive = value;
             var look = value ? 0 : 1;
             _Button.SetImageSprite(_ButtonSprite[look]);

@@ -6,19 +6,36 @@ public sealed class RectMaskGaugeCtrl : Component
     [Wired(Optional = true)] Image? m_MaskImage;
     [Wired(Optional = true)] Mask? m_Mask;
 
+    bool isSet;
+
     public float FillRate => m_MaskImage!.FillAmount;
 
-    protected override void Awake() => Init();
+    /// <summary>A gauge may get its rate while it is still hidden.</summary>
+    protected override void Awake()
+    {
+        if (!isSet)
+            Init();
+    }
 
     public void Init()
+    {
+        FindParts();
+        if (m_MaskImage != null)
+            m_MaskImage!.FillAmount = 1f;
+    }
+
+    public void SetGaugeRate(float rate)
+    {
+        isSet = true;
+        FindParts();
+        m_MaskImage!.FillAmount = rate;
+    }
+
+    void FindParts()
     {
         if (m_MaskImage == null)
             m_MaskImage = Get<Image>();
         if (m_Mask == null)
             m_Mask = Get<Mask>();
-        if (m_MaskImage != null)
-            m_MaskImage!.FillAmount = 1f;
     }
-
-    public void SetGaugeRate(float rate) => m_MaskImage!.FillAmount = rate;
 }

@@ -25,7 +25,8 @@ public sealed class DataLoadWalk : IDisposable
         {
             play.UntilShows(Question);
             play.Picture("dataload-question");
-            play.Tap("はい");
+            // Nothing is fetched against the player's will.
+            play.Tap("いいえ").UntilScene("SQ_GameStart").Until("Start").UntilGone("WaitCover").Step(20).Tap("Buttons/Screen").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("はい");
             for (var before = 0f; !play.Step().IsShown(Depart);)
             {
                 var now = Percent(play);
@@ -66,7 +67,20 @@ public sealed class DataLoadWalk : IDisposable
         play.Picture("dataload-broken");
         server.Game.Trouble.Cuts = null;
         play.Tap(Close);
-        play.Until(Depart, 60f);
+        play.Until(Depart, 60f).Step(12).Tap(Depart).UntilScene("SQ_LoginBonus");
+    }
+
+    /// <summary>Who has said yes once is not asked again.</summary>
+    [Fact]
+    public void A_damaged_pack_is_fetched_again()
+    {
+        using var server = new OwnServer();
+        server.Game.Trouble.Spoils = static path => path.EndsWith("/ExternalResources_bg.zip", StringComparison.Ordinal);
+        using var play = server.Play(device, "SQ_DataLoad").UntilShows(Question).Tap("はい").UntilShows("とどききりませんでした");
+        play.Picture("dataload-damaged");
+        server.Game.Trouble.Spoils = null;
+        play.Tap("もう一度").Until(() => !play.IsShown("はい") && play.IsShown(Depart), "the end without a question");
+        Assert.True(File.Exists(Path.Combine(device, "Archive/bg/bg010100.bytes")));
     }
 
     [Fact]
@@ -89,7 +103,7 @@ public sealed class DataLoadWalk : IDisposable
         using var play = server.Play(device, "SQ_DataLoad").UntilShows(Question);
         play.Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
         Assert.Equal(current, File.ReadAllText(sound));
-        Assert.DoesNotContain("old", File.ReadAllText(list), StringComparison.Ordinal);
+        Assert.DoesNotContain("\"old\"", File.ReadAllText(list), StringComparison.Ordinal);
     }
 
     /// <summary>The settings offer everything at once; who thinks better of it is back there.</summary>

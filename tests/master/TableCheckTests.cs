@@ -12,16 +12,31 @@ public sealed class TableCheckTests
     [InlineData("chara_mast", "chara_id,rarity,element_type,costume_id\nc1,20,1,k", 2, "only 30 and 40")]
     [InlineData("chara_mast", "chara_id,chara_group_id,rarity,element_type,costume_id\nc00121,a,30,1,k\nc00122,a,30,1,k\nc00123,b,30,1,k", 4, "in tens")]
     [InlineData("growth_mast", "growth_id,level\nflat,1\nflat,3", 3, "level 3 stands where 2 must")]
+    [InlineData("accessory_resonance_mast", "accessory_id\nring", 2, "accessory_mast has no \"ring\"")]
+    [InlineData("battle_quest_rarity_mast", "chapter_id,quest_id\na,q1\nb,q1", 3, "battle_quest_mast has no \"b-q1\"")]
+    [InlineData("gacha_step_mast", "gacha_control_id,gacha_weight_id_n\nnull,one_x1;two_x1", 2, "gacha_weight_mast has no \"two_x1\"")]
     [InlineData("game_const_mast", "id,param\nPARAM_TECH_UNIT,0", 2, "must be above 0")]
     public void A_row_that_the_game_cannot_use_is_refused_where_it_stands(string name, string text, int line, string message)
     {
         var findings = new List<Finding>();
-        var tables = Tables((name, text), ("item_mast", "item_id\nitm"), ("growth_mast", "growth_id,level\nflat,1"));
+        var tables = Tables((name, text), ("item_mast", "item_id\nitm\nk"), ("battle_quest_mast", "chapter_id,quest_id\na,q1"), ("battle_chapter_mast", "chapter_id\na"), ("gacha_weight_mast", "gacha_weight_id\none_x1"), ("growth_mast", "growth_id,level\nflat,1"));
         TableCheck.Run(tables, findings);
 
         var finding = Assert.Single(findings);
         Assert.Equal(line, finding.Line);
         Assert.Contains(message, finding.Message);
+    }
+
+    /// <summary>Owners of rows need not be people or shades themselves.</summary>
+    [Theory]
+    [InlineData("enemy_ai", "enemy_id\nlarge\no1\nenemy")]
+    [InlineData("enemy_coop_trigger_motion_mast", "enemy_id\nlarge\no1")]
+    [InlineData("pvp_motion_coin_lost_mast", "chara_id,id\nring,-1\nlarge,5")]
+    public void Rows_that_several_share_are_taken(string name, string text)
+    {
+        var findings = new List<Finding>();
+        TableCheck.Run(Tables((name, text), ("enemy_mast", "enemy_id,motion_id\no1,large"), ("motion", "chara_id,id\nlarge,5"), ("accessory_mast", "accessory_id\nring")), findings);
+        Assert.Empty(findings);
     }
 
     [Fact]

@@ -58,6 +58,9 @@ sealed class MasterTables : IDisposable
 
     public void Set(TableSource table) => m_Packed[table.Name + "_VOs"] = table.Pack();
 
+    /// <summary>The next load misses it.</summary>
+    public void Remove(string table) => m_Packed.Remove(table + "_VOs");
+
     public void Answer(string name)
     {
         foreach (var held in m_Held.Where(held => held.Name == name).ToArray())

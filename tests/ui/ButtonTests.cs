@@ -23,6 +23,20 @@ public sealed class ButtonTests : Stage
         Assert.Null(image.Material);
     }
 
+    /// <summary>Most panels are filled before they are seen.</summary>
+    [Fact]
+    public void A_button_that_was_switched_off_unseen_stays_off()
+    {
+        var panel = new Node("panel") { Active = false };
+        var image = new Node("plate", panel).Add<Image>();
+        var button = image.Node.Add<Plate>().Over(image);
+        button.SetInteractive(false);
+        panel.Active = true;
+        Assert.False(button.Interactive);
+        button.SetInteractive(true);
+        Assert.Equal(Color.White, image.Color);
+    }
+
     sealed class Plate : ButtonCtrl
     {
         public Plate Over(Image image)

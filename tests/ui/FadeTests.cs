@@ -85,6 +85,17 @@ public sealed class FadeTests : Stage
     }
 
     [Fact]
+    public void A_gauge_keeps_what_it_was_told_while_hidden()
+    {
+        var hidden = new Node("Hidden") { Active = false };
+        var gauge = Node.Copy(Resources.Load<Node>("common/gauge_rate")!, hidden).GetInChildren<RectMaskGaugeCtrl>(withInactive: true)!;
+        gauge.SetGaugeRate(0.3f);
+        hidden.Active = true;
+        Step();
+        Assert.Equal(0.3f, gauge.FillRate);
+    }
+
+    [Fact]
     public void A_shaken_picture_swings_back()
     {
         Step();

@@ -21,7 +21,7 @@ public sealed class MenuWalk
     public void The_coin_button_opens_the_shop_over_the_scene()
     {
         using var play = Play.Start("SQ_Archive");
-        play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap("AddGold").UntilShows("SQ_ShopDialog");
+        play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap("AddGold").UntilShows("お店");
         Assert.Equal("SQ_Archive", play.Scene);
     }
 

@@ -45,12 +45,13 @@ public sealed class PictureBookCtrl : Component
         SetupPicture(0);
     }
 
-    /// <summary>Opens the book and lets its pictures come.</summary>
+    /// <summary>Opens the book, if it is not open yet, and lets its pictures come.</summary>
     public void Activate()
     {
         m_NextCursor.mfOpenRq();
-        m_Animator.SetTrigger("Open");
-        m_TextAnimator.SetTrigger("Open");
+        foreach (var animator in (Animator[])[m_Animator, m_TextAnimator])
+            if (animator.RestsIn("CloseLoop"))
+                animator.SetTrigger("Open");
         m_Image.Activate();
     }
 

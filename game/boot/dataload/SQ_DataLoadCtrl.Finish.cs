@@ -18,6 +18,8 @@ public sealed partial class SQ_DataLoadCtrl
     {
         if (!ResourceProxy.m_LoadingImageList.m_callback_task_finish)
             return;
+        // A repeated call has opened it.
+        SA.m_APILoadingCtrl.CloseRq();
         if (ResourceProxy.m_LoadingImageList.GetStatusCode() == BaseProxy.STATUS_ERROR)
             HandleError(ResourceProxy.m_LoadingImageList.GetErrorCode(), "");
         else
@@ -217,6 +219,7 @@ public sealed partial class SQ_DataLoadCtrl
         var call = MemberProxy.m_TutorialProgress;
         if (call.GetStatusCode() == BaseProxy.STATUS_NONE)
             return;
+        SA.m_APILoadingCtrl.CloseRq();
         if (call.GetStatusCode() == BaseProxy.STATUS_ERROR)
             HandleError(call.GetErrorCode(), "");
         else

@@ -263,6 +263,11 @@ public sealed partial class SQ_DataLoadCtrl
         Open(CommonDialogCtrl.TYPE_ERROR, "", Text("DATA_DOWNLOAD_RETRY_MESSAGE"),
             left: Closing("DATA_DOWNLOAD_RETRY_OK", COMMON_SE_DECIDE, () => ModeChange(MODE.ZIP_EXTRACT_RETRY)),
             right: Closing("DATA_DOWNLOAD_RETRY_NG", COMMON_SE_CANCEL, () => ModeChange(MODE.ZIP_EXTRACT_TITLE)));
+        // Here the left button is the one that leads on.
+        SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_BLUE);
+        SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
+        SA.m_CommonDialogCtrl.SetLeftButtonSize(CommonDialogCtrl.BUTTON_SIZE_LARGE);
+        SA.m_CommonDialogCtrl.SetRightButtonSize(CommonDialogCtrl.BUTTON_SIZE_NORMAL);
     }
 
     void FetchListNames()

@@ -63,7 +63,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
         {
             case MODE.START: Begin(); break;
             case MODE.LOAD_EXCEL_MASTER_INIT: LoadTables(); break;
-            case MODE.LOAD_EXCEL_MASTER_LOOP when ExcelMasterUtil.mfIsLoadAllFinish(): ModeChange(MODE.TUTORIAL_NAVI_LOAD_INIT); break;
+            case MODE.LOAD_EXCEL_MASTER_LOOP: AwaitTables(); break;
             case MODE.TUTORIAL_NAVI_LOAD_INIT: LoadNavigator(); break;
             case MODE.TUTORIAL_NAVI_LOAD_LOOP when SA.m_TutorialManager != null && Instance is { IsSetupComplete: true }: TakeNavigator(Instance); break;
             case MODE.CHECK_STATUS_INIT: GoOnFromProgress(); break;
@@ -184,6 +184,14 @@ public sealed partial class SQ_NewPlayerCtrl : Component
     {
         ExcelMasterUtil.mfLoadAll();
         ModeChange(MODE.LOAD_EXCEL_MASTER_LOOP);
+    }
+
+    void AwaitTables()
+    {
+        if (ExcelMasterUtil.mfIsLoadAllFinish())
+            ModeChange(MODE.TUTORIAL_NAVI_LOAD_INIT);
+        else if (ExcelMasterUtil.IsLoadAllFailed())
+            HandleError(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE, MODE.ERROR_FINISH);
     }
 
     void GoOnFromProgress()
