@@ -42,10 +42,12 @@ public sealed partial class SQ_GameStartCtrl : Component
         SA.m_HadoopLogManager.Add("GAME_START_START");
     }
 
-    /// <summary>Answers that come later find nobody waiting.</summary>
+    /// <summary>Answers that come later find nobody waiting, and the shared dialog keeps nothing of the title's.</summary>
     protected override void OnDestroy()
     {
         m_Mode = MODE.NONE;
+        if (m_CacheClearWarning != null)
+            Destroy(m_CacheClearWarning!.Node);
         foreach (var slot in (BaseProxy[])[CommonProxy.m_GetStaticData, AuthProxy.m_CreateUUID, AuthProxy.m_CreateSession, AuthProxy.m_UpdateGlimmetToken, AuthProxy.m_ActivateDevice,
             MemberProxy.m_GetUserData, MemberProxy.m_SNSLinkProxy, AchievementProxy.EventAchievementListProxy])
             slot.Reset();
