@@ -15,6 +15,7 @@ sealed class Runner(Options options)
 
     public int Run()
     {
+        NativeMemory.KeepPicturesApart();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Text.Lookup = ScreenTexts.Find;
         Files.DataFolder = options.DataFolder ?? Path.Combine(

@@ -192,7 +192,7 @@ public sealed class Batch
         next.ViewProjection = viewProjection;
         next.Clear = null;
         next.ClearsDepth = false;
-        next.UsesDepth = false;
+        next.UsesDepth = next.UsesMasks = false;
         next.IsDone = false;
         return next;
     }
@@ -237,6 +237,7 @@ public sealed class Batch
         else if (solid && blend == Blend.Alpha && Mask is null && ReferenceEquals(shader, Shader.Default))
             blend = Blend.Opaque;
         pass.UsesDepth |= WritesDepth;
+        pass.UsesMasks |= MaskStep != MaskStep.None;
 
         var first = IndexCount - indices;
         var calls = CollectionsMarshal.AsSpan(pass.Calls);

@@ -13,6 +13,7 @@ sealed class DrawPass
     internal Color? Clear;
     internal bool ClearsDepth;
     internal bool UsesDepth;
+    internal bool UsesMasks;
     /// <summary>Its texture holds the same picture already.</summary>
     internal bool IsDone;
 

@@ -18,7 +18,10 @@ static unsafe class Painter
         Prepare(gl);
         foreach (var pass in batch.Passes)
         {
-            _ = (pass.Target ?? picture)?.BindFrame();
+            if (pass.UsesDepth || pass.UsesMasks)
+                (pass.Target ?? picture)?.NeedDepth();
+            else
+                _ = (pass.Target ?? picture)?.BindFrame();
             foreach (ref var call in CollectionsMarshal.AsSpan(pass.Calls))
             {
                 call.Texture.Bind();
