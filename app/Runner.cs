@@ -12,6 +12,7 @@ namespace Tomoshibi.App;
 sealed class Runner(Options options)
 {
     const string Title = "灯火 Tomoshibi";
+    const int UsualRate = 30;
 
     public int Run()
     {
@@ -82,11 +83,10 @@ sealed class Runner(Options options)
         }
     }
 
+    /// <summary>Many rules count frames, so their rate stays when the game asks for none. Who loads takes answers many times within one.</summary>
     static void AwaitNextFrame(Stopwatch watch, double began)
     {
-        if (Clock.TargetRate <= 0)
-            return;
-        var due = began + 1.0 / Clock.TargetRate;
+        var due = began + 1.0 / (Clock.TargetRate > 0 ? Clock.TargetRate : UsualRate);
         while (due - watch.Elapsed.TotalSeconds is > 0 and var rest)
             Thread.Sleep(rest > 0.002 ? (int)(rest * 1000) - 1 : 0);
     }
