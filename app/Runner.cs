@@ -12,7 +12,8 @@ namespace Tomoshibi.App;
 sealed class Runner(Options options)
 {
     const string Title = "灯火 Tomoshibi";
-    const int UsualRate = 30;
+    /// <summary>For when the game names no rate: it loads, and most of its steps are shorter than a frame.</summary>
+    const int HighestRate = 120;
 
     public int Run()
     {
@@ -83,10 +84,9 @@ sealed class Runner(Options options)
         }
     }
 
-    /// <summary>Many rules count frames, so their rate stays when the game asks for none. Who loads takes answers many times within one.</summary>
     static void AwaitNextFrame(Stopwatch watch, double began)
     {
-        var due = began + 1.0 / (Clock.TargetRate > 0 ? Clock.TargetRate : UsualRate);
+        var due = began + 1.0 / (Clock.TargetRate > 0 ? Clock.TargetRate : HighestRate);
         while (due - watch.Elapsed.TotalSeconds is > 0 and var rest)
             Thread.Sleep(rest > 0.002 ? (int)(rest * 1000) - 1 : 0);
     }

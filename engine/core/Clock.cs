@@ -12,7 +12,7 @@ public static class Clock
 
     /// <summary>Speed of game time; 0 stands still.</summary>
     public static float TimeScale { get; set; } = 1f;
-    /// <summary>Frames a second that are aimed at; -1 leaves it to the program.</summary>
+    /// <summary>Frames a second that are aimed at; -1 is as many as do any good.</summary>
     public static int TargetRate { get; set; } = 30;
     /// <summary>Waits for that many refreshes of the display before a picture is shown; 0 waits for none.</summary>
     public static int VSync { get; set; }
