@@ -197,12 +197,17 @@ public sealed class Batch
         return next;
     }
 
-    /// <summary>Takes the last pass out again, to be painted at another place.</summary>
-    internal DrawPass TakeLast()
+    /// <summary>One picture over the whole window, to be painted before anything else. It is no part of the others, which it must not hide.</summary>
+    internal DrawPass Ground(Texture picture, Material material)
     {
-        var last = passes[^1];
-        passes.RemoveAt(passes.Count - 1);
-        return last;
+        var ground = NewPass(null, new(0, 0, picture.Width, picture.Height), Matrix4x4.Identity);
+        ground.ClearsDepth = true;
+        passes.Insert(0, ground);
+        Enter(ground);
+        Draw(new Rect(-1, -1, 2, 2), new Rect(0, 0, 1, 1), Matrix4x4.Identity, picture, material, Color.White);
+        Leave();
+        passes.RemoveAt(0);
+        return ground;
     }
 
     internal void GiveBack(DrawPass taken)

@@ -54,7 +54,7 @@ sealed class StillPart(RenderTexture picture)
         {
             keep = Plan(batch, same);
             if (keptSteps > 0)
-                start = StartFromKept(batch);
+                start = batch.Ground(kept, copy);
         }
 
         Painter.Send(batch, picture);
@@ -116,14 +116,6 @@ sealed class StillPart(RenderTexture picture)
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         gl.BlitFramebuffer(0, 0, kept.Width, kept.Height, 0, 0, kept.Width, kept.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         keptSteps = steps;
-    }
-
-    DrawPass StartFromKept(Batch batch)
-    {
-        batch.BeginPass(null, new(0, 0, picture.Width, picture.Height), Matrix4x4.Identity).ClearsDepth = true;
-        batch.Draw(new Rect(-1, -1, 2, 2), new Rect(0, 0, 1, 1), Matrix4x4.Identity, kept, copy, Color.White);
-        batch.Leave();
-        return batch.TakeLast();
     }
 
     /// <summary>Painted area in pictures; what is not blended counts a fifth.</summary>

@@ -179,5 +179,11 @@ public sealed class LivingPersonTests : Stage
         Step(2);
         Assert.True(view.IsClose());
         Assert.Equal(0f, player.Color.A);
+
+        SVO.m_EmoteStepUpdate = false;
+        view.OpenRq();
+        Step(20);
+        Assert.True(view.IsOpen());
+        Assert.Equal(1f, player.Color.A);
     }
 }

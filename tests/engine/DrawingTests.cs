@@ -281,6 +281,19 @@ public sealed class DrawingTests : Stage
         }
     }
 
+    [Fact]
+    public void What_moves_is_there_in_every_picture()
+    {
+        for (var i = 0; i < 4; i++)
+            Square(canvas, 0, 0, 1400, 700, new(0f, 0f, 1f, 0.5f));
+        var mover = Square(canvas, 0, 0, 50, 50, white);
+        for (var x = 0; x < 300; x += 10)
+        {
+            mover.Node.AnchoredPosition = new(x, 0);
+            Assert.Equal(white, At(Picture(), x, 0));
+        }
+    }
+
     /// <summary>What rests is painted once and kept. Whatever changes then, the picture is the one that a new window would show.</summary>
     [Fact]
     public void A_kept_picture_never_grows_old()

@@ -33,8 +33,8 @@ public sealed class HomeWalk : IDisposable
 
     /// <summary>Everybody greets by the hour in their own words, before the street of that hour.</summary>
     [Theory]
-    [InlineData("c00570", 12, "お昼だよ！")]
-    [InlineData("c01630", 12, "昼だ。食え。")]
+    [InlineData("c00570", 12, "おなかすいた！")]
+    [InlineData("c01630", 12, "まず食え。")]
     [InlineData("c02350", 22, "夜の海は")]
     [InlineData("c00210", 22, "夜はこれからだよ。")]
     [InlineData("c01001", 22, "こんばんは。灯り")]
@@ -97,7 +97,7 @@ public sealed class HomeWalk : IDisposable
             play.Tap("Greeting/Screen").Step(5).Shows(words).Picture($"home-greeting-{person}");
             play.Tap("Greeting/Screen");
         }
-        play.Until("Quest").UntilShows("お昼だよ！");
+        play.Until("Quest").UntilShows("おなかすいた！");
         Assert.False(play.IsShown("Greeting/Screen"));
     }
 

@@ -45,6 +45,7 @@ public sealed class LoginBonusWalk : IDisposable
         using var later = Arrive(34);
         Read(later, "灯りは消さずに待っていましたよ。", "login-bonus-comeback");
         Read(later, "またいっしょに歩きましょう。", "login-bonus-seven-days");
+        later.Until("Companion");
         Read(later, "お待ちしていました。今日の贈りものです。", "login-bonus-day4");
         later.UntilScene("SQ_MyPage");
     }

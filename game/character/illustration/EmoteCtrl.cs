@@ -53,7 +53,7 @@ public sealed partial class EmoteCtrl : Component
     {
         Close();
         m_AnimationLoopRq = m_IsAnimate = m_isFileLoaded = false;
-        SetOuterForce(Vector2.Zero);
+        m_OuterForce = Vector2.Zero;
         m_EmotePlayer.Speed = 1f;
         m_DeafaultSpeed = m_EmotePlayer.Speed;
         m_EmotePlayer.Color = m_Color;

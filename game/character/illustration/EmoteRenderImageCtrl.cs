@@ -52,6 +52,8 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
     float m_Scale = 1f;
     Action<int>? m_ClickCallback, m_GazeCallback;
     readonly List<Rect> m_ClickRects = [], m_GazeRects = [];
+    /// <summary>Closed without movement, which leaves the illustration without colour.</summary>
+    bool isCleared;
     int m_GazingRectId = NoRect;
     float m_GazingTime;
     float m_Const_Gazing_Time = GazeLeast;
@@ -108,7 +110,7 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
         }
         if (IsOpen())
             return;
-        m_EmoteCtrl.SetColor(Color.White);
+        ShowColor();
         m_Animator.SetTrigger("ForceOpen");
     }
 
@@ -122,6 +124,7 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
         if (IsClose())
             return;
         m_EmoteCtrl.SetColor(Color.White.WithAlpha(0f));
+        isCleared = true;
         m_EmoteCtrl.StopTalkAnimation();
         m_Animator.SetTrigger("ForceClose");
     }
@@ -129,13 +132,22 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
     public bool IsOpen() => m_Switch is { IsOpen: true };
     public bool IsClose() => m_Switch is { IsClose: true };
 
+    /// <summary>The player may have switched the movement on since the last closing.</summary>
     public void Open()
     {
+        if (isCleared)
+            ShowColor();
         Node.Active = true;
         m_Animator.SetTrigger("Open");
     }
 
     public void Close() => m_Animator.SetTrigger("Close");
+
+    void ShowColor()
+    {
+        m_EmoteCtrl.SetColor(Color.White);
+        isCleared = false;
+    }
 
     protected override void Update()
     {

@@ -71,6 +71,9 @@ public sealed partial class SQ_LoginBonusCtrl
     void ShowParallelPicture(bool isShown)
     {
         m_EmoteRenderImageCtrl.Node.Active = !isShown;
+        // Whoever was hidden begins closed.
+        if (!isShown)
+            m_EmoteRenderImageCtrl.OpenRq();
         SetBackGroundActive(!isShown, isShown, false);
         m_LoginBonusUICtrl.SetRollImageActive(!isShown);
     }
