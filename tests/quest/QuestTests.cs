@@ -95,6 +95,13 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(("a00012", "q00003", 4, 3), (hard.chapter_id, hard.quest_id, hard.bonus.bonus_id, hard.m_RewardList!.Single().m_RewardCount));
     }
 
+    [Fact]
+    public void Helpers_may_have_any_number()
+    {
+        QuestProxy.HelperListDeserialize(Answer.Of("""{"helper_list":[{"user_id":5000000000},{"user_id":2}]}"""));
+        Assert.Equal([5_000_000_000, 2], SVO.helper_list.Select(static helper => helper.user_id));
+    }
+
     [Theory]
     [InlineData("clear", "score", "[true,false,true]")]
     [InlineData("abort", "retire_wave", "[false,false,false]")]
