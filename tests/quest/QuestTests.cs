@@ -144,6 +144,8 @@ public sealed class QuestTests : IDisposable
             clock.Time += TimeSpan.FromSeconds(1000);
             var told = 0;
             Assert.Equal((TimeSpan.FromSeconds(200), 14, 4), (stock.UpdateNextRecoverTime(() => told++), stock.curr, told));
+            stock.AddRecoverPushNotification("stock");
+            Assert.Equal(next + 2_700_000, LocalPushManager.m_NotificationDatas["stock"].Unixtime);
             clock.Time += TimeSpan.FromDays(1);
             stock.UpdateNextRecoverTime(null);
             Assert.Equal(20, stock.curr);
