@@ -57,6 +57,8 @@ public sealed class GameServer : IAsyncDisposable
     public Store Store { get; }
     public Random Random { get; }
     public Trouble Trouble { get; } = new();
+    /// <summary>Settings for everybody that differ from the usual ones.</summary>
+    public JsonObject CommonSettings { get; } = [];
     /// <summary>How the platform's store ends the next purchase.</summary>
     public PurchaseEnding NextPurchase { get; set; }
     public Masters Masters { get; }

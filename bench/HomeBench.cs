@@ -2,7 +2,7 @@ using Tomoshibi.Gallery;
 
 namespace Tomoshibi.Bench;
 
-/// <summary>The home picture of the gallery: at least 30 pictures a second without a graphics chip.</summary>
+/// <summary>What moves on the home page: at least 30 pictures a second without a graphics chip.</summary>
 static class HomeBench
 {
     public static void Run()
@@ -11,7 +11,8 @@ static class HomeBench
         Window.Open("home", 1334, 750, offscreen: true);
         GalleryScenes.Define();
         Scenes.Load("Gallery/Home");
-        Frame.Run(1f / 30f);
+        while (Node.FindAnywhere("CameraCenter") == null)
+            Frame.Run(1f / 30f);
         var logic = Measure.Milliseconds(() => Frame.Run(1f / 30f, draw: false), 0.5);
         var picture = Measure.Milliseconds(() => Frame.Run(1f / 30f), finish: () => Gpu.Api.Finish());
         Console.WriteLine($"home      {1000 / picture,10:0} pictures a second ({picture:0.00} ms, {logic:0.00} ms of them logic)");

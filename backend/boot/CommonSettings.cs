@@ -5,7 +5,15 @@ namespace Tomoshibi.Backend;
 static class CommonSettings
 {
     [Operation("/api/common/getstaticdata", NeedsSession = false)]
-    static JsonObject Get(Request request) => new()
+    static JsonObject Get(Request request)
+    {
+        var settings = Usual();
+        foreach (var (name, value) in request.Server.CommonSettings)
+            settings[name] = value?.DeepClone();
+        return settings;
+    }
+
+    static JsonObject Usual() => new()
     {
         ["is_obt_progress"] = false,
         ["is_show_opening_movie"] = true,

@@ -65,6 +65,18 @@ public sealed class BaseProxy
             failed?.Invoke();
         });
 
+    /// <summary>For a scene that waits, every frame: nothing happens until the call has ended; then the sign of waiting goes, and so does the scene, on one of both ways.</summary>
+    public void Await(Action succeeded, Action<string> refused)
+    {
+        if (m_statusCode == STATUS_NONE)
+            return;
+        SA.m_APILoadingCtrl.CloseRq();
+        if (m_statusCode == STATUS_ERROR)
+            refused(m_errorCode);
+        else
+            succeeded();
+    }
+
     /// <summary>Forgets a running call; a scene that ends does so for its operations.</summary>
     public void Reset()
     {

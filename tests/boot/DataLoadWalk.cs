@@ -83,8 +83,12 @@ public sealed class DataLoadWalk : IDisposable
         Assert.True(File.Exists(Path.Combine(device, "Archive/bg/bg010100.bytes")));
     }
 
-    [Fact]
-    public void Only_what_has_changed_is_fetched_again()
+    /// <summary>One bundle and one sound are new. A server that finds that too much for single files sends all packs.</summary>
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(3, false)]
+    [InlineData(2, true)]
+    public void Only_what_has_changed_is_fetched_again_unless_it_is_too_much(int limit, bool inPacks)
     {
         using var server = new OwnServer();
         using (Play.Start("SQ_DataLoad", device, "--server", server.Game.Url, "--installed"))
@@ -94,16 +98,18 @@ public sealed class DataLoadWalk : IDisposable
         var sound = Path.Combine(device, "ExternalSounds/external_se_battle.acb.hash");
         var current = File.ReadAllText(sound);
         var files = JSONUtil.ReadRecord<clsAssetBundleFileList>(File.ReadAllText(list))!;
-        files._lAssetBundleFileLists[0]._sHashCode = "old";
+        files._lAssetBundleFileLists[0]._sHashCode = "outdated";
         // The installed files are linked: a changed one replaces them.
         Files.WriteWhole(list, System.Text.Encoding.UTF8.GetBytes(JSONUtil.WriteRecord(files)));
         Files.WriteWhole(sound, "old"u8.ToArray());
         server.Game.AssetVersion = "next";
+        server.Game.CommonSettings["limit_dl_file_num_to_zip"] = limit;
 
         using var play = server.Play(device, "SQ_DataLoad").UntilShows(Question);
+        Assert.Equal(inPacks, play.Texts().Any(static text => text.Contains("MB", StringComparison.Ordinal) && text.Contains("荷物（5", StringComparison.Ordinal)));
         play.Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
         Assert.Equal(current, File.ReadAllText(sound));
-        Assert.DoesNotContain("\"old\"", File.ReadAllText(list), StringComparison.Ordinal);
+        Assert.DoesNotContain("outdated", File.ReadAllText(list), StringComparison.Ordinal);
     }
 
     /// <summary>The settings offer everything at once; who thinks better of it is back there.</summary>

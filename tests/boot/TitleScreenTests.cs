@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tomoshibi.Tests;
 
 public sealed class TitleScreenTests
@@ -8,6 +10,18 @@ public sealed class TitleScreenTests
     [InlineData("", null)]
     [InlineData("旅人", null)]
     public void The_players_id_is_read_in_groups(string stored, string? shown) => Assert.Equal(shown, GameStartCtrl.FormatUserId(stored));
+
+    [Theory]
+    [InlineData("09:59", "10:00", "22:00", false)]
+    [InlineData("10:00", "10:00", "22:00", true)]
+    [InlineData("22:00", "10:00", "22:00", false)]
+    [InlineData("23:00", "22:00", "06:00", true)]
+    [InlineData("06:00", "22:00", "06:00", false)]
+    public void An_account_may_play_at_its_hours_also_past_midnight(string now, string start, string end, bool plays)
+    {
+        static TimeSpan Time(string text) => TimeSpan.Parse(text, CultureInfo.InvariantCulture);
+        Assert.Equal(plays, AccountBanVO.IsAllowed(Time(now), Time(start), Time(end)));
+    }
 
     [Fact]
     public void Who_refuses_the_game_services_is_not_asked_again_until_he_signs_in()

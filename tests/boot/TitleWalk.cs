@@ -154,17 +154,25 @@ public sealed class TitleWalk : IDisposable
     [Fact]
     public void Downloaded_data_goes_when_the_player_says_so_twice()
     {
-        var movie = Path.Combine(Directory.CreateDirectory(Path.Combine(device, "Movies")).FullName, "opening");
-        File.WriteAllText(movie, "");
-        using var server = new OwnServer();
-        using var play = server.Play(device).UntilScene("SQ_Logo").Step(5).Press("ButtonPlane", 2.1f).Release();
-        play.UntilShows("受けとりなおします").Tap("はい").UntilShows("本当に消して").Tap("いいえ").UntilScene("SQ_GameStart");
-        Wait(play).Tap("Cache").UntilShows("受けとりなおします").Tap("いいえ").Step(20);
-        Assert.True(File.Exists(movie));
+        // Renamed, the folder makes the paths below it longer than the system can name: nobody can delete them.
+        var movies = Path.Combine(device, "Movies");
+        var (named, unnamed) = (Path.Combine(movies, "a"), Path.Combine(movies, new('a', 250)));
+        var below = named;
+        while (below.Length < 3800)
+            below = Path.Combine(below, new('b', 200));
+        Directory.CreateDirectory(below);
+        Directory.Move(named, unnamed);
 
-        play.Tap("Cache").UntilShows("受けとりなおします").Tap("はい").UntilShows("本当に消して").Tap("はい").UntilShows("きれいになりました");
-        Assert.False(File.Exists(movie));
-        play.Tap(Close).Step(20).Tap("Screen").UntilScene("SQ_DataLoad");
+        using var server = new OwnServer();
+        using var play = server.Play(device).Expect("downloaded data").UntilScene("SQ_Logo").Step(5).Press("ButtonPlane", 2.1f).Release();
+        play.UntilShows("受けとりなおします").Tap("はい").UntilShows("本当に消して").Step(15).Tap("はい").UntilShows("消しきれないデータ").Step(15).Tap(Close).UntilScene("SQ_GameStart");
+
+        Directory.Move(unnamed, named);
+        Wait(play).Tap("Cache").UntilShows("受けとりなおします").Tap("いいえ").Step(20);
+        Assert.True(Directory.Exists(movies));
+        play.Tap("Cache").UntilShows("受けとりなおします").Tap("はい").UntilShows("本当に消して").Step(15).Tap("はい").UntilShows("きれいになりました").Step(15).Tap(Close).Step(20);
+        Assert.False(Directory.Exists(movies));
+        play.Tap("Screen").UntilScene("SQ_DataLoad");
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed class WebPanelWalk
     const float Letter = 24f;
     const string Inside = "灯台のガラスをみがく日が決まりました。くわしくは<color=#1F7A78>お手入れの予定</color>をごらんください。";
     const string Outside = "提灯のしくみは、<color=#1F7A78>外のページ</color>にもくわしくあります。";
+    const string Link = "<color=#1F7A78>編成をひらく</color>";
 
     [Fact]
     public void News_are_read_links_followed_and_letters_sent()
@@ -29,5 +30,16 @@ public sealed class WebPanelWalk
         play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Tap("送る").UntilShows("灯台守がしらべています");
         play.Picture("web-letters");
         play.Tap("Board/Close").Step(20).UntilGone("WaitCover").Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+    }
+
+    [Fact]
+    public void A_page_of_the_game_leads_to_its_scenes()
+    {
+        using var server = new OwnServer();
+        using var play = server.Play(scene: "SQ_Setting").UntilScene("SQ_Setting").Until("Menu").Step(25);
+        play.Tap("Menu").Step(20).Tap("Help").UntilShows("遊びかた");
+        play.Picture("web-help");
+        play.TapIn(Link, 2f * Letter, 16f).UntilScene("SQ_Party").Step(20);
+        Assert.False(play.Texts().Contains("遊びかた"));
     }
 }

@@ -47,6 +47,24 @@ public sealed class BundleTests : Stage
         Assert.Null(Open(content[..^20])!.Load<Node>("assets/ui/lamp.prefab"));
     }
 
+    /// <summary>Places are loaded with each visit of a page.</summary>
+    [Fact]
+    public void A_template_goes_with_its_bundle()
+    {
+        var template = LoadAndForget();
+        GC.Collect();
+        Assert.False(template.IsAlive);
+
+        static WeakReference LoadAndForget()
+        {
+            var bundle = Bundle.Parse(content)!;
+            var template = bundle.Load<Node>("assets/ui/lamp.prefab")!;
+            _ = Node.Copy(template);
+            bundle.Unload();
+            return new(template);
+        }
+    }
+
     static Bundle? Open(byte[] bytes)
     {
         var request = Bundle.Open(bytes);

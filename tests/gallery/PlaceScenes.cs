@@ -9,7 +9,7 @@ static class PlaceScenes
     static void StreetByNight() => Show(OutGameConst.mypage3DBackground_yoru);
 
     /// <summary>Straight from the bundle that the content server has; the camera swings from side to side.</summary>
-    static void Show(string place)
+    internal static void Show(string place)
     {
         var bundle = Path.Combine(Resources.Folder, "server", "Archive", AssetBundleConst._STR_PLATFORM_AND, AssetRules.Background3D.BundlePath(place));
         AssetBundleExtensions.CoLoadFromEncryptoFile(bundle).Completed += loaded => Node.Copy(loaded!.Load<Node>(AssetRules.Background3D.AssetName(place))!).Find("CameraCenter")!.Add<Swing>();

@@ -125,6 +125,28 @@ public sealed class GatewayTests : ServerStage
         Assert.Equal("errors.createsession.already_changed_device", Ask(AuthProxy.m_CreateSession, AuthProxy.CreateSession_Call));
     }
 
+    /// <summary>Each kind of server has an account of its own on the device.</summary>
+    [Fact]
+    public void A_test_servers_account_is_found_again_and_leaves_the_live_one_alone()
+    {
+        var before = SVO.server_define_type;
+        try
+        {
+            PlayerPrefsEx.SetString("uuid", "live");
+            SVO.server_define_type = ServerDefineType.Stage2;
+            LogIn();
+            var uuid = SVO.uuid;
+            OutGameUtility.LoadUUIDAndSalt();
+            Assert.Equal(uuid, SVO.uuid);
+            Assert.Equal("", Ask(AuthProxy.m_CreateSession, AuthProxy.CreateSession_Call));
+            Assert.Equal("live", PlayerPrefsEx.GetString("uuid", ""));
+        }
+        finally
+        {
+            SVO.server_define_type = before;
+        }
+    }
+
     [Fact]
     public void A_letter_to_the_support_is_answered_and_read_by_its_writer_alone()
     {

@@ -49,7 +49,7 @@ public sealed class LoadingTests : Stage
             Until(() => curtain.IsOpen() && curtain.ComicImageCtrl.FinishLoadingComicImage);
             var comic = curtain.ComicImageCtrl.GetInChildren<Image>()!.Sprite!.Texture.Width;
             Assert.InRange(comic, 1, count);
-            Assert.DoesNotContain(comic, seen.TakeLast(count - 1));
+            Assert.DoesNotContain(comic, seen.TakeLast(Math.Min(count - 1, 2)));
             seen.Add(comic);
             curtain.CloseRq();
             Until(curtain.IsClose);

@@ -5,6 +5,8 @@ public sealed partial class SQ_DataLoadCtrl
 {
     int m_AssetBundleMaxQueueCount;
     long m_DownLoadTotalFileSize;
+    /// <summary>Once is enough: packs that lack as much as before would be fetched for ever.</summary>
+    bool hasBegunWithPacks;
 
     static string MovieName => SVO.common_defines.opening_movie_file_name is { } name && !name.IsNullOrNullStringOrEmpty() ? name : AssetBundleConst._STR_MOVIE_FILE_NAME;
     static bool HasMovie => MoviePlayerCtrl.IsExistMovieFile(MovieName);
@@ -49,7 +51,7 @@ public sealed partial class SQ_DataLoadCtrl
 
         var (bundles, sounds) = (SA.m_AssetBundleManager, SA.m_Adx2Installer);
         bundles.mfDownloadAllAssetBundles();
-        if (bundles.IsLimitDLFileEnable() && bundles.mfGetQueuesCount() + sounds.GetInstallListCount() >= bundles.GetLimitDLFileNumToZip())
+        if (!hasBegunWithPacks && bundles.IsLimitDLFileEnable() && bundles.mfGetQueuesCount() + sounds.GetInstallListCount() >= bundles.GetLimitDLFileNumToZip())
         {
             BeginWithPacks();
             return;
@@ -69,6 +71,7 @@ public sealed partial class SQ_DataLoadCtrl
     /// <summary>So many single files would take longer than everything in packs.</summary>
     void BeginWithPacks()
     {
+        hasBegunWithPacks = true;
         SA.m_AssetBundleManager.mfResetStatusAtFirst();
         SA.m_Adx2Installer.ClearInstallList();
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);

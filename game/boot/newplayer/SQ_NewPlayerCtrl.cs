@@ -131,35 +131,14 @@ public sealed partial class SQ_NewPlayerCtrl : Component
         call();
     }
 
-    void Await(BaseProxy slot, Action succeeded, MODE recoverMode)
-    {
-        if (slot.GetStatusCode() == BaseProxy.STATUS_NONE)
-            return;
-        SA.m_APILoadingCtrl.CloseRq();
-        if (slot.GetStatusCode() == BaseProxy.STATUS_SUCCESS)
-            succeeded();
-        else
-            HandleError(slot.GetErrorCode(), recoverMode);
-    }
+    void Await(BaseProxy slot, Action succeeded, MODE recoverMode) => slot.Await(succeeded, code => HandleError(code, recoverMode));
 
-    /// <summary>Calls the platform, which takes one call at a time; an answer counts only while the scene waits for it.</summary>
     void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError> refused)
     {
         if (GlimmetAPIProxy.IsCalling)
             return;
-        SA.m_APILoadingCtrl.OpenRq();
         ModeChange(waiting);
-        call(answer =>
-        {
-            if (m_Mode == waiting)
-                answered(answer ?? []);
-        }, error =>
-        {
-            if (m_Mode != waiting)
-                return;
-            SA.m_APILoadingCtrl.CloseRq();
-            refused(error);
-        });
+        PlatformCall.Ask(call, () => m_Mode == waiting, answered, refused);
     }
 
     public void HandleError(string errorMessage, MODE recoverMode)

@@ -55,12 +55,6 @@ public sealed partial class SQ_SettingCtrl
 
     void TakeCredit()
     {
-        SA.m_APILoadingCtrl.CloseRq();
-        if (m_BaseProxy.GetStatusCode() == BaseProxy.STATUS_ERROR)
-        {
-            RecoveryFailed();
-            return;
-        }
         OpenPurchase.Close();
         ModeChange(MODE.FINISHED_RECOVER_INIT);
     }

@@ -34,17 +34,8 @@ public sealed partial class SQ_Takeover
         MemberProxy.SNSLinkCall(service);
     }
 
-    void AwaitNote(MODE retry, MODE next)
-    {
-        var call = MemberProxy.m_SNSLinkProxy;
-        if (!call.m_callback_task_finish)
-            return;
-        SA.m_APILoadingCtrl.CloseRq();
-        if (call.GetStatusCode() == BaseProxy.STATUS_ERROR)
-            HandleError(call.GetErrorCode(), call.GetErrorCode() == "errors.snslink.invalid" ? MODE.CLICK_INIT : retry);
-        else
-            ModeChange(next);
-    }
+    void AwaitNote(MODE retry, MODE next) =>
+        MemberProxy.m_SNSLinkProxy.Await(() => ModeChange(next), code => HandleError(code, code == "errors.snslink.invalid" ? MODE.CLICK_INIT : retry));
 
     void TellResult(string message, MODE waiting)
     {

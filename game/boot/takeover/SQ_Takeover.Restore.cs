@@ -80,15 +80,14 @@ public sealed partial class SQ_Takeover
         AuthProxy.GetActivateDevice();
     }
 
+    void ActivationRefused(string code)
+    {
+        m_TakeoverInputPassphraseDialog.SetPlaySe(false);
+        HandleError(code, MODE.PASSPHRASE_INPUT_DIALOG_OPEN_INIT);
+    }
+
     void TakeActivation()
     {
-        SA.m_APILoadingCtrl.CloseRq();
-        if (AuthProxy.m_ActivateDevice.GetStatusCode() == BaseProxy.STATUS_ERROR)
-        {
-            m_TakeoverInputPassphraseDialog.SetPlaySe(false);
-            HandleError(AuthProxy.m_ActivateDevice.GetErrorCode(), MODE.PASSPHRASE_INPUT_DIALOG_OPEN_INIT);
-            return;
-        }
         NoteActivation();
         ModeChange(MODE.TAKE_OVER_SUCCESS_INIT);
     }

@@ -124,7 +124,7 @@ public sealed partial class SQ_Takeover : Component
             case MODE.APPLE_LOGIN_INIT: RestoreFromApple(); break;
             case MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT: AskToken(); break;
             case MODE.ACTIVATE_DEVICE_API_INIT: ActivateDevice(); break;
-            case MODE.ACTIVATE_DEVICE_API_LOOP when AuthProxy.m_ActivateDevice.GetStatusCode() != BaseProxy.STATUS_NONE: TakeActivation(); break;
+            case MODE.ACTIVATE_DEVICE_API_LOOP: AuthProxy.m_ActivateDevice.Await(TakeActivation, ActivationRefused); break;
             case MODE.TAKE_OVER_SUCCESS_INIT: TellSuccess(); break;
         }
     }

@@ -34,7 +34,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void TellMovedAccount(int userId)
     {
-        SA.m_APILoadingCtrl.CloseRq();
         Open(CommonDialogCtrl.TYPE_SMALL, Text("PLAYER_STAUS_TAKEOVER_TITLE"), string.Format(CultureInfo.InvariantCulture, Text("PLAYER_STAUS_TAKEOVER_NOTE"), userId),
             center: new("TEXT_CLOSE", () =>
             {
@@ -97,7 +96,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void TellDebugUser()
     {
-        SA.m_APILoadingCtrl.CloseRq();
         ModeChange(MODE.ERROR_CHECK_DIALOG_LOOP);
         Open(CommonDialogCtrl.TYPE_SMALL, Text("DEBUG_USER_TITLE"), Text("DEBUG_USER_MESSAGE"),
             center: Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CANCEL, () => ModeChange(MODE.UPDATE_GLIMMET_TOKEN_INIT)));
@@ -105,7 +103,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void TakeUserData()
     {
-        SA.m_APILoadingCtrl.CloseRq();
         PlayerPrefsEx.SetString(OutGameConst.keySaveUserId, SVO.user_data.user_uqid);
         PlayerPrefsEx.Save();
         m_GameStartCtrl.UpdateUserIdAndVersion();

@@ -25,7 +25,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void GetInquiryResponsesNumber(MODE waiting, Action successCallback) => Ask(waiting, GlimmetAPIProxy.GetInquiryResponsesNumber, answer =>
     {
-        SA.m_APILoadingCtrl.CloseRq();
         m_GameStartButtonCtrl.SetInquiryCount(DictionaryUtil.GetInt(answer, "num_replies"));
         successCallback();
     });
@@ -37,12 +36,12 @@ public sealed partial class SQ_GameStartCtrl
             ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_INIT);
             return;
         }
-        SA.m_APILoadingCtrl.CloseRq();
         ModeChange(MODE.BAN_USER_CHECK_INIT);
     });
 
     void AskDeviceForPushToken()
     {
+        SA.m_APILoadingCtrl.OpenRq();
         pushTokenAsked = Clock.RealTime;
         ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_LOOP);
         StartRoutine(OutGameUtility.GetFCMToken(token => m_FCMToken = token));
@@ -73,7 +72,6 @@ public sealed partial class SQ_GameStartCtrl
         Ask(MODE.ACCEPT_PUSH_NOTIFICATION_LOOP, (answered, refused) => GlimmetAPIProxy.GetAcceptPushNotificationsV2_Call(m_FCMToken, answered, refused), _ =>
         {
             Preferences.Set(PushSwitch, 1);
-            SA.m_APILoadingCtrl.CloseRq();
             ModeChange(MODE.BAN_USER_CHECK_INIT);
         }, error =>
         {
@@ -98,7 +96,6 @@ public sealed partial class SQ_GameStartCtrl
         m_RecoverMode = MODE.GET_LINE_LINK_STATUS_INIT;
         Ask(MODE.GET_LINE_LINK_STATUS_LOOP, GlimmetAPIProxy.GetLineLinkageStatus, answer =>
         {
-            SA.m_APILoadingCtrl.CloseRq();
             m_IsLineLinkage = DictionaryUtil.GetBool(answer, "line_linkage");
             if (m_IsLineLinkage)
             {
@@ -117,7 +114,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void CheckLinkMissions()
     {
-        SA.m_APILoadingCtrl.CloseRq();
         if (SVO.event_achievement_list.Find(static group => group.event_achievement_control_id == BEGINNER_ACHIEVEMENT_CONTROL_ID) is not { } missions)
         {
             m_IsLinkTwitter = m_IsLinkLine = 1;
@@ -152,7 +148,6 @@ public sealed partial class SQ_GameStartCtrl
         m_RecoverMode = MODE.TWITTER_LINK_STATUS_CHECK_INIT;
         Ask(MODE.TWITTER_LINK_STATUS_CHECK_LOOP, GlimmetAPIProxy.GetTwitterLinkageStatus, answer =>
         {
-            SA.m_APILoadingCtrl.CloseRq();
             if (!DictionaryUtil.GetBool(answer, "twitter_linkage"))
             {
                 CheckLineLinkStatusModeChange(false);
@@ -178,7 +173,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void TakeLinkMission()
     {
-        SA.m_APILoadingCtrl.CloseRq();
         if (m_LinkSNSType == LINE_LINK)
         {
             m_IsLinkLine = 1;

@@ -26,7 +26,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void OpenNews() => Ask(MODE.NEWS_LOOP, GlimmetAPIProxy.GetNewsURL_Call, answer =>
     {
-        SA.m_APILoadingCtrl.CloseRq();
         SA.m_WebViewCtrl.SetUrl(AddressOf(answer));
         SA.m_WebViewCtrl.OpenRq();
     });
@@ -42,7 +41,6 @@ public sealed partial class SQ_GameStartCtrl
 
     static void OpenPage(Dictionary<string, object?> answer, Action closed)
     {
-        SA.m_APILoadingCtrl.CloseRq();
         SA.m_WebViewCtrl.SetUrl(AddressOf(answer));
         SA.m_WebViewCtrl.OpenReqWithCloseCallback(closed);
     }

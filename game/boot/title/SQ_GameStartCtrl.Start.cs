@@ -52,7 +52,6 @@ public sealed partial class SQ_GameStartCtrl
         }
         Ask(MODE.CHECK_RECOVER_IAP_LOOP, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
         {
-            SA.m_APILoadingCtrl.CloseRq();
             response_GetInAppPurchasingStatus = new(answer);
             ModeChange(MODE.CHECK_RECOVER_IAP_NEXT);
         }, _ => ModeChange(MODE.GAME_START_CLOSE_INIT));
@@ -68,7 +67,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void AskPayments() => Ask(MODE.GET_PAYMENTS_LOOP, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer =>
     {
-        SA.m_APILoadingCtrl.CloseRq();
         response_InAppGetPayments = new(answer);
         ModeChange(MODE.GET_PAYMENTS_NEX2);
     }, _ => ShowDialogFailedRecovery());
@@ -93,7 +91,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void AskProducts() => Ask(MODE.IAP_LIST_API_LOOP, GlimmetAPIProxy.GetInAppGetProducts, answer =>
     {
-        SA.m_APILoadingCtrl.CloseRq();
         SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
         ModeChange(MODE.RUN_RECOVER_IAP_NEXT);
     });
@@ -101,7 +98,6 @@ public sealed partial class SQ_GameStartCtrl
     void NoteRecoveredProduct()
     {
         OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(response_InAppRecover));
-        SA.m_APILoadingCtrl.CloseRq();
         ModeChange(MODE.IAP_SYNC_INIT);
     }
 
@@ -109,7 +105,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void PurchaseCredited()
     {
-        SA.m_APILoadingCtrl.CloseRq();
         OpenPurchase.Close();
         ModeChange(MODE.FINISHED_RECOVER_INIT);
     }

@@ -137,7 +137,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void AskSettingsAgain()
     {
-        SA.m_APILoadingCtrl.OpenRq();
         if (!m_IsFailedGetStaticData)
         {
             ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_INIT);

@@ -40,7 +40,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void TellUnfinishedTakeover()
     {
-        SA.m_APILoadingCtrl.CloseRq();
         m_TakeoverDevitedIdForAppName = Preferences.GetText(OutGameConst.key_TakeoverDeviatedIdForAppName);
         ModeChange(MODE.TAKEOVER_DEVIATED_ID_DIALOG_LOOP);
         Tell(Format("TAKEOVER_DEVIATED_ID"), Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => ModeChange(MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_INIT)));
@@ -51,7 +50,6 @@ public sealed partial class SQ_GameStartCtrl
         if (!DebugDeviatedIdError(SVO.DeviatedIdErrorMode.GET_TOKEN))
             Ask(MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
             {
-                SA.m_APILoadingCtrl.CloseRq();
                 TakeToken(answer);
                 ModeChange(MODE.TAKEOVER_ACTIVATE_DEVICE_API_INIT);
             }, error => CountFailedRepair(error.ErrorCode));
@@ -65,7 +63,6 @@ public sealed partial class SQ_GameStartCtrl
 
     void TakeoverRepaired()
     {
-        SA.m_APILoadingCtrl.CloseRq();
         SQ_Takeover.NoteActivation();
         SQ_Takeover.FinishReset();
         SVO.m_DeviatedIdRetryCount = 0;
@@ -107,7 +104,6 @@ public sealed partial class SQ_GameStartCtrl
     {
         if (SVO.m_DeviatedDebugModde != errorMode)
             return false;
-        SA.m_APILoadingCtrl.CloseRq();
         CountFailedRepair("testError");
         return true;
     }

@@ -42,10 +42,12 @@ public sealed partial class SQ_GameStartCtrl : Component
         SA.m_HadoopLogManager.Add("GAME_START_START");
     }
 
-    /// <summary>Answers that come later find nobody waiting.</summary>
+    /// <summary>Answers that come later find nobody waiting, and the shared dialog keeps nothing of the title's.</summary>
     protected override void OnDestroy()
     {
         m_Mode = MODE.NONE;
+        if (m_CacheClearWarning != null)
+            Destroy(m_CacheClearWarning!.Node);
         foreach (var slot in (BaseProxy[])[CommonProxy.m_GetStaticData, AuthProxy.m_CreateUUID, AuthProxy.m_CreateSession, AuthProxy.m_UpdateGlimmetToken, AuthProxy.m_ActivateDevice,
             MemberProxy.m_GetUserData, MemberProxy.m_SNSLinkProxy, AchievementProxy.EventAchievementListProxy])
             slot.Reset();
@@ -60,7 +62,7 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.LOAD_INTERNAL_SOUND_INIT: LoadSounds(); break;
             case MODE.LOAD_INTERNAL_SOUND_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading: ModeChange(MODE.FIRST_GET_STATIC_DATA_API_INIT); break;
             case MODE.FIRST_GET_STATIC_DATA_API_INIT: AskSettingsFirst(); break;
-            case MODE.FIRST_GET_STATIC_DATA_API_LOOP when Ended(CommonProxy.m_GetStaticData) is { } succeeded: TakeSettingsFirst(succeeded); break;
+            case MODE.FIRST_GET_STATIC_DATA_API_LOOP: Await(CommonProxy.m_GetStaticData, () => TakeSettingsFirst(true), _ => TakeSettingsFirst(false)); break;
             case MODE.GPGS_SYSTEM_INIT: ActivateGameServices(); break;
             case MODE.GPGS_LOGIN_START: SignInToGameServices(); break;
             case MODE.GPGS_LOGIN_LOOP when !PGpgsUtil.IsBusy(): ModeChange(PGpgsUtil.IsAuthenticated() ? MODE.GPGS_LOGIN_BTN_OFF : MODE.GPGS_LOGIN_BTN_ON); break;
@@ -163,50 +165,15 @@ public sealed partial class SQ_GameStartCtrl : Component
         call();
     }
 
-    /// <summary>Null while the call runs, then whether it succeeded.</summary>
-    static bool? Ended(BaseProxy slot) => slot.GetStatusCode() switch
-    {
-        BaseProxy.STATUS_NONE => null,
-        var status => status == BaseProxy.STATUS_SUCCESS,
-    };
+    void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null) => slot.Await(succeeded, refused ?? HandleError);
 
-    void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null)
-    {
-        if (Ended(slot) is not { } success)
-            return;
-        if (success)
-        {
-            succeeded();
-            return;
-        }
-        SA.m_APILoadingCtrl.CloseRq();
-        (refused ?? HandleError)(slot.GetErrorCode());
-    }
-
-    /// <summary>
-    /// Calls the platform and waits. It takes one call at a time, so a call that is still under way, perhaps of the title before, goes first.
-    /// An answer counts only while the title waits for it.
-    /// </summary>
+    /// <summary>The platform takes one call at a time, so one that is still under way, perhaps of the title before, goes first.</summary>
     void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null)
     {
         if (GlimmetAPIProxy.IsCalling)
             return;
-        SA.m_APILoadingCtrl.OpenRq();
         ModeChange(waiting);
-        call(answer =>
-        {
-            if (m_Mode == waiting)
-                answered(answer ?? []);
-        }, error =>
-        {
-            if (m_Mode != waiting)
-                return;
-            SA.m_APILoadingCtrl.CloseRq();
-            if (refused is null)
-                HandleError(error.ErrorCode);
-            else
-                refused(error);
-        });
+        PlatformCall.Ask(call, () => m_Mode == waiting, answered, refused ?? (error => HandleError(error.ErrorCode)));
     }
 
     public void HandleError(string responceCode)

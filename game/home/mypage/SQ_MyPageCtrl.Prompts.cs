@@ -82,8 +82,6 @@ public sealed partial class SQ_MyPageCtrl
         Tell(TYPE_MIDDLE, text_mast_Proxy.Get_string("LINE_LINK_WARNING_DIALOG_TITLE"), "LINE_LINK_WARNING_DIALOG_MESSAGE", () =>
         {
             Preferences.Set(OutGameConst.key_DrawedLineLinkWarningDialog, 1);
-            // Told for this run.
-            SVO.m_DrawLineLinkWarningDialog = false;
             ModeChange(MODE.MYPAGE_OPEN_MESSAGE_OPEN_LOOP);
         });
     }
