@@ -80,8 +80,12 @@ public partial class Adx2Installer : Component
     public bool CheckUpdateHashFile(string localHashFilePath, string hash) =>
         PravostFileUtil.ReadAllText(localHashFilePath) is var text && (text.Length == 0 || text != hash);
 
-    /// <summary>The whole folder is right for the present file list.</summary>
-    public void OnUpdateFinish() => PravostFileUtil.WriteAllText(VersionFilePath, FileListName);
+    /// <summary>The whole folder is right for the present file list. Where that can't be noted, the next start compares once more.</summary>
+    public void OnUpdateFinish()
+    {
+        if (!TryWrite(VersionFilePath, FileListName))
+            Log.Warning("the version of the sounds could not be stored");
+    }
 
     public void ShowErrorDialog(string errorDetail) => SA.m_APIErrorDialogCtrl.OpenErrorDialog(
         errorDetail == APIErrorDialogCtrl.ERROR_CODE_TIMEOUT ? errorDetail : APIErrorDialogCtrl.ERROR_CODE_NETWORK, _ => Retry(), m_ErrorDetail, true);

@@ -212,6 +212,12 @@ public sealed class SoundManagerTests : Stage
         Assert.True(sound.IsPlayingAnyVoice());
         Assert.Equal("Outgame/mio.acb", asked[^1]);
         Assert.False(File.Exists(Path.Combine(folder, "evil.acb")));
+
+        // What can't be noted on a full device holds up nobody.
+        File.Delete(installer.VersionFilePath);
+        Directory.CreateDirectory(installer.VersionFilePath);
+        installer.StartRoutine(installer.CoCheckFiles(Assert.Fail, () => finished++));
+        Until(() => finished == 4);
     }
 
     static int FreePort()
