@@ -12,6 +12,8 @@ sealed class DrawPass
     internal Matrix4x4 ViewProjection;
     internal Color? Clear;
     internal bool ClearsDepth;
+    /// <summary>The rest of its texture is clear already.</summary>
+    internal ClipArea Wiped = ClipArea.None;
     internal bool UsesDepth;
     internal bool UsesMasks;
     /// <summary>Its texture holds the same picture already.</summary>

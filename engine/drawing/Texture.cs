@@ -11,6 +11,7 @@ public class Texture
 {
     /// <summary>Smaller copies by half; more would mix neighbours on an atlas.</summary>
     const int MostSteps = 2;
+    const int SmallestWithCells = 4 * TextureCells.Size;
 
     /// <summary>Seconds that an unpacked picture waits for its first drawing. Many never come: the street by day is loaded in the evening too.</summary>
     const double Patience = 5.0;
@@ -26,6 +27,7 @@ public class Texture
     int session;
     int changedFrom = int.MaxValue, changedTo;
     bool? opaque;
+    TextureCells? cells;
     bool isShrunk, hasSteps;
 
     public Texture(int width, int height)
@@ -181,6 +183,23 @@ public class Texture
         }
     }
 
+    /// <summary>Null for what is too small to be worth it, or has no holes.</summary>
+    internal TextureCells? Cells
+    {
+        get
+        {
+            if (cells is not null || Width < SmallestWithCells || Height < SmallestWithCells || IsOpaque || this is RenderTexture)
+                return cells;
+            lock (gate)
+            {
+                var all = Read();
+                cells = all.IsEmpty ? null : new(Width, Height, all);
+            }
+            GC.KeepAlive(this);
+            return cells;
+        }
+    }
+
     /// <summary>Scale and offset that lead from coordinates counted from the lower left to those of the device.</summary>
     internal virtual Vector4 UvMap => new(1, -1, 0, 1);
 
@@ -272,6 +291,7 @@ public class Texture
         changedFrom = Math.Min(changedFrom, from);
         changedTo = Math.Max(changedTo, to);
         opaque = null;
+        cells = null;
         Version++;
     }
 
