@@ -18,10 +18,16 @@ static class QuadBench
             pixels[i] = i % 4 == 3 ? alpha : (byte)(i * 7 % alpha);
         var places = Enumerable.Range(0, Count).Select(i => new Vector2(i * 7919L % 1300, i * 104729L % 720)).ToArray();
 
-        var ours = Ours(Texture.FromPixels(Edge, Edge, pixels), places);
-        using var theirs = new MonoGameQuads(1334, 750, pixels, places);
-        theirs.Run();
-        Console.WriteLine($"{title,-32}{Count / ours * 1000,10:0} a second ({ours:0.0} ms); MonoGame {Count / theirs.Milliseconds * 1000:0} ({theirs.Milliseconds:0.0} ms)");
+        // By turns, so that a busy moment of the machine counts for neither.
+        var (ours, theirs) = (double.MaxValue, double.MaxValue);
+        for (var i = 0; i < 4; i++)
+        {
+            ours = Math.Min(ours, Ours(Texture.FromPixels(Edge, Edge, pixels), places));
+            using var game = new MonoGameQuads(1334, 750, pixels, places);
+            game.Run();
+            theirs = Math.Min(theirs, game.Milliseconds);
+        }
+        Console.WriteLine($"{title,-32}{Count / ours * 1000,10:0} a second ({ours:0.0} ms); MonoGame {Count / theirs * 1000:0} ({theirs:0.0} ms)");
     }
 
     static double Ours(Texture texture, Vector2[] places)
@@ -43,7 +49,7 @@ static class QuadBench
         {
             camera.Node.LocalPosition = new(++step % 2, 0, 0);
             Display.Draw();
-        }, finish: () => Gpu.Api.Finish());
+        }, seconds: 1.5, finish: () => Gpu.Api.Finish());
         Window.Close();
         Frame.Reset();
         return time;
