@@ -216,6 +216,7 @@ public sealed partial class CommonDialogCtrl : Component
         SetMessageAlignment(TextPlace.MiddleCenter);
         if (m_LScrollRect == null)
             return;
+        m_LScrollRect!.Node.AnchoredPosition = default;
         // A long message is as high as its text; any other fills its area.
         m_LScrollRect!.Content!.SizeDelta = new(0f, type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
         m_LScrollRect.Content.AnchoredPosition = default;
@@ -247,6 +248,9 @@ public sealed partial class CommonDialogCtrl : Component
         m_OuterDialogButton.SetOnPointerClickCallback(Close_Callback);
         m_Close_Callback = callback;
         callback = null;
+        // A small dialog has no title and now no buttons either: its message rests in the middle.
+        if (m_LScrollRect != null && m_DialogType is TYPE_SMALL or TYPE_ERROR)
+            m_LScrollRect!.Node.AnchoredPosition = new(0f, -MESSAGE_AREA_OFFSET_Y);
         m_Message.Node.SetLocalPositionY(m_DialogType is TYPE_SMALL or TYPE_ERROR || title.IsNullOrNullStringOrEmpty() ? 0f : SHOW_TITLE_MESSAGE_AREA_OFFSET_Y);
     }
 
