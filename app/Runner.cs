@@ -17,6 +17,7 @@ sealed class Runner(Options options)
 
     public int Run()
     {
+        NativeMemory.KeepPicturesApart();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Text.Lookup = ScreenTexts.Find;
         Files.DataFolder = options.DataFolder ?? Path.Combine(
