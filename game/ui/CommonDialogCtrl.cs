@@ -126,6 +126,9 @@ public sealed partial class CommonDialogCtrl : Component
         }
         if (a_R_Active)
             ShowButton(m_CommonDialog.rButton, a_R_Label, () => Stage(m_R_Callback));
+        // Alone in a frame without title and buttons, the message rests in the middle.
+        if (m_LScrollRect != null && a_Type is TYPE_SMALL or TYPE_ERROR && !HasButtons)
+            m_LScrollRect!.Node.AnchoredPosition = new(0f, -MESSAGE_AREA_OFFSET_Y);
 
         m_OpenRq = true;
         m_Animator.Clock = updateMode;
@@ -225,6 +228,8 @@ public sealed partial class CommonDialogCtrl : Component
             m_LScrollRect.NormalizedPosition = new(0f, 1f);
     }
 
+    bool HasButtons => m_CommonDialog.lButton.button.Node.Active || m_CommonDialog.cButton.button.Node.Active || m_CommonDialog.rButton.button.Node.Active;
+
     void HideButtons()
     {
         m_CommonDialog.lButton.button.Node.Active = false;
@@ -248,9 +253,6 @@ public sealed partial class CommonDialogCtrl : Component
         m_OuterDialogButton.SetOnPointerClickCallback(Close_Callback);
         m_Close_Callback = callback;
         callback = null;
-        // A small dialog has no title and now no buttons either: its message rests in the middle.
-        if (m_LScrollRect != null && m_DialogType is TYPE_SMALL or TYPE_ERROR)
-            m_LScrollRect!.Node.AnchoredPosition = new(0f, -MESSAGE_AREA_OFFSET_Y);
         m_Message.Node.SetLocalPositionY(m_DialogType is TYPE_SMALL or TYPE_ERROR || title.IsNullOrNullStringOrEmpty() ? 0f : SHOW_TITLE_MESSAGE_AREA_OFFSET_Y);
     }
 
