@@ -69,6 +69,9 @@ public sealed class StorageTests : IDisposable
         Preferences.Set("count", 3);
         Preferences.Save();
         var path = Directory.GetFiles(folder).Single();
+        // Keys to accounts lie there.
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
         var whole = File.ReadAllBytes(path);
         File.WriteAllBytes(path, whole[..(whole.Length / 2)]);
 
