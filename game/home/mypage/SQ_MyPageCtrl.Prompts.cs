@@ -112,12 +112,16 @@ public sealed partial class SQ_MyPageCtrl
         {
             SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
             Device.OpenBrowser(SVO.common_defines.store_url ?? "");
-        }), () => Answer(static () => SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL)), () => Answer(ShowInquiry));
+        }), Close, () => Answer(ShowInquiry));
         dialog.Node.Active = true;
         dialog.OpenRq();
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Close);
+
+        void Close() => Answer(static () => SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL));
 
         void Answer(Action then)
         {
+            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Close);
             dialog.CloseRq();
             then();
             PlayerPrefsEx.SetInt(OutGameConst.myPageShowReviewKey, 1);
