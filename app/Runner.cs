@@ -12,6 +12,8 @@ namespace Tomoshibi.App;
 sealed class Runner(Options options)
 {
     const string Title = "灯火 Tomoshibi";
+    /// <summary>For when the game names no rate: it loads, and most of its steps are shorter than a frame.</summary>
+    const int HighestRate = 120;
 
     public int Run()
     {
@@ -84,9 +86,7 @@ sealed class Runner(Options options)
 
     static void AwaitNextFrame(Stopwatch watch, double began)
     {
-        if (Clock.TargetRate <= 0)
-            return;
-        var due = began + 1.0 / Clock.TargetRate;
+        var due = began + 1.0 / (Clock.TargetRate > 0 ? Clock.TargetRate : HighestRate);
         while (due - watch.Elapsed.TotalSeconds is > 0 and var rest)
             Thread.Sleep(rest > 0.002 ? (int)(rest * 1000) - 1 : 0);
     }

@@ -4,7 +4,16 @@ using Tomoshibi.Backend;
 // The servers alone, for several players on one network: --port N --data FOLDER --address ADDRESS --content FOLDER
 string Value(string name, string fallback) => Array.IndexOf(args, name) is >= 0 and var index && index + 1 < args.Length ? args[index + 1] : fallback;
 
-var content = Value("--content", Path.Combine(AppContext.BaseDirectory, "content"));
+// What the game's build has packed lies above the folders that programs are built in.
+static string? Packed(DirectoryInfo? above) =>
+    above is null ? null : Path.Combine(above.FullName, "content") is var folder && Directory.Exists(Path.Combine(folder, "server")) ? folder : Packed(above.Parent);
+
+var content = Value("--content", Packed(new(AppContext.BaseDirectory)) ?? "");
+if (!Directory.Exists(Path.Combine(content, "server")))
+{
+    Console.Error.WriteLine("There is no content to serve. Run ./play once, or name its folder with --content.");
+    return 1;
+}
 await using var server = await GameServer.Start(new ServerOptions
 {
     DataFolder = Value("--data", Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "tomoshibi", "server")),

@@ -43,16 +43,40 @@ public class PackLoadBench
         Preferences.Open();
         PlayerPrefsEx.SetInt(OutGameConst.flag_IsDownloadAll, ZipDownloadStatus.TYPE_ALL);
         var load = new Node("Load").Add<PackLoad>();
-        while (!load.IsDone)
+        Play(() => load.Failure is { } failure ? throw new InvalidOperationException(failure.Code) : load.IsDone);
+        Directory.Delete(Files.DataFolder, recursive: true);
+    }
+
+    /// <summary>A later start of the program, when the device has everything: all lists are compared and nothing is fetched.</summary>
+    [Benchmark]
+    public void StartAgain()
+    {
+        Frame.Reset();
+        Files.DataFolder = Path.Combine(folder, "installed");
+        InstalledContent.Bring();
+        SVO.fileListName = File.ReadAllText(Path.Combine(served, "version"));
+        var services = new Node("Services");
+        var (bundles, sounds) = (services.Add<AssetBundleManager>(), services.Add<Adx2Installer>());
+        bundles.mfUpdateAssetVersion();
+        Play(bundles.mfIsStandby);
+        bundles.mfPauseQueueDownload();
+        bundles.mfDownloadAllAssetBundles();
+        var isCompared = false;
+        sounds.StartRoutine(sounds.CoCheckFiles(static detail => throw new InvalidOperationException(detail), () => isCompared = true));
+        Play(() => isCompared);
+        if (bundles.mfGetQueuesCount() + sounds.GetInstallListCount() > 0)
+            throw new InvalidOperationException("the device lacks something");
+    }
+
+    static void Play(Func<bool> isDone)
+    {
+        while (!isDone())
         {
             var watch = Stopwatch.StartNew();
             Frame.Run(1f / 30f, draw: false);
-            if (load.Failure is { } failure)
-                throw new InvalidOperationException(failure.Code);
             if (watch.Elapsed.TotalMilliseconds is < 33 and var spent)
                 Thread.Sleep(33 - (int)spent);
         }
-        Directory.Delete(Files.DataFolder, recursive: true);
     }
 
     /// <summary>Every byte is written twice: as a pack, and as a file.</summary>

@@ -15,6 +15,6 @@ if (args is ["drawing", ..])
 }
 
 // dotnet run -c Release --project bench -- --filter *Tables*
-// In this process: the house's shared output folder is not where a generated project would look.
-var config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance)).WithArtifactsPath("artifacts/bench");
+// Always in this process, whatever --job says: the house's shared output folder is not where a generated project would look.
+var config = DefaultConfig.Instance.AddJob(Job.ShortRun.AsDefault()).AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance).AsMutator()).WithArtifactsPath("artifacts/bench");
 BenchmarkSwitcher.FromAssembly(typeof(Measure).Assembly).Run(args, config);

@@ -44,6 +44,7 @@ static class AccessoryGrowth
         var excellent = request.Random.Next(ExcellentIn) == 0;
         owned.Exp = Math.Min(owned.Exp + (excellent ? gain * 3 / 2 : gain), Accessories.Levels.StartOf(highest));
         Finish(accessories, member, materials);
+        Deeds.Add(request.Player, IsSkill(accessories, owned) ? Deed.SkillPowerUp : Deed.EquipPowerUp);
         return new()
         {
             ["success_degree"] = excellent ? "excellent" : "success",
@@ -89,6 +90,7 @@ static class AccessoryGrowth
 
         owned.LimitOver += materials.Count;
         Finish(accessories, member, materials);
+        Deeds.Add(request.Player, IsSkill(accessories, owned) ? Deed.SkillLimitOver : Deed.EquipLimitOver);
         return new()
         {
             ["copper_coin_before"] = copper,
@@ -126,6 +128,8 @@ static class AccessoryGrowth
         };
     }
 
+    static bool IsSkill(Accessories accessories, OwnedAccessory owned) => accessories.RowOf(owned)?.accessory_type == "skl";
+
     static OwnedAccessory Wanted(Accessories accessories, long id) => accessories.Find(id) ?? throw new Refusal("errors.parameter.invalid");
 
     /// <summary>What the request names to be used up: each once, and nothing that is protected or worn.</summary>
@@ -140,7 +144,7 @@ static class AccessoryGrowth
 
     static long PriceOfMaterial(Request request, Accessories accessories, OwnedAccessory owned)
     {
-        var table = accessories.RowOf(owned)?.accessory_type == "skl" ? "skill" : "equip";
+        var table = IsSkill(accessories, owned) ? "skill" : "equip";
         var level = accessories.LevelOf(owned);
         return request.Server.Masters.Find<accessory_level_mast_VO>(row => row.exp_table_type == table && row.level == level)?.reinforce_cost ?? throw new Refusal("errors.parameter.invalid");
     }

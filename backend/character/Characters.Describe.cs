@@ -30,7 +30,7 @@ public sealed partial class Characters
             ["trust_exp"] = person.TrustExp,
             ["trust_exp_table"] = TrustLevels.Table(trust, HighestTrust),
             ["release_soul_id"] = new JsonArray([.. person.Souls]),
-            ["status"] = "normal",
+            ["status"] = MoodOf(person),
             ["costume_id"] = person.Costume,
             ["background"] = person.Background,
             ["burnish_flg"] = false,
@@ -97,16 +97,25 @@ public sealed partial class Characters
     public JsonObject Stories(Person person)
     {
         var stories = new JsonObject { ["main"] = new JsonArray(), ["sub"] = new JsonArray(), ["cos"] = new JsonArray(), ["awake"] = new JsonArray() };
-        foreach (var row in Masters.Rows<chara_story_condition_mast_VO>().Where(row => row.chara_id == person.Id))
-            (stories[row.scenario_type] as JsonArray)?.Add(new JsonObject
-            {
-                ["scenario_id"] = row.scenario_id,
-                ["open"] = IsOpen(person, row),
-                ["read"] = person.ReadStories.Contains(row.scenario_id),
-                ["costume_id"] = "",
-            });
+        foreach (var story in StoriesOf(person))
+            (stories[story.scenario_type] as JsonArray)?.Add(Describe(person, story));
         return stories;
     }
+
+    public JsonObject Describe(Person person, chara_story_condition_mast_VO story) => new()
+    {
+        ["chara_id"] = person.Id,
+        ["scenario_id"] = story.scenario_id,
+        ["open"] = IsOpen(person, story),
+        ["read"] = person.ReadStories.Contains(story.scenario_id),
+        ["costume_id"] = "",
+    };
+
+    public List<chara_story_condition_mast_VO> OpenStoriesOf(Person person) => [.. StoriesOf(person).Where(story => IsOpen(person, story))];
+
+    IEnumerable<chara_story_condition_mast_VO> StoriesOf(Person person) => Masters.Rows<chara_story_condition_mast_VO>().Where(row => row.chara_id == person.Id);
+
+    string MoodOf(Person person) => GameDay.Of(request.Now) is var today && person.LeftOn == today ? "left" : person.TiredOn == today ? "fatigue" : "normal";
 
     public bool IsOpen(Person person, chara_story_condition_mast_VO story) => LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level;
 }

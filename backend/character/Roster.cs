@@ -26,4 +26,7 @@ public sealed class Person
     /// <summary>Ids of the player's accessories, 0 for none.</summary>
     public long[] Slots = new long[6];
     public List<string> ReadStories = [];
+
+    /// <summary>The latest game days on which the person was tired, and was left alone.</summary>
+    public int TiredOn, LeftOn;
 }

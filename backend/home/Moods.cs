@@ -13,10 +13,22 @@ static class Moods
         var others = characters.All.Where(person => person.Group != characters.Favorites[Characters.MainFavorite]).ToList();
         if (others.Count == 0)
             return;
+        var today = GameDay.Of(request.Now);
         if (days % Rhythm == 2)
-            Name("today_fatigue", others[days / Rhythm % others.Count]);
+        {
+            var tired = others[days / Rhythm % others.Count];
+            tired.TiredOn = today;
+            Name("today_fatigue", tired);
+        }
+
         if (days % Rhythm == 0)
-            Name("today_left", others.MinBy(static person => person.TrustExp)!);
+        {
+            var alone = others.MinBy(static person => person.TrustExp)!;
+            alone.LeftOn = today;
+            Name("today_left", alone);
+        }
+
+        characters.Save();
 
         void Name(string mood, Person person)
         {

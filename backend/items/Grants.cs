@@ -17,6 +17,7 @@ public sealed class Grants(Request request)
     readonly List<OwnedAccessory> newAccessories = [];
     readonly HashSet<Person> people = [];
     readonly HashSet<string> changedItems = [];
+    readonly JsonArray openedStories = [];
 
     public Purse Purse => member.Purse;
     public Members Member => member;
@@ -65,8 +66,16 @@ public sealed class Grants(Request request)
     /// <summary>People who fought together grow alike. A boost doubles it.</summary>
     public JsonArray Grow(IEnumerable<string> groups, long exp, bool boosted) => [.. groups.Select(characters.Find).OfType<Person>().Select(person =>
     {
+        var open = characters.OpenStoriesOf(person);
         var growth = characters.Grow(person, boosted ? exp * 2 : exp, 0);
         (growth["exp"], growth["exp_boost_effect"]) = (exp, boosted ? exp : 0);
+        foreach (var story in characters.OpenStoriesOf(person).Except(open))
+        {
+            openedStories.Add(characters.Describe(person, story));
+            // The client looks at the person to see whether the story may be read.
+            people.Add(person);
+        }
+
         return growth;
     })];
 
@@ -80,12 +89,13 @@ public sealed class Grants(Request request)
         Purse.Tell(answer);
         answer["accessory_got"] = new JsonArray([.. newAccessories.Select(owned => accessories.Describe(owned, null))]);
         answer["chara_got"] = new JsonArray([.. people.Select(characters.Describe)]);
+        answer["chara_story_open"] = openedStories;
         answer["item_got"] = new JsonArray([.. changedItems.Select(id => ItemOperations.Describe(request.Server.Masters, id, "cnt_after", items.Counts[id]))]);
     }
 
     JsonObject Welcome(Reward reward)
     {
-        var known = characters.FindForm(reward.Id) is not null;
+        var known = characters.All.Any(person => person.Forms.Contains(reward.Id));
         var person = characters.Give(reward.Id);
         people.Add(person);
         var soul = known ? SoulOfACopy : 0;

@@ -38,7 +38,7 @@ public sealed class Achievements
             ["general"] = request.Player.Get<Profile>().Days,
             ["quest"] = deeds.Of(Deed.Quest),
             ["request"] = deeds.Of(Deed.Request),
-            ["powerup"] = deeds.Of(Deed.PowerUp),
+            ["powerup"] = deeds.Of(Deed.SkillPowerUp) + deeds.Of(Deed.EquipPowerUp),
             ["collect"] = characters.All.Count,
             ["crusade"] = deeds.Of(Deed.Enemy),
             ["level"] = new Members(request).Rank,

@@ -41,7 +41,10 @@ public sealed class Batch
     internal bool WritesDepth { get; set; }
 
     /// <summary>Draws a mesh: three entries of <paramref name="triangles"/> for each triangle, texture coordinates from the lower left.</summary>
-    public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint)
+    public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint) =>
+        Draw(vertices, triangles, toWorld, texture, material, tint, hasNoHoles: false);
+
+    void Draw(scoped ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint, bool hasNoHoles)
     {
         if (triangles.IsEmpty || vertices.IsEmpty)
             return;
@@ -52,10 +55,15 @@ public sealed class Batch
         if (tint.A <= 0f && material?.Blend != Blend.Opaque)
             return;
 
+        Span<Vertex> part = stackalloc Vertex[4];
+        if (texture is RenderTexture picture && vertices.Length == 4 && material is null && MaskStep == MaskStep.None && Crop(picture.Painted, vertices, part))
+            vertices = part;
+
         var start = Reserve(vertices.Length, triangles.Length);
         var map = texture.UvMap;
         var add = material?.Blend == Blend.Add;
         var solid = tint.A >= 1f;
+        var isSeen = MaskStep != MaskStep.None || (material is not null && (material.Blend != Blend.Alpha || !ReferenceEquals(material.Shader, Shader.Default)));
         for (var i = 0; i < vertices.Length; i++)
         {
             ref readonly var vertex = ref vertices[i];
@@ -65,13 +73,17 @@ public sealed class Batch
             corner.Uv2 = vertex.Uv2;
             corner.Color = Pack(vertex.Color, tint, add);
             solid &= vertex.Color.A >= 1f;
+            isSeen |= vertex.Color.A > 0f;
         }
+        // Many elements only catch touches.
+        if (!isSeen)
+            return;
         for (var i = 0; i < triangles.Length; i++)
             Indices[IndexCount + i] = start + triangles[i];
 
         CornerCount += vertices.Length;
         IndexCount += triangles.Length;
-        Add(texture, material, triangles.Length, vertices.Length, solid && texture.IsOpaque);
+        Add(texture, material, triangles.Length, vertices.Length, solid && (hasNoHoles || texture.IsOpaque));
     }
 
     /// <summary>Draws an upright rectangle of a texture; <paramref name="uv"/> counts from 0 to 1.</summary>
@@ -104,6 +116,25 @@ public sealed class Batch
         Add(texture, material, 6, 4, tint.A >= 1f && texture.IsOpaque);
     }
 
+    /// <summary>Draws a whole texture square by square: first those without holes, then those that blend; the empty ones not at all.</summary>
+    internal void DrawCells(Rect place, TextureCells cells, in Matrix4x4 toWorld, Texture texture, Material? material, Color tint)
+    {
+        foreach (var full in (ReadOnlySpan<bool>)[true, false])
+            for (var row = 0; row < cells.Rows; row++)
+                for (var column = 0; column < cells.Columns; column++)
+                {
+                    if (cells.IsFull(column, row) != full || cells.IsEmpty(column, row))
+                        continue;
+                    // Neighbours have to meet in the very same points.
+                    float X(int line) => Math.Min(1f, line * TextureCells.Size / (float)texture.Width);
+                    float Y(int line) => 1f - Math.Min(1f, line * TextureCells.Size / (float)texture.Height);
+                    ReadOnlySpan<Vertex> corners = [Corner(X(column), Y(row + 1)), Corner(X(column), Y(row)), Corner(X(column + 1), Y(row)), Corner(X(column + 1), Y(row + 1))];
+                    Draw(corners, [0, 1, 2, 2, 3, 0], toWorld, texture, material, tint, full);
+                }
+
+        Vertex Corner(float x, float y) => new(new(place.X + place.Width * x, place.Y + place.Height * y, 0f), Color.White, new(x, y));
+    }
+
     /// <summary>
     /// What follows, up to <see cref="End"/>, goes into a texture that is ready before anything else of this picture is drawn.
     /// Without a colour the old content stays. The projection leads to -1..1 on every axis.
@@ -117,7 +148,51 @@ public sealed class Batch
         Enter(inner);
     }
 
-    public void End() => Leave();
+    public void End()
+    {
+        if (pass is { Target: { } target, Clear.A: <= 0f })
+            NotePainted(target);
+        Leave();
+    }
+
+    /// <summary>A person fills a small part of his picture: the rest need not be wiped again, nor shown.</summary>
+    void NotePainted(RenderTexture target)
+    {
+        var size = new Vector2(target.Width, target.Height);
+        Vector2 min = size, max = Vector2.Zero;
+        foreach (ref readonly var call in CollectionsMarshal.AsSpan(pass.Calls))
+            for (var i = call.FirstCorner; i < call.FirstCorner + call.CornerCount; i++)
+            {
+                var point = pass.ToPixels(Corners[i].Place);
+                min = Vector2.Min(min, point);
+                max = Vector2.Max(max, point);
+            }
+        min = Vector2.Clamp(min - Vector2.One, Vector2.Zero, size) / size;
+        max = Vector2.Max(min, Vector2.Clamp(max + Vector2.One, Vector2.Zero, size) / size);
+        var before = target.Painted;
+        target.Painted = new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+
+        var low = Vector2.Min(min, new(before.X, before.Y)) * size;
+        var high = Vector2.Max(max, new(before.XMax, before.YMax)) * size;
+        pass.Wiped = new((int)low.X, (int)low.Y, (int)MathF.Ceiling(high.X) - (int)low.X, (int)MathF.Ceiling(high.Y) - (int)low.Y);
+    }
+
+    /// <summary>The part of an upright picture in which something was drawn.</summary>
+    static bool Crop(Rect painted, ReadOnlySpan<Vertex> whole, Span<Vertex> part)
+    {
+        var (first, third) = (whole[0], whole[2]);
+        var (from, across) = (first.Uv, third.Uv - first.Uv);
+        if (across.X <= 0f || across.Y <= 0f || painted is { X: <= 0f, Y: <= 0f, Width: >= 1f, Height: >= 1f }
+            || whole[1].Uv != new Vector2(from.X, third.Uv.Y) || whole[3].Uv != new Vector2(third.Uv.X, from.Y)
+            || whole[1].Color != first.Color || third.Color != first.Color || whole[3].Color != first.Color)
+            return false;
+        var low = Vector2.Clamp((new Vector2(painted.X, painted.Y) - from) / across, Vector2.Zero, Vector2.One);
+        var high = Vector2.Clamp((new Vector2(painted.XMax, painted.YMax) - from) / across, Vector2.Zero, Vector2.One);
+        var (right, up) = (whole[3].Position - first.Position, whole[1].Position - first.Position);
+        Vertex At(float x, float y) => new(first.Position + right * x + up * y, first.Color, from + across * new Vector2(x, y));
+        (part[0], part[1], part[2], part[3]) = (At(low.X, low.Y), At(low.X, high.Y), At(high.X, high.Y), At(high.X, low.Y));
+        return true;
+    }
 
     internal void Reset()
     {
@@ -192,6 +267,7 @@ public sealed class Batch
         next.ViewProjection = viewProjection;
         next.Clear = null;
         next.ClearsDepth = false;
+        next.Wiped = ClipArea.None;
         next.UsesDepth = false;
         next.IsDone = false;
         return next;

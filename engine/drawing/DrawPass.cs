@@ -12,12 +12,16 @@ sealed class DrawPass
     internal Matrix4x4 ViewProjection;
     internal Color? Clear;
     internal bool ClearsDepth;
+    /// <summary>The rest of its texture is clear already.</summary>
+    internal ClipArea Wiped = ClipArea.None;
     internal bool UsesDepth;
     /// <summary>Its texture holds the same picture already.</summary>
     internal bool IsDone;
 
     /// <summary>Steps of painting: wiping, then each call.</summary>
     internal int Steps => Calls.Count + 1;
+
+    internal bool UsesMask => Calls.Exists(static call => call.MaskDepth > 0 || call.MaskStep != MaskStep.None);
 
     /// <summary>Where a world point is seen, in pixels of the viewport from its lower left.</summary>
     internal Vector2 ToPixels(Vector3 world)

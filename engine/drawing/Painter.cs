@@ -64,7 +64,7 @@ static unsafe class Painter
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(view.X, view.Y, (uint)view.Width, (uint)view.Height);
         if (from == 0)
-            Clear(gl, pass);
+            Clear(gl, pass, view);
 
         var flat = pass.ViewProjection is { M14: 0, M24: 0, M34: 0 } ? ShaderSwitches.Flat : ShaderSwitches.None;
         GpuProgram? program = null;
@@ -142,7 +142,7 @@ static unsafe class Painter
         gl.StencilMask(0xFF);
     }
 
-    static void Clear(GL gl, DrawPass pass)
+    static void Clear(GL gl, DrawPass pass, in ClipArea view)
     {
         ClearBufferMask what = 0;
         if (pass.Clear is { } color)
@@ -150,14 +150,18 @@ static unsafe class Painter
             gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
             what |= ClearBufferMask.ColorBufferBit;
         }
-        if (pass.ClearsDepth)
+        if (pass.ClearsDepth && (pass.Target is null || pass.UsesDepth || pass.UsesMask))
         {
             gl.DepthMask(true);
             gl.StencilMask(0xFF);
             what |= ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
         }
-        if (what != 0)
-            gl.Clear(what);
+        if (what == 0)
+            return;
+        if (pass.Wiped != ClipArea.None)
+            gl.Scissor(pass.Wiped.X, pass.Wiped.Y, (uint)pass.Wiped.Width, (uint)pass.Wiped.Height);
+        gl.Clear(what);
+        gl.Scissor(view.X, view.Y, (uint)view.Width, (uint)view.Height);
     }
 
     static ShaderSwitches Switches(in DrawCall call) => (call.Mask is null ? ShaderSwitches.None : ShaderSwitches.Masked)

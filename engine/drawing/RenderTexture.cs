@@ -6,6 +6,8 @@ namespace Tomoshibi.Engine;
 /// <summary>A texture that cameras draw into, with depth.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
+    static readonly Rect everything = new(0, 0, 1, 1);
+
     uint color, depth, frame;
     int session;
 
@@ -18,9 +20,12 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
         Width = Math.Max(1, width);
         Height = Math.Max(1, height);
         Release();
+        Painted = everything;
         Version++;
     }
 
+    /// <summary>Outside this part, from 0 to 1, nothing was drawn since it was last wiped.</summary>
+    internal Rect Painted { get; set; } = everything;
     internal bool IsMade => color != 0 && session == Gpu.Session;
     internal override bool IsOpaque => false;
     /// <summary>Its content changes too often for smaller copies.</summary>

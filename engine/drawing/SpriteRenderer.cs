@@ -20,6 +20,9 @@ public sealed class SpriteRenderer : Renderer
             place = place with { X = -place.X, Width = -place.Width };
         if (FlipY)
             place = place with { Y = -place.Y, Height = -place.Height };
-        batch.Draw(place, sprite.Uv, Node.ToWorld, sprite.Texture, Material, Color);
+        if (sprite.Texture.Cells is { } cells && sprite.Area == new Rect(0, 0, sprite.Texture.Width, sprite.Texture.Height))
+            batch.DrawCells(place, cells, Node.ToWorld, sprite.Texture, Material, Color);
+        else
+            batch.Draw(place, sprite.Uv, Node.ToWorld, sprite.Texture, Material, Color);
     }
 }

@@ -9,6 +9,7 @@ public class Texture
 {
     /// <summary>Smaller copies by half; more would mix neighbours on an atlas.</summary>
     const int MostSteps = 2;
+    const int SmallestWithCells = 4 * TextureCells.Size;
 
     readonly Lock gate = new();
     byte[]? file;
@@ -17,6 +18,7 @@ public class Texture
     int session;
     int changedFrom = int.MaxValue, changedTo;
     bool? opaque;
+    TextureCells? cells;
     bool isShrunk, hasSteps;
 
     public Texture(int width, int height)
@@ -141,6 +143,18 @@ public class Texture
     /// <summary>Nothing shows through it, so it needs no blending.</summary>
     internal virtual bool IsOpaque => opaque ??= FindOpaque();
 
+    /// <summary>Null for what is too small to be worth it, or has no holes.</summary>
+    internal TextureCells? Cells
+    {
+        get
+        {
+            if (cells is not null || Width < SmallestWithCells || Height < SmallestWithCells || IsOpaque || this is RenderTexture)
+                return cells;
+            lock (gate)
+                return Unpack() is { } all ? cells = new(Width, Height, all) : null;
+        }
+    }
+
     /// <summary>Scale and offset that lead from coordinates counted from the lower left to those of the device.</summary>
     internal virtual Vector4 UvMap => new(1, -1, 0, 1);
 
@@ -232,6 +246,7 @@ public class Texture
         changedFrom = Math.Min(changedFrom, from);
         changedTo = Math.Max(changedTo, to);
         opaque = null;
+        cells = null;
         Version++;
     }
 

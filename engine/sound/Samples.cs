@@ -31,14 +31,6 @@ sealed class Samples
         return samples;
     }
 
-    /// <summary>At once, for tools and tests.</summary>
-    public static Samples DecodeNow(Wave wave)
-    {
-        var samples = new Samples(wave.Frames, wave.Channels);
-        samples.Decode(wave);
-        return samples;
-    }
-
     void Decode(Wave wave)
     {
         Data = new short[Frames * Channels];

@@ -15,6 +15,8 @@ public partial class Adx2Installer : Component
     const long PROGRESS_STEPS = 100000;
 
     readonly List<InstallFileInfo> m_InstallList = [], m_TotalFileList = [];
+    /// <summary>By target file. Whoever wants one that is under way joins in, also when its first asker has gone.</summary>
+    readonly Dictionary<string, WebInstaller> copies = [];
     WebInstaller? m_CurrentCopy;
     string m_BaseRemoteURL = "", m_BaseLocalPath = "", m_ErrorDetail = "";
     Action<string>? m_CallbackOnError;
@@ -42,7 +44,9 @@ public partial class Adx2Installer : Component
 
     protected override void OnDestroy()
     {
-        m_CurrentCopy?.Release();
+        foreach (var copy in copies.Values)
+            copy.Release();
+        copies.Clear();
         m_CurrentCopy = null;
         if (SA.m_Adx2Installer == this)
             SA.m_Adx2Installer = null!;
@@ -80,8 +84,12 @@ public partial class Adx2Installer : Component
     public bool CheckUpdateHashFile(string localHashFilePath, string hash) =>
         PravostFileUtil.ReadAllText(localHashFilePath) is var text && (text.Length == 0 || text != hash);
 
-    /// <summary>The whole folder is right for the present file list.</summary>
-    public void OnUpdateFinish() => PravostFileUtil.WriteAllText(VersionFilePath, FileListName);
+    /// <summary>The whole folder is right for the present file list. Where that can't be noted, the next start compares once more.</summary>
+    public void OnUpdateFinish()
+    {
+        if (!TryWrite(VersionFilePath, FileListName))
+            Log.Warning("the version of the sounds could not be stored");
+    }
 
     public void ShowErrorDialog(string errorDetail) => SA.m_APIErrorDialogCtrl.OpenErrorDialog(
         errorDetail == APIErrorDialogCtrl.ERROR_CODE_TIMEOUT ? errorDetail : APIErrorDialogCtrl.ERROR_CODE_NETWORK, _ => Retry(), m_ErrorDetail, true);

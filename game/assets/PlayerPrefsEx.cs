@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Tomoshibi;
 
@@ -11,8 +12,18 @@ public static class PlayerPrefsEx
     public static void SetFloat(string key, float value) => SetString(key, value.ToString(culture));
     public static void SetString(string key, string value) => Preferences.Set(key, value);
 
-    public static int GetInt(string key, int defaultValue) => int.TryParse(GetString(key, ""), NumberStyles.Integer, culture, out var value) ? value : defaultValue;
-    public static float GetFloat(string key, float defaultValue) => float.TryParse(GetString(key, ""), NumberStyles.Float, culture, out var value) ? value : defaultValue;
+    public static int GetInt(string key, int defaultValue) => GetNumber(key, defaultValue, NumberStyles.Integer);
+    public static float GetFloat(string key, float defaultValue) => GetNumber(key, defaultValue, NumberStyles.Float);
+
+    static T GetNumber<T>(string key, T defaultValue, NumberStyles style) where T : INumberBase<T>
+    {
+        var text = GetString(key, "");
+        if (T.TryParse(text, style, culture, out var value))
+            return value;
+        if (text.Length > 0)
+            Log.Error($"<the preference {key} is no number>");
+        return defaultValue;
+    }
 
     /// <summary>An empty stored text counts as missing.</summary>
     public static string GetString(string key, string defaultValue) => Preferences.GetText(key) is { Length: > 0 } stored ? stored : defaultValue;

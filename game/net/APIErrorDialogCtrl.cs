@@ -33,12 +33,17 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
         SA.m_APIErrorDialogCtrl = this;
     }
 
-    /// <summary>One dialog at a time: a further error is told after the present one.</summary>
+    /// <summary>One dialog at a time: a further error is told after the present one, whose retry has brought the sign of waiting back.</summary>
     protected override void Update()
     {
-        if (waiting.Count > 0 && IsClose() && !SA.m_CommonDialogCtrl.IsOpenRq())
-            waiting.Dequeue()();
+        if (waiting.Count == 0 || !IsFree)
+            return;
+        SA.m_APILoadingCtrl.CloseRq();
+        waiting.Dequeue()();
     }
+
+    /// <summary>A dialog that was asked for in this frame rests in its closed state still.</summary>
+    bool IsFree => IsClose() && !SA.m_CommonDialogCtrl.IsOpenRq();
 
     public bool IsClose() => SA.m_CommonDialogCtrl.IsClose();
 
@@ -106,7 +111,7 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
                 SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
         }
 
-        if (errorShown && !IsClose() || waiting.Count > 0)
+        if (errorShown && !IsFree || waiting.Count > 0)
             waiting.Enqueue(Open);
         else
             Open();

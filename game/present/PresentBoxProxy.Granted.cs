@@ -33,6 +33,10 @@ public static partial class PresentBoxProxy
             if (!known)
                 owned.Add(chara);
         }
+
+        // The parties hold the player's own records.
+        if (SVO.m_CallPartyProxyList)
+            SVO.party_list.SetReference();
     }
 
     public static void ItemListDeserialize(Dictionary<string, object?> a_response)

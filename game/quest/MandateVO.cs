@@ -33,6 +33,7 @@ public sealed class MandateVO
         {
             curr++;
             m_NextRecoveryDateTime = m_NextRecoveryDateTime.AddSeconds(recovery_speed);
+            first_recovery_time += recovery_speed * 1000L;
             callback?.Invoke();
             if (curr >= max)
             {

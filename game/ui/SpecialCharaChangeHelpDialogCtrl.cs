@@ -104,30 +104,10 @@ public sealed class SpecialCharaChangeHelpDialogCtrl : Component, IInfiniteScrol
             m_InfiniteScroll.InitForLimited(this, m_ScrollRect, count);
         m_Initialized = true;
 
-        m_ScrollSelector.Init(count, 1, m_ButtonPrev, m_ButtonNext, 0, 0);
-        m_ScrollSelector.SetCallbackStartMove(() =>
+        m_ScrollSelector.InitPages(count, m_ButtonPrev, m_ButtonNext, m_Pager, page =>
         {
-            ShowPage();
-            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_PAGE_CHANGE);
+            if (page == count - 1)
+                m_CloseButton.Node.Active = true;
         });
-        m_ButtonPrev.SetOnPointerClickCallback(() => Turn(m_ScrollSelector.OnHorizontalPrev));
-        m_ButtonNext.SetOnPointerClickCallback(() => Turn(m_ScrollSelector.OnHorizontalNext));
-        m_Pager.Reset();
-        m_Pager.Init(count, 0);
-        ShowPage();
-    }
-
-    void Turn(Action<bool> turn)
-    {
-        turn(false);
-        ShowPage();
-    }
-
-    void ShowPage()
-    {
-        var page = m_ScrollSelector.m_CurrentHorizontalIndex;
-        if (page == m_HelpImageFileNames.Length - 1)
-            m_CloseButton.Node.Active = true;
-        m_Pager.SetPageDisplayFromIndex(page);
     }
 }

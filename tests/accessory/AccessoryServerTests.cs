@@ -22,6 +22,9 @@ public sealed class AccessoryServerTests : Stage
         Assert.True(lamp.level > 1 && lamp.exp_table[0] <= lamp.exp && lamp.exp < lamp.exp_table[1]);
         Assert.Equal(result.copper_coin_before - 2 * 50, SVO.user_data.copper_coin);
         Assert.DoesNotContain(powders[0].AccessoryVo, SVO.accessory_list.accessory);
+        MemberProxy.GetMemberRecordData(MemberProxy.Self);
+        session.Until(MemberProxy.m_MemberRecordData);
+        Assert.Equal((1, 0), (SVO.m_MemberRecord.skill_powerup_cnt, SVO.m_MemberRecord.equip_powerup_cnt));
 
         // What is used up is gone on the server too, and what somebody wears is never used up.
         AccessoryProxy.Sale(powders);
@@ -33,8 +36,14 @@ public sealed class AccessoryServerTests : Stage
     [Fact]
     public void A_limit_rises_with_each_piece_of_the_same_kind()
     {
-        using var session = new PlayerSession(AccountStart.Advanced);
-        var (worn, lamp, powders) = Load(session);
+        using var session = new PlayerSession();
+        // Ids and coins beyond 32 bits are nothing special.
+        session.Server.Store.Run("UPDATE sequence SET last = 5000000000");
+        session.Server.NextStart = AccountStart.Advanced;
+        session.LogIn("second");
+        var player = new Player(session.Server.Store, 2);
+        player.Set(new Purse { Copper = 9_000_000_000 });
+        var (_, lamp, powders) = Load(session);
         var twin = SVO.accessory_list.accessory.Find(other => other != lamp && other.accessory_id == lamp.accessory_id && !other.is_busy)!;
         var highest = lamp.max_level;
 
@@ -43,6 +52,7 @@ public sealed class AccessoryServerTests : Stage
         AccessoryProxy.LimitOver(lamp, [new() { AccessoryVo = twin }]);
         session.Until(AccessoryProxy.m_LimitOver);
         Assert.Equal((1u, highest + 10, 1), (lamp.limit_over, lamp.max_level, lamp.level));
+        Assert.Equal((player.Get<Purse>().Copper, true), (SVO.user_data.copper_coin, lamp.accessory_uqid > 5_000_000_000));
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public sealed class AssetBundleManagerTests : Stage
     [InlineData("damaged bundle", "C04")]
     [InlineData("no bundle", "C04")]
     [InlineData("unknown bundle", "C05")]
+    [InlineData("full device", "D01")]
     public void What_the_server_does_wrong_is_told_and_a_retry_goes_on(string fault, string code)
     {
         var whole = File.ReadAllBytes(content.FileOf("Archive/Android/" + Bg));
@@ -71,6 +72,8 @@ public sealed class AssetBundleManagerTests : Stage
             case "no list": content.Write("ArcList/Android/Android.json", "<html>"u8.ToArray()); break;
             case "damaged bundle": content.Write("Archive/Android/" + Bg, [.. whole[..^20], .. new byte[20]]); break;
             case "no bundle": File.Delete(content.FileOf("Archive/Android/" + Bg)); break;
+            // There is no room nowhere.
+            case "full device": Files.DataFolder = ""; break;
         }
 
         var answers = new List<string?>();
@@ -78,7 +81,7 @@ public sealed class AssetBundleManagerTests : Stage
         Until(SA.m_CommonDialogCtrl.IsOpen);
         Assert.Contains(SA.m_CommonDialogCtrl.Node.GetAll<Text>(), text => text.Value.Contains(code, StringComparison.Ordinal));
         Assert.Empty(answers);
-        if (code == "C05")
+        if (code != "C04")
             return;
 
         content.Write("Archive/Android/" + Bg, whole);

@@ -27,9 +27,11 @@ public sealed class WebPanelWalk
         play.TapIn(Inside, 26f * Letter, 16f).UntilShows("予定はありません").Tap("Board/Back").UntilShows("灯り祭りのしたく").Back().Step(20);
         Assert.False(play.Texts().Contains("灯り祭りのしたく"));
 
-        play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Tap("送る").UntilShows("灯台守がしらべています");
+        play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Tap("送る").UntilShows("返事をお待ちください");
         play.Picture("web-letters");
-        play.Tap("Board/Close").Step(20).UntilGone("WaitCover").Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+        // The badge tells of the reply until it has been read.
+        play.Tap("Board/Close").Until(() => play.Texts("Inquiry").Contains("1"), "badge").Step(20).Tap("Inquiry").UntilShows("灯台守がしらべています");
+        play.Tap("Board/Close").Until(() => !play.Texts("Inquiry").Contains("1"), "badge gone").Step(20).UntilGone("WaitCover").Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
     }
 
     [Fact]

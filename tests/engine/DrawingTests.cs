@@ -47,6 +47,39 @@ public sealed class DrawingTests : Stage
         Assert.Equal(white, At(picture, x + step, y + step));
     }
 
+    /// <summary>Large pictures are put together from squares that need blending and squares that don't.</summary>
+    [Fact]
+    public void A_large_picture_with_holes_shows_what_is_behind_it_and_no_seams()
+    {
+        const int size = 512;
+        Color Drawn(int x, int y) => x < 200 ? red : x < 300 ? green with { A = 0.5f } : Color.Clear;
+        var bytes = new byte[size * size * 4];
+        for (var i = 0; i < size * size; i++)
+        {
+            var color = Drawn(i % size, i / size);
+            (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 3]) = ((byte)(color.R * 255f), (byte)(color.G * 255f), (byte)MathF.Round(color.A * 255f));
+        }
+        var front = new Node("Front").Add<SpriteRenderer>();
+        front.Sprite = new(Texture.FromPixels(size, size, bytes));
+        front.SortingOrder = 1;
+        var back = new Node("Back").Add<SpriteRenderer>();
+        back.Sprite = new(Texture.White);
+        back.Color = blue;
+        back.Node.LocalScale = new(2000);
+        new Node("Camera").Add<Camera>();
+
+        var picture = Picture();
+        for (var x = 2; x < size - 2; x += 3)
+            for (var y = 2; y < size - 2; y += 31)
+            {
+                if (x is > 192 and < 208 or > 292 and < 308)
+                    continue;
+                var color = At(picture, x - size / 2f + 0.5f, y - size / 2f + 0.5f);
+                var expected = Drawn(x, y) is { A: > 0f } over ? Color.Lerp(blue, over with { A = 1f }, over.A) : blue;
+                Assert.True(MathF.Abs(color.R - expected.R) + MathF.Abs(color.G - expected.G) + MathF.Abs(color.B - expected.B) < 0.02f, $"{x},{y}: {color} instead of {expected}");
+            }
+    }
+
     [Fact]
     public void A_picture_stands_upright_on_every_way_to_the_screen()
     {
@@ -338,6 +371,23 @@ public sealed class DrawingTests : Stage
             Window.Open("fresh", 667, 375, offscreen: true);
             Assert.Equal(Picture().EncodePng(), kept);
         }
+    }
+
+    sealed class BrokenEffect : MeshEffect
+    {
+        protected override void Modify(QuadMesh mesh) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void A_fault_while_drawing_costs_one_picture()
+    {
+        var square = Square(canvas, 0, 0, 300, 300, red);
+        Frame.Run(1f / 30f);
+        square.Color = green;
+        square.Node.Add<BrokenEffect>();
+        Frame.Run(1f / 30f);
+        Assert.Single(TakeFailures());
+        Assert.Equal(green, At(Picture(), 0, 0));
     }
 
     [Fact]

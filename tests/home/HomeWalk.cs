@@ -37,6 +37,7 @@ public sealed class HomeWalk : IDisposable
     [InlineData("c01630", 12, "まず食え。")]
     [InlineData("c02350", 22, "夜の海は")]
     [InlineData("c00210", 22, "夜はこれからだよ。")]
+    [InlineData("c01001", 22, "こんばんは。灯り")]
     public void The_favourite_greets_by_the_hour(string person, int hour, string words)
     {
         using var server = new OwnServer(AccountStart.Advanced);

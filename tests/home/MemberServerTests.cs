@@ -61,6 +61,9 @@ public sealed class MemberServerTests : Stage
         m_Clock.Time += TimeSpan.FromMinutes(2);
         LogIn();
         Assert.Equal(("day2", 2), Shown());
+        CharaProxy.List();
+        session.Until(CharaProxy.m_List);
+        Assert.Equal([SVO.user_data.today_fatigue_chara_id], SVO.chara_list.chara.Where(static person => person.status == CharaVO.STATUS_FATIGUE).Select(static person => person.chara_id));
 
         for (var day = 3; day <= 7; day++)
         {

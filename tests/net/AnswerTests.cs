@@ -54,6 +54,34 @@ public sealed class AnswerTests : ServerStage
         Assert.Equal(1, Retries);
     }
 
+    /// <summary>Each goes again under the id of its own first attempt, so that the server carries out two calls and no more.</summary>
+    [Fact]
+    public void Two_answers_lost_at_once_are_both_asked_for_again()
+    {
+        LogIn();
+        long Carried() => Server.Exclusively(() => (long)Server.Store.One("SELECT count(*) FROM answer")!);
+        var before = Carried();
+        Server.Trouble.DropNext(Path);
+        Server.Trouble.DropNext("/api/auth/updateglimmettoken");
+        CommonProxy.GetStaticData();
+        AuthProxy.UpdateGlimmetToken_Call();
+        Until(static () => CommonProxy.m_GetStaticData.m_callback_task_finish && AuthProxy.m_UpdateGlimmetToken.m_callback_task_finish);
+        Assert.True(Retries >= 2, $"{Retries} retries");
+        Assert.Equal(before + 2, Carried());
+    }
+
+    [Fact]
+    public void An_answer_without_time_or_salt_leaves_what_is_known()
+    {
+        LogIn();
+        var (now, salt) = (TimeUtil.GetNowDateTimeForSv(), PlayerPrefsEx.GetString("salt", ""));
+        Server.Trouble.AnswerNext("/api/auth/session", """{"status":"0","data":{"session":"next"}}""");
+        Assert.Equal("", Ask(AuthProxy.m_CreateSession, AuthProxy.CreateSession_Call));
+        Assert.Equal("next", SVO.session);
+        Assert.Equal(salt, PlayerPrefsEx.GetString("salt", ""));
+        Assert.InRange(TimeUtil.GetNowDateTimeForSv(), now, now.AddMinutes(5));
+    }
+
     [Fact]
     public void A_good_answer_is_held_back_from_who_may_not_go_on()
     {

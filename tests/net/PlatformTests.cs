@@ -21,6 +21,7 @@ public sealed class PlatformTests : Stage
         GlimmetPayment.Recover(null, null);
         GlimmetPlayerData.SavePlayerData(["base"], "{}", true, null, null, null);
         GlimmetHadoopLog.SendLogToHadoop([new() { EventId = "A", JsonData = "{}" }, null, new() { EventId = "B" }], null, null);
+        GlimmetBbs.CreateThread(null, null, null);
         GlimmetLine.CallLinkWithLineAfterOAuth();
 
         Assert.Equal(
@@ -32,6 +33,7 @@ public sealed class PlatformTests : Stage
             ("GlimmetPaymentRecover", ""),
             ("GlimmetPlayerDataSavePlayerData", """{"names":["base"],"playerData":"{}","replace":true,"inventoryIds":null}"""),
             ("GlimmetHadoopLogSendLogToHadoop", """{"logData":[{"eventId":"A","jsonData":"{}"},null,{"eventId":"B"}]}"""),
+            ("GlimmetBbsCreateThread", "{}"),
             ("GlimmetLineCallLinkWithLineAfterOAuth", ""),
         ], library.Calls.Select(call => (call.Entry, call.Json)));
         Assert.Equal(0, library.Calls[^1].Id);

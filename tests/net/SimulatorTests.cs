@@ -28,8 +28,9 @@ public sealed class SimulatorTests : Stage
         Call("Say", "hello");
         Call("Say", Named("d"));
         Call("Break");
+        Call("Greet", Named("a"), new List<object?>(), "too much");
         Call("NoSuch");
-        Assert.Equal(["a b,c", "hello", "record d", "fallback", "fallback"], Simulator.Heard);
+        Assert.Equal(["a b,c", "hello", "record d", "fallback", "fallback", "fallback"], Simulator.Heard);
     }
 
     [Fact]

@@ -86,6 +86,28 @@ public sealed class QuestServerTests : Stage
     }
 
     [Fact]
+    public void A_story_opens_with_the_level_that_it_waits_for()
+    {
+        using var session = new PlayerSession();
+        var player = new Player(session.Server.Store, 1);
+        var roster = player.Get<Roster>();
+        (roster.People[0].Exp, roster.People[0].TrustExp) = (Characters.Levels.StartOf(20) - 1, Characters.TrustLevels.StartOf(30));
+        player.Set(roster);
+        Load(session);
+        SVO.battle_helper = null;
+        SVO.battle_quest = Choose(1);
+        var id = roster.People[0].Id;
+        CharaVO Leader() => SVO.chara_list.GetCharaVOByCharaId(id)!;
+        Assert.Equal([true, false], Leader().chara_story.main.Select(static story => story.open));
+
+        Start(session);
+        Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
+        Assert.Equal([true, true], Leader().chara_story.main.Select(static story => story.open));
+        Assert.Equal([id], SVO.chara_list.chara.Select(static person => person.chara_id).Where(SVO.m_QuestRegisterResponseVO.IsOpenTargetCharaStory));
+        Assert.Same(Leader(), SVO.party_list.default_party!.leader_chara);
+    }
+
+    [Fact]
     public void Only_what_is_open_and_paid_for_can_be_fought()
     {
         using var session = new PlayerSession();

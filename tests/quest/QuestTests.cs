@@ -95,6 +95,13 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(("a00012", "q00003", 4, 3), (hard.chapter_id, hard.quest_id, hard.bonus.bonus_id, hard.m_RewardList!.Single().m_RewardCount));
     }
 
+    [Fact]
+    public void Helpers_may_have_any_number()
+    {
+        QuestProxy.HelperListDeserialize(Answer.Of("""{"helper_list":[{"user_id":5000000000},{"user_id":2}]}"""));
+        Assert.Equal([5_000_000_000, 2], SVO.helper_list.Select(static helper => helper.user_id));
+    }
+
     [Theory]
     [InlineData("clear", "score", "[true,false,true]")]
     [InlineData("abort", "retire_wave", "[false,false,false]")]
@@ -137,6 +144,8 @@ public sealed class QuestTests : IDisposable
             clock.Time += TimeSpan.FromSeconds(1000);
             var told = 0;
             Assert.Equal((TimeSpan.FromSeconds(200), 14, 4), (stock.UpdateNextRecoverTime(() => told++), stock.curr, told));
+            stock.AddRecoverPushNotification("stock");
+            Assert.Equal(next + 2_700_000, LocalPushManager.m_NotificationDatas["stock"].Unixtime);
             clock.Time += TimeSpan.FromDays(1);
             stock.UpdateNextRecoverTime(null);
             Assert.Equal(20, stock.curr);

@@ -60,7 +60,9 @@ static class Timelines
         Gesture("笑い", 1.8f, false, Key("jump", (0, 0), (0.15f, 0.12f), (0.3f, 0), (0.45f, 0.12f), (0.6f, 0), (0.75f, 0.1f), (0.9f, 0), (1.1f, 0.06f), (1.8f, 0)), Key("tilt", (0, 0.2f), (0.3f, 1), (1.3f, 0.8f), (1.8f, 0.2f)), Key("arm_left", (0, 2), (1.7f, 2), (1.8f, 0))),
         Gesture("見わたす", 4f, false, Key("face_lr", (0, 0.3f), (0.8f, -1.8f), (1.6f, -1.8f), (2.5f, 1.8f), (3.3f, 1.8f), (4, 0.3f)), Key("lean", (0, 0), (0.8f, -0.25f), (1.6f, -0.25f), (2.5f, 0.25f), (3.3f, 0.25f), (4, 0))),
         Gesture("舟をこぐ", 5.2f, true, true, Key("nod", (0, 0.3f), (2.6f, 1.5f, KeyCurve.In), (2.8f, 1.6f), (3, 0.2f), (5.2f, 0.3f)), Key("face_ud", (0, -0.6f), (2.6f, -2), (2.8f, -2), (3, -0.3f), (5.2f, -0.6f)), Key("lean", (0, 0.1f), (2.6f, 0.5f), (3, 0), (5.2f, 0.1f))),
-        Gesture("登場動作", 1.6f, false, Key("jump", (0, -0.6f), (0.35f, 0.15f, KeyCurve.Out), (0.6f, 0), (1.6f, 0)), Key("lean", (0, -0.8f), (0.4f, 0.2f), (0.8f, 0), (1.6f, 0)), Key("arm_right", (0, -8), (0.5f, 8), (1.6f, 0))),
+        Gesture("登場動作", 1.6f, false, Key("jump", (0, -0.6f), (0.35f, 0.15f, KeyCurve.Out), (0.6f, 0), (1.6f, 0)), Key("lean", (0, -0.8f), (0.4f, 0.2f), (0.8f, 0), (1.6f, 0)), Key("arm_right", (0, -8), (0.5f, 8), (1.6f, 0)),
+            // Often follows a wave, so the same arm goes on.
+            Key("arm_left", (0, 1), (1.45f, 1), (1.6f, 0)), Key("lift_left", (0, -14), (0.3f, 0, KeyCurve.Over), (1.1f, 0), (1.6f, -12)), Key("fore_left", (0, -20), (0.3f, 4), (0.6f, -5), (0.9f, 4), (1.6f, -14))),
         Gesture("照れ動作", 2.4f, false, Key("arm_left", (0, 2), (2.2f, 2), (2.4f, 0)), Key("lean", (0, 0), (0.5f, -0.5f), (1.2f, 0.4f), (2.4f, 0)), Key("tilt", (0, 0.2f), (0.5f, -0.6f), (1.2f, 0.9f), (2.4f, 0.2f))),
         Gesture("頬染表示", 0.4f, true, Key("blush", (0, 0), (0.4f, 1))),
         Gesture("頬染解除", 0.4f, true, Key("blush", (0, 1), (0.4f, 0))),

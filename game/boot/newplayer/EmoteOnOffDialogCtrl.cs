@@ -1,15 +1,12 @@
 namespace Tomoshibi;
 
 /// <summary>Asks whether people shall move in their pictures.</summary>
-public sealed class EmoteOnOffDialogCtrl : BaseDialogCtrl
+public sealed class EmoteOnOffDialogCtrl : QuestionDialogCtrl
 {
-    [Wired] Animator m_Animator = null!;
     [Wired] Text m_TextTitle = null!;
     [Wired] Text m_TextMessage = null!;
     [Wired] ButtonCtrl m_ButtonOff = null!;
     [Wired] ButtonCtrl m_ButtonOn = null!;
-
-    bool m_IsPlaySe = true;
 
     public void Init(Action callbackOff, Action callbackOn)
     {
@@ -18,17 +15,4 @@ public sealed class EmoteOnOffDialogCtrl : BaseDialogCtrl
         m_ButtonOff.SetOnPointerClickCallback(callbackOff, text_mast_Proxy.Get_string("EMOTE_ON_OFF_CONFIRM_BUTTON_OFF"));
         m_ButtonOn.SetOnPointerClickCallback(callbackOn, text_mast_Proxy.Get_string("EMOTE_ON_OFF_CONFIRM_BUTTON_ON"));
     }
-
-    public void SetPlaySe(bool isPlaySe) => m_IsPlaySe = isPlaySe;
-
-    public void OpenRq()
-    {
-        m_Animator.SetTrigger("Open");
-        if (m_IsPlaySe)
-            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
-    }
-
-    public void CloseRq() => m_Animator.SetTrigger("Close");
-    public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
-    public bool IsClose() => m_Animator.RestsIn("CloseLoop");
 }

@@ -1,9 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>Asks a new player for a name. Who writes none gets the usual one.</summary>
-public sealed class InputUserNameDialogCtrl : BaseDialogCtrl
+public sealed class InputUserNameDialogCtrl : QuestionDialogCtrl
 {
-    [Wired] Animator m_Animator = null!;
     [Wired] Text m_TextTitle = null!;
     [Wired] Text m_TextMessage = null!;
     [Wired] Text m_TextSubMessage = null!;
@@ -13,8 +12,6 @@ public sealed class InputUserNameDialogCtrl : BaseDialogCtrl
 
     string m_DefaultPlayerName = "";
     string m_TmpInputString = "";
-    bool m_IsPlaySe = true;
-
     protected override void Awake()
     {
         base.Awake();
@@ -38,17 +35,6 @@ public sealed class InputUserNameDialogCtrl : BaseDialogCtrl
 
     public string GetInputtedUserName() => string.IsNullOrEmpty(m_InputUserName.Value) ? m_DefaultPlayerName : m_InputUserName.Value;
     public void SetPlayOpenSe(bool isPlaySe) => m_IsPlaySe = isPlaySe;
-
-    public void OpenRq()
-    {
-        m_Animator.SetTrigger("Open");
-        if (m_IsPlaySe)
-            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
-    }
-
-    public void CloseRq() => m_Animator.SetTrigger("Close");
-    public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
-    public bool IsClose() => m_Animator.RestsIn("CloseLoop");
 
     /// <summary>What can't stay in a name goes when the writing ends, not under the player's fingers.</summary>
     void OnValueChanged() => m_TmpInputString = RegexUtil.GetCorrectionUserName(m_InputUserName.Value);

@@ -1,9 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>Asks a new player to agree to the terms of service.</summary>
-public sealed class TermsOfServiceDialogCtrl : BaseDialogCtrl
+public sealed class TermsOfServiceDialogCtrl : QuestionDialogCtrl
 {
-    [Wired] Animator m_Animator = null!;
     [Wired] Text m_TextTitle = null!;
     [Wired] Text m_TextMessage = null!;
     [Wired] Text m_TextTermsOfServiceButton = null!;
@@ -12,8 +11,6 @@ public sealed class TermsOfServiceDialogCtrl : BaseDialogCtrl
     [Wired] ButtonCtrl m_ButtonTermsOfService = null!;
     [Wired] ButtonCtrl m_ButtonAgree = null!;
     [Wired] ButtonCtrl m_ButtonNotAgree = null!;
-
-    bool m_IsPlaySe = true;
 
     public void Init(Action callbackTermsOfService, Action callbackAgree, Action callbackNotAgree)
     {
@@ -26,17 +23,4 @@ public sealed class TermsOfServiceDialogCtrl : BaseDialogCtrl
         m_ButtonAgree.SetOnPointerClickCallback(callbackAgree);
         m_ButtonNotAgree.SetOnPointerClickCallback(callbackNotAgree);
     }
-
-    public void SetPlaySe(bool isPlaySe) => m_IsPlaySe = isPlaySe;
-
-    public void OpenRq()
-    {
-        m_Animator.SetTrigger("Open");
-        if (m_IsPlaySe)
-            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
-    }
-
-    public void CloseRq() => m_Animator.SetTrigger("Close");
-    public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
-    public bool IsClose() => m_Animator.RestsIn("CloseLoop");
 }

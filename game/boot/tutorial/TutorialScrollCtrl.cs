@@ -108,23 +108,6 @@ public sealed class TutorialScrollCtrl : Component, IInfiniteScrollSetup
         else
             m_InfiniteScroll.InitForLimited(this, m_ScrollRect, m_ListCount);
 
-        m_ScrollSelector.Init(m_ListCount, 1, m_ButtonPrev, m_ButtonNext, 0, 0);
-        m_ScrollSelector.SetCallbackStartMove(() =>
-        {
-            UpdatePager();
-            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_PAGE_CHANGE);
-        });
-        m_ButtonPrev.SetOnPointerClickCallback(() => Turn(m_ScrollSelector.OnHorizontalPrev));
-        m_ButtonNext.SetOnPointerClickCallback(() => Turn(m_ScrollSelector.OnHorizontalNext));
-        m_Pager.Reset();
-        m_Pager.Init(m_ListCount, 0);
+        m_ScrollSelector.InitPages(m_ListCount, m_ButtonPrev, m_ButtonNext, m_Pager);
     }
-
-    void Turn(Action<bool> step)
-    {
-        step(false);
-        UpdatePager();
-    }
-
-    void UpdatePager() => m_Pager.SetPageDisplayFromIndex(m_ScrollSelector.m_CurrentHorizontalIndex);
 }

@@ -85,7 +85,8 @@ public sealed class WebView : Component
 
     void ShowFault(string error)
     {
-        Log.Warning($"{Address}: {error}");
+        // The rest of the address may open the player's letters.
+        Log.Warning($"a page of {new Uri(Address).Authority}: {error}");
         var again = BootDialog.Text("TEXT_RETRY");
         m_Title.Value = BootDialog.Text("ERROR_NETWORK_TITLE");
         Add(new(WebBlock.Sort.Paragraph, BootDialog.Text("ERROR_NETWORK_MESSAGE").ToCorrectLine()));

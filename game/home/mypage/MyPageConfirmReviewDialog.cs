@@ -1,9 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>Asks the player for a word in the store, or for what is wrong.</summary>
-public sealed class MyPageConfirmReviewDialog : BaseDialogCtrl
+public sealed class MyPageConfirmReviewDialog : QuestionDialogCtrl
 {
-    [Wired] Animator m_Animator = null!;
     [Wired] Text m_TextMessage = null!;
     [Wired] Text m_TextSubMessage = null!;
     [Wired] ButtonCtrl m_ButtonReview = null!;
@@ -11,7 +10,6 @@ public sealed class MyPageConfirmReviewDialog : BaseDialogCtrl
     [Wired] ButtonCtrl m_ButtonInquiry = null!;
     [Wired] ButtonCtrl m_ButtonCloseOutSide = null!;
 
-    bool m_IsPlaySe = true;
     /// <summary>Its machine has not yet left the closed state.</summary>
     bool isOpening;
 
@@ -27,19 +25,11 @@ public sealed class MyPageConfirmReviewDialog : BaseDialogCtrl
             m_AutoResizer!.Resize(DialogAutoResizer.ResizeType.M);
     }
 
-    public void SetPlaySe(bool isPlaySe) => m_IsPlaySe = isPlaySe;
-
-    public void OpenRq()
+    public override void OpenRq()
     {
         isOpening = true;
-        m_Animator.SetTrigger("Open");
-        if (m_IsPlaySe)
-            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
+        base.OpenRq();
     }
-
-    public void CloseRq() => m_Animator.SetTrigger("Close");
-    public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
-    public bool IsClose() => m_Animator.RestsIn("CloseLoop");
 
     protected override void Update()
     {

@@ -47,7 +47,8 @@ public abstract class GlimmetAPIBase
         _ => values,
     };
 
-    protected static (string Name, object? Value)[] Members(IGlimmetRecord? record) => record?.Members ?? [];
+    /// <summary>A missing record adds no member, but what it should stand in is an object all the same.</summary>
+    protected static (string Name, object? Value)[] Members(IGlimmetRecord? record) => record?.Members ?? [("", null)];
 }
 
 /// <summary>A module of the platform; the library's entries are named after it.</summary>

@@ -94,12 +94,13 @@ public sealed class GlimmetEditorCaller : Component
         {
             try
             {
-                function.Invoke(null, [.. function.GetParameters().Zip(arguments, static (parameter, argument) => Convert(parameter.ParameterType, argument))]);
+                var parameters = function.GetParameters();
+                function.Invoke(null, [.. arguments.Select((argument, i) => i < parameters.Length ? Convert(parameters[i].ParameterType, argument) : argument)]);
                 return;
             }
             catch (Exception exception)
             {
-                Log.Error($"<color=red>Exception occurred</color>: {functionName}: {(exception as TargetInvocationException)?.InnerException?.Message ?? exception.Message}");
+                Log.Error($"<color=red>Exception occurred</color>: {functionName}: {(exception.GetBaseException().Message is { Length: > 0 } text ? text : "no message")}");
             }
         }
         if (fallback is null)

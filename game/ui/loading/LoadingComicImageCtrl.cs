@@ -126,10 +126,17 @@ public sealed class LoadingComicImageCtrl : Component
         open--;
     }
 
+    /// <summary>All places choose before any picture comes: one that is shown at once makes room for another, which must not be a neighbour's.</summary>
     void FillCache()
     {
-        for (var place = 0; place < COMIC_IMAGE_MAX_CACHE_NUM; place++)
-            LoadComicImageForLocal(PickUncached(), place);
+        var chosen = new int[COMIC_IMAGE_MAX_CACHE_NUM];
+        for (var place = 0; place < chosen.Length; place++)
+        {
+            chosen[place] = PickUncached();
+            m_ComicSpriteCacheList[place] = new(null, m_WebAssetImageVOList[chosen[place]].id);
+        }
+        for (var place = 0; place < chosen.Length; place++)
+            LoadComicImageForLocal(chosen[place], place);
     }
 
     void LoadComicImageForLocal(int webAssetIndex, int cacheIndex)

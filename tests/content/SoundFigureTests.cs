@@ -1,0 +1,53 @@
+using NVorbis;
+using Tomoshibi.Content.Sounds;
+
+namespace Tomoshibi.Tests;
+
+public sealed class SoundFigureTests
+{
+    [Theory]
+    [InlineData("internal_se", true)]
+    [InlineData("internal_bgm", true)]
+    [InlineData("internal_voice", true)]
+    [InlineData("external_se_common", false)]
+    [InlineData("external_se_outgame", false)]
+    [InlineData("external_se_battle", false)]
+    [InlineData("external_bgm", false)]
+    [InlineData("Battle/battle_voice_c00130", false)]
+    public void All_sounds_are_equally_loud_and_whole_and_music_goes_on_without_a_click(string sheet, bool ships)
+    {
+        byte[] Read(string ending) => File.ReadAllBytes(ships ? Resources.FileOf($"Sound/Android/{sheet}{ending}")! : Path.Combine(Resources.Folder, "server/ExternalSounds/Android", sheet + ending));
+        var file = Read(Adx2Const.EXTENSION_ACB);
+        var cues = CueSheetFile.Read(file)!.DistinctBy(static cue => cue.Wave).ToArray();
+        Assert.NotEmpty(cues);
+        var data = cues[0].Wave.IsInCompanion ? Read(Adx2Const.EXTENSION_AWB) : file;
+        Parallel.ForEach(cues, cue =>
+        {
+            var wave = cue.Wave;
+            var sound = Decode(wave, data.AsSpan((int)wave.Offset, wave.Size).ToArray());
+            Assert.True(Math.Abs(Loudness.Of(sound) - SheetTexts.Loud) < 1f, $"{cue.Name}: {Loudness.Of(sound)} dB");
+            Assert.True(sound.Channels.Max(static channel => channel.Max(Math.Abs)) < 1f, $"{cue.Name} is cut off");
+            if (wave.LoopStart < 0)
+                return;
+            foreach (var channel in sound.Channels)
+            {
+                var steepest = 0f;
+                for (var i = wave.LoopEnd - Recording.Rate / 10; i < wave.LoopEnd; i++)
+                    steepest = Math.Max(steepest, Math.Abs(channel[i] - channel[i - 1]));
+                Assert.True(Math.Abs(channel[wave.LoopStart] - channel[wave.LoopEnd - 1]) <= steepest, $"{cue.Name} clicks where it begins again");
+            }
+        });
+    }
+
+    static Recording Decode(Wave wave, byte[] vorbis)
+    {
+        using var reader = new VorbisReader(new MemoryStream(vorbis));
+        var samples = new float[wave.Frames * wave.Channels];
+        for (var done = 0; done < samples.Length && reader.ReadSamples(samples, done, Math.Min(samples.Length - done, 1 << 16)) is > 0 and var count; done += count) ;
+        var sound = new Recording(wave.Channels);
+        sound.Grow(wave.Frames);
+        for (var i = 0; i < samples.Length; i++)
+            sound.Channels[i % wave.Channels][i / wave.Channels] = samples[i];
+        return sound;
+    }
+}
