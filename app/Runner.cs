@@ -17,10 +17,12 @@ sealed class Runner(Options options)
 
     public int Run()
     {
+        NativeMemory.KeepPicturesApart();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Text.Lookup = ScreenTexts.Find;
-        Files.DataFolder = options.DataFolder ?? Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", $"player{options.Profile}");
+        var home = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi");
+        using var seat = options.DataFolder is null ? Seat.Take(home, options.Profile) : null;
+        Files.DataFolder = options.DataFolder ?? seat!.Folder;
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
@@ -28,7 +30,8 @@ sealed class Runner(Options options)
         if (options.Installed || (options.Scene is { } scene && scene != "SQ_DataLoad" && scene.StartsWith("SQ_", StringComparison.Ordinal)))
             InstalledContent.Bring();
 
-        using var server = StartServer();
+        // All players of this machine meet on the servers of the first.
+        using var server = StartServer(Path.Combine(options.DataFolder ?? Path.Combine(home, "player1"), "server"));
         GlimmetSystem.Library = new GlimmetLibrary();
         GalleryScenes.Define();
         World.Begin(options.Scene);
@@ -46,10 +49,10 @@ sealed class Runner(Options options)
     }
 
     /// <summary>The servers that come with the game, unless others are named.</summary>
-    StandIn? StartServer()
+    StandIn? StartServer(string dataFolder)
     {
         ServerSettings.Load(Path.Combine(AppContext.BaseDirectory, "server.json"));
-        var own = options.Server is null ? StandIn.Start(Path.Combine(Files.DataFolder, "server"), StartFor(options.Scene)) : null;
+        var own = options.Server is null ? StandIn.Start(dataFolder, StartFor(options.Scene)) : null;
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);

@@ -163,6 +163,7 @@ public static class Display
     static bool Compose()
     {
         Gpu.FreeReleased();
+        Texture.FreeUnseen();
         (batch, lastBatch) = (lastBatch, batch);
         batch.Reset();
         Canvas.PlaceAll();

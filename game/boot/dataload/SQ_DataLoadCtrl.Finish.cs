@@ -14,18 +14,6 @@ public sealed partial class SQ_DataLoadCtrl
         ResourceProxy.LoadingImageList(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.SetComicImageInfoList);
     }
 
-    void AwaitComicList()
-    {
-        if (!ResourceProxy.m_LoadingImageList.m_callback_task_finish)
-            return;
-        // A repeated call has opened it.
-        SA.m_APILoadingCtrl.CloseRq();
-        if (ResourceProxy.m_LoadingImageList.GetStatusCode() == BaseProxy.STATUS_ERROR)
-            HandleError(ResourceProxy.m_LoadingImageList.GetErrorCode(), "");
-        else
-            ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT);
-    }
-
     void FetchComics()
     {
         ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_LOOP);
@@ -212,18 +200,6 @@ public sealed partial class SQ_DataLoadCtrl
             MovieStep => (int)MemberProxy.TutorialStatus.TUTORIAL_END,
             _ => 0,
         });
-    }
-
-    void AwaitReport()
-    {
-        var call = MemberProxy.m_TutorialProgress;
-        if (call.GetStatusCode() == BaseProxy.STATUS_NONE)
-            return;
-        SA.m_APILoadingCtrl.CloseRq();
-        if (call.GetStatusCode() == BaseProxy.STATUS_ERROR)
-            HandleError(call.GetErrorCode(), "");
-        else
-            ModeChange(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT);
     }
 
     void CloseScreen()
