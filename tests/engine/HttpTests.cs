@@ -69,15 +69,6 @@ public sealed class HttpTests : Stage
         Assert.True(receiver.Largest <= 4 * 1024 * 1024);
     }
 
-    static void Until(Func<bool> reached)
-    {
-        for (var end = Environment.TickCount64 + 10_000; !reached(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "no answer");
-            Step();
-        }
-    }
-
     sealed class Receiver(bool takes) : IDownloadReceiver
     {
         readonly List<string> heard = [];
