@@ -14,17 +14,7 @@ public sealed partial class SQ_DataLoadCtrl
         ResourceProxy.LoadingImageList(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.SetComicImageInfoList);
     }
 
-    void AwaitComicList()
-    {
-        if (!ResourceProxy.m_LoadingImageList.m_callback_task_finish)
-            return;
-        // A repeated call has opened it.
-        SA.m_APILoadingCtrl.CloseRq();
-        if (ResourceProxy.m_LoadingImageList.GetStatusCode() == BaseProxy.STATUS_ERROR)
-            HandleError(ResourceProxy.m_LoadingImageList.GetErrorCode(), "");
-        else
-            ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT);
-    }
+    void AwaitComicList() => ResourceProxy.m_LoadingImageList.Await(() => ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT), code => HandleError(code, ""));
 
     void FetchComics()
     {
@@ -46,10 +36,7 @@ public sealed partial class SQ_DataLoadCtrl
     void TellMissingComic()
     {
         ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LOOP);
-        var missing = SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList;
-        var url = missing[0];
-        missing.RemoveAt(0);
-        SA.m_APIErrorDialogCtrl.OpenBannerLoadErrorDialog(() => ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK), url);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList, () => ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK));
     }
 
     void FetchMovie()
@@ -105,7 +92,7 @@ public sealed partial class SQ_DataLoadCtrl
     {
         if (ExcelMasterUtil.mfIsLoadAllFinish())
         {
-            ReadFavorite();
+            CharaProxy.CompleteFavorite();
             ModeChange(MODE.RESIDENT_RESOURCE_LOAD_INIT);
         }
         else if (ExcelMasterUtil.IsLoadAllFailed())
@@ -114,15 +101,6 @@ public sealed partial class SQ_DataLoadCtrl
             return;
         }
         m_DataLoadProcessBarCtrl.SetProgress(ExcelMasterUtil.mfIsLoadAllGetCountNow(), ExcelMasterUtil.mfIsLoadAllGetCountMax());
-    }
-
-    /// <summary>The log-in's answer named the favourite before there were tables to complete it.</summary>
-    static void ReadFavorite()
-    {
-        if (SVO.isfavoriteCharaDeserialized || SVO.favoriteCharaDictionary is not { } favorite || SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is not { } main)
-            return;
-        CharaProxy.ContinueListDeserialize_chara(favorite, main);
-        SVO.isfavoriteCharaDeserialized = true;
     }
 
     void LoadResidents()
@@ -214,17 +192,8 @@ public sealed partial class SQ_DataLoadCtrl
         });
     }
 
-    void AwaitReport()
-    {
-        var call = MemberProxy.m_TutorialProgress;
-        if (call.GetStatusCode() == BaseProxy.STATUS_NONE)
-            return;
-        SA.m_APILoadingCtrl.CloseRq();
-        if (call.GetStatusCode() == BaseProxy.STATUS_ERROR)
-            HandleError(call.GetErrorCode(), "");
-        else
-            ModeChange(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT);
-    }
+    void AwaitReport() => MemberProxy.m_TutorialProgress.Await(
+        () => ModeChange(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT), code => HandleError(code, ""));
 
     void CloseScreen()
     {
