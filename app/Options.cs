@@ -8,7 +8,7 @@ public sealed record Options
     public const string Help = """
         play [--scene NAME] [--profile N] [--server ADDRESS] [--size WxH] [--offscreen]
           --scene NAME      begins in that scene, after a log-in without its screens
-          --profile N       plays with the data of another player of this machine
+          --profile N       plays as that player of this machine, or as the next whose game isn't running
           --server ADDRESS  uses that server instead of the one that comes with the game
           --size WxH        opens the window in that size
           --offscreen       draws where nobody looks

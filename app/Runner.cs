@@ -12,13 +12,17 @@ namespace Tomoshibi.App;
 sealed class Runner(Options options)
 {
     const string Title = "灯火 Tomoshibi";
+    /// <summary>For when the game names no rate: it loads, and most of its steps are shorter than a frame.</summary>
+    const int HighestRate = 120;
 
     public int Run()
     {
+        NativeMemory.KeepPicturesApart();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Text.Lookup = ScreenTexts.Find;
-        Files.DataFolder = options.DataFolder ?? Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", $"player{options.Profile}");
+        var home = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi");
+        using var seat = options.DataFolder is null ? Seat.Take(home, options.Profile) : null;
+        Files.DataFolder = options.DataFolder ?? seat!.Folder;
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
@@ -26,7 +30,8 @@ sealed class Runner(Options options)
         if (options.Installed || (options.Scene is { } scene && scene != "SQ_DataLoad" && scene.StartsWith("SQ_", StringComparison.Ordinal)))
             InstalledContent.Bring();
 
-        using var server = StartServer();
+        // All players of this machine meet on the servers of the first.
+        using var server = StartServer(Path.Combine(options.DataFolder ?? Path.Combine(home, "player1"), "server"));
         GlimmetSystem.Library = new GlimmetLibrary();
         GalleryScenes.Define();
         World.Begin(options.Scene);
@@ -44,10 +49,10 @@ sealed class Runner(Options options)
     }
 
     /// <summary>The servers that come with the game, unless others are named.</summary>
-    StandIn? StartServer()
+    StandIn? StartServer(string dataFolder)
     {
         ServerSettings.Load(Path.Combine(AppContext.BaseDirectory, "server.json"));
-        var own = options.Server is null ? StandIn.Start(Path.Combine(Files.DataFolder, "server"), StartFor(options.Scene)) : null;
+        var own = options.Server is null ? StandIn.Start(dataFolder, StartFor(options.Scene)) : null;
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);
@@ -84,9 +89,7 @@ sealed class Runner(Options options)
 
     static void AwaitNextFrame(Stopwatch watch, double began)
     {
-        if (Clock.TargetRate <= 0)
-            return;
-        var due = began + 1.0 / Clock.TargetRate;
+        var due = began + 1.0 / (Clock.TargetRate > 0 ? Clock.TargetRate : HighestRate);
         while (due - watch.Elapsed.TotalSeconds is > 0 and var rest)
             Thread.Sleep(rest > 0.002 ? (int)(rest * 1000) - 1 : 0);
     }

@@ -1,27 +1,100 @@
+using System.Diagnostics;
+using System.Text;
 using System.Text.Json;
 using Tomoshibi.Backend;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.App;
 
-/// <summary>The game's servers inside this program, so that one command plays it all.</summary>
-sealed class StandIn : IDisposable
+/// <summary>
+/// The game's servers inside this program, so that one command plays it all. A further game on the same data joins those that run already,
+/// so that two windows can play together, and takes their place when they end.
+/// </summary>
+public sealed class StandIn : IDisposable
 {
-    readonly GameServer server;
+    static readonly TimeSpan longestStart = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan betweenLooks = TimeSpan.FromMilliseconds(200);
 
-    StandIn(GameServer server) => this.server = server;
+    readonly ManualResetEventSlim ended = new();
+    Thread? watch;
+    GameServer? server;
+    FileStream? held;
 
-    public string Url => server.Url;
+    public string Url { get; private set; } = "";
 
     /// <param name="start">How far accounts are that begin here.</param>
-    public static StandIn Start(string dataFolder, AccountStart start) => new(Task.Run(() => GameServer.Start(new ServerOptions
+    public static StandIn Start(string dataFolder, AccountStart start)
     {
-        DataFolder = dataFolder,
-        Start = start,
-        ContentFolder = Path.Combine(Resources.Folder, "server"),
-        TableFolder = Path.Combine(Resources.Folder, "tables"),
-        Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
-    })).GetAwaiter().GetResult());
+        var servers = new StandIn();
+        var address = Path.Combine(dataFolder, "address");
+        for (var waited = Stopwatch.StartNew(); !servers.Serve(dataFolder, start, address, 0); Thread.Sleep(betweenLooks))
+        {
+            if (File.Exists(address))
+            {
+                servers.Join(dataFolder, start, address);
+                break;
+            }
+            if (waited.Elapsed > longestStart)
+                throw new IOException($"Another game has {dataFolder}, but its servers don't come up.");
+        }
+        return servers;
+    }
 
-    public void Dispose() => Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
+    public void Dispose()
+    {
+        ended.Set();
+        watch?.Join();
+        if (server is not null)
+            Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
+        held?.Dispose();
+        ended.Dispose();
+    }
+
+    void Join(string dataFolder, AccountStart start, string address)
+    {
+        Url = File.ReadAllText(address);
+        watch = new(() =>
+        {
+            while (!ended.Wait(betweenLooks) && !TakeOver())
+            {
+            }
+        }) { IsBackground = true };
+        watch.Start();
+
+        bool TakeOver()
+        {
+            try
+            {
+                return Serve(dataFolder, start, address, new Uri(Url).Port);
+            }
+            catch (IOException exception)
+            {
+                // The port isn't free yet.
+                Log.Warning(exception.Message);
+                held?.Dispose();
+                return false;
+            }
+        }
+    }
+
+    /// <summary>False while another program serves that data.</summary>
+    bool Serve(string dataFolder, AccountStart start, string address, int port)
+    {
+        held = Seat.Hold(dataFolder);
+        if (held is null)
+            return false;
+        File.Delete(address);
+        server = Task.Run(() => GameServer.Start(new ServerOptions
+        {
+            DataFolder = dataFolder,
+            Start = start,
+            Port = port,
+            ContentFolder = Path.Combine(Resources.Folder, "server"),
+            TableFolder = Path.Combine(Resources.Folder, "tables"),
+            Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
+        })).GetAwaiter().GetResult();
+        Url = server.Url;
+        Files.WriteWhole(address, Encoding.UTF8.GetBytes(Url));
+        return true;
+    }
 }

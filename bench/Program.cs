@@ -13,8 +13,13 @@ if (args is ["drawing", ..])
     QuietBench.Run();
     return;
 }
+if (args is ["monogame", var alpha])
+{
+    QuadBench.RunMonoGame(byte.Parse(alpha));
+    return;
+}
 
 // dotnet run -c Release --project bench -- --filter *Tables*
-// In this process: the house's shared output folder is not where a generated project would look.
-var config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance)).WithArtifactsPath("artifacts/bench");
+// Always in this process, whatever --job says: the house's shared output folder is not where a generated project would look.
+var config = DefaultConfig.Instance.AddJob(Job.ShortRun.AsDefault()).AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance).AsMutator()).WithArtifactsPath("artifacts/bench");
 BenchmarkSwitcher.FromAssembly(typeof(Measure).Assembly).Run(args, config);

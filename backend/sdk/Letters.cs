@@ -55,7 +55,7 @@ public sealed class Letters : IServerPart
     /// <summary>Who has just written sees the replies to come when he opens the page again.</summary>
     static string PageOf(string kind, PlatformPlayer player, bool isSent)
     {
-        var (title, greeting) = kind == "opinion" ? ("ご意見", "うれしかったことも、そうでなかったことも、聞かせてください。") : ("お問い合わせ", "こまったことや気づいたことを、書いて送ってください。返事がとどくと、タイトル画面に印がつきます。");
+        var (title, greeting) = kind == "opinion" ? ("ご意見", "うれしかったことも、そうでなかったことも、聞かせてください。") : ("お問い合わせ", "こまったことや気づいたことを、書いて送ってください。</p><p>返事がとどくと、タイトル画面に印がつきます。");
         var page = new StringBuilder($"<p>{greeting}</p><form method=\"post\"><textarea name=\"text\" rows=\"5\" maxlength=\"{LongestLetter}\" required></textarea><p><button>送る</button></p></form>");
         foreach (var letter in player.Letters.AsEnumerable().Reverse())
             page.Append(CultureInfo.InvariantCulture, $"<h2>{WebUtility.HtmlEncode(letter.Text)}</h2><p>{(isSent && !letter.IsSeen ? "送りました。返事をお待ちください。" : letter.Reply)}</p>");

@@ -264,7 +264,7 @@ public sealed class ParticleSystem : Renderer
             pictures = [.. effect.Sources.Select(source => ParticlePictures.Find(source.Picture))];
         if (vertices.Length < count * 4)
         {
-            var room = Math.Min(MaximumCount, count * 2);
+            var room = Math.Max(count, Math.Min(MaximumCount, count * 2));
             vertices = new Vertex[room * 4];
             triangles = new int[room * 6];
         }

@@ -134,7 +134,18 @@ public abstract class AssetSource
             }
             finally
             {
-                MainThread.Post(() => request.Finish(asset ?? (typeof(T).IsAssignableTo(typeof(EngineObject)) ? Load<T>(name) : null)));
+                MainThread.Post(() =>
+                {
+                    try
+                    {
+                        if (typeof(T).IsAssignableTo(typeof(EngineObject)))
+                            asset = Load<T>(name);
+                    }
+                    finally
+                    {
+                        request.Finish(asset);
+                    }
+                });
             }
         });
         return request;

@@ -27,7 +27,7 @@ public static class Resources
         var request = new AssetRequest<object>();
         _ = Jobs.Run(() =>
         {
-            GC.Collect();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             GC.WaitForPendingFinalizers();
             MainThread.Post(() => request.Finish(null));
         });

@@ -12,7 +12,7 @@ public static class Clock
 
     /// <summary>Speed of game time; 0 stands still.</summary>
     public static float TimeScale { get; set; } = 1f;
-    /// <summary>Frames a second that are aimed at; -1 is as many as the display shows.</summary>
+    /// <summary>Frames a second that are aimed at; -1 is as many as do any good.</summary>
     public static int TargetRate { get; set; } = 30;
     /// <summary>Waits for that many refreshes of the display before a picture is shown; 0 waits for none.</summary>
     public static int VSync { get; set; }
@@ -34,6 +34,7 @@ public static class Clock
     public static float SceneTime => (float)(time - sceneStart);
 
     static double time, sceneStart;
+    static float smoothed;
 
     /// <summary>The device's clock and zone.</summary>
     public static DateTimeOffset Now => provider.GetLocalNow();
@@ -51,10 +52,10 @@ public static class Clock
     {
         FrameCount++;
         UnscaledDelta = elapsed;
-        Delta = Math.Min(elapsed, MaximumDelta) * TimeScale;
-        SmoothDelta = FrameCount == 1 ? Delta : SmoothDelta + (Delta - SmoothDelta) * 0.2f;
-        if (TimeScale == 0f)
-            SmoothDelta = 0f;
+        var counted = Math.Min(elapsed, MaximumDelta);
+        Delta = counted * TimeScale;
+        smoothed = FrameCount == 1 ? counted : smoothed + (counted - smoothed) * 0.2f;
+        SmoothDelta = smoothed * TimeScale;
         time += Delta;
         UnscaledTime += elapsed;
     }

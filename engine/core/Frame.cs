@@ -11,7 +11,6 @@ public static class Frame
     static readonly StepList updates = new(nameof(Component.Update), static component => component.Update());
     static readonly StepList movers = new(nameof(Component.Animate), static component => component.Animate());
     static readonly StepList lateUpdates = new(nameof(Component.LateUpdate), static component => component.LateUpdate());
-    static readonly List<Component> listeners = [];
     static float fixedRest;
     static bool failed;
     static int failedInARow;
@@ -35,7 +34,7 @@ public static class Frame
         Clock.Advance(elapsed);
         Scenes.RunDue();
         Window.Pump();
-        Pointers.Run();
+        Guard(null, "touch", Pointers.Run);
         MainThread.Run();
         RunFixedSteps();
         updates.Run();
@@ -60,7 +59,12 @@ public static class Frame
             Preferences.Save();
     }
 
-    public static void Quit() => Tell(nameof(Component.OnQuit), static component => component.OnQuit());
+    /// <summary>Whoever keeps something for the time without the game does so at a pause, and this one has no end.</summary>
+    public static void Quit()
+    {
+        Pause(true);
+        Tell(nameof(Component.OnQuit), static component => component.OnQuit());
+    }
 
     /// <summary>Ends everything, so that another game can begin in this process.</summary>
     public static void Reset()
@@ -107,7 +111,6 @@ public static class Frame
         updates.Add(component);
         movers.Add(component);
         lateUpdates.Add(component);
-        listeners.Add(component);
         Layouts.Watch(component);
         Display.Enter(component);
     }
@@ -118,7 +121,6 @@ public static class Frame
         updates.Remove(component);
         movers.Remove(component);
         lateUpdates.Remove(component);
-        listeners.Remove(component);
         Layouts.Forget(component);
         Display.Leave(component);
     }
@@ -155,7 +157,8 @@ public static class Frame
 
     static void Tell(string hook, Action<Component> call)
     {
-        foreach (var component in listeners.ToArray())
+        var active = Scenes.Loaded.Append(Scenes.Resident).SelectMany(static scene => scene.Tops).SelectMany(static top => top.GetAll<Component>());
+        foreach (var component in active.Where(static component => component.Enabled).OrderBy(static component => component.Number).ToArray())
             Guard(component, hook, () => call(component));
     }
 

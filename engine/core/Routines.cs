@@ -19,7 +19,7 @@ static class Routines
             return routine;
         }
         running.Add(routine);
-        Step(routine);
+        GoOn(routine, isStart: true);
         return routine;
     }
 
@@ -50,10 +50,25 @@ static class Routines
         for (var i = 0; i < count; i++)
         {
             var routine = running[i];
-            if (!routine.IsDone && IsDue(routine, frameEnd))
-                Step(routine);
+            if (!routine.IsDone)
+                GoOn(routine, frameEnd);
         }
         running.RemoveAll(static routine => routine.IsDone);
+    }
+
+    /// <summary>An exception, in what it waits for too, ends the routine.</summary>
+    static void GoOn(Routine routine, bool frameEnd = false, bool isStart = false)
+    {
+        try
+        {
+            if (isStart || IsDue(routine, frameEnd))
+                Step(routine);
+        }
+        catch (Exception exception)
+        {
+            routine.IsDone = true;
+            Frame.Fail(routine.Owner, routine.Name, exception);
+        }
     }
 
     internal static void Clear() => running.Clear();
@@ -74,12 +89,7 @@ static class Routines
         while (!routine.IsDone)
         {
             var steps = routine.Steps.Peek();
-            var more = false;
-            if (!Frame.Guard(routine.Owner, routine.Name, () => more = steps.MoveNext()))
-            {
-                routine.IsDone = true;
-                return;
-            }
+            var more = steps.MoveNext();
             if (routine.IsDone)
                 return;
             if (!more)

@@ -268,7 +268,7 @@ public sealed class Batch
         next.Clear = null;
         next.ClearsDepth = false;
         next.Wiped = ClipArea.None;
-        next.UsesDepth = false;
+        next.UsesDepth = next.UsesMasks = false;
         next.IsDone = false;
         return next;
     }
@@ -313,6 +313,7 @@ public sealed class Batch
         else if (solid && blend == Blend.Alpha && Mask is null && ReferenceEquals(shader, Shader.Default))
             blend = Blend.Opaque;
         pass.UsesDepth |= WritesDepth;
+        pass.UsesMasks |= MaskStep != MaskStep.None;
 
         var first = IndexCount - indices;
         var calls = CollectionsMarshal.AsSpan(pass.Calls);

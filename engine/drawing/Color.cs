@@ -9,29 +9,16 @@ public record struct Color(float R, float G, float B, float A = 1f)
 
     public static Color FromBytes(byte r, byte g, byte b, byte a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 
-    /// <summary>Reads #RRGGBB, #RRGGBBAA or a name of <see cref="ColorNames"/>.</summary>
-    public static bool TryParse(string text, out Color color)
-    {
-        if (ColorNames.All.TryGetValue(text, out color))
-            return true;
-        if (text.Length is not (7 or 9) || text[0] != '#' || !uint.TryParse(text.AsSpan(1), System.Globalization.NumberStyles.AllowHexSpecifier, System.Globalization.CultureInfo.InvariantCulture, out var number))
-            return false;
-        if (text.Length == 7)
-            number = (number << 8) | 0xFF;
-        color = FromBytes((byte)(number >> 24), (byte)(number >> 16), (byte)(number >> 8), (byte)number);
-        return true;
-    }
-
     public readonly Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>Reads #RGB, #RGBA, #RRGGBB, #RRGGBBAA or one of the common colour names.</summary>
+    /// <summary>Reads #RGB, #RGBA, #RRGGBB, #RRGGBBAA or a name of <see cref="ColorNames"/>.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = default;
         if (text.Length == 0 || text[0] != '#')
-            return Named(text, out color);
+            return ColorNames.Find(text, out color);
         var digits = text[1..];
         if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, System.Globalization.CultureInfo.InvariantCulture, out var value))
             return false;
@@ -41,20 +28,6 @@ public record struct Color(float R, float G, float B, float A = 1f)
             value = value << 8 | 255;
         color = FromBytes((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
         return true;
-    }
-
-    static bool Named(ReadOnlySpan<char> name, out Color color)
-    {
-        uint? value = name switch
-        {
-            "white" => 0xFFFFFF, "black" => 0, "red" => 0xFF0000, "green" => 0x008000, "blue" => 0x0000FF, "yellow" => 0xFFFF00,
-            "cyan" or "aqua" => 0x00FFFF, "magenta" or "fuchsia" => 0xFF00FF, "orange" => 0xFFA500, "purple" => 0x800080,
-            "grey" or "gray" => 0x808080, "silver" => 0xC0C0C0, "lime" => 0x00FF00, "maroon" => 0x800000, "navy" => 0x000080,
-            "olive" => 0x808000, "teal" => 0x008080, "brown" => 0xA52A2A, "lightblue" => 0xADD8E6, "darkblue" => 0x0000A0,
-            _ => null,
-        };
-        color = value is { } rgb ? FromBytes((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb) : default;
-        return value.HasValue;
     }
 
     public static Color Lerp(Color from, Color to, float ratio)

@@ -63,9 +63,17 @@ public static class Display
     {
         if (!Window.IsOpen)
             return;
-        // A program without a rate of its own waits for the display, and only showing waits.
-        if (Compose() || Window.IsUncovered || Clock.TargetRate <= 0)
-            Show();
+        try
+        {
+            if (Compose() || Window.IsUncovered)
+                Show();
+        }
+        catch (Exception exception)
+        {
+            // Nothing can be built on half a picture.
+            still.Forget();
+            Frame.Fail(null, "picture", exception);
+        }
     }
 
     /// <summary>The last picture as PNG bytes.</summary>
@@ -153,6 +161,7 @@ public static class Display
     static bool Compose()
     {
         Gpu.FreeReleased();
+        Texture.FreeUnseen();
         (batch, lastBatch) = (lastBatch, batch);
         batch.Reset();
         Canvas.PlaceAll();

@@ -15,13 +15,12 @@ sealed class DrawPass
     /// <summary>The rest of its texture is clear already.</summary>
     internal ClipArea Wiped = ClipArea.None;
     internal bool UsesDepth;
+    internal bool UsesMasks;
     /// <summary>Its texture holds the same picture already.</summary>
     internal bool IsDone;
 
     /// <summary>Steps of painting: wiping, then each call.</summary>
     internal int Steps => Calls.Count + 1;
-
-    internal bool UsesMask => Calls.Exists(static call => call.MaskDepth > 0 || call.MaskStep != MaskStep.None);
 
     /// <summary>Where a world point is seen, in pixels of the viewport from its lower left.</summary>
     internal Vector2 ToPixels(Vector3 world)

@@ -18,7 +18,10 @@ static unsafe class Painter
         Prepare(gl);
         foreach (var pass in batch.Passes)
         {
-            _ = (pass.Target ?? picture)?.BindFrame();
+            if (pass.UsesDepth || pass.UsesMasks)
+                (pass.Target ?? picture)?.NeedDepth();
+            else
+                _ = (pass.Target ?? picture)?.BindFrame();
             foreach (ref var call in CollectionsMarshal.AsSpan(pass.Calls))
             {
                 call.Texture.Bind();
@@ -150,7 +153,7 @@ static unsafe class Painter
             gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
             what |= ClearBufferMask.ColorBufferBit;
         }
-        if (pass.ClearsDepth && (pass.Target is null || pass.UsesDepth || pass.UsesMask))
+        if (pass.ClearsDepth && (pass.Target is null || pass.UsesDepth || pass.UsesMasks))
         {
             gl.DepthMask(true);
             gl.StencilMask(0xFF);

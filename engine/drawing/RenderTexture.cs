@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Tomoshibi.Engine;
 
-/// <summary>A texture that cameras draw into, with depth.</summary>
+/// <summary>A texture that cameras draw into. Depth and masks get their memory when something needs them.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
     static readonly Rect everything = new(0, 0, 1, 1);
@@ -44,6 +44,21 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
         return frame;
     }
 
+    internal void NeedDepth()
+    {
+        Make();
+        if (depth != 0)
+            return;
+        var gl = Gpu.Api;
+        depth = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)Width, (uint)Height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, depth);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+    }
+
     protected override unsafe byte[]? Pixels()
     {
         if (!Gpu.IsOpen || session != Gpu.Session)
@@ -63,13 +78,10 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
         gl.BindTexture(TextureTarget.Texture2D, color);
         Configure(gl, false);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        depth = gl.GenRenderbuffer();
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)Width, (uint)Height);
+        depth = 0;
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, color, 0);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, depth);
         gl.Disable(EnableCap.ScissorTest);
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using Silk.NET.OpenGL;
 
@@ -11,9 +13,16 @@ public class Texture
     const int MostSteps = 2;
     const int SmallestWithCells = 4 * TextureCells.Size;
 
+    /// <summary>Seconds that an unpacked picture waits for its first drawing. Many never come: the street by day is loaded in the evening too.</summary>
+    const double Patience = 5.0;
+
+    static readonly ConcurrentQueue<(WeakReference<Texture> Texture, double End)> waiting = new();
+
     readonly Lock gate = new();
     byte[]? file;
     byte[]? pixels;
+    /// <summary>A file's rows on their way to the device. They are large and soon gone, so they stay out of the collected memory.</summary>
+    nint rows;
     uint name;
     int session;
     int changedFrom = int.MaxValue, changedTo;
@@ -27,7 +36,11 @@ public class Texture
         Height = Math.Max(1, height);
     }
 
-    ~Texture() => Gpu.Release(Gpu.Kind.Texture, name, session);
+    ~Texture()
+    {
+        Gpu.Release(Gpu.Kind.Texture, name, session);
+        FreeRows();
+    }
 
     public string Name { get; set; } = "";
     public int Width { get; protected set; }
@@ -114,7 +127,8 @@ public class Texture
         var half = new Texture(Width / 2, Height / 2) { Name = Name };
         lock (gate)
         {
-            if (Pixels() is not { } all)
+            var all = Read();
+            if (all.IsEmpty)
                 return half;
             var small = new byte[half.Width * half.Height * 4];
             var row = Width * 4;
@@ -126,22 +140,48 @@ public class Texture
                 }
             half.pixels = small;
             half.Touch(0, half.Height);
+            FreeRows();
         }
+        GC.KeepAlive(this);
         return half;
     }
 
     /// <summary>Unpacks the file now, for instance on another thread, so that its first drawing costs nothing.</summary>
     public void Prepare()
     {
+        if (!Gpu.IsOpen)
+            return;
         lock (gate)
-            _ = Unpack();
+            if (name == 0)
+                opaque ??= FindOpaque();
+        GC.KeepAlive(this);
+    }
+
+    /// <summary>What has waited in vain is unpacked again when it is drawn after all.</summary>
+    internal static void FreeUnseen()
+    {
+        while (waiting.TryPeek(out var first) && first.End < Clock.RealTime && waiting.TryDequeue(out _))
+            if (first.Texture.TryGetTarget(out var texture))
+                lock (texture.gate)
+                    texture.FreeRows();
     }
 
     /// <summary>Rises when its content changes.</summary>
     internal int Version { get; set; }
 
     /// <summary>Nothing shows through it, so it needs no blending.</summary>
-    internal virtual bool IsOpaque => opaque ??= FindOpaque();
+    internal virtual bool IsOpaque
+    {
+        get
+        {
+            if (opaque is { } known)
+                return known;
+            lock (gate)
+                opaque = known = FindOpaque();
+            GC.KeepAlive(this);
+            return known;
+        }
+    }
 
     /// <summary>Null for what is too small to be worth it, or has no holes.</summary>
     internal TextureCells? Cells
@@ -151,7 +191,12 @@ public class Texture
             if (cells is not null || Width < SmallestWithCells || Height < SmallestWithCells || IsOpaque || this is RenderTexture)
                 return cells;
             lock (gate)
-                return Unpack() is { } all ? cells = new(Width, Height, all) : null;
+            {
+                var all = Read();
+                cells = all.IsEmpty ? null : new(Width, Height, all);
+            }
+            GC.KeepAlive(this);
+            return cells;
         }
     }
 
@@ -200,9 +245,10 @@ public class Texture
 
     unsafe void Send()
     {
-        var all = Unpack();
-        var gl = Gpu.Api;
         var made = name == 0 || session != Gpu.Session;
+        opaque ??= FindOpaque();
+        var all = Read();
+        var gl = Gpu.Api;
         if (made)
         {
             name = gl.GenTexture();
@@ -218,7 +264,7 @@ public class Texture
                 Configure(gl, Repeats);
                 gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, start);
             }
-            else if (all is not null)
+            else if (!all.IsEmpty)
             {
                 gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, changedFrom, (uint)Width, (uint)(changedTo - changedFrom), PixelFormat.Rgba, PixelType.UnsignedByte, start + changedFrom * Width * 4);
             }
@@ -226,10 +272,9 @@ public class Texture
         changedFrom = int.MaxValue;
         changedTo = 0;
         if (file is not null)
-        {
-            _ = IsOpaque;
             pixels = null;
-        }
+        FreeRows();
+        GC.KeepAlive(this);
     }
 
     internal static void Configure(GL gl, bool repeats)
@@ -250,36 +295,52 @@ public class Texture
         Version++;
     }
 
-    byte[]? Unpack()
+    unsafe byte[]? Unpack()
     {
         if (pixels is not null || file is null)
             return pixels;
         var unpacked = new byte[Width * Height * 4];
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        unsafe
-        {
-            fixed (byte* start = unpacked)
-            {
-                var result = codec.GetPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)start);
-                if (result is not SKCodecResult.Success)
-                    Log.Warning($"picture {Name}: {result}");
-            }
-        }
+        fixed (byte* start = unpacked)
+            Unpack(file, (nint)start);
         return pixels = unpacked;
+    }
+
+    /// <summary>All rows, for a short look; empty while nothing was ever put in.</summary>
+    unsafe ReadOnlySpan<byte> Read()
+    {
+        if (pixels is not null || file is null)
+            return pixels;
+        if (rows == 0)
+        {
+            rows = (nint)NativeMemory.AllocZeroed((nuint)Width * (nuint)Height * 4);
+            Unpack(file, rows);
+            waiting.Enqueue((new(this), Clock.RealTime + Patience));
+        }
+        return new((void*)rows, Width * Height * 4);
+    }
+
+    unsafe void FreeRows()
+    {
+        NativeMemory.Free((void*)rows);
+        rows = 0;
+    }
+
+    void Unpack(byte[] packed, nint start)
+    {
+        using var data = SKData.CreateCopy(packed);
+        using var codec = SKCodec.Create(data);
+        var result = codec.GetPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), start);
+        if (result is not SKCodecResult.Success)
+            Log.Warning($"picture {Name}: {result}");
     }
 
     bool FindOpaque()
     {
-        lock (gate)
-        {
-            if (Unpack() is not { } all)
+        var all = Read();
+        for (var i = 3; i < all.Length; i += 4)
+            if (all[i] != 255)
                 return false;
-            for (var i = 3; i < all.Length; i += 4)
-                if (all[i] != 255)
-                    return false;
-            return true;
-        }
+        return all.Length > 0;
     }
 
     byte[] Encode(SKEncodedImageFormat format, int quality)

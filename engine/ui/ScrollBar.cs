@@ -3,7 +3,7 @@ namespace Tomoshibi.Engine;
 /// <summary>Shows which part of something long is seen, and moves it.</summary>
 public sealed class ScrollBar : Selectable, IDrag
 {
-    const float ShortestHandle = 0.08f;
+    const float ShortestHandle = 0.08f, AllSeen = 0.999f;
 
     float position, share = 1f, grip;
     Node? handle;
@@ -13,8 +13,8 @@ public sealed class ScrollBar : Selectable, IDrag
     public Node? Handle { get => handle; set { handle = value; Show(); } }
     /// <summary>0 is left and bottom, 1 right and top.</summary>
     public float Position { get => position; set { position = value; Show(); } }
-    /// <summary>The part that is seen at once, from 0 to 1.</summary>
-    public float Share { get => share; set { share = value; Show(); } }
+    /// <summary>The part that is seen at once, from 0 to 1; where all of it is seen, there is no bar.</summary>
+    public float Share { get => share; set { share = value; ShowIf(share < AllSeen); Show(); } }
 
     /// <summary>The player moved it.</summary>
     public event Action<float>? Moved;
@@ -52,6 +52,14 @@ public sealed class ScrollBar : Selectable, IDrag
             return null;
         var rect = track.Rect;
         return Vertical ? (point.Y - rect.Y) / rect.Height : (point.X - rect.X) / rect.Width;
+    }
+
+    void ShowIf(bool isNeeded)
+    {
+        if (handle is not null)
+            handle.Active = isNeeded;
+        if (Get<Image>() is { } rail)
+            rail.Enabled = isNeeded;
     }
 
     /// <summary>Pulled over the end, the handle gets shorter there.</summary>

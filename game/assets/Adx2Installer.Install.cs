@@ -73,10 +73,11 @@ public partial class Adx2Installer
     {
         while (true)
         {
-            var failure = Prepare(localPath);
+            var copy = FindRunning(remoteURL, localPath);
+            var failure = copy is null ? Prepare(localPath) : null;
             if (failure is null)
             {
-                var copy = m_CurrentCopy = new(remoteURL, localPath);
+                m_CurrentCopy = copy ??= copies[localPath] = new(remoteURL, localPath);
                 var progressed = Clock.RealTime;
                 for (var last = 0L; copy.Status == WebInstaller.STATUS.Busy && failure is null;)
                 {
@@ -91,6 +92,7 @@ public partial class Adx2Installer
                 if (failure is null && copy.Status == WebInstaller.STATUS.Error)
                     failure = string.Format(CultureInfo.InvariantCulture, "{0}のインストール中にエラー({1})", shownName, copy.Error);
                 copy.Release();
+                copies.Remove(localPath);
                 if (m_CurrentCopy == copy)
                     m_CurrentCopy = null;
                 if (failure is null)
@@ -98,6 +100,17 @@ public partial class Adx2Installer
             }
             yield return AwaitRetry(failure, tell);
         }
+    }
+
+    /// <summary>A transfer of the same file from another place ends.</summary>
+    WebInstaller? FindRunning(string remoteURL, string localPath)
+    {
+        if (copies.GetValueOrDefault(localPath) is not { Status: WebInstaller.STATUS.Busy } copy)
+            return null;
+        if (copy.Address == remoteURL)
+            return copy;
+        copy.Release();
+        return null;
     }
 
     /// <summary>Makes room for a file; what went wrong, or null.</summary>

@@ -15,6 +15,8 @@ public partial class Adx2Installer : Component
     const long PROGRESS_STEPS = 100000;
 
     readonly List<InstallFileInfo> m_InstallList = [], m_TotalFileList = [];
+    /// <summary>By target file. Whoever wants one that is under way joins in, also when its first asker has gone.</summary>
+    readonly Dictionary<string, WebInstaller> copies = [];
     WebInstaller? m_CurrentCopy;
     string m_BaseRemoteURL = "", m_BaseLocalPath = "", m_ErrorDetail = "";
     Action<string>? m_CallbackOnError;
@@ -42,7 +44,9 @@ public partial class Adx2Installer : Component
 
     protected override void OnDestroy()
     {
-        m_CurrentCopy?.Release();
+        foreach (var copy in copies.Values)
+            copy.Release();
+        copies.Clear();
         m_CurrentCopy = null;
         if (SA.m_Adx2Installer == this)
             SA.m_Adx2Installer = null!;

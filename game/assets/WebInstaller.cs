@@ -13,11 +13,13 @@ public sealed class WebInstaller : IDownloadReceiver
 
     public WebInstaller(string address, string path)
     {
+        Address = address;
         this.path = path;
         unfinished = path + ".part";
         request = Http.Download(address, this);
     }
 
+    public string Address { get; }
     public STATUS Status { get; private set; }
     public ERROR Error { get; private set; }
     public long Received { get; private set; }
@@ -94,9 +96,11 @@ public sealed class WebInstaller : IDownloadReceiver
         }
     }
 
+    /// <summary>The last bytes are written only now.</summary>
     void CloseFile()
     {
-        file?.Dispose();
+        if (file is { } open)
+            TryWrite(open.Dispose);
         file = null;
     }
 }

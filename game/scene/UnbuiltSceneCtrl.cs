@@ -65,6 +65,7 @@ public sealed class UnbuiltSceneCtrl : Component
 
     void Back()
     {
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CANCEL);
         if (IsOnTop)
             SA.m_SQManager.Unload(m_Scene);
         else if (SVO.user_data.user_id != 0 && Lesson is { } step)

@@ -126,6 +126,9 @@ public sealed partial class CommonDialogCtrl : Component
         }
         if (a_R_Active)
             ShowButton(m_CommonDialog.rButton, a_R_Label, () => Stage(m_R_Callback));
+        // Alone in a frame without title and buttons, the message rests in the middle.
+        if (m_LScrollRect != null && a_Type is TYPE_SMALL or TYPE_ERROR && !HasButtons)
+            m_LScrollRect!.Node.AnchoredPosition = new(0f, -MESSAGE_AREA_OFFSET_Y);
 
         m_OpenRq = true;
         m_Animator.Clock = updateMode;
@@ -216,6 +219,7 @@ public sealed partial class CommonDialogCtrl : Component
         SetMessageAlignment(TextPlace.MiddleCenter);
         if (m_LScrollRect == null)
             return;
+        m_LScrollRect!.Node.AnchoredPosition = default;
         // A long message is as high as its text; any other fills its area.
         m_LScrollRect!.Content!.SizeDelta = new(0f, type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
         m_LScrollRect.Content.AnchoredPosition = default;
@@ -223,6 +227,8 @@ public sealed partial class CommonDialogCtrl : Component
         if (type == TYPE_LARGE)
             m_LScrollRect.NormalizedPosition = new(0f, 1f);
     }
+
+    bool HasButtons => m_CommonDialog.lButton.button.Node.Active || m_CommonDialog.cButton.button.Node.Active || m_CommonDialog.rButton.button.Node.Active;
 
     void HideButtons()
     {

@@ -122,6 +122,27 @@ public sealed class PackLoadTests : Stage
         Assert.True(LocalFileManager.Exists("ExternalSounds/Battle/b.acb"));
     }
 
+    [Fact]
+    public void A_missing_list_leaves_the_stored_one_and_a_pack_that_comes_anew_is_no_longer_unpacked()
+    {
+        Assert.Null(Load().Failure);
+        File.Delete(content.FileOf("Zip/Android/bg.json"));
+        new ZipDownloadStatus().Set(ZipDownloadStatus.STATUS_DOWNLOAD_JSON_ASSET_LIST);
+        Assert.Equal("errors.assetbundle.notexist", Load().Failure?.Code);
+        Assert.Equal("1", HashOf("bg", "bg1.bytes"));
+
+        static UnZipListManager Start()
+        {
+            var unpacked = new UnZipListManager();
+            unpacked.Init();
+            return unpacked;
+        }
+        Assert.True(Start().IsEnd("ExternalResources_a"));
+        Start().StartDownloadOrUnzip("ExternalResources_a");
+        // The program is killed here.
+        Assert.False(Start().IsEnd("ExternalResources_a"));
+    }
+
     [Theory]
     [InlineData("op.usm", null)]
     [InlineData("none.usm", "errors.assetbundle.notexist")]

@@ -206,11 +206,13 @@ public sealed class SoundManagerTests : Stage
         Until(() => finished == 3);
         Assert.Equal(["external_sound.list", "effects.acb"], asked);
 
+        // Two who want the same file share one transfer.
         sound.LoadAsync(CATEGORY.VOICE, "mio", "Outgame/mio.acb", null, false);
+        sound.LoadAsync(CATEGORY.VOICE, "mio in the list", "Outgame/mio.acb", null, false);
         Until(() => !sound.m_IsLoading);
         sound.PlayVoice("mio", "hello");
         Assert.True(sound.IsPlayingAnyVoice());
-        Assert.Equal("Outgame/mio.acb", asked[^1]);
+        Assert.Equal(["external_sound.list", "effects.acb", "Outgame/mio.acb"], asked);
         Assert.False(File.Exists(Path.Combine(folder, "evil.acb")));
 
         // What can't be noted on a full device holds up nobody.

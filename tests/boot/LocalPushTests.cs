@@ -49,13 +49,18 @@ public sealed class LocalPushTests : Stage
         Assert.Equal((3, 0), (LocalPushManager.m_NotificationDatas.Count, Notifications.Count));
     }
 
-    [Fact]
-    public void A_program_that_was_ended_in_the_background_remembers_and_starts_clean()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_program_that_was_ended_in_the_background_or_closed_remembers_and_starts_clean(bool closed)
     {
         Begin();
         LocalPushManager.Add("a", "一", In(5));
         LocalPushManager.Add("b", "二", In(6));
-        Frame.Pause(true);
+        if (closed)
+            Frame.Quit();
+        else
+            Frame.Pause(true);
         Frame.Reset();
         LocalPushManager.m_NotificationDatas.Clear();
 

@@ -39,9 +39,9 @@ public sealed class WebPanelWalk
     {
         using var server = new OwnServer();
         using var play = server.Play(scene: "SQ_Setting").UntilScene("SQ_Setting").Until("Menu").Step(25);
-        play.Tap("Menu").Step(20).Tap("Help").UntilShows("遊びかた");
+        play.Tap("Menu").Step(20).Tap("Help").UntilShows("旅に出る");
         play.Picture("web-help");
         play.TapIn(Link, 2f * Letter, 16f).UntilScene("SQ_Party").Step(20);
-        Assert.False(play.Texts().Contains("遊びかた"));
+        Assert.False(play.Texts().Contains("旅に出る"));
     }
 }

@@ -373,6 +373,23 @@ public sealed class DrawingTests : Stage
         }
     }
 
+    sealed class BrokenEffect : MeshEffect
+    {
+        protected override void Modify(QuadMesh mesh) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void A_fault_while_drawing_costs_one_picture()
+    {
+        var square = Square(canvas, 0, 0, 300, 300, red);
+        Frame.Run(1f / 30f);
+        square.Color = green;
+        square.Node.Add<BrokenEffect>();
+        Frame.Run(1f / 30f);
+        Assert.Single(TakeFailures());
+        Assert.Equal(green, At(Picture(), 0, 0));
+    }
+
     [Fact]
     public void A_quiet_frame_makes_no_garbage()
     {

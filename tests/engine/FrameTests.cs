@@ -184,6 +184,35 @@ public sealed class FrameTests : Stage
     }
 
     [Fact]
+    public void A_routine_that_waits_for_something_broken_ends_and_the_frame_goes_on()
+    {
+        var worker = new Node("worker").Add<Worker>();
+        var routine = worker.StartRoutine(Broken());
+        new Node("after").Add<Recorder>();
+        Step(2);
+
+        Assert.True(routine.IsDone);
+        Assert.Contains("late after", log);
+        Assert.Contains("Broken on worker", Assert.Single(TakeFailures()));
+
+        static System.Collections.IEnumerator Broken()
+        {
+            yield return Wait.Until(static () => throw new InvalidOperationException("broken"));
+        }
+    }
+
+    [Fact]
+    public void After_a_pause_smoothed_time_runs_at_full_speed_at_once()
+    {
+        Clock.TimeScale = 0f;
+        Step(5);
+        Assert.Equal(0f, Clock.SmoothDelta);
+        Clock.TimeScale = 2f;
+        Step();
+        Assert.Equal(2f / 30f, Clock.SmoothDelta, 3);
+    }
+
+    [Fact]
     public void Scenes_change_at_the_next_frames_beginning_old_hooks_first()
     {
         Scenes.Define("one", () => new Node("one").Add<Recorder>());

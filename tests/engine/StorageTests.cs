@@ -51,11 +51,27 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_kill_during_writing_leaves_what_was_there()
+    {
+        Preferences.Set("count", 3);
+        Preferences.Save();
+        var path = Directory.GetFiles(folder).Single();
+        File.WriteAllBytes(path + ".77-1.new", File.ReadAllBytes(path)[..5]);
+
+        Preferences.Open();
+        Assert.Equal(3, Preferences.GetInt("count"));
+        Assert.Equal(path, Directory.GetFiles(folder).Single());
+    }
+
+    [Fact]
     public void After_a_torn_file_the_defaults_hold_and_the_torn_one_is_kept()
     {
         Preferences.Set("count", 3);
         Preferences.Save();
         var path = Directory.GetFiles(folder).Single();
+        // Keys to accounts lie there.
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
         var whole = File.ReadAllBytes(path);
         File.WriteAllBytes(path, whole[..(whole.Length / 2)]);
 

@@ -4,7 +4,7 @@ static class WidgetScenes
 {
     static readonly Color ink = Color.FromBytes(0x22, 0x2B, 0x4A), night = Color.FromBytes(0x0B, 0x0F, 0x22, 190);
 
-    static Sprite Round(string colors, string line) => Sketch.Draw(48, 48, canvas =>
+    internal static Sprite Round(string colors, string line) => Sketch.Draw(48, 48, canvas =>
     {
         const string Shape = "M14 2H34Q46 2 46 14V34Q46 46 34 46H14Q2 46 2 34V14Q2 2 14 2Z";
         canvas.Fill(Shape, colors);
@@ -33,14 +33,14 @@ static class WidgetScenes
         List(canvas, report);
     }
 
-    static Image Plate(Node parent, string name, float x, float y, float width, float height, Sprite sprite)
+    internal static Image Plate(Node parent, string name, float x, float y, float width, float height, Sprite sprite)
     {
         var image = Build.Image(parent, sprite, x, y, width, height, name);
         image.Kind = ImageKind.Sliced;
         return image;
     }
 
-    static Text Fill(Node parent, string value, int size, Color color, float margin = 0f, TextPlace place = TextPlace.MiddleCenter, string name = "Text")
+    internal static Text Fill(Node parent, string value, int size, Color color, float margin = 0f, TextPlace place = TextPlace.MiddleCenter, string name = "Text")
     {
         var text = Build.Fill(parent, name).Add<Text>();
         text.Node.SizeDelta = new(-2f * margin, 0f);
@@ -66,16 +66,23 @@ static class WidgetScenes
         Build.Label(canvas, "スライダー", -520, 60);
         foreach (var (y, steps) in new[] { (10f, false), (-50f, true) })
         {
-            var track = Plate(canvas, "Track", -520, y, 220, 14, Round("#0B0F22", "#4B5890"));
-            var filled = Plate(track.Node, "Filled", 0, 0, 0, 0, Round(Sketch.Ember, "#FFB08A"));
-            (filled.Node.AnchorMin, filled.Node.AnchorMax) = (Vector2.Zero, Vector2.One);
-            var knob = Build.Image(track.Node, Knob(), 0, 0, 40, 40, "Knob");
-            (knob.Node.AnchorMin, knob.Node.AnchorMax) = (new(0f, 0.5f), new(0f, 0.5f));
-            var slider = track.Node.Add<Slider>();
-            (slider.Handle, slider.FillArea, slider.Target) = (knob.Node, filled.Node, knob);
+            var slider = Slider(canvas, -520, y);
             (slider.Max, slider.WholeSteps, slider.Value) = (steps ? 5 : 1, steps, steps ? 3 : 0.35f);
             slider.ValueChanged += value => report.Value = $"値は {value:0.##}";
         }
+    }
+
+    /// <summary>From 0 to 1, and stands at 1.</summary>
+    internal static Slider Slider(Node parent, float x, float y)
+    {
+        var track = Plate(parent, "Track", x, y, 220, 14, Round("#0B0F22", "#4B5890"));
+        var filled = Plate(track.Node, "Filled", 0, 0, 0, 0, Round(Sketch.Ember, "#FFB08A"));
+        (filled.Node.AnchorMin, filled.Node.AnchorMax) = (Vector2.Zero, Vector2.One);
+        var knob = Build.Image(track.Node, Knob(), 0, 0, 40, 40, "Knob");
+        (knob.Node.AnchorMin, knob.Node.AnchorMax) = (new(0f, 0.5f), new(0f, 0.5f));
+        var slider = track.Node.Add<Slider>();
+        (slider.Handle, slider.FillArea, slider.Target, slider.Value) = (knob.Node, filled.Node, knob, 1f);
+        return slider;
     }
 
     static void Toggles(Node canvas, Text report)

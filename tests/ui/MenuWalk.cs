@@ -39,7 +39,7 @@ public sealed class MenuWalk
     {
         using var play = Play.Start("SQ_Archive");
         play.UntilScene("SQ_Archive").Until(Menu).Step(12);
-        foreach (var (entry, text) in new[] { ("あそびかた", "三人の灯り人"), ("お問い合わせ", "書いて送ってください"), ("各種表記", "書体"), ("お知らせ", "灯り祭り") })
+        foreach (var (entry, text) in new[] { ("あそびかた", "仲間三人"), ("お問い合わせ", "書いて送ってください"), ("各種表記", "書体"), ("お知らせ", "灯り祭り") })
             play.Tap(Menu).Until(MenuIsOpen).Step(10).Tap(entry).UntilGone(MenuIsOpen).UntilShows(text).Step(20).Tap("Board/Close").UntilGone("Board").Step(10);
     }
 }

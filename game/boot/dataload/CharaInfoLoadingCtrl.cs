@@ -24,13 +24,20 @@ public sealed class CharaInfoLoadingCtrl : Component, IInfiniteScrollSetup
                 Init();
                 SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
                 OpenRq();
+                SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Hide);
+                SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Hide);
             });
         if (m_ButtonClose != null)
-            m_ButtonClose!.SetOnPointerClickCallback(() =>
-            {
-                SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
-                CloseRq();
-            });
+            m_ButtonClose!.SetOnPointerClickCallback(Hide);
+    }
+
+    protected override void OnDestroy() => SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Hide);
+
+    void Hide()
+    {
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Hide);
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
+        CloseRq();
     }
 
     public void Init()

@@ -14,8 +14,6 @@ public sealed partial class SQ_DataLoadCtrl
         ResourceProxy.LoadingImageList(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.SetComicImageInfoList);
     }
 
-    void AwaitComicList() => ResourceProxy.m_LoadingImageList.Await(() => ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT), code => HandleError(code, ""));
-
     void FetchComics()
     {
         ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_LOOP);
@@ -191,9 +189,6 @@ public sealed partial class SQ_DataLoadCtrl
             _ => 0,
         });
     }
-
-    void AwaitReport() => MemberProxy.m_TutorialProgress.Await(
-        () => ModeChange(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT), code => HandleError(code, ""));
 
     void CloseScreen()
     {

@@ -162,7 +162,8 @@ public sealed partial class SQ_DataLoadCtrl
 
     void CancelZipDownloadCallback()
     {
-        if (!IsPreviousSQFromSetting)
+        // Without its old content, which is gone when everything begins anew, the device has nothing to go back to the settings with.
+        if (!IsPreviousSQFromSetting || hasBegunWithPacks)
         {
             ReturnTitle();
             return;

@@ -101,7 +101,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
             case MODE.EXTERNAL_SOUND_INSTALL_END: LoadSounds(); break;
 
             case MODE.LOADING_COMIC_IMAGE_API_INIT: AskForComics(); break;
-            case MODE.LOADING_COMIC_IMAGE_API_LOOP: AwaitComicList(); break;
+            case MODE.LOADING_COMIC_IMAGE_API_LOOP: Await(ResourceProxy.m_LoadingImageList, () => ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT)); break;
             case MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT: FetchComics(); break;
             case MODE.LOADING_COMIC_IMAGE_DOWNLOAD_LOOP: AwaitComics(); break;
             case MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK:
@@ -129,7 +129,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
                 break;
             case MODE.MOVIE_FADE_OUT when SA.m_ChangeViewLoadingCtrl.IsOpen(): EndMovie(); break;
             case MODE.TUTORIAL_PROGRESS_API_INIT: ReportProgress(); break;
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: AwaitReport(); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP: Await(MemberProxy.m_TutorialProgress, () => ModeChange(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT)); break;
 
             case MODE.CLOSE_WAIT_INIT: CloseScreen(); break;
             case MODE.CLOSE_WAIT_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): ModeChange(MODE.FINISH); break;
@@ -230,6 +230,8 @@ public sealed partial class SQ_DataLoadCtrl : Component
     }
 
     static bool IsRetryError(string? code) => code is APIErrorDialogCtrl.ERROR_CODE_NETWORK or APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
+
+    void Await(BaseProxy slot, Action succeeded) => slot.Await(succeeded, code => HandleError(code, ""));
 
     void HandleError(string? code, string? option) => HandleError(code, () => ModeChange(MODE.ERROR_FINISH), option);
 

@@ -55,10 +55,10 @@ public sealed class WebImage : Component
             _spriteDictionary[url] = sprite = new(texture, pivot: Vector2.Zero);
         }
 
-        // Another picture may be wanted by now.
+        // Another picture may be wanted by now, or this one was wanted twice.
         while (_url == url && !IsClosed())
             yield return null;
-        if (_url == url)
+        if (_url == url && !_isReady)
             SetImage(sprite);
     }
 

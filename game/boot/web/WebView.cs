@@ -33,6 +33,7 @@ public sealed class WebView : Component
     public Action<string>? Outside { get; set; }
 
     public string Address => place >= 0 ? history[place] : "";
+    public string FirstAddress => history.Count > 0 ? history[0] : "";
     public bool CanGoBack() => place > 0;
     public bool CanGoForward() => place + 1 < history.Count;
     public void GoBack() => Open(--place);

@@ -134,8 +134,9 @@ public sealed class WebViewCtrl : Component
 
     void OpenWebView()
     {
-        if (m_WebView.GetVisibility())
+        if (m_WebView.GetVisibility() && m_WebView.FirstAddress == m_Url)
             return;
+        m_WebView.SetVisibility(false);
         m_WebView.SetVisibility(true);
         m_WebView.LoadURL(m_Url);
     }
@@ -191,14 +192,19 @@ public sealed class WebViewCtrl : Component
             Device.OpenBrowser(uri.AbsoluteUri);
             EndQuestion(SoundManagerCtrl.COMMON_SE_OK, closes || m_WebView.Address.Length == 0);
         }, BootDialog.Text("TEXT_YES"));
-        m_ButtonNo.SetOnPointerClickCallback(() => EndQuestion(SoundManagerCtrl.COMMON_SE_CANCEL, m_WebView.Address.Length == 0), BootDialog.Text("TEXT_NO"));
+        m_ButtonNo.SetOnPointerClickCallback(StayInGame, BootDialog.Text("TEXT_NO"));
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(StayInGame);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(StayInGame);
         m_Question.SetTrigger("Open");
     }
+
+    void StayInGame() => EndQuestion(SoundManagerCtrl.COMMON_SE_CANCEL, m_WebView.Address.Length == 0);
 
     void EndQuestion(int? sound, bool closes)
     {
         if (sound is { } heard)
             SA.m_SoundManagerCtrl.PlayCommonSE(heard);
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(StayInGame);
         m_Question.ResetTrigger("Open");
         if (!m_Question.RestsIn("CloseLoop"))
             m_Question.SetTrigger("Close");

@@ -181,6 +181,7 @@ public sealed partial class SQ_MyPageCtrl
         var manager = SA.m_TutorialManager;
         if (manager.IsExistNextMessageWithMyPage())
         {
+            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
             m_CharacterViewMessageCtrl!.Node.Active = false;
             ShowTutorialMessage();
             SetTutorialFingerPosition();
@@ -196,6 +197,7 @@ public sealed partial class SQ_MyPageCtrl
         }
         else
         {
+            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
             manager.TutorialRewardWindowCtrl.SetActive(false);
             if (m_TutorialProgress != PROGRESS_MYPAGE.REWARD)
                 return;

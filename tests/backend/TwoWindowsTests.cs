@@ -1,0 +1,42 @@
+using Tomoshibi.App;
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+public sealed class TwoWindowsTests : IDisposable
+{
+    static readonly HttpClient client = new();
+
+    readonly string home = Directory.CreateTempSubdirectory("tomoshibi-home-").FullName;
+
+    public void Dispose() => Directory.Delete(home, recursive: true);
+
+    [Fact]
+    public void Each_running_game_is_a_player_of_its_own()
+    {
+        using var first = Seat.Take(home, 1);
+        using (var second = Seat.Take(home, 1))
+            Assert.Equal(["player1", "player2"], new[] { first, second }.Select(static seat => Path.GetFileName(seat.Folder)));
+        using var third = Seat.Take(home, 1);
+        Assert.EndsWith("player2", third.Folder, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task A_further_game_joins_the_servers_and_keeps_them_when_the_first_ends()
+    {
+        var first = StandIn.Start(home, AccountStart.New);
+        using var second = StandIn.Start(home, AccountStart.New);
+        Assert.Equal(first.Url, second.Url);
+        first.Dispose();
+        for (var tries = 0; ; tries++)
+            try
+            {
+                Assert.Contains("お知らせ", await client.GetStringAsync(second.Url + "/pages/news"), StringComparison.Ordinal);
+                break;
+            }
+            catch (HttpRequestException) when (tries < 100)
+            {
+                await Task.Delay(100);
+            }
+    }
+}
