@@ -111,7 +111,7 @@ public sealed class DataLoadWalk : IDisposable
         Assert.DoesNotContain("outdated", File.ReadAllText(list), StringComparison.Ordinal);
     }
 
-    /// <summary>The settings offer everything at once; who thinks better of it is back there.</summary>
+    /// <summary>The settings offer everything at once, though a pack may come damaged; who thinks better of it is back there.</summary>
     [Fact]
     public void All_content_comes_when_the_player_asks_for_it()
     {
@@ -120,11 +120,14 @@ public sealed class DataLoadWalk : IDisposable
         var later = Path.Combine(device, "Archive/battle_field/field00000.bytes");
         Assert.False(File.Exists(later));
 
-        ToSetting().Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("いいえ").UntilScene("SQ_Setting");
-        ToSetting().Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
+        AskForAll().Tap("いいえ").UntilScene("SQ_Setting");
+        server.Game.Trouble.Spoils = static path => path.EndsWith("/SubExternalResources_battle_field.zip", StringComparison.Ordinal);
+        AskForAll().Tap("はい").UntilShows("とどききりませんでした");
+        server.Game.Trouble.Spoils = null;
+        play.Tap("もう一度").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
         Assert.True(File.Exists(later));
 
-        Play ToSetting() => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20).Drag("Sound/Head", 0, 420).Step(40);
+        Play AskForAll() => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20).Drag("Sound/Head", 0, 420).Step(40).Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question);
     }
 
     [Fact]

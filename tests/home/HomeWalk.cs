@@ -109,6 +109,9 @@ public sealed class HomeWalk : IDisposable
         using var play = server.Play(device, "SQ_MyPage");
         Settle(play.UntilScene("SQ_MyPage"));
         Listen(play).Picture("home-guide-quest");
+        // A refused step leaves the same button to tap.
+        server.Game.Trouble.AnswerNext("/api/member/tutorialprogress", """{"status":"errors.parameter.invalid"}""");
+        play.Tap("Quest").Until("Paper/Close").Step(12).Tap("Paper/Close").Step(20);
         play.Tap("Quest").UntilScene("SQ_QuestPage").Step(20).Back().UntilScene("SQ_MyPage");
 
         Listen(play).Picture("home-guide-menu");

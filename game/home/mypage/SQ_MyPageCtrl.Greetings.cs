@@ -144,7 +144,7 @@ public sealed partial class SQ_MyPageCtrl
         if (HasTickerEntries)
             OpenTicker();
         m_EmoteRenderImageCtrl.SetScale(OutGameConst.MypageEmoteScale);
-        m_EmoteRenderImageCtrl.SetPosition(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, 1f);
+        m_EmoteRenderImageCtrl.SetPosition(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, m_EmoteScaleRate);
         var window = m_FatigueAndLeftMessageCtrl!;
         window.CloseRq(null);
         window.screenButtonCtrl.Node.Active = false;

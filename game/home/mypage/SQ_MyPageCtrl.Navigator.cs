@@ -142,6 +142,7 @@ public sealed partial class SQ_MyPageCtrl
             return;
         if (m_CharacterViewMessageCtrl!.IsOpen())
         {
+            readingTime = 0f;
             m_EmoteCtrl!.PlayDefaultAnimation();
             m_EmoteCtrl.StopTalkAnimation();
             SA.m_SoundManagerCtrl.StopAllVoice();
