@@ -66,7 +66,7 @@ public sealed class TakeoverWalk : IDisposable
             play.Type(words).Tap("Ok").UntilShows("引きついでいいですか").Tap(Yes).UntilShows("おかえりなさい");
             play.Picture("takeover-done");
             play.Then(Shut);
-            play.Until(First).Step(150).Tap("Screen").UntilScene("SQ_DataLoad");
+            play.Until(First).UntilTitleListens().Tap("Screen").UntilScene("SQ_DataLoad");
         }
 
         using (var play = server.Play(old).ToTitle())
