@@ -5,8 +5,6 @@ namespace Tomoshibi.Tests;
 /// <summary>The home page as a player meets it.</summary>
 public sealed class HomeWalk : IDisposable
 {
-    const long First = 10001;
-
     static readonly DateTimeOffset noon = new(2026, 5, 13, 12, 0, 0, TimeSpan.FromHours(9));
 
     readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
@@ -42,7 +40,7 @@ public sealed class HomeWalk : IDisposable
     {
         using var server = new OwnServer(AccountStart.Advanced);
         Begin(server);
-        server.Change<Roster>(First, roster => roster.Favorites[0] = roster.People.Find(one => one.Id == person)!.Group);
+        server.Change<Roster>(OwnServer.First, roster => roster.Favorites[0] = roster.People.Find(one => one.Id == person)!.Group);
         using var play = Visit(server, noon.AddHours(hour - noon.Hour));
         play.UntilShows(words).Picture($"home-{person}");
     }
@@ -107,7 +105,7 @@ public sealed class HomeWalk : IDisposable
     {
         using var server = new OwnServer();
         Begin(server);
-        server.Change<Profile>(First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.MY_PAGE));
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.MY_PAGE));
         using var play = server.Play(device, "SQ_MyPage");
         Settle(play.UntilScene("SQ_MyPage"));
         Listen(play).Picture("home-guide-quest");
