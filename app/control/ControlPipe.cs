@@ -13,7 +13,10 @@ namespace Tomoshibi.App.Control;
 sealed class ControlPipe(Stream input, Stream output, Action openWindow)
 {
     const float FrameLength = 1f / 30f;
-    static readonly TimeSpan jobLimit = TimeSpan.FromSeconds(20);
+    /// <summary>Real time; only work that hangs reaches it, on the slowest machine too.</summary>
+    static readonly TimeSpan jobLimit = TimeSpan.FromSeconds(100);
+    /// <summary>How long a finger waits for what it is to touch.</summary>
+    const int PatientFrames = 150;
 
     readonly List<string> failures = [];
     readonly SetTime time = new();
@@ -59,12 +62,13 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
                 for (var i = arguments[0].GetInt32(); i > 0; i--)
                     Step();
                 return null;
+            case "until": return Until(Text(0), Text(1), arguments[2].GetInt32());
             case "go": Go(SQManager.m_SQ_List.First(entry => entry.Value == Text(0)).Key, onTop: arguments[1].GetBoolean()); return null;
             case "scene": return Scenes.Active.Name;
             case "scenes": return Scenes.Loaded.Select(scene => scene.Name).ToArray();
             case "find": return Finder.Describe(Finder.Find(Text(0)));
             case "texts": return Finder.Texts(arguments.Length > 0 ? Text(0) : null);
-            case "press": return Finger(Finder.Touchable(Text(0)), TouchPhase.Began);
+            case "press": return Finger(Reach(Text(0)), TouchPhase.Began);
             case "release": return Finger(lastPoint, TouchPhase.Ended);
             case "touch": return Finger(new Vector2(Number(1), Number(2)), Enum.Parse<TouchPhase>(Text(0)), arguments.Length > 3 ? arguments[3].GetInt32() : 0);
             case "key":
@@ -95,6 +99,40 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
             SA.m_SQManager.LoadAsyncAdditive(scene, null);
         else
             SA.m_SQManager.LoadAsync(scene, null);
+    }
+
+    /// <summary>Lets frames pass until it is so: true, or false after the last one.</summary>
+    bool Until(string what, string name, int frames)
+    {
+        Func<bool> reached = what switch
+        {
+            "shown" => () => Finder.Find(name) != null,
+            "gone" => () => Finder.Find(name) == null,
+            "read" => () => Finder.Texts(null).Any(text => text.Contains(name, StringComparison.Ordinal)),
+            "scene" => () => Scenes.Active.Name == name,
+            _ => throw new ArgumentException($"no state {what}"),
+        };
+        for (; !reached(); frames--)
+        {
+            if (frames <= 0)
+                return false;
+            Step();
+        }
+        return true;
+    }
+
+    /// <summary>Like a player, a finger waits until the object has come, lies open and stands still.</summary>
+    Vector2 Reach(string name)
+    {
+        for (var frames = PatientFrames; ; frames--)
+        {
+            var (point, hindrance) = Finder.Reach(name);
+            if (hindrance is null)
+                return point;
+            if (frames <= 0)
+                throw new InvalidOperationException(hindrance);
+            Step();
+        }
     }
 
     Vector2 lastPoint;

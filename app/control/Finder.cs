@@ -32,25 +32,38 @@ static class Finder
         return new { path = node.Path, text = node.GetInChildren<Text>()?.Value, x = min.X, y = min.Y, width = max.X - min.X, height = max.Y - min.Y };
     }
 
-    /// <summary>The point where a finger reaches the object; an error names what lies above it.</summary>
-    public static Vector2 Touchable(string name)
+    /// <summary>The point where a finger reaches the object, or what keeps it from there.</summary>
+    public static (Vector2 Point, string? Hindrance) Reach(string name)
     {
-        var node = Shown(name);
-        var (min, max) = ScreenArea(node);
+        var node = Find(name);
+        if (node == null)
+            return (default, NotShown(name));
+        var (min, max) = ScreenArea(node!);
         var point = (min + max) / 2f;
         var front = Pointers.Under(point).FirstOrDefault();
         if (front == null)
-            throw new InvalidOperationException($"nothing takes touches at {node.Path}");
-        if (!IsAround(front.Node, node) && !IsAround(node, front.Node))
-            throw new InvalidOperationException($"{node.Path} is covered by {front.Node.Path}");
-        return point;
+            return (point, $"nothing takes touches at {node!.Path}");
+        if (!IsAround(front!.Node, node!) && !IsAround(node!, front.Node))
+            return (point, $"{node!.Path} is covered by {front.Node.Path}");
+        return (point, IsOnItsWay(node!) ? $"{node!.Path} does not come to rest" : null);
+    }
+
+    /// <summary>A panel around it is opening or closing; most take no taps then.</summary>
+    static bool IsOnItsWay(Node node)
+    {
+        for (var around = node; around != null; around = around!.Parent)
+            if (around!.Get<Animator>() is { IsActiveAndEnabled: true, State.Name: "Open" or "Close" })
+                return true;
+        return false;
     }
 
     static Node Shown(string name)
     {
         var node = Find(name);
-        return node != null ? node : throw new InvalidOperationException($"{name} is not shown; there are {string.Join(", ", Texts(null).Take(40))}");
+        return node != null ? node : throw new InvalidOperationException(NotShown(name));
     }
+
+    static string NotShown(string name) => $"{name} is not shown; there are {string.Join(", ", Texts(null).Take(40))}";
 
     static bool IsAround(Node outer, Node inner)
     {

@@ -186,15 +186,4 @@ public sealed class AssetBundleManagerTests : Stage
         Until(() => manager.mfIsStandby() || SA.m_CommonDialogCtrl.IsOpenRq());
         manager.mfAssetLoadAny_Server<DataAsset>(path, "text", asset => answers.Add(asset?.Text), true);
     }
-
-    static void Until(Func<bool> reached)
-    {
-        for (var left = 500; !reached(); left--)
-        {
-            Assert.True(left > 0, $"it never ends: {string.Join(" / ", SA.m_CommonDialogCtrl.Node.GetAll<Text>(true).Select(static text => text.Value))}");
-            Step();
-            while (Jobs.Open > 0)
-                Thread.Sleep(1);
-        }
-    }
 }

@@ -37,15 +37,17 @@ public sealed class CommonDownloaderTests : Stage, ICommonDownloader
         File.WriteAllText(file, "old");
         downloader.AddRequestQueue(0, server.Address, file);
         downloader.Run();
-        for (var i = 0; ends == 0; i++)
+        var silences = 0;
+        Until(() =>
         {
-            Assert.True(i < 5000, "it never ends");
-            Step();
-            Thread.Sleep(1);
             // Silence lasts until the limit.
-            if (says is null && server.Calls > 0 && i % 20 == 19)
+            if (says is null && server.Calls > silences)
+            {
+                silences++;
                 Clock.Skip(CommonDownloader.TIMEOUT_SEC);
-        }
+            }
+            return ends > 0;
+        });
 
         Assert.Equal((calls, told, code), (server.Calls, string.Join(",", heard), downloader.GetErrorCode()));
         Assert.Equal(code is null ? "hi" : "old", File.ReadAllText(file));
@@ -56,8 +58,8 @@ public sealed class CommonDownloaderTests : Stage, ICommonDownloader
     public void A_full_device_stops_everything_and_a_retry_fetches_the_rest_once()
     {
         using var small = new Mouth("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nhi");
-        using var large = new Mouth("HTTP/1.1 200 OK\r\nContent-Length: 9000000000000000\r\n\r\nhi");
         using var silent = new Mouth(null);
+        using var large = new Mouth("HTTP/1.1 200 OK\r\nContent-Length: 9000000000000000\r\n\r\nhi", after: silent);
         var places = Enumerable.Range(0, 3).Select(i => Path.Combine(folder, $"{i}")).ToArray();
         downloader.AddRequestQueue(0, small.Address, places[0]);
         downloader.Run();
@@ -80,12 +82,7 @@ public sealed class CommonDownloaderTests : Stage, ICommonDownloader
     void RunToEnd()
     {
         var before = ends;
-        for (var i = 0; ends == before; i++)
-        {
-            Assert.True(i < 5000, "it never ends");
-            Step();
-            Thread.Sleep(1);
-        }
+        Until(() => ends > before);
     }
 
     void ICommonDownloader.OnWorkerDownloading(int index, float progress) => Assert.InRange(progress, 0f, 1f);

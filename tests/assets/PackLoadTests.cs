@@ -196,16 +196,6 @@ public sealed class PackLoadTests : Stage
 
     static void Await(PackLoad load) => Until(() => load.IsDone || load.Failure is not null);
 
-    static void Until(Func<bool> reached)
-    {
-        for (var end = Clock.RealTime + 30; !reached();)
-        {
-            Assert.True(Clock.RealTime < end, "it never ends");
-            Step();
-            Thread.Sleep(1);
-        }
-    }
-
     static clsAssetBundleFileList List(string folder, params (string Name, string Hash)[] files) =>
         new() { _sName = folder, _lAssetBundleFileLists = [.. files.Select(file => new clsAssetBundleFile { _sName = file.Name, _sHashCode = file.Hash, _sPath = $"{folder}/{file.Name}" })] };
 

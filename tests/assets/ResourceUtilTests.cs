@@ -203,15 +203,4 @@ public sealed class ResourceUtilTests : Stage
             wanted(asset);
         };
     }
-
-    static void Until(Func<bool> reached)
-    {
-        for (var left = 5000; !reached(); left--)
-        {
-            Assert.True(left > 0, $"it never ends: {string.Join(" / ", SA.m_CommonDialogCtrl.Node.GetAll<Text>(true).Select(static text => text.Value))}");
-            Step();
-            while (Jobs.Open > 0)
-                Thread.Sleep(1);
-        }
-    }
 }

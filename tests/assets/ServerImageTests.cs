@@ -77,8 +77,7 @@ public sealed class ServerImageTests : Stage
         {
             Assert.True(left > 0, "it never ends");
             Step();
-            while (Jobs.Open > 0)
-                Thread.Sleep(1);
+            AwaitJobs();
         }
     }
 }

@@ -58,15 +58,6 @@ public sealed class SoundManagerTests : Stage
         Until(() => !sound.m_IsLoading);
     }
 
-    static void Until(Func<bool> reached)
-    {
-        for (var end = Environment.TickCount64 + 10_000; !reached(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "never came");
-            Step();
-        }
-    }
-
     int Playing => sound.SEAudioSources.Count(static player => player.IsPlaying());
 
     [Fact]

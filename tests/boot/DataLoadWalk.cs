@@ -11,8 +11,7 @@ public sealed class DataLoadWalk : IDisposable
 
     public void Dispose() => Directory.Delete(device, recursive: true);
 
-    static Play ToTitle(Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(20);
-    static Play ToDataLoad(Play play) => ToTitle(play).Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+    static Play ToDataLoad(Play play) => play.ToTitle().UntilTitleListens().Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
 
     static float Percent(Play play) =>
         play.Texts("Canvas/Bar").FirstOrDefault(static text => text.Contains('%')) is { } text ? float.Parse(text[..text.IndexOf('%')], System.Globalization.CultureInfo.InvariantCulture) : 0f;
@@ -135,14 +134,14 @@ public sealed class DataLoadWalk : IDisposable
     public void A_new_player_sees_the_opening_before_the_first_day()
     {
         using var server = new OwnServer(AccountStart.New);
-        using (ToTitle(server.Play(device)))
+        using (server.Play(device).ToTitle().UntilTitleListens())
         {
         }
-        server.Change<Profile>(10001, static profile => profile.Tutorials[8001] = 26);
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials[8001] = 26);
         using var play = ToDataLoad(server.Play(device)).UntilShows(Question).Tap("はい").Until(Depart, 60f).Tap(Depart).UntilGone("Book").Step(90);
         play.Picture("dataload-movie");
         play.TapIn("Canvas", 600f, 300f).UntilShows("とばす").Tap("とばす").UntilScene("SQ_LoginBonus");
-        Assert.Equal(99, server.Game.Exclusively(() => new Player(server.Game.Store, 10001).Get<Profile>().Tutorials[8001]));
+        Assert.Equal(99, server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Tutorials[8001]));
     }
 
     /// <summary>Twenty times the battery ends somewhere on the way.</summary>

@@ -70,11 +70,7 @@ public sealed class BundleTests : Stage
         var request = Bundle.Open(bytes);
         var answers = 0;
         request.Completed += _ => answers++;
-        for (var i = 0; i < 200 && !request.IsDone; i++)
-        {
-            Thread.Sleep(5);
-            Step();
-        }
+        Until(() => request.IsDone);
         Assert.Equal(1, answers);
         return request.Result;
     }

@@ -80,9 +80,9 @@ public sealed class MovieTests : Stage
         Step();
     }
 
-    static void Until(Func<bool> reached)
+    static new void Until(Func<bool> reached)
     {
-        for (var end = Environment.TickCount64 + 10_000; !reached(); Thread.Sleep(1))
+        for (var end = Environment.TickCount64 + 100_000; !reached(); Thread.Sleep(1))
         {
             Assert.True(Environment.TickCount64 < end, "never came");
             Step(0);

@@ -96,7 +96,7 @@ public sealed class SoundTests : Stage
         while (heard.Count < seconds * Recording.Rate)
         {
             mixer.Mix(block);
-            for (var end = Environment.TickCount64 + 5000; Jobs.Open > 0 && Environment.TickCount64 < end; Thread.Sleep(1)) ;
+            AwaitJobs();
             for (var i = 0; i < block.Length; i += 2)
                 heard.Add(block[i]);
         }

@@ -44,7 +44,7 @@ public sealed class GatewayTests : ServerStage
         Step(2);
         GlimmetAPIProxy.Forget();
         Assert.Equal(1L, Ask(GlimmetAPIProxy.GetPlayerStatus_Call).Answer!["is_created"]);
-        Thread.Sleep(250);
+        AwaitJobs();
         Step(5);
     }
 

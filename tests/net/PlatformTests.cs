@@ -52,7 +52,7 @@ public sealed class PlatformTests : Stage
         receiver.NotifyOnError($$"""{{second}}:{"responseCode":401.9,"responseBodyJSON":"gone"}""");
         receiver.NotifyOnSuccess($"{second}:late");
         Step();
-        Thread.Sleep(50);
+        AwaitJobs();
         Assert.Empty(heard);
         Step();
         Assert.Equal(["a:b"], heard);
@@ -86,7 +86,7 @@ public sealed class PlatformTests : Stage
         Assert.True(call.Cancel());
         receiver.NotifyOnSuccess($"{library.Calls[^1].Id}:late");
         Step();
-        Thread.Sleep(20);
+        AwaitJobs();
         Step(2);
         GlimmetSystem.Finish();
         Assert.False(call.Cancel());

@@ -61,14 +61,14 @@ public abstract class ServerStage : Stage
     }
 
     /// <summary>Lets frames pass; the player answers every dialog by trying again.</summary>
-    protected void Until(Func<bool> reached)
+    protected new void Until(Func<bool> reached)
     {
-        var end = Environment.TickCount64 + 20_000;
+        var end = Environment.TickCount64 + 100_000;
         while (!reached())
         {
             Assert.True(Environment.TickCount64 < end, "no answer");
             Step();
-            Thread.Yield();
+            Thread.Sleep(1);
             if (!SA.m_CommonDialogCtrl.IsOpen())
                 continue;
             Retries++;

@@ -10,13 +10,14 @@ sealed class Mouth : IDisposable
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly CancellationTokenSource stop = new();
 
-    public Mouth(string? says)
+    /// <param name="after">Speaks only once the other one was asked as often.</param>
+    public Mouth(string? says, Mouth? after = null)
     {
         listener.Start();
         _ = Task.Run(async () =>
         {
             while (true)
-                _ = Speak(await listener.AcceptTcpClientAsync(stop.Token), says);
+                _ = Speak(await listener.AcceptTcpClientAsync(stop.Token), says, after);
         });
     }
 
@@ -25,7 +26,7 @@ sealed class Mouth : IDisposable
     /// <summary>How often it was asked.</summary>
     public int Calls { get; private set; }
 
-    async Task Speak(TcpClient client, string? says)
+    async Task Speak(TcpClient client, string? says, Mouth? after)
     {
         using var _ = client;
         Calls++;
@@ -34,6 +35,8 @@ sealed class Mouth : IDisposable
         do
             Heard += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer, stop.Token));
         while (stream.DataAvailable || (Heard.StartsWith("POST", StringComparison.Ordinal) && !Heard.Contains("name=")));
+        while (after?.Calls < Calls)
+            await Task.Delay(1, stop.Token);
         if (says is null)
             await Task.Delay(Timeout.Infinite, stop.Token);
         await stream.WriteAsync(Encoding.UTF8.GetBytes(says!), stop.Token);

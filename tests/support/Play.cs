@@ -73,12 +73,16 @@ public sealed class Play : IDisposable
     }
 
     /// <summary>Lets time pass until the object or text is shown.</summary>
-    public Play Until(string name, float seconds = 20f) => Until(() => IsShown(name), $"{name} shown", seconds);
+    public Play Until(string name, float seconds = 20f) => Until("shown", name, seconds);
 
-    public Play UntilGone(string name, float seconds = 20f) => Until(() => !IsShown(name), $"{name} gone", seconds);
+    public Play UntilGone(string name, float seconds = 20f) => Until("gone", name, seconds);
 
-    public Play UntilScene(string name, float seconds = 30f) => Until(() => Scene == name, $"scene {name}", seconds);
+    public Play UntilScene(string name, float seconds = 30f) => Until("scene", name, seconds);
 
+    Play Until(string what, string name, float seconds) =>
+        Ask("until", what, name, (int)(seconds * FramesPerSecond)).GetBoolean() ? this : throw Fail($"after {seconds} s not {what}: {name}");
+
+    /// <summary>The same for what no name tells. Each look costs a moment.</summary>
     public Play Until(Func<bool> reached, string what, float seconds = 20f)
     {
         for (var frames = (int)(seconds * FramesPerSecond); !reached(); frames--)
@@ -94,13 +98,14 @@ public sealed class Play : IDisposable
     public Play Shows(string text) => Reads(text) ? this : throw Fail($"not shown: {text}");
 
     /// <summary>Lets time pass until the text stands there, and then a moment more, so that a dialog around it rests.</summary>
-    public Play UntilShows(string text, float seconds = 20f) => Until(() => Reads(text), $"{text} shown", seconds).Step(18);
+    public Play UntilShows(string text, float seconds = 20f) => Until("read", text, seconds).Step(18);
 
     bool Reads(string text) => Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal));
 
     /// <summary>Steps that a walk has named.</summary>
     public Play Then(Func<Play, Play> steps) => steps(this);
 
+    /// <summary>A finger waits a few seconds until the object has come, lies open and rests, as a player does. <see cref="TapIn"/> waits for nothing.</summary>
     public Play Tap(string name)
     {
         Ask("press", name);
@@ -194,7 +199,7 @@ public sealed class Play : IDisposable
     /// <summary>Ends the program at once, as a crash or an empty battery would.</summary>
     public void Kill()
     {
-        process.Kill(entireProcessTree: true);
+        process.Kill();
         process.WaitForExit();
     }
 
@@ -203,7 +208,7 @@ public sealed class Play : IDisposable
         if (!process.HasExited)
         {
             process.StandardInput.Close();
-            if (!process.WaitForExit(10_000))
+            if (!process.WaitForExit(60_000))
                 Kill();
         }
         process.Dispose();

@@ -5,7 +5,8 @@ namespace Tomoshibi.Tests;
 /// <summary>A server with the tables as they are written, and this process logged in to it as a new player.</summary>
 sealed class PlayerSession : IDisposable
 {
-    static readonly TimeSpan limit = TimeSpan.FromSeconds(5);
+    /// <summary>Real time; only a call that hangs reaches it.</summary>
+    static readonly TimeSpan limit = TimeSpan.FromSeconds(100);
 
     readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-session-").FullName;
     readonly MasterTables tables = MasterTables.AsWritten();

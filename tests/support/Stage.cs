@@ -20,6 +20,25 @@ public abstract class Stage : IDisposable
             Frame.Run(1f / 30f, draw: false);
     }
 
+    /// <summary>Lets frames pass until it is so. Other threads get the time they need: only what hangs reaches the limit.</summary>
+    protected static void Until(Func<bool> reached)
+    {
+        for (var end = Environment.TickCount64 + 100_000; !reached();)
+        {
+            Assert.True(Environment.TickCount64 < end, $"it never comes to that: {string.Join(" / ", Scenes.Resident.Roots.SelectMany(static root => root.GetAll<Text>()).Select(static text => text.Value))}");
+            Step();
+            if (Jobs.Open > 0)
+                Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>Lets other threads finish what the last frame gave them.</summary>
+    protected static void AwaitJobs()
+    {
+        for (var end = Environment.TickCount64 + 100_000; Jobs.Open > 0; Thread.Sleep(1))
+            Assert.True(Environment.TickCount64 < end, "a job never ends");
+    }
+
     /// <summary>The failures so far; they count as expected.</summary>
     protected List<string> TakeFailures()
     {

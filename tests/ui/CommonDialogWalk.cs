@@ -14,7 +14,7 @@ public sealed class CommonDialogWalk
     public void Dialogs_follow_each_other_whatever_is_tapped_meanwhile()
     {
         using var play = Play.Start("Gallery/DialogAfterDialog");
-        play.Until("はこぶ").Back().Tap("はこぶ").Step(12).Shows("灯りを峠まで運びますか？");
+        play.Until("はこぶ").Back().TapIn("はこぶ", 20, 10).Step(12).Shows("灯りを峠まで運びますか？");
         play.Tap("はこぶ").Until("みとめる");
         for (var hasty = 0; hasty < 3; hasty++)
             play.TapIn("みとめる", 20, 10).Back();

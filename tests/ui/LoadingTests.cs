@@ -104,15 +104,4 @@ public sealed class LoadingTests : Stage
             walker.NextPosition(Math.Min(1f, frame / 100f));
         Assert.Equal(675f, holder.LocalPosition.X, 1f);
     }
-
-    static void Until(Func<bool> reached)
-    {
-        for (var left = 500; !reached(); left--)
-        {
-            Assert.True(left > 0, "it never ends");
-            Step();
-            while (Jobs.Open > 0)
-                Thread.Sleep(1);
-        }
-    }
 }

@@ -39,9 +39,7 @@ public sealed class MoviePlayerTests : Stage
         player.Init("opening.usm", 800, 450, true);
         player.Play();
         Assert.Equal(0f, sound.GetMainVolume(Adx2Const.CATEGORY.BGM));
-        for (var end = Environment.TickCount64 + 10_000; !player.IsStarted() && Environment.TickCount64 < end; Thread.Sleep(1))
-            Step();
-        Assert.True(player.IsStarted());
+        Until(player.IsStarted);
         Assert.False(player.IsEnd());
 
         Clock.Skip(60);

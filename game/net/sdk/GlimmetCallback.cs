@@ -49,7 +49,7 @@ public sealed class GlimmetCallback : Component, IGlimmetQueueHolder
     {
         readonly Queue<Action> jobs = new(16);
         readonly AutoResetEvent resetEvent = new(false);
-        bool terminating;
+        bool terminating, working;
 
         /// <summary>The frame wakes the worker, so that results come in the order of their reports, a frame later.</summary>
         public bool Push(Action action)
@@ -71,22 +71,25 @@ public sealed class GlimmetCallback : Component, IGlimmetQueueHolder
 
         public void ProcessAll()
         {
-            while (true)
+            do
             {
-                if (Take() is { } job)
+                resetEvent.WaitOne();
+                while (Take() is { } job)
                     job();
-                else if (IsTerminating)
-                    return;
-                else
-                    resetEvent.WaitOne();
             }
+            while (!IsTerminating);
         }
 
         public void ResumeIfJobExists()
         {
             lock (jobs)
-                if (jobs.Count > 0)
-                    resetEvent.Set();
+            {
+                if (jobs.Count == 0 || working)
+                    return;
+                working = true;
+                Jobs.Begin();
+                resetEvent.Set();
+            }
         }
 
         public void Terminate()
@@ -101,7 +104,14 @@ public sealed class GlimmetCallback : Component, IGlimmetQueueHolder
         Action? Take()
         {
             lock (jobs)
-                return !terminating && jobs.TryDequeue(out var job) ? job : null;
+            {
+                if (!terminating && jobs.TryDequeue(out var job))
+                    return job;
+                if (working)
+                    Jobs.End();
+                working = false;
+                return null;
+            }
         }
     }
 }
