@@ -37,7 +37,7 @@ sealed class MonoGameQuads : Game
                 batch.Draw(picture, place, Microsoft.Xna.Framework.Color.White);
             batch.End();
             GraphicsDevice.SetRenderTarget(null);
-        }, finish: () => target.GetData(read));
+        }, seconds: 1.5, finish: () => target.GetData(read));
         Exit();
     }
 }

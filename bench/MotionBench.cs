@@ -3,19 +3,18 @@ using Tomoshibi.Gallery;
 
 namespace Tomoshibi.Bench;
 
-/// <summary>60 figures of 20 bones and 2,000 particles: under 4 ms a frame on one core, and no bytes.</summary>
+/// <summary>60 figures of 20 bones and 2,000 particles: under 4 ms a frame on one core, and no bytes. In a window 16 pixels wide only the work of the processor is left.</summary>
 [MemoryDiagnoser]
 public class MotionBench
 {
-    [Params(false, true)]
-    public bool Draws { get; set; }
+    [Params(16, 1334)]
+    public int Width { get; set; }
 
     [GlobalSetup]
     public void Fill()
     {
         Frame.Reset();
-        if (Draws)
-            Window.Open("bench", 1334, 750, offscreen: true);
+        Window.Open("bench", Width, Width * 750 / 1334, offscreen: true);
         var canvas = new Node("Canvas");
         canvas.Add<Canvas>();
         var figure = SampleFigure.Make();
@@ -38,7 +37,7 @@ public class MotionBench
     }
 
     [Benchmark]
-    public void RunFrame() => Frame.Run(1f / 30f, Draws);
+    public void RunFrame() => Frame.Run(1f / 30f);
 
     [GlobalCleanup]
     public void End()

@@ -13,6 +13,11 @@ if (args is ["drawing", ..])
     QuietBench.Run();
     return;
 }
+if (args is ["monogame", var alpha])
+{
+    QuadBench.RunMonoGame(byte.Parse(alpha));
+    return;
+}
 
 // dotnet run -c Release --project bench -- --filter *Tables*
 // Always in this process, whatever --job says: the house's shared output folder is not where a generated project would look.

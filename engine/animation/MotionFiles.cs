@@ -47,8 +47,7 @@ static class MotionFiles
         return null;
     }
 
-    internal static FormatException Fault(XElement element, string text) =>
-        new($"line {((System.Xml.IXmlLineInfo)element).LineNumber}: {text}");
+    internal static System.Xml.XmlException Fault(System.Xml.IXmlLineInfo element, string text) => new(text + ".", null, element.LineNumber, element.LinePosition);
 
     internal static string Text(this XElement element, string attribute, string otherwise = "") => (string?)element.Attribute(attribute) ?? otherwise;
 

@@ -107,9 +107,12 @@ public sealed class StateMachine
         var machine = new StateMachine { States = [.. states], Fields = [.. fields], FromAny = [.. root.Elements("any").Select(ReadWay)] };
         for (var i = 0; i < states.Count; i++)
             states[i].Moves = [.. Enumerable.Range(0, fields.Count).Select(field => machine.MoveOf(moves, i, field))];
-        foreach (var way in states.SelectMany(state => state.Ways).Concat(machine.FromAny))
-            if (machine.StateOf(way.To) is null)
-                throw MotionFiles.Fault(root, $"there is no state \"{way.To}\"");
+        foreach (var way in root.Descendants().Where(static element => element.Name.LocalName is "go" or "any"))
+            if (machine.StateOf(way.Text("to")) is null)
+                throw MotionFiles.Fault(way, $"there is no state \"{way.Text("to")}\"");
+        foreach (var named in root.Elements("state").SelectMany(static state => (XAttribute?[])[state.Attribute("then"), state.Attribute("pose")]).OfType<XAttribute>())
+            if (machine.StateOf(named.Value) is null)
+                throw MotionFiles.Fault(named, $"there is no state \"{named.Value}\"");
         return machine;
     }
 

@@ -18,19 +18,8 @@ public abstract class AssetSource
     /// <summary>Templates that are made already, by path.</summary>
     internal readonly Dictionary<string, Node> Templates = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Teaches every source another class of assets: name and bytes in, the asset out.</summary>
-    public static void AddReader<T>(Func<string, byte[], T?> read) where T : class
-    {
-        lock (readers)
-            readers[typeof(T)] = read;
-    }
-
     /// <summary>Things of that class come from files, and all who show one share it.</summary>
-    internal static bool IsAsset(Type type)
-    {
-        lock (readers)
-            return readers.Keys.Any(type.IsAssignableTo);
-    }
+    internal static bool IsAsset(Type type) => readers.Keys.Any(type.IsAssignableTo);
 
     public IReadOnlyCollection<AssetEntry> Entries => entries.Values;
 
@@ -91,10 +80,7 @@ public abstract class AssetSource
             return type == typeof(Sprite) && Load(typeof(Texture), name) is Texture whole ? new Sprite(whole) { Name = whole.Name } : null;
         if (type == typeof(Sprite))
             return Load(typeof(Texture), entry.Place) is Texture texture ? entry.ToSprite(texture) : null;
-        Func<string, byte[], object?>? reader;
-        lock (readers)
-            readers.TryGetValue(type, out reader);
-        if (reader is null || Read(entry) is not { } bytes)
+        if (!readers.TryGetValue(type, out var reader) || Read(entry) is not { } bytes)
             return null;
         var asset = reader(entry.Name, bytes);
         if (asset is Texture { Name: "" } picture)

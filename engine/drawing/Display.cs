@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
-using SkiaSharp;
 
 namespace Tomoshibi.Engine;
 
@@ -26,8 +25,7 @@ public static class Display
         left.Target is null != right.Target is null ? (left.Target is null ? 1 : -1)
         : left.Depth != right.Depth ? left.Depth.CompareTo(right.Depth) : left.Number.CompareTo(right.Number);
 
-    /// <summary>One thing to be drawn: a canvas, or a renderer with its own place in the order.</summary>
-    /// <summary>What lies below an overlay is ordered within it, whatever its own layer says.</summary>
+    /// <summary>One thing to be drawn: a canvas, or a renderer with its own place in the order. What lies below an overlay is ordered within it, whatever its own layer says.</summary>
     readonly record struct Layer(Component Source, int Rank, int Order, float Distance, Canvas? Overlay = null)
     {
         internal static int Compare(in Layer left, in Layer right) =>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi.Engine;
 
 /// <summary>A sprite in the world.</summary>

@@ -8,6 +8,7 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
     /// <summary>Seconds that content pulled over its end needs to come back.</summary>
     const float SpringTime = 0.1f;
     const float WheelStep = 60f;
+    const float AllIsSeen = 0.999f;
 
     ScrollBar? horizontalBar, verticalBar;
     Vector2 velocity;
@@ -230,6 +231,8 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
                 return;
             bar!.Share = content > 0f ? Math.Min(1f, view / content) : 1f;
             bar.Position = position;
+            // A rail without a way says that there is more where there is nothing.
+            bar.Node.Active = bar.Share < AllIsSeen;
         }
     }
 

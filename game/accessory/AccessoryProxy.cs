@@ -16,7 +16,7 @@ public static partial class AccessoryProxy
     {
         if (SVO.m_CallAccessoryProxyList)
         {
-            m_List.m_callback_task_finish = true;
+            m_List.Skip();
             return;
         }
 

@@ -42,6 +42,14 @@ public partial class SoundManagerCtrl
             m_OnLoadComplete.Add(onLoadComplete);
     }
 
+    /// <summary>What somebody says outside of battles.</summary>
+    public void LoadOutgameVoice(string sourceName, string voiceId)
+    {
+        LoadAsync(CATEGORY.VOICE, sourceName, FileOf(OUTGAME_VOICE_ACB_FORMAT), FileOf(OUTGAME_VOICE_AWB_FORMAT), false);
+
+        string FileOf(string format) => string.Format(CultureInfo.InvariantCulture, format, voiceId);
+    }
+
     public void LoadExternalBgm() => SA.m_Adx2Manager.LoadSoundData(CATEGORY.BGM, EXTERNAL_BGM, EXTERNAL_BGM + EXTENSION_ACB, EXTERNAL_BGM + EXTENSION_AWB, false);
 
     public void LoadExternalSe(bool isAsync, Action? callbackOnFinished = null) => LoadEffects(EXTERNAL_SE_COMMON, null, isAsync, callbackOnFinished);

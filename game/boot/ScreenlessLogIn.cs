@@ -54,11 +54,7 @@ static class ScreenlessLogIn
                 throw new InvalidDataException("Master tables are missing.");
             yield return null;
         }
-        if (!SVO.isfavoriteCharaDeserialized && SVO.favoriteCharaDictionary is { } favorite)
-        {
-            SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] = CharaProxy.ListDeserialize_chara(favorite, true);
-            SVO.isfavoriteCharaDeserialized = true;
-        }
+        CharaProxy.CompleteFavorite();
         yield return SA.m_ResidentResourceManager.LoadAll(0);
         SA.m_CommonMenuCtrl.Init();
     }

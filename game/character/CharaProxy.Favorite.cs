@@ -67,6 +67,15 @@ public static partial class CharaProxy
             DeserializeSubFavorite(a_chara_array, character, static character => character.element.ToFavoriteCharaIndex());
     }
 
+    /// <summary>Once the tables are there: what the log-in's answer has left open.</summary>
+    public static void CompleteFavorite()
+    {
+        if (SVO.isfavoriteCharaDeserialized || SVO.favoriteCharaDictionary is not { } favorite || SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is not { } main)
+            return;
+        ContinueListDeserialize_chara(favorite, main);
+        SVO.isfavoriteCharaDeserialized = true;
+    }
+
     public static void DeserializeSubFavorite(CharaVO?[] a_favorite_array, Dictionary<string, object?>? a_response, Func<CharaVO, FavoriteCharaIndex> a_index_callback)
     {
         if (a_response is not { Count: > 0 })

@@ -19,7 +19,7 @@ public static partial class CharaProxy
     {
         if (SVO.m_CallCharaProxyList)
         {
-            m_List.m_callback_task_finish = true;
+            m_List.Skip();
             return;
         }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tomoshibi.Tables;
 using static Tomoshibi.Adx2Const;
 
@@ -197,8 +196,7 @@ public sealed partial class NewCharaEntryDialogCtrl : StandardDialogCtrl
     void LoadVoice(string charaId)
     {
         SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
-        SA.m_SoundManagerCtrl.LoadAsync(CATEGORY.VOICE, NEW_CHARA_VOICE_KEY, string.Format(CultureInfo.InvariantCulture, OUTGAME_VOICE_ACB_FORMAT, charaId),
-            string.Format(CultureInfo.InvariantCulture, OUTGAME_VOICE_AWB_FORMAT, charaId), false);
+        SA.m_SoundManagerCtrl.LoadOutgameVoice(NEW_CHARA_VOICE_KEY, charaId);
     }
 
     void Greet(chara_mast_VO person)

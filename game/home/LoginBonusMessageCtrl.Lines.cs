@@ -50,18 +50,15 @@ public sealed partial class LoginBonusMessageCtrl
 
     void SetLines(string first, string second, string third) => (m_Messages[0], m_Messages[1], m_Messages[2]) = (first, second, third);
 
-    static string SetItemName(LoginBonusSheetVO loginBonusSheet) => Text("LOGIN_BONUS_ITEM_NAME_FORMAT", _getItemNames(loginBonusSheet.Day(Today(loginBonusSheet)) ?? []));
+    static string SetItemName(LoginBonusSheetVO loginBonusSheet) => Text("LOGIN_BONUS_ITEM_NAME_FORMAT", _getItemNames(loginBonusSheet.Day(loginBonusSheet.Today) ?? []));
 
     static string _setNextItemName(LoginBonusSheetVO _loginBonusSheet)
     {
-        var today = Today(_loginBonusSheet);
+        var today = _loginBonusSheet.Today;
         if (today == LoginBonusSheetVO.Days)
             return text_mast_Proxy.Get_string("LOGIN_BONUS_MESSAGE_THREE_B");
         return Text("LOGIN_BONUS_MESSAGE_THREE_A", today > 0 ? _getItemNames(_loginBonusSheet.Day(today + 1)!) : "");
     }
-
-    /// <summary>From 1 to 7; 0 when the sheet has no such day.</summary>
-    static int Today(LoginBonusSheetVO sheet) => sheet.progress is ['d', 'a', 'y', >= '1' and <= '7' and var day] ? day - '0' : 0;
 
     static string _getItemNames(List<loginBonusRewardItemVO> _rewardList)
     {

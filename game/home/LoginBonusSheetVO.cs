@@ -22,7 +22,12 @@ public sealed class LoginBonusSheetVO
     public List<loginBonusRewardItemVO> item_info_day6 { get; set; } = [];
     public List<loginBonusRewardItemVO> item_info_day7 { get; set; } = [];
 
+    /// <summary>From 1 to 7; 0 when the sheet has no such day.</summary>
+    public int Today => DayOf(progress);
+
     public bool IsMain => sheet_group_id == LOGIN_BONUS_DEFAULT_GROUP_ID;
+
+    public static int DayOf(string progress) => progress is ['d', 'a', 'y', >= '1' and <= '7' and var day] ? day - '0' : 0;
 
     /// <summary>The rewards of a day from 1 to 7; null for any other.</summary>
     public List<loginBonusRewardItemVO>? Day(int day) => day switch

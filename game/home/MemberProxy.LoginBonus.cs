@@ -121,8 +121,7 @@ public static partial class MemberProxy
         return int.TryParse(fields.ElementAtOrDefault(place), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var count) ? count : 0;
     }
 
-    public static int GetLoginBonusRewardCount(LoginBonusSheetVO sheet) =>
-        sheet.progress is ['d', 'a', 'y', var day] ? sheet.Day(day - '0')?.Count ?? 0 : 0;
+    public static int GetLoginBonusRewardCount(LoginBonusSheetVO sheet) => sheet.Day(sheet.Today)?.Count ?? 0;
 
     public static void ComebackCampaignDeserialize(Dictionary<string, object?> data) =>
         SVO.user_data.loginBonusVo.comebackBonusReward = ItemBoxProxy.DeserializeRewardList(data, "comeback_bonus");

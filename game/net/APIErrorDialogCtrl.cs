@@ -52,6 +52,14 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
     public void OpenBannerLoadErrorDialog(Action closeCallback, string errorString) =>
         OpenErrorDialog(ERROR_CODE_WEBBANNER_DOWNLOAD, _ => closeCallback(), errorString, true);
 
+    /// <summary>Tells of the first picture that could not be had, which leaves the list.</summary>
+    public void TellNextMissing(List<string> addresses, Action closed)
+    {
+        var address = addresses[0];
+        addresses.RemoveAt(0);
+        OpenBannerLoadErrorDialog(closed, address);
+    }
+
     public void OpenErrorDialog(string? responseCode, Action<ERROR_TYPE>? callbackError, string debugMessage, bool needsPlayOpenSE)
     {
         if (OpenCommonErrorDialog(responseCode, callbackError, debugMessage))

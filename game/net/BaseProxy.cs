@@ -65,6 +65,13 @@ public sealed class BaseProxy
             failed?.Invoke();
         });
 
+    /// <summary>Instead of a call whose answer is at hand: whoever waits goes on.</summary>
+    public void Skip()
+    {
+        m_statusCode = STATUS_SUCCESS;
+        m_callback_task_finish = true;
+    }
+
     /// <summary>For a scene that waits, every frame: nothing happens until the call has ended; then the sign of waiting goes, and so does the scene, on one of both ways.</summary>
     public void Await(Action succeeded, Action<string> refused)
     {

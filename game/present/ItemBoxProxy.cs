@@ -13,7 +13,7 @@ public static partial class ItemBoxProxy
     {
         if (SVO.m_CallItemBoxProxyList)
         {
-            m_List.m_callback_task_finish = true;
+            m_List.Skip();
             return;
         }
         m_List.Ask("ItemList", a_ItemType is null ? [] : new() { ["item_type"] = a_ItemType }, static data =>

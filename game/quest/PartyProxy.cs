@@ -15,7 +15,7 @@ public static class PartyProxy
     {
         if (SVO.m_CallPartyProxyList && !isContinualBattleRoom)
         {
-            m_List.m_callback_task_finish = true;
+            m_List.Skip();
             RemoveContinualBattleRoom();
             return;
         }
@@ -73,7 +73,7 @@ public static class PartyProxy
     {
         if (to_PartyVO is null)
         {
-            m_SetParty.m_callback_task_finish = true;
+            m_SetParty.Skip();
             return;
         }
 

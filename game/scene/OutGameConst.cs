@@ -180,8 +180,14 @@ public static class OutGameConst
     public static readonly string[] settingSoundPrefsKeys = ["SETTING_BGM_VOLUME_VALUE", "SETTING_SE_VOLUME_VALUE", "SETTING_VOICE_VOLUME_VALUE"];
     public static readonly float[] settingSoundDefaultValues = [0.5f, 0.5f, 0.5f];
     public const string settingAdvMessageSpeedPrefsKey = "SETTING_ADV_MESSAGE_SPEED";
+    public const string settingEmoteAnimationSwitchKey = "SETTING_EMOTE_ANIMATION_SWITCH";
+    public const string settingAccelerometerShakeSwitchKey = "SETTING_ACCELEROMETER_SHAKE_SWITCH";
+    public const string settingAdvEventSwitchKey = "SETTING_ADV_EVENT_SWITCH";
+    public const string settingPushSwitchKey = "SETTING_PUSH_NOTIFICATION_SWITCH";
     public const string settingPushSwitchActRecoverKey = "SETTING_PUSH_NOTIFICATION_SWITCH_ACT_RECOVER";
     public const string settingPushSwitchRequestKey = "SETTING_PUSH_NOTIFICATION_SWITCH_REQUEST";
+    /// <summary>When the latest log-in of a game day was made, whether its greetings are still due, and whose they are.</summary>
+    public const string dailyLoginKey = "DailyLogin", dailyLoginFirstKey = "DailyLoginFirst", dailyLoginFatigueKey = "DailyLoginPlayFatigueEvent", dailyLoginLeftKey = "DailyLoginPlayLeftEvent";
     public static readonly string[] settingPerformancePrefsKeys = ["SETTING_HOMECOMPLETEDREQ", "SETTING_HOMEBADMOOD", "SETTING_HOMEPROPOSALREQ"];
     public const string advAutoModeKey = "SETTING_ADV_AUTOMODE";
     public const string key_SettingDamageSize = "settingDamageSize";

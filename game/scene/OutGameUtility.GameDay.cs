@@ -10,7 +10,7 @@ public static partial class OutGameUtility
     /// <summary>The daily log-in has not been made on the present game day. A mark that can't be read counts as none.</summary>
     public static bool IsNeedDailyLoginAPI()
     {
-        var stored = PlayerPrefsEx.GetString("DailyLogin", "");
+        var stored = PlayerPrefsEx.GetString(OutGameConst.dailyLoginKey, "");
         if (!long.TryParse(stored, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var packed))
             return true;
         try
@@ -26,10 +26,10 @@ public static partial class OutGameUtility
     /// <summary>The log-in of this game day is made; the home page may greet once for it.</summary>
     public static void NoteDailyLogin()
     {
-        PlayerPrefsEx.SetString("DailyLogin", TimeUtil.UnixTimeToDateTime(SVO.server_time).ToBinary().ToString(CultureInfo.InvariantCulture));
-        PlayerPrefsEx.SetString("DailyLoginFirst", "true");
-        PlayerPrefsEx.SetString("DailyLoginPlayFatigueEvent", SVO.user_data.today_fatigue_chara_id ?? "NULL");
-        PlayerPrefsEx.SetString("DailyLoginPlayLeftEvent", SVO.user_data.today_left_chara_id ?? "NULL");
+        PlayerPrefsEx.SetString(OutGameConst.dailyLoginKey, TimeUtil.UnixTimeToDateTime(SVO.server_time).ToBinary().ToString(CultureInfo.InvariantCulture));
+        PlayerPrefsEx.SetString(OutGameConst.dailyLoginFirstKey, "true");
+        PlayerPrefsEx.SetString(OutGameConst.dailyLoginFatigueKey, SVO.user_data.today_fatigue_chara_id ?? "NULL");
+        PlayerPrefsEx.SetString(OutGameConst.dailyLoginLeftKey, SVO.user_data.today_left_chara_id ?? "NULL");
         PlayerPrefsEx.Save();
     }
 

@@ -42,7 +42,7 @@ public static partial class SVO
         chara_list = new();
         item_list = new();
         m_EmoteQualityState = Preferences.GetInt("SETTING_EMOTE_QUALITY_SWITCH", -1) == 0 ? EmoteQualityState.Low : EmoteQualityState.High;
-        m_EmoteStepUpdate = Preferences.GetInt("SETTING_EMOTE_ANIMATION_SWITCH", 1) != 1;
+        m_EmoteStepUpdate = Preferences.GetInt(OutGameConst.settingEmoteAnimationSwitchKey, 1) != 1;
         updateSkipSettingAll();
         continual_battle_room = null;
         m_ContinualBattlePreQuestClearRate = null;

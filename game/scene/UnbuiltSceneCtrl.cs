@@ -73,7 +73,7 @@ public sealed class UnbuiltSceneCtrl : Component
         else if (SA.m_SQManager.PreviousSQ is SQ.NONE or SQ.INTRO or SQ.EMPTY)
             SA.m_SQManager.ReturnTitle();
         else
-            SA.m_SQManager.LoadPreAsync(null);
+            SA.m_ChangeViewLoadingCtrl.OpenRq(static () => SA.m_SQManager.LoadPreAsync(null));
     }
 
     /// <summary>The lesson counts as learned, and the first evening goes on.</summary>

@@ -14,7 +14,11 @@ public static class World
                 Scenes.Define(name, () => Node.Copy(Templates.Find(UnbuiltTemplate)!).Get<UnbuiltSceneCtrl>()!.Show(sq));
 
         Frame.Situation = static () => SA.m_SQManager == null ? "" : $"{SA.m_SQManager.CurrectSQ}";
-        Frame.Broken += static () => SA.m_SQManager.ReturnTitle();
+        Frame.Broken += static () =>
+        {
+            SA.m_SQManager.ReturnTitle();
+            SA.m_APIErrorDialogCtrl.HandleError("errors.program");
+        };
         Scenes.Define("boot", static () => Node.Copy(Templates.Find(ResidentTemplate)!));
         Scenes.Load("boot", callback: () =>
         {

@@ -58,14 +58,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl
         m_TextItemDescription.Value = shop_mast_Proxy.GetItemMasterFromGoodsId(m_ShopItemVO.goods_id)?.desc.ToCorrectLine() ?? "";
 
         var row = item_mast_Proxy.GetItemMasterFromID(m_ShopItemVO.item_id);
-        var type = row?.icon_type switch
-        {
-            "gft" => cItemIconController.TYPE_ITEM_GIFT,
-            "bg" => cItemIconController.TYPE_ITEM_BG,
-            "cos" => cItemIconController.TYPE_ITEM_COSTUME,
-            "con" => cItemIconController.TYPE_ITEM_CONSUME,
-            _ => cItemIconController.TYPE_ITEM_OTHER,
-        };
+        var type = row is null ? cItemIconController.TYPE_ITEM_OTHER : cItemIconController.GetIconType(row.icon_type, false);
         var rarity = item_mast_Proxy.IsEquipExtensionItem(m_ShopItemVO.item_id) || item_mast_Proxy.IsSkillExtensionItem(m_ShopItemVO.item_id) ? RarityType.UR : (RarityType)(row?.rarity ?? 0);
         m_ItemIcon!.Initialize(type, m_ShopItemVO.item_id, null, rarity, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         m_ItemIcon.SetActiveRarity(false);

@@ -21,9 +21,9 @@ public sealed partial class HeaderCtrl
 
     public void UpdateUserName() => m_UserName.Value = SVO.user_data.user_name;
     public void UpdateUserRank() => m_PlayerLvText.Value = SVO.user_data.rank.ToString(CultureInfo.InvariantCulture);
-    public void UpdateGoldCoin() => m_GoldCoin.Value = Limited(SVO.user_data.gold_coin, CoinDigits);
-    public void UpdateSilverCoin() => m_SilverCoin.Value = Limited(SVO.user_data.silver_coin, CoinDigits);
-    public void UpdateCopperCoin() => m_CopperCoin.Value = Limited(OutGameUtility.GetDispCopperCoin(SVO.user_data.copper_coin), OutGameConst.CopperStringLength);
+    public void UpdateGoldCoin() => m_GoldCoin.Value = SVO.user_data.gold_coin.ToStringNumberDigit(CoinDigits);
+    public void UpdateSilverCoin() => m_SilverCoin.Value = SVO.user_data.silver_coin.ToStringNumberDigit(CoinDigits);
+    public void UpdateCopperCoin() => m_CopperCoin.Value = OutGameUtility.GetDispCopperCoin(SVO.user_data.copper_coin).ToStringNumberDigit(OutGameConst.CopperStringLength);
 
     public void UpdateExpGauge()
     {
@@ -50,15 +50,6 @@ public sealed partial class HeaderCtrl
             m_ActPointRecoverTime.Node.Active = false;
         else
             m_ActPointRecoverTime.Value = RecoverTimeText(stamina.UpdateNextRecoverTime(UpdateActPoint));
-    }
-
-    /// <summary>More than the digits can show is written as their largest number and "+".</summary>
-    public static string Limited(long value, int digits)
-    {
-        var limit = 1L;
-        for (var digit = 0; digit < digits; digit++)
-            limit *= 10L;
-        return value / limit > 0L ? string.Create(CultureInfo.InvariantCulture, $"{limit - 1L}+") : value.ToString(CultureInfo.InvariantCulture);
     }
 
     public static string StaminaText(int current, int max) => current > max

@@ -11,8 +11,7 @@ public sealed class DataLoadWalk : IDisposable
 
     public void Dispose() => Directory.Delete(device, recursive: true);
 
-    static Play ToTitle(Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(20);
-    static Play ToDataLoad(Play play) => ToTitle(play).Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+    static Play ToDataLoad(Play play) => play.ToTitle().UntilTitleListens().Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
 
     static float Percent(Play play) =>
         play.Texts("Canvas/Bar").FirstOrDefault(static text => text.Contains('%')) is { } text ? float.Parse(text[..text.IndexOf('%')], System.Globalization.CultureInfo.InvariantCulture) : 0f;
@@ -112,7 +111,7 @@ public sealed class DataLoadWalk : IDisposable
         Assert.DoesNotContain("outdated", File.ReadAllText(list), StringComparison.Ordinal);
     }
 
-    /// <summary>The settings offer everything at once; who thinks better of it is back there.</summary>
+    /// <summary>The settings offer everything at once, though a pack may come damaged; who thinks better of it is back there.</summary>
     [Fact]
     public void All_content_comes_when_the_player_asks_for_it()
     {
@@ -121,25 +120,28 @@ public sealed class DataLoadWalk : IDisposable
         var later = Path.Combine(device, "Archive/battle_field/field00000.bytes");
         Assert.False(File.Exists(later));
 
-        ToSetting().Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("いいえ").UntilScene("SQ_Setting");
-        ToSetting().Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
+        AskForAll().Tap("いいえ").UntilScene("SQ_Setting");
+        server.Game.Trouble.Spoils = static path => path.EndsWith("/SubExternalResources_battle_field.zip", StringComparison.Ordinal);
+        AskForAll().Tap("はい").UntilShows("とどききりませんでした");
+        server.Game.Trouble.Spoils = null;
+        play.Tap("もう一度").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
         Assert.True(File.Exists(later));
 
-        Play ToSetting() => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20).Drag("Sound/Head", 0, 420).Step(40);
+        Play AskForAll() => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20).Drag("Sound/Head", 0, 420).Step(40).Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question);
     }
 
     [Fact]
     public void A_new_player_sees_the_opening_before_the_first_day()
     {
         using var server = new OwnServer(AccountStart.New);
-        using (ToTitle(server.Play(device)))
+        using (server.Play(device).ToTitle().UntilTitleListens())
         {
         }
-        server.Change<Profile>(10001, static profile => profile.Tutorials[8001] = 26);
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials[8001] = 26);
         using var play = ToDataLoad(server.Play(device)).UntilShows(Question).Tap("はい").Until(Depart, 60f).Tap(Depart).UntilGone("Book").Step(90);
         play.Picture("dataload-movie");
         play.TapIn("Canvas", 600f, 300f).UntilShows("とばす").Tap("とばす").UntilScene("SQ_LoginBonus");
-        Assert.Equal(99, server.Game.Exclusively(() => new Player(server.Game.Store, 10001).Get<Profile>().Tutorials[8001]));
+        Assert.Equal(99, server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Tutorials[8001]));
     }
 
     /// <summary>Eight times the battery ends somewhere on the way.</summary>

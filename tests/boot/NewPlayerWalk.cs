@@ -5,7 +5,6 @@ namespace Tomoshibi.Tests;
 /// <summary>The first evening of a player, up to the content load that leads home.</summary>
 public sealed class NewPlayerWalk : IDisposable
 {
-    const long First = 10001;
     const string Greeting = "あたしはアカリ", Warning = "影がいる", Close = "Paper/Close";
 
     readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
@@ -17,9 +16,9 @@ public sealed class NewPlayerWalk : IDisposable
         Directory.Delete(device, recursive: true);
     }
 
-    Play Start() => server.Play(device).UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(12).Tap("Buttons/Screen");
+    Play Start() => server.Play(device).ToTitle().UntilTitleListens().Tap("Buttons/Screen");
 
-    int Progress => server.Game.Exclusively(() => new Player(server.Game.Store, First).Get<Profile>().Tutorials.GetValueOrDefault(8001));
+    int Progress => server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Tutorials.GetValueOrDefault(8001));
 
     static Play Name(Play play, string name) => play.UntilShows("お名前").Tap("Frame/Body/Name").Type(name).Step(5).Tap("Register");
 
@@ -61,8 +60,8 @@ public sealed class NewPlayerWalk : IDisposable
             play.Tap("Quest").UntilScene("SQ_QuestPage");
         }
         Assert.Equal(99, Progress);
-        Assert.Equal("ほたる", server.Game.Exclusively(() => new Player(server.Game.Store, First).Get<Profile>().Name));
-        Assert.Equal("ほたる", server.Game.Exclusively(() => PlatformPlayer.Read(server.Game.Store, First)!.Data["player_name"]));
+        Assert.Equal("ほたる", server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Name));
+        Assert.Equal("ほたる", server.Game.Exclusively(() => PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.Data["player_name"]));
     }
 
     [Theory]
@@ -76,7 +75,7 @@ public sealed class NewPlayerWalk : IDisposable
     public void Whoever_stopped_halfway_goes_on_from_there(int step, string shown, string scene)
     {
         using (Start().UntilScene("SQ_NewPlayer")) { }
-        server.Change<Profile>(First, profile => profile.Tutorials[8001] = step);
+        server.Change<Profile>(OwnServer.First, profile => profile.Tutorials[8001] = step);
         using var play = Start();
         if (shown.Length > 0)
             play.UntilShows(shown);
@@ -117,7 +116,7 @@ public sealed class NewPlayerWalk : IDisposable
     public void A_name_that_may_not_be_is_asked_for_again()
     {
         using (Start().UntilScene("SQ_NewPlayer")) { }
-        server.Change<Profile>(First, static profile => profile.Tutorials[8001] = 22);
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials[8001] = 22);
         using var play = Start();
         Name(play, "馬鹿").UntilShows("つかえない言葉").Tap(Close);
         Name(play.UntilShows("お名前").Tap("Frame/Body/Name").Key(Key.Backspace).Key(Key.Backspace), "ほたる").UntilShows(Warning);

@@ -5,7 +5,6 @@ namespace Tomoshibi.Tests;
 /// <summary>The settings as a player turns them.</summary>
 public sealed class SettingWalk : IDisposable
 {
-    const long First = 10001;
     const string On = "入", Off = "切";
 
     static readonly string[] upper = ["Push/Remote", "Push/Oil", "Push/Request", "Motion/Shake", "Motion/Switch", "Home/Return", "Home/Lonely"];
@@ -54,7 +53,7 @@ public sealed class SettingWalk : IDisposable
             var (small, knob) = (play.Place("Damage/Small"), play.Place("Damage/Slider/Knob"));
             Assert.InRange(knob.X - small.X, 0, 40);
         }
-        Assert.Equal("", PlatformPlayer.Read(server.Game.Store, First)!.PushToken);
+        Assert.Equal("", PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.PushToken);
 
         static void Turn(Play play, string row)
         {
@@ -68,12 +67,12 @@ public sealed class SettingWalk : IDisposable
     {
         using var server = new OwnServer();
         using var play = Enter(server);
-        server.Game.Trouble.AnswerNext("/sdk/GlimmetFCMPushNotificationGetFCMTokens", """{"responseCode":400,"responseBodyJSON":"{\"error_code\":\"DEVICE_TOKEN_NOT_READY\"}"}""");
+        server.RefuseNext("GlimmetFCMPushNotificationGetFCMTokens", "DEVICE_TOKEN_NOT_READY");
         play.Tap("Push/Remote").UntilShows("お知らせが切られています").Tap("Paper/Close").Step(20);
         Assert.True(IsOn(play, "Push/Remote"));
         play.Tap("Push/Remote").Until(() => !IsOn(play, "Push/Remote"), "switched off");
         play.Tap("Push/Remote").Until(() => IsOn(play, "Push/Remote"), "switched on");
-        Assert.NotEqual("", PlatformPlayer.Read(server.Game.Store, First)!.PushToken);
+        Assert.NotEqual("", PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.PushToken);
     }
 
     /// <summary>The store took the money; then either the platform or the game's server never heard of it.</summary>
@@ -86,24 +85,24 @@ public sealed class SettingWalk : IDisposable
         using (Enter(server))
             server.Game.Exclusively(() =>
             {
-                var payer = PlatformPlayer.Read(server.Game.Store, First)!;
+                var payer = PlatformPlayer.Read(server.Game.Store, OwnServer.First)!;
                 if (isPlatformIgnorant)
                     payer.Aborted.Add(103);
                 else
                     payer.Payments.Add(new(103, "SUCCESS", 0));
-                payer.Write(server.Game.Store, First);
+                payer.Write(server.Game.Store, OwnServer.First);
                 return true;
             });
 
         using var play = Enter(server);
         Scroll(play);
-        server.Game.Trouble.AnswerNext("/sdk/GlimmetPaymentRecover", """{"responseCode":400,"responseBodyJSON":"{\"error_code\":\"STORE_SERVER_ERROR\"}"}""");
+        server.RefuseNext("GlimmetPaymentRecover", "STORE_SERVER_ERROR");
         play.Tap("Recovery").UntilShows("たしかめられませんでした").Tap("Paper/Close").Step(20);
         play.Tap("Recovery").UntilShows("買いものをたしかめました");
         play.Picture("setting-recovered");
         Assert.Contains("660", play.Texts("Gold"));
         play.Tap("Paper/Close").Step(20).Tap("Recovery").UntilShows("買いものをたしかめました");
-        Assert.Equal(660, new Player(server.Game.Store, First).Get<Purse>().Gold);
+        Assert.Equal(660, new Player(server.Game.Store, OwnServer.First).Get<Purse>().Gold);
     }
 
     [Fact]
@@ -121,9 +120,9 @@ public sealed class SettingWalk : IDisposable
 
         void Write(params string[] letters) => server.Game.Exclusively(() =>
         {
-            var player = PlatformPlayer.Read(server.Game.Store, First)!;
+            var player = PlatformPlayer.Read(server.Game.Store, OwnServer.First)!;
             player.Letters = [.. letters.Select(static letter => new PlatformPlayer.Letter(letter, "返事"))];
-            player.Write(server.Game.Store, First);
+            player.Write(server.Game.Store, OwnServer.First);
             return true;
         });
     }

@@ -18,9 +18,6 @@ public sealed class TakeoverWalk : IDisposable
         Directory.Delete(fresh, recursive: true);
     }
 
-    static Play ToTitle(Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart");
-    static Play Wait(Play play) => play.Until("Start").Step(12);
-
     /// <summary>The old device, with its menu open at the take-over.</summary>
     Play Prepare() => OpenLinks(server.Play(old, "SQ_Setting").UntilScene("SQ_Setting").Until("Menu").Step(25));
 
@@ -43,7 +40,7 @@ public sealed class TakeoverWalk : IDisposable
     /// <summary>The new device, which has an account of its own that nothing leads back to.</summary>
     Play Fetch()
     {
-        var play = Wait(ToTitle(server.Play(fresh))).Tap("Takeover").UntilShows("いまの旅は取りもどせません");
+        var play = server.Play(fresh).ToTitle().UntilTitleListens().Tap("Takeover").UntilShows("いまの旅は取りもどせません");
         play.Picture("takeover-warning");
         return play.Tap(Yes).Until("Ways/Root").Step(15);
     }
@@ -69,10 +66,10 @@ public sealed class TakeoverWalk : IDisposable
             play.Type(words).Tap("Ok").UntilShows("引きついでいいですか").Tap(Yes).UntilShows("おかえりなさい");
             play.Picture("takeover-done");
             play.Then(Shut);
-            play.Until(First).Step(150).Tap("Screen").UntilScene("SQ_DataLoad");
+            play.Until(First).UntilTitleListens().Tap("Screen").UntilScene("SQ_DataLoad");
         }
 
-        using (var play = ToTitle(server.Play(old)))
+        using (var play = server.Play(old).ToTitle())
             play.UntilShows("ほかの端末に引きつがれました").Then(Shut).UntilScene("SQ_GameStart");
     }
 
@@ -85,7 +82,7 @@ public sealed class TakeoverWalk : IDisposable
     public void A_restore_that_stopped_halfway_is_finished_at_the_next_start(string? lost)
     {
         var (id, words) = Issue();
-        using (Wait(ToTitle(server.Play(fresh)))) { }
+        using (server.Play(fresh).ToTitle().UntilTitleListens()) { }
         var preferences = Path.Combine(fresh, "preferences.json");
         File.WriteAllText(preferences, File.ReadAllText(preferences).Replace("{", "{ \"Highlighted_Quest\": \"tq0001\",", StringComparison.Ordinal));
 
@@ -98,15 +95,15 @@ public sealed class TakeoverWalk : IDisposable
             play.Kill();
         }
 
-        using (var play = ToTitle(server.Play(fresh)))
+        using (var play = server.Play(fresh).ToTitle())
         {
             if (lost is not null)
                 play.UntilShows("とちゅうで止まっていました").Then(Shut).UntilShows("おかえりなさい").Then(Shut);
-            Wait(play).Shows(First).Tap("Screen").UntilScene("SQ_DataLoad");
+            play.UntilTitleListens().Shows(First).Tap("Screen").UntilScene("SQ_DataLoad");
         }
         Assert.DoesNotContain("Highlighted_Quest", File.ReadAllText(preferences), StringComparison.Ordinal);
-        using (var play = ToTitle(server.Play(fresh)))
-            Wait(play).Shows(First);
+        using (var play = server.Play(fresh).ToTitle())
+            play.UntilTitleListens().Shows(First);
     }
 
     [Fact]
@@ -131,7 +128,7 @@ public sealed class TakeoverWalk : IDisposable
             play.UntilShows("LINEにつながった旅が見つかりませんでした").Then(Shut);
             await SignIn(play.Tap("Twitter").Step(30), "mio");
             play.UntilShows("おかえりなさい").Then(Shut);
-            Wait(play).Shows(First);
+            play.UntilTitleListens().Shows(First);
         }
 
         using (var play = server.Play(fresh, "SQ_Setting").UntilScene("SQ_Setting").Until("Menu").Step(25))
@@ -151,7 +148,7 @@ public sealed class TakeoverWalk : IDisposable
         using var play = server.Play(old, "SQ_Setting").UntilScene("SQ_Setting").Until("Menu").Step(25);
         play.Tap("Menu").Step(20);
         for (var i = 0; i < 3; i++)
-            server.Game.Trouble.AnswerNext("/sdk/GlimmetLineGetLineLinkageStatus", """{"responseCode":400,"responseBodyJSON":"{\"error_code\":\"GAME_NOT_LINE_LINKAGE\"}"}""");
+            server.RefuseNext("GlimmetLineGetLineLinkageStatus", "GAME_NOT_LINE_LINKAGE");
         play.Tap("引きつぎ");
         for (var i = 0; i < 3; i++)
             play.UntilShows("いまは、LINEをつかえません").Then(Shut);

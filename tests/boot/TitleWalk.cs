@@ -5,19 +5,13 @@ namespace Tomoshibi.Tests;
 /// <summary>From the first picture to the tap that starts, as a player meets it.</summary>
 public sealed class TitleWalk : IDisposable
 {
-    const long First = 10001;
     const string Close = "Paper/Close";
 
     readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
 
     public void Dispose() => Directory.Delete(device, recursive: true);
 
-    static Play ToTitle(Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart");
-
-    /// <summary>The title listens once its buttons stand still.</summary>
-    static Play Wait(Play play) => play.Until("Start").Step(12);
-
-    static void Start(Play play, string scene = "SQ_DataLoad") => Wait(play).Tap("Screen").UntilScene(scene);
+    static void Start(Play play, string scene = "SQ_DataLoad") => play.UntilTitleListens().Tap("Screen").UntilScene(scene);
 
     [Fact]
     public void A_fresh_device_gets_an_account_and_keeps_it()
@@ -26,10 +20,10 @@ public sealed class TitleWalk : IDisposable
         using (var play = server.Play(device))
             Start(play.UntilScene("SQ_Logo").Until("GLIMMET").UntilScene("SQ_GameStart"), "SQ_NewPlayer");
 
-        server.Change<Profile>(First, static profile => profile.Tutorials[8001] = 26);
-        using (var play = ToTitle(server.Play(device)))
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials[8001] = 26);
+        using (var play = server.Play(device).ToTitle())
         {
-            Wait(play).Shows("ID:000,000,010,001");
+            play.UntilTitleListens().Shows("ID:000,000,010,001");
             Start(play);
         }
         Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
@@ -40,7 +34,7 @@ public sealed class TitleWalk : IDisposable
     {
         using var server = new OwnServer();
         server.Game.Maintenance = "灯りをみがいています。\\n朝までお待ちください。";
-        using var play = ToTitle(server.Play(device));
+        using var play = server.Play(device).ToTitle();
         play.UntilShows("朝までお待ちください");
         play.Picture("title-maintenance");
         Assert.False(play.IsShown("Takeover") || play.IsShown("Cache"));
@@ -54,7 +48,7 @@ public sealed class TitleWalk : IDisposable
     public void A_program_that_is_too_old_is_sent_to_the_store()
     {
         using var server = new OwnServer(requiredVersion: "5.7.0");
-        using var play = ToTitle(server.Play(device));
+        using var play = server.Play(device).ToTitle();
         play.UntilShows("新しい版があります").Shows("ストアへ");
         play.Picture("title-update");
     }
@@ -65,11 +59,11 @@ public sealed class TitleWalk : IDisposable
     public void A_restricted_account_reads_why(int status, bool plays)
     {
         using var server = new OwnServer();
-        using (var play = ToTitle(server.Play(device)))
-            Wait(play);
-        server.Change<Restriction>(First, restriction => (restriction.Status, restriction.Title, restriction.Message) = (status, "おしらせ", "しばらく、おやすみください。"));
+        using (var play = server.Play(device).ToTitle())
+            play.UntilTitleListens();
+        server.Change<Restriction>(OwnServer.First, restriction => (restriction.Status, restriction.Title, restriction.Message) = (status, "おしらせ", "しばらく、おやすみください。"));
 
-        using (var play = ToTitle(server.Play(device)))
+        using (var play = server.Play(device).ToTitle())
         {
             play.UntilShows("しばらく、おやすみください");
             play.Picture("title-restricted");
@@ -97,8 +91,8 @@ public sealed class TitleWalk : IDisposable
     {
         using var server = new OwnServer();
         if (visit == 2)
-            using (var first = ToTitle(server.Play(device)))
-                Wait(first);
+            using (var first = server.Play(device).ToTitle())
+                first.UntilTitleListens();
         server.Game.Trouble.DropNext(path);
         using var play = server.Play(device);
         // Somewhere on the way the game says so, and goes on from there.
@@ -125,29 +119,29 @@ public sealed class TitleWalk : IDisposable
     public void A_purchase_that_was_paid_for_arrives_before_the_game_starts()
     {
         using var server = new OwnServer();
-        using (var play = ToTitle(server.Play(device)))
-            Wait(play);
+        using (var play = server.Play(device).ToTitle())
+            play.UntilTitleListens();
         server.Game.Exclusively(() =>
         {
-            var payer = PlatformPlayer.Read(server.Game.Store, First)!;
+            var payer = PlatformPlayer.Read(server.Game.Store, OwnServer.First)!;
             payer.Aborted.Add(103);
-            payer.Write(server.Game.Store, First);
+            payer.Write(server.Game.Store, OwnServer.First);
             return true;
         });
 
         // The store refuses first: the game starts all the same, and the purchase stays open.
-        server.Game.Trouble.AnswerNext("/sdk/GlimmetPaymentRecover", """{"responseCode":500,"responseBodyJSON":"{\"error_code\":\"STORE_SERVER_ERROR\"}"}""");
-        using (var play = ToTitle(server.Play(device)))
-            Wait(play).Tap("Screen").UntilShows("とどいていなかった買いもの").Tap(Close).UntilShows("まだおとどけできません").Step(15).Tap(Close).UntilScene("SQ_DataLoad");
+        server.RefuseNext("GlimmetPaymentRecover", "STORE_SERVER_ERROR");
+        using (var play = server.Play(device).ToTitle())
+            play.UntilTitleListens().Tap("Screen").UntilShows("とどいていなかった買いもの").Tap(Close).UntilShows("まだおとどけできません").Step(15).Tap(Close).UntilScene("SQ_DataLoad");
 
-        using (var play = ToTitle(server.Play(device)))
+        using (var play = server.Play(device).ToTitle())
         {
-            Wait(play).Tap("Screen").UntilShows("とどいていなかった買いもの");
+            play.UntilTitleListens().Tap("Screen").UntilShows("とどいていなかった買いもの");
             play.Picture("title-purchase");
             play.Tap(Close).UntilShows("買いものを、おとどけしました").Tap(Close).Step(15);
             play.Tap("Screen").UntilScene("SQ_DataLoad");
         }
-        Assert.Equal(660, new Player(server.Game.Store, First).Get<Purse>().Gold);
+        Assert.Equal(660, new Player(server.Game.Store, OwnServer.First).Get<Purse>().Gold);
     }
 
     /// <summary>Two ways lead there: a finger that rests on the logos, and the title's menu.</summary>
@@ -168,7 +162,7 @@ public sealed class TitleWalk : IDisposable
         play.UntilShows("受けとりなおします").Tap("はい").UntilShows("本当に消して").Step(15).Tap("はい").UntilShows("消しきれないデータ").Step(15).Tap(Close).UntilScene("SQ_GameStart");
 
         Directory.Move(unnamed, named);
-        Wait(play).Tap("Cache").UntilShows("受けとりなおします").Tap("いいえ").Step(20);
+        play.UntilTitleListens().Tap("Cache").UntilShows("受けとりなおします").Tap("いいえ").Step(20);
         Assert.True(Directory.Exists(movies));
         play.Tap("Cache").UntilShows("受けとりなおします").Tap("はい").UntilShows("本当に消して").Step(15).Tap("はい").UntilShows("きれいになりました").Step(15).Tap(Close).Step(20);
         Assert.False(Directory.Exists(movies));
@@ -179,20 +173,20 @@ public sealed class TitleWalk : IDisposable
     public void An_account_that_is_gone_or_has_moved_says_so()
     {
         using var server = new OwnServer();
-        using (var play = ToTitle(server.Play(device)))
-            Wait(play);
+        using (var play = server.Play(device).ToTitle())
+            play.UntilTitleListens();
 
         var uuid = server.Game.Store.One("SELECT uuid FROM account")!;
         server.Game.Exclusively(() => { server.Game.Store.Run("UPDATE account SET uuid = 'lost'"); return true; });
-        using (var play = ToTitle(server.Play(device)))
+        using (var play = server.Play(device).ToTitle())
         {
             play.UntilShows("この端末の旅が見つかりません").Tap(Close);
-            Wait(play).Tap("Screen").UntilShows("ほかの端末に引きつがれました").Tap(Close).Step(15);
+            play.UntilTitleListens().Tap("Screen").UntilShows("ほかの端末に引きつがれました").Tap(Close).Step(15);
             Assert.True(play.IsShown("Takeover"));
         }
 
         server.Game.Exclusively(() => { server.Game.Store.Run("UPDATE account SET uuid = $0, salt = 'x'", uuid); return true; });
-        using (var play = ToTitle(server.Play(device)))
+        using (var play = server.Play(device).ToTitle())
             Start(play.UntilShows("ほかの端末に引きつがれました").Tap("OK"));
     }
 }

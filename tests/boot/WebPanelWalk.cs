@@ -12,7 +12,7 @@ public sealed class WebPanelWalk
     public void News_are_read_links_followed_and_letters_sent()
     {
         using var server = new OwnServer();
-        using var play = server.Play().UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart").Until("Start").Step(20);
+        using var play = server.Play().ToTitle().UntilTitleListens();
         play.Tap("News").UntilShows("灯り祭りのしたく").Step(30);
         play.Picture("web-news");
 

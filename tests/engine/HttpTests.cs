@@ -25,6 +25,13 @@ public sealed class HttpTests : Stage
             Assert.Equal(error, answers[0].Error);
     }
 
+    /// <summary>Addresses come from servers.</summary>
+    [Theory]
+    [InlineData("file:///etc/passwd")]
+    [InlineData("javascript:alert(1)")]
+    [InlineData("--new-window")]
+    public void Only_pages_go_to_the_browser(string address) => Assert.False(Device.OpenBrowser(address));
+
     [Fact]
     public void Silence_ends_with_the_time_limit_and_an_aborted_request_never_answers()
     {

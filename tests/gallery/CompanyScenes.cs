@@ -22,15 +22,7 @@ static class CompanyScenes
 
         IEnumerator Run()
         {
-            SVO.fileListName ??= PravostFileUtil.ReadAllText(Path.Combine(Resources.Folder, "server", "version"));
-            SA.m_AssetBundleManager.mfUpdateAssetVersion();
-            yield return null;
-            while (!SA.m_AssetBundleManager.mfIsStandby())
-                yield return null;
-            SA.poolDictionaryCtrl.Init();
-            ExcelMasterUtil.mfLoadAll();
-            while (!ExcelMasterUtil.mfIsLoadAllFinish())
-                yield return null;
+            yield return LoaderScenes.LoadTables();
 
             for (var next = 0; ; next += Places)
             {

@@ -52,6 +52,21 @@ static class DialogScenes
     [GalleryScene]
     static void ErrorPlatform() => OpenError("OAUTH_CANCELED");
 
+    /// <summary>Every frame of this scene fails, so after a second the title comes, with a word about it.</summary>
+    [GalleryScene]
+    static void Broken() => new Node("Night").Add<Fault>();
+
+    sealed class Fault : Component
+    {
+        protected override void Start()
+        {
+            MemberProxy.LoadServerDefine();
+            ExcelMasterUtil.mfLoadInternalAll();
+        }
+
+        protected override void Update() => throw new InvalidOperationException("a fault on purpose");
+    }
+
     static void OpenError(string code) => new Node("Night").Add<Night>().Shown = () =>
     {
         ExcelMasterUtil.mfLoadInternalAll();

@@ -53,7 +53,7 @@ public sealed class HomeRulesTests : Stage
         canvas.Add<Canvas>();
         var ticker = Node.Copy(Resources.Load<Node>("home/news_line")!, canvas).Get<MyPageTickerCtrl>()!;
         Step(10);
-        var texts = new[] { "First", "Second" }.Select(name => ticker.Node.Find("Bar/" + name)!.Get<Text>()!).ToArray();
+        var texts = new[] { "First", "Second" }.Select(name => ticker.Node.Find("View/Bar/" + name)!.Get<Text>()!).ToArray();
         Assert.Equal("", texts[0].Value);
 
         ticker.Pause(false);

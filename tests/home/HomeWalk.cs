@@ -5,8 +5,6 @@ namespace Tomoshibi.Tests;
 /// <summary>The home page as a player meets it.</summary>
 public sealed class HomeWalk : IDisposable
 {
-    const long First = 10001;
-
     static readonly DateTimeOffset noon = new(2026, 5, 13, 12, 0, 0, TimeSpan.FromHours(9));
 
     readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
@@ -42,7 +40,7 @@ public sealed class HomeWalk : IDisposable
     {
         using var server = new OwnServer(AccountStart.Advanced);
         Begin(server);
-        server.Change<Roster>(First, roster => roster.Favorites[0] = roster.People.Find(one => one.Id == person)!.Group);
+        server.Change<Roster>(OwnServer.First, roster => roster.Favorites[0] = roster.People.Find(one => one.Id == person)!.Group);
         using var play = Visit(server, noon.AddHours(hour - noon.Hour));
         play.UntilShows(words).Picture($"home-{person}");
     }
@@ -107,10 +105,13 @@ public sealed class HomeWalk : IDisposable
     {
         using var server = new OwnServer();
         Begin(server);
-        server.Change<Profile>(First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.MY_PAGE));
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.MY_PAGE));
         using var play = server.Play(device, "SQ_MyPage");
         Settle(play.UntilScene("SQ_MyPage"));
         Listen(play).Picture("home-guide-quest");
+        // A refused step leaves the same button to tap.
+        server.Game.Trouble.AnswerNext("/api/member/tutorialprogress", """{"status":"errors.parameter.invalid"}""");
+        play.Tap("Quest").Until("Paper/Close").Step(12).Tap("Paper/Close").Step(20);
         play.Tap("Quest").UntilScene("SQ_QuestPage").Step(20).Back().UntilScene("SQ_MyPage");
 
         Listen(play).Picture("home-guide-menu");

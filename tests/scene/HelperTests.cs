@@ -7,6 +7,10 @@ public sealed class HelperTests
     [InlineData(99, 2, "99")]
     [InlineData(1000000, 0, "1000000")]
     [InlineData(-500, 2, "-500")]
+    [InlineData(-5, 6, "-5")]
+    [InlineData(999_999, 6, "999999")]
+    [InlineData(1_000_000, 6, "999999+")]
+    [InlineData(999_999_999, 9, "999999999")]
     public void A_count_shows_so_many_digits(int value, int digits, string shown) => Assert.Equal(shown, value.ToStringNumberDigit(digits));
 
     [Theory]

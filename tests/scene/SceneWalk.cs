@@ -25,6 +25,14 @@ public sealed class SceneWalk
         play.Go("SQ_GameStart").UntilScene("SQ_GameStart").Until("Start");
     }
 
+    [Fact]
+    public void A_scene_that_goes_on_failing_gives_way_to_the_title_with_a_word()
+    {
+        using var play = Play.Start("Gallery/Broken").Expect("a fault on purpose").UntilScene("SQ_GameStart").UntilShows("やりなおしますね");
+        play.Picture("broken");
+        play.Tap("Paper/Close").Until("Start");
+    }
+
     /// <summary>The game's day begins at four in the morning in Japan, whatever the device's clock says.</summary>
     [Theory]
     [InlineData("2026-05-10T18:58:00Z", 0, false)]

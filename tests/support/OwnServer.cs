@@ -6,6 +6,9 @@ namespace Tomoshibi.Tests;
 /// <summary>A game server that the test leads, for one or several programs.</summary>
 sealed class OwnServer : IDisposable
 {
+    /// <summary>The number of the first player.</summary>
+    public const long First = 10001;
+
     readonly MovedClock time = new();
     readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-server-").FullName;
 
@@ -29,6 +32,10 @@ sealed class OwnServer : IDisposable
         account.Set(state);
         return true;
     });
+
+    /// <summary>The platform refuses its next call of that name.</summary>
+    public void RefuseNext(string call, string error) =>
+        Game.Trouble.AnswerNext("/sdk/" + call, $$"""{"responseCode":400,"responseBodyJSON":"{\"error_code\":\"{{error}}\"}"}""");
 
     /// <summary>Moves the server and the devices to that moment together; the server's clock runs on from there.</summary>
     public void SetTime(DateTimeOffset now, params Play[] devices)

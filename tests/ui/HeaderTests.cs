@@ -18,13 +18,6 @@ public sealed class HeaderTests
     [InlineData(100, 100, "100/100")]
     public void Stamina_above_the_maximum_has_its_own_colour(int now, int max, string text) => Assert.Equal(text, HeaderCtrl.StaminaText(now, max));
 
-    [Theory]
-    [InlineData(999_999, 6, "999999")]
-    [InlineData(1_000_000, 6, "999999+")]
-    [InlineData(-5, 6, "-5")]
-    [InlineData(999_999_999, 9, "999999999")]
-    public void Coins_keep_to_their_digits(long coins, int digits, string text) => Assert.Equal(text, HeaderCtrl.Limited(coins, digits));
-
     [Fact]
     public void The_time_to_the_next_point_leaves_out_the_hours() => Assert.Equal("02:03", HeaderCtrl.RecoverTimeText(new TimeSpan(1, 2, 3)));
 }

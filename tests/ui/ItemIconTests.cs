@@ -90,7 +90,6 @@ public sealed class ItemIconTests : Stage
         icon.LoadTextureCallBack(sprite, "c00210");
         Assert.Equal((1, "base_chara picture frame_n rarity_n"), (loads, Seen(icon)));
 
-
         icon.Initialize(TYPE_CHARA, "c00210", () => loads++, RarityType.N, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         pool.Return(icon);
         icon.LoadTextureCallBack(sprite, "c00210");

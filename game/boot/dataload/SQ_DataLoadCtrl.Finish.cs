@@ -34,10 +34,7 @@ public sealed partial class SQ_DataLoadCtrl
     void TellMissingComic()
     {
         ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LOOP);
-        var missing = SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList;
-        var url = missing[0];
-        missing.RemoveAt(0);
-        SA.m_APIErrorDialogCtrl.OpenBannerLoadErrorDialog(() => ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK), url);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList, () => ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK));
     }
 
     void FetchMovie()
@@ -93,7 +90,7 @@ public sealed partial class SQ_DataLoadCtrl
     {
         if (ExcelMasterUtil.mfIsLoadAllFinish())
         {
-            ReadFavorite();
+            CharaProxy.CompleteFavorite();
             ModeChange(MODE.RESIDENT_RESOURCE_LOAD_INIT);
         }
         else if (ExcelMasterUtil.IsLoadAllFailed())
@@ -102,15 +99,6 @@ public sealed partial class SQ_DataLoadCtrl
             return;
         }
         m_DataLoadProcessBarCtrl.SetProgress(ExcelMasterUtil.mfIsLoadAllGetCountNow(), ExcelMasterUtil.mfIsLoadAllGetCountMax());
-    }
-
-    /// <summary>The log-in's answer named the favourite before there were tables to complete it.</summary>
-    static void ReadFavorite()
-    {
-        if (SVO.isfavoriteCharaDeserialized || SVO.favoriteCharaDictionary is not { } favorite || SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is not { } main)
-            return;
-        CharaProxy.ContinueListDeserialize_chara(favorite, main);
-        SVO.isfavoriteCharaDeserialized = true;
     }
 
     void LoadResidents()

@@ -31,7 +31,7 @@ public sealed partial class SQ_NewPlayerCtrl
 
     void ShowTerms() => Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP, static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call("riyou_kiyaku", answered, refused), answer =>
     {
-        SA.m_WebViewCtrl.SetUrl((answer.GetValueOrDefault("url_with_token") as string)!);
+        SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
         SA.m_WebViewCtrl.OpenRq();
     }, error => HandleError(error.ErrorCode, MODE.TERMS_OF_SERVICE_WEBVIEW_INIT));
 

@@ -5,24 +5,20 @@ namespace Tomoshibi;
 // Messages from outside. The switch turns, and is stored, when the platform has agreed.
 public sealed partial class SQ_SettingCtrl
 {
-    const string PushSwitch = "SETTING_PUSH_NOTIFICATION_SWITCH";
-    const double PushTokenLimit = 10.0;
-
     int m_PrePushSetting;
     int m_NowPushSetting;
     string m_FCMToken = "";
-    double pushTokenAsked;
 
     void InitPush()
     {
         m_PushNotificationConfigCtrl.Init(ButtonTapCallback, SetOnOffText);
         var slider = m_PushNotificationConfigCtrl.switchSlider;
-        slider.Value = Preferences.GetInt(PushSwitch, 1);
+        slider.Value = Preferences.GetInt(OutGameConst.settingPushSwitchKey, 1);
         m_NowPushSetting = m_PrePushSetting = (int)slider.Value;
         SetOnOffText(m_PushNotificationConfigCtrl.onOffText, m_NowPushSetting == 1);
         slider.ValueChanged += value =>
         {
-            Preferences.Set(PushSwitch, (int)value);
+            Preferences.Set(OutGameConst.settingPushSwitchKey, (int)value);
             Wish((int)value);
             SA.m_HadoopLogManager.Add("SETTING_CHANGE_PUSH", "value", ((int)value).ToString(CultureInfo.InvariantCulture));
         };
@@ -54,23 +50,12 @@ public sealed partial class SQ_SettingCtrl
 
     void AskDeviceForPushToken()
     {
-        SA.m_APILoadingCtrl.OpenRq();
-        pushTokenAsked = Clock.RealTime;
         ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_LOOP);
-        StartRoutine(OutGameUtility.GetFCMToken(token => m_FCMToken = token));
-    }
-
-    void AwaitPushToken()
-    {
-        if (!m_FCMToken.IsNullOrNullStringOrEmpty())
+        StartRoutine(PushMessages.AskForToken(token =>
         {
+            m_FCMToken = token;
             ModeChange(MODE.PUSH_NORTIFICATION_SETTING_INIT);
-        }
-        else if (Clock.RealTime - pushTokenAsked > PushTokenLimit)
-        {
-            SA.m_APILoadingCtrl.CloseRq();
-            PushRefused("DEVICE_TOKEN_NOT_READY");
-        }
+        }, () => PushRefused("DEVICE_TOKEN_NOT_READY")));
     }
 
     void TurnPush()
@@ -107,6 +92,6 @@ public sealed partial class SQ_SettingCtrl
     void KeepPushSetting()
     {
         m_NowPushSetting = m_PrePushSetting;
-        Preferences.Set(PushSwitch, m_PrePushSetting);
+        Preferences.Set(OutGameConst.settingPushSwitchKey, m_PrePushSetting);
     }
 }

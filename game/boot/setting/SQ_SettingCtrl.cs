@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tomoshibi.Adx2Const;
 using static Tomoshibi.SoundManagerCtrl;
 
@@ -64,7 +63,6 @@ public sealed partial class SQ_SettingCtrl : Component
 
             case MODE.GET_FCM_TOKEN_GLIMMET_API_INIT: AskPlatformForPushToken(); break;
             case MODE.GET_FCM_TOKEN_FIREBASE_INIT: AskDeviceForPushToken(); break;
-            case MODE.GET_FCM_TOKEN_FIREBASE_LOOP: AwaitPushToken(); break;
             case MODE.PUSH_NORTIFICATION_SETTING_INIT: TurnPush(); break;
 
             case MODE.CHECK_RECOVER_IAP_INIT: AskForOpenPurchase(); break;
@@ -123,11 +121,8 @@ public sealed partial class SQ_SettingCtrl : Component
     static void LoadVoice()
     {
         SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
-        if (SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is not { } companion)
-            return;
-        SA.m_SoundManagerCtrl.LoadAsync(CATEGORY.VOICE, VOICE_KEY, Of(OUTGAME_VOICE_ACB_FORMAT), Of(OUTGAME_VOICE_AWB_FORMAT), false);
-
-        string Of(string format) => string.Format(CultureInfo.InvariantCulture, format, companion.voice_key_id);
+        if (SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is { } companion)
+            SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY, companion.voice_key_id);
     }
 
     /// <summary>The screen opens in any case, if need be without the number.</summary>

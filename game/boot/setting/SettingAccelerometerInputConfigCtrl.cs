@@ -3,7 +3,6 @@ namespace Tomoshibi;
 /// <summary>Whether illustrations sway when the device is shaken. Grey while illustrations do not move at all.</summary>
 public sealed class SettingAccelerometerInputConfigCtrl : Component
 {
-    const string Key = "SETTING_ACCELEROMETER_SHAKE_SWITCH";
     static readonly Color ON_OFF_TEXT_GRAYOUT_COLOR_ON = new(0.5372549f, 0.5137255f, 0.5176471f);
     static readonly Color SLIDER_GRAY_OUT_BG_COLOR = new(0.8156863f, 0.8156863f, 0.8156863f);
     static readonly Color SLIDER_GRAY_OUT_HANDLE_COLOR = new(0.8f, 0.7058824f, 0.7058824f);
@@ -24,9 +23,9 @@ public sealed class SettingAccelerometerInputConfigCtrl : Component
         setOnOffText = setOnOffTextCallback;
         m_Switch.Init(text_mast_Proxy.Get_string("SETTING_ACCELEROMETER_INPUT_TEXT"), text_mast_Proxy.Get_string("SETTING_ACCELEROMETER_INPUT_DESC"), OnClick);
         sliderImages = [.. m_Switch.Slider.Node.GetAll<Image>()];
-        m_nSwitchButtons = Preferences.GetInt(Key, 1);
+        m_nSwitchButtons = Preferences.GetInt(OutGameConst.settingAccelerometerShakeSwitchKey, 1);
         UpdateUISettings();
-        LockSwitch(Preferences.GetInt("SETTING_EMOTE_ANIMATION_SWITCH", 1) == 0);
+        LockSwitch(Preferences.GetInt(OutGameConst.settingEmoteAnimationSwitchKey, 1) == 0);
     }
 
     public void LockSwitch(bool bLock)
@@ -58,7 +57,7 @@ public sealed class SettingAccelerometerInputConfigCtrl : Component
             return;
         m_nSwitchButtons = 1 - m_nSwitchButtons;
         UpdateUISettings();
-        Preferences.Set(Key, m_nSwitchButtons);
+        Preferences.Set(OutGameConst.settingAccelerometerShakeSwitchKey, m_nSwitchButtons);
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_SELECT);
     }
 }

@@ -5,8 +5,6 @@ namespace Tomoshibi;
 /// <summary>Whether stories inside quests that were won before are skipped.</summary>
 public sealed class SettingAdvEventConfigCtrl : Component
 {
-    const string Key = "SETTING_ADV_EVENT_SWITCH";
-
     [Wired] Text m_Title = null!;
     [Wired] SettingSwitchCtrl m_Switch = null!;
 
@@ -17,12 +15,12 @@ public sealed class SettingAdvEventConfigCtrl : Component
         setOnOffText = setOnOffTextCallback;
         m_Title.Value = text_mast_Proxy.Get_string("ADV_SETTING_TITLE");
         m_Switch.Init(text_mast_Proxy.Get_string("ADV_SETTING_TEXT"), text_mast_Proxy.Get_string("ADV_SETTING_DESC"), Tap);
-        m_Switch.Slider.Value = Preferences.GetInt(Key);
+        m_Switch.Slider.Value = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey);
         setOnOffText(m_Switch.OnOffText, m_Switch.Value != 0);
         m_Switch.Slider.ValueChanged += static value =>
         {
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_SELECT);
-            Preferences.Set(Key, (int)value);
+            Preferences.Set(OutGameConst.settingAdvEventSwitchKey, (int)value);
         };
     }
 

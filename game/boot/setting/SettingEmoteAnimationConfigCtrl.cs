@@ -3,8 +3,6 @@ namespace Tomoshibi;
 /// <summary>Whether illustrations move smoothly. Off, they change in steps, which costs a weak device less.</summary>
 public sealed class SettingEmoteAnimationConfigCtrl : Component
 {
-    const string Key = "SETTING_EMOTE_ANIMATION_SWITCH";
-
     [Wired] Text m_Title = null!;
     [Wired] SettingSwitchCtrl m_Switch = null!;
 
@@ -18,7 +16,7 @@ public sealed class SettingEmoteAnimationConfigCtrl : Component
         m_Title.Value = text_mast_Proxy.Get_string("EMOTE_ANIMATION_SETTING_TITLE");
         m_Switch.Init(text_mast_Proxy.Get_string("EMOTE_ANIMATION_SETTING_MESSAGE"), text_mast_Proxy.Get_string("EMOTE_ANIMATION_SETTING_DESC"), Tap);
         m_Switch.Slider.ValueChanged -= Change;
-        m_Switch.Slider.Value = Preferences.GetInt(Key, 1);
+        m_Switch.Slider.Value = Preferences.GetInt(OutGameConst.settingEmoteAnimationSwitchKey, 1);
         SettingSwitchCtrl.SetOnOffText(m_Switch.OnOffText, m_Switch.Value == 1);
         m_Switch.Slider.ValueChanged += Change;
     }
@@ -36,7 +34,7 @@ public sealed class SettingEmoteAnimationConfigCtrl : Component
         SVO.m_EmoteStepUpdate = !SVO.m_EmoteStepUpdate;
         foreach (var illustration in m_EmoteCtrls)
             illustration.SetStepUpdate(SVO.m_EmoteStepUpdate, false);
-        Preferences.Set(Key, (int)value);
+        Preferences.Set(OutGameConst.settingEmoteAnimationSwitchKey, (int)value);
         m_setAccelerometerLockCallback?.Invoke(value == 0f);
     }
 

@@ -13,13 +13,13 @@ public sealed partial class SQ_Takeover
 
     static readonly string[] accountKeys =
     [
-        "SETTING_ADV_EVENT_SWITCH", "SETTING_PUSH_NOTIFICATION_SWITCH", "SETTING_EMOTE_ANIMATION_SWITCH", "SETTING_ACCELEROMETER_SHAKE_SWITCH",
+        OutGameConst.settingAdvEventSwitchKey, OutGameConst.settingPushSwitchKey, OutGameConst.settingEmoteAnimationSwitchKey, OutGameConst.settingAccelerometerShakeSwitchKey,
         OutGameConst.charasortvo_info_pprefs_key, OutGameConst.charasortvo_party_pprefs_key, OutGameConst.charasortvo_request_pprefs_key, OutGameConst.charasortvo_continual_battle_room_pprefs_key,
         OutGameConst.charasortvo_pvp_pprefs_key, OutGameConst.charasortvo_pvp2_pprefs_key, OutGameConst.followsortvo_follow_pprefs_key, OutGameConst.followsortvo_search_pprefs_key, OutGameConst.key_HighlightQuest,
         "NewCharaIds", "NewAccessoryIds", OutGameConst.OldKnownUniqueIdsKey, "NewItemIds", "NewExchangerItemIds",
         "AccessorySort_List_S", "AccessorySort_List_E", "AccessorySort_PowerUp_E", "AccessorySort_PowerUp_S", "AccessorySort_LimitOver_E", "AccessorySort_LimitOver_S",
         "AccessorySort_Sell_E", "AccessorySort_Sell_S", "AccessorySort_MaterialPowerUp_E", "AccessorySort_MaterialPowerUp_S", "AccessorySort_MaterialLimitOver_E", "AccessorySort_MaterialLimitOver_S",
-        "DailyLogin", "DailyLoginPlayFatigueEvent", "DailyLoginPlayLeftEvent", "DailyLoginFirst", OutGameConst.key_LastLoginMonth, "RenditionPlayedRequestNOs",
+        OutGameConst.dailyLoginKey, OutGameConst.dailyLoginFatigueKey, OutGameConst.dailyLoginLeftKey, OutGameConst.dailyLoginFirstKey, OutGameConst.key_LastLoginMonth, "RenditionPlayedRequestNOs",
         OutGameConst.key_QuestRecordDatas, OutGameConst.key_GotRewardListDatas, OutGameConst.key_ClearAllQuest, OutGameConst.key_SaveJumpQuestInfo,
         OutGameConst.ownCharaIds, OutGameConst.titleImageCostumeId, OutGameConst.key_GpgsIsAutologinSkip,
     ];
@@ -129,7 +129,7 @@ public sealed partial class SQ_Takeover
             return;
         ResetSaveData();
         SA.m_SoundManagerCtrl.LoadAndSetVolume();
-        SVO.m_EmoteStepUpdate = Preferences.GetInt("SETTING_EMOTE_ANIMATION_SWITCH", 1) != 1;
+        SVO.m_EmoteStepUpdate = Preferences.GetInt(OutGameConst.settingEmoteAnimationSwitchKey, 1) != 1;
         SVO.m_CallCharaProxyList = false;
     }
 

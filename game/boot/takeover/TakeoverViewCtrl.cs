@@ -35,7 +35,6 @@ public sealed class TakeoverViewCtrl : Component
 
     Action<int>? m_CallbackClickButton;
     Action? m_CallbackCloseButton;
-    Action? backKey;
     bool m_IsLink;
     bool m_IsCanGoBack, m_IsCanGoForward;
     bool m_IsPlaySe;
@@ -83,8 +82,7 @@ public sealed class TakeoverViewCtrl : Component
     {
         PlaySe(COMMON_SE_OPEN);
         RemoveBackKey();
-        backKey = CloseByPlayer;
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(backKey);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CloseByPlayer);
         ShowPage(isCaution: false, m_IsCanGoBack, m_IsCanGoForward);
         m_Root.Active = true;
         var movement = m_Root.Get<Animator>();
@@ -161,10 +159,5 @@ public sealed class TakeoverViewCtrl : Component
             SA.m_SoundManagerCtrl.PlayCommonSE(sound);
     }
 
-    void RemoveBackKey()
-    {
-        if (backKey is not null)
-            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(backKey);
-        backKey = null;
-    }
+    void RemoveBackKey() => SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CloseByPlayer);
 }

@@ -8,12 +8,9 @@ public sealed partial class SQ_GameStartCtrl
     const string LINE_LINK_MISSION_ID = "ac60202";
     const int TWITTER_LINK = 1;
     const int LINE_LINK = 2;
-    const string PushSwitch = "SETTING_PUSH_NOTIFICATION_SWITCH";
-    const double PushTokenLimit = 10.0;
 
     int m_PushSetting;
     string m_FCMToken = "";
-    double pushTokenAsked;
     int m_LinkSNSType = -1;
     int m_IsLinkTwitter = -1;
     int m_IsLinkLine = -1;
@@ -39,26 +36,15 @@ public sealed partial class SQ_GameStartCtrl
         ModeChange(MODE.BAN_USER_CHECK_INIT);
     });
 
+    /// <summary>A device that never names itself is played without push messages.</summary>
     void AskDeviceForPushToken()
     {
-        SA.m_APILoadingCtrl.OpenRq();
-        pushTokenAsked = Clock.RealTime;
         ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_LOOP);
-        StartRoutine(OutGameUtility.GetFCMToken(token => m_FCMToken = token));
-    }
-
-    /// <summary>A device that never names itself is played without push messages.</summary>
-    void AwaitPushToken()
-    {
-        if (!m_FCMToken.IsNullOrNullStringOrEmpty())
+        StartRoutine(PushMessages.AskForToken(token =>
         {
+            m_FCMToken = token;
             ModeChange(MODE.ACCEPT_PUSH_NOTIFICATION_INIT);
-            return;
-        }
-        if (Clock.RealTime - pushTokenAsked < PushTokenLimit)
-            return;
-        SA.m_APILoadingCtrl.CloseRq();
-        ModeChange(MODE.BAN_USER_CHECK_INIT);
+        }, () => ModeChange(MODE.BAN_USER_CHECK_INIT)));
     }
 
     void RegisterPushToken()
@@ -71,11 +57,11 @@ public sealed partial class SQ_GameStartCtrl
         }
         Ask(MODE.ACCEPT_PUSH_NOTIFICATION_LOOP, (answered, refused) => GlimmetAPIProxy.GetAcceptPushNotificationsV2_Call(m_FCMToken, answered, refused), _ =>
         {
-            Preferences.Set(PushSwitch, 1);
+            Preferences.Set(OutGameConst.settingPushSwitchKey, 1);
             ModeChange(MODE.BAN_USER_CHECK_INIT);
         }, error =>
         {
-            Preferences.Set(PushSwitch, 0);
+            Preferences.Set(OutGameConst.settingPushSwitchKey, 0);
             if (error.ErrorCode == "DEVICE_TOKEN_NOT_READY")
                 ModeChange(MODE.BAN_USER_CHECK_INIT);
             else

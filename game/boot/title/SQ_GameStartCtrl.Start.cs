@@ -134,7 +134,7 @@ public sealed partial class SQ_GameStartCtrl
     void CloseScreen()
     {
         SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-        SA.m_ShakePhysicsCtrl.SetActive(Preferences.GetInt("SETTING_EMOTE_ANIMATION_SWITCH", 1) == 1 && Preferences.GetInt("SETTING_ACCELEROMETER_SHAKE_SWITCH", 1) == 1);
+        SA.m_ShakePhysicsCtrl.SetActive(Preferences.GetInt(OutGameConst.settingEmoteAnimationSwitchKey, 1) == 1 && Preferences.GetInt(OutGameConst.settingAccelerometerShakeSwitchKey, 1) == 1);
         ModeChange(MODE.GAME_START_CLOSE_LOOP);
     }
 

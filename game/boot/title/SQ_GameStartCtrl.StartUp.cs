@@ -107,10 +107,7 @@ public sealed partial class SQ_GameStartCtrl
         if (!isLoaded)
             return;
         (m_LogoVoiceKey, m_GameStartVoiceKey) = ("v0002", "v0001");
-        var id = m_GameStartCtrl.GetLoadedCharaId();
-        SA.m_SoundManagerCtrl.LoadAsync(CATEGORY.VOICE, VOICE_KEY_NAME, Of(OUTGAME_VOICE_ACB_FORMAT), Of(OUTGAME_VOICE_AWB_FORMAT), false);
-
-        string Of(string format) => string.Format(System.Globalization.CultureInfo.InvariantCulture, format, id);
+        SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY_NAME, m_GameStartCtrl.GetLoadedCharaId());
     }
 
     void BeginMusic()

@@ -33,7 +33,7 @@ public sealed partial class SQ_GameStartCtrl : Component
     protected override void Awake()
     {
         SA.poolDictionaryCtrl.Init();
-        m_PushSetting = Preferences.GetInt("SETTING_PUSH_NOTIFICATION_SWITCH", 1);
+        m_PushSetting = Preferences.GetInt(OutGameConst.settingPushSwitchKey, 1);
     }
 
     protected override void Start()
@@ -94,7 +94,6 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.GET_INQUIRY_COUNT_API_INIT: AskInquiryCount(); break;
             case MODE.GET_FCM_TOKEN_GLIMMET_API_INIT: AskPushTokens(); break;
             case MODE.GET_FCM_TOKEN_FIREBASE_INIT: AskDeviceForPushToken(); break;
-            case MODE.GET_FCM_TOKEN_FIREBASE_LOOP: AwaitPushToken(); break;
             case MODE.ACCEPT_PUSH_NOTIFICATION_INIT: RegisterPushToken(); break;
             case MODE.BAN_USER_CHECK_INIT: CheckRestriction(); break;
             case MODE.BAN_USER_CHECK_LOOP: ModeChange(m_Isinvaliduuid ? MODE.GAME_START_BUTTON_OPEN_INIT : MODE.GET_LINE_LINK_STATUS_INIT); break;

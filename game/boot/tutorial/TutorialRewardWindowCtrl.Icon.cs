@@ -52,14 +52,7 @@ public sealed partial class TutorialRewardWindowCtrl
             case OutGameConst.rewardtype_accessory when accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id) is { } row:
                 return new(row.accessory_type == "skl" ? TYPE_ACCESSORY_SKILL : TYPE_ACCESSORY_EQUIP, (RarityType)row.rarity, (Element)row.element_type);
             case OutGameConst.rewardtype_item when item_mast_Proxy.GetItemMasterFromID(id) is { } row:
-                return new(row.icon_type switch
-                {
-                    OutGameConst.item_icon_costume => TYPE_ITEM_COSTUME,
-                    OutGameConst.item_icon_bg => TYPE_ITEM_BG,
-                    OutGameConst.item_icon_gift => TYPE_ITEM_GIFT,
-                    OutGameConst.item_icon_consume => TYPE_ITEM_CONSUME,
-                    _ => TYPE_ITEM_OTHER,
-                }, (RarityType)row.rarity);
+                return new(GetIconType(row.icon_type, false), (RarityType)row.rarity);
             default:
                 return new(TYPE_ITEM_OTHER, RarityType.N);
         }

@@ -36,6 +36,6 @@ public static class WebRules
         int.TryParse(Convert.ToString(message.GetValueOrDefault("sq_id"), CultureInfo.InvariantCulture), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? (SQ)id : SQ.NONE;
 
     /// <summary>Null for anything but http and https.</summary>
-    static Uri? WebAddress(string address) =>
+    public static Uri? WebAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;
 }

@@ -29,7 +29,6 @@ public sealed class WebViewCtrl : Component
     Action? m_OnCloseCallBack;
 
     public bool IsOpenRq => m_OpenRq;
-    public bool IsIphoneXBackground => m_IsIphoneXBackground;
 
     protected override void Awake()
     {
@@ -179,7 +178,7 @@ public sealed class WebViewCtrl : Component
     /// <summary>The panel closes with the answer when nothing of the game's own lies behind the question.</summary>
     void AskForBrowser(string address, bool closes)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
+        if (WebRules.WebAddress(address) is not { } uri)
         {
             Log.Warning($"no address for a browser: {address}");
             if (closes || m_WebView.Address.Length == 0)

@@ -64,8 +64,8 @@ public sealed class LoginBonusUICtrl : Component
     /// <summary>"day1" to "day7"; anything else keeps the day.</summary>
     public void SetProgressDay(string dayString)
     {
-        if (dayString is ['d', 'a', 'y', >= '1' and <= '7' and var day])
-            m_ProgressDay = day - '0';
+        if (LoginBonusSheetVO.DayOf(dayString) is > 0 and var day)
+            m_ProgressDay = day;
     }
 
     public void SetInformation(int index, int day, bool isRefresh)

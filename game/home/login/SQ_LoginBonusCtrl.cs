@@ -48,7 +48,7 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
         {
             case MODE.START: Begin(); break;
             case MODE.DAILY_LOGIN_API_INIT: AskForBonus(); break;
-            case MODE.DAILY_LOGIN_API_LOOP: AwaitBonus(); break;
+            case MODE.DAILY_LOGIN_API_LOOP: MemberProxy.m_DailyLogin.Await(TakeBonus, HandleError); break;
             case MODE.LAYER_CREATE_INIT: PrepareLayers(); break;
             case MODE.LAYER_CREATE_LOOP: AwaitHeader(); break;
             case MODE.UI_CREATE_INIT: CreateScreens(); break;
@@ -115,18 +115,8 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
         MemberProxy.DailyLogin();
     }
 
-    void AwaitBonus()
+    void TakeBonus()
     {
-        var call = MemberProxy.m_DailyLogin;
-        if (call.GetStatusCode() == BaseProxy.STATUS_NONE)
-            return;
-        SA.m_APILoadingCtrl.CloseRq();
-        if (call.GetStatusCode() == BaseProxy.STATUS_ERROR)
-        {
-            HandleError(call.GetErrorCode());
-            return;
-        }
-
         OutGameUtility.NoteDailyLogin();
         var bonus = Player.loginBonusVo;
         m_IsNextLoginBonus &= HasSheet(bonus.nextLoginBonusSheet);
@@ -201,9 +191,7 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
     void TellMissingPicture()
     {
         ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LOOP);
-        var address = m_BackgroundCtrl.ErrorUrlList[0];
-        m_BackgroundCtrl.ErrorUrlList.RemoveAt(0);
-        SA.m_APIErrorDialogCtrl.OpenBannerLoadErrorDialog(() => ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK), address);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(m_BackgroundCtrl.ErrorUrlList, () => ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK));
     }
 
     void AwaitCompanion()

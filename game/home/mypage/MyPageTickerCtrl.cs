@@ -6,7 +6,7 @@ public sealed class MyPageTickerCtrl : Component
     const float FADE_PER_SEC = 4f;
     const float MOVE_PER_SEC = 100f;
     const float WaitBeforeScroll = 2f;
-    /// <summary>A text waits so far inside the bar's right edge, as a part of its width.</summary>
+    /// <summary>A text waits so far inside the bar's right edge, as a part of its width; what can be seen ends there.</summary>
     const float WaitingPlace = 4.5f;
 
     [Wired] Node m_Back = null!;
@@ -29,6 +29,8 @@ public sealed class MyPageTickerCtrl : Component
     TickerDisplayType m_TickerDisplayType;
     float m_TextSizeRatioOne, m_TextSizeRatioTwo;
 
+    float WaitingX => m_Width + m_Width / -WaitingPlace;
+
     public bool IsStartScroll => m_IsStartScroll;
 
     protected override void Awake()
@@ -50,7 +52,7 @@ public sealed class MyPageTickerCtrl : Component
             return;
         if (m_Width <= 0f)
             Begin();
-        else if (m_alpha >= 1f && m_IsStartScroll && (shown_marquee_list.Count > 1 || WidthOf(0) >= m_Width))
+        else if (m_alpha >= 1f && m_IsStartScroll && (shown_marquee_list.Count > 1 || WidthOf(0) >= WaitingX))
             Scroll();
     }
 
@@ -147,7 +149,7 @@ public sealed class MyPageTickerCtrl : Component
 
     void AddMessage(string a_text, int count)
     {
-        m_Positions[count].X = m_IsInitialize ? m_Width + m_Width / -WaitingPlace : 0f;
+        m_Positions[count].X = m_IsInitialize ? WaitingX : 0f;
         m_IsInitialize = true;
         Move(count, 0f);
         m_Texts[count].Value = a_text;

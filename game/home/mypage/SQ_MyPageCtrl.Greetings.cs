@@ -5,9 +5,6 @@ namespace Tomoshibi;
 // Once a day, somebody who is tired or was left alone has a word with the player.
 public sealed partial class SQ_MyPageCtrl
 {
-    const string DailyLoginFirst = "DailyLoginFirst";
-    const string FatigueKey = "DailyLoginPlayFatigueEvent";
-    const string LeftKey = "DailyLoginPlayLeftEvent";
     const string Nobody = "NULL";
 
     /// <summary>The window shows a greeting and waits for a tap.</summary>
@@ -16,8 +13,8 @@ public sealed partial class SQ_MyPageCtrl
 
     static void ForgetGreetings()
     {
-        PlayerPrefsEx.SetString(FatigueKey, Nobody);
-        PlayerPrefsEx.SetString(LeftKey, Nobody);
+        PlayerPrefsEx.SetString(OutGameConst.dailyLoginFatigueKey, Nobody);
+        PlayerPrefsEx.SetString(OutGameConst.dailyLoginLeftKey, Nobody);
     }
 
     void DecideGreetings()
@@ -25,12 +22,12 @@ public sealed partial class SQ_MyPageCtrl
         m_DailyLoginPlayFatigueEvent = CheckDailyLoginPlayFatigueEvent();
         m_DailyLoginPlayLeftEvent = CheckDailyLoginPlayLeftEvent();
         m_IsDailyFirstLogin = false;
-        PlayerPrefsEx.SetString(DailyLoginFirst, "false");
+        PlayerPrefsEx.SetString(OutGameConst.dailyLoginFirstKey, "false");
         ModeChange(MODE.UI_LOAD_INIT);
     }
 
-    public bool CheckDailyLoginPlayFatigueEvent() => IsDue(FatigueKey, SVO.user_data.today_fatigue_chara_id);
-    public bool CheckDailyLoginPlayLeftEvent() => IsDue(LeftKey, SVO.user_data.today_left_chara_id);
+    public bool CheckDailyLoginPlayFatigueEvent() => IsDue(OutGameConst.dailyLoginFatigueKey, SVO.user_data.today_fatigue_chara_id);
+    public bool CheckDailyLoginPlayLeftEvent() => IsDue(OutGameConst.dailyLoginLeftKey, SVO.user_data.today_left_chara_id);
 
     /// <summary>Who stands on the page anyway needs no greeting of their own.</summary>
     static bool IsDue(string key, string? today) => PlayerPrefsEx.GetString(key, "") is not ("" or Nobody) && SVO.on_view_chara.chara_id != today;
@@ -46,7 +43,7 @@ public sealed partial class SQ_MyPageCtrl
         var isGreeting = m_DailyLoginPlayFatigueEvent || m_DailyLoginPlayLeftEvent;
         if (isGreeting)
         {
-            SetOnViewCharacter(PlayerPrefsEx.GetString(m_DailyLoginPlayFatigueEvent ? FatigueKey : LeftKey, ""), false);
+            SetOnViewCharacter(PlayerPrefsEx.GetString(m_DailyLoginPlayFatigueEvent ? OutGameConst.dailyLoginFatigueKey : OutGameConst.dailyLoginLeftKey, ""), false);
             m_MyPageBGCtrl!.LoadBackground(SVO.on_view_chara.background_id.Length > 0 ? SVO.on_view_chara.background_id : OutGameConst.mypageBackground_yoru);
         }
         else
@@ -77,13 +74,13 @@ public sealed partial class SQ_MyPageCtrl
         {
             m_FatigueAndLeftVoiceKey = OutGameConst.myPageFatigueVoiceKey;
             m_DailyLoginPlayFatigueEvent = false;
-            PlayerPrefsEx.SetString(FatigueKey, Nobody);
+            PlayerPrefsEx.SetString(OutGameConst.dailyLoginFatigueKey, Nobody);
         }
         else if (m_DailyLoginPlayLeftEvent)
         {
             m_FatigueAndLeftVoiceKey = OutGameConst.myPageLeftVoiceKey;
             m_DailyLoginPlayLeftEvent = false;
-            PlayerPrefsEx.SetString(LeftKey, Nobody);
+            PlayerPrefsEx.SetString(OutGameConst.dailyLoginLeftKey, Nobody);
         }
         else
         {
@@ -147,7 +144,7 @@ public sealed partial class SQ_MyPageCtrl
         if (HasTickerEntries)
             OpenTicker();
         m_EmoteRenderImageCtrl.SetScale(OutGameConst.MypageEmoteScale);
-        m_EmoteRenderImageCtrl.SetPosition(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, 1f);
+        m_EmoteRenderImageCtrl.SetPosition(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, m_EmoteScaleRate);
         var window = m_FatigueAndLeftMessageCtrl!;
         window.CloseRq(null);
         window.screenButtonCtrl.Node.Active = false;

@@ -96,9 +96,7 @@ public sealed partial class SQ_MyPageCtrl
     void SetCharacterVoice(string voice_id, bool isMyPage)
     {
         SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
-        SA.m_SoundManagerCtrl.LoadAsync(CATEGORY.VOICE, isMyPage ? MYPAGE_VOICE_KEY : EVENT_VOICE_KEY, Sheet(EXTENSION_ACB), Sheet(EXTENSION_AWB), false);
-
-        string Sheet(string extension) => string.Create(CultureInfo.InvariantCulture, $"Outgame/outgame_voice_{voice_id}{extension}");
+        SA.m_SoundManagerCtrl.LoadOutgameVoice(isMyPage ? MYPAGE_VOICE_KEY : EVENT_VOICE_KEY, voice_id);
     }
 
     void InitVoiceMaster()
@@ -144,6 +142,7 @@ public sealed partial class SQ_MyPageCtrl
             return;
         if (m_CharacterViewMessageCtrl!.IsOpen())
         {
+            readingTime = 0f;
             m_EmoteCtrl!.PlayDefaultAnimation();
             m_EmoteCtrl.StopTalkAnimation();
             SA.m_SoundManagerCtrl.StopAllVoice();

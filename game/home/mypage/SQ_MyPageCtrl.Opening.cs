@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tomoshibi;
 
 // What every visit asks the server, and the page that is built from it.
@@ -66,7 +64,7 @@ public sealed partial class SQ_MyPageCtrl
 
     void CheckFirstVisit()
     {
-        var first = PlayerPrefsEx.GetString(DailyLoginFirst, "");
+        var first = PlayerPrefsEx.GetString(OutGameConst.dailyLoginFirstKey, "");
         if (first.Length > 0)
             m_IsDailyFirstLogin = first == "true";
         ModeChange(m_IsDailyFirstLogin ? MODE.SET_FATIGUE_AND_LEFT_EVENT : MODE.UI_LOAD_INIT);
@@ -135,11 +133,8 @@ public sealed partial class SQ_MyPageCtrl
 
     void TellMissingBanner()
     {
-        var missing = m_MyPageBannerCarouselScroll!.GetErrorUrlList();
-        var address = missing[0];
-        missing.RemoveAt(0);
         ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.OpenBannerLoadErrorDialog(() => ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK), address);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(m_MyPageBannerCarouselScroll!.GetErrorUrlList(), () => ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK));
     }
 
     void OpenPage()

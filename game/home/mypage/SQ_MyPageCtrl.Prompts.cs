@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using static Tomoshibi.CommonDialogCtrl;
 using static Tomoshibi.SoundManagerCtrl;
@@ -7,34 +8,14 @@ namespace Tomoshibi;
 // Pages and dialogs that come by themselves, and the question before the game ends.
 public sealed partial class SQ_MyPageCtrl
 {
-    /// <summary>The page of news is worth this much waiting for another call to the platform.</summary>
+    /// <summary>A page is worth this much waiting for another call to the platform.</summary>
     const double PlatformWait = 5d;
 
-    double newsAskedAt;
-
-    /// <summary>The platform drops what is asked while another call runs, so that one ends first; if it does not, the page is left out.</summary>
     void AskNewsPage()
     {
         SVO.m_IsNoticeDisplayedMyPageOnce = true;
-        m_RecoverMode = MODE.HOME_NEWS_BANNER_CLOSE_LOOP;
-        if (newsAskedAt == 0d)
-            newsAskedAt = Clock.RealTime;
-        if (GlimmetAPIProxy.IsCalling)
+        AskForPage(GlimmetAPIProxy.GetNewsURL_Call, MODE.HOME_NEWS_BANNER_CLOSE_LOOP, () =>
         {
-            if (Clock.RealTime - newsAskedAt > PlatformWait)
-                ModeChange(m_RecoverMode);
-            return;
-        }
-        SA.m_APILoadingCtrl.OpenRq();
-        ModeChange(MODE.HOME_NEWS_BANNER_WAIT);
-        GlimmetAPIProxy.GetNewsURL_Call(answer =>
-        {
-            if (this == null)
-                return;
-            SA.m_APILoadingCtrl.CloseRq();
-            if (AddressOf(answer) is { Length: > 0 } address)
-                SA.m_WebViewCtrl.SetUrl(address);
-            ModeChange(MODE.CLICK_INIT);
             // The page is read even while something is about to happen.
             SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
             SA.m_WebViewCtrl.OpenReqWithCloseCallback(() =>
@@ -43,7 +24,35 @@ public sealed partial class SQ_MyPageCtrl
                     SA.m_CommonCanvasCtrl.SetActiveTouchMask(true);
                 ModeChange(MODE.HOME_NEWS_BANNER_CLOSE_LOOP);
             });
-        }, Refused);
+        });
+    }
+
+    /// <summary>Without the page the visit goes on at <paramref name="without"/>.</summary>
+    void AskForPage(Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, MODE without, Action open)
+    {
+        m_RecoverMode = without;
+        ModeChange(MODE.HOME_NEWS_BANNER_WAIT);
+        StartRoutine(Ask());
+
+        // The platform drops what is asked while another call runs, so that one ends first; if it does not, the page is left out.
+        IEnumerator Ask()
+        {
+            for (var limit = Clock.RealTime + PlatformWait; GlimmetAPIProxy.IsCalling; )
+            {
+                if (Clock.RealTime > limit)
+                {
+                    ModeChange(without);
+                    yield break;
+                }
+                yield return null;
+            }
+            PlatformCall.Ask(call, () => m_Mode == MODE.HOME_NEWS_BANNER_WAIT, answer =>
+            {
+                SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
+                ModeChange(MODE.CLICK_INIT);
+                open();
+            }, error => HandleError(error.ErrorCode));
+        }
     }
 
     void CloseSilentBalloon()
@@ -103,12 +112,16 @@ public sealed partial class SQ_MyPageCtrl
         {
             SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
             Device.OpenBrowser(SVO.common_defines.store_url ?? "");
-        }), () => Answer(static () => SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL)), () => Answer(ShowInquiry));
+        }), Close, () => Answer(ShowInquiry));
         dialog.Node.Active = true;
         dialog.OpenRq();
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Close);
+
+        void Close() => Answer(static () => SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL));
 
         void Answer(Action then)
         {
+            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Close);
             dialog.CloseRq();
             then();
             PlayerPrefsEx.SetInt(OutGameConst.myPageShowReviewKey, 1);
@@ -121,35 +134,7 @@ public sealed partial class SQ_MyPageCtrl
         isAsked && answered == 0 && next_quest_id.Split('-') is [{ Length: > 0 } chapter, _]
         && !(int.TryParse(chapter.AsSpan(1), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number <= 4);
 
-    void ShowInquiry()
-    {
-        m_RecoverMode = MODE.CLICK_INIT;
-        if (GlimmetAPIProxy.IsCalling)
-            return;
-        SA.m_APILoadingCtrl.OpenRq();
-        GlimmetAPIProxy.GetOpinionURL_Call(answer =>
-        {
-            if (this == null)
-                return;
-            SA.m_APILoadingCtrl.CloseRq();
-            if (AddressOf(answer) is { Length: > 0 } address)
-            {
-                SA.m_WebViewCtrl.SetUrl(address);
-                SA.m_WebViewCtrl.OpenRq();
-            }
-            ModeChange(MODE.CLICK_INIT);
-        }, Refused);
-    }
-
-    void Refused(GlimmetError error)
-    {
-        if (this == null)
-            return;
-        SA.m_APILoadingCtrl.CloseRq();
-        HandleError(error.ErrorCode);
-    }
-
-    static string AddressOf(Dictionary<string, object?>? answer) => answer?.GetValueOrDefault("url_with_token") as string ?? "";
+    void ShowInquiry() => AskForPage(GlimmetAPIProxy.GetOpinionURL_Call, MODE.CLICK_INIT, SA.m_WebViewCtrl.OpenRq);
 
     void OnClickBackKey()
     {

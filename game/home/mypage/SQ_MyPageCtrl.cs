@@ -204,16 +204,7 @@ public sealed partial class SQ_MyPageCtrl : Component
     }
 
     /// <summary>What comes next opens the overlay again if it waits too; it never shows in between.</summary>
-    void Await(BaseProxy slot, Action succeeded)
-    {
-        if (!slot.m_callback_task_finish)
-            return;
-        SA.m_APILoadingCtrl.CloseRq();
-        if (slot.GetStatusCode() == BaseProxy.STATUS_ERROR)
-            HandleError(slot.GetErrorCode());
-        else
-            succeeded();
-    }
+    void Await(BaseProxy slot, Action succeeded) => slot.Await(succeeded, HandleError);
 
     public void HandleError(string responceCode)
     {
