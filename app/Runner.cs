@@ -15,8 +15,12 @@ sealed class Runner(Options options)
     /// <summary>For when the game names no rate: it loads, and most of its steps are shorter than a frame.</summary>
     const int HighestRate = 120;
 
+    readonly SetTime? setTime = options.Steered ? new() : null;
+
     public int Run()
     {
+        if (setTime is not null)
+            Clock.Use(setTime);
         NativeMemory.KeepPicturesApart();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Text.Lookup = ScreenTexts.Find;
@@ -35,8 +39,8 @@ sealed class Runner(Options options)
         GlimmetSystem.Library = new GlimmetLibrary();
         GalleryScenes.Define();
         World.Begin(options.Scene);
-        if (options.Steered)
-            new ControlPipe(Console.OpenStandardInput(), Console.OpenStandardOutput(), OpenWindow).Run();
+        if (setTime is not null)
+            new ControlPipe(Console.OpenStandardInput(), Console.OpenStandardOutput(), setTime, OpenWindow).Run();
         else
             Play();
 
@@ -52,7 +56,7 @@ sealed class Runner(Options options)
     StandIn? StartServer(string dataFolder)
     {
         ServerSettings.Load(Path.Combine(AppContext.BaseDirectory, "server.json"));
-        var own = options.Server is null ? StandIn.Start(dataFolder, StartFor(options.Scene)) : null;
+        var own = options.Server is null ? StandIn.Start(dataFolder, StartFor(options.Scene), setTime) : null;
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);

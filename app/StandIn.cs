@@ -10,7 +10,7 @@ namespace Tomoshibi.App;
 /// The game's servers inside this program, so that one command plays it all. A further game on the same data joins those that run already,
 /// so that two windows can play together, and takes their place when they end.
 /// </summary>
-public sealed class StandIn : IDisposable
+public sealed class StandIn(TimeProvider time) : IDisposable
 {
     static readonly TimeSpan longestStart = TimeSpan.FromSeconds(20);
     static readonly TimeSpan betweenLooks = TimeSpan.FromMilliseconds(200);
@@ -23,9 +23,10 @@ public sealed class StandIn : IDisposable
     public string Url { get; private set; } = "";
 
     /// <param name="start">How far accounts are that begin here.</param>
-    public static StandIn Start(string dataFolder, AccountStart start)
+    /// <param name="time">The servers' clock; without it the machine's.</param>
+    public static StandIn Start(string dataFolder, AccountStart start, TimeProvider? time = null)
     {
-        var servers = new StandIn();
+        var servers = new StandIn(time ?? TimeProvider.System);
         var address = Path.Combine(dataFolder, "address");
         for (var waited = Stopwatch.StartNew(); !servers.Serve(dataFolder, start, address, 0); Thread.Sleep(betweenLooks))
         {
@@ -89,6 +90,7 @@ public sealed class StandIn : IDisposable
             DataFolder = dataFolder,
             Start = start,
             Port = port,
+            Time = time,
             ContentFolder = Path.Combine(Resources.Folder, "server"),
             TableFolder = Path.Combine(Resources.Folder, "tables"),
             Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,

@@ -10,7 +10,7 @@ namespace Tomoshibi.App.Control;
 /// Lets another program steer the game: one JSON array a line, the command's name first; one JSON object a line back,
 /// with "ok" or "error". Frames pass only when asked for, each a thirtieth of a second long.
 /// </summary>
-sealed class ControlPipe(Stream input, Stream output, Action openWindow)
+sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openWindow)
 {
     const float FrameLength = 1f / 30f;
     /// <summary>Real time; only work that hangs reaches it, on the slowest machine too.</summary>
@@ -19,11 +19,9 @@ sealed class ControlPipe(Stream input, Stream output, Action openWindow)
     const int PatientFrames = 150;
 
     readonly List<string> failures = [];
-    readonly SetTime time = new();
 
     public void Run()
     {
-        Clock.Use(time);
         Device.ReachesOut = false;
         Frame.Failed += (where, exception) => failures.Add($"{where}: {exception.GetType().Name}: {exception.Message}");
         using var reader = new StreamReader(input, new UTF8Encoding(false));

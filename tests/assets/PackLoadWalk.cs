@@ -23,19 +23,9 @@ public sealed class PackLoadWalk
         for (var i = 0; i < Packs; i++)
         {
             using var play = Play.Start("Gallery/Packs", device, "--server", content.Url);
-            play.Step();
             // Somewhere behind the arrival of the next pack.
-            var (before, rest) = (Math.Max(i, CountHere(device)), random.Next(150));
-            var killer = new Thread(() =>
-            {
-                for (var end = Clock.RealTime + 20; CountHere(device) < before && Clock.RealTime < end;)
-                    Thread.Sleep(1);
-                Thread.Sleep(rest);
-                play.Kill();
-            });
-            killer.Start();
-            Assert.NotNull(Record.Exception(() => play.Until("never", 1000f)));
-            killer.Join();
+            var before = Math.Max(i, CountHere(device));
+            play.Until(() => CountHere(device) >= before, $"pack {before}").KillAmidSteps(random.Next(150));
             Assert.InRange(CountHere(device), before, Packs);
         }
 

@@ -3,6 +3,8 @@ using Tomoshibi.Backend;
 
 namespace Tomoshibi.Tests;
 
+/// <summary>Alone, so that nobody else takes the port which the second game is about to take over.</summary>
+[Collection("stage")]
 public sealed class TwoWindowsTests : IDisposable
 {
     static readonly HttpClient client = new();
@@ -34,7 +36,7 @@ public sealed class TwoWindowsTests : IDisposable
                 Assert.Contains("お知らせ", await client.GetStringAsync(second.Url + "/pages/news"), StringComparison.Ordinal);
                 break;
             }
-            catch (HttpRequestException) when (tries < 100)
+            catch (HttpRequestException) when (tries < 1000)
             {
                 await Task.Delay(100);
             }

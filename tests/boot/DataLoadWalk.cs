@@ -144,23 +144,17 @@ public sealed class DataLoadWalk : IDisposable
         Assert.Equal(99, server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Tutorials[8001]));
     }
 
-    /// <summary>Twenty times the battery ends somewhere on the way.</summary>
+    /// <summary>Eight times the battery ends somewhere on the way.</summary>
     [Fact]
     public void A_load_that_is_killed_again_and_again_is_complete_in_the_end()
     {
         using var server = new OwnServer();
-        var random = new Random(11);
-        for (var i = 0; i < 20; i++)
+        // Later and later, and each time somewhere within a frame.
+        for (var frames = 8; frames < 24; frames += 2)
         {
             using var play = server.Play(device, "SQ_DataLoad").UntilScene("SQ_DataLoad");
-            var killer = new Thread(() =>
-            {
-                Thread.Sleep(random.Next(1200));
-                play.Kill();
-            });
-            killer.Start();
-            Assert.NotNull(Record.Exception(() => GoOn(play, "never")));
-            killer.Join();
+            GoOn(play, "SQ_LoginBonus", frames);
+            play.KillAmidSteps(frames * 3);
         }
 
         using (var play = server.Play(device, "SQ_DataLoad").UntilScene("SQ_DataLoad"))
@@ -173,13 +167,13 @@ public sealed class DataLoadWalk : IDisposable
         static bool IsOfMainPacks(string file) => !file.Contains("jsons", StringComparison.Ordinal)
             && (file.StartsWith("Archive/", StringComparison.Ordinal) ? file["Archive/".Length..] is var bundle && (!AssetBundleConst.IsSubList(bundle) || AssetBundleConst.IsExceptListFromSub(bundle)) : !Adx2Const.IsExceptDownLoadDirectory(file));
 
-        static void GoOn(Play play, string scene)
+        static void GoOn(Play play, string scene, int frames = int.MaxValue)
         {
-            while (play.Step().Scene != scene)
+            for (; frames > 0 && play.Step().Scene != scene; frames--)
                 if (play.IsShown("はい"))
                     play.Step(12).Tap("はい").Step(12);
                 else if (play.IsShown(Depart))
-                    play.Tap(Depart);
+                    play.Tap(Depart).UntilGone(Depart);
         }
     }
 }

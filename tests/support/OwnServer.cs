@@ -21,7 +21,7 @@ sealed class OwnServer : IDisposable
 
     public GameServer Game { get; }
 
-    public Play Play(string? dataFolder = null, string? scene = null) => Tests.Play.Start(scene, dataFolder, "--server", Game.Url);
+    public Play Play(string? dataFolder = null, string? scene = null) => Tests.Play.Start(scene, dataFolder, "--server", Game.Url).SetDeviceTime(time.GetUtcNow());
 
     /// <summary>The player's state of a feature, changed from outside the game.</summary>
     public void Change<T>(long player, Action<T> change) where T : class, new() => Game.Exclusively(() =>
@@ -47,7 +47,8 @@ sealed class OwnServer : IDisposable
 
     sealed class MovedClock : TimeProvider
     {
-        public TimeSpan Ahead { get; set; }
+        /// <summary>Every test begins at the same noon, whatever the day.</summary>
+        public TimeSpan Ahead { get; set; } = new DateTimeOffset(2026, 5, 13, 3, 0, 0, TimeSpan.Zero) - System.GetUtcNow();
 
         public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + Ahead;
     }

@@ -203,6 +203,15 @@ public sealed class Play : IDisposable
         process.WaitForExit();
     }
 
+    /// <summary>The same somewhere within the next frames, so many milliseconds from now.</summary>
+    public void KillAmidSteps(int milliseconds)
+    {
+        process.StandardInput.WriteLine("""["step",1000]""");
+        process.StandardInput.Flush();
+        Thread.Sleep(milliseconds);
+        Kill();
+    }
+
     public void Dispose()
     {
         if (!process.HasExited)

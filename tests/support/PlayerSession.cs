@@ -15,7 +15,10 @@ sealed class PlayerSession : IDisposable
     {
         var settings = new Dictionary<string, string> { ["api.aesKey"] = "017084042003091069118065021108009070088027055112", ["api.passcode"] = "x" };
         tables.WriteTo(folder);
-        Server = Task.Run(() => GameServer.Start(new() { DataFolder = folder, TableFolder = folder, ContentFolder = content, Settings = settings, Start = start, Time = time ?? TimeProvider.System, Seed = 1 })).GetAwaiter().GetResult();
+        // A Wednesday: what costs less at a weekend or on a Monday has its full price.
+        if (time is null)
+            Clock.Use(time = new SetClock("2026-05-13 03:00:00"));
+        Server = Task.Run(() => GameServer.Start(new() { DataFolder = folder, TableFolder = folder, ContentFolder = content, Settings = settings, Start = start, Time = time, Seed = 1 })).GetAwaiter().GetResult();
         foreach (var (name, value) in settings)
             ServerSettings.Set(name, value);
         ServerSettings.Set("api.live", Server.Url);
@@ -62,6 +65,7 @@ sealed class PlayerSession : IDisposable
     {
         Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
         tables.Dispose();
+        Clock.Use(TimeProvider.System);
         Directory.Delete(folder, true);
     }
 }
