@@ -67,11 +67,11 @@ public sealed partial class Node : EngineObject
     /// <summary>Place among its siblings; the last is drawn in front.</summary>
     public int SiblingIndex
     {
-        get => Siblings.IndexOf(this);
+        get => Siblings.IndexOfSame(this);
         set
         {
             var siblings = Siblings;
-            siblings.Remove(this);
+            siblings.RemoveSame(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             OrderChanged();
         }
@@ -94,7 +94,7 @@ public sealed partial class Node : EngineObject
         var position = Position;
         var rotation = Rotation;
         var scale = WorldScale;
-        Siblings.Remove(this);
+        Siblings.RemoveSame(this);
         Parent = parent;
         Siblings.Add(this);
         if (parent is not null)
@@ -258,13 +258,13 @@ public sealed partial class Node : EngineObject
             return;
         if (Parent is null)
         {
-            Scene.Tops.Remove(this);
+            Scene.Tops.RemoveSame(this);
             scene.Tops.Add(this);
         }
         Visit(node => node.Scene = scene);
     }
 
-    internal void Forget(Component component) => components.Remove(component);
+    internal void Forget(Component component) => components.RemoveSame(component);
 
     /// <summary>Hooks of this object, then of what still hangs below it, then the end.</summary>
     internal void End()
@@ -275,23 +275,19 @@ public sealed partial class Node : EngineObject
         foreach (var component in components.ToArray())
             component.End();
         while (children.Count > 0)
-            children[^1].EndAsChild();
+        {
+            var last = children[^1];
+            if (last.ended)
+                children.RemoveSame(last);
+            else
+                last.End();
+        }
         Destroyed = true;
-        Siblings.Remove(this);
+        Siblings.RemoveSame(this);
         OrderChanged();
     }
 
     bool ended;
-
-    void EndAsChild()
-    {
-        var before = Parent;
-        if (ended)
-            before!.children.Remove(this);
-        else
-            End();
-        before!.children.Remove(this);
-    }
 
     void RefreshActive(bool force = false)
     {

@@ -23,9 +23,9 @@ sealed class StepList(string method, Action<Component> step)
     {
         if (!TakesPart(component.GetType()))
             return;
-        if (IndexOf(arriving, component) is >= 0 and var waiting)
+        if (arriving.IndexOfSame(component) is >= 0 and var waiting)
             arriving.RemoveAt(waiting);
-        else if (IndexOf(running, component) is >= 0 and var index)
+        else if (running.IndexOfSame(component) is >= 0 and var index)
             running[index] = null;
     }
 
@@ -59,14 +59,6 @@ sealed class StepList(string method, Action<Component> step)
                 Frame.Fail(component, method, exception);
             }
         }
-    }
-
-    static int IndexOf<T>(List<T> list, Component component) where T : class?
-    {
-        for (var i = 0; i < list.Count; i++)
-            if (ReferenceEquals(list[i], component))
-                return i;
-        return -1;
     }
 
     static int OrderOf(Component component)

@@ -87,7 +87,7 @@ public sealed class Mixer
     {
         lock (gate)
             return known.TryGetValue(id, out var voice)
-                ? (IsHeard && voice.Samples is not { Ready: > 0 } ? PlaybackStatus.Preparing : PlaybackStatus.Playing, (float)voice.Seconds)
+                ? (IsHeard && voice.Samples is not { Ready: > 0 } && voice.Song is not { IsReady: true } ? PlaybackStatus.Preparing : PlaybackStatus.Playing, (float)voice.Seconds)
                 : (PlaybackStatus.Removed, 0f);
     }
 
@@ -138,7 +138,10 @@ public sealed class Mixer
 
     bool Add(Voice voice, Span<float> block)
     {
-        voice.Samples ??= SamplesOf(voice.Cue.Wave);
+        if (voice.Cue.Wave.Length <= LongestKept)
+            voice.Samples ??= SamplesOf(voice.Cue.Wave);
+        else if (voice.Song?.Position != voice.Position)
+            voice.Song = new(voice);
         if (voice.IsPaused && !voice.IsHeard)
             return true;
 
@@ -184,9 +187,6 @@ public sealed class Mixer
                 return node.Value.Samples;
             }
         var samples = Samples.Of(wave);
-        // Music is held by whoever plays it; kept here, it would push all effects out.
-        if (wave.Length > LongestKept)
-            return samples;
         kept.AddFirst((wave, samples));
         for (var sum = kept.Sum(entry => entry.Samples.Size); sum > KeptBytes && kept.Count > 1; kept.RemoveLast())
             sum -= kept.Last!.Value.Samples.Size;

@@ -8,13 +8,20 @@ static class Tracks
     /// <summary>Adds one voice to a block while its gains slide to the new ones. False when it has ended.</summary>
     public static bool Add(Voice voice, Span<float> block, float left, float right)
     {
-        var samples = voice.Samples!;
         var frames = block.Length / 2;
         var step = voice.Speed * voice.Cue.Wave.Rate / Mixer.Rate;
         var gainLeft = voice.Left * Scale;
         var gainRight = voice.Right * Scale;
         var slideLeft = (left * Scale - gainLeft) / frames;
         var slideRight = (right * Scale - gainRight) / frames;
+        if (voice.Song is { } song)
+        {
+            var goesOn = song.Add(block, step, gainLeft, gainRight, slideLeft, slideRight);
+            voice.Position = song.Position;
+            return goesOn;
+        }
+
+        var samples = voice.Samples!;
         var end = voice.IsEndless ? voice.LoopEnd : samples.Frames;
         for (var done = 0; done < frames;)
         {
@@ -84,6 +91,6 @@ static class Tracks
 
     static int Near(int index, int last, int loop) => index <= last ? index : loop > 0 ? Math.Max(0, index - loop) : last;
 
-    static float Curve(float a, float b, float c, float d, float part) =>
+    internal static float Curve(float a, float b, float c, float d, float part) =>
         b + 0.5f * part * (c - a + part * (2f * a - 5f * b + 4f * c - d + part * (3f * (b - c) + d - a)));
 }

@@ -7,6 +7,8 @@ sealed class Voice(uint id, Cue cue)
     public readonly Cue Cue = cue;
     /// <summary>Null while nobody listens.</summary>
     public Samples? Samples;
+    /// <summary>Instead of those, for what is long.</summary>
+    public Song? Song;
     /// <summary>In frames of the wave.</summary>
     public double Position;
     public double Speed = 1;

@@ -68,9 +68,9 @@ public static class Layouts
     }
 
     internal static void Enter(LayoutGroup group) => groups.Add(group);
-    internal static void Leave(LayoutGroup group) => RemoveSame(groups, group);
+    internal static void Leave(LayoutGroup group) => groups.RemoveSame(group);
     internal static void Enter(ContentFitter fitter) => fitters.Add(fitter);
-    internal static void Leave(ContentFitter fitter) => RemoveSame(fitters, fitter);
+    internal static void Leave(ContentFitter fitter) => fitters.RemoveSame(fitter);
 
     /// <summary>A component begins to take part in frames; its object's present size is news to it.</summary>
     internal static void Watch(Component component)
@@ -134,15 +134,5 @@ public static class Layouts
         for (var above = node.Parent; above is not null; above = above.Parent)
             depth++;
         return depth;
-    }
-
-    static void RemoveSame<T>(List<T> list, T item) where T : Component
-    {
-        for (var i = list.Count - 1; i >= 0; i--)
-            if (ReferenceEquals(list[i], item))
-            {
-                list.RemoveAt(i);
-                return;
-            }
     }
 }

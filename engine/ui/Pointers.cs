@@ -8,10 +8,16 @@ public static class Pointers
     /// <summary>A finger that moves less, in canvas units, still taps.</summary>
     public const float DragThreshold = 10f;
 
+    /// <summary>Nobody sees what has come up under the finger and decides for it so soon: such a tap is the second half of a double one.</summary>
+    const float HastyTime = 0.3f, HastyDistance = 3f * DragThreshold;
+
     static readonly List<PointerEvent> fingers = [];
     static readonly List<Graphic> found = [];
     static readonly PointerEvent mouse = new();
     static Component? selected;
+    static Node? lastClicked;
+    static Vector2 lastClickPlace;
+    static float lastClickTime;
 
     /// <summary>More than one finger counts.</summary>
     public static bool MultiTouch { get; set; }
@@ -46,6 +52,7 @@ public static class Pointers
         fingers.Clear();
         mouse.Over = null;
         selected = null;
+        lastClicked = null;
     }
 
     internal static void Run()
@@ -97,6 +104,8 @@ public static class Pointers
 
         var hit = First(finger.Position);
         MoveOver(finger, hit);
+        if (IsHasty(finger.Position, Handler<IPointerClick>(hit)))
+            return;
         Selected = Handler<ISelect>(hit) is { } chosen ? FirstOf<ISelect>(chosen) : null;
         finger.Clicked = Handler<IPointerClick>(hit);
         finger.Pressed = Handler<IPointerDown>(hit) ?? finger.Clicked;
@@ -105,6 +114,12 @@ public static class Pointers
         Send<IBeforeDrag>(finger.Dragged, finger, nameof(IBeforeDrag.OnBeforeDrag), static (target, pointer) => target.OnBeforeDrag(pointer));
     }
 
+    /// <summary>The same finger has just clicked something else here, which is gone or covered now.</summary>
+    static bool IsHasty(Vector2 place, Node? next) =>
+        lastClicked is not null && !ReferenceEquals(lastClicked, next) && Clock.UnscaledTime - lastClickTime < HastyTime && IsNear(place, lastClickPlace, HastyDistance);
+
+    static bool IsNear(Vector2 place, Vector2 other, float distance) => Vector2.Distance(place, other) <= distance * Window.Size.Y / Window.CanvasHeight;
+
     static void Move(PointerEvent finger)
     {
         MoveOver(finger, First(finger.Position));
@@ -112,7 +127,7 @@ public static class Pointers
             return;
         if (!finger.IsDragging)
         {
-            if (Vector2.Distance(finger.Position, finger.PressPosition) <= DragThreshold * Window.Size.Y / Window.CanvasHeight)
+            if (IsNear(finger.Position, finger.PressPosition, DragThreshold))
                 return;
             finger.IsDragging = true;
             if (!ReferenceEquals(finger.Pressed, finger.Dragged))
@@ -131,7 +146,10 @@ public static class Pointers
         var clicked = clicks && !finger.Used && finger.Clicked is not null && ReferenceEquals(finger.Clicked, Handler<IPointerClick>(First(finger.Position)));
         Release(finger);
         if (clicked && !finger.Used)
+        {
+            (lastClicked, lastClickPlace, lastClickTime) = (finger.Clicked, finger.Position, Clock.UnscaledTime);
             Send<IPointerClick>(finger.Clicked, finger, nameof(IPointerClick.OnPointerClick), static (target, pointer) => target.OnPointerClick(pointer));
+        }
         if (finger.IsDragging)
             Send<IEndDrag>(finger.Dragged, finger, nameof(IEndDrag.OnEndDrag), static (target, pointer) => target.OnEndDrag(pointer));
         finger.IsDragging = false;

@@ -36,7 +36,7 @@ public sealed class DataLoadWalk : IDisposable
             play.Picture("dataload-book", always: true);
             play.Tap("MeetPeople").Until("ミオ").Step(12).Tap("Introduction/People/Pages/Right").Step(40);
             play.Picture("dataload-people");
-            play.Tap("Introduction/People/Pages/Close").Step(12).Tap(Depart).UntilScene("SQ_LoginBonus");
+            play.Back().Step(12).Tap(Depart).UntilScene("SQ_LoginBonus");
         }
 
         using (var play = ToDataLoad(server.Play(device)))

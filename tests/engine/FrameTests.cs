@@ -115,6 +115,20 @@ public sealed class FrameTests : Stage
     }
 
     [Fact]
+    public void A_destroyed_object_can_still_be_moved_away()
+    {
+        var parent = new Node("parent");
+        var (first, second, other) = (new Node("first", parent), new Node("second", parent), new Node("other"));
+        EngineObject.Destroy(parent);
+        EngineObject.Destroy(first);
+        EngineObject.Destroy(second);
+        second.SetParent(other);
+        Assert.Equal(("first", "second"), (Assert.Single(parent.Children).Path.Split('/')[^1], Assert.Single(other.Children).Path.Split('/')[^1]));
+        Step();
+        Assert.Empty(other.Children);
+    }
+
+    [Fact]
     public void A_routine_starts_inside_the_call_and_goes_on_as_its_waits_say()
     {
         var worker = new Node("worker").Add<Worker>();

@@ -97,6 +97,24 @@ public sealed class PointerTests : Stage
         Assert.Equal(["row down"], events);
     }
 
+    /// <summary>Half a second later a tap there is meant for it.</summary>
+    [Fact]
+    public void A_double_tap_does_not_reach_what_the_first_tap_uncovers()
+    {
+        var (back, front) = (Element("back", canvas, 400), Element("front", canvas, 200));
+        back.Node.Add<TapListener>().Events = front.Node.Add<TapListener>().Events = events;
+        foreach (var wait in new[] { 1, 15 })
+        {
+            Touch(TouchPhase.Began, 0);
+            Touch(TouchPhase.Ended, 0);
+            front.Node.Active = false;
+            Step(wait);
+        }
+        Touch(TouchPhase.Began, 0);
+        Touch(TouchPhase.Ended, 0);
+        Assert.Equal("front down, front up, front click, back down, back up, back click", string.Join(", ", events));
+    }
+
     [Fact]
     public void A_second_finger_counts_only_when_the_game_wants_it()
     {

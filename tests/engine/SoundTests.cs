@@ -14,7 +14,7 @@ public sealed class SoundTests : Stage
         base.Dispose();
     }
 
-    /// <summary>A tone of 440 Hz that ends after a second, as "end", and one that goes on, as "loop".</summary>
+    /// <summary>A tone of 440 Hz that ends after a second, as "end", one that goes on, as "loop", and the same as long as music.</summary>
     static readonly byte[] Sheet = MakeSheet();
 
     static byte[] MakeSheet()
@@ -23,7 +23,13 @@ public sealed class SoundTests : Stage
         tone.Add([.. Enumerable.Range(0, Recording.Rate).Select(i => 0.5f * MathF.Sin(MathF.Tau * 440f * i / Recording.Rate))], 0, 1f, 1f);
         var end = MadeWave.Of(tone);
         var loop = MadeWave.Of(tone, Recording.Rate / 4, Recording.Rate * 3 / 4);
-        return CueSheetFile.Write([new("end", end.Wave), new("loop", loop.Wave) { Category = 1 }], wave => wave == end.Wave ? end.Data : loop.Data, withCompanion: false).Sheet;
+        var music = new Recording(1);
+        music.Add([.. Enumerable.Range(0, 16 * Recording.Rate).Select(i => 0.5f * MathF.Sin(MathF.Tau * 440f * i / Recording.Rate))], 0, 1f, 1f);
+        var song = MadeWave.Of(music);
+        var endless = MadeWave.Of(music, Recording.Rate * 2, Recording.Rate * 12);
+        var made = (MadeWave[])[end, loop, song, endless];
+        return CueSheetFile.Write([new("end", end.Wave), new("loop", loop.Wave) { Category = 1 }, new("song", song.Wave), new("endless song", endless.Wave)],
+            wave => Array.Find(made, one => one.Wave == wave)!.Data, withCompanion: false).Sheet;
     }
 
     [Fact]
@@ -54,11 +60,14 @@ public sealed class SoundTests : Stage
     [InlineData("end", 1200f, Second / 2)]
     [InlineData("loop", 0f, 3f)]
     [InlineData("loop", 700f, 3f)]
+    [InlineData("song", 0f, 16f)]
+    [InlineData("song", 1200f, 8f)]
+    [InlineData("endless song", 0f, 25f)]
     public void What_is_mixed_is_whole_smooth_and_as_long_as_announced(string cue, float cents, float seconds)
     {
         var mixer = new Mixer { IsHeard = true };
         mixer.Start(SoundEngine.Sheet("test")!.Find(cue)!, 1f, cents);
-        var heard = Listen(mixer, 3f);
+        var heard = Listen(mixer, Math.Max(3f, seconds));
 
         var steepest = 0.5f * MathF.Tau * 440f * MathF.Pow(2f, cents / 1200f) / Recording.Rate;
         var jump = heard.Zip(heard.Skip(1), static (left, right) => Math.Abs(left - right)).Max();

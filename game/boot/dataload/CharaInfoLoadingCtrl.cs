@@ -19,19 +19,19 @@ public sealed class CharaInfoLoadingCtrl : Component, IInfiniteScrollSetup
     protected override void Start()
     {
         if (m_ButtonOpen != null)
-            m_ButtonOpen!.SetOnPointerClickCallback(() =>
-            {
-                Init();
-                SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
-                OpenRq();
-                SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Hide);
-                SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Hide);
-            });
+            m_ButtonOpen!.SetOnPointerClickCallback(Show);
         if (m_ButtonClose != null)
             m_ButtonClose!.SetOnPointerClickCallback(Hide);
     }
 
-    protected override void OnDestroy() => SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Hide);
+    void Show()
+    {
+        Init();
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
+        OpenRq();
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Hide);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Hide);
+    }
 
     void Hide()
     {
@@ -39,6 +39,8 @@ public sealed class CharaInfoLoadingCtrl : Component, IInfiniteScrollSetup
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
         CloseRq();
     }
+
+    protected override void OnDestroy() => SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Hide);
 
     public void Init()
     {
