@@ -1,4 +1,6 @@
 @echo off
 cd /d "%~dp0"
 dotnet build Tomoshibi.slnx -c Release -p:Checks=true -v quiet -nologo || exit /b 1
+rem All walks together would draw a hundred pictures that nobody looks at.
+if "%~1"=="" set TOMOSHIBI_PICTURES=few
 dotnet test tests -c Release --no-build --nologo %*

@@ -27,6 +27,9 @@ sealed unsafe class SoundDevice : IDisposable
     public static SoundDevice? Open(Mixer mixer)
     {
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        // Without a sound card ALSA only complains, at length; the sound servers may still reach one elsewhere.
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd") && Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is null)
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
         var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, null, 0) : null;
         if (stream == null)
         {

@@ -33,7 +33,7 @@ public sealed class DataLoadWalk : IDisposable
                 before = now;
             }
             play.Shows("お日さまの消えた日").Shows("ある朝").Tap("Words").Step().Shows("みんなは待ちました").Tap("Next").UntilShows("さいしょの灯り");
-            play.Picture("dataload-book");
+            play.Picture("dataload-book", always: true);
             play.Tap("MeetPeople").Until("ミオ").Step(12).Tap("Introduction/People/Pages/Right").Step(40);
             play.Picture("dataload-people");
             play.Back().Step(12).Tap(Depart).UntilScene("SQ_LoginBonus");

@@ -36,7 +36,7 @@ public sealed class TitleWalk : IDisposable
         server.Game.Maintenance = "灯りをみがいています。\\n朝までお待ちください。";
         using var play = server.Play(device).ToTitle();
         play.UntilShows("朝までお待ちください");
-        play.Picture("title-maintenance");
+        play.Picture("title-maintenance", always: true);
         Assert.False(play.IsShown("Takeover") || play.IsShown("Cache"));
         play.Tap("とじる").Step(15).Tap("Screen").UntilShows("朝までお待ちください").Tap("とじる").Step(15);
 

@@ -14,7 +14,7 @@ public sealed class WebPanelWalk
         using var server = new OwnServer();
         using var play = server.Play().ToTitle().UntilTitleListens();
         play.Tap("News").UntilShows("灯り祭りのしたく").Step(30);
-        play.Picture("web-news");
+        play.Picture("web-news", always: true);
 
         // Other hosts open in the browser, and only when the player says so.
         play.Drag("List/View", 0f, 340f).Step(60).TapIn(Outside, 10f * Letter, 16f).UntilShows("ja.wikipedia.org");

@@ -55,7 +55,7 @@ public sealed class HomeWalk : IDisposable
         play.UntilScene("SQ_LoginBonus").Until("Message/Parent").Step(2).Tap("Screen").Step(3).Tap("Screen");
         Settle(play.UntilScene("SQ_MyPage"));
         Quiet(play);
-        play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched");
+        play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched", always: true);
         play.Tap("Touch");
         Quiet(play);
 

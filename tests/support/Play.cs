@@ -180,12 +180,13 @@ public sealed class Play : IDisposable
         return this;
     }
 
-    /// <summary>Draws what the player sees now; the file's path.</summary>
-    public string Picture(string name)
+    /// <summary>Draws what the player sees now; the file's path. Where nobody looks, as in a run of all tests, only some are drawn.</summary>
+    public string Picture(string name, bool always = false)
     {
         var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName;
         var path = Path.Combine(folder, name + ".png");
-        Ask("picture", path);
+        if (always || Environment.GetEnvironmentVariable("TOMOSHIBI_PICTURES") != "few")
+            Ask("picture", path);
         return path;
     }
 
@@ -252,7 +253,7 @@ public sealed class Play : IDisposable
         {
             try
             {
-                message.Append($"\nscene {Scene}, texts: {string.Join(" | ", Texts())}\npicture: {Picture($"failed-{process.Id}")}");
+                message.Append($"\nscene {Scene}, texts: {string.Join(" | ", Texts())}\npicture: {Picture($"failed-{process.Id}", always: true)}");
             }
             catch (Exception exception)
             {
