@@ -144,13 +144,13 @@ public sealed class DataLoadWalk : IDisposable
         Assert.Equal(99, server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Tutorials[8001]));
     }
 
-    /// <summary>Eight times the battery ends somewhere on the way.</summary>
+    /// <summary>Twenty times the battery ends somewhere on the way.</summary>
     [Fact]
     public void A_load_that_is_killed_again_and_again_is_complete_in_the_end()
     {
         using var server = new OwnServer();
         // Later and later, and each time somewhere within a frame.
-        for (var frames = 8; frames < 24; frames += 2)
+        for (var frames = 4; frames < 24; frames++)
         {
             using var play = server.Play(device, "SQ_DataLoad").UntilScene("SQ_DataLoad");
             GoOn(play, "SQ_LoginBonus", frames);
