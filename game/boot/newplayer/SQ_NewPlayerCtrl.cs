@@ -133,13 +133,8 @@ public sealed partial class SQ_NewPlayerCtrl : Component
 
     void Await(BaseProxy slot, Action succeeded, MODE recoverMode) => slot.Await(succeeded, code => HandleError(code, recoverMode));
 
-    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError> refused)
-    {
-        if (GlimmetAPIProxy.IsCalling)
-            return;
-        ModeChange(waiting);
-        PlatformCall.Ask(call, () => m_Mode == waiting, answered, refused);
-    }
+    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError> refused) =>
+        PlatformCall.Ask(() => ModeChange(waiting), () => m_Mode == waiting, call, answered, refused);
 
     public void HandleError(string errorMessage, MODE recoverMode)
     {

@@ -87,13 +87,8 @@ public sealed partial class SQ_SettingCtrl : Component
         SA.m_SQManager.SetCurrentSQMode(mode.ToString());
     }
 
-    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null)
-    {
-        if (GlimmetAPIProxy.IsCalling)
-            return;
-        ModeChange(waiting);
-        PlatformCall.Ask(call, () => m_Mode == waiting, answered, refused ?? (error => HandleError(error.ErrorCode)));
-    }
+    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null) =>
+        PlatformCall.Ask(() => ModeChange(waiting), () => m_Mode == waiting, call, answered, refused ?? (error => HandleError(error.ErrorCode)));
 
     public void HandleError(string responceCode)
     {

@@ -131,13 +131,8 @@ public sealed partial class SQ_Takeover : Component
 
     void ModeChange(MODE mode) => m_Mode = mode;
 
-    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError> refused)
-    {
-        if (GlimmetAPIProxy.IsCalling)
-            return;
-        ModeChange(waiting);
-        PlatformCall.Ask(call, () => m_Mode == waiting, answered, refused);
-    }
+    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError> refused) =>
+        PlatformCall.Ask(() => ModeChange(waiting), () => m_Mode == waiting, call, answered, refused);
 
     void HandleError(string responceCode, MODE recover, bool isPlaySe = true)
     {

@@ -166,14 +166,8 @@ public sealed partial class SQ_GameStartCtrl : Component
 
     void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null) => slot.Await(succeeded, refused ?? HandleError);
 
-    /// <summary>The platform takes one call at a time, so one that is still under way, perhaps of the title before, goes first.</summary>
-    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null)
-    {
-        if (GlimmetAPIProxy.IsCalling)
-            return;
-        ModeChange(waiting);
-        PlatformCall.Ask(call, () => m_Mode == waiting, answered, refused ?? (error => HandleError(error.ErrorCode)));
-    }
+    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null) =>
+        PlatformCall.Ask(() => ModeChange(waiting), () => m_Mode == waiting, call, answered, refused ?? (error => HandleError(error.ErrorCode)));
 
     public void HandleError(string responceCode)
     {

@@ -46,7 +46,7 @@ public sealed partial class SQ_MyPageCtrl
                 }
                 yield return null;
             }
-            PlatformCall.Ask(call, () => m_Mode == MODE.HOME_NEWS_BANNER_WAIT, answer =>
+            PlatformCall.Ask(() => ModeChange(MODE.HOME_NEWS_BANNER_WAIT), () => m_Mode == MODE.HOME_NEWS_BANNER_WAIT, call, answer =>
             {
                 SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
                 ModeChange(MODE.CLICK_INIT);
