@@ -311,9 +311,9 @@ sealed class BodyArt(Person person)
 
     void Front(Brush b, int side)
     {
-        // A standing collar runs up behind the jaw.
-        var top = IsCovered ? 404 : m_Coat.Collar == "lapel" ? 374 : 342;
-        Spot[] edge = [(side * (top < 350 ? Neck - 3 : Neck + 3), top), (side * (Neck + 13), 412), (side * (Opening(0) + 2), 520), (side * (Opening(0) * 0.4 + Opening(1) * 0.6), 640), (side * Opening(1), Belt + 4)];
+        // A crossed collar lies along the neck and runs on round its back.
+        var top = IsCovered ? 404 : m_Coat.Collar == "lapel" ? 374 : 380;
+        Spot[] edge = [(side * (m_Coat.Collar == "crossed" ? Neck + 8 : Neck + 3), top), (side * (Neck + 13), 412), (side * (Opening(0) + 2), 520), (side * (Opening(0) * 0.4 + Opening(1) * 0.6), 640), (side * Opening(1), Belt + 4)];
         using var front = Lines.Closed([edge[0] with { Corner = true }, (side * (Neck + 24), IsCovered ? 414 : 399), (side * (Neck + 54), IsCovered ? 424 : 416), (side * (Sh - 36), 432), (side * (Sh - 5), 461), (side * (Sh - 10), 520), (side * (Sh - 26), 590), (side * (Waist + 2), 690), (side * Waist, Belt + 6, true), edge[4] with { Corner = true }, edge[3], edge[2], edge[1]]);
         b.Shape(front, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
         b.Within(front, () =>
@@ -333,7 +333,7 @@ sealed class BodyArt(Person person)
             Lapel(b, side);
         else if (m_Coat.TrimWidth > 0)
         {
-            using var trim = Lines.Ribbon(edge, m_Coat.TrimWidth * 1.5f, m_Coat.TrimWidth * 1.9f, m_Coat.TrimWidth * 1.7f);
+            using var trim = Lines.Ribbon(edge, m_Coat.TrimWidth * (IsCovered ? 1.5f : 0.2f), m_Coat.TrimWidth * 1.7f, m_Coat.TrimWidth * 1.9f, m_Coat.TrimWidth * 1.8f, m_Coat.TrimWidth * 1.7f);
             b.Shape(trim, m_Trim);
             b.Within(trim, () => b.Stroke(Lines.Open([.. edge.Select(spot => new Spot(spot.X + side * 5, spot.Y))]), m_Trim.Dark.WithAlpha(190), 2.4f));
         }
