@@ -17,6 +17,9 @@ public static class RowType
 
     public static string TableOf(Type rowType) => rowType.Name[..^Ending.Length];
 
+    /// <summary>The columns of a row class, in no order.</summary>
+    public static IEnumerable<FieldInfo> FieldsOf(Type rowType) => ColumnsOf(rowType).Values.Select(static column => column.Field);
+
     internal static IReadOnlyDictionary<string, (FieldInfo Field, ColumnType Type)> ColumnsOf(Type rowType) =>
         s_Columns.GetOrAdd(rowType, static type => type.GetFields(BindingFlags.Public | BindingFlags.Instance).ToDictionary(
             static field => field.Name,

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>Who wears the accessory, and what it does for that person. In the battle room its own equipment counts.</summary>

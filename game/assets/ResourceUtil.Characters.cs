@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi;
 
 /// <summary>People and their clothes.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tomoshibi.Tables;
 
 namespace Tomoshibi;
 

@@ -1,4 +1,3 @@
-using Tomoshibi.Tables;
 using static Tomoshibi.Adx2Const;
 
 namespace Tomoshibi;

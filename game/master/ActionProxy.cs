@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>An accessor of a table whose rows belong to owners, of whom an actor has several.</summary>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class accessory_level_mast_VOs : MasterAsset<accessory_level_mast_VO>;

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class accessory_mast_Proxy : SingletonProxy<accessory_mast_Proxy, accessory_mast_VOs, accessory_mast_VO>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class accessory_resonance_mast_Proxy : SingletonProxy<accessory_resonance_mast_Proxy, accessory_resonance_mast_VOs, accessory_resonance_mast_VO>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class battle_quest_dificality_mast_Proxy : SingletonProxy<battle_quest_dificality_mast_Proxy, battle_quest_dificality_mast_VOs, battle_quest_dificality_mast_VO>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class chain_Proxy : ActionProxy<chain_Proxy, chain_VOs, chain_VO>

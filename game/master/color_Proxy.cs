@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class color_Proxy : ActionProxy<color_Proxy, color_VOs, color_VO>

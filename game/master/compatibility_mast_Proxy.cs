@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>What elements do to races. Of several rows for one pair the last counts.</summary>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>The position of a row in the whole table names the effect among players of one battle.</summary>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class enemy_ai_Proxy : ActionProxy<enemy_ai_Proxy, enemy_ai_VOs, enemy_ai_VO>

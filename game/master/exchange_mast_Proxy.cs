@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 sealed class exchange_mast_Proxy : StaticProxy<exchange_mast_Proxy, exchange_mast_VOs, exchange_mast_VO>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>The growth curves; there are none from the start of a reload until its end.</summary>

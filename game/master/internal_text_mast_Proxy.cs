@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>The texts that are needed before any content has been downloaded.</summary>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 sealed class login_bonus_mast_Proxy : StaticProxy<login_bonus_mast_Proxy, login_bonus_mast_VOs, login_bonus_mast_VO>

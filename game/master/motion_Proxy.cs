@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class motion_Proxy : ActionProxy<motion_Proxy, motion_VOs, motion_VO>

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Tomoshibi.Tables;
 
 namespace Tomoshibi;
 

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class move_Proxy : ActionProxy<move_Proxy, move_VOs, move_VO>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class resident_resource_mast_Proxy : StaticProxy<resident_resource_mast_Proxy, resident_resource_mast_VOs, resident_resource_mast_VO>

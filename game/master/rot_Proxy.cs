@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class rot_Proxy : ActionProxy<rot_Proxy, rot_VOs, rot_VO>

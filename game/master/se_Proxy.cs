@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class se_Proxy : ActionProxy<se_Proxy, se_VOs, se_VO>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class send_present_Proxy : SingletonProxy<send_present_Proxy, send_present_mast_VOs, send_present_mast_VO>

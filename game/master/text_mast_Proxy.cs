@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>The texts of the menus and battle screens.</summary>

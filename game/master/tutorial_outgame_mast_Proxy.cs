@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class tutorial_outgame_mast_Proxy : StaticProxy<tutorial_outgame_mast_Proxy, tutorial_outgame_mast_VOs, tutorial_outgame_mast_VO>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 public sealed class voice_group_Proxy : ActionProxy<voice_group_Proxy, voice_group_VOs, voice_group_VO>

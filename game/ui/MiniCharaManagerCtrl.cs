@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi;
 
 /// <summary>Lends small figures of people to screens and keeps a few that nobody uses for the next one.</summary>

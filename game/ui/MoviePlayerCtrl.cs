@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi;
 
 /// <summary>Shows one downloaded movie over the whole screen. A tap asks whether to skip it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi.Tests;
 
 /// <summary>Values that the battle moves over time.</summary>

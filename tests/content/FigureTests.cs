@@ -1,6 +1,4 @@
 using Tomoshibi.Content;
-using Tomoshibi.Engine;
-using Xunit;
 
 namespace Tomoshibi.Tests.Content;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi.Tests;
 
 public sealed class PointerTests : Stage

@@ -1,3 +1,4 @@
+using Tomoshibi.Content;
 using Tomoshibi.Tables;
 
 namespace Tomoshibi.Tests;

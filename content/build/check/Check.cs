@@ -1,7 +1,6 @@
 using System.Xml;
 using System.Xml.Linq;
 using Tomoshibi.Engine;
-using Tomoshibi.Tables;
 
 namespace Tomoshibi.Content;
 

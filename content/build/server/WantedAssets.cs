@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Tomoshibi.Engine;
-using Tomoshibi.Tables;
 
 namespace Tomoshibi.Content;
 

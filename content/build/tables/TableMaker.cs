@@ -1,5 +1,4 @@
 using Tomoshibi.Engine;
-using Tomoshibi.Tables;
 
 namespace Tomoshibi.Content;
 

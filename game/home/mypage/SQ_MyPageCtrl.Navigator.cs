@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tomoshibi.Tables;
 using static Tomoshibi.Adx2Const;
 using static Tomoshibi.SoundManagerCtrl;
 

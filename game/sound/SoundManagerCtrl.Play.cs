@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using static Tomoshibi.Adx2Const;
 
 namespace Tomoshibi;

@@ -23,7 +23,7 @@ static class TutorialScenes
 
     /// <summary>Somebody stands before a signpost for three seconds out of five.</summary>
     [GalleryScene]
-    static void Signpost() => Show(static manager => manager.StartRoutine(Read(Node.Copy(Resources.Load<Node>("boot/Tutorial/sideboard")!, manager.Node).Get<TutorialSideboardWindowCtrl>()!)));
+    static void Signpost() => Show(static manager => manager.StartRoutine(Read(Node.Copy(Resources.Load<Node>("guide/Tutorial/sideboard")!, manager.Node).Get<TutorialSideboardWindowCtrl>()!)));
 
     static IEnumerator Read(TutorialSideboardWindowCtrl board)
     {

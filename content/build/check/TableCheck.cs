@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Reflection;
 
-namespace Tomoshibi.Tables;
+namespace Tomoshibi.Content;
 
 /// <summary>Finds what is wrong between the tables: ids that stand twice, ids that no table has, and rows that the game can't use.</summary>
 public sealed class TableCheck
@@ -32,7 +32,7 @@ public sealed class TableCheck
         foreach (var table in tables.Values)
         {
             check.CheckKeys(table);
-            foreach (var field in FieldsOf(table.RowType))
+            foreach (var field in RowType.FieldsOf(table.RowType))
                 check.CheckCells(table, field);
         }
 
@@ -44,7 +44,7 @@ public sealed class TableCheck
 
     void CheckKeys(TableSource table)
     {
-        var keys = FieldsOf(table.RowType).Where(static field => field.IsDefined(typeof(KeyAttribute))).ToArray();
+        var keys = RowType.FieldsOf(table.RowType).Where(static field => field.IsDefined(typeof(KeyAttribute))).ToArray();
         if (keys.Length == 0)
             return;
 
@@ -171,7 +171,7 @@ public sealed class TableCheck
             return ids;
 
         var field = column is null
-            ? FieldsOf(rowType).First(static field => field.IsDefined(typeof(KeyAttribute)))
+            ? RowType.FieldsOf(rowType).First(static field => field.IsDefined(typeof(KeyAttribute)))
             : rowType.GetField(column) ?? throw new ArgumentException($"{rowType.Name} has no column {column}", nameof(column));
         ids = m_Tables.TryGetValue(RowType.TableOf(rowType), out var table)
             ? table.Rows.Cast<object>().SelectMany(row => SplitIds(Text(field, row))).ToHashSet()
@@ -179,8 +179,6 @@ public sealed class TableCheck
         m_Ids.Add((rowType, column), ids);
         return ids;
     }
-
-    static IEnumerable<FieldInfo> FieldsOf(Type rowType) => RowType.ColumnsOf(rowType).Values.Select(static column => column.Field);
 
     static IEnumerable<string> SplitIds(string cell) =>
         IsNone(cell) ? [] : cell.Split(',', ';').Select(static entry => entry.Split(':')[0]).Where(static id => !IsNone(id));

@@ -1,5 +1,4 @@
 using System.Collections;
-using Tomoshibi.Tables;
 
 namespace Tomoshibi;
 

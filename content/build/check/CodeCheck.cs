@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
-namespace Tomoshibi.Tables;
+namespace Tomoshibi.Content;
 
 /// <summary>Compares the texts and constants that the program asks for by name with the tables that hold them.</summary>
 public static partial class CodeCheck

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>A leader and two others. The ids are the truth; the people are looked up by them.</summary>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi;
 
 /// <summary>One help page, as wide as the screen: a tap beside the picture closes too.</summary>
