@@ -40,7 +40,7 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
             SA.m_SQManager.SetCurrentSQMode(name);
     }
 
-    /// <summary>For a scene that ends: answers that come later find nobody waiting.</summary>
+    /// <summary>Nothing goes on by itself any more, and answers that come later find nobody waiting.</summary>
     public void Stop() => Now = default;
 
     /// <summary>Calls the game's server and waits behind the walking lantern-bearer. "Try again" comes back to the present mode, or to <paramref name="recover"/>.</summary>
@@ -55,7 +55,7 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
     /// <summary>Every frame while a call runs. What comes next opens the overlay again if it waits too; it never shows in between.</summary>
     public void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null) => slot.Await(succeeded, refused ?? handleError);
 
-    public void Await(BaseProxy slot, TMode next) => Await(slot, () => Change(next));
+    public void Await(BaseProxy slot, TMode next, Action<string>? refused = null) => Await(slot, () => Change(next), refused);
 
     /// <summary>
     /// Calls the platform, which takes one call at a time: while another runs, nothing happens and the scene asks again in its next frame.
@@ -77,13 +77,17 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
     }
 
     /// <summary>Tells the player what went wrong. His answer leads to <paramref name="recover"/>; where only "try again" may, <paramref name="hopeless"/> is the other way out.</summary>
-    public void HandleError(string? code, TMode recover, Action? hopeless = null) => HandleError(code, type =>
+    public void HandleError(string? code, TMode recover, Action? hopeless = null)
     {
-        if (hopeless is null || type == ERROR_TYPE.COMMON)
-            Change(recover);
-        else
-            hopeless();
-    });
+        Recover = recover;
+        HandleError(code, type =>
+        {
+            if (hopeless is null || type == ERROR_TYPE.COMMON)
+                Change(Recover);
+            else
+                hopeless();
+        });
+    }
 
     public void HandleError(string? code, Action<ERROR_TYPE> answered, string detail = "")
     {

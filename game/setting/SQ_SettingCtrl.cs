@@ -73,7 +73,7 @@ public sealed partial class SQ_SettingCtrl : Component
             case MODE.IAP_LIST_API_INIT: AskProducts(); break;
             case MODE.RUN_RECOVER_IAP_INIT: RecoverPurchase(); break;
             case MODE.IAP_SYNC_INIT: SyncPurchase(); break;
-            case MODE.IAP_SYNC_LOOP: m_BaseProxy.Await(TakeCredit, _ => RecoveryFailed()); break;
+            case MODE.IAP_SYNC_LOOP: m_Mode.Await(m_BaseProxy, TakeCredit, _ => RecoveryFailed()); break;
             case MODE.FINISHED_RECOVER_INIT: TellRecovery(); break;
 
             case MODE.CLOSE_INIT: CloseScreen(); break;
