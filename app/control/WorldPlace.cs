@@ -9,17 +9,18 @@ static class WorldPlace
     /// <summary>Around what the object shows, or the point where it stands if that has no size. Without a distance no camera shows it.</summary>
     public static ((Vector2 Min, Vector2 Max) Area, float? Distance) Of(Node node)
     {
-        if (CameraFor(node) is not { } camera)
+        var camera = CameraFor(node);
+        if (camera == null)
             return default;
         var shown = node.GetInChildren<Renderer>();
         var (place, extent) = shown != null && shown!.Extent != default ? (shown.Node, shown.Extent) : (node, default);
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var corner in (Vector2[])[extent.Min, extent.Max, new(extent.X, extent.YMax), new(extent.XMax, extent.Y)])
         {
-            var screen = camera.WorldToScreen(place.TransformPoint(new(corner, 0f)));
+            var screen = camera!.WorldToScreen(place.TransformPoint(new(corner, 0f)));
             (min, max) = (Vector2.Min(min, new(screen.X, screen.Y)), Vector2.Max(max, new(screen.X, screen.Y)));
         }
-        return ((min, max), camera.WorldToScreen(place.Position).Z);
+        return ((min, max), camera!.WorldToScreen(place.Position).Z);
     }
 
     /// <summary>The point where a finger meets the object, or what keeps it from there. What lies on canvases before it may be what listens for the battle.</summary>
@@ -35,8 +36,8 @@ static class WorldPlace
     /// <summary>The main one if it sees the object, else the one that draws last.</summary>
     static Camera? CameraFor(Node node)
     {
-        if (Camera.Main is { } main && main.Sees(node))
-            return main;
+        if (Camera.Main != null && Camera.Main!.Sees(node))
+            return Camera.Main;
         return Finder.Shown().Select(static other => other.Get<Camera>()).OfType<Camera>()
             .Where(camera => camera.IsActiveAndEnabled && camera.Target is null && camera.Sees(node)).MaxBy(static camera => camera.Depth);
     }
