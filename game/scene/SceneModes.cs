@@ -24,6 +24,9 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
         this.isLogged = isLogged;
     }
 
+    /// <summary>What goes along with every change, those of <see cref="Call"/> and <see cref="HandleError(string, TMode, Action)"/> included; it is told the mode before.</summary>
+    public event Action<TMode>? Changed;
+
     public TMode Now { get; private set; }
 
     /// <summary>Where the player's "try again" leads.</summary>
@@ -31,13 +34,11 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
 
     public void Change(TMode mode)
     {
+        var before = Now;
         Now = mode;
-        if (!isLogged)
-            return;
-        var name = mode.ToString();
-        CrashReport.Breadcrumb($"{scene}:{name}");
-        if (SA.m_SQManager != null)
-            SA.m_SQManager.SetCurrentSQMode(name);
+        if (isLogged)
+            Note(mode.ToString());
+        Changed?.Invoke(before);
     }
 
     /// <summary>Nothing goes on by itself any more, and answers that come later find nobody waiting.</summary>
@@ -93,6 +94,13 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
     {
         Change(errorDialog);
         SA.m_APIErrorDialogCtrl.OpenErrorDialog(code, answered, detail, true);
+    }
+
+    static void Note(string mode)
+    {
+        CrashReport.Breadcrumb($"{scene}:{mode}");
+        if (SA.m_SQManager != null)
+            SA.m_SQManager.SetCurrentSQMode(mode);
     }
 
     void Take(TMode waiting, Action take)
