@@ -31,7 +31,7 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
     [Wired] Node m_EmoteRoot = null!;
     [Wired] CharacterViewMessageCtrl m_MessageCtrl = null!;
 
-    MODE m_Mode;
+    readonly SceneModes<MODE> m_Mode = new();
     EmoteRenderImageCtrl? m_EmoteRenderImageCtrl;
     EmoteCtrl? m_EmoteCtrl;
     Action? m_OnTouchScreenCallback;
@@ -50,7 +50,7 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
         SetUIActive(false);
     }
 
-    protected override void Start() => m_Mode = MODE.START;
+    protected override void Start() => m_Mode.Change(MODE.START);
 
     protected override void OnDestroy()
     {
@@ -61,19 +61,19 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
 
     protected override void Update()
     {
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
-            case MODE.START: m_Mode = MODE.SETUP_INIT; break;
+            case MODE.START: m_Mode.Change(MODE.SETUP_INIT); break;
             case MODE.SETUP_INIT: SetUp(); break;
             case MODE.SETUP_LOOP when m_BgCtrl.m_IsLoadCompleted && m_EmoteRenderImageCtrl != null && m_EmoteCtrl != null && m_EmoteCtrl!.IsLoadedFile(): FinishSetUp(); break;
-            case MODE.UI_OPEN_LOOP when m_EmoteRenderImageCtrl!.IsOpen() && m_ShadowAlpha.IsOpen(): m_Mode = MODE.INPUT_WAIT_INIT; break;
+            case MODE.UI_OPEN_LOOP when m_EmoteRenderImageCtrl!.IsOpen() && m_ShadowAlpha.IsOpen(): m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.INPUT_WAIT_INIT:
                 m_ClickLock = false;
-                m_Mode = MODE.INPUT_WAIT;
+                m_Mode.Change(MODE.INPUT_WAIT);
                 break;
             case MODE.UI_CLOSE_LOOP when m_EmoteRenderImageCtrl!.IsClose() && m_MessageCtrl.IsClose() && m_ShadowAlpha.IsClose():
                 SetUIActive(false);
-                m_Mode = MODE.UI_CLOSE;
+                m_Mode.Change(MODE.UI_CLOSE);
                 break;
         }
     }
@@ -103,10 +103,10 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
         SetUIActive(true);
         m_ShadowAlpha.OpenRq(null);
         m_EmoteRenderImageCtrl!.OpenRq();
-        m_Mode = MODE.UI_OPEN_LOOP;
+        m_Mode.Change(MODE.UI_OPEN_LOOP);
     }
 
-    public bool IsUIOpenRq() => m_Mode is MODE.UI_OPEN_LOOP;
+    public bool IsUIOpenRq() => m_Mode.Now is MODE.UI_OPEN_LOOP;
 
     public void UICloseRq()
     {
@@ -114,10 +114,10 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
         m_ShadowAlpha.CloseRq(null);
         m_EmoteRenderImageCtrl!.CloseRq();
         m_MessageCtrl.CloseRq();
-        m_Mode = MODE.UI_CLOSE_LOOP;
+        m_Mode.Change(MODE.UI_CLOSE_LOOP);
     }
 
-    public bool IsUICloseRq() => m_Mode is MODE.UI_CLOSE_LOOP;
+    public bool IsUICloseRq() => m_Mode.Now is MODE.UI_CLOSE_LOOP;
     public bool IsMessageOpen() => m_MessageCtrl.IsOpen();
     public static bool IsExistNextMessage() => SA.m_TutorialManager != null && SA.m_TutorialManager!.IsExistNextMessageWithMyPage();
 
@@ -142,7 +142,7 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
         SVO.on_view_chara = new() { chara_id = NAVI_CHARA_ID, costume_id = NAVI_CHARA_ID };
         SVO.on_view_chara.GetClientMaster();
         m_BgCtrl.Init(BG_IMAGE);
-        m_Mode = MODE.SETUP_LOOP;
+        m_Mode.Change(MODE.SETUP_LOOP);
         ResourceUtil.LoadUIPrefab("common/illustration_view", template =>
         {
             if (this == null)
@@ -161,7 +161,7 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
     {
         m_BgImage.Enabled = m_BgImage.Sprite is not null;
         IsSetupComplete = true;
-        m_Mode = MODE.UI_CLOSE;
+        m_Mode.Change(MODE.UI_CLOSE);
     }
 
     void Release()

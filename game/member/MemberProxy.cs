@@ -35,7 +35,7 @@ public static partial class MemberProxy
         m_MemberRecordData.Ask("Record", lUserID == Self ? [] : new() { ["user_id"] = lUserID }, static data =>
         {
             Log.Info("戦績成功");
-            SVO.m_MemberRecord = ReadRecord(data);
+            SVO.m_MemberRecord = AnswerReader.Read<MemberRecordVO>(data);
         }, failed: static () => Log.Info("戦績失敗"));
     }
 

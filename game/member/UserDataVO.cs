@@ -9,7 +9,7 @@ public sealed partial class UserDataVO
     string m_user_name = "";
     int m_rank;
 
-    public long user_id
+    [Answered] public long user_id
     {
         get => m_user_id;
         set
@@ -20,7 +20,7 @@ public sealed partial class UserDataVO
         }
     }
 
-    public string user_name
+    [Answered] public string user_name
     {
         get => m_user_name;
         set
@@ -31,7 +31,7 @@ public sealed partial class UserDataVO
         }
     }
 
-    public int rank
+    [Answered] public int rank
     {
         get => m_rank;
         set
@@ -42,41 +42,41 @@ public sealed partial class UserDataVO
         }
     }
 
-    public string user_uqid { get; set; } = "";
-    public string user_profile { get; set; } = "";
-    public string user_base { get; set; } = "";
-    public long last_play_time { get; set; }
-    public long last_login_time { get; set; }
-    public int max_rank { get; set; }
-    public long exp { get; set; }
+    [Answered] public string user_uqid { get; set; } = "";
+    [Answered] public string user_profile { get; set; } = "";
+    [Answered] public string user_base { get; set; } = "";
+    [Answered] public long last_play_time { get; set; }
+    [Answered("last_login_dt")] public long last_login_time { get; set; }
+    [Answered] public int max_rank { get; set; }
+    [Answered] public long exp { get; set; }
     /// <summary>What is reached in all when a rank begins. The last two frame the present rank; a single one means that no rank follows.</summary>
-    public List<long> exp_table { get; set; } = [];
-    public int gold_coin { get; set; }
-    public int silver_coin { get; set; }
-    public long copper_coin { get; set; }
-    public long exchange_ticket { get; set; }
+    [Answered] public List<long> exp_table { get; set; } = [];
+    [Answered] public int gold_coin { get; set; }
+    [Answered] public int silver_coin { get; set; }
+    [Answered] public long copper_coin { get; set; }
+    [Answered] public long exchange_ticket { get; set; }
     public int challenge_ticket { get; set; }
     public int max_challenge_ticket { get; set; }
-    public int soul { get; set; }
-    public int max_party_cnt { get; set; }
-    public int curr_chara_cnt { get; set; }
-    public int curr_skl_accessory_cnt { get; set; }
-    public int max_skl_accessory_cnt { get; set; }
+    [Answered] public int soul { get; set; }
+    [Answered] public int max_party_cnt { get; set; }
+    [Answered] public int curr_chara_cnt { get; set; }
+    [Answered] public int curr_skl_accessory_cnt { get; set; }
+    [Answered] public int max_skl_accessory_cnt { get; set; }
     /// <summary>How far the box can be made larger.</summary>
-    public int max_skl_accessory_cnt_limit { get; set; }
-    public int curr_equ_accessory_cnt { get; set; }
-    public int max_equ_accessory_cnt { get; set; }
-    public int max_equ_accessory_cnt_limit { get; set; }
-    public int max_follow_cnt { get; set; }
-    public int curr_follower_cnt { get; set; }
-    public int curr_follow_cnt { get; set; }
+    [Answered] public int max_skl_accessory_cnt_limit { get; set; }
+    [Answered] public int curr_equ_accessory_cnt { get; set; }
+    [Answered] public int max_equ_accessory_cnt { get; set; }
+    [Answered] public int max_equ_accessory_cnt_limit { get; set; }
+    [Answered] public int max_follow_cnt { get; set; }
+    [Answered] public int curr_follower_cnt { get; set; }
+    [Answered] public int curr_follow_cnt { get; set; }
     public int curr_pvp_follow_cnt { get; set; }
     /// <summary>How many people may be away on requests.</summary>
-    public int max_salvage_cnt { get; set; }
-    public MandateVO? exp_boost { get; set; }
+    [Answered] public int max_salvage_cnt { get; set; }
+    [Answered] public MandateVO? exp_boost { get; set; }
     /// <summary>Action points.</summary>
-    public MandateVO? quest_key { get; set; }
-    public MandateVO? event_key { get; set; }
+    [Answered] public MandateVO? quest_key { get; set; }
+    [Answered] public MandateVO? event_key { get; set; }
     public ItemResultVO? questkeyResult { get; set; }
     public FavoriteVO favorite { get; set; } = new(null);
     /// <summary>Who greets at home while the main favourite is away.</summary>
@@ -96,20 +96,20 @@ public sealed partial class UserDataVO
     public string last_quest_id { get; set; } = "";
     public string last_quest_status { get; set; } = "";
     public long last_quest_update_time { get; set; }
-    public string next_quest_id { get; set; } = "";
+    [Answered] public string next_quest_id { get; set; } = "";
     /// <summary>By category.</summary>
     public Dictionary<int, int> tutorial_progress { get; set; } = [];
-    public int play_time_sec { get; set; }
+    [Answered] public int play_time_sec { get; set; }
     public string? today_fatigue_chara_id { get; set; }
     public string? today_left_chara_id { get; set; }
     public string? today_fatigue_chara_group_id { get; set; }
     public string? today_left_chara_group_id { get; set; }
-    public List<AppearanceCharaVO> appearanceCharaVoList = [];
+    [Answered("appearance_chara")] public List<AppearanceCharaVO> appearanceCharaVoList = [];
     public LoginBonusVO loginBonusVo { get; set; } = new();
     public List<LoginBonusVO> parallelLoginBonusVoList { get; set; } = [];
     public AccountBanVO? accountBanVo { get; set; }
     /// <summary>The title that the player wears.</summary>
-    public string? award_id { get; set; }
+    [Answered] public string? award_id { get; set; }
 
     /// <summary>The list for races has no limit of its own.</summary>
     public int max_pvp_follow_cnt => max_follow_cnt;

@@ -8,21 +8,21 @@ public sealed partial class SQ_SettingCtrl
     Dictionary<string, object?> response_InAppGetPayments = [];
     BaseProxy m_BaseProxy = new();
 
-    void AskForOpenPurchase() => Ask(MODE.CHECK_RECOVER_IAP_LOOP, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
+    void AskForOpenPurchase() => m_Mode.Ask(MODE.CHECK_RECOVER_IAP_LOOP, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
     {
         if (!GlimmetAPIProxy.IsExistTransaction(answer))
         {
-            ModeChange(MODE.GET_PAYMENTS_INIT);
+            m_Mode.Change(MODE.GET_PAYMENTS_INIT);
             return;
         }
         OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponse(answer));
-        ModeChange(MODE.IAP_LIST_API_INIT);
+        m_Mode.Change(MODE.IAP_LIST_API_INIT);
     }, _ => RecoveryFailed());
 
-    void AskPayments() => Ask(MODE.GET_PAYMENTS_LOOP, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer =>
+    void AskPayments() => m_Mode.Ask(MODE.GET_PAYMENTS_LOOP, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer =>
     {
         response_InAppGetPayments = new(answer);
-        ModeChange(MODE.GET_PAYMENTS_NEX2);
+        m_Mode.Change(MODE.GET_PAYMENTS_NEX2);
     }, _ => RecoveryFailed());
 
     void CheckLastPayment()
@@ -31,45 +31,45 @@ public sealed partial class SQ_SettingCtrl
         var isTried = !string.IsNullOrEmpty(paid) && paid == OpenPurchase.Tried;
         if (isTried)
             OpenPurchase.NotePaid(paid);
-        ModeChange(isTried ? MODE.IAP_LIST_API_INIT : MODE.GET_PAYMENTS_SKIP);
+        m_Mode.Change(isTried ? MODE.IAP_LIST_API_INIT : MODE.GET_PAYMENTS_SKIP);
     }
 
-    void AskProducts() => Ask(MODE.IAP_LIST_API_LOOP, GlimmetAPIProxy.GetInAppGetProducts, answer =>
+    void AskProducts() => m_Mode.Ask(MODE.IAP_LIST_API_LOOP, GlimmetAPIProxy.GetInAppGetProducts, answer =>
     {
         SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
-        ModeChange(MODE.RUN_RECOVER_IAP_INIT);
+        m_Mode.Change(MODE.RUN_RECOVER_IAP_INIT);
     });
 
-    void RecoverPurchase() => Ask(MODE.RUN_RECOVER_IAP_LOOP, GlimmetAPIProxy.InAppRecover, answer =>
+    void RecoverPurchase() => m_Mode.Ask(MODE.RUN_RECOVER_IAP_LOOP, GlimmetAPIProxy.InAppRecover, answer =>
     {
         OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(answer));
-        ModeChange(MODE.IAP_SYNC_INIT);
+        m_Mode.Change(MODE.IAP_SYNC_INIT);
     }, _ => RecoveryFailed());
 
     void SyncPurchase()
     {
         SA.m_APILoadingCtrl.OpenRq();
-        ModeChange(MODE.IAP_SYNC_LOOP);
+        m_Mode.Change(MODE.IAP_SYNC_LOOP);
         m_BaseProxy = OpenPurchase.Sync();
     }
 
     void TakeCredit()
     {
         OpenPurchase.Close();
-        ModeChange(MODE.FINISHED_RECOVER_INIT);
+        m_Mode.Change(MODE.FINISHED_RECOVER_INIT);
     }
 
     void TellRecovery()
     {
         Tell("PURCHASE_RECOVERY_SUCCESS_MESSAGE");
         SA.m_HeaderCtrl.UpdateGoldCoin();
-        ModeChange(MODE.CLICK_INIT);
+        m_Mode.Change(MODE.CLICK_INIT);
     }
 
     void RecoveryFailed()
     {
         Tell("PURCHASE_RECOVERY_FAILED_MESSAGE");
-        ModeChange(MODE.CLICK_INIT);
+        m_Mode.Change(MODE.CLICK_INIT);
     }
 
     static void Tell(string key) => SA.m_CommonDialogCtrl.OpenRq(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(key), false, "", null, true, text_mast_Proxy.Get_string("TEXT_CLOSE"), () =>

@@ -30,45 +30,45 @@ public sealed partial class SQ_SettingCtrl
     {
         var isOn = m_PushNotificationConfigCtrl.switchSlider.Value > 0f;
         Wish(isOn ? 0 : 1);
-        ModeChange(isOn ? MODE.GET_FCM_TOKEN_GLIMMET_API_INIT : MODE.GET_FCM_TOKEN_FIREBASE_INIT);
+        m_Mode.Change(isOn ? MODE.GET_FCM_TOKEN_GLIMMET_API_INIT : MODE.GET_FCM_TOKEN_FIREBASE_INIT);
     });
 
     void AskPlatformForPushToken()
     {
         if (!m_FCMToken.IsNullOrNullStringOrEmpty())
         {
-            ModeChange(MODE.PUSH_NORTIFICATION_SETTING_INIT);
+            m_Mode.Change(MODE.PUSH_NORTIFICATION_SETTING_INIT);
             return;
         }
-        Ask(MODE.GET_FCM_TOKEN_GLIMMET_API_LOOP, GlimmetAPIProxy.GetFCMToken, answer =>
+        m_Mode.Ask(MODE.GET_FCM_TOKEN_GLIMMET_API_LOOP, GlimmetAPIProxy.GetFCMToken, answer =>
         {
             // A device that the platform has lost names itself, so that it can be switched off all the same.
             m_FCMToken = answer.GetValueOrDefault("fcm_tokens") is List<object?> { Count: > 0 } tokens ? tokens[0] as string ?? "" : "";
-            ModeChange(m_FCMToken.IsNullOrNullStringOrEmpty() ? MODE.GET_FCM_TOKEN_FIREBASE_INIT : MODE.PUSH_NORTIFICATION_SETTING_INIT);
+            m_Mode.Change(m_FCMToken.IsNullOrNullStringOrEmpty() ? MODE.GET_FCM_TOKEN_FIREBASE_INIT : MODE.PUSH_NORTIFICATION_SETTING_INIT);
         }, error => PushRefused(error.ErrorCode));
     }
 
     void AskDeviceForPushToken()
     {
-        ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_LOOP);
+        m_Mode.Change(MODE.GET_FCM_TOKEN_FIREBASE_LOOP);
         StartRoutine(PushMessages.AskForToken(token =>
         {
             m_FCMToken = token;
-            ModeChange(MODE.PUSH_NORTIFICATION_SETTING_INIT);
+            m_Mode.Change(MODE.PUSH_NORTIFICATION_SETTING_INIT);
         }, () => PushRefused("DEVICE_TOKEN_NOT_READY")));
     }
 
     void TurnPush()
     {
-        m_RecoverMode = MODE.CLICK_INIT;
+        m_Mode.Recover = MODE.CLICK_INIT;
         if (!Device.HasNetwork || m_PrePushSetting == m_NowPushSetting)
         {
             SA.m_APILoadingCtrl.CloseRq();
             KeepPushSetting();
-            ModeChange(MODE.CLICK_INIT);
+            m_Mode.Change(MODE.CLICK_INIT);
             return;
         }
-        Ask(MODE.PUSH_NORTIFICATION_SETTING_LOOP, (answered, refused) =>
+        m_Mode.Ask(MODE.PUSH_NORTIFICATION_SETTING_LOOP, (answered, refused) =>
         {
             if (m_NowPushSetting == 1)
                 GlimmetAPIProxy.GetAcceptPushNotificationsV2_Call(m_FCMToken, answered, refused);
@@ -78,7 +78,7 @@ public sealed partial class SQ_SettingCtrl
         {
             m_PushNotificationConfigCtrl.switchSlider.Value = m_NowPushSetting;
             SetOnOffText(m_PushNotificationConfigCtrl.onOffText, m_NowPushSetting == 1);
-            ModeChange(MODE.CLICK_INIT);
+            m_Mode.Change(MODE.CLICK_INIT);
         }, error => PushRefused(error.ErrorCode));
     }
 

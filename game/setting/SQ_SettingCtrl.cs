@@ -21,44 +21,44 @@ public sealed partial class SQ_SettingCtrl : Component
     [Wired] SettingOptionConfigCtrl m_OptionConfigCtrl = null!;
     [Wired] SettingDownloadConfigCtrl m_SettingDownloadConfigCtrl = null!;
 
-    MODE m_Mode;
+    readonly SceneModes<MODE> m_Mode;
     MODE m_AfterCloseMode;
-    /// <summary>Where the player's "try again" leads; NONE leaves the scene as it is.</summary>
-    MODE m_RecoverMode;
     /// <summary>While a button's work runs, the others do nothing.</summary>
     bool m_ClickLock = true;
     int m_InquiryCount;
     /// <summary>The screen stands already: only the badge is to be renewed.</summary>
     bool m_IsUpdateInquiryApi;
 
+    public SQ_SettingCtrl() => m_Mode = new(MODE.CLICK_INIT, HandleError);
+
     protected override void Awake() => SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
 
     protected override void Start()
     {
-        ModeChange(MODE.START);
+        m_Mode.Change(MODE.START);
         SA.m_HadoopLogManager.Add("SETTING_START");
     }
 
     protected override void OnDestroy()
     {
-        m_Mode = MODE.NONE;
+        m_Mode.Stop();
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
     }
 
     protected override void Update()
     {
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
             case MODE.START: Begin(); break;
             case MODE.GET_INQUIRY_COUNT_API_INIT when !SA.m_SoundManagerCtrl.m_IsLoading: AskInquiryCount(); break;
             case MODE.LOAD_INIT: BuildScreen(); break;
-            case MODE.LOAD_LOOP: ModeChange(MODE.SETTING_INIT); break;
+            case MODE.LOAD_LOOP: m_Mode.Change(MODE.SETTING_INIT); break;
             case MODE.SETTING_INIT: OpenScreen(); break;
-            case MODE.SETTING_LOOP when SA.m_HeaderCtrl.IsOpen(): ModeChange(MODE.CLICK_INIT); break;
+            case MODE.SETTING_LOOP when SA.m_HeaderCtrl.IsOpen(): m_Mode.Change(MODE.CLICK_INIT); break;
             case MODE.INFORMAITON_WEB_VIEW_OPEN_INIT: OpenInquiry(); break;
             case MODE.CLICK_INIT:
                 m_ClickLock = false;
-                ModeChange(MODE.CLICK_LOOP);
+                m_Mode.Change(MODE.CLICK_LOOP);
                 break;
 
             case MODE.GET_FCM_TOKEN_GLIMMET_API_INIT: AskPlatformForPushToken(); break;
@@ -66,14 +66,14 @@ public sealed partial class SQ_SettingCtrl : Component
             case MODE.PUSH_NORTIFICATION_SETTING_INIT: TurnPush(); break;
 
             case MODE.CHECK_RECOVER_IAP_INIT: AskForOpenPurchase(); break;
-            case MODE.GET_PAYMENTS_INIT: ModeChange(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
+            case MODE.GET_PAYMENTS_INIT: m_Mode.Change(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
             case MODE.GET_PAYMENTS_NEXT: AskPayments(); break;
             case MODE.GET_PAYMENTS_NEX2: CheckLastPayment(); break;
-            case MODE.GET_PAYMENTS_SKIP: ModeChange(MODE.IAP_LIST_API_INIT); break;
+            case MODE.GET_PAYMENTS_SKIP: m_Mode.Change(MODE.IAP_LIST_API_INIT); break;
             case MODE.IAP_LIST_API_INIT: AskProducts(); break;
             case MODE.RUN_RECOVER_IAP_INIT: RecoverPurchase(); break;
             case MODE.IAP_SYNC_INIT: SyncPurchase(); break;
-            case MODE.IAP_SYNC_LOOP: m_BaseProxy.Await(TakeCredit, _ => RecoveryFailed()); break;
+            case MODE.IAP_SYNC_LOOP: m_Mode.Await(m_BaseProxy, TakeCredit, _ => RecoveryFailed()); break;
             case MODE.FINISHED_RECOVER_INIT: TellRecovery(); break;
 
             case MODE.CLOSE_INIT: CloseScreen(); break;
@@ -81,24 +81,12 @@ public sealed partial class SQ_SettingCtrl : Component
         }
     }
 
-    void ModeChange(MODE mode)
+    /// <summary>The screen stays usable under the message; only "try again" leads elsewhere.</summary>
+    public void HandleError(string responceCode) => m_Mode.HandleError(responceCode, type =>
     {
-        m_Mode = mode;
-        SA.m_SQManager.SetCurrentSQMode(mode.ToString());
-    }
-
-    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null) =>
-        PlatformCall.Ask(() => ModeChange(waiting), () => m_Mode == waiting, call, answered, refused ?? (error => HandleError(error.ErrorCode)));
-
-    public void HandleError(string responceCode)
-    {
-        ModeChange(MODE.CLICK_INIT);
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, type =>
-        {
-            if (type == APIErrorDialogCtrl.ERROR_TYPE.COMMON && m_RecoverMode != MODE.NONE)
-                ModeChange(m_RecoverMode);
-        }, "", true);
-    }
+        if (type == APIErrorDialogCtrl.ERROR_TYPE.COMMON && m_Mode.Recover != MODE.NONE)
+            m_Mode.Change(m_Mode.Recover);
+    });
 
     void Begin()
     {
@@ -109,7 +97,7 @@ public sealed partial class SQ_SettingCtrl : Component
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
         LoadVoice();
         m_IsUpdateInquiryApi = false;
-        ModeChange(MODE.GET_INQUIRY_COUNT_API_INIT);
+        m_Mode.Change(MODE.GET_INQUIRY_COUNT_API_INIT);
     }
 
     /// <summary>The player's companion lets him hear how loud voices are.</summary>
@@ -121,18 +109,18 @@ public sealed partial class SQ_SettingCtrl : Component
     }
 
     /// <summary>The screen opens in any case, if need be without the number.</summary>
-    void AskInquiryCount() => Ask(MODE.GET_INQUIRY_COUNT_API_LOOP, GlimmetAPIProxy.GetInquiryResponsesNumber, answer =>
+    void AskInquiryCount() => m_Mode.Ask(MODE.GET_INQUIRY_COUNT_API_LOOP, GlimmetAPIProxy.GetInquiryResponsesNumber, answer =>
     {
         m_InquiryCount = DictionaryUtil.GetInt(answer, "num_replies");
         if (m_IsUpdateInquiryApi)
             InitOptions();
-        ModeChange(m_IsUpdateInquiryApi ? MODE.LOAD_LOOP : MODE.LOAD_INIT);
+        m_Mode.Change(m_IsUpdateInquiryApi ? MODE.LOAD_LOOP : MODE.LOAD_INIT);
     }, error =>
     {
         m_InquiryCount = 0;
         HandleError(error.ErrorCode);
         if (!m_IsUpdateInquiryApi)
-            ModeChange(MODE.LOAD_INIT);
+            m_Mode.Change(MODE.LOAD_INIT);
     });
 
     void BuildScreen()
@@ -161,7 +149,7 @@ public sealed partial class SQ_SettingCtrl : Component
         InitOptions();
         if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(OutGameConst.settingBgmName))
             SA.m_SoundManagerCtrl.PlayBGM(OutGameConst.settingBgmName, 1f);
-        ModeChange(MODE.LOAD_LOOP);
+        m_Mode.Change(MODE.LOAD_LOOP);
     }
 
     void InitOptions() => m_OptionConfigCtrl.Init(m_InquiryCount, OnInformationButtonCallBack, OnRecoveryButtonClickCallback);
@@ -172,19 +160,19 @@ public sealed partial class SQ_SettingCtrl : Component
     {
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
         SA.m_HeaderCtrl.OpenRq();
-        ModeChange(MODE.SETTING_LOOP);
+        m_Mode.Change(MODE.SETTING_LOOP);
     }
 
-    void OnReturnButtonClickCallback() => Lock(COMMON_SE_CANCEL, () => ModeChange(MODE.CLOSE_INIT));
+    void OnReturnButtonClickCallback() => Lock(COMMON_SE_CANCEL, () => m_Mode.Change(MODE.CLOSE_INIT));
 
     void OnDownloadButtonClickCallback() => Lock(COMMON_SE_OK, () =>
     {
         m_AfterCloseMode = MODE.DATA_DOWNLOAD_LOOP;
-        ModeChange(MODE.CLOSE_INIT);
+        m_Mode.Change(MODE.CLOSE_INIT);
     });
 
-    void OnInformationButtonCallBack() => Lock(null, () => ModeChange(MODE.INFORMAITON_WEB_VIEW_OPEN_INIT));
-    void OnRecoveryButtonClickCallback() => Lock(null, () => ModeChange(MODE.CHECK_RECOVER_IAP_INIT));
+    void OnInformationButtonCallBack() => Lock(null, () => m_Mode.Change(MODE.INFORMAITON_WEB_VIEW_OPEN_INIT));
+    void OnRecoveryButtonClickCallback() => Lock(null, () => m_Mode.Change(MODE.CHECK_RECOVER_IAP_INIT));
 
     /// <summary>One button at a time; the lock goes with the next <see cref="MODE.CLICK_INIT"/>.</summary>
     void Lock(int? sound, Action then)
@@ -197,13 +185,13 @@ public sealed partial class SQ_SettingCtrl : Component
         then();
     }
 
-    void OpenInquiry() => Ask(MODE.INFORMAITON_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call, answer =>
+    void OpenInquiry() => m_Mode.Ask(MODE.INFORMAITON_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call, answer =>
     {
         SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
         SA.m_WebViewCtrl.OpenReqWithCloseCallback(() =>
         {
             m_IsUpdateInquiryApi = true;
-            ModeChange(MODE.GET_INQUIRY_COUNT_API_INIT);
+            m_Mode.Change(MODE.GET_INQUIRY_COUNT_API_INIT);
         });
     });
 
@@ -211,12 +199,12 @@ public sealed partial class SQ_SettingCtrl : Component
     {
         Preferences.Save();
         SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-        ModeChange(MODE.CLOSE_LOOP);
+        m_Mode.Change(MODE.CLOSE_LOOP);
     }
 
     void GoToNextScene()
     {
-        ModeChange(m_AfterCloseMode);
+        m_Mode.Change(m_AfterCloseMode);
         SA.m_SQManager.LoadAsync(m_AfterCloseMode == MODE.DATA_DOWNLOAD_LOOP ? SQ.DATA_LOAD : SQ.MY_PAGE, null);
     }
 }

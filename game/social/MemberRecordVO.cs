@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>What a player has done so far, as the server counts it.</summary>
+[Answered]
 public sealed class MemberRecordVO
 {
     public int play_days { get; set; }

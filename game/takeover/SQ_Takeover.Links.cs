@@ -14,11 +14,11 @@ public sealed partial class SQ_Takeover
     void Link(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, MODE next, Action? finish = null, Action? clear = null)
     {
         m_IsReturnApplication = false;
-        Ask(waiting, call, _ =>
+        m_Mode.Ask(waiting, call, _ =>
         {
             finish?.Invoke();
             clear?.Invoke();
-            ModeChange(next);
+            m_Mode.Change(next);
         }, error =>
         {
             HandleError(error.ErrorCode, MODE.CLICK_INIT);
@@ -27,49 +27,44 @@ public sealed partial class SQ_Takeover
     }
 
     /// <summary>The game's server has missions about links.</summary>
-    void NoteLink(int service, MODE waiting)
-    {
-        SA.m_APILoadingCtrl.OpenRq();
-        ModeChange(waiting);
-        MemberProxy.SNSLinkCall(service);
-    }
+    void NoteLink(int service, MODE waiting) => m_Mode.Call(waiting, () => MemberProxy.SNSLinkCall(service));
 
     void AwaitNote(MODE retry, MODE next) =>
-        MemberProxy.m_SNSLinkProxy.Await(() => ModeChange(next), code => HandleError(code, code == "errors.snslink.invalid" ? MODE.CLICK_INIT : retry));
+        m_Mode.Await(MemberProxy.m_SNSLinkProxy, () => m_Mode.Change(next), code => HandleError(code, code == "errors.snslink.invalid" ? MODE.CLICK_INIT : retry));
 
     void TellResult(string message, MODE waiting)
     {
         CloseViewQuietly();
-        ModeChange(waiting);
+        m_Mode.Change(waiting);
         Open(TYPE_SMALL, "", Text(message), center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, SQClose), isOpenedByUser: true);
     }
 
     void AskToUnlink(string message, MODE waiting, MODE next)
     {
         CloseViewQuietly();
-        ModeChange(waiting);
-        Open(TYPE_SMALL, "", Text(message), left: Closing("TEXT_NO", COMMON_SE_CLOSE, ReopenViewQuietly), right: Closing("TEXT_YES", COMMON_SE_OK, () => ModeChange(next)));
+        m_Mode.Change(waiting);
+        Open(TYPE_SMALL, "", Text(message), left: Closing("TEXT_NO", COMMON_SE_CLOSE, ReopenViewQuietly), right: Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(next)));
     }
 
     void AskAgain(MODE waiting, MODE next)
     {
         if (!SA.m_CommonDialogCtrl.IsClose())
             return;
-        ModeChange(waiting);
+        m_Mode.Change(waiting);
         ShowUnlinkConfirm(next);
     }
 
     void ShowUnlinkConfirm(MODE nextMode) => Open(TYPE_SMALL, "", Text("TAKEOVER_DIALOG_UNLINK_REMIND_MESSAGE"),
-        left: Closing("TEXT_NO", COMMON_SE_CLOSE, ReopenViewQuietly), right: Closing("TEXT_YES", COMMON_SE_OK, () => ModeChange(nextMode)));
+        left: Closing("TEXT_NO", COMMON_SE_CLOSE, ReopenViewQuietly), right: Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(nextMode)));
 
     void ReopenViewQuietly()
     {
         m_TakeoverViewCtrl.SetPlaySe(false);
-        ModeChange(MODE.TAKE_OVER_DIALOG_INIT);
+        m_Mode.Change(MODE.TAKE_OVER_DIALOG_INIT);
     }
 
     void Unlink(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, MODE next) =>
-        Ask(waiting, call, _ => ModeChange(next), error => HandleError(error.ErrorCode, MODE.TAKE_OVER_DIALOG_INIT));
+        m_Mode.Ask(waiting, call, _ => m_Mode.Change(next), error => HandleError(error.ErrorCode, MODE.TAKE_OVER_DIALOG_INIT));
 
     /// <summary>Links with the service's page inside the game.</summary>
     public void LinkWithSNSWebViewAuth(int type, OnSuccess onSuccess, OnError onError, Action onClose)

@@ -14,7 +14,7 @@ public sealed partial class SQ_Takeover
     void OfferPassphrase()
     {
         CloseViewQuietly();
-        ModeChange(MODE.PASSPHRASE_GET_CONFIRM_DIALOG_OPEN_LOOP);
+        m_Mode.Change(MODE.PASSPHRASE_GET_CONFIRM_DIALOG_OPEN_LOOP);
         m_TakeoverGetPassphraseConfirmDialog.SetActive(true);
         m_TakeoverGetPassphraseConfirmDialog.Init(() => Answer(MODE.PASSPHRASE_GET_CONFIRM_DIALOG_OPEN_LOOP, COMMON_SE_DECIDE, MODE.PASSPHRASE_GET_API_INIT),
             () => Answer(MODE.PASSPHRASE_GET_CONFIRM_DIALOG_OPEN_LOOP, COMMON_SE_CLOSE, MODE.PASSPHRASE_GET_CONFIRM_DIALOG_CLOSE_INIT));
@@ -25,16 +25,16 @@ public sealed partial class SQ_Takeover
     /// <summary>A dialog is answered once.</summary>
     void Answer(MODE asking, int sound, MODE next)
     {
-        if (m_Mode != asking)
+        if (m_Mode.Now != asking)
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(sound);
-        ModeChange(next);
+        m_Mode.Change(next);
     }
 
     void Close(StandardDialogCtrl dialog, MODE waiting)
     {
         dialog.CloseRq(null);
-        ModeChange(waiting);
+        m_Mode.Change(waiting);
     }
 
     void GoBackToView(StandardDialogCtrl dialog)
@@ -48,16 +48,16 @@ public sealed partial class SQ_Takeover
         if (GlimmetAPIProxy.IsCalling)
             return;
         m_TakeoverGetPassphraseConfirmDialog.CloseRq(null);
-        Ask(MODE.PASSPHRASE_GET_API_LOOP, GlimmetAPIProxy.GetPassphrase, answer =>
+        m_Mode.Ask(MODE.PASSPHRASE_GET_API_LOOP, GlimmetAPIProxy.GetPassphrase, answer =>
         {
             m_GlimmetPassphrase = DictionaryUtil.GetString(answer, "passphrase");
-            ModeChange(MODE.PASSPHRASE_GET_RESULT_DIALOG_OPEN_INIT);
+            m_Mode.Change(MODE.PASSPHRASE_GET_RESULT_DIALOG_OPEN_INIT);
         }, error => HandleError(error.ErrorCode, MODE.PASSPHRASE_GET_CONFIRM_DIALOG_OPEN_INIT));
     }
 
     void ShowPassphrase()
     {
-        ModeChange(MODE.PASSPHRASE_GET_RESULT_DIALOG_OPEN_LOOP);
+        m_Mode.Change(MODE.PASSPHRASE_GET_RESULT_DIALOG_OPEN_LOOP);
         m_TakeoverGetPassphraseDialog.SetActive(true);
         m_TakeoverGetPassphraseDialog.Init(SVO.user_id.ToString(CultureInfo.InvariantCulture), m_GlimmetPassphrase,
             () => Answer(MODE.PASSPHRASE_GET_RESULT_DIALOG_OPEN_LOOP, COMMON_SE_CLOSE, MODE.PASSPHRASE_GET_RESULT_DIALOG_CLOSE_INIT));
@@ -67,7 +67,7 @@ public sealed partial class SQ_Takeover
     void AskForPassphrase()
     {
         m_TakeoverViewCtrl.CloseRq();
-        ModeChange(MODE.PASSPHRASE_INPUT_DIALOG_OPEN_LOOP);
+        m_Mode.Change(MODE.PASSPHRASE_INPUT_DIALOG_OPEN_LOOP);
         m_TakeoverInputPassphraseDialog.SetActive(true);
         m_TakeoverInputPassphraseDialog.Init(TakePassphrase, () => Answer(MODE.CLICK_LOOP, COMMON_SE_CLOSE, MODE.PASSPHRASE_INPUT_DIALOG_CLOSE_INIT));
         m_TakeoverInputPassphraseDialog.OpenRq(null);
@@ -75,7 +75,7 @@ public sealed partial class SQ_Takeover
 
     void TakePassphrase()
     {
-        if (m_Mode != MODE.CLICK_LOOP)
+        if (m_Mode.Now != MODE.CLICK_LOOP)
             return;
         m_TakeoverInputPassphraseDialog.CloseRq(null);
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
@@ -95,7 +95,7 @@ public sealed partial class SQ_Takeover
         else
         {
             m_GlimmetPassphrase = phrase;
-            ModeChange(MODE.PASSPHRASE_INPUT_CONFRIM_DIALOG_OPEN_INIT);
+            m_Mode.Change(MODE.PASSPHRASE_INPUT_CONFRIM_DIALOG_OPEN_INIT);
         }
     }
 
@@ -105,25 +105,25 @@ public sealed partial class SQ_Takeover
     void ShowInputError(string message, MODE recover)
     {
         m_TakeoverInputPassphraseDialog.SetPlaySe(true);
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
         Open(TYPE_SMALL, Text("TEXT_ERROR"), Text(message), center: new("TEXT_CLOSE", () =>
         {
             SA.m_CommonDialogCtrl.CloseRq();
-            ModeChange(recover);
+            m_Mode.Change(recover);
         }));
         SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
     void ConfirmRestore()
     {
-        ModeChange(MODE.PASSPHRASE_INPUT_CONFRIM_DIALOG_OPEN_LOOP);
+        m_Mode.Change(MODE.PASSPHRASE_INPUT_CONFRIM_DIALOG_OPEN_LOOP);
         Open(TYPE_SMALL, "", Text("TAKEOVER_CONFIRM_MESSAGE"),
             left: Closing("TEXT_NO", COMMON_SE_CLOSE, () =>
             {
                 m_TakeoverInputPassphraseDialog.SetPlaySe(false);
-                ModeChange(MODE.PASSPHRASE_INPUT_DIALOG_OPEN_INIT);
+                m_Mode.Change(MODE.PASSPHRASE_INPUT_DIALOG_OPEN_INIT);
             }),
-            right: Closing("TEXT_YES", COMMON_SE_OK, () => ModeChange(MODE.GLIMMET_CREATE_PLAYER_FROM_PASSPHRASE_INIT)));
+            right: Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(MODE.GLIMMET_CREATE_PLAYER_FROM_PASSPHRASE_INIT)));
         SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 }

@@ -36,13 +36,13 @@ public sealed partial class SQ_Takeover
     void Restore(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, string service, Action? finish = null, Action? clear = null)
     {
         m_IsReturnApplication = false;
-        Ask(waiting, call, answer =>
+        m_Mode.Ask(waiting, call, answer =>
         {
             finish?.Invoke();
             clear?.Invoke();
             SVO.user_id = DictionaryUtil.GetInt(answer, "player_id");
             Preferences.Set(OutGameConst.key_TakeoverDeviatedIdForAppName, service);
-            ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+            m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
         }, error =>
         {
             HandleError(error.ErrorCode == "PLAYER_NOT_FOUND" ? "PLAYER_NOT_FOUND_" + service.ToUpperInvariant() : error.ErrorCode, MODE.CLICK_INIT);
@@ -50,12 +50,12 @@ public sealed partial class SQ_Takeover
         });
     }
 
-    void RestoreFromPassphrase() => Ask(MODE.GLIMMET_CREATE_PLAYER_FROM_PASSPHRASE_LOOP,
+    void RestoreFromPassphrase() => m_Mode.Ask(MODE.GLIMMET_CREATE_PLAYER_FROM_PASSPHRASE_LOOP,
         (answered, refused) => GlimmetAPIProxy.CreatePlayerFromPassphraseWithPlayerId(m_GlimmetUserId, m_GlimmetPassphrase, answered, refused),
         answer =>
         {
             SVO.user_id = DictionaryUtil.GetInt(answer, "player_id");
-            ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+            m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
         }, error =>
         {
             m_TakeoverInputPassphraseDialog.SetPlaySe(false);
@@ -66,18 +66,11 @@ public sealed partial class SQ_Takeover
     {
         Preferences.Set(OutGameConst.key_TakeoverDeviatedId, 1);
         Preferences.Save();
-        Ask(MODE.GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
+        m_Mode.Ask(MODE.GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
         {
             SQ_GameStartCtrl.TakeToken(answer);
-            ModeChange(MODE.ACTIVATE_DEVICE_API_INIT);
+            m_Mode.Change(MODE.ACTIVATE_DEVICE_API_INIT);
         }, error => HandleError(error.ErrorCode, MODE.PASSPHRASE_INPUT_DIALOG_OPEN_INIT));
-    }
-
-    void ActivateDevice()
-    {
-        SA.m_APILoadingCtrl.OpenRq();
-        ModeChange(MODE.ACTIVATE_DEVICE_API_LOOP);
-        AuthProxy.GetActivateDevice();
     }
 
     void ActivationRefused(string code)
@@ -89,13 +82,13 @@ public sealed partial class SQ_Takeover
     void TakeActivation()
     {
         NoteActivation();
-        ModeChange(MODE.TAKE_OVER_SUCCESS_INIT);
+        m_Mode.Change(MODE.TAKE_OVER_SUCCESS_INIT);
     }
 
     void TellSuccess()
     {
         CloseViewQuietly();
-        ModeChange(MODE.TAKE_OVER_SUCCESS_LOOP);
+        m_Mode.Change(MODE.TAKE_OVER_SUCCESS_LOOP);
         Open(TYPE_SMALL, "", m_ProcessId switch
         {
             PROCESS_PASSPHRASE => Text("TAKEOEVER_SUCCESS_PASSPHRASE_LOGIN_MESSAGE"),

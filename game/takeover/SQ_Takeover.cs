@@ -23,7 +23,7 @@ public sealed partial class SQ_Takeover : Component
 
     Action? m_CallbackLoginSuccess;
     Action? m_CallbackTakeoverDevitedId;
-    MODE m_Mode;
+    readonly SceneModes<MODE> m_Mode = new(MODE.ERROR_DIALOG_LOOP);
     int m_ProcessId = PROCESS_NONE;
     int m_StartType;
     int refusals;
@@ -45,7 +45,7 @@ public sealed partial class SQ_Takeover : Component
 
     protected override void OnDestroy()
     {
-        m_Mode = MODE.NONE;
+        m_Mode.Stop();
         if (ReferenceEquals(Instance, this))
             Instance = null;
     }
@@ -53,7 +53,7 @@ public sealed partial class SQ_Takeover : Component
     /// <summary>Whoever leaves again is still signing in.</summary>
     protected override void OnPause(bool paused)
     {
-        m_IsReturnApplication = !paused && m_Mode is MODE.TWITTER_LINK_API_LOOP or MODE.LINE_LINK_API_LOOP or MODE.GLIMMET_CREATE_PLAYER_FROM_TWITTER_LOOP or MODE.GLIMMET_CREATE_PLAYER_FROM_LINE_LOOP;
+        m_IsReturnApplication = !paused && m_Mode.Now is MODE.TWITTER_LINK_API_LOOP or MODE.LINE_LINK_API_LOOP or MODE.GLIMMET_CREATE_PLAYER_FROM_TWITTER_LOOP or MODE.GLIMMET_CREATE_PLAYER_FROM_LINE_LOOP;
         m_ReturnApplicationTime = Clock.RealTime;
     }
 
@@ -64,7 +64,7 @@ public sealed partial class SQ_Takeover : Component
 
     protected override void Update()
     {
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
             case MODE.GET_APPLE_STATUS_INIT: AskAppleLink(); break;
             case MODE.GET_TWITTER_STATUS_INIT: AskTwitterLink(); break;
@@ -72,7 +72,7 @@ public sealed partial class SQ_Takeover : Component
             case MODE.WARNING_SNS_LINK_INIT: WarnAboutLoss(); break;
             case MODE.TAKE_OVER_INIT: InitView(); break;
             case MODE.TAKE_OVER_DIALOG_INIT: OpenView(); break;
-            case MODE.TAKE_OVER_DIALOG_LOOP: ModeChange(MODE.CLICK_INIT); break;
+            case MODE.TAKE_OVER_DIALOG_LOOP: m_Mode.Change(MODE.CLICK_INIT); break;
             case MODE.CLICK_INIT: ListenToTaps(); break;
             case MODE.CLOSE: Leave(); break;
 
@@ -111,7 +111,7 @@ public sealed partial class SQ_Takeover : Component
             case MODE.PASSPHRASE_GET_RESULT_DIALOG_CLOSE_INIT: Close(m_TakeoverGetPassphraseDialog, MODE.PASSPHRASE_GET_RESULT_DIALOG_CLOSE_LOOP); break;
             case MODE.PASSPHRASE_GET_RESULT_DIALOG_CLOSE_LOOP when m_TakeoverGetPassphraseDialog.IsClose(): SQClose(); break;
             case MODE.PASSPHRASE_INPUT_DIALOG_OPEN_INIT: AskForPassphrase(); break;
-            case MODE.PASSPHRASE_INPUT_DIALOG_OPEN_LOOP when m_TakeoverInputPassphraseDialog.IsOpen(): ModeChange(MODE.CLICK_INIT); break;
+            case MODE.PASSPHRASE_INPUT_DIALOG_OPEN_LOOP when m_TakeoverInputPassphraseDialog.IsOpen(): m_Mode.Change(MODE.CLICK_INIT); break;
             case MODE.PASSPHRASE_INPUT_DIALOG_CLOSE_INIT: Close(m_TakeoverInputPassphraseDialog, MODE.PASSPHRASE_INPUT_DIALOG_CLOSE_LOOP); break;
             case MODE.PASSPHRASE_INPUT_DIALOG_CLOSE_LOOP when m_TakeoverInputPassphraseDialog.IsClose(): GoBackToView(m_TakeoverInputPassphraseDialog); break;
             case MODE.PASSPHRASE_INPUT_CONFRIM_DIALOG_OPEN_INIT: ConfirmRestore(); break;
@@ -123,21 +123,15 @@ public sealed partial class SQ_Takeover : Component
             case MODE.GLIMMET_CREATE_PLAYER_FROM_LINE_LOOP: ResumeAfterBrowser(GlimmetAPIProxy.CallCreatePlayerFromLineAfterOAuth); break;
             case MODE.APPLE_LOGIN_INIT: RestoreFromApple(); break;
             case MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT: AskToken(); break;
-            case MODE.ACTIVATE_DEVICE_API_INIT: ActivateDevice(); break;
-            case MODE.ACTIVATE_DEVICE_API_LOOP: AuthProxy.m_ActivateDevice.Await(TakeActivation, ActivationRefused); break;
+            case MODE.ACTIVATE_DEVICE_API_INIT: m_Mode.Call(MODE.ACTIVATE_DEVICE_API_LOOP, AuthProxy.GetActivateDevice); break;
+            case MODE.ACTIVATE_DEVICE_API_LOOP: m_Mode.Await(AuthProxy.m_ActivateDevice, TakeActivation, ActivationRefused); break;
             case MODE.TAKE_OVER_SUCCESS_INIT: TellSuccess(); break;
         }
     }
 
-    void ModeChange(MODE mode) => m_Mode = mode;
-
-    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError> refused) =>
-        PlatformCall.Ask(() => ModeChange(waiting), () => m_Mode == waiting, call, answered, refused);
-
     void HandleError(string responceCode, MODE recover, bool isPlaySe = true)
     {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, _ => ModeChange(recover), "", true);
+        m_Mode.HandleError(responceCode, recover);
         SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(isPlaySe);
     }
 
@@ -146,33 +140,33 @@ public sealed partial class SQ_Takeover : Component
         m_TakeoverViewCtrl.Init();
         SetIphoneBackGround(true);
         m_StartType = startType;
-        ModeChange(SVO.IsAppleSignInEnable ? MODE.GET_APPLE_STATUS_INIT : MODE.GET_TWITTER_STATUS_INIT);
+        m_Mode.Change(SVO.IsAppleSignInEnable ? MODE.GET_APPLE_STATUS_INIT : MODE.GET_TWITTER_STATUS_INIT);
     }
 
-    void AskAppleLink() => Ask(MODE.GET_APPLE_STATUS_LOOP, GlimmetAPIProxy.GetAppleLinkageStatus, answer =>
+    void AskAppleLink() => m_Mode.Ask(MODE.GET_APPLE_STATUS_LOOP, GlimmetAPIProxy.GetAppleLinkageStatus, answer =>
     {
         m_IsAppleLinkage = DictionaryUtil.GetBool(answer, "apple_linkage");
-        ModeChange(MODE.GET_TWITTER_STATUS_INIT);
+        m_Mode.Change(MODE.GET_TWITTER_STATUS_INIT);
     }, error =>
     {
         m_IsAppleLinkage = false;
         if (error.ErrorCode == "SIGN_IN_WITH_APPLE_UNAVAILABLE_UNDER_IOS_13")
-            ModeChange(MODE.GET_TWITTER_STATUS_INIT);
+            m_Mode.Change(MODE.GET_TWITTER_STATUS_INIT);
         else
             StatusRefused(error.ErrorCode, MODE.GET_APPLE_STATUS_INIT);
     });
 
-    void AskTwitterLink() => Ask(MODE.GET_TWITTER_STATUS_LOOP, GlimmetAPIProxy.GetTwitterLinkageStatus, answer =>
+    void AskTwitterLink() => m_Mode.Ask(MODE.GET_TWITTER_STATUS_LOOP, GlimmetAPIProxy.GetTwitterLinkageStatus, answer =>
     {
         m_IsTwitterLinkage = DictionaryUtil.GetBool(answer, "twitter_linkage");
-        ModeChange(MODE.GET_LINE_STATUS_INIT);
+        m_Mode.Change(MODE.GET_LINE_STATUS_INIT);
     }, error => StatusRefused(error.ErrorCode, MODE.GET_TWITTER_STATUS_INIT));
 
-    void AskLineLink() => Ask(MODE.GET_LINE_STATUS_LOOP, GlimmetAPIProxy.GetLineLinkageStatus, answer =>
+    void AskLineLink() => m_Mode.Ask(MODE.GET_LINE_STATUS_LOOP, GlimmetAPIProxy.GetLineLinkageStatus, answer =>
     {
         m_IsLineLinkage = DictionaryUtil.GetBool(answer, "line_linkage");
         var isLost = m_StartType == START_TYPE_LOGIN && !m_IsAppleLinkage && !m_IsTwitterLinkage && !m_IsLineLinkage;
-        ModeChange(isLost ? MODE.WARNING_SNS_LINK_INIT : MODE.TAKE_OVER_INIT);
+        m_Mode.Change(isLost ? MODE.WARNING_SNS_LINK_INIT : MODE.TAKE_OVER_INIT);
     }, error => StatusRefused(error.ErrorCode, MODE.GET_LINE_STATUS_INIT));
 
     void StatusRefused(string code, MODE again) => HandleError(code, ++refusals < MostRefusals ? again : MODE.CLOSE);
@@ -181,14 +175,14 @@ public sealed partial class SQ_Takeover : Component
     void WarnAboutLoss()
     {
         SetIphoneBackGround(false);
-        ModeChange(MODE.WARNING_SNS_LINK_LOOP);
+        m_Mode.Change(MODE.WARNING_SNS_LINK_LOOP);
         Open(TYPE_MIDDLE, Text("TAKEOVER_SNS_LINE_WARNING_DIALOG_TITLE"), Text("TAKEOVER_SNS_LINE_WARNING_DIALOG_MESSAGE"),
             left: Closing("TEXT_NO", COMMON_SE_CLOSE, SQClose),
             right: new("TEXT_YES", () =>
             {
                 SA.m_CommonDialogCtrl.CloseRq();
                 SetIphoneBackGround(true);
-                ModeChange(MODE.TAKE_OVER_INIT);
+                m_Mode.Change(MODE.TAKE_OVER_INIT);
             }));
         SetTakeOverDialogLayout();
     }
@@ -216,13 +210,13 @@ public sealed partial class SQ_Takeover : Component
         else
             m_TakeoverViewCtrl.InitWithLink(m_IsAppleLinkage, m_IsTwitterLinkage, m_IsLineLinkage, OnCallbackLink, SQClose);
         SA.m_HadoopLogManager.Add(isLogin ? "TAKEOVER_LOGIN_START" : "TAKEOVER_LINK_START");
-        ModeChange(MODE.TAKE_OVER_DIALOG_INIT);
+        m_Mode.Change(MODE.TAKE_OVER_DIALOG_INIT);
     }
 
     void OpenView()
     {
         m_TakeoverViewCtrl.OpenRq();
-        ModeChange(MODE.TAKE_OVER_DIALOG_LOOP);
+        m_Mode.Change(MODE.TAKE_OVER_DIALOG_LOOP);
     }
 
     /// <summary>Closes the view without its sound: the dialog that follows has its own.</summary>
@@ -235,12 +229,12 @@ public sealed partial class SQ_Takeover : Component
     void ListenToTaps()
     {
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
-        ModeChange(MODE.CLICK_LOOP);
+        m_Mode.Change(MODE.CLICK_LOOP);
     }
 
     void OnCallbackLink(int code)
     {
-        if (m_Mode != MODE.CLICK_LOOP)
+        if (m_Mode.Now != MODE.CLICK_LOOP)
             return;
         switch (code)
         {
@@ -265,7 +259,7 @@ public sealed partial class SQ_Takeover : Component
     void Choose(int process, MODE next)
     {
         m_ProcessId = process;
-        ModeChange(next);
+        m_Mode.Change(next);
     }
 
     /// <summary>A player who came back without signing in gets his view back: the platform is told to finish, once.</summary>
@@ -279,7 +273,7 @@ public sealed partial class SQ_Takeover : Component
 
     void SQClose()
     {
-        ModeChange(MODE.CLOSE);
+        m_Mode.Change(MODE.CLOSE);
         SetIphoneBackGround(false);
     }
 
@@ -295,7 +289,7 @@ public sealed partial class SQ_Takeover : Component
         SetIphoneBackGround(false);
         if (Preferences.GetInt(OutGameConst.key_TakeoverDeviatedId) != 0)
             m_CallbackTakeoverDevitedId?.Invoke();
-        ModeChange(MODE.NONE);
+        m_Mode.Stop();
         SA.m_SQManager.Unload(SQ.TAKEOVER);
     }
 }

@@ -9,22 +9,22 @@ public sealed partial class CommonMenuCtrl
     {
         if (SVO.common_defines.is_obt_progress)
         {
-            ModeChange(MODE.NONE);
+            m_Mode.Stop();
             return;
         }
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(true);
-        ModeChange(MODE.GPGS_TASK_START);
+        m_Mode.Change(MODE.GPGS_TASK_START);
     }
 
     void AwaitSignIn()
     {
         if (!PGpgsUtil.IsBusy())
-            ModeChange(PGpgsUtil.IsAuthenticated() ? MODE.GPGS_GET_ACHIEVEMENT_LIST_START : MODE.GPGS_TASK_CLOSE);
+            m_Mode.Change(PGpgsUtil.IsAuthenticated() ? MODE.GPGS_GET_ACHIEVEMENT_LIST_START : MODE.GPGS_TASK_CLOSE);
     }
 
     void AskForAchievements()
     {
-        ModeChange(MODE.GPGS_GET_ACHIEVEMENT_LIST_LOOP);
+        m_Mode.Change(MODE.GPGS_GET_ACHIEVEMENT_LIST_LOOP);
         SA.m_APILoadingCtrl.OpenRq();
         AchievementProxy.AchievementListCall(true, () => Answered(true), () => Answered(false));
 
@@ -32,14 +32,14 @@ public sealed partial class CommonMenuCtrl
         {
             SA.m_APILoadingCtrl.CloseRq();
             m_IsGpgsAchievement = isKnown;
-            ModeChange(MODE.GPGS_GET_ACHIEVEMENT_LIST_FINISH);
+            m_Mode.Change(MODE.GPGS_GET_ACHIEVEMENT_LIST_FINISH);
         }
     }
 
     void AwaitUnlocking()
     {
         if (!PGpgsUtil.IsBusy())
-            ModeChange(MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP);
+            m_Mode.Change(MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP);
     }
 
     /// <summary>Unlocks the next completed achievement from there on, known or not; true when none is left.</summary>

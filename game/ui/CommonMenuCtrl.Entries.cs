@@ -110,9 +110,5 @@ public sealed partial class CommonMenuCtrl
         });
     }
 
-    public void HandleError(string responceCode)
-    {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, static _ => { }, "", true);
-    }
+    public void HandleError(string responceCode) => m_Mode.HandleError(responceCode, static _ => { });
 }

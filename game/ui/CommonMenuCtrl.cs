@@ -46,7 +46,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
 
     Animator m_Animator = null!;
     PanelSwitch m_Switch = null!;
-    MODE m_Mode;
+    readonly SceneModes<MODE> m_Mode = new(MODE.ERROR_DIALOG_LOOP, isLogged: false);
     SQ m_ChangeSQ;
     Action? m_CallbackClose;
     Action<SQ>? m_CallbackButton;
@@ -73,25 +73,23 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     protected override void Update()
     {
         m_Switch.Serve(Open, Close);
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
-            case MODE.CHANGE_SQ_INIT: ModeChange(MODE.CHANGE_SQ_LOOP); SA.m_ChangeViewLoadingCtrl.OpenRq(null); break;
+            case MODE.CHANGE_SQ_INIT: m_Mode.Change(MODE.CHANGE_SQ_LOOP); SA.m_ChangeViewLoadingCtrl.OpenRq(null); break;
             case MODE.CHANGE_SQ_LOOP: AwaitCurtain(); break;
-            case MODE.GPGS_TASK_START: ModeChange(MODE.GPGS_LOGIN_START); break;
-            case MODE.GPGS_LOGIN_START: ModeChange(PGpgsUtil.SignInGpgs() ? MODE.GPGS_LOGIN_LOOP : MODE.GPGS_TASK_CLOSE); break;
+            case MODE.GPGS_TASK_START: m_Mode.Change(MODE.GPGS_LOGIN_START); break;
+            case MODE.GPGS_LOGIN_START: m_Mode.Change(PGpgsUtil.SignInGpgs() ? MODE.GPGS_LOGIN_LOOP : MODE.GPGS_TASK_CLOSE); break;
             case MODE.GPGS_LOGIN_LOOP: AwaitSignIn(); break;
             case MODE.GPGS_GET_ACHIEVEMENT_LIST_START: AskForAchievements(); break;
-            case MODE.GPGS_GET_ACHIEVEMENT_LIST_FINISH: ModeChange(m_IsGpgsAchievement ? MODE.GPGS_GET_ACHIEVEMENT_SEND_START : MODE.GPGS_TASK_FINISH); break;
-            case MODE.GPGS_GET_ACHIEVEMENT_SEND_START: m_CheckGpgsAchOfs = 0; ModeChange(MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP); break;
-            case MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP: ModeChange(SendGpgsAchievement(m_CheckGpgsAchOfs) ? MODE.GPGS_SHOW_ACHIEVEMENTS : MODE.GPGS_GET_ACHIEVEMENT_SEND_WAIT); break;
+            case MODE.GPGS_GET_ACHIEVEMENT_LIST_FINISH: m_Mode.Change(m_IsGpgsAchievement ? MODE.GPGS_GET_ACHIEVEMENT_SEND_START : MODE.GPGS_TASK_FINISH); break;
+            case MODE.GPGS_GET_ACHIEVEMENT_SEND_START: m_CheckGpgsAchOfs = 0; m_Mode.Change(MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP); break;
+            case MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP: m_Mode.Change(SendGpgsAchievement(m_CheckGpgsAchOfs) ? MODE.GPGS_SHOW_ACHIEVEMENTS : MODE.GPGS_GET_ACHIEVEMENT_SEND_WAIT); break;
             case MODE.GPGS_GET_ACHIEVEMENT_SEND_WAIT: AwaitUnlocking(); break;
-            case MODE.GPGS_SHOW_ACHIEVEMENTS: ModeChange(MODE.GPGS_TASK_CLOSE); PGpgsUtil.ShowAchievementsUI(); break;
-            case MODE.GPGS_TASK_CLOSE: CloseRq(); ModeChange(MODE.GPGS_TASK_FINISH); break;
-            case MODE.GPGS_TASK_FINISH: SA.m_CommonCanvasCtrl.SetActiveTouchMask(false); ModeChange(MODE.NONE); break;
+            case MODE.GPGS_SHOW_ACHIEVEMENTS: m_Mode.Change(MODE.GPGS_TASK_CLOSE); PGpgsUtil.ShowAchievementsUI(); break;
+            case MODE.GPGS_TASK_CLOSE: CloseRq(); m_Mode.Change(MODE.GPGS_TASK_FINISH); break;
+            case MODE.GPGS_TASK_FINISH: SA.m_CommonCanvasCtrl.SetActiveTouchMask(false); m_Mode.Stop(); break;
         }
     }
-
-    void ModeChange(MODE mode) => m_Mode = mode;
 
     public bool IsOpen() => m_Switch.IsOpen;
     public bool IsClose() => m_Switch.IsClose;
@@ -116,7 +114,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     public void CloseRqByButton()
     {
         CloseRq();
-        ModeChange(MODE.CHANGE_SQ_INIT);
+        m_Mode.Change(MODE.CHANGE_SQ_INIT);
     }
 
     public void SetCallbackClose(Action? callbackClose) => m_CallbackClose = callbackClose;
@@ -171,7 +169,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     {
         if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
             return;
-        ModeChange(MODE.NONE);
+        m_Mode.Stop();
         SA.m_SQManager.LoadAsync(m_ChangeSQ, null);
     }
 

@@ -12,7 +12,7 @@ public sealed class HomeRulesTests : Stage
     [InlineData("left", "12:00:00", "v0015")]
     [InlineData("fatigue", "12:00:00", "v0016")]
     public void A_greeting_belongs_to_the_hour_and_the_mood(string status, string now, string voice) =>
-        Assert.Equal(voice, SQ_MyPageCtrl.GreetingOf(status, TimeSpan.Parse(now)));
+        Assert.Equal(voice, MyPageTalk.GreetingOf(status, TimeSpan.Parse(now)));
 
     [Theory]
     [InlineData(true, 0, "q5-1", true)]
@@ -23,7 +23,7 @@ public sealed class HomeRulesTests : Stage
     [InlineData(true, 1, "q5-1", false)]
     [InlineData(false, 0, "q5-1", false)]
     public void A_word_for_the_store_is_asked_once_of_who_has_come_far(bool isAsked, int answered, string next, bool isDue) =>
-        Assert.Equal(isDue, SQ_MyPageCtrl.IsReviewDue(isAsked, answered, next));
+        Assert.Equal(isDue, MyPagePrompts.IsReviewDue(isAsked, answered, next));
 
     [Theory]
     [InlineData(-1, 3, 2)]

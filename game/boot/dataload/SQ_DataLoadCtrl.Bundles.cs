@@ -17,19 +17,19 @@ public sealed partial class SQ_DataLoadCtrl
         SA.m_AssetBundleManager.mfResetStatusAtFirst();
         SA.m_AssetBundleManager.mfUpdateAssetVersion();
         SA.m_AssetBundleManager.mfPauseQueueDownload();
-        ModeChange(MODE.ASSETBUNDLEMANEGER_CHECK_LIST_LOOP);
+        m_Mode.Change(MODE.ASSETBUNDLEMANEGER_CHECK_LIST_LOOP);
     }
 
     void CheckSounds()
     {
-        ModeChange(MODE.EXTERNAL_SOUND_CHECK_LIST_LOOP);
+        m_Mode.Change(MODE.EXTERNAL_SOUND_CHECK_LIST_LOOP);
         StartRoutine(SA.m_Adx2Installer.CoCheckFiles(detail => TellSoundError(detail, static () => { }), DecideAfterChecks));
     }
 
     void TellSoundError(string detail, Action resumed)
     {
         var isTimeout = detail == APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
-        HandleError(isTimeout ? APIErrorDialogCtrl.ERROR_CODE_TIMEOUT : APIErrorDialogCtrl.ERROR_CODE_NETWORK, () =>
+        m_Mode.HandleError(isTimeout ? APIErrorDialogCtrl.ERROR_CODE_TIMEOUT : APIErrorDialogCtrl.ERROR_CODE_NETWORK, _ =>
         {
             resumed();
             SA.m_Adx2Installer.Retry();
@@ -40,12 +40,12 @@ public sealed partial class SQ_DataLoadCtrl
     {
         if (!IsFinishedZipDownload && !IsFinishedZipDownloadFromTotalDownload && !IsPreviousSQFromSetting)
         {
-            ModeChange(MODE.UI_LOAD_INIT);
+            m_Mode.Change(MODE.UI_LOAD_INIT);
             return;
         }
         if (IsPreviousSQFromSetting && !IsFinishedZipDownloadFromTotalDownload)
         {
-            ModeChange(MODE.UI_TOTAL_DOWNLOAD_LOAD_INIT);
+            m_Mode.Change(MODE.UI_TOTAL_DOWNLOAD_LOAD_INIT);
             return;
         }
 
@@ -61,11 +61,11 @@ public sealed partial class SQ_DataLoadCtrl
         else if (HasMovie && PlayerPrefsEx.GetInt(OutGameConst.flag_FinishedMovieDownload, 0) != 0)
         {
             bundles.mfRunQueueDownload();
-            ModeChange(MODE.EXTERNAL_SOUND_INSTALL_END);
+            m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_END);
             return;
         }
         // Each screen goes on only with the status that it knows.
-        ModeChange(IsFinishedZipDownloadFromTotalDownload ? MODE.UI_TOTAL_DOWNLOAD_LOAD_INIT : MODE.UI_LOAD_INIT);
+        m_Mode.Change(IsFinishedZipDownloadFromTotalDownload ? MODE.UI_TOTAL_DOWNLOAD_LOAD_INIT : MODE.UI_LOAD_INIT);
     }
 
     /// <summary>So many single files would take longer than everything in packs.</summary>
@@ -78,12 +78,12 @@ public sealed partial class SQ_DataLoadCtrl
         SA.m_AssetBundleManager.mfAssetBundleDeleteAll();
         m_ZipExtractor.UnZipListManager.Clear();
         m_ZipDownloadStatus.Set(ZipDownloadStatus.STATUS_DOWNLOAD_ZIP_FILES);
-        ModeChange(MODE.UI_LOAD_INIT);
+        m_Mode.Change(MODE.UI_LOAD_INIT);
     }
 
     void AskForDifference()
     {
-        ModeChange(MODE.DOWNLOAD_ASSET_SIZE_SHOW_DIALOG_LOOP);
+        m_Mode.Change(MODE.DOWNLOAD_ASSET_SIZE_SHOW_DIALOG_LOOP);
         ShowConfirmDownLoadSizeMessageToAsset(m_DownLoadTotalFileSize, CancelAssetDownloadCallback, StartAssetDifferenceDownloadCallback);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class SQ_DataLoadCtrl
     void StartAssetDifferenceDownloadCallback()
     {
         SA.m_AssetBundleManager.mfRunQueueDownload();
-        ModeChange(SA.m_AssetBundleManager.mfGetQueuesCount() == 0 && SA.m_Adx2Installer.GetInstallListCount() > 0 ? MODE.EXTERNAL_SOUND_INSTALL_INIT : MODE.ASSETBUNDLEMANEGER_LOADALL_INIT);
+        m_Mode.Change(SA.m_AssetBundleManager.mfGetQueuesCount() == 0 && SA.m_Adx2Installer.GetInstallListCount() > 0 ? MODE.EXTERNAL_SOUND_INSTALL_INIT : MODE.ASSETBUNDLEMANEGER_LOADALL_INIT);
     }
 
     void FetchBundles()
@@ -106,7 +106,7 @@ public sealed partial class SQ_DataLoadCtrl
         ShowStatus("DATA_DOWNLOADING_MESSAGE");
         m_DataLoadProcessBarCtrl.SetContinueRangePercentage(m_DataLoadProcessBarCtrl.IsFirst() ? PERCENTAGE_LOAD_ALL2 : PERCENTAGE_LOAD_ALL);
         m_AssetBundleMaxQueueCount = SA.m_AssetBundleManager.mfGetQueuesCount();
-        ModeChange(MODE.ASSETBUNDLEMANEGER_LOADALL_LOOP);
+        m_Mode.Change(MODE.ASSETBUNDLEMANEGER_LOADALL_LOOP);
     }
 
     void AwaitBundles()
@@ -114,15 +114,15 @@ public sealed partial class SQ_DataLoadCtrl
         var left = SA.m_AssetBundleManager.mfGetQueuesCount();
         m_DataLoadProcessBarCtrl.SetProgress(m_AssetBundleMaxQueueCount - left, m_AssetBundleMaxQueueCount);
         if (left == 0 && SA.m_AssetBundleManager.mfIsStandby())
-            ModeChange(SA.m_Adx2Installer.GetInstallListCount() > 0 ? MODE.EXTERNAL_SOUND_INSTALL_INIT : MODE.EXTERNAL_SOUND_INSTALL_END);
+            m_Mode.Change(SA.m_Adx2Installer.GetInstallListCount() > 0 ? MODE.EXTERNAL_SOUND_INSTALL_INIT : MODE.EXTERNAL_SOUND_INSTALL_END);
     }
 
     void InstallSounds()
     {
-        ModeChange(MODE.EXTERNAL_SOUND_INSTALL_LOOP);
+        m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_LOOP);
         ShowStatus("DATA_SOUND_DOWNLOADING_MESSAGE");
         m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_SOUND);
-        StartRoutine(SA.m_Adx2Installer.CoExecute(detail => TellSoundError(detail, () => ModeChange(MODE.EXTERNAL_SOUND_INSTALL_LOOP)), () => ModeChange(MODE.EXTERNAL_SOUND_INSTALL_END)));
+        StartRoutine(SA.m_Adx2Installer.CoExecute(detail => TellSoundError(detail, () => m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_LOOP)), () => m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_END)));
     }
 
     void LoadSounds()
@@ -130,6 +130,6 @@ public sealed partial class SQ_DataLoadCtrl
         SA.m_SoundManagerCtrl.LoadExternalSe(false);
         SA.m_SoundManagerCtrl.LoadExternalBgm();
         SA.m_SoundManagerCtrl.LoadExternalOutgameSe(false);
-        ModeChange(MODE.LOADING_COMIC_IMAGE_API_INIT);
+        m_Mode.Change(MODE.LOADING_COMIC_IMAGE_API_INIT);
     }
 }

@@ -10,13 +10,13 @@ public sealed partial class SQ_DataLoadCtrl
     void AskForComics()
     {
         BeginStep("DATA_COMIC_DOWNLOADING_MESSAGE");
-        ModeChange(MODE.LOADING_COMIC_IMAGE_API_LOOP);
+        m_Mode.Change(MODE.LOADING_COMIC_IMAGE_API_LOOP);
         ResourceProxy.LoadingImageList(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.SetComicImageInfoList);
     }
 
     void FetchComics()
     {
-        ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_LOOP);
+        m_Mode.Change(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_LOOP);
         SA.m_ChangeViewLoadingCtrl.UpdateComicImageForLocalCache();
     }
 
@@ -28,13 +28,13 @@ public sealed partial class SQ_DataLoadCtrl
         // Fetching has woken it.
         if (curtain.IsClose())
             curtain.Node.Active = false;
-        ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK);
+        m_Mode.Change(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK);
     }
 
     void TellMissingComic()
     {
-        ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.TellNextMissing(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList, () => ModeChange(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK));
+        m_Mode.Change(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LOOP);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList, () => m_Mode.Change(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK));
     }
 
     void FetchMovie()
@@ -43,11 +43,11 @@ public sealed partial class SQ_DataLoadCtrl
         if (HasMovie && PlayerPrefsEx.GetInt(OutGameConst.flag_FinishedMovieDownload, 0) == 1)
         {
             SaveLibraryMovieFinishedDownload(MovieName);
-            ModeChange(MODE.EXCELMASTER_LOADALL_INIT);
+            m_Mode.Change(MODE.EXCELMASTER_LOADALL_INIT);
             return;
         }
         NoteMovie(0);
-        ModeChange(MODE.MOVIE_DOWNLOAD_LOOP);
+        m_Mode.Change(MODE.MOVIE_DOWNLOAD_LOOP);
         if (m_DataLoadProcessBarCtrl.IsFirst())
             m_DataLoadProcessBarCtrl.SetRangePercentage(0f, PERCENTAGE_MOVIE);
         else
@@ -57,7 +57,7 @@ public sealed partial class SQ_DataLoadCtrl
         {
             NoteMovie(1);
             SaveLibraryMovieFinishedDownload(MovieName);
-            ModeChange(MODE.EXCELMASTER_LOADALL_INIT);
+            m_Mode.Change(MODE.EXCELMASTER_LOADALL_INIT);
             m_DataLoadProcessBarCtrl.SetProgress(1, 1);
         }, m_MovieDownloader, MODE.MOVIE_DOWNLOAD_LOOP));
         m_MovieDownloader.Run();
@@ -83,7 +83,7 @@ public sealed partial class SQ_DataLoadCtrl
         m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_MASTER_LOAD);
         m_DataLoadProcessBarCtrl.SetMessage("");
         ExcelMasterUtil.mfLoadAll();
-        ModeChange(MODE.EXCELMASTER_LOADALL_LOOP);
+        m_Mode.Change(MODE.EXCELMASTER_LOADALL_LOOP);
     }
 
     void AwaitTables()
@@ -91,7 +91,7 @@ public sealed partial class SQ_DataLoadCtrl
         if (ExcelMasterUtil.mfIsLoadAllFinish())
         {
             CharaProxy.CompleteFavorite();
-            ModeChange(MODE.RESIDENT_RESOURCE_LOAD_INIT);
+            m_Mode.Change(MODE.RESIDENT_RESOURCE_LOAD_INIT);
         }
         else if (ExcelMasterUtil.IsLoadAllFailed())
         {
@@ -106,7 +106,7 @@ public sealed partial class SQ_DataLoadCtrl
         BeginStep("DATA_ASSET_LOADING_MESSAGE");
         m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_RESOURCE_LOAD);
         SA.m_ResidentResourceManager.StartRoutine(SA.m_ResidentResourceManager.LoadAll(0));
-        ModeChange(MODE.RESIDENT_RESOURCE_LOAD_LOOP);
+        m_Mode.Change(MODE.RESIDENT_RESOURCE_LOAD_LOOP);
     }
 
     void AwaitResidents()
@@ -115,7 +115,7 @@ public sealed partial class SQ_DataLoadCtrl
         m_DataLoadProcessBarCtrl.SetProgress(loaded, requested);
         // Nobody watches a bar that never opened, so nobody waits for it.
         if (m_DataLoadProcessBarCtrl.IsFinished() || (m_DataLoadProcessBarCtrl.IsClose() && loaded >= requested))
-            ModeChange(MODE.BUTTON_WAIT_INIT);
+            m_Mode.Change(MODE.BUTTON_WAIT_INIT);
     }
 
     void OfferStart()
@@ -124,19 +124,19 @@ public sealed partial class SQ_DataLoadCtrl
         m_DataLoadProcessBarCtrl.SetProgressCountOnly(0, 0);
         if (!m_DataLoadProcessBarCtrl.IsOpen())
         {
-            ModeChange(MODE.MOVIE_TUTORIAL_PROGRESS_CHECK);
+            m_Mode.Change(MODE.MOVIE_TUTORIAL_PROGRESS_CHECK);
             return;
         }
         m_TapToStart.Node.Active = true;
         m_TapToStart.SetInteractive(true);
-        ModeChange(MODE.BUTTON_WAIT_LOOP);
+        m_Mode.Change(MODE.BUTTON_WAIT_LOOP);
     }
 
     void TapToStart()
     {
-        if (m_Mode != MODE.BUTTON_WAIT_LOOP)
+        if (m_Mode.Now != MODE.BUTTON_WAIT_LOOP)
             return;
-        ModeChange(MODE.MOVIE_TUTORIAL_PROGRESS_CHECK);
+        m_Mode.Change(MODE.MOVIE_TUTORIAL_PROGRESS_CHECK);
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_DECIDE);
     }
 
@@ -144,11 +144,11 @@ public sealed partial class SQ_DataLoadCtrl
     {
         if (SVO.common_defines.is_show_opening_movie)
         {
-            ModeChange(MODE.MOVIE_PLAY_INIT);
+            m_Mode.Change(MODE.MOVIE_PLAY_INIT);
             return;
         }
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
-        ModeChange(MODE.CLOSE_WAIT_INIT);
+        m_Mode.Change(MODE.CLOSE_WAIT_INIT);
     }
 
     void PlayMovie()
@@ -161,13 +161,13 @@ public sealed partial class SQ_DataLoadCtrl
         if (!HasMovie)
         {
             SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-            ModeChange(MODE.MOVIE_FADE_OUT);
+            m_Mode.Change(MODE.MOVIE_FADE_OUT);
             return;
         }
         m_MoviePlayer!.Init(MovieName, MOVIE_WIDTH, MOVIE_HEIGHT, true);
         m_MoviePlayer.Play();
         m_PictureBook.Node.Active = m_TapToStart.Node.Active = m_DataLoadProcessBarCtrl.Node.Active = m_BackgroundObject.Active = false;
-        ModeChange(MODE.MOVIE_PLAY_PREPARE_WAIT);
+        m_Mode.Change(MODE.MOVIE_PLAY_PREPARE_WAIT);
     }
 
     void EndMovie()
@@ -176,12 +176,12 @@ public sealed partial class SQ_DataLoadCtrl
             Destroy(m_MoviePlayer!.Node);
         m_MoviePlayer = null;
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
-        ModeChange(MODE.TUTORIAL_PROGRESS_API_INIT);
+        m_Mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT);
     }
 
     void ReportProgress()
     {
-        ModeChange(MODE.TUTORIAL_PROGRESS_API_LOOP);
+        m_Mode.Change(MODE.TUTORIAL_PROGRESS_API_LOOP);
         MemberProxy.TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, TutorialStep switch
         {
             < MovieStep => MovieStep,
@@ -194,12 +194,12 @@ public sealed partial class SQ_DataLoadCtrl
     {
         SA.m_ChangeViewLoadingCtrl.OpenRq(null);
         SA.m_CommonMenuCtrl.Init();
-        ModeChange(MODE.CLOSE_WAIT_LOOP);
+        m_Mode.Change(MODE.CLOSE_WAIT_LOOP);
     }
 
     void GoToNextScene()
     {
-        ModeChange(MODE.NONE);
+        m_Mode.Stop();
         FPSManager.Set(FPSManager.MODE.NORMAL);
         SA.m_SQManager.LoadAsync(m_NextSQ, null);
     }

@@ -21,7 +21,7 @@ public sealed partial class SQ_DataLoadCtrl
 
     void FetchPackList()
     {
-        ModeChange(MODE.ZIP_DOWNLOAD_CHECK_LOOP);
+        m_Mode.Change(MODE.ZIP_DOWNLOAD_CHECK_LOOP);
         m_ZipListDownloader.Init(m_CommonDownloader);
         m_ZipListDownloader.Run(code => EndDownload(code, TakePackList, m_ZipListDownloader, MODE.ZIP_DOWNLOAD_CHECK_LOOP));
     }
@@ -31,12 +31,12 @@ public sealed partial class SQ_DataLoadCtrl
     {
         switch (m_ZipDownloadStatus.Get())
         {
-            case ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED when IsPreviousSQFromSetting: ModeChange(MODE.PERMISSION_CHECK_INIT); break;
-            case ZipDownloadStatus.STATUS_DOWNLOAD_JSON_ASSET_LIST: ModeChange(MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_INIT); break;
-            case ZipDownloadStatus.STATUS_DOWNLOAD_ZIP_EXTRACT: ModeChange(MODE.ZIP_EXTRACT_INIT); break;
+            case ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED when IsPreviousSQFromSetting: m_Mode.Change(MODE.PERMISSION_CHECK_INIT); break;
+            case ZipDownloadStatus.STATUS_DOWNLOAD_JSON_ASSET_LIST: m_Mode.Change(MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_INIT); break;
+            case ZipDownloadStatus.STATUS_DOWNLOAD_ZIP_EXTRACT: m_Mode.Change(MODE.ZIP_EXTRACT_INIT); break;
             default:
                 m_ZipDownloadStatus.Set(ZipDownloadStatus.STATUS_DOWNLOAD_ZIP_FILES);
-                ModeChange(MODE.PERMISSION_CHECK_INIT);
+                m_Mode.Change(MODE.PERMISSION_CHECK_INIT);
                 break;
         }
     }
@@ -48,20 +48,20 @@ public sealed partial class SQ_DataLoadCtrl
             OnPermissionAllow();
             return;
         }
-        ModeChange(MODE.PERMISSION_CHECK_LOOP);
+        m_Mode.Change(MODE.PERMISSION_CHECK_LOOP);
         StoragePermission.Request(() => OnPause(false));
     }
 
     protected override void OnPause(bool paused)
     {
-        if (!paused && m_Mode == MODE.PERMISSION_CHECK_LOOP)
+        if (!paused && m_Mode.Now == MODE.PERMISSION_CHECK_LOOP)
             StartRoutine(CheckPermissionAgain());
     }
 
     IEnumerator CheckPermissionAgain()
     {
         yield return Wait.Seconds(0.3f);
-        if (m_Mode != MODE.PERMISSION_CHECK_LOOP)
+        if (m_Mode.Now != MODE.PERMISSION_CHECK_LOOP)
             yield break;
         if (StoragePermission.IsGranted())
             OnPermissionAllow();
@@ -69,8 +69,8 @@ public sealed partial class SQ_DataLoadCtrl
             OnPermissionDeny();
     }
 
-    void OnPermissionAllow() => ModeChange(MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_INIT);
-    void OnPermissionDeny() => ModeChange(MODE.PERMISSION_DESCRIPTION_INIT);
+    void OnPermissionAllow() => m_Mode.Change(MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_INIT);
+    void OnPermissionDeny() => m_Mode.Change(MODE.PERMISSION_DESCRIPTION_INIT);
 
     void ExplainPermission()
     {
@@ -79,11 +79,11 @@ public sealed partial class SQ_DataLoadCtrl
             ReturnTitle();
             return;
         }
-        ModeChange(MODE.PERMISSION_DESCRIPTION_LOOP);
+        m_Mode.Change(MODE.PERMISSION_DESCRIPTION_LOOP);
         Open(CommonDialogCtrl.TYPE_SMALL, "", Text("PERMISSION_DESC_MESSAGE"), center: Closing("TEXT_OK", COMMON_SE_CANCEL, () =>
         {
             IsPermissionDenied = true;
-            ModeChange(MODE.PERMISSION_CHECK_INIT);
+            m_Mode.Change(MODE.PERMISSION_CHECK_INIT);
         }));
     }
 
@@ -92,10 +92,10 @@ public sealed partial class SQ_DataLoadCtrl
     {
         if (!IsPreviousSQFromSetting && PlayerPrefsEx.GetInt(OutGameConst.flag_IsDownloadAll, ZipDownloadStatus.TYPE_NONE) != ZipDownloadStatus.TYPE_ALL)
         {
-            ModeChange(MODE.FREE_SIZE_CHECK_INIT);
+            m_Mode.Change(MODE.FREE_SIZE_CHECK_INIT);
             return;
         }
-        ModeChange(MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_LOOP);
+        m_Mode.Change(MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_LOOP);
         m_InstallOutgameCharaVoiceList.Clear();
         m_InstallOutgameCharaVoiceSize = m_InstallOutgameCharaVoiceProgress = installedVoices = 0;
         StartRoutine(SA.m_Adx2Installer.GetExternalSoundList(() => HandleError(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE, ""), ChooseVoices));
@@ -117,14 +117,14 @@ public sealed partial class SQ_DataLoadCtrl
                     m_InstallOutgameCharaVoiceSize += size;
                     voiceSizes[name] = size;
                 }
-        ModeChange(ids.Count == 0 ? MODE.FREE_SIZE_CHECK_INIT : MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_END);
+        m_Mode.Change(ids.Count == 0 ? MODE.FREE_SIZE_CHECK_INIT : MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_END);
     }
 
     readonly Dictionary<string, long> voiceSizes = [];
 
     void CheckFreeSize()
     {
-        ModeChange(MODE.FREE_SIZE_CHECK_LOOP);
+        m_Mode.Change(MODE.FREE_SIZE_CHECK_LOOP);
         m_ZipDownloader.InitForSizeCheck(IsPreviousSQFromSetting);
         m_ZipDownloader.SetDownloadList();
         m_ExternalResourcesDLSize = m_ZipDownloader.GetTotalBytesZipList() + m_InstallOutgameCharaVoiceSize;
@@ -132,7 +132,7 @@ public sealed partial class SQ_DataLoadCtrl
         if (missing >= 1)
             HandleError(APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE, missing.ToString(CultureInfo.InvariantCulture));
         else if (m_ZipRetryCount > 0)
-            ModeChange(MODE.ZIP_DOWNLOAD_INIT);
+            m_Mode.Change(MODE.ZIP_DOWNLOAD_INIT);
         else
             ShowConfirmDownLoadSizeMessage(m_ExternalResourcesDLSize, CancelZipDownloadCallback, StartZipDownloadCallback);
     }
@@ -157,7 +157,7 @@ public sealed partial class SQ_DataLoadCtrl
             m_ZipDownloadStatus.Set(ZipDownloadStatus.STATUS_DOWNLOAD_ZIP_FILES);
             StoreChoice(ZipDownloadStatus.TYPE_ALL);
         }
-        ModeChange(MODE.ZIP_DOWNLOAD_INIT);
+        m_Mode.Change(MODE.ZIP_DOWNLOAD_INIT);
     }
 
     void CancelZipDownloadCallback()
@@ -171,13 +171,13 @@ public sealed partial class SQ_DataLoadCtrl
         m_ZipDownloadStatus.Set(ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED);
         StoreChoice(ZipDownloadStatus.TYPE_ONLY_MAIN);
         m_NextSQ = SQ.SETTING;
-        ModeChange(MODE.CLOSE_WAIT_INIT);
+        m_Mode.Change(MODE.CLOSE_WAIT_INIT);
     }
 
     /// <summary>Packs and voices share the first part of the bar by their sizes. Each pack is unpacked while the next ones come in.</summary>
     void FetchPacks()
     {
-        ModeChange(MODE.ZIP_DOWNLOAD_LOOP);
+        m_Mode.Change(MODE.ZIP_DOWNLOAD_LOOP);
         ShowStatus("DATA_DOWNLOADING_MESSAGE");
         var packs = m_ExternalResourcesDLSize > 0 ? (float)(m_ExternalResourcesDLSize - m_InstallOutgameCharaVoiceSize) / m_ExternalResourcesDLSize : 0f;
         m_DataLoadProcessBarCtrl.SetRangePercentage(0f, packs * PERCENTAGE_ZIP_DL);
@@ -188,7 +188,7 @@ public sealed partial class SQ_DataLoadCtrl
         m_ZipDownloader.SetCallbackFinished(code => EndDownload(code, () =>
         {
             m_ZipDownloadStatus.Set(ZipDownloadStatus.STATUS_DOWNLOAD_ZIP_EXTRACT);
-            ModeChange(MODE.OUTGAME_CHARA_VOICE_INSTALL_INIT);
+            m_Mode.Change(MODE.OUTGAME_CHARA_VOICE_INSTALL_INIT);
         }, m_ZipDownloader, MODE.ZIP_DOWNLOAD_LOOP));
         m_ZipDownloader.Run(m_ZipExtractor.UnZipListManager);
     }
@@ -197,10 +197,10 @@ public sealed partial class SQ_DataLoadCtrl
     {
         if (m_InstallOutgameCharaVoiceList.Count == 0)
         {
-            ModeChange(MODE.ZIP_EXTRACT_INIT);
+            m_Mode.Change(MODE.ZIP_EXTRACT_INIT);
             return;
         }
-        ModeChange(MODE.OUTGAME_CHARA_VOICE_INSTALL_LOOP);
+        m_Mode.Change(MODE.OUTGAME_CHARA_VOICE_INSTALL_LOOP);
         ShowStatus("DATA_SOUND_DOWNLOADING_MESSAGE");
         m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_ZIP_DL);
         StartRoutine(InstallOutgameCharaVoice());
@@ -215,7 +215,7 @@ public sealed partial class SQ_DataLoadCtrl
             m_DataLoadProcessBarCtrl.AddProgressCountOnly(1);
         }
         m_InstallOutgameCharaVoiceList.Clear();
-        ModeChange(MODE.OUTGAME_CHARA_VOICE_INSTALL_END);
+        m_Mode.Change(MODE.OUTGAME_CHARA_VOICE_INSTALL_END);
     }
 
     void ShowVoiceProgress()
@@ -226,7 +226,7 @@ public sealed partial class SQ_DataLoadCtrl
 
     void UnpackAll()
     {
-        ModeChange(MODE.ZIP_EXTRACT_LOOP);
+        m_Mode.Change(MODE.ZIP_EXTRACT_LOOP);
         ShowStatus("DATA_UNZIP_MESSAGE");
         m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_UNZIP);
         m_ZipExtractor.SetCallbackProgress(m_DataLoadProcessBarCtrl.SetProgressCountOnly);
@@ -240,7 +240,7 @@ public sealed partial class SQ_DataLoadCtrl
         {
             m_ZipDownloadStatus.Set(ZipDownloadStatus.STATUS_DOWNLOAD_JSON_ASSET_LIST);
             SA.m_Adx2Installer.OnUpdateFinish();
-            ModeChange(MODE.ASSETBUNDLEMANEGER_CHECK_LIST_INIT);
+            m_Mode.Change(MODE.ASSETBUNDLEMANEGER_CHECK_LIST_INIT);
             return;
         }
         if (code != APIErrorDialogCtrl.ERROR_CODE_UNZIP)
@@ -260,10 +260,10 @@ public sealed partial class SQ_DataLoadCtrl
 
     void HandleErrorZipRetry()
     {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
         Open(CommonDialogCtrl.TYPE_ERROR, "", Text("DATA_DOWNLOAD_RETRY_MESSAGE"),
-            left: Closing("DATA_DOWNLOAD_RETRY_OK", COMMON_SE_DECIDE, () => ModeChange(MODE.ZIP_EXTRACT_RETRY)),
-            right: Closing("DATA_DOWNLOAD_RETRY_NG", COMMON_SE_CANCEL, () => ModeChange(MODE.ZIP_EXTRACT_TITLE)));
+            left: Closing("DATA_DOWNLOAD_RETRY_OK", COMMON_SE_DECIDE, () => m_Mode.Change(MODE.ZIP_EXTRACT_RETRY)),
+            right: Closing("DATA_DOWNLOAD_RETRY_NG", COMMON_SE_CANCEL, () => m_Mode.Change(MODE.ZIP_EXTRACT_TITLE)));
         // Here the left button is the one that leads on.
         SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_BLUE);
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
@@ -273,22 +273,22 @@ public sealed partial class SQ_DataLoadCtrl
 
     void FetchListNames()
     {
-        ModeChange(MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_LOOP);
+        m_Mode.Change(MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_LOOP);
         m_ZipAssetListDownloader.Init(m_CommonDownloader);
-        m_ZipAssetListDownloader.SetCallbackFinished(code => EndDownload(code, () => ModeChange(MODE.JSON_DOWNLOAD_ASSET_ONE_INFO_INIT), m_ZipAssetListDownloader, MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_LOOP));
+        m_ZipAssetListDownloader.SetCallbackFinished(code => EndDownload(code, () => m_Mode.Change(MODE.JSON_DOWNLOAD_ASSET_ONE_INFO_INIT), m_ZipAssetListDownloader, MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_LOOP));
         m_ZipAssetListDownloader.Run();
     }
 
     void FetchLists()
     {
-        ModeChange(MODE.JSON_DOWNLOAD_ASSET_ONE_INFO_LOOP);
+        m_Mode.Change(MODE.JSON_DOWNLOAD_ASSET_ONE_INFO_LOOP);
         m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_ASSET_INFO_DL);
         m_ZipAssetInfoDownloader.Init(m_CommonDownloader);
         m_ZipAssetInfoDownloader.SetCallbackProgress(m_DataLoadProcessBarCtrl.SetProgress);
         m_ZipAssetInfoDownloader.SetCallbackFinished(code => EndDownload(code, () =>
         {
             m_ZipDownloadStatus.Set(IsPreviousSQFromSetting ? ZipDownloadStatus.STATUS_TOTAL_DOWNLOAD_FINISHED : ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED);
-            ModeChange(MODE.ASSETBUNDLEMANEGER_CHECK_LIST_INIT);
+            m_Mode.Change(MODE.ASSETBUNDLEMANEGER_CHECK_LIST_INIT);
         }, m_ZipAssetInfoDownloader, MODE.JSON_DOWNLOAD_ASSET_ONE_INFO_LOOP));
         m_ZipAssetInfoDownloader.Run();
     }

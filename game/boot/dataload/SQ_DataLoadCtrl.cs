@@ -29,7 +29,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
     [Wired] Node m_BackgroundObject = null!;
 
     readonly ZipDownloadStatus m_ZipDownloadStatus = new();
-    MODE m_Mode = MODE.NONE;
+    readonly SceneModes<MODE> m_Mode;
     MoviePlayerCtrl? m_MoviePlayer;
     SQ m_NextSQ = SQ.LOGIN_BONUS;
 
@@ -41,10 +41,12 @@ public sealed partial class SQ_DataLoadCtrl : Component
     static bool IsPreviousSQFromSetting => SA.m_SQManager.PreviousSQ == SQ.SETTING;
     static bool IsNeedDownloadAssetOrSoundResource => SA.m_AssetBundleManager.mfGetQueuesCount() > 0 || SA.m_Adx2Installer.GetInstallListCount() > 0;
 
+    public SQ_DataLoadCtrl() => m_Mode = new(MODE.ERROR_DIALOG_LOOP, code => HandleError(code, ""));
+
     protected override void Start()
     {
         FPSManager.Set(FPSManager.MODE.LOADING);
-        ModeChange(MODE.START);
+        m_Mode.Change(MODE.START);
         SA.m_HadoopLogManager.Add("DATA_LOAD_START");
         IsPermissionDenied = false;
         m_TapToStart.SetInteractive(false);
@@ -61,7 +63,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
 
     protected override void Update()
     {
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
             case MODE.START: Begin(); break;
             case MODE.ZIP_ASSET_CLEAR_CHECK_INIT: ChooseRoad(); break;
@@ -76,22 +78,22 @@ public sealed partial class SQ_DataLoadCtrl : Component
             case MODE.PERMISSION_CHECK_INIT: CheckPermission(); break;
             case MODE.PERMISSION_DESCRIPTION_INIT: ExplainPermission(); break;
             case MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_INIT: FindVoices(); break;
-            case MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_END: ModeChange(MODE.FREE_SIZE_CHECK_INIT); break;
+            case MODE.OUTGAME_CHARA_VOICE_SIZE_CHECK_END: m_Mode.Change(MODE.FREE_SIZE_CHECK_INIT); break;
             case MODE.FREE_SIZE_CHECK_INIT: CheckFreeSize(); break;
             case MODE.ZIP_DOWNLOAD_INIT: FetchPacks(); break;
             case MODE.ZIP_DOWNLOAD_LOOP: m_DataLoadProcessBarCtrl.SetProgress(m_ZipDownloader.GetProgress()); break;
             case MODE.OUTGAME_CHARA_VOICE_INSTALL_INIT: InstallVoices(); break;
             case MODE.OUTGAME_CHARA_VOICE_INSTALL_LOOP: ShowVoiceProgress(); break;
-            case MODE.OUTGAME_CHARA_VOICE_INSTALL_END: ModeChange(MODE.ZIP_EXTRACT_INIT); break;
+            case MODE.OUTGAME_CHARA_VOICE_INSTALL_END: m_Mode.Change(MODE.ZIP_EXTRACT_INIT); break;
             case MODE.ZIP_EXTRACT_INIT: UnpackAll(); break;
             case MODE.ZIP_EXTRACT_LOOP: m_DataLoadProcessBarCtrl.SetProgress(m_ZipExtractor.GetProgress()); break;
-            case MODE.ZIP_EXTRACT_RETRY: m_ZipRetryCount++; ModeChange(MODE.ZIP_DOWNLOAD_CHECK_INIT); break;
-            case MODE.ZIP_EXTRACT_TITLE: ModeChange(MODE.ERROR_FINISH); break;
+            case MODE.ZIP_EXTRACT_RETRY: m_ZipRetryCount++; m_Mode.Change(MODE.ZIP_DOWNLOAD_CHECK_INIT); break;
+            case MODE.ZIP_EXTRACT_TITLE: m_Mode.Change(MODE.ERROR_FINISH); break;
             case MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_INIT: FetchListNames(); break;
             case MODE.JSON_DOWNLOAD_ASSET_ONE_INFO_INIT: FetchLists(); break;
 
             case MODE.ASSETBUNDLEMANEGER_CHECK_LIST_INIT: CheckBundles(); break;
-            case MODE.ASSETBUNDLEMANEGER_CHECK_LIST_LOOP when SA.m_AssetBundleManager.mfIsStandby(): ModeChange(MODE.EXTERNAL_SOUND_CHECK_LIST_INIT); break;
+            case MODE.ASSETBUNDLEMANEGER_CHECK_LIST_LOOP when SA.m_AssetBundleManager.mfIsStandby(): m_Mode.Change(MODE.EXTERNAL_SOUND_CHECK_LIST_INIT); break;
             case MODE.EXTERNAL_SOUND_CHECK_LIST_INIT: CheckSounds(); break;
             case MODE.DOWNLOAD_ASSET_SIZE_SHOW_DIALOG_INIT: AskForDifference(); break;
             case MODE.ASSETBUNDLEMANEGER_LOADALL_INIT: FetchBundles(); break;
@@ -101,11 +103,11 @@ public sealed partial class SQ_DataLoadCtrl : Component
             case MODE.EXTERNAL_SOUND_INSTALL_END: LoadSounds(); break;
 
             case MODE.LOADING_COMIC_IMAGE_API_INIT: AskForComics(); break;
-            case MODE.LOADING_COMIC_IMAGE_API_LOOP: Await(ResourceProxy.m_LoadingImageList, () => ModeChange(MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT)); break;
+            case MODE.LOADING_COMIC_IMAGE_API_LOOP: m_Mode.Await(ResourceProxy.m_LoadingImageList, MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT); break;
             case MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT: FetchComics(); break;
             case MODE.LOADING_COMIC_IMAGE_DOWNLOAD_LOOP: AwaitComics(); break;
             case MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK:
-                ModeChange(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList.Count == 0 ? MODE.MOVIE_DOWNLOAD_INIT : MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_OPEN);
+                m_Mode.Change(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList.Count == 0 ? MODE.MOVIE_DOWNLOAD_INIT : MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_OPEN);
                 break;
             case MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_OPEN: TellMissingComic(); break;
             case MODE.MOVIE_DOWNLOAD_INIT: FetchMovie(); break;
@@ -116,32 +118,26 @@ public sealed partial class SQ_DataLoadCtrl : Component
             case MODE.RESIDENT_RESOURCE_LOAD_LOOP: AwaitResidents(); break;
             case MODE.BUTTON_WAIT_INIT: OfferStart(); break;
 
-            case MODE.MOVIE_TUTORIAL_PROGRESS_CHECK: ModeChange(TutorialStep > MovieStep ? MODE.CLOSE_WAIT_INIT : MODE.MOVIE_FADE_IN); break;
+            case MODE.MOVIE_TUTORIAL_PROGRESS_CHECK: m_Mode.Change(TutorialStep > MovieStep ? MODE.CLOSE_WAIT_INIT : MODE.MOVIE_FADE_IN); break;
             case MODE.MOVIE_FADE_IN: BeginMovie(); break;
             case MODE.MOVIE_PLAY_INIT: PlayMovie(); break;
             case MODE.MOVIE_PLAY_PREPARE_WAIT when m_MoviePlayer!.IsStarted():
                 SA.m_ChangeViewLoadingCtrl.CloseRq(null);
-                ModeChange(MODE.MOVIE_PLAY_LOOP);
+                m_Mode.Change(MODE.MOVIE_PLAY_LOOP);
                 break;
             case MODE.MOVIE_PLAY_LOOP when m_MoviePlayer!.IsEnd():
                 SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-                ModeChange(MODE.MOVIE_FADE_OUT);
+                m_Mode.Change(MODE.MOVIE_FADE_OUT);
                 break;
             case MODE.MOVIE_FADE_OUT when SA.m_ChangeViewLoadingCtrl.IsOpen(): EndMovie(); break;
             case MODE.TUTORIAL_PROGRESS_API_INIT: ReportProgress(); break;
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: Await(MemberProxy.m_TutorialProgress, () => ModeChange(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT)); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(MemberProxy.m_TutorialProgress, () => m_Mode.Change(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT)); break;
 
             case MODE.CLOSE_WAIT_INIT: CloseScreen(); break;
-            case MODE.CLOSE_WAIT_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): ModeChange(MODE.FINISH); break;
+            case MODE.CLOSE_WAIT_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): m_Mode.Change(MODE.FINISH); break;
             case MODE.FINISH: GoToNextScene(); break;
             case MODE.ERROR_FINISH: ReturnTitle(); break;
         }
-    }
-
-    void ModeChange(MODE mode)
-    {
-        m_Mode = mode;
-        SA.m_SQManager.SetCurrentSQMode(mode.ToString());
     }
 
     void Begin()
@@ -151,7 +147,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
             background!.SetParent(m_BackgroundObject, keepWorldPlace: false);
         SA.m_HeaderCtrl.SetActiveUiObject(false);
         SA.m_HeaderCtrl.SetActiveCommonObject(false);
-        ModeChange(MODE.ZIP_ASSET_CLEAR_CHECK_INIT);
+        m_Mode.Change(MODE.ZIP_ASSET_CLEAR_CHECK_INIT);
     }
 
     void ChooseRoad()
@@ -163,14 +159,14 @@ public sealed partial class SQ_DataLoadCtrl : Component
         if (TutorialStep < MovieStep)
         {
             ClearContent();
-            ModeChange(MODE.TUTORIAL_PROGRESS_API_INIT);
+            m_Mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT);
         }
         else if (!IsFinishedZipDownload && !IsFinishedZipDownloadFromTotalDownload && !IsPreviousSQFromSetting)
-            ModeChange(MODE.UI_LOAD_INIT);
+            m_Mode.Change(MODE.UI_LOAD_INIT);
         else if (!IsFinishedZipDownloadFromTotalDownload && IsPreviousSQFromSetting)
-            ModeChange(MODE.UI_TOTAL_DOWNLOAD_LOAD_INIT);
+            m_Mode.Change(MODE.UI_TOTAL_DOWNLOAD_LOAD_INIT);
         else
-            ModeChange(MODE.ASSETBUNDLEMANEGER_CHECK_LIST_INIT);
+            m_Mode.Change(MODE.ASSETBUNDLEMANEGER_CHECK_LIST_INIT);
     }
 
     /// <summary>The server can ask for a fresh start with a new content version.</summary>
@@ -192,14 +188,14 @@ public sealed partial class SQ_DataLoadCtrl : Component
     void BeginScreen(MODE next)
     {
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
-        ModeChange(next);
+        m_Mode.Change(next);
     }
 
     void OpenScreen(MODE next)
     {
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
         m_DataLoadProcessBarCtrl.OpenRq();
-        ModeChange(next);
+        m_Mode.Change(next);
     }
 
     void GoOnFromScreen(bool hasPacks)
@@ -207,11 +203,11 @@ public sealed partial class SQ_DataLoadCtrl : Component
         m_PictureBook.Activate();
         if (hasPacks)
         {
-            ModeChange(IsNeedDownloadAssetOrSoundResource ? MODE.DOWNLOAD_ASSET_SIZE_SHOW_DIALOG_INIT : MODE.EXTERNAL_SOUND_INSTALL_END);
+            m_Mode.Change(IsNeedDownloadAssetOrSoundResource ? MODE.DOWNLOAD_ASSET_SIZE_SHOW_DIALOG_INIT : MODE.EXTERNAL_SOUND_INSTALL_END);
             return;
         }
         m_ZipRetryCount = 0;
-        ModeChange(MODE.ZIP_DOWNLOAD_CHECK_INIT);
+        m_Mode.Change(MODE.ZIP_DOWNLOAD_CHECK_INIT);
     }
 
     void ShowStatus(string key) => m_DataLoadProcessBarCtrl.SetTextStatus(Text(key));
@@ -225,21 +221,13 @@ public sealed partial class SQ_DataLoadCtrl : Component
 
     public void ReturnTitle()
     {
-        ModeChange(MODE.NONE);
+        m_Mode.Stop();
         SA.m_SQManager.ReturnTitle();
     }
 
     static bool IsRetryError(string? code) => code is APIErrorDialogCtrl.ERROR_CODE_NETWORK or APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
 
-    void Await(BaseProxy slot, Action succeeded) => slot.Await(succeeded, code => HandleError(code, ""));
-
-    void HandleError(string? code, string? option) => HandleError(code, () => ModeChange(MODE.ERROR_FINISH), option);
-
-    void HandleError(string? code, Action retry, string? option)
-    {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(code, _ => retry(), option ?? "", true);
-    }
+    void HandleError(string? code, string? option) => m_Mode.HandleError(code, _ => m_Mode.Change(MODE.ERROR_FINISH), option ?? "");
 
     /// <summary>How each download ends: well, with another try, or at the title.</summary>
     void EndDownload(string? code, Action succeeded, ContentDownloader downloader, MODE waiting)
@@ -247,11 +235,11 @@ public sealed partial class SQ_DataLoadCtrl : Component
         if (code.IsNullOrNullStringOrEmpty())
             succeeded();
         else if (IsRetryError(code))
-            HandleError(code, () =>
+            m_Mode.HandleError(code, _ =>
             {
-                ModeChange(waiting);
+                m_Mode.Change(waiting);
                 downloader.Retry();
-            }, "");
+            });
         else
             HandleError(code, "");
     }

@@ -14,81 +14,74 @@ public sealed class SQ_IntroCtrl : Component
 
     [Wired] Node DontDestoryObjs = null!;
 
-    MODE m_Mode;
+    readonly SceneModes<MODE> m_Mode = new(MODE.ERROR_DIALOG_LOOP);
 
     protected override void Start()
     {
         MemberProxy.LoadServerDefine();
         SA.m_SoundManagerCtrl.LoadCommonSoundAsync();
-        ModeChange(MODE.START);
+        m_Mode.Change(MODE.START);
         SA.m_HadoopLogManager.Add("INTRO_START");
         SVO.m_IsTrackingOn = true;
         LoadEventCallback();
     }
 
-    protected override void OnDestroy() => m_Mode = MODE.NONE;
+    protected override void OnDestroy() => m_Mode.Stop();
 
     protected override void Update()
     {
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
             case MODE.START when OutGameUtility.ChangeGlimmetInitialized() && GlimmetAdMessageReciever.Instance != null:
-                ModeChange(MODE.LOAD_INTERNAL_MASTER_DATA_INIT);
+                m_Mode.Change(MODE.LOAD_INTERNAL_MASTER_DATA_INIT);
                 break;
             case MODE.LOAD_INTERNAL_MASTER_DATA_INIT:
                 ExcelMasterUtil.mfLoadInternalAll();
-                ModeChange(MODE.LOAD_INTERNAL_MASTER_DATA_LOOP);
+                m_Mode.Change(MODE.LOAD_INTERNAL_MASTER_DATA_LOOP);
                 break;
             case MODE.LOAD_INTERNAL_MASTER_DATA_LOOP when ExcelMasterUtil.mfIsLoadInternalAllFinish():
-                ModeChange(MODE.LOAD_INTERNAL_SOUND_INIT);
+                m_Mode.Change(MODE.LOAD_INTERNAL_SOUND_INIT);
                 break;
             case MODE.LOAD_INTERNAL_SOUND_INIT:
                 SA.m_SoundManagerCtrl.LoadCommonSoundAsync();
-                ModeChange(MODE.LOAD_INTERNAL_SOUND_LOOP);
+                m_Mode.Change(MODE.LOAD_INTERNAL_SOUND_LOOP);
                 break;
             case MODE.LOAD_INTERNAL_SOUND_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading:
                 CreateCrashReporter();
-                ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_INIT);
+                m_Mode.Change(MODE.GLIMMET_GET_PLAYER_STATUS_INIT);
                 break;
             case MODE.GLIMMET_GET_PLAYER_STATUS_INIT:
-                ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_LOOP);
+                m_Mode.Change(MODE.GLIMMET_GET_PLAYER_STATUS_LOOP);
                 GlimmetAPIProxy.GetPlayerStatus_Call(answer =>
                 {
                     // The player may have tried again behind the walking lantern-bearer.
                     SA.m_APILoadingCtrl.CloseRq();
-                    ModeChange(DictionaryUtil.GetInt(answer ?? [], "is_created") != 0 ? MODE.ADJUST_URL_INIT : MODE.CREATE_USER_INIT);
+                    m_Mode.Change(DictionaryUtil.GetInt(answer ?? [], "is_created") != 0 ? MODE.ADJUST_URL_INIT : MODE.CREATE_USER_INIT);
                 }, error => Refused(error, MODE.GLIMMET_GET_PLAYER_STATUS_INIT));
                 break;
             case MODE.CREATE_USER_INIT:
-                ModeChange(MODE.CREATE_USER_LOOP);
+                m_Mode.Change(MODE.CREATE_USER_LOOP);
                 GlimmetAPIProxy.CreatePlayer_Call(alreadyThere, true, _ => Created(), CreationRefused);
                 break;
             case MODE.ADJUST_URL_INIT when GlimmetInitializer.IsInitialized():
                 InstallAttribution.Begin(Device.LaunchAddress);
                 GlimmetAd.SendLaunchEventWithoutBrowserTracking("");
-                ModeChange(MODE.ADJUST_URL_LOOP);
+                m_Mode.Change(MODE.ADJUST_URL_LOOP);
                 break;
             case MODE.ADJUST_URL_LOOP:
-                ModeChange(MODE.FINISH);
+                m_Mode.Change(MODE.FINISH);
                 break;
             case MODE.FINISH:
                 SA.m_SQManager.LoadAsync(SQ.LOGO, null);
-                ModeChange(MODE.NONE);
+                m_Mode.Stop();
                 break;
         }
-    }
-
-    void ModeChange(MODE mode)
-    {
-        m_Mode = mode;
-        if (SA.m_SQManager != null)
-            SA.m_SQManager.SetCurrentSQMode(mode.ToString());
     }
 
     void Created()
     {
         SA.m_APILoadingCtrl.CloseRq();
-        ModeChange(MODE.ADJUST_URL_INIT);
+        m_Mode.Change(MODE.ADJUST_URL_INIT);
     }
 
     void CreationRefused(GlimmetError error)
@@ -102,13 +95,7 @@ public sealed class SQ_IntroCtrl : Component
     void Refused(GlimmetError error, MODE recoverMode)
     {
         SA.m_APILoadingCtrl.CloseRq();
-        HandleError(error.ErrorCode, recoverMode);
-    }
-
-    void HandleError(string responceCode, MODE recoverMode)
-    {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, _ => ModeChange(recoverMode), "", true);
+        m_Mode.HandleError(error.ErrorCode, recoverMode);
     }
 
     /// <summary>What takes the returns of sign-ins through the browser, for the whole run.</summary>

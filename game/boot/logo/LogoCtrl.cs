@@ -33,31 +33,31 @@ public sealed class LogoCtrl : Component
         {
             case MODE.START:
                 m_alpha = m_LoopSec = 0f;
-                ModeChange(m_IsSkip ? MODE.FINISH : MODE.FADE_IN);
+                m_Mode = m_IsSkip ? MODE.FINISH : MODE.FADE_IN;
                 break;
             case MODE.FADE_IN or MODE.LOOP when m_IsSkip:
-                ModeChange(MODE.FADE_OUT);
+                m_Mode = MODE.FADE_OUT;
                 break;
             case MODE.FADE_IN:
                 m_alpha = Math.Min(m_alpha + FADE_IN_PER_SEC * step, 1f);
                 if (m_alpha >= 1f)
-                    ModeChange(MODE.LOOP);
+                    m_Mode = MODE.LOOP;
                 break;
             case MODE.LOOP:
                 m_LoopSec += Clock.SmoothDelta;
                 if (m_LoopSec * m_SpeedCoe >= LOOP_SEC)
-                    ModeChange(MODE.FADE_OUT);
+                    m_Mode = MODE.FADE_OUT;
                 break;
             case MODE.FADE_OUT:
                 m_alpha = m_IsSkip ? 0f : Math.Max(m_alpha - FADE_OUT_PER_SEC * step, 0f);
                 if (m_alpha <= 0f)
-                    ModeChange(MODE.FINISH);
+                    m_Mode = MODE.FINISH;
                 break;
         }
         m_CanvasGroup.Alpha = m_alpha;
     }
 
-    public void Run() => ModeChange(MODE.START);
+    public void Run() => m_Mode = MODE.START;
     public bool IsFinish() => m_Mode == MODE.FINISH;
     public bool IsFinishOrNone() => m_Mode is MODE.NONE or MODE.FINISH;
 
@@ -66,6 +66,4 @@ public sealed class LogoCtrl : Component
         m_SpeedCoe = SPEED_COE_HIGH;
         m_IsSkip = true;
     }
-
-    void ModeChange(MODE mode) => m_Mode = mode;
 }

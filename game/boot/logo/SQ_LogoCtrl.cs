@@ -18,49 +18,49 @@ public sealed class SQ_LogoCtrl : Component
     [Wired] Node m_ButtonPlane = null!;
     [Wired] Node m_BackgroundTransform = null!;
 
-    MODE m_Mode;
+    readonly SceneModes<MODE> m_Mode = new();
 
     protected override void Awake() => m_ButtonCtrl.SetOnPointerClickCallback(OnClickButtonSkip);
 
     protected override void Start()
     {
-        ModeChange(MODE.START);
+        m_Mode.Change(MODE.START);
         SA.m_HadoopLogManager.Add("LOGO_START");
     }
 
     protected override void Update()
     {
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
             case MODE.START:
                 m_LogoCacheClearTouchCtrl.Init();
                 if (SVO.IsIphoneX())
                     m_BackgroundTransform.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
-                ModeChange(MODE.LOGO1_INIT);
+                m_Mode.Change(MODE.LOGO1_INIT);
                 break;
             case MODE.LOGO1_INIT:
                 m_LogoCtrl1.Run();
-                ModeChange(MODE.LOGO1_LOOP);
+                m_Mode.Change(MODE.LOGO1_LOOP);
                 SetActiveButtonPlane(true);
                 break;
             case MODE.LOGO1_LOOP when m_LogoCtrl1.IsFinish():
-                ModeChange(MODE.LOGO2_INIT);
+                m_Mode.Change(MODE.LOGO2_INIT);
                 break;
             case MODE.LOGO2_INIT:
                 m_LogoCtrl2.Run();
-                ModeChange(MODE.LOGO2_LOOP);
+                m_Mode.Change(MODE.LOGO2_LOOP);
                 break;
             case MODE.LOGO2_LOOP when m_LogoCtrl2.IsFinish():
                 SetActiveButtonPlane(false);
-                ModeChange(MODE.DELETE_ADV_SOUND_RESOURCE);
+                m_Mode.Change(MODE.DELETE_ADV_SOUND_RESOURCE);
                 break;
             case MODE.LOGO_SKIP when m_LogoCtrl1.IsFinishOrNone() && m_LogoCtrl2.IsFinishOrNone():
-                ModeChange(MODE.DELETE_ADV_SOUND_RESOURCE);
+                m_Mode.Change(MODE.DELETE_ADV_SOUND_RESOURCE);
                 break;
             case MODE.DELETE_ADV_SOUND_RESOURCE:
                 SA.m_Adx2Manager.DeleteAllAdvFiles();
                 if (m_LogoCacheClearTouchCtrl.IsActiveClear())
-                    ModeChange(MODE.DELETE_ALL_RESOURCES_DIALOG_INIT);
+                    m_Mode.Change(MODE.DELETE_ALL_RESOURCES_DIALOG_INIT);
                 else
                     Leave();
                 break;
@@ -74,13 +74,13 @@ public sealed class SQ_LogoCtrl : Component
                 SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
                 break;
             case MODE.DELETE_ALL_RESOURCES_INIT when SA.m_CommonDialogCtrl.IsClose():
-                ModeChange(MODE.DELETE_ALL_RESOURCES_LOOP);
+                m_Mode.Change(MODE.DELETE_ALL_RESOURCES_LOOP);
                 BootDialog.Open(CommonDialogCtrl.TYPE_SMALL, BootDialog.Text("CACHE_CLEAR_DIALOG_TITLE"), BootDialog.Text(StoredContent.Delete() ? "CACHE_CLEAR_RESULT_DIALOG_MESSAGE" : "CACHE_CLEAR_FAILED_MESSAGE"),
                     center: Answer("TEXT_OK", SoundManagerCtrl.COMMON_SE_CLOSE, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT));
                 break;
             case MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT:
                 SA.m_CommonDialogCtrl.CloseRq();
-                ModeChange(MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_LOOP);
+                m_Mode.Change(MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_LOOP);
                 break;
             case MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose():
                 if (m_CacheClearWarning != null)
@@ -89,7 +89,7 @@ public sealed class SQ_LogoCtrl : Component
                 break;
             case MODE.FINISH when SA.m_ChangeViewLoadingCtrl.IsOpen():
                 SA.m_SQManager.LoadAsync(SQ.GAME_START, null);
-                ModeChange(MODE.NONE);
+                m_Mode.Stop();
                 break;
         }
     }
@@ -99,22 +99,15 @@ public sealed class SQ_LogoCtrl : Component
         SetActiveButtonPlane(false);
         m_LogoCtrl1.SkipOn();
         m_LogoCtrl2.SkipOn();
-        ModeChange(MODE.LOGO_SKIP);
+        m_Mode.Change(MODE.LOGO_SKIP);
     }
 
     public void SetActiveButtonPlane(bool isActive) => m_ButtonPlane.Active = isActive;
 
-    void ModeChange(MODE mode)
-    {
-        m_Mode = mode;
-        if (SA.m_SQManager != null)
-            SA.m_SQManager.SetCurrentSQMode(mode.ToString());
-    }
-
     void Leave()
     {
         SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-        ModeChange(MODE.FINISH);
+        m_Mode.Change(MODE.FINISH);
     }
 
     void OpenQuestion()
@@ -125,10 +118,10 @@ public sealed class SQ_LogoCtrl : Component
             SA.m_CommonDialogCtrl.AddDialogObject(m_CacheClearWarning.Node);
             m_CacheClearWarning.Node.Active = true;
         }
-        ModeChange(MODE.DELETE_ALL_RESOURCES_DIALOG_LOOP);
+        m_Mode.Change(MODE.DELETE_ALL_RESOURCES_DIALOG_LOOP);
         BootDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, BootDialog.Text("CACHE_CLEAR_DIALOG_TITLE"), BootDialog.Text("CACHE_CLEAR_DIALOG_MESSAGE"),
             left: Answer("TEXT_NO", SoundManagerCtrl.COMMON_SE_CANCEL, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT),
-            right: BootDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => ModeChange(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)), isOpenedByUser: true);
+            right: BootDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)), isOpenedByUser: true);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetMessageAlignment(TextPlace.UpperCenter);
     }
@@ -137,10 +130,10 @@ public sealed class SQ_LogoCtrl : Component
     {
         if (m_CacheClearWarning != null)
             m_CacheClearWarning!.Node.Active = false;
-        ModeChange(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP);
+        m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP);
         BootDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", BootDialog.Text("CACHE_CLEAR_CONFIRM_DIALOG_MESSAGE"),
             left: Answer("TEXT_NO", SoundManagerCtrl.COMMON_SE_CANCEL, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT),
-            right: BootDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => ModeChange(MODE.DELETE_ALL_RESOURCES_INIT)), isOpenedByUser: true);
+            right: BootDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_INIT)), isOpenedByUser: true);
         SA.m_CommonDialogCtrl.EnableOutLine(true, OutGameConst.Warning_Text_Outline_color, 3f);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }
@@ -148,6 +141,6 @@ public sealed class SQ_LogoCtrl : Component
     BootDialog.Choice Answer(string key, int sound, MODE next) => new(key, () =>
     {
         SA.m_SoundManagerCtrl.PlayCommonSE(sound);
-        ModeChange(next);
+        m_Mode.Change(next);
     });
 }

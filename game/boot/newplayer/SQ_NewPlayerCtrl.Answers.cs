@@ -8,9 +8,9 @@ public sealed partial class SQ_NewPlayerCtrl
     void AskForAgreement()
     {
         m_TermsOfServiceDialogCtrl.Node.Active = true;
-        m_TermsOfServiceDialogCtrl.Init(() => ModeChange(MODE.TERMS_OF_SERVICE_WEBVIEW_INIT), Agree, Refuse);
+        m_TermsOfServiceDialogCtrl.Init(() => m_Mode.Change(MODE.TERMS_OF_SERVICE_WEBVIEW_INIT), Agree, Refuse);
         m_TermsOfServiceDialogCtrl.OpenRq();
-        ModeChange(MODE.TERMS_OF_SERVICE_CONFIRM_LOOP);
+        m_Mode.Change(MODE.TERMS_OF_SERVICE_CONFIRM_LOOP);
     }
 
     void Agree()
@@ -26,10 +26,10 @@ public sealed partial class SQ_NewPlayerCtrl
         m_TermsOfServiceDialogCtrl.SetPlaySe(false);
         m_TermsOfServiceDialogCtrl.CloseRq();
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
-        ModeChange(MODE.TERMS_OF_SERVICE_CONFIRM_INIT);
+        m_Mode.Change(MODE.TERMS_OF_SERVICE_CONFIRM_INIT);
     }
 
-    void ShowTerms() => Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP, static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call("riyou_kiyaku", answered, refused), answer =>
+    void ShowTerms() => m_Mode.Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP, static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call("riyou_kiyaku", answered, refused), answer =>
     {
         SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
         SA.m_WebViewCtrl.OpenRq();
@@ -41,19 +41,19 @@ public sealed partial class SQ_NewPlayerCtrl
         m_InputUserNameDialogCtrl.Init(Register);
         m_InputUserNameDialogCtrl.OpenRq();
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
-        ModeChange(MODE.INPUT_USER_NAME_LOOP);
+        m_Mode.Change(MODE.INPUT_USER_NAME_LOOP);
     }
 
     void Register()
     {
-        if (m_Mode != MODE.INPUT_USER_NAME_LOOP)
+        if (m_Mode.Now != MODE.INPUT_USER_NAME_LOOP)
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
         var hasName = InputUserNameDialogCtrl.IsInputtedName();
         m_InputUserNameDialogCtrl.CloseRq();
         if (hasName)
         {
-            ModeChange(MODE.LOAD_USERDATA_TO_GLIMMET_INIT);
+            m_Mode.Change(MODE.LOAD_USERDATA_TO_GLIMMET_INIT);
             return;
         }
         m_InputUserNameDialogCtrl.SetPlayOpenSe(false);
@@ -63,18 +63,18 @@ public sealed partial class SQ_NewPlayerCtrl
     void AskForWriteToken()
     {
         m_GlimmetSaveUserDataToken = "";
-        Ask(MODE.LOAD_USERDATA_TO_GLIMMET_LOOP, GlimmetAPIProxy.LoadPlayerData, answer =>
+        m_Mode.Ask(MODE.LOAD_USERDATA_TO_GLIMMET_LOOP, GlimmetAPIProxy.LoadPlayerData, answer =>
         {
             m_GlimmetSaveUserDataToken = DictionaryUtil.GetString(answer, "cdrf_token");
-            ModeChange(MODE.SAVE_USERDATA_TO_GLIMMET_INIT);
+            m_Mode.Change(MODE.SAVE_USERDATA_TO_GLIMMET_INIT);
         }, error => HandleError(error.ErrorCode, MODE.LOAD_USERDATA_TO_GLIMMET_INIT));
     }
 
-    void SaveProfile() => Ask(MODE.SAVE_USERDATA_TO_GLIMMET_LOOP, (answered, refused) => GlimmetAPIProxy.SavePlayerData(m_GlimmetSaveUserDataToken, new Dictionary<string, string>
+    void SaveProfile() => m_Mode.Ask(MODE.SAVE_USERDATA_TO_GLIMMET_LOOP, (answered, refused) => GlimmetAPIProxy.SavePlayerData(m_GlimmetSaveUserDataToken, new Dictionary<string, string>
     {
         ["player_name"] = m_InputUserNameDialogCtrl.GetInputtedUserName(),
         ["player_profile"] = text_mast_Proxy.Get_string("DEFAULT_PROFILE_TEXT"),
-    }, answered, refused), _ => ModeChange(MODE.SET_NAME_API_INIT), error =>
+    }, answered, refused), _ => m_Mode.Change(MODE.SET_NAME_API_INIT), error =>
     {
         if (error.ErrorCode is "PLAYER_INCLUDED_NG_WORDS" or "PLAYER_VALIDATION_FAILED")
             ShowNgWordErrorMessage(MODE.INPUT_USER_NAME_INIT);
@@ -103,7 +103,7 @@ public sealed partial class SQ_NewPlayerCtrl
     void TellAboutName(string message, MODE recoverMode) => BootDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("INPUT_USER_NAME_DIALOG_TITLE"), text_mast_Proxy.Get_string(message), center: new("TEXT_CLOSE", () =>
     {
         SA.m_CommonDialogCtrl.CloseRq();
-        ModeChange(recoverMode);
+        m_Mode.Change(recoverMode);
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
     }));
 }

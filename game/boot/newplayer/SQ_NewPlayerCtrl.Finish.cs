@@ -11,13 +11,13 @@ public sealed partial class SQ_NewPlayerCtrl
         m_IsTutorialSkip = IsFinished;
         if (!m_IsTutorialSkip)
             m_NextTutorialScene = m_ProcessStatus == (int)TutorialStatus.FINISH_BATTLE_TUTORIAL ? SQ.GACHA : SQ.QUEST_PAGE;
-        ModeChange(MODE.CLOSE_INIT);
+        m_Mode.Change(MODE.CLOSE_INIT);
     }
 
     void ForgetLists()
     {
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
-        ModeChange(MODE.CLOSE_INIT);
+        m_Mode.Change(MODE.CLOSE_INIT);
     }
 
     void CoverScreen()
@@ -33,12 +33,12 @@ public sealed partial class SQ_NewPlayerCtrl
             SA.m_TipLoadingCtrl.SetTipsIdForTutorial(m_ProcessStatus == (int)TutorialStatus.FINISH_BATTLE_TUTORIAL ? FirstDrawTip : FirstBattleTip);
             SA.m_TipLoadingCtrl.OpenRqExceptSetTips();
         }
-        ModeChange(MODE.CLOSE_LOOP);
+        m_Mode.Change(MODE.CLOSE_LOOP);
     }
 
     static bool IsScreenCovered => Progress > (int)TutorialStatus.FINISH_BATTLE_TUTORIAL ? SA.m_ChangeViewLoadingCtrl.IsOpen() : SA.m_TipLoadingCtrl.IsOpen();
 
-    void Leave() => ModeChange(
+    void Leave() => m_Mode.Change(
         m_NextTutorialScene == SQ.GACHA && SA.m_AssetBundleManager.LoadMode == AssetBundleManager.enLoadMode.SERVER_ASSETBUNDLE ? MODE.SOUND_FILE_CHECK_INIT
         : m_IsTutorialSkip ? MODE.FINISH : MODE.NEXT_TUTORIAL);
 
@@ -46,21 +46,21 @@ public sealed partial class SQ_NewPlayerCtrl
     void CheckSounds()
     {
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
-        ModeChange(MODE.SOUND_FILE_CHECK_LOOP);
+        m_Mode.Change(MODE.SOUND_FILE_CHECK_LOOP);
         StartRoutine(SA.m_Adx2Installer.CoCheckFiles(error =>
         {
             if (error == APIErrorDialogCtrl.ERROR_CODE_TIMEOUT)
-                HandleError(error, SA.m_Adx2Installer.Retry, "");
+                m_Mode.HandleError(error, _ => SA.m_Adx2Installer.Retry());
             else
-                HandleError(APIErrorDialogCtrl.ERROR_CODE_NETWORK, SA.m_Adx2Installer.Retry, error ?? "");
-        }, () => ModeChange(MODE.ASSET_BUNDLE_LIST_RELOAD_INIT)));
+                m_Mode.HandleError(APIErrorDialogCtrl.ERROR_CODE_NETWORK, _ => SA.m_Adx2Installer.Retry(), error ?? "");
+        }, () => m_Mode.Change(MODE.ASSET_BUNDLE_LIST_RELOAD_INIT)));
     }
 
     void ReloadLists()
     {
         SA.m_AssetBundleManager.InitAssetbundleList();
         SA.m_AssetBundleManager.mfUpdateAssetVersion();
-        ModeChange(MODE.ASSET_BUNDLE_LIST_RELOAD_LOOP);
+        m_Mode.Change(MODE.ASSET_BUNDLE_LIST_RELOAD_LOOP);
     }
 
     void Finish()

@@ -15,10 +15,10 @@ public sealed partial class SQ_NewPlayerCtrl
         m_ProcessStatus = Progress;
         if (m_ProcessStatus > (int)MemberProxy.TutorialStatus.FINISH_BATTLE_INTRODUCTION_MESSAGE)
         {
-            ModeChange(MODE.CHECK_STATUS_INIT);
+            m_Mode.Change(MODE.CHECK_STATUS_INIT);
             return;
         }
-        ModeChange(MODE.TUTORIAL_NAVI_LOAD_LOOP);
+        m_Mode.Change(MODE.TUTORIAL_NAVI_LOAD_LOOP);
         if (SA.m_TutorialManager == null)
             TutorialManager.LoadUIPrefab(Node);
         SA.m_SQManager.LoadAsyncAdditive(SQ.TUTORIAL_NAVIGATOR, null);
@@ -30,7 +30,7 @@ public sealed partial class SQ_NewPlayerCtrl
         navigator.SetBGLayer("Default", BehindDialogs);
         navigator.SetBGActive(true);
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
-        ModeChange(MODE.CHECK_STATUS_INIT);
+        m_Mode.Change(MODE.CHECK_STATUS_INIT);
     }
 
     /// <summary>Waits until the screen is free for the guide. Who came another way than from the title has none, and goes on without a word.</summary>
@@ -38,7 +38,7 @@ public sealed partial class SQ_NewPlayerCtrl
     {
         (m_NaviMessageType, m_AfterNavigator) = (type, next);
         m_CloseCompMode = m_NaviCtrl == null ? next : MODE.TUTORIAL_NAVI_OPEN_INIT;
-        ModeChange(MODE.CLOSE_WAIT);
+        m_Mode.Change(MODE.CLOSE_WAIT);
     }
 
     void OpenNavigator()
@@ -46,24 +46,24 @@ public sealed partial class SQ_NewPlayerCtrl
         m_NaviCtrl!.MessageSetup(m_NaviMessageType);
         m_NaviCtrl.SetOnTouchScreenCallback(OnClickTutorialNavi);
         m_NaviCtrl.UIOpenRq();
-        ModeChange(MODE.TUTORIAL_NAVI_OPEN_LOOP);
+        m_Mode.Change(MODE.TUTORIAL_NAVI_OPEN_LOOP);
     }
 
     void Speak()
     {
         m_NaviCtrl!.NextMessage();
-        ModeChange(MODE.TUTORIAL_NAVI_LOOP);
+        m_Mode.Change(MODE.TUTORIAL_NAVI_LOOP);
     }
 
     public void OnClickTutorialNavi()
     {
-        if (m_Mode != MODE.TUTORIAL_NAVI_LOOP)
+        if (m_Mode.Now != MODE.TUTORIAL_NAVI_LOOP)
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         if (IsExistNextMessage())
             m_NaviCtrl!.NextMessage();
         else
-            ModeChange(MODE.TUTORIAL_NAVI_CLOSE_INIT);
+            m_Mode.Change(MODE.TUTORIAL_NAVI_CLOSE_INIT);
     }
 
     void CloseNavigator()
@@ -71,7 +71,7 @@ public sealed partial class SQ_NewPlayerCtrl
         m_NaviCtrl!.UICloseRq();
         if (m_NaviMessageType != MESSAGE_TYPE.INTRODUCTION)
             SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-        ModeChange(MODE.TUTORIAL_NAVI_CLOSE_LOOP);
+        m_Mode.Change(MODE.TUTORIAL_NAVI_CLOSE_LOOP);
     }
 
     void GoOnAfterNavigator()
@@ -82,6 +82,6 @@ public sealed partial class SQ_NewPlayerCtrl
                 return;
             m_NaviCtrl!.SetBGActive(false);
         }
-        ModeChange(m_AfterNavigator);
+        m_Mode.Change(m_AfterNavigator);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
     [Wired] EmoteOnOffDialogCtrl m_EmoteOnOffDialogCtrl = null!;
     [Wired] MoviePlayerCtrl m_MoviePlayer = null!;
 
-    MODE m_Mode;
+    readonly SceneModes<MODE> m_Mode;
     /// <summary>Comes when everything that covers the screen has closed.</summary>
     MODE m_CloseCompMode;
     int m_ProcessStatus;
@@ -42,12 +42,14 @@ public sealed partial class SQ_NewPlayerCtrl : Component
         yield break;
     }
 
+    public SQ_NewPlayerCtrl() => m_Mode = new(MODE.ERROR_DIALOG_LOOP, HandleError);
+
     protected override void Awake() => m_BaseDebug.on = true;
-    protected override void Start() => ModeChange(MODE.START);
+    protected override void Start() => m_Mode.Change(MODE.START);
 
     protected override void OnDestroy()
     {
-        m_Mode = MODE.NONE;
+        m_Mode.Stop();
         m_SetName.Reset();
         m_TutorialProgress.Reset();
         if (m_MoviePlayer != null)
@@ -59,7 +61,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
 
     protected override void Update()
     {
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
             case MODE.START: Begin(); break;
             case MODE.LOAD_EXCEL_MASTER_INIT: LoadTables(); break;
@@ -67,7 +69,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
             case MODE.TUTORIAL_NAVI_LOAD_INIT: LoadNavigator(); break;
             case MODE.TUTORIAL_NAVI_LOAD_LOOP when SA.m_TutorialManager != null && Instance is { IsSetupComplete: true }: TakeNavigator(Instance); break;
             case MODE.CHECK_STATUS_INIT: GoOnFromProgress(); break;
-            case MODE.CLOSE_WAIT when IsScreenFree: ModeChange(m_CloseCompMode); break;
+            case MODE.CLOSE_WAIT when IsScreenFree: m_Mode.Change(m_CloseCompMode); break;
 
             case MODE.TERMS_OF_SERVICE_CONFIRM_INIT: AskForAgreement(); break;
             case MODE.TERMS_OF_SERVICE_WEBVIEW_INIT: ShowTerms(); break;
@@ -78,8 +80,8 @@ public sealed partial class SQ_NewPlayerCtrl : Component
                 SA.m_TipLoadingCtrl.CloseRq();
                 SendProgress(TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE);
                 break;
-            case MODE.TUTORIAL_PROGRESS_API_INIT: Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, m_ProcessStatus)); break;
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: Await(m_TutorialProgress, GoOnAfterProgress, MODE.TUTORIAL_PROGRESS_API_INIT); break;
+            case MODE.TUTORIAL_PROGRESS_API_INIT: m_Mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, m_ProcessStatus)); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(m_TutorialProgress, GoOnAfterProgress); break;
 
             case MODE.TUTORIAL_NAVI_OPEN_INIT: OpenNavigator(); break;
             case MODE.TUTORIAL_NAVI_OPEN_LOOP when !m_NaviCtrl!.IsUIOpenRq(): Speak(); break;
@@ -89,81 +91,55 @@ public sealed partial class SQ_NewPlayerCtrl : Component
             case MODE.INPUT_USER_NAME_INIT: AskForName(); break;
             case MODE.LOAD_USERDATA_TO_GLIMMET_INIT: AskForWriteToken(); break;
             case MODE.SAVE_USERDATA_TO_GLIMMET_INIT: SaveProfile(); break;
-            case MODE.SET_NAME_API_INIT: Call(MODE.SET_NAME_API_LOOP, () => SetName(m_InputUserNameDialogCtrl.GetInputtedUserName())); break;
-            case MODE.SET_NAME_API_LOOP: Await(m_SetName, TakeName, MODE.INPUT_USER_NAME_INIT); break;
+            case MODE.SET_NAME_API_INIT: m_Mode.Call(MODE.SET_NAME_API_LOOP, () => SetName(m_InputUserNameDialogCtrl.GetInputtedUserName()), MODE.INPUT_USER_NAME_INIT); break;
+            case MODE.SET_NAME_API_LOOP: m_Mode.Await(m_SetName, TakeName); break;
 
             case MODE.CHECK_TUTORIAL_INIT: ChooseNextScene(); break;
             case MODE.FINISH_SET_TUTORIAL_API_INIT:
                 SA.m_APILoadingCtrl.OpenRq();
-                ModeChange(MODE.FINISH_SET_TUTORIAL_API_LOOP);
+                m_Mode.Change(MODE.FINISH_SET_TUTORIAL_API_LOOP);
                 break;
-            case MODE.FINISH_SET_TUTORIAL_API_LOOP: Await(m_TutorialProgress, ForgetLists, MODE.FINISH_SET_TUTORIAL_API_INIT); break;
+            case MODE.FINISH_SET_TUTORIAL_API_LOOP: m_Mode.Await(m_TutorialProgress, ForgetLists, code => HandleError(code, MODE.FINISH_SET_TUTORIAL_API_INIT)); break;
             case MODE.CLOSE_INIT: CoverScreen(); break;
             case MODE.CLOSE_LOOP when IsScreenCovered: Leave(); break;
             case MODE.SOUND_FILE_CHECK_INIT: CheckSounds(); break;
             case MODE.ASSET_BUNDLE_LIST_RELOAD_INIT: ReloadLists(); break;
-            case MODE.ASSET_BUNDLE_LIST_RELOAD_LOOP when SA.m_AssetBundleManager.mfIsStandby(): ModeChange(MODE.NEXT_TUTORIAL); break;
+            case MODE.ASSET_BUNDLE_LIST_RELOAD_LOOP when SA.m_AssetBundleManager.mfIsStandby(): m_Mode.Change(MODE.NEXT_TUTORIAL); break;
             case MODE.NEXT_TUTORIAL: GoTo(m_NextTutorialScene); break;
             case MODE.FINISH: Finish(); break;
             case MODE.ERROR_FINISH:
-                ModeChange(MODE.NONE);
+                m_Mode.Stop();
                 SA.m_SQManager.ReturnTitle();
                 break;
         }
     }
 
-    void ModeChange(MODE mode)
-    {
-        m_Mode = mode;
-        SA.m_SQManager.SetCurrentSQMode(mode.ToString());
-    }
-
     void GoTo(SQ scene)
     {
-        ModeChange(MODE.NONE);
+        m_Mode.Stop();
         SA.m_SQManager.LoadAsync(scene, null);
     }
 
-    void Call(MODE waiting, Action call)
-    {
-        SA.m_APILoadingCtrl.OpenRq();
-        ModeChange(waiting);
-        call();
-    }
+    void HandleError(string errorMessage) => HandleError(errorMessage, m_Mode.Recover);
 
-    void Await(BaseProxy slot, Action succeeded, MODE recoverMode) => slot.Await(succeeded, code => HandleError(code, recoverMode));
-
-    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError> refused) =>
-        PlatformCall.Ask(() => ModeChange(waiting), () => m_Mode == waiting, call, answered, refused);
-
-    public void HandleError(string errorMessage, MODE recoverMode)
-    {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorMessage, type => ModeChange(type == APIErrorDialogCtrl.ERROR_TYPE.COMMON ? recoverMode : MODE.ERROR_FINISH), "", true);
-    }
-
-    public void HandleError(string errorMessage, Action callback, string optionMessage)
-    {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorMessage, _ => callback(), optionMessage, true);
-    }
+    void HandleError(string errorMessage, MODE recoverMode) => m_Mode.HandleError(errorMessage, recoverMode, () => m_Mode.Change(MODE.ERROR_FINISH));
 
     void Begin()
     {
         m_InputUserNameDialogCtrl.Node.Active = m_TermsOfServiceDialogCtrl.Node.Active = m_EmoteOnOffDialogCtrl.Node.Active = false;
-        ModeChange(IsFinished || SA.m_SQManager.PreviousSQ != SQ.GAME_START ? MODE.CHECK_STATUS_INIT : MODE.LOAD_EXCEL_MASTER_INIT);
+        m_Mode.Change(IsFinished || SA.m_SQManager.PreviousSQ != SQ.GAME_START ? MODE.CHECK_STATUS_INIT : MODE.LOAD_EXCEL_MASTER_INIT);
     }
 
     void LoadTables()
     {
         ExcelMasterUtil.mfLoadAll();
-        ModeChange(MODE.LOAD_EXCEL_MASTER_LOOP);
+        m_Mode.Change(MODE.LOAD_EXCEL_MASTER_LOOP);
     }
 
     void AwaitTables()
     {
         if (ExcelMasterUtil.mfIsLoadAllFinish())
-            ModeChange(MODE.TUTORIAL_NAVI_LOAD_INIT);
+            m_Mode.Change(MODE.TUTORIAL_NAVI_LOAD_INIT);
         else if (ExcelMasterUtil.IsLoadAllFailed())
             HandleError(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE, MODE.ERROR_FINISH);
     }
@@ -175,17 +151,17 @@ public sealed partial class SQ_NewPlayerCtrl : Component
         {
             case < TutorialStatus.FINISH_EMOTE_AND_TERMS:
                 m_TermsOfServiceDialogCtrl.SetPlaySe(true);
-                ModeChange(MODE.TERMS_OF_SERVICE_CONFIRM_INIT);
+                m_Mode.Change(MODE.TERMS_OF_SERVICE_CONFIRM_INIT);
                 break;
             case TutorialStatus.FINISH_EMOTE_AND_TERMS: LetNavigatorSpeak(MESSAGE_TYPE.INTRODUCTION, MODE.MESSAGE_NEW_PLAYER_INTRODUCTION); break;
             case TutorialStatus.FINISH_NEW_PLAYER_INTRODUCTION_MESSAGE:
                 m_InputUserNameDialogCtrl.SetPlayOpenSe(true);
-                ModeChange(MODE.INPUT_USER_NAME_INIT);
+                m_Mode.Change(MODE.INPUT_USER_NAME_INIT);
                 break;
             case TutorialStatus.FINISH_INPUT_NAME_NEW: LetNavigatorSpeak(MESSAGE_TYPE.BATTLE_BEFORE, MODE.MESSAGE_BATTLE_INTRODUCTION); break;
-            case TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE: ModeChange(MODE.CLOSE_INIT); break;
+            case TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE: m_Mode.Change(MODE.CLOSE_INIT); break;
             default:
-                ModeChange(MODE.CHECK_TUTORIAL_INIT);
+                m_Mode.Change(MODE.CHECK_TUTORIAL_INIT);
                 return;
         }
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
@@ -194,7 +170,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
     void SendProgress(TutorialStatus status)
     {
         m_ProcessStatus = (int)status;
-        ModeChange(MODE.TUTORIAL_PROGRESS_API_INIT);
+        m_Mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT);
     }
 
     void GoOnAfterProgress()
@@ -202,13 +178,13 @@ public sealed partial class SQ_NewPlayerCtrl : Component
         switch ((TutorialStatus)m_ProcessStatus)
         {
             case TutorialStatus.FINISH_EMOTE_AND_TERMS: LetNavigatorSpeak(MESSAGE_TYPE.INTRODUCTION, MODE.INPUT_USER_NAME_INIT); break;
-            case TutorialStatus.FINISH_NEW_PLAYER_INTRODUCTION_MESSAGE: ModeChange(MODE.INPUT_USER_NAME_INIT); break;
+            case TutorialStatus.FINISH_NEW_PLAYER_INTRODUCTION_MESSAGE: m_Mode.Change(MODE.INPUT_USER_NAME_INIT); break;
             case TutorialStatus.FINISH_INPUT_NAME_NEW: LetNavigatorSpeak(MESSAGE_TYPE.BATTLE_BEFORE, MODE.CHECK_TUTORIAL_INIT); break;
-            case TutorialStatus.FINISH_BATTLE_INTRODUCTION_MESSAGE: ModeChange(MODE.CHECK_TUTORIAL_INIT); break;
-            case TutorialStatus.FINISH_BATTLE_TUTORIAL: ModeChange(MODE.MESSAGE_GACHA_INTRODUCTION); break;
+            case TutorialStatus.FINISH_BATTLE_INTRODUCTION_MESSAGE: m_Mode.Change(MODE.CHECK_TUTORIAL_INIT); break;
+            case TutorialStatus.FINISH_BATTLE_TUTORIAL: m_Mode.Change(MODE.MESSAGE_GACHA_INTRODUCTION); break;
             case TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE:
                 m_IsTutorialFinishFromBattle = true;
-                ModeChange(MODE.FINISH_SET_TUTORIAL_API_INIT);
+                m_Mode.Change(MODE.FINISH_SET_TUTORIAL_API_INIT);
                 break;
         }
     }

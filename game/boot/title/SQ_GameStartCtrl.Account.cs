@@ -18,15 +18,15 @@ public sealed partial class SQ_GameStartCtrl
     {
         m_RecoverMode = MODE.GLIMMET_GET_PLAYER_STATUS_INIT;
         OutGameUtility.LoadUUIDAndSalt();
-        Ask(MODE.GLIMMET_GET_PLAYER_STATUS_LOOP, GlimmetAPIProxy.GetPlayerStatus_Call, answer =>
+        m_Mode.Ask(MODE.GLIMMET_GET_PLAYER_STATUS_LOOP, GlimmetAPIProxy.GetPlayerStatus_Call, answer =>
         {
             var before = SVO.user_id;
             m_PlayerStatus = DictionaryUtil.GetInt(answer, "is_created");
             SVO.user_id = platformPlayer = DictionaryUtil.GetInt(answer, "player_id");
             if (m_PlayerStatus == STATUS_MISSING)
-                ModeChange(MODE.GLIMMET_CREATE_PLAYER_INIT);
+                m_Mode.Change(MODE.GLIMMET_CREATE_PLAYER_INIT);
             else if (m_PlayerStatus == STATUS_EXISTS)
-                ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+                m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
             else
                 TellMovedAccount(before);
         });
@@ -39,27 +39,27 @@ public sealed partial class SQ_GameStartCtrl
             {
                 SA.m_CommonDialogCtrl.CloseRq();
                 OutGameUtility.DeletePlayerPrefs();
-                ModeChange(MODE.ERROR_FINISH);
+                m_Mode.Change(MODE.ERROR_FINISH);
             }));
     }
 
-    void CreatePlayer() => Ask(MODE.GLIMMET_CREATE_PLAYER_LOOP, static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused), answer =>
+    void CreatePlayer() => m_Mode.Ask(MODE.GLIMMET_CREATE_PLAYER_LOOP, static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused), answer =>
     {
         SVO.user_id = platformPlayer = DictionaryUtil.GetInt(answer, "player_id");
-        ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+        m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
     }, error =>
     {
         const int AlreadyThere = 409;
         if (error.ResponseCode == AlreadyThere)
-            ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+            m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
         else
             HandleError(error.ErrorCode);
     });
 
-    void AskToken() => Ask(MODE.GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
+    void AskToken() => m_Mode.Ask(MODE.GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
     {
         TakeToken(answer);
-        ModeChange(string.IsNullOrEmpty(SVO.uuid) ? MODE.CREATE_UUID_INIT : MODE.CREATE_SESSION_INIT);
+        m_Mode.Change(string.IsNullOrEmpty(SVO.uuid) ? MODE.CREATE_UUID_INIT : MODE.CREATE_SESSION_INIT);
     });
 
     /// <summary>An account has the number of its player. Another one is still that of before a take-over whose answer never arrived.</summary>
@@ -70,7 +70,7 @@ public sealed partial class SQ_GameStartCtrl
             Preferences.Set(OutGameConst.key_TakeoverDeviatedId, 1);
             Preferences.Save();
         }
-        ModeChange(IsDebugUser ? MODE.ERROR_CHECK_DIALOG_INIT : MODE.UPDATE_GLIMMET_TOKEN_INIT);
+        m_Mode.Change(IsDebugUser ? MODE.ERROR_CHECK_DIALOG_INIT : MODE.UPDATE_GLIMMET_TOKEN_INIT);
     }
 
     internal static void TakeToken(Dictionary<string, object?> answer)
@@ -89,16 +89,16 @@ public sealed partial class SQ_GameStartCtrl
     void CreationRefused(string code)
     {
         if (code == "errors.glimmetplayertoken.expired")
-            ModeChange(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+            m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
         else
             HandleError(code);
     }
 
     void TellDebugUser()
     {
-        ModeChange(MODE.ERROR_CHECK_DIALOG_LOOP);
+        m_Mode.Change(MODE.ERROR_CHECK_DIALOG_LOOP);
         Open(CommonDialogCtrl.TYPE_SMALL, Text("DEBUG_USER_TITLE"), Text("DEBUG_USER_MESSAGE"),
-            center: Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CANCEL, () => ModeChange(MODE.UPDATE_GLIMMET_TOKEN_INIT)));
+            center: Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CANCEL, () => m_Mode.Change(MODE.UPDATE_GLIMMET_TOKEN_INIT)));
     }
 
     void TakeUserData()
@@ -106,11 +106,11 @@ public sealed partial class SQ_GameStartCtrl
         PlayerPrefsEx.SetString(OutGameConst.keySaveUserId, SVO.user_data.user_uqid);
         PlayerPrefsEx.Save();
         m_GameStartCtrl.UpdateUserIdAndVersion();
-        ModeChange(MODE.LOAD_USERDATA_TO_GLIMMET_INIT);
+        m_Mode.Change(MODE.LOAD_USERDATA_TO_GLIMMET_INIT);
     }
 
     /// <summary>The platform keeps the player's own words.</summary>
-    void AskProfile() => Ask(MODE.LOAD_USERDATA_TO_GLIMMET_LOOP, GlimmetAPIProxy.LoadPlayerData, answer =>
+    void AskProfile() => m_Mode.Ask(MODE.LOAD_USERDATA_TO_GLIMMET_LOOP, GlimmetAPIProxy.LoadPlayerData, answer =>
     {
         if (DictionaryUtil.GetDictionary(answer, "player") is { } player && DictionaryUtil.GetDictionary(player, "base") is { } profile)
         {
@@ -119,6 +119,6 @@ public sealed partial class SQ_GameStartCtrl
             if (DictionaryUtil.GetString(profile, "player_profile") is var words && !words.IsNullOrNullStringOrEmpty())
                 SVO.user_data.user_profile = words;
         }
-        ModeChange(MODE.GET_INQUIRY_COUNT_API_INIT);
+        m_Mode.Change(MODE.GET_INQUIRY_COUNT_API_INIT);
     });
 }

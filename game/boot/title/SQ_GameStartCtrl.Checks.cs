@@ -18,33 +18,33 @@ public sealed partial class SQ_GameStartCtrl
     bool m_CheckLineLink;
     bool m_IsLineLinkage;
 
-    void AskInquiryCount() => GetInquiryResponsesNumber(MODE.GET_INQUIRY_COUNT_API_LOOP, () => ModeChange(MODE.GET_FCM_TOKEN_GLIMMET_API_INIT));
+    void AskInquiryCount() => GetInquiryResponsesNumber(MODE.GET_INQUIRY_COUNT_API_LOOP, () => m_Mode.Change(MODE.GET_FCM_TOKEN_GLIMMET_API_INIT));
 
-    void GetInquiryResponsesNumber(MODE waiting, Action successCallback) => Ask(waiting, GlimmetAPIProxy.GetInquiryResponsesNumber, answer =>
+    void GetInquiryResponsesNumber(MODE waiting, Action successCallback) => m_Mode.Ask(waiting, GlimmetAPIProxy.GetInquiryResponsesNumber, answer =>
     {
         m_GameStartButtonCtrl.SetInquiryCount(DictionaryUtil.GetInt(answer, "num_replies"));
         successCallback();
     });
 
-    void AskPushTokens() => Ask(MODE.GET_FCM_TOKEN_GLIMMET_API_LOOP, GlimmetAPIProxy.GetFCMToken, answer =>
+    void AskPushTokens() => m_Mode.Ask(MODE.GET_FCM_TOKEN_GLIMMET_API_LOOP, GlimmetAPIProxy.GetFCMToken, answer =>
     {
         if (answer.GetValueOrDefault("fcm_tokens") is List<object?> { Count: 0 })
         {
-            ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_INIT);
+            m_Mode.Change(MODE.GET_FCM_TOKEN_FIREBASE_INIT);
             return;
         }
-        ModeChange(MODE.BAN_USER_CHECK_INIT);
+        m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
     });
 
     /// <summary>A device that never names itself is played without push messages.</summary>
     void AskDeviceForPushToken()
     {
-        ModeChange(MODE.GET_FCM_TOKEN_FIREBASE_LOOP);
+        m_Mode.Change(MODE.GET_FCM_TOKEN_FIREBASE_LOOP);
         StartRoutine(PushMessages.AskForToken(token =>
         {
             m_FCMToken = token;
-            ModeChange(MODE.ACCEPT_PUSH_NOTIFICATION_INIT);
-        }, () => ModeChange(MODE.BAN_USER_CHECK_INIT)));
+            m_Mode.Change(MODE.ACCEPT_PUSH_NOTIFICATION_INIT);
+        }, () => m_Mode.Change(MODE.BAN_USER_CHECK_INIT)));
     }
 
     void RegisterPushToken()
@@ -52,18 +52,18 @@ public sealed partial class SQ_GameStartCtrl
         if (m_PushSetting != 1)
         {
             SA.m_APILoadingCtrl.CloseRq();
-            ModeChange(MODE.BAN_USER_CHECK_INIT);
+            m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
             return;
         }
-        Ask(MODE.ACCEPT_PUSH_NOTIFICATION_LOOP, (answered, refused) => GlimmetAPIProxy.GetAcceptPushNotificationsV2_Call(m_FCMToken, answered, refused), _ =>
+        m_Mode.Ask(MODE.ACCEPT_PUSH_NOTIFICATION_LOOP, (answered, refused) => GlimmetAPIProxy.GetAcceptPushNotificationsV2_Call(m_FCMToken, answered, refused), _ =>
         {
             Preferences.Set(OutGameConst.settingPushSwitchKey, 1);
-            ModeChange(MODE.BAN_USER_CHECK_INIT);
+            m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
         }, error =>
         {
             Preferences.Set(OutGameConst.settingPushSwitchKey, 0);
             if (error.ErrorCode == "DEVICE_TOKEN_NOT_READY")
-                ModeChange(MODE.BAN_USER_CHECK_INIT);
+                m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
             else
                 HandleError(error.ErrorCode);
         });
@@ -74,13 +74,13 @@ public sealed partial class SQ_GameStartCtrl
         m_IsBan = SVO.user_data.accountBanVo is not null;
         if (m_IsBan)
             m_GameStartButtonCtrl.SetEnableStartButton(!IsCannotPlayGameWithAccountBan());
-        ModeChange(MODE.BAN_USER_CHECK_LOOP);
+        m_Mode.Change(MODE.BAN_USER_CHECK_LOOP);
     }
 
     void AskLineLink()
     {
         m_RecoverMode = MODE.GET_LINE_LINK_STATUS_INIT;
-        Ask(MODE.GET_LINE_LINK_STATUS_LOOP, GlimmetAPIProxy.GetLineLinkageStatus, answer =>
+        m_Mode.Ask(MODE.GET_LINE_LINK_STATUS_LOOP, GlimmetAPIProxy.GetLineLinkageStatus, answer =>
         {
             m_IsLineLinkage = DictionaryUtil.GetBool(answer, "line_linkage");
             if (m_IsLineLinkage)
@@ -88,14 +88,14 @@ public sealed partial class SQ_GameStartCtrl
                 SVO.m_DrawLineLinkWarningDialog = DictionaryUtil.GetInt(answer, "line_linkage_version") == 1 && OutGameUtility.IsNeedDailyLoginAPI();
                 m_LinkSNSType = LINE_LINK;
             }
-            ModeChange(m_IsLinkTwitter == 1 && m_IsLinkLine == 1 ? MODE.GAME_START_BUTTON_OPEN_INIT : MODE.GET_SNS_MISSION_STATUS_INIT);
+            m_Mode.Change(m_IsLinkTwitter == 1 && m_IsLinkLine == 1 ? MODE.GAME_START_BUTTON_OPEN_INIT : MODE.GET_SNS_MISSION_STATUS_INIT);
         });
     }
 
     void AskLinkMissions()
     {
         m_RecoverMode = MODE.GET_SNS_MISSION_STATUS_INIT;
-        Call(MODE.GET_SNS_MISSION_STATUS_LOOP, static () => AchievementProxy.EventAchievementListCall());
+        m_Mode.Call(MODE.GET_SNS_MISSION_STATUS_LOOP, static () => AchievementProxy.EventAchievementListCall());
     }
 
     void CheckLinkMissions()
@@ -104,7 +104,7 @@ public sealed partial class SQ_GameStartCtrl
         {
             m_IsLinkTwitter = m_IsLinkLine = 1;
             SaveSNSLinkStatus();
-            ModeChange(MODE.GAME_START_BUTTON_OPEN_INIT);
+            m_Mode.Change(MODE.GAME_START_BUTTON_OPEN_INIT);
             return;
         }
 
@@ -116,7 +116,7 @@ public sealed partial class SQ_GameStartCtrl
                 Note(mission, ref m_CheckLineLink, ref m_IsLinkLine);
 
         if (m_CheckTwitterLink)
-            ModeChange(MODE.TWITTER_LINK_STATUS_CHECK_INIT);
+            m_Mode.Change(MODE.TWITTER_LINK_STATUS_CHECK_INIT);
         else
             CheckLineLinkStatusModeChange(true);
 
@@ -132,7 +132,7 @@ public sealed partial class SQ_GameStartCtrl
     void AskTwitterLink()
     {
         m_RecoverMode = MODE.TWITTER_LINK_STATUS_CHECK_INIT;
-        Ask(MODE.TWITTER_LINK_STATUS_CHECK_LOOP, GlimmetAPIProxy.GetTwitterLinkageStatus, answer =>
+        m_Mode.Ask(MODE.TWITTER_LINK_STATUS_CHECK_LOOP, GlimmetAPIProxy.GetTwitterLinkageStatus, answer =>
         {
             if (!DictionaryUtil.GetBool(answer, "twitter_linkage"))
             {
@@ -140,7 +140,7 @@ public sealed partial class SQ_GameStartCtrl
                 return;
             }
             m_LinkSNSType = TWITTER_LINK;
-            ModeChange(MODE.SNS_LINK_MISSION_API_INIT);
+            m_Mode.Change(MODE.SNS_LINK_MISSION_API_INIT);
         });
     }
 
@@ -149,12 +149,12 @@ public sealed partial class SQ_GameStartCtrl
         if (m_CheckLineLink && m_IsLineLinkage)
         {
             m_LinkSNSType = LINE_LINK;
-            ModeChange(MODE.SNS_LINK_MISSION_API_INIT);
+            m_Mode.Change(MODE.SNS_LINK_MISSION_API_INIT);
             return;
         }
         if (isSaveLinkStatus)
             SaveSNSLinkStatus();
-        ModeChange(MODE.GAME_START_BUTTON_OPEN_INIT);
+        m_Mode.Change(MODE.GAME_START_BUTTON_OPEN_INIT);
     }
 
     void TakeLinkMission()
@@ -163,7 +163,7 @@ public sealed partial class SQ_GameStartCtrl
         {
             m_IsLinkLine = 1;
             SaveSNSLinkStatus();
-            ModeChange(MODE.GAME_START_BUTTON_OPEN_INIT);
+            m_Mode.Change(MODE.GAME_START_BUTTON_OPEN_INIT);
             return;
         }
         m_IsLinkTwitter = 1;
@@ -188,24 +188,24 @@ public sealed partial class SQ_GameStartCtrl
     {
         m_GameStartButtonCtrl.Node.Active = true;
         m_GameStartButtonCtrl.OpenRq(IsPossiblePlayGame());
-        ModeChange(MODE.GAME_START_BUTTON_OPEN_LOOP);
+        m_Mode.Change(MODE.GAME_START_BUTTON_OPEN_LOOP);
     }
 
     void GoOnFromButtons()
     {
         if (m_IsMaintenance)
         {
-            ModeChange(MODE.MAINTENANCE_INIT);
+            m_Mode.Change(MODE.MAINTENANCE_INIT);
         }
         else if (m_IsBan)
         {
-            ModeChange(MODE.CLICK_INIT);
+            m_Mode.Change(MODE.CLICK_INIT);
             var restriction = SVO.user_data.accountBanVo;
             ShowBanLevelWarning(restriction?.title ?? "", restriction?.message ?? "");
         }
         else
         {
-            ModeChange(m_IsRetryLogin ? MODE.CHECK_RECOVER_IAP_INIT : MODE.CLICK_INIT);
+            m_Mode.Change(m_IsRetryLogin ? MODE.CHECK_RECOVER_IAP_INIT : MODE.CLICK_INIT);
         }
     }
 }

@@ -12,27 +12,27 @@ public sealed partial class SQ_GameStartCtrl
     public void OnInformation()
     {
         m_RecoverMode = MODE.CLICK_INIT;
-        ModeChange(MODE.INFORMATION_WEB_VIEW_OPEN_INIT);
+        m_Mode.Change(MODE.INFORMATION_WEB_VIEW_OPEN_INIT);
     }
 
-    void OpenInquiry() => Ask(MODE.INFORMATION_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call, answer => OpenPage(answer, () => StartRoutine(RefreshReplies())));
+    void OpenInquiry() => m_Mode.Ask(MODE.INFORMATION_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call, answer => OpenPage(answer, () => StartRoutine(RefreshReplies())));
 
     IEnumerator RefreshReplies()
     {
         while (GlimmetAPIProxy.IsCalling)
             yield return null;
-        GetInquiryResponsesNumber(MODE.INFORMATION_WEB_VIEW_OPEN_LOOP, () => ModeChange(m_RecoverMode));
+        GetInquiryResponsesNumber(MODE.INFORMATION_WEB_VIEW_OPEN_LOOP, () => m_Mode.Change(m_RecoverMode));
     }
 
-    void OpenNews() => Ask(MODE.NEWS_LOOP, GlimmetAPIProxy.GetNewsURL_Call, answer =>
+    void OpenNews() => m_Mode.Ask(MODE.NEWS_LOOP, GlimmetAPIProxy.GetNewsURL_Call, answer =>
     {
         SA.m_WebViewCtrl.SetUrl(AddressOf(answer));
         SA.m_WebViewCtrl.OpenRq();
     });
 
-    void OpenTerms() => Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP,
+    void OpenTerms() => m_Mode.Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP,
         static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call(SVO.TERMS_OF_SERVICE_URL_KEY, answered, refused),
-        answer => OpenPage(answer, () => ModeChange(m_RecoverMode)),
+        answer => OpenPage(answer, () => m_Mode.Change(m_RecoverMode)),
         error =>
         {
             m_RecoverMode = MODE.TERMS_OF_SERVICE_WEBVIEW_INIT;
@@ -50,14 +50,14 @@ public sealed partial class SQ_GameStartCtrl
     void AskForCacheClear()
     {
         SetCacheClearWarningMessage();
-        ModeChange(MODE.DELETE_ALL_RESOURCES_DIALOG_LOOP);
+        m_Mode.Change(MODE.DELETE_ALL_RESOURCES_DIALOG_LOOP);
         Open(TYPE_LARGE, Text("CACHE_CLEAR_DIALOG_TITLE"), Text("CACHE_CLEAR_DIALOG_MESSAGE"),
             left: Closing("TEXT_NO", COMMON_SE_CANCEL, () =>
             {
-                ModeChange(MODE.CLICK_INIT);
+                m_Mode.Change(MODE.CLICK_INIT);
                 HideCacheClearWarning();
             }),
-            right: Closing("TEXT_YES", COMMON_SE_OK, () => ModeChange(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)), isOpenedByUser: true);
+            right: Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)), isOpenedByUser: true);
         SetCacheDialogLayout();
         SA.m_CommonDialogCtrl.SetCacheButtonPos();
         SA.m_CommonDialogCtrl.SetScrollObjDeactive();
@@ -68,10 +68,10 @@ public sealed partial class SQ_GameStartCtrl
         HideCacheClearWarning();
         if (!SA.m_CommonDialogCtrl.IsClose())
             return;
-        ModeChange(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP);
+        m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP);
         Open(TYPE_SMALL, "", Text("CACHE_CLEAR_CONFIRM_DIALOG_MESSAGE"),
-            left: Closing("TEXT_NO", COMMON_SE_CANCEL, () => ModeChange(MODE.CLICK_INIT)),
-            right: Closing("TEXT_YES", COMMON_SE_OK, () => ModeChange(MODE.DELETE_ALL_RESOURCES_INIT)), isOpenedByUser: true);
+            left: Closing("TEXT_NO", COMMON_SE_CANCEL, () => m_Mode.Change(MODE.CLICK_INIT)),
+            right: Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_INIT)), isOpenedByUser: true);
         SetCacheDialogLayout();
     }
 
@@ -79,9 +79,9 @@ public sealed partial class SQ_GameStartCtrl
     {
         if (!SA.m_CommonDialogCtrl.IsClose())
             return;
-        ModeChange(MODE.DELETE_ALL_RESOURCES_LOOP);
+        m_Mode.Change(MODE.DELETE_ALL_RESOURCES_LOOP);
         Open(TYPE_SMALL, Text("CACHE_CLEAR_DIALOG_TITLE"), Text(StoredContent.Delete() ? "CACHE_CLEAR_RESULT_DIALOG_MESSAGE" : "CACHE_CLEAR_FAILED_MESSAGE"),
-            center: Closing("TEXT_OK", COMMON_SE_CLOSE, () => ModeChange(MODE.CLICK_INIT)));
+            center: Closing("TEXT_OK", COMMON_SE_CLOSE, () => m_Mode.Change(MODE.CLICK_INIT)));
     }
 
     void SetCacheClearWarningMessage()
@@ -112,14 +112,14 @@ public sealed partial class SQ_GameStartCtrl
 
     void ShowMaintenance(MODE recoverMode)
     {
-        ModeChange(MODE.MAINTENANCE_LOOP);
+        m_Mode.Change(MODE.MAINTENANCE_LOOP);
         var isTold = !SVO.m_MaintenanceMessage.IsNullOrNullStringOrEmpty();
         Open(isTold ? TYPE_MIDDLE : TYPE_SMALL, Text("TEXT_MAINTENANCE"), isTold ? SVO.m_MaintenanceMessage : internal_app_error_text_Proxy.Get_string(APIErrorDialogCtrl.ERROR_CODE_MAINTENANCE) ?? "",
-            left: Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => ModeChange(MODE.CLICK_INIT)),
+            left: Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => m_Mode.Change(MODE.CLICK_INIT)),
             right: new("TEXT_NEWS", () =>
             {
                 SA.m_CommonDialogCtrl.CloseRq();
-                ModeChange(recoverMode);
+                m_Mode.Change(recoverMode);
             }));
     }
 
@@ -132,6 +132,6 @@ public sealed partial class SQ_GameStartCtrl
     void LeaveWarningFor(MODE page)
     {
         m_RecoverMode = MODE.GAME_START_BUTTON_OPEN_LOOP;
-        ModeChange(page);
+        m_Mode.Change(page);
     }
 }

@@ -22,39 +22,39 @@ public sealed partial class SQ_GameStartCtrl
             m_IsMaintenance = false;
             m_IsRetryLogin = true;
             SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
-            ModeChange(MODE.GET_STATIC_DATA_API_INIT);
+            m_Mode.Change(MODE.GET_STATIC_DATA_API_INIT);
             return;
         }
-        if (m_Mode != MODE.CLICK_LOOP)
+        if (m_Mode.Now != MODE.CLICK_LOOP)
             return;
         if (IsTakeoverUnfinished)
         {
-            ModeChange(MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT);
+            m_Mode.Change(MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT);
             return;
         }
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
         SA.m_SoundManagerCtrl.PlayVoice(m_GameStartVoiceKey, 1f, 1f);
-        ModeChange(MODE.CHECK_RECOVER_IAP_INIT);
+        m_Mode.Change(MODE.CHECK_RECOVER_IAP_INIT);
     }
 
     void AskForOpenPurchase()
     {
         if (m_Isinvaliduuid)
         {
-            ModeChange(MODE.ERROR_DIALOG_LOOP);
+            m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
             Open(CommonDialogCtrl.TYPE_SMALL, Text("PLAYER_STAUS_TAKEOVER_TITLE"), string.Format(CultureInfo.InvariantCulture, Text("PLAYER_STAUS_TAKEOVER_NOTE"), SVO.user_id),
                 center: new("TEXT_CLOSE", () =>
                 {
                     SA.m_CommonDialogCtrl.CloseRq();
-                    ModeChange(MODE.CLICK_INIT);
+                    m_Mode.Change(MODE.CLICK_INIT);
                 }));
             return;
         }
-        Ask(MODE.CHECK_RECOVER_IAP_LOOP, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
+        m_Mode.Ask(MODE.CHECK_RECOVER_IAP_LOOP, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
         {
             response_GetInAppPurchasingStatus = new(answer);
-            ModeChange(MODE.CHECK_RECOVER_IAP_NEXT);
-        }, _ => ModeChange(MODE.GAME_START_CLOSE_INIT));
+            m_Mode.Change(MODE.CHECK_RECOVER_IAP_NEXT);
+        }, _ => m_Mode.Change(MODE.GAME_START_CLOSE_INIT));
     }
 
     void CheckOpenPurchase()
@@ -62,13 +62,13 @@ public sealed partial class SQ_GameStartCtrl
         var isOpen = GlimmetAPIProxy.IsExistTransaction(response_GetInAppPurchasingStatus);
         if (isOpen)
             OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponse(response_GetInAppPurchasingStatus));
-        ModeChange(isOpen || OpenPurchase.IsToBeCredited ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT);
+        m_Mode.Change(isOpen || OpenPurchase.IsToBeCredited ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT);
     }
 
-    void AskPayments() => Ask(MODE.GET_PAYMENTS_LOOP, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer =>
+    void AskPayments() => m_Mode.Ask(MODE.GET_PAYMENTS_LOOP, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer =>
     {
         response_InAppGetPayments = new(answer);
-        ModeChange(MODE.GET_PAYMENTS_NEX2);
+        m_Mode.Change(MODE.GET_PAYMENTS_NEX2);
     }, _ => ShowDialogFailedRecovery());
 
     void CheckLastPayment()
@@ -76,57 +76,57 @@ public sealed partial class SQ_GameStartCtrl
         var paid = GlimmetAPIProxy.GetProductIdByPaymentLast(response_InAppGetPayments);
         if (string.IsNullOrEmpty(paid) || paid != OpenPurchase.Tried)
         {
-            ModeChange(MODE.GET_PAYMENTS_SKIP);
+            m_Mode.Change(MODE.GET_PAYMENTS_SKIP);
             return;
         }
         OpenPurchase.NotePaid(paid);
-        ModeChange(MODE.SHOW_RECOVER_IAP_INIT);
+        m_Mode.Change(MODE.SHOW_RECOVER_IAP_INIT);
     }
 
-    void RecoverPurchase() => Ask(MODE.RUN_RECOVER_IAP_LOOP, GlimmetAPIProxy.InAppRecover, answer =>
+    void RecoverPurchase() => m_Mode.Ask(MODE.RUN_RECOVER_IAP_LOOP, GlimmetAPIProxy.InAppRecover, answer =>
     {
         response_InAppRecover = new(answer);
-        ModeChange(MODE.IAP_LIST_API_INIT);
+        m_Mode.Change(MODE.IAP_LIST_API_INIT);
     }, _ => ShowDialogFailedRecovery());
 
-    void AskProducts() => Ask(MODE.IAP_LIST_API_LOOP, GlimmetAPIProxy.GetInAppGetProducts, answer =>
+    void AskProducts() => m_Mode.Ask(MODE.IAP_LIST_API_LOOP, GlimmetAPIProxy.GetInAppGetProducts, answer =>
     {
         SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
-        ModeChange(MODE.RUN_RECOVER_IAP_NEXT);
+        m_Mode.Change(MODE.RUN_RECOVER_IAP_NEXT);
     });
 
     void NoteRecoveredProduct()
     {
         OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(response_InAppRecover));
-        ModeChange(MODE.IAP_SYNC_INIT);
+        m_Mode.Change(MODE.IAP_SYNC_INIT);
     }
 
-    void SyncPurchase() => Call(MODE.IAP_SYNC_LOOP, () => m_BaseProxy = OpenPurchase.Sync());
+    void SyncPurchase() => m_Mode.Call(MODE.IAP_SYNC_LOOP, () => m_BaseProxy = OpenPurchase.Sync());
 
     void PurchaseCredited()
     {
         OpenPurchase.Close();
-        ModeChange(MODE.FINISHED_RECOVER_INIT);
+        m_Mode.Change(MODE.FINISHED_RECOVER_INIT);
     }
 
     void TellRecovery()
     {
         ShowDialogSuccessRecovery();
         SA.m_HeaderCtrl.UpdateGoldCoin();
-        ModeChange(MODE.CLICK_INIT);
+        m_Mode.Change(MODE.CLICK_INIT);
     }
 
     void ShowDialogWithRecover(MODE nextMode)
     {
-        ModeChange(MODE.SHOW_RECOVER_IAP_LOOP);
-        Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => ModeChange(nextMode)));
+        m_Mode.Change(MODE.SHOW_RECOVER_IAP_LOOP);
+        Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(nextMode)));
     }
 
     /// <summary>The game starts all the same; what is known of the purchase stays for the next time.</summary>
     void ShowDialogFailedRecovery()
     {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
-        Tell(Text("PURCHASE_RECOVERY_FAILED_MESSAGE"), Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => ModeChange(MODE.GAME_START_CLOSE_INIT)));
+        m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
+        Tell(Text("PURCHASE_RECOVERY_FAILED_MESSAGE"), Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(MODE.GAME_START_CLOSE_INIT)));
     }
 
     static void ShowDialogSuccessRecovery() => Tell(Text("PURCHASE_RECOVERY_SUCCESS_MESSAGE"), Closing("TEXT_CLOSE", COMMON_SE_CLOSE));
@@ -135,7 +135,7 @@ public sealed partial class SQ_GameStartCtrl
     {
         SA.m_ChangeViewLoadingCtrl.OpenRq(null);
         SA.m_ShakePhysicsCtrl.SetActive(Preferences.GetInt(OutGameConst.settingEmoteAnimationSwitchKey, 1) == 1 && Preferences.GetInt(OutGameConst.settingAccelerometerShakeSwitchKey, 1) == 1);
-        ModeChange(MODE.GAME_START_CLOSE_LOOP);
+        m_Mode.Change(MODE.GAME_START_CLOSE_LOOP);
     }
 
     void GoToNextScene()
@@ -143,7 +143,7 @@ public sealed partial class SQ_GameStartCtrl
         if (m_CacheClearWarning != null)
             m_CacheClearWarning!.Node.SetParent(Node, keepWorldPlace: false);
         var progress = SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE);
-        ModeChange(MODE.NONE);
+        m_Mode.Stop();
         SA.m_SQManager.LoadAsync(progress >= TutorialPassed ? SQ.DATA_LOAD : SQ.NEW_PLAYER, null);
     }
 }

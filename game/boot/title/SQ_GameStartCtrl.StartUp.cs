@@ -29,7 +29,7 @@ public sealed partial class SQ_GameStartCtrl
         SA.m_HeaderCtrl.SetActiveCommonObject(false);
         m_IsLinkTwitter = Preferences.GetInt(OutGameConst.key_CompleteTwitterLinkMission);
         m_IsLinkLine = Preferences.GetInt(OutGameConst.key_CompleteLineLinkMission);
-        ModeChange(MODE.GLIMMET_INITIALIZED);
+        m_Mode.Change(MODE.GLIMMET_INITIALIZED);
     }
 
     void StartPlatform()
@@ -37,13 +37,13 @@ public sealed partial class SQ_GameStartCtrl
         if (!OutGameUtility.ChangeGlimmetInitialized())
             return;
         OpenErrorDialog();
-        ModeChange(MODE.LOAD_INTERNAL_SOUND_INIT);
+        m_Mode.Change(MODE.LOAD_INTERNAL_SOUND_INIT);
     }
 
     void LoadSounds()
     {
         SA.m_SoundManagerCtrl.LoadCommonSoundAsync();
-        ModeChange(MODE.LOAD_INTERNAL_SOUND_LOOP);
+        m_Mode.Change(MODE.LOAD_INTERNAL_SOUND_LOOP);
     }
 
     void AskSettingsFirst()
@@ -51,20 +51,20 @@ public sealed partial class SQ_GameStartCtrl
         m_IsFailedGetStaticData = false;
         m_RecoverMode = MODE.FIRST_GET_STATIC_DATA_API_INIT;
         CommonProxy.GetStaticData();
-        ModeChange(MODE.FIRST_GET_STATIC_DATA_API_LOOP);
+        m_Mode.Change(MODE.FIRST_GET_STATIC_DATA_API_LOOP);
     }
 
     /// <summary>The title opens in any case; a failure is told when the log-in needs the answer.</summary>
     void TakeSettingsFirst(bool succeeded)
     {
         m_IsFailedGetStaticData = !succeeded;
-        ModeChange(MODE.GPGS_SYSTEM_INIT);
+        m_Mode.Change(MODE.GPGS_SYSTEM_INIT);
     }
 
     void ActivateGameServices()
     {
         PGpgsUtil.ActivateGpgs();
-        ModeChange(PGpgsUtil.IsAutologinSkip() ? MODE.GPGS_LOGIN_BTN_ON : MODE.GPGS_LOGIN_START);
+        m_Mode.Change(PGpgsUtil.IsAutologinSkip() ? MODE.GPGS_LOGIN_BTN_ON : MODE.GPGS_LOGIN_START);
     }
 
     void SignInToGameServices()
@@ -72,14 +72,14 @@ public sealed partial class SQ_GameStartCtrl
         m_GameStartButtonCtrl.Node.Active = false;
         m_GameStartButtonCtrl.SetEnableGpgsButton(false);
         if (PGpgsUtil.SignInGpgs())
-            ModeChange(MODE.GPGS_LOGIN_LOOP);
+            m_Mode.Change(MODE.GPGS_LOGIN_LOOP);
     }
 
     void OfferGameServices(bool isOffered)
     {
         m_GameStartButtonCtrl.SetEnableGpgsButton(isOffered);
-        m_GameStartButtonCtrl.SetCallbackGpgsButton(isOffered ? OnTap(() => ModeChange(MODE.GPGS_LOGIN_START)) : null);
-        ModeChange(MODE.GPGS_SYSTEM_FINISH);
+        m_GameStartButtonCtrl.SetCallbackGpgsButton(isOffered ? OnTap(() => m_Mode.Change(MODE.GPGS_LOGIN_START)) : null);
+        m_Mode.Change(MODE.GPGS_SYSTEM_FINISH);
     }
 
     void LoadScreen()
@@ -93,13 +93,13 @@ public sealed partial class SQ_GameStartCtrl
         m_GameStartButtonCtrl.Init();
         m_GameStartButtonCtrl.SetInquiryCount(0);
         m_GameStartButtonCtrl.SetEnableStartButton(true);
-        m_GameStartButtonCtrl.SetCallbackDeleteResourcesButton(OnTap(() => ModeChange(MODE.DELETE_ALL_RESOURCES_DIALOG_INIT)));
+        m_GameStartButtonCtrl.SetCallbackDeleteResourcesButton(OnTap(() => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_DIALOG_INIT)));
         m_GameStartButtonCtrl.SetCallbackTakeOverButton(OnTap(OpenTakeover));
         m_GameStartButtonCtrl.SetCallbackInquiryButton(OnTap(OnInformation));
-        m_GameStartButtonCtrl.SetCallbackNewsButton(OnTap(() => ModeChange(MODE.NEWS_INIT)));
+        m_GameStartButtonCtrl.SetCallbackNewsButton(OnTap(() => m_Mode.Change(MODE.NEWS_INIT)));
         m_GameStartButtonCtrl.SetCallbackScreenButton(OnTapScreen);
         m_GameStartButtonCtrl.Node.Active = false;
-        ModeChange(MODE.LOAD_LOOP);
+        m_Mode.Change(MODE.LOAD_LOOP);
     }
 
     void UseVoiceOfChara(bool isLoaded)
@@ -114,7 +114,7 @@ public sealed partial class SQ_GameStartCtrl
     {
         m_GameStartButtonCtrl.Node.SiblingIndex = m_GameStartCtrl.Node.SiblingIndex + 1;
         SA.m_SoundManagerCtrl.PlayBGMForce(BGM_NAME, 1f);
-        ModeChange(MODE.GAME_START_OPEN_INIT);
+        m_Mode.Change(MODE.GAME_START_OPEN_INIT);
     }
 
     void OpenScreen()
@@ -122,31 +122,31 @@ public sealed partial class SQ_GameStartCtrl
         m_PlayerStatus = -1;
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
         m_GameStartCtrl.OpenRq();
-        ModeChange(MODE.GAME_START_OPEN_LOOP);
+        m_Mode.Change(MODE.GAME_START_OPEN_LOOP);
     }
 
     /// <summary>Until the home page allows them again, scenes change without a comic.</summary>
     void LeaveComics()
     {
         SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.IsShowComicImage = false;
-        ModeChange(MODE.BEFORE_CALL_APIS_INIT);
+        m_Mode.Change(MODE.BEFORE_CALL_APIS_INIT);
     }
 
     void AskSettingsAgain()
     {
         if (!m_IsFailedGetStaticData)
         {
-            ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_INIT);
+            m_Mode.Change(MODE.GLIMMET_GET_PLAYER_STATUS_INIT);
             return;
         }
         CommonProxy.GetStaticData();
-        ModeChange(MODE.GET_STATIC_DATA_API_LOOP);
+        m_Mode.Change(MODE.GET_STATIC_DATA_API_LOOP);
     }
 
     /// <summary>The menu listens only while the title waits for a tap.</summary>
     Action OnTap(Action action) => () =>
     {
-        if (m_Mode == MODE.CLICK_LOOP)
+        if (m_Mode.Now == MODE.CLICK_LOOP)
             action();
     };
 }

@@ -17,11 +17,11 @@ public sealed partial class SQ_GameStartCtrl
     void OpenTakeover() => LoadTakeover(() =>
     {
         m_Isinvaliduuid = false;
-        ModeChange(MODE.GET_USER_DATA_API_INIT);
+        m_Mode.Change(MODE.GET_USER_DATA_API_INIT);
     }, () =>
     {
         if (CanRepairTakeover)
-            ModeChange(MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT);
+            m_Mode.Change(MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT);
     });
 
     static void LoadTakeover(Action callbackSuccess, Action callbackTakeoverDeviatedId)
@@ -41,24 +41,24 @@ public sealed partial class SQ_GameStartCtrl
     void TellUnfinishedTakeover()
     {
         m_TakeoverDevitedIdForAppName = Preferences.GetText(OutGameConst.key_TakeoverDeviatedIdForAppName);
-        ModeChange(MODE.TAKEOVER_DEVIATED_ID_DIALOG_LOOP);
-        Tell(Format("TAKEOVER_DEVIATED_ID"), Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => ModeChange(MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_INIT)));
+        m_Mode.Change(MODE.TAKEOVER_DEVIATED_ID_DIALOG_LOOP);
+        Tell(Format("TAKEOVER_DEVIATED_ID"), Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => m_Mode.Change(MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_INIT)));
     }
 
     void AskTakeoverToken()
     {
         if (!DebugDeviatedIdError(SVO.DeviatedIdErrorMode.GET_TOKEN))
-            Ask(MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
+            m_Mode.Ask(MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
             {
                 TakeToken(answer);
-                ModeChange(MODE.TAKEOVER_ACTIVATE_DEVICE_API_INIT);
+                m_Mode.Change(MODE.TAKEOVER_ACTIVATE_DEVICE_API_INIT);
             }, error => CountFailedRepair(error.ErrorCode));
     }
 
     void ActivateDevice()
     {
         if (!DebugDeviatedIdError(SVO.DeviatedIdErrorMode.ACTIVATE_DEVICE))
-            Call(MODE.TAKEOVER_ACTIVATE_DEVICE_API_LOOP, AuthProxy.GetActivateDevice);
+            m_Mode.Call(MODE.TAKEOVER_ACTIVATE_DEVICE_API_LOOP, AuthProxy.GetActivateDevice);
     }
 
     void TakeoverRepaired()
@@ -66,7 +66,7 @@ public sealed partial class SQ_GameStartCtrl
         SQ_Takeover.NoteActivation();
         SQ_Takeover.FinishReset();
         SVO.m_DeviatedIdRetryCount = 0;
-        ModeChange(MODE.TAKEOVER_SUCCESS_DIALOG_INIT);
+        m_Mode.Change(MODE.TAKEOVER_SUCCESS_DIALOG_INIT);
     }
 
     void CountFailedRepair(string code)
@@ -80,7 +80,7 @@ public sealed partial class SQ_GameStartCtrl
 
     void ShowTakeoverInformationDialog()
     {
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
+        m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
         Tell(Format("TAKE_OVER_DEVIATED_ID_RETRY"), new("TEXT_CLOSE", () =>
         {
             SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
@@ -90,14 +90,14 @@ public sealed partial class SQ_GameStartCtrl
 
     void TellTakeoverSuccess()
     {
-        ModeChange(MODE.TAKEOVER_SUCCESS_DIALOG_LOOP);
+        m_Mode.Change(MODE.TAKEOVER_SUCCESS_DIALOG_LOOP);
         Tell(m_TakeoverDevitedIdForAppName switch
         {
             OutGameConst.takeoverAppNameApple => Text("TAKEOVER_SUCCESS_APPLE_LOGIN_MESSAGE"),
             OutGameConst.takeoverAppNameTwiiter => Text("TAKEOEVER_SUCCESS_TWITTER_LOGIN_MESSAGE"),
             OutGameConst.takeoverAppNameLine => Text("TAKEOEVER_SUCCESS_LINE_LOGIN_MESSAGE"),
             _ => Text("TAKEOEVER_SUCCESS_PASSPHRASE_LOGIN_MESSAGE"),
-        }, Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => ModeChange(MODE.GET_USER_DATA_API_INIT)));
+        }, Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => m_Mode.Change(MODE.GET_USER_DATA_API_INIT)));
     }
 
     bool DebugDeviatedIdError(SVO.DeviatedIdErrorMode errorMode)

@@ -19,8 +19,8 @@ public sealed partial class SQ_GameStartCtrl : Component
     [Wired] Node m_FlushTransform = null!;
     [Wired] Node m_NoRideOnSafeAreaParent = null!;
 
-    MODE m_Mode;
-    /// <summary>Where the player's "try again" leads.</summary>
+    readonly SceneModes<MODE> m_Mode;
+    /// <summary>Where "try again" and the closing of a page lead. Few steps set it: the log-in is repeated as a whole.</summary>
     MODE m_RecoverMode;
     string m_ResponceCode = "";
     /// <summary>The server doesn't know this device's account any more: only taking over another one leads on.</summary>
@@ -30,6 +30,8 @@ public sealed partial class SQ_GameStartCtrl : Component
     /// <summary>The player has tapped during a maintenance: the game starts as soon as the log-in succeeds.</summary>
     bool m_IsRetryLogin;
 
+    public SQ_GameStartCtrl() => m_Mode = new(MODE.ERROR_DIALOG_LOOP, HandleError);
+
     protected override void Awake()
     {
         SA.poolDictionaryCtrl.Init();
@@ -38,14 +40,14 @@ public sealed partial class SQ_GameStartCtrl : Component
 
     protected override void Start()
     {
-        ModeChange(MODE.START);
+        m_Mode.Change(MODE.START);
         SA.m_HadoopLogManager.Add("GAME_START_START");
     }
 
     /// <summary>Answers that come later find nobody waiting, and the shared dialog keeps nothing of the title's.</summary>
     protected override void OnDestroy()
     {
-        m_Mode = MODE.NONE;
+        m_Mode.Stop();
         if (m_CacheClearWarning != null)
             Destroy(m_CacheClearWarning!.Node);
         foreach (var slot in (BaseProxy[])[CommonProxy.m_GetStaticData, AuthProxy.m_CreateUUID, AuthProxy.m_CreateSession, AuthProxy.m_UpdateGlimmetToken, AuthProxy.m_ActivateDevice,
@@ -55,40 +57,40 @@ public sealed partial class SQ_GameStartCtrl : Component
 
     protected override void Update()
     {
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
             case MODE.START: Begin(); break;
             case MODE.GLIMMET_INITIALIZED: StartPlatform(); break;
             case MODE.LOAD_INTERNAL_SOUND_INIT: LoadSounds(); break;
-            case MODE.LOAD_INTERNAL_SOUND_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading: ModeChange(MODE.FIRST_GET_STATIC_DATA_API_INIT); break;
+            case MODE.LOAD_INTERNAL_SOUND_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.FIRST_GET_STATIC_DATA_API_INIT); break;
             case MODE.FIRST_GET_STATIC_DATA_API_INIT: AskSettingsFirst(); break;
-            case MODE.FIRST_GET_STATIC_DATA_API_LOOP: Await(CommonProxy.m_GetStaticData, () => TakeSettingsFirst(true), _ => TakeSettingsFirst(false)); break;
+            case MODE.FIRST_GET_STATIC_DATA_API_LOOP: m_Mode.Await(CommonProxy.m_GetStaticData, () => TakeSettingsFirst(true), _ => TakeSettingsFirst(false)); break;
             case MODE.GPGS_SYSTEM_INIT: ActivateGameServices(); break;
             case MODE.GPGS_LOGIN_START: SignInToGameServices(); break;
-            case MODE.GPGS_LOGIN_LOOP when !PGpgsUtil.IsBusy(): ModeChange(PGpgsUtil.IsAuthenticated() ? MODE.GPGS_LOGIN_BTN_OFF : MODE.GPGS_LOGIN_BTN_ON); break;
+            case MODE.GPGS_LOGIN_LOOP when !PGpgsUtil.IsBusy(): m_Mode.Change(PGpgsUtil.IsAuthenticated() ? MODE.GPGS_LOGIN_BTN_OFF : MODE.GPGS_LOGIN_BTN_ON); break;
             case MODE.GPGS_LOGIN_BTN_ON: OfferGameServices(true); break;
             case MODE.GPGS_LOGIN_BTN_OFF: OfferGameServices(false); break;
-            case MODE.GPGS_SYSTEM_FINISH: ModeChange(MODE.LOAD_INIT); break;
+            case MODE.GPGS_SYSTEM_FINISH: m_Mode.Change(MODE.LOAD_INIT); break;
             case MODE.LOAD_INIT: LoadScreen(); break;
             case MODE.LOAD_LOOP when IsScreenLoaded: BeginMusic(); break;
             case MODE.GAME_START_OPEN_INIT: OpenScreen(); break;
             case MODE.GAME_START_OPEN_LOOP when IsScreenOpen: LeaveComics(); break;
-            case MODE.BEFORE_CALL_APIS_INIT: ModeChange(MODE.GET_STATIC_DATA_API_INIT); break;
+            case MODE.BEFORE_CALL_APIS_INIT: m_Mode.Change(MODE.GET_STATIC_DATA_API_INIT); break;
             case MODE.GET_STATIC_DATA_API_INIT: AskSettingsAgain(); break;
-            case MODE.GET_STATIC_DATA_API_LOOP: Await(CommonProxy.m_GetStaticData, () => ModeChange(MODE.GLIMMET_GET_PLAYER_STATUS_INIT)); break;
+            case MODE.GET_STATIC_DATA_API_LOOP: m_Mode.Await(CommonProxy.m_GetStaticData, MODE.GLIMMET_GET_PLAYER_STATUS_INIT); break;
 
             case MODE.GLIMMET_GET_PLAYER_STATUS_INIT: AskPlayerStatus(); break;
             case MODE.GLIMMET_CREATE_PLAYER_INIT: CreatePlayer(); break;
             case MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT: AskToken(); break;
-            case MODE.CREATE_UUID_INIT: Call(MODE.CREATE_UUID_LOOP, AuthProxy.CreateUUID_Call); break;
-            case MODE.CREATE_UUID_LOOP: Await(AuthProxy.m_CreateUUID, () => ModeChange(MODE.GET_USER_DATA_API_INIT), CreationRefused); break;
-            case MODE.CREATE_SESSION_INIT: Call(MODE.CREATE_SESSION_LOOP, AuthProxy.CreateSession_Call); break;
-            case MODE.CREATE_SESSION_LOOP: Await(AuthProxy.m_CreateSession, CheckSession); break;
+            case MODE.CREATE_UUID_INIT: m_Mode.Call(MODE.CREATE_UUID_LOOP, AuthProxy.CreateUUID_Call); break;
+            case MODE.CREATE_UUID_LOOP: m_Mode.Await(AuthProxy.m_CreateUUID, MODE.GET_USER_DATA_API_INIT, CreationRefused); break;
+            case MODE.CREATE_SESSION_INIT: m_Mode.Call(MODE.CREATE_SESSION_LOOP, AuthProxy.CreateSession_Call); break;
+            case MODE.CREATE_SESSION_LOOP: m_Mode.Await(AuthProxy.m_CreateSession, CheckSession); break;
             case MODE.ERROR_CHECK_DIALOG_INIT: TellDebugUser(); break;
-            case MODE.UPDATE_GLIMMET_TOKEN_INIT: Call(MODE.UPDATE_GLIMMET_TOKEN_LOOP, AuthProxy.UpdateGlimmetToken_Call); break;
-            case MODE.UPDATE_GLIMMET_TOKEN_LOOP: Await(AuthProxy.m_UpdateGlimmetToken, () => ModeChange(IsTakeoverUnfinished && CanRepairTakeover ? MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT : MODE.GET_USER_DATA_API_INIT)); break;
-            case MODE.GET_USER_DATA_API_INIT: Call(MODE.GET_USER_DATA_API_LOOP, MemberProxy.GetUserData); break;
-            case MODE.GET_USER_DATA_API_LOOP: Await(MemberProxy.m_GetUserData, TakeUserData); break;
+            case MODE.UPDATE_GLIMMET_TOKEN_INIT: m_Mode.Call(MODE.UPDATE_GLIMMET_TOKEN_LOOP, AuthProxy.UpdateGlimmetToken_Call); break;
+            case MODE.UPDATE_GLIMMET_TOKEN_LOOP: m_Mode.Await(AuthProxy.m_UpdateGlimmetToken, () => m_Mode.Change(IsTakeoverUnfinished && CanRepairTakeover ? MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT : MODE.GET_USER_DATA_API_INIT)); break;
+            case MODE.GET_USER_DATA_API_INIT: m_Mode.Call(MODE.GET_USER_DATA_API_LOOP, MemberProxy.GetUserData); break;
+            case MODE.GET_USER_DATA_API_LOOP: m_Mode.Await(MemberProxy.m_GetUserData, TakeUserData); break;
             case MODE.LOAD_USERDATA_TO_GLIMMET_INIT: AskProfile(); break;
 
             case MODE.GET_INQUIRY_COUNT_API_INIT: AskInquiryCount(); break;
@@ -96,20 +98,20 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.GET_FCM_TOKEN_FIREBASE_INIT: AskDeviceForPushToken(); break;
             case MODE.ACCEPT_PUSH_NOTIFICATION_INIT: RegisterPushToken(); break;
             case MODE.BAN_USER_CHECK_INIT: CheckRestriction(); break;
-            case MODE.BAN_USER_CHECK_LOOP: ModeChange(m_Isinvaliduuid ? MODE.GAME_START_BUTTON_OPEN_INIT : MODE.GET_LINE_LINK_STATUS_INIT); break;
+            case MODE.BAN_USER_CHECK_LOOP: m_Mode.Change(m_Isinvaliduuid ? MODE.GAME_START_BUTTON_OPEN_INIT : MODE.GET_LINE_LINK_STATUS_INIT); break;
             case MODE.GET_LINE_LINK_STATUS_INIT: AskLineLink(); break;
             case MODE.GET_SNS_MISSION_STATUS_INIT: AskLinkMissions(); break;
-            case MODE.GET_SNS_MISSION_STATUS_LOOP: Await(AchievementProxy.EventAchievementListProxy, CheckLinkMissions); break;
+            case MODE.GET_SNS_MISSION_STATUS_LOOP: m_Mode.Await(AchievementProxy.EventAchievementListProxy, CheckLinkMissions); break;
             case MODE.TWITTER_LINK_STATUS_CHECK_INIT: AskTwitterLink(); break;
-            case MODE.SNS_LINK_MISSION_API_INIT: Call(MODE.SNS_LINK_MISSION_API_LOOP, () => MemberProxy.SNSLinkCall(m_LinkSNSType)); break;
-            case MODE.SNS_LINK_MISSION_API_LOOP: Await(MemberProxy.m_SNSLinkProxy, TakeLinkMission, LinkMissionRefused); break;
+            case MODE.SNS_LINK_MISSION_API_INIT: m_Mode.Call(MODE.SNS_LINK_MISSION_API_LOOP, () => MemberProxy.SNSLinkCall(m_LinkSNSType)); break;
+            case MODE.SNS_LINK_MISSION_API_LOOP: m_Mode.Await(MemberProxy.m_SNSLinkProxy, TakeLinkMission, LinkMissionRefused); break;
             case MODE.GAME_START_BUTTON_OPEN_INIT: OpenButtons(); break;
             case MODE.GAME_START_BUTTON_OPEN_LOOP when m_GameStartButtonCtrl.IsOpen(): GoOnFromButtons(); break;
 
-            case MODE.CLICK_INIT: ModeChange(MODE.CLICK_LOOP); break;
+            case MODE.CLICK_INIT: m_Mode.Change(MODE.CLICK_LOOP); break;
             case MODE.INFORMATION_WEB_VIEW_OPEN_INIT: OpenInquiry(); break;
             case MODE.NEWS_INIT: OpenNews(); break;
-            case MODE.NEWS_LOOP when SA.m_WebViewCtrl.IsOpen(): ModeChange(MODE.CLICK_INIT); break;
+            case MODE.NEWS_LOOP when SA.m_WebViewCtrl.IsOpen(): m_Mode.Change(MODE.CLICK_INIT); break;
             case MODE.TERMS_OF_SERVICE_WEBVIEW_INIT: OpenTerms(); break;
             case MODE.DELETE_ALL_RESOURCES_DIALOG_INIT: AskForCacheClear(); break;
             case MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT: ConfirmCacheClear(); break;
@@ -119,77 +121,50 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT: TellUnfinishedTakeover(); break;
             case MODE.TAKEOVER_GLIMMET_GET_LINKAGE_TOKEN_INIT: AskTakeoverToken(); break;
             case MODE.TAKEOVER_ACTIVATE_DEVICE_API_INIT: ActivateDevice(); break;
-            case MODE.TAKEOVER_ACTIVATE_DEVICE_API_LOOP: Await(AuthProxy.m_ActivateDevice, TakeoverRepaired, CountFailedRepair); break;
+            case MODE.TAKEOVER_ACTIVATE_DEVICE_API_LOOP: m_Mode.Await(AuthProxy.m_ActivateDevice, TakeoverRepaired, CountFailedRepair); break;
             case MODE.TAKEOVER_SUCCESS_DIALOG_INIT: TellTakeoverSuccess(); break;
 
             case MODE.CHECK_RECOVER_IAP_INIT: AskForOpenPurchase(); break;
             case MODE.CHECK_RECOVER_IAP_NEXT: CheckOpenPurchase(); break;
-            case MODE.GET_PAYMENTS_INIT: ModeChange(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
+            case MODE.GET_PAYMENTS_INIT: m_Mode.Change(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
             case MODE.GET_PAYMENTS_NEXT: AskPayments(); break;
             case MODE.GET_PAYMENTS_NEX2: CheckLastPayment(); break;
-            case MODE.GET_PAYMENTS_SKIP: ModeChange(MODE.GAME_START_CLOSE_INIT); break;
+            case MODE.GET_PAYMENTS_SKIP: m_Mode.Change(MODE.GAME_START_CLOSE_INIT); break;
             case MODE.SHOW_RECOVER_IAP_INIT: ShowDialogWithRecover(MODE.RUN_RECOVER_IAP_INIT); break;
             case MODE.RUN_RECOVER_IAP_INIT: RecoverPurchase(); break;
             case MODE.IAP_LIST_API_INIT: AskProducts(); break;
             case MODE.RUN_RECOVER_IAP_NEXT: NoteRecoveredProduct(); break;
             case MODE.IAP_SYNC_INIT: SyncPurchase(); break;
-            case MODE.IAP_SYNC_LOOP: Await(m_BaseProxy, PurchaseCredited, _ => ShowDialogFailedRecovery()); break;
+            case MODE.IAP_SYNC_LOOP: m_Mode.Await(m_BaseProxy, PurchaseCredited, _ => ShowDialogFailedRecovery()); break;
             case MODE.FINISHED_RECOVER_INIT: TellRecovery(); break;
             case MODE.GAME_START_CLOSE_INIT: CloseScreen(); break;
-            case MODE.GAME_START_CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): ModeChange(MODE.FINISH); break;
+            case MODE.GAME_START_CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): m_Mode.Change(MODE.FINISH); break;
             case MODE.FINISH: GoToNextScene(); break;
 
             case MODE.ERROR_FINISH:
-                ModeChange(MODE.NONE);
+                m_Mode.Stop();
                 SA.m_SQManager.ReturnTitle();
                 break;
         }
     }
 
-    void ModeChange(MODE mode)
-    {
-        m_Mode = mode;
-        if (SA.m_SQManager != null)
-            SA.m_SQManager.SetCurrentSQMode(mode.ToString());
-    }
-
     public bool IsCannotPlayGameWithAccountBan() => SVO.user_data.accountBanVo?.IsCannotPlay() == true;
     public bool IsPossiblePlayGame() => !m_IsMaintenance && !IsCannotPlayGameWithAccountBan();
-
-    /// <summary>Calls the game's server and waits behind the walking lantern-bearer.</summary>
-    void Call(MODE waiting, Action call)
-    {
-        SA.m_APILoadingCtrl.OpenRq();
-        ModeChange(waiting);
-        call();
-    }
-
-    void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null) => slot.Await(succeeded, refused ?? HandleError);
-
-    void Ask(MODE waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null) =>
-        PlatformCall.Ask(() => ModeChange(waiting), () => m_Mode == waiting, call, answered, refused ?? (error => HandleError(error.ErrorCode)));
 
     public void HandleError(string responceCode)
     {
         if (responceCode == APIErrorDialogCtrl.ERROR_CODE_MAINTENANCE)
         {
             m_IsMaintenance = true;
-            ModeChange(MODE.GAME_START_BUTTON_OPEN_INIT);
+            m_Mode.Change(MODE.GAME_START_BUTTON_OPEN_INIT);
             return;
         }
 
         m_ResponceCode = responceCode;
-        ModeChange(MODE.ERROR_DIALOG_LOOP);
         if (responceCode == "errors.createsession.already_changed_device")
             ShowErrorChangedDevice(responceCode);
         else
-            SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, type =>
-            {
-                if (type == APIErrorDialogCtrl.ERROR_TYPE.COMMON)
-                    ModeChange(m_RecoverMode);
-                else
-                    ErrorFinish();
-            }, "", true);
+            m_Mode.HandleError(responceCode, m_RecoverMode, ErrorFinish);
     }
 
     public void ErrorFinish()
@@ -199,16 +174,17 @@ public sealed partial class SQ_GameStartCtrl : Component
         if (m_ResponceCode == "errors.createsession.invaliduuid")
         {
             m_Isinvaliduuid = true;
-            ModeChange(MODE.BAN_USER_CHECK_INIT);
+            m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
             return;
         }
         if (m_ResponceCode == "errors.createsession.already_changed_device")
             OutGameUtility.DeletePlayerPrefs();
-        ModeChange(MODE.ERROR_FINISH);
+        m_Mode.Change(MODE.ERROR_FINISH);
     }
 
     public void ShowErrorChangedDevice(string responseCode)
     {
+        m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
         var row = internal_app_error_text_Proxy.GetById(responseCode);
         Open(TYPE_SMALL, "", string.Format(CultureInfo.InvariantCulture, Text("ERROR_MESSAGE_FORMAT"), row?.text_ja.ToCorrectLine(), row?.discrimination_code),
             left: new("TEXT_OK", () =>
@@ -221,7 +197,7 @@ public sealed partial class SQ_GameStartCtrl : Component
             {
                 ErrorFinish();
                 m_RecoverMode = MODE.ERROR_FINISH;
-                ModeChange(MODE.INFORMATION_WEB_VIEW_OPEN_INIT);
+                m_Mode.Change(MODE.INFORMATION_WEB_VIEW_OPEN_INIT);
             }));
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }

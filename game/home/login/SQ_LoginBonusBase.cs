@@ -31,11 +31,9 @@ public abstract class SQ_LoginBonusBase : Component
         ERROR_FINISH,
     }
 
-    protected MODE m_Mode;
+    /// <summary>Fades and curtains lead on to its <see cref="SceneModes{TMode}.Recover"/> too.</summary>
+    protected readonly SceneModes<MODE> m_Mode = new(MODE.ERROR_FINISH);
     protected bool m_ClickLock = true;
-    protected float m_StateTime;
-    /// <summary>Where a fade, a curtain or an error dialog leads on to.</summary>
-    protected MODE m_RecoverMode;
     protected EmoteCtrl m_EmoteCtrl = null!;
     [Wired] protected EmoteRenderImageCtrl m_EmoteRenderImageCtrl = null!;
     [Wired] protected LoginBonusUICtrl m_LoginBonusUICtrl = null!;
@@ -43,13 +41,13 @@ public abstract class SQ_LoginBonusBase : Component
     [Wired] protected LoginBonusMessageCtrl m_LoginBonusMessageCtrl = null!;
     [Wired] protected LoginBonusScreenButtonCtrl m_ScreenButtonCtrl = null!;
 
-    public void Run() => ModeChange(MODE.START);
-    public bool IsClose() => m_Mode is MODE.CLOSE or MODE.RETURN_MY_PAGE;
+    public void Run() => m_Mode.Change(MODE.START);
+    public bool IsClose() => m_Mode.Now is MODE.CLOSE or MODE.RETURN_MY_PAGE;
 
     public void CloseRq()
     {
         m_ClickLock = true;
-        ModeChange(MODE.CLOSE_INIT);
+        m_Mode.Change(MODE.CLOSE_INIT);
     }
 
     public bool IsCompleteCreateUI() =>
@@ -58,19 +56,6 @@ public abstract class SQ_LoginBonusBase : Component
     /// <param name="isFrontBackGroundActive">There is no picture before the companion.</param>
     public void SetBackGroundActive(bool isBackGroundActive, bool isParalleBackGroundAcitve, bool isFrontBackGroundActive) =>
         m_BackgroundCtrl.SetBgImageActive(isBackGroundActive, isParalleBackGroundAcitve);
-
-    protected void ModeChange(MODE mode)
-    {
-        m_Mode = mode;
-        m_StateTime = 0f;
-        SA.m_SQManager.SetCurrentSQMode(mode.ToString());
-    }
-
-    protected void HandleError(string responceCode)
-    {
-        ModeChange(MODE.ERROR_FINISH);
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(responceCode, _ => ModeChange(m_RecoverMode), "", true);
-    }
 
     /// <summary>The sheets of this login are not shown again.</summary>
     protected void DestroyAll()

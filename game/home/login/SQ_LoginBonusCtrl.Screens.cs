@@ -23,13 +23,13 @@ public sealed partial class SQ_LoginBonusCtrl
         m_LoginBonusUICtrl.OpenRq();
         if (isSheet)
             SA.m_SoundManagerCtrl.PlaySE(OutGameConst.loginBonusFallListSEKey);
-        ModeChange(next);
+        m_Mode.Change(next);
     }
 
     void AwaitScreen(MODE next)
     {
         if (!m_LoginBonusUICtrl.isAnimating)
-            ModeChange(next);
+            m_Mode.Change(next);
     }
 
     void AwaitSheet()
@@ -43,7 +43,7 @@ public sealed partial class SQ_LoginBonusCtrl
     /// <summary>Nothing is received today from a sheet that begins tomorrow.</summary>
     void GoToStampOrMessage()
     {
-        ModeChange(m_IsSkipMarkAnimation ? MODE.MESSAGE_INIT : MODE.MARK_ANIME_INIT);
+        m_Mode.Change(m_IsSkipMarkAnimation ? MODE.MESSAGE_INIT : MODE.MARK_ANIME_INIT);
         m_IsSkipMarkAnimation = false;
     }
 
@@ -52,7 +52,7 @@ public sealed partial class SQ_LoginBonusCtrl
         ShowParallelPicture(true);
         m_BackgroundCtrl.ParallleBgSpriteLoad(m_ParallelLoginBonusIndex);
         NoteParallelExtras(m_ParallelLoginBonusIndex);
-        ModeChange(MODE.PARALELLE_LOGIN_BONUS_UI_LOAD_LOOP);
+        m_Mode.Change(MODE.PARALELLE_LOGIN_BONUS_UI_LOAD_LOOP);
     }
 
     void AwaitParallelPicture()
@@ -92,7 +92,7 @@ public sealed partial class SQ_LoginBonusCtrl
     {
         ShowParallelPicture(false);
         m_BackgroundCtrl.Init(OutGameConst.loginBonusBackgroundId);
-        ModeChange(MODE.LOGIN_BONUS_UI_LOAD_LOOP);
+        m_Mode.Change(MODE.LOGIN_BONUS_UI_LOAD_LOOP);
     }
 
     void AwaitUsualPicture()
@@ -105,13 +105,13 @@ public sealed partial class SQ_LoginBonusCtrl
     {
         m_LoginBonusUICtrl.PlayIconAnimation();
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.loginBonusGetItemSEKey);
-        ModeChange(MODE.MARK_ANIME_LOOP);
+        m_Mode.Change(MODE.MARK_ANIME_LOOP);
     }
 
     void AwaitStamp()
     {
         if (!m_LoginBonusUICtrl.isMarkisAnimating)
-            ModeChange(MODE.MESSAGE_INIT);
+            m_Mode.Change(MODE.MESSAGE_INIT);
     }
 
     void Speak()
@@ -125,17 +125,17 @@ public sealed partial class SQ_LoginBonusCtrl
         if (m_LoginBonusMessageCtrl.isPlay)
         {
             m_LoginBonusMessageCtrl.UpdateTextSending(true);
-            ModeChange(MODE.MESSAGE_LOOP);
+            m_Mode.Change(MODE.MESSAGE_LOOP);
         }
         else
-            ModeChange(m_HasComebackBonus || m_IsNextLoginBonus || m_IsCampaignBonus || m_OpenedParallelLoginBonus ? MODE.UI_CLOSE_INIT : MODE.CLOSE_INIT);
+            m_Mode.Change(m_HasComebackBonus || m_IsNextLoginBonus || m_IsCampaignBonus || m_OpenedParallelLoginBonus ? MODE.UI_CLOSE_INIT : MODE.CLOSE_INIT);
     }
 
     void CloseScreen()
     {
         m_LoginBonusMessageCtrl.Init();
         m_LoginBonusUICtrl.CloseRq();
-        ModeChange(MODE.UI_CLOSE_LOOP);
+        m_Mode.Change(MODE.UI_CLOSE_LOOP);
     }
 
     void ChooseNext()
@@ -157,7 +157,7 @@ public sealed partial class SQ_LoginBonusCtrl
         else if (Take(ref m_IsCampaignBonus))
             AfterCampaignMode(Player.loginBonusVo);
         else
-            ModeChange(MODE.CLOSE_INIT);
+            m_Mode.Change(MODE.CLOSE_INIT);
 
         static bool Take(ref bool flag)
         {
@@ -183,7 +183,7 @@ public sealed partial class SQ_LoginBonusCtrl
         }
         InitUsualSheet();
         m_LoginBonusUICtrl.EnabledUIRoot(true);
-        ModeChange(MODE.UI_OPEN_INIT);
+        m_Mode.Change(MODE.UI_OPEN_INIT);
     }
 
     public void AfterCampaignMode(LoginBonusVO loginBonusVo)
@@ -191,7 +191,7 @@ public sealed partial class SQ_LoginBonusCtrl
         m_LoginBonusUICtrl.EnabledUIRoot(false);
         m_LoginBonusMessageCtrl.CampaignSetMessage();
         m_LoginBonusUICtrl.InitCampaign(loginBonusVo);
-        ModeChange(MODE.CAMPAIGN_OPEN_INIT);
+        m_Mode.Change(MODE.CAMPAIGN_OPEN_INIT);
     }
 
     public void AfterNextLoginBonusMode(LoginBonusSheetVO nextLoginBonusSheet)
@@ -200,7 +200,7 @@ public sealed partial class SQ_LoginBonusCtrl
         m_LoginBonusUICtrl.Refresh(nextLoginBonusSheet);
         m_LoginBonusMessageCtrl.NextLoginBonusSetMessage(text_mast_Proxy.Get_string("NEXT_LOGIN_BONUS_MESSAGE_ONE"), text_mast_Proxy.Get_string("NEXT_LOGIN_BONUS_MESSAGE_THREE"), nextLoginBonusSheet);
         m_IsSkipMarkAnimation = true;
-        ModeChange(MODE.UI_OPEN_INIT);
+        m_Mode.Change(MODE.UI_OPEN_INIT);
     }
 
     public void ParallelLoginBonusAfterMode()
@@ -218,8 +218,8 @@ public sealed partial class SQ_LoginBonusCtrl
 
     void Fade(MODE afterwards, MODE fade)
     {
-        m_RecoverMode = afterwards;
-        ModeChange(fade);
+        m_Mode.Recover = afterwards;
+        m_Mode.Change(fade);
     }
 
     void CoverInWhite()
@@ -227,7 +227,7 @@ public sealed partial class SQ_LoginBonusCtrl
         SA.m_CommonCanvasCtrl.SetFade2DPerSeconds(WhiteFadePerSecond, WhiteFadePerSecond);
         SA.m_CommonCanvasCtrl.SetFade2DColor(1f, 1f, 1f);
         SA.m_CommonCanvasCtrl.Fade2DIn();
-        ModeChange(MODE.WHITE_FADE_IN_LOOP);
+        m_Mode.Change(MODE.WHITE_FADE_IN_LOOP);
     }
 
     void AwaitWhite()
@@ -235,14 +235,14 @@ public sealed partial class SQ_LoginBonusCtrl
         if (SA.m_CommonCanvasCtrl.IsFade())
             return;
         SA.m_APILoadingCtrl.OpenRq();
-        ModeChange(m_RecoverMode);
+        m_Mode.Change(m_Mode.Recover);
     }
 
     void LiftCurtain()
     {
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
         SlideParallelPictureIn();
-        ModeChange(MODE.FADE_OUT_LOOP);
+        m_Mode.Change(MODE.FADE_OUT_LOOP);
     }
 
     void UncoverFromWhite()
@@ -250,7 +250,7 @@ public sealed partial class SQ_LoginBonusCtrl
         SA.m_CommonCanvasCtrl.Fade2DOut();
         SA.m_APILoadingCtrl.CloseRq();
         SlideParallelPictureIn();
-        ModeChange(MODE.WHITE_FADE_OUT_LOOP);
+        m_Mode.Change(MODE.WHITE_FADE_OUT_LOOP);
     }
 
     void SlideParallelPictureIn()

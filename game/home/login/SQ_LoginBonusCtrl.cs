@@ -42,20 +42,19 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
     {
         if (m_EmoteCtrl != null)
             m_EmoteCtrl.SetOuterForceDirectly(SA.m_ShakePhysicsCtrl.GetShakedPos());
-        m_StateTime += Clock.Delta;
 
-        switch (m_Mode)
+        switch (m_Mode.Now)
         {
             case MODE.START: Begin(); break;
-            case MODE.DAILY_LOGIN_API_INIT: AskForBonus(); break;
-            case MODE.DAILY_LOGIN_API_LOOP: MemberProxy.m_DailyLogin.Await(TakeBonus, HandleError); break;
+            case MODE.DAILY_LOGIN_API_INIT: m_Mode.Call(MODE.DAILY_LOGIN_API_LOOP, MemberProxy.DailyLogin); break;
+            case MODE.DAILY_LOGIN_API_LOOP: m_Mode.Await(MemberProxy.m_DailyLogin, TakeBonus); break;
             case MODE.LAYER_CREATE_INIT: PrepareLayers(); break;
             case MODE.LAYER_CREATE_LOOP: AwaitHeader(); break;
             case MODE.UI_CREATE_INIT: CreateScreens(); break;
             case MODE.UI_CREATE_LOOP: AwaitScreens(); break;
-            case MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK: ModeChange(m_BackgroundCtrl.ErrorUrlList.Count == 0 ? MODE.EMOTE_CREATE_INIT : MODE.BANNER_LOAD_ERROR_DIALOG_OPEN); break;
+            case MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK: m_Mode.Change(m_BackgroundCtrl.ErrorUrlList.Count == 0 ? MODE.EMOTE_CREATE_INIT : MODE.BANNER_LOAD_ERROR_DIALOG_OPEN); break;
             case MODE.BANNER_LOAD_ERROR_DIALOG_OPEN: TellMissingPicture(); break;
-            case MODE.EMOTE_CREATE_INIT: CreateEmote(); ModeChange(MODE.EMOTE_CREATE_LOOP); break;
+            case MODE.EMOTE_CREATE_INIT: CreateEmote(); m_Mode.Change(MODE.EMOTE_CREATE_LOOP); break;
             case MODE.EMOTE_CREATE_LOOP: AwaitCompanion(); break;
 
             case MODE.COMEBACK_CAMPAIGN_OPEN_INIT: OpenScreen(MODE.COMEBACK_CAMPAIGN_OPEN_LOOP, isSheet: false); break;
@@ -73,18 +72,18 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
             case MODE.MARK_ANIME_INIT: StampToday(); break;
             case MODE.MARK_ANIME_LOOP: AwaitStamp(); break;
 
-            case MODE.MESSAGE_INIT: m_LoginBonusMessageCtrl.MessageOpen(); ModeChange(MODE.MESSAGE_LOOP); break;
+            case MODE.MESSAGE_INIT: m_LoginBonusMessageCtrl.MessageOpen(); m_Mode.Change(MODE.MESSAGE_LOOP); break;
             case MODE.MESSAGE_LOOP: Speak(); break;
-            case MODE.CLICK_INIT: ModeChange(MODE.CLICK_LOOP); break;
+            case MODE.CLICK_INIT: m_Mode.Change(MODE.CLICK_LOOP); break;
             case MODE.CLICK_LOOP: GoOn(); break;
             case MODE.UI_CLOSE_INIT: CloseScreen(); break;
             case MODE.UI_CLOSE_LOOP: ChooseNext(); break;
 
             case MODE.CLOSE_INIT: BeginLeaving(); break;
             case MODE.CLOSE_LOOP: Leave(); break;
-            case MODE.CLOSE: SA.m_SQManager.LoadAsync(SQ.MY_PAGE, null); ModeChange(MODE.NONE); break;
+            case MODE.CLOSE: SA.m_SQManager.LoadAsync(SQ.MY_PAGE, null); m_Mode.Stop(); break;
 
-            case MODE.FADE_IN_INIT: SA.m_ChangeViewLoadingCtrl.OpenRq(null); ModeChange(MODE.FADE_IN_LOOP); break;
+            case MODE.FADE_IN_INIT: SA.m_ChangeViewLoadingCtrl.OpenRq(null); m_Mode.Change(MODE.FADE_IN_LOOP); break;
             case MODE.FADE_IN_LOOP: RecoverWhen(SA.m_ChangeViewLoadingCtrl.IsOpen()); break;
             case MODE.WHITE_FADE_IN_INIT: CoverInWhite(); break;
             case MODE.WHITE_FADE_IN_LOOP: AwaitWhite(); break;
@@ -98,21 +97,13 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
     void RecoverWhen(bool isOver)
     {
         if (isOver)
-            ModeChange(m_RecoverMode);
+            m_Mode.Change(m_Mode.Recover);
     }
 
     void Begin()
     {
         m_IsShowLoginBonusSheet = OutGameUtility.IsNeedDailyLoginAPI();
-        ModeChange(m_IsShowLoginBonusSheet ? MODE.DAILY_LOGIN_API_INIT : MODE.CLOSE_INIT);
-    }
-
-    void AskForBonus()
-    {
-        m_RecoverMode = MODE.DAILY_LOGIN_API_INIT;
-        ModeChange(MODE.DAILY_LOGIN_API_LOOP);
-        SA.m_APILoadingCtrl.OpenRq();
-        MemberProxy.DailyLogin();
+        m_Mode.Change(m_IsShowLoginBonusSheet ? MODE.DAILY_LOGIN_API_INIT : MODE.CLOSE_INIT);
     }
 
     void TakeBonus()
@@ -127,11 +118,11 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
             NoteParallelExtras(0);
 
         if (HasSheet(bonus.loginBonusSheet))
-            ModeChange(MODE.LAYER_CREATE_INIT);
+            m_Mode.Change(MODE.LAYER_CREATE_INIT);
         else
         {
             m_IsShowLoginBonusSheet = false;
-            ModeChange(MODE.CLOSE_INIT);
+            m_Mode.Change(MODE.CLOSE_INIT);
         }
     }
 
@@ -150,7 +141,7 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
             SA.m_HeaderCtrl.CloseRq();
             m_IsHeaderOpen = true;
         }
-        ModeChange(MODE.LAYER_CREATE_LOOP);
+        m_Mode.Change(MODE.LAYER_CREATE_LOOP);
     }
 
     void AwaitHeader()
@@ -158,7 +149,7 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
         if (m_IsHeaderOpen && !SA.m_HeaderCtrl.IsClose())
             return;
         m_IsHeaderOpen = false;
-        ModeChange(MODE.UI_CREATE_INIT);
+        m_Mode.Change(MODE.UI_CREATE_INIT);
     }
 
     void CreateScreens()
@@ -178,20 +169,20 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
         m_BackgroundCtrl.Init(OutGameConst.loginBonusBackgroundId);
         if (m_OpenedParallelLoginBonus)
             m_BackgroundCtrl.StartRoutine(m_BackgroundCtrl.ParallelBackGroundDownload());
-        ModeChange(MODE.UI_CREATE_LOOP);
+        m_Mode.Change(MODE.UI_CREATE_LOOP);
     }
 
     void AwaitScreens()
     {
         m_LoginBonusUICtrl.Node.MoveToFront();
         if (IsCompleteCreateUI() && (!m_OpenedParallelLoginBonus || m_BackgroundCtrl.isParallelImageDownloaded))
-            ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK);
+            m_Mode.Change(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK);
     }
 
     void TellMissingPicture()
     {
-        ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.TellNextMissing(m_BackgroundCtrl.ErrorUrlList, () => ModeChange(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK));
+        m_Mode.Change(MODE.BANNER_LOAD_ERROR_DIALOG_LOOP);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(m_BackgroundCtrl.ErrorUrlList, () => m_Mode.Change(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK));
     }
 
     void AwaitCompanion()
@@ -203,7 +194,7 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
         m_EmoteCtrl.PlayArmAppearAnimation();
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
         if (!m_HasComebackBonus && m_OpenedParallelLoginBonus)
-            ModeChange(MODE.PARALLEL_LOGIN_BONUS_UI_LOAD_INIT);
+            m_Mode.Change(MODE.PARALLEL_LOGIN_BONUS_UI_LOAD_INIT);
         else
             SetFadeOut(m_HasComebackBonus ? MODE.COMEBACK_CAMPAIGN_OPEN_INIT : MODE.UI_OPEN_INIT);
     }
@@ -216,7 +207,7 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
         m_ClickLock = true;
         if (!m_LoginBonusMessageCtrl.isPlay)
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
-        ModeChange(MODE.CLICK_INIT);
+        m_Mode.Change(MODE.CLICK_INIT);
     }
 
     void BeginLeaving()
@@ -231,6 +222,6 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
     {
         DestroyAll();
         SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-        ModeChange(MODE.CLOSE);
+        m_Mode.Change(MODE.CLOSE);
     }
 }

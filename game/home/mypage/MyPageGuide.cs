@@ -1,13 +1,14 @@
+using static Tomoshibi.SQ_MyPageCtrl;
 using static Tomoshibi.TutorialManager;
 
 namespace Tomoshibi;
 
-// The guide shows the page step by step: a few lines, then a finger at the one button that leads on.
-public sealed partial class SQ_MyPageCtrl
+/// <summary>The guide shows the home page step by step: a few lines, then a finger at the one button that leads on.</summary>
+public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator, CharacterViewMessageCtrl balloon, MyPageUICtrl buttons, MyPageTouchMaskCtrl shade, Node header, Node place)
 {
-    readonly record struct Line(int Motion, string Key, string Voice = "");
+    const int REQUEST_RELEASE_USER_LEVEL = 5;
 
-    PROGRESS_MYPAGE m_TutorialProgress;
+    readonly record struct Line(int Motion, string Key, string Voice = "");
 
     static readonly Dictionary<PROGRESS_MYPAGE, (Line[] Lines, Vector3 Balloon)> lessons = new()
     {
@@ -20,12 +21,24 @@ public sealed partial class SQ_MyPageCtrl
         [PROGRESS_MYPAGE.REQUEST] = ([new(EMOTE_MOTION_ID_NORMAL, "TUTORIAL_CHARA_WORD_REQUEST_1"), new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REQUEST_2")], MYPAGE_MESSAGE_REQUEST_POS),
     };
 
-    public bool IsExistsMypageTutorialOrADVEvent() =>
-        (IsEventSequence || m_TutorialProgress is > PROGRESS_MYPAGE.NONE and < PROGRESS_MYPAGE.FINISHED)
-        && (SVO.user_data.rank >= REQUEST_RELEASE_USER_LEVEL || m_TutorialProgress != PROGRESS_MYPAGE.REQUEST);
+    PROGRESS_MYPAGE m_TutorialProgress;
+
+    public bool IsUnderWay => m_TutorialProgress is > PROGRESS_MYPAGE.NONE and < PROGRESS_MYPAGE.FINISHED;
+    /// <summary>Requests come with a rank that the player has not reached.</summary>
+    public bool IsPaused => m_TutorialProgress == PROGRESS_MYPAGE.REQUEST && SVO.user_data.rank < REQUEST_RELEASE_USER_LEVEL;
+
+    /// <summary>The button of the present step; null while rewards are shown.</summary>
+    Node? TutorialButton => m_TutorialProgress switch
+    {
+        PROGRESS_MYPAGE.BATTLE => buttons.GetObjectWithMissionButton(),
+        PROGRESS_MYPAGE.DAILY_MISSION => buttons.GetObjectWithDailyMissionButton(),
+        PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY => SA.m_HeaderCtrl.GetObjectWithMenuButton(),
+        PROGRESS_MYPAGE.REQUEST => buttons.GetObjectWithRequestButton(),
+        _ => null,
+    };
 
     /// <summary>Reads the player's step; true when it is time to go on.</summary>
-    bool IsTriggerTutorial()
+    public bool IsTriggerTutorial()
     {
         m_TutorialProgress = (PROGRESS_MYPAGE)SVO.user_data.tutorial_progress.GetValueOrDefault((int)CATEGORY.MY_PAGE) switch
         {
@@ -33,50 +46,46 @@ public sealed partial class SQ_MyPageCtrl
             PROGRESS_MYPAGE.GACHA => PROGRESS_MYPAGE.ACCESSORY,
             var step => step,
         };
-        return !SVO.user_data.IsFinishedMyPageTutorial() && (m_TutorialProgress != PROGRESS_MYPAGE.REQUEST || SVO.user_data.rank >= REQUEST_RELEASE_USER_LEVEL);
+        return !SVO.user_data.IsFinishedMyPageTutorial() && !IsPaused;
     }
 
-    bool IsGuiding(PROGRESS_MYPAGE step) => SA.m_TutorialManager != null && m_TutorialProgress == step;
+    public bool IsGuiding(PROGRESS_MYPAGE step) => SA.m_TutorialManager != null && m_TutorialProgress == step;
 
-    void CheckTutorial()
+    /// <summary>False when the page belongs to the player.</summary>
+    public bool TryBegin()
     {
-        if (IsTriggerTutorial())
-        {
-            ModeChange(m_TutorialProgress == PROGRESS_MYPAGE.REWARD ? MODE.TUTORIAL_REWARD_API_INIT : MODE.TUTORIAL_LOAD_INIT);
-            return;
-        }
-        if (HasTickerEntries && !m_MyPageTickerCtrl!.IsStartScroll)
-            m_MyPageTickerCtrl.StartScroll();
-        ShowReviewDialog();
-        ModeChange(MODE.CLICK_INIT);
+        if (!IsTriggerTutorial())
+            return false;
+        mode.Change(m_TutorialProgress == PROGRESS_MYPAGE.REWARD ? MODE.TUTORIAL_REWARD_API_INIT : MODE.TUTORIAL_LOAD_INIT);
+        return true;
     }
 
-    void LoadTutorial()
+    public void LoadTutorial()
     {
         SA.m_APILoadingCtrl.OpenRq();
-        ModeChange(MODE.TUTORIAL_LOAD_LOOP);
+        mode.Change(MODE.TUTORIAL_LOAD_LOOP);
         CreateTutorialManager();
     }
 
     void CreateTutorialManager()
     {
         if (SA.m_TutorialManager == null)
-            LoadUIPrefab(m_RequestParent, null);
+            LoadUIPrefab(place, null);
     }
 
-    void BeginGuide()
+    public void BeginGuide()
     {
         SA.m_TutorialManager.InitWithMyPage();
         SA.m_TutorialManager.Node.MoveToBack();
         SetTutorialGuide();
-        ModeChange(MODE.CLICK_INIT);
+        mode.Change(MODE.CLICK_INIT);
     }
 
     void SetTutorialGuide()
     {
         if (SA.m_TutorialManager == null)
             return;
-        m_IsPossibleEmoteMove = false;
+        navigator.m_IsPossibleEmoteMove = false;
         SetTutorialUICanvas();
         SetTutorialReward();
         SetTutorialMessageList();
@@ -93,13 +102,13 @@ public sealed partial class SQ_MyPageCtrl
     void SetTutorialUICanvas()
     {
         // The guide first, so that the balloon lies before the guide.
-        SA.m_TutorialManager.AddCanvasWithMyPage(null, m_EmoteRenderImageCtrl.Node);
-        SA.m_TutorialManager.AddCanvasWithMyPage(m_HeaderParent, m_CharacterViewMessageCtrl!.Node);
-        m_MyPageTouchMaskCtrl.SetOrderInLayer(MyPageTouchMaskOrder.TUTORIAL);
-        m_MyPageUICtrl!.SetOrderInLayer(m_TutorialProgress == PROGRESS_MYPAGE.DAILY_MISSION ? MyPageTouchMaskOrder.TUTORIAL_MISSION : MyPageTouchMaskOrder.TUTORIAL);
-        m_MyPageTouchMaskCtrl.SetActive(true);
-        m_MyPageTouchMaskCtrl.Node.MoveToFront();
-        m_MyPageTouchMaskCtrl.OpenRq(null);
+        SA.m_TutorialManager.AddCanvasWithMyPage(null, navigator.Illustration.Node);
+        SA.m_TutorialManager.AddCanvasWithMyPage(header, balloon.Node);
+        shade.SetOrderInLayer(MyPageTouchMaskOrder.TUTORIAL);
+        buttons.SetOrderInLayer(m_TutorialProgress == PROGRESS_MYPAGE.DAILY_MISSION ? MyPageTouchMaskOrder.TUTORIAL_MISSION : MyPageTouchMaskOrder.TUTORIAL);
+        shade.SetActive(true);
+        shade.Node.MoveToFront();
+        shade.OpenRq(null);
     }
 
     static void SetTutorialReward()
@@ -120,8 +129,7 @@ public sealed partial class SQ_MyPageCtrl
     {
         if (SA.m_TutorialManager.GetNextMessageWithMyPage() is not { } line)
             return;
-        m_EmoteCtrl!.PlayAnimationByMotionId(line.MotionId);
-        var balloon = m_CharacterViewMessageCtrl!;
+        navigator.Emote.PlayAnimationByMotionId(line.MotionId);
         balloon.Node.Active = true;
         balloon.SetMessageText(line.Message, true, true);
         balloon.AdjustMessage(1);
@@ -139,9 +147,9 @@ public sealed partial class SQ_MyPageCtrl
         icon.SetPositionTapMessage(MYPAGE_TAP_MESSAGE_DEFAULT_POS);
         switch (m_TutorialProgress)
         {
-            case PROGRESS_MYPAGE.BATTLE: PointFromAbove(m_MyPageUICtrl!.GetMissionButtonPosition(), MYPAGE_MISSION_BUTTON_OFFSET); break;
-            case PROGRESS_MYPAGE.REQUEST: PointFromAbove(m_MyPageUICtrl!.GetRequestButtonPosition(), MYPAGE_REQUEST_BUTTON_OFFSET); break;
-            case PROGRESS_MYPAGE.DAILY_MISSION: icon.SetPosition(m_MyPageUICtrl!.GetDailyMissionButtonPosition(), MYPAGE_DAILYMISSION_BUTTON_OFFSET); break;
+            case PROGRESS_MYPAGE.BATTLE: PointFromAbove(buttons.GetMissionButtonPosition(), MYPAGE_MISSION_BUTTON_OFFSET); break;
+            case PROGRESS_MYPAGE.REQUEST: PointFromAbove(buttons.GetRequestButtonPosition(), MYPAGE_REQUEST_BUTTON_OFFSET); break;
+            case PROGRESS_MYPAGE.DAILY_MISSION: icon.SetPosition(buttons.GetDailyMissionButtonPosition(), MYPAGE_DAILYMISSION_BUTTON_OFFSET); break;
             case PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY:
                 icon.SetPosition(SA.m_HeaderCtrl.GetMenuButtonPosition(), MYPAGE_COMMONMENU_BUTTON_OFFSET);
                 icon.SetRotationFinger(MYPAGE_FINGER_COMMONMENU_ANGLE);
@@ -158,21 +166,11 @@ public sealed partial class SQ_MyPageCtrl
         }
     }
 
-    /// <summary>The button of the present step; null while rewards are shown.</summary>
-    Node? TutorialButton => m_TutorialProgress switch
-    {
-        PROGRESS_MYPAGE.BATTLE => m_MyPageUICtrl!.GetObjectWithMissionButton(),
-        PROGRESS_MYPAGE.DAILY_MISSION => m_MyPageUICtrl!.GetObjectWithDailyMissionButton(),
-        PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY => SA.m_HeaderCtrl.GetObjectWithMenuButton(),
-        PROGRESS_MYPAGE.REQUEST => m_MyPageUICtrl!.GetObjectWithRequestButton(),
-        _ => null,
-    };
-
     void SetTutorialButtonCanvas()
     {
         SA.m_TutorialManager.TutorialTapIcon.SetActive(true);
         if (TutorialButton != null)
-            SA.m_TutorialManager.AddCanvasButtonWithMyPage(TutorialButton!);
+            SA.m_TutorialManager.AddCanvasButtonWithMyPage(TutorialButton);
     }
 
     /// <summary>A tap anywhere: the next line, then the rewards, then the next step.</summary>
@@ -182,7 +180,7 @@ public sealed partial class SQ_MyPageCtrl
         if (manager.IsExistNextMessageWithMyPage())
         {
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
-            m_CharacterViewMessageCtrl!.Node.Active = false;
+            balloon.Node.Active = false;
             ShowTutorialMessage();
             SetTutorialFingerPosition();
             if (manager.IsExistNextMessageWithMyPage() || m_TutorialProgress == PROGRESS_MYPAGE.REWARD)
@@ -201,9 +199,9 @@ public sealed partial class SQ_MyPageCtrl
             manager.TutorialRewardWindowCtrl.SetActive(false);
             if (m_TutorialProgress != PROGRESS_MYPAGE.REWARD)
                 return;
-            m_CharacterViewMessageCtrl!.Node.Active = false;
+            balloon.Node.Active = false;
             m_TutorialProgress = PROGRESS_MYPAGE.BATTLE;
-            ModeChange(MODE.TUTORIAL_INIT);
+            mode.Change(MODE.TUTORIAL_INIT);
         }
     }
 
@@ -230,15 +228,15 @@ public sealed partial class SQ_MyPageCtrl
     {
         if (m_TutorialProgress is PROGRESS_MYPAGE.NONE or PROGRESS_MYPAGE.FINISHED)
             return;
-        SA.m_TutorialManager.RemoveCanvasWithMyPage(m_HeaderParent, m_CharacterViewMessageCtrl!.Node, TutorialButton);
-        SA.m_TutorialManager.RemoveCanvasWithMyPage(null, m_EmoteRenderImageCtrl.Node, null);
-        m_MyPageTouchMaskCtrl.SetOrderInLayer(MyPageTouchMaskOrder.DEFULT);
-        m_MyPageUICtrl!.SetOrderInLayer(MyPageTouchMaskOrder.DEFULT);
+        SA.m_TutorialManager.RemoveCanvasWithMyPage(header, balloon.Node, TutorialButton);
+        SA.m_TutorialManager.RemoveCanvasWithMyPage(null, navigator.Illustration.Node, null);
+        shade.SetOrderInLayer(MyPageTouchMaskOrder.DEFULT);
+        buttons.SetOrderInLayer(MyPageTouchMaskOrder.DEFULT);
     }
 
+    /// <summary>Whatever answers a failure, the page stays and its buttons can be tapped again.</summary>
     void SendPostTutorialProgress(PROGRESS_MYPAGE progress, Action callbackSuccess)
     {
-        m_RecoverMode = MODE.CLICK_INIT;
         SA.m_APILoadingCtrl.OpenRq();
         MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)progress, succeeded =>
         {
@@ -246,35 +244,31 @@ public sealed partial class SQ_MyPageCtrl
             if (succeeded)
                 callbackSuccess();
             else
-                HandleError(MemberProxy.m_TutorialProgress.GetErrorCode());
+                mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
         });
     }
 
-    void SendFinishRewardTutorial()
-    {
-        SendPostTutorialProgress(PROGRESS_MYPAGE.BATTLE, () => ModeChange(MODE.TUTORIAL_LOAD_INIT));
-        m_RecoverMode = MODE.TUTORIAL_REWARD_FINISH_API_INIT;
-    }
+    public void SendFinishRewardTutorial() => mode.Call(MODE.TUTORIAL_REWARD_FINISH_API_LOOP, static () => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)PROGRESS_MYPAGE.BATTLE));
 
     /// <summary>The step counts as done only when the server has it, so that a lost answer leaves the same button to tap.</summary>
-    void FinishStep(PROGRESS_MYPAGE next, Action then) => SendPostTutorialProgress(next, () =>
+    public void FinishStep(PROGRESS_MYPAGE next, Action then) => SendPostTutorialProgress(next, () =>
     {
         m_TutorialProgress = next;
         then();
     });
 
-    void GuideThroughMenu()
+    public void GuideThroughMenu()
     {
         SA.m_CommonMenuCtrl.SetCallbackClose(() =>
         {
             SA.m_TutorialManager.InitWithMyPage();
-            ModeChange(MODE.TUTORIAL_INIT);
+            mode.Change(MODE.TUTORIAL_INIT);
         });
         SA.m_CommonMenuCtrl.SetCallbackButton(OnMenuChoice);
-        ModeChange(MODE.COMMON_MENU_OPEN_INIT);
+        mode.Change(MODE.COMMON_MENU_OPEN_INIT);
     }
 
-    void PointIntoMenu()
+    public void PointIntoMenu()
     {
         if (m_TutorialProgress is PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY)
         {
@@ -286,7 +280,7 @@ public sealed partial class SQ_MyPageCtrl
             icon.SetPosition(SA.m_CommonMenuCtrl.TapIconTransform.Position, m_TutorialProgress == PROGRESS_MYPAGE.CHARACTER ? COMMONMENU_CHARACTER_BUTTON_OFFSET : COMMONMENU_ACCESSORY_BUTTON_OFFSET);
             icon.GetRectTransform().SetLocalPositionZ(0f);
         }
-        ModeChange(MODE.CLICK_LOOP);
+        mode.Change(MODE.CLICK_LOOP);
     }
 
     void OnMenuChoice(SQ scene)

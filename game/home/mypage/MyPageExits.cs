@@ -1,18 +1,23 @@
 using System.Globalization;
 using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_MyPageCtrl;
+using static Tomoshibi.TutorialManager;
 
 namespace Tomoshibi;
 
-// The ways out: buttons, the menu and the banners.
-public sealed partial class SQ_MyPageCtrl
+/// <summary>The ways out of the home page: buttons, the menu and the banners.</summary>
+public sealed class MyPageExits(SceneModes<MODE> mode, ClickLock clicks, MyPageGuide guide)
 {
+    /// <summary>Picks the next scene once the page is closed.</summary>
+    MODE m_AfterCloseMode;
+
     /// <summary>Steps that the guide teaches behind the buttons wait for the server before the page closes.</summary>
     public void OnRequestButtonCallback()
     {
         if (!TakeTap())
             return;
-        if (IsGuiding(TutorialManager.PROGRESS_MYPAGE.REQUEST))
-            FinishStep(TutorialManager.PROGRESS_MYPAGE.FINISHED, () => CloseTo(MODE.REQUEST_LOOP));
+        if (guide.IsGuiding(PROGRESS_MYPAGE.REQUEST))
+            guide.FinishStep(PROGRESS_MYPAGE.FINISHED, () => CloseTo(MODE.REQUEST_LOOP));
         else
             CloseTo(MODE.REQUEST_LOOP);
     }
@@ -21,8 +26,8 @@ public sealed partial class SQ_MyPageCtrl
     {
         if (!TakeTap())
             return;
-        if (IsGuiding(TutorialManager.PROGRESS_MYPAGE.DAILY_MISSION))
-            FinishStep(TutorialManager.PROGRESS_MYPAGE.ACCESSORY, () => CloseTo(MODE.DAILY_MISSION_LOOP));
+        if (guide.IsGuiding(PROGRESS_MYPAGE.DAILY_MISSION))
+            guide.FinishStep(PROGRESS_MYPAGE.ACCESSORY, () => CloseTo(MODE.DAILY_MISSION_LOOP));
         else
             CloseTo(MODE.DAILY_MISSION_LOOP);
     }
@@ -43,13 +48,13 @@ public sealed partial class SQ_MyPageCtrl
 
     public void OnMissionButtonCallback()
     {
-        if (m_ClickLock)
+        if (clicks.IsOn)
             return;
         SVO.SetJumpInfoToSceneDefault();
         TakeTap();
-        if (IsGuiding(TutorialManager.PROGRESS_MYPAGE.BATTLE))
+        if (guide.IsGuiding(PROGRESS_MYPAGE.BATTLE))
         {
-            FinishStep(TutorialManager.PROGRESS_MYPAGE.CHARACTER, () => CloseTo(MODE.QUEST_LOOP));
+            guide.FinishStep(PROGRESS_MYPAGE.CHARACTER, () => CloseTo(MODE.QUEST_LOOP));
             return;
         }
         QuestProxy.LoadQuestPageHierarchy();
@@ -60,19 +65,56 @@ public sealed partial class SQ_MyPageCtrl
 
     public void OnMenuButtonCallback()
     {
-        if (m_ClickLock)
+        if (clicks.IsOn)
             return;
         SA.m_CommonMenuCtrl.OpenRq();
         if (SA.m_TutorialManager != null)
-            GuideThroughMenu();
+            guide.GuideThroughMenu();
     }
 
     public void OnBannerClickCallback(MyPageBannerContent a_Banner)
     {
-        if (m_IsFatigueAndLeftEvent || m_ClickLock)
+        if (clicks.IsOn)
             return;
         var target = Follow(a_Banner);
         SA.m_HadoopLogManager.Add("MY_PAGE_CLICK_BANNER", "banner_id", a_Banner.GetID(), "banner_type", a_Banner.GetMoveType(), "sq_id", ((int)target).ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void CloseTo(MODE exit)
+    {
+        m_AfterCloseMode = exit;
+        mode.Change(MODE.CLOSE_INIT);
+    }
+
+    public void ClosePage()
+    {
+        // After a story the screen is covered already.
+        if (!SA.m_CommonCanvasCtrl.IsFade2DIn())
+            SA.m_CommonCanvasCtrl.Fade2DIn();
+        SA.m_ChangeViewLoadingCtrl.OpenRq(null);
+        SA.m_SoundManagerCtrl.StopAllVoice();
+        mode.Change(MODE.CLOSE_LOOP);
+    }
+
+    public void ChangeSQ()
+    {
+        SQ? next = m_AfterCloseMode switch
+        {
+            MODE.REQUEST_LOOP => SQ.REQUEST,
+            MODE.CHARACTER_INFO_LOOP => SQ.CHARACTER_LIST,
+            MODE.DAILY_MISSION_LOOP => SQ.DAILY_MISSION,
+            MODE.NOTICE_LOOP => SQ.NOTICE,
+            MODE.PRESENT_BOX_LOOP => SQ.PRESENT_BOX,
+            MODE.GACHA_LOOP => SQ.GACHA,
+            MODE.QUEST_LOOP => SQ.QUEST_PAGE,
+            MODE.SCENARIO_MISSION_LOOP => SQ.SCENARIO_MISSION,
+            MODE.ACCESSORY_LOOP => SQ.ACCESSORY,
+            MODE.PARTY_LOOP => SQ.PARTY,
+            MODE.SHOP_LOOP => SQ.SHOP,
+            _ => null,
+        };
+        if (next is { } scene)
+            SA.m_SQManager.LoadAsync(scene, null);
     }
 
     /// <summary>The scene that the banner leads to, as it is logged. Requests and pages count as none.</summary>
@@ -118,12 +160,10 @@ public sealed partial class SQ_MyPageCtrl
 
     static Dictionary<string, object?> ChapterOf(MyPageBannerContent banner) => new() { ["chapter_id"] = banner.GetChapterID(), ["chapter_type"] = banner.GetChapterType() };
 
-    /// <summary>False while something else is under way.</summary>
     bool TakeTap()
     {
-        if (m_ClickLock)
+        if (!clicks.Take())
             return false;
-        m_ClickLock = true;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         return true;
     }
@@ -132,53 +172,5 @@ public sealed partial class SQ_MyPageCtrl
     {
         if (TakeTap())
             CloseTo(exit);
-    }
-
-    void CloseTo(MODE exit)
-    {
-        AfterCloseModeChange(exit);
-        ModeChange(MODE.CLOSE_INIT);
-    }
-
-    void ClosePage()
-    {
-        // After a story the screen is covered already.
-        if (!SA.m_CommonCanvasCtrl.IsFade2DIn())
-            SA.m_CommonCanvasCtrl.Fade2DIn();
-        SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-        SA.m_SoundManagerCtrl.StopAllVoice();
-        ModeChange(MODE.CLOSE_LOOP);
-    }
-
-    void LeavePage()
-    {
-        SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
-        SA.m_CommonCanvasCtrl.SetFade2DOut();
-        // Before the page goes: the header stands in it.
-        SA.m_HeaderCtrl.ResetParent();
-        AllDestroyGameObjectAndCtrl();
-        ModeChange(MODE.NONE);
-        ChangeSQ();
-    }
-
-    void ChangeSQ()
-    {
-        SQ? next = m_AfterCloseMode switch
-        {
-            MODE.REQUEST_LOOP => SQ.REQUEST,
-            MODE.CHARACTER_INFO_LOOP => SQ.CHARACTER_LIST,
-            MODE.DAILY_MISSION_LOOP => SQ.DAILY_MISSION,
-            MODE.NOTICE_LOOP => SQ.NOTICE,
-            MODE.PRESENT_BOX_LOOP => SQ.PRESENT_BOX,
-            MODE.GACHA_LOOP => SQ.GACHA,
-            MODE.QUEST_LOOP => SQ.QUEST_PAGE,
-            MODE.SCENARIO_MISSION_LOOP => SQ.SCENARIO_MISSION,
-            MODE.ACCESSORY_LOOP => SQ.ACCESSORY,
-            MODE.PARTY_LOOP => SQ.PARTY,
-            MODE.SHOP_LOOP => SQ.SHOP,
-            _ => null,
-        };
-        if (next is { } scene)
-            SA.m_SQManager.LoadAsync(scene, null);
     }
 }
