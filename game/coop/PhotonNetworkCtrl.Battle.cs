@@ -30,30 +30,41 @@ public partial class PhotonNetworkCtrl
     public void SendStartWave(short waveIndex, float time, int rand) => GetStartWave(waveIndex, time, rand);
     public void SendReleaseThrowChild(BattlePlayer player) => GetReleaseThrowChild(player);
 
-    static void GetStartMap() => SQ_BattleCtrl.Instance?.StartNextMap();
+    static void GetStartMap()
+    {
+        if (SQ_BattleCtrl.Instance != null)
+            SQ_BattleCtrl.Instance.StartNextMap();
+    }
 
     void GetClearStage()
     {
-        SQ_BattleCtrl.Instance?.ClearStage();
+        if (SQ_BattleCtrl.Instance != null)
+            SQ_BattleCtrl.Instance.ClearStage();
         UnlockAll();
     }
 
     static void GetSendClearAllMap()
     {
-        if (SQ_BattleCtrl.Instance is not { } battle)
+        if (SQ_BattleCtrl.Instance == null)
             return;
-        if (battle.Map?.CurrentMapParam != null)
-            battle.Map.ClearMap();
-        battle.ClearAllMap(null);
+        if (CurrentMap != null)
+            SQ_BattleCtrl.Instance.Map!.ClearMap();
+        SQ_BattleCtrl.Instance.ClearAllMap(null);
     }
 
-    static void GetMapEvent() => SQ_BattleCtrl.Instance?.Map?.FieldParam?.RunEvent(null);
+    static void GetMapEvent()
+    {
+        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map!.FieldParam != null)
+            SQ_BattleCtrl.Instance.Map.FieldParam.RunEvent(null);
+    }
+
+    static BattleMapParam? CurrentMap => SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map != null ? SQ_BattleCtrl.Instance.Map.CurrentMapParam : null;
 
     void GetStartWave(short waveIndex, float time, int rand)
     {
         IsStartWaveRPCStack = false;
-        if (SQ_BattleCtrl.Instance?.Map?.CurrentMapParam is { } map && waveIndex >= 0 && waveIndex < map.WaveParams.Count)
-            map.WaveParams[waveIndex].SetActiveFromCoop(time, rand);
+        if (CurrentMap != null && waveIndex >= 0 && waveIndex < CurrentMap.WaveParams.Count)
+            CurrentMap.WaveParams[waveIndex].SetActiveFromCoop(time, rand);
         else
             Log.Error("SQ_BattleCtrl.Instance.Map is NULL!");
     }

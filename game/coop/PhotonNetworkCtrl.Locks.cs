@@ -48,7 +48,7 @@ public partial class PhotonNetworkCtrl
     /// <summary>Decides a request; while a battle tells something, nobody answers it.</summary>
     public void TryLock(byte type, int owner)
     {
-        if (SQ_BattleCtrl.Instance is { } battle && !battle.IsEvent && GetLockDataAtType((LockType)type).LockState != LockState.Locked)
+        if (SQ_BattleCtrl.Instance != null && !SQ_BattleCtrl.Instance.IsEvent && GetLockDataAtType((LockType)type).LockState != LockState.Locked)
             Lock(type, owner);
     }
 
