@@ -80,6 +80,7 @@ public partial class BattleCharacterBase
     public float DamageTotalTime => m_DamageTotalTime;
     public Vector3 Speed => m_Speed;
     public Vector3 MotionCenterPos => m_MotionCenterPos;
+    public Vector3 BoneMoveAnimCenterPos => m_BoneMoveAnimCenterPos;
     public int[] RandomTable => m_RandomTable;
 
     public BattleMotion? m_BattleMotion => m_BattleMaster?.m_BattleMotion;

@@ -145,7 +145,7 @@ public partial class BattleCharacterBase
     }
 
     /// <summary>Takes the buffs of a hit; counts those that had no effect and should say so.</summary>
-    public void AttachListBuff(BattleCharacterBase? rootAttacker, BattleSkill? rootBattleSkill, BattleCharacterBase? attacker, List<BattleDamageUtili.BuffResult> buffs, out int noEffectCount, BattleAttackData? attackData)
+    public void AttachListBuff(BattleCharacterBase? rootAttacker, BattleSkill? rootBattleSkill, BattleCharacterBase? attacker, List<BattleDamageUtili.DamageResult.Buff> buffs, out int noEffectCount, BattleAttackData? attackData)
     {
         noEffectCount = 0;
         for (var i = 0; i < buffs.Count; i++)

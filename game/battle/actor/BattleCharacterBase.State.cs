@@ -128,16 +128,11 @@ public partial class BattleCharacterBase
     public virtual bool IsSkillEnable(int index) => true;
     public virtual bool IsSuperSkillEnable() => true;
     public virtual bool IsForceSuperSkill() => false;
-    public virtual bool IsTargetable() => true;
     public virtual bool IsUniqueFlag(UNIQUE_FLAG key) => UniqueFlag?.GetFlag(key) == true;
     public virtual bool IsCoinEnough(int coins) => false;
     public virtual void OnDodge(BattleCharacterBase attacker) { }
     public virtual void SuperSkillSuccess(CHARA_MODE motion) { }
     public virtual void SetNextChargeLimit(int coins) { }
-    public virtual bool HasHomingTargetPos() => false;
-    public virtual Vector3 GetHomingTargetPos(Vector3 attackerPos, int sign) => Node.Position;
-    public virtual Vector3 GetCoopDamagePos(Vector3 attackerPos, int sign) => GetHomingTargetPos(attackerPos, sign) + new Vector3(0f, Math.Min(DamageBodyHeight, Define.COOP_DAMAGE_HEIGHT), 0f);
-    public virtual void OnAttackHit(BattleCharacterBase target, BattleDamageUtili.DamageResult? damageRes, bool isDamageAttack) => m_LastTarget = target;
 
     public bool IsRace(string race) => Races?.Contains(race) == true;
 }
