@@ -52,7 +52,7 @@ public abstract class BattleRows<T> where T : class, IBattleRow
         var isGoingOn = beforeData?.Id == id;
         if (isGoingOn && (IsEndless(beforeData!) || time < beforeData!.EndTime))
         {
-            found.Add(beforeData);
+            found.Add(beforeData!);
             return;
         }
         var hasPassed = !isGoingOn;
