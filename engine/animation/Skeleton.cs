@@ -55,6 +55,9 @@ public sealed class Skeleton : Renderer
         }
     }
 
+    /// <summary>That of the figure as it stands.</summary>
+    public override Rect Extent => figure is { Data: { Bounds: [var left, var bottom, var width, var height], UnitsPerPixel: var unit } } ? new(left * unit, bottom * unit, width * unit, height * unit) : default;
+
     public float Speed { get; set; } = 1f;
 
     /// <summary>Whether what plays on track 0 begins again at its end.</summary>

@@ -30,6 +30,9 @@ public abstract class Renderer : Component
     }
     bool owned;
 
+    /// <summary>The room it takes in its object's own plane; empty where it has no usual size.</summary>
+    public virtual Rect Extent => default;
+
     internal Canvas? CanvasAround;
     internal int CanvasVersion = -1;
     internal bool HasOwnOrder => order is not null || layer is not null;
