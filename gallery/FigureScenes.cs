@@ -61,7 +61,7 @@ static class FigureScenes
 
         static void SwitchOff(BlendRenderer renderer)
         {
-            Paint(renderer.Materials);
+            Paint(renderer.OwnMaterials);
             renderer.MaterialsMade += Paint;
         }
 

@@ -12,7 +12,7 @@ public abstract class BlendRenderer : Renderer
     Material[] materials = [];
 
     /// <summary>One for each blend, in the order of the parts. Each can be changed, or another put in its place.</summary>
-    public Material[] Materials
+    public override Material[] OwnMaterials
     {
         get
         {
@@ -25,8 +25,7 @@ public abstract class BlendRenderer : Renderer
         }
     }
 
-    /// <summary>The first one, which is its own anyway.</summary>
-    public override Material OwnMaterial => Materials[0];
+    public override Material OwnMaterial => OwnMaterials[0];
 
     /// <summary>The materials were made anew: whoever had changed them does it again.</summary>
     public event Action<Material[]>? MaterialsMade;
@@ -35,13 +34,13 @@ public abstract class BlendRenderer : Renderer
 
     private protected Material MaterialOf(Blend blend)
     {
-        var own = Materials;
+        var own = OwnMaterials;
         return own[Math.Max(0, Array.IndexOf(blends!, blend))];
     }
 
     private protected override void RenewMaterials()
     {
         blends = null;
-        MaterialsMade?.Invoke(Materials);
+        MaterialsMade?.Invoke(OwnMaterials);
     }
 }

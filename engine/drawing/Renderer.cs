@@ -42,6 +42,9 @@ public abstract class Renderer : Component
     }
     bool owned;
 
+    /// <summary>All that it is drawn with, copied where another renderer shares it.</summary>
+    public virtual IReadOnlyList<Material> OwnMaterials => [OwnMaterial];
+
     /// <summary>The room it takes in its object's own plane; empty where it has no usual size.</summary>
     public virtual Rect Extent => default;
 

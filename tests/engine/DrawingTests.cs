@@ -176,7 +176,7 @@ public sealed class DrawingTests : Stage
         Square(canvas, 0, 0, 1400, 800, green);
         var node = new Node("Light", canvas);
         BlendRenderer light = isCloud ? node.Add<ParticleSystem>() : node.Add<Skeleton>();
-        SwitchOff(light.Materials);
+        SwitchOff(light.OwnMaterials);
         light.MaterialsMade += SwitchOff;
         if (light is ParticleSystem cloud)
         {
@@ -199,6 +199,18 @@ public sealed class DrawingTests : Stage
         Assert.Equal((0.3f, 1f, 0.3f), (MathF.Round(seen.R, 1), MathF.Round(seen.G, 1), MathF.Round(seen.B, 1)));
 
         static void SwitchOff(Material[] materials) => Array.ForEach(materials, material => material.Shader = Shader.Find("Sprites/Monochrome")!);
+    }
+
+    /// <summary>Two houses from one template: one of them turns grey.</summary>
+    [Fact]
+    public void A_mesh_changes_its_own_materials_only()
+    {
+        var house = new Node("House").Add<MeshRenderer>();
+        house.Materials.AddRange([new(Shader.Find("Unlit/Texture")!), new(Shader.Find("Unlit/Texture")!)]);
+        var other = Node.Copy(house.Node, null).Get<MeshRenderer>()!;
+        other.OwnMaterials[1].Shader = Shader.Find("Unlit/Monochrome")!;
+        Assert.Equal(("Unlit/Monochrome", "Unlit/Texture"), (other.Materials[1].Shader.Name, house.Materials[1].Shader.Name));
+        Assert.Same(other.Materials[1], other.OwnMaterials[1]);
     }
 
     [Fact]
