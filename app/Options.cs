@@ -5,15 +5,6 @@ namespace Tomoshibi.App;
 /// <summary>What the command line asks for.</summary>
 public sealed record Options
 {
-    public const string Help = """
-        play [--scene NAME] [--profile N] [--server ADDRESS] [--size WxH] [--offscreen]
-          --scene NAME      begins in that scene, after a log-in without its screens
-          --profile N       plays as that player of this machine, or as the next whose game isn't running
-          --server ADDRESS  uses that server instead of the one that comes with the game
-          --size WxH        opens the window in that size
-          --offscreen       draws where nobody looks
-        """;
-
     public string? Scene { get; init; }
     public int Profile { get; init; } = 1;
     public string? Server { get; init; }
