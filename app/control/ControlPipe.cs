@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.App.Control;
@@ -18,7 +19,10 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
     /// <summary>How long a finger waits for what it is to touch.</summary>
     const int PatientFrames = 150;
 
+    static readonly JsonSerializerOptions form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+
     readonly List<string> failures = [];
+    readonly Dictionary<int, Vector2> fingers = [];
 
     public void Run()
     {
@@ -27,7 +31,7 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
         using var reader = new StreamReader(input, new UTF8Encoding(false));
         using var writer = new StreamWriter(output, new UTF8Encoding(false)) { AutoFlush = true };
         while (reader.ReadLine() is { } line && line.Length > 0)
-            writer.WriteLine(JsonSerializer.Serialize(Answer(line)));
+            writer.WriteLine(JsonSerializer.Serialize(Answer(line), form));
     }
 
     Dictionary<string, object?> Answer(string line)
@@ -54,6 +58,7 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
     {
         string Text(int index) => arguments[index].GetString()!;
         float Number(int index) => arguments[index].GetSingle();
+        int Whole(int index) => arguments.Length > index ? arguments[index].GetInt32() : 0;
         switch (command)
         {
             case "step":
@@ -66,15 +71,11 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
             case "scenes": return Scenes.Loaded.Select(scene => scene.Name).ToArray();
             case "find": return Finder.Describe(Finder.Find(Text(0)));
             case "texts": return Finder.Texts(arguments.Length > 0 ? Text(0) : null);
-            case "press": return Finger(Reach(Text(0)), TouchPhase.Began);
-            case "release": return Finger(lastPoint, TouchPhase.Ended);
-            case "touch": return Finger(new Vector2(Number(1), Number(2)), Enum.Parse<TouchPhase>(Text(0)), arguments.Length > 3 ? arguments[3].GetInt32() : 0);
-            case "key":
-                var key = Enum.Parse<Key>(Text(0));
-                Input.FeedKey(key, true);
-                Step();
-                Input.FeedKey(key, false);
-                return null;
+            case "read": return Values.Read(Text(0), arguments.Length > 1 ? Text(1) : null);
+            case "press": return Finger(Reach(Text(0)), TouchPhase.Began, Whole(1));
+            case "release": return Finger(fingers.GetValueOrDefault(Whole(0)), TouchPhase.Ended, Whole(0));
+            case "touch": return Finger(new Vector2(Number(1), Number(2)), Enum.Parse<TouchPhase>(Text(0)), Whole(3));
+            case "key": Input.FeedKey(Enum.Parse<Key>(Text(0)), arguments[1].GetBoolean()); return null;
             case "type": Input.FeedText(Text(0)); return null;
             case "dice": Dice.Seed(arguments[0].GetInt32()); return null;
             case "address": return Device.LastAddress;
@@ -133,14 +134,13 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
         }
     }
 
-    Vector2 lastPoint;
-
-    object? Finger(Vector2 point, TouchPhase phase, int id = 0)
+    /// <summary>Where the finger is then.</summary>
+    float[] Finger(Vector2 point, TouchPhase phase, int id)
     {
-        lastPoint = point;
+        fingers[id] = point;
         Input.FeedTouch(id, point, phase);
         Step();
-        return null;
+        return [point.X, point.Y];
     }
 
     void Step()

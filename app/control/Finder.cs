@@ -38,6 +38,8 @@ static class Finder
         var node = Find(name);
         if (node == null)
             return (default, NotShown(name));
+        if (node!.GetInParents<Canvas>() == null)
+            return WorldPlace.Reach(node!);
         var (min, max) = ScreenArea(node!);
         var point = (min + max) / 2f;
         var front = Pointers.Under(point).FirstOrDefault();
@@ -57,7 +59,7 @@ static class Finder
         return false;
     }
 
-    static Node Shown(string name)
+    public static Node Shown(string name)
     {
         var node = Find(name);
         return node != null ? node : throw new InvalidOperationException(NotShown(name));
@@ -79,16 +81,16 @@ static class Finder
     {
         var canvas = node.GetInParents<Canvas>();
         if (canvas == null)
-            return default;
+            return WorldPlace.Of(node).Area;
         var first = canvas.ToScreen(node.TransformPoint(new(node.Rect.Min, 0)));
         var second = canvas.ToScreen(node.TransformPoint(new(node.Rect.Max, 0)));
         return (Vector2.Min(first, second), Vector2.Max(first, second));
     }
 
     /// <summary>Active objects, those drawn last first: scenes above the residents' level come as they lie.</summary>
-    static IEnumerable<Node> Shown() =>
+    public static IEnumerable<Node> Shown() =>
         Scenes.Loaded.Append(Scenes.Resident).Reverse().SelectMany(scene => scene.Roots.ToArray()).SelectMany(Below);
 
-    static IEnumerable<Node> Below(Node node) =>
+    public static IEnumerable<Node> Below(Node node) =>
         !node.ActiveInScene || node.Get<CanvasGroup>() is { Alpha: < 0.05f } ? [] : node.Children.ToArray().SelectMany(Below).Prepend(node);
 }

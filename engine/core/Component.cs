@@ -45,6 +45,8 @@ public abstract class Component : EngineObject
     /// <summary>For the engine's own movers: after routines, before <see cref="LateUpdate"/>.</summary>
     protected internal virtual void Animate() { }
     protected internal virtual void LateUpdate() { }
+    /// <summary>After everybody's <see cref="LateUpdate"/>, when all that moves has come to rest.</summary>
+    protected internal virtual void LastUpdate() { }
     protected internal virtual void OnDisable() { }
     /// <summary>At the end of the frame in which it was destroyed; children still live.</summary>
     protected internal virtual void OnDestroy() { }

@@ -11,6 +11,7 @@ public static class Frame
     static readonly StepList updates = new(nameof(Component.Update), static component => component.Update());
     static readonly StepList movers = new(nameof(Component.Animate), static component => component.Animate());
     static readonly StepList lateUpdates = new(nameof(Component.LateUpdate), static component => component.LateUpdate());
+    static readonly StepList lastUpdates = new(nameof(Component.LastUpdate), static component => component.LastUpdate());
     static float fixedRest;
     static bool failed;
     static int failedInARow;
@@ -43,6 +44,7 @@ public static class Frame
         Tweens.Run();
         movers.Run();
         lateUpdates.Run();
+        lastUpdates.Run();
         Layouts.Run();
         if (draw)
             Display.Draw();
@@ -111,6 +113,7 @@ public static class Frame
         updates.Add(component);
         movers.Add(component);
         lateUpdates.Add(component);
+        lastUpdates.Add(component);
         Layouts.Watch(component);
         Display.Enter(component);
     }
@@ -121,6 +124,7 @@ public static class Frame
         updates.Remove(component);
         movers.Remove(component);
         lateUpdates.Remove(component);
+        lastUpdates.Remove(component);
         Layouts.Forget(component);
         Display.Leave(component);
     }

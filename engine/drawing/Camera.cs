@@ -104,7 +104,7 @@ public sealed class Camera : Component
     /// <summary>Height in units of what fills the picture at that distance.</summary>
     public float HeightAt(float distance) => IsFlat ? FlatSize * 2f : 2f * distance * MathF.Tan(FieldOfView * MathF.PI / 360f);
 
-    internal bool Sees(Node node) => Sees(node.Layer);
+    public bool Sees(Node node) => Sees(node.Layer);
     internal bool Sees(string layer) => Layers is not { } layers || layers.Contains(layer);
 
     /// <summary>Draws one picture at once, also while disabled.</summary>

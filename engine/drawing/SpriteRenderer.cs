@@ -7,20 +7,30 @@ public sealed class SpriteRenderer : Renderer
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
 
+    public override Rect Extent
+    {
+        get
+        {
+            if (Sprite is not { } sprite)
+                return default;
+            var corner = (sprite.TrimOffset - sprite.Pivot * sprite.FullSize) / sprite.PixelsPerUnit;
+            var size = sprite.Area.Size / sprite.PixelsPerUnit;
+            var place = new Rect(corner.X, corner.Y, size.X, size.Y);
+            if (FlipX)
+                place = place with { X = -place.X, Width = -place.Width };
+            if (FlipY)
+                place = place with { Y = -place.Y, Height = -place.Height };
+            return place;
+        }
+    }
+
     protected internal override void Draw(Batch batch)
     {
         if (Sprite is not { } sprite)
             return;
-        var corner = (sprite.TrimOffset - sprite.Pivot * sprite.FullSize) / sprite.PixelsPerUnit;
-        var size = sprite.Area.Size / sprite.PixelsPerUnit;
-        var place = new Rect(corner.X, corner.Y, size.X, size.Y);
-        if (FlipX)
-            place = place with { X = -place.X, Width = -place.Width };
-        if (FlipY)
-            place = place with { Y = -place.Y, Height = -place.Height };
         if (sprite.Texture.Cells is { } cells && sprite.Area == new Rect(0, 0, sprite.Texture.Width, sprite.Texture.Height))
-            batch.DrawCells(place, cells, Node.ToWorld, sprite.Texture, Material, Color);
+            batch.DrawCells(Extent, cells, Node.ToWorld, sprite.Texture, Material, Color);
         else
-            batch.Draw(place, sprite.Uv, Node.ToWorld, sprite.Texture, Material, Color);
+            batch.Draw(Extent, sprite.Uv, Node.ToWorld, sprite.Texture, Material, Color);
     }
 }

@@ -3,20 +3,21 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>What an account may not do, and at which hours it may play.</summary>
-public sealed class AccountBanVO(Dictionary<string, object?> data)
+[Answered]
+public sealed class AccountBanVO
 {
     public enum STATUS { INJUSTICE = 1, TIME_RESTRICTION = 2, FUNCTION_RESTRICTION = 3, PLAY_NOT_POSSIBLE = 4 }
 
-    public long memid { get; set; } = DictionaryUtil.GetLong(data, "memid");
-    public int status { get; set; } = DictionaryUtil.GetInt(data, "status");
-    public string play_time_restriction_start { get; set; } = DictionaryUtil.GetString(data, "play_time_restriction_start");
-    public string play_time_restriction_end { get; set; } = DictionaryUtil.GetString(data, "play_time_restriction_end");
-    public int play_function_restriction { get; set; } = DictionaryUtil.GetInt(data, "play_function_restriction");
-    public string reason { get; set; } = DictionaryUtil.GetString(data, "reason");
-    public long regdt { get; set; } = DictionaryUtil.GetLong(data, "regdt");
-    public long moddt { get; set; } = DictionaryUtil.GetLong(data, "moddt");
-    public string title { get; set; } = DictionaryUtil.GetString(data, "title").ToCorrectLine();
-    public string message { get; set; } = DictionaryUtil.GetString(data, "message").ToCorrectLine();
+    public long memid { get; set; }
+    public int status { get; set; }
+    public string play_time_restriction_start { get; set; } = "";
+    public string play_time_restriction_end { get; set; } = "";
+    public int play_function_restriction { get; set; }
+    public string reason { get; set; } = "";
+    public long regdt { get; set; }
+    public long moddt { get; set; }
+    public string title { get; set => field = value.ToCorrectLine(); } = "";
+    public string message { get; set => field = value.ToCorrectLine(); } = "";
 
     public bool IsCannotPlay() => status == (int)STATUS.PLAY_NOT_POSSIBLE;
 

@@ -1,53 +1,37 @@
 namespace Tomoshibi;
 
 /// <summary>Switches and values that the server sets for everybody.</summary>
+[Answered]
 public sealed class CommonVO
 {
-    public bool is_obt_progress { get; }
-    public bool is_show_opening_movie { get; }
-    public bool is_force_delete_assetbundles { get; }
-    public int limit_dl_file_num_to_zip { get; }
-    public bool is_show_review { get; }
-    public string? review_server_subdomain { get; }
-    public string? store_url { get; }
+    public bool is_obt_progress { get; init; }
+    public bool is_show_opening_movie { get; init; }
+    public bool is_force_delete_assetbundles { get; init; }
+    public int limit_dl_file_num_to_zip { get; init; }
+    public bool is_show_review { get; init; }
+    public string? review_server_subdomain { get; init; }
+    public string? store_url { get; init; }
     /// <summary>This build is newer than the newest that the server knows: it is being reviewed.</summary>
     public bool apple_flag { get; }
-    public string? opening_movie_file_name { get; }
+    public string? opening_movie_file_name { get; init; }
     public List<TitleEventVO> title_event_list { get; } = [];
     public HomeNewsVO? news { get; }
-    public string? campaign_shop_web_skey { get; }
-    public string? campaign_shop_banner_url { get; }
-    public string? campaign_shop_banner_fileName { get; }
-    public string? campaign_shop_item_icon { get; }
-    public int debug_user { get; }
+    public string? campaign_shop_web_skey { get; init; }
+    public string? campaign_shop_banner_url { get; init; }
+    public string? campaign_shop_banner_fileName { get; init; }
+    public string? campaign_shop_item_icon { get; init; }
+    public int debug_user { get; init; }
 
     public CommonVO() { }
 
     public CommonVO(Dictionary<string, object?> data)
     {
-        is_obt_progress = DictionaryUtil.GetBool(data, "is_obt_progress");
-        is_show_opening_movie = DictionaryUtil.GetBool(data, "is_show_opening_movie");
-        is_force_delete_assetbundles = DictionaryUtil.GetBool(data, "is_force_delete_assetbundles");
-        limit_dl_file_num_to_zip = DictionaryUtil.GetInt(data, "limit_dl_file_num_to_zip");
-        is_show_review = DictionaryUtil.GetBool(data, "is_show_review");
-        review_server_subdomain = DictionaryUtil.GetString(data, "review_server_subdomain");
-        store_url = DictionaryUtil.GetString(data, "store_url");
-        opening_movie_file_name = DictionaryUtil.GetString(data, "opening_movie_file_name");
-        campaign_shop_web_skey = DictionaryUtil.GetString(data, "campaign_shop_web_skey");
-        campaign_shop_banner_url = DictionaryUtil.GetString(data, "campaign_shop_banner_url");
-        campaign_shop_banner_fileName = DictionaryUtil.GetString(data, "campaign_shop_banner_fileName");
-        campaign_shop_item_icon = DictionaryUtil.GetString(data, "campaign_shop_item_icon");
-        debug_user = DictionaryUtil.GetInt(data, "debug_user");
+        AnswerReader.Fill(this, data);
         apple_flag = IsReviewServerMode();
-        DeserializeTitleEventList(DictionaryUtil.GetListDictionary(data, "title_events"));
+        DeserializeTitleEventList(DictionaryUtil.GetObjects(data, "title_events"));
     }
 
     public static bool IsReviewServerMode() => !SVO.latestAppVersion.IsNullOrNullStringOrEmpty() && APIProxy.IsOlder(SVO.latestAppVersion, SVO.APP_VERSION);
 
-    void DeserializeTitleEventList(List<Dictionary<string, object?>?> events)
-    {
-        foreach (var item in events)
-            if (item is not null)
-                title_event_list.Add(new TitleEventVO(item));
-    }
+    void DeserializeTitleEventList(IEnumerable<Dictionary<string, object?>> events) => title_event_list.AddRange(events.Select(AnswerReader.Read<TitleEventVO>));
 }

@@ -6,25 +6,25 @@ public sealed class MypageDataVO
     /// <summary>The smallest priority first.</summary>
     public List<BannerData> bannerDatas { get; set; } = [];
     public List<MarqueeData> marqueeDatas { get; set; } = [];
-    public List<UnReadOpeningEventData> UnReadOpeningEventDatas { get; set; } = [];
-    public List<CampaignData> campaignData { get; set; } = [];
+    [Answered("event_scenario_unread_list")] public List<UnReadOpeningEventData> UnReadOpeningEventDatas { get; set; } = [];
+    [Answered("campaigns")] public List<CampaignData> campaignData { get; set; } = [];
 }
 
 public sealed class BannerData
 {
-    public int banner_id { get; set; }
+    [Answered] public int banner_id { get; set; }
     /// <summary>What a tap opens.</summary>
-    public string banner_type { get; set; } = "";
-    public string image_path { get; set; } = "";
-    public string chapter_id { get; set; } = "";
-    public string chapter_type { get; set; } = "";
-    public int difficulty { get; set; }
-    public string gacha_control_id { get; set; } = "";
-    public string url { get; set; } = "";
-    public int priority { get; set; }
+    [Answered] public string banner_type { get; set; } = "";
+    [Answered] public string image_path { get; set; } = "";
+    [Answered] public string chapter_id { get; set; } = "";
+    [Answered] public string chapter_type { get; set; } = "";
+    [Answered("dificality")] public int difficulty { get; set; }
+    [Answered] public string gacha_control_id { get; set; } = "";
+    [Answered] public string url { get; set; } = "";
+    [Answered] public int priority { get; set; }
     public string server_url { get; set; } = "";
     public string fileName { get; set; } = "";
-    public long updateTime { get; set; }
+    [Answered("moddt")] public long updateTime { get; set; }
 }
 
 /// <summary>A line of the ticker.</summary>
@@ -39,6 +39,7 @@ public sealed class MarqueeData
 }
 
 /// <summary>An event whose opening story the player has not seen.</summary>
+[Answered]
 public sealed class UnReadOpeningEventData
 {
     public string event_id { get; set; } = "";
@@ -47,6 +48,7 @@ public sealed class UnReadOpeningEventData
 
 public enum CampaignType { ActPoint = 1, Loveness }
 
+[Answered]
 public sealed class CampaignData
 {
     public int campaign_type { get; set; }

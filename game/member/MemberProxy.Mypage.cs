@@ -9,8 +9,7 @@ public static partial class MemberProxy
         var page = SVO.mypageDataVo;
         page.marqueeDatas.Clear();
         page.bannerDatas.Clear();
-        page.UnReadOpeningEventDatas.Clear();
-        page.campaignData.Clear();
+        AnswerReader.Fill(page, data);
 
         SVO.m_NewsCnt = DictionaryUtil.GetInt(data, "news_cnt");
         SVO.user_data.present_cnt = DictionaryUtil.GetInt(data, "present_cnt");
@@ -19,16 +18,6 @@ public static partial class MemberProxy
 
         page.marqueeDatas.AddRange(DictionaryUtil.GetObjects(data, "marquees").Select(ReadMarquee).OfType<MarqueeData>());
         page.bannerDatas.AddRange(DictionaryUtil.GetObjects(data, "banners").Select(ReadBanner).OrderBy(static banner => banner.priority));
-        page.UnReadOpeningEventDatas.AddRange(DictionaryUtil.GetObjects(data, "event_scenario_unread_list").Select(static entry => new UnReadOpeningEventData
-        {
-            event_id = DictionaryUtil.GetString(entry, "event_id"),
-            opening_scenario_id = DictionaryUtil.GetString(entry, "opening_scenario_id"),
-        }));
-        page.campaignData.AddRange(DictionaryUtil.GetObjects(data, "campaigns").Select(static entry => new CampaignData
-        {
-            campaign_type = DictionaryUtil.GetInt(entry, "campaign_type"),
-            value = DictionaryUtil.GetDouble(entry, "value"),
-        }));
     }
 
     /// <summary>Null for an achievement that the tables don't know: there would be nothing to read.</summary>
@@ -50,22 +39,10 @@ public static partial class MemberProxy
 
     static BannerData ReadBanner(Dictionary<string, object?> entry)
     {
-        var address = SVO.m_GlimmetAssetBaseUrl + DictionaryUtil.GetString(entry, "image_url");
-        return new()
-        {
-            banner_id = DictionaryUtil.GetInt(entry, "banner_id"),
-            banner_type = DictionaryUtil.GetString(entry, "banner_type"),
-            image_path = DictionaryUtil.GetString(entry, "image_path"),
-            chapter_id = DictionaryUtil.GetString(entry, "chapter_id"),
-            chapter_type = DictionaryUtil.GetString(entry, "chapter_type"),
-            difficulty = DictionaryUtil.GetInt(entry, "dificality"),
-            gacha_control_id = DictionaryUtil.GetString(entry, "gacha_control_id"),
-            url = DictionaryUtil.GetString(entry, "url"),
-            priority = DictionaryUtil.GetInt(entry, "priority"),
-            updateTime = DictionaryUtil.GetLong(entry, "moddt"),
-            server_url = address,
-            fileName = PictureFile(address),
-        };
+        var banner = AnswerReader.Read<BannerData>(entry);
+        banner.server_url = SVO.m_GlimmetAssetBaseUrl + DictionaryUtil.GetString(entry, "image_url");
+        banner.fileName = PictureFile(banner.server_url);
+        return banner;
     }
 
     /// <summary>Named after the address's last part, so a changed picture needs a name of its own.</summary>

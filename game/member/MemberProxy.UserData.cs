@@ -15,7 +15,7 @@ public static partial class MemberProxy
         ReadLastQuest(player, DictionaryUtil.GetDictionary(data, "last_quest"));
         ReadTutorials(player, DictionaryUtil.GetDictionary(data, "tutorial_progress"));
         if (DictionaryUtil.GetDictionary(data, "member_account_ban") is { } ban)
-            player.accountBanVo = new(ban);
+            player.accountBanVo = AnswerReader.Read<AccountBanVO>(ban);
     }
 
     static void ReadSubstitute(UserDataVO player, Dictionary<string, object?>? substitute)

@@ -15,6 +15,7 @@ public sealed class FrameTests : Stage
         protected override void Update() => log.Add($"update {Name}");
         protected override void Animate() => log.Add($"animate {Name}");
         protected override void LateUpdate() => log.Add($"late {Name}");
+        protected override void LastUpdate() => log.Add($"last {Name}");
         protected override void OnDestroy() => log.Add($"destroy {Name} {Node.Children.Count(child => child != null)}");
     }
 
@@ -55,7 +56,7 @@ public sealed class FrameTests : Stage
         Step();
 
         Assert.Equal(
-            ["awake a", "awake b", "start b", "update b", "start a", "update a", "animate b", "animate a", "late b", "late a"],
+            ["awake a", "awake b", "start b", "update b", "start a", "update a", "animate b", "animate a", "late b", "late a", "last b", "last a"],
             log);
     }
 

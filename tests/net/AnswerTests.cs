@@ -100,9 +100,9 @@ public sealed class AnswerTests : ServerStage
 
         var now = TimeUtil.GetNowDateTimeForSv();
         string At(int minutes) => now.AddMinutes(minutes).ToString("HH:mm", CultureInfo.InvariantCulture);
-        SVO.user_data.accountBanVo = new(new() { ["status"] = 2L, ["play_time_restriction_start"] = At(60), ["play_time_restriction_end"] = At(120) });
+        SVO.user_data.accountBanVo = new() { status = 2, play_time_restriction_start = At(60), play_time_restriction_end = At(120) };
         Assert.Equal("errors.playtime.restriction", Favorite());
-        SVO.user_data.accountBanVo = new(new() { ["status"] = 2L, ["play_time_restriction_start"] = At(-60), ["play_time_restriction_end"] = At(60) });
+        SVO.user_data.accountBanVo = new() { status = 2, play_time_restriction_start = At(-60), play_time_restriction_end = At(60) };
         Assert.Equal("", Favorite());
     }
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Tomoshibi.Tests;
 
@@ -11,6 +12,11 @@ namespace Tomoshibi.Tests;
 public sealed class Play : IDisposable
 {
     const int FramesPerSecond = 30;
+
+    /// <summary>The hand that holds while the other one taps.</summary>
+    const int OtherHand = 1;
+
+    static readonly JsonSerializerOptions values = new() { Converters = { new JsonStringEnumConverter() }, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     readonly Process process;
     readonly StringBuilder log = new();
@@ -40,6 +46,9 @@ public sealed class Play : IDisposable
     /// <summary>The program from its first picture, or from a scene that needs nothing before it.</summary>
     public static Play Start(string? scene = null, string? dataFolder = null, params string[] more) => new(scene, dataFolder, more);
 
+    /// <summary>Right in a scene of the game, with an own account and server. The scene's arrival says what can be wished for: <c>Play.From("SQ_Battle", "quest=t00001-q00001")</c>.</summary>
+    public static Play From(string scene, params string[] wishes) => new Play(scene, null, wishes).UntilScene(scene);
+
     public string Scene => Ask("scene").GetString()!;
 
     /// <summary>All scenes that are there, the lowest first.</summary>
@@ -55,7 +64,13 @@ public sealed class Play : IDisposable
     /// <summary>All texts that are shown, or those below one object.</summary>
     public string[] Texts(string? below = null) => (below is null ? Ask("texts") : Ask("texts", below)).Deserialize<string[]>()!;
 
-    /// <summary>The left lower corner of an object, in window pixels.</summary>
+    /// <summary>
+    /// What no text on the screen tells, by public names: <c>Read&lt;int&gt;("BattleUI.ComboNum")</c> begins at a component, of one object if that is
+    /// named, <c>"SVO.battle_party.party_no"</c> at a class. Lists give their count, their entries go by number, and other things by their class.
+    /// </summary>
+    public T? Read<T>(string value, string? of = null) => (of is null ? Ask("read", value) : Ask("read", value, of)).Deserialize<T>(values);
+
+    /// <summary>The left lower corner of an object, in window pixels; in the world, where the camera shows it.</summary>
     public (float X, float Y) Place(string name) => Ask("find", name) is { ValueKind: JsonValueKind.Object } place
         ? (place.GetProperty("x").GetSingle(), place.GetProperty("y").GetSingle()) : throw Fail($"not shown: {name}");
 
@@ -128,13 +143,40 @@ public sealed class Play : IDisposable
     /// <summary>A finger goes down on the object and is drawn away by that many window pixels, in that many frames.</summary>
     public Play Drag(string name, float right, float up, int frames = 10)
     {
-        var place = Ask("find", name);
-        var (x, y) = (place.GetProperty("x").GetSingle() + place.GetProperty("width").GetSingle() / 2, place.GetProperty("y").GetSingle() + place.GetProperty("height").GetSingle() / 2);
-        Ask("press", name);
+        var place = Ask("press", name);
+        var (x, y) = (place[0].GetSingle(), place[1].GetSingle());
         for (var i = 1; i <= frames; i++)
             Ask("touch", "Moved", x + right * i / frames, y + up * i / frames);
         Ask("touch", "Ended", x + right, y + up);
         return this;
+    }
+
+    /// <summary>The other hand holds the object, drawn away by that many window pixels, until <see cref="LetGo()"/>. Meanwhile the first one taps and drags as ever.</summary>
+    public Play Hold(string name, float right = 0f, float up = 0f)
+    {
+        var place = Ask("press", name, OtherHand);
+        if (right != 0f || up != 0f)
+            Ask("touch", "Moved", place[0].GetSingle() + right, place[1].GetSingle() + up, OtherHand);
+        return this;
+    }
+
+    public Play LetGo()
+    {
+        Ask("release", OtherHand);
+        return this;
+    }
+
+    /// <summary>Keeps a key down until it is let go.</summary>
+    public Play Hold(Key key)
+    {
+        Ask("key", key.ToString(), true);
+        return Step();
+    }
+
+    public Play LetGo(Key key)
+    {
+        Ask("key", key.ToString(), false);
+        return Step();
     }
 
     /// <summary>A tap so far from an object's left lower corner, in window pixels.</summary>
@@ -146,11 +188,7 @@ public sealed class Play : IDisposable
         return Step();
     }
 
-    public Play Key(Key key)
-    {
-        Ask("key", key.ToString());
-        return Step();
-    }
+    public Play Key(Key key, int frames = 1) => Hold(key).Step(frames - 1).LetGo(key);
 
     public Play Back() => Key(Engine.Key.Escape);
 
