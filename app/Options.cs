@@ -6,6 +6,8 @@ namespace Tomoshibi.App;
 public sealed record Options
 {
     public string? Scene { get; init; }
+    /// <summary>What the arrival in the scene shall bring along, by name.</summary>
+    public Dictionary<string, string> Wishes { get; } = [];
     public int Profile { get; init; } = 1;
     public string? Server { get; init; }
     public int Width { get; init; } = 1334;
@@ -41,6 +43,7 @@ public sealed record Options
                     && width > 0 && height > 0:
                     options = options with { Width = width, Height = height };
                     break;
+                case not ['-', ..] when arguments[i].Split('=', 2) is [var name, var wish]: options.Wishes[name] = wish; break;
                 default: return null;
             }
         }
