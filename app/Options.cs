@@ -5,16 +5,6 @@ namespace Tomoshibi.App;
 /// <summary>What the command line asks for.</summary>
 public sealed record Options
 {
-    public const string Help = """
-        play [--scene NAME [WISH=VALUE ...]] [--profile N] [--server ADDRESS] [--size WxH] [--offscreen]
-          --scene NAME      begins in that scene, after a log-in without its screens; some take wishes,
-                            as in --scene SQ_Battle quest=a00002-q00001 party=c01001,c00570 level=20
-          --profile N       plays as that player of this machine, or as the next whose game isn't running
-          --server ADDRESS  uses that server instead of the one that comes with the game
-          --size WxH        opens the window in that size
-          --offscreen       draws where nobody looks
-        """;
-
     public string? Scene { get; init; }
     /// <summary>What the arrival in the scene shall bring along, by name.</summary>
     public Dictionary<string, string> Wishes { get; } = [];
