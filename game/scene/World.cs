@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>Brings the game to life: its scenes, its resident services, and the scene it begins with.</summary>
 public static class World
 {
-    const string ResidentTemplate = "resident/root";
+    const string ResidentTemplate = "scene/root";
     const string UnbuiltTemplate = "common/unbuilt_scene";
 
     /// <summary>Begins as a player does, or right in a scene: then behind a log-in without its screens.</summary>
