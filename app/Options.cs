@@ -5,16 +5,9 @@ namespace Tomoshibi.App;
 /// <summary>What the command line asks for.</summary>
 public sealed record Options
 {
-    public const string Help = """
-        play [--scene NAME] [--profile N] [--server ADDRESS] [--size WxH] [--offscreen]
-          --scene NAME      begins in that scene, after a log-in without its screens
-          --profile N       plays as that player of this machine, or as the next whose game isn't running
-          --server ADDRESS  uses that server instead of the one that comes with the game
-          --size WxH        opens the window in that size
-          --offscreen       draws where nobody looks
-        """;
-
     public string? Scene { get; init; }
+    /// <summary>What the arrival in the scene shall bring along, by name.</summary>
+    public Dictionary<string, string> Wishes { get; } = [];
     public int Profile { get; init; } = 1;
     public string? Server { get; init; }
     public int Width { get; init; } = 1334;
@@ -50,6 +43,7 @@ public sealed record Options
                     && width > 0 && height > 0:
                     options = options with { Width = width, Height = height };
                     break;
+                case not ['-', ..] when arguments[i].Split('=', 2) is [var name, var wish]: options.Wishes[name] = wish; break;
                 default: return null;
             }
         }

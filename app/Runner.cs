@@ -38,7 +38,7 @@ sealed class Runner(Options options)
         using var server = StartServer(Path.Combine(options.DataFolder ?? Path.Combine(home, "player1"), "server"));
         GlimmetSystem.Library = new GlimmetLibrary();
         GalleryScenes.Define();
-        World.Begin(options.Scene);
+        World.Begin(options.Scene, options.Wishes);
         if (setTime is not null)
             new ControlPipe(Console.OpenStandardInput(), Console.OpenStandardOutput(), setTime, OpenWindow).Run();
         else

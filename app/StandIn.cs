@@ -91,6 +91,7 @@ public sealed class StandIn(TimeProvider time) : IDisposable
             Start = start,
             Port = port,
             Time = time,
+            PreparesSorties = true,
             ContentFolder = Path.Combine(Resources.Folder, "server"),
             TableFolder = Path.Combine(Resources.Folder, "tables"),
             Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,

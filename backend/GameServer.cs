@@ -55,7 +55,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public ServerOptions Options { get; }
     public Store Store { get; }
-    public Random Random { get; }
+    public Random Random { get; internal set; }
     public Trouble Trouble { get; } = new();
     /// <summary>Settings for everybody that differ from the usual ones.</summary>
     public JsonObject CommonSettings { get; } = [];
@@ -146,7 +146,7 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    Player? PlayerOf(string? session, bool needed)
+    internal Player? PlayerOf(string? session, bool needed)
     {
         if (!needed)
             return null;

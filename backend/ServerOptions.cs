@@ -17,6 +17,8 @@ public sealed record ServerOptions
     public string? TableFolder { get; init; }
     /// <summary>How far new accounts are.</summary>
     public AccountStart Start { get; init; } = AccountStart.New;
+    /// <summary>Clients may have their account put in order for a battle. Only where players don't mind, as beside the game on one machine.</summary>
+    public bool PreparesSorties { get; init; }
     /// <summary>Name of the content's version; null takes what stands in the content folder.</summary>
     public string? AssetVersion { get; init; }
     public string RequiredVersion { get; init; } = "5.6.0";

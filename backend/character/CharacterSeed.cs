@@ -5,6 +5,10 @@ namespace Tomoshibi.Backend;
 /// <summary>Three people, their first equipment and a party; who is far on has everybody, and plenty to choose from.</summary>
 sealed class CharacterSeed : IAccountSeed
 {
+    /// <summary>Of whoever is ready for the first battles.</summary>
+    public const int ReadyLevel = 5;
+    public const int ReadySlots = 2;
+
     const string FirstSkill = "r00001";
     const string FirstCoat = "r00101";
 
@@ -24,7 +28,7 @@ sealed class CharacterSeed : IAccountSeed
         {
             var person = characters.Give(id);
             if (start == AccountStart.Ready)
-                person.Exp = Characters.Levels.StartOf(5);
+                person.Exp = Characters.Levels.StartOf(ReadyLevel);
             if (start == AccountStart.Advanced)
                 Finish(request, characters, person);
         }
@@ -32,11 +36,11 @@ sealed class CharacterSeed : IAccountSeed
         // The best first: whoever comes later takes what is left.
         var free = accessories.All.OrderByDescending(owned => accessories.RowOf(owned)?.rarity).ToList();
         foreach (var person in characters.All)
-            for (var slot = 0; slot < (start == AccountStart.Advanced ? Characters.OpenSlotsOf(person) : 2); slot++)
+            for (var slot = 0; slot < (start == AccountStart.Advanced ? Characters.OpenSlotsOf(person) : ReadySlots); slot++)
             {
                 var kind = Characters.KindOfSlot(slot);
                 var owned = free.Find(owned => accessories.RowOf(owned) is { accessory_sub_type: "nor" } row && row.accessory_type == kind)
-                    ?? accessories.Give(kind == "skl" ? FirstSkill : FirstCoat);
+                    ?? GiveFirst(accessories, kind);
                 free.Remove(owned);
                 person.Slots[slot] = owned.Id;
             }
@@ -52,6 +56,8 @@ sealed class CharacterSeed : IAccountSeed
             book.Parties[party] = [.. Enumerable.Range(party * 3, 3).Select(place => groups[place % groups.Length])];
         request.Player.Set(book);
     }
+
+    public static OwnedAccessory GiveFirst(Accessories accessories, string kind) => accessories.Give(kind == "skl" ? FirstSkill : FirstCoat);
 
     static void Finish(Request request, Characters characters, Person person)
     {

@@ -44,6 +44,15 @@ public sealed partial class Characters(Request request)
     public static int TrustLevelOf(Person person) => TrustLevels.Of(person.TrustExp, HighestTrust);
     public static int TrustStateOf(Person person) => TrustLevelOf(person) switch { < 20 => 1, < 35 => 2, _ => 3 };
 
+    /// <summary>Exactly to that level, with the rank that it takes.</summary>
+    public void Raise(Person person, int level)
+    {
+        for (person.Rank = 1; person.Rank < HighestRank && HighestLevelOf(person) < level; person.Rank++)
+        {
+        }
+        person.Exp = Levels.StartOf(Math.Min(level, HighestLevelOf(person)));
+    }
+
     /// <summary>The first slot is for a skill. Trust opens the later ones.</summary>
     public static int OpenSlotsOf(Person person) => TrustLevelOf(person) switch { < 10 => 3, < 20 => 4, < 45 => 5, _ => 6 };
     public static string KindOfSlot(int index) => index == 0 ? "skl" : "equ";

@@ -49,6 +49,20 @@ public sealed class Quests(Request request)
             : null;
     }
 
+    /// <summary>Clears what stands before that form of a quest. False when it doesn't come up even so.</summary>
+    public bool Reach(string chapter, string quest, int difficulty)
+    {
+        foreach (var row in Chapters.SelectMany(QuestsOf))
+        {
+            var isThere = row.chapter_id == chapter && row.quest_id == quest;
+            foreach (var form in FormsOf(row).TakeWhile(form => isThere ? form.dificality != difficulty : !IsCleared(row)))
+                Book.Cleared.TryAdd(Key(form.chapter_id, form.quest_id, form.dificality), new() { Count = 1 });
+            if (isThere)
+                break;
+        }
+        return Find(chapter, quest, difficulty) is not null;
+    }
+
     public IEnumerable<(battle_chapter_mast_VO Chapter, List<battle_quest_mast_VO> Quests)> OpenChapters()
     {
         foreach (var chapter in Chapters)

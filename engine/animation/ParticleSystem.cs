@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Tomoshibi.Engine;
 
 /// <summary>A cloud of small pictures. Its live members can be read and written.</summary>
-public sealed class ParticleSystem : Renderer
+public sealed class ParticleSystem : BlendRenderer
 {
-    static readonly Material[] blends = [.. Enum.GetValues<Blend>().Select(blend => new Material(Shader.Default) { Blend = blend })];
-
     string name = "";
     ParticleEffect effect = ParticleEffect.Plain;
     Particle[] particles = [];
@@ -39,6 +37,7 @@ public sealed class ParticleSystem : Renderer
             owed = new float[effect.Sources.Length];
             pictures = [];
             count = 0;
+            RenewMaterials();
         }
     }
 
@@ -289,10 +288,11 @@ public sealed class ParticleSystem : Renderer
             if (pictures[index] is var (texture, uv))
             {
                 var drawn = Fill(index, uv, right, up);
-                var blend = effect.Sources[index].Blend;
-                batch.Draw(vertices.AsSpan(0, drawn * 4), triangles.AsSpan(0, drawn * 6), toWorld, texture, Material ?? blends[(int)blend], Color);
+                batch.Draw(vertices.AsSpan(0, drawn * 4), triangles.AsSpan(0, drawn * 6), toWorld, texture, MaterialOf(effect.Sources[index].Blend), Color);
             }
     }
+
+    private protected override IEnumerable<Blend> PartBlends => effect.Sources.Select(static source => source.Blend);
 
     int Fill(int index, Rect uv, Vector3 right, Vector3 up)
     {

@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Tomoshibi.Engine;
 
 /// <summary>Plays a figure of bones and pictures.</summary>
-public sealed class Skeleton : Renderer
+public sealed class Skeleton : BlendRenderer
 {
-    static readonly Material?[] blends = new Material?[Enum.GetValues<Blend>().Length];
-
     Figure? figure;
     string initialSkin = "", animationName = "";
     bool loops;
@@ -40,6 +38,7 @@ public sealed class Skeleton : Renderer
             pictures = new int[value?.RestPictures.Length ?? 0];
             tints = new Color[pictures.Length];
             order = value?.RestOrder ?? [];
+            RenewMaterials();
             Rebuild();
         }
     }
@@ -347,12 +346,7 @@ public sealed class Skeleton : Renderer
         }
     }
 
-    Material? MaterialOf(Blend blend)
-    {
-        if (blend == Blend.Alpha)
-            return Material;
-        return blends[(int)blend] ??= new(Shader.Default) { Blend = blend };
-    }
+    private protected override IEnumerable<Blend> PartBlends => figure?.Data.Slots.Select(static slot => slot.Blend) ?? [];
 
     void Reserve(int corners, int indices)
     {

@@ -8,6 +8,21 @@ public sealed class MeshRenderer : Renderer
 {
     public Mesh? Mesh { get; set; }
     public List<Material> Materials { get; } = [];
+    readonly List<Material> copies = [];
+
+    public override Material OwnMaterial => Materials.Count > 0 ? OwnMaterials[0] : base.OwnMaterial;
+    public override IReadOnlyList<Material> OwnMaterials
+    {
+        get
+        {
+            if (Materials.Count == 0)
+                return base.OwnMaterials;
+            for (var i = 0; i < Materials.Count; i++)
+                if (!copies.Contains(Materials[i]))
+                    copies.Add(Materials[i] = new(Materials[i]));
+            return Materials;
+        }
+    }
 
     internal override void DrawSolid(Batch batch)
     {

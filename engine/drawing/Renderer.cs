@@ -12,13 +12,25 @@ public abstract class Renderer : Component
     string? layer;
     int? order;
 
-    public string SortingLayer { get => layer ?? "Default"; set => layer = value; }
+    [SortingLayer] public string SortingLayer { get => layer ?? "Default"; set => layer = value; }
     public int SortingOrder { get => order ?? 0; set => order = value; }
     public Color Color { get; set; } = Color.White;
 
     /// <summary>What it is drawn with. Reading <see cref="OwnMaterial"/> makes a copy that no other renderer shares.</summary>
-    public Material? Material { get => material; set { material = value; owned = false; } }
-    public Material OwnMaterial
+    public Material? Material
+    {
+        get => material;
+        set
+        {
+            owned = false;
+            if (ReferenceEquals(material, value))
+                return;
+            material = value;
+            RenewMaterials();
+        }
+    }
+
+    public virtual Material OwnMaterial
     {
         get
         {
@@ -30,8 +42,14 @@ public abstract class Renderer : Component
     }
     bool owned;
 
+    /// <summary>All that it is drawn with, copied where another renderer shares it.</summary>
+    public virtual IReadOnlyList<Material> OwnMaterials => [OwnMaterial];
+
     /// <summary>The room it takes in its object's own plane; empty where it has no usual size.</summary>
     public virtual Rect Extent => default;
+
+    /// <summary>For those who draw with copies of <see cref="Material"/>.</summary>
+    private protected virtual void RenewMaterials() { }
 
     internal Canvas? CanvasAround;
     internal int CanvasVersion = -1;

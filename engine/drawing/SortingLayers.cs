@@ -3,10 +3,8 @@ namespace Tomoshibi.Engine;
 /// <summary>Layers of drawing from back to front.</summary>
 static class SortingLayers
 {
-    internal static int Rank(string layer) => layer switch
-    {
-        "FrontUI" => 2,
-        "UI" => 1,
-        _ => 0,
-    };
+    internal static readonly string[] Names = ["Default", "UI", "FrontUI"];
+
+    /// <summary>A name that is none of them counts as the first.</summary>
+    internal static int Rank(string layer) => Math.Max(0, Array.IndexOf(Names, layer));
 }

@@ -4,12 +4,13 @@ using System.Reflection;
 namespace Tomoshibi.Engine;
 
 /// <summary>A field or property that a template can set.</summary>
-abstract class Member(string name, Type type, bool isRequired)
+abstract class Member(string name, Type type, MemberInfo source)
 {
     public string Name { get; } = name;
     public Type Type { get; } = type;
     /// <summary>A template that leaves it empty is refused.</summary>
-    public bool IsRequired { get; } = isRequired;
+    public bool IsRequired { get; } = source.GetCustomAttribute<WiredAttribute>() is { Optional: false };
+    public bool IsSortingLayer { get; } = source.IsDefined(typeof(SortingLayerAttribute));
 
     public abstract object? Get(object owner);
     public abstract void Set(object owner, object? value);
@@ -17,14 +18,14 @@ abstract class Member(string name, Type type, bool isRequired)
 }
 
 /// <summary>A field; one that a property of a value type stands on goes by the property's name.</summary>
-sealed class FieldMember(FieldInfo field, bool isRequired) : Member(field.Name.Split('<', '>') is [_, var property, _] ? property : field.Name, field.FieldType, isRequired)
+sealed class FieldMember(FieldInfo field) : Member(field.Name.Split('<', '>') is [_, var property, _] ? property : field.Name, field.FieldType, field)
 {
     public override object? Get(object owner) => field.GetValue(owner);
     public override void Set(object owner, object? value) => field.SetValue(owner, value);
 }
 
 /// <summary>A property; it is only set where the value differs, since setting may have effects.</summary>
-sealed class PropertyMember<TOwner, TValue>(PropertyInfo property, bool isRequired) : Member(property.Name, property.PropertyType, isRequired) where TOwner : class
+sealed class PropertyMember<TOwner, TValue>(PropertyInfo property) : Member(property.Name, property.PropertyType, property) where TOwner : class
 {
     readonly Func<TOwner, TValue> get = property.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
     readonly Action<TOwner, TValue> set = property.SetMethod!.CreateDelegate<Action<TOwner, TValue>>();
@@ -44,7 +45,7 @@ sealed class PropertyMember<TOwner, TValue>(PropertyInfo property, bool isRequir
 }
 
 /// <summary>A list that its owner made and that is only filled.</summary>
-sealed class ListMember(PropertyInfo property, bool isRequired) : Member(property.Name, property.PropertyType, isRequired)
+sealed class ListMember(PropertyInfo property) : Member(property.Name, property.PropertyType, property)
 {
     public override object? Get(object owner) => property.GetValue(owner);
 

@@ -59,7 +59,7 @@ sealed class Shape
         {
             var wired = field.GetCustomAttribute<WiredAttribute>();
             if (CanHold(field.FieldType) && (!field.Name.StartsWith('<') || type.IsValueType) && (wired is not null || (isRecord && !field.IsInitOnly)))
-                yield return new FieldMember(field, wired is { Optional: false });
+                yield return new FieldMember(field);
         }
         foreach (var property in type.GetProperties(Own))
         {
@@ -71,7 +71,7 @@ sealed class Shape
             if (property.SetMethod is null)
             {
                 if (property.PropertyType.IsGenericType && property.PropertyType.GetGenericTypeDefinition() == typeof(List<>))
-                    yield return new ListMember(property, wired is { Optional: false });
+                    yield return new ListMember(property);
             }
             else if (type.IsValueType)
             {
@@ -79,7 +79,7 @@ sealed class Shape
             }
             else
             {
-                yield return (Member)Activator.CreateInstance(typeof(PropertyMember<,>).MakeGenericType(type, property.PropertyType), property, wired is { Optional: false })!;
+                yield return (Member)Activator.CreateInstance(typeof(PropertyMember<,>).MakeGenericType(type, property.PropertyType), property)!;
             }
         }
     }

@@ -103,7 +103,9 @@ sealed class TreeBuilder(AssetSource assets, Action<TemplateFault> report, bool 
                 continue;
             }
             var value = source is Markup child ? FromElement(member.Type, child, place) : FromText(member.Type, (string)source, element, place);
-            if (value is null)
+            if (member.IsSortingLayer && value is string layer && !SortingLayers.Names.Contains(layer))
+                Refuse($"no sorting layer {layer}: there are {string.Join(", ", SortingLayers.Names)}");
+            else if (value is null)
                 isWhole = false;
             else if (value != Unloaded)
                 member.Set(owner, value);

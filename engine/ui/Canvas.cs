@@ -11,12 +11,14 @@ public sealed class Canvas : Component
     public CanvasMode Mode { get; set; }
     public Camera? Camera { get; set; }
     public float PlaneDistance { get; set; } = 100f;
-    public string SortingLayer { get; set; } = "Default";
+    [SortingLayer] public string SortingLayer { get; set; } = "Default";
     public int SortingOrder { get; set; }
     /// <summary>A nested canvas is drawn by its own order, not by its place in the tree.</summary>
     public bool OverridesOrder { get; set; }
     /// <summary>Elements below it can be touched.</summary>
     public bool TakesTouches { get; set; } = true;
+    /// <summary>On a root canvas: every tap below it counts, also one so soon after another that a menu would take it for the same.</summary>
+    public bool TakesFastTaps { get; set; }
     /// <summary>Window pixels for one unit.</summary>
     public float ScaleFactor => Window.Size.Y / Window.CanvasHeight;
 

@@ -104,7 +104,7 @@ public static class Pointers
 
         var hit = First(finger.Position);
         MoveOver(finger, hit);
-        if (IsHasty(finger.Position, Handler<IPointerClick>(hit)))
+        if (IsHasty(finger.Position, Handler<IPointerClick>(hit)) && hit?.GetInParents<Canvas>()?.Root is not { TakesFastTaps: true })
             return;
         Selected = Handler<ISelect>(hit) is { } chosen ? FirstOf<ISelect>(chosen) : null;
         finger.Clicked = Handler<IPointerClick>(hit);

@@ -68,7 +68,8 @@ static class ScreenlessLogIn
         OutGameUtility.NoteDailyLogin();
     }
 
-    static IEnumerator Call(Action call, BaseProxy slot)
+    /// <summary>Makes a call and waits for its answer.</summary>
+    public static IEnumerator Call(Action call, BaseProxy slot)
     {
         call();
         while (slot.GetStatusCode() == BaseProxy.STATUS_NONE)

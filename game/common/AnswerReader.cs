@@ -67,28 +67,34 @@ public static class AnswerReader
     static Plan PlanOf(Type type) => plans.GetOrAdd(type, static type =>
     {
         const BindingFlags Anywhere = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        var nullability = new NullabilityInfoContext();
         if (!type.IsValueType && type.GetConstructor(Anywhere, []) is null)
         {
             var constructor = type.GetConstructors().Single();
-            return new(constructor, Array.ConvertAll(constructor.GetParameters(), parameter =>
-                Of(parameter.GetCustomAttribute<AnsweredAttribute>(), parameter.Name!, parameter.ParameterType, nullability.Create(parameter), static (_, _) => { })));
+            return new(constructor, Array.ConvertAll(constructor.GetParameters(), static parameter => new Member(
+                NameOf(parameter, parameter.Name!), ReaderOf(parameter.ParameterType, () => new NullabilityInfoContext().Create(parameter)), static (_, _) => { })));
         }
 
         var all = type.IsDefined(typeof(AnsweredAttribute));
-        var fields = type.GetFields(Anywhere).Where(field => field.IsDefined(typeof(AnsweredAttribute)) || all && field is { IsPublic: true, IsInitOnly: false })
-            .Select(field => Of(field.GetCustomAttribute<AnsweredAttribute>(), field.Name, field.FieldType, nullability.Create(field), field.SetValue));
-        var properties = type.GetProperties(Anywhere).Where(property => property.IsDefined(typeof(AnsweredAttribute)) || all && property is { CanWrite: true, GetMethod.IsPublic: true })
-            .Select(property => Of(property.GetCustomAttribute<AnsweredAttribute>(), property.Name, property.PropertyType, nullability.Create(property),
-                (record, value) => property.SetValue(record, value, BindingFlags.DoNotWrapExceptions, null, null, null)));
+        var fields = type.GetFields(Anywhere).Where(field => IsAnswered(field, field is { IsPublic: true, IsInitOnly: false }))
+            .Select(static field => new Member(NameOf(field, field.Name), ReaderOf(field.FieldType, () => new NullabilityInfoContext().Create(field)), field.SetValue));
+        var properties = type.GetProperties(Anywhere).Where(property => IsAnswered(property, property is { CanWrite: true, GetMethod.IsPublic: true }))
+            .Select(static property => new Member(NameOf(property, property.Name), ReaderOf(property.PropertyType, () => new NullabilityInfoContext().Create(property)), SetterOf(property)));
         Member[] members = [.. fields, .. properties];
         return members.Length > 0 ? new(null, members) : throw new NotSupportedException($"{type.Name} has no member that an answer fills");
 
-        Member Of(AnsweredAttribute? mark, string name, Type valueType, NullabilityInfo info, Action<object, object?> set) =>
-            new(mark?.Name ?? name, ReaderOf(valueType, info.WriteState == NullabilityState.Nullable), set);
+        bool IsAnswered(MemberInfo member, bool isOpen) => member.IsDefined(typeof(AnsweredAttribute)) || all && isOpen;
     });
 
-    static Reader ReaderOf(Type type, bool mayBeNull)
+    static string NameOf(ICustomAttributeProvider member, string name) =>
+        member.GetCustomAttributes(typeof(AnsweredAttribute), false) is [AnsweredAttribute { Name: { } other }] ? other : name;
+
+    static Action<object, object?> SetterOf(PropertyInfo property)
+    {
+        var setter = MethodInvoker.Create(property.SetMethod ?? throw new NotSupportedException($"{property.DeclaringType?.Name}.{property.Name} can't be set"));
+        return (record, value) => setter.Invoke(record, value);
+    }
+
+    static Reader ReaderOf(Type type, Func<NullabilityInfo> nullability)
     {
         if (values.TryGetValue(type, out var reader))
             return reader;
@@ -110,6 +116,7 @@ public static class AnswerReader
         }
         if (type.Assembly != typeof(AnswerReader).Assembly && type.Namespace?.StartsWith(nameof(System), StringComparison.Ordinal) == true)
             throw new NotSupportedException($"No answer has a {type}");
+        var mayBeNull = nullability().WriteState == NullabilityState.Nullable;
         return (data, key) => DictionaryUtil.GetDictionary(data, key) is { } entry ? Read(type, entry) : mayBeNull ? null : Read(type, []);
     }
 }

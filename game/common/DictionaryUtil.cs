@@ -19,7 +19,7 @@ public static class DictionaryUtil
     public static ulong GetULong(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToULong);
     public static float GetFloat(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToFloat);
     public static double GetDouble(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToDouble);
-    public static bool GetBool(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, bool.Parse);
+    public static bool GetBool(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToBool);
     public static Dictionary<string, object?>? GetDictionary(IReadOnlyDictionary<string, object?> dic, string key) => dic.GetValueOrDefault(key) as Dictionary<string, object?>;
     public static DateTime GetDateTimeAddMilliseconds(IReadOnlyDictionary<string, object?> dic, string key) => UnixTimeToDateTimeAddMilliseconds(GetLong(dic, key));
     public static DateTime UnixTimeToDateTimeAddMilliseconds(long unixTime) => DateTime.UnixEpoch.AddMilliseconds(unixTime);
@@ -29,25 +29,27 @@ public static class DictionaryUtil
     /// <summary>The objects of a list; what is none is left out.</summary>
     public static IEnumerable<Dictionary<string, object?>> GetObjects(IReadOnlyDictionary<string, object?> dic, string key) => GetListDictionary(dic, key).OfType<Dictionary<string, object?>>();
     public static List<string> GetListString(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, TextOf);
-    public static List<int> GetListInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToInt(TextOf(value)));
-    public static List<uint> GetListUInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToUInt(TextOf(value)));
-    public static List<long> GetListLong(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToLong(TextOf(value)));
-    public static List<ulong> GetListULong(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToULong(TextOf(value)));
-    public static List<float> GetListFloat(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToFloat(TextOf(value)));
-    public static List<double> GetListDouble(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => ToDouble(TextOf(value)));
+    public static List<int> GetListInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, ToInt);
+    public static List<uint> GetListUInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, ToUInt);
+    public static List<long> GetListLong(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, ToLong);
+    public static List<ulong> GetListULong(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, ToULong);
+    public static List<float> GetListFloat(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, ToFloat);
+    public static List<double> GetListDouble(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, ToDouble);
     /// <summary>Only true booleans; anything else is an error of the answer.</summary>
     public static List<bool> GetListBool(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => (bool)value!);
 
     static string TextOf(object? value) => Convert.ToString(value, culture) ?? "";
-    static int ToInt(string text) => int.Parse(text, culture);
-    static uint ToUInt(string text) => uint.Parse(text, culture);
-    static long ToLong(string text) => long.Parse(text, culture);
-    static ulong ToULong(string text) => ulong.Parse(text, culture);
-    static float ToFloat(string text) => float.Parse(text, culture);
-    static double ToDouble(string text) => double.Parse(text, culture);
+    // Whole numbers are by far the most frequent, and decoded as 64-bit ones: they need no text in between.
+    static int ToInt(object? value) => value is long whole ? checked((int)whole) : int.Parse(TextOf(value), culture);
+    static uint ToUInt(object? value) => uint.Parse(TextOf(value), culture);
+    static long ToLong(object? value) => value is long whole ? whole : long.Parse(TextOf(value), culture);
+    static ulong ToULong(object? value) => ulong.Parse(TextOf(value), culture);
+    static float ToFloat(object? value) => float.Parse(TextOf(value), culture);
+    static double ToDouble(object? value) => double.Parse(TextOf(value), culture);
+    static bool ToBool(object? value) => value is bool flag ? flag : bool.Parse(TextOf(value));
 
-    static T Get<T>(IReadOnlyDictionary<string, object?> dic, string key, Func<string, T> parse, T missing = default!) =>
-        dic.TryGetValue(key, out var value) ? parse(TextOf(value)) : missing;
+    static T Get<T>(IReadOnlyDictionary<string, object?> dic, string key, Func<object?, T> read, T missing = default!) =>
+        dic.TryGetValue(key, out var value) ? read(value) : missing;
 
     static List<T> List<T>(IReadOnlyDictionary<string, object?> dic, string key, Func<object?, T> read) =>
         dic.GetValueOrDefault(key) is List<object?> values ? values.ConvertAll(value => read(value)) : [];

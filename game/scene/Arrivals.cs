@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 
 namespace Tomoshibi;
@@ -6,9 +7,21 @@ namespace Tomoshibi;
 /// <summary>Ways into any scene for whoever works on it: log in without screens, prepare what the scene expects, go.</summary>
 public static class Arrivals
 {
-    public static void Enter(SQ scene) => SA.m_SQManager.StartRoutine(Go(scene));
+    public static void Enter(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(Go(scene, wishes));
 
-    static IEnumerator Go(SQ scene)
+    /// <summary>What is wrong with the wishes for a scene, in words; null when they can come true.</summary>
+    public static string? Refuse(string? scene, IReadOnlyDictionary<string, string> wishes)
+    {
+        var known = MethodFor(SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene).Key)?.GetParameters() ?? [];
+        foreach (var (name, value) in wishes)
+            if (Array.Find(known, parameter => parameter.Name == name) is not { } parameter)
+                return $"{scene} knows no {name}=; it takes {(known.Length == 0 ? "no wishes" : string.Join(", ", known.Select(static other => $"{other.Name}={other.DefaultValue}")))}";
+            else if (!TryRead(value, parameter.ParameterType, out _))
+                return $"{name}={value} is no {parameter.ParameterType.Name}";
+        return null;
+    }
+
+    static IEnumerator Go(SQ scene, IReadOnlyDictionary<string, string> wishes)
     {
         if (scene is not (SQ.INTRO or SQ.LOGO))
             yield return ScreenlessLogIn.Begin();
@@ -20,9 +33,27 @@ public static class Arrivals
             if (scene is not SQ.LOGIN_BONUS)
                 yield return ScreenlessLogIn.TakeLoginBonus();
         }
-        foreach (var method in typeof(Arrivals).Assembly.GetTypes().SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
-            if (method.GetCustomAttribute<ArrivalAttribute>()?.Scene == scene && method.Invoke(null, null) is IEnumerator steps)
-                yield return steps;
+        if (MethodFor(scene) is { } method)
+            yield return method.Invoke(null, [.. method.GetParameters().Select(parameter =>
+                wishes.TryGetValue(parameter.Name!, out var wish) && TryRead(wish, parameter.ParameterType, out var value) ? value : parameter.DefaultValue)]);
         SA.m_SQManager.LoadAsync(scene, null);
+    }
+
+    static MethodInfo? MethodFor(SQ scene) => scene == SQ.NONE ? null : typeof(Arrivals).Assembly.GetTypes()
+        .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        .FirstOrDefault(method => method.GetCustomAttribute<ArrivalAttribute>()?.Scene == scene);
+
+    static bool TryRead(string text, Type type, out object? value)
+    {
+        try
+        {
+            value = Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            return true;
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException)
+        {
+            value = null;
+            return false;
+        }
     }
 }

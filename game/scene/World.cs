@@ -3,11 +3,11 @@ namespace Tomoshibi;
 /// <summary>Brings the game to life: its scenes, its resident services, and the scene it begins with.</summary>
 public static class World
 {
-    const string ResidentTemplate = "resident/root";
+    const string ResidentTemplate = "scene/root";
     const string UnbuiltTemplate = "common/unbuilt_scene";
 
     /// <summary>Begins as a player does, or right in a scene: then behind a log-in without its screens.</summary>
-    public static void Begin(string? scene = null)
+    public static void Begin(string? scene = null, IReadOnlyDictionary<string, string>? wishes = null)
     {
         foreach (var (sq, name) in SQManager.m_SQ_List)
             if (!Scenes.Exists(name))
@@ -25,7 +25,7 @@ public static class World
             if (scene is null)
                 Scenes.Load(SQManager.m_SQ_List[SQ.INTRO]);
             else if (SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene) is { Key: not SQ.NONE } entry)
-                Arrivals.Enter(entry.Key);
+                Arrivals.Enter(entry.Key, wishes ?? new Dictionary<string, string>());
             else
                 Scenes.Load(scene);
         });

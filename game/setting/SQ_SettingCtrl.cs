@@ -24,7 +24,7 @@ public sealed partial class SQ_SettingCtrl : Component
     readonly SceneModes<MODE> m_Mode;
     MODE m_AfterCloseMode;
     /// <summary>While a button's work runs, the others do nothing.</summary>
-    bool m_ClickLock = true;
+    readonly ClickLock m_ClickLock = new();
     int m_InquiryCount;
     /// <summary>The screen stands already: only the badge is to be renewed.</summary>
     bool m_IsUpdateInquiryApi;
@@ -57,7 +57,7 @@ public sealed partial class SQ_SettingCtrl : Component
             case MODE.SETTING_LOOP when SA.m_HeaderCtrl.IsOpen(): m_Mode.Change(MODE.CLICK_INIT); break;
             case MODE.INFORMAITON_WEB_VIEW_OPEN_INIT: OpenInquiry(); break;
             case MODE.CLICK_INIT:
-                m_ClickLock = false;
+                m_ClickLock.IsOn = false;
                 m_Mode.Change(MODE.CLICK_LOOP);
                 break;
 
@@ -177,9 +177,8 @@ public sealed partial class SQ_SettingCtrl : Component
     /// <summary>One button at a time; the lock goes with the next <see cref="MODE.CLICK_INIT"/>.</summary>
     void Lock(int? sound, Action then)
     {
-        if (m_ClickLock)
+        if (!m_ClickLock.Take())
             return;
-        m_ClickLock = true;
         if (sound is { } effect)
             SA.m_SoundManagerCtrl.PlayCommonSE(effect);
         then();

@@ -168,7 +168,7 @@ public sealed class AssetBundleManagerTests : Stage
         services.Add<Adx2Manager>();
         services.Add<SoundManagerCtrl>();
         services.Add<APIErrorDialogCtrl>();
-        Node.Copy(Templates.Find("resident/common_dialog")!);
+        Node.Copy(Templates.Find("ui/common_dialog")!);
         manager = services.Add<AssetBundleManager>();
     }
 

@@ -22,7 +22,7 @@ public sealed class ResourceUtilTests : Stage
         SVO.fileListName = server.AssetVersion;
         ExcelMasterUtil.mfLoadInternalAll();
         GlimmetSystem.Library = new GlimmetLibrary();
-        Node.Copy(Templates.Find("resident/root")!);
+        Node.Copy(Templates.Find("scene/root")!);
         SA.m_AssetBundleManager.mfUpdateAssetVersion();
         Until(SA.m_AssetBundleManager.mfIsStandby);
         ExcelMasterUtil.mfLoadAll();

@@ -21,7 +21,7 @@ public sealed class MissingTableTests : Stage
         using var tables = MasterTables.AsWritten();
         tables.Remove("accessory_mast");
         GlimmetSystem.Library = new GlimmetLibrary();
-        Node.Copy(Templates.Find("resident/root")!);
+        Node.Copy(Templates.Find("scene/root")!);
         Step(2);
         SVO.user_data = new();
 

@@ -167,6 +167,52 @@ public sealed class DrawingTests : Stage
         Assert.Equal(seen, At(Picture(), -600, 0).R > 0.4f);
     }
 
+    /// <summary>Red light on green ground: without its colour it still adds to the ground, also after it was given something else to show.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Lights_whose_colour_is_switched_off_stay_lights(bool isCloud)
+    {
+        Square(canvas, 0, 0, 1400, 800, green);
+        var node = new Node("Light", canvas);
+        BlendRenderer light = isCloud ? node.Add<ParticleSystem>() : node.Add<Skeleton>();
+        SwitchOff(light.OwnMaterials);
+        light.MaterialsMade += SwitchOff;
+        if (light is ParticleSystem cloud)
+        {
+            ParticleEffect.Define("test/light", "<effect><source picture='dot' blend='Add' bursts='0: 1' life='9' speed='0' size='200' colors='0: #FF0000'/></effect>");
+            cloud.Effect = "test/light";
+        }
+        else if (light is Skeleton skeleton)
+        {
+            skeleton.Figure = new(new()
+            {
+                UnitsPerPixel = 1f,
+                Regions = [new("any", 0, 0, 1, 1)],
+                Bones = [new("root", "")],
+                Slots = [new("back", "root"), new("light", "root", "lit", Blend.Add)],
+                Skins = [new("default", [new("light", "lit", "any", 0, 0, 200, 200)])],
+            }, Texture.FromPixels(1, 1, [255, 0, 0, 255]));
+        }
+
+        var seen = At(Picture(), 0, 0);
+        Assert.Equal((0.3f, 1f, 0.3f), (MathF.Round(seen.R, 1), MathF.Round(seen.G, 1), MathF.Round(seen.B, 1)));
+
+        static void SwitchOff(Material[] materials) => Array.ForEach(materials, material => material.Shader = Shader.Find("Sprites/Monochrome")!);
+    }
+
+    /// <summary>Two houses from one template: one of them turns grey.</summary>
+    [Fact]
+    public void A_mesh_changes_its_own_materials_only()
+    {
+        var house = new Node("House").Add<MeshRenderer>();
+        house.Materials.AddRange([new(Shader.Find("Unlit/Texture")!), new(Shader.Find("Unlit/Texture")!)]);
+        var other = Node.Copy(house.Node, null).Get<MeshRenderer>()!;
+        other.OwnMaterials[1].Shader = Shader.Find("Unlit/Monochrome")!;
+        Assert.Equal(("Unlit/Monochrome", "Unlit/Texture"), (other.Materials[1].Shader.Name, house.Materials[1].Shader.Name));
+        Assert.Same(other.Materials[1], other.OwnMaterials[1]);
+    }
+
     [Fact]
     public void Canvases_and_renderers_keep_their_order()
     {

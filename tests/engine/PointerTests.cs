@@ -95,10 +95,13 @@ public sealed class PointerTests : Stage
         Assert.Equal(["row down"], events);
     }
 
-    /// <summary>Half a second later a tap there is meant for it.</summary>
-    [Fact]
-    public void A_double_tap_does_not_reach_what_the_first_tap_uncovers()
+    /// <summary>Half a second later a tap there is meant for it; in a fight every tap is.</summary>
+    [Theory]
+    [InlineData(false, "front down, front up, front click, back down, back up, back click")]
+    [InlineData(true, "front down, front up, front click, back down, back up, back click, back down, back up, back click")]
+    public void A_double_tap_does_not_reach_what_the_first_tap_uncovers(bool isFight, string expected)
     {
+        canvas.Get<Canvas>()!.TakesFastTaps = isFight;
         var (back, front) = (Element("back", canvas, 400), Element("front", canvas, 200));
         back.Node.Add<TapListener>().Events = front.Node.Add<TapListener>().Events = events;
         foreach (var wait in new[] { 1, 15 })
@@ -110,7 +113,7 @@ public sealed class PointerTests : Stage
         }
         Touch(TouchPhase.Began, 0);
         Touch(TouchPhase.Ended, 0);
-        Assert.Equal("front down, front up, front click, back down, back up, back click", string.Join(", ", events));
+        Assert.Equal(expected, string.Join(", ", events));
     }
 
     [Fact]

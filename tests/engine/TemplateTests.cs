@@ -148,6 +148,7 @@ public sealed class TemplateTests : Stage
     [InlineData("<Image sprite='ui/missing'/>", "ui/missing")]
     [InlineData("<Image fillAmount='0,5'/>", "0,5")]
     [InlineData("<Image kind='Slized'/>", "Slized")]
+    [InlineData("<Canvas sortingLayer='FrontUi'/>", "FrontUi")]
     [InlineData("<include file='parts/buton'/>", "parts/buton")]
     [InlineData("<object postion='1,1'/>", "postion")]
     [InlineData("<object at='1;1'/>", "1;1")]

@@ -15,7 +15,7 @@ public abstract class ServerStage : Stage
         Server = UseNewServer();
         UseNewDevice();
         ExcelMasterUtil.mfLoadInternalAll();
-        Node.Copy(Templates.Find("resident/root")!);
+        Node.Copy(Templates.Find("scene/root")!);
         Step();
     }
 

@@ -15,13 +15,14 @@ sealed class OwnServer : IDisposable
     public OwnServer(AccountStart start = AccountStart.Ready, string requiredVersion = SVO.APP_VERSION) => Game = Task.Run(() => GameServer.Start(new()
     {
         DataFolder = folder, ContentFolder = Path.Combine(Resources.Folder, "server"), TableFolder = Path.Combine(Resources.Folder, "tables"), Start = start, RequiredVersion = requiredVersion,
-        Time = time,
+        Time = time, PreparesSorties = true,
         Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
     })).GetAwaiter().GetResult();
 
     public GameServer Game { get; }
 
-    public Play Play(string? dataFolder = null, string? scene = null) => Tests.Play.Start(scene, dataFolder, "--server", Game.Url).SetDeviceTime(time.GetUtcNow());
+    public Play Play(string? dataFolder = null, string? scene = null, params string[] wishes) =>
+        Tests.Play.Start(scene, dataFolder, ["--server", Game.Url, .. wishes]).SetDeviceTime(time.GetUtcNow());
 
     /// <summary>The player's state of a feature, changed from outside the game.</summary>
     public void Change<T>(long player, Action<T> change) where T : class, new() => Game.Exclusively(() =>

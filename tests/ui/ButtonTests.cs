@@ -6,7 +6,7 @@ public sealed class ButtonTests : Stage
     [Fact]
     public void A_button_that_gives_way_comes_back_to_its_place()
     {
-        Node.Copy(Templates.Find("resident/root")!.Find("Managers")!);
+        Node.Copy(Templates.Find("scene/root")!.Find("Managers")!);
         var node = new Node("plate") { Active = false, LocalPosition = new(5, 5, 0) };
         var image = node.Add<Image>();
         var button = node.Add<Plate>().Over(image);

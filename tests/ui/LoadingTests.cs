@@ -12,7 +12,7 @@ public sealed class LoadingTests : Stage
         Files.DataFolder = Directory.CreateDirectory(Path.Combine(content.Folder, "device")).FullName;
         SVO.m_GlimmetAssetBaseUrl = content.Url + "/content/";
         GlimmetSystem.Library = new GlimmetLibrary();
-        Node.Copy(Templates.Find("resident/root")!);
+        Node.Copy(Templates.Find("scene/root")!);
         Step(2);
     }
 

@@ -33,7 +33,7 @@ public abstract class SQ_LoginBonusBase : Component
 
     /// <summary>Fades and curtains lead on to its <see cref="SceneModes{TMode}.Recover"/> too.</summary>
     protected readonly SceneModes<MODE> m_Mode = new(MODE.ERROR_FINISH);
-    protected bool m_ClickLock = true;
+    protected readonly ClickLock m_ClickLock = new();
     protected EmoteCtrl m_EmoteCtrl = null!;
     [Wired] protected EmoteRenderImageCtrl m_EmoteRenderImageCtrl = null!;
     [Wired] protected LoginBonusUICtrl m_LoginBonusUICtrl = null!;
@@ -46,7 +46,7 @@ public abstract class SQ_LoginBonusBase : Component
 
     public void CloseRq()
     {
-        m_ClickLock = true;
+        m_ClickLock.IsOn = true;
         m_Mode.Change(MODE.CLOSE_INIT);
     }
 

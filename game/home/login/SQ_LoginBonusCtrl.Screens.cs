@@ -116,7 +116,7 @@ public sealed partial class SQ_LoginBonusCtrl
 
     void Speak()
     {
-        m_ClickLock = false;
+        m_ClickLock.IsOn = false;
         m_LoginBonusMessageCtrl.UpdateTextSending(false);
     }
 

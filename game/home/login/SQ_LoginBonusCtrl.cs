@@ -202,9 +202,8 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
     /// <summary>The first tap completes the text, the next one goes on.</summary>
     public void OnClickScreenButton()
     {
-        if (m_ClickLock)
+        if (!m_ClickLock.Take())
             return;
-        m_ClickLock = true;
         if (!m_LoginBonusMessageCtrl.isPlay)
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         m_Mode.Change(MODE.CLICK_INIT);

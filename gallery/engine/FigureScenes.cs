@@ -36,6 +36,42 @@ static class FigureScenes
         }
     }
 
+    /// <summary>A figure and a cloud of sparks, and both with their colours switched off: lights stay lights, and a figure that comes later is grey too.</summary>
+    [GalleryScene]
+    static void Grey()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas, "#182041 #2E9A6D");
+        foreach (var (x, isGrey) in new[] { (-320f, false), (320f, true) })
+        {
+            var skeleton = Build.Place(canvas, "figure", x - 130, -60, 10, 10).Add<Skeleton>();
+            var sparks = Build.Place(canvas, "sparks", x + 60, -60, 10, 10).Add<ParticleSystem>();
+            if (isGrey)
+            {
+                SwitchOff(skeleton);
+                SwitchOff(sparks);
+            }
+            skeleton.Figure = SampleFigure.Make();
+            skeleton.Play(0, "stand", true);
+            skeleton.Node.LocalScale = new(2f);
+            sparks.Effect = "sparks";
+            sparks.Node.LocalScale = new(2f);
+            Build.Label(canvas, isGrey ? "grey" : "in colour", x, -150);
+        }
+
+        static void SwitchOff(BlendRenderer renderer)
+        {
+            Paint(renderer.OwnMaterials);
+            renderer.MaterialsMade += Paint;
+        }
+
+        static void Paint(Material[] materials)
+        {
+            foreach (var material in materials)
+                material.Shader = Shader.Find("Sprites/Monochrome")!;
+        }
+    }
+
     sealed class Follower : Component
     {
         public Skeleton Skeleton = null!;

@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>
+/// Puts an account in order for whoever enters a battle directly: the quest has come up, its party is the player's last one, there and as strong as
+/// wished, and chance takes the course of that dice. What is not wished for stays as it is.
+/// </summary>
+sealed class Sorties : IServerPart
+{
+    /// <summary>The step of the first lessons at which their battle is due.</summary>
+    const int BattleDue = 24;
+    const int BattleLessons = 8001;
+
+    public void Map(WebApplication app, GameServer server)
+    {
+        if (server.Options.PreparesSorties)
+            app.MapPost("/sortie", async context =>
+            {
+                if (Prepare(server, JsonNode.Parse((await context.Request.ReadFormAsync())["sortie"].ToString())!.AsObject()) is not { } refusal)
+                    return;
+                context.Response.StatusCode = StatusCodes.Status400BadRequest;
+                await context.Response.WriteAsync(refusal);
+            });
+    }
+
+    /// <summary>The code of what can't be, or null.</summary>
+    static string? Prepare(GameServer server, JsonObject sortie)
+    {
+        try
+        {
+            return server.Exclusively(() =>
+            {
+                var request = new Request(server, server.PlayerOf(sortie["session"]?.ToString(), needed: true), sortie, server.Options.Time.GetUtcNow());
+                Open(request);
+                Gather(request, request.Text("party").Split(','), (int)request.Number("level"));
+                server.Random = new Random((int)request.Number("dice"));
+                return (string?)null;
+            });
+        }
+        catch (Refusal refusal)
+        {
+            return refusal.Code;
+        }
+    }
+
+    static void Open(Request request)
+    {
+        var quests = new Quests(request);
+        var ids = request.Text("quest").Split('-');
+        if (ids.Length != 2 || !quests.Reach(ids[0], ids[1], (int)request.Number("difficulty")))
+            throw new Refusal("errors.battlestart.nosuchquest");
+        quests.Save();
+
+        var member = new Members(request);
+        member.Profile.Tutorials[BattleLessons] = ids[0] == Quests.Practice ? BattleDue : MemberOperations.Finished;
+        member.FillStocks();
+        member.Save();
+    }
+
+    static void Gather(Request request, string[] party, int level)
+    {
+        var (characters, accessories, book) = (new Characters(request), new Accessories(request), request.Player.Get<PartyBook>());
+        if (party.Length > 3 || Array.Exists(party, id => characters.RowOf(id) is null))
+            throw new Refusal("errors.member.nosuchchara");
+        for (var place = 0; place < 3; place++)
+            book.Parties[^1][place] = place < party.Length ? Ready(party[place]).Group : "";
+        accessories.Save();
+        characters.Save();
+        request.Player.Set(book);
+
+        Person Ready(string id)
+        {
+            var isNew = characters.FindForm(id) is null;
+            var person = characters.Give(id);
+            for (var slot = 0; isNew && slot < CharacterSeed.ReadySlots; slot++)
+                person.Slots[slot] = CharacterSeed.GiveFirst(accessories, Characters.KindOfSlot(slot)).Id;
+            if (level > 0 || isNew)
+                characters.Raise(person, level > 0 ? level : CharacterSeed.ReadyLevel);
+            return person;
+        }
+    }
+}

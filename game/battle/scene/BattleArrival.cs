@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Text;
+using System.Text.Json;
+
+namespace Tomoshibi;
+
+/// <summary>Leaves behind what the quest page does when it sends a party out.</summary>
+static class BattleArrival
+{
+    const int RefusedWish = 400;
+
+    /// <param name="quest">Chapter and quest. The practice (t00001-q00001) and the prologue (a00001-q00001) bring their own party.</param>
+    /// <param name="party">One to three people, the leader first. Who isn't there yet joins the account.</param>
+    /// <param name="level">That of the whole party; 0 leaves them as they are.</param>
+    /// <param name="helper">Takes somebody along where the quest allows it.</param>
+    /// <param name="dice">The same number brings the same chances, here and at the server.</param>
+    [Arrival(SQ.BATTLE)]
+    static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int dice = 1)
+    {
+        yield return Prepare(new { SVO.session, quest, difficulty, party, level, dice });
+        yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
+        yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
+        yield return ScreenlessLogIn.Call(static () => QuestProxy.List(null, null), QuestProxy.m_List);
+        yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
+        yield return ScreenlessLogIn.Call(static () => QuestProxy.Helper(null, null), QuestProxy.m_Helper);
+        yield return ScreenlessLogIn.Call(static () => PartyProxy.List(null, null, false), PartyProxy.m_List);
+        yield return ScreenlessLogIn.Call(static () => ItemBoxProxy.List(), ItemBoxProxy.m_List);
+
+        Dice.Seed(dice);
+        if (quest.StartsWith(OutGameConst.HIDE_TUTORIAL_QUEST, StringComparison.Ordinal))
+            SetLesson(quest);
+        else
+            SetQuest(quest, difficulty, helper);
+        yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
+        if (SVO.battle_party!.party_no != SVO.party_list.default_party_no)
+            yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
+        QuestProxy.SaveQuestPageHierarchy();
+        SA.m_SQManager.ChangeSQ(SQ.QUEST_PAGE, false);
+        Dice.Seed(dice);
+    }
+
+    /// <summary>The servers that come with the game put the account in order. Others don't, and the battle begins with what is there.</summary>
+    static IEnumerator Prepare(object sortie)
+    {
+        HttpAnswer? answer = null;
+        Http.PostForm(ServerSettings.LiveAddress + "/sortie", [new("sortie", JsonSerializer.Serialize(sortie))], 0f, came => answer = came);
+        while (answer is null)
+            yield return null;
+        if (answer.Status == RefusedWish)
+            throw new ArgumentException($"No such battle: {Encoding.UTF8.GetString(answer.Body)}");
+    }
+
+    static void SetQuest(string id, int difficulty, bool withHelper)
+    {
+        var (chapter, quest) = SVO.main_quests.SelectMany(static part => part.quests)
+            .SelectMany(static chapter => chapter.quest.Values.Concat(chapter.free_quest.Values).SelectMany(static list => list).Select(quest => (chapter, quest)))
+            .First(entry => $"{entry.quest.chapter_id}-{entry.quest.quest_id}" == id && entry.quest.difficulty == difficulty);
+        SVO.battle_quest_list_type = chapter.event_type ?? "";
+        SVO.battle_quest = quest;
+        SVO.battle_party = quest.IsPrologueChapter() ? PartyVO.CreatePrologueParty(RowOf(id)) : SVO.party_list.party[^1];
+        SVO.battle_helper = withHelper && !quest.IsPrologueChapter() && quest.m_battle_quest_mast_VO is { is_helper: not 0 } ? SVO.helper_list.FirstOrDefault() : null;
+        if (SVO.battle_helper is { } helper)
+            helper.m_HelperFavoriteCharaIndex = FavoriteCharaIndex.SUB_DEFAULT;
+        SVO.m_QuestDifficulty = difficulty;
+        SVO.m_SelectQuestPartNo = quest.part_no;
+    }
+
+    /// <summary>The page starts the practice by itself, with whoever of its party the player has.</summary>
+    static void SetLesson(string id)
+    {
+        var ids = id.Split('-');
+        SVO.battle_quest = new() { part_no = 1, chapter_id = ids[0], quest_id = ids[1] };
+        SVO.battle_quest.GetClientMaster();
+        SVO.battle_party = new(RowOf(id)) { party_no = 1 };
+        SVO.battle_helper = null;
+        for (var i = 0; i < SVO.battle_quest_randoms.Length; i++)
+            SVO.battle_quest_randoms[i] = Dice.Range(0, 100);
+    }
+
+    static tutorial_party_mast_VO RowOf(string stage) => tutorial_party_mast_Proxy.GetTutorialPartyByStageId(stage)!;
+}
