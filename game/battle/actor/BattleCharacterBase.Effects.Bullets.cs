@@ -18,7 +18,7 @@ public partial class BattleCharacterBase
             if (!TryNumber(row.EffectParam, out int index) || index < 0 || index >= m_ThrowChildren.Count || m_ThrowChildren[index] is not { } held || held == null)
                 return;
             if (row.StartMode < 0 && held.Races is [var race, ..])
-                mode = FirstBulletMode + (int)BRELVANTO_DICE_NUMBER_Extension.EnemyRaceStringToBrelvantoDiceNumber(race);
+                mode = FirstBulletMode + (int)BattleUtili.EnemyRaceStringToBrelvantoDiceNumber(race);
         }
         var bullet = m_BattleBulletPool?.GetBullet(row.EffectId!);
         if (bullet == null)

@@ -51,21 +51,5 @@ public partial class BattleCharacterBase
     public float GetCriticalResist() => Math.Clamp((EnemyResistMastVo?.critical_resist ?? 0f) + (m_Buff?.GetBuffParamSum(BUFF_ID.TECH_RESIST, 1f) ?? 0f), 0f, WorstCriticalResist);
 
     /// <summary>Whose leader skill somebody takes who copies one.</summary>
-    public string GetCopiedLeaderSkillCharaID()
-    {
-        if (SVO.battle_coop_party is not { } party)
-            return SVO.battle_helper?.m_HelperChara is { } helper && helper.chara_id != Id ? helper.chara_id : "";
-        var last = "";
-        for (var index = 0; index < party.PlayerNum; index++)
-        {
-            var other = party.sub_players.Find(member => member.index == index);
-            var chara = other?.chara is { } theirs && theirs.chara_id != Id ? theirs : party.player.index == index && party.player.chara is { } own && own.chara_id != Id ? own : null;
-            if (chara is null)
-                continue;
-            last = chara.chara_id;
-            if (chara.m_chara_leader_skill_level_mast_VOs is [var skill, ..] && !skill.IsCopyLeaderSkill())
-                return last;
-        }
-        return last;
-    }
+    public string GetCopiedLeaderSkillCharaID() => BattleCopyOtherCharaAnim.GetCopiedLeaderSkillCharaID(Id);
 }
