@@ -31,10 +31,10 @@ public sealed class SoundFigureTests
                 return;
             foreach (var channel in sound.Channels)
             {
-                var steepest = 0f;
-                for (var i = wave.LoopEnd - Recording.Rate / 10; i < wave.LoopEnd; i++)
-                    steepest = Math.Max(steepest, Math.Abs(channel[i] - channel[i - 1]));
-                Assert.True(Math.Abs(channel[wave.LoopStart] - channel[wave.LoopEnd - 1]) <= steepest, $"{cue.Name} clicks where it begins again");
+                var difference = 0f;
+                for (var i = 0; i < Recording.Rate / 100; i++)
+                    difference = Math.Max(difference, Math.Abs(channel[wave.LoopStart + i] - channel[wave.LoopEnd + i]));
+                Assert.True(difference < 0.001f, $"{cue.Name} sounds different by {difference} where it begins again");
             }
         });
     }
