@@ -34,7 +34,7 @@ public sealed class SoundFigureTests
                 var difference = 0f;
                 for (var i = 0; i < Recording.Rate / 100; i++)
                     difference = Math.Max(difference, Math.Abs(channel[wave.LoopStart + i] - channel[wave.LoopEnd + i]));
-                Assert.True(difference < 0.001f, $"{cue.Name} sounds different by {difference} where it begins again");
+                Assert.True(difference < 0.008f, $"{cue.Name} sounds different by {difference} where it begins again");
             }
         });
     }

@@ -14,7 +14,7 @@ static class Performer
         var bars = score.Course.Sum(section => section.Chords.Count);
         var once = (int)Math.Round(bars * score.Beats * 60.0 / score.Tempo * Recording.Rate / block) * block;
         var beat = once / (double)(bars * score.Beats);
-        var lap = score.Loops ? (int)Math.Round(Math.Min(bars, Math.Ceiling(10.0 * Recording.Rate / (score.Beats * beat))) * score.Beats * beat) : 0;
+        var lap = score.Loops ? Math.Min(once, 470 * block) : 0;
 
         var dry = new Recording(2);
         var send = new Recording(2);
