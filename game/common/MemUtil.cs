@@ -45,7 +45,7 @@ public static class MemUtil
     public static void SafeReleaseSprite(Image? image)
     {
         if (image != null)
-            image!.Sprite = null;
+            image.Sprite = null;
     }
 
     public static void SafeReleaseSprite(Image?[] images)
@@ -67,7 +67,7 @@ public static class MemUtil
 
     public static void SafeDestroyImageAndSprite(Image? image)
     {
-        if (image == null || image!.Sprite is null)
+        if (image == null || image.Sprite is null)
             return;
         image.Sprite = null;
         EngineObject.Destroy(image);

@@ -53,7 +53,7 @@ public sealed class CoopPlayerViewLoadingCtrl : Component
     protected override void OnDestroy()
     {
         if (m_CharaFaceImage != null)
-            m_CharaFaceImage!.Material = null;
+            m_CharaFaceImage.Material = null;
         MemUtil.SafeDestroyImage(ref m_CharaFaceImage);
         MemUtil.SafeDestroyImage(ref m_CharaLoadingImage);
     }
@@ -63,7 +63,7 @@ public sealed class CoopPlayerViewLoadingCtrl : Component
         if (m_CharaFaceImage == null)
             return;
         if (texture is not null)
-            m_CharaFaceImage!.Sprite = new(texture, new Rect(0f, 0f, texture.Width, texture.Height), new(0f, 0.5f));
+            m_CharaFaceImage.Sprite = new(texture, new Rect(0f, 0f, texture.Width, texture.Height), new(0f, 0.5f));
         LoadComplete(texture is not null, false);
     }
 }

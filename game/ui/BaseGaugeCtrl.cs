@@ -82,6 +82,6 @@ public class BaseGaugeCtrl : Component
     {
         m_CurrentValue = FillOf(value);
         if (m_GaugeImage != null)
-            m_GaugeImage!.FillAmount = m_CurrentValue;
+            m_GaugeImage.FillAmount = m_CurrentValue;
     }
 }

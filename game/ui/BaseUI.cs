@@ -26,11 +26,11 @@ public abstract class BaseUI : Component
     public bool IsOpen() => m_Switch.IsOpen;
     public bool IsClose() => m_Switch.IsClose;
     /// <summary>The opening or closing movement itself is running.</summary>
-    public bool IsAnimate() => m_Animator != null && (m_Animator!.RestsIn("Open") || m_Animator.RestsIn("Close"));
+    public bool IsAnimate() => m_Animator != null && (m_Animator.RestsIn("Open") || m_Animator.RestsIn("Close"));
 
     void Trigger(string name)
     {
         if (m_Animator != null)
-            m_Animator!.SetTrigger(name);
+            m_Animator.SetTrigger(name);
     }
 }

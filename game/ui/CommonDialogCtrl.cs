@@ -66,12 +66,12 @@ public sealed partial class CommonDialogCtrl : Component
         m_Animator = Get<Animator>()!;
         m_DialogAutoResizer = GetInChildren<DialogAutoResizer>(withInactive: true)!;
         m_HorizontalLayoutGroup = m_BottonRoot.Get<HorizontalLayout>()!;
-        var closeMark = m_CloseButton == null ? null : m_CloseButton!.Get<ButtonCtrl>();
+        var closeMark = m_CloseButton == null ? null : m_CloseButton.Get<ButtonCtrl>();
         if (closeMark != null)
-            closeMark!.SetOnPointerClickCallback(Close_Callback);
+            closeMark.SetOnPointerClickCallback(Close_Callback);
         if (m_ButtonCommercialLaw == null)
             return;
-        m_ButtonCommercialLaw!.SetOnPointerClickCallback(static () => SA.m_CommonMenuCtrl.LoadCommonWebView(SVO.COMMERCIAL_URL_KEY));
+        m_ButtonCommercialLaw.SetOnPointerClickCallback(static () => SA.m_CommonMenuCtrl.LoadCommonWebView(SVO.COMMERCIAL_URL_KEY));
         m_ButtonCommercialLaw.Node.Active = false;
     }
 
@@ -128,12 +128,12 @@ public sealed partial class CommonDialogCtrl : Component
             ShowButton(m_CommonDialog.rButton, a_R_Label, () => Stage(m_R_Callback));
         // Alone in a frame without title and buttons, the message rests in the middle.
         if (m_LScrollRect != null && a_Type is TYPE_SMALL or TYPE_ERROR && !HasButtons)
-            m_LScrollRect!.Node.AnchoredPosition = new(0f, -MESSAGE_AREA_OFFSET_Y);
+            m_LScrollRect.Node.AnchoredPosition = new(0f, -MESSAGE_AREA_OFFSET_Y);
 
         m_OpenRq = true;
         m_Animator.Clock = updateMode;
         if (addUI != null)
-            AddDialogObject(addUI!);
+            AddDialogObject(addUI);
         RemoveBackKey();
         backKey = () => OnBackKey(a_L_Active, a_C_Active);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(backKey);
@@ -194,7 +194,7 @@ public sealed partial class CommonDialogCtrl : Component
         m_Animator.SetTrigger("Close");
         // The next dialog has set its own message up already.
         if (!m_OpenRq && m_LScrollRect != null)
-            m_LScrollRect!.Enabled = false;
+            m_LScrollRect.Enabled = false;
     }
 
     /// <summary>What the next dialog must not inherit. When the next one is already set up, this has been done before.</summary>
@@ -219,9 +219,9 @@ public sealed partial class CommonDialogCtrl : Component
         SetMessageAlignment(TextPlace.MiddleCenter);
         if (m_LScrollRect == null)
             return;
-        m_LScrollRect!.Node.AnchoredPosition = default;
+        m_LScrollRect.Node.AnchoredPosition = default;
         // A long message is as high as its text; any other fills its area.
-        m_LScrollRect!.Content!.SizeDelta = new(0f, type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
+        m_LScrollRect.Content!.SizeDelta = new(0f, type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
         m_LScrollRect.Content.AnchoredPosition = default;
         m_LScrollRect.Enabled = type == TYPE_LARGE;
         if (type == TYPE_LARGE)
@@ -236,7 +236,7 @@ public sealed partial class CommonDialogCtrl : Component
         m_CommonDialog.cButton.button.Node.Active = false;
         m_CommonDialog.rButton.button.Node.Active = false;
         if (m_CloseButton != null)
-            m_CloseButton!.Node.Active = false;
+            m_CloseButton.Node.Active = false;
     }
 
     static void ShowButton(ButtonType button, string label, Action clicked)

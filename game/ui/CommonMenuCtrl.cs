@@ -67,7 +67,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         m_AchievementBase.Active = true;
         m_AchievementButton.Node.Active = true;
         if (m_DebugToggle != null)
-            m_DebugToggle!.Node.Active = false;
+            m_DebugToggle.Node.Active = false;
     }
 
     protected override void Update()
@@ -161,7 +161,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         m_CallbackClose = null;
         closing?.Invoke();
         if (m_ReviseGuideEffect != null)
-            m_ReviseGuideEffect!.SetActive(false);
+            m_ReviseGuideEffect.SetActive(false);
         m_Animator.SetTrigger("Close");
     }
 
@@ -177,7 +177,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     {
         if (m_ReviseGuideEffect == null)
             return;
-        m_ReviseGuideEffect!.Init(Node.Layer, "FrontUI", OutGameConst.RequestStartEndRendition_CharaSortOrder);
+        m_ReviseGuideEffect.Init(Node.Layer, "FrontUI", OutGameConst.RequestStartEndRendition_CharaSortOrder);
         if (SVO.chara_list.OwnedSpecialSheetReleaseCharacter() && SVO.chara_list.IsSpecialSheetReleaseNonReviseCharacter())
             m_ReviseGuideEffect.Play(OutGameConst.sarvekPulsBtnKey, true);
     }

@@ -24,7 +24,7 @@ public sealed class CommonSelectBGCtrl : Component
         {
             if (m_BGImage == null)
                 return;
-            m_BGImage!.Sprite = sprite;
+            m_BGImage.Sprite = sprite;
             m_IsLoadCompleted = true;
         }, true);
     }

@@ -58,7 +58,7 @@ public sealed class DialogButtonCtrl : Component, IPointerClick, IPointerDown, I
     {
         if (m_CurrentRectTransform == null)
             return;
-        m_CurrentRectTransform!.LocalScale = m_TextRectTransform.LocalScale = scale;
+        m_CurrentRectTransform.LocalScale = m_TextRectTransform.LocalScale = scale;
         m_CurrentImage!.Color = color;
     }
 }

@@ -21,7 +21,7 @@ public sealed class RectMaskGaugeCtrl : Component
     {
         FindParts();
         if (m_MaskImage != null)
-            m_MaskImage!.FillAmount = 1f;
+            m_MaskImage.FillAmount = 1f;
     }
 
     public void SetGaugeRate(float rate)

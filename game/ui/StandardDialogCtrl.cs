@@ -67,7 +67,7 @@ public class StandardDialogCtrl : BaseUI
     {
         if (callback is null || button == null)
             return;
-        button!.SetOnPointerClickCallback(() =>
+        button.SetOnPointerClickCallback(() =>
         {
             if (!m_IsUseCustomSE)
                 SA.m_SoundManagerCtrl.PlayCommonSE(sound);

@@ -31,7 +31,7 @@ public sealed class TrailImageCtrl : Component
 
     protected override void Update()
     {
-        if (copyImage == null || WarnOfOwnImage() || !isRun || !copyImage!.Node.Active)
+        if (copyImage == null || WarnOfOwnImage() || !isRun || !copyImage.Node.Active)
             return;
         makeDeltaTime += Clock.Delta;
         updateDeltaTime += Clock.Delta;
@@ -77,14 +77,14 @@ public sealed class TrailImageCtrl : Component
         }
         trailChildImageList.Clear();
         if (copyImage != null)
-            foreach (var child in copyImage!.Node.Children)
+            foreach (var child in copyImage.Node.Children)
                 Destroy(child);
     }
 
     /// <summary>A trail that followed its own object would copy itself.</summary>
     bool WarnOfOwnImage()
     {
-        if (copyImage == null || !ReferenceEquals(copyImage!.Node, Node))
+        if (copyImage == null || !ReferenceEquals(copyImage.Node, Node))
             return false;
         baseDebug.LogWarning("追従Imageとこのクラスが同じインスペクター階層");
         return true;

@@ -11,7 +11,7 @@ public class GridLayoutInfiniteScroll : Component, IInfiniteScrollSetup
     public void InitForLimited(int contentNum, bool isResetScrollPos)
     {
         m_ContentNum = contentNum;
-        var scrollView = m_CustomScrollRect != null ? m_CustomScrollRect! : m_ScrollRect!;
+        var scrollView = m_CustomScrollRect != null ? m_CustomScrollRect : m_ScrollRect!;
         m_TwoAxisInfiniteScroll.InitForLimited(this, scrollView, contentNum);
         if (isResetScrollPos)
             m_TwoAxisInfiniteScroll.ResetScrollPos(scrollView);
