@@ -24,7 +24,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     Action<ShopItemListVO.ShopItemVO>? m_CallbackShopItemInfo;
     DIALOG_TYPE m_DialogType;
     PURCHASE_TYPE m_PurchaseType;
-    cItemIconController? m_ItemIcon;
+    cItemIconController m_ItemIcon = null!;
     ShopItemListVO.ShopItemVO m_ShopItemVO = new();
 
     public ShopItemListVO.ShopItemVO ShopItemVO => m_ShopItemVO;

@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>Leaves white copies of a picture behind, which fade.</summary>
 public sealed class TrailImageCtrl : Component
 {
-    [Wired] Image? copyImage;
+    [Wired] Image copyImage = null!;
     [Wired] int trailCount;
     [Wired(Optional = true)] float makeWaitSec = 1f;
     [Wired(Optional = true)] float updateWaitSec = 1f;
@@ -51,7 +51,7 @@ public sealed class TrailImageCtrl : Component
 
     void MakeCopy()
     {
-        var copy = Node.Copy(copyImage!.Node, parentObject);
+        var copy = Node.Copy(copyImage.Node, parentObject);
         copy.LocalPosition = Vector3.Zero;
         copy.LocalScale = copyImage.Node.LocalScale;
         trailChildImageList.Add(copy.Get<Image>()!);

@@ -11,7 +11,7 @@ public sealed class SpriteNumber : Component
     const float CommaDrop = 0.2f;
 
     [Wired] Sprite?[] numberSprites = [];
-    [Wired] Image? numberOrigine;
+    [Wired] Image numberOrigine = null!;
     [Wired] int limitNum;
     [Wired] int width;
     [Wired(Optional = true)] FORMAT_TYPE format;
@@ -66,7 +66,7 @@ public sealed class SpriteNumber : Component
     {
         if (numbers is not null)
             return;
-        var first = numberOrigine!;
+        var first = numberOrigine;
         defaultPos = first.Node.LocalPosition;
         if (rightWord != null)
             rightWordDefaultPos = rightWord.LocalPosition;
