@@ -42,7 +42,6 @@ public sealed partial class CommonDialogCtrl : Component
     int m_DialogType = TYPE_SMALL;
     bool m_IsOpenedByUser;
     bool m_NeedsPlayOpenSE = true;
-    Action? backKey;
 
     public sealed class DialogType
     {
@@ -134,16 +133,14 @@ public sealed partial class CommonDialogCtrl : Component
         m_Animator.Clock = updateMode;
         if (addUI != null)
             AddDialogObject(addUI);
-        RemoveBackKey();
-        backKey = () => OnBackKey(a_L_Active, a_C_Active);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(backKey);
+        SA.m_AndroidBackKeyCtrl.RaiseBackKeyCallback(OnBackKey);
         CheckButtonSize();
     }
 
     /// <summary>Harmless on a dialog that has gone. One that is still opening closes as soon as it is open.</summary>
     public void CloseRq()
     {
-        RemoveBackKey();
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnBackKey);
         if (m_OpenRun)
             m_OpenRq = m_OpenRun = false;
         m_CloseRq = true;
@@ -272,16 +269,11 @@ public sealed partial class CommonDialogCtrl : Component
         m_L_Callback = m_C_Callback = m_R_Callback = m_Close_Callback = null;
     }
 
-    void OnBackKey(bool hasLeft, bool hasCenter)
+    void OnBackKey()
     {
-        if ((m_Close_Callback ?? (hasLeft ? m_L_Callback : null) ?? (hasCenter ? m_C_Callback : null)) is { } callback)
+        if ((m_Close_Callback ?? CallbackOf(m_CommonDialog.lButton, m_L_Callback) ?? CallbackOf(m_CommonDialog.cButton, m_C_Callback)) is { } callback)
             Stage(callback);
-    }
 
-    void RemoveBackKey()
-    {
-        if (backKey is not null)
-            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(backKey);
-        backKey = null;
+        static Action? CallbackOf(ButtonType type, Action? callback) => type.button.Node.Active ? callback : null;
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     {
         base.Awake();
         m_Animator = Get<Animator>()!;
-        m_Switch = new PanelSwitch(m_Animator);
+        m_Switch = new PanelSwitch(m_Animator, back: CallbackCloseButton);
         m_CloseButton.SetOnPointerClickCallback(CallbackCloseButton);
         m_OuterDialogButton.SetOnPointerClickCallback(CallbackCloseButton);
         SA.m_CommonMenuCtrl = this;
@@ -99,16 +99,10 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     {
         (m_CallbackClose, m_CallbackButton) = (null, null);
         m_Switch.OpenRq();
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CallbackCloseButton);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CallbackCloseButton);
     }
 
     /// <summary>Each change of scenes asks for this, whether the menu is open or not.</summary>
-    public void CloseRq()
-    {
-        m_Switch.CloseRq();
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CallbackCloseButton);
-    }
+    public void CloseRq() => m_Switch.CloseRq();
 
     /// <summary>For an owner who took the choice: goes where the player chose.</summary>
     public void CloseRqByButton()
