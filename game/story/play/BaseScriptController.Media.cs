@@ -57,6 +57,12 @@ public abstract partial class BaseScriptController
             for (var i = 0; i < LayerCount; i++)
                 if ((layer == "ALL" || IndexOf(layer) == i) && m_EmoteCtrls[i] is { } emote && emote != null)
                     emote.PlayTalkAnimation(OutGameConst.InitialMouseSize, OutGameConst.InitialTalkSpan);
+        Screen.m_SpeakerLight.Turn(action switch
+        {
+            { _eArg_Talker: Talker.monologue } or { _sArg_Layer: "ALL" } => AdventureSpeakerLight.EVERYBODY,
+            { _sArg_Layer: { } place } => IndexOf(place),
+            _ => AdventureSpeakerLight.SOMEBODY_ELSE,
+        });
         _MessageLogs.Add(action);
         _iCurrentTextIndex = CurrentTextIndexState.Writing;
         Screen.mfUpdateBacklog(action, m_LastPlayedVoiceSourceName, m_LastPlayedVoiceId);

@@ -32,6 +32,7 @@ public sealed partial class AdventureUI : Component
     /// <summary>What goes when the player only wants to look.</summary>
     [Wired] public List<Node> m_EraseObjects = [];
     [Wired] AdventureSettingsUICtrl m_SettingsUICtrl = null!;
+    [Wired] public AdventureSpeakerLight m_SpeakerLight = null!;
     /// <summary>They grow with a screen that has a notch.</summary>
     [Wired] Node m_CCTransform = null!, m_Fade2DTransform = null!;
     [Wired(Optional = true)] Node? m_IPhoneXBottomFrame;
@@ -85,7 +86,11 @@ public sealed partial class AdventureUI : Component
         m_ScreenEffectColor[1] = new(AdventureConst.SCREEN_HAZE_BLUR_COLOR, AdventureConst.SCREEN_HAZE_BLUR_COLOR, AdventureConst.SCREEN_HAZE_BLUR_COLOR, 1f);
     }
 
-    public void InitEmoteAnimation(EmoteCtrl[] emotes) => m_SettingsUICtrl.InitEmoteAnimation(emotes);
+    public void InitEmoteAnimation(EmoteCtrl[] emotes)
+    {
+        m_SettingsUICtrl.InitEmoteAnimation(emotes);
+        m_SpeakerLight.Init(emotes);
+    }
 
     protected override void Update() => mfBgFadeTask();
 
