@@ -22,8 +22,8 @@ public sealed partial class Node : EngineObject
         Scene = Scenes.Active;
         if (parent != null)
         {
-            Parent = parent!;
-            parent!.children.Add(this);
+            Parent = parent;
+            parent.children.Add(this);
             Scene = parent.Scene;
         }
         else

@@ -176,7 +176,7 @@ public sealed class TitleWalk : IDisposable
         using (var play = server.Play(device).ToTitle())
             play.UntilTitleListens();
 
-        var uuid = server.Game.Store.One("SELECT uuid FROM account")!;
+        var uuid = server.Game.Store.One("SELECT uuid FROM account");
         server.Game.Exclusively(() => { server.Game.Store.Run("UPDATE account SET uuid = 'lost'"); return true; });
         using (var play = server.Play(device).ToTitle())
         {

@@ -32,7 +32,7 @@ public sealed class TutorialTests : Stage
         var place = manager.TutorialTapIcon.Node.SiblingIndex;
         manager.TutorialTapIcon.SetParent(menu, false);
         manager.ResetTutorialTapIconParent();
-        Assert.Equal((manager.Node, place), (manager.TutorialTapIcon.Node.Parent!, manager.TutorialTapIcon.Node.SiblingIndex));
+        Assert.Equal((manager.Node, place), (manager.TutorialTapIcon.Node.Parent, manager.TutorialTapIcon.Node.SiblingIndex));
 
         EngineObject.Destroy(page);
         Step();

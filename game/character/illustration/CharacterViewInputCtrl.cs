@@ -56,7 +56,7 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
     public bool IsTouchable() => m_Image.TakesTouches;
 
     public void SetScale(float org_scale) => m_Scale = Math.Min(org_scale, MAX_SCALE);
-    public bool IsMessageOpen() => m_CharacterViewMessageCtrl != null && m_CharacterViewMessageCtrl!.mfIsOpen();
+    public bool IsMessageOpen() => m_CharacterViewMessageCtrl != null && m_CharacterViewMessageCtrl.mfIsOpen();
 
     /// <summary>Measures the shorter side, by which moves are counted.</summary>
     public void GetCanvasValue()
