@@ -22,7 +22,8 @@ public sealed partial class SQ_AdventureCtrl
         // The scene may be gone by now.
         if (this == null)
             return;
-        if (template is null || Node.Copy(template, m_BaseContainer).Get<AdventureUI>() is not { } screen)
+        var screen = template == null ? null : Node.Copy(template, m_BaseContainer).Get<AdventureUI>();
+        if (screen == null)
         {
             HandleError(ScriptMissing);
             return;

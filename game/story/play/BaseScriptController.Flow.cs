@@ -177,8 +177,8 @@ public abstract partial class BaseScriptController
     void OnSelected(ScriptCommandSELECTAction action, int index)
     {
         for (var layer = 0; layer < LayerCount; layer++)
-            if (m_ReshowEmoteFlag[layer] && m_EmoteCtrls[layer] is { } emote && emote != null)
-                emote.Open();
+            if (m_ReshowEmoteFlag[layer] && m_EmoteCtrls[layer] != null)
+                m_EmoteCtrls[layer]!.Open();
         Screen.SetSelectWindowMode(AdventureUI.SelectWindowMode.OFF);
         _tIsOptionalWait = _tIsSelectMode = false;
         var next = action._cNextAction;

@@ -5,8 +5,6 @@ namespace Tomoshibi;
 /// <summary>The two living illustrations.</summary>
 public abstract partial class BaseScriptController
 {
-    EmoteCtrl? EmoteOf(ScriptCommandEmoteAction action) => IndexOf(action._sArg_Layer) is >= 0 and < LayerCount and var layer && m_EmoteCtrls[layer] is { } emote && emote != null ? emote : null;
-
     /// <summary>What the player has given that person to wear; null when the script decides.</summary>
     string? CostumeOf(string? character) =>
         _overwriteCostume && character is { Length: >= 6 } && !character.StartsWith("cos", StringComparison.Ordinal) ? m_ChangeCharaCostumeIds.GetValueOrDefault(character[..6]) : null;

@@ -55,8 +55,8 @@ public abstract partial class BaseScriptController
         SetUpMessages(action);
         if (action._sArg_Layer is { } layer && action._iArg_IsTalk != 0)
             for (var i = 0; i < LayerCount; i++)
-                if ((layer == "ALL" || IndexOf(layer) == i) && m_EmoteCtrls[i] is { } emote && emote != null)
-                    emote.PlayTalkAnimation(OutGameConst.InitialMouseSize, OutGameConst.InitialTalkSpan);
+                if ((layer == "ALL" || IndexOf(layer) == i) && m_EmoteCtrls[i] != null)
+                    m_EmoteCtrls[i]!.PlayTalkAnimation(OutGameConst.InitialMouseSize, OutGameConst.InitialTalkSpan);
         Screen.m_SpeakerLight.Turn(action switch
         {
             { _eArg_Talker: Talker.monologue } or { _sArg_Layer: "ALL" } => AdventureSpeakerLight.EVERYBODY,
@@ -155,7 +155,8 @@ public abstract partial class BaseScriptController
             case ImageType.IMG_CH_CLEAR when action._sArg_ChangeCharacter is null: Screen.mfSetCharClear(layer); break;
             case ImageType.IMG_SHAKE: Screen.SetShakeBG(action._iArg_Shake, action._iArg_ShakeCycle); break;
             case ImageType.IMG_JUMP:
-                if (Screen.mfGetCharLayerP(layer) is { } shaker)
+                var shaker = Screen.mfGetCharLayerP(layer);
+                if (shaker != null)
                     shaker.mfShakeJumpRq();
                 break;
             case ImageType.IMG_HIDE or ImageType.IMG_SHOW:

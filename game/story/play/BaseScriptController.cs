@@ -222,8 +222,8 @@ public abstract partial class BaseScriptController : Component
 
     void PlayAtSwitch(ScriptCommandEmoteAction action)
     {
-        if (EmoteOf(action) is { } emote)
-            emote.PlayAnimationByCharAnimeMaster(action._sArg_ChangeCharacter ?? "", action._iArg_EmoteFlag, false);
+        if (IndexOf(action._sArg_Layer) is >= 0 and < LayerCount and var layer && m_EmoteCtrls[layer] != null)
+            m_EmoteCtrls[layer]!.PlayAnimationByCharAnimeMaster(action._sArg_ChangeCharacter ?? "", action._iArg_EmoteFlag, false);
     }
 
     public void OnClickMessWindow()
