@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi.Engine;
 
 /// <summary>An object of the scene tree: its place, its rectangle and its components. x runs right, y up, z away from the viewer.</summary>

@@ -100,8 +100,16 @@ public class Texture
         }
     }
 
-    public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
-    public byte[] EncodeJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
+    public byte[] EncodePng()
+    {
+        lock (gate)
+        {
+            var all = Pixels() ?? new byte[Width * Height * 4];
+            using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), all);
+            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            return data.ToArray();
+        }
+    }
 
     /// <summary>Opacity of one pixel from 0 to 1, counted from the lower left.</summary>
     public float AlphaAt(int x, int y) => ColorAt(x, y).A;
@@ -341,17 +349,6 @@ public class Texture
             if (all[i] != 255)
                 return false;
         return all.Length > 0;
-    }
-
-    byte[] Encode(SKEncodedImageFormat format, int quality)
-    {
-        lock (gate)
-        {
-            var all = Pixels() ?? new byte[Width * Height * 4];
-            using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), all);
-            using var data = image.Encode(format, quality);
-            return data.ToArray();
-        }
     }
 
     static void Premultiply(ReadOnlySpan<byte> source, Span<byte> target)

@@ -25,7 +25,6 @@ public sealed class Mixer
     /// <summary>Decodes what is played. Off, sounds only take their time.</summary>
     public bool IsHeard { get; set; }
     public bool IsPaused { get; set; }
-    public int Count => known.Count;
 
     public uint Start(Cue cue, float volume, float cents = 0f, float pan = 0f, bool loops = false, float release = 0f)
     {

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Tomoshibi;
 
 /// <summary>Registers a device, opens its sessions, and keeps what identifies it.</summary>
@@ -56,7 +53,7 @@ public static class AuthProxy
         ["os_version"] = Device.System,
     }, TakeIdentity);
 
-    public static string GetHash(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+    public static string GetHash(string text) => AssetBundleConst.mfMakeMD5Hash(text);
 
     static void TakeSession(Dictionary<string, object?> data)
     {

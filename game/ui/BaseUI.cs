@@ -34,7 +34,7 @@ public abstract class BaseUI : Component
     /// <summary>The opening or closing movement itself is running.</summary>
     public bool IsAnimate() => m_Animator != null && (m_Animator.RestsIn("Open") || m_Animator.RestsIn("Close"));
 
-    void Trigger(string name)
+    protected void Trigger(string name)
     {
         if (m_Animator != null)
             m_Animator.SetTrigger(name);

@@ -24,8 +24,6 @@ public sealed class PanelSwitch
     /// <summary>A panel without a machine counts as open and never as closed.</summary>
     public bool IsOpen => animator == null || animator.RestsIn(openRest);
     public bool IsClose => animator != null && animator.RestsIn(closeRest);
-    public bool IsOpenWanted => openWanted;
-    public bool IsCloseWanted => closeWanted;
 
     public void OpenRq(Action? whenOpening = null)
     {

@@ -1,5 +1,3 @@
-using static Tomoshibi.AdventureMessWindowSize;
-
 namespace Tomoshibi.Tests;
 
 public sealed class MessageWindowTests : Stage

@@ -1,5 +1,4 @@
 using System.Numerics;
-using NVorbis;
 using Tomoshibi.Content.Sounds;
 using Tomoshibi.Engine;
 
@@ -53,19 +52,7 @@ static class SoundReport
         var companion = Path.Combine(folder, sheet + ".awb");
         var data = File.Exists(companion) ? File.ReadAllBytes(companion) : file;
         return CueSheetFile.Read(file)!.AsParallel().ToDictionary(static cue => cue.Name, cue =>
-            new Heard(Decode(cue.Wave, (cue.Wave.IsInCompanion ? data : file).AsSpan((int)cue.Wave.Offset, cue.Wave.Size).ToArray()), cue.Wave, cue.Gain));
-    }
-
-    static Recording Decode(Wave wave, byte[] vorbis)
-    {
-        using var reader = new VorbisReader(new MemoryStream(vorbis));
-        var samples = new float[wave.Frames * wave.Channels];
-        for (var done = 0; done < samples.Length && reader.ReadSamples(samples, done, Math.Min(samples.Length - done, 1 << 16)) is > 0 and var count; done += count) ;
-        var sound = new Recording(wave.Channels);
-        sound.Grow(wave.Frames);
-        for (var i = 0; i < samples.Length; i++)
-            sound.Channels[i % wave.Channels][i / wave.Channels] = samples[i];
-        return sound;
+            new Heard(Recording.Read(cue.Wave, (cue.Wave.IsInCompanion ? data : file).AsSpan((int)cue.Wave.Offset, cue.Wave.Size).ToArray()), cue.Wave, cue.Gain));
     }
 
     /// <summary>Three blows a second and six shades that come, strike and go.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Tomoshibi.ScriptCommandConst;
 
 namespace Tomoshibi;
 

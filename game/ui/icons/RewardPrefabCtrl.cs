@@ -147,14 +147,8 @@ public class RewardPrefabCtrl : BaseUI
 
     public bool IsLoadCompleted() => m_IsLoadComplete;
 
-    public void NewItemOpen() => Send("NewItem");
-    public void GachaOpen() => Send("GachaItem");
-
-    void Send(string trigger)
-    {
-        if (m_Animator != null)
-            m_Animator.SetTrigger(trigger);
-    }
+    public void NewItemOpen() => Trigger("NewItem");
+    public void GachaOpen() => Trigger("GachaItem");
 
     /// <summary>The panel's opening calls it.</summary>
     public void PlaySE() => SA.m_SoundManagerCtrl.PlaySE(m_Reward?.reward_type switch { OutGameConst.gold_coin => "se041", OutGameConst.copper_coin => "se040", _ => "se039" }, 1f, 1f);
