@@ -5,7 +5,6 @@ public sealed class AssetBundleManagerTests : Stage
     const string Bg = "bg/bg1.bytes", Icon = "item_icon/i1.bytes";
 
     readonly TinyContent content = new();
-    readonly string folderBefore = Files.DataFolder;
     AssetBundleManager manager = null!;
 
     public AssetBundleManagerTests()
@@ -19,7 +18,6 @@ public sealed class AssetBundleManagerTests : Stage
 
     public override void Dispose()
     {
-        Files.DataFolder = folderBefore;
         SVO.fileListName = null;
         content.Dispose();
         base.Dispose();

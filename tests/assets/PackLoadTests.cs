@@ -8,7 +8,6 @@ public sealed class PackLoadTests : Stage
 {
     readonly TinyContent content = new();
     readonly TinyPacks packs;
-    readonly string folderBefore = Files.DataFolder;
 
     public PackLoadTests()
     {
@@ -25,11 +24,10 @@ public sealed class PackLoadTests : Stage
 
     public override void Dispose()
     {
-        Files.DataFolder = folderBefore;
+        base.Dispose();
         Preferences.Open();
         SVO.fileListName = null;
         content.Dispose();
-        base.Dispose();
     }
 
     [Fact]

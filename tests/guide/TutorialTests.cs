@@ -18,7 +18,7 @@ public sealed class TutorialTests : Stage
         page.Add<Canvas>().SortingLayer = "UI";
         var (root, menu) = (new Node("Root", page), new Node("Menu", page));
         var button = new Node("Button", root);
-        var manager = Node.Copy(Resources.Load<Node>("Tutorial/TutorialManager")!, page).Get<TutorialManager>()!;
+        var manager = Copy<TutorialManager>("Tutorial/TutorialManager", page);
         Assert.Same(manager, SA.m_TutorialManager);
 
         manager.AddCanvasWithMyPage(root, null);
