@@ -61,7 +61,10 @@ public class Texture
         return texture;
     }
 
-    /// <summary>From PNG or JPEG bytes; null when they are no picture.</summary>
+    /// <summary>What every graphics device takes, and what its memory holds.</summary>
+    const int LongestSide = 8192;
+
+    /// <summary>From PNG or JPEG bytes; null when they are no picture, or one that no device could show.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file)
     {
         if (!IsWhole(file))
@@ -69,7 +72,7 @@ public class Texture
         var copy = file.ToArray();
         using var data = SKData.CreateCopy(copy);
         using var codec = SKCodec.Create(data);
-        return codec is null ? null : new Texture(codec.Info.Width, codec.Info.Height) { file = copy };
+        return codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide ? null : new Texture(codec.Info.Width, codec.Info.Height) { file = copy };
     }
 
     /// <summary>Takes over a picture that is drawn with premultiplied colours, as Skia does.</summary>

@@ -64,9 +64,13 @@ public static class AuthProxy
 
     static void TakeIdentity(Dictionary<string, object?> data)
     {
-        SVO.uuid = DictionaryUtil.GetString(data, "uuid");
+        var (uuid, salt) = (DictionaryUtil.GetString(data, "uuid"), DictionaryUtil.GetString(data, "salt"));
+        // What is stored here opens the account from now on.
+        if (uuid.Length == 0 || salt.Length == 0 || !uuid.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '-'))
+            throw new FormatException($"\"{uuid}\" can't be a device's id");
+        SVO.uuid = uuid;
         TakeSession(data);
-        SVO.salt = DictionaryUtil.GetString(data, "salt");
+        SVO.salt = salt;
         OutGameUtility.SaveUUIDAndSalt();
     }
 }

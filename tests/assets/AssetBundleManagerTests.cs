@@ -119,6 +119,15 @@ public sealed class AssetBundleManagerTests : Stage
         File.Delete(stored);
         manager.mfCacheUnLoadAll();
         Assert.Equal("丘", Load(Bg));
+
+        // It can still be opened, and says something else.
+        var served = content.FileOf("Archive/Android/" + Bg);
+        var whole = File.ReadAllBytes(served);
+        content.Put(Bg, "沼");
+        File.Copy(served, stored, overwrite: true);
+        File.WriteAllBytes(served, whole);
+        manager.mfCacheUnLoadAll();
+        Assert.Equal("丘", Load(Bg));
     }
 
     [Fact]
