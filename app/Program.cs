@@ -1,3 +1,4 @@
+using System.Data.Common;
 using Tomoshibi;
 using Tomoshibi.App;
 
@@ -13,4 +14,16 @@ if (Arrivals.Refuse(options.Scene, options.Wishes) is { } refusal)
     Console.Error.WriteLine(refusal);
     return 2;
 }
-return new Runner(options).Run();
+try
+{
+    return new Runner(options).Run();
+}
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or DbException)
+{
+    Console.Error.WriteLine($"""
+        データを保存できないので、はじめられません。
+        ディスクの空きと、このフォルダーに書けるかを、たしかめてください: {Tomoshibi.Engine.Files.DataFolder}
+        ({exception.Message})
+        """);
+    return 1;
+}

@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Reflection;
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http.Features;
@@ -132,7 +134,9 @@ public sealed class GameServer : IAsyncDisposable
             return Exclusively(() =>
             {
                 var player = PlayerOf(request["session"]?.ToString(), operation.About.NeedsSession);
-                return Write("0", Once(transaction, $"{path} {player?.Id}", () => operation.Run(new Request(this, player, data, Options.Time.GetUtcNow()))));
+                // Before there is a session, only what the device sends tells whose call it is.
+                var caller = player?.Id.ToString(CultureInfo.InvariantCulture) ?? Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data.ToJsonString())));
+                return Write("0", Once(transaction, $"{path} {caller}", () => operation.Run(new Request(this, player, data, Options.Time.GetUtcNow()))));
             });
         }
         catch (Refusal refusal)

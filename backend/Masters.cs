@@ -20,12 +20,6 @@ public sealed class Masters(string? folder)
     /// <summary>The first row that matches.</summary>
     public TRow? Find<TRow>(Predicate<TRow> matches) where TRow : class, new() => Rows<TRow>().Find(matches);
 
-    /// <summary>Between the first and the highest value, as the growth curve has it at that level.</summary>
-    public float Grow(int from, int to, string curve, int level) =>
-        Rows<growth_mast_VO>().Where(row => row.growth_id == curve).OrderBy(static row => row.level).ToList() is { Count: > 0 } points
-            ? points[Math.Clamp(level - 1, 0, points.Count - 1)].rate / 10000f * (to - from) + from
-            : from;
-
     List<TRow> Read<TRow>() where TRow : class, new() =>
         folder is not null && Path.Combine(folder, typeof(TRow).Name + "s") is var file && File.Exists(file) ? PackedTable.Read<TRow>(File.ReadAllBytes(file)) : [];
 }

@@ -10,6 +10,10 @@ static class Build
         return node;
     }
 
+    /// <summary>A copy of a template of the game.</summary>
+    public static Node Copy(string template, Node? parent = null) => Node.Copy(Resources.Load<Node>(template)!, parent);
+    public static T Copy<T>(string template, Node? parent = null) where T : class => Copy(template, parent).Get<T>()!;
+
     public static Camera Camera(string name = "Camera")
     {
         var camera = new Node(name).Add<Camera>();

@@ -38,23 +38,23 @@ static class Finder
         var node = Find(name);
         if (node == null)
             return (default, NotShown(name));
-        if (node!.GetInParents<Canvas>() == null)
-            return WorldPlace.Reach(node!);
-        var (min, max) = ScreenArea(node!);
+        if (node.GetInParents<Canvas>() == null)
+            return WorldPlace.Reach(node);
+        var (min, max) = ScreenArea(node);
         var point = (min + max) / 2f;
         var front = Pointers.Under(point).FirstOrDefault();
         if (front == null)
-            return (point, $"nothing takes touches at {node!.Path}");
-        if (!IsAround(front!.Node, node!) && !IsAround(node!, front.Node))
-            return (point, $"{node!.Path} is covered by {front.Node.Path}");
-        return (point, IsOnItsWay(node!) ? $"{node!.Path} does not come to rest" : null);
+            return (point, $"nothing takes touches at {node.Path}");
+        if (!IsAround(front.Node, node) && !IsAround(node, front.Node))
+            return (point, $"{node.Path} is covered by {front.Node.Path}");
+        return (point, IsOnItsWay(node) ? $"{node.Path} does not come to rest" : null);
     }
 
     /// <summary>A panel around it is opening or closing; most take no taps then.</summary>
     static bool IsOnItsWay(Node node)
     {
-        for (var around = node; around != null; around = around!.Parent)
-            if (around!.Get<Animator>() is { IsActiveAndEnabled: true, State.Name: "Open" or "Close" })
+        for (var around = node; around != null; around = around.Parent)
+            if (around.Get<Animator>() is { IsActiveAndEnabled: true, State.Name: "Open" or "Close" })
                 return true;
         return false;
     }

@@ -13,14 +13,14 @@ static class WorldPlace
         if (camera == null)
             return default;
         var shown = node.GetInChildren<Renderer>();
-        var (place, extent) = shown != null && shown!.Extent != default ? (shown.Node, shown.Extent) : (node, default);
+        var (place, extent) = shown != null && shown.Extent != default ? (shown.Node, shown.Extent) : (node, default);
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var corner in (Vector2[])[extent.Min, extent.Max, new(extent.X, extent.YMax), new(extent.XMax, extent.Y)])
         {
-            var screen = camera!.WorldToScreen(place.TransformPoint(new(corner, 0f)));
+            var screen = camera.WorldToScreen(place.TransformPoint(new(corner, 0f)));
             (min, max) = (Vector2.Min(min, new(screen.X, screen.Y)), Vector2.Max(max, new(screen.X, screen.Y)));
         }
-        return ((min, max), camera!.WorldToScreen(place.Position).Z);
+        return ((min, max), camera.WorldToScreen(place.Position).Z);
     }
 
     /// <summary>The point where a finger meets the object, or what keeps it from there. What lies on canvases before it may be what listens for the battle.</summary>
@@ -36,7 +36,7 @@ static class WorldPlace
     /// <summary>The main one if it sees the object, else the one that draws last.</summary>
     static Camera? CameraFor(Node node)
     {
-        if (Camera.Main != null && Camera.Main!.Sees(node))
+        if (Camera.Main != null && Camera.Main.Sees(node))
             return Camera.Main;
         return Finder.Shown().Select(static other => other.Get<Camera>()).OfType<Camera>()
             .Where(camera => camera.IsActiveAndEnabled && camera.Target is null && camera.Sees(node)).MaxBy(static camera => camera.Depth);

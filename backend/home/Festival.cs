@@ -5,6 +5,7 @@ namespace Tomoshibi.Backend;
 /// <summary>From Friday to Sunday the town celebrates, and the roads cost half the oil.</summary>
 public static class Festival
 {
+    public const string Id = "festival", Opening = "ev00001001";
     const int Days = 3;
 
     public static bool IsOn(DateTimeOffset now) => DayOf(now) < Days;

@@ -25,6 +25,10 @@ sealed class HomeOffers(Request request)
 
     public JsonArray Campaigns => IsFestival ? [new JsonObject { ["campaign_type"] = 1, ["value"] = 0.5 }] : [];
 
+    /// <summary>Who has not heard yet what the festival is gets told.</summary>
+    public JsonArray Openings => IsFestival && !new Quests(request).Book.ReadStories.Contains(Festival.Opening)
+        ? [new JsonObject { ["event_id"] = Festival.Id, ["opening_scenario_id"] = Festival.Opening }] : [];
+
     public JsonArray Banners
     {
         get

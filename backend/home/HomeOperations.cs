@@ -21,7 +21,7 @@ static class HomeOperations
             ["awake_notification_flag"] = false,
             ["marquees"] = offers.Marquees,
             ["banners"] = offers.Banners,
-            ["event_scenario_unread_list"] = new JsonArray(),
+            ["event_scenario_unread_list"] = offers.Openings,
             ["campaigns"] = offers.Campaigns,
             ["shop_banners"] = new JsonArray(),
         };

@@ -22,7 +22,8 @@ static class LoginBonus
         var profile = request.Player.Get<Profile>();
         profile.LastPlay = profile.LastLogin = request.Now.ToUnixTimeMilliseconds();
         var away = profile.LastDay == 0 ? 0 : today - profile.LastDay;
-        if (profile.LastDay != 0 && away <= 0)
+        // A day that lies ahead is that of a wrong clock.
+        if (profile.LastDay != 0 && away == 0)
         {
             request.Player.Set(profile);
             return [];

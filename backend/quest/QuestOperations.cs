@@ -56,7 +56,7 @@ static class QuestOperations
     {
         var quests = new Quests(request);
         var (chapter, story) = (request.Text("chapter_id"), request.Text("scenario_id"));
-        if (!quests.OpenChapters().Any(open => open.Chapter.chapter_id == chapter && open.Quests.Exists(quest => quest.scenario_id.Contains(story))))
+        if ((chapter, story) != (Festival.Id, Festival.Opening) && !quests.OpenChapters().Any(open => open.Chapter.chapter_id == chapter && open.Quests.Exists(quest => quest.scenario_id.Contains(story))))
             throw new Refusal("errors.parameter.invalid");
         if (quests.Book.ReadStories.Add(story))
             Deeds.Add(request.Player, Deed.Story);

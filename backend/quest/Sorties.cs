@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
 

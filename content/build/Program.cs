@@ -16,12 +16,15 @@ switch (args)
         return 0;
     case ["look", var place, .. var names]:
         return Pack.Look(sources, place, names);
+    case ["sounds"]:
+        return SoundReport.Run(sources, packed);
     case ["people", .. var people]:
         return PeopleMaker.Run(people);
     default:
         Console.Error.WriteLine("""
             pack [FOLDER]   makes what has changed and fills the program's content folder
             check           compares screens and tables with the code
+            sounds          measures what is heard in a fight, how loud each sound is, and how the music moves
             look FOLDER NAME ...   writes the pictures whose names have that in them
             """);
         return 2;

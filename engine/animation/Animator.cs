@@ -60,7 +60,6 @@ public sealed class Animator : Component
     }
 
     public void ResetTrigger(string name) => triggers.Remove(name);
-    public bool IsTriggerSet(string name) => triggers.Contains(name);
     public void SetBool(string name, bool value) => numbers[name] = value ? 1f : 0f;
     public void SetInteger(string name, int value) => numbers[name] = value;
     public void SetFloat(string name, float value) => numbers[name] = value;
@@ -85,7 +84,6 @@ public sealed class Animator : Component
 
     /// <summary>Seconds that the machine has run.</summary>
     public float PlayedTime { get; private set; }
-    public bool HasState(string state) => machine?.StateOf(state) is not null;
     public static int HashOf(string state) => StateMachine.HashOf(state);
 
     protected internal override void Awake()

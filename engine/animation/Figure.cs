@@ -101,7 +101,6 @@ public sealed class Figure
     public SkeletonData Data { get; }
     public Texture Texture { get; }
     public IReadOnlyCollection<string> Animations => motions.Keys;
-    public IReadOnlyCollection<string> Skins => skins.Keys;
 
     internal int[] Parents { get; }
     internal int[] SlotBones { get; }

@@ -81,7 +81,6 @@ public sealed class IllustrationPlayer : Renderer
         stale = true;
     }
 
-    public void StopTimeline(string label = "") => variables?.Stop(label);
     public bool IsTimelinePlaying(string label) => variables is not null && variables.Timelines.Exists(playing => playing.Data.Name == label && playing.IsRunning);
     public bool IsLoopTimeline(string label) => illustration?.FindTimeline(label)?.Data.Loops ?? false;
 

@@ -62,14 +62,6 @@ sealed class IllustrationVariables
         playing.Add(new(timeline, ++starts));
     }
 
-    /// <summary>Without a name everything but breath and blinking ends.</summary>
-    internal void Stop(string name)
-    {
-        for (var i = playing.Count - 1; i >= 0; i--)
-            if (name == "" ? playing[i].Data.Kind != TimelineKind.Always : playing[i].Data.Name == name)
-                playing.RemoveAt(i);
-    }
-
     internal void Set(int variable, float value, float time, float easing)
     {
         ref var asked = ref variables[variable];

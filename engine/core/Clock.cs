@@ -30,10 +30,8 @@ public static class Clock
     /// <summary>Seconds since the program started, whatever the game does; the only one that runs on within a frame.</summary>
     public static double RealTime => watch.Elapsed.TotalSeconds + offset;
     public static int FrameCount { get; private set; }
-    /// <summary>Game time since the current scene was loaded.</summary>
-    public static float SceneTime => (float)(time - sceneStart);
 
-    static double time, sceneStart;
+    static double time;
     static float smoothed;
 
     /// <summary>The device's clock and zone.</summary>
@@ -59,6 +57,4 @@ public static class Clock
         time += Delta;
         UnscaledTime += elapsed;
     }
-
-    internal static void SceneLoaded() => sceneStart = time;
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Tomoshibi.Engine;
 
 /// <summary>Runs one frame. The order of its steps is the program's only order; nothing else drives anything.</summary>

@@ -13,10 +13,10 @@ static class Graveyard
 
         if (delay > 0f)
         {
-            delayed.Add((target!, Clock.ExactTime + delay));
+            delayed.Add((target, Clock.ExactTime + delay));
             return;
         }
-        target!.Destroyed = true;
+        target.Destroyed = true;
         marked.Add(target);
     }
 

@@ -13,12 +13,20 @@ public static class Log
     public static void Error(string text) => Write(LogLevel.Error, text);
     public static void Error(string where, Exception exception) => Write(LogLevel.Error, $"{where}: {exception}");
 
+    /// <summary>Where it can't be written, it is only shown.</summary>
     public static void ToFile(string path)
     {
         lock (gate)
         {
-            file?.Dispose();
-            file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            LeaveFile();
+            try
+            {
+                file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Show($"no log in {path}: {exception.Message}");
+            }
         }
     }
 
@@ -26,9 +34,42 @@ public static class Log
     {
         lock (gate)
         {
-            Console.Error.WriteLine($"{level}: {text}");
-            file?.WriteLine($"{Clock.FrameCount} {level}: {text}");
+            Show($"{level}: {text}");
+            try
+            {
+                file?.WriteLine($"{Clock.FrameCount} {level}: {text}");
+            }
+            catch (IOException exception)
+            {
+                LeaveFile();
+                Show($"the log ends here: {exception.Message}");
+            }
         }
         Written?.Invoke(level, text);
+    }
+
+    /// <summary>What it still holds can't be written either when the disk is full.</summary>
+    static void LeaveFile()
+    {
+        try
+        {
+            file?.Dispose();
+        }
+        catch (IOException)
+        {
+        }
+        file = null;
+    }
+
+    /// <summary>Nobody may read what the program says.</summary>
+    static void Show(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+        }
     }
 }

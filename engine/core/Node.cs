@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi.Engine;
 
 /// <summary>An object of the scene tree: its place, its rectangle and its components. x runs right, y up, z away from the viewer.</summary>
@@ -22,8 +20,8 @@ public sealed partial class Node : EngineObject
         Scene = Scenes.Active;
         if (parent != null)
         {
-            Parent = parent!;
-            parent!.children.Add(this);
+            Parent = parent;
+            parent.children.Add(this);
             Scene = parent.Scene;
         }
         else

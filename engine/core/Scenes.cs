@@ -19,7 +19,6 @@ public static class Scenes
 
     /// <summary>A scene made by code: the builder creates its objects.</summary>
     public static void Define(string name, Action build) => builders[name] = build;
-    public static IEnumerable<string> Defined => builders.Keys;
     public static bool Exists(string name) => builders.ContainsKey(name) || Resources.Source.FindScreen(name) is not null;
 
     /// <summary>Books a change for the next frame's beginning. The callback runs when the scene's components exist, before their first step.</summary>
@@ -32,8 +31,6 @@ public static class Scenes
 
     /// <summary>Books the end of an additive scene; harmless when it is gone already. The callback runs after its objects' last hooks.</summary>
     public static void Unload(string name, Action? callback = null) => booked.Enqueue((name, callback));
-
-    public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
     /// <summary>Moves a top object, with all below it, out of its scene into the resident one.</summary>
     public static void Keep(Node node)
@@ -87,8 +84,6 @@ public static class Scenes
         scene.IsLoaded = true;
         if (load.Mode == SceneMode.Additive && before.IsLoaded)
             Active = before;
-        else
-            Clock.SceneLoaded();
         if (!load.Found)
             Log.Error($"no scene {load.Name}");
         load.IsDone = true;

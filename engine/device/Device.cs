@@ -20,7 +20,6 @@ public static class Device
     }
 
     public static string Model => "Desktop";
-    public static string Name => "Desktop";
     public static string System => global::System.Runtime.InteropServices.RuntimeInformation.OSDescription;
     /// <summary>The link that opened the program, if one did.</summary>
     public static string LaunchAddress { get; set; } = "";

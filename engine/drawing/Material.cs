@@ -39,7 +39,6 @@ public sealed class Material
     public float GetFloat(string name) => values.TryGetValue(name, out var value) && value is float number ? number : 0f;
     public Vector4 GetVector(string name) => values.TryGetValue(name, out var value) && value is Vector4 vector ? vector : default;
     public Color GetColor(string name) => values.TryGetValue(name, out var value) && value is Color color ? color : Color.White;
-    internal IReadOnlyDictionary<string, object> Values => values;
     internal Dictionary<string, object> ValueTable => values;
 
     /// <summary>What the corners' colours are multiplied by.</summary>

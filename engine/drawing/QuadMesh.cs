@@ -42,21 +42,4 @@ public sealed class QuadMesh
         ReadOnlySpan<int> triangle = [first, second, third];
         Triangles.AddRange(triangle);
     }
-
-    /// <summary>The same mesh as a plain list of triangles: three corners each, six a character.</summary>
-    public List<Vertex> ToTriangleList()
-    {
-        var list = new List<Vertex>(Triangles.Count);
-        foreach (var index in Triangles)
-            list.Add(Vertices[index]);
-        return list;
-    }
-
-    public void FromTriangleList(IReadOnlyList<Vertex> list)
-    {
-        Clear();
-        Vertices.AddRange(list);
-        for (var i = 0; i < list.Count; i++)
-            Triangles.Add(i);
-    }
 }

@@ -61,7 +61,10 @@ public class Texture
         return texture;
     }
 
-    /// <summary>From PNG or JPEG bytes; null when they are no picture.</summary>
+    /// <summary>What every graphics device takes, and what its memory holds.</summary>
+    const int LongestSide = 8192;
+
+    /// <summary>From PNG or JPEG bytes; null when they are no picture, or one that no device could show.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file)
     {
         if (!IsWhole(file))
@@ -69,7 +72,7 @@ public class Texture
         var copy = file.ToArray();
         using var data = SKData.CreateCopy(copy);
         using var codec = SKCodec.Create(data);
-        return codec is null ? null : new Texture(codec.Info.Width, codec.Info.Height) { file = copy };
+        return codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide ? null : new Texture(codec.Info.Width, codec.Info.Height) { file = copy };
     }
 
     /// <summary>Takes over a picture that is drawn with premultiplied colours, as Skia does.</summary>
@@ -100,8 +103,16 @@ public class Texture
         }
     }
 
-    public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
-    public byte[] EncodeJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
+    public byte[] EncodePng()
+    {
+        lock (gate)
+        {
+            var all = Pixels() ?? new byte[Width * Height * 4];
+            using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), all);
+            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            return data.ToArray();
+        }
+    }
 
     /// <summary>Opacity of one pixel from 0 to 1, counted from the lower left.</summary>
     public float AlphaAt(int x, int y) => ColorAt(x, y).A;
@@ -341,17 +352,6 @@ public class Texture
             if (all[i] != 255)
                 return false;
         return all.Length > 0;
-    }
-
-    byte[] Encode(SKEncodedImageFormat format, int quality)
-    {
-        lock (gate)
-        {
-            var all = Pixels() ?? new byte[Width * Height * 4];
-            using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), all);
-            using var data = image.Encode(format, quality);
-            return data.ToArray();
-        }
     }
 
     static void Premultiply(ReadOnlySpan<byte> source, Span<byte> target)

@@ -10,6 +10,8 @@ public sealed class Mixer
     const long KeptBytes = 32 << 20;
     const float LongestKept = 15f;
     const float Ceiling = 0.97f;
+    /// <summary>Seconds within which the same sound twice is one sound.</summary>
+    const double OneMoment = 0.04;
 
     readonly Lock gate = new();
     readonly Dictionary<uint, Voice> known = [];
@@ -23,14 +25,16 @@ public sealed class Mixer
     /// <summary>Decodes what is played. Off, sounds only take their time.</summary>
     public bool IsHeard { get; set; }
     public bool IsPaused { get; set; }
-    public int Count => known.Count;
 
     public uint Start(Cue cue, float volume, float cents = 0f, float pan = 0f, bool loops = false, float release = 0f)
     {
         lock (gate)
         {
+            // Ten equal blows in one picture would push everything else away: the second adds a half, the third a fifth.
+            var before = voices.Count(other => ReferenceEquals(other.Cue.Wave, cue.Wave) && other.Seconds < OneMoment);
             var voice = new Voice(++lastId == 0 ? ++lastId : lastId, cue)
             {
+                Share = 1f / (1 + before * before),
                 Volume = Math.Max(0f, volume),
                 Speed = Math.Pow(2, cents / 1200.0),
                 Pan = Math.Clamp(pan, -1f, 1f),
@@ -148,7 +152,7 @@ public sealed class Mixer
         var frames = block.Length / 2;
         if (voice.FadePerSecond > 0f)
             voice.Fade = Math.Max(0f, voice.Fade - voice.FadePerSecond * frames / Rate);
-        var volume = voice.IsPaused ? 0f : voice.Volume * voice.Fade * voice.Cue.Gain * volumes[voice.Cue.Category] * gains[voice.Cue.Category];
+        var volume = voice.IsPaused ? 0f : voice.Volume * voice.Share * voice.Fade * voice.Cue.Gain * volumes[voice.Cue.Category] * gains[voice.Cue.Category];
         var left = volume * Math.Min(1f, 1f - voice.Pan);
         var right = volume * Math.Min(1f, 1f + voice.Pan);
         if (!voice.IsHeard)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi.Engine;
 
 /// <summary>Plays cues, at its object's place when it is given one.</summary>

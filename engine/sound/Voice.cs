@@ -13,6 +13,8 @@ sealed class Voice(uint id, Cue cue)
     public double Position;
     public double Speed = 1;
     public float Volume = 1f;
+    /// <summary>What is left for it beside the same sound begun a moment ago.</summary>
+    public float Share = 1f;
     /// <summary>From -1, left, to 1, right.</summary>
     public float Pan;
     public bool Loops;

@@ -66,7 +66,7 @@ public sealed class Canvas : Component
         var camera = outer.Camera != null ? outer.Camera : Engine.Camera.Main;
         if (camera == null)
             return default;
-        var screen = camera!.WorldToScreen(world);
+        var screen = camera.WorldToScreen(world);
         return new(screen.X, screen.Y);
     }
 
@@ -87,7 +87,7 @@ public sealed class Canvas : Component
             var camera = outer.Camera != null ? outer.Camera : Engine.Camera.Main;
             if (camera == null)
                 return null;
-            (origin, direction) = camera!.ScreenToRay(screen);
+            (origin, direction) = camera.ScreenToRay(screen);
         }
         origin = Vector3.Transform(origin, inverse);
         direction = Vector3.TransformNormal(direction, inverse);
@@ -140,7 +140,7 @@ public sealed class Canvas : Component
                 : left.Number.CompareTo(right.Number);
         });
 
-        static float DepthOf(Canvas canvas) => canvas.Camera != null ? canvas.Camera!.Depth : 0f;
+        static float DepthOf(Canvas canvas) => canvas.Camera != null ? canvas.Camera.Depth : 0f;
     }
 
     /// <summary>Gives every outermost canvas the size of the picture, and its place before its camera.</summary>

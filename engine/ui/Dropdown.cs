@@ -59,7 +59,7 @@ public class Dropdown : Selectable, IPointerClick, ICancel, ISelect
         if (IsOpen || Template == null)
             return;
         IsOpen = true;
-        var template = Template!;
+        var template = Template;
         list = Node.Copy(template, template.Parent);
         list.Name = "Dropdown List";
         var canvas = list.Ensure<Canvas>();
@@ -119,7 +119,7 @@ public class Dropdown : Selectable, IPointerClick, ICancel, ISelect
         if (!ReferenceEquals(content, list))
             content.SetSize(height: all);
         var scroll = list.GetInChildren<ScrollView>(withInactive: true);
-        var rim = scroll != null && scroll.View != null ? list.Size.Y - scroll.View!.Size.Y : 0f;
+        var rim = scroll != null && scroll.View != null ? list.Size.Y - scroll.View.Size.Y : 0f;
         if (all + rim < list.Size.Y)
             list.SetSize(height: all + rim);
         if (scroll != null && Options.Count > 1)
@@ -147,10 +147,10 @@ public class Dropdown : Selectable, IPointerClick, ICancel, ISelect
     static void Fill(Text? caption, Image? picture, DropdownOption? option)
     {
         if (caption != null)
-            caption!.Value = option?.Text ?? "";
+            caption.Value = option?.Text ?? "";
         if (picture == null)
             return;
-        picture!.Sprite = option?.Picture;
+        picture.Sprite = option?.Picture;
         picture.Enabled = option?.Picture is not null;
     }
 }

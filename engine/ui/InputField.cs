@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tomoshibi.Engine;
 
 /// <summary>Text that the player types, with the system's Japanese input method.</summary>

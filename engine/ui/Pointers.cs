@@ -33,9 +33,9 @@ public static class Pointers
             var before = selected;
             selected = value;
             if (before != null && before is ISelect left)
-                Guard(before!, nameof(ISelect.OnDeselect), left.OnDeselect);
+                Guard(before, nameof(ISelect.OnDeselect), left.OnDeselect);
             if (value != null && value is ISelect chosen && ReferenceEquals(selected, value))
-                Guard(value!, nameof(ISelect.OnSelect), chosen.OnSelect);
+                Guard(value, nameof(ISelect.OnSelect), chosen.OnSelect);
         }
     }
 
@@ -72,7 +72,7 @@ public static class Pointers
         if (Input.Wheel != 0f)
             TurnWheel();
         if (Input.WasPressed(Key.Escape) && Selected is ICancel cancelled)
-            Guard(Selected!, nameof(ICancel.OnCancel), cancelled.OnCancel);
+            Guard(Selected, nameof(ICancel.OnCancel), cancelled.OnCancel);
     }
 
     static void Follow(in Touch touch)

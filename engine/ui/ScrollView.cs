@@ -46,7 +46,7 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
             var (content, view) = Measure();
             var hidden = content.Size - view.Size;
             var place = new Vector2(view.X - value.X * hidden.X - content.X, view.Y - value.Y * hidden.Y - content.Y);
-            Content!.AnchoredPosition += new Vector2(hidden.X > 0f ? place.X : 0f, hidden.Y > 0f ? place.Y : 0f);
+            Content.AnchoredPosition += new Vector2(hidden.X > 0f ? place.X : 0f, hidden.Y > 0f ? place.Y : 0f);
         }
     }
 
@@ -63,7 +63,7 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
             return;
         dragging = true;
         dragStart = point;
-        contentStart = Content!.AnchoredPosition;
+        contentStart = Content.AnchoredPosition;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -71,7 +71,7 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
         if (!dragging || Content == null || ToView(pointer) is not { } point)
             return;
         var place = Free(contentStart + point - dragStart);
-        var over = Overshoot(place - Content!.AnchoredPosition);
+        var over = Overshoot(place - Content.AnchoredPosition);
         if (Movement == ScrollMovement.Clamped)
             place += over;
         else if (Movement == ScrollMovement.Elastic)
@@ -86,14 +86,14 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
         if (Content == null)
             return;
         var step = Vertical ? new Vector2(0f, -pointer.Scroll) : new Vector2(pointer.Scroll, 0f);
-        var move = Free(Content!.AnchoredPosition + step * WheelStep) - Content.AnchoredPosition;
+        var move = Free(Content.AnchoredPosition + step * WheelStep) - Content.AnchoredPosition;
         Content.AnchoredPosition += Movement == ScrollMovement.Unrestricted ? move : move + Overshoot(move);
     }
 
     protected internal override void OnEnable()
     {
         base.OnEnable();
-        before = Content != null ? Content!.AnchoredPosition : default;
+        before = Content != null ? Content.AnchoredPosition : default;
     }
 
     protected internal override void OnDisable()
@@ -111,8 +111,8 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
         if (!dragging)
             MoveOn(time);
         else if (HasInertia && time > 0f)
-            velocity = Vector2.Lerp(velocity, (Content!.AnchoredPosition - before) / time, Math.Min(1f, time * 10f));
-        before = Content!.AnchoredPosition;
+            velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - before) / time, Math.Min(1f, time * 10f));
+        before = Content.AnchoredPosition;
 
         var (content, view) = Measure();
         var now = (before, content.Size, view.Size);
@@ -198,7 +198,7 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
     /// <summary>Keeps the place on an axis that does not scroll.</summary>
     Vector2 Free(Vector2 place) => new(Horizontal ? place.X : Content!.AnchoredPosition.X, Vertical ? place.Y : Content!.AnchoredPosition.Y);
 
-    Node Viewport => View != null ? View! : Node;
+    Node Viewport => View != null ? View : Node;
 
     /// <summary>The content's and the view's rectangles, both in the view's own units.</summary>
     (Rect Content, Rect View) Measure()
@@ -206,7 +206,7 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
         var view = Viewport;
         if (Content == null)
             return (view.Rect, view.Rect);
-        var rect = Content!.Rect;
+        var rect = Content.Rect;
         if (ReferenceEquals(Content.Parent, view))
         {
             var (place, scale) = (Content.LocalPosition, Content.LocalScale);
@@ -229,7 +229,7 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
         {
             if (bar == null)
                 return;
-            bar!.Share = content > 0f ? Math.Min(1f, view / content) : 1f;
+            bar.Share = content > 0f ? Math.Min(1f, view / content) : 1f;
             bar.Position = position;
             // A rail without a way says that there is more where there is nothing.
             bar.Node.Active = bar.Share < AllIsSeen;

@@ -13,7 +13,7 @@ static class BootScenes
         game_const_mast_Proxy.mfLoadAsync();
         canvas.Add<Opener>().Ready = () =>
         {
-            var dialog = Node.Copy(Resources.Load<Node>("boot/input_user_name")!, canvas).Get<InputUserNameDialogCtrl>()!;
+            var dialog = Build.Copy<InputUserNameDialogCtrl>("boot/input_user_name", canvas);
             dialog.Init(() => label.Value = dialog.GetInputtedUserName());
             dialog.OpenRq();
         };

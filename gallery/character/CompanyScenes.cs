@@ -40,7 +40,7 @@ static class CompanyScenes
             SVO.on_view_chara = new() { chara_id = id, trust_state = 1 + place % 3 };
             SVO.on_view_chara.costume_id = chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id)!.costume_id.Split(',')[0];
             SVO.on_view_chara.GetClientMaster();
-            var view = Node.Copy(Resources.Load<Node>("common/illustration_view")!, Node).Get<EmoteRenderImageCtrl>()!;
+            var view = Build.Copy<EmoteRenderImageCtrl>("common/illustration_view", Node);
             var person = view.GetInChildren<EmoteCtrl>()!;
             person.Init(false);
             view.Init();

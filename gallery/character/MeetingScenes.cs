@@ -26,7 +26,7 @@ static class MeetingScenes
             if (people.Length == 2)
                 BeOnePerson(people[0].Id, people[1].Id);
             SVO.m_GlimmetAssetBaseUrl = OutGameConst.glimmetAssetBaseUrlLIVE;
-            var dialog = Node.Copy(Resources.Load<Node>(assetPath)!, canvas).Get<NewCharaEntryDialogCtrl>()!;
+            var dialog = Build.Copy<NewCharaEntryDialogCtrl>(assetPath, canvas);
             var next = 0;
             Introduce();
 

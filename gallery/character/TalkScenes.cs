@@ -9,7 +9,7 @@ static class TalkScenes
     {
         var canvas = Build.Canvas();
         Build.Backdrop(canvas);
-        var words = Node.Copy(Resources.Load<Node>("home/login_bonus_message")!, canvas).Get<LoginBonusMessageCtrl>()!;
+        var words = Build.Copy<LoginBonusMessageCtrl>("home/login_bonus_message", canvas);
         loginBonusRewardItemVO Coins(int count) => new() { reward_type = "copper_coin", cnt = count };
         var sheet = new LoginBonusSheetVO { progress = "day2", item_info_day2 = [Coins(2500)], item_info_day3 = [Coins(99_999_999), Coins(12_000_000), Coins(30_000_000)] };
 
@@ -43,7 +43,7 @@ static class TalkScenes
             (210f, -180f, "まずは<color=#FFDF8E>出撃</color>をえらんで、\\n最初の灯りをともしに行きましょう。", true),
         })
         {
-            var balloon = Node.Copy(Resources.Load<Node>("CommonUI/CharacterViewMessageMiniPrefab")!, canvas).Get<CharacterViewMessageCtrl>()!;
+            var balloon = Build.Copy<CharacterViewMessageCtrl>("CommonUI/CharacterViewMessageMiniPrefab", canvas);
             balloon.SetWindowPosition(new(x, y, 0f));
             balloon.Init(false);
             balloon.SetMessageText(line, isLarge, true);

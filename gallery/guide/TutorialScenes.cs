@@ -23,7 +23,7 @@ static class TutorialScenes
 
     /// <summary>Somebody stands before a signpost for three seconds out of five.</summary>
     [GalleryScene]
-    static void Signpost() => Show(static manager => manager.StartRoutine(Read(Node.Copy(Resources.Load<Node>("guide/Tutorial/sideboard")!, manager.Node).Get<TutorialSideboardWindowCtrl>()!)));
+    static void Signpost() => Show(static manager => manager.StartRoutine(Read(Build.Copy<TutorialSideboardWindowCtrl>("guide/Tutorial/sideboard", manager.Node))));
 
     static IEnumerator Read(TutorialSideboardWindowCtrl board)
     {
@@ -65,8 +65,8 @@ static class TutorialScenes
     static void Show(Action<TutorialManager> begin)
     {
         var canvas = Build.Canvas();
-        _ = Node.Copy(Resources.Load<Node>("common/backdrop")!, canvas);
-        var button = Node.Copy(Resources.Load<Node>("common/plate_main")!, canvas);
+        _ = Build.Copy("common/backdrop", canvas);
+        var button = Build.Copy("common/plate_main", canvas);
         (button.Name, button.AnchoredPosition) = ("Button", new(120f, -60f));
         canvas.Add<Opener>().Begin = begin;
     }

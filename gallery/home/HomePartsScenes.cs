@@ -10,7 +10,7 @@ static class HomePartsScenes
         Build.Backdrop(canvas);
         canvas.Add<WithTables>().Ready = () =>
         {
-            var dialog = Node.Copy(Resources.Load<Node>("home/review_dialog")!, canvas).Get<MyPageConfirmReviewDialog>()!;
+            var dialog = Build.Copy<MyPageConfirmReviewDialog>("home/review_dialog", canvas);
             dialog.Node.Active = true;
             dialog.Init(dialog.CloseRq, dialog.CloseRq, dialog.CloseRq);
             dialog.OpenRq();

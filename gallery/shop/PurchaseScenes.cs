@@ -27,7 +27,7 @@ static class PurchaseScenes
         {
             (SVO.user_data.silver_coin, SVO.user_data.gold_coin) = (silver, gold);
             (good.goods_id, good.item_id, good.item_count) = ("g0005", "itm20013", 5);
-            var dialog = Node.Copy(Resources.Load<Node>("CommonUI/CommonItemPurchaseDialogPrefab")!, canvas).Get<CommonItemPurchaseDialogCtrl>()!;
+            var dialog = Build.Copy<CommonItemPurchaseDialogCtrl>("CommonUI/CommonItemPurchaseDialogPrefab", canvas);
             dialog.Init();
             dialog.OpenRqWithItem(good, Buy, Close, Tell, true);
             then?.Invoke(dialog);

@@ -104,7 +104,7 @@ static class StoryScenes
 
     static T Make<T>(string template, Node parent, float? x = null, float? y = null) where T : Component
     {
-        var node = Node.Copy(Resources.Load<Node>(template)!, parent);
+        var node = Build.Copy(template, parent);
         if (x is { } right && y is { } up)
             node.AnchoredPosition = new(right, up);
         return node.Get<T>()!;

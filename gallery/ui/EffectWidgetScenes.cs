@@ -54,7 +54,7 @@ static class EffectWidgetScenes
         layers.Fade2DOut();
 
         var lit = 0;
-        var lamp = Node.Copy(Resources.Load<Node>("common/plate_main")!, canvas);
+        var lamp = Build.Copy("common/plate_main", canvas);
         var label = lamp.GetInChildren<Text>()!;
         label.Value = "灯 0";
         var button = lamp.Add<Button>();
@@ -70,5 +70,5 @@ static class EffectWidgetScenes
     static void Again(ImageFadeCtrl curtain) => curtain.FadeIn(() => curtain.FadeOut(() => Again(curtain)));
     static void Again(Node steps) => TweenInterface.PlayGroup(steps, 0, () => Again(steps));
 
-    static Node Show(string template) => Node.Copy(Resources.Load<Node>(template)!, Build.Canvas());
+    static Node Show(string template) => Build.Copy(template, Build.Canvas());
 }

@@ -9,7 +9,7 @@ static class HelpScenes
         Build.Backdrop(canvas);
         OutGameUtility.ChangeGlimmetInitialized();
         game_const_mast_Proxy.mfLoadAsync();
-        canvas.Add<Opener>().Help = Node.Copy(Resources.Load<Node>("common/special_help")!, canvas).Get<SpecialCharaChangeHelpDialogCtrl>()!;
+        canvas.Add<Opener>().Help = Build.Copy<SpecialCharaChangeHelpDialogCtrl>("common/special_help", canvas);
     }
 
     /// <summary>Words over the heads of the player's people and of others.</summary>
@@ -21,7 +21,7 @@ static class HelpScenes
         foreach (var (index, text) in new[] { "まかせて！", "灯りはこちらにあります。", "すこし休んでから行きましょうか。" }.Index())
             foreach (var isSelf in new[] { true, false })
             {
-                var balloon = Node.Copy(Resources.Load<Node>("common/balloon_popup")!, canvas).Get<BalloonPopupCtrl>()!;
+                var balloon = Build.Copy<BalloonPopupCtrl>("common/balloon_popup", canvas);
                 balloon.Node.AnchoredPosition = new(isSelf ? -310 : 310, 150 - index * 130);
                 balloon.CallLater(() => balloon.PlayBalloonPopup(text, isSelf), 0.2f + index * 0.15f, 3f);
             }

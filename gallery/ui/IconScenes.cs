@@ -78,12 +78,12 @@ static class IconScenes
         {
             yield return LoaderScenes.LoadTables();
             Row("効果", 64, battle_buff_mast_Proxy.Asset!.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(), ResourceUtil.LoadBuffIconImage);
-            Row("", 32, battle_buff_mast_Proxy.Asset!.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(), ResourceUtil.LoadBuffIconImage);
+            Row("", 32, battle_buff_mast_Proxy.Asset.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(), ResourceUtil.LoadBuffIconImage);
             Row("戦いの技", 64, accessory_mast_Proxy.Asset!.elements.Where(static row => row.accessory_type == "skl").Select(static row => row.battle_icon_id).Distinct(), ResourceUtil.LoadAccessoryBattleIconImage);
             Row("灯編み", 64, new[] { "1", "2", "3", "4", "5", "6", "100" }, static (set, answer) => ResourceUtil.LoadCharaReviseIconImage("sta", uint.Parse(set, System.Globalization.CultureInfo.InvariantCulture), texture => answer(texture is null ? null : new(texture))));
             Row("依頼", 72, request_type_mast_Proxy.Asset!.elements.Select(static row => row.request_type_id).Distinct(), static (id, answer) => ResourceUtil.LoadRequestTypeImageInSlot(id, texture => answer(texture is null ? null : new(texture))));
             Row("称号", 72, award_mast_proxy.Asset!.elements.Select(static row => row.award_id), static (id, answer) => ResourceUtil.LoadAwardIconImage(id, (sprite, _) => answer(sprite)));
-            Row("", 48, award_mast_proxy.Asset!.elements.Select(static row => row.award_id), ResourceUtil.LoadAwardMiniIconImage);
+            Row("", 48, award_mast_proxy.Asset.elements.Select(static row => row.award_id), ResourceUtil.LoadAwardMiniIconImage);
             Row("おまけ", 64, Enumerable.Range(0, 10).Select(static key => key.ToString(System.Globalization.CultureInfo.InvariantCulture)), static (key, answer) => ResourceUtil.LoadItemOmakeSprite(int.Parse(key, System.Globalization.CultureInfo.InvariantCulture), answer, false));
             Row("影", 64, enemy_mast_Proxy.Asset!.elements.Select(static row => row.enemy_id).Take(17), static (id, answer) => ResourceUtil.LoadEnemyIconImage(id, texture => answer(texture is null ? null : new(texture))));
         }

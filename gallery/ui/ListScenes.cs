@@ -10,7 +10,7 @@ static class ListScenes
 
     static Node Copy(string template, Node parent, float x, float y, float? width = null, float? height = null)
     {
-        var copy = Node.Copy(Resources.Load<Node>(template)!, parent);
+        var copy = Build.Copy(template, parent);
         copy.Name = template[(template.LastIndexOf('/') + 1)..];
         copy.AnchoredPosition = new(x, y);
         copy.SetSize(width, height);
@@ -20,14 +20,14 @@ static class ListScenes
     static Node Canvas(string title)
     {
         var canvas = Build.Canvas();
-        Node.Copy(Resources.Load<Node>("common/backdrop")!, canvas);
-        Node.Copy(Resources.Load<Node>("common/title")!, canvas).GetInChildren<Text>()!.Value = title;
+        Build.Copy("common/backdrop", canvas);
+        Build.Copy("common/title", canvas).GetInChildren<Text>()!.Value = title;
         return canvas;
     }
 
     static Node Pattern(Node list, string template)
     {
-        var row = Node.Copy(Resources.Load<Node>(template)!, list.Find("View/Content"));
+        var row = Build.Copy(template, list.Find("View/Content"));
         row.Name = "Pattern";
         return row;
     }
@@ -147,7 +147,7 @@ static class ListScenes
         content.SetSize(width: 760 * Count);
         for (var i = 0; i < Count; i++)
         {
-            var page = Node.Copy(Resources.Load<Node>("common/panel")!, content);
+            var page = Build.Copy("common/panel", content);
             (page.AnchorMin, page.AnchorMax, page.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
             (page.AnchoredPosition, page.SizeDelta) = (new(760 * i + 20, 0), new(720, -20));
             Build.Label(page, string.Create(CultureInfo.InvariantCulture, $"{i + 1}枚目のお知らせ"), 0, 0, 34);

@@ -14,7 +14,7 @@ static class NumberScenes
     [GalleryScene]
     static void Numbers()
     {
-        var screen = Node.Copy(Resources.Load<Node>("gallery/numbers")!, Build.Canvas());
+        var screen = Build.Copy("gallery/numbers", Build.Canvas());
         foreach (var (name, caption, value) in samples)
         {
             var number = screen.Find(name)!.Get<SpriteNumber>()!;

@@ -9,7 +9,7 @@ static class RewardScenes
     static void Rewards()
     {
         var canvas = Build.Canvas();
-        Node.Copy(Resources.Load<Node>("common/backdrop")!, canvas);
+        Build.Copy("common/backdrop", canvas);
         canvas.Add<Show>();
     }
 

@@ -23,9 +23,6 @@ public partial class AccessoryVO
     public const int PARAM_PASSIVE_CHARA_TYPE_BUFF_PARAM3 = 17;
     public const int PASSIVE_BUFF_NUM = 3;
 
-    /// <summary>Curves run over whole numbers; this keeps four places of the values that have some.</summary>
-    const int CurvePlaces = 10000;
-
     public int current_hp => (int)Current(PARAM_HP);
     public int current_attack => (int)Current(PARAM_ATTACK);
     public int current_defense => (int)Current(PARAM_DEFENSE);
@@ -94,7 +91,7 @@ public partial class AccessoryVO
         };
 
         float Whole(int from, int to, string curve) => GrowthUtil.CalcParamByGrowthId(from, to, curve, level);
-        float Fine(float from, float to, string curve) => GrowthUtil.CalcParamByGrowthId((int)(from * CurvePlaces), (int)(to * CurvePlaces), curve, level) / CurvePlaces;
+        float Fine(float from, float to, string curve) => GrowthUtil.CalcFineParamByGrowthId(from, to, curve, level);
     }
 
     float Current(int parameterType) => CalculateParameterByLevel(parameterType, -1, -1, true);

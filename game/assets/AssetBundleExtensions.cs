@@ -12,7 +12,8 @@ public static class AssetBundleExtensions
     public static bool IsRawFileHeader(ReadOnlySpan<byte> header) => header.StartsWith(RAW_ASSETBUNDLE_HEAD);
 
     /// <summary>Reads and decrypts beside the game. The request ends without a bundle when the file is missing, damaged or none.</summary>
-    public static AssetRequest<Bundle> CoLoadFromEncryptoFile(string path, Func<Bundle, object?>? prepare = null)
+    /// <param name="isWhole">Looks at the stored bytes; those that have changed are no bundle.</param>
+    public static AssetRequest<Bundle> CoLoadFromEncryptoFile(string path, Func<Bundle, object?>? prepare = null, Func<byte[], bool>? isWhole = null)
     {
         var request = new AssetRequest<Bundle>();
         _ = Jobs.Run(() =>
@@ -21,7 +22,11 @@ public static class AssetBundleExtensions
             object? prepared = null;
             try
             {
-                bundle = Bundle.Parse(Read(path));
+                var stored = File.ReadAllBytes(path);
+                if (isWhole?.Invoke(stored) == false)
+                    Log.Warning($"{path} has changed since it came");
+                else
+                    bundle = Bundle.Parse(Read(stored));
                 if (bundle is not null)
                     prepared = prepare?.Invoke(bundle);
             }
@@ -42,9 +47,8 @@ public static class AssetBundleExtensions
         return request;
     }
 
-    static ReadOnlyMemory<byte> Read(string path)
+    static ReadOnlyMemory<byte> Read(byte[] stored)
     {
-        var stored = File.ReadAllBytes(path);
         if (IsRawFileHeader(stored))
             return stored;
         using var content = new CryptoFileStream(new MemoryStream(stored, writable: false), PHRASE);

@@ -33,6 +33,8 @@ public partial class AssetBundleManager
         if (JSONUtil.ReadRecord<clsAssetBundleDirList>(text) is not { _lAssetBundleDirLists: { } folders } list)
             return null;
         folders.RemoveAll(static folder => folder is null || LeadsOut(folder._sDirName));
+        foreach (var folder in folders)
+            folder._sHashCode ??= "";
         return list;
     }
 
@@ -44,8 +46,11 @@ public partial class AssetBundleManager
         files.RemoveAll(static file => file is null || LeadsOut(file._sName) || LeadsOut(file._sPath));
         foreach (var file in files)
         {
+            file._sHashCode ??= "";
             file._lsInAssets ??= [];
             file._lsDependentAssetsBundles ??= [];
+            file._lsInAssets.RemoveAll(static name => name is null);
+            file._lsDependentAssetsBundles.RemoveAll(static path => path is null);
         }
         return list;
     }

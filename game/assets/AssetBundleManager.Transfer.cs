@@ -47,7 +47,9 @@ public partial class AssetBundleManager
         BeginWaiting();
         var question = m_Question;
         m_OnSilence = () => onFinish(fileName, enStatus.FAILURE, null);
-        AssetBundleExtensions.CoLoadFromEncryptoFile(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + fileName), m_cABQueue_Cur!.Prepare).Completed += bundle =>
+        var known = m_dcABFList_Local.GetValueOrDefault(m_cABQueue_Cur!.m_sAssetBundleDir)?.mfGetAssetBundleFile(m_cABQueue_Cur.m_sAssetBundleName);
+        AssetBundleExtensions.CoLoadFromEncryptoFile(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + fileName), m_cABQueue_Cur.Prepare,
+            known is null ? null : stored => IsWhole(stored, known)).Completed += bundle =>
         {
             if (question != m_Question)
                 return;

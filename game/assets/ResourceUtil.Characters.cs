@@ -33,14 +33,14 @@ public static partial class ResourceUtil
     public static string ThumbnailOf(string costume_id) => CharacterFileNameFullPath(costume_id, "/thumbnail/", costume_id, ".png", CHARACTER_FILE_NAME_PATH);
 
     static string KnownOrSomebody(string chara_id) => chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(chara_id) is null ? SOMEBODY : chara_id;
-    static string WearerOf(string chara_id, string? costume_id) => costume_id.IsNullOrNullStringOrEmpty() ? KnownOrSomebody(chara_id) : costume_id!;
+    static string WearerOf(string chara_id, string? costume_id) => costume_id.IsNullOrNullStringOrEmpty() ? KnownOrSomebody(chara_id) : costume_id;
 
     /// <summary>The light model's file name ends with "l"; a whole one that is at hand serves for it too.</summary>
     public static void LoadMiniCharaByFileName(string chara_id, string fileName, Action<Node?>? callbackLoadFinished)
     {
         var isFull = !fileName.EndsWith(LIGHT, StringComparison.Ordinal);
         var cache = MiniCharaManagerCtrl.Instance;
-        if (cache != null && cache!.HasCached(chara_id, isFull))
+        if (cache != null && cache.HasCached(chara_id, isFull))
         {
             callbackLoadFinished?.Invoke(cache.GetModel(chara_id, isFull, false));
             return;
@@ -51,13 +51,13 @@ public static partial class ResourceUtil
             if (figure != null)
             {
                 var skeleton = figure.Get<Skeleton>();
-                if (skeleton != null && skeleton!.HasSkin(NORMAL_SKIN))
+                if (skeleton != null && skeleton.HasSkin(NORMAL_SKIN))
                 {
                     skeleton.InitialSkin = NORMAL_SKIN;
                     skeleton.Reset();
                 }
                 if (MiniCharaManagerCtrl.Instance != null)
-                    MiniCharaManagerCtrl.Instance!.Cache(chara_id, figure, isFull);
+                    MiniCharaManagerCtrl.Instance.Cache(chara_id, figure, isFull);
             }
             callbackLoadFinished?.Invoke(figure);
         }, chara_id, fileName);

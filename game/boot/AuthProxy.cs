@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Tomoshibi;
 
 /// <summary>Registers a device, opens its sessions, and keeps what identifies it.</summary>
@@ -56,7 +53,7 @@ public static class AuthProxy
         ["os_version"] = Device.System,
     }, TakeIdentity);
 
-    public static string GetHash(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+    public static string GetHash(string text) => AssetBundleConst.mfMakeMD5Hash(text);
 
     static void TakeSession(Dictionary<string, object?> data)
     {
@@ -67,9 +64,13 @@ public static class AuthProxy
 
     static void TakeIdentity(Dictionary<string, object?> data)
     {
-        SVO.uuid = DictionaryUtil.GetString(data, "uuid");
+        var (uuid, salt) = (DictionaryUtil.GetString(data, "uuid"), DictionaryUtil.GetString(data, "salt"));
+        // What is stored here opens the account from now on.
+        if (uuid.Length == 0 || salt.Length == 0 || !uuid.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '-'))
+            throw new FormatException($"\"{uuid}\" can't be a device's id");
+        SVO.uuid = uuid;
         TakeSession(data);
-        SVO.salt = DictionaryUtil.GetString(data, "salt");
+        SVO.salt = salt;
         OutGameUtility.SaveUUIDAndSalt();
     }
 }

@@ -11,9 +11,6 @@ public partial class CharaVO
     public const int m_AdjustedSpeedMax = 100;
     public const int m_RangeDiff = m_MaxCharaMoveSpeed - m_MinCharaMoveSpeed;
 
-    /// <summary>Curves run over whole numbers; this keeps four places of the values that have some.</summary>
-    const int CurvePlaces = 10000;
-
     public int char_hp => CalculateCharStatus(ParamType.Hp, -1);
     public int char_attack => CalculateCharStatus(ParamType.Attack, -1);
     public int char_defense => CalculateCharStatus(ParamType.Defence, -1);
@@ -64,13 +61,13 @@ public partial class CharaVO
         {
             if (m_chara_special_skill_level_mast_VO is not { } row)
                 return 0f;
-            var revision = Curve(row.revision_default, row.revision_max, row.revision_growth_id);
+            var revision = GrowthUtil.CalcFineParamByGrowthId(row.revision_default, row.revision_max, row.revision_growth_id, level);
             return revision + revision * GetReviseValue(CharaReviseType.SUPER_SKILL_POWER_UP) / 100f;
         }
     }
 
     public float current_super_skill_buff_time => m_chara_special_skill_level_mast_VO is not { } row ? 0f
-        : Curve(row.buff_time_default, row.buff_time_max, row.buff_time_growth_id) + GetReviseValue(CharaReviseType.SUPER_SKILL_BUFF_TIME_ADD_UP);
+        : GrowthUtil.CalcFineParamByGrowthId(row.buff_time_default, row.buff_time_max, row.buff_time_growth_id, level) + GetReviseValue(CharaReviseType.SUPER_SKILL_BUFF_TIME_ADD_UP);
 
     public int current_super_skill_max_charge
     {
@@ -159,7 +156,4 @@ public partial class CharaVO
     /// <summary>Without a unit there is nothing to scale by.</summary>
     static int ScaledTech(int own, int accessories) =>
         game_const_mast_Proxy.Get_int("PARAM_TECH_UNIT") is not 0 and var unit ? accessories * own / unit : 0;
-
-    float Curve(float from, float to, string curve) =>
-        GrowthUtil.CalcParamByGrowthId((int)(from * CurvePlaces), (int)(to * CurvePlaces), curve, level) / CurvePlaces;
 }

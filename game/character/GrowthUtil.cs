@@ -10,4 +10,11 @@ public static class GrowthUtil
         var rate = table[Math.Clamp(level - 1, 0, table.Count - 1)].rate;
         return (float)rate / 10000f * (float)(maxValue - defValue) + (float)defValue;
     }
+
+    /// <summary>The same for values with a fraction: curves run over whole numbers, so that four places of them count.</summary>
+    public static float CalcFineParamByGrowthId(float defValue, float maxValue, string growthId, int level)
+    {
+        const int Places = 10000;
+        return CalcParamByGrowthId((int)(defValue * Places), (int)(maxValue * Places), growthId, level) / Places;
+    }
 }

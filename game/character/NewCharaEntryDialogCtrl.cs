@@ -30,11 +30,11 @@ public sealed partial class NewCharaEntryDialogCtrl : StandardDialogCtrl
     /// <summary>Only a dialog that is there can be needed.</summary>
     bool IsHelpNeeded => m_IsOpenSpecialHelpDialog && m_SpecialCharaChangeHelpCtrl != null;
 
-    public bool IsGachaOpen() => m_Animator == null || m_Animator!.RestsIn(StateGachaOpenLoop);
+    public bool IsGachaOpen() => m_Animator == null || m_Animator.RestsIn(StateGachaOpenLoop);
     /// <summary>Shown, or on its way.</summary>
     public bool IsOpenDialog() => IsGachaOpen() || IsOpen() || !IsClose();
     public bool IsSpecialCharacterLoadComplete() => !IsHelpNeeded || m_SpecialCharaChangeHelpCtrl!.IsCompletedLoad;
-    public IReadOnlyList<string> GetErrorUrlList() => m_SpecialCharaChangeHelpCtrl == null ? [] : m_SpecialCharaChangeHelpCtrl!.ErrorUrlList;
+    public IReadOnlyList<string> GetErrorUrlList() => m_SpecialCharaChangeHelpCtrl == null ? [] : m_SpecialCharaChangeHelpCtrl.ErrorUrlList;
 
     protected override void Awake()
     {
@@ -72,7 +72,7 @@ public sealed partial class NewCharaEntryDialogCtrl : StandardDialogCtrl
         LoadVoice(charaMastVO.chara_id);
         m_SlashImageTransform.LocalEulerAngles = new(0f, 0f, Dice.Range(0, 360));
         if (m_SpecialCharaChangeHelpCtrl != null)
-            m_SpecialCharaChangeHelpCtrl!.Node.Active = false;
+            m_SpecialCharaChangeHelpCtrl.Node.Active = false;
 
         ResourceUtil.LoadBustupCharaImage(charaMastVO.chara_id, picture =>
         {

@@ -1,6 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tomoshibi;
 
-/// <summary>Lets go of what a screen has finished with.</summary>
+/// <summary>Lets go of what a screen has finished with, and for good: the fields that are handed over need not say that they may be empty.</summary>
 public static class MemUtil
 {
     public static IWaitable Collect(bool isPoolAllClear)
@@ -12,24 +14,24 @@ public static class MemUtil
 
     public static void CollectAsset() => Resources.FreeUnused();
 
-    public static void SafeDestroyGameObject(ref Node? target)
+    public static void SafeDestroyGameObject([AllowNull] ref Node target)
     {
         EngineObject.Destroy(target);
-        target = null;
+        target = null!;
     }
 
-    public static void SafeDestroy<T>(ref T? target) where T : Component
+    public static void SafeDestroy<T>([AllowNull] ref T target) where T : Component?
     {
         if (target != null)
             EngineObject.Destroy(target.Node);
-        target = null;
+        target = null!;
     }
 
-    public static void SafeDestroyImage(ref Image? image)
+    public static void SafeDestroyImage([AllowNull] ref Image image)
     {
         SafeReleaseSprite(image);
         EngineObject.Destroy(image);
-        image = null;
+        image = null!;
     }
 
     public static void SafeDestroyImage(Image?[] images)
@@ -38,14 +40,14 @@ public static class MemUtil
             SafeDestroyImage(ref images[i]);
     }
 
-    public static void SafeReleaseSprite(ref Sprite? sprite) => sprite = null;
+    public static void SafeReleaseSprite([AllowNull] ref Sprite sprite) => sprite = null!;
 
     public static void SafeReleaseSprite(Sprite?[] sprites) => Array.Clear(sprites);
 
     public static void SafeReleaseSprite(Image? image)
     {
         if (image != null)
-            image!.Sprite = null;
+            image.Sprite = null;
     }
 
     public static void SafeReleaseSprite(Image?[] images)
@@ -54,11 +56,11 @@ public static class MemUtil
             SafeReleaseSprite(image);
     }
 
-    public static void SafeReleaseButton(ref ButtonCtrl? button)
+    public static void SafeReleaseButton([AllowNull] ref ButtonCtrl button)
     {
         if (button != null)
             button.SetOnPointerClickCallback(null);
-        button = null;
+        button = null!;
     }
 
     /// <summary>For pictures that a screen made itself: their memory goes with the last reference.</summary>
@@ -67,7 +69,7 @@ public static class MemUtil
 
     public static void SafeDestroyImageAndSprite(Image? image)
     {
-        if (image == null || image!.Sprite is null)
+        if (image == null || image.Sprite is null)
             return;
         image.Sprite = null;
         EngineObject.Destroy(image);

@@ -5,8 +5,8 @@ namespace Tomoshibi;
 /// <summary>One of the others, while a battle in company loads.</summary>
 public sealed class CoopPlayerViewLoadingCtrl : Component
 {
-    [Wired] Image? m_CharaFaceImage;
-    [Wired] Image? m_CharaLoadingImage;
+    [Wired] Image m_CharaFaceImage = null!;
+    [Wired] Image m_CharaLoadingImage = null!;
     [Wired] Text m_UserName = null!;
     [Wired] Text m_UserRankPrefix = null!;
     [Wired] Text m_UserRank = null!;
@@ -29,8 +29,8 @@ public sealed class CoopPlayerViewLoadingCtrl : Component
         m_UserName.Value = coopPlayerVO.user_name;
         m_UserRank.Value = coopPlayerVO.user_rank.ToString(CultureInfo.InvariantCulture);
         m_ScrollLoopTextCtrl.Setup(coopPlayerVO.user_profile);
-        m_CharaFaceImage!.Node.Active = false;
-        m_CharaLoadingImage!.Node.Active = true;
+        m_CharaFaceImage.Node.Active = false;
+        m_CharaLoadingImage.Node.Active = true;
         if (SVO.IsIphoneX())
             m_CharaFaceImage.Material = m_UIHorizontalAlphaGradation;
         ResourceUtil.LoadCharaFaceImage(chara.chara_id, chara.costume_id, ShowFace);
@@ -39,13 +39,13 @@ public sealed class CoopPlayerViewLoadingCtrl : Component
     public void LoadComplete(bool charaImage, bool loadingImage)
     {
         IsLoadComplete = true;
-        m_CharaFaceImage!.Node.Active = charaImage;
-        m_CharaLoadingImage!.Node.Active = loadingImage;
+        m_CharaFaceImage.Node.Active = charaImage;
+        m_CharaLoadingImage.Node.Active = loadingImage;
     }
 
     public void Clear()
     {
-        m_CharaFaceImage!.Sprite = null;
+        m_CharaFaceImage.Sprite = null;
         m_UserName.Value = m_UserRank.Value = "";
         IsLoadComplete = false;
     }
@@ -53,7 +53,7 @@ public sealed class CoopPlayerViewLoadingCtrl : Component
     protected override void OnDestroy()
     {
         if (m_CharaFaceImage != null)
-            m_CharaFaceImage!.Material = null;
+            m_CharaFaceImage.Material = null;
         MemUtil.SafeDestroyImage(ref m_CharaFaceImage);
         MemUtil.SafeDestroyImage(ref m_CharaLoadingImage);
     }
@@ -63,7 +63,7 @@ public sealed class CoopPlayerViewLoadingCtrl : Component
         if (m_CharaFaceImage == null)
             return;
         if (texture is not null)
-            m_CharaFaceImage!.Sprite = new(texture, new Rect(0f, 0f, texture.Width, texture.Height), new(0f, 0.5f));
+            m_CharaFaceImage.Sprite = new(texture, new Rect(0f, 0f, texture.Width, texture.Height), new(0f, 0.5f));
         LoadComplete(texture is not null, false);
     }
 }

@@ -25,7 +25,7 @@ public sealed class GachaField : Component
         Cover(m_PolySurface_Model, m_Shadow_Mat);
         if (m_TreeModelParent == null)
             return;
-        foreach (var tree in m_TreeModelParent!.GetAll<MeshRenderer>())
+        foreach (var tree in m_TreeModelParent.GetAll<MeshRenderer>())
             Cover(tree, m_Eda_Mat, leaf);
     }
 

@@ -65,7 +65,7 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
         {
             case MODE.START: m_Mode.Change(MODE.SETUP_INIT); break;
             case MODE.SETUP_INIT: SetUp(); break;
-            case MODE.SETUP_LOOP when m_BgCtrl.m_IsLoadCompleted && m_EmoteRenderImageCtrl != null && m_EmoteCtrl != null && m_EmoteCtrl!.IsLoadedFile(): FinishSetUp(); break;
+            case MODE.SETUP_LOOP when m_BgCtrl.m_IsLoadCompleted && m_EmoteRenderImageCtrl != null && m_EmoteCtrl != null && m_EmoteCtrl.IsLoadedFile(): FinishSetUp(); break;
             case MODE.UI_OPEN_LOOP when m_EmoteRenderImageCtrl!.IsOpen() && m_ShadowAlpha.IsOpen(): m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.INPUT_WAIT_INIT:
                 m_ClickLock = false;
@@ -119,7 +119,7 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
 
     public bool IsUICloseRq() => m_Mode.Now is MODE.UI_CLOSE_LOOP;
     public bool IsMessageOpen() => m_MessageCtrl.IsOpen();
-    public static bool IsExistNextMessage() => SA.m_TutorialManager != null && SA.m_TutorialManager!.IsExistNextMessageWithMyPage();
+    public static bool IsExistNextMessage() => SA.m_TutorialManager != null && SA.m_TutorialManager.IsExistNextMessageWithMyPage();
 
     public void NextMessage()
     {

@@ -65,7 +65,7 @@ public sealed partial class TutorialManager
             canvas = node.Add<Canvas>();
             canvas.TakesTouches = false;
             if (around != null)
-                canvas.SortingLayer = around!.SortingLayer;
+                canvas.SortingLayer = around.SortingLayer;
         }
         canvas.OverridesOrder = true;
         canvas.SortingOrder = order;

@@ -51,7 +51,7 @@ public sealed partial class TutorialManager : Component
     {
         if (template == null || parent == null)
             return;
-        _ = Node.Copy(template!, parent);
+        _ = Node.Copy(template, parent);
         onLoaded?.Invoke();
     });
 

@@ -16,7 +16,7 @@ public sealed partial class TutorialRewardWindowCtrl
     {
         Borrow();
         if (m_PoolIconCtrl != null)
-            m_PoolIconCtrl!.SwitchItemIconActive(active);
+            m_PoolIconCtrl.SwitchItemIconActive(active);
     }
 
     protected override void OnDestroy()
@@ -32,7 +32,7 @@ public sealed partial class TutorialRewardWindowCtrl
         if (m_PoolIconCtrl == null)
             return;
         var look = LookOf(id, type);
-        m_PoolIconCtrl!.Initialize(look.Type, id, () => SwitchItemIconActive(true), look.Rarity, look.Element, look.CharaType, CharacterStatusType.None, "", "normal", false);
+        m_PoolIconCtrl.Initialize(look.Type, id, () => SwitchItemIconActive(true), look.Rarity, look.Element, look.CharaType, CharacterStatusType.None, "", "normal", false);
     }
 
     void Borrow()

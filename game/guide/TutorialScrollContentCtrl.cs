@@ -11,7 +11,7 @@ public sealed class TutorialScrollContentCtrl : Component
     {
         var canvas = ResetCanvasBounds.GetRootCanvasRectTransform(Node);
         if (canvas != null)
-            Node.SetSize(width: canvas!.Size.X);
+            Node.SetSize(width: canvas.Size.X);
     }
 
     /// <summary>A picture that is missing leaves the words behind it.</summary>

@@ -37,7 +37,7 @@ public static class JSONUtil
         {
             return string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize<T>(text, records);
         }
-        catch (JsonException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             return null;
         }
@@ -52,7 +52,8 @@ public static class JSONUtil
             using var document = JsonDocument.Parse(text);
             return Read(document.RootElement);
         }
-        catch (JsonException)
+        // Half a character is no fault of the form, only of the text in it.
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             return null;
         }

@@ -20,6 +20,13 @@ public sealed class AndroidBackKeyCtrl : Component
 
     public void PushBackKeyCallback(Action callbackBackKey) => m_BackKeyEvent.Add(callbackBackKey);
 
+    /// <summary>For what may be asked to open while it is open: its one entry comes to the top.</summary>
+    public void RaiseBackKeyCallback(Action callbackBackKey)
+    {
+        RemoveBackKeyCallback(callbackBackKey);
+        PushBackKeyCallback(callbackBackKey);
+    }
+
     public void PopBackKeyCallback()
     {
         if (m_BackKeyEvent.Count > 0)

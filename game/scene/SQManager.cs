@@ -118,7 +118,7 @@ public sealed partial class SQManager : Component
             m_CurrentSQ = sq;
             CrashReport.Breadcrumb($"SQ:{sq}");
             if (MiniCharaManagerCtrl.Instance != null)
-                MiniCharaManagerCtrl.Instance!.OnChangeSQ();
+                MiniCharaManagerCtrl.Instance.OnChangeSQ();
             if (m_PreviousSQ != SQ.LOGIN_BONUS && m_CurrentSQ == SQ.MY_PAGE && OutGameUtility.IsNeedDailyLoginAPI())
             {
                 m_PreviousSQ = SQ.MY_PAGE;

@@ -47,6 +47,9 @@ public sealed partial class SQ_SettingCtrl : Component
 
     protected override void Update()
     {
+        // Kept as soon as the finger is lifted: nobody knows how long the program lives.
+        if (Input.Touches.Count == 0)
+            Preferences.Save();
         switch (m_Mode.Now)
         {
             case MODE.START: Begin(); break;

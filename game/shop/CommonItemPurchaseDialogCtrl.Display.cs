@@ -60,7 +60,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl
         var row = item_mast_Proxy.GetItemMasterFromID(m_ShopItemVO.item_id);
         var type = row is null ? cItemIconController.TYPE_ITEM_OTHER : cItemIconController.GetIconType(row.icon_type, false);
         var rarity = item_mast_Proxy.IsEquipExtensionItem(m_ShopItemVO.item_id) || item_mast_Proxy.IsSkillExtensionItem(m_ShopItemVO.item_id) ? RarityType.UR : (RarityType)(row?.rarity ?? 0);
-        m_ItemIcon!.Initialize(type, m_ShopItemVO.item_id, null, rarity, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
+        m_ItemIcon.Initialize(type, m_ShopItemVO.item_id, null, rarity, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         m_ItemIcon.SetActiveRarity(false);
     }
 

@@ -6,8 +6,6 @@ namespace Tomoshibi;
 /// </summary>
 public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
 {
-    const string TriggerOpen = "Open", TriggerClose = "Close";
-
     public enum DIALOG_TYPE { NONE, ITEM }
 
     public enum PURCHASE_TYPE { SILVER, GOLD }
@@ -19,13 +17,16 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     [Wired] ButtonCtrl m_ButtonPurchaseGold = null!;
     [Wired] ButtonCtrl m_ButtonPurchaseSilverOn = null!;
     [Wired] ButtonCtrl m_ButtonIteminfo = null!;
+    PanelSwitch? panel;
     Action<bool>? m_CallbackPurchase;
     Action? m_CallbackClose;
     Action<ShopItemListVO.ShopItemVO>? m_CallbackShopItemInfo;
     DIALOG_TYPE m_DialogType;
     PURCHASE_TYPE m_PurchaseType;
-    cItemIconController? m_ItemIcon;
+    cItemIconController m_ItemIcon = null!;
     ShopItemListVO.ShopItemVO m_ShopItemVO = new();
+
+    PanelSwitch Panel => panel ??= new(m_Animator, back: OnClickClose);
 
     public ShopItemListVO.ShopItemVO ShopItemVO => m_ShopItemVO;
 
@@ -37,8 +38,10 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     public string GetSelectItemName() => shop_mast_Proxy.GetItemMasterFromGoodsId(m_ShopItemVO.goods_id)?.name ?? "";
 
     public void SetActive(bool active) => Node.Active = active;
-    public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
-    public bool IsClose() => m_Animator.RestsIn("CloseLoop");
+    public bool IsOpen() => Panel.IsOpen;
+    public bool IsClose() => Panel.IsClose;
+
+    protected override void Update() => Panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
 
     public void Init()
     {
@@ -67,20 +70,17 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
 
     public void OpenRq(Action<bool>? callbackPurchase, Action? callbackClose, Action<ShopItemListVO.ShopItemVO>? callbackShopItemInfo, bool isPlaySe)
     {
-        Trigger(TriggerOpen, TriggerClose, isThere: IsOpen());
+        Panel.OpenRq();
         (m_CallbackPurchase, m_CallbackClose, m_CallbackShopItemInfo) = (callbackPurchase, callbackClose, callbackShopItemInfo);
         if (isPlaySe)
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnClickClose);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnClickClose);
     }
 
     public void CloseRq(bool isPlaySe)
     {
-        Trigger(TriggerClose, TriggerOpen, isThere: IsClose());
+        Panel.CloseRq();
         if (isPlaySe)
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnClickClose);
     }
 
     /// <summary>The chosen count has been bought.</summary>
@@ -93,21 +93,12 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
 
     protected override void OnDestroy()
     {
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnClickClose);
+        Panel.CloseRq();
         SA.m_ItemIconPoolCtrl.Return(m_ItemIcon);
     }
 
     /// <summary>What is left, or as many as may be bought at once.</summary>
     int CountLimit => m_ShopItemVO.stock_num > 0 ? m_ShopItemVO.stock_num : IsFull() ? 0 : OutGameConst.purchaseMaxCount;
-
-    /// <summary>A trigger that finds nothing to do would wait, and undo the next opening or closing.</summary>
-    void Trigger(string wanted, string other, bool isThere)
-    {
-        if (isThere)
-            m_Animator.ResetTrigger(other);
-        else
-            m_Animator.SetTrigger(wanted);
-    }
 
     void OnClickClose()
     {

@@ -130,7 +130,7 @@ public partial class SoundManagerCtrl
             SA.m_Adx2Manager.UnloadSoundData(CATEGORY.BGM, name);
             var player = m_BGMAudioSources.Find(player => player.SheetName == name);
             if (player != null)
-                player!.LastSoundName = "";
+                player.LastSoundName = "";
         }
         m_LoadedCharaSongBGMKey.Clear();
     }

@@ -113,7 +113,7 @@ public partial class SoundManagerCtrl
     {
         var playing = string.IsNullOrEmpty(key) ? null : players.Find(player => player.LastSoundName == key && player.IsPlaying());
         if (playing != null)
-            playing!.Stop();
+            playing.Stop();
     }
 
     static void StopBusy(List<Adx2Player> players)

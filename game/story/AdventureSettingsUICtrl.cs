@@ -24,6 +24,12 @@ public sealed class AdventureSettingsUICtrl : Component
     /// <summary>Those who are there change their movement at once.</summary>
     public void InitEmoteAnimation(EmoteCtrl[] emotes) => m_EmoteAnimationCtrl.InitAdventure(emotes);
 
+    protected override void Update()
+    {
+        if (Input.Touches.Count == 0)
+            Preferences.Save();
+    }
+
     public void SetActiveAndSaveSettings(bool active)
     {
         Node.Active = active;

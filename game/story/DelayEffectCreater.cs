@@ -15,7 +15,7 @@ public sealed class DelayEffectCreater : Component
     protected override void Start()
     {
         if (m_Object != null)
-            StartRoutine(Create(m_Object!));
+            StartRoutine(Create(m_Object));
     }
 
     IEnumerator Create(Node template)

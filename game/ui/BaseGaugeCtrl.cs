@@ -4,7 +4,7 @@ namespace Tomoshibi;
 public class BaseGaugeCtrl : Component
 {
     [Wired] protected TweenValue m_TweenValue = null!;
-    [Wired] protected Image? m_GaugeImage;
+    [Wired] protected Image m_GaugeImage = null!;
     protected float m_PrevValue, m_CurrentValue, m_FromValue, m_ToValue;
     protected Action? m_ThresholdCallBack;
     protected int threshold_count;
@@ -82,6 +82,6 @@ public class BaseGaugeCtrl : Component
     {
         m_CurrentValue = FillOf(value);
         if (m_GaugeImage != null)
-            m_GaugeImage!.FillAmount = m_CurrentValue;
+            m_GaugeImage.FillAmount = m_CurrentValue;
     }
 }

@@ -7,13 +7,19 @@ public abstract class BaseUI : Component
     PanelSwitch? panel;
 
     /// <summary>There as soon as it is asked for: a panel may get its first request while it is still hidden.</summary>
-    PanelSwitch m_Switch => panel ??= new PanelSwitch(Get<Animator>());
+    PanelSwitch m_Switch => panel ??= new PanelSwitch(Get<Animator>(), back: BackKey);
+    /// <summary>What "back" does while the panel is open; a panel without leaves it to what lies below.</summary>
+    protected virtual Action? BackKey => null;
 
     protected override void Awake() => m_Animator = Get<Animator>();
 
     protected override void Update() => m_Switch.Serve(Open, Close);
 
-    protected override void OnDestroy() => AllDestroyGameObjectAndCtrl();
+    protected override void OnDestroy()
+    {
+        panel?.CloseRq();
+        AllDestroyGameObjectAndCtrl();
+    }
 
     public virtual void OpenRq(Action? a_CalleBackAfterOpening) => m_Switch.OpenRq(a_CalleBackAfterOpening);
     public virtual void CloseRq(Action? a_CalleBackAfterCloseing) => m_Switch.CloseRq(a_CalleBackAfterCloseing);
@@ -26,11 +32,11 @@ public abstract class BaseUI : Component
     public bool IsOpen() => m_Switch.IsOpen;
     public bool IsClose() => m_Switch.IsClose;
     /// <summary>The opening or closing movement itself is running.</summary>
-    public bool IsAnimate() => m_Animator != null && (m_Animator!.RestsIn("Open") || m_Animator.RestsIn("Close"));
+    public bool IsAnimate() => m_Animator != null && (m_Animator.RestsIn("Open") || m_Animator.RestsIn("Close"));
 
-    void Trigger(string name)
+    protected void Trigger(string name)
     {
         if (m_Animator != null)
-            m_Animator!.SetTrigger(name);
+            m_Animator.SetTrigger(name);
     }
 }

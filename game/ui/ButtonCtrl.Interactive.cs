@@ -14,7 +14,7 @@ public partial class ButtonCtrl
             ApplyOffset();
         if (m_Gradation == null)
             return;
-        m_Gradation!.ColorLeft = flag ? m_OriginalGradationColorLeft : Half(m_OriginalGradationColorLeft);
+        m_Gradation.ColorLeft = flag ? m_OriginalGradationColorLeft : Half(m_OriginalGradationColorLeft);
         m_Gradation.ColorRight = flag ? m_OriginalGradationColorRight : Half(m_OriginalGradationColorRight);
     }
 

@@ -60,13 +60,13 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
         if (isPrepared || m_Image == null)
             return;
         isPrepared = true;
-        m_OrgColor = m_Image!.Color;
+        m_OrgColor = m_Image.Color;
         if (m_Title != null)
         {
-            m_Outline = m_Title!.Get<UiOutline2D>();
+            m_Outline = m_Title.Get<UiOutline2D>();
             m_Gradation = m_Title.Get<UiGradation2D>();
             if (m_Gradation != null)
-                (m_OriginalGradationColorLeft, m_OriginalGradationColorRight) = (m_Gradation!.ColorLeft, m_Gradation.ColorRight);
+                (m_OriginalGradationColorLeft, m_OriginalGradationColorRight) = (m_Gradation.ColorLeft, m_Gradation.ColorRight);
         }
         m_Interactive = true;
     }
@@ -120,7 +120,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     public void SetTitle(string _title)
     {
         if (m_Title != null)
-            m_Title!.Value = _title;
+            m_Title.Value = _title;
     }
 
     public void SetTitleWithType(int type, string text) => SetTitle(text);
@@ -130,20 +130,20 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     public void SetColor(Color color)
     {
         if (m_Image != null)
-            m_Image!.Color = color;
+            m_Image.Color = color;
     }
 
     public void SetTextColor(Color color)
     {
         if (m_Title != null)
-            m_Title!.Color = color;
+            m_Title.Color = color;
     }
 
     public void SetTextOutlineColor(Color color)
     {
         Prepare();
         if (m_Outline != null)
-            m_Outline!.Color = color;
+            m_Outline.Color = color;
     }
 
     public void SetTextGradationColor(Color left, Color right)
@@ -152,7 +152,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
         if (m_Gradation == null)
             return;
         (m_OriginalGradationColorLeft, m_OriginalGradationColorRight) = (left, right);
-        (m_Gradation!.ColorLeft, m_Gradation.ColorRight) = (left, right);
+        (m_Gradation.ColorLeft, m_Gradation.ColorRight) = (left, right);
     }
 
     public void SetButtonScaleToLeft() => (m_NormalScale, m_DownScale) = (LEFT_SCALE, LEFT_SCALE_DOWN);

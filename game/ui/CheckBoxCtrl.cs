@@ -3,9 +3,9 @@ namespace Tomoshibi;
 /// <summary>On or off, shown by two objects. A tap changes nothing by itself: the owner decides.</summary>
 public sealed class CheckBoxCtrl : Component
 {
-    [Wired] Node? m_On;
-    [Wired] Node? m_Off;
-    [Wired] SimpleButtonCtrl? m_Button;
+    [Wired] Node m_On = null!;
+    [Wired] Node m_Off = null!;
+    [Wired] SimpleButtonCtrl m_Button = null!;
 
     protected override void OnDestroy()
     {
@@ -15,14 +15,14 @@ public sealed class CheckBoxCtrl : Component
         MemUtil.SafeDestroy(ref m_Button);
     }
 
-    public bool IsOn() => m_On!.Active;
+    public bool IsOn() => m_On.Active;
 
     public void SetOn(bool flag)
     {
-        m_On!.Active = flag;
-        m_Off!.Active = !flag;
+        m_On.Active = flag;
+        m_Off.Active = !flag;
     }
 
     public void ToggleOnOff() => SetOn(!IsOn());
-    public void SetButtonClickCallback(Action? action) => m_Button!.SetOnPointerClickCallback(action);
+    public void SetButtonClickCallback(Action? action) => m_Button.SetOnPointerClickCallback(action);
 }

@@ -116,7 +116,7 @@ public sealed partial class CommonCanvasCtrl : Component
         lower.SizeDelta = lower.SizeDelta with { Y = bottom };
         lower.AnchoredPosition = lower.AnchoredPosition with { Y = bottom * 0.5f };
         if (isLong && m_TipsLoadingCharacterRectTransform != null)
-            m_TipsLoadingCharacterRectTransform!.OffsetMin = m_TipsLoadingCharacterRectTransform.OffsetMin with { Y = IPHONEX_OFFSET_MIN.Y };
+            m_TipsLoadingCharacterRectTransform.OffsetMin = m_TipsLoadingCharacterRectTransform.OffsetMin with { Y = IPHONEX_OFFSET_MIN.Y };
     }
 
     static void PlaceAtSide(Node bar, float width, float x)

@@ -89,7 +89,7 @@ public sealed partial class CommonDialogCtrl
     public void SetActiveCommercialLawButton(bool isActive)
     {
         if (m_ButtonCommercialLaw != null)
-            m_ButtonCommercialLaw!.Node.Active = isActive;
+            m_ButtonCommercialLaw.Node.Active = isActive;
     }
 
     void ResetButtonLayout()

@@ -42,7 +42,6 @@ public sealed partial class CommonDialogCtrl : Component
     int m_DialogType = TYPE_SMALL;
     bool m_IsOpenedByUser;
     bool m_NeedsPlayOpenSE = true;
-    Action? backKey;
 
     public sealed class DialogType
     {
@@ -66,12 +65,12 @@ public sealed partial class CommonDialogCtrl : Component
         m_Animator = Get<Animator>()!;
         m_DialogAutoResizer = GetInChildren<DialogAutoResizer>(withInactive: true)!;
         m_HorizontalLayoutGroup = m_BottonRoot.Get<HorizontalLayout>()!;
-        var closeMark = m_CloseButton == null ? null : m_CloseButton!.Get<ButtonCtrl>();
+        var closeMark = m_CloseButton == null ? null : m_CloseButton.Get<ButtonCtrl>();
         if (closeMark != null)
-            closeMark!.SetOnPointerClickCallback(Close_Callback);
+            closeMark.SetOnPointerClickCallback(Close_Callback);
         if (m_ButtonCommercialLaw == null)
             return;
-        m_ButtonCommercialLaw!.SetOnPointerClickCallback(static () => SA.m_CommonMenuCtrl.LoadCommonWebView(SVO.COMMERCIAL_URL_KEY));
+        m_ButtonCommercialLaw.SetOnPointerClickCallback(static () => SA.m_CommonMenuCtrl.LoadCommonWebView(SVO.COMMERCIAL_URL_KEY));
         m_ButtonCommercialLaw.Node.Active = false;
     }
 
@@ -128,22 +127,20 @@ public sealed partial class CommonDialogCtrl : Component
             ShowButton(m_CommonDialog.rButton, a_R_Label, () => Stage(m_R_Callback));
         // Alone in a frame without title and buttons, the message rests in the middle.
         if (m_LScrollRect != null && a_Type is TYPE_SMALL or TYPE_ERROR && !HasButtons)
-            m_LScrollRect!.Node.AnchoredPosition = new(0f, -MESSAGE_AREA_OFFSET_Y);
+            m_LScrollRect.Node.AnchoredPosition = new(0f, -MESSAGE_AREA_OFFSET_Y);
 
         m_OpenRq = true;
         m_Animator.Clock = updateMode;
         if (addUI != null)
-            AddDialogObject(addUI!);
-        RemoveBackKey();
-        backKey = () => OnBackKey(a_L_Active, a_C_Active);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(backKey);
+            AddDialogObject(addUI);
+        SA.m_AndroidBackKeyCtrl.RaiseBackKeyCallback(OnBackKey);
         CheckButtonSize();
     }
 
     /// <summary>Harmless on a dialog that has gone. One that is still opening closes as soon as it is open.</summary>
     public void CloseRq()
     {
-        RemoveBackKey();
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnBackKey);
         if (m_OpenRun)
             m_OpenRq = m_OpenRun = false;
         m_CloseRq = true;
@@ -194,7 +191,7 @@ public sealed partial class CommonDialogCtrl : Component
         m_Animator.SetTrigger("Close");
         // The next dialog has set its own message up already.
         if (!m_OpenRq && m_LScrollRect != null)
-            m_LScrollRect!.Enabled = false;
+            m_LScrollRect.Enabled = false;
     }
 
     /// <summary>What the next dialog must not inherit. When the next one is already set up, this has been done before.</summary>
@@ -219,9 +216,9 @@ public sealed partial class CommonDialogCtrl : Component
         SetMessageAlignment(TextPlace.MiddleCenter);
         if (m_LScrollRect == null)
             return;
-        m_LScrollRect!.Node.AnchoredPosition = default;
+        m_LScrollRect.Node.AnchoredPosition = default;
         // A long message is as high as its text; any other fills its area.
-        m_LScrollRect!.Content!.SizeDelta = new(0f, type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
+        m_LScrollRect.Content!.SizeDelta = new(0f, type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
         m_LScrollRect.Content.AnchoredPosition = default;
         m_LScrollRect.Enabled = type == TYPE_LARGE;
         if (type == TYPE_LARGE)
@@ -236,7 +233,7 @@ public sealed partial class CommonDialogCtrl : Component
         m_CommonDialog.cButton.button.Node.Active = false;
         m_CommonDialog.rButton.button.Node.Active = false;
         if (m_CloseButton != null)
-            m_CloseButton!.Node.Active = false;
+            m_CloseButton.Node.Active = false;
     }
 
     static void ShowButton(ButtonType button, string label, Action clicked)
@@ -272,16 +269,11 @@ public sealed partial class CommonDialogCtrl : Component
         m_L_Callback = m_C_Callback = m_R_Callback = m_Close_Callback = null;
     }
 
-    void OnBackKey(bool hasLeft, bool hasCenter)
+    void OnBackKey()
     {
-        if ((m_Close_Callback ?? (hasLeft ? m_L_Callback : null) ?? (hasCenter ? m_C_Callback : null)) is { } callback)
+        if ((m_Close_Callback ?? CallbackOf(m_CommonDialog.lButton, m_L_Callback) ?? CallbackOf(m_CommonDialog.cButton, m_C_Callback)) is { } callback)
             Stage(callback);
-    }
 
-    void RemoveBackKey()
-    {
-        if (backKey is not null)
-            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(backKey);
-        backKey = null;
+        static Action? CallbackOf(ButtonType type, Action? callback) => type.button.Node.Active ? callback : null;
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class CommonMenuCtrl
         SA.m_SQManager.LoadAsyncAdditive(SQ.TAKEOVER, static () =>
         {
             if (SQ_Takeover.Instance != null)
-                SQ_Takeover.Instance!.StartLink();
+                SQ_Takeover.Instance.StartLink();
         });
         CloseRq();
     }

@@ -58,7 +58,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     {
         base.Awake();
         m_Animator = Get<Animator>()!;
-        m_Switch = new PanelSwitch(m_Animator);
+        m_Switch = new PanelSwitch(m_Animator, back: CallbackCloseButton);
         m_CloseButton.SetOnPointerClickCallback(CallbackCloseButton);
         m_OuterDialogButton.SetOnPointerClickCallback(CallbackCloseButton);
         SA.m_CommonMenuCtrl = this;
@@ -67,7 +67,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         m_AchievementBase.Active = true;
         m_AchievementButton.Node.Active = true;
         if (m_DebugToggle != null)
-            m_DebugToggle!.Node.Active = false;
+            m_DebugToggle.Node.Active = false;
     }
 
     protected override void Update()
@@ -99,16 +99,10 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     {
         (m_CallbackClose, m_CallbackButton) = (null, null);
         m_Switch.OpenRq();
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CallbackCloseButton);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CallbackCloseButton);
     }
 
     /// <summary>Each change of scenes asks for this, whether the menu is open or not.</summary>
-    public void CloseRq()
-    {
-        m_Switch.CloseRq();
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CallbackCloseButton);
-    }
+    public void CloseRq() => m_Switch.CloseRq();
 
     /// <summary>For an owner who took the choice: goes where the player chose.</summary>
     public void CloseRqByButton()
@@ -161,7 +155,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         m_CallbackClose = null;
         closing?.Invoke();
         if (m_ReviseGuideEffect != null)
-            m_ReviseGuideEffect!.SetActive(false);
+            m_ReviseGuideEffect.SetActive(false);
         m_Animator.SetTrigger("Close");
     }
 
@@ -177,7 +171,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     {
         if (m_ReviseGuideEffect == null)
             return;
-        m_ReviseGuideEffect!.Init(Node.Layer, "FrontUI", OutGameConst.RequestStartEndRendition_CharaSortOrder);
+        m_ReviseGuideEffect.Init(Node.Layer, "FrontUI", OutGameConst.RequestStartEndRendition_CharaSortOrder);
         if (SVO.chara_list.OwnedSpecialSheetReleaseCharacter() && SVO.chara_list.IsSpecialSheetReleaseNonReviseCharacter())
             m_ReviseGuideEffect.Play(OutGameConst.sarvekPulsBtnKey, true);
     }

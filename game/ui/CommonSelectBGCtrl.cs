@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>A background chosen by its id.</summary>
 public sealed class CommonSelectBGCtrl : Component
 {
-    [Wired] Image? m_BGImage;
+    [Wired] Image m_BGImage = null!;
 
     public bool m_IsLoadCompleted { get; set; }
 
@@ -24,7 +24,7 @@ public sealed class CommonSelectBGCtrl : Component
         {
             if (m_BGImage == null)
                 return;
-            m_BGImage!.Sprite = sprite;
+            m_BGImage.Sprite = sprite;
             m_IsLoadCompleted = true;
         }, true);
     }

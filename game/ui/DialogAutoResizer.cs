@@ -33,17 +33,17 @@ public sealed class DialogAutoResizer : Component
         }
 
         if (m_Background != null)
-            m_Background!.SizeDelta = parts.BackGroundSize;
+            m_Background.SizeDelta = parts.BackGroundSize;
         ResizeTitle(resizeType, parts);
         if (m_ButtonRoot != null)
         {
-            m_ButtonRoot!.AnchorMin = m_ButtonRoot.AnchorMax = m_ButtonRoot.Pivot = new(0.5f, 0f);
+            m_ButtonRoot.AnchorMin = m_ButtonRoot.AnchorMax = m_ButtonRoot.Pivot = new(0.5f, 0f);
             m_ButtonRoot.AnchoredPosition = parts.ButtonRootPos;
         }
         if (m_MessageRoot != null)
-            m_MessageRoot!.AnchoredPosition = parts.MessageRootPos;
+            m_MessageRoot.AnchoredPosition = parts.MessageRootPos;
         if (m_Message != null)
-            m_Message!.SizeDelta = parts.MessageSize;
+            m_Message.SizeDelta = parts.MessageSize;
     }
 
     /// <summary>A title that is fixed to the upper edge keeps its place; the small size has none.</summary>
@@ -51,16 +51,16 @@ public sealed class DialogAutoResizer : Component
     {
         if (m_DialogTitleRoot == null)
             return;
-        m_DialogTitleRoot!.Active = resizeType != ResizeType.S;
+        m_DialogTitleRoot.Active = resizeType != ResizeType.S;
         if (resizeType == ResizeType.S)
             return;
         if (m_DialogTitleRoot.AnchorMin.Y < 1f || m_DialogTitleRoot.AnchorMax.Y < 1f)
             m_DialogTitleRoot.AnchoredPosition = parts.TitleRootPos;
         if (m_DialogTitleBackground != null)
-            m_DialogTitleBackground!.SetSizeDeltaWidth(parts.TitleBackgroundWidth);
+            m_DialogTitleBackground.SetSizeDeltaWidth(parts.TitleBackgroundWidth);
         if (m_DialogTitleText != null)
         {
-            m_DialogTitleText!.Size = 52;
+            m_DialogTitleText.Size = 52;
             m_DialogTitleText.Node.AnchoredPosition = new(0f, 3f);
         }
     }

@@ -19,7 +19,7 @@ public sealed class DialogButtonCtrl : Component, IPointerClick, IPointerDown, I
 
     Color m_RColor, m_BColor, m_GColor, m_CurrentDefaultColor;
     Node? m_CurrentRectTransform;
-    Image? m_CurrentImage;
+    Image m_CurrentImage = null!;
     Action? m_OnPointerClickCallback;
 
     protected override void Awake()
@@ -58,7 +58,7 @@ public sealed class DialogButtonCtrl : Component, IPointerClick, IPointerDown, I
     {
         if (m_CurrentRectTransform == null)
             return;
-        m_CurrentRectTransform!.LocalScale = m_TextRectTransform.LocalScale = scale;
-        m_CurrentImage!.Color = color;
+        m_CurrentRectTransform.LocalScale = m_TextRectTransform.LocalScale = scale;
+        m_CurrentImage.Color = color;
     }
 }

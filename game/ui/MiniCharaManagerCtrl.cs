@@ -128,7 +128,7 @@ public partial class MiniCharaManagerCtrl : Component
         var skeleton = chara.Get<Skeleton>();
         if (skeleton == null)
             return;
-        skeleton!.SortingLayer = "Default";
+        skeleton.SortingLayer = "Default";
         skeleton.SortingOrder = 0;
         skeleton.Color = Color.White;
         skeleton.Speed = 1f;

@@ -2,38 +2,43 @@ namespace Tomoshibi;
 
 /// <summary>
 /// How everything that opens and closes by a state machine is asked to: a request is kept until the panel rests in the opposite state,
-/// a later request replaces an earlier one, and the caller's action runs when the movement begins.
+/// a later request replaces an earlier one, and the caller's action runs when the movement begins. "Back" belongs to the panel
+/// from the request to open until the one to close.
 /// </summary>
 public sealed class PanelSwitch
 {
     readonly Animator? animator;
     readonly string openRest, closeRest;
+    readonly Action? back;
     bool openWanted, closeWanted;
     Action? opening, closing;
 
-    public PanelSwitch(Animator? animator, string openRest = "OpenLoop", string closeRest = "CloseLoop")
+    public PanelSwitch(Animator? animator, string openRest = "OpenLoop", string closeRest = "CloseLoop", Action? back = null)
     {
         this.animator = animator;
         this.openRest = openRest;
         this.closeRest = closeRest;
+        this.back = back;
     }
 
     /// <summary>A panel without a machine counts as open and never as closed.</summary>
-    public bool IsOpen => animator == null || animator!.RestsIn(openRest);
-    public bool IsClose => animator != null && animator!.RestsIn(closeRest);
-    public bool IsOpenWanted => openWanted;
-    public bool IsCloseWanted => closeWanted;
+    public bool IsOpen => animator == null || animator.RestsIn(openRest);
+    public bool IsClose => animator != null && animator.RestsIn(closeRest);
 
     public void OpenRq(Action? whenOpening = null)
     {
         opening = whenOpening;
         (openWanted, closeWanted) = (true, false);
+        if (back is not null)
+            SA.m_AndroidBackKeyCtrl.RaiseBackKeyCallback(back);
     }
 
     public void CloseRq(Action? whenClosing = null)
     {
         closing = whenClosing;
         (openWanted, closeWanted) = (false, true);
+        if (back is not null)
+            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(back);
     }
 
     /// <summary>Whatever was asked for will not happen.</summary>

@@ -9,18 +9,13 @@ public class StandardDialogCtrl : BaseUI
     [Wired(Optional = true)] protected ButtonCtrl? m_CancellButton;
     protected DialogAutoResizer m_AutoResizer = null!;
     bool m_IsUseCustomSE;
-    Action? backKey;
+
+    protected override Action BackKey => Back;
 
     protected override void Awake()
     {
         base.Awake();
         m_AutoResizer = Node.Ensure<DialogAutoResizer>();
-    }
-
-    protected override void OnDestroy()
-    {
-        RemoveBackKey();
-        base.OnDestroy();
     }
 
     /// <summary>An empty action leaves its button as it was.</summary>
@@ -32,20 +27,6 @@ public class StandardDialogCtrl : BaseUI
         Wire(m_CancellButton, a_CancellCallBack, SoundManagerCtrl.COMMON_SE_CANCEL, OnCancellButton);
         if (a_OpenByStart)
             OpenRq(null);
-    }
-
-    public override void OpenRq(Action? a_CalleBackAfterOpening)
-    {
-        base.OpenRq(a_CalleBackAfterOpening);
-        RemoveBackKey();
-        backKey = () => (m_CancellCallBack ?? m_DecisionCallBack ?? (() => CloseRq(null)))();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(backKey);
-    }
-
-    public override void CloseRq(Action? a_CalleBackAfterCloseing)
-    {
-        base.CloseRq(a_CalleBackAfterCloseing);
-        RemoveBackKey();
     }
 
     public void OnDecisionButton()
@@ -67,7 +48,7 @@ public class StandardDialogCtrl : BaseUI
     {
         if (callback is null || button == null)
             return;
-        button!.SetOnPointerClickCallback(() =>
+        button.SetOnPointerClickCallback(() =>
         {
             if (!m_IsUseCustomSE)
                 SA.m_SoundManagerCtrl.PlayCommonSE(sound);
@@ -75,11 +56,5 @@ public class StandardDialogCtrl : BaseUI
         });
     }
 
-    /// <summary>A dialog takes its own entry off the stack and no other's.</summary>
-    void RemoveBackKey()
-    {
-        if (backKey is not null)
-            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(backKey);
-        backKey = null;
-    }
+    void Back() => (m_CancellCallBack ?? m_DecisionCallBack ?? (() => CloseRq(null)))();
 }

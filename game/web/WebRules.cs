@@ -29,7 +29,7 @@ public static class WebRules
 
     /// <summary>Null when the text is no object.</summary>
     public static Dictionary<string, object?>? ReadMessage(string? message) =>
-        message.IsNullOrNullStringOrEmpty() ? null : JSONUtil.ParseObject(message!.StartsWith('{') ? message : WebUtility.UrlDecode(message));
+        message.IsNullOrNullStringOrEmpty() ? null : JSONUtil.ParseObject(message.StartsWith('{') ? message : WebUtility.UrlDecode(message));
 
     /// <summary>The scene that a message names; none when the number is missing or no number.</summary>
     public static SQ SceneOf(Dictionary<string, object?> message) =>

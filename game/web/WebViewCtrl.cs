@@ -24,16 +24,19 @@ public sealed class WebViewCtrl : Component
     [Wired] ButtonCtrl m_ButtonNo = null!;
 
     string m_Url = "";
-    bool m_OpenRq, m_CloseRq;
+    PanelSwitch m_Switch = null!, question = null!;
     bool m_IsIphoneXBackground = true;
     Action? m_OnCloseCallBack;
 
-    public bool IsOpenRq => m_OpenRq;
+    /// <summary>Until the page loads.</summary>
+    public bool IsOpenRq { get; private set; }
 
     protected override void Awake()
     {
         GetInParents<Canvas>()!.SortingOrder = OVER_OTHER_SCREENS;
         SA.m_WebViewCtrl = this;
+        m_Switch = new(m_Animator, back: CallbackCloseButton);
+        question = new(m_Question, back: StayInGame);
         m_CloseButton.SetOnPointerClickCallback(CallbackCloseButton);
         m_ButtonPrev.SetButtonScaleToLeft();
         m_ButtonPrev.SetOnPointerClickCallback(() => Turn(m_WebView.CanGoBack(), m_WebView.GoBack));
@@ -45,21 +48,12 @@ public sealed class WebViewCtrl : Component
 
     protected override void Update()
     {
-        if (m_OpenRq)
+        m_Switch.Serve(Open, Close);
+        question.Serve(() => m_Question.SetTrigger("Open"), () => m_Question.SetTrigger("Close"));
+        if (IsOpenRq && IsOpen())
         {
-            if (IsClose())
-                Open();
-            else if (IsOpen())
-            {
-                m_OpenRq = false;
-                OpenWebView();
-            }
-        }
-        if (m_CloseRq && IsOpen())
-        {
-            m_CloseRq = false;
-            m_WebView.SetVisibility(false);
-            Close();
+            IsOpenRq = false;
+            OpenWebView();
         }
         m_ImagePrev.Sprite = m_SpriteList[m_WebView.CanGoBack() ? SPRITE_ON : SPRITE_OFF];
         m_ImageNext.Sprite = m_SpriteList[m_WebView.CanGoForward() ? SPRITE_ON : SPRITE_OFF];
@@ -75,10 +69,8 @@ public sealed class WebViewCtrl : Component
     public void OpenRq()
     {
         m_OnCloseCallBack = null;
-        (m_OpenRq, m_CloseRq) = (true, false);
-        m_IsIphoneXBackground = true;
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CallbackCloseButton);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CallbackCloseButton);
+        IsOpenRq = m_IsIphoneXBackground = true;
+        m_Switch.OpenRq();
     }
 
     public void OpenReqWithCloseCallback(Action? a_OnCloseCallBack)
@@ -95,8 +87,8 @@ public sealed class WebViewCtrl : Component
 
     public void CloseRq()
     {
-        (m_OpenRq, m_CloseRq) = (false, true);
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CallbackCloseButton);
+        IsOpenRq = false;
+        m_Switch.CloseRq();
     }
 
     /// <summary>The callback may open the next page at once.</summary>
@@ -109,8 +101,8 @@ public sealed class WebViewCtrl : Component
         closed?.Invoke();
     }
 
-    public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
-    public bool IsClose() => m_Animator.RestsIn("CloseLoop");
+    public bool IsOpen() => m_Switch.IsOpen;
+    public bool IsClose() => m_Switch.IsClose;
 
     void Open()
     {
@@ -121,6 +113,7 @@ public sealed class WebViewCtrl : Component
 
     void Close()
     {
+        m_WebView.SetVisibility(false);
         ShowSideBackgrounds(false);
         m_Animator.SetTrigger("Close");
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
@@ -193,9 +186,7 @@ public sealed class WebViewCtrl : Component
             EndQuestion(SoundManagerCtrl.COMMON_SE_OK, closes || m_WebView.Address.Length == 0);
         }, BootDialog.Text("TEXT_YES"));
         m_ButtonNo.SetOnPointerClickCallback(StayInGame, BootDialog.Text("TEXT_NO"));
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(StayInGame);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(StayInGame);
-        m_Question.SetTrigger("Open");
+        question.OpenRq();
     }
 
     void StayInGame() => EndQuestion(SoundManagerCtrl.COMMON_SE_CANCEL, m_WebView.Address.Length == 0);
@@ -204,10 +195,7 @@ public sealed class WebViewCtrl : Component
     {
         if (sound is { } heard)
             SA.m_SoundManagerCtrl.PlayCommonSE(heard);
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(StayInGame);
-        m_Question.ResetTrigger("Open");
-        if (!m_Question.RestsIn("CloseLoop"))
-            m_Question.SetTrigger("Close");
+        question.CloseRq();
         if (closes)
             CallbackCloseButton();
     }

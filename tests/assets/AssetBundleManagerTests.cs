@@ -5,7 +5,6 @@ public sealed class AssetBundleManagerTests : Stage
     const string Bg = "bg/bg1.bytes", Icon = "item_icon/i1.bytes";
 
     readonly TinyContent content = new();
-    readonly string folderBefore = Files.DataFolder;
     AssetBundleManager manager = null!;
 
     public AssetBundleManagerTests()
@@ -19,7 +18,6 @@ public sealed class AssetBundleManagerTests : Stage
 
     public override void Dispose()
     {
-        Files.DataFolder = folderBefore;
         SVO.fileListName = null;
         content.Dispose();
         base.Dispose();
@@ -119,6 +117,15 @@ public sealed class AssetBundleManagerTests : Stage
         manager.mfCacheUnLoadAll();
         Assert.Equal("丘", Load(Bg));
         File.Delete(stored);
+        manager.mfCacheUnLoadAll();
+        Assert.Equal("丘", Load(Bg));
+
+        // It can still be opened, and says something else.
+        var served = content.FileOf("Archive/Android/" + Bg);
+        var whole = File.ReadAllBytes(served);
+        content.Put(Bg, "沼");
+        File.Copy(served, stored, overwrite: true);
+        File.WriteAllBytes(served, whole);
         manager.mfCacheUnLoadAll();
         Assert.Equal("丘", Load(Bg));
     }

@@ -3,7 +3,6 @@ namespace Tomoshibi.Tests;
 public sealed class CommonDownloaderTests : Stage, ICommonDownloader
 {
     readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-").FullName;
-    readonly string folderBefore = Files.DataFolder;
     readonly CommonDownloader downloader;
     readonly List<string> heard = [];
     int ends;
@@ -18,7 +17,6 @@ public sealed class CommonDownloaderTests : Stage, ICommonDownloader
     public override void Dispose()
     {
         base.Dispose();
-        Files.DataFolder = folderBefore;
         Directory.Delete(folder, recursive: true);
     }
 

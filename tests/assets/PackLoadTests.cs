@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Text;
 using Tomoshibi.Gallery;
 
 namespace Tomoshibi.Tests;
@@ -8,7 +7,6 @@ public sealed class PackLoadTests : Stage
 {
     readonly TinyContent content = new();
     readonly TinyPacks packs;
-    readonly string folderBefore = Files.DataFolder;
 
     public PackLoadTests()
     {
@@ -25,11 +23,10 @@ public sealed class PackLoadTests : Stage
 
     public override void Dispose()
     {
-        Files.DataFolder = folderBefore;
+        base.Dispose();
         Preferences.Open();
         SVO.fileListName = null;
         content.Dispose();
-        base.Dispose();
     }
 
     [Fact]

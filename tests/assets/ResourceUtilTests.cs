@@ -6,7 +6,7 @@ namespace Tomoshibi.Tests;
 /// <summary>The loaders, on a new device, with all that the content build has made for the server.</summary>
 public sealed class ResourceUtilTests : Stage
 {
-    readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-loaders-").FullName, folderBefore = Files.DataFolder;
+    readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-loaders-").FullName;
     readonly GameServer server;
     readonly List<string> open = [], missing = [];
 
@@ -32,7 +32,6 @@ public sealed class ResourceUtilTests : Stage
 
     public override void Dispose()
     {
-        Files.DataFolder = folderBefore;
         SVO.fileListName = null;
         SA.poolDictionaryCtrl.Init();
         Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();

@@ -5,7 +5,6 @@ public sealed class ServerImageTests : Stage
     const string Folder = "Server_Asset/Test";
 
     readonly TinyContent content = new();
-    readonly string folderBefore = Files.DataFolder;
     readonly ServerResourceManager manager;
     readonly List<(int? Width, string? Id, string? Error)> answers = [];
 
@@ -21,7 +20,6 @@ public sealed class ServerImageTests : Stage
 
     public override void Dispose()
     {
-        Files.DataFolder = folderBefore;
         content.Dispose();
         base.Dispose();
     }

@@ -16,7 +16,6 @@ public sealed class LocalPushTests : Stage
     {
         Clear();
         (SVO.isReadyTimeGapForSv, SVO.timeGapForSv) = (false, default);
-        Clock.Use(TimeProvider.System);
         base.Dispose();
     }
 

@@ -4,13 +4,12 @@ namespace Tomoshibi.Tests;
 
 public sealed class MissingTableTests : Stage
 {
-    readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-tables-").FullName, folderBefore = Files.DataFolder;
+    readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-tables-").FullName;
 
     public MissingTableTests() => Files.DataFolder = folder;
 
     public override void Dispose()
     {
-        Files.DataFolder = folderBefore;
         Directory.Delete(folder, recursive: true);
         base.Dispose();
     }

@@ -29,6 +29,38 @@ public sealed class TitleWalk : IDisposable
         Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
     }
 
+    /// <summary>What a damaged disk leaves of the device's identity.</summary>
+    [Fact]
+    public void A_journey_is_found_again_or_asked_for_and_never_replaced_in_silence()
+    {
+        using var server = new OwnServer();
+        using (var play = server.Play(device).ToTitle())
+            Start(play);
+        File.WriteAllText(Path.Combine(device, "platform.json"), "{");
+        using (var play = server.Play(device).ToTitle())
+            Start(play);
+
+        foreach (var file in Directory.GetFiles(device, "platform*.json"))
+            File.WriteAllText(file, "");
+        using (var play = server.Play(device).UntilShows("ひらけませんでした"))
+        {
+            play.Picture("title-lost-journey");
+            play.Tap("まだ、はじめない").UntilScene("SQ_GameStart");
+            Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
+        }
+    }
+
+    /// <summary>The platform's answer has a member of another kind.</summary>
+    [Fact]
+    public void An_answer_that_makes_no_sense_is_told()
+    {
+        using var server = new OwnServer();
+        server.Game.Trouble.AnswerNext("/sdk/GlimmetUserTokenGetPlayerStatus", """{"ok":{"is_created":{"no":1},"player_id":[]}}""");
+        using var play = server.Play(device).Until("Paper/Close");
+        play.Picture("title-senseless").ToString();
+        play.Tap("Paper/Close").UntilScene("SQ_GameStart");
+    }
+
     [Fact]
     public void Maintenance_leaves_the_news_and_one_tap_starts_after_it()
     {
@@ -176,7 +208,7 @@ public sealed class TitleWalk : IDisposable
         using (var play = server.Play(device).ToTitle())
             play.UntilTitleListens();
 
-        var uuid = server.Game.Store.One("SELECT uuid FROM account")!;
+        var uuid = server.Game.Store.One("SELECT uuid FROM account");
         server.Game.Exclusively(() => { server.Game.Store.Run("UPDATE account SET uuid = 'lost'"); return true; });
         using (var play = server.Play(device).ToTitle())
         {

@@ -73,7 +73,7 @@ public sealed class CharacterValueTests : IDisposable
     public void A_change_of_equipment_is_foretold()
     {
         var person = SmallWorld.Person("c00010", 1, "", "lamp");
-        var shell = SmallWorld.Person("c00020", 1, "", "shell").slot[0].accessory_vo!;
+        var shell = SmallWorld.Person("c00020", 1, "", "shell").slot[0].accessory_vo;
         var now = person.CalculateCurrentParamEquipDelta(ParamType.Attack, -1, (List<long?>?)null, null);
         Assert.Equal((60, -3), (now, person.CalculateCurrentParamEquipDelta(ParamType.Attack, -1, person.slot[0].accessory_vo, shell) - now));
     }

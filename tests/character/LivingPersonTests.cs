@@ -3,7 +3,6 @@ namespace Tomoshibi.Tests;
 /// <summary>The guide as the menus show her: what she plays, where she is touched and how she is moved.</summary>
 public sealed class LivingPersonTests : Stage
 {
-    readonly MasterTables tables = MasterTables.AsWritten();
     readonly EmoteRenderImageCtrl view;
     readonly EmoteCtrl person;
     readonly IllustrationPlayer player;
@@ -11,11 +10,12 @@ public sealed class LivingPersonTests : Stage
 
     public LivingPersonTests()
     {
+        MasterTables.AsWritten();
         SVO.on_view_chara = new() { chara_id = "c01001", costume_id = "cos0100101", trust_state = 1 };
         SVO.on_view_chara.GetClientMaster();
         var canvas = new Node("Canvas");
         canvas.Add<Canvas>();
-        view = Node.Copy(Resources.Load<Node>("common/illustration_view")!, canvas).Get<EmoteRenderImageCtrl>()!;
+        view = Copy<EmoteRenderImageCtrl>("common/illustration_view", canvas);
         person = view.GetInChildren<EmoteCtrl>()!;
         player = person.GetInChildren<IllustrationPlayer>(true)!;
         view.Init();
@@ -29,7 +29,6 @@ public sealed class LivingPersonTests : Stage
         SVO.on_view_chara = before;
         SVO.m_EmoteQualityState = EmoteQualityState.High;
         SVO.m_EmoteStepUpdate = false;
-        tables.Dispose();
         base.Dispose();
     }
 

@@ -54,7 +54,7 @@ public sealed class SpeechBalloonTests : Stage
 
     static CharacterViewMessageCtrl Make()
     {
-        var balloon = Node.Copy(Resources.Load<Node>("CommonUI/CharacterViewMessageMiniPrefab")!, null).Get<CharacterViewMessageCtrl>()!;
+        var balloon = Copy<CharacterViewMessageCtrl>("CommonUI/CharacterViewMessageMiniPrefab");
         Step();
         return balloon;
     }

@@ -22,7 +22,7 @@ public sealed class HelperTests
     public void Item_lists_hold_currencies_and_things()
     {
         var items = ItemInfoUtil.ParseItemInfo("G:100;I:itm40001:3;S:x;A:r00001");
-        Assert.Equal([("G", null, 100), ("I", "itm40001", 3), ("S", null, 0), ("A", "r00001", 0)], items.Select(item => (item.ItemType!, item.Id, item.Count)));
+        Assert.Equal([("G", null, 100), ("I", "itm40001", 3), ("S", null, 0), ("A", "r00001", 0)], items.Select(item => (item.ItemType, item.Id, item.Count)));
         Assert.Equal([true, false, true, false], items.Select(ItemInfoUtil.IsCurrency));
     }
 

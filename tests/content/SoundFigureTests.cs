@@ -1,4 +1,3 @@
-using NVorbis;
 using Tomoshibi.Content.Sounds;
 
 namespace Tomoshibi.Tests;
@@ -24,30 +23,18 @@ public sealed class SoundFigureTests
         Parallel.ForEach(cues, cue =>
         {
             var wave = cue.Wave;
-            var sound = Decode(wave, data.AsSpan((int)wave.Offset, wave.Size).ToArray());
+            var sound = Recording.Read(wave, data.AsSpan((int)wave.Offset, wave.Size).ToArray());
             Assert.True(Math.Abs(Loudness.Of(sound) - SheetTexts.Loud) < 1f, $"{cue.Name}: {Loudness.Of(sound)} dB");
             Assert.True(sound.Channels.Max(static channel => channel.Max(Math.Abs)) < 1f, $"{cue.Name} is cut off");
             if (wave.LoopStart < 0)
                 return;
             foreach (var channel in sound.Channels)
             {
-                var steepest = 0f;
-                for (var i = wave.LoopEnd - Recording.Rate / 10; i < wave.LoopEnd; i++)
-                    steepest = Math.Max(steepest, Math.Abs(channel[i] - channel[i - 1]));
-                Assert.True(Math.Abs(channel[wave.LoopStart] - channel[wave.LoopEnd - 1]) <= steepest, $"{cue.Name} clicks where it begins again");
+                var difference = 0f;
+                for (var i = 0; i < Recording.Rate / 100; i++)
+                    difference = Math.Max(difference, Math.Abs(channel[wave.LoopStart + i] - channel[wave.LoopEnd + i]));
+                Assert.True(difference < 0.008f, $"{cue.Name} sounds different by {difference} where it begins again");
             }
         });
-    }
-
-    static Recording Decode(Wave wave, byte[] vorbis)
-    {
-        using var reader = new VorbisReader(new MemoryStream(vorbis));
-        var samples = new float[wave.Frames * wave.Channels];
-        for (var done = 0; done < samples.Length && reader.ReadSamples(samples, done, Math.Min(samples.Length - done, 1 << 16)) is > 0 and var count; done += count) ;
-        var sound = new Recording(wave.Channels);
-        sound.Grow(wave.Frames);
-        for (var i = 0; i < samples.Length; i++)
-            sound.Channels[i % wave.Channels][i / wave.Channels] = samples[i];
-        return sound;
     }
 }

@@ -19,6 +19,21 @@ public sealed class StorageTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void A_full_disk_ends_the_log_and_not_the_program()
+    {
+        if (!File.Exists("/dev/full"))
+            return;
+        Log.ToFile("/dev/full");
+        Log.Info("no room");
+        Log.ToFile(Path.Combine(folder, "nowhere", "log.txt"));
+        Log.Info("no folder");
+        Log.ToFile(Path.Combine(folder, "log.txt"));
+        Log.Info("here");
+        Log.ToFile("/dev/null");
+        Assert.EndsWith("here", File.ReadAllText(Path.Combine(folder, "log.txt")).TrimEnd(), StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("a/b.txt", true)]
     [InlineData("a/../b.txt", true)]

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tomoshibi.Tests;
 
 /// <summary>Stands for a screen's controller: every kind of field that a screen file can fill.</summary>

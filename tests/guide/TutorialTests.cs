@@ -18,7 +18,7 @@ public sealed class TutorialTests : Stage
         page.Add<Canvas>().SortingLayer = "UI";
         var (root, menu) = (new Node("Root", page), new Node("Menu", page));
         var button = new Node("Button", root);
-        var manager = Node.Copy(Resources.Load<Node>("Tutorial/TutorialManager")!, page).Get<TutorialManager>()!;
+        var manager = Copy<TutorialManager>("Tutorial/TutorialManager", page);
         Assert.Same(manager, SA.m_TutorialManager);
 
         manager.AddCanvasWithMyPage(root, null);
@@ -32,7 +32,7 @@ public sealed class TutorialTests : Stage
         var place = manager.TutorialTapIcon.Node.SiblingIndex;
         manager.TutorialTapIcon.SetParent(menu, false);
         manager.ResetTutorialTapIconParent();
-        Assert.Equal((manager.Node, place), (manager.TutorialTapIcon.Node.Parent!, manager.TutorialTapIcon.Node.SiblingIndex));
+        Assert.Equal((manager.Node, place), (manager.TutorialTapIcon.Node.Parent, manager.TutorialTapIcon.Node.SiblingIndex));
 
         EngineObject.Destroy(page);
         Step();

@@ -7,12 +7,6 @@ public sealed class HomeOffersTests : Stage
 
     public HomeOffersTests() => Clock.Use(clock);
 
-    public override void Dispose()
-    {
-        Clock.Use(TimeProvider.System);
-        base.Dispose();
-    }
-
     [Fact]
     public void A_festival_ends_by_itself()
     {

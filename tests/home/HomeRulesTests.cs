@@ -51,7 +51,7 @@ public sealed class HomeRulesTests : Stage
         SVO.mypageDataVo = new() { marqueeDatas = [.. lines.Select(static line => new MarqueeData { message = line })] };
         var canvas = new Node("Canvas");
         canvas.Add<Canvas>();
-        var ticker = Node.Copy(Resources.Load<Node>("home/news_line")!, canvas).Get<MyPageTickerCtrl>()!;
+        var ticker = Copy<MyPageTickerCtrl>("home/news_line", canvas);
         Step(10);
         var texts = new[] { "First", "Second" }.Select(name => ticker.Node.Find("View/Bar/" + name)!.Get<Text>()!).ToArray();
         Assert.Equal("", texts[0].Value);
@@ -86,7 +86,7 @@ public sealed class HomeRulesTests : Stage
         Preferences.Set(OutGameConst.Background3dKey, 0);
         try
         {
-            var background = Node.Copy(Resources.Load<Node>("home/background")!);
+            var background = Copy("home/background");
             Step();
             var (noon, dark) = (background.Find("Day")!, background.Find("Night")!);
             Assert.Equal((day, night, strength), (noon.Active, dark.Active, dark.Get<Image>()!.Color.A));

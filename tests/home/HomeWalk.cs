@@ -45,6 +45,27 @@ public sealed class HomeWalk : IDisposable
         play.UntilShows(words).Picture($"home-{person}");
     }
 
+    /// <summary>Nobody has to hear it twice.</summary>
+    [Fact]
+    public void The_festival_opens_with_a_story()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        Begin(server);
+        server.Change<QuestBook>(OwnServer.First, static book => book.ReadStories.Clear());
+        var saturday = noon.AddDays(3);
+        server.SetTime(saturday);
+        using var play = server.Play(device, "SQ_MyPage").SetDeviceTime(saturday).UntilScene("SQ_MyPage");
+        Settle(play).UntilShows("みなさま、お待ちかね！").Picture("home-festival");
+        play.Tap("Skip").Until("Answers").Tap("手を叩く").UntilShows("拍手が").Tap("Skip").Until(IsRead, "the story counts as read");
+
+        bool IsRead()
+        {
+            var isRead = false;
+            server.Change<QuestBook>(OwnServer.First, book => isRead = book.ReadStories.Contains(Festival.Opening));
+            return isRead;
+        }
+    }
+
     [Fact]
     public void From_the_login_bonus_to_the_page_which_answers_touches_and_leads_on()
     {
@@ -137,11 +158,12 @@ public sealed class HomeWalk : IDisposable
         using var play = Visit(server, noon);
         play.Tap("Request").UntilScene("SQ_Request").Step(20);
         var trouble = server.Game.Trouble;
-        trouble.AnswerNext("/api/home", """{"status":"0","data":{"present_cnt":120,"news_cnt":7,"awake_notification_flag":true,"campaigns":[{"campaign_type":1,"value":0.5},{"campaign_type":2,"value":1.25}],"event_scenario_unread_list":[{"event_id":"e1","opening_scenario_id":"s1"}]}}""");
+        trouble.AnswerNext("/api/home", """{"status":"0","data":{"present_cnt":120,"news_cnt":7,"awake_notification_flag":true,"campaigns":[{"campaign_type":1,"value":0.5},{"campaign_type":2,"value":1.25}],"event_scenario_unread_list":[{"event_id":"e1","opening_scenario_id":"ev00001001"}]}}""");
         trouble.AnswerNext("/api/request/check", """{"status":"0","data":{"slots":[{"slot_no":1,"status":"completed","request_no":5,"chara":{"chara_id":"c00570"}}]}}""");
-        trouble.AnswerNext("/api/request/proposal", """{"status":"0","data":{"proposal":{"request_no":6,"chara":{"chara_id":"c01630"},"scenario_id":"s2"}}}""");
+        trouble.AnswerNext("/api/request/proposal", """{"status":"0","data":{"proposal":{"request_no":6,"chara":{"chara_id":"c01630"},"scenario_id":"c0100120101","request_type_id":"search","request_id":"01"}}}""");
         trouble.AnswerNext("/api/quest/scenarioread", """{"status":"0","data":{}}""");
-        play.Back().UntilScene("SQ_MyPage").Until("Balloon", 40f).Step(10).Picture("home-campaigns");
+        play.Back().UntilScene("SQ_MyPage").UntilShows("みなさま、お待ちかね！").Tap("Skip").Tap("手を叩く").Tap("Skip");
+        play.UntilShows("あの、すこしだけ").Tap("Skip").Until("Replies").Shows("花屋の鍵").Tap("またこんど").Tap("Skip").Until("Balloon", 40f).Step(10).Picture("home-campaigns");
         play.Shows("99+").Shows("きずな1.2倍！").Shows("油が少なくてすむ！");
     }
 }

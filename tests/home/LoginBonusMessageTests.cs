@@ -2,12 +2,12 @@ namespace Tomoshibi.Tests;
 
 public sealed class LoginBonusMessageTests : Stage
 {
-    readonly MasterTables tables = new();
     readonly Node root;
     readonly LoginBonusMessageCtrl words;
 
     public LoginBonusMessageTests()
     {
+        var tables = new MasterTables();
         tables.Set("text_mast", """
             id,text_ja
             LOGIN_BONUS_ITEM_NAME_FORMAT,今日は{0}
@@ -24,15 +24,9 @@ public sealed class LoginBonusMessageTests : Stage
         chara_mast_Proxy.mfLoadAsync();
         SVO.on_view_chara = new() { chara_id = "c00570" };
 
-        root = Node.Copy(Resources.Load<Node>("home/login_bonus_message")!, null);
+        root = Copy("home/login_bonus_message");
         words = root.Get<LoginBonusMessageCtrl>()!;
         words.Init();
-    }
-
-    public override void Dispose()
-    {
-        tables.Dispose();
-        base.Dispose();
     }
 
     [Theory]

@@ -2,22 +2,16 @@ namespace Tomoshibi.Tests;
 
 public sealed class LoginBonusSheetTests : Stage
 {
-    readonly MasterTables tables = MasterTables.AsWritten();
     readonly Node scroll;
     readonly LoginBonusUICtrl sheet;
 
     public LoginBonusSheetTests()
     {
+        MasterTables.AsWritten();
         SA.m_AssetBundleManager = new Node("bundles").Add<AssetBundleManager>();
         SA.m_ItemIconPoolCtrl = new Node("pool").Add<cItemIconPoolManager>();
-        scroll = Node.Copy(Resources.Load<Node>("home/login_bonus_scroll")!, null);
+        scroll = Copy("home/login_bonus_scroll");
         sheet = scroll.Get<LoginBonusUICtrl>()!;
-    }
-
-    public override void Dispose()
-    {
-        tables.Dispose();
-        base.Dispose();
     }
 
     static List<loginBonusRewardItemVO> Coins(int count) => [.. Enumerable.Range(1, count).Select(static cnt => new loginBonusRewardItemVO { reward_type = "silver_coin", cnt = cnt })];

@@ -1,6 +1,3 @@
-using Tomoshibi.Content;
-using Tomoshibi.Tables;
-
 namespace Tomoshibi.Tests;
 
 /// <summary>The tables of the game as they are written, read through the loader.</summary>

@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi.Tests.Master;
 
 [Collection("stage")]
@@ -7,11 +5,7 @@ public sealed class BattleTablesTests : IDisposable
 {
     readonly MasterTables m_Tables = new();
 
-    public void Dispose()
-    {
-        m_Tables.Dispose();
-        GC.SuppressFinalize(this);
-    }
+    public void Dispose() => m_Tables.Dispose();
 
     [Fact]
     public void An_action_table_answers_for_owners_until_the_new_rows_are_there()

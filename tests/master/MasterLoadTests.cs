@@ -1,5 +1,3 @@
-using Tomoshibi.Tables;
-
 namespace Tomoshibi.Tests;
 
 [Collection("stage")]

@@ -5,11 +5,7 @@ public sealed class MasterLookUpTests : IDisposable
 {
     readonly MasterTables m_Tables = new();
 
-    public void Dispose()
-    {
-        m_Tables.Dispose();
-        GC.SuppressFinalize(this);
-    }
+    public void Dispose() => m_Tables.Dispose();
 
     [Fact]
     public void Constants_are_read_by_their_type()

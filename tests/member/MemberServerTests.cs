@@ -8,12 +8,6 @@ public sealed class MemberServerTests : Stage
 
     public MemberServerTests() => Clock.Use(m_Clock);
 
-    public override void Dispose()
-    {
-        Clock.Use(TimeProvider.System);
-        base.Dispose();
-    }
-
     static void OpenSession(PlayerSession session)
     {
         AuthProxy.CreateSession_Call();

@@ -55,7 +55,7 @@ public sealed class PlatformOperationsTests
                     expected.Add((value is GlimmetHadoopLogData[] log ? $$"""[{"eventId":"{{log[0].EventId}}"}]""" : JsonSerializer.Serialize(value), "", ""));
                 return value;
             }
-            var record = type == typeof(GlimmetProductCriteria) ? new GlimmetProductCriteria(0) : Activator.CreateInstance(type)!;
+            var record = type == typeof(GlimmetProductCriteria) ? new GlimmetProductCriteria(0) : Activator.CreateInstance(type);
             var properties = type.GetProperties().Where(static property => property.CanWrite).ToArray();
             foreach (var property in properties)
             {

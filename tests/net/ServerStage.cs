@@ -7,7 +7,7 @@ namespace Tomoshibi.Tests;
 /// <summary>The resident services of the game on a new device, and servers of its own that answer them.</summary>
 public abstract class ServerStage : Stage
 {
-    readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-servers-").FullName, folderBefore = Files.DataFolder;
+    readonly string folder = Directory.CreateTempSubdirectory("tomoshibi-servers-").FullName;
 
     protected ServerStage()
     {
@@ -27,7 +27,6 @@ public abstract class ServerStage : Stage
     public override void Dispose()
     {
         Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
-        Files.DataFolder = folderBefore;
         Directory.Delete(folder, recursive: true);
         base.Dispose();
     }

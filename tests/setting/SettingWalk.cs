@@ -41,7 +41,8 @@ public sealed class SettingWalk : IDisposable
             foreach (var row in lower)
                 Turn(play, row);
             play.Tap("Damage/Small").Picture("setting-changed-lower");
-            play.Tap("Place/Return").UntilScene("SQ_MyPage");
+            // Nobody says goodbye.
+            play.Step(30).Kill();
         }
 
         using (var play = Enter(server))

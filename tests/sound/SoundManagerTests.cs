@@ -31,7 +31,6 @@ public sealed class SoundManagerTests : Stage
         SoundEngine.Close();
         ServerSettings.Set("content", "");
         SVO.fileListName = null;
-        Files.DataFolder = "";
         Directory.Delete(folder, recursive: true);
     }
 
@@ -64,7 +63,7 @@ public sealed class SoundManagerTests : Stage
     public void A_spoken_line_is_heard_to_its_end_and_the_mouth_stops_with_it()
     {
         Load();
-        var person = Node.Copy(Resources.Load<Node>("common/illustration_view")!).GetInChildren<EmoteCtrl>()!;
+        var person = Copy("common/illustration_view").GetInChildren<EmoteCtrl>()!;
         var speaker = new Node("speaker").Add<EmoteVoiceSynchronicity>();
         speaker.Play(person, "hello", new(), false);
         speaker.Play(person, "nothing", new(), false);

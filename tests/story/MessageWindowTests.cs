@@ -1,12 +1,10 @@
-using static Tomoshibi.AdventureMessWindowSize;
-
 namespace Tomoshibi.Tests;
 
 public sealed class MessageWindowTests : Stage
 {
     readonly AdventureMessageWindowCtrl window;
 
-    public MessageWindowTests() => window = Make<AdventureMessageWindowCtrl>("story/message_window");
+    public MessageWindowTests() => window = Copy<AdventureMessageWindowCtrl>("story/message_window");
 
     /// <summary>Each row brings in one line at a time; a reading comes with its line.</summary>
     [Fact]
@@ -56,7 +54,7 @@ public sealed class MessageWindowTests : Stage
     [InlineData("ああああああああああああああああああああああああああああああ\\nいいいいいいいいいい", "あああああああああああああああああああああああああ|あああああいいいいいいいいいい", "C225")]
     public void The_frame_takes_the_size_of_its_message(string message, string lines, string shape)
     {
-        var frame = Make<AdventureMessageCtrl>("story/message_frame");
+        var frame = Copy<AdventureMessageCtrl>("story/message_frame");
         frame.PlayMessage(message);
         Assert.Equal(lines, string.Join('|', frame.Node.GetAll<Text>().Where(static text => text.Value.Length > 0).Select(static text => text.Value)));
         Assert.Equal([shape], frame.Node.GetAll<Image>().Select(static image => image.Node.Name).Where(static name => name != "Tail"));
@@ -69,7 +67,7 @@ public sealed class MessageWindowTests : Stage
     [Fact]
     public void A_frame_shakes_for_its_frames_or_until_it_is_told()
     {
-        var frame = Make<AdventureMessageCtrl>("story/message_frame");
+        var frame = Copy<AdventureMessageCtrl>("story/message_frame");
         frame.mfShakeRq(10);
         Step(3);
         Assert.True(frame.mfIsShake());
@@ -107,6 +105,4 @@ public sealed class MessageWindowTests : Stage
     string[] Visible() => [.. Lines(static line => line.AnimationState >= TextAlphaSendCtrl.STATE_END)];
 
     IEnumerable<string> Lines(Func<TextAlphaSendCtrl, bool> which) => window.Node.GetAll<TextAlphaSendCtrl>().Where(which).Select(static line => line.Node.Name);
-
-    static T Make<T>(string template) where T : Component => Node.Copy(Resources.Load<Node>(template)!, null).Get<T>()!;
 }

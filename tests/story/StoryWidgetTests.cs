@@ -5,7 +5,7 @@ public sealed class StoryWidgetTests : Stage
     [Fact]
     public void A_long_title_runs_through_once()
     {
-        var telop = Make<TelopCtrl>("common/telop");
+        var telop = Copy<TelopCtrl>("common/telop");
         var line = telop.Node.Find("Line")!;
         line.Get<Text>()!.Value = "短い";
         telop.Play();
@@ -30,7 +30,7 @@ public sealed class StoryWidgetTests : Stage
     [Fact]
     public void A_button_flips_between_its_pictures()
     {
-        var button = Make<Button2ImgCtrl>("story/flip_button");
+        var button = Copy<Button2ImgCtrl>("story/flip_button");
         var clicks = 0;
         button.SetOnPointerClickCallback(() => clicks++);
         button.SetInteractive(false);
@@ -51,7 +51,7 @@ public sealed class StoryWidgetTests : Stage
     [Fact]
     public void Hearts_come_one_by_one_and_go()
     {
-        var hearts = Make<DelayEffectCreater>("story/hearts").Node;
+        var hearts = Copy<DelayEffectCreater>("story/hearts").Node;
         Step(8);
         Assert.Empty(hearts.Children);
         Step(4);
@@ -59,6 +59,4 @@ public sealed class StoryWidgetTests : Stage
         Step(30 * 4);
         Assert.Empty(hearts.Children);
     }
-
-    static T Make<T>(string template) where T : Component => Node.Copy(Resources.Load<Node>(template)!, null).Get<T>()!;
 }

@@ -5,6 +5,9 @@ namespace Tomoshibi.Tests;
 /// <summary>Serves tables written in the test; every other table is missing.</summary>
 sealed class MasterTables : IDisposable
 {
+    static readonly Action<string, Action<byte[]?>> s_Request = MasterAssets.Request;
+    static readonly Func<string, byte[]?> s_ReadBuiltIn = MasterAssets.ReadBuiltIn;
+
     readonly Action<string, Action<byte[]?>> m_Request = MasterAssets.Request;
     readonly Func<string, byte[]?> m_ReadBuiltIn = MasterAssets.ReadBuiltIn;
     readonly Dictionary<string, byte[]> m_Packed = [];
@@ -23,6 +26,9 @@ sealed class MasterTables : IDisposable
         };
         MasterAssets.ReadBuiltIn = path => m_Packed.GetValueOrDefault(Path.GetFileName(path));
     }
+
+    /// <summary>The game's own tables again.</summary>
+    public static void PutAway() => (MasterAssets.Request, MasterAssets.ReadBuiltIn) = (s_Request, s_ReadBuiltIn);
 
     /// <summary>Every table as it is written, loaded.</summary>
     public static MasterTables AsWritten()

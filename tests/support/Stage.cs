@@ -5,6 +5,7 @@ namespace Tomoshibi.Tests;
 public abstract class Stage : IDisposable
 {
     readonly List<string> failures = [];
+    readonly string folderBefore = Files.DataFolder;
 
     protected Stage()
     {
@@ -12,6 +13,10 @@ public abstract class Stage : IDisposable
         Clock.TimeScale = 1f;
         Frame.Failed += Remember;
     }
+
+    /// <summary>A copy of a template of the game.</summary>
+    protected static Node Copy(string template, Node? parent = null) => Node.Copy(Resources.Load<Node>(template)!, parent);
+    protected static T Copy<T>(string template, Node? parent = null) where T : class => Copy(template, parent).Get<T>()!;
 
     /// <summary>Runs frames of a thirtieth of a second without drawing.</summary>
     protected static void Step(int frames = 1)
@@ -47,8 +52,12 @@ public abstract class Stage : IDisposable
         return taken;
     }
 
+    /// <summary>The next test finds the device's folder, the clock and the tables as this one did.</summary>
     public virtual void Dispose()
     {
+        Files.DataFolder = folderBefore;
+        Clock.Use(TimeProvider.System);
+        MasterTables.PutAway();
         Frame.Reset();
         Frame.Failed -= Remember;
         GC.SuppressFinalize(this);

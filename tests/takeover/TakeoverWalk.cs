@@ -1,5 +1,3 @@
-using Tomoshibi.Backend;
-
 namespace Tomoshibi.Tests;
 
 /// <summary>An account on its way from one device to another.</summary>

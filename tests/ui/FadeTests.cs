@@ -4,7 +4,7 @@ public sealed class FadeTests : Stage
 {
     readonly Node root;
 
-    public FadeTests() => root = Node.Copy(Resources.Load<Node>("gallery/motion")!, null);
+    public FadeTests() => root = Copy("gallery/motion");
 
     [Fact]
     public void A_fade_asked_for_at_the_end_of_a_fade_runs_and_reports()
@@ -88,7 +88,7 @@ public sealed class FadeTests : Stage
     public void A_gauge_keeps_what_it_was_told_while_hidden()
     {
         var hidden = new Node("Hidden") { Active = false };
-        var gauge = Node.Copy(Resources.Load<Node>("common/gauge_rate")!, hidden).GetInChildren<RectMaskGaugeCtrl>(withInactive: true)!;
+        var gauge = Copy("common/gauge_rate", hidden).GetInChildren<RectMaskGaugeCtrl>(withInactive: true)!;
         gauge.SetGaugeRate(0.3f);
         hidden.Active = true;
         Step();

@@ -4,22 +4,16 @@ namespace Tomoshibi.Tests;
 
 public sealed class ItemIconTests : Stage
 {
-    readonly MasterTables tables = MasterTables.AsWritten();
     readonly Node slot;
     readonly cItemIconPoolManager pool;
 
     public ItemIconTests()
     {
+        MasterTables.AsWritten();
         // Its lists never come, so pictures arrive only when a test hands them over.
         SA.m_AssetBundleManager = new Node("bundles").Add<AssetBundleManager>();
         slot = new("slot");
         pool = new Node("pool").Add<cItemIconPoolManager>();
-    }
-
-    public override void Dispose()
-    {
-        tables.Dispose();
-        base.Dispose();
     }
 
     cItemIconController Icon(int type, string id, RarityType rarity = RarityType.N, IReadOnlyList<uint>? elements = null, CharacterType kind = CharacterType.UNDEFINED, bool isLoginBonus = false, Action? loaded = null)

@@ -5,7 +5,7 @@ namespace Tomoshibi.Tests;
 public sealed class LoadingTests : Stage
 {
     readonly TinyContent content = new();
-    readonly string folderBefore = Files.DataFolder, addressBefore = SVO.m_GlimmetAssetBaseUrl;
+    readonly string addressBefore = SVO.m_GlimmetAssetBaseUrl;
 
     public LoadingTests()
     {
@@ -18,7 +18,7 @@ public sealed class LoadingTests : Stage
 
     public override void Dispose()
     {
-        (Files.DataFolder, SVO.m_GlimmetAssetBaseUrl) = (folderBefore, addressBefore);
+        SVO.m_GlimmetAssetBaseUrl = addressBefore;
         content.Dispose();
         base.Dispose();
     }

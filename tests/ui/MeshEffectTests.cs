@@ -14,7 +14,7 @@ public sealed class MeshEffectTests : Stage
         return mesh;
     }
 
-    static T On<T>(string screen) where T : class => Node.Copy(Resources.Load<Node>("gallery/texts")!, null).Find(screen)!.Get<T>()!;
+    static T On<T>(string screen) where T : class => Copy("gallery/texts").Find(screen)!.Get<T>()!;
 
     [Theory]
     [InlineData(-1f, 0)]

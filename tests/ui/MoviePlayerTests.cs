@@ -8,7 +8,6 @@ public sealed class MoviePlayerTests : Stage
     {
         base.Dispose();
         SoundEngine.Close();
-        Files.DataFolder = "";
         Directory.Delete(folder, recursive: true);
     }
 
@@ -35,7 +34,7 @@ public sealed class MoviePlayerTests : Stage
         root.Add<Adx2Manager>();
         new Node("Camera").Add<Camera>();
         Step();
-        var player = Node.Copy(Resources.Load<Node>("MoviePlayerPrefab")!).Get<MoviePlayerCtrl>()!;
+        var player = Copy<MoviePlayerCtrl>("MoviePlayerPrefab");
         player.Init("opening.usm", 800, 450, true);
         player.Play();
         Assert.Equal(0f, sound.GetMainVolume(Adx2Const.CATEGORY.BGM));

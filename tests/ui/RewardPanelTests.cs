@@ -2,19 +2,13 @@ namespace Tomoshibi.Tests;
 
 public sealed class RewardPanelTests : Stage
 {
-    readonly MasterTables tables = MasterTables.AsWritten();
     readonly RewardPrefabCtrl panel;
 
     public RewardPanelTests()
     {
+        MasterTables.AsWritten();
         SA.m_AssetBundleManager = new Node("bundles").Add<AssetBundleManager>();
-        panel = Node.Copy(Resources.Load<Node>("common/reward")!).Get<RewardPrefabCtrl>()!;
-    }
-
-    public override void Dispose()
-    {
-        tables.Dispose();
-        base.Dispose();
+        panel = Copy<RewardPrefabCtrl>("common/reward");
     }
 
     static RewardBase Reward(string type, int boxRarity, int count) => type switch

@@ -4,8 +4,6 @@ namespace Tomoshibi.Tests;
 
 public sealed class SmallIconTests : Stage
 {
-    static T Copy<T>(string template) where T : class => Node.Copy(Resources.Load<Node>(template)!).Get<T>()!;
-
     [Theory]
     [InlineData(null, "light_empty")]
     [InlineData(ATTACK_ELEMENT.NON, "light_none")]

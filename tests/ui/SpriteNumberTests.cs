@@ -82,7 +82,7 @@ public sealed class SpriteNumberTests : Stage
     [Fact]
     public void Pictures_change_in_the_time_of_the_game_of_the_player_or_by_frames()
     {
-        var screen = Node.Copy(Resources.Load<Node>("gallery/numbers")!);
+        var screen = Copy("gallery/numbers");
         string Of(string name) => screen.Find(name)!.Get<Image>()!.Sprite!.Name;
 
         Clock.TimeScale = 0f;

@@ -4,7 +4,7 @@ public sealed class TextWidgetTests : Stage
 {
     readonly Node root;
 
-    public TextWidgetTests() => root = Node.Copy(Resources.Load<Node>("gallery/texts")!, null);
+    public TextWidgetTests() => root = Copy("gallery/texts");
 
     [Theory]
     [InlineData("A<color=#FF0000>BC</color>D", "A|<color=#FF0000>B</color>|<color=#FF0000>C</color>||D|end")]

@@ -13,7 +13,7 @@ public sealed class WidgetTests : Stage
         Step();
     }
 
-    Node Copy(string template) => Node.Copy(Resources.Load<Node>(template)!, canvas);
+    Node Copy(string template) => Copy(template, canvas);
 
     /// <summary>What one finger does to an item: down, some frames with a move, up, and a click if it is still there.</summary>
     [Theory]
@@ -50,7 +50,7 @@ public sealed class WidgetTests : Stage
     public void An_item_may_look_disabled_from_the_start()
     {
         var hidden = new Node("Hidden", canvas) { Active = false };
-        var button = Node.Copy(Resources.Load<Node>("common/item_button")!, hidden).Get<LongPressButtonCtrl>()!;
+        var button = Copy<LongPressButtonCtrl>("common/item_button", hidden);
         button.SetDisableColor(true);
         hidden.Active = true;
         Assert.Equal(new Color(0.5f, 0.5f, 0.5f), button.Get<Image>()!.Color);

@@ -13,7 +13,7 @@ readonly record struct ArmPose(Spot Shoulder, Spot Elbow, Spot Wrist)
 sealed class ArmArt(Person person)
 {
     readonly CoatShape m_Coat = person.Coat;
-    readonly Tone m_Skin = Tone.Skin(person.Skin), m_Main = Tone.Of(person.Coat.Color), m_Lining = Tone.Of(person.Coat.Lining), m_Trim = Tone.Of(person.Coat.Trim), m_Inner = Tone.Of(person.Coat.Inner);
+    readonly Tone m_Skin = Tone.Skin(person.Skin), m_Main = Tone.Of(person.Coat.Color), m_Trim = Tone.Of(person.Coat.Trim), m_Inner = Tone.Of(person.Coat.Inner);
 
     public ArmPose LanternArm { get; } = person.Lantern switch
     {

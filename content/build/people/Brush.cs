@@ -28,6 +28,16 @@ sealed class Brush(SKCanvas canvas, float lineWidth = 2.6f, Func<SKPoint, SKPoin
         Canvas.Restore();
     }
 
+    /// <summary>Draws everything inside around that spot, turned by so many degrees.</summary>
+    public void At(Spot to, float turn, Action draw)
+    {
+        Canvas.Save();
+        Canvas.Translate(to.X, to.Y);
+        Canvas.RotateDegrees(turn);
+        draw();
+        Canvas.Restore();
+    }
+
     SKPath Fit(SKPath path)
     {
         if (fit == null)

@@ -109,10 +109,10 @@ sealed class FigureArt
         ForeArm("heart", arms, arms.HeartArm, 2, b => arms.Hand(b, -1), -100);
 
         Carry("fore_hold", "arm_right", hold.Elbow, hold.Elbow, Follow("fore_right", LayerProperty.Rotation, -1));
-        Part("fist_back", "fore_hold", b => Moved(b, grip, 3, () => arms.FistBack(b, 1)));
+        Part("fist_back", "fore_hold", b => b.At(grip, 3, () => arms.FistBack(b, 1)));
         if (lantern.HasPole)
-            Part("pole", "fore_hold", b => Moved(b, grip, 0, () => lantern.Pole(b.Fitted(at => at.Y < 200 ? at : new(at.X, 200 + (at.Y - 200) * 0.92f)))), shows: [new("lantern", 0.5f, 9)]);
-        Part("fist_front", "fore_hold", b => Moved(b, grip, 3, () => arms.FistFront(b, 1)));
+            Part("pole", "fore_hold", b => b.At(grip, 0, () => lantern.Pole(b.Fitted(at => at.Y < 200 ? at : new(at.X, 200 + (at.Y - 200) * 0.92f)))), shows: [new("lantern", 0.5f, 9)]);
+        Part("fist_front", "fore_hold", b => b.At(grip, 3, () => arms.FistFront(b, 1)));
         Part("fore_right", "fore_hold", b => arms.Fore(b, hold), joined: b => arms.Upper(b, hold), pivot: hold.Wrist, tip: (hold.Wrist.X, hold.Wrist.Y + 180), columns: 3, rows: 5, swing: Swing("parts", 1.1f, 0.35f, 3, 1.2f, 0.5f, 0.4f));
         Carry("lamp_swing", "fore_hold", hang, hang);
         m_Layers[^1] = With(m_Layers[^1], Swing("bust", 0.75f, 0.12f, 14, 3, 2.2f, 0) with { Property = LayerProperty.Rotation });
@@ -120,8 +120,8 @@ sealed class FigureArt
             return;
         Spot tassel = (hang.X + lantern.TasselAt.X, hang.Y + lantern.TasselAt.Y);
         if (lantern.HasTassel)
-            Part("tassel", "lamp_swing", b => Moved(b, tassel, 0, () => lantern.Tassel(b)), pivot: tassel, tip: (tassel.X, tassel.Y + 54), rows: 4, swing: Swing("bust", 1.4f, 0.16f, 22, 4, 3, 0.3f), shows: [new("lantern", 0.5f, 9)]);
-        Part("lamp", "lamp_swing", b => Moved(b, hang, 0, () => lantern.Lamp(b)), lit: false, shows: [new("lantern", 0.5f, 9)]);
+            Part("tassel", "lamp_swing", b => b.At(tassel, 0, () => lantern.Tassel(b)), pivot: tassel, tip: (tassel.X, tassel.Y + 54), rows: 4, swing: Swing("bust", 1.4f, 0.16f, 22, 4, 3, 0.3f), shows: [new("lantern", 0.5f, 9)]);
+        Part("lamp", "lamp_swing", b => b.At(hang, 0, () => lantern.Lamp(b)), lit: false, shows: [new("lantern", 0.5f, 9)]);
         Part("glow", "lamp_swing", b => b.Glow(Light.X, Light.Y, lantern.Reach, SkiaSharp.SKColor.Parse(lantern.Color), 0.55f), pivot: Light, lit: false, blend: Blend.Add, shows: [new("lantern", 0.5f, 9)],
             bindings: [Follow("flame", LayerProperty.ScaleX, 0.05f, 1), Follow("flame", LayerProperty.ScaleY, 0.05f, 1), new("flame", LayerProperty.Opacity, new(new ValueKey(-1, 0.82f), new ValueKey(1, 1)))]);
     }
@@ -145,7 +145,7 @@ sealed class FigureArt
     void ForeArm(string name, ArmArt arms, ArmPose pose, int index, Action<Brush> hand, float turn)
     {
         Carry("wrist_" + name, "arm_" + name, pose.Elbow, pose.Elbow, Follow("fore_left", LayerProperty.Rotation, 1));
-        Part("hand_" + name, "wrist_" + name, b => Moved(b, pose.Wrist, turn, () => hand(b)), pivot: pose.Wrist, shows: [Is("arm_left", index)], bindings: [Follow("hand_left", LayerProperty.Rotation, 1)]);
+        Part("hand_" + name, "wrist_" + name, b => b.At(pose.Wrist, turn, () => hand(b)), pivot: pose.Wrist, shows: [Is("arm_left", index)], bindings: [Follow("hand_left", LayerProperty.Rotation, 1)]);
         Part("fore_" + name, "wrist_" + name, b => arms.Fore(b, pose), joined: b => arms.Upper(b, pose), pivot: pose.Wrist, tip: (pose.Wrist.X, pose.Wrist.Y + 180), columns: 3, rows: 5, shows: [Is("arm_left", index)], swing: Swing("parts", 1.1f, 0.35f, 3, 1.2f, 0.5f, 0.1f));
     }
 
@@ -181,13 +181,4 @@ sealed class FigureArt
 
     static SwingData Swing(string group, float frequency, float damping, float force, float drag, float wind, float phase) =>
         new("", group, LayerProperty.Bend, frequency, damping, force, drag, wind, phase);
-
-    static void Moved(Brush b, Spot to, float turn, Action draw)
-    {
-        b.Canvas.Save();
-        b.Canvas.Translate(to.X, to.Y);
-        b.Canvas.RotateDegrees(turn);
-        draw();
-        b.Canvas.Restore();
-    }
 }

@@ -90,8 +90,6 @@ static class Lines
         return widths[i] + (widths[i + 1] - widths[i]) * f;
     }
 
-    public static SKPath Svg(FormattableString data) => SKPath.ParseSvgPathData(FormattableString.Invariant(data))!;
-
     public static SKPath Oval(float x, float y, float rx, float ry, float degrees = 0)
     {
         using var path = new SKPathBuilder();

@@ -134,7 +134,7 @@ sealed class MiniMaker
         Part("hair_back", "head", b => hair.Back(MiniArt.Headed(b)), soft: "hair");
         Part("leg_left", "leg_left", b => art.Leg(b, -1));
         Part("leg_right", "leg_right", b => art.Leg(b, 1));
-        Part("arm_left", "arm_left", b => At(b, (-19, MiniArt.Neck + 9), 14, () => art.Arm(b, false)));
+        Part("arm_left", "arm_left", b => b.At((-19, MiniArt.Neck + 9), 14, () => art.Arm(b, false)));
         Part("skirt", "hip", art.Skirt, soft: "skirt");
         Part("torso", "body", art.Torso);
         Part("over", "body", art.Over);
@@ -161,7 +161,7 @@ sealed class MiniMaker
         var tall = lantern.HasPole;
         Spot fist = (21, MiniArt.Neck + 40);
         if (tall)
-            Part("pole", "hand", b => At(b, fist, 0, () =>
+            Part("pole", "hand", b => b.At(fist, 0, () =>
             {
                 using var pole = Lines.Ribbon([(0, 20), (0, -62)], 4.6f, 4.6f);
                 b.Shape(pole, Tone.Of(person.Lantern == "bow" ? "#6A6E80" : "#9A6A3E"));
@@ -189,7 +189,7 @@ sealed class MiniMaker
         }
         else
             Part("glow", "head", b => b.Glow(3, -196, 46, light, 0.4f), lit: false, blend: Blend.Add);
-        Part("hand_right", "arm_right", b => At(b, (21, MiniArt.Neck + 9), 0, () => art.Arm(b, true)));
+        Part("hand_right", "arm_right", b => b.At((21, MiniArt.Neck + 9), 0, () => art.Arm(b, true)));
 
         // What the light leaves in the air when it is swung, and when it flares.
         Choice("slash", "effect",
@@ -287,14 +287,5 @@ sealed class MiniMaker
                 triangles.AddRange([at, at + 1, at + Columns + 1, at + 1, at + Columns + 2, at + Columns + 1]);
             }
         return new([.. positions], [.. texture], [.. triangles], [.. shares.Select(_ => first)], [.. shares.Select(_ => second)], [.. shares]);
-    }
-
-    static void At(Brush b, Spot to, float turn, Action draw)
-    {
-        b.Canvas.Save();
-        b.Canvas.Translate(to.X, to.Y);
-        b.Canvas.RotateDegrees(turn);
-        draw();
-        b.Canvas.Restore();
     }
 }

@@ -9,7 +9,7 @@ namespace Tomoshibi.Content;
 sealed class ShadeArt(Shade shade)
 {
     static readonly SKColor s_Dark = new(0x17, 0x0F, 0x2A);
-    static readonly Tone s_Gold = Tone.Of("#D9A23F"), s_Paper = Tone.Of("#C9704A"), s_Iron = Tone.Of("#6A6C86"), s_Wood = Tone.Of("#8A5A34");
+    static readonly Tone s_Gold = Tone.Of("#D9A23F"), s_Paper = Tone.Of("#C9704A"), s_Wood = Tone.Of("#8A5A34");
 
     readonly SKColor m_Rim = SKColor.Parse(shade.Rim), m_Body = SKColor.Parse(shade.Body), m_Eyes = SKColor.Parse(shade.Eyes);
 

@@ -1,5 +1,3 @@
-using Tomoshibi.Engine;
-
 namespace Tomoshibi.Content;
 
 /// <summary>What a device has after its first data load, as links to the served files: tests and single scenes begin with it instead of downloading.</summary>

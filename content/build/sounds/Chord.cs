@@ -17,6 +17,28 @@ readonly record struct Chord(int Root, int Third, int Fifth, int Seventh, bool H
             ? new((int)root % 12, kind.Third, kind.Fifth, kind.Seventh, name.EndsWith('9')) : null;
     }
 
+    /// <summary>Root, third and fifth close together, in the order that moves least from the chord before.</summary>
+    public float[] Close(float lowest, float[]? before)
+    {
+        Span<int> tones = [Root, Root + Third, Root + Fifth];
+        float[]? best = null;
+        var least = float.MaxValue;
+        for (var start = 0; start <= tones.Length; start++)
+        {
+            // The last is the first again, an octave up.
+            var under = start == tones.Length ? lowest + 12f : lowest;
+            var chord = new float[tones.Length];
+            for (var i = 0; i < chord.Length; i++)
+                under = chord[i] = Above(tones[(start + i) % tones.Length], i == 0 ? under : under + 1f);
+            var way = before is null ? chord[0] : chord.Zip(before, static (to, from) => MathF.Abs(to - from)).Sum();
+            if (way < least)
+                (best, least) = (chord, way);
+        }
+        return best!;
+    }
+
+    static float Above(int tone, float lowest) => lowest + ((tone - lowest) % 12f + 12f) % 12f;
+
     /// <summary>1 is the root at or above the lowest pitch, 3 the third, 8 the root an octave higher, 10 the third there.</summary>
     public float Degree(int degree, float lowest)
     {

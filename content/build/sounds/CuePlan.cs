@@ -1,3 +1,4 @@
 namespace Tomoshibi.Content.Sounds;
 
-readonly record struct CuePlan(string Name, SoundPlan Sound, bool IsPlaced = false);
+/// <param name="Level">In decibels beside the usual loudness.</param>
+readonly record struct CuePlan(string Name, SoundPlan Sound, bool IsPlaced = false, float Level = 0f);

@@ -5,14 +5,16 @@ static class Performer
 {
     /// <summary>
     /// The loop begins after a while, not at the start: at its end the music has gone through that while a second time, with
-    /// everything still ringing, so that the jump back joins two places that sound the same.
+    /// everything still ringing, so that the jump back joins two places that sound the same. A round is as long as whole blocks
+    /// of the encoder, and the music goes on behind it: so both places are encoded alike too.
     /// </summary>
     public static (Recording Sound, int LoopStart, int LoopEnd) Play(Score score, int seed)
     {
-        var beat = 60.0 / score.Tempo * Recording.Rate;
+        const int block = 1024, behind = 8 * block;
         var bars = score.Course.Sum(section => section.Chords.Count);
-        var once = (int)Math.Round(bars * score.Beats * beat);
-        var lap = score.Loops ? (int)Math.Round(Math.Min(bars, Math.Ceiling(7.0 * Recording.Rate / (score.Beats * beat))) * score.Beats * beat) : 0;
+        var once = (int)Math.Round(bars * score.Beats * 60.0 / score.Tempo * Recording.Rate / block) * block;
+        var beat = once / (double)(bars * score.Beats);
+        var lap = score.Loops ? Math.Min(once, 470 * block) : 0;
 
         var dry = new Recording(2);
         var send = new Recording(2);
@@ -30,7 +32,7 @@ static class Performer
                     var soft = chance.Next();
                     number++;
                     var at = pass * once + (start + Swung(tone.At, score.Swing)) * beat + (1 + late) * 0.005 * Recording.Rate;
-                    if (score.Loops && at >= once + lap)
+                    if (score.Loops && at >= once + lap + behind)
                         continue;
                     Add(tone, (int)at, tone.Force * (1f + 0.1f * soft), number, beat, sounds, dry, send);
                 }
@@ -38,14 +40,14 @@ static class Performer
             }
         }
 
-        var length = score.Loops ? once + lap : Math.Max(once, dry.Length) + (int)(score.RoomSeconds * 0.8f * Recording.Rate);
+        var length = score.Loops ? once + lap + behind : Math.Max(once, dry.Length) + (int)(score.RoomSeconds * 0.8f * Recording.Rate);
         dry.Grow(length);
         send.Grow(length);
         Room.Add(send.Channels, dry.Channels, length, score.RoomSeconds);
         dry.Cut(length);
         if (!score.Loops)
             FadeOut(dry);
-        return (dry, score.Loops ? lap : -1, score.Loops ? length : 0);
+        return (dry, score.Loops ? lap : -1, score.Loops ? once + lap : 0);
     }
 
     static void Add(in Score.Tone tone, int at, float force, int number, double beat, Dictionary<(string, float, float, int, float), float[]> sounds, Recording dry, Recording send)

@@ -1,12 +1,28 @@
+using NVorbis;
+using Tomoshibi.Engine;
+
 namespace Tomoshibi.Content.Sounds;
 
 /// <summary>Sound under construction: one or two channels of samples, as long as what was put in.</summary>
 sealed class Recording(int channels)
 {
-    public const int Rate = Tomoshibi.Engine.Mixer.Rate;
+    public const int Rate = Mixer.Rate;
 
     public float[][] Channels { get; private set; } = Enumerable.Range(0, channels).Select(_ => Array.Empty<float>()).ToArray();
     public int Length { get; private set; }
+
+    /// <summary>A finished sound as it is heard.</summary>
+    public static Recording Read(Wave wave, byte[] vorbis)
+    {
+        using var reader = new VorbisReader(new MemoryStream(vorbis));
+        var samples = new float[wave.Frames * wave.Channels];
+        for (var done = 0; done < samples.Length && reader.ReadSamples(samples, done, Math.Min(samples.Length - done, 1 << 16)) is > 0 and var count; done += count) ;
+        var sound = new Recording(wave.Channels);
+        sound.Grow(wave.Frames);
+        for (var i = 0; i < samples.Length; i++)
+            sound.Channels[i % wave.Channels][i / wave.Channels] = samples[i];
+        return sound;
+    }
 
     /// <summary>Makes room for that many samples; never shortens.</summary>
     public void Grow(int length)

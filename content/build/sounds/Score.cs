@@ -4,7 +4,7 @@ namespace Tomoshibi.Content.Sounds;
 
 /// <summary>
 /// A piece of music as text. Sections hold one chord a bar and a line for each part: either notes ("d5:2 f5:1 |") or,
-/// after "~", a pattern of chord tones that every bar repeats ("~ 1 5 8 10").
+/// after "~", a pattern of chord tones that every bar repeats ("~ 1 5 8 10"); "close" is a whole chord that moves little from the last.
 /// </summary>
 sealed class Score
 {
@@ -29,6 +29,7 @@ sealed class Score
 
     readonly Dictionary<string, Section> sections = [];
     readonly Dictionary<string, Part> parts = [];
+    readonly Dictionary<Part, float[]> closeChords = [];
     readonly string file;
     Section? section;
     int line;
@@ -40,7 +41,8 @@ sealed class Score
     public bool Loops { get; private set; } = true;
     public List<Section> Course { get; } = [];
 
-    public Score(string file, string text)
+    /// <param name="changes">The same piece in another dress: "tempo 138", "shift 2" in half-tones, "without drum flute".</param>
+    public Score(string file, string text, params string[] changes)
     {
         this.file = file;
         var cursors = new Dictionary<(Section, Part), double>();
@@ -53,6 +55,32 @@ sealed class Score
         }
         if (Course.Count == 0)
             throw Fault("nothing is played");
+        Change(changes);
+    }
+
+    void Change(string[] changes)
+    {
+        for (var i = 0; i < changes.Length; i++)
+            switch (changes[i])
+            {
+                case "tempo" when i + 1 < changes.Length: Tempo = Number(changes[++i]); break;
+                case "shift" when i + 1 < changes.Length:
+                    var shift = Number(changes[++i]);
+                    foreach (var part in sections.Values)
+                        for (var tone = 0; tone < part.Tones.Count; tone++)
+                            if (part.Tones[tone].Part.Instrument is not ("drum" or "wood" or "brush"))
+                                part.Tones[tone] = part.Tones[tone] with { Pitch = part.Tones[tone].Pitch + shift };
+                    break;
+                case "without":
+                    while (i + 1 < changes.Length && parts.TryGetValue(changes[i + 1], out var silent))
+                    {
+                        foreach (var played in sections.Values)
+                            played.Tones.RemoveAll(tone => tone.Part == silent);
+                        i++;
+                    }
+                    break;
+                default: throw Fault($"no change {changes[i]}");
+            }
     }
 
     void Read(string[] words, Dictionary<(Section, Part), double> cursors)
@@ -144,6 +172,13 @@ sealed class Score
                 length = given ?? length;
                 if (word.Name == "x")
                     section.Tones.Add(new(part, bar * Beats + at, length, part.Low, word.Force));
+                else if (word.Name == "close")
+                {
+                    const float aboveLow = 4f;
+                    var chord = closeChords[part] = section.Chords[bar].Close(part.Low + aboveLow, closeChords.GetValueOrDefault(part));
+                    foreach (var pitch in chord)
+                        section.Tones.Add(new(part, bar * Beats + at, length, pitch + part.Shift, word.Force));
+                }
                 else if (word.Name != ".")
                     foreach (var degree in word.Name.Split('+'))
                         section.Tones.Add(new(part, bar * Beats + at, length,

@@ -26,13 +26,14 @@ static class SheetTexts
                 case ["placed"]: isPlaced = true; break;
                 case ["flat"]: isPlaced = false; break;
                 case [var name, .. var rest] when sheets.Count > 0 && rest.Length > 0:
+                    var level = TakeLevel(file, line, ref rest);
                     var text = string.Join(' ', rest);
                     sheets[^1].Cues.Add(new(name, new("effect " + text, () => Guard(file, line, () =>
                     {
                         var sound = Effect.Play(text, Noise.SeedOf(text));
                         Loudness.Set(sound, Loud);
                         return MadeWave.Of(sound);
-                    })), isPlaced));
+                    })), isPlaced, level));
                     break;
                 default: throw ContentException.At(file, line, "no sheet, or no sound");
             }
@@ -46,14 +47,15 @@ static class SheetTexts
             switch (words)
             {
                 case ["sheet", var name]: sheets.Add(new(name, Music, HasCompanion: true) { Sources = { file } }); break;
-                case [var cue, var name] when sheets.Count > 0:
+                case [var cue, var name, .. var changes] when sheets.Count > 0:
                     var score = Path.Combine(Path.GetDirectoryName(file)!, "music", name + ".score");
                     if (!File.Exists(score))
                         throw ContentException.At(file, line, $"no score {name}");
                     if (!sheets[^1].Sources.Contains(score))
                         sheets[^1].Sources.Add(score);
                     var text = File.ReadAllText(score);
-                    sheets[^1].Cues.Add(new(cue, new("music " + text, () => PlayScore(score, text))));
+                    var level = TakeLevel(file, line, ref changes);
+                    sheets[^1].Cues.Add(new(cue, new($"music {string.Join(' ', changes)} {text}", () => Guard(file, line, () => PlayScore(score, text, changes))), Level: level));
                     break;
                 default: throw ContentException.At(file, line, "no sheet, or no score");
             }
@@ -65,6 +67,7 @@ static class SheetTexts
     {
         var speakers = new List<Speaker>();
         var moods = new Dictionary<string, Mood>();
+        var levels = new Dictionary<string, float>();
         var menu = new List<(string Cue, string Mood)>();
         var battle = new List<(string Cue, string Mood)>();
         var title = new SheetPlan("internal_voice", Speech, HasCompanion: false) { Sources = { file } };
@@ -76,7 +79,11 @@ static class SheetTexts
             switch (words)
             {
                 case ["person", var id, _, ..]: speakers.Add(new(id, Number(3), Number(4), Number(5), Number(6), Number(7))); break;
-                case ["mood", var name, ..]: moods[name] = new(name, (int)Number(2), (int)Number(3), Number(4), Number(5), Number(6), Number(7), Number(8)); break;
+                case ["mood", var name, ..]:
+                    moods[name] = new(name, (int)Number(2), (int)Number(3), Number(4), Number(5), Number(6), Number(7), Number(8));
+                    if (words is [.., "level", _])
+                        levels[name] = Number(words.Length - 1);
+                    break;
                 case ["menu", var name, .. var cues]: menu.AddRange(cues.Select(cue => (cue, Known(name).Name))); break;
                 case ["battle", var name, .. var cues]: battle.AddRange(cues.Select(cue => (cue, Known(name).Name))); break;
                 case ["title", var cue, var name, var id]:
@@ -91,19 +98,19 @@ static class SheetTexts
         foreach (var speaker in speakers)
         {
             foreach (var id in (string[])[speaker.Id, $"cos{speaker.Id[1..]}01"])
-                yield return Speak($"Outgame/outgame_voice_{id}", "", menu, speaker, moods, file, companion: true);
-            yield return Speak($"Battle/battle_voice_{speaker.Id}", speaker.Id + "_battle_", battle, speaker, moods, file, companion: false);
+                yield return Speak($"Outgame/outgame_voice_{id}", "", menu, speaker, moods, levels, file, companion: true);
+            yield return Speak($"Battle/battle_voice_{speaker.Id}", speaker.Id + "_battle_", battle, speaker, moods, levels, file, companion: false);
         }
     }
 
-    static SheetPlan Speak(string sheet, string prefix, List<(string Cue, string Mood)> cues, Speaker speaker, Dictionary<string, Mood> moods, string file, bool companion)
+    static SheetPlan Speak(string sheet, string prefix, List<(string Cue, string Mood)> cues, Speaker speaker, Dictionary<string, Mood> moods, Dictionary<string, float> levels, string file, bool companion)
     {
         var plan = new SheetPlan(sheet, Speech, companion) { Sources = { file } };
         var used = new Dictionary<string, int>();
         foreach (var (cue, mood) in cues)
         {
             var variant = used[mood] = used.GetValueOrDefault(mood) + 1;
-            plan.Cues.Add(new(prefix + cue, Say(speaker, moods[mood], variant % Variants)));
+            plan.Cues.Add(new(prefix + cue, Say(speaker, moods[mood], variant % Variants), Level: levels.GetValueOrDefault(mood)));
         }
         return plan;
     }
@@ -115,12 +122,12 @@ static class SheetTexts
         return MadeWave.Of(sound);
     });
 
-    static MadeWave PlayScore(string file, string text)
+    static MadeWave PlayScore(string file, string text, string[] changes)
     {
         scores.Wait();
         try
         {
-            var (sound, loopStart, loopEnd) = Performer.Play(new Score(file, text), Noise.SeedOf(Path.GetFileName(file)));
+            var (sound, loopStart, loopEnd) = Performer.Play(new Score(file, text, changes), Noise.SeedOf(Path.GetFileName(file)));
             Loudness.Set(sound, Loud);
             return MadeWave.Of(sound, loopStart, loopEnd);
         }
@@ -140,6 +147,15 @@ static class SheetTexts
         {
             throw ContentException.At(file, line, fault.Message);
         }
+    }
+
+    /// <summary>"level -6" before the rest: so many decibels beside the usual loudness.</summary>
+    static float TakeLevel(string file, int line, ref string[] words)
+    {
+        if (words is not ["level", var number, .. var rest])
+            return 0f;
+        words = rest;
+        return float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var level) ? level : throw ContentException.At(file, line, $"no number {number}");
     }
 
     static IEnumerable<(int Line, string[] Words)> Lines(string file)

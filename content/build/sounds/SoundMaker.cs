@@ -52,7 +52,7 @@ sealed class SoundMaker : IMaker
         var data = made.ToDictionary(static wave => wave.Wave, static wave => wave.Data);
         var cues = sheet.Cues.Select(cue => new Cue(cue.Name, waves[cue.Sound].Wave)
         {
-            Category = sheet.Category, IsPositioned = cue.IsPlaced, IsAlone = sheet.Category == Speech,
+            Category = sheet.Category, Gain = MathF.Pow(10f, cue.Level / 20f), IsPositioned = cue.IsPlaced, IsAlone = sheet.Category == Speech,
         });
         var (content, companion) = CueSheetFile.Write(cues, wave => data[wave], sheet.HasCompanion);
         yield return Made.Of<DataAsset>(name + ".acb", content);

@@ -4,7 +4,6 @@ namespace Tomoshibi.Content.Sounds;
 static class Voices
 {
     const int Rate = Recording.Rate;
-    const string Vowels = "aiueo";
     const string Consonants = "mnrywhkt";
 
     static readonly (float First, float Second, float Third)[] formants =

@@ -61,7 +61,10 @@ public sealed class SQ_IntroCtrl : Component
                 break;
             case MODE.CREATE_USER_INIT:
                 m_Mode.Change(MODE.CREATE_USER_LOOP);
-                GlimmetAPIProxy.CreatePlayer_Call(alreadyThere, true, _ => Created(), CreationRefused);
+                if (LostJourney.IsNoted())
+                    LostJourney.Ask(CreatePlayer, Created);
+                else
+                    CreatePlayer();
                 break;
             case MODE.ADJUST_URL_INIT when GlimmetInitializer.IsInitialized():
                 InstallAttribution.Begin(Device.LaunchAddress);
@@ -77,6 +80,8 @@ public sealed class SQ_IntroCtrl : Component
                 break;
         }
     }
+
+    void CreatePlayer() => GlimmetAPIProxy.CreatePlayer_Call(alreadyThere, true, _ => Created(), CreationRefused);
 
     void Created()
     {

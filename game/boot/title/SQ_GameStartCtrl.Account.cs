@@ -43,6 +43,17 @@ public sealed partial class SQ_GameStartCtrl
             }));
     }
 
+    void BeginJourney()
+    {
+        if (!LostJourney.IsNoted())
+        {
+            CreatePlayer();
+            return;
+        }
+        m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
+        LostJourney.Ask(CreatePlayer, () => m_Mode.Change(MODE.ERROR_FINISH));
+    }
+
     void CreatePlayer() => m_Mode.Ask(MODE.GLIMMET_CREATE_PLAYER_LOOP, static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused), answer =>
     {
         SVO.user_id = platformPlayer = DictionaryUtil.GetInt(answer, "player_id");

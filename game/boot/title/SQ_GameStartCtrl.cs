@@ -80,7 +80,7 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.GET_STATIC_DATA_API_LOOP: m_Mode.Await(CommonProxy.m_GetStaticData, MODE.GLIMMET_GET_PLAYER_STATUS_INIT); break;
 
             case MODE.GLIMMET_GET_PLAYER_STATUS_INIT: AskPlayerStatus(); break;
-            case MODE.GLIMMET_CREATE_PLAYER_INIT: CreatePlayer(); break;
+            case MODE.GLIMMET_CREATE_PLAYER_INIT: BeginJourney(); break;
             case MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT: AskToken(); break;
             case MODE.CREATE_UUID_INIT: m_Mode.Call(MODE.CREATE_UUID_LOOP, AuthProxy.CreateUUID_Call); break;
             case MODE.CREATE_UUID_LOOP: m_Mode.Await(AuthProxy.m_CreateUUID, MODE.GET_USER_DATA_API_INIT, CreationRefused); break;

@@ -16,7 +16,6 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
         m_inputDragCanvasPosition = new Vector2[2], m_inputMoveCanvasPosition = new Vector2[2], m_inputOldCanvasPosition = new Vector2[2];
 
     Image m_Image = null!;
-    Node m_RectTransform = null!;
     AdventureMessageCtrl? m_CharacterViewMessageCtrl;
     float m_minSize = 1f;
     Vector2 m_inputVector, m_0To1Vec;
@@ -38,7 +37,6 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
     {
         m_CharacterViewMessageCtrl = view;
         m_Image = Get<Image>()!;
-        m_RectTransform = Node;
         foreach (var track in (Vector2[][])[m_inputBeginPosition, m_inputBeginCanvasPosition, m_inputDragPosition, m_inputDragCanvasPosition, m_inputMoveCanvasPosition, m_inputOldCanvasPosition])
             Array.Clear(track);
         m_inputVector = m_0To1Vec = Vector2.Zero;
@@ -58,12 +56,12 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
     public bool IsTouchable() => m_Image.TakesTouches;
 
     public void SetScale(float org_scale) => m_Scale = Math.Min(org_scale, MAX_SCALE);
-    public bool IsMessageOpen() => m_CharacterViewMessageCtrl != null && m_CharacterViewMessageCtrl!.mfIsOpen();
+    public bool IsMessageOpen() => m_CharacterViewMessageCtrl != null && m_CharacterViewMessageCtrl.mfIsOpen();
 
     /// <summary>Measures the shorter side, by which moves are counted.</summary>
     public void GetCanvasValue()
     {
-        var (size, scale) = (m_RectTransform.Size, m_RectTransform.LocalScale);
+        var (size, scale) = (Node.Size, Node.LocalScale);
         m_minSize = size.X <= size.Y ? size.X * scale.X : size.Y * scale.Y;
     }
 
@@ -193,5 +191,5 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
             m_Inputmode = MODE_MOVE;
     }
 
-    Vector2 ToLocal(Vector2 screen) => GetInParents<Canvas>()?.ToLocal(m_RectTransform, screen) ?? default;
+    Vector2 ToLocal(Vector2 screen) => GetInParents<Canvas>()?.ToLocal(Node, screen) ?? default;
 }

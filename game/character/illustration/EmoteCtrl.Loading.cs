@@ -95,7 +95,11 @@ public sealed partial class EmoteCtrl
             return;
         m_EmotePlayer.DestroyData();
         if (file is null)
+        {
+            // Whoever waits for it goes on without.
+            m_isFileLoaded = true;
             return;
+        }
         Show(sAssetName);
         var length = sAssetName.StartsWith(COSTUME, StringComparison.Ordinal) ? CostumeIdLength : CharaIdLength;
         if (chara_image_position_mast_Proxy.Get_chara_image_position_mast_VO_From_chara_id(sAssetName[..Math.Min(length, sAssetName.Length)]) is { adv_emote_position: [var x, var y, ..] } row)

@@ -101,7 +101,7 @@ public sealed partial class EmoteRenderImageCtrl
     public void Move(Vector2 drag)
     {
         var seen = VisibleArea;
-        if (m_MainCanvas!.Root.Mode == CanvasMode.Overlay)
+        if (m_MainCanvas.Root.Mode == CanvasMode.Overlay)
         {
             drag *= MOVE_POWER;
             GetMaxMinPosition(out var max, out var min);

@@ -42,7 +42,7 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
     /// <summary>Shows the illustration; its lower left corner is the origin of all areas.</summary>
     [Wired] Node m_ImageRectTransform = null!;
     [Wired] public EmoteCtrl m_EmoteCtrl = null!;
-    [Wired(Optional = true)] Canvas? m_MainCanvas;
+    [Wired(Optional = true)] Canvas m_MainCanvas = null!;
 
     Animator m_Animator = null!;
     PanelSwitch? m_Switch;
@@ -70,9 +70,9 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
         m_Switch = new(m_Animator);
         m_rectTransform = Node;
         if (m_MainCanvas == null)
-            m_MainCanvas = GetInParents<Canvas>();
+            m_MainCanvas = GetInParents<Canvas>()!;
         m_rectTransform.LocalScale = OutGameConst.normalEmoteScale;
-        m_MainCanvasRect = m_MainCanvas!.Node;
+        m_MainCanvasRect = m_MainCanvas.Node;
         m_ParentTransform = m_rectTransform.Parent!;
         m_DefaultScale = m_rectTransform.LocalScale;
         m_Scale = m_DefaultScale.Y;
@@ -180,7 +180,7 @@ public sealed partial class EmoteRenderImageCtrl : Component, IPointerClick, IPo
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (m_MainCanvas!.ToLocal(m_ImageRectTransform, pointer.Position) is not { } point || m_ClickCallback is null)
+        if (m_MainCanvas.ToLocal(m_ImageRectTransform, pointer.Position) is not { } point || m_ClickCallback is null)
             return;
         // The first area is the whole figure, so the parts go before it.
         var touched = m_ClickRects.FindIndex(Math.Min(1, m_ClickRects.Count), rect => rect.Contains(point));

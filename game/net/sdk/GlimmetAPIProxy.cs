@@ -8,6 +8,8 @@ public static partial class GlimmetAPIProxy
     public delegate void Answered(Dictionary<string, object?>? response);
     public delegate void Refused(GlimmetError error);
 
+    const int UnreadableAnswer = 500;
+
     static bool m_calling;
     static Action? m_FuncAPI;
     static Answered? m_callback;
@@ -63,13 +65,16 @@ public static partial class GlimmetAPIProxy
         {
             m_callback?.Invoke(JSONUtil.ParseObject(json));
         }
-        finally
+        catch (Exception exception) when (exception is InvalidCastException or FormatException or OverflowException or KeyNotFoundException or NullReferenceException)
         {
-            m_calling = false;
-            // Whoever asked may be a page that is gone.
-            (m_FuncAPI, m_callback, m_errorCallback) = (null, null, null);
-            StartWaiting();
+            Log.Warning($"an answer of the platform makes no sense: {exception}");
+            Fail(new(UnreadableAnswer, null));
+            return;
         }
+        m_calling = false;
+        // Whoever asked may be a page that is gone.
+        (m_FuncAPI, m_callback, m_errorCallback) = (null, null, null);
+        StartWaiting();
     }
 
     static void Fail(GlimmetError error)

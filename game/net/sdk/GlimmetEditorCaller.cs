@@ -155,7 +155,7 @@ public sealed class GlimmetEditorCaller : Component
     {
         if (IsRecord(type) && argument is Dictionary<string, object?> members)
         {
-            var record = Activator.CreateInstance(type)!;
+            var record = Activator.CreateInstance(type);
             type.GetMethod("FromJSONObject")!.Invoke(record, [members]);
             return record;
         }

@@ -68,7 +68,7 @@ public class GlimmetInitializer : Component
     {
         if (instance == null)
             return false;
-        (instance!.serverMode, instance.glimmetGameId, instance.glimmetCommonKey) = (serverMode, gameId, commonKey);
+        (instance.serverMode, instance.glimmetGameId, instance.glimmetCommonKey) = (serverMode, gameId, commonKey);
         return initialized = GlimmetSystem.Initialize((GlimmetSystem.ServerMode)serverMode, gameId, commonKey, instance.paymentType);
     }
 }

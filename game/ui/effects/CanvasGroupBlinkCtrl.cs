@@ -21,7 +21,7 @@ public sealed class CanvasGroupBlinkCtrl : Component
             return;
         if (AdvanceToEnd())
             m_EndOneCycleCallback?.Invoke();
-        m_CanvasGroup!.Alpha = AlphaAt(m_BlinkType, m_ElapsedTime / m_BlinkTime);
+        m_CanvasGroup.Alpha = AlphaAt(m_BlinkType, m_ElapsedTime / m_BlinkTime);
     }
 
     public void SetEndOneCycleCallback(Action? callback) => m_EndOneCycleCallback = callback;
@@ -29,7 +29,7 @@ public sealed class CanvasGroupBlinkCtrl : Component
     public void Reset()
     {
         if (m_CanvasGroup != null)
-            m_CanvasGroup!.Alpha = 1f;
+            m_CanvasGroup.Alpha = 1f;
         m_ElapsedTime = 0f;
         m_EndOneCycleCallback = null;
     }

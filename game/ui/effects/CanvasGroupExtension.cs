@@ -6,8 +6,8 @@ static class CanvasGroupExtension
     public static CanvasGroup[] GroupsAround(this Component component)
     {
         var groups = new List<CanvasGroup>();
-        for (Node? node = component.Node; node != null; node = node!.Parent)
-            if (node!.Get<CanvasGroup>() is { } group)
+        for (Node? node = component.Node; node != null; node = node.Parent)
+            if (node.Get<CanvasGroup>() is { } group)
                 groups.Add(group);
         return [.. groups];
     }

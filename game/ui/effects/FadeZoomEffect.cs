@@ -48,7 +48,7 @@ public sealed class FadeZoomEffect : Component
         var scale = Vector3.Lerp(m_From, m_To, ratio);
         if (m_Image != null)
         {
-            m_Image!.Color = m_Image.Color.WithAlpha(alpha);
+            m_Image.Color = m_Image.Color.WithAlpha(alpha);
             m_Image.Node.LocalScale = scale;
         }
         else

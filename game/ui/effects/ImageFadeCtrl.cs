@@ -6,7 +6,7 @@ public sealed class ImageFadeCtrl : Component
     const float FADE_IN_DEFAULT_PER_SEC = 2f, FADE_OUT_DEFAULT_PER_SEC = 2f;
     const int IDLE = 0, FADING_IN = 1, FADING_OUT = 2;
 
-    Image? m_Image;
+    Image m_Image = null!;
     float m_FadeInPerSec = FADE_IN_DEFAULT_PER_SEC, m_FadeOutPerSec = FADE_OUT_DEFAULT_PER_SEC;
     int m_Mode;
     float m_MaxAlpha = 1f;
@@ -86,7 +86,7 @@ public sealed class ImageFadeCtrl : Component
             if (m_Color.A <= 0f)
                 EndFadeOut();
         }
-        m_Image!.Color = m_Color;
+        m_Image.Color = m_Color;
     }
 
     /// <summary>Everything is settled before the callback, which may ask for the next fade.</summary>
@@ -102,7 +102,7 @@ public sealed class ImageFadeCtrl : Component
         m_Mode = IDLE;
         (m_IsFadeIn, m_IsFadeOut) = (isIn, !isIn);
         m_Color.A = alpha;
-        m_Image!.Color = m_Color;
+        m_Image.Color = m_Color;
         Node.Active = isIn;
     }
 
@@ -111,8 +111,8 @@ public sealed class ImageFadeCtrl : Component
     {
         if (m_Image != null)
             return;
-        m_Image = Get<Image>();
-        m_Color = m_Image!.Color.WithAlpha(0f);
+        m_Image = Get<Image>()!;
+        m_Color = m_Image.Color.WithAlpha(0f);
         m_Image.Color = m_Color;
     }
 }

@@ -16,7 +16,7 @@ public sealed class MoveObj : Component
         var camera = Camera.Main;
         if (camera == null)
             return;
-        var view = camera!.WorldToView(Node.Position);
+        var view = camera.WorldToView(Node.Position);
         if (view.X < Low)
             Put(view with { X = High });
         if (view.X > High)
@@ -26,6 +26,6 @@ public sealed class MoveObj : Component
         if (view.Y > High)
             Put(view with { Y = Low });
 
-        void Put(Vector3 place) => Node.Position = camera!.ViewToWorld(place);
+        void Put(Vector3 place) => Node.Position = camera.ViewToWorld(place);
     }
 }

@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>Leaves white copies of a picture behind, which fade.</summary>
 public sealed class TrailImageCtrl : Component
 {
-    [Wired] Image? copyImage;
+    [Wired] Image copyImage = null!;
     [Wired] int trailCount;
     [Wired(Optional = true)] float makeWaitSec = 1f;
     [Wired(Optional = true)] float updateWaitSec = 1f;
@@ -31,7 +31,7 @@ public sealed class TrailImageCtrl : Component
 
     protected override void Update()
     {
-        if (copyImage == null || WarnOfOwnImage() || !isRun || !copyImage!.Node.Active)
+        if (copyImage == null || WarnOfOwnImage() || !isRun || !copyImage.Node.Active)
             return;
         makeDeltaTime += Clock.Delta;
         updateDeltaTime += Clock.Delta;
@@ -51,7 +51,7 @@ public sealed class TrailImageCtrl : Component
 
     void MakeCopy()
     {
-        var copy = Node.Copy(copyImage!.Node, parentObject);
+        var copy = Node.Copy(copyImage.Node, parentObject);
         copy.LocalPosition = Vector3.Zero;
         copy.LocalScale = copyImage.Node.LocalScale;
         trailChildImageList.Add(copy.Get<Image>()!);
@@ -77,14 +77,14 @@ public sealed class TrailImageCtrl : Component
         }
         trailChildImageList.Clear();
         if (copyImage != null)
-            foreach (var child in copyImage!.Node.Children)
+            foreach (var child in copyImage.Node.Children)
                 Destroy(child);
     }
 
     /// <summary>A trail that followed its own object would copy itself.</summary>
     bool WarnOfOwnImage()
     {
-        if (copyImage == null || !ReferenceEquals(copyImage!.Node, Node))
+        if (copyImage == null || !ReferenceEquals(copyImage.Node, Node))
             return false;
         baseDebug.LogWarning("追従Imageとこのクラスが同じインスペクター階層");
         return true;

@@ -7,7 +7,7 @@ public sealed class AttributeElementIconCtrl : DimmingIconCtrl
 
     readonly BaseDebug m_BaseDebug = new();
     [Wired] Sprite?[] m_IconSprites = new Sprite?[(int)ATTACK_ELEMENT.max];
-    [Wired] Sprite? m_EmptyIconSprites;
+    [Wired] Sprite m_EmptyIconSprites = null!;
 
     /// <summary>The element that is shown.</summary>
     public ATTACK_ELEMENT? ViewElement { get; set; }

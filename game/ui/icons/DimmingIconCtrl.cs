@@ -15,7 +15,7 @@ public abstract class DimmingIconCtrl : Component
     public void SetSize(Vector2 size)
     {
         if (m_RectTransform != null)
-            m_RectTransform!.SetSize(size.X, size.Y);
+            m_RectTransform.SetSize(size.X, size.Y);
     }
 
     public void SetSize(float width, float height) => SetSize(new Vector2(width, height));

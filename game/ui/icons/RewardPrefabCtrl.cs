@@ -34,14 +34,14 @@ public class RewardPrefabCtrl : BaseUI
         SetBoxImage(a_Reward);
         m_Index = a_Index;
         if (m_BaseFrame != null && a_Reward.reward_type is not (OutGameConst.gold_coin or OutGameConst.copper_coin))
-            m_BaseFrame!.Enabled = false;
+            m_BaseFrame.Enabled = false;
 
         if (a_Reward is CharaRewardVO chara)
             AddStars(chara.chara_rank_after);
         else if (m_RewardCntText != null)
-            m_RewardCntText!.Value = a_Reward.m_RewardCount is { } count ? string.Create(CultureInfo.InvariantCulture, $"x{count}") : "";
+            m_RewardCntText.Value = a_Reward.m_RewardCount is { } count ? string.Create(CultureInfo.InvariantCulture, $"x{count}") : "";
         if (a_Reward.m_IsNew && m_NewText != null)
-            m_NewText!.Active = true;
+            m_NewText.Active = true;
         LoadSpriteFromRewardType(a_Reward);
     }
 
@@ -64,9 +64,9 @@ public class RewardPrefabCtrl : BaseUI
     {
         if (m_StarGameObject == null || m_StarGrid == null)
             return;
-        m_StarGameObject!.Active = true;
+        m_StarGameObject.Active = true;
         for (var i = 1; i < rank; i++)
-            Node.Copy(m_StarGameObject!, m_StarGrid).Active = true;
+            Node.Copy(m_StarGameObject, m_StarGrid).Active = true;
     }
 
     public void LoadSpriteFromRewardType(RewardBase a_Reward)
@@ -119,23 +119,23 @@ public class RewardPrefabCtrl : BaseUI
         var rarity = GetRarity(a_Reward);
         if (rarity != 0 && m_RarityCtrl != null)
         {
-            m_RarityCtrl!.Init(rarity);
+            m_RarityCtrl.Init(rarity);
             m_RarityCtrl.Node.SetSize(RarityIconSize, RarityIconSize);
         }
         m_AnimType = a_Reward.box_rarity is 2 or 3 ? "r" : "n";
         if (m_BoxObject == null)
             return;
-        m_BoxAnimationState = m_BoxObject!.Get<Skeleton>();
+        m_BoxAnimationState = m_BoxObject.Get<Skeleton>();
         if (m_BoxAnimationState == null)
             return;
-        m_BoxAnimationState!.Speed = BoxSpeed;
+        m_BoxAnimationState.Speed = BoxSpeed;
         m_BoxAnimationState.Play(0, "pose_" + m_AnimType, true);
     }
 
     public void SetBoxVisible(bool iIs)
     {
         if (m_BoxObject != null)
-            m_BoxObject!.Active = iIs;
+            m_BoxObject.Active = iIs;
     }
 
     public static int GetRarity(RewardBase a_Reward) => a_Reward switch
@@ -147,14 +147,8 @@ public class RewardPrefabCtrl : BaseUI
 
     public bool IsLoadCompleted() => m_IsLoadComplete;
 
-    public void NewItemOpen() => Send("NewItem");
-    public void GachaOpen() => Send("GachaItem");
-
-    void Send(string trigger)
-    {
-        if (m_Animator != null)
-            m_Animator!.SetTrigger(trigger);
-    }
+    public void NewItemOpen() => Trigger("NewItem");
+    public void GachaOpen() => Trigger("GachaItem");
 
     /// <summary>The panel's opening calls it.</summary>
     public void PlaySE() => SA.m_SoundManagerCtrl.PlaySE(m_Reward?.reward_type switch { OutGameConst.gold_coin => "se041", OutGameConst.copper_coin => "se040", _ => "se039" }, 1f, 1f);
@@ -162,7 +156,7 @@ public class RewardPrefabCtrl : BaseUI
     protected override void Update()
     {
         if (m_FlashImage != null)
-            m_FlashImage!.Node.LocalEulerAngles += new Vector3(0f, 0f, 1f);
+            m_FlashImage.Node.LocalEulerAngles += new Vector3(0f, 0f, 1f);
         base.Update();
     }
 

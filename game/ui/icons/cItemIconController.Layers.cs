@@ -153,7 +153,7 @@ public partial class cItemIconController
     {
         if (m_CharaStatusLabel == null)
             return;
-        m_CharaStatusLabel!.Sprite = m_ResourceManager.CharaStatusSprites[type == TYPE_CHARA ? (int)status : (int)eCharaStatusLabel.NONE];
+        m_CharaStatusLabel.Sprite = m_ResourceManager.CharaStatusSprites[type == TYPE_CHARA ? (int)status : (int)eCharaStatusLabel.NONE];
         m_StatusImage.Node.Active = type == TYPE_CHARA && condition != ConditionNormal;
         if (!m_StatusImage.Node.Active)
             return;

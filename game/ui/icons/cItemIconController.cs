@@ -212,7 +212,7 @@ public partial class cItemIconController : Component
     void SetName(string name)
     {
         if (m_CharaNameText != null)
-            m_CharaNameText!.Value = name;
+            m_CharaNameText.Value = name;
     }
 
     protected override void OnDestroy()

@@ -40,7 +40,7 @@ public partial class cItemIconPoolManager : Component
     public cItemIconController Request(Node parent)
     {
         var spare = _getSpare();
-        var icon = spare == null ? Create(Node) : spare!;
+        var icon = spare == null ? Create(Node) : spare;
         icon.ResetLifetime();
         icon.ResetColors();
         icon.SetActiveRarity(true);
@@ -62,7 +62,7 @@ public partial class cItemIconPoolManager : Component
     {
         if (_iconCtrl == null)
             return;
-        _iconCtrl!.AddLifetime();
+        _iconCtrl.AddLifetime();
         _iconCtrl.Node.Active = false;
         _iconCtrl.IsAlive = false;
         _iconCtrl.Node.SetParent(Node, keepWorldPlace: false);

@@ -19,7 +19,7 @@ public sealed class ChangeViewLoadingCtrl : Component
         SA.m_ChangeViewLoadingCtrl = this;
         LoadingCharas.Pick(m_ObjectLoadCharas);
         if (m_LoadingComicImageCtrl != null)
-            m_LoadingComicImageCtrl!.Init();
+            m_LoadingComicImageCtrl.Init();
     }
 
     protected override void Start() => LoadingCharas.FitToLongScreen(m_Gradation);
@@ -47,7 +47,7 @@ public sealed class ChangeViewLoadingCtrl : Component
         m_CanvasGroupAlpha.CloseRq(() =>
         {
             if (m_LoadingComicImageCtrl != null)
-                m_LoadingComicImageCtrl!.ComicImageSpriteClear();
+                m_LoadingComicImageCtrl.ComicImageSpriteClear();
             callbackFinished?.Invoke();
         });
     }
@@ -61,13 +61,13 @@ public sealed class ChangeViewLoadingCtrl : Component
             return;
         if (IsClose())
             Node.Active = true;
-        m_LoadingComicImageCtrl!.UpdateComicImageForLocalCache();
+        m_LoadingComicImageCtrl.UpdateComicImageForLocalCache();
     }
 
     void Prepare()
     {
         LoadingCharas.Pick(m_ObjectLoadCharas);
-        if (m_LoadingComicImageCtrl != null && m_LoadingComicImageCtrl!.HasWebAssetImageList && m_LoadingComicImageCtrl.IsShowComicImage)
+        if (m_LoadingComicImageCtrl != null && m_LoadingComicImageCtrl.HasWebAssetImageList && m_LoadingComicImageCtrl.IsShowComicImage)
             m_LoadingComicImageCtrl.UpdateComicImage();
     }
 

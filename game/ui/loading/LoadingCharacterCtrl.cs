@@ -45,7 +45,7 @@ public sealed class LoadingCharacterCtrl : Component
     public void SetLoadCharaAlphaColor(float alpha)
     {
         if (m_SkeletonAnim != null)
-            m_SkeletonAnim!.Color = m_SkeletonAnim.Color with { A = alpha };
+            m_SkeletonAnim.Color = m_SkeletonAnim.Color with { A = alpha };
     }
 
     public void DeleteAllPrefab()
@@ -60,19 +60,19 @@ public sealed class LoadingCharacterCtrl : Component
     void Take(Node? figure)
     {
         Destroy(m_CharaSP);
-        m_CharaSP = figure == null ? new Node("Nobody", m_MinicharaParent) : Node.Copy(figure!, m_MinicharaParent, keepPlace: true);
+        m_CharaSP = figure == null ? new Node("Nobody", m_MinicharaParent) : Node.Copy(figure, m_MinicharaParent, keepPlace: true);
         m_CharaSP.LocalPosition = Vector3.Zero;
         m_CharaSP.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
         m_CharaSP.Visit(static node => node.Layer = SPINE_UI_LAYER_NAME);
         m_SkeletonAnim = m_CharaSP.Get<Skeleton>();
         if (m_SkeletonAnim != null)
         {
-            (m_SkeletonAnim!.SortingLayer, m_SkeletonAnim.SortingOrder) = (CANVAS_LAYER, OutGameConst.RequestStartEndRendition_CharaSortOrder);
+            (m_SkeletonAnim.SortingLayer, m_SkeletonAnim.SortingOrder) = (CANVAS_LAYER, OutGameConst.RequestStartEndRendition_CharaSortOrder);
             m_SkeletonAnim.Enabled = true;
             m_SkeletonAnim.Play(0, Walk, true);
         }
         if (figure != null)
-            MiniCharaManagerCtrl.Instance!.Return(figure!);
+            MiniCharaManagerCtrl.Instance!.Return(figure);
         m_IsMove = false;
     }
 }

@@ -24,6 +24,6 @@ public sealed class SpriteAnimCtrl : Component
             return;
         m_DeltaTime = 0f;
         m_AnimCurrentIndex = (m_AnimCurrentIndex + 1) % m_AnimMaxIndex;
-        m_ImageCharaIcon!.Sprite = m_SpriteAnimations[m_AnimCurrentIndex];
+        m_ImageCharaIcon.Sprite = m_SpriteAnimations[m_AnimCurrentIndex];
     }
 }

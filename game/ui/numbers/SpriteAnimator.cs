@@ -32,7 +32,7 @@ public sealed class SpriteAnimator : Component
         if (m_ElapseTime / ANIMATION_PER_FLAME >= m_AnimateSprites.Length)
             m_ElapseTime = 0;
         if (m_ElapseTime % ANIMATION_PER_FLAME == 0)
-            m_Image!.Sprite = m_AnimateSprites[m_ElapseTime / ANIMATION_PER_FLAME];
+            m_Image.Sprite = m_AnimateSprites[m_ElapseTime / ANIMATION_PER_FLAME];
     }
 
     protected override void OnDestroy()

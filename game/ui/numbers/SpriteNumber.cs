@@ -11,7 +11,7 @@ public sealed class SpriteNumber : Component
     const float CommaDrop = 0.2f;
 
     [Wired] Sprite?[] numberSprites = [];
-    [Wired] Image? numberOrigine;
+    [Wired] Image numberOrigine = null!;
     [Wired] int limitNum;
     [Wired] int width;
     [Wired(Optional = true)] FORMAT_TYPE format;
@@ -66,10 +66,10 @@ public sealed class SpriteNumber : Component
     {
         if (numbers is not null)
             return;
-        var first = numberOrigine!;
+        var first = numberOrigine;
         defaultPos = first.Node.LocalPosition;
         if (rightWord != null)
-            rightWordDefaultPos = rightWord!.LocalPosition;
+            rightWordDefaultPos = rightWord.LocalPosition;
         var separators = format switch
         {
             FORMAT_TYPE.COMMA => (limitNum - 1) / 3,
@@ -125,7 +125,7 @@ public sealed class SpriteNumber : Component
                 whole += StepOf(i);
         var at = anchor switch { ANCHOR.LEFT => -whole, ANCHOR.CENTER => -0.5f * whole - 0.5f, _ => -1f };
         if (rightWord != null)
-            rightWord!.LocalPosition = rightWordDefaultPos + new Vector3((at + 1f) * -width, 0f, 0f);
+            rightWord.LocalPosition = rightWordDefaultPos + new Vector3((at + 1f) * -width, 0f, 0f);
         for (var i = 0; i < slots.Length; i++)
         {
             at += StepOf(i);
@@ -152,7 +152,7 @@ public sealed class SpriteNumber : Component
         {
             MemUtil.SafeReleaseSprite(slot);
             if (slot != null)
-                slot!.Material = null;
+                slot.Material = null;
         }
         numbers = null;
     }

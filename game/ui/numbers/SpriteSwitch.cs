@@ -18,7 +18,7 @@ public sealed class SpriteSwitch : Component
         {
             m_ElapsedTime -= m_SwitchTime;
             m_Index = (m_Index + 1) % m_Sprites.Length;
-            m_TargetImage!.Sprite = m_Sprites[m_Index];
+            m_TargetImage.Sprite = m_Sprites[m_Index];
         }
     }
 

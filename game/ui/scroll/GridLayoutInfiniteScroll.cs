@@ -4,14 +4,14 @@ namespace Tomoshibi;
 public class GridLayoutInfiniteScroll : Component, IInfiniteScrollSetup
 {
     [Wired] protected TwoAxisInfiniteScroll m_TwoAxisInfiniteScroll = null!;
-    [Wired(Optional = true)] protected ScrollView? m_ScrollRect;
+    [Wired(Optional = true)] protected ScrollView m_ScrollRect = null!;
     [Wired(Optional = true)] protected ScrollView? m_CustomScrollRect;
     protected int m_ContentNum;
 
     public void InitForLimited(int contentNum, bool isResetScrollPos)
     {
         m_ContentNum = contentNum;
-        var scrollView = m_CustomScrollRect != null ? m_CustomScrollRect! : m_ScrollRect!;
+        var scrollView = m_CustomScrollRect != null ? m_CustomScrollRect : m_ScrollRect;
         m_TwoAxisInfiniteScroll.InitForLimited(this, scrollView, contentNum);
         if (isResetScrollPos)
             m_TwoAxisInfiniteScroll.ResetScrollPos(scrollView);

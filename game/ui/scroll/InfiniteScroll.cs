@@ -51,7 +51,7 @@ public class InfiniteScroll : Component
         get
         {
             if (m_itemScale is null && m_ItemBase != null)
-                m_itemScale = m_ItemBase!.Size * (m_IsCalculateScale ? new(m_ItemBase.LocalScale.X, m_ItemBase.LocalScale.Y) : Vector2.One) + m_Space;
+                m_itemScale = m_ItemBase.Size * (m_IsCalculateScale ? new(m_ItemBase.LocalScale.X, m_ItemBase.LocalScale.Y) : Vector2.One) + m_Space;
             return m_itemScale ?? -Vector2.One;
         }
     }
@@ -84,7 +84,7 @@ public class InfiniteScroll : Component
         scrollView.Vertical = direction == Direction.Vertical;
         scrollView.Content = Node;
         if (m_ItemBase != null)
-            m_ItemBase!.Active = false;
+            m_ItemBase.Active = false;
         _createItems(source);
         isInitListComplete = true;
         source.OnPostSetupItems();
@@ -117,7 +117,7 @@ public class InfiniteScroll : Component
     protected virtual void _createItems(IInfiniteScrollSetup source)
     {
         for (var missing = WantedItems - m_ItemList.Count; missing > 0 && m_ItemBase != null; missing--)
-            m_ItemList.Add(Node.Copy(m_ItemBase!, Node));
+            m_ItemList.Add(Node.Copy(m_ItemBase, Node));
 
         m_CurrentItemNo = 0;
         for (var i = 0; i < m_ItemList.Count; i++)

@@ -43,7 +43,7 @@ public class TwoAxisInfiniteScroll : InfiniteScroll
             return ICON_VIEWPORT_STATE.NONE;
         var height = m_ItemBase!.Size.Y * (IsCalculateScale ? m_ItemBase.LocalScale.Y : 1f);
         var offset = height * m_ViewItemSizeOffsetRate;
-        var y = m_ViewportTransform!.InverseTransformPoint(position).Y;
+        var y = m_ViewportTransform.InverseTransformPoint(position).Y;
         var top = y - offset;
         var bottom = SVO.IsIphoneX() ? y - (height - offset) : y;
         var view = m_ViewportTransform.Rect;

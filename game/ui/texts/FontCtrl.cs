@@ -11,6 +11,6 @@ public sealed class FontCtrl : Component
     protected override void Awake()
     {
         if (SA.m_FontManager != null)
-            m_Text.Font = SA.m_FontManager.GetFont(m_Type)!;
+            m_Text.Font = SA.m_FontManager.GetFont(m_Type);
     }
 }

@@ -23,9 +23,9 @@ public sealed class RubiNameText : Component
             Write(name, size);
         TakeRoom(name?.Length ?? 0, size);
         if (m_HorizontalLayoutGroup != null)
-            m_HorizontalLayoutGroup!.Padding = m_HorizontalLayoutGroup.Padding with { X = size + (int)(m_FontOutlineSizeRate * size) };
+            m_HorizontalLayoutGroup.Padding = m_HorizontalLayoutGroup.Padding with { X = size + (int)(m_FontOutlineSizeRate * size) };
         if (m_Rubi != null && !rubi.IsNullOrNullStringOrEmpty())
-            m_Rubi!.SetRubiText(fullName, rubi);
+            m_Rubi.SetRubiText(fullName, rubi);
     }
 
     public void SetRubiText(string fullName, string rubi)

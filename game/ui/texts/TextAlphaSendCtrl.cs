@@ -27,7 +27,7 @@ public sealed partial class TextAlphaSendCtrl : MeshEffect
     public int AnimationState => m_State;
     public int VisibleCharCnt => m_CurrentAnimTextCnt;
     /// <summary>The text waits to be started.</summary>
-    public bool IsSetuped => m_Text != null && m_Text!.Value.Length > 0 && m_State == STATE_OPEN_WAIT && Node.ActiveInScene;
+    public bool IsSetuped => m_Text != null && m_Text.Value.Length > 0 && m_State == STATE_OPEN_WAIT && Node.ActiveInScene;
 
     public Color Color
     {
@@ -98,11 +98,11 @@ public sealed partial class TextAlphaSendCtrl : MeshEffect
         switch (m_State)
         {
             case STATE_OPEN_WAIT:
-                m_Text!.Enabled = false;
+                m_Text.Enabled = false;
                 break;
             case STATE_ANIMATE:
                 UpdateAlpha();
-                if (m_CurrentAnimTextCnt >= m_Text!.CharacterCount - 1)
+                if (m_CurrentAnimTextCnt >= m_Text.CharacterCount - 1)
                     m_State = STATE_END;
                 Changed();
                 break;

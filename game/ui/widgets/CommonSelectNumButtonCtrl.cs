@@ -6,10 +6,10 @@ namespace Tomoshibi;
 public sealed class CommonSelectNumButtonCtrl : Component
 {
     [Wired] Text m_TextSelectedCount = null!;
-    [Wired] ButtonCtrl? m_ButtonMinusOne;
-    [Wired] ButtonCtrl? m_ButtonMinusTen;
-    [Wired] ButtonCtrl? m_ButtonPlusOne;
-    [Wired] ButtonCtrl? m_ButtonPlusTen;
+    [Wired] ButtonCtrl m_ButtonMinusOne = null!;
+    [Wired] ButtonCtrl m_ButtonMinusTen = null!;
+    [Wired] ButtonCtrl m_ButtonPlusOne = null!;
+    [Wired] ButtonCtrl m_ButtonPlusTen = null!;
     int m_SelectedCount, m_Max, m_Min;
     Action<int>? m_OnChangeValueCallback;
 
@@ -39,10 +39,10 @@ public sealed class CommonSelectNumButtonCtrl : Component
         var before = m_SelectedCount;
         m_SelectedCount = Math.Max(m_Min, Math.Min(m_Max, value));
         m_TextSelectedCount.Value = m_SelectedCount.ToString(CultureInfo.InvariantCulture);
-        m_ButtonMinusOne!.SetInteractive(m_Min < m_SelectedCount);
-        m_ButtonMinusTen!.SetInteractive(m_Min < m_SelectedCount);
-        m_ButtonPlusOne!.SetInteractive(m_SelectedCount < m_Max);
-        m_ButtonPlusTen!.SetInteractive(m_SelectedCount < m_Max);
+        m_ButtonMinusOne.SetInteractive(m_Min < m_SelectedCount);
+        m_ButtonMinusTen.SetInteractive(m_Min < m_SelectedCount);
+        m_ButtonPlusOne.SetInteractive(m_SelectedCount < m_Max);
+        m_ButtonPlusTen.SetInteractive(m_SelectedCount < m_Max);
         if (isCallBack)
             m_OnChangeValueCallback?.Invoke(before);
     }

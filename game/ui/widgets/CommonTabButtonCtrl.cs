@@ -38,20 +38,20 @@ public sealed class CommonTabButtonCtrl : ButtonCtrl
         if (m_UpdateMarkNewCtrl == null)
             return;
         m_UpdateMarkObj.Active = true;
-        m_UpdateMarkNewCtrl!.Set(count);
+        m_UpdateMarkNewCtrl.Set(count);
     }
 
     public void SetImageMarkActive(bool enabled)
     {
         if (m_ImageMark != null)
-            m_ImageMark!.Node.Active = enabled;
+            m_ImageMark.Node.Active = enabled;
     }
 
     public void SetImageMark(Sprite? sprite)
     {
         if (m_ImageMark == null)
             return;
-        m_ImageMark!.Sprite = sprite;
+        m_ImageMark.Sprite = sprite;
         if (sprite is not null)
             m_ImageMark.SetNativeSize();
     }
@@ -60,7 +60,7 @@ public sealed class CommonTabButtonCtrl : ButtonCtrl
     public void SetVerticalLayoutGroup(Vector4 rectOffset, float spacing)
     {
         if (m_VerticalLayoutGroup != null)
-            (m_VerticalLayoutGroup!.Padding, m_VerticalLayoutGroup.Spacing) = (rectOffset, spacing);
+            (m_VerticalLayoutGroup.Padding, m_VerticalLayoutGroup.Spacing) = (rectOffset, spacing);
     }
 
     public override void OnPointerClick(PointerEvent pointer)

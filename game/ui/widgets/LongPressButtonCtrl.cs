@@ -39,12 +39,12 @@ public sealed class LongPressButtonCtrl : Component, IPointerDown, IPointerUp, I
     {
         foreach (var image in m_Images)
         {
-            m_OrgColorImage.Add(image != null ? image!.Color : default);
+            m_OrgColorImage.Add(image != null ? image.Color : default);
             m_DisableColorImage.Add(CreateColorFade(m_OrgColorImage[^1], m_DisableColorRate));
         }
         foreach (var gradation in m_TextGrads)
         {
-            var (left, right) = gradation != null ? (gradation!.ColorLeft, gradation.ColorRight) : default;
+            var (left, right) = gradation != null ? (gradation.ColorLeft, gradation.ColorRight) : default;
             m_OrgColorTextL.Add(left);
             m_OrgColorTextR.Add(right);
             m_DisableColorTextL.Add(CreateColor32Fade(left, m_DisableColorRate));

@@ -11,6 +11,6 @@ public sealed class PravostDropDownData : Component
     public void SetCount(int Count)
     {
         if (m_NewCtrl != null)
-            m_NewCtrl!.Set(Count);
+            m_NewCtrl.Set(Count);
     }
 }

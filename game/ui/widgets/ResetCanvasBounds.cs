@@ -37,7 +37,7 @@ public sealed class ResetCanvasBounds : Component
         if (canvas == null)
             return;
         target.AnchorMin = target.AnchorMax = target.Pivot = new(0.5f);
-        target.SizeDelta = canvas!.Size + new Vector2(outerSize);
+        target.SizeDelta = canvas.Size + new Vector2(outerSize);
         target.Position = canvas.Position;
     }
 
@@ -50,7 +50,7 @@ public sealed class ResetCanvasBounds : Component
         target.AnchorMin = target.AnchorMin with { Y = 0.5f };
         target.AnchorMax = target.AnchorMax with { Y = 0.5f };
         target.Pivot = target.Pivot with { Y = 0.5f };
-        target.SetSize(height: canvas!.Size.Y + topOffset);
+        target.SetSize(height: canvas.Size.Y + topOffset);
         target.Position = target.Position with { Y = canvas.Position.Y };
         target.AnchoredPosition += new Vector2(0f, topOffset / 2);
     }

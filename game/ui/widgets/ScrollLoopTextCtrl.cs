@@ -25,7 +25,7 @@ public sealed class ScrollLoopTextCtrl : Component
         m_StartPosX = m_EndPosX = 0f;
         foreach (var text in m_TextList)
             if (text != null)
-                text!.Value = "";
+                text.Value = "";
     }
 
     public void Setup(string text)

@@ -17,13 +17,13 @@ public sealed class ScrollSECtrl : Component
     {
         ParentScrollRect = GetInParents<ScrollView>();
         if (ParentScrollRect != null)
-            ParentScrollRect!.ValueChanged += Hear;
+            ParentScrollRect.ValueChanged += Hear;
     }
 
     protected override void OnDestroy()
     {
         if (ParentScrollRect != null)
-            ParentScrollRect!.ValueChanged -= Hear;
+            ParentScrollRect.ValueChanged -= Hear;
     }
 
     void Hear(Vector2 position) => OnScroll();
@@ -37,7 +37,7 @@ public sealed class ScrollSECtrl : Component
         if (Clock.Time < nextSound)
             return;
         nextSound = Clock.Time + Pause;
-        if (ParentScrollRect != null && MathF.Abs(ParentScrollRect!.Velocity.Y) >= SOUNDCRITERION)
+        if (ParentScrollRect != null && MathF.Abs(ParentScrollRect.Velocity.Y) >= SOUNDCRITERION)
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_LISE_SCROLL);
     }
 }

@@ -86,8 +86,8 @@ public sealed partial class ScrollSelector : Component, IBeginDrag, IEndDrag
         if (m_ArrowLeftButton == null || m_ArrowRightButton == null)
             return;
         var hasOthers = m_HorizontalIndex > 1;
-        m_ArrowLeftButton!.Node.Active = hasOthers && (m_IsInfiniteScroll || hIndex != 0);
-        m_ArrowRightButton!.Node.Active = hasOthers && (m_IsInfiniteScroll || hIndex != m_HorizontalIndex - 1);
+        m_ArrowLeftButton.Node.Active = hasOthers && (m_IsInfiniteScroll || hIndex != 0);
+        m_ArrowRightButton.Node.Active = hasOthers && (m_IsInfiniteScroll || hIndex != m_HorizontalIndex - 1);
     }
 
     public void OnHorizontalNext(bool a_IsLoop)

@@ -10,6 +10,6 @@ public sealed class BattleEventObjectBase : Component
     protected override void Update()
     {
         if (BillBoardUpdate && Camera.Main != null)
-            Node.LocalEulerAngles = Camera.Main!.Node.LocalEulerAngles;
+            Node.LocalEulerAngles = Camera.Main.Node.LocalEulerAngles;
     }
 }

@@ -36,9 +36,9 @@ public sealed class BattleEventObjectColor
         Init(color =>
         {
             if (skeleton != null)
-                skeleton!.Color = color;
+                skeleton.Color = color;
             if (group != null)
-                group!.Alpha = color.A;
+                group.Alpha = color.A;
         });
     }
 

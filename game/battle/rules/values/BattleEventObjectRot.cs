@@ -15,7 +15,7 @@ public sealed class BattleEventObjectRot
     {
         m_CurrentRot = angles;
         if (m_SelfObject != null)
-            m_SelfObject!.LocalEulerAngles = angles;
+            m_SelfObject.LocalEulerAngles = angles;
     }
 
     public void RotateToUpdate(Vector3 angles, float time, float accele)

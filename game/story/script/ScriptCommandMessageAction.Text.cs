@@ -4,7 +4,7 @@ using System.Text;
 namespace Tomoshibi;
 
 /// <summary>The text of a story message: tags in angle brackets become lines, colours and readings above the text.</summary>
-public partial class ScriptCommandMessageAction
+public sealed partial class ScriptCommandMessageAction
 {
     const string _TAG_BR = "br", _TAG_COLORs = "COLOR:", _TAG_COLOR_BASE = "BASE_", _TAG_COLOR_OUTLINE = "OUTLINE_", _TAG_COLOR_GRADATION = "GRAD_", _TAG_COLORe = "/COLOR";
     const string _TAG_RUBYs = "RUBY:", _TAG_RUBYe = "/RUBY", _TAG_INSERT = "INSERT", _TAG_PLAYER = "PLAYER", _TAG_SWITCH = "switch", _TXT_INSERT = "<INSERT>";

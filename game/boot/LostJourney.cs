@@ -1,0 +1,21 @@
+using static Tomoshibi.BootDialog;
+
+namespace Tomoshibi;
+
+/// <summary>The platform knows nobody on this device, though a journey is noted here: only the player may say that a new one begins.</summary>
+static class LostJourney
+{
+    public static bool IsNoted()
+    {
+        OutGameUtility.LoadUUIDAndSalt();
+        return !string.IsNullOrEmpty(SVO.uuid);
+    }
+
+    public static void Ask(Action begin, Action leave) => Open(CommonDialogCtrl.TYPE_SMALL, Text("LOST_JOURNEY_TITLE"), Text("LOST_JOURNEY_NOTE"),
+        left: Closing("LOST_JOURNEY_LEAVE", SoundManagerCtrl.COMMON_SE_CANCEL, leave),
+        right: Closing("LOST_JOURNEY_BEGIN", SoundManagerCtrl.COMMON_SE_OK, () =>
+        {
+            OutGameUtility.DeletePlayerPrefs();
+            begin();
+        }));
+}
