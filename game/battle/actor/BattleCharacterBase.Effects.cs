@@ -9,7 +9,6 @@ public partial class BattleCharacterBase
     /// <summary>Where its running move ends.</summary>
     public Vector3? MoveEndPos => m_MoveEndPos;
     public Vector3 MoveVector => m_Speed.LengthSquared() < 1e-10f ? default : Vector3.Normalize(m_Speed);
-    public bool IsBoneTrace => m_BattleMoveData?.MoveType is BattleMoveType.ATTACH_PARENT_BONE or BattleMoveType.ATTACH_POSITION_BONE or BattleMoveType.ATTACH_POSITION_BONE_END_Y;
     public bool IsMoveEndWallCheck => m_BattleMoveData?.Characteristic.HasFlag(MOVE_CHARACTERISTIC.MOVE_END_WALL_CHECK) == true;
     public bool IsChangeSpainSize() => !(MathUtil.IsNear(SpainScale.X, 1f) && MathUtil.IsNear(SpainScale.Y, 1f) && MathUtil.IsNear(SpainScale.Z, 1f));
 

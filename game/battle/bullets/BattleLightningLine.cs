@@ -41,7 +41,7 @@ public class BattleLightningLine : Component
     protected void Draw(List<Vector3> bends, bool isLimited)
     {
         if (isLimited)
-            BattleCharacterBase.SetBezierPosLimitAngle(ref bends, MaxBend);
+            BattleCharacterBase.SetBezierPosLimitAngle(bends, MaxBend);
         var points = m_LinePoints;
         var count = points.Length;
         points[2] = bends[0];
