@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>Something that the player receives. Its class always fits its <see cref="reward_type"/>, for only the readers choose both.</summary>
-public abstract class RewardBase
+public abstract class RewardBase(string reward_type, bool present, int box_rarity, string? chest_id)
 {
     /// <summary>The drop chest that held it; empty when it came in none.</summary>
-    public string? chest_id { get; set; }
-    public abstract string reward_type { get; set; }
+    public string? chest_id { get; set; } = chest_id;
+    public string reward_type { get; set; } = reward_type;
     /// <summary>It waits in the present box.</summary>
-    public abstract bool present { get; set; }
-    public abstract int box_rarity { get; set; }
+    public bool present { get; set; } = present;
+    public int box_rarity { get; set; } = box_rarity;
 
     public RewardType m_RewardType => TypeOf(reward_type);
     public string m_RewardId => GetRewardId();

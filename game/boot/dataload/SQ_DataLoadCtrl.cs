@@ -57,7 +57,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
     protected override void OnDestroy()
     {
         if (m_MoviePlayer != null)
-            Destroy(m_MoviePlayer!.Node);
+            Destroy(m_MoviePlayer.Node);
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
     }
 
@@ -144,7 +144,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
     {
         var background = ResourceUtil.LoadCommonBGPrefab();
         if (background != null)
-            background!.SetParent(m_BackgroundObject, keepWorldPlace: false);
+            background.SetParent(m_BackgroundObject, keepWorldPlace: false);
         SA.m_HeaderCtrl.SetActiveUiObject(false);
         SA.m_HeaderCtrl.SetActiveCommonObject(false);
         m_Mode.Change(MODE.ZIP_ASSET_CLEAR_CHECK_INIT);

@@ -141,7 +141,7 @@ public sealed partial class SQ_GameStartCtrl
     void GoToNextScene()
     {
         if (m_CacheClearWarning != null)
-            m_CacheClearWarning!.Node.SetParent(Node, keepWorldPlace: false);
+            m_CacheClearWarning.Node.SetParent(Node, keepWorldPlace: false);
         var progress = SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE);
         m_Mode.Stop();
         SA.m_SQManager.LoadAsync(progress >= TutorialPassed ? SQ.DATA_LOAD : SQ.NEW_PLAYER, null);

@@ -32,7 +32,7 @@ public sealed partial class SQ_GameStartCtrl
         {
             if (SQ_Takeover.Instance == null)
                 return;
-            SQ_Takeover.Instance!.StartLogin();
+            SQ_Takeover.Instance.StartLogin();
             SQ_Takeover.Instance.SetCallbackLoginSuccess(callbackSuccess);
             SQ_Takeover.Instance.SetCallbackTakeoverDeviatedId(callbackTakeoverDeviatedId);
         });

@@ -46,7 +46,7 @@ public sealed class CampaignNoticeCtrl : Component
         requestButton.SetImageSprite(m_LovenessCampaignRequestButtonSprite);
         requestButton.SetTitle(string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(MyPageCampaignLovenessText), lovenessRate));
         if (requestButton.Title != null)
-            requestButton.Title!.Node.Active = true;
+            requestButton.Title.Node.Active = true;
         AttachCampaignButtonGlowEffect(m_LovenessGlowEffectParent);
     }
 
