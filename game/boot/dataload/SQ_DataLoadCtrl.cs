@@ -33,7 +33,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
     MoviePlayerCtrl? m_MoviePlayer;
     SQ m_NextSQ = SQ.LOGIN_BONUS;
 
-    static int TutorialStep => SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE);
+    static int TutorialStep => SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE);
 
     bool IsFinishedZipDownload => m_ZipDownloadStatus.Get() == ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED;
     bool IsFinishedZipDownloadFromTotalDownload => m_ZipDownloadStatus.Get() == ZipDownloadStatus.STATUS_TOTAL_DOWNLOAD_FINISHED;
