@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -48,11 +49,7 @@ public sealed class Batch
     {
         if (triangles.IsEmpty || vertices.IsEmpty)
             return;
-        texture = texture ?? material?.MainTexture ?? Texture.White;
-        if (material is not null)
-            tint *= material.Tint;
-        tint.A *= Alpha;
-        if (tint.A <= 0f && material?.Blend != Blend.Opaque)
+        if (!Dress(ref texture, material, ref tint))
             return;
 
         Span<Vertex> part = stackalloc Vertex[4];
@@ -89,11 +86,7 @@ public sealed class Batch
     /// <summary>Draws an upright rectangle of a texture; <paramref name="uv"/> counts from 0 to 1.</summary>
     public void Draw(Rect place, Rect uv, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint)
     {
-        texture = texture ?? material?.MainTexture ?? Texture.White;
-        if (material is not null)
-            tint *= material.Tint;
-        tint.A *= Alpha;
-        if (tint.A <= 0f && material?.Blend != Blend.Opaque)
+        if (!Dress(ref texture, material, ref tint))
             return;
 
         var start = Reserve(4, 6);
@@ -290,6 +283,16 @@ public sealed class Batch
     {
         taken.Calls.Clear();
         spare.Push(taken);
+    }
+
+    /// <summary>Finds the texture and the colour that it is multiplied by. False when nothing of it would be seen.</summary>
+    bool Dress([NotNull] ref Texture? texture, Material? material, ref Color tint)
+    {
+        texture = texture ?? material?.MainTexture ?? Texture.White;
+        if (material is not null)
+            tint *= material.Tint;
+        tint.A *= Alpha;
+        return tint.A > 0f || material?.Blend == Blend.Opaque;
     }
 
     int Reserve(int corners, int indices)

@@ -7,7 +7,10 @@ public partial class FavoriteVO(CharaVO? a_main_chara)
 
     /// <summary>With <paramref name="isProxy"/> the main favourite stands in for an empty place.</summary>
     public CharaVO? GetCharaVO(FavoriteCharaIndex a_index, bool isProxy) =>
-        chara_array.ElementAtOrDefault((int)a_index) ?? (isProxy ? chara_array[(int)FavoriteCharaIndex.MAIN] : null);
+        chara_array.ElementAtOrDefault((int)a_index) ?? (isProxy ? Main : null);
+
+    /// <summary>Whoever stands on the home page, unless somebody else greets.</summary>
+    public CharaVO? Main => chara_array[(int)FavoriteCharaIndex.MAIN];
 
     public FavoriteCharaIndex FindCharaIndex(string a_chara_id, FavoriteType a_favorite_type)
     {

@@ -39,7 +39,7 @@ public sealed class TutorialGuideWindowCtrl : Component
             m_AddImageList[i].Active = addImage != AddImage.None && i == (int)addImage;
         m_GuideAddText.Node.Active = addImage != AddImage.None;
         m_GuideAddText.Value = addText;
-        m_GuideText.Value = WithLines(text);
+        m_GuideText.Value = text.ToCorrectLine();
         (m_EndTime, m_ElapsedTime) = (displayTime, 0f);
         if (m_IsOpened)
             return;
@@ -62,7 +62,7 @@ public sealed class TutorialGuideWindowCtrl : Component
 
     public static Vector2 SizeFor(string text, bool isExtend)
     {
-        var lines = WithLines(text).Split('\n');
+        var lines = text.ToCorrectLine().Split('\n');
         var count = lines[^1].Length == 0 ? lines.Length - 1 : lines.Length;
         var longest = isExtend ? Math.Max(lines.Max(static line => line.Length), MAX_LENGTH_DISPLAYABLE_NORMAL) : MAX_LENGTH_DISPLAYABLE_NORMAL;
         return new(WINDOW_X_AXIS_DEFAULT_VALUE + WINDOW_EXTENDED_VALUE * (longest - MAX_LENGTH_DISPLAYABLE_NORMAL), WINDOW_SIZE_LINE_1 + WINDOW_DELTA_SIZE_ONCE_LINE * (count - 1));
@@ -79,6 +79,4 @@ public sealed class TutorialGuideWindowCtrl : Component
 
     /// <summary>Hiding puts the window's machine back to closed.</summary>
     protected override void OnDisable() => m_IsOpened = false;
-
-    static string WithLines(string text) => text.Replace("\\n", "\n", StringComparison.Ordinal);
 }

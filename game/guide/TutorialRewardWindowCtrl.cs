@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tomoshibi;
 
 /// <summary>Presents one thing that the player gets for learning.</summary>
@@ -13,7 +11,7 @@ public sealed partial class TutorialRewardWindowCtrl : Component
     {
         SetActive(false);
         var count = reward.m_RewardCount is { } some and not 0 ? some : 1;
-        m_CustomText.SetText(string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string("TUTORIAL_REWARD_ITEM_FORMAT"), NameOf(reward.m_RewardId, reward.reward_type), count));
+        m_CustomText.SetText(text_mast_Proxy.Format("TUTORIAL_REWARD_ITEM_FORMAT", NameOf(reward.m_RewardId, reward.reward_type), count));
         m_DescriptionText.Value = text_mast_Proxy.Get_string("TUTORIAL_REWARD_MESSAGE");
         ShowIcon(reward.m_RewardId, reward.reward_type);
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tomoshibi;
 
 /// <summary>The texts of the menus and battle screens.</summary>
@@ -21,4 +23,7 @@ public sealed class text_mast_Proxy : SingletonProxy<text_mast_Proxy, text_mast_
         s_Debug.LogError("text not found:" + a_id);
         return a_id;
     }
+
+    /// <summary>With the values in its gaps.</summary>
+    public static string Format(string a_id, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Get_string(a_id), values);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tomoshibi;
 
 public static partial class MemberProxy
@@ -33,7 +31,7 @@ public static partial class MemberProxy
         line.achievement_id = DictionaryUtil.GetString(entry, "achievement_id");
         if (achievement_mast_proxy.GetById(line.achievement_id) is not { } row)
             return null;
-        line.message = string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string("MARQUEE_MESSAGE_ACHIEVEMENT"), row.desc);
+        line.message = text_mast_Proxy.Format("MARQUEE_MESSAGE_ACHIEVEMENT", row.desc);
         return line;
     }
 

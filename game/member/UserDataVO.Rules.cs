@@ -15,9 +15,11 @@ public sealed partial class UserDataVO
     public bool IsEquipExtensionMax() => max_equ_accessory_cnt >= max_equ_accessory_cnt_limit;
 
     public bool IsFinishedAllBattleTutorialQuest() =>
-        tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE) >= (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL;
+        ProgressOf(TutorialManager.CATEGORY.BATTLE) >= (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL;
 
-    public bool IsFinishedTutorial(TutorialManager.CATEGORY category) => tutorial_progress.GetValueOrDefault((int)category) == Finished;
+    /// <summary>A lesson without an entry on the server stands at its beginning.</summary>
+    public int ProgressOf(TutorialManager.CATEGORY category) => tutorial_progress.GetValueOrDefault((int)category);
+    public bool IsFinishedTutorial(TutorialManager.CATEGORY category) => ProgressOf(category) == Finished;
     public bool IsFinishedMyPageTutorial() => IsFinishedTutorial(TutorialManager.CATEGORY.MY_PAGE);
 
     /// <summary>The player's way through the present rank. True when no rank follows.</summary>

@@ -1,15 +1,6 @@
 namespace Tomoshibi;
 
-public sealed class CopperCoinRewardVO : RewardBase
+public sealed class CopperCoinRewardVO(string reward_type, bool present, int box_rarity, string chest_id, int copper_coin) : RewardBase(reward_type, present, box_rarity, chest_id)
 {
-    public CopperCoinRewardVO(string reward_type, bool present, int box_rarity, string chest_id, int copper_coin)
-    {
-        (this.reward_type, this.present, this.box_rarity, this.chest_id) = (reward_type, present, box_rarity, chest_id);
-        this.copper_coin = copper_coin;
-    }
-
-    public override string reward_type { get; set; }
-    public override bool present { get; set; }
-    public override int box_rarity { get; set; }
-    public int copper_coin { get; set; }
+    public int copper_coin { get; set; } = copper_coin;
 }

@@ -1,16 +1,14 @@
-using System.Globalization;
-
 namespace Tomoshibi;
 
 /// <summary>Something that the player receives. Its class always fits its <see cref="reward_type"/>, for only the readers choose both.</summary>
-public abstract class RewardBase
+public abstract class RewardBase(string reward_type, bool present, int box_rarity, string? chest_id)
 {
     /// <summary>The drop chest that held it; empty when it came in none.</summary>
-    public string? chest_id { get; set; }
-    public abstract string reward_type { get; set; }
+    public string? chest_id { get; set; } = chest_id;
+    public string reward_type { get; set; } = reward_type;
     /// <summary>It waits in the present box.</summary>
-    public abstract bool present { get; set; }
-    public abstract int box_rarity { get; set; }
+    public bool present { get; set; } = present;
+    public int box_rarity { get; set; } = box_rarity;
 
     public RewardType m_RewardType => TypeOf(reward_type);
     public string m_RewardId => GetRewardId();
@@ -54,13 +52,13 @@ public abstract class RewardBase
     {
         CharaRewardVO chara => chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(chara.chara_id)?.chara_name ?? "",
         AccessoryRewardVO accessory => accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(accessory.accessory_id)?.accessory_name ?? "",
-        ItemRewardVO item when item_mast_Proxy.GetItemMasterFromID(item.item_id) is { } row => item.cnt >= 2 ? $"{row.name} {Text("ITEM_TITLE_COUNT", item.cnt)}" : row.name,
+        ItemRewardVO item when item_mast_Proxy.GetItemMasterFromID(item.item_id) is { } row => item.cnt >= 2 ? $"{row.name} {text_mast_Proxy.Format("ITEM_TITLE_COUNT", item.cnt)}" : row.name,
         AwardRewardVO award => award_mast_proxy.Get_award_mast_VO_From_Id(award.award_id)?.award_name ?? "",
-        GoldCoinRewardVO gold => Text("GOLD_COIN_PLUS", gold.gold_coin),
-        SilverCoinRewardVO silver => Text("SILVER_COIN_PLUS", silver.silver_coin),
-        CopperCoinRewardVO copper => Text("COPPER_COIN_PLUS", copper.copper_coin),
-        SoulRewardVO soul => Text("SOUL_PLUS", soul.soul),
-        ExchangeTicketRewardVO ticket => Text("MESSAGE_ITEMS_COUNT", ticket.item_name, ticket.exchange_ticket),
+        GoldCoinRewardVO gold => text_mast_Proxy.Format("GOLD_COIN_PLUS", gold.gold_coin),
+        SilverCoinRewardVO silver => text_mast_Proxy.Format("SILVER_COIN_PLUS", silver.silver_coin),
+        CopperCoinRewardVO copper => text_mast_Proxy.Format("COPPER_COIN_PLUS", copper.copper_coin),
+        SoulRewardVO soul => text_mast_Proxy.Format("SOUL_PLUS", soul.soul),
+        ExchangeTicketRewardVO ticket => text_mast_Proxy.Format("MESSAGE_ITEMS_COUNT", ticket.item_name, ticket.exchange_ticket),
         _ => "",
     };
 
@@ -108,6 +106,4 @@ public abstract class RewardBase
     };
 
     static bool IsUnknown(string id) => LocalDataManager.LoadGotUserRewardList()?.Contains(id) != true;
-
-    static string Text(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(key), values);
 }

@@ -2,15 +2,13 @@ namespace Tomoshibi;
 
 public static partial class RequestProxy
 {
-    static CharaVO? MainFavorite => SVO.user_data.favorite.GetCharaVO(FavoriteCharaIndex.MAIN, false);
-
     public static void TakeStart(Dictionary<string, object?> data, string request_type_id, string request_id, string chara_group_id)
     {
         DeserializeSlots([Expect(data, "slot")]);
         if (SVO.chara_list.GetCharaVOByCharaGroupId(chara_group_id) is { } sent)
             sent.is_salvage = true;
 
-        var favorite = MainFavorite;
+        var favorite = SVO.user_data.favorite.Main;
         if (favorite?.chara_group_id == chara_group_id)
             favorite.is_salvage = true;
         if (favorite?.chara_group_id == chara_group_id || SVO.user_data.substitute_chara_group_id == chara_group_id)
@@ -57,7 +55,7 @@ public static partial class RequestProxy
     {
         if (SVO.chara_list.GetCharaVOByCharaId(chara_id) is { } chara)
             chara.is_salvage = false;
-        if (MainFavorite is { } favorite && favorite.chara_id == chara_id)
+        if (SVO.user_data.favorite.Main is { } favorite && favorite.chara_id == chara_id)
             favorite.is_salvage = false;
     }
 
@@ -71,7 +69,7 @@ public static partial class RequestProxy
     /// <summary>Who comes back greets again at home: the favourite always, another in place of the guide.</summary>
     public static void UpdateSubstituteChara(string chara_id)
     {
-        if (MainFavorite?.chara_id == chara_id)
+        if (SVO.user_data.favorite.Main?.chara_id == chara_id)
             SVO.user_data.SubStituteCharaReset();
         else if (SVO.user_data.substitute_chara_id == game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"))
             SVO.user_data.SetCharaVOToSubstituteChara(SVO.chara_list.GetCharaVOByCharaId(chara_id));

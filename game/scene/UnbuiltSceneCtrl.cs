@@ -19,7 +19,7 @@ public sealed class UnbuiltSceneCtrl : Component
     bool isTelling;
 
     /// <summary>What a new player will learn here, as the step that follows it: the first battles behind the quest page, the first draw.</summary>
-    int? Lesson => (m_Scene, SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE)) switch
+    int? Lesson => (m_Scene, SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE)) switch
     {
         (SQ.QUEST_PAGE, < (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL) => (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL,
         (SQ.GACHA, (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL) => (int)MemberProxy.TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE,

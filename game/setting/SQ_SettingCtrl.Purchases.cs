@@ -25,14 +25,7 @@ public sealed partial class SQ_SettingCtrl
         m_Mode.Change(MODE.GET_PAYMENTS_NEX2);
     }, _ => RecoveryFailed());
 
-    void CheckLastPayment()
-    {
-        var paid = GlimmetAPIProxy.GetProductIdByPaymentLast(response_InAppGetPayments);
-        var isTried = !string.IsNullOrEmpty(paid) && paid == OpenPurchase.Tried;
-        if (isTried)
-            OpenPurchase.NotePaid(paid);
-        m_Mode.Change(isTried ? MODE.IAP_LIST_API_INIT : MODE.GET_PAYMENTS_SKIP);
-    }
+    void CheckLastPayment() => m_Mode.Change(OpenPurchase.NoteLastPayment(response_InAppGetPayments) ? MODE.IAP_LIST_API_INIT : MODE.GET_PAYMENTS_SKIP);
 
     void AskProducts() => m_Mode.Ask(MODE.IAP_LIST_API_LOOP, GlimmetAPIProxy.GetInAppGetProducts, answer =>
     {

@@ -130,7 +130,7 @@ public sealed partial class SQ_SettingCtrl : Component
     {
         var background = ResourceUtil.LoadCommonBGPrefab();
         if (background != null)
-            background!.SetParent(m_BGParent, keepWorldPlace: false);
+            background.SetParent(m_BGParent, keepWorldPlace: false);
         var header = SA.m_HeaderCtrl;
         header.SetActiveCommonObject(true);
         header.SetActiveUiObject(true);

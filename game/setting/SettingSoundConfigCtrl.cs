@@ -21,7 +21,7 @@ public sealed class SettingSoundConfigCtrl : Component
     {
         m_Title.Value = text_mast_Proxy.Get_string("SOUND_SETTING_TITLE");
         if (m_ShutterSoundText != null)
-            m_ShutterSoundText!.Value = text_mast_Proxy.Get_string("SHUTTER_SOUND_SETTING_DESC");
+            m_ShutterSoundText.Value = text_mast_Proxy.Get_string("SHUTTER_SOUND_SETTING_DESC");
         for (var category = CATEGORY.BGM; category <= CATEGORY.VOICE; category++)
             Init(category, m_Texts[(int)category], m_Sliders[(int)category]);
         Array.Clear(isChanged);
@@ -40,7 +40,7 @@ public sealed class SettingSoundConfigCtrl : Component
         };
         var release = slider.Get<SettingSliderDrag>();
         if (release != null)
-            release!.Init(category);
+            release.Init(category);
     }
 
     protected override void OnDestroy()

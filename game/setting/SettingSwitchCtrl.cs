@@ -33,7 +33,7 @@ public sealed class SettingSwitchCtrl : Component
     {
         if (text == null)
             return;
-        text!.Value = text_mast_Proxy.Get_string(isOn ? "SETTING_SWITCH_LABEL_ON" : "SETTING_SWITCH_LABEL_OFF");
+        text.Value = text_mast_Proxy.Get_string(isOn ? "SETTING_SWITCH_LABEL_ON" : "SETTING_SWITCH_LABEL_OFF");
         text.Place = isOn ? TextPlace.MiddleLeft : TextPlace.MiddleRight;
         text.Color = isOn ? OutGameConst.settingSwitchTextColor_On : OutGameConst.settingSwitchTextColor_Off;
     }

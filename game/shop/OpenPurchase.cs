@@ -22,6 +22,16 @@ static class OpenPurchase
         PlayerPrefsEx.Save();
     }
 
+    /// <summary>Whether the platform's last payment was for what was tried last; then it is noted.</summary>
+    public static bool NoteLastPayment(Dictionary<string, object?> payments)
+    {
+        var paid = GlimmetAPIProxy.GetProductIdByPaymentLast(payments);
+        if (string.IsNullOrEmpty(paid) || paid != Tried)
+            return false;
+        NotePaid(paid);
+        return true;
+    }
+
     /// <summary>Asks the game's server to credit what has been paid for.</summary>
     public static BaseProxy Sync() => Product(PaidKey) is { Length: > 0 } product ? PurchaseProxy.Sync(product) : PurchaseProxy.Sync();
 

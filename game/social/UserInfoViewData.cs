@@ -51,7 +51,7 @@ public sealed class UserInfoViewData
     /// <summary>Without a main favourite the page shows none.</summary>
     CharaVO? TakeFavorite(FavoriteVO favorite)
     {
-        if (favorite.GetCharaVO(FavoriteCharaIndex.MAIN, false) is not { } chara)
+        if (favorite.Main is not { } chara)
             return null;
         (favorite_chara_id, favorite_chara_level, favorite_chara_trust_level) = (chara.chara_id, chara.level, chara.trust_level);
         return chara;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tomoshibi.BootDialog;
 
 namespace Tomoshibi;
@@ -43,7 +42,7 @@ public sealed class TakeoverGetPassphraseDialog : StandardDialogCtrl
 
     void SendMail()
     {
-        var body = string.Format(CultureInfo.InvariantCulture, Text("TAKEOVER_MAIL_BODY_FORMAT"), m_Id, m_Passphrase);
+        var body = Text("TAKEOVER_MAIL_BODY_FORMAT", m_Id, m_Passphrase);
         Device.OpenMail($"mailto:?subject={Uri.EscapeDataString(Text("TAKEOVER_MAIL_SUBJECT"))}&body={Uri.EscapeDataString(body)}");
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
     }

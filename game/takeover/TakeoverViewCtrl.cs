@@ -81,8 +81,7 @@ public sealed class TakeoverViewCtrl : Component
     public void OpenRq()
     {
         PlaySe(COMMON_SE_OPEN);
-        RemoveBackKey();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CloseByPlayer);
+        SA.m_AndroidBackKeyCtrl.RaiseBackKeyCallback(CloseByPlayer);
         ShowPage(isCaution: false, m_IsCanGoBack, m_IsCanGoForward);
         m_Root.Active = true;
         var movement = m_Root.Get<Animator>();

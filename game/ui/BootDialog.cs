@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tomoshibi;
 
 /// <summary>The shared dialog with texts that are there before anything has been downloaded. Buttons are named by their keys.</summary>
@@ -6,6 +8,8 @@ static class BootDialog
     public readonly record struct Choice(string Key, Action Chosen);
 
     public static string Text(string key) => internal_text_mast_Proxy.Get_string(key);
+    /// <summary>With the values in its gaps.</summary>
+    public static string Text(string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Text(key), values);
 
     /// <summary>Null hides a button; the title may be empty.</summary>
     public static void Open(int type, string title, string message, Choice? left = null, Choice? center = null, Choice? right = null, bool isOpenedByUser = false)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tomoshibi;
 
 /// <summary>The panel over everything else that shows the game's pages: news, terms, help, support. Callers set an address, ask to open and poll.</summary>
@@ -179,7 +177,7 @@ public sealed class WebViewCtrl : Component
             return;
         }
         m_QuestionTitle.Value = BootDialog.Text("TEXT_CONFIRM");
-        m_QuestionText.Value = string.Format(CultureInfo.InvariantCulture, BootDialog.Text("WEB_OUTSIDE_MESSAGE"), uri.Host);
+        m_QuestionText.Value = BootDialog.Text("WEB_OUTSIDE_MESSAGE", uri.Host);
         m_ButtonYes.SetOnPointerClickCallback(() =>
         {
             Device.OpenBrowser(uri.AbsoluteUri);

@@ -26,7 +26,7 @@ public sealed class MemberServerTests : Stage
         var player = SVO.user_data;
         Assert.Equal((name, rank, taught, gold, next), (player.user_name, player.rank, player.IsFinishedMyPageTutorial(), player.gold_coin, player.next_quest_id));
         Assert.Equal((60 + rank, 0L), (player.quest_key!.curr, player.quest_key.first_recovery_time));
-        Assert.NotNull(player.favorite.GetCharaVO(FavoriteCharaIndex.MAIN, false));
+        Assert.NotNull(player.favorite.Main);
 
         ItemBoxProxy.List();
         session.Until(ItemBoxProxy.m_List);

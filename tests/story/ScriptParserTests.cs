@@ -61,7 +61,7 @@ public sealed class ScriptParserTests
         Assert.Equal(["MES"], NamesOf(branch._lLabelFalse));
         var select = Assert.IsType<ScriptCommandSELECTAction>(story.ScriptCommandActions[2]);
         Assert.Equal((ScriptCommandSELECTAction.UI_TYPE_REQUEST, true), (select._uiType, select._randomize));
-        Assert.Equal([(1, "YES", "うん"), (0, "NO", "いや")], select._lSelect.Select(static one => (one._iSelectID, one._sSelectLabel, one._sDisplayText!)));
+        Assert.Equal([(1, "YES", "うん"), (0, "NO", "いや")], select._lSelect.Select(static one => (one._iSelectID, one._sSelectLabel, one._sDisplayText)));
         Assert.Equal(["NO", "YES"], story.LabelActions.Keys.Order());
         Assert.Equal(["SET_RETURN_VALUE"], NamesOf(story.LabelActions["YES"]));
     }

@@ -19,9 +19,9 @@ public sealed class CharaInfoLoadingCtrl : Component, IInfiniteScrollSetup
     protected override void Start()
     {
         if (m_ButtonOpen != null)
-            m_ButtonOpen!.SetOnPointerClickCallback(Show);
+            m_ButtonOpen.SetOnPointerClickCallback(Show);
         if (m_ButtonClose != null)
-            m_ButtonClose!.SetOnPointerClickCallback(Hide);
+            m_ButtonClose.SetOnPointerClickCallback(Hide);
     }
 
     void Show()
@@ -29,8 +29,7 @@ public sealed class CharaInfoLoadingCtrl : Component, IInfiniteScrollSetup
         Init();
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
         OpenRq();
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Hide);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Hide);
+        SA.m_AndroidBackKeyCtrl.RaiseBackKeyCallback(Hide);
     }
 
     void Hide()

@@ -35,7 +35,7 @@ public sealed class DataLoadProcessBarCtrl : Component
             ? string.Create(CultureInfo.InvariantCulture, $"{m_CurRatio * 100f:f1}%")
             : string.Create(CultureInfo.InvariantCulture, $"{m_CurRatio * 100f:f1}%({m_CurrentNum}/{m_EndNum})");
         if (m_Walker != null)
-            m_Walker!.AnchoredPosition = m_Walker.AnchoredPosition with { X = m_CurRatio * m_ImageProgressBar.Node.Size.X };
+            m_Walker.AnchoredPosition = m_Walker.AnchoredPosition with { X = m_CurRatio * m_ImageProgressBar.Node.Size.X };
     }
 
     public void ResetBar()

@@ -155,7 +155,7 @@ public sealed partial class SQ_DataLoadCtrl
     {
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
         if (m_MoviePlayer != null)
-            Destroy(m_MoviePlayer!.Node);
+            Destroy(m_MoviePlayer.Node);
         SA.m_SoundManagerCtrl.StopAllBGM();
         m_MoviePlayer = Node.Copy(Resources.Load<Node>("MoviePlayerPrefab")!).Get<MoviePlayerCtrl>();
         if (!HasMovie)
@@ -173,7 +173,7 @@ public sealed partial class SQ_DataLoadCtrl
     void EndMovie()
     {
         if (m_MoviePlayer != null)
-            Destroy(m_MoviePlayer!.Node);
+            Destroy(m_MoviePlayer.Node);
         m_MoviePlayer = null;
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
         m_Mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT);

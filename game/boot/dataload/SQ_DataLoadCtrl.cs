@@ -33,7 +33,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
     MoviePlayerCtrl? m_MoviePlayer;
     SQ m_NextSQ = SQ.LOGIN_BONUS;
 
-    static int TutorialStep => SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE);
+    static int TutorialStep => SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE);
 
     bool IsFinishedZipDownload => m_ZipDownloadStatus.Get() == ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED;
     bool IsFinishedZipDownloadFromTotalDownload => m_ZipDownloadStatus.Get() == ZipDownloadStatus.STATUS_TOTAL_DOWNLOAD_FINISHED;
@@ -57,7 +57,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
     protected override void OnDestroy()
     {
         if (m_MoviePlayer != null)
-            Destroy(m_MoviePlayer!.Node);
+            Destroy(m_MoviePlayer.Node);
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
     }
 
@@ -144,7 +144,7 @@ public sealed partial class SQ_DataLoadCtrl : Component
     {
         var background = ResourceUtil.LoadCommonBGPrefab();
         if (background != null)
-            background!.SetParent(m_BackgroundObject, keepWorldPlace: false);
+            background.SetParent(m_BackgroundObject, keepWorldPlace: false);
         SA.m_HeaderCtrl.SetActiveUiObject(false);
         SA.m_HeaderCtrl.SetActiveCommonObject(false);
         m_Mode.Change(MODE.ZIP_ASSET_CLEAR_CHECK_INIT);

@@ -110,9 +110,9 @@ public sealed class SQ_IntroCtrl : Component
     {
         if (template == null || DontDestroyObject.Instance == null)
             return;
-        var receiver = Node.Copy(template!);
+        var receiver = Node.Copy(template);
         receiver.Name = "GlimmetEventCallback";
-        receiver.SetParent(DontDestroyObject.Instance!.Node, keepWorldPlace: false);
+        receiver.SetParent(DontDestroyObject.Instance.Node, keepWorldPlace: false);
         SA.m_GlimmetEventCallback = receiver.GetInChildren<GlimmetEventCallback>()!;
     }
 

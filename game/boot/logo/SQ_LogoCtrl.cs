@@ -84,7 +84,7 @@ public sealed class SQ_LogoCtrl : Component
                 break;
             case MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose():
                 if (m_CacheClearWarning != null)
-                    Destroy(m_CacheClearWarning!.Node);
+                    Destroy(m_CacheClearWarning.Node);
                 Leave();
                 break;
             case MODE.FINISH when SA.m_ChangeViewLoadingCtrl.IsOpen():
@@ -114,7 +114,7 @@ public sealed class SQ_LogoCtrl : Component
     {
         if (m_CacheClearWarning != null)
         {
-            m_CacheClearWarning!.Value = BootDialog.Text("CACHE_CLEAR_DIALOG_MESSAGE2");
+            m_CacheClearWarning.Value = BootDialog.Text("CACHE_CLEAR_DIALOG_MESSAGE2");
             SA.m_CommonDialogCtrl.AddDialogObject(m_CacheClearWarning.Node);
             m_CacheClearWarning.Node.Active = true;
         }
@@ -129,7 +129,7 @@ public sealed class SQ_LogoCtrl : Component
     void OpenLastQuestion()
     {
         if (m_CacheClearWarning != null)
-            m_CacheClearWarning!.Node.Active = false;
+            m_CacheClearWarning.Node.Active = false;
         m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP);
         BootDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", BootDialog.Text("CACHE_CLEAR_CONFIRM_DIALOG_MESSAGE"),
             left: Answer("TEXT_NO", SoundManagerCtrl.COMMON_SE_CANCEL, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT),

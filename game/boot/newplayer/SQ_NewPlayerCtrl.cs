@@ -31,7 +31,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
     readonly BaseDebug m_BaseDebug = new();
 
     /// <summary>What the server knows; an account that it has no entry for stands at the beginning.</summary>
-    static int Progress => SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE);
+    static int Progress => SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE);
     static bool IsFinished => SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE);
 
     /// <summary>The title hands over to it.</summary>

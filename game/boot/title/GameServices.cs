@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tomoshibi;
 
 /// <summary>
@@ -29,6 +27,6 @@ public static class GameServices
     }
 
     public static void ShowAchievements() => BootDialog.Open(CommonDialogCtrl.TYPE_SMALL, BootDialog.Text("GAME_SERVICES_TITLE"),
-        string.Format(CultureInfo.InvariantCulture, BootDialog.Text("GAME_SERVICES_MESSAGE"), Achievements.Count),
+        BootDialog.Text("GAME_SERVICES_MESSAGE", Achievements.Count),
         center: BootDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CLOSE), isOpenedByUser: true);
 }

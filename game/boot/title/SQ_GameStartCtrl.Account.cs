@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tomoshibi.BootDialog;
 
 namespace Tomoshibi;
@@ -34,7 +33,7 @@ public sealed partial class SQ_GameStartCtrl
 
     void TellMovedAccount(int userId)
     {
-        Open(CommonDialogCtrl.TYPE_SMALL, Text("PLAYER_STAUS_TAKEOVER_TITLE"), string.Format(CultureInfo.InvariantCulture, Text("PLAYER_STAUS_TAKEOVER_NOTE"), userId),
+        Open(CommonDialogCtrl.TYPE_SMALL, Text("PLAYER_STAUS_TAKEOVER_TITLE"), Text("PLAYER_STAUS_TAKEOVER_NOTE", userId),
             center: new("TEXT_CLOSE", () =>
             {
                 SA.m_CommonDialogCtrl.CloseRq();

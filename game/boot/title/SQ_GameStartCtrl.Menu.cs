@@ -88,7 +88,7 @@ public sealed partial class SQ_GameStartCtrl
     {
         if (m_CacheClearWarning == null)
             return;
-        m_CacheClearWarning!.Value = Text("CACHE_CLEAR_DIALOG_MESSAGE2");
+        m_CacheClearWarning.Value = Text("CACHE_CLEAR_DIALOG_MESSAGE2");
         SA.m_CommonDialogCtrl.AddDialogObject(m_CacheClearWarning.Node);
         m_CacheClearWarning.Node.Active = true;
     }
@@ -96,7 +96,7 @@ public sealed partial class SQ_GameStartCtrl
     void HideCacheClearWarning()
     {
         if (m_CacheClearWarning != null)
-            m_CacheClearWarning!.Node.Active = false;
+            m_CacheClearWarning.Node.Active = false;
     }
 
     /// <summary>The safe answer is the large button.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tomoshibi.BootDialog;
 using static Tomoshibi.SoundManagerCtrl;
 
@@ -42,7 +41,7 @@ public sealed partial class SQ_GameStartCtrl
         if (m_Isinvaliduuid)
         {
             m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
-            Open(CommonDialogCtrl.TYPE_SMALL, Text("PLAYER_STAUS_TAKEOVER_TITLE"), string.Format(CultureInfo.InvariantCulture, Text("PLAYER_STAUS_TAKEOVER_NOTE"), SVO.user_id),
+            Open(CommonDialogCtrl.TYPE_SMALL, Text("PLAYER_STAUS_TAKEOVER_TITLE"), Text("PLAYER_STAUS_TAKEOVER_NOTE", SVO.user_id),
                 center: new("TEXT_CLOSE", () =>
                 {
                     SA.m_CommonDialogCtrl.CloseRq();
@@ -71,17 +70,7 @@ public sealed partial class SQ_GameStartCtrl
         m_Mode.Change(MODE.GET_PAYMENTS_NEX2);
     }, _ => ShowDialogFailedRecovery());
 
-    void CheckLastPayment()
-    {
-        var paid = GlimmetAPIProxy.GetProductIdByPaymentLast(response_InAppGetPayments);
-        if (string.IsNullOrEmpty(paid) || paid != OpenPurchase.Tried)
-        {
-            m_Mode.Change(MODE.GET_PAYMENTS_SKIP);
-            return;
-        }
-        OpenPurchase.NotePaid(paid);
-        m_Mode.Change(MODE.SHOW_RECOVER_IAP_INIT);
-    }
+    void CheckLastPayment() => m_Mode.Change(OpenPurchase.NoteLastPayment(response_InAppGetPayments) ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_SKIP);
 
     void RecoverPurchase() => m_Mode.Ask(MODE.RUN_RECOVER_IAP_LOOP, GlimmetAPIProxy.InAppRecover, answer =>
     {
@@ -141,8 +130,8 @@ public sealed partial class SQ_GameStartCtrl
     void GoToNextScene()
     {
         if (m_CacheClearWarning != null)
-            m_CacheClearWarning!.Node.SetParent(Node, keepWorldPlace: false);
-        var progress = SVO.user_data.tutorial_progress.GetValueOrDefault((int)TutorialManager.CATEGORY.BATTLE);
+            m_CacheClearWarning.Node.SetParent(Node, keepWorldPlace: false);
+        var progress = SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE);
         m_Mode.Stop();
         SA.m_SQManager.LoadAsync(progress >= TutorialPassed ? SQ.DATA_LOAD : SQ.NEW_PLAYER, null);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tomoshibi.BootDialog;
 using static Tomoshibi.SoundManagerCtrl;
 
@@ -32,7 +31,7 @@ public sealed partial class SQ_GameStartCtrl
         {
             if (SQ_Takeover.Instance == null)
                 return;
-            SQ_Takeover.Instance!.StartLogin();
+            SQ_Takeover.Instance.StartLogin();
             SQ_Takeover.Instance.SetCallbackLoginSuccess(callbackSuccess);
             SQ_Takeover.Instance.SetCallbackTakeoverDeviatedId(callbackTakeoverDeviatedId);
         });
@@ -108,7 +107,7 @@ public sealed partial class SQ_GameStartCtrl
         return true;
     }
 
-    string Format(string key) => string.Format(CultureInfo.InvariantCulture, Text(key), m_TakeoverDevitedIdForAppName);
+    string Format(string key) => Text(key, m_TakeoverDevitedIdForAppName);
 
     static void Tell(string message, Choice choice) => Open(CommonDialogCtrl.TYPE_SMALL, "", message, center: choice);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tomoshibi.BootDialog;
 using static Tomoshibi.CommonDialogCtrl;
 using static Tomoshibi.SoundManagerCtrl;
@@ -49,7 +48,7 @@ public sealed partial class SQ_GameStartCtrl : Component
     {
         m_Mode.Stop();
         if (m_CacheClearWarning != null)
-            Destroy(m_CacheClearWarning!.Node);
+            Destroy(m_CacheClearWarning.Node);
         foreach (var slot in (BaseProxy[])[CommonProxy.m_GetStaticData, AuthProxy.m_CreateUUID, AuthProxy.m_CreateSession, AuthProxy.m_UpdateGlimmetToken, AuthProxy.m_ActivateDevice,
             MemberProxy.m_GetUserData, MemberProxy.m_SNSLinkProxy, AchievementProxy.EventAchievementListProxy])
             slot.Reset();
@@ -186,7 +185,7 @@ public sealed partial class SQ_GameStartCtrl : Component
     {
         m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
         var row = internal_app_error_text_Proxy.GetById(responseCode);
-        Open(TYPE_SMALL, "", string.Format(CultureInfo.InvariantCulture, Text("ERROR_MESSAGE_FORMAT"), row?.text_ja.ToCorrectLine(), row?.discrimination_code),
+        Open(TYPE_SMALL, "", Text("ERROR_MESSAGE_FORMAT", row?.text_ja.ToCorrectLine(), row?.discrimination_code),
             left: new("TEXT_OK", () =>
             {
                 ErrorFinish();

@@ -66,7 +66,7 @@ public sealed class LoginBonusIcon : Component
     {
         if (m_Icon == null)
             m_Icon = SA.m_ItemIconPoolCtrl.Request(m_Parent);
-        m_Icon!.Initialize(itemType, id, null, RarityType.UR, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, true);
+        m_Icon.Initialize(itemType, id, null, RarityType.UR, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, true);
         m_Icon.SetItemCount(count, true);
         EnabledLoginBonusItems(true);
         LoginBonusMarkRandomRotate();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tomoshibi;
 
 public sealed partial class LoginBonusMessageCtrl
@@ -50,14 +48,14 @@ public sealed partial class LoginBonusMessageCtrl
 
     void SetLines(string first, string second, string third) => (m_Messages[0], m_Messages[1], m_Messages[2]) = (first, second, third);
 
-    static string SetItemName(LoginBonusSheetVO loginBonusSheet) => Text("LOGIN_BONUS_ITEM_NAME_FORMAT", _getItemNames(loginBonusSheet.Day(loginBonusSheet.Today) ?? []));
+    static string SetItemName(LoginBonusSheetVO loginBonusSheet) => text_mast_Proxy.Format("LOGIN_BONUS_ITEM_NAME_FORMAT", _getItemNames(loginBonusSheet.Day(loginBonusSheet.Today) ?? []));
 
     static string _setNextItemName(LoginBonusSheetVO _loginBonusSheet)
     {
         var today = _loginBonusSheet.Today;
         if (today == LoginBonusSheetVO.Days)
             return text_mast_Proxy.Get_string("LOGIN_BONUS_MESSAGE_THREE_B");
-        return Text("LOGIN_BONUS_MESSAGE_THREE_A", today > 0 ? _getItemNames(_loginBonusSheet.Day(today + 1)!) : "");
+        return text_mast_Proxy.Format("LOGIN_BONUS_MESSAGE_THREE_A", today > 0 ? _getItemNames(_loginBonusSheet.Day(today + 1)!) : "");
     }
 
     static string _getItemNames(List<loginBonusRewardItemVO> _rewardList)
@@ -84,15 +82,14 @@ public sealed partial class LoginBonusMessageCtrl
             OutGameUtility.IconType.Character => Count(chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(reward.id)?.chara_name),
             _ => reward.reward_type switch
             {
-                "gold_coin" => Text("GOLD_COIN_PLUS", reward.cnt),
-                "silver_coin" => Text("SILVER_COIN_PLUS", reward.cnt),
-                "copper_coin" => Text("COPPER_COIN_PLUS", reward.cnt),
+                "gold_coin" => text_mast_Proxy.Format("GOLD_COIN_PLUS", reward.cnt),
+                "silver_coin" => text_mast_Proxy.Format("SILVER_COIN_PLUS", reward.cnt),
+                "copper_coin" => text_mast_Proxy.Format("COPPER_COIN_PLUS", reward.cnt),
                 _ => "",
             },
         };
 
-        string Count(string? name) => name is null ? "" : Text("MESSAGE_ITEMS_COUNT", name, reward.cnt);
+        string Count(string? name) => name is null ? "" : text_mast_Proxy.Format("MESSAGE_ITEMS_COUNT", name, reward.cnt);
     }
 
-    static string Text(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(key), values);
 }

@@ -60,10 +60,10 @@ public abstract class SQ_LoginBonusBase : Component
     /// <summary>The sheets of this login are not shown again.</summary>
     protected void DestroyAll()
     {
-        MemUtil.SafeDestroy(ref m_LoginBonusUICtrl!);
-        MemUtil.SafeDestroy(ref m_LoginBonusMessageCtrl!);
-        MemUtil.SafeDestroy(ref m_ScreenButtonCtrl!);
-        MemUtil.SafeDestroy(ref m_BackgroundCtrl!);
+        MemUtil.SafeDestroy(ref m_LoginBonusUICtrl);
+        MemUtil.SafeDestroy(ref m_LoginBonusMessageCtrl);
+        MemUtil.SafeDestroy(ref m_ScreenButtonCtrl);
+        MemUtil.SafeDestroy(ref m_BackgroundCtrl);
         SVO.user_data.loginBonusVo = new();
     }
 

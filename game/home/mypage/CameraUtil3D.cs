@@ -29,7 +29,7 @@ public sealed class CameraUtil3D : Component
         m_ScreenAspectCtrl.Init(m_Camera, m_Camera.Node.LocalPosition.Z);
         m_LocalEulerAngles = m_DefaultCameraEulerAngles = m_Camera.Node.LocalEulerAngles;
         if (m_PostEffect != null)
-            m_PostEffect!.Active = PostProcessingEnable;
+            m_PostEffect.Active = PostProcessingEnable;
     }
 
     public void Init(MyPageEmotePosCtrl emote, bool enableGyro)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tomoshibi;
 
 /// <summary>Marks the buttons on which a campaign runs, by a word and a glow.</summary>
@@ -44,9 +42,9 @@ public sealed class CampaignNoticeCtrl : Component
     public void SetLovenessCampaignNotice(ButtonCtrl requestButton, float lovenessRate)
     {
         requestButton.SetImageSprite(m_LovenessCampaignRequestButtonSprite);
-        requestButton.SetTitle(string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(MyPageCampaignLovenessText), lovenessRate));
+        requestButton.SetTitle(text_mast_Proxy.Format(MyPageCampaignLovenessText, lovenessRate));
         if (requestButton.Title != null)
-            requestButton.Title!.Node.Active = true;
+            requestButton.Title.Node.Active = true;
         AttachCampaignButtonGlowEffect(m_LovenessGlowEffectParent);
     }
 

@@ -81,7 +81,7 @@ public sealed class MyPageBGCtrl : Component
     public void SetActive(bool enable)
     {
         if (m_3DParent != null)
-            m_3DParent!.Active = enable;
+            m_3DParent.Active = enable;
         Node.Active = enable;
     }
 
@@ -122,7 +122,7 @@ public sealed class MyPageBGCtrl : Component
         }
         if (place != null)
         {
-            place!.SetParent(m_3DParent, keepWorldPlace: false);
+            place.SetParent(m_3DParent, keepWorldPlace: false);
             place.GetInChildren<CameraUtil3D>(withInactive: true)?.Init(emotePosCtrl, enableGyro);
         }
         loaded(place);
@@ -137,9 +137,9 @@ public sealed class MyPageBGCtrl : Component
     void Show3D(bool noon, bool night)
     {
         if (m_3DNoonBG != null)
-            m_3DNoonBG!.Active = noon;
+            m_3DNoonBG.Active = noon;
         if (m_3DNightBG != null)
-            m_3DNightBG!.Active = night;
+            m_3DNightBG.Active = night;
     }
 
     void UpdateFade()
@@ -149,7 +149,7 @@ public sealed class MyPageBGCtrl : Component
         if (m_CloseRq && (m_alpha -= Clock.SmoothDelta * FADE_PER_SEC) <= 0f)
             (m_CloseRq, m_alpha) = (false, 0f);
         if (m_CanvasGroup != null)
-            m_CanvasGroup!.Alpha = m_alpha;
+            m_CanvasGroup.Alpha = m_alpha;
     }
 
     /// <summary>Night comes and goes within the first second of its hour.</summary>

@@ -22,7 +22,7 @@ public sealed class MyPageConfirmReviewDialog : QuestionDialogCtrl
         m_ButtonClose.SetOnPointerClickCallback(callbackClose);
         m_ButtonCloseOutSide.SetOnPointerClickCallback(callbackClose);
         if (m_AutoResizer != null)
-            m_AutoResizer!.Resize(DialogAutoResizer.ResizeType.M);
+            m_AutoResizer.Resize(DialogAutoResizer.ResizeType.M);
     }
 
     public override void OpenRq()

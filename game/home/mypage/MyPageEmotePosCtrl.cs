@@ -22,7 +22,7 @@ public sealed class MyPageEmotePosCtrl
     bool m_IsEnable;
 
     public bool IsEnable => m_IsEnable && m_ParentCtrl != null && m_EmoteRenderImageCtrl != null && m_Message != null
-        && !m_ParentCtrl!.IsFatigueAndLeftEvent && !m_EmoteRenderImageCtrl!.IsTween;
+        && !m_ParentCtrl.IsFatigueAndLeftEvent && !m_EmoteRenderImageCtrl.IsTween;
 
     float Scale => m_EmoteRenderImageCtrl!.Node.LocalScale.X;
 

@@ -40,7 +40,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
     /// <summary>Reads the player's step; true when it is time to go on.</summary>
     public bool IsTriggerTutorial()
     {
-        m_TutorialProgress = (PROGRESS_MYPAGE)SVO.user_data.tutorial_progress.GetValueOrDefault((int)CATEGORY.MY_PAGE) switch
+        m_TutorialProgress = (PROGRESS_MYPAGE)SVO.user_data.ProgressOf(CATEGORY.MY_PAGE) switch
         {
             PROGRESS_MYPAGE.NONE => PROGRESS_MYPAGE.REWARD,
             PROGRESS_MYPAGE.GACHA => PROGRESS_MYPAGE.ACCESSORY,

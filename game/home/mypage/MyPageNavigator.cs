@@ -19,11 +19,9 @@ public sealed class MyPageNavigator(EmoteRenderImageCtrl illustration, EmoteVoic
     public EmoteRenderImageCtrl Illustration => illustration;
     public EmoteCtrl Emote => illustration.m_EmoteCtrl;
     /// <summary>The guide stands in for somebody. As the favourite, that person speaks as anybody else.</summary>
-    public bool IsGuideShown => SVO.on_view_chara.chara_id == m_NaviCharaId && (MainFavorite?.chara_id != m_NaviCharaId || MainFavorite.is_salvage);
+    public bool IsGuideShown => SVO.on_view_chara.chara_id == m_NaviCharaId && (SVO.user_data.favorite.Main is not { is_salvage: false } favorite || favorite.chara_id != m_NaviCharaId);
 
-    static CharaVO? MainFavorite => SVO.user_data.favorite.GetCharaVO(FavoriteCharaIndex.MAIN, false);
-
-    public void ShowFavorite() => SetOnViewCharacter(MainFavorite?.chara_id ?? m_NaviCharaId, true);
+    public void ShowFavorite() => SetOnViewCharacter(SVO.user_data.favorite.Main?.chara_id ?? m_NaviCharaId, true);
 
     public void SetOnViewCharacter(string chara_id, bool isFirstSet)
     {
@@ -71,7 +69,7 @@ public sealed class MyPageNavigator(EmoteRenderImageCtrl illustration, EmoteVoic
     CharaVO FirstNavigator(CharaVO? owned)
     {
         var player = SVO.user_data;
-        var favorite = MainFavorite;
+        var favorite = SVO.user_data.favorite.Main;
         if (!player.substitute_chara_id.IsNullOrNullStringOrEmpty())
             return new()
             {

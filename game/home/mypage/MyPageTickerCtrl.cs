@@ -41,7 +41,7 @@ public sealed class MyPageTickerCtrl : Component
         if (!m_IsSample)
             MemUtil.SafeDestroyGameObject(ref m_TestButton);
         else if (m_TestButton != null)
-            m_TestButton!.Get<ButtonCtrl>()?.SetOnPointerClickCallback(OnClickButton);
+            m_TestButton.Get<ButtonCtrl>()?.SetOnPointerClickCallback(OnClickButton);
         SetEnabledTickerBG(!SVO.IsIphoneX());
     }
 
