@@ -127,7 +127,7 @@ public partial class BattleCharacterBase
         var mode = row.IsRandomCannon ? GetRandomCannon(row) : row.StartMode < 0 ? FirstBulletMode : row.GetStartMode(m_RandomTable);
         var former = row.IsFakeClone ? this as BattleEnemy : null;
         var unitId = former != null ? former.GetFakeGimmickUnitId((mode - FirstCloneMode) / 100) : Define.UNIT_ID_UNDEFINE;
-        var gimmick = Battle.Map.AddGimmick(drops, this, row.EffectId!, row.IsBreakableBox ? 1 : Level, region, place, IsTurnedLeft(row), row.Angle, Vector3.One, null, (CHARA_MODE)mode, unitId, false);
+        var gimmick = Battle.Map.AddGimmick(drops, this, row.EffectId!, row.IsBreakableBox ? 1 : Level, region, place, IsTurnedLeft(row), row.Angle, Vector3.One, null, (CHARA_MODE)mode, unitId, null);
         if (gimmick == null)
             return;
         gimmick.OnDeadEndEvent += OnDeadEndGimmick;

@@ -442,8 +442,8 @@ public sealed class BattleDialogs
     {
         if (!battle.IsCoop && battle.Map.CurrentMapParam is { ClearCondition: CLEAR_CONDITION.GIMMICK_ALIVE } map && map != null)
         {
-            if (map.ClearConditionWave != null)
-                foreach (var thing in map.ClearConditionWave.Gimmicks.ToArray())
+            if (map.m_ClearConditionWave != null)
+                foreach (var thing in map.m_ClearConditionWave.Gimmicks.ToArray())
                     if (thing != null)
                     {
                         thing.ChargeMax();

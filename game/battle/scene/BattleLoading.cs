@@ -53,7 +53,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
 
         Map.Delete(isReset: true);
         yield return Map.LoadStage(battle, SVO.battle_quest!, battle.StageNo);
-        if (Map.FieldParam == null || Map.StageParam == null)
+        if (Map.FieldParam == null || Map.BattleStageParam == null)
         {
             battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
             yield break;
@@ -65,7 +65,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         battle.BattleFindTargetsCache.Clear();
         yield return MemUtil.Collect(true);
 
-        battle.BattleCamera.Init(cameraInitialPos, Map.StageParam.m_ReverseScroll);
+        battle.BattleCamera.Init(cameraInitialPos, Map.BattleStageParam.m_ReverseScroll);
         battle.BattleCamera.LookTarget = battle.Player;
         yield return PrepareHud(isFirstLoad);
         yield return LoadSounds();
@@ -267,16 +267,16 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             battle.BattleUI.LoadSideboard();
         else
             battle.BattleUI.DeleteSideboard();
-        var isReverse = Map.StageParam!.m_ReverseScroll;
+        var isReverse = Map.BattleStageParam!.m_ReverseScroll;
         battle.OpenWipeType = isReverse ? BattleUI.WipeType.OpenLeftToRight : BattleUI.WipeType.OpenRightToLeft;
         battle.CloseWipeType = isReverse ? BattleUI.WipeType.CloseLeftToRight : BattleUI.WipeType.CloseRightToLeft;
         battle.BattleUI.ShowMapNum(Map.CurrentMapIndex + 1, Map.AllMapNum);
-        if (Map.StageParam.m_BreakFieldBattle)
+        if (Map.BattleStageParam.m_BreakFieldBattle)
             Map.ChangeLevel(Map.Level);
         SetMyLoadingRate(Define.LOADING_RATE_ENEMY);
         if (battle.TimeUp != null)
             battle.TimeUp.Reset(null);
-        else if (Map.IsAnyTimeUpCondition || battle.IsOsd)
+        else if (Map.IsTimeUpConditionAnyMap || battle.IsOsd)
             yield return MakePanel<BattleUITimeUp>("BattleUITimeUp", panel => battle.TimeUp = panel);
         if (battle.IsCoop && battle.RetireLimit == null)
             yield return MakePanel<BattleUIRetireLimit>("BattleUIRetireLimit", panel => battle.RetireLimit = panel);
@@ -301,7 +301,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
     /// <summary>Where the camera begins.</summary>
     Vector3 PlaceParty()
     {
-        var isReverse = Map.StageParam!.m_ReverseScroll;
+        var isReverse = Map.BattleStageParam!.m_ReverseScroll;
         var places = Map.FieldParam!.GetStartPos();
         var area = Map.FieldParam.MoveArea;
         for (var i = 0; i < battle.FieldPlayers.Count; i++)
@@ -375,13 +375,13 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         battle.AdvRequest = story;
 
         var map = Map.CurrentMapParam;
-        if (!battle.IsNewEntryStage || !Map.IsBoss && (map == null || map.ClearCondition != CLEAR_CONDITION.GIMMICK_ALIVE))
+        if (!battle.IsNewEntryStage || !Map.IsBoss && (map == null || map.m_ClearCondition != CLEAR_CONDITION.GIMMICK_ALIVE))
         {
-            battle.StageBgmID = Map.StageParam!.m_BgmId;
+            battle.StageBgmID = Map.BattleStageParam!.m_BgmId;
             if (story is not null)
                 story.RestoreBgm = battle.StageBgmID;
             else
-                SA.m_SoundManagerCtrl.PlayBGM(battle.StageBgmID, 1f, Map.StageParam.m_ReplayBgm);
+                SA.m_SoundManagerCtrl.PlayBGM(battle.StageBgmID, 1f, Map.BattleStageParam.m_ReplayBgm);
         }
         else
         {

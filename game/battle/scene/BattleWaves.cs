@@ -196,8 +196,8 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
     void PlayStageMusic()
     {
-        battle.StageBgmID = Map.StageParam!.m_BgmId;
-        SA.m_SoundManagerCtrl.PlayBGM(battle.StageBgmID, 1f, Map.StageParam.m_ReplayBgm);
+        battle.StageBgmID = Map.BattleStageParam!.m_BgmId;
+        SA.m_SoundManagerCtrl.PlayBGM(battle.StageBgmID, 1f, Map.BattleStageParam.m_ReplayBgm);
     }
 
     /// <summary>What the party has to guard, or to break.</summary>
@@ -228,7 +228,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             m_IsEnableAdvFromExternal = false;
             Ui.ShowLeftPanel(true);
         }
-        if (Map.CurrentMapParam.ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE)
+        if (Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE)
         {
             var cutIn = BattleUtili.ShowCutInEffect("DefenseAppear", "", true, static () => { });
             var name = cutIn != null ? cutIn.GetInChildren<BattleEffectCutInBossName>() : null;
@@ -333,7 +333,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             Map.ClearMap();
         if (!Map.IsAllMapEnd)
         {
-            Ui.ShowGuidGo(Map.StageParam!.m_ReverseScroll);
+            Ui.ShowGuidGo(Map.BattleStageParam!.m_ReverseScroll);
             battle.ModeChange(MODE.NEXT_MAP_GUID_LOOP);
         }
         else if (battle.StageNo < battle.StageCount)
@@ -353,7 +353,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
     public IEnumerator WaveOutGuid()
     {
-        Ui.ShowGuidGo(Map.StageParam!.m_ReverseScroll);
+        Ui.ShowGuidGo(Map.BattleStageParam!.m_ReverseScroll);
         yield return Wait.Seconds(1f);
         if (battle.m_Mode == MODE.STAGE_OUT_GUID_WAIT)
             battle.ModeChange(MODE.STAGE_OUT_GUID_LOOP);
@@ -361,7 +361,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
     public void ClearStage()
     {
-        battle.StageNo = Map.StageParam is { m_NextStageNo: >= 0 } stage ? stage.m_NextStageNo : battle.StageNo + 1;
+        battle.StageNo = Map.BattleStageParam is { m_NextStageNo: >= 0 } stage ? stage.m_NextStageNo : battle.StageNo + 1;
         battle.BackStageByFall = false;
         if (battle.StageNo <= battle.StageCount)
         {
@@ -381,7 +381,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         Ui.UICanvasGroup.BlocksTouches = false;
         battle.UIRadioChatParent.Active = false;
         battle.ReleaseThrowChildFieldPlayer();
-        var isReverse = Map.StageParam!.m_ReverseScroll;
+        var isReverse = Map.BattleStageParam!.m_ReverseScroll;
         if (battle.Player is { IsDead: false } player && player != null)
             player.IsLeft = isReverse;
         battle.ModeChangePlayer(WAVE_OUT);

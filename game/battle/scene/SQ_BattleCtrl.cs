@@ -308,7 +308,7 @@ public sealed partial class SQ_BattleCtrl : Component
         if (shown >= 1f && shown < TimeUp.TimeCountNum)
             TimeUp.Show((BattleUITimeUp.MODE)(int)shown);
         else if (remaining <= 0f)
-            TimeUp.Show(m_Map.CurrentMapParam.ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.MODE.TIME_UP : IsOsd ? BattleUITimeUp.MODE.PVP_END : BattleUITimeUp.MODE.TIME_UP_FAILED);
+            TimeUp.Show(m_Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.MODE.TIME_UP : IsOsd ? BattleUITimeUp.MODE.PVP_END : BattleUITimeUp.MODE.TIME_UP_FAILED);
     }
 
     void ShowEnemyGuides()

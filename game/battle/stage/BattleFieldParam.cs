@@ -79,13 +79,13 @@ public class BattleFieldParam : Component
                 particles.Speed = m_TimeScale;
     }
 
-    public Vector3[] GetStartPos() => Map.StageParam != null && Map.StageParam.Get<BattleStageStartPosParam>() is { } stage ? stage.StartPos : m_StartPos;
+    public Vector3[] GetStartPos() => Map.BattleStageParam != null && Map.BattleStageParam.Get<BattleStageStartPosParam>() is { } stage ? stage.StartPos : m_StartPos;
 
     /// <summary>The ground gives way to the side.</summary>
     public virtual void RunEvent(BattleEffectData? data)
     {
         Node.Position -= Vector3.UnitX * EventShift;
-        if (Map.StageParam != null)
-            Map.StageParam.Node.Position = Node.Position;
+        if (Map.BattleStageParam != null)
+            Map.BattleStageParam.Node.Position = Node.Position;
     }
 }

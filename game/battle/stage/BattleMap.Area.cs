@@ -14,7 +14,7 @@ public partial class BattleMap
         {
             if (CurrentMapParam != null)
                 return CurrentMapParam!.MoveArea;
-            if (IsAllMapEnd && StageParam is { MapList: [.., var last] })
+            if (IsAllMapEnd && BattleStageParam is { MapParams: [.., var last] })
                 return last.MoveArea;
             if (m_FieldParam == null)
                 return new(0f, 0f, 999f, 999f);

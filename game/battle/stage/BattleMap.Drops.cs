@@ -31,12 +31,12 @@ public partial class BattleMap
 
     /// <summary>All but those whom only a lord calls.</summary>
     IEnumerable<BattleMapEnemyParam> AllPlacements() =>
-        from stage in m_StageList
+        from stage in m_BattleStageParams
         where stage != null
-        from map in stage.MapList
-        from wave in map.WaveList
+        from map in stage.MapParams
+        from wave in map.WaveParams
         where wave.m_ActiveType != BattleWave.ACTIVE_TYPE.BOSS_EVENT_ALIVE_ENEMY_NUM
-        from placement in wave.EnemyList
+        from placement in wave.EnemyParams
         select placement;
 
     static BoxRarity? LowestOther(Dictionary<BoxRarity, List<BattleMapEnemyParam>> carriers, BoxRarity wanted)

@@ -6,7 +6,7 @@ public partial class BattleMap
     int m_Level;
     bool[] m_AreaUsedFlags = [];
 
-    IEnumerable<BattleWave> WavingWaves => CurrentMapParam == null ? [] : CurrentMapParam.WaveList.Where(static wave => !wave.IsActive && wave.IsReady);
+    IEnumerable<BattleWave> WavingWaves => CurrentMapParam == null ? [] : CurrentMapParam.WaveParams.Where(static wave => !wave.IsActive && wave.IsReady);
     IEnumerable<BattleWave> EventWaves => WavingWaves.Where(static wave => wave.m_ActiveType == BattleWave.ACTIVE_TYPE.BOSS_EVENT_ALIVE_ENEMY_NUM);
     IEnumerable<BattleWave> ManualWaves => WavingWaves.Where(static wave => wave.m_ActiveType == BattleWave.ACTIVE_TYPE.MANUAL);
 
@@ -43,7 +43,7 @@ public partial class BattleMap
 
     public void DestroyOldElementPillar()
     {
-        foreach (var wave in CurrentMapParam == null ? [] : CurrentMapParam.WaveList)
+        foreach (var wave in CurrentMapParam == null ? [] : CurrentMapParam.WaveParams)
             if (wave.GetElement != Element.NON)
                 wave.AllGimmickSuicide();
     }
