@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Tomoshibi.Adx2Const;
 
 namespace Tomoshibi;
@@ -28,12 +29,13 @@ public sealed partial class NewCharaEntryDialogCtrl : StandardDialogCtrl
     bool m_IsOpenSpecialHelpDialog, m_IsOpenedSpecialCharaHelpDialog;
 
     /// <summary>Only a dialog that is there can be needed.</summary>
+    [MemberNotNullWhen(true, nameof(m_SpecialCharaChangeHelpCtrl))]
     bool IsHelpNeeded => m_IsOpenSpecialHelpDialog && m_SpecialCharaChangeHelpCtrl != null;
 
     public bool IsGachaOpen() => m_Animator == null || m_Animator.RestsIn(StateGachaOpenLoop);
     /// <summary>Shown, or on its way.</summary>
     public bool IsOpenDialog() => IsGachaOpen() || IsOpen() || !IsClose();
-    public bool IsSpecialCharacterLoadComplete() => !IsHelpNeeded || m_SpecialCharaChangeHelpCtrl!.IsCompletedLoad;
+    public bool IsSpecialCharacterLoadComplete() => !IsHelpNeeded || m_SpecialCharaChangeHelpCtrl.IsCompletedLoad;
     public IReadOnlyList<string> GetErrorUrlList() => m_SpecialCharaChangeHelpCtrl == null ? [] : m_SpecialCharaChangeHelpCtrl.ErrorUrlList;
 
     protected override void Awake()
@@ -239,7 +241,7 @@ public sealed partial class NewCharaEntryDialogCtrl : StandardDialogCtrl
         if (!IsHelpNeeded)
             return;
         m_IsOpenedSpecialCharaHelpDialog = false;
-        m_SpecialCharaChangeHelpCtrl!.Node.Active = true;
+        m_SpecialCharaChangeHelpCtrl.Node.Active = true;
         m_SpecialCharaChangeHelpCtrl.Init(m_SpecialCharaChangeHelpCtrl.CloseRq, true);
     }
 
@@ -250,9 +252,9 @@ public sealed partial class NewCharaEntryDialogCtrl : StandardDialogCtrl
             if (SA.m_SoundManagerCtrl.IsPlayingAnyVoice())
                 return;
             m_IsOpenedSpecialCharaHelpDialog = true;
-            m_SpecialCharaChangeHelpCtrl!.OpenRq();
+            m_SpecialCharaChangeHelpCtrl.OpenRq();
         }
-        else if (!IsHelpNeeded || m_SpecialCharaChangeHelpCtrl!.IsClose())
+        else if (!IsHelpNeeded || m_SpecialCharaChangeHelpCtrl.IsClose())
         {
             m_SetCallback = true;
             tap = m_OnNextButtonCallback;

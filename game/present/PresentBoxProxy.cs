@@ -65,8 +65,7 @@ public static partial class PresentBoxProxy
     public static void ReceiveAllPresent_Call() => m_ReceiveAllPresent.Ask("ReceiveAllPresent", [], static data =>
     {
         if (DictionaryUtil.GetString(data, "message") is { Length: > 0 } message)
-            SA.m_CommonDialogCtrl.OpenRq(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("PRESENT_BOX_RECEIVE_CONFIRM"), message,
-                false, "", null, true, text_mast_Proxy.Get_string("TEXT_OK"), SA.m_CommonDialogCtrl.CloseRq, false, "", null, false, true);
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("PRESENT_BOX_RECEIVE_CONFIRM"), message, center: new("TEXT_OK", SA.m_CommonDialogCtrl.CloseRq));
         TakeReceived(data, null);
     });
 

@@ -65,9 +65,5 @@ public sealed partial class SQ_SettingCtrl
         m_Mode.Change(MODE.CLICK_INIT);
     }
 
-    static void Tell(string key) => SA.m_CommonDialogCtrl.OpenRq(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(key), false, "", null, true, text_mast_Proxy.Get_string("TEXT_CLOSE"), () =>
-    {
-        SA.m_CommonDialogCtrl.CloseRq();
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CLOSE);
-    }, false, "", null, false, true);
+    static void Tell(string key) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(key), center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE));
 }

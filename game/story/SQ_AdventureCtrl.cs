@@ -208,10 +208,9 @@ public sealed partial class SQ_AdventureCtrl : BaseScriptController
     }
 
     static void Tell(string code, Action closed) =>
-        SA.m_CommonDialogCtrl.OpenRq(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("TEXT_ERROR"), internal_app_error_text_Proxy.Get_string(code) ?? code, false, "", null,
-            true, text_mast_Proxy.Get_string("TEXT_OK"), () =>
-            {
-                SA.m_CommonDialogCtrl.CloseRq();
-                closed();
-            }, false, "", null, false, true);
+        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("TEXT_ERROR"), internal_app_error_text_Proxy.Get_string(code) ?? code, center: new("TEXT_OK", () =>
+        {
+            SA.m_CommonDialogCtrl.CloseRq();
+            closed();
+        }));
 }

@@ -1,5 +1,5 @@
 using System.Globalization;
-using static Tomoshibi.BootDialog;
+using static Tomoshibi.MessageDialog;
 using static Tomoshibi.CommonDialogCtrl;
 using static Tomoshibi.SoundManagerCtrl;
 

@@ -1,4 +1,4 @@
-using static Tomoshibi.BootDialog;
+using static Tomoshibi.MessageDialog;
 using static Tomoshibi.CommonDialogCtrl;
 using static Tomoshibi.SoundManagerCtrl;
 

@@ -70,7 +70,7 @@ public sealed class WebView : Component
         request?.Abort();
         Clear();
         m_Waiting.Active = true;
-        m_WaitingText.Value = BootDialog.Text("WEB_WAITING");
+        m_WaitingText.Value = MessageDialog.Text("WEB_WAITING");
         request = ask(answer =>
         {
             request = null;
@@ -88,9 +88,9 @@ public sealed class WebView : Component
     {
         // The rest of the address may open the player's letters.
         Log.Warning($"a page of {new Uri(Address).Authority}: {error}");
-        var again = BootDialog.Text("TEXT_RETRY");
-        m_Title.Value = BootDialog.Text("ERROR_NETWORK_TITLE");
-        Add(new(WebBlock.Sort.Paragraph, BootDialog.Text("ERROR_NETWORK_MESSAGE").ToCorrectLine()));
+        var again = MessageDialog.Text("TEXT_RETRY");
+        m_Title.Value = MessageDialog.Text("ERROR_NETWORK_TITLE");
+        Add(new(WebBlock.Sort.Paragraph, MessageDialog.Text("ERROR_NETWORK_MESSAGE").ToCorrectLine()));
         Add(new(WebBlock.Sort.Paragraph, again) { Links = [(0, again.Length, Address)] });
     }
 

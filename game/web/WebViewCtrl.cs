@@ -176,14 +176,14 @@ public sealed class WebViewCtrl : Component
                 CallbackCloseButton();
             return;
         }
-        m_QuestionTitle.Value = BootDialog.Text("TEXT_CONFIRM");
-        m_QuestionText.Value = BootDialog.Text("WEB_OUTSIDE_MESSAGE", uri.Host);
+        m_QuestionTitle.Value = MessageDialog.Text("TEXT_CONFIRM");
+        m_QuestionText.Value = MessageDialog.Text("WEB_OUTSIDE_MESSAGE", uri.Host);
         m_ButtonYes.SetOnPointerClickCallback(() =>
         {
             Device.OpenBrowser(uri.AbsoluteUri);
             EndQuestion(SoundManagerCtrl.COMMON_SE_OK, closes || m_WebView.Address.Length == 0);
-        }, BootDialog.Text("TEXT_YES"));
-        m_ButtonNo.SetOnPointerClickCallback(StayInGame, BootDialog.Text("TEXT_NO"));
+        }, MessageDialog.Text("TEXT_YES"));
+        m_ButtonNo.SetOnPointerClickCallback(StayInGame, MessageDialog.Text("TEXT_NO"));
         question.OpenRq();
     }
 

@@ -42,7 +42,7 @@ public sealed class DataLoadProcessBarCtrl : Component
     {
         m_StartPercentage = m_EndPercentage = m_CurRatio = m_Endratio = 0f;
         SetProgress(0, 0);
-        SetMessage(BootDialog.Text("DATA_DOWNLOADING_TIME_MESSAGE"));
+        SetMessage(MessageDialog.Text("DATA_DOWNLOADING_TIME_MESSAGE"));
     }
 
     public void SetRangePercentage(float start, float end) => (m_StartPercentage, m_EndPercentage) = (start, end);

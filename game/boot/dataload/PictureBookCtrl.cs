@@ -63,7 +63,7 @@ public sealed class PictureBookCtrl : Component
             return;
         m_iCurrent = number;
         var picture = m_loadList[number];
-        StartRoutine(ChangeText(BootDialog.Text("DATA_DOWNLOAD_PICTURE_TITLE", picture.title), picture.character, m_iCursorArray[number]));
+        StartRoutine(ChangeText(MessageDialog.Text("DATA_DOWNLOAD_PICTURE_TITLE", picture.title), picture.character, m_iCursorArray[number]));
         m_Image.LoadImage(SVO.m_GlimmetAssetBaseUrl + picture.img);
     }
 

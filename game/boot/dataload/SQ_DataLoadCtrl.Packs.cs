@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Globalization;
-using static Tomoshibi.BootDialog;
+using static Tomoshibi.MessageDialog;
 using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;

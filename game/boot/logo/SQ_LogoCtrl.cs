@@ -75,7 +75,7 @@ public sealed class SQ_LogoCtrl : Component
                 break;
             case MODE.DELETE_ALL_RESOURCES_INIT when SA.m_CommonDialogCtrl.IsClose():
                 m_Mode.Change(MODE.DELETE_ALL_RESOURCES_LOOP);
-                BootDialog.Open(CommonDialogCtrl.TYPE_SMALL, BootDialog.Text("CACHE_CLEAR_DIALOG_TITLE"), BootDialog.Text(StoredContent.Delete() ? "CACHE_CLEAR_RESULT_DIALOG_MESSAGE" : "CACHE_CLEAR_FAILED_MESSAGE"),
+                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, MessageDialog.Text("CACHE_CLEAR_DIALOG_TITLE"), MessageDialog.Text(StoredContent.Delete() ? "CACHE_CLEAR_RESULT_DIALOG_MESSAGE" : "CACHE_CLEAR_FAILED_MESSAGE"),
                     center: Answer("TEXT_OK", SoundManagerCtrl.COMMON_SE_CLOSE, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT));
                 break;
             case MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT:
@@ -114,14 +114,14 @@ public sealed class SQ_LogoCtrl : Component
     {
         if (m_CacheClearWarning != null)
         {
-            m_CacheClearWarning.Value = BootDialog.Text("CACHE_CLEAR_DIALOG_MESSAGE2");
+            m_CacheClearWarning.Value = MessageDialog.Text("CACHE_CLEAR_DIALOG_MESSAGE2");
             SA.m_CommonDialogCtrl.AddDialogObject(m_CacheClearWarning.Node);
             m_CacheClearWarning.Node.Active = true;
         }
         m_Mode.Change(MODE.DELETE_ALL_RESOURCES_DIALOG_LOOP);
-        BootDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, BootDialog.Text("CACHE_CLEAR_DIALOG_TITLE"), BootDialog.Text("CACHE_CLEAR_DIALOG_MESSAGE"),
+        MessageDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, MessageDialog.Text("CACHE_CLEAR_DIALOG_TITLE"), MessageDialog.Text("CACHE_CLEAR_DIALOG_MESSAGE"),
             left: Answer("TEXT_NO", SoundManagerCtrl.COMMON_SE_CANCEL, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT),
-            right: BootDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)), isOpenedByUser: true);
+            right: MessageDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)), isOpenedByUser: true);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetMessageAlignment(TextPlace.UpperCenter);
     }
@@ -131,14 +131,14 @@ public sealed class SQ_LogoCtrl : Component
         if (m_CacheClearWarning != null)
             m_CacheClearWarning.Node.Active = false;
         m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP);
-        BootDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", BootDialog.Text("CACHE_CLEAR_CONFIRM_DIALOG_MESSAGE"),
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", MessageDialog.Text("CACHE_CLEAR_CONFIRM_DIALOG_MESSAGE"),
             left: Answer("TEXT_NO", SoundManagerCtrl.COMMON_SE_CANCEL, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT),
-            right: BootDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_INIT)), isOpenedByUser: true);
+            right: MessageDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_INIT)), isOpenedByUser: true);
         SA.m_CommonDialogCtrl.EnableOutLine(true, OutGameConst.Warning_Text_Outline_color, 3f);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }
 
-    BootDialog.Choice Answer(string key, int sound, MODE next) => new(key, () =>
+    MessageDialog.Choice Answer(string key, int sound, MODE next) => new(key, () =>
     {
         SA.m_SoundManagerCtrl.PlayCommonSE(sound);
         m_Mode.Change(next);

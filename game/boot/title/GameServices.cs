@@ -26,7 +26,7 @@ public static class GameServices
         finished(IsSignedIn);
     }
 
-    public static void ShowAchievements() => BootDialog.Open(CommonDialogCtrl.TYPE_SMALL, BootDialog.Text("GAME_SERVICES_TITLE"),
-        BootDialog.Text("GAME_SERVICES_MESSAGE", Achievements.Count),
-        center: BootDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CLOSE), isOpenedByUser: true);
+    public static void ShowAchievements() => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, MessageDialog.Text("GAME_SERVICES_TITLE"),
+        MessageDialog.Text("GAME_SERVICES_MESSAGE", Achievements.Count),
+        center: MessageDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CLOSE), isOpenedByUser: true);
 }

@@ -19,10 +19,10 @@ public sealed class GameStartButtonCtrl : Component
 
     public void Init()
     {
-        m_ButtonDeleteResources.SetTitle(BootDialog.Text("GAME_START_BUTTON_CACHECLEAR"));
-        m_ButtonTakeOver.SetTitle(BootDialog.Text("GAME_START_BUTTON_TAKEOVER"));
-        m_ButtonInquiry.SetTitle(BootDialog.Text("GAME_START_BUTTON_INQUIRY"));
-        m_ButtonNews.SetTitle(BootDialog.Text("GAME_START_BUTTON_NEWS"));
+        m_ButtonDeleteResources.SetTitle(MessageDialog.Text("GAME_START_BUTTON_CACHECLEAR"));
+        m_ButtonTakeOver.SetTitle(MessageDialog.Text("GAME_START_BUTTON_TAKEOVER"));
+        m_ButtonInquiry.SetTitle(MessageDialog.Text("GAME_START_BUTTON_INQUIRY"));
+        m_ButtonNews.SetTitle(MessageDialog.Text("GAME_START_BUTTON_NEWS"));
     }
 
     public void SetInquiryCount(int count) => m_InquiryCountCtrl.Set(count);

@@ -59,11 +59,11 @@ public sealed class GameStartCtrl : Component
     public void UpdateUserIdAndVersion()
     {
         m_TextVersion.Node.AnchoredPosition = m_UserId.Node.AnchoredPosition = TEXT_POSITION_TOP;
-        m_TextVersion.Value = BootDialog.Text("TITLE_APP_VERSION_FORMAT", SVO.APP_VERSION);
+        m_TextVersion.Value = MessageDialog.Text("TITLE_APP_VERSION_FORMAT", SVO.APP_VERSION);
         m_UserId.Value = "";
         if (FormatUserId(PlayerPrefsEx.GetString(OutGameConst.keySaveUserId, "")) is not { } id)
             return;
-        m_UserId.Value = BootDialog.Text("TITLE_USER_ID_FORMAT", id);
+        m_UserId.Value = MessageDialog.Text("TITLE_USER_ID_FORMAT", id);
         m_TextVersion.Node.AnchoredPosition = TEXT_POSITION_BOTTOM;
     }
 

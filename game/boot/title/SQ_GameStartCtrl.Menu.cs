@@ -1,5 +1,5 @@
 using System.Collections;
-using static Tomoshibi.BootDialog;
+using static Tomoshibi.MessageDialog;
 using static Tomoshibi.CommonDialogCtrl;
 using static Tomoshibi.SoundManagerCtrl;
 

@@ -11,8 +11,7 @@ public sealed class MyPageBGCtrl : Component
 
     Node? m_3DNoonBG, m_3DNightBG;
     CanvasGroup? m_CanvasGroup;
-    float m_alpha = 1f;
-    bool m_OpenRq, m_CloseRq;
+    readonly FadeSwitch fade = new(FADE_PER_SEC);
     Color m_Back02Color = Color.White;
 
     public bool isLoadedBackground { get; private set; }
@@ -35,7 +34,9 @@ public sealed class MyPageBGCtrl : Component
     {
         if (isCharaEvent || Is3DBackGround)
             return;
-        UpdateFade();
+        fade.Advance();
+        if (m_CanvasGroup != null)
+            m_CanvasGroup.Alpha = fade.Alpha;
         UpdateTimespan(TimeUtil.GetNowDateTimeForSv());
     }
 
@@ -85,10 +86,10 @@ public sealed class MyPageBGCtrl : Component
         Node.Active = enable;
     }
 
-    public void OpenRq() => (m_OpenRq, m_CloseRq) = (true, false);
-    public void CloseRq() => (m_OpenRq, m_CloseRq) = (false, true);
-    public bool IsOpen() => m_alpha >= 1f;
-    public bool IsClose() => m_alpha <= 0f;
+    public void OpenRq() => fade.OpenRq();
+    public void CloseRq() => fade.CloseRq();
+    public bool IsOpen() => fade.IsOpen;
+    public bool IsClose() => fade.IsClose;
 
     void LoadDefult2DBackGround() =>
         Load(OutGameConst.mypageBackground_hiru, Hiru, () => Load(OutGameConst.mypageBackground_yoru, Yoru, () => isLoadedBackground = true));
@@ -140,16 +141,6 @@ public sealed class MyPageBGCtrl : Component
             m_3DNoonBG.Active = noon;
         if (m_3DNightBG != null)
             m_3DNightBG.Active = night;
-    }
-
-    void UpdateFade()
-    {
-        if (m_OpenRq && (m_alpha += Clock.SmoothDelta * FADE_PER_SEC) >= 1f)
-            (m_OpenRq, m_alpha) = (false, 1f);
-        if (m_CloseRq && (m_alpha -= Clock.SmoothDelta * FADE_PER_SEC) <= 0f)
-            (m_CloseRq, m_alpha) = (false, 0f);
-        if (m_CanvasGroup != null)
-            m_CanvasGroup.Alpha = m_alpha;
     }
 
     /// <summary>Night comes and goes within the first second of its hour.</summary>

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tomoshibi;
 
 /// <summary>Moves the navigator and the balloon with fingers and with the device, and puts both back.</summary>
@@ -21,6 +23,7 @@ public sealed class MyPageEmotePosCtrl
     Vector3 m_OffsetPos;
     bool m_IsEnable;
 
+    [MemberNotNullWhen(true, nameof(m_EmoteRenderImageCtrl), nameof(m_Message))]
     public bool IsEnable => m_IsEnable && m_ParentCtrl != null && m_EmoteRenderImageCtrl != null && m_Message != null
         && !m_ParentCtrl.IsFatigueAndLeftEvent && !m_EmoteRenderImageCtrl.IsTween;
 
@@ -44,7 +47,7 @@ public sealed class MyPageEmotePosCtrl
             return;
         UpdateCharacter(moveVec * CHARACTER_DRAG_SPEED);
         var push = moveVec == Vector2.Zero ? moveVec : Vector2.Normalize(moveVec);
-        m_EmoteRenderImageCtrl!.m_EmoteCtrl.SetOuterForce(new(-push.X, 1.5f * push.Y));
+        m_EmoteRenderImageCtrl.m_EmoteCtrl.SetOuterForce(new(-push.X, 1.5f * push.Y));
         m_EmoteRenderImageCtrl.ResetGazingRectId();
     }
 
@@ -58,7 +61,7 @@ public sealed class MyPageEmotePosCtrl
     {
         if (!IsEnable)
             return;
-        m_EmoteRenderImageCtrl!.Scaling(scale);
+        m_EmoteRenderImageCtrl.Scaling(scale);
         UpdateCharacter(Vector2.Zero);
     }
 
@@ -67,11 +70,11 @@ public sealed class MyPageEmotePosCtrl
     {
         if (!IsEnable)
             return;
-        m_EmoteRenderImageCtrl!.TweenPositionAndScale(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, OutGameConst.MypageEmoteScale, true, OutGameConst.MypageEmoteScale / OutGameConst.MypageEmoteBaseScale, resetFrame);
+        m_EmoteRenderImageCtrl.TweenPositionAndScale(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, OutGameConst.MypageEmoteScale, true, OutGameConst.MypageEmoteScale / OutGameConst.MypageEmoteBaseScale, resetFrame);
         if (resetFrame > 0)
-            Tweens.Move(m_Message!, m_Message!.Parent!.Position, Clock.FixedDelta * resetFrame, inWorld: true);
+            Tweens.Move(m_Message, m_Message.Parent!.Position, Clock.FixedDelta * resetFrame, inWorld: true);
         else
-            m_Message!.LocalPosition = Vector3.Zero;
+            m_Message.LocalPosition = Vector3.Zero;
         m_OffsetPos = Vector3.Zero;
     }
 
@@ -106,7 +109,7 @@ public sealed class MyPageEmotePosCtrl
     {
         if (!IsEnable)
             return;
-        var half = m_Message!.Size.X / 2f;
+        var half = m_Message.Size.X / 2f;
         var place = (m_OffsetPos + MESSAGE_SCALE_OFFSET * (Scale - OutGameConst.MypageEmoteScale)) * BalloonWay;
         m_Message.LocalPosition = Vector3.Max(MIN_MESSAGE_POSITION + new Vector3(half, 0f, 0f), Vector3.Min(place, MAX_MESSAGE_POSITION - new Vector3(half, 0f, 0f)));
     }

@@ -86,19 +86,12 @@ public sealed class MyPagePrompts(SceneModes<MODE> mode, Component page, MyPageC
         isAsked && answered == 0 && next_quest_id.Split('-') is [{ Length: > 0 } chapter, _]
         && !(int.TryParse(chapter.AsSpan(1), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number <= 4);
 
-    public static void AskToQuit()
-    {
-        SA.m_CommonDialogCtrl.OpenRq(TYPE_SMALL, "", text_mast_Proxy.Get_string("APPLICATION_QUIT_TEXT"), true, text_mast_Proxy.Get_string("TEXT_NO"), static () =>
-        {
-            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
-            SA.m_CommonDialogCtrl.CloseRq();
-        }, false, "", null, true, text_mast_Proxy.Get_string("TEXT_YES"), static () =>
+    public static void AskToQuit() =>
+        MessageDialog.Open(TYPE_SMALL, "", text_mast_Proxy.Get_string("APPLICATION_QUIT_TEXT"), left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL), right: new("TEXT_YES", static () =>
         {
             SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
             Device.Quit();
-        }, false, true);
-        SA.m_CommonDialogCtrl.SetLeftButtonImage(BUTTON_TYPE_WHITE);
-    }
+        }));
 
     void ShowInquiry() => AskForPage(GlimmetAPIProxy.GetOpinionURL_Call, MODE.CLICK_INIT, SA.m_WebViewCtrl.OpenRq);
 
@@ -131,10 +124,5 @@ public sealed class MyPagePrompts(SceneModes<MODE> mode, Component page, MyPageC
     }
 
     static void Tell(int type, string title, string messageKey, Action read) =>
-        SA.m_CommonDialogCtrl.OpenRq(type, title, text_mast_Proxy.Get_string(messageKey), false, "", null, true, text_mast_Proxy.Get_string("TEXT_CLOSE"), () =>
-        {
-            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
-            read();
-            SA.m_CommonDialogCtrl.CloseRq();
-        }, false, "", null, false, true);
+        MessageDialog.Open(type, title, text_mast_Proxy.Get_string(messageKey), center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CANCEL, read));
 }

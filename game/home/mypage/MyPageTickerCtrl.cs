@@ -18,8 +18,7 @@ public sealed class MyPageTickerCtrl : Component
     [Wired] Image m_IPhoneXTickerBGImage = null!;
 
     CanvasGroup m_CanvasGroup = null!;
-    float m_alpha = 1f;
-    bool m_OpenRq, m_CloseRq;
+    readonly FadeSwitch fade = new(FADE_PER_SEC);
     float m_Width;
     readonly Vector3[] m_Positions = new Vector3[2];
     bool m_IsStartScroll, m_IsInitialize;
@@ -37,7 +36,7 @@ public sealed class MyPageTickerCtrl : Component
     {
         m_CanvasGroup = Get<CanvasGroup>()!;
         m_CanvasGroup.BlocksTouches = m_IsSample;
-        m_CanvasGroup.Alpha = m_alpha;
+        m_CanvasGroup.Alpha = fade.Alpha;
         if (!m_IsSample)
             MemUtil.SafeDestroyGameObject(ref m_TestButton);
         else if (m_TestButton != null)
@@ -47,30 +46,21 @@ public sealed class MyPageTickerCtrl : Component
 
     protected override void Update()
     {
-        UpdateFade();
+        m_CanvasGroup.Alpha = fade.Advance();
         if (m_isPause)
             return;
         if (m_Width <= 0f)
             Begin();
-        else if (m_alpha >= 1f && m_IsStartScroll && (shown_marquee_list.Count > 1 || WidthOf(0) >= WaitingX))
+        else if (IsOpen() && m_IsStartScroll && (shown_marquee_list.Count > 1 || WidthOf(0) >= WaitingX))
             Scroll();
     }
 
-    public void OpenRq() => (m_OpenRq, m_CloseRq) = (true, false);
-    public void CloseRq() => (m_OpenRq, m_CloseRq) = (false, true);
-    public bool IsOpen() => m_alpha >= 1f;
-    public bool IsClose() => m_alpha <= 0f;
+    public void OpenRq() => fade.OpenRq();
+    public void CloseRq() => fade.CloseRq();
+    public bool IsOpen() => fade.IsOpen;
+    public bool IsClose() => fade.IsClose;
     public void Pause(bool isPause) => m_isPause = isPause;
     public void StartScroll() => StartRoutine(OutGameUtility.CoWaitTime(WaitBeforeScroll, () => m_IsStartScroll = true));
-
-    void UpdateFade()
-    {
-        if (m_OpenRq && (m_alpha += FADE_PER_SEC * Clock.SmoothDelta) >= 1f)
-            (m_OpenRq, m_alpha) = (false, 1f);
-        if (m_CloseRq && (m_alpha -= FADE_PER_SEC * Clock.SmoothDelta) <= 0f)
-            (m_CloseRq, m_alpha) = (false, 0f);
-        m_CanvasGroup.Alpha = m_alpha;
-    }
 
     void Begin()
     {
@@ -141,7 +131,7 @@ public sealed class MyPageTickerCtrl : Component
 
     void SetMessage(string a_text)
     {
-        if (m_alpha < 1f)
+        if (!IsOpen())
             return;
         m_Positions[0].X = m_Positions[1].X = m_Width;
         m_Texts[0].Value = m_Texts[1].Value = a_text;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tomoshibi;
 
 /// <summary>
@@ -47,7 +49,7 @@ public sealed partial class TextAlphaSendCtrl : MeshEffect
     public void SetText(string text)
     {
         if (FindText())
-            m_Text!.Value = text;
+            m_Text.Value = text;
     }
 
     public void Initialize()
@@ -144,7 +146,7 @@ public sealed partial class TextAlphaSendCtrl : MeshEffect
 
     void MakeRoom()
     {
-        if (FindText() && m_Text!.CharacterCount > m_Alpha.Length)
+        if (FindText() && m_Text.CharacterCount > m_Alpha.Length)
             Array.Resize(ref m_Alpha, m_Text.CharacterCount);
     }
 
@@ -152,10 +154,11 @@ public sealed partial class TextAlphaSendCtrl : MeshEffect
     {
         if (!FindText())
             return;
-        m_Text!.Enabled = isShown;
+        m_Text.Enabled = isShown;
         m_Text.Changed();
     }
 
+    [MemberNotNullWhen(true, nameof(m_Text))]
     bool FindText()
     {
         if (m_Text == null)

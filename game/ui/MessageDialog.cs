@@ -2,11 +2,12 @@ using System.Globalization;
 
 namespace Tomoshibi;
 
-/// <summary>The shared dialog with texts that are there before anything has been downloaded. Buttons are named by their keys.</summary>
-static class BootDialog
+/// <summary>How a scene asks or tells something in the shared dialog. Buttons are named by the keys of their texts.</summary>
+static class MessageDialog
 {
     public readonly record struct Choice(string Key, Action Chosen);
 
+    /// <summary>A text that is there before anything has been downloaded.</summary>
     public static string Text(string key) => internal_text_mast_Proxy.Get_string(key);
     /// <summary>With the values in its gaps.</summary>
     public static string Text(string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Text(key), values);
@@ -29,5 +30,5 @@ static class BootDialog
         then?.Invoke();
     });
 
-    static string Label(Choice? choice) => choice is { } shown ? Text(shown.Key) : "";
+    static string Label(Choice? choice) => choice is { } shown ? ScreenTexts.Find(shown.Key) : "";
 }
