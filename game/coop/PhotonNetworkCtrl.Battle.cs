@@ -64,8 +64,8 @@ public partial class PhotonNetworkCtrl
     void GetStartWave(short waveIndex, float time, int rand)
     {
         IsStartWaveRPCStack = false;
-        if (CurrentMap != null && waveIndex >= 0 && waveIndex < CurrentMap.WaveParams.Count)
-            CurrentMap.WaveParams[waveIndex].SetActiveFromCoop(time, rand);
+        if (CurrentMap != null && waveIndex >= 0 && waveIndex < CurrentMap.WaveParams.Length)
+            CurrentMap!.WaveParams[waveIndex].SetActiveFromCoop(time, rand);
         else
             Log.Error("SQ_BattleCtrl.Instance.Map is NULL!");
     }

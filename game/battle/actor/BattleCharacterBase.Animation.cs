@@ -75,7 +75,7 @@ public partial class BattleCharacterBase
 
     void PlayAnimeEffect(SkeletonEvent called)
     {
-        var effect = Node.Copy(Battle.AnimeEffectPrefab, Battle.EffectParent).Get<BattleAnimeEffect>()!;
+        var effect = Node.Copy(Battle.AnimeEffectPrefab.Node, Battle.EffectParent).Get<BattleAnimeEffect>()!;
         var turned = called.Integer == 2 ? RootParent.Node : Node;
         effect.Init(this, m_Anim!, called.Text, Node.LocalPosition, turned.LocalEulerAngles, turned.LocalScale, MoveSign, OnEffectDelete);
         m_Effects.Add(effect);

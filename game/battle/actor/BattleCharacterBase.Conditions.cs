@@ -157,7 +157,7 @@ public partial class BattleCharacterBase
             case OTHER_SIDE_TARGE: return target is not null && target.Node.Position.Z < Node.Position.Z;
             case DIR_BACK_TARGET: return InputStickEnable && target is not null && (target.Node.Position.X - Node.Position.X) * MoveSign < 0f;
             case TARGET_DEAD: return this is BattleEnemy && target is { IsDead: true };
-            case END_FAKE_CLONE_ATTACK: return this is BattleEnemy { IsCommonFakeClones: true };
+            case END_FAKE_CLONE_ATTACK: return this is BattleEnemy caster && caster.IsCommonFakeClones();
             case >= HOMING_FATAL_COMMON and <= HOMING_FATAL_NAMED:
                 return homing is BattleEnemy { IsDead: false } && (int)BattleUtili.GetEnemyRankCategory(homing.Id) == condition - HOMING_FATAL_COMMON
                     && BattleUtili.CanFatal(homing, Define.COMMON_FATAL_SUCCESS_RATE);
@@ -184,11 +184,11 @@ public partial class BattleCharacterBase
     }
 
     public bool CheckElementInFieldPlayers(Element targetElement) =>
-        Battle.Player is { } player && player != null && !player.IsDead && player.CharacterVo!.MasterElement == targetElement
-        || Battle.Friend is { } friend && friend != null && !friend.IsDead && friend.CharacterVo!.MasterElement == targetElement;
+        Battle.Player is { } player && player != null && !player.IsDead && player.CharacterVo!.element == targetElement
+        || Battle.Friend is { } friend && friend != null && !friend.IsDead && friend.CharacterVo!.element == targetElement;
 
     public bool CheckElementForSwitchInPlayer(Element targetElement) =>
-        Battle.SwitchOutPlayer != null && Battle.Player is { } player && player != null && m_CurrentplayerUnitId != player.UnitId && player.CharacterVo!.MasterElement == targetElement;
+        Battle.SwitchOutPlayer != null && Battle.Player is { } player && player != null && m_CurrentplayerUnitId != player.UnitId && player.CharacterVo!.element == targetElement;
 
     public bool IsPartyBuffCheck(BUFF_ID buffId) => Battle.AllPlayer.Exists(player => player != null && player != this && player.HasBuff(buffId));
 
@@ -206,7 +206,7 @@ public partial class BattleCharacterBase
         return true;
     }
 
-    static float? CountBuff(BattleCharacterBase actor) => actor.m_Buff is { } buffs ? buffs.GetBuffParamSumCalculation(buffs.BuffList, BUFF_ID.COUNT_BUFF, 1f) : null;
+    static float? CountBuff(BattleCharacterBase actor) => actor.m_Buff is { } buffs ? buffs.GetBuffParamSum(BUFF_ID.COUNT_BUFF, 1f) : null;
 
     BattleAttackCollider? ShadowAttack => this is BattlePlayer { ShadowAvater.ShadowPlayer: { } shadow } && shadow != null && shadow.AttackCollider != null ? shadow.AttackCollider : null;
 

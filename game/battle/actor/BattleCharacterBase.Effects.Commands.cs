@@ -157,17 +157,17 @@ public partial class BattleCharacterBase
             case Define.GIMMICK_DRAW_ORDER when text == Define.GIMMICK_DRAW_ORDER_PARAM_HIT_TARGET: ForTargets(target => SetOrder(target.m_Anim, row)); break;
             case Define.GIMMICK_DRAW_ORDER: SetOrder(m_Anim, row); break;
             case Define.GIMMICK_BILLBOARD_Z when m_AnimEventObject != null:
-                m_AnimEventObject.m_AutoUpdate = text == nameof(BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE) ? BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE : BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ALL;
-                m_AnimEventObject.m_ZOffset = row.Offset.Z;
+                m_AnimEventObject.AutoUpdateFlag = text == nameof(BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE) ? BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE : BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ALL;
+                m_AnimEventObject.ZOffset = row.Offset.Z;
                 break;
             case Define.GIMMICK_BILLBOARD_Z_RESET when this is BattlePlayer && m_AnimEventObject != null:
-                (m_AnimEventObject.m_AutoUpdate, m_AnimEventObject.m_ZOffset) = (BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ROT_X, 0f);
+                (m_AnimEventObject.AutoUpdateFlag, m_AnimEventObject.ZOffset) = (BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ROT_X, 0f);
                 (m_AnimEventObject.Node.LocalPosition, m_AnimEventObject.Node.LocalScale) = (default, s_PlayerFigureSize);
                 break;
             case Define.GIMMICK_SET_BILLBOARD_ZOFFSET:
                 foreach (var billboard in (BattleBillboard?[])[m_AnimEventObject, m_EffectAnimEventObject])
                     if (billboard != null)
-                        billboard.m_ZOffset = row.Offset.Z;
+                        billboard.ZOffset = row.Offset.Z;
                 break;
 
             case Define.GIMMICK_SET_POSITION: m_TempPos = Node.Position + row.Offset; break;

@@ -56,7 +56,7 @@ public partial class BattleCharacterBase
         else if ((m_VibCount += realTime) >= VibrationStep)
             (m_VibVector, m_VibCount) = (-m_VibVector, 0f);
         if (BattleUI.Instance != null && ReferenceEquals(m_Input, BattleUI.Instance))
-            BattleUI.Instance.StopCount = 1;
+            BattleUI.Instance.StopCount = true;
     }
 
     public virtual void SetNoGameTimeScale(NO_TIME_SCALE_TYPE type)

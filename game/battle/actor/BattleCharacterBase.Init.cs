@@ -146,7 +146,7 @@ public partial class BattleCharacterBase
             if (billboard == null)
             {
                 billboard = anim.Node.Add<BattleBillboard>();
-                billboard.m_AutoUpdate = BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ROT_X;
+                billboard.AutoUpdateFlag = BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ROT_X;
             }
         }
         var color = new BattleEventObjectColor();

@@ -192,7 +192,7 @@ public partial class BattleCharacterBase
             return false;
         if (!HasBuff(BUFF_ID.SUPER_SKILL_GAUGE_USE_RATE_SEPTARIN_KYUJI) || !IsAttackDown)
             return false;
-        var spent = m_Buff.GetBuffParamSumCalculation(m_Buff.BuffList, BUFF_ID.SUPER_SKILL_GAUGE_USE_RATE_SEPTARIN_KYUJI, 1f) / -100f;
+        var spent = m_Buff.GetBuffParamSum(BUFF_ID.SUPER_SKILL_GAUGE_USE_RATE_SEPTARIN_KYUJI, 1f) / -100f;
         if (player.SuperSkillGauge < MathF.Abs(spent * player.SuperSkillGaugeMax))
             return false;
         player.ChargeSuperSkillNum(spent);

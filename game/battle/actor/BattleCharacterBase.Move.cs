@@ -45,7 +45,7 @@ public partial class BattleCharacterBase
             place = from + m_Speed * deltaTime;
         }
         if (BodyCollider is not null)
-            isChanged |= BodyCollider.UpdateWallHit(from, place, ref place, true);
+            isChanged |= BodyCollider.UpdateWallHit(from, place, out place, true);
         var shift = isChanged ? place - wanted : default;
         SetPos(place, keepsHeight ? shift : shift with { Y = 0f });
     }

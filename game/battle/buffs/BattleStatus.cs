@@ -36,9 +36,9 @@ public sealed class BattleStatus
         }
         buff.AttachBuffFromList(characterVo.m_chara_mast_VO?.buff);
 
-        int AtFirstLevel(CharaVO.ParamType type) => characterVo.CalculateParameterByLevel(type, 1);
+        int AtFirstLevel(ParamType type) => characterVo.CalculateParameterByLevel(type, 1);
         if (isPvpLvReset)
-            Init(AtFirstLevel(CharaVO.ParamType.Hp), 0f, AtFirstLevel(CharaVO.ParamType.Attack), 0f, AtFirstLevel(CharaVO.ParamType.Defence), 0f, 0f, 0f, 0f, 0f, AtFirstLevel(CharaVO.ParamType.Tech), 1f, AtFirstLevel(CharaVO.ParamType.Speed), 0f, buff, true);
+            Init(AtFirstLevel(ParamType.Hp), 0f, AtFirstLevel(ParamType.Attack), 0f, AtFirstLevel(ParamType.Defence), 0f, 0f, 0f, 0f, 0f, AtFirstLevel(ParamType.Tech), 1f, AtFirstLevel(ParamType.Speed), 0f, buff, true);
         else
             Init(characterVo.char_hp, characterVo.accessory_hp, characterVo.char_attack, characterVo.accessory_attack, characterVo.char_defense, characterVo.accessory_defense, 0f, 0f, 0f, 0f,
                 characterVo.char_tech, characterVo.accessory_tech_rate, characterVo.char_speed, characterVo.accessory_speed, buff, true);
@@ -65,7 +65,7 @@ public sealed class BattleStatus
     {
         const string kind = "buf";
         foreach (var id in person.release_soul_id)
-            if (chara_soul_release_mast_Proxy.Get_chara_soul_release_mast_VO(id) is { } release && chara_soul_mast_Proxy.Get_chara_soul_mast_VO(release.soul_type) is { } soul && soul.type.StartsWith(kind, StringComparison.Ordinal))
+            if (chara_soul_release_mast_Proxy.Get_chara_soul_release_mast_VO_From_soul_id(id) is { } release && chara_soul_mast_Proxy.Get_chara_soul_mast_VO_From_soul_type(release.soul_type) is { } soul && soul.type.StartsWith(kind, StringComparison.Ordinal))
                 buff.AttachBuffFromBuffMasterId(soul.type, soul.value);
     }
 
@@ -83,7 +83,7 @@ public sealed class BattleStatus
                 continue;
             for (var i = 0; i < AccessoryVO.PASSIVE_BUFF_NUM; i++)
                 Attach(tool.GetPassiveBuffID(i), tool.GetCurrentBuffParams(i));
-            if (row.element_type == (uint)person.element && row.chara_type == person.m_chara_mast_VO?.chara_type)
+            if (tool.element == person.element && tool.character_type == person.m_CharacterType)
                 for (var i = 0; i < AccessoryVO.PASSIVE_BUFF_NUM; i++)
                     Attach(tool.GetCharaTypeBuffID(i), tool.GetCurrentCharaTypeBuffParam(i));
             foreach (var resonance in accessory_resonance_mast_Proxy.GetForEquip(tool.accessory_id, person))

@@ -56,7 +56,7 @@ public sealed class BattleBullet : BattleCharacterBase
         get
         {
             var area = Battle.Map.MoveArea;
-            return Battle.IsOsd ? area with { X = InitializedRootParentPosition.X - BattlePvpManager.SuperSkillLimitRange, Width = 2f * BattlePvpManager.SuperSkillLimitRange } : area;
+            return Battle.IsOsd ? area with { X = InitializedRootParentPosition.X - Battle.PvpManager!.SuperSkillLimitRange, Width = 2f * Battle.PvpManager!.SuperSkillLimitRange } : area;
         }
     }
 
@@ -75,7 +75,7 @@ public sealed class BattleBullet : BattleCharacterBase
             _ => null,
         };
         var root = attacker.RootParent;
-        var isSuperSkill = root != null && (root.Mode.IsSuperSkillAndEnd() || (root as BattlePlayer)?.IsNoStopSuperSkill == true || attacker is BattleBullet { IsSuperSkillBullet: true });
+        var isSuperSkill = root != null && (root.Mode.IsSuperSkillAndEnd() || root.Mode.IsNoStopSuperSkill() || attacker is BattleBullet { IsSuperSkillBullet: true });
         InitByBuff(type, attacker, skill, isSuperSkill, animPrefab, isLeft, pos, bulletId, mode, onDeadEndEvent, motionId);
     }
 

@@ -42,7 +42,7 @@ public sealed class BattleBulletPool
         if (parent is BattlePlayer { ImageParam: { m_BowParticle: { } particles } } && row.EffectParam != "NoParticle")
             Node.Copy(particles, bullet.Node);
         if (row.IsCopyParentAnimSign && bullet.AnimEventObject is var billboard && billboard != null)
-            (billboard.m_AutoUpdate, billboard.m_AutoUpdateBillboardSign) = (BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ALL, true);
+            (billboard.AutoUpdateFlag, billboard.AutoUpdateBillboardSign) = (BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ALL, true);
     }
 
     /// <summary>Null while all of them fly.</summary>

@@ -14,7 +14,7 @@ public sealed partial class BattleCamera
         var battle = SQ_BattleCtrl.Instance!;
         if ((battle.IsAllStageEnd || battle.IsGameOver) && (effectData.EffectId, effectData.EffectParam) is not (Define.CAMERA_LOOK_AT_EFFECT, Define.CAMERA_LOOK_AT_EFFECT_PARAM_NON_IN_CLEAR))
             return;
-        var capture = battle.BattleUI == null ? null : battle.BattleUI!.ScreenCapture;
+        var capture = battle.BattleUI == null ? null : battle.BattleUI!.ScreenCaptureEffect;
         if (capture != null && capture!.PlayEffect(attacker, effectData))
             return;
 
@@ -99,7 +99,7 @@ public sealed partial class BattleCamera
 
     void LookAt(BattleCharacterBase? attacker, string param)
     {
-        static BattleCharacterBase? FirstHitOf(BattleCharacterBase? actor) => actor == null || actor!.m_AttackCollider == null ? null : actor.m_AttackCollider!.HitList.FirstOrDefault();
+        static BattleCharacterBase? FirstHitOf(BattleCharacterBase? actor) => actor == null || actor!.AttackCollider == null ? null : actor.AttackCollider!.HitList.FirstOrDefault();
         if (param.Contains(Define.CAMERA_LOOK_AT_ALL, StringComparison.Ordinal))
         {
             var words = Array.Find(param.Split(','), static word => word.Contains(Define.CAMERA_LOOK_AT_ALL, StringComparison.Ordinal))!.Split(':');
@@ -127,7 +127,7 @@ public sealed partial class BattleCamera
         m_LookTarget = wanted != null ? wanted : attacker;
     }
 
-    static void PlayCapture(BattleUIScreenCapture capture, BattleCharacterBase? attacker, BattleEffectData row, float sign)
+    static void PlayCapture(BattleUIScreenCaptureEffect capture, BattleCharacterBase? attacker, BattleEffectData row, float sign)
     {
         var turn = row.Angle.Z * MathF.PI / 180f;
         switch (row.EffectId)

@@ -95,7 +95,7 @@ public sealed partial class BattleCamera : Component
             camera.FieldOfView = m_DefaultLens;
         }
         var battle = SQ_BattleCtrl.Instance!;
-        m_BaseAspect = battle.CanvasSize.X / battle.CanvasSize.Y;
+        m_BaseAspect = battle.Canvas.Node.Size.X / battle.Canvas.Node.Size.Y;
         if (battle.IsOsd && battle.PvpManager != null)
             m_DefaultZoom = m_InitZoom = m_LookZoom = battle.PvpManager!.CameraZoom;
         if (IsNarrowHeight)
@@ -209,5 +209,5 @@ public sealed partial class BattleCamera : Component
     public void SetVib(Vector3 vector, float time) => m_BattleVib.SetVib(vector, time);
     public void SetCameraBgColor(Color? color) => TargetCamera.Background = color ?? m_DefaultCameraBgColor;
 
-    public static bool IsBgDisplay => SQ_BattleCtrl.Instance!.Map is var map && map.FieldDisp && map.FieldParam != null && map.FieldParam!.ColorObj.Current with { A = 1f } != Color.Black;
+    public static bool IsBgDisplay => SQ_BattleCtrl.Instance!.Map is var map && map.FieldDisp && map.FieldParam != null && map.FieldParam!.ColorObj?.Current.WithAlpha(1f) != Color.Black;
 }

@@ -79,7 +79,7 @@ public sealed class BattleEffectItemDrop : BattleEffectBase
         if (m_IsEnd || way.LengthSquared() >= UIScale * NearCounter * NearCounter * UIScale && m_Time <= m_CurrentDestroyTime)
             return;
         SVO.m_QuestRegisterBattleVO.m_Drop.Add(m_Drop);
-        Hud.OnAddDrop(m_Drop);
+        Hud.OnAddDrop();
         m_IsEnd = true;
     }
 }

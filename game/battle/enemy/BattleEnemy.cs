@@ -15,7 +15,6 @@ public sealed partial class BattleEnemy : BattleCharacterBase
 
     BattleEnemyImageParam? m_EnemyImageParam;
     BattleEnemyAdditionalParam? m_AdditionalParam;
-    int m_AttackTargetLayer;
     Action<BattleCharacterBase>? m_OnDeadEndEvent;
     int m_CurrentTerritoryId = NoTerritory;
     BattleFormationCtrl? m_FormationCtrl;
@@ -62,7 +61,6 @@ public sealed partial class BattleEnemy : BattleCharacterBase
     public override string[]? Races => m_Races;
     public override enemy_resist_mast_VO? EnemyResistMastVo => m_EnemyResistMastVo;
     public override Dictionary<string, int>? ExResist => m_ExResist;
-    public override int AttackTargetLayer => m_AttackTargetLayer;
     public override REGION TargetRegion => REGION.PLAYER | REGION.PLAYER_GIMMICK;
     public override INVALID_TYPE Invalid => base.Invalid is var own && own == INVALID_TYPE.NON && DamageReversalSATime > 0f ? INVALID_TYPE.SUPER_ARMER : own;
     public override float MiniHpHeight => m_EnemyImageParam == null ? base.MiniHpHeight : m_EnemyImageParam.m_MiniHpHeight;
@@ -94,7 +92,6 @@ public sealed partial class BattleEnemy : BattleCharacterBase
         if (Battle.EnemyManager.GetPrefab(enemyId) is not { } figure)
             return false;
         (m_EnemyParam, m_OnDeadEndEvent, m_EnemyMastVo, m_EnemyImageParam, EnemyIndex, m_CoopBossCore) = (enemyParam, OnDeadEndEvent, row, figure, index, null);
-        m_AttackTargetLayer = Layers.IndexOf("BattleAttackToChar");
         m_EnemyResistMastVo = enemy_resist_mast_Proxy.GetOrDefault(enemyId, true);
         BattleUtili.ConvResistCharacteristic(m_EnemyResistMastVo?.ex_resist, out m_ExResist);
         m_Races = row.races.IsNullOrNullStringOrEmpty() ? null : row.races.Split(',');

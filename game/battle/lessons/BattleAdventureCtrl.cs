@@ -25,12 +25,12 @@ public sealed class BattleAdventureCtrl : Component
         (m_IsOverlay, m_IsStarted, isLost) = (isOverlay, false, false);
         if (!isOverlay)
             HideHud();
-        SVO.AdventureScriptParsed = null;
-        SVO.AdventureIsReady = true;
-        SVO.AdventureCharaID = "";
-        SVO.AdventureScenarioID = scenarioName;
-        SVO.AdventureCallCsRead = false;
-        SVO.AdventureRestorerStageBgmID = restoreBgm;
+        SVO._AdventureScriptParsed = null;
+        SVO._AdventureIsReady = true;
+        SVO._AdventureCharaID = "";
+        SVO._AdventureScenarioID = scenarioName;
+        SVO._AdventureCallCsRead = false;
+        SVO._AdventureRestorerStageBgmID = restoreBgm;
         StartRoutine(CoLoadAdv(isOverlay));
     }
 
@@ -43,7 +43,7 @@ public sealed class BattleAdventureCtrl : Component
     IEnumerator CoLoadAdv(bool isOverlay)
     {
         MemUtil.CollectAsset();
-        yield return new Seconds(TimeToCollect);
+        yield return Wait.Seconds(TimeToCollect);
         var isLoaded = false;
         SA.m_SQManager.LoadAsyncAdditive(SQ.ADVENTURE, () => isLoaded = true);
         var limit = new BattleLimit(LongestLoad);
@@ -66,14 +66,14 @@ public sealed class BattleAdventureCtrl : Component
         HideHud();
         var limit = new BattleLimit(LongestLoad);
         while (!story.IsLoadFinish && !story.IsFinish && !limit.IsOver)
-            yield return new Seconds(PollTime);
+            yield return Wait.Seconds(PollTime);
         if (!m_IsOverlay)
         {
             SA.m_CommonCanvasCtrl.Fade2DOut();
             if (Battle.BattleUI != null)
                 Battle.BattleUI.PlayWipeAnimation(Battle.OpenWipeType, false);
         }
-        yield return new Seconds(TimeToUncover);
+        yield return Wait.Seconds(TimeToUncover);
         isLost = !story.IsFinish && !story.StartAdv(true);
         m_IsStarted = true;
     }

@@ -149,7 +149,7 @@ public sealed partial class BattlePlayer
     {
         if (candidate.IsAllInvalid(RootParent) || now.CanAttack && candidate.IsAir && candidate.IsDamage && !now.IsOriginalCombo || candidate.IsDown)
             return false;
-        if (candidate.CharacterType == CHARACTER_TYPE.GIMMICK && !candidate.IsFakeClone && candidate != now.HitWall && !candidate.IsBattleConditionGimmick && !candidate.IsUniqueFlag(UNIQUE_FLAG.CONDITION_TARGET))
+        if (candidate.CharacterType == CHARACTER_TYPE.GIMMICK && !candidate.IsFakeClone && candidate != now.HitWall && !candidate.IsBattleConditionGimmick && !candidate.IsUniqueFlag(BattleMapUniqueFlag.UNIQUE_FLAG.CONDITION_TARGET))
             return false;
         if (!candidate.IsTargetable() || candidate.HasBuff(BUFF_ID.HYPER_ARMER) || !IsHealthyEnough(candidate, now) || candidate.HpRate >= AboveFullHp)
             return false;

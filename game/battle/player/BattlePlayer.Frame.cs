@@ -125,7 +125,7 @@ public sealed partial class BattlePlayer
             return;
         var half = (int)(floating.EffectTime / BobTime);
         if (half != (int)((floating.EffectTime + Battle.GameDeltTime) / BobTime))
-            m_AnimShiftInv.Start(new(0f, half % 2 != 0 ? 0.2f : 0.1f, 0f), BobTime, BobAccele);
+            m_AnimShiftInv.ShiftToUpdate(new(0f, half % 2 != 0 ? 0.2f : 0.1f, 0f), BobTime, BobAccele);
     }
 
     public override void ModeChange(CHARA_MODE mode)
@@ -139,7 +139,7 @@ public sealed partial class BattlePlayer
         if (mode.IsDash())
             DashInvalidTime = m_Buff?.GetBuffParamSum(BUFF_ID.DASH_INVALID_TIME, 1f) ?? 0f;
         if (!mode.IsCommon() && m_Mode.IsCommon() && HasBuff(BUFF_ID.BODY_FRYING))
-            m_AnimShiftInv?.Start(default, 0f, 1f);
+            m_AnimShiftInv?.ShiftToUpdate(default, 0f, 1f);
         if (mode.IsWait() && m_IsSwitchOutFlag)
             mode = CHARA_MODE.SWITCH_OUT;
         var old = m_BattleMotionData;
@@ -151,7 +151,7 @@ public sealed partial class BattlePlayer
         if (m_BattleMotionData?.Invalid == INVALID_TYPE.DODGE)
             m_DodgeAttacker = null;
         if (Battle.IsOsd && CharacterType == CHARACTER_TYPE.PLAYER && Battle.PvpUICtrl is { } race && race != null)
-            race.PlayerArrow.UpdateMotionData(old, m_BattleMotionData);
+            race.PlayerArrow!.UpdateMotionData(old, m_BattleMotionData);
         m_ShadowAvater?.OnModeChange();
         if (mode == CHARA_MODE.PVP_WARP_STOP && m_NavMesh is not null)
             OldNavMeshMoveType = NAV_MESH_MOVE_TYPE.NONE;

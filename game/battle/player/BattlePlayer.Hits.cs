@@ -28,8 +28,8 @@ public sealed partial class BattlePlayer
         }
         if (!done.m_IsMiss && row.DamageMode != 0 && !wasHurt && !IsDead && m_AnimColor[0] is { } color)
         {
-            color.Start(new Color(1f, 0f, 0f), 0f, 1f);
-            color.Start(Color.White, RedFlashTime, 1f);
+            color.ColorToUpdate(new(1f, 0f, 0f), 0f, 1f);
+            color.ColorToUpdate(Color.White, RedFlashTime, 1f);
         }
         return result;
     }
@@ -110,7 +110,7 @@ public sealed partial class BattlePlayer
 
     public void DrawLuckyHitEffect(BattleAttackData attackData, DamageArg arg, Vector3 effectDispPos, float luckyHitGaugeUpRate)
     {
-        Battle.BattleUI.BattleUIGaugeUp.PlayGaugeUp(BattleUIGaugeUp.GAUGE_TYPE.SPECIAL, luckyHitGaugeUpRate, effectDispPos);
+        Battle.BattleUI.BattleUIGaugeUp.PlayGaugeUp(BattleUIGaugeUp.UP_TYPE.SPECIAL, luckyHitGaugeUpRate, effectDispPos);
         StartRoutine(Battle.BattleUI.ShowLuckyEffect(attackData, LuckyDelay, () =>
         {
             if (FirstWordOf(BUFF_ID.SUPER_SKILL_GAUGE_UP_LUCKYHIT_RATE, 0) is { } sound)
@@ -155,7 +155,7 @@ public sealed partial class BattlePlayer
     {
         if (HasBuff(BUFF_ID.FORM_CHANGE) && !IsSkill && !string.IsNullOrEmpty(name) && anim != null)
         {
-            name = motion_anim_mast_Proxy.GetAnimName(Id, name);
+            name = motion_anim_mast_Proxy.Get_anim(Id, name);
             if (anim.HasAnimation("02_" + name))
                 name = "02_" + name;
         }

@@ -17,7 +17,6 @@ public sealed partial class BattlePlayer
     public IEnumerator Init(Component host, CHARACTER_TYPE charType, ushort unitId, CharaVO characterVo, CharaVO? leaderVo, CharaVO? friendVo, string? userName, string? awardId, IBattleInput input,
         int backGroundIndex, string chapter_id, string quest_id, Action<BattleCharacterBase>? OnDeadEndEvent, long userid, List<CoopPlayerVO>? playerVoList)
     {
-        m_AttackTargetLayer = Layers.IndexOf("BattleAttackToEnemy");
         if (!string.IsNullOrEmpty(userName))
             m_MiniHpName = userName;
         yield return LoadAward(awardId);
@@ -29,7 +28,7 @@ public sealed partial class BattlePlayer
         m_UniqueReviseRate.Init(this);
         var status = new BattleStatus();
         var buff = status.Create(characterVo, leaderVo, friendVo, this, playerVoList, Battle.IsOsd);
-        yield return Battle.EffectManager.LoadBuff(this, buff, CACHE_FLAG.PLAYER);
+        yield return Battle.EffectManager.LoadBuff(buff, CACHE_FLAG.PLAYER);
         if (buff.IsBuff(BUFF_ID.VUVEREDI_SLAYER))
             yield return Battle.EffectManager.LoadOne(ExGuard, CACHE_FLAG.PLAYER);
 
@@ -121,7 +120,7 @@ public sealed partial class BattlePlayer
             ResourceUtil.LoadCutinCharaImage(id, picture =>
             {
                 waiting--;
-                m_SuperSkillCutInSprite = picture is null ? null : new(picture) { Pivot = Vector2.Zero };
+                m_SuperSkillCutInSprite = picture is null ? null : new(picture, pivot: Vector2.Zero);
                 if (picture is null)
                     Log.Error(id + " の奥義カットインの読み込みに失敗しました");
             });
@@ -135,7 +134,7 @@ public sealed partial class BattlePlayer
     {
         m_Skills = new BattleSkill?[2];
         (m_Skills[0] = new()).PreInit(person.accessory_default, this);
-        if (!person.IsEquipSkillCheck() || Battle.IsCoop && !person.IsEquipSkillAvailableForCoopBeta() || person.slot[0].accessory is not { } carried)
+        if (!person.IsEquipSkillCheck() || Battle.IsCoop && !person.IsEquipSkillAvailableForCoopBeta() || person.slot[0].accessory_vo is not { } carried)
             return;
         var own = charType == CHARACTER_TYPE.PLAYER ? SVO.accessory_list.GetAccessoryVOByUqid(carried.accessory_uqid) : null;
         (m_Skills[1] = new()).PreInit(own ?? carried, this);
@@ -158,9 +157,9 @@ public sealed partial class BattlePlayer
         m_SuperSkillGauge = HasBuff(BUFF_ID.SHADOW_SUPER_SKILL) && !Battle.IsOsd ? m_SuperSkillGaugeMax : 0f;
         var skill = new BattleSkill();
         skill.InitBySuperSkill(this);
-        foreach (var row in m_BattleAttack!.GetAll())
-            if (row.Id is >= FirstSuperSkillRow and <= LastSuperSkillRow)
-                row.SkillData = skill;
+        foreach (var blow in m_BattleAttack!.GetAll())
+            if (blow.Id is >= FirstSuperSkillRow and <= LastSuperSkillRow)
+                blow.SkillData = skill;
     }
 
     IEnumerator LoadCopiedFigure()
@@ -216,7 +215,6 @@ public sealed partial class BattlePlayer
     /// <summary>Makes <paramref name="target"/> her shadow: it shares what she is and keeps nothing of its own.</summary>
     public void CopyInitForShadow(CharacterBaseInitArg arg, BattlePlayer target)
     {
-        target.m_AttackTargetLayer = m_AttackTargetLayer;
         (target.m_MiniHpName, target.m_AwardName, target.m_AwardIcon) = (m_MiniHpName, m_AwardName, m_AwardIcon);
         target.m_ElementAttackBuffCtrl = m_ElementAttackBuffCtrl;
         (target.m_CharacterVo, target.m_TypeVo, target.m_ReviseCtrl) = (m_CharacterVo, m_TypeVo, m_ReviseCtrl);

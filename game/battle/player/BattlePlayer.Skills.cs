@@ -25,18 +25,18 @@ public sealed partial class BattlePlayer
     }
 
     public override void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData, out BattleMoveData? moveData,
-        BattleAttackData? attackData, out List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
-        out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, ref BattleSkill? skill)
+        BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
+        out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, out BattleSkill? skill)
     {
         m_ReviseCtrl.ConvOriginAttackData(ref attackData);
         if (CurrentSkill is { BattleMaster: { } rows } running && rows.m_BattleMotion.Get((int)id, time) is not null)
         {
-            GetRows(rows, id, time, out motionData, ref chainData, out moveData, attackData, out attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData);
+            GetRows(rows, id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData);
             skill = running;
             return;
         }
         m_CurrentSkillIndex = -1;
-        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData, out attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, ref skill);
+        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
         m_ReviseCtrl.ConvReviceAttackData(ref attackDatas);
     }
 

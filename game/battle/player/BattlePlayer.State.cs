@@ -20,7 +20,6 @@ public sealed partial class BattlePlayer
     public override bool IsTypeCommonAttack2 => m_TypeVo is not null && chara_sort_mast_Proxy.IsCommonAttack2(m_TypeVo, (int)m_Mode);
     public override float Spd => Battle.IsOsd && m_PvpCtrl is not null ? m_PvpCtrl.GetSpd(base.Spd) : base.Spd;
     public override bool IsWallThrough => !(Battle.IsOsd && BattlePvpManager.IsIgnoreThroughMotion(CurrentSkill)) && base.IsWallThrough;
-    public override int AttackTargetLayer => m_AttackTargetLayer;
     public override REGION TargetRegion => Battle.IsOsdVs ? REGION.PLAYER_AND_NOT_SELF | REGION.ENEMY | REGION.ENEMY_GIMMICK : REGION.ENEMY | REGION.ENEMY_GIMMICK;
     public override bool IsAttackEnable => m_ShadowAvaterParent != null ? m_ShadowAvaterParent.IsAttackEnable : base.IsAttackEnable;
     public override bool IsChargeEnd => !string.IsNullOrEmpty(m_BattleChargeEffectData?.EffectId);

@@ -85,7 +85,7 @@ public sealed partial class BattlePlayer
             case BUFF_ID.MODE_CHANGE when enable && m_IsInit: InitAutoData(FirstAttackOfForm()); break;
             case BUFF_ID.MODE_CHANGE when m_IsInit: InitAutoData(); break;
             case BUFF_ID.VEZOV_SHADOW when !enable: m_ShadowAvater?.End(); break;
-            case BUFF_ID.BODY_FRYING: m_AnimShiftInv?.Start(new(0f, enable ? 0.1f : 0f, 0f), BobTime, BobAccele); break;
+            case BUFF_ID.BODY_FRYING: m_AnimShiftInv?.ShiftToUpdate(new(0f, enable ? 0.1f : 0f, 0f), BobTime, BobAccele); break;
             case BUFF_ID.ORIGINAL_COMBO when !enable && isLeading && !HasBuff(BUFF_ID.ORIGINAL_COMBO) && HasBuff(BUFF_ID.SHADOW_SUPER_SKILL): Battle.BattleUI.SuperSkilllButton.BreakButton(); break;
             case BUFF_ID.COMBO_DAMAGE_RATE_UP when isLeading: Battle.BattleUI.Combo.OnChangeComboRate(enable); break;
         }
@@ -143,7 +143,7 @@ public sealed partial class BattlePlayer
         var face = effectData.IsSuperCutIn ? m_SuperSkillCutInSprite : null;
         BattleUtili.ShowCutInEffect(cutIn, isSecondBreak ? BreakCutInFacePrefab : null, face, face is null ? default : GetFaceCenter(face),
             isSecondBreak && HasBuff(BUFF_ID.FORM_CHANGE) ? "02_Character" : null, isSecondBreak ? FadeTime : 0f, isFrontUI: true, isLeft: false, isVib: false,
-            isAdjustScale: !effectData.IsSuperCutIn, OnCutInComplete);
+            isIphoneXScale: !effectData.IsSuperCutIn, OnCutInComplete);
         if (effectData.IsBreakCutIn)
             StartRoutine(PlayBreakSound((int)(isSecondBreak ? CHARA_MODE.BREAK_SOUND2 : CHARA_MODE.BREAK_SOUND1)));
     }

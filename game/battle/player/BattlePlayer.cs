@@ -7,7 +7,6 @@ public sealed partial class BattlePlayer : BattleCharacterBase
     const float SwitchOverTime = 20f;
 
     bool m_IsInit;
-    int m_AttackTargetLayer;
     float m_SwitchCoolTime;
     bool m_IsSwitchOutFlag;
     int m_ActiveCount;

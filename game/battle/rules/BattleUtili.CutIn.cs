@@ -14,18 +14,18 @@ public static partial class BattleUtili
     {
         if (Battle.EffectManager.GetPrefab(effectId) is not { } template || Node.Copy(template.Node).Get<BattleEffectCutIn>() is not { } cutIn)
             return null;
-        ShowCutInEffect(cutIn, null, null, Vector2.Zero, action, 0f, isFrontUI, false, false, isIphoneXScale, onComplete);
+        ShowCutInEffect(cutIn, null, null, Vector2.Zero, action, 0f, isFrontUI, false, false, isIphoneXScale, onComplete is null ? null : _ => onComplete());
         return cutIn;
     }
 
     /// <summary>In front of the display, or behind it on the layer of the fade. Without a callback it removes itself at its end.</summary>
     public static void ShowCutInEffect(BattleEffectCutIn? cutIn, Skeleton? faceAnim, Sprite? faceSprite, Vector2 faceCenter, string? action, float startTime,
-        bool isFrontUI, bool isLeft, bool isVib, bool isIphoneXScale, Action? onComplete)
+        bool isFrontUI, bool isLeft, bool isVib, bool isIphoneXScale, Action<BattleEffectBase>? onComplete)
     {
         if (cutIn == null)
             return;
         cutIn.Node.SetParent(!isFrontUI ? Battle.BgFade.Node.Parent : isIphoneXScale ? Battle.UIParent : Battle.Canvas.Node, keepWorldPlace: false);
-        cutIn.Init(faceAnim, faceSprite, faceCenter, action, startTime, isLeft, isVib, isIphoneXScale, onComplete ?? (() => EngineObject.Destroy(cutIn.Node)));
+        cutIn.Init(faceAnim, faceSprite, faceCenter, action, startTime, isLeft, isVib, isIphoneXScale, onComplete ?? (static shown => EngineObject.Destroy(shown.Node)));
     }
 
     /// <summary>The lights of all buttons blink together.</summary>

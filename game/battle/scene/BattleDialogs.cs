@@ -185,7 +185,11 @@ public sealed class BattleDialogs
             ending.GameOver = panel;
             if (panel == null)
                 return;
-            panel.SetCallbacks(OnGameOverReturn, OnGameOverContinueSilver, OnGameOverContinueGold, OnGameOverFailedClose);
+            panel.m_GameOverReturnButton.SetOnPointerClickCallback(OnGameOverReturn);
+            panel.m_GameOverContinueSilver.SetOnPointerClickCallback(OnGameOverContinueSilver);
+            panel.m_GameOverContinueGold.SetOnPointerClickCallback(OnGameOverContinueGold);
+            panel.m_GameOverFailedClose.SetOnPointerClickCallback(OnGameOverFailedClose);
+            panel.m_GameOverFailedCloseScreen.SetOnPointerClickCallback(OnGameOverFailedClose);
             if (battle.RetireLimit != null)
                 battle.RetireLimit.Node.MoveToFront();
         });
@@ -275,7 +279,7 @@ public sealed class BattleDialogs
         {
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
             ClosePanel(GAME_OVER_CLOSE_TO_SHOP_DIALOG);
-            if (SVO.common_data is { is_obt_progress: true })
+            if (SVO.common_defines.is_obt_progress)
                 Dialog.OpenShopOBTError(() => Change(GAME_OVER_INIT));
         }
     }
@@ -422,7 +426,6 @@ public sealed class BattleDialogs
                 foreach (var skill in player.Skills)
                     skill?.ChargeMax();
             }
-        battle.BattleUI.ResetForContinue();
         if (battle.BattleUI.CurrentGuidGoType == BattleUI.GuidGoType.Open)
             battle.SoundManager.PlaySe2D("se048", 1f, 1f);
         if (!battle.IsCoop)
@@ -440,10 +443,10 @@ public sealed class BattleDialogs
 
     void EndContinue()
     {
-        if (!battle.IsCoop && battle.Map.CurrentMapParam is { ClearCondition: CLEAR_CONDITION.GIMMICK_ALIVE } map && map != null)
+        if (!battle.IsCoop && battle.Map.CurrentMapParam is { m_ClearCondition: CLEAR_CONDITION.GIMMICK_ALIVE } map && map != null)
         {
-            if (map.m_ClearConditionWave != null)
-                foreach (var thing in map.m_ClearConditionWave.Gimmicks.ToArray())
+            if (map.m_ClearConditionWaveParam != null)
+                foreach (var thing in map.m_ClearConditionWaveParam.Gimmicks.ToArray())
                     if (thing != null)
                     {
                         thing.ChargeMax();

@@ -94,7 +94,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         if (m_GameClear != null)
         {
             m_GameClear.Open();
-            while (!m_GameClear.IsFinish())
+            while (!m_GameClear.IsFinish)
                 yield return null;
         }
         EndClear(isForceLoseClear: false);
@@ -112,7 +112,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         if (m_GameClear != null)
         {
             m_GameClear.ForceEnd();
-            while (!m_GameClear.IsFinish())
+            while (!m_GameClear.IsFinish)
                 yield return null;
         }
         EndClear(isForceLoseClear: true);
@@ -162,7 +162,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
     public IEnumerator PlayerDead(BattleCharacterBase? target)
     {
         var isGameOver = IsOver(target);
-        var isForceLose = isGameOver && Map.CurrentMapParam != null && Map.CurrentMapParam.ForceLoseBattle;
+        var isForceLose = isGameOver && Map.CurrentMapParam != null && Map.CurrentMapParam.m_ForceLoseBattle;
         if (isGameOver)
         {
             battle.DmodeChange(DIALOG_MODE.PLAYER_DEAD_END);

@@ -52,7 +52,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             battle.SoundManager.Load(player);
 
         Map.Delete(isReset: true);
-        yield return Map.LoadStage(battle, SVO.battle_quest!, battle.StageNo);
+        yield return Map.LoadStage(SVO.battle_quest!, battle.StageNo);
         if (Map.FieldParam == null || Map.BattleStageParam == null)
         {
             battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
@@ -88,7 +88,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             SA.m_ChangeViewLoadingCtrl.OpenRq();
             yield break;
         }
-        if (SA.m_TipLoadingCtrl != null && SVO.user_data.IsFinishedTutorial((int)TutorialManager.CATEGORY.BATTLE))
+        if (SA.m_TipLoadingCtrl != null && SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE))
         {
             if (battle.IsCoop)
                 SA.m_TipLoadingCtrl.OpenRqCoopBattle();
@@ -188,9 +188,9 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
     void MakeManagers()
     {
         if (battle.EnemyManager == null)
-            (battle.EnemyManager = new()).Init();
+            battle.EnemyManager = new();
         if (battle.EffectManager == null)
-            (battle.EffectManager = new()).Init(battle.EffectParent);
+            battle.EffectManager = new();
         if (battle.AdventureCtrl == null)
             battle.AdventureCtrl = battle.Node.Ensure<BattleAdventureCtrl>();
         if (battle.TutorialCtrl == null)
@@ -221,7 +221,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             if (party.GetByInex(slot) is { } chara)
             {
                 var player = NewPlayer();
-                yield return player.Init(CHARACTER_TYPE.PLAYER, (ushort)slot, chara, party.leader_chara, SVO.battle_helper?.m_HelperChara, null, null, battle.BattleUI, slot - 1,
+                yield return player.Init(battle, CHARACTER_TYPE.PLAYER, (ushort)slot, chara, party.leader_chara, SVO.battle_helper?.m_HelperChara, null, null, battle.BattleUI, slot - 1,
                     SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, SVO.user_id, null);
                 battle.AddPartyMember(player);
                 SVO.m_QuestRegisterBattleVO.AddParty(player.Id, 0);
@@ -232,7 +232,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         if (battle.Friend == null && SVO.battle_helper is { m_HelperChara: { } friendChara } helper && battle.StageNo >= SVO.battle_quest!.FriendAppearMap)
         {
             var friend = NewPlayer();
-            yield return friend.Init(CHARACTER_TYPE.NPC, FRIEND_UNIT_ID, friendChara, party.leader_chara, friendChara, helper.user_name, helper.award_id, new BattleInputDummy(), -1,
+            yield return friend.Init(battle, CHARACTER_TYPE.NPC, FRIEND_UNIT_ID, friendChara, party.leader_chara, friendChara, helper.user_name, helper.award_id, new BattleInputDummy(), -1,
                 SVO.battle_quest.chapter_id, SVO.battle_quest.quest_id, null, helper.user_id, null);
             friend.Name += $"({helper.user_name})";
             battle.AddFriend(friend);
@@ -248,7 +248,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         {
             var member = members[i];
             var player = NewPlayer();
-            yield return player.Init(member.self ? CHARACTER_TYPE.PLAYER : member.npc ? CHARACTER_TYPE.PHOTON_NPC : CHARACTER_TYPE.PHOTON_PLAYER, (ushort)i, member.chara!, null, null,
+            yield return player.Init(battle, member.self ? CHARACTER_TYPE.PLAYER : member.npc ? CHARACTER_TYPE.PHOTON_NPC : CHARACTER_TYPE.PHOTON_PLAYER, (ushort)i, member.chara!, null, null,
                 member.self ? null : member.user_name, member.self ? null : member.award_id, member.self ? battle.BattleUI : new BattleInputDummy(), -1,
                 SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, member.user_id, members);
             battle.AddRoomMember(player, member.self);
@@ -307,7 +307,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         for (var i = 0; i < battle.FieldPlayers.Count; i++)
         {
             var player = battle.FieldPlayers[i];
-            var place = places.Count > 0 ? places[Math.Min(i, places.Count - 1)] : default;
+            var place = places.Length > 0 ? places[Math.Min(i, places.Length - 1)] : default;
             if (isReverse)
                 place.X = area.XMax - (place.X - area.X);
             player.SetPos(place);
@@ -326,15 +326,15 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         if (isFirstLoad)
         {
             ui.Init(battle.Player!, "", battle.QuestMast?.quest_name ?? "");
-            ui.PauseButton.AddOnClickCallback(battle.OnPauseOrRetireMenu);
-            ui.AutoButton.AddOnClickCallback(battle.OnAuto);
+            ui.PauseButton.SetOnPointerClickCallback(battle.OnPauseOrRetireMenu);
+            ui.AutoButton.SetOnPointerClickCallback(battle.OnAuto);
             yield return ui.LoadBattleExtraUI();
         }
         ui.ResetAllLastTime();
         if (SVO.battle_quest is { AutoFlag: BattleQuestAutoFlag.FORCE_AUTO })
             ui.SetAllButtonGrayout(true, false);
-        if (battle.EffectManager.HasScreenCaptureEffect || battle.IsOsd)
-            ui.ScreenCaptureEffect.Init(battle.EffectManager.HasScreenCaptureEffect, battle.IsOsd);
+        if (battle.EffectManager.IsExistScreenCaptureEffect || battle.IsOsd)
+            ui.ScreenCaptureEffect.Init(battle.EffectManager.IsExistScreenCaptureEffect, battle.IsOsd);
     }
 
     IEnumerator LoadSounds()
@@ -353,7 +353,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             yield return null;
         SetMyLoadingRate(Define.LOADING_RATE_SE);
         var sounds = SA.m_SoundManagerCtrl;
-        if (!battle.IsStreamingAssetTutorialBattle && !sounds.IsLoadSoundData(Adx2Const.CATEGORY.BGM, Adx2Const.EXTERNAL_BGM))
+        if (!battle.IsStreamingAssetTutorialBattle && !sounds.IsLoadSoundData(Adx2Const.CATEGORY.BGM, "external_bgm"))
         {
             sounds.LoadExternalBgm();
             while (sounds.m_IsLoading && !limit.IsOver)

@@ -81,14 +81,14 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
                 yield break;
             }
             m_PauseMenuCtrl.SetupForBattle(true);
-            m_PauseMenuCtrl.SetDisplay(SVO.battle_quest, SVO.is_battle_actpoint_campaign, OnPauseMenuReturn, OnPauseMenuRetire);
+            m_PauseMenuCtrl.SetDisplay(SVO.battle_quest!, SVO.is_battle_actpoint_campaign, OnPauseMenuReturn, OnPauseMenuRetire);
         }
         else
         {
             m_PauseMenuCtrl.SetTime();
             m_PauseMenuCtrl.Node.Active = true;
         }
-        m_PauseMenuCtrl.OpenRq();
+        m_PauseMenuCtrl.OpenRq(null);
         var buttons = battle.BattleUI.LeftButtonPanel.Node;
         buttons.SetParent(m_PauseMenuCtrl.Node);
         buttons.SiblingIndex = m_PauseMenuCtrl.GetTouchMaskObjIndex() + 1;
@@ -121,7 +121,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
     void CloseMenu(PAUSE_MODE next)
     {
         if (m_PauseMenuCtrl != null)
-            m_PauseMenuCtrl.CloseRq();
+            m_PauseMenuCtrl.CloseRq(null);
         battle.BattleUI.LeftButtonPanel.Node.SetParent(battle.BattleUI.UICanvasGroup.Node);
         Now = next;
     }
@@ -198,7 +198,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
 
     public void OnAuto()
     {
-        SA.m_HadoopLogManager.Add("BATTLE_CLICK_AUTO", new() { ["type_id"] = ((int)battle.AutoMode).ToString(CultureInfo.InvariantCulture) });
+        SA.m_HadoopLogManager.Add("BATTLE_CLICK_AUTO", "type_id", ((int)battle.AutoMode).ToString(CultureInfo.InvariantCulture));
         battle.SoundManager.PlaySe2D("se274", 1f, 1f);
         SetAuto(battle.AutoModeCtrl.GetNextAuto());
     }

@@ -40,7 +40,7 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         Result.m_PartyUseCount = Count(own.Where(static player => player.ActiveCount > 0), static player => player.ActiveCount);
         Result.m_PartyMaxHP = Count(own, static player => (int)player.MaxHp);
         SetForms(own);
-        Result.m_ClearRank = EvaluationCtrl.CalcEvaluation(own.Where(static player => player.MotionType != BattlePlayer.CharacterTypeOf.AREA).Sum(LostHp), Result.GetTotalMaxHp(), Result.m_ClearTime, aim,
+        Result.m_ClearRank = EvaluationCtrl.CalcEvaluation(own.Where(static player => player.MotionType != CharacterType.AREA).Sum(LostHp), Result.GetTotalMaxHp(), Result.m_ClearTime, aim,
             (int)(battle.RarityMast?.evaluation_type ?? 0));
         if (result == QuestRegisterBattleVO.RESULT_CLEAR)
             JudgeMissions(own);

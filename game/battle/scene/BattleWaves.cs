@@ -133,7 +133,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         else
             yield return IntroduceLords(bosses);
         yield return battle.TutorialCtrl.PlayTutorial(1);
-        if (battle.StageNo == 1 || Map.CurrentMapParam is { } current && current != null && current.ClearCondition != CLEAR_CONDITION.ALL_KILL)
+        if (battle.StageNo == 1 || Map.CurrentMapParam is { } current && current != null && current.m_ClearCondition != CLEAR_CONDITION.ALL_KILL)
             Call();
     }
 
@@ -162,7 +162,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
         Ui.ShowLeftPanel(true);
         var cutIn = BattleUtili.ShowCutInEffect("CutInBossAppear", "", true, static () => { });
-        var name = cutIn != null ? cutIn.GetInChildren<BattleEffectCutInBossName>() : null;
+        var name = cutIn != null ? cutIn.GetInChildren<BattleEffectBossNameCutIn>() : null;
         battle.SoundManager.PlaySe2D("jingle004014", 1f, 1f);
         var begin = battle.m_ModeTime;
         yield return Until(begin + 1.45f);
@@ -171,7 +171,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         if (name != null)
         {
             foreach (var boss in bosses)
-                name.SetName(boss.CharaName, boss.NameRuby);
+                name.SetBossNameText(boss.CharaName, boss.NameRuby);
             name.Open();
         }
         yield return Until(begin + 2.967f);
@@ -206,7 +206,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         battle.ModeChangeFriendAndPhotonNpc(START_WAVE_IN);
         yield return Wait.Seconds(1.3f);
         battle.UIRadioChatParent.Active = battle.IsCoop;
-        var things = Map.CurrentMapParam!.ClearConditionWave is { } wave && wave != null ? wave.Gimmicks.Where(static thing => thing != null).ToArray() : [];
+        var things = Map.CurrentMapParam!.m_ClearConditionWaveParam is { } wave && wave != null ? wave.Gimmicks.Where(static thing => thing != null).ToArray() : [];
         var middle = things.Aggregate(Vector3.Zero, static (sum, thing) => sum + thing.Node.Position with { Y = 0.5f }) / Math.Max(things.Length, 1);
         var before = Camera.Node.Position;
         Camera.LookTarget = null;
@@ -228,13 +228,13 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             m_IsEnableAdvFromExternal = false;
             Ui.ShowLeftPanel(true);
         }
-        if (Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE)
+        if (Map.CurrentMapParam!.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE)
         {
             var cutIn = BattleUtili.ShowCutInEffect("DefenseAppear", "", true, static () => { });
-            var name = cutIn != null ? cutIn.GetInChildren<BattleEffectCutInBossName>() : null;
+            var name = cutIn != null ? cutIn.GetInChildren<BattleEffectDefenseNameCutIn>() : null;
             battle.SoundManager.PlaySe2D("jingle004015", 1f, 1f);
             if (name != null && things is [var guarded, ..])
-                name.SetName(guarded.CharaName, guarded.NameRuby);
+                name.SetDefenseNameText(guarded.CharaName, guarded.NameRuby);
             yield return Wait.Seconds(2f);
             if (name != null)
                 name.Open();
@@ -281,7 +281,9 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             yield return Wait.Seconds(1.4f);
         if (isAnnounced && battle.IsNewEntryStage)
             battle.CloseRqAward();
-        Ui.ResetSkillButtonLights(battle.Player!);
+        foreach (var button in Ui.SkillButtons)
+            button.ResetAnimatorTime();
+        Ui.SuperSkilllButton.ResetAnimatorTime();
         Ui.Fade(true, 1f, false, false);
         if (isAnnounced)
             yield return Wait.Seconds(1f);
@@ -344,7 +346,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
     public void StartNextMap()
     {
-        Map.StartMap(Map.NextMapParam);
+        Map.StartMap(Map.NextMapParam!);
         Ui.ShowMapNum(Map.CurrentMapIndex + 1, Map.AllMapNum);
         Ui.HideGuidGo();
         battle.StartRoutine(battle.TutorialCtrl.PlayTutorial(2));

@@ -121,7 +121,7 @@ public partial class SQ_BattleCtrl
     {
         StopAllRoutines();
         modes.Stop();
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(code, static _ => SA.m_ChangeViewLoadingCtrl.OpenRq(static () => SA.m_SQManager.LoadAsync(SQ.MYPAGE, null)), "", true);
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(code, static _ => SA.m_ChangeViewLoadingCtrl.OpenRq(static () => SA.m_SQManager.LoadAsync(SQ.MY_PAGE, null)), "", true);
     }
 
     // The flows, as everybody calls them

@@ -137,7 +137,7 @@ public partial class SQ_BattleCtrl
     }
 
     /// <summary>Bodies push each other apart. Players don't push players, and things stay where they are.</summary>
-    void UpdateCharacterCollision()
+    internal void UpdateCharacterCollision()
     {
         m_BattleGravityCtrl.Update();
         m_FieldPlayers.RemoveAll(static player => player == null);

@@ -80,13 +80,13 @@ public partial class SQ_BattleCtrl
     {
         if (m_Effects.Contains(effect))
             return;
-        effect.OnComplete += OnComleteEffect;
+        effect.Released += OnComleteEffect;
         m_Effects.Add(effect);
     }
 
     public void OnComleteEffect(BattleEffectBase effect)
     {
-        effect.OnComplete -= OnComleteEffect;
+        effect.Released -= OnComleteEffect;
         m_Effects.Remove(effect);
     }
 

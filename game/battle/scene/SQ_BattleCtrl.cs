@@ -164,7 +164,7 @@ public sealed partial class SQ_BattleCtrl : Component
         m_AutoModeCtrl.Init();
         Clock.MaximumDelta = LongestFrame / DefaultTimeScale;
         m_CoopMode = IsCoop ? COOP_MODE.ISCONNECTED_LOOP : COOP_MODE.NONE;
-        SVO.m_QuestRegisterBattleVO = new([false, false, false], [], QuestRegisterBattleVO.RESULT_FAILED);
+        SVO.m_QuestRegisterBattleVO = new() { m_MissionClear = [false, false, false], m_QuestResult = QuestRegisterBattleVO.RESULT_FAILED };
         AdvSkipFlg = PlayerPrefsEx.GetInt("SETTING_ADV_EVENT_SWITCH", 0) == 1 && SVO.battle_quest is { } quest && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);
         BgCanvasDefaultDistance = BgCanvas.PlaneDistance;
         BgCanvasDefaultOrder = BgCanvas.SortingOrder;
@@ -250,7 +250,7 @@ public sealed partial class SQ_BattleCtrl : Component
         if (!SVO.m_IsSceneAdditive)
             SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(pause.OnAndroidBackKeyOrApplicationPause);
-        ChapterMast = battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(SVO.battle_quest?.chapter_id);
+        ChapterMast = battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(SVO.battle_quest?.chapter_id ?? "");
         StageNo = 1;
         ReachStageNoMax = 0;
         BackStageByFall = false;
@@ -306,9 +306,9 @@ public sealed partial class SQ_BattleCtrl : Component
         var remaining = m_Map.CurrentMapParam!.LimitTime - m_Map.GameTime;
         var shown = Math.Max(remaining + TimeUp.TimeCountAnimOffset, 0f);
         if (shown >= 1f && shown < TimeUp.TimeCountNum)
-            TimeUp.Show((BattleUITimeUp.MODE)(int)shown);
+            TimeUp.Show((BattleUITimeUp.SHOW_MODE)(int)shown);
         else if (remaining <= 0f)
-            TimeUp.Show(m_Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.MODE.TIME_UP : IsOsd ? BattleUITimeUp.MODE.PVP_END : BattleUITimeUp.MODE.TIME_UP_FAILED);
+            TimeUp.Show(m_Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.SHOW_MODE.TIME_UP : IsOsd ? BattleUITimeUp.SHOW_MODE.PVP_END : BattleUITimeUp.SHOW_MODE.TIME_UP_FAILED);
     }
 
     void ShowEnemyGuides()
@@ -364,7 +364,7 @@ public sealed partial class SQ_BattleCtrl : Component
         ModeChange(FINALIZE_WAIT);
     }
 
-    static bool HasLearnedToFight => SVO.user_data.IsFinishedTutorial((int)TutorialManager.CATEGORY.BATTLE);
+    static bool HasLearnedToFight => SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE);
     static bool IsScreenCovered => HasLearnedToFight ? SA.m_ChangeViewLoadingCtrl.IsOpen() : SA.m_TipLoadingCtrl == null || SA.m_TipLoadingCtrl.IsOpen();
 
     void CoverScreen()

@@ -18,10 +18,10 @@ public partial class BattleMap
                 return last.MoveArea;
             if (m_FieldParam == null)
                 return new(0f, 0f, 999f, 999f);
-            var field = m_FieldParam!.m_MoveArea;
-            return BattleUtili.IsOsd ? field
-                : IsReverseScroll ? new(field.X, field.Y, m_GoSignXLimit - field.X, field.Height)
-                : new(m_GoSignXLimit, field.Y, field.XMax - m_GoSignXLimit, field.Height);
+            var whole = m_FieldParam!.MoveArea;
+            return BattleUtili.IsOsd ? whole
+                : IsReverseScroll ? new(whole.X, whole.Y, m_GoSignXLimit - whole.X, whole.Height)
+                : new(m_GoSignXLimit, whole.Y, whole.XMax - m_GoSignXLimit, whole.Height);
         }
     }
 

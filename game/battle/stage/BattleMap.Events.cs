@@ -50,7 +50,7 @@ public partial class BattleMap
 
     public void ActivateElementPillar(Vector3 rootPos, Vector3 posOffset, Vector3 scale)
     {
-        var element = SQ_BattleCtrl.Instance!.Player.CharacterVo!.element;
+        var element = SQ_BattleCtrl.Instance!.Player!.CharacterVo!.element;
         foreach (var wave in EventWaves.Where(wave => wave.GetElement == element).ToArray())
         {
             wave.SetElementPillarRamdomPostion(rootPos, posOffset, scale);
@@ -64,7 +64,7 @@ public partial class BattleMap
         if (SVO.battle_coop_party is not { } party)
             m_FieldParam?.RunEvent(data);
         else if (party.IsMasterClient)
-            SA.m_PhotonNetworkCtrl.SendMapEvent();
+            SA.m_PhotonNetworkCtrl.SendMapEvent(data);
     }
 
     public void SetAreaUsedFlag(int no, bool isUsed)

@@ -36,7 +36,7 @@ public sealed partial class BattleMap
         if (!Battle.IsOsd)
             yield break;
         if (Battle.PvpUICtrl is { } race && race != null)
-            race.MiniMap.MapInit(this);
+            race.MiniMap!.MapInit(this);
         if (m_PvpMapCtrl is null)
             (m_PvpMapCtrl = new()).Init(this);
     }

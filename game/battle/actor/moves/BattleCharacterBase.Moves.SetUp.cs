@@ -168,7 +168,7 @@ public partial class BattleCharacterBase
 
     Vector3 ByFlick(BattleMoveData data, BattleCharacterBase leader)
     {
-        var reach = leader.m_Buff?.GetBuffParamSumCalculation(leader.m_Buff.BuffList, BUFF_ID.DASH_CANCEL, 1f) ?? 0f;
+        var reach = leader.m_Buff?.GetBuffParamSum(BUFF_ID.DASH_CANCEL, 1f) ?? 0f;
         if (data.TryGetStringParam(0, "") == "NORANGE")
             reach = 1f;
         else if (leader is BattlePlayer player && Battle.IsOsd && player.PvpCtrl != null)

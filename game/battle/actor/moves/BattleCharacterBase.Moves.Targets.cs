@@ -7,7 +7,7 @@ public partial class BattleCharacterBase
 {
     const float FullCircle = 180f;
 
-    static BattleCharacterBase? FirstHit(BattleCharacterBase actor, Predicate<BattleCharacterBase>? isWanted = null) =>
+    static BattleCharacterBase? FirstStruck(BattleCharacterBase actor, Predicate<BattleCharacterBase>? isWanted = null) =>
         actor.m_AttackCollider == null ? null : actor.m_AttackCollider!.HitList.Find(hit => hit != null && isWanted?.Invoke(hit) != false);
 
     void ChooseHomingTarget(BattleMoveData data)
@@ -19,9 +19,9 @@ public partial class BattleCharacterBase
             return;
         switch (shape.ShapeType)
         {
-            case ATTACK_SHAPE.EXTERN or ATTACK_SHAPE.EXTERN_OFFSET_POS: m_HomingTarget = FirstHit(this); break;
-            case ATTACK_SHAPE.ATTACKER_EXTERN: m_HomingTarget = FirstHit(RootParent); break;
-            case ATTACK_SHAPE.EXTERN_FRONT_ME: m_HomingTarget = FirstHit(RootParent, hit => (hit.Node.Position.X - Node.Position.X) * MoveSign > 0f); break;
+            case ATTACK_SHAPE.EXTERN or ATTACK_SHAPE.EXTERN_OFFSET_POS: m_HomingTarget = FirstStruck(this); break;
+            case ATTACK_SHAPE.ATTACKER_EXTERN: m_HomingTarget = FirstStruck(RootParent); break;
+            case ATTACK_SHAPE.EXTERN_FRONT_ME: m_HomingTarget = FirstStruck(RootParent, hit => (hit.Node.Position.X - Node.Position.X) * MoveSign > 0f); break;
             case ATTACK_SHAPE.PARENT_LOCK_TARGET: m_HomingTarget = RootParent.m_HomingTarget; break;
             case ATTACK_SHAPE.BULLET_EXTERN: m_HomingTarget = FarthestHitOf(m_BulletList.Find(bullet => bullet != null && bullet.CharaName == data.TryGetStringParam(0, ""))); break;
             case ATTACK_SHAPE.FAN_INPUT_AGNLE3D:

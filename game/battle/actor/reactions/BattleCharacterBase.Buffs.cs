@@ -111,7 +111,7 @@ public partial class BattleCharacterBase
 
     void RenewIcons(bool isLater)
     {
-        void Renew(BattleUIBuffList icons)
+        void Renew(BattleUIBuff icons)
         {
             if (isLater)
                 icons.RequestResetBuff();
@@ -183,14 +183,5 @@ public partial class BattleCharacterBase
         if (buff.IsRootSuperSkill)
             bullet.SuperSkillBuffAttachPlayer = buff.RootAttacker as BattlePlayer;
         Battle.AddBullet(bullet);
-    }
-
-    public void InitAnimShader()
-    {
-        m_AnimShader = new();
-        if (this is BattlePlayer)
-            m_AnimShader.Init(m_Anim, m_EffectAnim);
-        else
-            m_AnimShader.Init(Node);
     }
 }

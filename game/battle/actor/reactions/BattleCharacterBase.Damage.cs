@@ -162,22 +162,22 @@ public partial class BattleCharacterBase
     void ChangeHealth(Hit hit, float amount)
     {
         var (player, canCharge) = (this as BattlePlayer, IsOwnPlayer || hit.Has(RESERVE_PLAYER_HEAL_HIT));
-        void Tell(BattleUIGaugeUp.GAUGE_TYPE kind)
+        void Tell(BattleUIGaugeUp.UP_TYPE kind)
         {
             if (IsOwnPlayer && BattleUI.Instance != null)
-                BattleUI.Instance!.GaugeUp.PlayGaugeUp(kind, amount, hit.Arg.HitPos);
+                BattleUI.Instance!.BattleUIGaugeUp.PlayGaugeUp(kind, amount, hit.Arg.HitPos);
         }
         if (hit.Row?.IsHealHP == true)
         {
             Hp += amount;
-            Tell(BattleUIGaugeUp.GAUGE_TYPE.HP);
+            Tell(BattleUIGaugeUp.UP_TYPE.HP);
         }
         else if (hit.Has(HEAL_SPE))
         {
             if (!canCharge || player == null)
                 return;
             player!.ChargeSuperSkillNum(amount / Percent);
-            Tell(BattleUIGaugeUp.GAUGE_TYPE.SPECIAL);
+            Tell(BattleUIGaugeUp.UP_TYPE.SPECIAL);
         }
         else if (hit.Has(HEAL_SKILL))
         {
@@ -187,7 +187,7 @@ public partial class BattleCharacterBase
                 if (player.Skills[i] is { } skill)
                 {
                     skill.ChargeNum(amount / Percent);
-                    Tell(i == 0 ? BattleUIGaugeUp.GAUGE_TYPE.CHAR_SKILL : BattleUIGaugeUp.GAUGE_TYPE.ACCE_SKILL);
+                    Tell(i == 0 ? BattleUIGaugeUp.UP_TYPE.CHAR_SKILL : BattleUIGaugeUp.UP_TYPE.ACCE_SKILL);
                 }
         }
         else if (!IsPVPNoDamage)
@@ -230,7 +230,7 @@ public partial class BattleCharacterBase
         var rate = lucky.m_Buff?.GetBuffParamSum(BUFF_ID.SUPER_SKILL_GAUGE_UP_LUCKYHIT_UP_RATE, 1f) ?? 0f;
         lucky.ChargeSuperSkillNum(rate / Percent);
         if (lucky.IsOwnPlayer)
-            lucky.DrawLuckyHitEffect(hit.Row, hit.Arg, hit.Place, rate);
+            lucky.DrawLuckyHitEffect(hit.Row!, hit.Arg, hit.Place, rate);
     }
 
     /// <summary>Who did it, and what one does about it at once.</summary>
@@ -299,7 +299,7 @@ public partial class BattleCharacterBase
         if (!hit.IsArmor && result.m_IsSuperArmor && !result.m_IsKilled)
             foreach (var color in m_AnimColor)
             {
-                color?.Set(Color.Red, false);
+                color?.Set(new Color(1f, 0f, 0f), false);
                 color?.ColorToUpdate(Color.White, 0.4f, 1f);
             }
     }

@@ -13,7 +13,7 @@ public abstract class BattleEffectNameCutIn : BattleEffectCutIn
     {
         foreach (var text in NameTexts)
         {
-            if (name.NullIfNullString() is { } shown)
+            if (name?.NullIfNullString() is { } shown)
                 text.Value = shown;
             text.Node.Active = !name.IsNullOrNullStringOrEmpty();
         }

@@ -35,7 +35,7 @@ public sealed class BattleLensFlare : Component
             Shine(time);
 
         var area = battle.Map.FieldParam.MoveArea;
-        var way = (battle.Player.Node.LocalPosition.X - area.X) / area.Width;
+        var way = (battle.Player!.Node.LocalPosition.X - area.X) / area.Width;
         if (m_Anime.Track(0) is { } track)
             track.Time = (way >= 1f ? LastPlace : way) * track.Length;
     }

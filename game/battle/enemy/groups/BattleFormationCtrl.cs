@@ -98,7 +98,7 @@ public sealed class BattleFormationCtrl
                 continue;
             member.ModeChange((CHARA_MODE)((int)mode + (int)member.AnimDirModeOffset));
             if (i < CIRCLE_MEMBER_NUM - 1)
-                yield return new Wait(time);
+                yield return Wait.Seconds(time);
         }
     }
 

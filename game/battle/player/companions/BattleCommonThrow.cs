@@ -3,13 +3,11 @@ namespace Tomoshibi;
 /// <summary>Marks whom the player would seize and throw if he struck now.</summary>
 public sealed class BattleCommonThrow
 {
-    const float SmallestPush = 0.025f;
-
     BattlePlayer m_Parent = null!;
 
     public BattleAttackData? ThrowAttackData { get; set; }
     public BattleEffectGrab? ThrowGrabEffect { get; set; }
-    public bool IsCommonThrowEnable => BattleUI.Instance != null && BattleUI.Instance.IsStickInputWithoutAi(SmallestPush);
+    public bool IsCommonThrowEnable => BattleUI.Instance != null && BattleUI.Instance.IsStickInputWithoutAi;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
@@ -21,7 +19,7 @@ public sealed class BattleCommonThrow
 
     public void Update()
     {
-        var target = ThrowAttackData is not null && !Battle.IsEvent && m_Parent.CanFirstAttack() && IsCommonThrowEnable ? FindTarget(ThrowAttackData) : null;
+        var target = ThrowAttackData is not null && !Battle.IsEvent && m_Parent.CanFirstAttack && IsCommonThrowEnable ? FindTarget(ThrowAttackData) : null;
         if (target == null)
         {
             if (ThrowGrabEffect != null)

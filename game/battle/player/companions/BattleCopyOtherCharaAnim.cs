@@ -56,7 +56,7 @@ public sealed class BattleCopyOtherCharaAnim
     public void ReturnCharaAnim()
     {
         if (m_AnimPrefab != null)
-            SA.m_MiniCharaManagerCtrl.Return(m_AnimPrefab);
+            EngineObject.Destroy(m_AnimPrefab);
         m_AnimPrefab = null;
     }
 }

@@ -98,7 +98,7 @@ public class BattleGimmick : BattleCharacterBase
             : (Battle.ShaderManager.WorldShaderType, Battle.Map.FieldTimeScale);
         var arg = new CharacterBaseInitArg();
         arg.SetGimmick(CHARACTER_TYPE.GIMMICK, region, unitId, row.enemy_name, lv, status, buff, new BattleInputDummy(), null, null, shader, GetMotionIdArray(row.enemy_id, row.motion_id), null,
-            m_DamageBodySize, m_DamageBodyHeight, m_BodySize > 0f, m_BodySize, m_BodySizeWeight, 1f, m_ShadowSize, 1f, timeScale, null);
+            m_DamageBodySize, m_DamageBodyHeight, m_BodySize, m_BodySizeWeight, 1f, m_ShadowSize, 1f, timeScale, null);
         Init(arg);
         m_EnemyResistMastVo = enemy_resist_mast_Proxy.GetOrDefault(row.enemy_id, false);
         if (m_EnemyResistMastVo is not null)
@@ -149,12 +149,12 @@ public class BattleGimmick : BattleCharacterBase
     }
 
     public override void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData, out BattleMoveData? moveData,
-        BattleAttackData? attackData, out List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
-        out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, ref BattleSkill? skill)
+        BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
+        out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, out BattleSkill? skill)
     {
         if (m_Scaler != null)
             m_Scaler.ConvOriginAttackData(ref attackData);
-        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData, out attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, ref skill);
+        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
         if (m_Scaler != null)
             m_Scaler.ConvReviceAttackData(ref attackDatas);
     }

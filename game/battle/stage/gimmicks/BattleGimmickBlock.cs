@@ -138,7 +138,7 @@ public sealed class BattleGimmickBlock : BattleGimmick
             m_Anim.Reset();
         }
         Node.LocalEulerAngles = default;
-        yield return new Wait(1f / Math.Max(GameTimeScale, SlowestBreak));
+        yield return Wait.Seconds(1f / Math.Max(GameTimeScale, SlowestBreak));
         if (!m_NoDestroy)
             ModeChange(CHARA_MODE.DEAD_END);
     }

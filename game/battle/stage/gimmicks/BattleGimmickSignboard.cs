@@ -12,7 +12,7 @@ public sealed class BattleGimmickSignboard : BattleGimmick
             return;
         if (Battle.IsEvent && Battle.m_Mode is not (SQ_BattleCtrl.MODE.STAGE_OUT_GUID_INIT or SQ_BattleCtrl.MODE.WAVE_IN_LOOP) || Vector3.DistanceSquared(reader.Node.Position, Node.Position) >= RANGE)
             return;
-        if (board.IsOpen)
+        if (board.IsOpened)
             board.Hold();
         else
             board.Open(text_mast_Proxy.Get_string("BATTLE_SIGNBOARD"), SVO.battle_quest?.Desc ?? "");
