@@ -9,6 +9,7 @@ public partial class PhotonNetworkCtrl
     public void SendResurrection(CoopResurrectionEventVO arg) { }
     public void SendDamage(CoopDamageEventVO arg) { }
     public void SendDamageCoin(CoopDamageEventVO arg, BattleAttackData attackData, BattleCharacterBase target, Vector3 pos) { }
+    public void SendCreateCoin(Vector3 pos, int count, float time) { }
     public void SendClearMap() { }
     public void SendAddEnemy(short waveIndex, short enemyIndex, short unitID, bool isAppear) { }
     public void SendAddEnemyAndPos(short waveIndex, short enemyIndex, short unitID, Vector3 pos) { }

@@ -29,6 +29,8 @@ public partial class BattlePvpPlayerCtrl
     public bool CheckAutoAttack => true;
 
     public void Init(BattlePlayer player, CoopPlayerVO? member) { }
+    public void UpdateManual() { }
+    public void PostUpdateManual() { }
     public float GetSpd(float baseSpeed) => baseSpeed;
     public float GetDashRange(float dashRange) => dashRange;
     public bool IsPvpTarget(BattleCharacterBase actor) => false;

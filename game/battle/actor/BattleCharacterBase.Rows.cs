@@ -69,7 +69,7 @@ public partial class BattleCharacterBase
         foreach (var effect in m_Effects)
             if (effect != null && effect.OnComplete == OnEffectDelete)
                 effect.ResetComplete(null);
-        LeaveParentBone();
+        LeaveBone();
         var isTaken = OnDeadEndEvent is not null;
         OnDeadEndEvent?.Invoke(this);
         if (this is BattlePlayer)
@@ -115,14 +115,6 @@ public partial class BattleCharacterBase
         m_AnimShader = null;
     }
 
-    void LeaveParentBone()
-    {
-        if (m_AttachParentBoneAnime == null)
-            return;
-        m_AttachParentBoneAnime.Rebuilt -= OnAttachParentRebuilt;
-        m_AttachParentBoneAnime = null;
-    }
-
     protected override void OnDestroy()
     {
         foreach (var effect in m_ChildEffects.ToArray())
@@ -133,7 +125,7 @@ public partial class BattleCharacterBase
                 Destroy(cutIn.Node);
         if (m_BattleUiMiniHp != null)
             Destroy(m_BattleUiMiniHp.Node);
-        LeaveParentBone();
+        LeaveBone();
         m_ChildEffects.Clear();
         m_Effects.Clear();
         m_BulletList.Clear();

@@ -5,7 +5,7 @@ namespace Tomoshibi;
 /// <summary>Something that a player's person can do now and then: the art of a tool, the own one, or the great art.</summary>
 public sealed class BattleSkill
 {
-    AccessoryVO? m_AccessoryVo;
+    internal AccessoryVO? m_AccessoryVo { get; private set; }
     float m_Power, m_Revision, m_BuffTime, m_ChargeTime, m_OneCoolTime, m_MaxChargeTime;
     int m_MaxCount, m_UseCount;
     BattleMasterData? m_BattleMaster;

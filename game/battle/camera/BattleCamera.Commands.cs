@@ -15,7 +15,7 @@ public sealed partial class BattleCamera
         if ((battle.IsAllStageEnd || battle.IsGameOver) && (effectData.EffectId, effectData.EffectParam) is not (Define.CAMERA_LOOK_AT_EFFECT, Define.CAMERA_LOOK_AT_EFFECT_PARAM_NON_IN_CLEAR))
             return;
         var capture = battle.BattleUI == null ? null : battle.BattleUI!.ScreenCaptureEffect;
-        if (capture != null && capture!.PlayEffect(attacker, effectData))
+        if (capture != null && capture!.PlayEffect(attacker, effectData, time))
             return;
 
         var (row, span, isDefault, sign) = (effectData, effectData.AnimeTime, effectData.EffectParam == Define.CAMERA_PARAM_DEFAULT, attacker != null && attacker!.IsLeft ? -1f : 1f);

@@ -6,19 +6,6 @@ namespace Tomoshibi;
 /// </summary>
 public sealed class BattleTimeScaleCtrl
 {
-    public enum TIME_SCALE_LAYER
-    {
-        /// <summary>The whole presentation, never the game's own time.</summary>
-        DEFAULT,
-        DODGE,
-        SPECIAL_SKILL,
-        SPECIAL_SKILL_COOP,
-        SYSTEM_PAUSE,
-        /// <summary>Stops both, whatever the others want.</summary>
-        SYSTEM_PAUSE_FORCE,
-        NUM,
-    }
-
     const float Endless = -1f;
 
     float[]? m_TimeScale, m_ResetTime;

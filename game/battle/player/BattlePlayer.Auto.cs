@@ -50,7 +50,7 @@ public sealed partial class BattlePlayer
         }
         foreach (var row in m_BattleEffect?.GetDatas(firstAttackId, WholeEffect, null, !Battle.IsCoop) ?? [])
         {
-            if (!row.IsBullet || BattleMasterData.Load(BattleBulletPool.RowOwnersOf(row, this), null, null) is not { } rows || rows.m_BattleMotion.Get((int)CHARA_MODE.WAIT, 0f) is not { } motion
+            if (!row.IsBullet || BattleMasterData.Load([$"{row.EffectId}-{Id}", row.EffectId!], null, null) is not { } rows || rows.m_BattleMotion.Get((int)CHARA_MODE.WAIT, 0f) is not { } motion
                 || rows.m_BattleAttack.GetEnableAttackData(motion.AttackId) is not { } hit || rows.m_BattleMove.Get(motion.MoveId, 0f, 0f, 0f, 0f, 0f, 0f, this) is not { } flight)
                 continue;
             (FirstAttackData, FirstMoveData) = (hit, flight);
@@ -175,7 +175,8 @@ public sealed partial class BattlePlayer
     NAV_MESH_MOVE_TYPE Approach(BattleCharacterBase target, in Situation now)
     {
         var own = Node.Position;
-        var near = Battle.IsOsd ? BattleCollisionUtil.GetNearPosForOsd(own, AutoAttackStartShape, target) : BattleCollisionUtil.GetNearPos(own, AutoAttackStartShape, target.Node.Position);
+        var near = AutoAttackStartShape is not { } shape ? target.Node.Position
+            : Battle.IsOsd ? BattleCollisionUtil.GetNearPosForOsd(own, shape, target) : BattleCollisionUtil.GetNearPos(own, shape, target.Node.Position);
         var way = new Vector2(near.X - own.X, near.Z - own.Z);
         var towards = new Vector2(target.Node.Position.X - own.X, target.Node.Position.Z - own.Z).Direction();
         if ((!IsSkill || now.IsOriginalCombo) && (IsAutoGorillaAttack || IsInReach(target)) || m_ThrowChild != null && m_Mode.IsZuzirariThrow())

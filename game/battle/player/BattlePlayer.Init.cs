@@ -7,6 +7,8 @@ public sealed partial class BattlePlayer
 {
     const float LongestLoad = 30f;
     const float BodyWeight = 6f;
+
+    [Wired(Optional = true)] float m_BodyRadius = 0.3f;
     const int FirstSuperSkillRow = 40100;
     const int LastSuperSkillRow = 40900;
     const float RevisionUnit = 10000f;

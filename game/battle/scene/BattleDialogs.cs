@@ -382,14 +382,8 @@ public sealed class BattleDialogs
         Change(CONTINUE_CONFIRM_WAIT);
     }
 
-    /// <summary>The store lies over the battle and gives it back when it closes.</summary>
-    void OpenIapList() => SA.m_SQManager.LoadAsyncAdditive(SQ.SHOP_DIALOG, () =>
-    {
-        if (SQ_ShopDialogCtrl.Instance != null)
-            SQ_ShopDialogCtrl.Instance.SetCallbackClose(() => Change(GAME_OVER_INIT));
-        else
-            Change(GAME_OVER_INIT);
-    });
+    /// <summary>The store lies over the battle, which asks again beneath it.</summary>
+    void OpenIapList() => SA.m_SQManager.LoadAsyncAdditive(SQ.SHOP_DIALOG, () => Change(GAME_OVER_INIT));
 
     // Going on
 

@@ -161,7 +161,7 @@ public partial class BattleCharacterBase
     /// <summary>Whoever has been in the air for long no longer flies so high.</summary>
     float Lightness => Math.Max((8f - (m_DamageTotalTime + 2f * m_MoveStartPos.Y)) * 0.125f, 0f);
 
-    bool IgnoresWeight => m_DamageData!.Characteristic2.HasFlag(ATTACK_CHARACTERISTIC_2.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) || m_DamageAttackerSkill?.Characteristic2.HasFlag(ATTACK_CHARACTERISTIC_2.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) == true;
+    bool IgnoresWeight => m_DamageData!.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) || m_DamageAttackerSkill?.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) == true;
 
     /// <summary>The target is lower, and on the side that one looks to.</summary>
     bool IsBelowAhead => m_HomingTarget != null && m_HomingTarget!.Node.Position is var place && place.Y < Node.Position.Y && (place.X - Node.Position.X) * MoveSign > 0f;

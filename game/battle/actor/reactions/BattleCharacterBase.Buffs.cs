@@ -87,7 +87,7 @@ public partial class BattleCharacterBase
                 SetAnimSkin(m_Anim, "buff");
                 SetAnimSkin(m_EffectAnim, "buff");
                 break;
-            case BUFF_ID.SQ_GAME_TIME_SCALE: Battle.GameTimeScaleCtrl.Set(BattleTimeScaleCtrl.TIME_SCALE_LAYER.DEFAULT, Rate(id), -1f); break;
+            case BUFF_ID.SQ_GAME_TIME_SCALE: Battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.DEFAULT, Rate(id), -1f); break;
             case BUFF_ID.WORLD_MONOCHROME_AND_TIME_SCALE: Battle.Map.WorldEffectCtrl.SetMonoAndTime(buffData, enable, Rate(id)); break;
             case BUFF_ID.TIME_SCALE: SetTimeScaleSelf(Rate(id)); break;
             case BUFF_ID.BODY_MONOCHROME: SetShaderWithChildren(has ? SHADER_TYPE.MONOCHROME : SHADER_TYPE.NORMAL); break;
@@ -178,7 +178,7 @@ public partial class BattleCharacterBase
         }
         bullet!.Node.SetParent(bulletParent, keepWorldPlace: false);
         bullet.InitByBuff(attacker.IsAttackEnable ? CHARACTER_TYPE.BULLET : CHARACTER_TYPE.PHOTON_BULLET, attacker, buff.RootBattleSkill, buff.IsRootSuperSkill, null, IsLeft, Node.Position, id,
-            (CHARA_MODE)(int)buff.TryGetFloatParam(0, (int)CHARA_MODE.WAIT), OnDeadEndBullet);
+            (CHARA_MODE)(int)buff.TryGetFloatParam(0, (int)CHARA_MODE.WAIT), OnDeadEndBullet, id);
         m_BulletList.Add(bullet);
         if (buff.IsRootSuperSkill)
             bullet.SuperSkillBuffAttachPlayer = buff.RootAttacker as BattlePlayer;

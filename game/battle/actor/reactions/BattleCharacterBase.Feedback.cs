@@ -130,7 +130,7 @@ public partial class BattleCharacterBase
         {
             if (!IsDamage)
                 own = time + Battle.GameConstSuperArmerHitStop;
-            else if (Invalid == INVALID_TYPE.DOWN && attacker is BattlePlayer && hit.Arg.RootAttacker is BattlePlayer { MotionType: CharacterType.DAMAGE } && attacker.m_Mode is CHARA_MODE.ATTACK1_2 or CHARA_MODE.ATTACK1_2_MODE_CHANGE)
+            else if (Invalid == INVALID_TYPE.DOWN && attacker is BattlePlayer && hit.Arg.RootAttacker is BattlePlayer { MotionType: Tomoshibi.CharacterType.DAMAGE } && attacker.m_Mode is CHARA_MODE.ATTACK1_2 or CHARA_MODE.ATTACK1_2_MODE_CHANGE)
                 own = time + Battle.GameConstDownArmerHitStopForDamageType;
         }
         SetHitStop(own, shake);

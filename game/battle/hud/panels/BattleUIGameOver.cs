@@ -45,7 +45,7 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
         var quest = SVO.battle_quest!;
         var record = SVO.m_QuestRegisterBattleVO;
         var left = quest.ContinueLimitNum - record.m_QuestContinue;
-        var (silver, gold) = (SVO.gold_shop_list.GetCostSilver(GoldShopListVO.CATEGORY.CONTINUE_GAME), SVO.gold_shop_list.GetCost(GoldShopListVO.CATEGORY.CONTINUE_GAME));
+        var (silver, gold) = (SVO.gold_shop.GetCostSilver(GoldShopListVO.CATEGORY.CONTINUE_GAME), SVO.gold_shop.GetCost(GoldShopListVO.CATEGORY.CONTINUE_GAME));
         var isOver = left == 0 && !quest.UnlimitedContinue;
         m_DialogCaption.Value = Words("CAPTION");
         m_GameOverTitle.Value = isOver ? Format("TITLE2_END", left)

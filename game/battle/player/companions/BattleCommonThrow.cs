@@ -39,6 +39,10 @@ public sealed class BattleCommonThrow
         ThrowGrabEffect.Init(target, Vector3.UnitY * target.DamageBodySize, Vector3.UnitY * Dice.Range(0, 360), new(target.DamageBodySize));
     }
 
-    BattleCharacterBase? FindTarget(BattleAttackData row) =>
-        m_Parent.AttackCollider!.FindTargets(row, row.GetTargetRegion(m_Parent), Battle.BattleFindTargetsCache) is [var nearest, ..] ? nearest.Target : null;
+    BattleCharacterBase? FindTarget(BattleAttackData row)
+    {
+        var found = Battle.BattleFindTargetsCache;
+        m_Parent.AttackCollider!.FindTargets(m_Parent, m_Parent, row, row.GetTargetRegion(m_Parent), false, found);
+        return found is [var nearest, ..] ? nearest.Target : null;
+    }
 }
