@@ -9,7 +9,7 @@ public sealed class CoopDamageEventVO
     public CoopDamageEventVO(BattleCharacterBase attacker, BattleAttackData data, int skillId, BattleCharacterBase target, BattleDamageUtili.DamageResult result)
     {
         m_AttackerID = (short)attacker.UnitId;
-        m_RootAttackerID = (short)(attacker.RootParent ?? attacker).UnitId;
+        m_RootAttackerID = (short)(attacker.RootParent.Alive() ?? attacker).UnitId;
         m_AttackDataID = (short)data.UqId;
         m_SkillID = (short)skillId;
         m_TargetID = (short)target.UnitId;

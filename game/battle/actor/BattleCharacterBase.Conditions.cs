@@ -41,7 +41,7 @@ public partial class BattleCharacterBase
             case MAP_WIDTH_OVER: return SQ_BattleCtrl.Instance != null && Area.Width >= Define.MAP_WIDTH_OVER_NUM;
             case MOVE_OUT_MAP: return !Battle.IsEvent && (IsLeft ? position.X < LimitMoveArea.X - Define.OUT_MAP_MARGIN : position.X > LimitMoveArea.XMax + Define.OUT_MAP_MARGIN);
             case MOVE_HIT_WALL: return !Battle.IsEvent && (IsLeft ? position.X < LimitMoveArea.X : position.X > LimitMoveArea.XMax);
-            case ALL_WAVE_END: return !Battle.IsEvent && Battle.Map is { } map && map.CurrentMapParam != null && !map.CurrentMapParam.IsGimmickOnly && map.IsAllWaveEnd;
+            case ALL_WAVE_END: return !Battle.IsEvent && Battle.Map.Alive() is { } map && map.CurrentMapParam != null && !map.CurrentMapParam.IsGimmickOnly && map.IsAllWaveEnd;
             case FINISHED_ADV_EVENT: return Battle.IsFinishedAdvFromExternal();
             case QUEST_CLEAR or BULLET_ROOT_PARENT_CLEAR: return RootParent.Mode.IsClear();
 
@@ -63,7 +63,7 @@ public partial class BattleCharacterBase
             case COUNT_BUFF_GREATER_100_COOP_SAFE: return CountBuff(RootParent) >= 100f && IsCoopChainEnable;
             case BUFF_CHECK_PELLINA: return IsPartyBuffCheck(BUFF_ID.SET_ACCESSORY_MARVINA);
             case BUFF_CHECK_MARVINA: return IsPartyBuffCheck(BUFF_ID.SET_ACCESSORY_PELLINA);
-            case HEXARON_SUMMON_NO_BUFF: return Battle.Map!.Enemies.Find(static enemy => enemy != null && enemy.HasBuff(BUFF_ID.BOSS)) is { } boss && !boss.HasBuff(BUFF_ID.HEXARON_SUMMON);
+            case HEXARON_SUMMON_NO_BUFF: return Battle.Map!.Enemies.Find(static enemy => enemy != null && enemy.HasBuff(BUFF_ID.BOSS)).Alive() is { } boss && !boss.HasBuff(BUFF_ID.HEXARON_SUMMON);
 
             case COPIED_LEADER_SKILL: return BattleCopyOtherCharaAnim is { } copied && copied != null && copied.CopyCharaID != Id;
             case COPY_ANIME_NOW: return m_BulletList.Exists(bullet => bullet != null && bullet.Anim != null && bullet.Anim.Name.Contains(BattleCopyOtherCharaAnim!.CopyCharaID, StringComparison.Ordinal));
@@ -88,8 +88,8 @@ public partial class BattleCharacterBase
             case HIT_ATTACK_ON_ENEMY: return HasHit(static hit => hit is BattleEnemy);
             case HIT_ATTACK_ON_FAKE_CLONE: return HasHit(static hit => hit.IsFakeClone);
             case ENABLE_HIT_ATTACK_ON_NPC: return HasHit(static hit => hit is BattlePlayer { IsNpc: true } && hit.IsDamage && !hit.IsThrowInvalid);
-            case ON_RAID_SA_ENEMY: return FirstHit is { } raid && raid.HasBuff(BUFF_ID.RAID_SA);
-            case ON_COOL_TIME_THROW: return FirstHit is { } thrown && thrown.HasBuff(BUFF_ID.COOL_TIME_THROW_INVALID_ATTACH_USER_ONLY);
+            case ON_RAID_SA_ENEMY: return FirstHit.Alive() is { } raid && raid.HasBuff(BUFF_ID.RAID_SA);
+            case ON_COOL_TIME_THROW: return FirstHit.Alive() is { } thrown && thrown.HasBuff(BUFF_ID.COOL_TIME_THROW_INVALID_ATTACH_USER_ONLY);
             case LAST_HIT_TARGET_UNTHROWN: return attack is not { HitNum: >= 1 } || FirstHit is not { IsThrown: true };
             case HIT_BULLET_HIT_EFFECT: return attack is { HitNum: >= 1, IsHitEffectDisplayed: false };
             case HIT_BULLET_ATTACK: return LastShot is { HitNum: >= 1 };
@@ -127,11 +127,11 @@ public partial class BattleCharacterBase
             case BULLET_ROOT_PARENT_NO_ATTACH_ATTACKER_BUFF: return root.m_Buff is { } buffs && !buffs.BuffList.Exists(buff => buff.BuffId == BUFF_ID.ATTACH_ATTAKER && buff.Attacker == this);
             case BULLET_CREATOR_MODE_CHANGE: return creator is { m_ModeTime: <= 0f };
             case BULLET_CREATOR_MODE_CHANGE_UNIQUE_SKILL: return creator is BattlePlayer { m_ModeTime: <= 0f } user && user.CurrentSkill is { } used && used == user.CharacterSkill;
-            case BULLET_CREATOR_MODE_CHANGE_NOT_UNIQUE_ACTION: return creator is not null && !creator.Mode.IsUniqueAction();
+            case BULLET_CREATOR_MODE_CHANGE_NOT_UNIQUE_ACTION: return creator != null && !creator.Mode.IsUniqueAction();
             case BULLET_CREATOR_MODE_CHANGE_SUPER_SKILL: return creator is BattlePlayer { m_ModeTime: <= 0f } && creator.Mode.IsSuperSkillAndEnd();
-            case BULLET_ROOT_PARENT_EXPIRE_ORIGINAL_COMBO_TIME_LIMIT_BUFF: return creator is not null && !creator.HasBuff(BUFF_ID.ORIGINAL_COMBO_TIME_LIMIT);
+            case BULLET_ROOT_PARENT_EXPIRE_ORIGINAL_COMBO_TIME_LIMIT_BUFF: return creator != null && !creator.HasBuff(BUFF_ID.ORIGINAL_COMBO_TIME_LIMIT);
             case ROOT_PARENT_DAMAGE: return root.IsDamage || Battle.IsOsd && root is BattlePlayer { PvpCtrl.IsWarp: true };
-            case PARENT_DEAD: return Node.Parent is { } parent && parent.Get<BattleCharacterBase>() is { } holder && holder.IsDead;
+            case PARENT_DEAD: return Node.Parent.Alive() is { } parent && parent.Get<BattleCharacterBase>() is { } holder && holder.IsDead;
             case RELEASE_THROW_CHILD: return m_ThrowChild == null;
             case RELEASE_THROW_CHILDREN: return !IsThrownChildren;
             case >= STARVEL_FATAL_COMMON and <= STARVEL_FATAL_NAMED:
@@ -148,14 +148,14 @@ public partial class BattleCharacterBase
         var homing = m_HomingTarget != null ? m_HomingTarget : null;
         switch (condition)
         {
-            case NO_HOMING_TARGET: return homing is null;
-            case HOMING_TARGET_NARROWEN: return homing is not null && (homing.BodyCollider?.BodySize < SmallBody || homing.DamageBodySize < SmallBody) && HasRoomBehind(homing);
+            case NO_HOMING_TARGET: return homing == null;
+            case HOMING_TARGET_NARROWEN: return homing != null && (homing.BodyCollider?.BodySize < SmallBody || homing.DamageBodySize < SmallBody) && HasRoomBehind(homing);
             case HOMING_TARGET_DOWN_MODE: return homing is { IsDown: true };
             case HOMING_TARGET_HP_ZERO: return homing is { IsDead: true };
-            case BACK_TARGET: return target is not null && !IsAhead(target.Node.Position.X);
-            case THIS_SIDE_TARGE: return target is not null && target.Node.Position.Z > Node.Position.Z;
-            case OTHER_SIDE_TARGE: return target is not null && target.Node.Position.Z < Node.Position.Z;
-            case DIR_BACK_TARGET: return InputStickEnable && target is not null && (target.Node.Position.X - Node.Position.X) * MoveSign < 0f;
+            case BACK_TARGET: return target != null && !IsAhead(target.Node.Position.X);
+            case THIS_SIDE_TARGE: return target != null && target.Node.Position.Z > Node.Position.Z;
+            case OTHER_SIDE_TARGE: return target != null && target.Node.Position.Z < Node.Position.Z;
+            case DIR_BACK_TARGET: return InputStickEnable && target != null && (target.Node.Position.X - Node.Position.X) * MoveSign < 0f;
             case TARGET_DEAD: return this is BattleEnemy && target is { IsDead: true };
             case END_FAKE_CLONE_ATTACK: return this is BattleEnemy caster && caster.IsCommonFakeClones();
             case >= HOMING_FATAL_COMMON and <= HOMING_FATAL_NAMED:
@@ -184,11 +184,11 @@ public partial class BattleCharacterBase
     }
 
     public bool CheckElementInFieldPlayers(Element targetElement) =>
-        Battle.Player is { } player && player != null && !player.IsDead && player.CharacterVo!.element == targetElement
-        || Battle.Friend is { } friend && friend != null && !friend.IsDead && friend.CharacterVo!.element == targetElement;
+        Battle.Player.Alive() is { } player && !player.IsDead && player.CharacterVo!.element == targetElement
+        || Battle.Friend.Alive() is { } friend && !friend.IsDead && friend.CharacterVo!.element == targetElement;
 
     public bool CheckElementForSwitchInPlayer(Element targetElement) =>
-        Battle.SwitchOutPlayer != null && Battle.Player is { } player && player != null && m_CurrentplayerUnitId != player.UnitId && player.CharacterVo!.element == targetElement;
+        Battle.SwitchOutPlayer != null && Battle.Player.Alive() is { } player && m_CurrentplayerUnitId != player.UnitId && player.CharacterVo!.element == targetElement;
 
     public bool IsPartyBuffCheck(BUFF_ID buffId) => Battle.AllPlayer.Exists(player => player != null && player != this && player.HasBuff(buffId));
 
@@ -216,7 +216,7 @@ public partial class BattleCharacterBase
         get
         {
             for (var i = m_BulletList.Count - 1; i >= 0; i--)
-                if (m_BulletList[i] is { } bullet && bullet != null && bullet.BattleSkill == m_BattleSkill && bullet.AttackCollider != null)
+                if (m_BulletList[i].Alive() is { } bullet && bullet.BattleSkill == m_BattleSkill && bullet.AttackCollider != null)
                     return bullet.AttackCollider;
             return null;
         }

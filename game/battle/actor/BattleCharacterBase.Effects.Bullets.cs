@@ -15,7 +15,7 @@ public partial class BattleCharacterBase
         var mode = row.StartMode < 0 ? FirstBulletMode : row.GetStartMode(m_RandomTable);
         if (row.IsBulletBrelvanRacesDice)
         {
-            if (!TryNumber(row.EffectParam, out int index) || index < 0 || index >= m_ThrowChildren.Count || m_ThrowChildren[index] is not { } held || held == null)
+            if (!TryNumber(row.EffectParam, out int index) || index < 0 || index >= m_ThrowChildren.Count || m_ThrowChildren[index].Alive() is not { } held)
                 return;
             if (row.StartMode < 0 && held.Races is [var race, ..])
                 mode = FirstBulletMode + (int)BattleUtili.EnemyRaceStringToBrelvantoDiceNumber(race);
@@ -42,7 +42,7 @@ public partial class BattleCharacterBase
     /// <summary>One for a single shot.</summary>
     static BattleBullet? MakeBullet(string id)
     {
-        if (Battle.EffectManager.GetBulletPrefab(id) is not { } template)
+        if (Battle.EffectManager.GetBulletPrefab(id).Alive() is not { } template)
             return null;
         var bullet = Node.Copy(template.Node).Get<BattleBullet>()!;
         bullet.PoolNum = 0;
@@ -69,11 +69,11 @@ public partial class BattleCharacterBase
         var isLeft = IsTurnedLeft(row);
         if (row.IsChild || row.IsAnimChild)
         {
-            bullet.Node.SetParent(row.IsChild ? Node : m_AnimParent ?? Node, keepWorldPlace: false);
+            bullet.Node.SetParent(row.IsChild ? Node : m_AnimParent.Alive() ?? Node, keepWorldPlace: false);
             bullet.IsCopyAnimSyncTimeScale = row.IsAnimChild && row.EffectParam == "SyncTimeScale";
             return (Node.Position + row.Offset, false);
         }
-        if (row.IsAttackTargetChild && m_AttackCollider != null && count < m_AttackCollider.HitList.Count && m_AttackCollider.HitList[count] is { } target && target != null)
+        if (row.IsAttackTargetChild && m_AttackCollider != null && count < m_AttackCollider.HitList.Count && m_AttackCollider.HitList[count].Alive() is { } target)
         {
             bullet.Node.SetParent(target.Node, keepWorldPlace: false);
             var height = row.EffectParam == "DamageBodyCenter" ? target.DamageBodyHeight / 2f : target.MiniHpHeight;
@@ -99,7 +99,7 @@ public partial class BattleCharacterBase
     /// <summary>Somebody else in the room has sent it; a row that this battle does not know is passed over.</summary>
     public void PlaySyncBullet(short unitId, int effectDataUqID, Vector3 position, bool isAnimLeft)
     {
-        if (Battle.FindEffectData(effectDataUqID) is not { EffectId: { } id } row || MakeBullet(id) is not { } bullet)
+        if (Battle.FindEffectData(effectDataUqID) is not { EffectId: { } id } row || MakeBullet(id).Alive() is not { } bullet)
             return;
         bullet.Node.SetParent(Battle.EffectParent, keepWorldPlace: false);
         bullet.InitByEffect(CHARACTER_TYPE.PHOTON_BULLET, this, null, isAnimLeft, position, id, (CHARA_MODE)(row.StartMode < 0 ? FirstBulletMode : row.GetStartMode(m_RandomTable)), OnDeadEndBullet);

@@ -34,8 +34,8 @@ public partial class BattleCharacterBase
             case Define.GIMMICK_MAP_DISP_ON: ShowField(true, false); break;
             case Define.GIMMICK_MAP_DISP_OFF: ShowField(false, text != "BgDeactivate"); break;
             case Define.GIMMICK_MAP_SHADER: TurnGrey(!isDefault, text != Define.GIMMICK_MAP_SHADER_OMIT_ENEMY); break;
-            case Define.GIMMICK_BG_COLOR: Field?.Fade(row.Color.WithAlpha(Math.Max(row.Color.A, 1f)), row.AnimeTime); break;
-            case Define.GIMMICK_BG_COLOR_RESET: Field?.FadeDefault(row.AnimeTime); break;
+            case Define.GIMMICK_BG_COLOR: Field.Alive()?.Fade(row.Color.WithAlpha(Math.Max(row.Color.A, 1f)), row.AnimeTime); break;
+            case Define.GIMMICK_BG_COLOR_RESET: Field.Alive()?.FadeDefault(row.AnimeTime); break;
             case Define.GIMMICK_AREA_USED_FLAG_NO when TryNumber(text, out int area): m_UsedAreaNo = area; break;
             case Define.GIMMICK_AREA_USED_FLAG_ON or Define.GIMMICK_AREA_USED_FLAG_OFF:
                 if (m_UsedAreaNo >= 0)
@@ -184,8 +184,8 @@ public partial class BattleCharacterBase
                     if (player != null)
                         player.ResetAutoTarget();
                 break;
-            case Define.GIMMICK_RESET_AUTO_TARGET: (this as BattlePlayer)?.ResetAutoTarget(); break;
-            case Define.GIMMICK_SHADOW_AVATER_HOMING_FINISH: (this as BattlePlayer)?.ShadowAvater?.HomingFinish(); break;
+            case Define.GIMMICK_RESET_AUTO_TARGET: (this as BattlePlayer).Alive()?.ResetAutoTarget(); break;
+            case Define.GIMMICK_SHADOW_AVATER_HOMING_FINISH: (this as BattlePlayer).Alive()?.ShadowAvater?.HomingFinish(); break;
             case Define.GIMMICK_SPECIAL_SKILL_SKIP_ENABLE when this is BattlePlayer { SpecialSkillSkipCtrl: { } skip }:
                 if (text == "1")
                     skip.StartSpecialSkillSkip(row.AnimeTime);
@@ -198,7 +198,7 @@ public partial class BattleCharacterBase
                 OnHud(static ui => ui.ShowBossHpBreak());
                 break;
             case Define.GIMMICK_START_FORMATION when this is BattleEnemy enemy && TryNumber(text, out int member): enemy.OnStartFormation(member); break;
-            case Define.GIMMICK_FAKE_CLONE_SUICIDE: (this as BattleEnemy)?.SuicideAllFakeClones(); break;
+            case Define.GIMMICK_FAKE_CLONE_SUICIDE: (this as BattleEnemy).Alive()?.SuicideAllFakeClones(); break;
             case Define.GIMMICK_MODE_CHANGE_TO_FAKE_CLONE when this is BattleEnemy enemy && text.Split(':') is [var mode, var time] && TryNumber(mode, out int next) && TryNumber(time, out float seconds):
                 enemy.ModeChangeToFakeClone((CHARA_MODE)next, seconds);
                 break;

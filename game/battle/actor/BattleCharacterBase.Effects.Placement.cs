@@ -11,7 +11,7 @@ public partial class BattleCharacterBase
         if (row.IsSelfEffect && RootParent.CharacterType is CHARACTER_TYPE.NPC or CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC)
             return;
         var hit = m_AttackCollider != null && m_AttackCollider.HitList is [var first, ..] ? first : null;
-        if (row.IsAttackTargetChild && hit == null || Battle.EffectManager.GetInstance(row.EffectId!) is not { } effect)
+        if (row.IsAttackTargetChild && hit == null || Battle.EffectManager.GetInstance(row.EffectId!).Alive() is not { } effect)
             return;
 
         var facingAnimation = row.AnimeId is { } anime && IsLeft && row.EffectParam == FacingAnimation ? anime + "_left" : row.AnimeId;
@@ -22,7 +22,7 @@ public partial class BattleCharacterBase
             isFirstStepDue |= row.IsOneFrameUpdateEffectToChild;
         }
         else if (row.IsAnimChild)
-            Hang(effect, row, m_AnimParent ?? Node, facingAnimation, this);
+            Hang(effect, row, m_AnimParent.Alive() ?? Node, facingAnimation, this);
         else if (row.IsAnimSpineChild)
             Hang(effect, row, m_Anim != null ? m_Anim.Node : Node, facingAnimation, this);
         else if (row.IsSpeedAngle)

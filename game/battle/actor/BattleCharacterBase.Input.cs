@@ -61,12 +61,12 @@ public partial class BattleCharacterBase
 
             case ON_STICK_TAP_WHEN_CAN_WOODEN_DUMMY: return InputStickEnable && IsTapped && HasBuff(BUFF_ID.WOODEN_DUMMY) && SendDummy() && UseTap();
             case STICK_AND_SKILL1_AND_TARGET_FRONT or STICK_AND_SKILL1_AND_TARGET_REV:
-                return IsSkillWithStick && Target is { } faced && faced != null
+                return IsSkillWithStick && Target.Alive() is { } faced
                     && (Node.Position.X >= faced.Node.Position.X ? 1 : -1) * (faced.IsLeft ? -1 : 1) == (condition == STICK_AND_SKILL1_AND_TARGET_FRONT ? 1 : -1);
             case STICK_FRONT_TARGET_AND_SKILL1_AND or STICK_BACK_TARGET_AND_SKILL1_AND:
-                return IsSkillWithStick && Target is { } aimed && aimed != null
+                return IsSkillWithStick && Target.Alive() is { } aimed
                     && (aimed.Node.Position.X >= Node.Position.X ? 1 : -1) * (m_Input.StickInput.X >= 0f ? 1 : -1) == (condition == STICK_FRONT_TARGET_AND_SKILL1_AND ? 1 : -1);
-            case DIR_BACK_TARGET_ON_MOVE: return InputStickEnable && Target is { } behind && behind != null && IsSteeringBackFrom(behind.Node.Position);
+            case DIR_BACK_TARGET_ON_MOVE: return InputStickEnable && Target.Alive() is { } behind && IsSteeringBackFrom(behind.Node.Position);
             case DIR_BACK_TARGET_POSITION_ON_MOVE: return InputStickEnable && this is BattleEnemy enemy && IsSteeringBackFrom(enemy.MoveTargetPos);
             default: return IsFlickCondition(condition) && TestFlick(condition);
         }

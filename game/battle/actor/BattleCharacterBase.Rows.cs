@@ -185,7 +185,7 @@ public partial class BattleCharacterBase
 
     public void PlayChildEffect(string effectId)
     {
-        if (Battle.EffectManager.GetInstance(effectId) is not { } effect)
+        if (Battle.EffectManager.GetInstance(effectId).Alive() is not { } effect)
             return;
         effect.Init("", 1f, m_GameTimeScaleSelf, 0f, default, default, 1, EFFECT_TURN_TYPE.NON, Node.LocalScale, Color.White, null, false, false, OnChildEffectDelete);
         effect.Node.SetParent(Node, keepWorldPlace: false);

@@ -68,7 +68,7 @@ public partial class BattleCharacterBase
         if (OverWriteVoiceKey != "" && (baseKey is "Wake" or "Damage"))
             (key, OverWriteVoiceKey) = (OverWriteVoiceKey, "");
         string? voice = null;
-        if (baseKey == "SwitchIn" && Battle.SwitchOutPlayer is { } partner && partner != null)
+        if (baseKey == "SwitchIn" && Battle.SwitchOutPlayer.Alive() is { } partner)
             voice = m_BattleVoice?.GetRandomVoice(key + (partner.IsDead ? "_Dead" : "_" + partner.Id));
         voice ??= m_BattleVoice?.GetRandomVoice(key);
         return !string.IsNullOrEmpty(voice) && HasBuff(BUFF_ID.VOICE_CHANGE) ? voice + "_2" : voice;

@@ -128,7 +128,7 @@ public partial class BattleCharacterBase
     public virtual bool IsSkillEnable(int index) => true;
     public virtual bool IsSuperSkillEnable() => true;
     public virtual bool IsForceSuperSkill() => false;
-    public virtual bool IsUniqueFlag(BattleMapUniqueFlag.UNIQUE_FLAG key) => UniqueFlag?.GetFlag(key) == true;
+    public virtual bool IsUniqueFlag(BattleMapUniqueFlag.UNIQUE_FLAG key) => UniqueFlag.Alive()?.GetFlag(key) == true;
     public virtual bool IsCoinEnough(int coins) => false;
     public virtual void OnDodge(BattleCharacterBase attacker) { }
     public virtual void SuperSkillSuccess(CHARA_MODE motion) { }

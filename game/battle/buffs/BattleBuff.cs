@@ -14,7 +14,7 @@ public sealed partial class BattleBuff
     CharaVO? m_ParentCharaVO;
 
     public BattleBuff(BattleCharacterBase? parent = null, string? timeRateForm = null, string? paramRateForm = null) =>
-        Init(parent, (parent as BattlePlayer)?.CharacterVo, timeRateForm, paramRateForm);
+        Init(parent, (parent as BattlePlayer).Alive()?.CharacterVo, timeRateForm, paramRateForm);
 
     public List<BattleBuffData> BuffList => m_BuffList;
     public List<BuffResist> BuffResistList => m_BuffResistList;

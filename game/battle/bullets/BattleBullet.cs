@@ -138,7 +138,7 @@ public sealed class BattleBullet : BattleCharacterBase
         BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
         out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, out BattleSkill? skill)
     {
-        var revision = (m_RootParent as BattlePlayer)?.ReviseCtrl;
+        var revision = (m_RootParent as BattlePlayer).Alive()?.ReviseCtrl;
         revision?.ConvOriginAttackData(ref attackData);
         base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
         skill = m_ParentBattleSkill;

@@ -48,7 +48,7 @@ public sealed class BattleBulletPool
     /// <summary>Null while all of them fly.</summary>
     public BattleBullet? GetBullet(string id)
     {
-        if (m_BulletPool.GetValueOrDefault(id)?.Find(static bullet => bullet != null && !bullet.Node.Active) is not { } free)
+        if ((m_BulletPool.GetValueOrDefault(id)?.Find(static bullet => bullet != null && !bullet.Node.Active)).Alive() is not { } free)
             return null;
         free.Node.Active = true;
         return free;

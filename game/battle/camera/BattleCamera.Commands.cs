@@ -147,7 +147,7 @@ public sealed partial class BattleCamera
                 capture.AddPolySpeed(1, -row.Offset);
                 break;
             case "PvPCameraCapture":
-                (attacker as BattlePvpGimmickCamera)?.OnCapture();
+                (attacker as BattlePvpGimmickCamera).Alive()?.OnCapture();
                 capture.CapturePvpTexture();
                 break;
         }

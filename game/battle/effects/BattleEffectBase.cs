@@ -102,7 +102,7 @@ public partial class BattleEffectBase : Component
 
     protected virtual void Step()
     {
-        if (m_TurnType == EFFECT_TURN_TYPE.ALWAYS_RIGHT && Node.Parent is { } parent)
+        if (m_TurnType == EFFECT_TURN_TYPE.ALWAYS_RIGHT && Node.Parent.Alive() is { } parent)
         {
             var size = Node.LocalScale;
             var width = MathF.CopySign(size.X, parent.LocalScale.X < 0f ? -1f : 1f);

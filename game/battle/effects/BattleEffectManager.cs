@@ -41,7 +41,7 @@ public sealed class BattleEffectManager
             m_EffectMap.Add(name, (flag, data));
             ResourceUtil.LoadBattleEffectPrefab(name, (_, template) =>
             {
-                data.m_Prefab = template?.Get<BattleEffectBase>();
+                data.m_Prefab = template.Alive()?.Get<BattleEffectBase>();
                 if (data.m_Prefab != null)
                     FillPool(data);
                 else
@@ -171,7 +171,7 @@ public sealed class BattleEffectManager
             var isLoaded = false;
             ResourceUtil.LoadBattleEffectPrefab(bulletId, (_, template) =>
             {
-                m_BulletPrefabMap[bulletId] = (flag, template?.Get<BattleBullet>());
+                m_BulletPrefabMap[bulletId] = (flag, template.Alive()?.Get<BattleBullet>());
                 isLoaded = true;
             }, false);
             while (!isLoaded)
@@ -184,7 +184,7 @@ public sealed class BattleEffectManager
         Revise(player, rows);
     }
 
-    static void Revise(BattleCharacterBase? player, BattleMasterData rows) => (player as BattlePlayer)?.ReviseCtrl?.InitForRevise(rows);
+    static void Revise(BattleCharacterBase? player, BattleMasterData rows) => (player as BattlePlayer).Alive()?.ReviseCtrl?.InitForRevise(rows);
 
     public BattleEffectBase? GetPrefab(string key) => m_EffectMap.TryGetValue(key, out var entry) ? entry.Item.m_Prefab : null;
 

@@ -89,7 +89,7 @@ public sealed partial class BattleEnemy : BattleCharacterBase
             Log.Error(enemyId + " のマスター読み込みに失敗しました");
             return false;
         }
-        if (Battle.EnemyManager.GetPrefab(enemyId) is not { } figure)
+        if (Battle.EnemyManager.GetPrefab(enemyId).Alive() is not { } figure)
             return false;
         (m_EnemyParam, m_OnDeadEndEvent, m_EnemyMastVo, m_EnemyImageParam, EnemyIndex, m_CoopBossCore) = (enemyParam, OnDeadEndEvent, row, figure, index, null);
         m_EnemyResistMastVo = enemy_resist_mast_Proxy.GetOrDefault(enemyId, true);

@@ -80,7 +80,7 @@ public sealed class BattleEnemyManager
         load(anime_id, template =>
         {
             isLoaded = true;
-            if (template is not null && template.Get<T>() is { } found)
+            if (template != null && template.Get<T>() is { } found)
                 took(found);
             else
                 Log.Error(anime_id + " の読み込み読み込みに失敗しました");

@@ -111,7 +111,7 @@ public sealed partial class BattleUI
 
     public void ShowBattleCondition()
     {
-        if (Map.CurrentMapParam is { } map && map != null && ConditionOf(map) is { } text)
+        if (Map.CurrentMapParam.Alive() is { } map && ConditionOf(map) is { } text)
             m_ConditionText.Value = text;
         var isLevelEvent = SVO.IsLvUpEvent;
         m_ConditionTextBase.SetSizeDeltaHeight(isLevelEvent ? 130f : 100f);

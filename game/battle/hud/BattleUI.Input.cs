@@ -37,14 +37,14 @@ public sealed partial class BattleUI : IBattleInput
     BattleUICharacterSwitchButton? SwitchButton(int index) => IsEnableChangeButton ? m_CharacterSwitchButton.ElementAtOrDefault(index) : null;
     public bool IsCharacterSwitchButtonPressNow(int index) => SwitchButton(index) is { IsPressNow: true };
     public bool IsCharacterSwitchButtonPress(int index) => SwitchButton(index) is { IsPress: true };
-    public float CharacterSwitchLastPressTime(int index) => SwitchButton(index) is { } button ? button.LastPressTime : IBattleInput.Never;
+    public float CharacterSwitchLastPressTime(int index) => SwitchButton(index).Alive() is { } button ? button.LastPressTime : IBattleInput.Never;
     public void ResetCharacterSwitchButtonLastPress(int index) => ResetLastInput(SwitchButton(index));
     /// <summary>-1 for none.</summary>
     public int CharacterSwitchButtonPressIndex => IsEnableChangeButton ? Array.FindIndex(m_CharacterSwitchButton, static button => button.IsPressNow) : -1;
 
     public bool IsSkillButtonPressNow(int index) => m_AiSkillButtonPressIndex == index || m_SkillButton.ElementAtOrDefault(index) is { IsPressNow: true };
     public bool IsSkillButtonPress(int index) => m_AiSkillButtonPressIndex == index || m_SkillButton.ElementAtOrDefault(index) is { IsPress: true };
-    public float SkillButtonLastPressTime(int index) => m_AiSkillButtonPressIndex == index ? 0f : m_SkillButton.ElementAtOrDefault(index) is { } button ? button.LastPressTime : IBattleInput.Never;
+    public float SkillButtonLastPressTime(int index) => m_AiSkillButtonPressIndex == index ? 0f : m_SkillButton.ElementAtOrDefault(index).Alive() is { } button ? button.LastPressTime : IBattleInput.Never;
     public void ResetSkillButtonLastPress(int index) => ResetLastInput(m_SkillButton.ElementAtOrDefault(index));
 
     static void ResetLastInput(ScaleButton2D? button)

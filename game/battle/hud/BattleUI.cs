@@ -252,7 +252,7 @@ public sealed partial class BattleUI : Component
 
     public void ResetForRetry()
     {
-        if (Battle.Player is not { } player || player == null)
+        if (Battle.Player.Alive() is not { } player)
             return;
         m_CharacterFace.Reset(player);
         if (!Battle.IsCoop)
@@ -279,7 +279,7 @@ public sealed partial class BattleUI : Component
             ResourceUtil.LoadBattleExtraUIPrefab(player.Id, template =>
             {
                 isLoaded = true;
-                if (template is null || Node.Copy(template, m_BattleExtraUIRect).Get<BattleExtraUICtrl>() is not { } panel)
+                if (template == null || Node.Copy(template, m_BattleExtraUIRect).Get<BattleExtraUICtrl>() is not { } panel)
                     return;
                 panel.Init(player);
                 panel.Node.Active = true;

@@ -56,9 +56,9 @@ public sealed class BattleUICharacterFace : Component
     /// <summary>Her picture, or that of her other form; hurt, she has another face.</summary>
     internal static Sprite? IconOf(BattlePlayer player, bool isHurt, bool isSwitch)
     {
-        if (player.HasBuff(BUFF_ID.FORM_CHANGE) && player.CutInParamFormChange is { } other && other != null)
+        if (player.HasBuff(BUFF_ID.FORM_CHANGE) && player.CutInParamFormChange.Alive() is { } other)
             return isSwitch ? isHurt ? other.m_SwitchBreakIcon : other.m_SwitchIcon : isHurt ? other.m_CharacterBreakIcon : other.m_CharacterIcon;
-        if (player.CutInParam is not { } own || own == null)
+        if (player.CutInParam.Alive() is not { } own)
             return null;
         return isSwitch ? isHurt ? own.m_SwitchBreakIcon : own.m_SwitchIcon : isHurt ? own.m_CharacterBreakIcon : own.m_CharacterIcon;
     }

@@ -69,7 +69,7 @@ public sealed partial class BattlePlayer
     /// <summary>False if there is nothing more to do: she lies there, and nobody takes her place.</summary>
     bool UpdateSwitch()
     {
-        if (IsDeadEnd && (Battle.Map.CurrentMapParam is { } map && map != null && map.m_ForceLoseBattle || Battle.IsDisableChange))
+        if (IsDeadEnd && (Battle.Map.CurrentMapParam.Alive() is { } map && map.m_ForceLoseBattle || Battle.IsDisableChange))
             return false;
         if (!CanSwitch && !IsDeadEnd)
             return true;
@@ -150,7 +150,7 @@ public sealed partial class BattlePlayer
             EndDodge();
         if (m_BattleMotionData?.Invalid == INVALID_TYPE.DODGE)
             m_DodgeAttacker = null;
-        if (Battle.IsOsd && CharacterType == CHARACTER_TYPE.PLAYER && Battle.PvpUICtrl is { } race && race != null)
+        if (Battle.IsOsd && CharacterType == CHARACTER_TYPE.PLAYER && Battle.PvpUICtrl.Alive() is { } race)
             race.PlayerArrow!.UpdateMotionData(old, m_BattleMotionData);
         m_ShadowAvater?.OnModeChange();
         if (mode == CHARA_MODE.PVP_WARP_STOP && m_NavMesh is not null)

@@ -114,8 +114,8 @@ public sealed partial class BattlePlayer
             ResourceUtil.LoadCharaCutin(id, faces =>
             {
                 waiting--;
-                CutInParam = faces?.Get<BattleCharacterCutInParam>();
-                CutInParamFormChange = faces?.Get<BattleCharacterCutInParam_FormChange>();
+                CutInParam = faces.Alive()?.Get<BattleCharacterCutInParam>();
+                CutInParamFormChange = faces.Alive()?.Get<BattleCharacterCutInParam_FormChange>();
                 if (CutInParam == null)
                     Log.Error(id + " のカットインの読み込みに失敗しました");
             });

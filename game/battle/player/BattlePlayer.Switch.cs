@@ -40,7 +40,7 @@ public sealed partial class BattlePlayer
         ModeChange(IsTutorialSwitch ? CHARA_MODE.SWITCH_IN_TUTO : IsSwitchOver ? CHARA_MODE.SWITCH_IN2 : CHARA_MODE.SWITCH_IN);
         if (m_BattleUiMiniHp != null)
             m_BattleUiMiniHp.Open();
-        if (HasBuff(BUFF_ID.BG_COLOR) && Battle.Map.FieldParam is { } field && field != null)
+        if (HasBuff(BUFF_ID.BG_COLOR) && Battle.Map.FieldParam.Alive() is { } field)
             field.SetDefault(this, GetBgColor, GetBgColor(), GroundColorTime);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class BattlePlayer
             ModeChange(CHARA_MODE.SWITCH_OUT);
         else if (IsThrown)
             ModeChange(CHARA_MODE.THROWN_RELEASE);
-        if (HasBuff(BUFF_ID.BG_COLOR) && Battle.Map.FieldParam is { } field && field != null)
+        if (HasBuff(BUFF_ID.BG_COLOR) && Battle.Map.FieldParam.Alive() is { } field)
             field.ResetDefault(this, GroundColorTime);
         StopVoice();
     }

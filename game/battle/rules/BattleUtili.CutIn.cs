@@ -12,7 +12,7 @@ public static partial class BattleUtili
 
     static BattleEffectCutIn? ShowCutIn(string effectId, string? action, bool isFrontUI, bool isIphoneXScale, Action? onComplete)
     {
-        if (Battle.EffectManager.GetPrefab(effectId) is not { } template || Node.Copy(template.Node).Get<BattleEffectCutIn>() is not { } cutIn)
+        if (Battle.EffectManager.GetPrefab(effectId).Alive() is not { } template || Node.Copy(template.Node).Get<BattleEffectCutIn>() is not { } cutIn)
             return null;
         ShowCutInEffect(cutIn, null, null, Vector2.Zero, action, 0f, isFrontUI, false, false, isIphoneXScale, onComplete is null ? null : _ => onComplete());
         return cutIn;

@@ -202,7 +202,7 @@ public sealed class BattleDialogs
         {
             isLoading = false;
             if (battle != null && parent != null)
-                took(template is null ? null : Node.Copy(template, parent).Get<T>());
+                took(template == null ? null : Node.Copy(template, parent).Get<T>());
         }, false);
     }
 

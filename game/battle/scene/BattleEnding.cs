@@ -126,7 +126,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         ResourceUtil.LoadBattlePrefab("BattleUIGameClear", (_, template) =>
         {
             isLoadingBanner = false;
-            if (template is not null && battle != null && battle.UIParent != null)
+            if (template != null && battle != null && battle.UIParent != null)
                 m_GameClear = Node.Copy(template, battle.UIParent).Get<BattleUIGameClear>();
         }, false);
     }

@@ -122,7 +122,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         Node? template = null;
         yield return LoadTemplate("BattleUILoading", found => template = found);
         battle.BattleUILoading = [];
-        if (template is null)
+        if (template == null)
             yield break;
         if (SVO.battle_coop_party is { } party)
         {
@@ -167,7 +167,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
     {
         Node? template = null;
         yield return LoadTemplate(name, found => template = found);
-        if (template is not null && Node.Copy(template, battle.UIParent).Get<T>() is { } panel)
+        if (template != null && Node.Copy(template, battle.UIParent).Get<T>() is { } panel)
             took(panel);
         else
             Log.Error($"{name}: no such panel");
@@ -291,7 +291,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             names.Add("CutInBossAppear");
         if (Map.IsGimmickWave)
             names.Add("DefenseAppear");
-        if (Map.CurrentMapParam is { } map && map != null && map.IsRareEnemyAppear)
+        if (Map.CurrentMapParam.Alive() is { } map && map.IsRareEnemyAppear)
             names.Add(map.GetRareWaveEffectName());
         foreach (var name in names)
             yield return battle.EffectManager.LoadOne(name, CACHE_FLAG.PLAYER);

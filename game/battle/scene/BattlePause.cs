@@ -70,7 +70,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
             ResourceUtil.LoadUIPrefab(MenuPath, template =>
             {
                 isLoading = false;
-                if (template is not null && battle != null)
+                if (template != null && battle != null)
                     m_PauseMenuCtrl = Node.Copy(template, battle.UIDialogParent).Get<QuestInfoDialogCtrl>();
             });
             while (isLoading)
@@ -156,7 +156,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
         ResourceUtil.LoadBattlePrefab("BattleUIRetire", (_, template) =>
         {
             isLoading = false;
-            if (template is null || battle == null)
+            if (template == null || battle == null)
                 return;
             m_PauseRetire = Node.Copy(template, battle.UIDialogParent).Get<BattleUIRetire>();
             m_PauseRetire!.Node.Active = false;

@@ -115,7 +115,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
                 boss.ModeChange(WAIT);
             }
         battle.ModeChangeFriendAndPhotonNpc(START_WAVE_IN);
-        if (Map.CurrentMapParam is { } map && map != null && map.IsRareEnemyAppear)
+        if (Map.CurrentMapParam.Alive() is { } map && map.IsRareEnemyAppear)
         {
             yield return Wait.Seconds(0.45f);
             BattleUtili.ShowCutInEffect(map.GetRareWaveEffectName(), "", true, null);
@@ -133,7 +133,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         else
             yield return IntroduceLords(bosses);
         yield return battle.TutorialCtrl.PlayTutorial(1);
-        if (battle.StageNo == 1 || Map.CurrentMapParam is { } current && current != null && current.m_ClearCondition != CLEAR_CONDITION.ALL_KILL)
+        if (battle.StageNo == 1 || Map.CurrentMapParam.Alive() is { } current && current.m_ClearCondition != CLEAR_CONDITION.ALL_KILL)
             Call();
     }
 
@@ -206,7 +206,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         battle.ModeChangeFriendAndPhotonNpc(START_WAVE_IN);
         yield return Wait.Seconds(1.3f);
         battle.UIRadioChatParent.Active = battle.IsCoop;
-        var things = Map.CurrentMapParam!.m_ClearConditionWaveParam is { } wave && wave != null ? wave.Gimmicks.Where(static thing => thing != null).ToArray() : [];
+        var things = Map.CurrentMapParam!.m_ClearConditionWaveParam.Alive() is { } wave ? wave.Gimmicks.Where(static thing => thing != null).ToArray() : [];
         var middle = things.Aggregate(Vector3.Zero, static (sum, thing) => sum + thing.Node.Position with { Y = 0.5f }) / Math.Max(things.Length, 1);
         var before = Camera.Node.Position;
         Camera.LookTarget = null;

@@ -118,7 +118,7 @@ public partial class SQ_BattleCtrl
     public void AddAllPlayerTotalDamage(BattleCharacterBase attacker, BattleCharacterBase target, BattleDamageUtili.DamageResult damageResult)
     {
         var owner = attacker.RootParent;
-        if (owner.IsShadowAvater && owner.ShadowAvaterParent is { } caster && caster != null)
+        if (owner.IsShadowAvater && owner.ShadowAvaterParent.Alive() is { } caster)
             owner = caster;
         foreach (var player in m_AllPlayers)
         {

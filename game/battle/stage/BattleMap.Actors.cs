@@ -25,7 +25,7 @@ public sealed partial class BattleMap
     /// <summary>Null if there is no room for it.</summary>
     public BattleEnemy? AddEnemy(BattleMapEnemyParam? placement, ushort unitId, string enemyId, int lv, BattleBuff buff, Vector3 pos, bool isLeft, int aiGroupId, string aiId, CHARA_MODE motionId)
     {
-        if (unitId == Define.UNIT_ID_UNDEFINE || TakeFromPool() is not { } enemy)
+        if (unitId == Define.UNIT_ID_UNDEFINE || TakeFromPool().Alive() is not { } enemy)
             return null;
         enemy.Node.Active = true;
         var isBoss = buff.IsBuff(BUFF_ID.BOSS);
@@ -40,7 +40,7 @@ public sealed partial class BattleMap
         if (isBoss)
         {
             BossEnemies.Add(enemy);
-            if (Battle.IsCoop && placement is not null)
+            if (Battle.IsCoop && placement != null)
                 SA.m_PhotonNetworkCtrl.AttachBossCoreToEnemy(placement, enemy);
         }
         m_EnemyIndex[enemyId] = index + 1;
@@ -51,9 +51,9 @@ public sealed partial class BattleMap
     /// <summary>One that is free, else one that lies dying.</summary>
     BattleEnemy? TakeFromPool()
     {
-        if (m_BattleEnemyPool.Find(static enemy => enemy != null && !enemy.Node.Active) is { } free)
+        if (m_BattleEnemyPool.Find(static enemy => enemy != null && !enemy.Node.Active).Alive() is { } free)
             return free;
-        if (m_BattleEnemyPool.Find(static enemy => enemy != null && enemy.IsDead) is not { } dying)
+        if (m_BattleEnemyPool.Find(static enemy => enemy != null && enemy.IsDead).Alive() is not { } dying)
             return null;
         dying.OnDeadEnd();
         return dying;
@@ -76,7 +76,7 @@ public sealed partial class BattleMap
         REGION region, Vector3 pos, bool isLeft, Vector3 angle, Vector3 scale, string? gimmickParam, int attackLinkId, string territorySuffix, BattleMapEnemyParam? wallChain, CHARA_MODE motionId,
         BattleNavMeshObstacleParam? obstacle)
     {
-        if (Battle.EnemyManager.GetGimmickPrefab(enemyId) is not { } template || Node.Copy(template.Node, Battle.Node).Get<BattleGimmick>() is not { } gimmick)
+        if (Battle.EnemyManager.GetGimmickPrefab(enemyId).Alive() is not { } template || Node.Copy(template.Node, Battle.Node).Get<BattleGimmick>() is not { } gimmick)
             return null;
         gimmick.Node.Position = pos;
         buff.Init(gimmick, null, null, null);
@@ -145,7 +145,7 @@ public sealed partial class BattleMap
     {
         enemy.OnDeadEvent -= OnDeadEnemy;
         Battle.BattleUI.OnChangeEnemyNum();
-        DropItem(enemy.EnemyParam?.DropItemList, enemy.Node.Position);
+        DropItem(enemy.EnemyParam.Alive()?.DropItemList, enemy.Node.Position);
     }
 
     void OnDeadEndEnemy(BattleCharacterBase actor)

@@ -21,7 +21,7 @@ public partial class BattleMap
         var free = carriers.ToDictionary(static entry => entry.Key, static entry => entry.Value.ToList());
         foreach (var drop in drops)
         {
-            var carrier = carriers.TryGetValue(drop.rarity, out var wanted) ? Take(free[drop.rarity]) ?? AnyOf(wanted)
+            var carrier = carriers.TryGetValue(drop.rarity, out var wanted) ? Take(free[drop.rarity]).Alive() ?? AnyOf(wanted)
                 : LowestOther(carriers, drop.rarity) is { } lower ? AnyOf(carriers[lower])
                 : AnyOf(carriers[fallback]);
             free[carrier.m_DropRarity].Remove(carrier);

@@ -62,7 +62,7 @@ public partial class BattleMap
     public void PlayEffect(BattleEffectData data)
     {
         if (SVO.battle_coop_party is not { } party)
-            m_FieldParam?.RunEvent(data);
+            m_FieldParam.Alive()?.RunEvent(data);
         else if (party.IsMasterClient)
             SA.m_PhotonNetworkCtrl.SendMapEvent(data);
     }

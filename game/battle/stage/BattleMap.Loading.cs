@@ -28,14 +28,14 @@ public sealed partial class BattleMap
         ResourceUtil.LoadBattleFieldPrefab("Battle/Field/Field" + m_BattleStageParam.m_FieldId.ToString("D5", CultureInfo.InvariantCulture), template =>
         {
             isLoaded = true;
-            if (template is not null && Node.Copy(template, Node).Get<BattleFieldParam>() is { } field)
+            if (template != null && Node.Copy(template, Node).Get<BattleFieldParam>() is { } field)
                 (m_FieldParam = field).Init();
         });
         while (!isLoaded)
             yield return null;
         if (!Battle.IsOsd)
             yield break;
-        if (Battle.PvpUICtrl is { } race && race != null)
+        if (Battle.PvpUICtrl.Alive() is { } race)
             race.MiniMap!.MapInit(this);
         if (m_PvpMapCtrl is null)
             (m_PvpMapCtrl = new()).Init(this);
@@ -47,7 +47,7 @@ public sealed partial class BattleMap
         ResourceUtil.LoadBattleMapEnemyPrefab(quest.GetBattleMapFileName(), number, template =>
         {
             isLoaded = true;
-            if (template is null || Node.Copy(template, Node).Get<BattleStageParam>() is not { } stage)
+            if (template == null || Node.Copy(template, Node).Get<BattleStageParam>() is not { } stage)
                 return;
             stage.Init(quest);
             m_BattleStageParams.Add(stage);

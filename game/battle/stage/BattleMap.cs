@@ -68,7 +68,7 @@ public sealed partial class BattleMap : Component
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
     IEnumerable<BattleWave> CurrentWaves => m_BattleMapParam == null ? [] : m_BattleMapParam.WaveParams;
-    List<BattleGimmick> DecidingGimmicks => m_BattleMapParam != null && m_BattleMapParam.m_ClearConditionWaveParam is { } wave ? wave.Gimmicks : [];
+    List<BattleGimmick> DecidingGimmicks => m_BattleMapParam != null && m_BattleMapParam.m_ClearConditionWaveParam.Alive() is { } wave ? wave.Gimmicks : [];
     bool IsTimeOver => m_BattleMapParam != null && m_BattleMapParam.LimitTime - m_Time <= 0f;
 
     public int GetMapIndex(BattleMapParam? map)
@@ -118,7 +118,7 @@ public sealed partial class BattleMap : Component
 
     public void ClearMap()
     {
-        if (m_BattleMapParam is not { } map || map == null)
+        if (m_BattleMapParam.Alive() is not { } map)
             return;
         foreach (var wave in map.WaveParams)
             wave.End();
@@ -179,7 +179,7 @@ public sealed partial class BattleMap : Component
     void FollowScreen()
     {
         var camera = Battle.BattleCamera;
-        if (m_BattleStageParam == null || !FieldDisp || Battle.GameTimeScale <= 0f || camera == null || Battle.Player is not { } player || player == null || camera.LookTarget != player
+        if (m_BattleStageParam == null || !FieldDisp || Battle.GameTimeScale <= 0f || camera == null || Battle.Player.Alive() is not { } player || camera.LookTarget != player
             || player.IsSkill && camera.LookOffset != camera.DefaultLookOffset)
             return;
         var seen = camera.ScreenRectMoveEnd;

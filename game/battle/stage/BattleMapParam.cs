@@ -44,7 +44,7 @@ public sealed class BattleMapParam : Component
 
     public void SetPvpDefaultLimitTime()
     {
-        if (SQ_BattleCtrl.Instance!.PvpManager is { } race)
+        if (SQ_BattleCtrl.Instance!.PvpManager.Alive() is { } race)
             m_LimmitTime = race.DefaultLimitTime;
     }
 
@@ -52,7 +52,7 @@ public sealed class BattleMapParam : Component
     public void SetPvpGoalLimitTime()
     {
         var battle = SQ_BattleCtrl.Instance!;
-        if (battle.PvpManager is { } race)
+        if (battle.PvpManager.Alive() is { } race)
             m_LimmitTime = Math.Min(m_LimmitTime, battle.Map.GameTime + race.GoalLimitTime);
     }
 }

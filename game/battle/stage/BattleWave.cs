@@ -98,7 +98,7 @@ public sealed partial class BattleWave : Component
         WaveId = id;
         m_Enemies.Clear();
         Gimmicks.Clear();
-        m_CurrentPrevWaves = m_OldPrevWave ? prevWave is null ? [] : [prevWave] : m_PrevWave is not null ? [m_PrevWave] : m_PrevWaves;
+        m_CurrentPrevWaves = m_OldPrevWave ? prevWave == null ? [] : [prevWave] : m_PrevWave != null ? [m_PrevWave] : m_PrevWaves;
         m_TimeCount = 0f;
         if (m_ActiveType == ACTIVE_TYPE.TIME && m_ActiveTime <= 0f && m_CurrentPrevWaves.TrueForAll(static wave => wave.IsActive))
             SetActiveFromCoop(0f, SVO.battle_quest_randoms[0]);
@@ -140,7 +140,7 @@ public sealed partial class BattleWave : Component
         ACTIVE_TYPE.ALIVE_PREV_WAVE_ENEMY_AND_GIMMICK_NUM_OLD => m_CurrentPrevWaves.Sum(static wave => wave.m_Enemies.Count + wave.Gimmicks.Count) <= m_ActiveParam,
         ACTIVE_TYPE.PREV_WAVE_ENEMY_AND_GIMMICK_HP_RATE => IsWeakerThan(m_CurrentPrevWaves.SelectMany(static wave => wave.Actors)),
         ACTIVE_TYPE.ALIVE_PREV_WAVE_ENEMY_AND_GIMMICK_NUM => CountLiving(m_CurrentPrevWaves) <= m_ActiveParam,
-        ACTIVE_TYPE.PLAYER_POSITION_X => Battle.PvpManager is { } race && race.TopPlayer is { } first && first != null && first.Node.Position.X >= Node.Position.X - m_ActiveParam,
+        ACTIVE_TYPE.PLAYER_POSITION_X => Battle.PvpManager.Alive() is { } race && race.TopPlayer.Alive() is { } first && first.Node.Position.X >= Node.Position.X - m_ActiveParam,
         _ => true,
     };
 
@@ -164,7 +164,7 @@ public sealed partial class BattleWave : Component
     /// <summary>The same for everybody in a room.</summary>
     public void SetActiveFromCoop(float currentTime, int rand)
     {
-        if (m_RandomGroup is not null)
+        if (m_RandomGroup != null)
             rand = m_RandomGroup.GetRandomSeed(rand, currentTime <= 0f);
         foreach (var placement in EnemyParams)
         {

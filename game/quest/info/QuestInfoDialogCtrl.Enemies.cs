@@ -71,7 +71,7 @@ public sealed partial class QuestInfoDialogCtrl
         {
             List<EnemyIconParam> enemies = [];
             List<string> bosses = [];
-            if (template is not null && template.Get<BattleStageParam>() is { } stage)
+            if (template != null && template.Get<BattleStageParam>() is { } stage)
             {
                 stage.Init(null);
                 var rate = (int)(a_QuestVO.m_battle_quest_rarity_VO?.map_mul_lv ?? 0) + 100;

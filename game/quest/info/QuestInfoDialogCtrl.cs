@@ -80,7 +80,7 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
         if (m_RecommendElementViewCtrl != null)
             m_RecommendElementViewCtrl.Init(a_QuestVO);
         if (m_CharaIconViewCtrl != null)
-            m_CharaIconViewCtrl.Init(m_IsForBattle && SQ_BattleCtrl.Instance is { } battle && battle != null ? battle.AllPlayer.ConvertAll(static player => player.Id) : null);
+            m_CharaIconViewCtrl.Init(m_IsForBattle && SQ_BattleCtrl.Instance.Alive() is { } battle ? battle.AllPlayer.ConvertAll(static player => player.Id) : null);
         m_QuestDescText.Value = DescriptionOf(a_QuestVO, (int)row.limit_chara_type_group);
 
         if (a_QuestVO.m_FirstClearList is [var first, ..])

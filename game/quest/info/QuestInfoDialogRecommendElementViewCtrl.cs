@@ -16,7 +16,7 @@ public sealed class QuestInfoDialogRecommendElementViewCtrl : Component
         if (a_QuestVO.IsDisplayIcon(wanted))
         {
             foreach (var kind in wanted)
-                if (CharacteristicIconList.ElementAtOrDefault((int)a_QuestVO.GetCharacteristicType(kind) - 1) is { } icon)
+                if (CharacteristicIconList.ElementAtOrDefault((int)a_QuestVO.GetCharacteristicType(kind) - 1).Alive() is { } icon)
                     icon.Active = true;
             return;
         }

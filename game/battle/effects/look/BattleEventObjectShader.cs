@@ -131,7 +131,7 @@ public sealed class BattleEventObjectShader
     /// <summary>Nobody with a look of his own stands between it and <see cref="Parent"/>.</summary>
     public bool CheckMyChild(Node child)
     {
-        for (var node = child; node is not null && node != Parent; node = node.Parent)
+        for (var node = child; node != null && node != Parent; node = node.Parent)
             if (node.Get<BattleCharacterBase>() != null || node.Get<BattleEffectBase>() != null)
                 return false;
         return true;

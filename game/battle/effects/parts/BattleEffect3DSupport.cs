@@ -9,7 +9,7 @@ public sealed class BattleEffect3DSupport : Component
 
     public void UpdateAngle()
     {
-        if (m_EffectComponnet == null || m_EffectComponnet.RootParent is not { } owner || owner == null || Node.Parent != owner.Node)
+        if (m_EffectComponnet == null || m_EffectComponnet.RootParent.Alive() is not { } owner || Node.Parent != owner.Node)
             return;
         var way = owner.MoveVector;
         var ahead = Vector3.UnitX * owner.MoveSign;

@@ -40,7 +40,7 @@ public sealed class BattleEnemyGroupAi
         var time = Battle.GameDeltTime;
         if (time <= 0f)
             return;
-        if (!PausesWhilePlayerIsHurt || Battle.Player is not { } player || player == null || !player.IsDamage || Battle.IsCoop && player.IsDead)
+        if (!PausesWhilePlayerIsHurt || Battle.Player.Alive() is not { } player || !player.IsDamage || Battle.IsCoop && player.IsDead)
             m_TimeCount -= time;
         if (m_TimeCount < 0f)
             FillSlots();
@@ -58,7 +58,7 @@ public sealed class BattleEnemyGroupAi
             var holder = m_AttackEnemies[slot];
             if (holder == null)
             {
-                if (WaitsWhileSomebodyIsHurt && Battle.Enemies.Exists(static enemy => enemy != null && !enemy.IsDead && enemy.IsJustDamage) || FindAttacker() is not { } attacker)
+                if (WaitsWhileSomebodyIsHurt && Battle.Enemies.Exists(static enemy => enemy != null && !enemy.IsDead && enemy.IsJustDamage) || FindAttacker().Alive() is not { } attacker)
                     continue;
                 attacker.OnAttackEnd += OnEnemyAttackCallBack;
                 m_AttackEnemies[slot] = attacker;

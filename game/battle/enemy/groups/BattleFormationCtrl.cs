@@ -60,7 +60,7 @@ public sealed class BattleFormationCtrl
         var radius = CIRCLE_RADIUS_BASE + CIRCLE_RADIUS_RANGE * MathF.Cos(m_CircleRotRadian);
         for (var i = 0; i < CIRCLE_MEMBER_NUM; i++)
         {
-            if (m_FormationMember[i] is not { } member || member == null)
+            if (m_FormationMember[i].Alive() is not { } member)
                 continue;
             if (member.Mode is CHARA_MODE.WAIT or CHARA_MODE.WAIT2)
                 member.ModeChange(CHARA_MODE.RUN2);
@@ -94,7 +94,7 @@ public sealed class BattleFormationCtrl
         order.Shuffle();
         for (var i = 0; i < CIRCLE_MEMBER_NUM; i++)
         {
-            if (m_FormationMember[order[i]] is not { } member || member == null || member.IsDead || member.IsDeadMotion)
+            if (m_FormationMember[order[i]].Alive() is not { } member || member.IsDead || member.IsDeadMotion)
                 continue;
             member.ModeChange((CHARA_MODE)((int)mode + (int)member.AnimDirModeOffset));
             if (i < CIRCLE_MEMBER_NUM - 1)

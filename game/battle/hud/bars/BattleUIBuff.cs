@@ -51,7 +51,7 @@ public sealed class BattleUIBuff : Component
 
     public void ResetBuff()
     {
-        if (Character == null || Character.Buff is not { } buffs || SQ_BattleCtrl.Instance is not { } battle || battle == null)
+        if (Character == null || Character.Buff is not { } buffs || SQ_BattleCtrl.Instance.Alive() is not { } battle)
             return;
         if (m_Buffs.Exists(icon => icon.IsTrigger && !buffs.BuffList.Contains(icon.BuffData!)))
         {
@@ -89,7 +89,7 @@ public sealed class BattleUIBuff : Component
 
     float Centred(float middle, int i, int count) => middle + (i - (count - 1) * 0.5f) * m_OffsetX;
 
-    public void ChangeBuffParam(BattleBuffData buffData) => m_Buffs.Find(icon => icon.BuffData == buffData)?.ChangeBuffParam();
+    public void ChangeBuffParam(BattleBuffData buffData) => m_Buffs.Find(icon => icon.BuffData == buffData).Alive()?.ChangeBuffParam();
 
     public void UpdateManual()
     {

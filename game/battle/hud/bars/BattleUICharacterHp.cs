@@ -69,7 +69,7 @@ public class BattleUICharacterHp : Component
 
     protected override void Update()
     {
-        if (m_Character is not { } character || character == null)
+        if (m_Character.Alive() is not { } character)
             return;
         var rate = RateOf(character);
         if (rate - m_OldHpRate <= HealStep)

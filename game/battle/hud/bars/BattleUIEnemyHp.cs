@@ -61,7 +61,7 @@ public sealed class BattleUIEnemyHp : BattleUICharacterHp
 
     protected override void Update()
     {
-        if (!m_IsInit || m_Character is not { } character || character == null)
+        if (!m_IsInit || m_Character.Alive() is not { } character)
             return;
         if (BarOf(character) != m_OldColorIndex)
             Reset(character);

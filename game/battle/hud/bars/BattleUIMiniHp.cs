@@ -25,7 +25,7 @@ public sealed class BattleUIMiniHp : Component
         m_Character = character;
         m_HpGauge.Init(character);
         SetActive(false);
-        var arrow = Battle.IsOsd && character.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER && Battle.PvpUICtrl is { } race && race != null ? race.PlayerArrow : null;
+        var arrow = Battle.IsOsd && character.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER && Battle.PvpUICtrl.Alive() is { } race ? race.PlayerArrow : null;
         if (arrow != null)
         {
             arrow.Node.SetParent(Node, keepWorldPlace: false);

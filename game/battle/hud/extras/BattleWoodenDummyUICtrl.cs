@@ -12,7 +12,7 @@ public sealed class BattleWoodenDummyUICtrl : Component
     public void ChangeWoodenDummyIcon()
     {
         foreach (var image in m_Images)
-            image.Sprite = Player?.WoodenDummyUniqueIcon ?? m_DefaultSprite;
+            image.Sprite = Player.Alive()?.WoodenDummyUniqueIcon ?? m_DefaultSprite;
     }
 
     public void DisplayUpdate()

@@ -46,7 +46,7 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
 
     public void Init(bool isCaptureEffect, bool isPvpCapture)
     {
-        if (!isCaptureEffect || Rig.ScreenCaptureCamera is not { } camera)
+        if (!isCaptureEffect || Rig.ScreenCaptureCamera.Alive() is not { } camera)
             return;
         RenderTexture ??= CreateRenderTexture(Window.Width / 2, Window.Height / 2, MaxWidth, MaxHeight);
         camera.Clear = CameraClear.Color;
@@ -233,7 +233,7 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
     /// <summary>Races keep a picture of their end.</summary>
     public void CapturePvpTexture()
     {
-        if (Battle.PvpManager is { } race && race != null)
+        if (Battle.PvpManager.Alive() is { } race)
             race.IsCaptured = true;
     }
 

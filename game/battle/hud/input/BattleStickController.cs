@@ -125,7 +125,7 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
 
     protected override void Update()
     {
-        if (SQ_BattleCtrl.Instance is not { } battle || battle == null)
+        if (SQ_BattleCtrl.Instance.Alive() is not { } battle)
             return;
         var time = battle.GameDeltTimeNoScale;
         LastFlickTime += time;

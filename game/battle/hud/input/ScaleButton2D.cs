@@ -87,7 +87,7 @@ public class ScaleButton2D : Component, IPointerDown, IPointerUp
 
     protected override void Update()
     {
-        if (SQ_BattleCtrl.Instance is not { } battle || battle == null)
+        if (SQ_BattleCtrl.Instance.Alive() is not { } battle)
             return;
         var isListening = ButtonEnable && !battle.IsPause && !battle.IsEvent;
         if (isListening && IsInput)

@@ -29,7 +29,7 @@ public sealed class BattleCommonThrow
         }
         if (ThrowGrabEffect == null)
         {
-            if (Battle.EffectManager.GetLastPool(Define.GRAB_EFFECT) is { } shown)
+            if (Battle.EffectManager.GetLastPool(Define.GRAB_EFFECT).Alive() is { } shown)
                 shown.DestroySelf(false);
             ThrowGrabEffect = Battle.EffectManager.GetInstance(Define.GRAB_EFFECT) as BattleEffectGrab;
         }

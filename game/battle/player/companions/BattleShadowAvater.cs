@@ -66,7 +66,7 @@ public sealed class BattleShadowAvater
 
     public void OnPostUpdate()
     {
-        if (Following is not { } shadow)
+        if (Following.Alive() is not { } shadow)
             return;
         if (m_CenterTarget != null && m_CenterTarget.IsDead)
             m_CenterTarget = null;
@@ -101,7 +101,7 @@ public sealed class BattleShadowAvater
 
     public void OnUpdateAfterPos()
     {
-        if (Following is not { } shadow)
+        if (Following.Alive() is not { } shadow)
             return;
         shadow.UpdateAfterPos();
         if (m_Parent.IsBoneTrace && shadow.AnimParent != null && m_Parent.AnimParent != null)
@@ -112,13 +112,13 @@ public sealed class BattleShadowAvater
 
     public void OnReturn()
     {
-        if (Following is { } shadow)
+        if (Following.Alive() is { } shadow)
             shadow.IsLeft = !m_Parent.IsLeft;
     }
 
     public void OnModeChange()
     {
-        if (Following is not { } shadow || m_Parent.Mode.IsSuperSkill())
+        if (Following.Alive() is not { } shadow || m_Parent.Mode.IsSuperSkill())
             return;
         shadow.CurrentSkillindex = m_Parent.CurrentSkillindex;
         shadow.ModeChange(m_Parent.Mode);
@@ -126,7 +126,7 @@ public sealed class BattleShadowAvater
 
     public void OnSwitch()
     {
-        if (Following is not { } shadow)
+        if (Following.Alive() is not { } shadow)
             return;
         if (m_CenterTarget == null)
             m_CenterPos = MiddleOfArea;

@@ -76,8 +76,8 @@ public class BattleGimmick : BattleCharacterBase
         IsLeft = isLeft;
         ShadowHideHeight = m_ShadowHideHeight;
         m_TerritorySuffix = territorySuffix;
-        if (attackLinkId != 0 && m_AttackCollider is { } own && own != null)
-            own.LinkHitList(Battle.Map.Gimmicks.Find(other => other != null && other.m_AttackCollider is { } linked && linked != null && linked.LinkId == attackLinkId)?.m_AttackCollider, attackLinkId);
+        if (attackLinkId != 0 && m_AttackCollider.Alive() is { } own)
+            own.LinkHitList(Battle.Map.Gimmicks.Find(other => other != null && other.m_AttackCollider.Alive() is { } linked && linked.LinkId == attackLinkId).Alive()?.m_AttackCollider, attackLinkId);
         if (m_Scaler != null)
             m_Scaler.InitAfter(this);
         if (Battle.IsOsd)
@@ -117,7 +117,7 @@ public class BattleGimmick : BattleCharacterBase
 
     public void SetNavMeshObstacle(BattleNavMeshObstacleParam? param)
     {
-        if (Battle.IsOsd && param is not null)
+        if (Battle.IsOsd && param != null)
             IsIgnoreViewRange = param.IgnoreViewRange;
     }
 
