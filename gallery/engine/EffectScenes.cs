@@ -47,7 +47,7 @@ static class EffectScenes
     {
         var canvas = Build.Canvas();
         Build.Backdrop(canvas);
-        string[] effects = ["hit_light", "hit_light_burst", "hit_heavy", "hit_shade", "lantern_flare", "lantern_glow", "shade_ready", "shade_rise", "shade_fade", "ground_warning", "step_dust", "drop_glitter"];
+        string[] effects = ["hit_light", "hit_light_burst", "hit_heavy", "hit_shade", "lantern_flare", "lantern_glow", "shade_ready", "shade_rise", "shade_fade", "step_dust", "drop_glitter"];
         var figure = SampleFigure.Make();
         for (var i = 0; i < effects.Length; i++)
         {
