@@ -27,11 +27,11 @@ sealed class BundleFileMaker : IMaker
         }
     }
 
-    /// <summary>One that comes to an end ends the effect; whoever shows one that doesn't says when it is over.</summary>
+    /// <summary>It lies over all figures. One that comes to an end ends the effect; whoever shows one that doesn't says when it is over.</summary>
     static string Cloud(string name, string effect, string file)
     {
         var (end, ring) = (string?)XElement.Load(file).Attribute("loops") == "true" ? ("NON", 4) : ("PARTICLE_END", 8);
-        return $"""<object name="{name}"><BattleEffectBase m_TimeMode="{end}" m_PoolNum="{ring}" m_ParticleList="#"/><ParticleSystem effect="{effect}"/></object>""";
+        return $"""<object name="{name}"><BattleEffectBase m_TimeMode="{end}" m_PoolNum="{ring}" m_ParticleList="#"/><ParticleSystem effect="{effect}" sortingOrder="1"/></object>""";
     }
 
     static Made Make(string name, string file, string palette)
