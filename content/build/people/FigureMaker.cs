@@ -31,6 +31,10 @@ sealed class FigureMaker : IMaker
         foreach (var model in (string[])[id, id + "l"])
             yield return Toy($"{character}MiniChar/{model}", id);
         yield return Made.Of<Figure>($"{character}MiniChar/{id}", figure.Files["mini.bytes"]);
+        foreach (var face in (string[])["round", "hurt"])
+            yield return Picture($"{character}CutIn/{face}", face + ".png");
+        yield return Made.Of<Node>($"{character}CutIn/{id}_CutIn.prefab", Encoding.UTF8.GetBytes(
+            $"""<object name="{id}"><BattleCharacterCutInParam m_CharacterIcon="{character}CutIn/round" m_CharacterBreakIcon="{character}CutIn/hurt" m_SwitchIcon="{character}CutIn/round" m_SwitchBreakIcon="{character}CutIn/hurt"/></object>"""));
         yield return Picture($"{character}icon/{id}.png", "icon.png");
         yield return Picture($"{character}Cutin/{id}.png", "cutin.png");
         yield return Picture($"{character}pose_image/{id}.png", "stand.png");
