@@ -26,7 +26,7 @@ public sealed class AttackColliderTests : Stage
         for (var x = 1f; x < 2.5f; x += 0.5f)
             m_Battle.AddEnemy(x);
         m_Battle.AddEnemy(9f);
-        player.m_HomingTarget = m_Battle.Ctrl.Enemies[2];
+        player.HomingTarget = m_Battle.Ctrl.Enemies[2];
         var blow = SmallBattle.Blow();
         blow.MaxHitNum = limit;
         Assert.Equal(hit, Hit(SmallBattle.Strike(player, blow)));

@@ -63,7 +63,7 @@ public partial class BattleCharacterBase
     public BattleCharacterBase? DamageAttacker => m_DamageAttacker;
     public BattleAttackData? DamageData => m_DamageData;
     public BattleDamageUtili.DamageResult? DamageResultData => m_DamageResult;
-    public BattleCharacterBase? HomingTarget => m_HomingTarget;
+    public BattleCharacterBase? HomingTarget { get => m_HomingTarget; set => m_HomingTarget = value; }
     public BattleUIMiniHp? BattleUiMiniHp => m_BattleUiMiniHp;
     public BattleBillboard? AnimEventObject => m_AnimEventObject;
     public BattleEventObjectColor? AnimEventObjectColor => m_AnimColor[0];

@@ -3,7 +3,7 @@ using static Tomoshibi.BattleDefine.ENEMY_AI_CONDITION;
 namespace Tomoshibi;
 
 /// <summary>Of all that may come next, one is drawn; the weights say how often.</summary>
-public sealed partial class BattleEnemy
+public partial class BattleEnemy
 {
     /// <summary>What this moment is like, beyond what it remembers.</summary>
     readonly record struct Moment(float Time, bool IsTargetLost, bool IsOrbiting, bool IsPutAttack);

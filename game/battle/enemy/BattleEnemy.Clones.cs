@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>False images that it makes of itself.</summary>
-public sealed partial class BattleEnemy
+public partial class BattleEnemy
 {
     const int FirstCloneMode = 8000;
 

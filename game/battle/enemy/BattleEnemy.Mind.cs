@@ -3,7 +3,7 @@ using static Tomoshibi.BattleDefine.ENEMY_AI;
 namespace Tomoshibi;
 
 /// <summary>What it thinks: a state at a time, whose row says where to go, what to press and what may come next.</summary>
-public sealed partial class BattleEnemy
+public partial class BattleEnemy
 {
     const float Near = 0.0625f;
     const float NewTargetTime = 10f;

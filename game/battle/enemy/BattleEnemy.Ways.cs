@@ -3,7 +3,7 @@ using static Tomoshibi.BattleDefine.ENEMY_MOVE;
 namespace Tomoshibi;
 
 /// <summary>Where its mind wants it to be, and how it gets there: straight, along an arc about its target, or in a formation.</summary>
-public sealed partial class BattleEnemy
+public partial class BattleEnemy
 {
     const float ArcSpeed = 0.04f;
     const float CornerReach = 1f;

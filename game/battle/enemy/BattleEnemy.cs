@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>A shade: a small one, a lord, or one that a whole room fights. It presses buttons like everybody; its mind chooses which.</summary>
-public sealed partial class BattleEnemy : BattleCharacterBase
+public partial class BattleEnemy : BattleCharacterBase
 {
     const int NoTerritory = -1;
     const float ReversalTime = 0.5f;

@@ -11,6 +11,7 @@ public class BattleFieldParam : Component
     [Wired(Optional = true)] protected Node[] m_ChangeParts = [];
     BattleEventObjectColor? m_ColorObj;
     readonly List<Material> m_ColorMaterials = [];
+    List<SpriteRenderer> m_Pictures = [];
     BattleEventObjectShader? m_ShaderObj;
     List<Skeleton> m_Spines = [];
     List<ParticleSystem> m_Particle = [];
@@ -31,6 +32,7 @@ public class BattleFieldParam : Component
             foreach (var material in mesh.OwnMaterials)
                 if (!m_ColorMaterials.Contains(material))
                     m_ColorMaterials.Add(material);
+        m_Pictures = Node.GetAll<SpriteRenderer>();
         m_Particle = Node.GetAll<ParticleSystem>();
         m_ColorObj = new();
         m_ColorObj.Init(SetColor);
@@ -44,6 +46,8 @@ public class BattleFieldParam : Component
     {
         foreach (var material in m_ColorMaterials)
             material.Color = val;
+        foreach (var picture in m_Pictures)
+            picture.Color = val;
     }
 
     public void Fade(Color col, float time) => m_ColorObj?.ColorToUpdate(col, time, 1f);

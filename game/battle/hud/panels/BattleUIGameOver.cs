@@ -8,6 +8,7 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     public enum SHOW_MODE { OPEN, CLOSE, FAILED_CLOSE }
 
     const int MostDigits = 6;
+    const string Texts = "BATTLE_TEXT_CONTINUE_";
 
     [Wired] Text m_DialogCaption = null!, m_GameOverTitle = null!, m_Description = null!, m_GoldBoxNum = null!, m_BronzeBoxNum = null!, m_GoldCoinNum = null!, m_SilverCoinNum = null!, m_ReturnButtonText = null!;
     [Wired] Text m_ContinueSilverButtonText = null!, m_DisableContinueSilverButtonText = null!, m_ContinueGoldButtonText = null!, m_DisableContinueGoldButtonText = null!;
@@ -69,8 +70,8 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     }
 
     static void GrayOut(ButtonCtrl button, Node gray) => (button.Node.Active, gray.Active) = (false, true);
-    static string Words(string key) => text_mast_Proxy.Get_string("BATTLE_TEXT_CONTINUE_" + key);
-    static string Format(string key, params object[] values) => text_mast_Proxy.Format("BATTLE_TEXT_CONTINUE_" + key, values);
+    static string Words(string key) => text_mast_Proxy.Get_string(Texts + key);
+    static string Format(string key, params object[] values) => text_mast_Proxy.Format(Texts + key, values);
 
     /// <summary>Treasures that would be left behind.</summary>
     internal static string CountBoxes(Func<DropVO, bool> isCounted) => string.Create(CultureInfo.InvariantCulture, $"×{SVO.m_QuestRegisterBattleVO.m_Drop.Count(isCounted)}");
