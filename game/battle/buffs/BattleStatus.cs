@@ -71,24 +71,24 @@ public sealed class BattleStatus
 
     static void AttachAccessories(BattleBuff buff, CharaVO person)
     {
-        void Attach(string id, float param)
+        void Attach(string id, Func<float> param)
         {
             if (!id.IsNullOrNullStringOrEmpty())
-                buff.AttachBuffFromBuffMasterId(id, param);
+                buff.AttachBuffFromBuffMasterId(id, param());
         }
         var worn = new HashSet<string>();
         foreach (var slot in person.slot)
         {
             if (slot.accessory_vo is not { m_accessory_mast_VO: { } row } tool || (!worn.Add(tool.accessory_id) && row.buff_once != 0))
                 continue;
-            for (var i = 0; i < AccessoryVO.PASSIVE_BUFF_NUM; i++)
-                Attach(tool.GetPassiveBuffID(i), tool.GetCurrentBuffParams(i));
+            foreach (var i in Enumerable.Range(0, AccessoryVO.PASSIVE_BUFF_NUM))
+                Attach(tool.GetPassiveBuffID(i), () => tool.GetCurrentBuffParams(i));
             if (tool.element == person.element && tool.character_type == person.m_CharacterType)
-                for (var i = 0; i < AccessoryVO.PASSIVE_BUFF_NUM; i++)
-                    Attach(tool.GetCharaTypeBuffID(i), tool.GetCurrentCharaTypeBuffParam(i));
+                foreach (var i in Enumerable.Range(0, AccessoryVO.PASSIVE_BUFF_NUM))
+                    Attach(tool.GetCharaTypeBuffID(i), () => tool.GetCurrentCharaTypeBuffParam(i));
             foreach (var resonance in accessory_resonance_mast_Proxy.GetForEquip(tool.accessory_id, person))
                 if (resonance.IsEnable(person))
-                    Attach(resonance.buff_id, resonance.buff_param);
+                    Attach(resonance.buff_id, () => resonance.buff_param);
         }
     }
 

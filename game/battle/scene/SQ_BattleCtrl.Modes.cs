@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tomoshibi;
 
 /// <summary>Where the battle stands.</summary>
@@ -53,8 +55,14 @@ public partial class SQ_BattleCtrl
         if (mode == MODE.START)
             CrashReport.Breadcrumb($"{SVO.battle_quest?.chapter_id}-{SVO.battle_quest?.quest_id} {string.Join(' ', PartyNames())}");
         modes.Change(mode);
-        if (mode != MODE.FINISH)
-            return;
+        if (mode == MODE.FINISH)
+            StartRoutine(LeaveAfterFrame());
+    }
+
+    /// <summary>Whoever still moves in this picture needs the battle.</summary>
+    IEnumerator LeaveAfterFrame()
+    {
+        yield return Wait.FrameEnd;
         Leave();
         Clock.TimeScale = 1f;
     }
