@@ -45,11 +45,22 @@ public partial class BattleCharacterBase
             anim.Loops = motion.Loop == LOOP_TYPE.LOOP || motion.Loop == LOOP_TYPE.ANIME2_ONLY && anim == m_EffectAnim;
         anim.AnimationName = name;
         if (IsResetOnChangeAnim)
+        {
             anim.Reset();
+            if (anim == m_Anim)
+                Listen(anim);
+        }
         anim.Speed = AnimeSpeed;
         if (eventObj is not null)
             anim.Color = eventObj.Current;
         return anim.Track(0) is not { Length: > 0f };
+    }
+
+    /// <summary>A reset figure tells nobody anything.</summary>
+    void Listen(Skeleton anim)
+    {
+        anim.Completed += AnimationCompleted;
+        anim.EventReached += AnimationEvent;
     }
 
     void AnimationCompleted(SkeletonTrack track)

@@ -109,15 +109,11 @@ public partial class BattleCharacterBase
                 if (!skin_name.IsNullOrNullStringOrEmpty())
                     anim.InitialSkin = skin_name;
             }
-            if (m_Anim != null)
-                m_Anim.Reset();
         }
         if (m_Anim != null)
         {
-            m_Anim.Completed -= AnimationCompleted;
-            m_Anim.Completed += AnimationCompleted;
-            m_Anim.EventReached -= AnimationEvent;
-            m_Anim.EventReached += AnimationEvent;
+            m_Anim.Reset();
+            Listen(m_Anim);
         }
         (m_AnimEventObject, var bodyColor) = Dress(m_Anim, m_IsBillBoard);
         (m_EffectAnimEventObject, var effectColor) = Dress(m_EffectAnim, m_IsEffectBillBoard);

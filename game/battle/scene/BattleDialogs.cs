@@ -376,9 +376,11 @@ public sealed class BattleDialogs
             }));
             Dialog.SetCenterButtonImage(CommonDialogCtrl.BUTTON_TYPE_NONE);
             Dialog.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
-            Dialog.SetRightButtonSize(CommonDialogCtrl.BUTTON_SIZE_SMALL);
         }
         Dialog.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
+        // After the pictures, which make a button that is alone recommended larger.
+        if (!battle.IsCoop)
+            Dialog.SetRightButtonSize(CommonDialogCtrl.BUTTON_SIZE_SMALL);
         Change(CONTINUE_CONFIRM_WAIT);
     }
 
