@@ -54,7 +54,11 @@ sealed class SmallBattle : IDisposable
         return collider;
     }
 
-    public void Dispose() => SQ_BattleCtrl.Instance = null;
+    public void Dispose()
+    {
+        Ctrl.ModeChange(SQ_BattleCtrl.MODE.NONE);
+        SQ_BattleCtrl.Instance = null;
+    }
 
     /// <summary>Loses health, and nothing more happens.</summary>
     sealed class Struck : BattleEnemy

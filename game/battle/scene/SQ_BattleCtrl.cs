@@ -231,7 +231,11 @@ public sealed partial class SQ_BattleCtrl : Component
             pause.OnAndroidBackKeyOrApplicationPause();
     }
 
-    protected override void OnDestroy() => Leave();
+    protected override void OnDestroy()
+    {
+        if (m_Mode != NONE)
+            Leave();
+    }
 
     /// <summary>Alone, or the first of a room.</summary>
     public bool IsLeading => SVO.battle_coop_party?.IsMasterClient ?? true;
