@@ -22,7 +22,7 @@ public sealed class GoldShopListVO
         public int apply_num { get; set; }
     }
 
-    public List<GoldShopVO> gold_shop_list { get; init; } = [];
+    [Answered("goldshop")] public List<GoldShopVO> gold_shop_list { get; set; } = [];
 
     public int GetCost(CATEGORY gategory) => Find(gategory)?.gold_coin ?? -1;
     public int GetCostSilver(CATEGORY gategory) => Find(gategory)?.silver_coin ?? -1;

@@ -5,7 +5,7 @@ namespace Tomoshibi;
 /// <summary>Services for coins. Each call has a slot of its own, so that none waits for another.</summary>
 public static class GoldShopProxy
 {
-    public static BaseProxy List() => Ask("GoldShopList", [], static data => SVO.gold_shop = new() { gold_shop_list = AnswerReader.ReadList<GoldShopListVO.GoldShopVO>(data, "goldshop") });
+    public static BaseProxy List() => Ask("GoldShopList", [], static data => SVO.gold_shop = AnswerReader.Read<GoldShopListVO>(data));
 
     public static BaseProxy ContinueGame(bool isGold) => Pay("GoldShopContinueGame", isGold, ("quest_no", SVO.m_QuestStartResponseVO.quest_no));
 
