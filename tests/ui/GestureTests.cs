@@ -15,7 +15,7 @@ public sealed class GestureTests : Stage
     [InlineData("held", 0, 0, 20, "tap", "hold")]
     [InlineData("held, trembling", 6, 6, 20, "tap", "hold")]
     [InlineData("slow, short", 18, 0, 40, "", "hold")]
-    [InlineData("slow, long", 48, 0, 30, "", "tap")]
+    [InlineData("slow, long", 40, 0, 25, "", "tap")]
     public void A_gesture_is_as_long_in_every_window(string gesture, float right, float up, int frames, string banner, string item)
     {
         foreach (var (width, height) in new[] { (667, 375), (2668, 1500) })
