@@ -9,6 +9,8 @@ public sealed class PointerEvent
     /// <summary>In window pixels from the lower left.</summary>
     public Vector2 Position { get; set; }
     public Vector2 PressPosition { get; set; }
+    /// <summary>How far the finger is from where it came down, in canvas units: limits of gestures count these, and are the same in every window.</summary>
+    public Vector2 Travel => (Position - PressPosition) * Window.CanvasHeight / Window.Size.Y;
     public Vector2 Delta { get; set; }
     /// <summary>Steps of the wheel, positive away from the player.</summary>
     public float Scroll { get; set; }

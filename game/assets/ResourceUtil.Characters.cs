@@ -120,10 +120,11 @@ public static partial class ResourceUtil
     public static void LoadCharaProfileSerifImageDirectly(string chara_id, Action<Texture?> callbackLoadFinished) =>
         LoadDirectly(AssetRules.CharaProfileSerif.BundlePath(chara_id), AssetRules.CharaProfileSerif.AssetName(chara_id), callbackLoadFinished);
 
+    public static void LoadIllustrationDirectly(string chara_id, Action<Illustration?> callbackLoadFinished) => LoadDirectly(BundleOfWearer(chara_id), FileOfIllustration(chara_id + ILLUSTRATION), callbackLoadFinished);
     public static void LoadCharaBustupImageDirectly(string chara_id, Action<Texture?> callbackLoadFinished) => LoadDirectly(BundleOfWearer(chara_id), BustupOf(chara_id), callbackLoadFinished);
 
     /// <summary>From the stored bundle as it lies there, whether the lists know it or not: the title has no lists yet.</summary>
-    static void LoadDirectly(string bundle, string asset, Action<Texture?> callbackLoadFinished) =>
+    static void LoadDirectly<T>(string bundle, string asset, Action<T?> callbackLoadFinished) where T : class =>
         SA.m_AssetBundleManager.StartRoutine(SA.m_AssetBundleManager.CoLoadAssetFromLocalDirectly(StoredFileOf(bundle), asset.ToLowerInvariant(), callbackLoadFinished));
 
     static string StoredFileOf(string bundle) => LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + bundle.ToLowerInvariant());

@@ -28,6 +28,13 @@ public sealed class LocalPushManager : Component
 
     public static void Remove(string id) => m_NotificationDatas.Remove(id);
 
+    /// <summary>Nobody here waits for these any more.</summary>
+    public static void Forget()
+    {
+        m_NotificationDatas.Clear();
+        PlayerPrefsEx.DeleteKey(LOCAL_SAVE_AND_LOAD_KEY);
+    }
+
     protected override void Awake()
     {
         m_LocalPushPlugin = new();

@@ -6,23 +6,29 @@ public static partial class OutGameUtility
 {
     static readonly string[] accountSuffixes = ["2", "3", "4", "5", "Dev3", "Dev4", "Dev5", "Dev6", "6", "7", "8", "9", "10", "11", "12", "Asia", "Korea", "1", ""];
 
-    static readonly string[] wipedKeys =
+    /// <summary>What the device remembers of an account: another one must not find it here.</summary>
+    static readonly string[] accountKeys =
     [
         OutGameConst.charasortvo_info_pprefs_key, OutGameConst.charasortvo_party_pprefs_key, OutGameConst.charasortvo_request_pprefs_key, OutGameConst.charasortvo_pvp_pprefs_key,
-        OutGameConst.charasortvo_pvp2_pprefs_key, OutGameConst.followsortvo_follow_pprefs_key, OutGameConst.followsortvo_search_pprefs_key, OutGameConst.key_HighlightQuest,
-        "NewCharaIds", "NewAccessoryIds", OutGameConst.OldKnownUniqueIdsKey, OutGameConst.NewKnownUniqueIdsKey, "NewItemIds", "NewExchangerItemIds",
+        OutGameConst.charasortvo_pvp2_pprefs_key, OutGameConst.charasortvo_continual_battle_room_pprefs_key, OutGameConst.followsortvo_follow_pprefs_key, OutGameConst.followsortvo_search_pprefs_key,
         "AccessorySort_List_S", "AccessorySort_List_E", "AccessorySort_PowerUp_E", "AccessorySort_PowerUp_S", "AccessorySort_LimitOver_E", "AccessorySort_LimitOver_S",
         "AccessorySort_Sell_E", "AccessorySort_Sell_S", "AccessorySort_MaterialPowerUp_E", "AccessorySort_MaterialPowerUp_S", "AccessorySort_MaterialLimitOver_E", "AccessorySort_MaterialLimitOver_S",
+        "NewCharaIds", "NewAccessoryIds", OutGameConst.OldKnownUniqueIdsKey, OutGameConst.NewKnownUniqueIdsKey, "NewItemIds", "NewExchangerItemIds",
+        OutGameConst.ownCharaIds, OutGameConst.titleImageCostumeId, OutGameConst.special_sheet_opened_charaIds_pprefs_key,
+        OutGameConst.dailyLoginKey, OutGameConst.dailyLoginFatigueKey, OutGameConst.dailyLoginLeftKey, OutGameConst.dailyLoginFirstKey, OutGameConst.key_LastLoginMonth, "RenditionPlayedRequestNOs",
+        OutGameConst.key_HighlightQuest, OutGameConst.key_QuestRecordDatas, OutGameConst.key_GotRewardListDatas, OutGameConst.key_ClearAllQuest, OutGameConst.key_SaveJumpQuestInfo,
+        OutGameConst.key_SaveQuestPageHierarchy, OutGameConst.key_SaveQuestPageOpenEventIds, "ViewedEventIds", OutGameConst.key_ViewContinualBattleRoomAllClearDialog,
+        OutGameConst.key_CompleteTwitterLinkMission, OutGameConst.key_CompleteLineLinkMission, OutGameConst.key_DrawedLineLinkWarningDialog, OutGameConst.key_GpgsIsAutologinSkip,
+        OutGameConst.settingEmoteAnimationSwitchKey, OutGameConst.settingAccelerometerShakeSwitchKey, OutGameConst.settingAdvEventSwitchKey, OutGameConst.settingPushSwitchKey,
+    ];
+
+    /// <summary>Who plays here, what this player has been shown, and how he likes it.</summary>
+    static readonly string[] playerKeys =
+    [
         .. accountSuffixes.SelectMany(static suffix => (string[])["glimmet_user_token" + suffix, "uuid" + suffix, "salt" + suffix]),
-        OutGameConst.dailyLoginKey, OutGameConst.dailyLoginFatigueKey, OutGameConst.dailyLoginLeftKey, OutGameConst.dailyLoginFirstKey,
-        OutGameConst.keySaveUserId, OutGameConst.ownCharaIds, OutGameConst.titleImageCostumeId, OutGameConst.keySpecialCharaChangeHelpDialogOpend, OutGameConst.special_sheet_opened_charaIds_pprefs_key,
-        OutGameConst.settingEmoteAnimationSwitchKey, OutGameConst.settingAccelerometerShakeSwitchKey, OutGameConst.settingAdvEventSwitchKey, OutGameConst.Background3dKey, OutGameConst.settingPushSwitchKey,
-        OutGameConst.key_LastLoginMonth, "RenditionPlayedRequestNOs",
-        OutGameConst.key_QuestRecordDatas, OutGameConst.key_GotRewardListDatas, OutGameConst.key_ClearAllQuest, OutGameConst.key_SaveJumpQuestInfo, OutGameConst.key_SaveQuestPageHierarchy,
-        OutGameConst.key_SaveQuestPageOpenEventIds, OutGameConst.myPageShowReviewKey, OutGameConst.key_ViewedBoxGachaIds, OutGameConst.key_ViewedNotBoxGachaIds, OutGameConst.key_CompleteTwitterLinkMission,
-        OutGameConst.key_CompleteLineLinkMission, OutGameConst.advAutoModeKey, OutGameConst.key_DrawedLineLinkWarningDialog, "ViewedEventIds", OutGameConst.key_GpgsIsAutologinSkip,
-        OutGameConst.key_ViewContinualBattleRoomAllClearDialog, OutGameConst.charasortvo_continual_battle_room_pprefs_key, OutGameConst.key_FinishedCharacterInfoTutorialTips,
-        OutGameConst.key_TakeoverDeviatedId, OutGameConst.key_TakeoverDeviatedIdForAppName, OutGameConst.finishedLibraryMovieDownload, OutGameConst.key_SettingDamageSize,
+        OutGameConst.keySaveUserId, OutGameConst.key_TakeoverDeviatedId, OutGameConst.key_TakeoverDeviatedIdForAppName,
+        OutGameConst.keySpecialCharaChangeHelpDialogOpend, OutGameConst.key_ViewedBoxGachaIds, OutGameConst.key_ViewedNotBoxGachaIds, OutGameConst.key_FinishedCharacterInfoTutorialTips, OutGameConst.myPageShowReviewKey,
+        OutGameConst.Background3dKey, OutGameConst.advAutoModeKey, OutGameConst.key_SettingDamageSize, OutGameConst.finishedLibraryMovieDownload,
     ];
 
     /// <summary>Starts the platform's library for the live game.</summary>
@@ -68,9 +74,19 @@ public static partial class OutGameUtility
     }
 
     /// <summary>Forgets the player, but not the sounds' volume and other habits of the device.</summary>
-    public static void DeletePlayerPrefs()
+    public static void DeletePlayerPrefs() => Delete([.. accountKeys, .. playerKeys]);
+
+    /// <summary>The same player goes on with another account: the one before takes its marks, purchases and notices along.</summary>
+    public static void DeleteAccountPrefs()
     {
-        foreach (var key in wipedKeys)
+        OpenPurchase.Forget();
+        LocalPushManager.Forget();
+        Delete(accountKeys);
+    }
+
+    static void Delete(string[] keys)
+    {
+        foreach (var key in keys)
             PlayerPrefsEx.DeleteKey(key);
         PlayerPrefsEx.Save();
     }

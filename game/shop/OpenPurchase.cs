@@ -12,13 +12,12 @@ static class OpenPurchase
 
     public static bool IsToBeCredited => PlayerPrefsEx.GetInt(ToBeCreditedKey, -1) == 1;
 
-    /// <summary>From now on each start asks for the credit, also when the platform counts the purchase as settled.</summary>
+    /// <summary>From now on each start asks for the credit, also when the platform counts the purchase as settled. It may name no product.</summary>
     public static void NotePaid(string? product)
     {
-        if (string.IsNullOrEmpty(product))
-            return;
         PlayerPrefsEx.SetInt(ToBeCreditedKey, 1);
-        PlayerPrefsEx.SetString(PaidKey, product);
+        if (!string.IsNullOrEmpty(product))
+            PlayerPrefsEx.SetString(PaidKey, product);
         PlayerPrefsEx.Save();
     }
 
@@ -40,6 +39,11 @@ static class OpenPurchase
     {
         var product = int.TryParse(Product(PaidKey), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? SVO.shop_iap_list.GetVoById(id) : null;
         InstallAttribution.TrackPurchase(product?.price);
+        Forget();
+    }
+
+    public static void Forget()
+    {
         PlayerPrefsEx.SetInt(ToBeCreditedKey, 0);
         PlayerPrefsEx.DeleteKey(PaidKey);
         PlayerPrefsEx.DeleteKey(TriedKey);

@@ -11,19 +11,6 @@ public sealed partial class SQ_Takeover
     /// <summary>1 while the device still remembers things of the account before.</summary>
     const string ResetDueKey = "key_TakeoverResetDue";
 
-    static readonly string[] accountKeys =
-    [
-        OutGameConst.settingAdvEventSwitchKey, OutGameConst.settingPushSwitchKey, OutGameConst.settingEmoteAnimationSwitchKey, OutGameConst.settingAccelerometerShakeSwitchKey,
-        OutGameConst.charasortvo_info_pprefs_key, OutGameConst.charasortvo_party_pprefs_key, OutGameConst.charasortvo_request_pprefs_key, OutGameConst.charasortvo_continual_battle_room_pprefs_key,
-        OutGameConst.charasortvo_pvp_pprefs_key, OutGameConst.charasortvo_pvp2_pprefs_key, OutGameConst.followsortvo_follow_pprefs_key, OutGameConst.followsortvo_search_pprefs_key, OutGameConst.key_HighlightQuest,
-        "NewCharaIds", "NewAccessoryIds", OutGameConst.OldKnownUniqueIdsKey, "NewItemIds", "NewExchangerItemIds",
-        "AccessorySort_List_S", "AccessorySort_List_E", "AccessorySort_PowerUp_E", "AccessorySort_PowerUp_S", "AccessorySort_LimitOver_E", "AccessorySort_LimitOver_S",
-        "AccessorySort_Sell_E", "AccessorySort_Sell_S", "AccessorySort_MaterialPowerUp_E", "AccessorySort_MaterialPowerUp_S", "AccessorySort_MaterialLimitOver_E", "AccessorySort_MaterialLimitOver_S",
-        OutGameConst.dailyLoginKey, OutGameConst.dailyLoginFatigueKey, OutGameConst.dailyLoginLeftKey, OutGameConst.dailyLoginFirstKey, OutGameConst.key_LastLoginMonth, "RenditionPlayedRequestNOs",
-        OutGameConst.key_QuestRecordDatas, OutGameConst.key_GotRewardListDatas, OutGameConst.key_ClearAllQuest, OutGameConst.key_SaveJumpQuestInfo,
-        OutGameConst.ownCharaIds, OutGameConst.titleImageCostumeId, OutGameConst.key_GpgsIsAutologinSkip,
-    ];
-
     void RestoreFromTwitter() => Restore(MODE.GLIMMET_CREATE_PLAYER_FROM_TWITTER_LOOP, GlimmetAPIProxy.CreatePlayerFromTwitter, OutGameConst.takeoverAppNameTwiiter,
         GlimmetAPIProxy.CallCreatePlayerFromTwitterAfterOAuth, GlimmetAPIProxy.ClearCallbackWithTwitter);
 
@@ -130,8 +117,7 @@ public sealed partial class SQ_Takeover
     {
         for (var i = 0; i < OutGameConst.settingSoundPrefsKeys.Length; i++)
             Preferences.Set(OutGameConst.settingSoundPrefsKeys[i], OutGameConst.settingSoundDefaultValues[i]);
-        foreach (var key in accountKeys)
-            Preferences.Delete(key);
+        OutGameUtility.DeleteAccountPrefs();
         SVO.m_CharaSortVO = new();
         Preferences.Delete(ResetDueKey);
         Preferences.Save();

@@ -176,6 +176,30 @@ public sealed class TitleWalk : IDisposable
         Assert.Equal(660, new Player(server.Game.Store, OwnServer.First).Get<Purse>().Gold);
     }
 
+    /// <summary>The platform settles a purchase without naming it, and then the line breaks before the game's server has heard of it.</summary>
+    [Fact]
+    public void A_settled_purchase_is_credited_at_the_next_start()
+    {
+        using var server = new OwnServer();
+        using (var play = server.Play(device).ToTitle())
+            play.UntilTitleListens();
+        server.Game.Exclusively(() =>
+        {
+            var payer = PlatformPlayer.Read(server.Game.Store, OwnServer.First)!;
+            payer.Aborted.Add(103);
+            payer.Write(server.Game.Store, OwnServer.First);
+            return true;
+        });
+        server.Game.Trouble.AnswerNext("/sdk/GlimmetPaymentGetPurchasingStatus", """{"ok":{"aborted_transaction_exists":true,"recoverable_products":[]}}""");
+        server.RefuseNext("GlimmetPaymentGetProducts", "STORE_SERVER_ERROR");
+        using (var play = server.Play(device).ToTitle())
+            play.UntilTitleListens().Tap("Screen").UntilShows("とどいていなかった買いもの").Tap(Close).UntilShows("ストアがお休み").Kill();
+
+        using (var play = server.Play(device).ToTitle())
+            play.UntilTitleListens().Tap("Screen").UntilShows("とどいていなかった買いもの").Tap(Close).UntilShows("買いものを、おとどけしました");
+        Assert.Equal(660, new Player(server.Game.Store, OwnServer.First).Get<Purse>().Gold);
+    }
+
     /// <summary>Two ways lead there: a finger that rests on the logos, and the title's menu.</summary>
     [Fact]
     public void Downloaded_data_goes_when_the_player_says_so_twice()

@@ -39,7 +39,8 @@ sealed class Stills(Person person, IllustrationPreview illustration)
                 Look(canvas, width, height, 0.66f, 0.6f, 0.72f, "微笑");
                 break;
             case "bust":
-                Look(canvas, width, height, 0.5f, 0.28f, 1.05f, "平常");
+                // Air for the highest hood.
+                Look(canvas, width, height, 0.5f, 0.34f, 1f, "平常");
                 SoftenSides(canvas, width);
                 break;
             case "stand": Look(canvas, width, height, 0.5f, 0.13f, 0.96f, "平常"); break;

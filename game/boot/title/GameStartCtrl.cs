@@ -116,16 +116,34 @@ public sealed class GameStartCtrl : Component
                 return;
             }
 
-            var zoom = Math.Max(m_DefultZoom * (m_CanvasDefultSize.X / m_CanvasDefultSize.Y) / (Window.Size.X / Window.Size.Y), m_DefultZoom);
-            m_DefaultChara.Active = false;
-            m_ImageChara.Sprite = new(texture, pivot: Vector2.Zero);
-            m_ImageChara.Node.AnchorMin = m_ImageChara.Node.AnchorMax = bottom;
-            m_ImageChara.Node.AnchoredPosition = new(90f, zoom * 450f);
-            m_ImageChara.Node.LocalScale = new(zoom, zoom, 1f);
-            m_ImageChara.SetNativeSize();
-            m_ImageChara.Node.Active = true;
-            callback(true);
+            ResourceUtil.LoadIllustrationDirectly(m_LoadCharaId, person =>
+            {
+                if (this == null)
+                    return;
+                if (person is null)
+                {
+                    ShowStill(texture);
+                }
+                else
+                {
+                    m_DefaultChara.Get<TitlePersonCtrl>()!.Invite(person);
+                    ShowDefault();
+                }
+                callback(true);
+            });
         });
+    }
+
+    void ShowStill(Texture texture)
+    {
+        var zoom = Math.Max(m_DefultZoom * (m_CanvasDefultSize.X / m_CanvasDefultSize.Y) / (Window.Size.X / Window.Size.Y), m_DefultZoom);
+        m_DefaultChara.Active = false;
+        m_ImageChara.Sprite = new(texture, pivot: Vector2.Zero);
+        m_ImageChara.Node.AnchorMin = m_ImageChara.Node.AnchorMax = bottom;
+        m_ImageChara.Node.AnchoredPosition = new(90f, zoom * 450f);
+        m_ImageChara.Node.LocalScale = new(zoom, zoom, 1f);
+        m_ImageChara.SetNativeSize();
+        m_ImageChara.Node.Active = true;
     }
 
     public void SetDefaultCharaImage()

@@ -80,6 +80,8 @@ public sealed partial class SQ_GameStartCtrl
     void AskLineLink()
     {
         m_RecoverMode = MODE.GET_LINE_LINK_STATUS_INIT;
+        m_IsLinkTwitter = Preferences.GetInt(OutGameConst.key_CompleteTwitterLinkMission);
+        m_IsLinkLine = Preferences.GetInt(OutGameConst.key_CompleteLineLinkMission);
         m_Mode.Ask(MODE.GET_LINE_LINK_STATUS_LOOP, GlimmetAPIProxy.GetLineLinkageStatus, answer =>
         {
             m_IsLineLinkage = DictionaryUtil.GetBool(answer, "line_linkage");

@@ -10,7 +10,6 @@ public sealed partial class SQ_GameStartCtrl
     const int TutorialPassed = 26;
 
     Dictionary<string, object?> response_GetInAppPurchasingStatus = [];
-    Dictionary<string, object?> response_InAppRecover = [];
     Dictionary<string, object?> response_InAppGetPayments = [];
     BaseProxy m_BaseProxy = new();
 
@@ -74,7 +73,8 @@ public sealed partial class SQ_GameStartCtrl
 
     void RecoverPurchase() => m_Mode.Ask(MODE.RUN_RECOVER_IAP_LOOP, GlimmetAPIProxy.InAppRecover, answer =>
     {
-        response_InAppRecover = new(answer);
+        // The platform counts it as settled now, whatever comes next.
+        OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(answer));
         m_Mode.Change(MODE.IAP_LIST_API_INIT);
     }, _ => ShowDialogFailedRecovery());
 
@@ -83,12 +83,6 @@ public sealed partial class SQ_GameStartCtrl
         SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
         m_Mode.Change(MODE.RUN_RECOVER_IAP_NEXT);
     });
-
-    void NoteRecoveredProduct()
-    {
-        OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(response_InAppRecover));
-        m_Mode.Change(MODE.IAP_SYNC_INIT);
-    }
 
     void SyncPurchase() => m_Mode.Call(MODE.IAP_SYNC_LOOP, () => m_BaseProxy = OpenPurchase.Sync());
 

@@ -27,8 +27,6 @@ public sealed partial class SQ_GameStartCtrl
             SA.m_SoundManagerCtrl.UnloadByCategory(category);
         SA.m_HeaderCtrl.SetActiveUiObject(false);
         SA.m_HeaderCtrl.SetActiveCommonObject(false);
-        m_IsLinkTwitter = Preferences.GetInt(OutGameConst.key_CompleteTwitterLinkMission);
-        m_IsLinkLine = Preferences.GetInt(OutGameConst.key_CompleteLineLinkMission);
         m_Mode.Change(MODE.GLIMMET_INITIALIZED);
     }
 

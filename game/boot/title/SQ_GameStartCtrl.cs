@@ -132,7 +132,7 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.SHOW_RECOVER_IAP_INIT: ShowDialogWithRecover(MODE.RUN_RECOVER_IAP_INIT); break;
             case MODE.RUN_RECOVER_IAP_INIT: RecoverPurchase(); break;
             case MODE.IAP_LIST_API_INIT: AskProducts(); break;
-            case MODE.RUN_RECOVER_IAP_NEXT: NoteRecoveredProduct(); break;
+            case MODE.RUN_RECOVER_IAP_NEXT: m_Mode.Change(MODE.IAP_SYNC_INIT); break;
             case MODE.IAP_SYNC_INIT: SyncPurchase(); break;
             case MODE.IAP_SYNC_LOOP: m_Mode.Await(m_BaseProxy, PurchaseCredited, _ => ShowDialogFailedRecovery()); break;
             case MODE.FINISHED_RECOVER_INIT: TellRecovery(); break;

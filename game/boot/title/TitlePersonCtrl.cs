@@ -11,16 +11,20 @@ public sealed class TitlePersonCtrl : Component
     [Wired(Optional = true)] float m_Scale = 1f;
     [Wired(Optional = true)] Vector2 m_Place;
 
+    Illustration? guest;
     IllustrationPlayer player = null!;
     float left, wind;
     int next;
+
+    /// <summary>Somebody else stands there. Said before the person is first shown.</summary>
+    public void Invite(Illustration guest) => this.guest = guest;
 
     protected override void Awake()
     {
         player = new Node("Player", Node).Add<IllustrationPlayer>();
         player.Scale = m_Scale;
         player.Coordinate = m_Place;
-        player.Illustration = Resources.Load<Illustration>(m_Illustration);
+        player.Illustration = guest ?? Resources.Load<Illustration>(m_Illustration);
         m_View.Source = player.Picture;
     }
 

@@ -1,17 +1,16 @@
 namespace Tomoshibi;
 
 /// <summary>The picture of one banner. A short tap opens it; a swipe belongs to the carousel.</summary>
-public sealed class MyPageBannerContent : Component, IPointerDown, IPointerUp
+public sealed class MyPageBannerContent : Component, IPointerDown, IPointerUp, IPointerClick
 {
     static readonly Color grey = new(0.5f, 0.5f, 0.5f);
 
     [Wired] Image m_Icon = null!;
     [Wired(Optional = true)] float m_PressTimeMin;
-    /// <summary>In window pixels.</summary>
+    /// <summary>A finger that travels further sideways, in canvas units, swipes.</summary>
     [Wired(Optional = true)] float m_PointerMoveMinX = 10f;
 
     float m_PressTime;
-    Vector2 m_StartPos;
     bool m_Pressed;
     bool m_IsInteractive = true;
     Action<MyPageBannerContent>? m_OnClickCallback;
@@ -49,15 +48,14 @@ public sealed class MyPageBannerContent : Component, IPointerDown, IPointerUp
             return;
         m_PressTime = 0f;
         m_Pressed = true;
-        m_StartPos = pointer.Position;
     }
 
-    public void OnPointerUp(PointerEvent pointer)
+    public void OnPointerUp(PointerEvent pointer) => m_Pressed = false;
+
+    /// <summary>A release alone is no tap: the carousel causes one when it takes a drag over.</summary>
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!m_IsInteractive)
-            return;
-        m_Pressed = false;
-        if (m_PressTime >= m_PressTimeMin && MathF.Abs(pointer.Position.X - m_StartPos.X) <= m_PointerMoveMinX)
+        if (m_IsInteractive && m_PressTime >= m_PressTimeMin && MathF.Abs(pointer.Travel.X) <= m_PointerMoveMinX)
             m_OnClickCallback?.Invoke(this);
     }
 

@@ -4,7 +4,7 @@ namespace Tomoshibi;
 public sealed class LongPressButtonCtrl : Component, IPointerDown, IPointerUp, IPointerClick
 {
     static readonly float LONG_PRESS_TIME = 0.5f;
-    /// <summary>In window pixels: a finger that moves so far does not hold.</summary>
+    /// <summary>In canvas units: a finger that moves so far does not hold.</summary>
     static readonly float LONG_PRESS_CANCEL_MOVE_AMOUNT = 20f;
     static readonly float LONG_PRESS_CANCEL_MOVE_AMOUNT_SQR = LONG_PRESS_CANCEL_MOVE_AMOUNT * LONG_PRESS_CANCEL_MOVE_AMOUNT;
 
@@ -22,7 +22,6 @@ public sealed class LongPressButtonCtrl : Component, IPointerDown, IPointerUp, I
     bool m_IsInitialized;
     Action? m_OnPointerClickCallback, m_OnPointerLongPressCallback, m_OnPointerUpCallback;
     float m_PressTime;
-    Vector2 m_StartClickPos;
     PointerEvent? finger;
 
     public bool IsUseDisableColor => m_IsUseDisableColor;
@@ -65,7 +64,7 @@ public sealed class LongPressButtonCtrl : Component, IPointerDown, IPointerUp, I
             pressed = false;
             m_OnPointerLongPressCallback?.Invoke();
         }
-        else if (finger is not null && Vector2.DistanceSquared(finger.Position, m_StartClickPos) >= LONG_PRESS_CANCEL_MOVE_AMOUNT_SQR)
+        else if (finger is not null && finger.Travel.LengthSquared() >= LONG_PRESS_CANCEL_MOVE_AMOUNT_SQR)
             pressed = false;
     }
 
@@ -83,7 +82,6 @@ public sealed class LongPressButtonCtrl : Component, IPointerDown, IPointerUp, I
         finger = pointer;
         m_PressTime = 0f;
         pressed = true;
-        m_StartClickPos = pointer.Position;
         if (m_Interactive)
             Scale(m_DownScale);
     }

@@ -6,12 +6,12 @@ public sealed partial class ScrollSelector
     {
         m_IsScrollMove = dragging = true;
         m_SrcHIndex = hIndex;
-        StartCheckFlick(pointer.PressPosition);
+        StartCheckFlick(Vector2.Zero);
     }
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (dragging && !Flick(pointer.Position.X) && !IsAtTarget)
+        if (dragging && !Flick(pointer.Travel.X) && !IsAtTarget)
         {
             UpdateIndex();
             targetPosition = GetSnapPosition();
@@ -22,7 +22,7 @@ public sealed partial class ScrollSelector
             m_TimerScroll = 0f;
     }
 
-    /// <summary>For owners that hand drags on to the pages.</summary>
+    /// <summary>For owners that hand drags on to the pages. Like the end of a flick, in canvas units.</summary>
     public void StartCheckFlick(Vector2 startPos) => (m_TimerFlick, m_StartPos) = (0f, startPos);
 
     /// <summary>A short quick drag turns one page, however little of it was drawn.</summary>
