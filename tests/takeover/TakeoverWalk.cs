@@ -55,7 +55,7 @@ public sealed class TakeoverWalk : IDisposable
         using (var play = Fetch())
         {
             play.Picture("takeover-login");
-            play.Tap("Passphrase").Step(15).Tap("Ok").UntilShows("IDは数字で").Then(Shut);
+            play.Tap("Passphrase").Step(15).Tap("Ok").UntilShows("コンマなしの数字で").Then(Shut);
             Enter(play, id, "wrong").UntilShows("引きついでいいですか").Tap(Yes).UntilShows("引きつげる旅が見つかりませんでした").Then(Shut);
             play.Picture("takeover-entry");
             play.Tap("Body/Words");
