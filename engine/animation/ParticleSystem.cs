@@ -272,8 +272,11 @@ public sealed class ParticleSystem : BlendRenderer
         var toWorld = effect.InWorld ? Matrix4x4.Identity : Node.ToWorld;
         var right = Vector3.UnitX;
         var up = Vector3.UnitY;
+        Vector3? eye = null;
         if (batch.Camera is { IsFlat: false } camera)
         {
+            if (effect.Nearer > 0f)
+                eye = effect.InWorld ? camera.Node.Position : Node.InverseTransformPoint(camera.Node.Position);
             right = Vector3.Transform(right, camera.Node.Rotation);
             up = Vector3.Transform(up, camera.Node.Rotation);
             if (!effect.InWorld)
@@ -287,14 +290,14 @@ public sealed class ParticleSystem : BlendRenderer
         for (var index = 0; index < effect.Sources.Length; index++)
             if (pictures[index] is var (texture, uv))
             {
-                var drawn = Fill(index, uv, right, up);
+                var drawn = Fill(index, uv, right, up, eye);
                 batch.Draw(vertices.AsSpan(0, drawn * 4), triangles.AsSpan(0, drawn * 6), toWorld, texture, MaterialOf(effect.Sources[index].Blend), Color);
             }
     }
 
     private protected override IEnumerable<Blend> PartBlends => effect.Sources.Select(static source => source.Blend);
 
-    int Fill(int index, Rect uv, Vector3 right, Vector3 up)
+    int Fill(int index, Rect uv, Vector3 right, Vector3 up, Vector3? eye)
     {
         var source = effect.Sources[index];
         var corner = 0;
@@ -309,7 +312,13 @@ public sealed class ParticleSystem : BlendRenderer
             var color = new Color(particle.Color.R * tint.X, particle.Color.G * tint.Y, particle.Color.B * tint.Z, particle.Color.A * tint.W);
             if (color.A <= 0f)
                 continue;
-            var half = particle.Size / 2f * ParticleEffect.At(source.Sizes, age).X;
+            var (place, share) = (particle.Position, 1f);
+            if (eye is { } from)
+            {
+                share = Math.Max(0f, 1f - effect.Nearer / Vector3.Distance(place, from));
+                place = Vector3.Lerp(from, place, share);
+            }
+            var half = particle.Size / 2f * share * ParticleEffect.At(source.Sizes, age).X;
             var height = half;
             if (source.Flips > 0f)
                 height *= MathF.Cos((particle.Chance + (particle.StartLifetime - particle.RemainingLifetime) * source.Flips * (0.7f + 0.6f * particle.Chance)) * MathF.PI);
@@ -319,16 +328,16 @@ public sealed class ParticleSystem : BlendRenderer
             {
                 var way = new Vector2(Vector3.Dot(particle.Velocity, right), Vector3.Dot(particle.Velocity, up));
                 turn = MathF.Atan2(way.Y, way.X) * (180f / MathF.PI);
-                length += way.Length() * source.Stretch / 2f;
+                length += way.Length() * share * source.Stretch / 2f;
             }
             var (sin, cos) = turn == 0f ? (0f, 1f) : MathF.SinCos(turn * (MathF.PI / 180f));
             var along = (right * cos + up * sin) * length;
             var across = (up * cos - right * sin) * height;
 
-            vertices[corner] = new(particle.Position - along - across, color, new(uv.X, uv.Y));
-            vertices[corner + 1] = new(particle.Position - along + across, color, new(uv.X, uv.YMax));
-            vertices[corner + 2] = new(particle.Position + along + across, color, new(uv.XMax, uv.YMax));
-            vertices[corner + 3] = new(particle.Position + along - across, color, new(uv.XMax, uv.Y));
+            vertices[corner] = new(place - along - across, color, new(uv.X, uv.Y));
+            vertices[corner + 1] = new(place - along + across, color, new(uv.X, uv.YMax));
+            vertices[corner + 2] = new(place + along + across, color, new(uv.XMax, uv.YMax));
+            vertices[corner + 3] = new(place + along - across, color, new(uv.XMax, uv.Y));
             triangles[triangle++] = corner;
             triangles[triangle++] = corner + 1;
             triangles[triangle++] = corner + 2;

@@ -41,25 +41,6 @@ static class EffectScenes
         Repeat(canvas, "confetti", 0, 390, 1f);
     }
 
-    /// <summary>What happens in a battle, as large as the lantern figures beside it.</summary>
-    [GalleryScene]
-    static void BattleLights()
-    {
-        var canvas = Build.Canvas();
-        Build.Backdrop(canvas);
-        string[] effects = ["hit_light", "hit_light_burst", "hit_heavy", "hit_shade", "lantern_flare", "lantern_glow", "shade_ready", "shade_rise", "shade_fade", "ground_warning", "step_dust", "drop_glitter"];
-        var figure = SampleFigure.Make();
-        for (var i = 0; i < effects.Length; i++)
-        {
-            var (x, y) = (-540 + i % 6 * 216, 130 - i / 6 * 320);
-            var skeleton = Build.Place(canvas, "figure", x, y - 60, 10, 10).Add<Skeleton>();
-            skeleton.Figure = figure;
-            skeleton.Play(0, "stand", true);
-            skeleton.Node.LocalScale = new(0.7f);
-            Repeat(canvas, "battle/" + effects[i], x, y, 110f);
-        }
-    }
-
     static void Repeat(Node canvas, string effect, float x, float y, float scale)
     {
         var system = Build.Place(canvas, effect, x, y, 1, 1).Add<ParticleSystem>();

@@ -11,6 +11,9 @@ public static class StringExtension
     /// <summary>Tables and answers write "nothing" in several ways.</summary>
     public static bool IsNullOrNullStringOrEmpty([NotNullWhen(false)] this string? s) => string.IsNullOrEmpty(s) || s is "null" or "NULL";
 
+    /// <summary>For cells in which "null" stands for none.</summary>
+    public static string? NullIfNullString(this string s) => s == "null" ? null : s;
+
     public static string ToStringParam(this int num, bool nothing, bool minus) => Show(num == 0 && nothing, num < 0 && minus, num.ToString(culture));
 
     /// <summary>Technique of a character, kept in tenths.</summary>

@@ -17,4 +17,29 @@ public partial class BattlePvpPlayerCtrl
     public int TotalWarpCount { get; set; }
     public int TotalItemUseCount { get; set; }
     public int TotalDistance { get; set; }
+
+    public event Action<BattlePlayer>? OnGoalEvent;
+
+    public PVP_ITEM_TYPE PvpItem { get; set; }
+    public bool IsWarp => false;
+    public bool IsGoal => false;
+    public bool IsRecordSync => true;
+    public bool IsOrdarGimmickAutoWait => false;
+    public bool IsTimeOverWaitIgnoreTarget => false;
+    public bool CheckAutoAttack => true;
+
+    public void Init(BattlePlayer player, CoopPlayerVO? member) { }
+    public void UpdateManual() { }
+    public void PostUpdateManual() { }
+    public float GetSpd(float baseSpeed) => baseSpeed;
+    public float GetDashRange(float dashRange) => dashRange;
+    public bool IsPvpTarget(BattleCharacterBase actor) => false;
+    public void CheckItem(BattleCharacterBase killed) { }
+    public void OnSkillCoinLost(int index) { }
+    public void OnBuffCoinLost(float rate) { }
+    public void UseSuperSkill() { }
+    public void OnConditionChange(CONDITION condition, CHARA_MODE motion) { }
+    public bool UpdateHitWall(BattleCharacterBase? wall) => false;
+
+    protected void ReachGoal(BattlePlayer player) => OnGoalEvent?.Invoke(player);
 }

@@ -35,7 +35,8 @@ public static partial class QuestProxy
         {
             if (party.GetByInex(place) is not { } chara)
                 continue;
-            var status = BattleStatus.Create(chara, party.leader_chara, helper);
+            var status = new BattleStatus();
+            status.Create(chara, party.leader_chara, helper, null, null, false);
             var name = (place + 1).ToString(CultureInfo.InvariantCulture);
             inBattle[name] = new Dictionary<string, object?>
             {

@@ -45,7 +45,7 @@ public sealed partial class QuestRegisterBattleVO
         m_ClearTime = 0L;
         m_GaveDamage = m_ReceiveDamage = 0f;
         m_IsUseAutoMode = false;
-        m_CurrentAutoMode = SQ_BattleCtrl.Instance != null ? SQ_BattleCtrl.Instance.AutoMode : 0;
+        m_CurrentAutoMode = SQ_BattleCtrl.Instance != null ? (int)SQ_BattleCtrl.Instance.AutoMode : 0;
         m_PartyUseCount = [];
     }
 

@@ -28,6 +28,21 @@ public sealed class TableCheckTests
         Assert.Contains(message, finding.Message);
     }
 
+    [Theory]
+    [InlineData("effect", "chara_id,id,end_time\na,1,0\na,1,-1\na,2,-1\na,1,-1", 5, "never begins")]
+    [InlineData("attack", "chara_id,id,end_time\na,1,0.5\na,1,-10\na,1,0.4", 4, "ends before it begins")]
+    [InlineData("move", "chara_id,id,end_time,type,x\na,1,-3,44,-1\na,2,-3,44,1", 3, "through its attacker")]
+    [InlineData("enemy_mast", "enemy_id\no91010\no1", 3, "o1: no motion 10013")]
+    public void An_action_that_cannot_happen_is_refused_where_it_stands(string name, string text, int line, string message)
+    {
+        var findings = new List<Finding>();
+        ActionCheck.Run(Tables((name, text)), findings);
+
+        var finding = Assert.Single(findings);
+        Assert.Equal(line, finding.Line);
+        Assert.Contains(message, finding.Message);
+    }
+
     /// <summary>Owners of rows need not be people or shades themselves.</summary>
     [Theory]
     [InlineData("enemy_ai", "enemy_id\nlarge\no1\nenemy")]

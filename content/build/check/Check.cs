@@ -90,6 +90,7 @@ public static class Check
         var tables = TableReader.ReadAll(folder, findings);
         CheckTexts(sources, tables, findings);
         TableCheck.Run(tables, findings);
+        ActionCheck.Run(tables, findings);
         CodeCheck.Run(tables, Path.Combine(sources.Root, "game"), findings);
         StoryCheck.Run(sources, tables, findings);
         // A table that nobody has written yet is a stand-in, which the packing counts; nothing can be in it.

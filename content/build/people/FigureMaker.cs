@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Tomoshibi.Engine;
 
@@ -29,8 +30,12 @@ sealed class FigureMaker : IMaker
         Made Picture(string name, string source) => Made.Of<Texture>(name, figure.Files[source]);
 
         foreach (var model in (string[])[id, id + "l"])
-            yield return Toy($"{character}MiniChar/{model}", id);
+            yield return Toy($"{character}MiniChar/{model}", id, "<BattleCharacterImageParam/>");
         yield return Made.Of<Figure>($"{character}MiniChar/{id}", figure.Files["mini.bytes"]);
+        foreach (var face in (string[])["round", "hurt"])
+            yield return Picture($"{character}CutIn/{face}", face + ".png");
+        yield return Made.Of<Node>($"{character}CutIn/{id}_CutIn.prefab", Encoding.UTF8.GetBytes(
+            $"""<object name="{id}"><BattleCharacterCutInParam m_CharacterIcon="{character}CutIn/round" m_CharacterBreakIcon="{character}CutIn/hurt" m_SwitchIcon="{character}CutIn/round" m_SwitchBreakIcon="{character}CutIn/hurt"/></object>"""));
         yield return Picture($"{character}icon/{id}.png", "icon.png");
         yield return Picture($"{character}Cutin/{id}.png", "cutin.png");
         yield return Picture($"{character}pose_image/{id}.png", "stand.png");
@@ -54,11 +59,13 @@ sealed class FigureMaker : IMaker
     {
         var folder = $"{Folder}battle_Enemy/{figure.Id}/";
         yield return Made.Of<Figure>($"{folder}Image/{figure.Id}", figure.Files["mini.bytes"]);
-        yield return Toy($"{folder}Image/{figure.Id}", figure.Id);
+        var size = figure.Size;
+        yield return Toy($"{folder}Image/{figure.Id}", figure.Id, string.Create(CultureInfo.InvariantCulture,
+            $"""<BattleEnemyImageParam m_BodySize="{0.3f * size}" m_BodyHeight="{0.35f * size}" m_Height="{0.7f * size}" m_ShadowSize="{0.75f * size}" m_Weight="{3f * size}" m_MiniHpHeight="{0.85f * size}"/>"""));
         yield return Made.Of<Texture>($"{folder}Icon/{figure.Id}.png", figure.Files["icon.png"]);
     }
 
-    /// <summary>The template of a toy that stands and breathes.</summary>
-    static Made Toy(string path, string id) =>
-        Made.Of<Node>(path + ".prefab", Encoding.UTF8.GetBytes($"""<object name="{id}"><Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"/></object>"""));
+    /// <summary>The template of a toy that stands and breathes, as large as it is on a field.</summary>
+    static Made Toy(string path, string id, string measures) => Made.Of<Node>(path + ".prefab",
+        Encoding.UTF8.GetBytes($"""<object name="{id}" scale="0.6">{measures}<Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"/></object>"""));
 }

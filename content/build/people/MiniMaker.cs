@@ -34,7 +34,9 @@ sealed class MiniMaker
         var light = SKColor.Parse(lantern.Color);
         var mini = new MiniMaker(person.Id, (70, -100), light);
         mini.Build(person, lantern, light);
-        return mini.Finish(Motions.People);
+        // A second copy of a lantern-bearer shows what a blow adds to her, and nothing between blows.
+        var nothing = new SkeletonAnimation { Name = "null", Pictures = [.. mini.m_Data.Slots.Select(static slot => new PictureKey(0, slot.Name, ""))] };
+        return mini.Finish([.. Motions.People, nothing]);
     }
 
     public static (SkeletonData Data, byte[] Png) Make(Shade shade)

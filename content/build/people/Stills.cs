@@ -8,7 +8,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     /// <summary>Name and size of each picture.</summary>
     public static IReadOnlyDictionary<string, (int Width, int Height)> Sizes { get; } = new Dictionary<string, (int, int)>
     {
-        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320),
+        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320), ["hurt"] = (320, 320),
     };
 
     public byte[] Draw(string name) => Draw(name, 1f);
@@ -32,16 +32,8 @@ sealed class Stills(Person person, IllustrationPreview illustration)
                 Night(canvas, width, height);
                 Look(canvas, width, height, 0.5f, 0.53f, 0.56f, "微笑");
                 break;
-            case "round":
-                canvas.Save();
-                var rim = SKRect.Create(6, 6, width - 12, height - 12);
-                canvas.ClipRoundRect(new(rim, rim.Width / 2), antialias: true);
-                Night(canvas, width, height);
-                Look(canvas, width, height, 0.5f, 0.55f, 0.86f, "微笑");
-                canvas.Restore();
-                using (var gold = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 10f, Color = new(0xF2, 0xB4, 0x41) })
-                    canvas.DrawOval(rim, gold);
-                break;
+            case "round": Round(canvas, width, "微笑", new(0xF2, 0xB4, 0x41)); break;
+            case "hurt": Round(canvas, width, "困り", new(0xE8, 0x44, 0x2C)); break;
             case "banner":
                 Night(canvas, width, height);
                 Look(canvas, width, height, 0.66f, 0.6f, 0.72f, "微笑");
@@ -54,6 +46,18 @@ sealed class Stills(Person person, IllustrationPreview illustration)
             case "stand": Look(canvas, width, height, 0.5f, 0.13f, 0.96f, "平常"); break;
             case "cutin": Look(canvas, width, height, 0.5f, 0.5f, 1.5f, "真剣"); break;
         }
+    }
+
+    void Round(SKCanvas canvas, int size, string face, SKColor rim)
+    {
+        var area = SKRect.Create(6, 6, size - 12, size - 12);
+        canvas.Save();
+        canvas.ClipRoundRect(new(area, area.Width / 2), antialias: true);
+        Night(canvas, size, size);
+        Look(canvas, size, size, 0.5f, 0.55f, 0.86f, face);
+        canvas.Restore();
+        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 10f, Color = rim };
+        canvas.DrawOval(area, line);
     }
 
     /// <summary>A person's words, in large letters.</summary>

@@ -14,7 +14,7 @@ namespace Tomoshibi.Content;
 /// &lt;part name="flame" bone="lid" pictures="small large" blend="Add"/>
 /// &lt;motion name="open">&lt;move of="lid" what="Rotation" keys="0: 0 Smooth; 0.4: 60"/>&lt;show part="flame" picture="large" at="0.2"/>&lt;/motion>
 /// </code>
-/// A part shows the first of its pictures at rest; one that begins hidden says hidden="true".
+/// A part shows the first of its pictures at rest; one that begins hidden says hidden="true". Several parts may show the same picture.
 /// </summary>
 sealed class ThingMaker : IMaker
 {
@@ -47,7 +47,7 @@ sealed class ThingMaker : IMaker
             data.Bones.Add(new(own, parent, at.X - from.X, from.Y - at.Y));
         }
 
-        var (sheet, pictures) = (new Sheet(), new List<PictureData>());
+        var (sheet, pictures, places) = (new Sheet(), new List<PictureData>(), new Dictionary<string, SKRect>());
         foreach (var part in script.Elements("part"))
         {
             var (slot, bone) = (Text(part, "name"), Text(part, "bone"));
@@ -58,11 +58,14 @@ sealed class ThingMaker : IMaker
             {
                 if (!groups.TryGetValue(choice, out var group))
                     throw Fault(part, $"the drawing has no group {choice}");
-                using var picture = Picture.Cut(new XElement(drawing.Name, drawing.Attributes(), shared, group), Detail) ?? throw Fault(part, $"{choice} is empty");
-                var (width, height) = (picture.Bitmap.Width / Detail, picture.Bitmap.Height / Detail);
-                var bottom = (picture.FullSize.Height - picture.Offset.Y) / Detail;
-                pictures.Add(new(slot, choice, choice, picture.Offset.X / Detail + width / 2f - joint.X, joint.Y - bottom + height / 2f, width, height));
-                sheet.Add(choice, SKImage.FromBitmap(picture.Bitmap));
+                if (!places.TryGetValue(choice, out var place))
+                {
+                    using var picture = Picture.Cut(new XElement(drawing.Name, drawing.Attributes(), shared, group), Detail) ?? throw Fault(part, $"{choice} is empty");
+                    var bottom = picture.FullSize.Height - picture.Offset.Y;
+                    places[choice] = place = new(picture.Offset.X / Detail, (bottom - picture.Bitmap.Height) / Detail, (picture.Offset.X + picture.Bitmap.Width) / Detail, bottom / Detail);
+                    sheet.Add(choice, SKImage.FromBitmap(picture.Bitmap));
+                }
+                pictures.Add(new(slot, choice, choice, place.MidX - joint.X, joint.Y - place.MidY, place.Width, place.Height));
             }
             data.Slots.Add(new(slot, bone, Text(part, "hidden") == "true" ? "" : choices[0], Text(part, "blend") == nameof(Blend.Add) ? Blend.Add : Blend.Alpha));
         }

@@ -23,8 +23,15 @@ sealed class BundleFileMaker : IMaker
             var effect = sources.NameOf(file, "effects");
             var name = string.Concat(Path.GetFileName(effect).Split('_').Select(static word => char.ToUpperInvariant(word[0]) + word[1..]));
             if (!File.Exists(Path.Combine(sources.Folder, Folder, "battle_effect", name + ".xml")))
-                yield return new($"{Folder} {effect}", [], _ => [Made.Of<Node>($"{Root}battle_Effect/{name}.prefab", global::System.Text.Encoding.UTF8.GetBytes($"""<object name="{name}"><ParticleSystem effect="{effect}"/></object>"""))], Audience.Server);
+                yield return new($"{Folder} {effect}", [file], _ => [Made.Of<Node>($"{Root}battle_Effect/{name}.prefab", global::System.Text.Encoding.UTF8.GetBytes(Cloud(name, effect, file)))], Audience.Server);
         }
+    }
+
+    /// <summary>It lies over all figures. One that comes to an end ends the effect; whoever shows one that doesn't says when it is over.</summary>
+    static string Cloud(string name, string effect, string file)
+    {
+        var (end, ring) = (string?)XElement.Load(file).Attribute("loops") == "true" ? ("NON", 4) : ("PARTICLE_END", 8);
+        return $"""<object name="{name}"><BattleEffectBase m_TimeMode="{end}" m_PoolNum="{ring}" m_ParticleList="#"/><ParticleSystem effect="{effect}" sortingOrder="1"/></object>""";
     }
 
     static Made Make(string name, string file, string palette)

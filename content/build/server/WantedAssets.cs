@@ -108,7 +108,8 @@ sealed partial class WantedAssets
     void Effects()
     {
         var ids = Rows<effect_VO>().Select(static row => row.effect_id)
-            .Concat(Rows<battle_buff_mast_VO>().SelectMany(static row => (string[])[row.start_effect_id, row.effect_id]))
+            .Concat(Rows<battle_buff_mast_VO>().SelectMany(static row => (string[])[row.start_effect_id, row.effect_id, NameIn(row.param)]))
+            .Concat(Rows<attack_VO>().SelectMany(static row => row.hit_effect.Split(',')))
             .Concat(Rows<resident_resource_mast_VO>().Where(static row => row.type == 1).Select(static row => row.key))
             .Concat(NamedInCode());
         foreach (var id in ids.Where(IsId).Distinct())
@@ -117,6 +118,9 @@ sealed partial class WantedAssets
         foreach (var icon in Rows<battle_buff_mast_VO>().Select(static row => row.icon_id).Where(IsId))
             Picture(AssetRules.BuffIcon.AssetName(icon), "buff icons", "", 64, 64);
     }
+
+    /// <summary>Of a buff's parameters, what it shows or sends out at a hit is the first that is no number.</summary>
+    static string NameIn(string parameters) => Array.Find(parameters.Split(','), static part => part.Length > 0 && char.IsLetter(part[0])) ?? "";
 
     /// <summary>Effects that the battle shows by itself stand as constants in one file.</summary>
     IEnumerable<string> NamedInCode()

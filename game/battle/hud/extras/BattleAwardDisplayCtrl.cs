@@ -1,0 +1,27 @@
+namespace Tomoshibi;
+
+/// <summary>The title of somebody else in the fight.</summary>
+public sealed class BattleAwardDisplayCtrl : Component
+{
+    [Wired] Text m_AwardName = null!;
+    [Wired] Image m_AwardIcon = null!;
+    [Wired] Animator m_Animator = null!;
+
+    public void Init(string awardName, Sprite? awardIcon)
+    {
+        m_AwardName.Value = awardName;
+        m_AwardIcon.Sprite = awardIcon;
+        SetNativeSize();
+    }
+
+    public void SetNativeSize() => m_AwardName.Node.SizeDelta = m_AwardName.PreferredSize;
+    public void SetOpen() => Play("OpenLoop");
+    public void SetClose() => Play("CloseLoop");
+    public void CloseRq() => Play("Close");
+
+    void Play(string state)
+    {
+        if (Node.ActiveInScene)
+            m_Animator.Play(state);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Tomoshibi;
+
+/// <summary>The night is won. Goes on with a tap, or by itself.</summary>
+public sealed class BattleUIGameClear : Component
+{
+    const float AUTO_NEXT_TIME_SEC = 2f;
+
+    [Wired] ButtonCtrl m_NextButton = null!;
+    Animator m_Animator = null!;
+    bool m_IsTaped;
+    float m_ElapsedTime;
+
+    static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
+
+    public bool IsOpen => m_Animator.RestsIn("OpenLoop");
+    public bool IsTap => m_IsTaped;
+    public bool IsFinish => Battle.BattleUI.IsEndWipeAnimation;
+
+    protected override void Awake()
+    {
+        m_Animator = Get<Animator>()!;
+        m_NextButton.SetOnPointerClickCallback(OnTapCallcack);
+    }
+
+    public void Open() => m_Animator.SetTrigger("Open");
+
+    public void OnTapCallcack()
+    {
+        if (!m_IsTaped)
+            Battle.BattleUI.PlayWipeAnimation(Battle.CloseWipeType, false);
+        m_IsTaped = true;
+    }
+
+    public void ForceEnd() => Battle.BattleUI.PlayWipeAnimation(BattleUI.WipeType.ForceClose, false);
+
+    protected override void Update()
+    {
+        if (!IsOpen || m_IsTaped)
+            return;
+        m_ElapsedTime += Clock.UnscaledDelta;
+        if (m_ElapsedTime >= AUTO_NEXT_TIME_SEC)
+            OnTapCallcack();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace Tomoshibi;
+
+/// <summary>Stories in a battle: their scene comes over this one, and goes with its last word. One that can't be had is over at once.</summary>
+public sealed class BattleAdventureCtrl : Component
+{
+    const float TimeToCollect = 0.666f;
+    const float LongestLoad = 30f;
+    const float PollTime = 0.1f;
+    const float TimeToUncover = 1f;
+
+    SQ_AdventureCtrl? m_SqAdventureCtrl;
+    bool m_IsStarted, m_IsOverlay, isLost;
+
+    static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
+
+    public bool IsStarted => m_IsStarted || isLost;
+    public bool IsFinished => isLost || m_SqAdventureCtrl != null && m_SqAdventureCtrl.IsFinish;
+
+    /// <param name="restoreBgm">Plays again when the story is over.</param>
+    public void Play(string scenarioName, string? restoreBgm, bool isOverlay)
+    {
+        Clock.TimeScale = 1f;
+        (m_IsOverlay, m_IsStarted, isLost) = (isOverlay, false, false);
+        if (!isOverlay)
+            HideHud();
+        SVO._AdventureScriptParsed = null;
+        SVO._AdventureIsReady = true;
+        SVO._AdventureCharaID = "";
+        SVO._AdventureScenarioID = scenarioName;
+        SVO._AdventureCallCsRead = false;
+        SVO._AdventureRestorerStageBgmID = restoreBgm;
+        StartRoutine(CoLoadAdv(isOverlay));
+    }
+
+    static void HideHud()
+    {
+        if (Battle.BattleUI != null)
+            Battle.BattleUI.Fade(false, 0f, false, true);
+    }
+
+    IEnumerator CoLoadAdv(bool isOverlay)
+    {
+        MemUtil.CollectAsset();
+        yield return Wait.Seconds(TimeToCollect);
+        var isLoaded = false;
+        SA.m_SQManager.LoadAsyncAdditive(SQ.ADVENTURE, () => isLoaded = true);
+        var limit = new BattleLimit(LongestLoad);
+        while (!isLoaded && !limit.IsOver)
+            yield return null;
+        m_SqAdventureCtrl = SQ_AdventureCtrl.Instance;
+        if (m_SqAdventureCtrl == null)
+        {
+            isLost = true;
+            yield break;
+        }
+        if (Battle.BattleUI != null)
+            m_SqAdventureCtrl.SetCanvasPlaneDistance(Battle.BattleUI.GetCanvasPlaneDistance());
+        m_SqAdventureCtrl.Run(false, true, isOverlay);
+        yield return CoPrepare(m_SqAdventureCtrl);
+    }
+
+    IEnumerator CoPrepare(SQ_AdventureCtrl story)
+    {
+        HideHud();
+        var limit = new BattleLimit(LongestLoad);
+        while (!story.IsLoadFinish && !story.IsFinish && !limit.IsOver)
+            yield return Wait.Seconds(PollTime);
+        if (!m_IsOverlay)
+        {
+            SA.m_CommonCanvasCtrl.Fade2DOut();
+            if (Battle.BattleUI != null)
+                Battle.BattleUI.PlayWipeAnimation(Battle.OpenWipeType, false);
+        }
+        yield return Wait.Seconds(TimeToUncover);
+        isLost = !story.IsFinish && !story.StartAdv(true);
+        m_IsStarted = true;
+    }
+
+    public void Release()
+    {
+        isLost = false;
+        if (m_SqAdventureCtrl == null)
+            return;
+        Destroy(m_SqAdventureCtrl.Node);
+        m_SqAdventureCtrl = null;
+        SA.m_SQManager.Unload(SQ.ADVENTURE);
+    }
+}

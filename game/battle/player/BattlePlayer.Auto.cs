@@ -1,0 +1,271 @@
+using static Tomoshibi.BattleDefine.CONDITION;
+
+namespace Tomoshibi;
+
+/// <summary>Fights by herself: writes the same wishes down that fingers would.</summary>
+public sealed partial class BattlePlayer
+{
+    public enum NAV_MESH_MOVE_TYPE { NONE, TARGET, GOAL }
+
+    const int DefaultFirstAttack = 20015;
+    const float WholeEffect = 99f;
+    const float SearchRange = 99f;
+    const float CloseEnough = 0.64f;
+    const float BossSpareRate = 0.1f;
+    const float AboveFullHp = 1.1f;
+    const float RaceLookBack = 4f;
+    const float FollowTime = 0.5f;
+
+    Vector3 m_firtsAttackOffset;
+
+    public BattleCharacterBase? AutoTarget { get; set; }
+    /// <summary>The pause after a string of blows.</summary>
+    public float AutoCoolTime { get; set; }
+    public float AutoCoolTimeCount { get; set; }
+    public float AutoMoveTimeCount { get; set; }
+    public float AutoNextMapMoveStartTime { get; set; }
+    public BattleShape? AutoAttackStartShape { get; set; }
+    public BattleAttackData? FirstAttackData { get; set; }
+    public BattleMoveData? FirstMoveData { get; set; }
+    /// <summary>Strikes next time without asking whether anybody is near.</summary>
+    public bool IsAutoGorillaAttack { get; set; }
+    public bool OldIsDamage { get; set; }
+    public NAV_MESH_MOVE_TYPE OldNavMeshMoveType { get; set; }
+
+    readonly record struct Situation(BattleChainData? Chain, bool CanAttack, bool LeadsToFirstAttack, bool HasStick, bool IsOriginalCombo, float MinTargetHp, float MinBossTargetHp, BattleCharacterBase? HitWall);
+
+    public void ResetAutoTarget() => AutoTarget = null;
+
+    public void InitAutoData() => InitAutoData((int)(m_Buff?.GetBuffDataTimeMin(BUFF_ID.AUTO_FIRST_ATTACK_ID)?.TryGetFloatParam(0, DefaultFirstAttack) ?? DefaultFirstAttack));
+
+    public void InitAutoData(int firstAttackId)
+    {
+        FirstAttackData = GetAttackData(firstAttackId);
+        FirstMoveData = m_BattleMove?.Get(firstAttackId, 0f, 0f, 0f, 0f, 0f, 0f, this);
+        m_firtsAttackOffset = default;
+        if (FirstAttackData is { } attack && FirstMoveData is { } move)
+        {
+            SetAttackStart(attack, move);
+            return;
+        }
+        foreach (var row in m_BattleEffect?.GetDatas(firstAttackId, WholeEffect, null, !Battle.IsCoop) ?? [])
+        {
+            if (!row.IsBullet || BattleMasterData.Load([$"{row.EffectId}-{Id}", row.EffectId!], null, null) is not { } rows || rows.m_BattleMotion.Get((int)CHARA_MODE.WAIT, 0f) is not { } motion
+                || rows.m_BattleAttack.GetEnableAttackData(motion.AttackId) is not { } hit || rows.m_BattleMove.Get(motion.MoveId, 0f, 0f, 0f, 0f, 0f, 0f, this) is not { } flight)
+                continue;
+            (FirstAttackData, FirstMoveData) = (hit, flight);
+            SetAttackStart(hit, flight);
+            m_firtsAttackOffset = row.Offset;
+        }
+    }
+
+    void SetAttackStart(BattleAttackData attack, BattleMoveData move) =>
+        AutoAttackStartShape = new(ATTACK_SHAPE.CIRCLE, move.X + attack.Shape.OffsetX, attack.Shape.Width, attack.Shape.Height);
+
+    public bool AutoTargetHeightCheck(BattleCharacterBase target) =>
+        !target.IsAutoTargetHeight || FirstAttackData is { Shape: { } shape } && target.Node.Position.Y < Node.Position.Y + m_firtsAttackOffset.Y + shape.OffsetY + shape.Height;
+
+    NAV_MESH_MOVE_TYPE UpdateAuto()
+    {
+        var now = Look();
+        if (Battle.IsOsd && m_PvpCtrl?.IsOrdarGimmickAutoWait == true)
+            OldIsDamage = IsDamage;
+        else
+            ChooseTarget(now);
+        if (AutoCoolTime <= 0f && IsAutoCoolTimeEnable && CanFirstAttack || IsHeldByRaceWall(now.HitWall))
+        {
+            AutoCoolTime = AutoCoolTimeCount = Dice.Range(1f, 2f);
+            IsAutoGorillaAttack = Dice.Value < Battle.GameConstPlayerAutoGorillaProba;
+            return NAV_MESH_MOVE_TYPE.NONE;
+        }
+        if (AutoCoolTimeCount > 0f && IsAutoCoolTimeEnable && !Battle.Map.IsAllWaveEnd)
+        {
+            AutoCoolTimeCount -= Battle.GameDeltTime;
+            if (IsDamage)
+                (AutoCoolTime, AutoCoolTimeCount) = (1f, 0f);
+            return NAV_MESH_MOVE_TYPE.NONE;
+        }
+        if (AutoTarget != null)
+            return now.Chain is null || m_Input.IsAnyInput ? NAV_MESH_MOVE_TYPE.NONE : Approach(AutoTarget, now);
+        if (Battle.IsOsd && m_NavMesh is not null && !m_Input.IsAnyInput)
+            return WalkToGoal(m_NavMesh);
+        if (!m_Input.IsStickInput && (Battle.Map.IsAllWaveEnd || Battle.IsOsd))
+            WalkOn();
+        return NAV_MESH_MOVE_TYPE.NONE;
+    }
+
+    Situation Look()
+    {
+        var chain = m_BattleChainData;
+        var (canAttack, leadsToFirst, hasStick) = (false, false, false);
+        for (var i = 0; i < chain?.NextConditionTypes.Length; i++)
+        {
+            if (chain.NextConditionTypes[i] is ON_ATTACK or HOLD_ATTACK or OSD_COIN_LOST_ON_ATTACK)
+            {
+                canAttack = true;
+                leadsToFirst |= chain.NextMotionIds[i] == CHARA_MODE.ATTACK1;
+            }
+            hasStick |= chain.NextConditionTypes[i] == STICK;
+        }
+        var sparesBoss = IsNpc && !Battle.IsOsd && Battle.Enemies.Exists(static enemy => enemy != null && !enemy.IsDead && !enemy.IsBossEnemy);
+        return new(chain, canAttack, leadsToFirst, hasStick, HasBuff(BUFF_ID.ORIGINAL_COMBO), IsNpc ? Battle.GameConstPlayerAutoNoTargetHpRate : 0f, sparesBoss ? BossSpareRate : 0f, FindHitWall());
+    }
+
+    BattleCharacterBase? FindHitWall()
+    {
+        BattleCharacterBase? found = null;
+        foreach (var wall in BodyCollider?.HitWalls ?? [])
+            if (wall.Parent != null && !wall.Parent.IsAllInvalid(RootParent) && (wall.Parent.Node.Position.X - Node.Position.X) * MoveSign >= 0f)
+                found = wall.Parent;
+        return found;
+    }
+
+    void ChooseTarget(in Situation now)
+    {
+        if (!IsStillWanted(AutoTarget, now))
+        {
+            var asked = now;
+            var center = Battle.IsOsdCoop ? Node.Position - new Vector3(RaceLookBack, 0f, 0f) : Node.Position;
+            AutoTarget = BattleUtili.FindTarget(center, SearchRange, 0f, 180f, REGION.ENEMY | REGION.ENEMY_GIMMICK, true, candidate => IsWorthIt(candidate, asked));
+            AutoMoveTimeCount = 0f;
+        }
+        OldIsDamage = IsDamage;
+    }
+
+    bool IsStillWanted(BattleCharacterBase? target, in Situation now)
+    {
+        if (target == null || m_HomingTarget != null && m_HomingTarget == m_LastTarget && m_HomingTarget != target || OldIsDamage && !IsDamage)
+            return false;
+        if (target.IsDead || target.IsDown || !target.IsTargetable())
+            return false;
+        if (now.LeadsToFirstAttack && target.IsDamage && target.IsAir && !(IsNpcSkillEnable && (IsSkillEnable(0) || IsSkillEnable(1))))
+            return false;
+        return IsHealthyEnough(target, now) && AutoMoveTimeCount <= Battle.GameConstPlayerAutoMoveLimitTime && now.HitWall == null && AutoTargetHeightCheck(target);
+    }
+
+    static bool IsHealthyEnough(BattleCharacterBase target, in Situation now) => target.HpRate >= now.MinTargetHp && (!target.IsBossEnemy || target.HpRate >= now.MinBossTargetHp);
+
+    bool IsWorthIt(BattleCharacterBase candidate, in Situation now)
+    {
+        if (candidate.IsAllInvalid(RootParent) || now.CanAttack && candidate.IsAir && candidate.IsDamage && !now.IsOriginalCombo || candidate.IsDown)
+            return false;
+        if (candidate.CharacterType == CHARACTER_TYPE.GIMMICK && !candidate.IsFakeClone && candidate != now.HitWall && !candidate.IsBattleConditionGimmick && !candidate.IsUniqueFlag(BattleMapUniqueFlag.UNIQUE_FLAG.CONDITION_TARGET))
+            return false;
+        if (!candidate.IsTargetable() || candidate.HasBuff(BUFF_ID.HYPER_ARMER) || !IsHealthyEnough(candidate, now) || candidate.HpRate >= AboveFullHp)
+            return false;
+        if (candidate is BattleGimmick && !Battle.Map.IsInMoveArea(candidate.Node.Position) || Battle.IsOsd && m_PvpCtrl?.IsPvpTarget(candidate) == false)
+            return false;
+        return AutoTargetHeightCheck(candidate);
+    }
+
+    bool IsHeldByRaceWall(BattleCharacterBase? wall)
+    {
+        if (!Battle.IsOsd || m_PvpCtrl is not { } race)
+            return false;
+        var isAttacked = race.UpdateHitWall(wall);
+        if (!isAttacked && !race.IsOrdarGimmickAutoWait || race.IsTimeOverWaitIgnoreTarget)
+            return false;
+        if (isAttacked)
+            AutoTarget = wall;
+        if (m_Input.IsAnyInput)
+            AutoTarget = null;
+        return true;
+    }
+
+    NAV_MESH_MOVE_TYPE Approach(BattleCharacterBase target, in Situation now)
+    {
+        var own = Node.Position;
+        var near = AutoAttackStartShape is not { } shape ? target.Node.Position
+            : Battle.IsOsd ? BattleCollisionUtil.GetNearPosForOsd(own, shape, target) : BattleCollisionUtil.GetNearPos(own, shape, target.Node.Position);
+        var way = new Vector2(near.X - own.X, near.Z - own.Z);
+        var towards = new Vector2(target.Node.Position.X - own.X, target.Node.Position.Z - own.Z).Direction();
+        if ((!IsSkill || now.IsOriginalCombo) && (IsAutoGorillaAttack || IsInReach(target)) || m_ThrowChild != null && m_Mode.IsZuzirariThrow())
+        {
+            Strike(now);
+            m_Input.StickInput = towards;
+            return NAV_MESH_MOVE_TYPE.NONE;
+        }
+        if (way.LengthSquared() < CloseEnough)
+        {
+            m_Input.StickInput = towards;
+            return NAV_MESH_MOVE_TYPE.NONE;
+        }
+        if (IsSkill || IsSuperSkill || m_Mode.IsCommonAttack() && !now.HasStick)
+            return NAV_MESH_MOVE_TYPE.NONE;
+        AutoMoveTimeCount += Battle.GameDeltTime;
+        if (m_NavMesh is null)
+        {
+            m_Input.StickInput = way.Direction();
+            return NAV_MESH_MOVE_TYPE.NONE;
+        }
+        if (OldNavMeshMoveType != NAV_MESH_MOVE_TYPE.TARGET)
+            m_NavMesh.Warp(own, targetReset: true);
+        m_Input.StickInput = m_NavMesh.UpdateAndGetAngle(near);
+        return NAV_MESH_MOVE_TYPE.TARGET;
+    }
+
+    bool IsInReach(BattleCharacterBase target) => FirstMoveData is { } move && CheckAutoAttackHomingRange(target, move, FirstAttackData, m_firtsAttackOffset) && (!Battle.IsOsd || m_PvpCtrl?.CheckAutoAttack != false);
+
+    void Strike(in Situation now)
+    {
+        if (now.CanAttack)
+        {
+            m_Input.IsAttackButtonPressNow = true;
+            m_Input.AttackButtonLastPressTime = 0f;
+            AutoMoveTimeCount = AutoCoolTime = 0f;
+            return;
+        }
+        if (HasBuff(BUFF_ID.ORIGINAL_COMBO_AUTO_UNUSABLE_SKILLS))
+            return;
+        if (IsNpcSuperSkillEnable && IsSuperSkillEnable() && now.Chain!.Contains(ON_SUPER_SKILL))
+            m_Input.SuperSkillButtonLastPressTime = 0f;
+        else if (IsNpcSkillEnable && now.Chain!.Contains(ON_SKILL_ANY) && (m_TypeVo is null || !chara_sort_mast_Proxy.IsDisableAutoSkill(m_TypeVo, (int)m_Mode)))
+        {
+            var index = Array.FindIndex(m_Skills, static skill => skill is { SkillCount: > 0 });
+            if (index >= 0)
+                m_Input.SetSkillButton(index);
+        }
+    }
+
+    NAV_MESH_MOVE_TYPE WalkToGoal(BattleNavMesh way)
+    {
+        var area = Battle.Map.MoveArea;
+        if (OldNavMeshMoveType != NAV_MESH_MOVE_TYPE.GOAL)
+            way.Warp(Node.Position, targetReset: true);
+        m_Input.StickInput = way.UpdateAndGetAngle(new(Battle.Map.IsReverseScroll ? area.X : area.XMax, 0f, 0f));
+        return NAV_MESH_MOVE_TYPE.GOAL;
+    }
+
+    /// <summary>Nobody is left here. A friend follows whom the player steers, and half a second longer.</summary>
+    void WalkOn()
+    {
+        var side = Battle.Map.IsReverseScroll ? -1 : 1;
+        if (IsNpc)
+        {
+            if (Battle.Player != null && side * (Battle.Player.Node.Position.X - Node.Position.X) > 1f)
+                AutoNextMapMoveStartTime = Battle.GameTime;
+            if (Battle.GameTime - AutoNextMapMoveStartTime >= FollowTime)
+                return;
+        }
+        m_Input.StickInput = MoveSign == side && IsBlockedAhead(side) && FindFreeLane(side) is { } lane ? new(0f, lane < Node.Position.Z ? -1f : 1f) : new(side, 0f);
+    }
+
+    float BodySize => BodyCollider?.BodySize ?? 0f;
+
+    bool IsBlockedAhead(int side) => (side < 0 ? IsLeftWall : IsRightWall) || Battle.Map.SearchUnbreakableWall(Node.Position + new Vector3(side, 0f, 0f), BodySize) != null;
+
+    float? FindFreeLane(int side)
+    {
+        var own = Node.Position;
+        var area = Battle.Map.MoveArea;
+        for (var z = own.Z + 1f; z < area.YMax; z++)
+            if (IsFree(z))
+                return z;
+        for (var z = own.Z - 1f; z > area.Y; z--)
+            if (IsFree(z))
+                return z;
+        return null;
+
+        bool IsFree(float z) => Battle.Map.SearchUnbreakableWall(new(own.X + side, own.Y, z), BodySize) == null;
+    }
+}

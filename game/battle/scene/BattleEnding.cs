@@ -1,0 +1,269 @@
+using System.Collections;
+using static Tomoshibi.BattleCharacterBase;
+using static Tomoshibi.SQ_BattleCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>Victory, time over, the fall of somebody, and defeat.</summary>
+public sealed class BattleEnding(SQ_BattleCtrl battle)
+{
+    const BattleAcceleFlip.ACCELE_TYPE InOut = BattleAcceleFlip.ACCELE_TYPE.INOUT;
+    const float LastBlowStop = 0.375f;
+
+    BattleUIGameClear? m_GameClear;
+    bool isLoadingBanner;
+
+    public BattleUIGameOver? GameOver { get; set; }
+    public bool IsRetired { get; set; }
+
+    BattleCamera Camera => battle.BattleCamera;
+    BattleMap Map => battle.Map;
+    SoundManagerCtrl Sounds => SA.m_SoundManagerCtrl;
+
+    public void ClearAllMap(BattleCharacterBase? lastEnemy)
+    {
+        battle.ModeChange(MODE.CLEAR_MAP_INIT);
+        if (battle.IsCoop && battle.Player is { IsDead: true } && battle.Player != null)
+        {
+            battle.ModeChange(MODE.COOP_GAMEOVER_WAIT);
+            if (GameOver != null)
+                GameOver.ShowGameOver(BattleUIGameOver.SHOW_MODE.CLOSE);
+            SA.m_CommonDialogCtrl.CloseRq();
+        }
+        battle.DmodeChange(DIALOG_MODE.CLEAR);
+        battle.StartRoutine(LastEnemyDestroy(lastEnemy));
+    }
+
+    /// <summary>Everybody stops at the last blow, then the world goes on slowly and the camera goes to whoever fell.</summary>
+    public IEnumerator LastEnemyDestroy(BattleCharacterBase? enemy)
+    {
+        battle.SetResult(QuestRegisterBattleVO.RESULT_CLEAR, true);
+        yield return null;
+        foreach (var actor in (BattleCharacterBase[])[.. Map.Enemies, .. battle.FieldPlayers])
+            if (actor != null)
+                actor.NoGameTimeScale = false;
+        battle.BattleUI.Fade(false, 0f, false, false);
+        battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0.25f, -1f, false);
+        Clock.TimeScale = 1f;
+        battle.SoundManager.PlaySe2D("se003", 1f, 1f);
+        Sounds.SetFadeCategoryVolume(Adx2Const.CATEGORY.BGM, 0f, 2f);
+        if (battle.Player != null)
+            battle.Player.SetHitStop(LastBlowStop, default);
+        var focus = BattleUtili.ShowCutInEffect("Focus_line", "", true, null);
+        if (enemy != null)
+        {
+            foreach (var other in Map.Enemies.ToArray())
+                if (other != null)
+                    other.SetHitStop(LastBlowStop, default);
+            Camera.LookTarget = enemy;
+            Camera.LookOffset = new(0f, Camera.FinishAtHighPlace ? enemy.Node.Position.Y : 1f, 0f);
+            Camera.ZoomTo(Camera.DefaultZoom * 0.8f, 0.2f, 1.5f, -1f, InOut);
+        }
+        Camera.ResetRot(0.2f);
+        yield return Wait.Seconds(2.5f);
+
+        Camera.ResetLookOffset();
+        Camera.LookTarget = battle.Player;
+        Camera.ZoomTo(Camera.DefaultZoom, 0.4f, 1.5f, -1f, InOut);
+        Camera.FinishAtHighPlace = false;
+        Sounds.StopAllBGM();
+        battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE, 1f, -1f);
+        if (focus != null)
+            focus.SetEnd();
+        yield return Wait.Seconds(1f);
+        Sounds.ResetSubVolume();
+        battle.DmodeChange(DIALOG_MODE.CLEAR);
+        if (battle.IsCoop)
+            battle.SetRecordCount();
+        yield return Clear();
+    }
+
+    public IEnumerator Clear()
+    {
+        Sounds.PlayBGM(battle.IsTutorialBattle ? "t_bgm004003" : "bgm004003");
+        battle.UIRadioChatParent.Active = false;
+        LoadBanner();
+        battle.ReleaseThrowChildFieldPlayer();
+        foreach (var player in battle.AllPlayer)
+            if (player != null && !player.IsDead && (player == battle.Player || player.CharacterType is CHARACTER_TYPE.PHOTON_NPC or CHARACTER_TYPE.NPC))
+                player.ModeChange(CHARA_MODE.CLEAR);
+        if (battle.Player != null && battle.Player.Buff?.GetBuffParamSum(BUFF_ID.CLEAR_MOTION_OVER_TIME, 1f) is > 0f and var pause)
+            yield return Wait.Seconds(pause);
+        while (isLoadingBanner)
+            yield return null;
+        if (m_GameClear != null)
+        {
+            m_GameClear.Open();
+            while (!m_GameClear.IsFinish)
+                yield return null;
+        }
+        EndClear(isForceLoseClear: false);
+    }
+
+    /// <summary>A defeat that the story wants.</summary>
+    IEnumerator ForceLoseClear()
+    {
+        battle.BattleUI.PlayWipeAnimation(battle.CloseWipeType, false);
+        yield return Wait.Seconds(1f);
+        battle.UIRadioChatParent.Active = false;
+        LoadBanner();
+        while (isLoadingBanner)
+            yield return null;
+        if (m_GameClear != null)
+        {
+            m_GameClear.ForceEnd();
+            while (!m_GameClear.IsFinish)
+                yield return null;
+        }
+        EndClear(isForceLoseClear: true);
+    }
+
+    void LoadBanner()
+    {
+        if (m_GameClear != null || isLoadingBanner)
+            return;
+        isLoadingBanner = true;
+        ResourceUtil.LoadBattlePrefab("BattleUIGameClear", (_, template) =>
+        {
+            isLoadingBanner = false;
+            if (template != null && battle != null && battle.UIParent != null)
+                m_GameClear = Node.Copy(template, battle.UIParent).Get<BattleUIGameClear>();
+        }, false);
+    }
+
+    void EndClear(bool isForceLoseClear)
+    {
+        Sounds.StopAllBGM();
+        Sounds.ResetSubVolume(Adx2Const.CATEGORY.BGM);
+        if (battle.AdvSkipFlg || !AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.Clear))
+        {
+            battle.ModeChange(MODE.FINALIZE);
+            return;
+        }
+        battle.AdvRequest = new(AdventureConst.enBattleScenario.Clear, () => battle.ModeChange(MODE.FINALIZE), isForceLoseClear);
+        battle.ModeChange(MODE.ADV_INIT);
+    }
+
+    public IEnumerator TimeUp()
+    {
+        if (battle.IsCoop)
+        {
+            battle.OnMapTimeupCoop();
+            yield break;
+        }
+        battle.DmodeChange(DIALOG_MODE.PLAYER_DEAD_END);
+        battle.BattleUI.UICanvasGroup.BlocksTouches = false;
+        battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 0f, -1f, false);
+        yield return Wait.RealSeconds(1f);
+        battle.DmodeChange(DIALOG_MODE.GOLD_SHOP_LIST_API_INIT);
+    }
+
+    /// <summary>Somebody fell, or what had to be guarded.</summary>
+    public IEnumerator PlayerDead(BattleCharacterBase? target)
+    {
+        var isGameOver = IsOver(target);
+        var isForceLose = isGameOver && Map.CurrentMapParam != null && Map.CurrentMapParam.m_ForceLoseBattle;
+        if (isGameOver)
+        {
+            battle.DmodeChange(DIALOG_MODE.PLAYER_DEAD_END);
+            battle.BattleUI.UICanvasGroup.BlocksTouches = false;
+        }
+        else
+            battle.ModeChange(MODE.BATTLE_LOOP_DEAD);
+        if (isForceLose)
+            battle.SetResult(QuestRegisterBattleVO.RESULT_CLEAR);
+        yield return PlayerBreak(target, isGameOver);
+        if (battle.IsCoop && Map.IsAllMapEnd && battle.StageNo >= battle.StageCount)
+            yield break;
+        if (!isGameOver)
+            battle.ModeChangeBattleLoop();
+        else if (isForceLose)
+        {
+            battle.DmodeChange(DIALOG_MODE.CLEAR);
+            yield return ForceLoseClear();
+        }
+        else
+            battle.DmodeChange(DIALOG_MODE.PLAYER_DEAD_FINISH);
+    }
+
+    bool IsOver(BattleCharacterBase? target)
+    {
+        if (Map.IsLose)
+            return true;
+        if (battle.IsCoop)
+            return battle.Player is { IsDead: true };
+        return battle.IsDisableChange || (target == null || target.IsDead) && !battle.BackGroundPlayers.Exists(static player => player != null && !player.IsDead);
+    }
+
+    public IEnumerator PlayerBreak(BattleCharacterBase? target, bool isGameOver)
+    {
+        if (!battle.IsCoop && target != null && (target == battle.Player || isGameOver))
+        {
+            Camera.LookTarget = target;
+            while (target != null && (target.IsCutIn || target.IsHitStop))
+                yield return null;
+            Clock.TimeScale = battle.DefaultTimeScale * 0.25f;
+            var before = Camera.LookOffset;
+            Camera.LookOffset = new(0f, 1f, 0f);
+            Camera.ZoomTo(Camera.DefaultZoom * 0.8f, 0.05f, 1.5f, -1f, InOut);
+            yield return Wait.Seconds(target is { CharacterType: CHARACTER_TYPE.GIMMICK } ? 0.5f : 0.25f);
+            Camera.ZoomTo(Camera.DefaultZoom, 0.4f, 1.5f, -1f, InOut);
+            yield return Wait.Seconds(0.1f);
+            Camera.LookOffset = before;
+            Camera.LookTarget = battle.Player;
+            battle.RunAtDefaultSpeed();
+        }
+        if (target is BattleGimmick)
+        {
+            yield return Wait.Seconds(2f);
+            yield break;
+        }
+        var limit = new BattleLimit(10f);
+        while (target != null && (target.IsDead ? !target.IsDeadEnd : target.IsDamage) && !limit.IsOver)
+            yield return null;
+    }
+
+    public IEnumerator MissionFailed()
+    {
+        battle.ForceCloseRetireLimit();
+        Sounds.PlayBGM(battle.IsTutorialBattle ? "t_bgm004009" : "bgm004009");
+        if (battle.Player != null && battle.Player.m_BattleVoice?.GetRandomVoice("Retire") is { } voice)
+            battle.SoundManager.PlayVoice2D(voice, 1f, 1f);
+        GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.FAILED_CLOSE);
+        battle.SetResult(IsRetired ? QuestRegisterBattleVO.RESULT_ABORT : QuestRegisterBattleVO.RESULT_FAILED);
+        battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 0f, -1f);
+        battle.UIRadioChatParent.Active = false;
+        GameOver.ShowMissionFailed();
+        while (!GameOver.IsFinishedFailedAnim)
+            yield return null;
+        yield return null;
+        battle.DmodeChange(DIALOG_MODE.GAME_OVER_FAILED_INPUT_WAIT);
+    }
+
+    public IEnumerator MissionFailedEnd()
+    {
+        GameOver!.ShowMissionFailedEnd();
+        battle.BattleUI.PlayWipeAnimation(battle.CloseWipeType, true);
+        while (!battle.BattleUI.IsEndWipeAnimation)
+            yield return null;
+        battle.DmodeChange(DIALOG_MODE.NONE);
+        battle.ModeChange(MODE.FINALIZE);
+    }
+
+    public void ResetMiniCharaAndCache()
+    {
+        foreach (var player in battle.AllPlayer)
+            if (player != null)
+                player.PreFinalize();
+        if (MiniCharaManagerCtrl.Instance != null)
+            MiniCharaManagerCtrl.Instance.ReturnAll();
+    }
+
+    public void Destroy()
+    {
+        foreach (var panel in (Component?[])[m_GameClear, GameOver])
+            if (panel != null)
+                EngineObject.Destroy(panel.Node);
+        (m_GameClear, GameOver) = (null, null);
+    }
+}

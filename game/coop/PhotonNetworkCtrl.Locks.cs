@@ -1,0 +1,94 @@
+namespace Tomoshibi;
+
+/// <summary>Some things only one at a time may do; a lock says who.</summary>
+public partial class PhotonNetworkCtrl
+{
+    public enum LockType { Default, SuperSkill }
+
+    public enum LockState { None, WaitLock, Locked }
+
+    /// <summary>Who holds a right, or asks for it.</summary>
+    public sealed class LockData
+    {
+        public LockType LockType;
+        public LockState LockState;
+        public int LockOwnerId;
+        public float LockTime;
+        public Action? CallbackOnSuccessLock, CallbackOnFailedLock;
+
+        public void Reset(LockType type) => (LockType, LockState, LockOwnerId, LockTime, CallbackOnSuccessLock, CallbackOnFailedLock) = (type, LockState.None, -1, 0f, null, null);
+    }
+
+    const float MaximumLockTime = 30f;
+
+    readonly List<LockData> m_LockDataList = [];
+
+    protected override void Update()
+    {
+        foreach (var data in m_LockDataList.ToArray())
+        {
+            data.LockTime += Clock.Delta;
+            if (data is { LockTime: > MaximumLockTime, LockType: LockType.SuperSkill, LockState: not LockState.None })
+                Unlock((byte)data.LockType);
+        }
+    }
+
+    public void BeginLock(LockType type, int owner, Action? succeeded, Action? failed)
+    {
+        var data = GetLockDataAtType(type);
+        if (data.LockState != LockState.None)
+        {
+            failed?.Invoke();
+            return;
+        }
+        (data.LockState, data.LockTime, data.LockOwnerId, data.CallbackOnSuccessLock, data.CallbackOnFailedLock) = (LockState.WaitLock, 0f, owner, succeeded, failed);
+        TryLock((byte)type, owner);
+    }
+
+    /// <summary>Decides a request; while a battle tells something, nobody answers it.</summary>
+    public void TryLock(byte type, int owner)
+    {
+        if (SQ_BattleCtrl.Instance != null && !SQ_BattleCtrl.Instance.IsEvent && GetLockDataAtType((LockType)type).LockState != LockState.Locked)
+            Lock(type, owner);
+    }
+
+    public void Lock(byte type, int owner)
+    {
+        var data = GetLockDataAtType((LockType)type);
+        var answer = data.LockState == LockState.WaitLock && data.LockOwnerId == owner ? data.CallbackOnSuccessLock : data.CallbackOnFailedLock;
+        (data.LockState, data.LockOwnerId, data.LockTime, data.CallbackOnSuccessLock, data.CallbackOnFailedLock) = (LockState.Locked, owner, 0f, null, null);
+        answer?.Invoke();
+    }
+
+    public void Unlock(byte type)
+    {
+        var data = GetLockDataAtType((LockType)type);
+        var failed = data.CallbackOnFailedLock;
+        data.Reset((LockType)type);
+        failed?.Invoke();
+    }
+
+    public void UnlockAll()
+    {
+        foreach (var data in m_LockDataList.ToArray())
+            Unlock((byte)data.LockType);
+    }
+
+    public bool IsAnyLock() => m_LockDataList.Exists(static data => data.LockState != LockState.None);
+
+    public bool IsSelfLock() => true;
+
+    public bool IsOwnerSuperSkillEnd() => true;
+
+    public LockState GetLockState(LockType type, int owner) => GetLockDataAtType(type) is var data && data.LockOwnerId == owner ? data.LockState : LockState.None;
+
+    public LockData GetLockDataAtType(LockType type)
+    {
+        if (m_LockDataList.Find(data => data.LockType == type) is { } known)
+            return known;
+        var created = new LockData();
+        created.Reset(type);
+        m_LockDataList.Add(created);
+        return created;
+    }
+}

@@ -1,0 +1,75 @@
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>A fight from its first picture to where it leads.</summary>
+public sealed class BattleWalk
+{
+    const string Battle = "SQ_BattleCtrl.Instance.";
+
+    static Play Begin(params string[] wishes)
+    {
+        var play = Play.From("SQ_Battle", wishes);
+        return play.Until(() => Mode(play) == "BATTLE_LOOP", "the fight", 60f);
+    }
+
+    static string? Mode(Play play) => play.Scene == "SQ_Battle" ? play.Read<string>(Battle + "m_Mode") : null;
+    static string? Asked(Play play) => play.Scene == "SQ_Battle" ? play.Read<string>(Battle + "m_Dmode") : null;
+    static int Shades(Play play) => play.Read<int>(Battle + "EnemyNum") + play.Read<int>(Battle + "Map.MapEnemyReadyNum");
+
+    static void Finish(Play play, Action<Play> strike)
+    {
+        for (var blow = 0; blow < 150 && Mode(play) == "BATTLE_LOOP"; blow++)
+            strike(play);
+        Assert.NotEqual("BATTLE_LOOP", Mode(play));
+        Assert.Equal(0, Shades(play));
+        play.Picture("battle_won");
+        play.UntilScene("SQ_QuestResult", 60f);
+        Assert.Equal("clear", play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult"));
+    }
+
+    [Fact]
+    public void Keys_win_a_fight()
+    {
+        using var play = Begin();
+        Assert.Equal(6, Shades(play));
+        Finish(play, static play => play.Key(Key.Right, 4).Key(Key.Z, 3).Step(4));
+    }
+
+    [Fact]
+    public void Two_thumbs_win_a_fight()
+    {
+        using var play = Begin();
+        play.Hold("Stick", right: 60f);
+        Finish(play, static play => play.Tap("Attack").Step(3));
+    }
+
+    [Fact]
+    public void Whoever_falls_may_get_up_for_silver_and_go_home_the_second_time()
+    {
+        using var play = Begin("party=c01001", "level=1", "helper=false", "difficulty=3");
+        play.Until(() => Asked(play) == "GAME_OVER_LOOP", "the question", 90f).Step(15).Picture("battle_lost");
+        var silver = play.Read<int>("SVO.user_data.silver_coin");
+        play.Tap("BySilver").Until("はい").Step(10).Tap("はい").Until(() => Mode(play) == "BATTLE_LOOP" && Asked(play) == "NONE", "on her feet", 30f);
+        Assert.True(play.Read<int>("SVO.user_data.silver_coin") < silver);
+        Assert.True(play.Read<float>(Battle + "Player.Hp") > 0f);
+
+        play.Until(() => Asked(play) == "GAME_OVER_LOOP", "the question again", 90f).Step(15);
+        play.Tap("GiveUp").Until("はい").Step(10).Tap("はい").Until("Home").Step(15).Tap("Home").UntilScene("SQ_QuestResult", 60f);
+        Assert.Equal("failure", play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult"));
+    }
+
+    [Fact]
+    public void The_world_stands_still_in_a_pause_and_a_retry_begins_anew()
+    {
+        using var play = Begin();
+        play.Tap("Pause").Until("GoOn").Step(10);
+        var time = play.Read<float>(Battle + "GameTime");
+        play.Step(30).Picture("battle_pause");
+        Assert.Equal(time, play.Read<float>(Battle + "GameTime"));
+        play.Tap("GoOn").Step(30);
+        Assert.True(play.Read<float>(Battle + "GameTime") > time);
+        play.Tap("Pause").Until("Again").Step(10).Tap("Again").Step(5).Until(() => Mode(play) == "BATTLE_LOOP", "the same fight anew", 60f);
+        Assert.Equal(6, Shades(play));
+    }
+}
