@@ -25,11 +25,11 @@ public sealed class TakeoverWalk : IDisposable
     {
         using var play = Prepare();
         play.Tap("Caution").Shows("だれにも教えないで").Picture("takeover-cautions");
-        play.Tap("Body/Back").Tap("Passphrase").Step(15).Picture("takeover-offer");
+        play.Back().Tap("Passphrase").Step(15).Picture("takeover-offer");
         play.Tap("Generate").Until("Result").Step(15);
         var words = play.Texts("Words").Single();
         play.Picture("takeover-words");
-        Assert.Equal(words, play.Tap("CopyWords").Clipboard);
+        Assert.Equal(words, play.Tap("CopyWords").Shows("コピーしました").Clipboard);
         Assert.StartsWith("mailto:?subject=", play.Tap("Mail").Address);
         Assert.Contains(words, play.Address);
         return (play.Texts("Id").Single(), words);
