@@ -11,7 +11,7 @@ sealed class SignIns(GlimmetLibrary library)
 {
     const double LookEvery = 1;
     const double Limit = 600;
-    const string Cancelled = "OAUTH_CANCELED";
+    const string Cancelled = "OAUTH_CANCELED", NoBrowser = "BROWSER_NOT_FOUND";
 
     /// <summary>Without a <paramref name="Report"/> the game shows the page.</summary>
     sealed record Flow(string Service, string Finishing, bool KeepsOthers, Action<JsonElement?>? Report)
@@ -75,7 +75,7 @@ sealed class SignIns(GlimmetLibrary library)
         if (page is not { } result || !result.TryGetProperty("ok", out var ok))
             report(page);
         else if (!Device.OpenBrowser(ok.GetProperty("authenticate_url").GetString()!))
-            End(GlimmetLibrary.Refusal(Cancelled));
+            End(GlimmetLibrary.Refusal(NoBrowser));
     }
 
     /// <summary>The player is back in the game: if he has not signed in by now, he does not want to.</summary>

@@ -43,7 +43,7 @@ public sealed class Letters : IServerPart
             server.Exclusively(() =>
             {
                 var player = PlatformPlayer.Read(server.Store, id)!;
-                player.Letters.Add(new(text, kind == "opinion" ? "聞かせてくれて、ありがとうございます。みんなで読みます。" : "お手紙がとどきました。灯台守がしらべています。"));
+                player.Letters.Add(new(text, kind == "opinion" ? "聞かせてくれて、ありがとうございます。みんなで読みます。" : "お手紙、受けとりました。灯台守がしらべています。"));
                 player.Letters.RemoveRange(0, Math.Max(0, player.Letters.Count - MostLetters));
                 player.Write(server.Store, id);
                 return true;

@@ -50,7 +50,13 @@ public class Dropdown : Selectable, IPointerClick, ICancel, ISelect
             Show();
     }
 
-    public virtual void OnCancel() => Hide();
+    public virtual void OnCancel()
+    {
+        if (!IsOpen)
+            return;
+        Input.Use(Key.Escape);
+        Hide();
+    }
     public virtual void OnSelect() { }
     public virtual void OnDeselect() { }
 

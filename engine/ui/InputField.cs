@@ -9,7 +9,7 @@ public class InputField : Selectable, IPointerClick, IDrag, ISelect, ICancel
     readonly TextEditor editor = new();
     Text? shown, placeholder;
     TextMarks? marks;
-    string before = "", composition = "";
+    string composition = "";
     /// <summary>A line longer than its field begins later.</summary>
     int firstShown;
     float blinkStart;
@@ -53,8 +53,7 @@ public class InputField : Selectable, IPointerClick, IDrag, ISelect, ICancel
         if (!IsUsable || IsFocused)
             return;
         IsFocused = true;
-        before = editor.Value;
-        editor.Place(before.Length);
+        editor.Place(editor.Value.Length);
         ShowText();
     }
 
@@ -70,13 +69,14 @@ public class InputField : Selectable, IPointerClick, IDrag, ISelect, ICancel
         RaiseEndEdit();
     }
 
-    /// <summary>Gives back what was there before the writing began.</summary>
+    /// <summary>Leaves the field with what is written in it. The key does nothing else, such as closing the page around it.</summary>
     public virtual void OnCancel()
     {
-        if (!IsFocused || composition.Length > 0)
+        if (!IsFocused)
             return;
-        Value = before;
-        Deactivate();
+        Input.Use(Key.Escape);
+        if (composition.Length == 0)
+            Deactivate();
     }
 
     public override void OnPointerDown(PointerEvent pointer)

@@ -75,7 +75,7 @@ public sealed class DownloadRequestWorker(Action ended)
     static string? FaultOf(FileDownloadHandler handler) => handler switch
     {
         _ when handler.GetErrorCode().Length > 0 => handler.GetErrorCode(),
-        { Error: Http.CertificateFault } => Http.CertificateFault,
+        { Error: Http.CertificateFault } => APIErrorDialogCtrl.ERROR_CODE_CERTIFICATE,
         { Error: Http.TimedOut } => APIErrorDialogCtrl.ERROR_CODE_TIMEOUT,
         { Error: not null } or { Status: 0 } => APIErrorDialogCtrl.ERROR_CODE_NETWORK,
         { Status: 404 } => APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE,

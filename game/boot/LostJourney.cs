@@ -11,11 +11,15 @@ static class LostJourney
         return !string.IsNullOrEmpty(SVO.uuid);
     }
 
-    public static void Ask(Action begin, Action leave) => Open(CommonDialogCtrl.TYPE_SMALL, Text("LOST_JOURNEY_TITLE"), Text("LOST_JOURNEY_NOTE"),
-        left: Closing("LOST_JOURNEY_LEAVE", SoundManagerCtrl.COMMON_SE_CANCEL, leave),
-        right: Closing("LOST_JOURNEY_BEGIN", SoundManagerCtrl.COMMON_SE_OK, () =>
-        {
-            OutGameUtility.DeletePlayerPrefs();
-            begin();
-        }));
+    public static void Ask(Action begin, Action leave)
+    {
+        Open(CommonDialogCtrl.TYPE_SMALL, Text("LOST_JOURNEY_TITLE"), Text("LOST_JOURNEY_NOTE"),
+            left: Closing("LOST_JOURNEY_LEAVE", SoundManagerCtrl.COMMON_SE_CANCEL, leave),
+            right: Closing("LOST_JOURNEY_BEGIN", SoundManagerCtrl.COMMON_SE_OK, () =>
+            {
+                OutGameUtility.DeletePlayerPrefs();
+                begin();
+            }));
+        PreferNo();
+    }
 }

@@ -37,7 +37,7 @@ public sealed partial class APIErrorDialogCtrl
                 or "InvalidRegion" or "DisconnectByServerTimeout":
                 Center("ERROR_SERVER_TITLE", Retry("TEXT_CLOSE"));
                 return true;
-            case "errors.sslcertificate.invalid":
+            case ERROR_CODE_CERTIFICATE:
                 Center("ERROR_NETWORK_TITLE", Title("TEXT_OK"));
                 return true;
             case ERROR_CODE_DUPLICATION or "errors.server.500error" or "errors.server.502error" or ERROR_CODE_NOT_EXIST_FILE or ERROR_CODE_UNZIP

@@ -14,6 +14,7 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
     public const string ERROR_CODE_DUPLICATION = "errors.transaction.duplication";
     public const string ERROR_CODE_APP_UPDATE = "errors.appversion.update";
     public const string ERROR_CODE_PLAY_TIME_RESTRICTION = "errors.playtime.restriction";
+    public const string ERROR_CODE_CERTIFICATE = "errors.sslcertificate.invalid";
     public const string ERROR_CODE_UNZIP = "errors.assetbundle.unzip";
     public const string ERROR_CODE_WEBBANNER_DOWNLOAD = "errors.webbanner.download";
 

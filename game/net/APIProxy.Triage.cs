@@ -7,8 +7,8 @@ public sealed partial class APIProxy
         ("Server Error", "errors.server.500error"),
         ("internal server error", "errors.server.500error"),
         ("502 Bad Gateway", "errors.server.502error"),
-        ("このサーバの証明書は無効です", "errors.sslcertificate.invalid"),
-        (Http.CertificateFault, "errors.sslcertificate.invalid"),
+        ("このサーバの証明書は無効です", APIErrorDialogCtrl.ERROR_CODE_CERTIFICATE),
+        (Http.CertificateFault, APIErrorDialogCtrl.ERROR_CODE_CERTIFICATE),
     ];
 
     /// <summary>Sorts the answer before any feature sees it. The words of a broken server are looked for only where no good answer is: a player may write them into his profile.</summary>

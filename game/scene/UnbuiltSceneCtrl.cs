@@ -16,7 +16,7 @@ public sealed class UnbuiltSceneCtrl : Component
     };
 
     SQ m_Scene;
-    bool isTelling;
+    bool isLeaving;
 
     /// <summary>What a new player will learn here, as the step that follows it: the first battles behind the quest page, the first draw.</summary>
     int? Lesson => (m_Scene, SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE)) switch
@@ -65,6 +65,9 @@ public sealed class UnbuiltSceneCtrl : Component
 
     void Back()
     {
+        if (isLeaving)
+            return;
+        isLeaving = true;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CANCEL);
         if (IsOnTop)
             SA.m_SQManager.Unload(m_Scene);
@@ -79,14 +82,11 @@ public sealed class UnbuiltSceneCtrl : Component
     /// <summary>The lesson counts as learned, and the first evening goes on.</summary>
     void Learn(int step)
     {
-        if (isTelling)
-            return;
-        isTelling = true;
         SA.m_APILoadingCtrl.OpenRq();
         MemberProxy.TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, step, succeeded =>
         {
             SA.m_APILoadingCtrl.CloseRq();
-            isTelling = false;
+            isLeaving = succeeded;
             if (succeeded)
                 SA.m_SQManager.LoadAsync(SQ.NEW_PLAYER, null);
             else

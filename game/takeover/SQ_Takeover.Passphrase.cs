@@ -124,6 +124,7 @@ public sealed partial class SQ_Takeover
                 m_Mode.Change(MODE.PASSPHRASE_INPUT_DIALOG_OPEN_INIT);
             }),
             right: Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(MODE.GLIMMET_CREATE_PLAYER_FROM_PASSPHRASE_INIT)));
+        SetTakeOverDialogLayout();
         SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 }

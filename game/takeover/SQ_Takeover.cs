@@ -187,16 +187,7 @@ public sealed partial class SQ_Takeover : Component
         SetTakeOverDialogLayout();
     }
 
-    static void SetTakeOverDialogLayout()
-    {
-        var dialog = SA.m_CommonDialogCtrl;
-        dialog.SetRightButtonImage(BUTTON_TYPE_RED);
-        dialog.SetLeftButtonImage(BUTTON_TYPE_WHITE);
-        dialog.SetLeftButtonSize(BUTTON_SIZE_LARGE);
-        dialog.SetRightButtonSize(BUTTON_SIZE_SMALL);
-        dialog.SetLeftButtonTextSize(BUTTON_FONT_SIZE_LARGE);
-        dialog.EnableMessageRichText(true);
-    }
+    static void SetTakeOverDialogLayout() => PreferNo();
 
     void InitView()
     {

@@ -26,24 +26,34 @@ public sealed class TakeoverGetPassphraseDialog : StandardDialogCtrl
         m_TextIdTitle.Value = Text("TAKEOVER_GENERATE_PASSPHRASE_DIALOG_ID_TITLE");
         m_TextPassphraseTitle.Value = Text("TAKEOVER_GENERATE_PASSPHRASE_DIALOG_PASSPHRASE_TITLE");
         m_TextCaution.Value = Text("TAKEOVER_GENERATE_PASSPHRASE_DIALOG_CAUTION");
-        m_ButtonIdCopy.SetOnPointerClickCallback(() => Copy(m_Id), Text("TAKEOVER_BUTTON_COPY_ID"));
-        m_ButtonPassphraseCopy.SetOnPointerClickCallback(() => Copy(m_Passphrase), Text("TAKEOVER_BUTTON_COPY_PASSPHRASE"));
+        m_ButtonIdCopy.SetOnPointerClickCallback(() => Copy(m_Id, m_ButtonIdCopy));
+        m_ButtonPassphraseCopy.SetOnPointerClickCallback(() => Copy(m_Passphrase, m_ButtonPassphraseCopy));
+        ShowCopied(null);
         m_ButtonSendMail.SetOnPointerClickCallback(SendMail, Text("TAKEOVER_BUTTON_SEND_MAIL"));
         m_ButtonClose.SetOnPointerClickCallback(callbackClose);
     }
 
     public void SetActive(bool flag) => Node.Active = flag;
 
-    static void Copy(string text)
+    /// <summary>What the clipboard holds says so, until the other one takes its place.</summary>
+    void ShowCopied(ButtonCtrl? copied)
+    {
+        m_ButtonIdCopy.SetTitle(Text(copied == m_ButtonIdCopy ? "TAKEOVER_BUTTON_COPIED" : "TAKEOVER_BUTTON_COPY_ID"));
+        m_ButtonPassphraseCopy.SetTitle(Text(copied == m_ButtonPassphraseCopy ? "TAKEOVER_BUTTON_COPIED" : "TAKEOVER_BUTTON_COPY_PASSPHRASE"));
+    }
+
+    void Copy(string text, ButtonCtrl button)
     {
         Device.Clipboard = text;
+        ShowCopied(button);
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
     }
 
     void SendMail()
     {
         var body = Text("TAKEOVER_MAIL_BODY_FORMAT", m_Id, m_Passphrase);
-        Device.OpenMail($"mailto:?subject={Uri.EscapeDataString(Text("TAKEOVER_MAIL_SUBJECT"))}&body={Uri.EscapeDataString(body)}");
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
+        if (!Device.OpenMail($"mailto:?subject={Uri.EscapeDataString(Text("TAKEOVER_MAIL_SUBJECT"))}&body={Uri.EscapeDataString(body)}"))
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", Text("TAKEOVER_MAIL_FAILED"), center: Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CLOSE));
     }
 }

@@ -81,7 +81,7 @@ public sealed class TakeoverViewCtrl : Component
     public void OpenRq()
     {
         PlaySe(COMMON_SE_OPEN);
-        SA.m_AndroidBackKeyCtrl.RaiseBackKeyCallback(CloseByPlayer);
+        SA.m_AndroidBackKeyCtrl.RaiseBackKeyCallback(Leave);
         ShowPage(isCaution: false, m_IsCanGoBack, m_IsCanGoForward);
         m_Root.Active = true;
         var movement = m_Root.Get<Animator>();
@@ -116,6 +116,15 @@ public sealed class TakeoverViewCtrl : Component
     }
 
     void Report(int link, int unlink, int login, bool isLinked) => m_CallbackClickButton?.Invoke(!m_IsLink ? login : isLinked ? unlink : link);
+
+    /// <summary>One step back: from the cautions to the ways, from there out.</summary>
+    void Leave()
+    {
+        if (m_IsCanGoBack)
+            GoBack();
+        else
+            CloseByPlayer();
+    }
 
     void CloseByPlayer()
     {
@@ -158,5 +167,5 @@ public sealed class TakeoverViewCtrl : Component
             SA.m_SoundManagerCtrl.PlayCommonSE(sound);
     }
 
-    void RemoveBackKey() => SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CloseByPlayer);
+    void RemoveBackKey() => SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Leave);
 }

@@ -22,6 +22,18 @@ static class MessageDialog
             SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
     }
 
+    /// <summary>Where "yes" on the right can't be taken back: the safe answer is the large button.</summary>
+    public static void PreferNo()
+    {
+        var dialog = SA.m_CommonDialogCtrl;
+        dialog.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
+        dialog.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
+        dialog.SetLeftButtonSize(CommonDialogCtrl.BUTTON_SIZE_LARGE);
+        dialog.SetRightButtonSize(CommonDialogCtrl.BUTTON_SIZE_SMALL);
+        dialog.SetLeftButtonTextSize(CommonDialogCtrl.BUTTON_FONT_SIZE_LARGE);
+        dialog.EnableMessageRichText(true);
+    }
+
     /// <summary>Closes the dialog, sounds, then goes on.</summary>
     public static Choice Closing(string key, int sound, Action? then = null) => new(key, () =>
     {

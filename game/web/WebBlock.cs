@@ -10,4 +10,7 @@ public sealed record WebBlock(WebBlock.Sort Kind, string Text, string Address = 
 
     /// <summary>Which of the text's characters lead where.</summary>
     public List<(int From, int To, string Address)> Links { get; init; } = [];
+
+    /// <summary>Of a picture, as far as the page says so: the text below keeps its place when the picture comes.</summary>
+    public Vector2 Size { get; init; }
 }

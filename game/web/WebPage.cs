@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Text;
 
@@ -93,7 +94,7 @@ public sealed class WebPage
             case "h2" or "h3" or "h4" or "dt" or "th": Begin(WebBlock.Sort.SubHeading); break;
             case "li": Begin(WebBlock.Sort.Item); break;
             case "hr": Begin(WebBlock.Sort.Paragraph); Blocks.Add(new(WebBlock.Sort.Divider, "")); break;
-            case "img": Begin(WebBlock.Sort.Paragraph); Blocks.Add(new(WebBlock.Sort.Picture, Attribute(tag, "alt"), Attribute(tag, "src"))); break;
+            case "img": Begin(WebBlock.Sort.Paragraph); Blocks.Add(new(WebBlock.Sort.Picture, Attribute(tag, "alt"), Attribute(tag, "src")) { Size = new(Number(tag, "width"), Number(tag, "height")) }); break;
             case "form": Begin(WebBlock.Sort.Paragraph); form = Attribute(tag, "action"); break;
             case "input" when Attribute(tag, "type") is "" or "text": AddField(WebBlock.Sort.Field, tag, Attribute(tag, "value")); break;
             case "textarea": AddField(WebBlock.Sort.LongField, tag, WebUtility.HtmlDecode(Skip("textarea"))); break;
@@ -148,6 +149,8 @@ public sealed class WebPage
             links.Add((open.From, text.Length, open.Address));
         link = null;
     }
+
+    static float Number(string tag, string name) => int.TryParse(Attribute(tag, name), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0f;
 
     static string Attribute(string tag, string name)
     {

@@ -177,15 +177,22 @@ public sealed class WebView : Component
     {
         if (Resolve(block.Address) is not { } address || !WebRules.IsOwn(address))
             return;
+        MakeRoom(block.Size);
         Http.Get(address, LongestWait, answer =>
         {
             if (piece == null || answer.Error is not null || Texture.Decode(answer.Body) is not { } texture)
                 return;
-            var size = new Vector2(texture.Width, texture.Height);
-            size *= Math.Min(1f, WidestPicture / size.X);
-            piece.GetInChildren<Image>()!.Sprite = new(texture);
-            piece.GetInChildren<Image>()!.Node.SetSize(size.X, size.Y);
-            piece.Get<LayoutElement>()!.PreferredHeight = size.Y;
+            piece.GetInChildren<Image>(withInactive: true)!.Sprite = new(texture);
+            MakeRoom(new(texture.Width, texture.Height));
         });
+
+        void MakeRoom(Vector2 size)
+        {
+            size *= Math.Min(1f, WidestPicture / Math.Max(1f, size.X));
+            var image = piece.GetInChildren<Image>(withInactive: true)!;
+            image.Node.Active = image.Sprite is not null;
+            image.Node.SetSize(size.X, size.Y);
+            piece.Get<LayoutElement>()!.PreferredHeight = size.Y;
+        }
     }
 }

@@ -38,7 +38,7 @@ public sealed class NewPlayerWalk : IDisposable
         // The device's battery was empty. The greeting comes again, and the terms don't.
         using (var play = Start())
         {
-            play.UntilScene("SQ_NewPlayer").UntilShows(Greeting).Tap("Touch").UntilShows("お名前").Tap("Frame/Body/Name").Type("ほたる").Step(5);
+            play.UntilScene("SQ_NewPlayer").UntilShows(Greeting).Tap("Touch").UntilShows("お名前").Tap("Frame/Body/Name").Type("ほ た*<x>る😀のよるのたびびと").Step(5);
             play.Picture("newplayer-name");
             play.Tap("Register").UntilShows(Warning);
             play.Picture("newplayer-before-battle");
@@ -60,8 +60,8 @@ public sealed class NewPlayerWalk : IDisposable
             play.Tap("Quest").UntilScene("SQ_QuestPage");
         }
         Assert.Equal(99, Progress);
-        Assert.Equal("ほたる", server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Name));
-        Assert.Equal("ほたる", server.Game.Exclusively(() => PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.Data["player_name"]));
+        Assert.Equal("ほたるのよるのた", server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Name));
+        Assert.Equal("ほたるのよるのた", server.Game.Exclusively(() => PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.Data["player_name"]));
     }
 
     [Theory]
@@ -81,6 +81,18 @@ public sealed class NewPlayerWalk : IDisposable
             play.UntilShows(shown);
         if (scene.Length > 0)
             (shown.Length > 0 ? play.Tap("Touch") : play).UntilScene(scene);
+    }
+
+    [Theory]
+    [InlineData(20, "約束します")]
+    [InlineData(21, Greeting)]
+    [InlineData(23, Warning)]
+    public void The_guide_also_greets_who_does_not_come_from_the_title(int step, string shown)
+    {
+        using (Start().UntilScene("SQ_NewPlayer")) { }
+        server.Change<Profile>(OwnServer.First, profile => profile.Tutorials[8001] = step);
+        using var play = server.Play(device, "SQ_Setting").UntilScene("SQ_Setting").Until("Menu").Step(25);
+        play.Go("SQ_NewPlayer").UntilShows(shown);
     }
 
     /// <summary>The answer to each step is lost once; the player is asked to try again, and goes on.</summary>

@@ -45,7 +45,7 @@ public sealed class TitleWalk : IDisposable
         using (var play = server.Play(device).UntilShows("ひらけませんでした"))
         {
             play.Picture("title-lost-journey");
-            play.Tap("まだ、はじめない").UntilScene("SQ_GameStart");
+            play.Tap("あとで").UntilScene("SQ_GameStart");
             Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
         }
     }

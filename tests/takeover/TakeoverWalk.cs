@@ -25,11 +25,11 @@ public sealed class TakeoverWalk : IDisposable
     {
         using var play = Prepare();
         play.Tap("Caution").Shows("だれにも教えないで").Picture("takeover-cautions");
-        play.Tap("Body/Back").Tap("Passphrase").Step(15).Picture("takeover-offer");
+        play.Back().Tap("Passphrase").Step(15).Picture("takeover-offer");
         play.Tap("Generate").Until("Result").Step(15);
         var words = play.Texts("Words").Single();
         play.Picture("takeover-words");
-        Assert.Equal(words, play.Tap("CopyWords").Clipboard);
+        Assert.Equal(words, play.Tap("CopyWords").Shows("コピーしました").Clipboard);
         Assert.StartsWith("mailto:?subject=", play.Tap("Mail").Address);
         Assert.Contains(words, play.Address);
         return (play.Texts("Id").Single(), words);
@@ -55,7 +55,7 @@ public sealed class TakeoverWalk : IDisposable
         using (var play = Fetch())
         {
             play.Picture("takeover-login");
-            play.Tap("Passphrase").Step(15).Tap("Ok").UntilShows("IDは数字で").Then(Shut);
+            play.Tap("Passphrase").Step(15).Tap("Ok").UntilShows("コンマなしの数字で").Then(Shut);
             Enter(play, id, "wrong").UntilShows("引きついでいいですか").Tap(Yes).UntilShows("引きつげる旅が見つかりませんでした").Then(Shut);
             play.Picture("takeover-entry");
             play.Tap("Body/Words");

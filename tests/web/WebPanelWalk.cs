@@ -24,10 +24,10 @@ public sealed class WebPanelWalk
         play.TapIn(Outside, 3f * Letter, 16f).Step(15).TapIn(Outside, 10f * Letter, 16f).Step(15).Tap("Question/Frame/Body/Yes").Step(15);
         Assert.StartsWith("https://ja.wikipedia.org/", play.Address);
 
-        play.TapIn(Inside, 26f * Letter, 16f).UntilShows("予定はありません").Tap("Board/Back").UntilShows("灯り祭りのしたく").Back().Step(20);
+        play.TapIn(Inside, 26f * Letter, 16f).UntilShows("いつもどおり旅ができます").Tap("Board/Back").UntilShows("灯り祭りのしたく").Back().Step(20);
         Assert.False(play.Texts().Contains("灯り祭りのしたく"));
 
-        play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Tap("送る").UntilShows("返事をお待ちください");
+        play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Back().Shows("灯りがつきません").Tap("送る").UntilShows("返事をお待ちください");
         play.Picture("web-letters");
         // The badge tells of the reply until it has been read.
         play.Tap("Board/Close").Until(() => play.Texts("Inquiry").Contains("1"), "badge").Step(20).Tap("Inquiry").UntilShows("灯台守がしらべています");

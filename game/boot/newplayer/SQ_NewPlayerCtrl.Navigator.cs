@@ -33,11 +33,11 @@ public sealed partial class SQ_NewPlayerCtrl
         m_Mode.Change(MODE.CHECK_STATUS_INIT);
     }
 
-    /// <summary>Waits until the screen is free for the guide. Who came another way than from the title has none, and goes on without a word.</summary>
+    /// <summary>Waits until the screen is free for the guide.</summary>
     void LetNavigatorSpeak(MESSAGE_TYPE type, MODE next)
     {
         (m_NaviMessageType, m_AfterNavigator) = (type, next);
-        m_CloseCompMode = m_NaviCtrl == null ? next : MODE.TUTORIAL_NAVI_OPEN_INIT;
+        m_CloseCompMode = MODE.TUTORIAL_NAVI_OPEN_INIT;
         m_Mode.Change(MODE.CLOSE_WAIT);
     }
 

@@ -127,7 +127,8 @@ public sealed partial class SQ_NewPlayerCtrl : Component
     void Begin()
     {
         m_InputUserNameDialogCtrl.Node.Active = m_TermsOfServiceDialogCtrl.Node.Active = m_EmoteOnOffDialogCtrl.Node.Active = false;
-        m_Mode.Change(IsFinished || SA.m_SQManager.PreviousSQ != SQ.GAME_START ? MODE.CHECK_STATUS_INIT : MODE.LOAD_EXCEL_MASTER_INIT);
+        var needsGuide = Progress < (int)TutorialStatus.FINISH_BATTLE_INTRODUCTION_MESSAGE;
+        m_Mode.Change(IsFinished || (SA.m_SQManager.PreviousSQ != SQ.GAME_START && !needsGuide) ? MODE.CHECK_STATUS_INIT : MODE.LOAD_EXCEL_MASTER_INIT);
     }
 
     void LoadTables()

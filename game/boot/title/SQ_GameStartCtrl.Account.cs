@@ -22,7 +22,8 @@ public sealed partial class SQ_GameStartCtrl
             var before = SVO.user_id;
             m_PlayerStatus = DictionaryUtil.GetInt(answer, "is_created");
             SVO.user_id = platformPlayer = DictionaryUtil.GetInt(answer, "player_id");
-            if (m_PlayerStatus == STATUS_MISSING)
+            // Who has been told that his journey moved on has nothing of it here any more; the platform may still speak of it.
+            if (m_PlayerStatus == STATUS_MISSING || (m_PlayerStatus != STATUS_EXISTS && string.IsNullOrEmpty(SVO.uuid)))
                 m_Mode.Change(MODE.GLIMMET_CREATE_PLAYER_INIT);
             else if (m_PlayerStatus == STATUS_EXISTS)
                 m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);

@@ -99,16 +99,7 @@ public sealed partial class SQ_GameStartCtrl
             m_CacheClearWarning.Node.Active = false;
     }
 
-    /// <summary>The safe answer is the large button.</summary>
-    static void SetCacheDialogLayout()
-    {
-        SA.m_CommonDialogCtrl.SetRightButtonImage(BUTTON_TYPE_RED);
-        SA.m_CommonDialogCtrl.SetLeftButtonImage(BUTTON_TYPE_WHITE);
-        SA.m_CommonDialogCtrl.SetLeftButtonSize(BUTTON_SIZE_LARGE);
-        SA.m_CommonDialogCtrl.SetRightButtonSize(BUTTON_SIZE_SMALL);
-        SA.m_CommonDialogCtrl.SetLeftButtonTextSize(BUTTON_FONT_SIZE_LARGE);
-        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
-    }
+    static void SetCacheDialogLayout() => PreferNo();
 
     void ShowMaintenance(MODE recoverMode)
     {

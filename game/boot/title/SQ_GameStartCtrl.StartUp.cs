@@ -137,8 +137,7 @@ public sealed partial class SQ_GameStartCtrl
             m_Mode.Change(MODE.GLIMMET_GET_PLAYER_STATUS_INIT);
             return;
         }
-        CommonProxy.GetStaticData();
-        m_Mode.Change(MODE.GET_STATIC_DATA_API_LOOP);
+        m_Mode.Call(MODE.GET_STATIC_DATA_API_LOOP, CommonProxy.GetStaticData);
     }
 
     /// <summary>The menu listens only while the title waits for a tap.</summary>
