@@ -7,6 +7,8 @@ namespace Tomoshibi;
 public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator, CharacterViewMessageCtrl balloon, MyPageUICtrl buttons, MyPageTouchMaskCtrl shade, Node header, Node place)
 {
     const int REQUEST_RELEASE_USER_LEVEL = 5;
+    /// <summary>The balloon leaves the guide's lantern and hand free.</summary>
+    static readonly Vector3 besideLantern = new(70f, 0f, 0f);
 
     readonly record struct Line(int Motion, string Key, string Voice = "");
 
@@ -134,7 +136,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
         balloon.SetMessageText(line.Message, true, true);
         balloon.AdjustMessage(1);
         balloon.FallOpenRq();
-        balloon.SetWindowPosition(line.Position);
+        balloon.SetWindowPosition(line.Position + besideLantern);
         if (line.VoiceKey.Length > 0)
             SA.m_SoundManagerCtrl.PlayVoice(line.VoiceKey, 1f, 1f);
     }
