@@ -7,6 +7,11 @@ namespace Tomoshibi;
 public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator, CharacterViewMessageCtrl balloon, MyPageUICtrl buttons, MyPageTouchMaskCtrl shade, Node header, Node place)
 {
     const int REQUEST_RELEASE_USER_LEVEL = 5;
+    /// <summary>The balloon leaves the guide's lantern and hand free.</summary>
+    static readonly Vector3 besideLantern = new(85f, 0f, 0f);
+
+    /// <summary>Where the menu has no other labels, from a finger at the lower right corner of its tile.</summary>
+    static readonly Vector3 aboveTile = new(-83f, 176f, 0f);
 
     readonly record struct Line(int Motion, string Key, string Voice = "");
 
@@ -134,7 +139,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
         balloon.SetMessageText(line.Message, true, true);
         balloon.AdjustMessage(1);
         balloon.FallOpenRq();
-        balloon.SetWindowPosition(line.Position);
+        balloon.SetWindowPosition(line.Position + besideLantern);
         if (line.VoiceKey.Length > 0)
             SA.m_SoundManagerCtrl.PlayVoice(line.VoiceKey, 1f, 1f);
     }
@@ -275,7 +280,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
             var icon = SA.m_TutorialManager.TutorialTapIcon;
             icon.SetActive(true);
             icon.SetRotationFinger(0f);
-            icon.SetPositionTapMessage(MYPAGE_TAP_MESSAGE_DEFAULT_POS);
+            icon.SetPositionTapMessage(aboveTile);
             icon.SetParent(SA.m_CommonMenuCtrl.TapIconTransform, false);
             icon.SetPosition(SA.m_CommonMenuCtrl.TapIconTransform.Position, m_TutorialProgress == PROGRESS_MYPAGE.CHARACTER ? COMMONMENU_CHARACTER_BUTTON_OFFSET : COMMONMENU_ACCESSORY_BUTTON_OFFSET);
             icon.GetRectTransform().SetLocalPositionZ(0f);
