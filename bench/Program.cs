@@ -13,6 +13,12 @@ if (args is ["drawing", ..])
     QuietBench.Run();
     return;
 }
+// dotnet run -c Release --project bench -- battle (after ./play has built the game)
+if (args is ["battle"])
+{
+    BattleBench.Run();
+    return;
+}
 if (args is ["monogame", var alpha])
 {
     QuadBench.RunMonoGame(byte.Parse(alpha));

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using System.Text;
@@ -88,8 +89,30 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
                 Display.Draw();
                 File.WriteAllBytes(Text(0), Display.Capture());
                 return null;
+            case "measure": return Measure(arguments[0].GetInt32(), isDrawn: arguments[1].GetBoolean());
             default: throw new ArgumentException($"no command {command}");
         }
+    }
+
+    /// <summary>Milliseconds that a frame takes, on average.</summary>
+    double Measure(int frames, bool isDrawn)
+    {
+        if (isDrawn && !Window.IsOpen)
+            openWindow();
+        var watch = new Stopwatch();
+        for (var i = 0; i < frames; i++)
+        {
+            AwaitJobs();
+            time.Skip(TimeSpan.FromSeconds(FrameLength));
+            Clock.Skip(FrameLength);
+            watch.Start();
+            Frame.Run(FrameLength, isDrawn);
+            // Only a look at the last picture waits until all are done.
+            if (isDrawn && i == frames - 1)
+                Display.Capture();
+            watch.Stop();
+        }
+        return watch.Elapsed.TotalMilliseconds / frames;
     }
 
     static void Go(SQ scene, bool onTop)
