@@ -15,6 +15,8 @@ sealed class SmallBattle : IDisposable
         SQ_BattleCtrl.Instance = Ctrl;
         var map = new Node("map").Add<BattleMap>();
         Set(Ctrl, "m_Map", map);
+        Set(Ctrl, "m_SoundManager", new Node("sound").Add<BattleSoundManager>());
+        Ctrl.GameTimeScaleCtrl.Init();
         Ctrl.ModeChange(SQ_BattleCtrl.MODE.BATTLE_LOOP);
         (Ctrl.GameConstPowerRate, Ctrl.GameConstAtkRate, Ctrl.GameConstDamageRate, Ctrl.GameConstRevisionRate) = (1f, 1f, 1f, 0.01f);
         (Ctrl.GameConstPlayerDefRate, Ctrl.GameConstEnemyDefRate) = (1f, 1f);
@@ -52,6 +54,23 @@ sealed class SmallBattle : IDisposable
         Set(attacker, "m_AttackCollider", collider);
         collider.Reset(attacker, attacker, blow, null, 0, null);
         return collider;
+    }
+
+    /// <summary>A thing that follows the rows of an owner.</summary>
+    public BattleGimmick AddThing(string owner, float x = 0f)
+    {
+        var node = new Node(owner);
+        node.Add<BattleAttackCollider>();
+        var thing = node.Add<BattleGimmick>();
+        Set(thing, "m_AttackCollider", node.Get<BattleAttackCollider>()!);
+        var (buffs, status) = (new BattleBuff(thing, null, null), new BattleStatus());
+        status.Init(1000f, 0f, 100f, 0f, 0f, 0f, 0f, 0f, 0f, 0f, 0f, 1f, 100f, 0f, buffs, false);
+        var arg = new CharacterBaseInitArg();
+        arg.SetGimmick(BattleCharacterBase.CHARACTER_TYPE.GIMMICK, REGION.ENEMY_GIMMICK, Define.UNIT_ID_START_ENEMY, owner, 1, status, buffs, new BattleInputDummy(), null, null, SHADER_TYPE.NORMAL, [owner], null,
+            0.3f, 0.5f, 0f, 0f, 1f, 0f, 1f, 1f, null);
+        thing.Init(arg);
+        node.LocalPosition = new(x, 0f, 0f);
+        return thing;
     }
 
     public void Dispose()

@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>A shade: a small one, a lord, or one that a whole room fights. It presses buttons like everybody; its mind chooses which.</summary>
+[Order(10)]
 public partial class BattleEnemy : BattleCharacterBase
 {
     const int NoTerritory = -1;

@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>A thing of a stage that can be hit or hits: it has health and motions, but no mind.</summary>
+[Order(20)]
 public class BattleGimmick : BattleCharacterBase
 {
     [Wired(Optional = true)] protected float m_BodySize, m_BodySizeWeight, m_DamageBodySize, m_DamageBodyHeight;

@@ -1,0 +1,44 @@
+using Tomoshibi.BattleDefine;
+using Tomoshibi.Engine;
+
+namespace Tomoshibi.Tests.Battle;
+
+/// <summary>What an actor does first within a picture decides who is hit.</summary>
+[Collection("stage")]
+public sealed class ActorFrameTests : Stage
+{
+    readonly MasterTables m_Tables;
+    readonly SmallBattle m_Battle;
+
+    public ActorFrameTests() => (m_Tables, m_Battle) = (new(), new());
+
+    public override void Dispose()
+    {
+        m_Battle.Dispose();
+        m_Tables.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>One picture: its chain leads to the blow, the blow's step carries it on, and only from there it reaches somebody.</summary>
+    [Theory]
+    [InlineData(1.2f, true)]
+    [InlineData(1.45f, false)]
+    public void A_blow_lands_where_its_step_has_led(float distance, bool hits)
+    {
+        m_Tables.Set("motion", "chara_id,id,end_time,anime_id,anime_speed,chain_id,move_id,attack_id,effect_id,se_id\na,100,-1,null,1,-1,-1,-1,-1,-1\na,20010,-1,null,1,-1,-1,-1,-1,-1");
+        m_Tables.Set("chain", "chara_id,id,end_time,next_condition_type_1,next_motion_id_1\na,100,-1,1,20010");
+        m_Tables.Set("move", "chara_id,id,end_time,x,y,z,type\na,20010,-1,9,0,0,0");
+        m_Tables.Set("attack", "chara_id,id,end_time,power,shape_type,size_x,size_y,size_z,max_hit_num\na,20010,-1,1,303,0.65,1,1,-1");
+        motion_Proxy.mfLoadAsync();
+        chain_Proxy.mfLoadAsync();
+        move_Proxy.mfLoadAsync();
+        attack_Proxy.mfLoadAsync();
+        var player = m_Battle.AddPlayer(distance);
+        var shade = m_Battle.AddThing("a");
+        shade.ModeChange(CHARA_MODE.WAIT);
+        for (var frames = 0; frames < 3 && shade.Mode != CHARA_MODE.ATTACK1; frames++)
+            Frame.Run(1f / 30f, draw: false);
+        Assert.InRange(shade.Node.Position.X, 0.25f, 0.35f);
+        Assert.Equal(hits, shade.AttackCollider!.HitList.Contains(player));
+    }
+}
