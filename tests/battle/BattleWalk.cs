@@ -71,4 +71,25 @@ public sealed class BattleWalk
         play.Tap("Pause").Until("Again").Step(10).Tap("Again").Step(5).Until(() => Mode(play) == "BATTLE_LOOP", "the same fight anew", 60f);
         Assert.Equal(6, Shades(play));
     }
+
+    [Fact]
+    public void A_story_comes_before_the_first_blow_and_can_be_left()
+    {
+        using var play = Play.From("SQ_Battle", "quest=a00001-q00001");
+        play.Until("とばす", 60f).Step(60).Tap("とばす").Until(() => Mode(play) == "BATTLE_LOOP", "the fight", 30f);
+        Assert.Equal(["SQ_Battle"], play.Scenes);
+        Finish(play, static play => play.Key(Key.Right, 4).Key(Key.Z, 3).Step(4));
+    }
+
+    /// <summary>Guard a fire for a minute, and bring down a lord: whoever fights by himself does it.</summary>
+    [Theory]
+    [InlineData("a00002-q00003")]
+    [InlineData("a00002-q00005")]
+    public void Automatic_fights_keep_to_what_the_place_asks_for(string quest)
+    {
+        using var play = Begin("quest=" + quest, "level=12");
+        play.Tap("Auto").Until(() => Mode(play) is null or "DIALOG_MODE_WAIT" && Asked(play) == "NONE" && play.Read<bool>(Battle + "IsAllStageEnd"), "the end", 120f);
+        play.UntilScene("SQ_QuestResult", 60f);
+        Assert.Equal("clear", play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult"));
+    }
 }

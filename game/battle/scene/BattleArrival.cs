@@ -14,9 +14,10 @@ static class BattleArrival
     /// <param name="level">That of the whole party; 0 leaves them as they are.</param>
     /// <param name="helper">Takes somebody along where the quest allows it.</param>
     /// <param name="shades">So many more stand there.</param>
+    /// <param name="spells">Rows of buffs; the first shades have one each.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, int dice = 1)
+    static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string spells = "", int dice = 1)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, dice });
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
@@ -38,11 +39,11 @@ static class BattleArrival
         QuestProxy.SaveQuestPageHierarchy();
         SA.m_SQManager.ChangeSQ(SQ.QUEST_PAGE, false);
         Dice.Seed(dice);
-        if (shades > 0)
-            SA.m_SQManager.StartRoutine(Crowd(shades));
+        if (shades > 0 || spells != "")
+            SA.m_SQManager.StartRoutine(Crowd(shades, spells.Split(',', StringSplitOptions.RemoveEmptyEntries)));
     }
 
-    static IEnumerator Crowd(int shades)
+    static IEnumerator Crowd(int shades, string[] spells)
     {
         const string Small = "o00010";
         while (SQ_BattleCtrl.Instance == null || SQ_BattleCtrl.Instance.m_Mode != SQ_BattleCtrl.MODE.BATTLE_LOOP)
@@ -50,6 +51,12 @@ static class BattleArrival
         var map = SQ_BattleCtrl.Instance.Map;
         for (var i = 0; i < shades; i++)
             map.AddExEnemy(Small, 30, new(4f + i % 7 * 0.9f, 0f, i / 7 * 1.5f - 1.5f), true, 0, CHARA_MODE.WAIT);
+        for (var i = 0; i < Math.Min(spells.Length, map.Enemies.Count); i++)
+            if (battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(spells[i]) is { } row)
+            {
+                yield return SQ_BattleCtrl.Instance.EffectManager.LoadBuff(row, CACHE_FLAG.STAGE);
+                map.Enemies[i].AttachBuff(null, null, null, row, 1f, 60f, out _, false, null);
+            }
     }
 
     /// <summary>The servers that come with the game put the account in order. Others don't, and the battle begins with what is there.</summary>
