@@ -12,12 +12,28 @@ public sealed class Bundle : AssetSource
 {
     const string SceneKind = nameof(Scene);
 
+    static readonly List<WeakReference<Bundle>> opened = [];
+
     ReadOnlyMemory<byte> content;
 
     Bundle(ReadOnlyMemory<byte> content, string list)
     {
         this.content = content;
         Take(AssetEntry.ReadAll(list));
+        lock (opened)
+        {
+            opened.RemoveAll(static weak => !weak.TryGetTarget(out _));
+            opened.Add(new(this));
+        }
+    }
+
+    /// <summary>What a template borrows from a bundle that was opened for it.</summary>
+    internal static object? LoadFromNeighbour(Type type, string name)
+    {
+        Bundle[] others;
+        lock (opened)
+            others = [.. opened.Select(static weak => weak.TryGetTarget(out var bundle) ? bundle : null).OfType<Bundle>()];
+        return Array.Find(others, bundle => bundle.Has(type, name))?.Load(type, name);
     }
 
     /// <summary>The first eight bytes of every bundle.</summary>

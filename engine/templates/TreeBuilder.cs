@@ -146,7 +146,7 @@ sealed class TreeBuilder(AssetSource assets, Action<TemplateFault> report, bool 
             return Refuse("an empty value");
         if (onlyCheck)
             return assets.Has(type, text) ? Unloaded : Refuse($"no {type.Name} {text}");
-        return assets.Load(type, text) ?? assets.Behind?.Load(type, text) ?? Refuse($"no {type.Name} {text}");
+        return assets.Load(type, text) ?? assets.Behind?.Load(type, text) ?? Bundle.LoadFromNeighbour(type, text) ?? Refuse($"no {type.Name} {text}");
 
         object? Refuse(string what)
         {

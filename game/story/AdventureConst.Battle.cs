@@ -3,8 +3,11 @@ namespace Tomoshibi;
 /// <summary>The stories around a battle.</summary>
 public static partial class AdventureConst
 {
-    public enum enBattleScenario { Before, FirstMap, BossMap, BossAppear, Clear, After, FirstGimmick }
+    public enum enBattleScenario { Before, FirstMap, BossMap, BossAppear, Clear, After, FirstGimmick, _MAX }
 
-    public static string mfGetMainScenarioName(battle_quest_mast_VO? quest, enBattleScenario scenario) => "";
-    public static bool mfIsExistMainScenario(battle_quest_mast_VO? quest, enBattleScenario scenario) => false;
+    /// <summary>Null for none.</summary>
+    public static string? mfGetMainScenarioName(battle_quest_mast_VO? quest, enBattleScenario scenario) =>
+        quest is { scenario_id: { Count: >= (int)enBattleScenario._MAX } stories } && !stories[(int)scenario].IsNullOrNullStringOrEmpty() ? stories[(int)scenario] : null;
+
+    public static bool mfIsExistMainScenario(battle_quest_mast_VO? quest, enBattleScenario scenario) => mfGetMainScenarioName(quest, scenario) is not null;
 }

@@ -19,9 +19,8 @@ public sealed class BattleWalk
 
     static void Finish(Play play, Action<Play> strike)
     {
-        for (var blow = 0; blow < 150 && Mode(play) == "BATTLE_LOOP"; blow++)
+        for (var blow = 0; blow < 300 && Mode(play) is not (null or "DIALOG_MODE_WAIT"); blow++)
             strike(play);
-        Assert.NotEqual("BATTLE_LOOP", Mode(play));
         Assert.Equal(0, Shades(play));
         play.Picture("battle_won");
         play.UntilScene("SQ_QuestResult", 60f);

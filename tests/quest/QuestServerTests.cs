@@ -5,7 +5,7 @@ namespace Tomoshibi.Tests;
 /// <summary>The game's own calls against the server, from the list of quests to what a battle brings.</summary>
 public sealed class QuestServerTests : Stage
 {
-    static QuestVO Choose(int difficulty) => SVO.main_quests[^1].quests[^1].quest[difficulty][^1];
+    static QuestVO Choose(int difficulty) => SVO.main_quests[^1].quests[^1].quest[difficulty][0];
 
     static void Load(PlayerSession session)
     {
@@ -56,7 +56,7 @@ public sealed class QuestServerTests : Stage
         var result = SVO.m_QuestRegisterResponseVO;
         Assert.Equal((true, 1, 2, 3), (result.first_clear, result.first_clear_reward.Count, result.mission_reward.Count, result.party.Count));
         Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Sum(static reward => reward.m_RewardCount));
-        Assert.Equal((silver + 150, result.exp_after, ""), (player.silver_coin, player.exp, player.next_quest_id));
+        Assert.Equal((silver + 150, result.exp_after, "a00002-q00002"), (player.silver_coin, player.exp, player.next_quest_id));
         Assert.True(result.party.TrueForAll(static grown => grown.exp_after > grown.exp_before && grown.exp_boost_effect == grown.exp));
 
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR, "errors.register.nosuchquestno");

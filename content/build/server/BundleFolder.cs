@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
@@ -8,7 +9,7 @@ namespace Tomoshibi.Content;
 /// Puts what the game loads by name into bundles and writes them where the content server serves them, encrypted, with the lists that a client
 /// compares its own with. All names of folders and files are in lower case.
 /// </summary>
-sealed class BundleFolder(Store store, Sources sources, string output)
+sealed partial class BundleFolder(Store store, Sources sources, string output)
 {
     /// <summary>The list of folders.</summary>
     public const string FoldersName = AssetBundleConst._STR_PLATFORM_AND + AssetBundleConst._STR_EXT_JSON;
@@ -98,9 +99,19 @@ sealed class BundleFolder(Store store, Sources sources, string output)
         return (new()
         {
             _sHashCode = entry.Details, _iVersion = 1, _sDate = about.LastWriteTimeUtc.ToPattern(), _sPath = path, _sName = path[(end + 1)..], _sDir = path[..end],
-            _lFileSize = about.Length, _sPlatform = AssetBundleConst._STR_PLATFORM_AND, _lsInAssets = [.. assets.Select(static kept => kept.Entry.Name.ToLowerInvariant())], _sAssetFileHash = entry.Details,
+            _lFileSize = about.Length, _lsDependentAssetsBundles = Borrowed(path, assets), _sPlatform = AssetBundleConst._STR_PLATFORM_AND, _lsInAssets = [.. assets.Select(static kept => kept.Entry.Name.ToLowerInvariant())], _sAssetFileHash = entry.Details,
         }, file);
     }
+
+    /// <summary>Other bundles whose pictures its templates show.</summary>
+    static List<string> Borrowed(string path, IEnumerable<Kept> assets) =>
+    [
+        .. assets.Where(static kept => kept.Entry.Kind == nameof(Node) && kept.File.Length > 0).SelectMany(static kept => NamedAsset().Matches(File.ReadAllText(kept.File)))
+            .Select(static match => BundleOf(match.Value)).Where(bundle => bundle != path).Distinct().Order(StringComparer.Ordinal),
+    ];
+
+    [GeneratedRegex("""Assets/ExternalResources/[^"/]+/[^"]+""")]
+    private static partial Regex NamedAsset();
 
     string KeyOf(string kind, IEnumerable<string> parts) => sources.Hash($"{kind}\n{string.Join('\n', parts)}", []);
 

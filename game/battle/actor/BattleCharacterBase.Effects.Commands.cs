@@ -250,7 +250,7 @@ public partial class BattleCharacterBase
     void TellStory()
     {
         if (!Battle.AdvSkipFlg)
-            Battle.PlayAdvFromExternal(AdventureConst.mfGetMainScenarioName(Battle.QuestMast, AdventureConst.enBattleScenario.BossAppear));
+            Battle.PlayAdvFromExternal(AdventureConst.mfGetMainScenarioName(Battle.QuestMast, AdventureConst.enBattleScenario.BossAppear)!);
     }
 
     void ShowField(bool isShown, bool isBackgroundShown)

@@ -125,7 +125,7 @@ public sealed class BattleEffectManager
     {
         yield return LoadOne(vo.start_effect_id.NullIfNullString(), flag);
         yield return LoadOne(vo.effect_id.NullIfNullString(), flag);
-        if (vo.icon_id.NullIfNullString() is { } icon && !CheckAndSetCache(m_BuffIconMap, icon, flag))
+        if (!vo.icon_id.IsNullOrNullStringOrEmpty() && vo.icon_id is var icon && !CheckAndSetCache(m_BuffIconMap, icon, flag))
             yield return LoadIcon(icon, flag);
         if (BattleParamCtrl.From(vo.param)?.TryGetStringParam(0, null) is { } named)
         {

@@ -219,7 +219,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             m_IsEnableAdvFromExternal = !battle.AdvSkipFlg;
             if (m_IsEnableAdvFromExternal && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick))
             {
-                PlayAdvFromExternal(AdventureConst.mfGetMainScenarioName(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick));
+                PlayAdvFromExternal(AdventureConst.mfGetMainScenarioName(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick)!);
                 while (!battle.AdventureCtrl.IsFinished)
                     yield return null;
                 battle.AdventureCtrl.Release();

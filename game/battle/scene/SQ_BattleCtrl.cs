@@ -268,7 +268,7 @@ public sealed partial class SQ_BattleCtrl : Component
     void PlayStory()
     {
         var request = AdvRequest!;
-        AdventureCtrl.Play(AdventureConst.mfGetMainScenarioName(QuestMast, request.ScenarioType), request.RestoreBgm, request.IsOverlay);
+        AdventureCtrl.Play(AdventureConst.mfGetMainScenarioName(QuestMast, request.ScenarioType)!, request.RestoreBgm, request.IsOverlay);
         ModeChange(ADV_WAIT);
     }
 

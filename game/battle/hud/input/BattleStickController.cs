@@ -55,7 +55,8 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
                 part.Node.Active = isShown;
     }
 
-    Vector2 PlaceOf(PointerEvent pointer) => SQ_BattleCtrl.Instance!.Canvas.ToLocal(Node, pointer.Position) ?? default;
+    Vector2 PlaceOf(PointerEvent pointer) => PlaceOf(pointer.Position);
+    Vector2 PlaceOf(Vector2 screen) => SQ_BattleCtrl.Instance!.Canvas.ToLocal(Node, screen) ?? default;
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -84,7 +85,8 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
     public void OnBeginDrag(PointerEvent pointer)
     {
         Show(true);
-        m_StartLocalPos = PlaceOf(pointer);
+        // A fast thumb is far away already.
+        m_StartLocalPos = PlaceOf(pointer.PressPosition);
         OnDrag(pointer);
     }
 
