@@ -52,11 +52,11 @@ public sealed class NewPlayerWalk : IDisposable
                 if (play.IsShown("Close"))
                     play.Tap("Close");
 
-            // The guide at home speaks, hands over rewards, and leads to the first way out.
+            // The guide at home speaks and hands over rewards. Then the first way out is open.
             play.Shows("案内役のミオです");
             while (play.Step(20).IsShown("TouchScreen"))
                 play.Tap("TouchScreen");
-            play.Until("TapIcon").Step(20).Picture("newplayer-home");
+            play.Step(60).Picture("newplayer-home");
             play.Tap("Quest").UntilScene("SQ_QuestPage");
         }
         Assert.Equal(99, Progress);

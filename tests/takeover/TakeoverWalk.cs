@@ -29,7 +29,7 @@ public sealed class TakeoverWalk : IDisposable
         play.Tap("Generate").Until("Result").Step(15);
         var words = play.Texts("Words").Single();
         play.Picture("takeover-words");
-        Assert.Equal(words, play.Tap("CopyWords").Shows("コピーしました").Clipboard);
+        Assert.Equal(words, play.Tap("CopyWords").Shows("コピー済み").Clipboard);
         Assert.StartsWith("mailto:?subject=", play.Tap("Mail").Address);
         Assert.Contains(words, play.Address);
         return (play.Texts("Id").Single(), words);

@@ -217,7 +217,7 @@ public sealed partial class SQ_MyPageCtrl : Component
     {
         if (SVO.m_ShopBannerList.Count > 0)
             SA.m_CommonMenuCtrl.SetShopButtonBalloonText(ShopBannerVO.GetSortedListFirstText(SVO.m_ShopBannerList, SQ_ShopCtrl.SHOP_TRANSITION_TYPE.ALL));
-        var isGuided = !SVO.user_data.IsFinishedMyPageTutorial();
+        var isGuided = guide.IsUnderWay;
         if (isGuided || SVO.m_IsPlaySetting_HomeBadMode == 0)
             MyPageGreetings.Forget();
         if (isGuided)
