@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>The best of each quest, kept on this device.</summary>
-static class QuestResultRecords
+public static class QuestResultRecords
 {
     /// <summary>Takes a victory in and says in what it was the best.</summary>
     public static (bool Time, bool Combo) Take(QuestVO quest, QuestRegisterBattleVO battle)
