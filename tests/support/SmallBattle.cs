@@ -41,6 +41,14 @@ sealed class SmallBattle : IDisposable
         return enemy;
     }
 
+    /// <summary>Somebody of a kind that the test brings along, on the side of the shades.</summary>
+    public T AddOther<T>(float x = 1f) where T : BattleCharacterBase, new()
+    {
+        var other = Add<T>(Define.UNIT_ID_START_GIMMICK, x, 100f, 0f, REGION.ENEMY);
+        other.CharacterType = BattleCharacterBase.CHARACTER_TYPE.ENEMY;
+        return other;
+    }
+
     /// <summary>A blow that covers everybody within three units, unless its shape says otherwise.</summary>
     public static BattleAttackData Blow(float power = 1f, ATTACK_CHARACTERISTIC characteristic = ATTACK_CHARACTERISTIC.NON, REGION region = REGION.ENEMY) => new()
     {

@@ -10,7 +10,7 @@ public static class Check
     /// <summary>Names every fault as an error or a warning; true when there is none.</summary>
     public static bool Run(Sources sources, string packed, string rank)
     {
-        // No code here names the game, so it is not loaded by itself.
+        // Screens name the game's classes as text, so it would not be loaded in time by itself.
         System.Reflection.Assembly.Load("Tomoshibi.Game");
         var screens = new ScreenFolder(Path.Combine(sources.Folder, "screens"));
         var assets = new FolderAssets(packed, screens);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using Tomoshibi.BattleDefine;
 
 namespace Tomoshibi.Content;
 
@@ -40,6 +41,7 @@ public sealed class TableCheck
         check.CheckCurves();
         check.CheckPeople();
         check.CheckConstants();
+        check.CheckBuffs();
     }
 
     void CheckKeys(TableSource table)
@@ -149,6 +151,26 @@ public sealed class TableCheck
         var isNeeded = row.id is "PARAM_TECH_UNIT" or "BATTLE_DAMAGE_CRITICAL_ROOL_NUM" or "BATTLE_PRE_INPUT_TIME" || row.id.EndsWith("_MAX_NUM", StringComparison.Ordinal);
         return isNeeded && !isAboveZero ? $"{row.id} must be above 0" : null;
     });
+
+    /// <summary>Whoever has a buff of an unknown kind notices nothing of it.</summary>
+    void CheckBuffs()
+    {
+        Each<battle_buff_mast_VO>(static row =>
+            !Enum.IsDefined((BUFF_ID)row.type) ? $"type: no buff has the number {row.type}"
+            : !IsCondition((BUFF_CONDITION)row.condition_type) ? $"condition_type: no condition has the number {row.condition_type}"
+            : !Enum.IsDefined((BUFF_COUNT_DOWN)row.count_down_type) ? $"count_down_type: no countdown has the number {row.count_down_type}"
+            : !Enum.IsDefined((BUFF_CANCEL_CONDITION)row.cancel_group_condition) ? $"cancel_group_condition: no condition has the number {row.cancel_group_condition}"
+            : null);
+        Each<buff_cap_mast_VO>(static row => Enum.IsDefined((BUFF_ID)row.buff_type) ? null : $"buff_type: no buff has the number {row.buff_type}");
+
+        // Of elements and shares of health only the first and the last have names.
+        static bool IsCondition(BUFF_CONDITION condition) => Enum.IsDefined(condition) || condition
+            is > BUFF_CONDITION.CHARACTER_ELEMENT_START and < BUFF_CONDITION.CHARACTER_ELEMENT_END
+            or > BUFF_CONDITION.HP_UNDER_START and < BUFF_CONDITION.HP_UNDER_END
+            or > BUFF_CONDITION.CHARACTER_ELEMENT_WITHOUT_FRIEND_START and < BUFF_CONDITION.CHARACTER_ELEMENT_WITHOUT_FRIEND_END
+            or > BUFF_CONDITION.HP_TOP_BUFF_START and < BUFF_CONDITION.HP_TOP_BUFF_END
+            or > BUFF_CONDITION.HP_TOP_START and < BUFF_CONDITION.HP_TOP_END;
+    }
 
     void Each<TRow>(Func<TRow, string?> find)
     {

@@ -3,6 +3,9 @@ namespace Tomoshibi;
 /// <summary>Buffs grow old, and some hurt or heal second by second.</summary>
 public sealed partial class BattleBuff
 {
+    /// <summary>In the order in which they pay.</summary>
+    static readonly BUFF_ID[] s_PaidBySecond = [BUFF_ID.RATE_REGENERATION, BUFF_ID.RATE_SLIP_DAMAGE, BUFF_ID.BURNING, BUFF_ID.MULTIPLE_BURNING, BUFF_ID.OSD_COIN_SLIP_DAMAGE];
+
     readonly BattleAttackData m_SlipDamage = BattleAttackData.SlipDamage, m_InvisibleSlipDamage = BattleAttackData.InvisibleSlipDamage, m_Regeneration = BattleAttackData.Regeneration;
 
     public void Update(bool isBackGround)
@@ -15,6 +18,8 @@ public sealed partial class BattleBuff
             switch (entry.Update(m_Parent!, isBackGround))
             {
                 case BattleBuffData.UPDATE_RESULT.TIME_UP_REMOVE:
+                    // Its last second is over, too.
+                    PayOut(entry.BuffId);
                     DetachBuff(entry, true, false, false);
                     i--;
                     break;
@@ -25,16 +30,21 @@ public sealed partial class BattleBuff
                 case BattleBuffData.UPDATE_RESULT.COND_CHANGE: OnConditionChange(entry); break;
             }
         }
-        if (IsBuff(BUFF_ID.RATE_REGENERATION))
-            RateRegeneration(BUFF_ID.RATE_REGENERATION);
-        if (IsBuff(BUFF_ID.RATE_SLIP_DAMAGE))
-            RateSlipDamage(BUFF_ID.RATE_SLIP_DAMAGE);
-        if (IsBuff(BUFF_ID.BURNING))
-            DirectSlipDamage(BUFF_ID.BURNING);
-        if (IsBuff(BUFF_ID.MULTIPLE_BURNING))
-            DirectSlipDamageSeparate(BUFF_ID.MULTIPLE_BURNING);
-        if (BattleUtili.IsOsd && IsBuff(BUFF_ID.OSD_COIN_SLIP_DAMAGE))
-            SlipCoinDamage(BUFF_ID.OSD_COIN_SLIP_DAMAGE);
+        foreach (var id in s_PaidBySecond)
+            if (IsBuff(id))
+                PayOut(id);
+    }
+
+    void PayOut(BUFF_ID id)
+    {
+        switch (id)
+        {
+            case BUFF_ID.RATE_REGENERATION: RateRegeneration(id); break;
+            case BUFF_ID.RATE_SLIP_DAMAGE: RateSlipDamage(id); break;
+            case BUFF_ID.BURNING: DirectSlipDamage(id); break;
+            case BUFF_ID.MULTIPLE_BURNING: DirectSlipDamageSeparate(id); break;
+            case BUFF_ID.OSD_COIN_SLIP_DAMAGE when BattleUtili.IsOsd: SlipCoinDamage(id); break;
+        }
     }
 
     /// <summary>All of a kind pay on the beat of the one that ends first.</summary>

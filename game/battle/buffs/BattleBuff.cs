@@ -13,8 +13,7 @@ public sealed partial class BattleBuff
     BattleCharacterBase? m_Parent;
     CharaVO? m_ParentCharaVO;
 
-    public BattleBuff(BattleCharacterBase? parent = null, string? timeRateForm = null, string? paramRateForm = null) =>
-        Init(parent, (parent as BattlePlayer).Alive()?.CharacterVo, timeRateForm, paramRateForm);
+    public BattleBuff(BattleCharacterBase? parent = null, string? timeRateForm = null, string? paramRateForm = null) => Init(parent, null, timeRateForm, paramRateForm);
 
     public List<BattleBuffData> BuffList => m_BuffList;
     public List<BuffResist> BuffResistList => m_BuffResistList;
@@ -22,6 +21,7 @@ public sealed partial class BattleBuff
     public bool IsForceMotionChange { get; set; }
     public Color BodyColor { get; private set; } = Color.White;
 
+    /// <param name="parentCharaVO">For somebody who isn't on the field; an actor knows himself.</param>
     public void Init(BattleCharacterBase? parent, CharaVO? parentCharaVO, string? timeRateForm, string? paramRateForm)
     {
         (m_Parent, m_ParentCharaVO, BodyColor) = (parent, parentCharaVO, Color.White);
@@ -190,7 +190,15 @@ public sealed partial class BattleBuff
             DetachBuff(group, (BUFF_CANCEL_CONDITION)row.cancel_group_condition, buff.RootAttacker);
     }
 
-    public bool IsBuff(BUFF_ID buffId) => m_BuffList.Exists(entry => entry.BuffId == buffId && entry.m_EnableCondition);
+    /// <summary>Asked hundreds of times a picture, so nothing is made for it.</summary>
+    public bool IsBuff(BUFF_ID buffId)
+    {
+        foreach (var entry in m_BuffList)
+            if (entry.BuffId == buffId && entry.m_EnableCondition)
+                return true;
+        return false;
+    }
+
     public bool IsBuff(battle_buff_mast_VO buffVo) => m_BuffList.Exists(entry => entry.BuffVo == buffVo);
     /// <summary>Whether it holds or not.</summary>
     public bool CheckBuff(BUFF_ID buffId) => m_BuffList.Exists(entry => entry.BuffId == buffId);

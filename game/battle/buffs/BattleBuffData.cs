@@ -7,7 +7,7 @@ public sealed partial class BattleBuffData
 
     /// <summary>Null for one that no row describes.</summary>
     public battle_buff_mast_VO? BuffVo;
-    public bool m_EnableCondition = true;
+    public bool m_EnableCondition;
     /// <summary>How often it began to hold since it was last filled up.</summary>
     public int EnableCount;
     public BUFF_ID BuffId;

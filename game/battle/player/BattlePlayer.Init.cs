@@ -23,6 +23,8 @@ public sealed partial class BattlePlayer
             m_MiniHpName = userName;
         yield return LoadAward(awardId);
 
+        // Some help is not for a friend's person, so her buffs ask what she is.
+        CharacterType = charType;
         m_CharacterVo = characterVo;
         m_TypeVo = chara_sort_mast_Proxy.GetVo(characterVo.m_chara_mast_VO?.chara_type ?? "");
         m_SortType = characterVo.m_CharacterType;

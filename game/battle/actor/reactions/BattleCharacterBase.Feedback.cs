@@ -102,8 +102,10 @@ public partial class BattleCharacterBase
         {
             StopAtHit(hit, row, isCounter);
             ShakeCamera(hit, row, isCounter);
-            PushBack(hit);
         }
+        if (hit.Result.m_IsGuard && HasBuff(BUFF_ID.REWIND_ON_GUARD) && m_Anim != null && m_Anim.Track(0) is { } track)
+            track.Time = 0f;
+        PushBack(hit);
         SoundHit(hit);
         if (hit.IsNoDamage || m_BattleUiMiniHp == null || IsPVPNoDamage)
             return;
@@ -155,8 +157,6 @@ public partial class BattleCharacterBase
     void ShakeCamera(Hit hit, BattleAttackData row, bool isCounter)
     {
         var attacker = hit.Arg.Attacker;
-        if (hit.Result.m_IsGuard && HasBuff(BUFF_ID.REWIND_ON_GUARD) && m_Anim != null && m_Anim!.Track(0) is { } track)
-            track.Time = 0f;
         if (attacker == null || (attacker!.RootParent.CharacterType != CHARACTER_TYPE.PLAYER && CharacterType != CHARACTER_TYPE.PLAYER) || !hit.Arg.IsCameraVib || hit.IsArmor)
             return;
         if (!isCounter && (row.CameraVib <= 0f || row.CameraVibTime <= 0f))
@@ -170,7 +170,7 @@ public partial class BattleCharacterBase
         var attacker = hit.Arg.Attacker;
         if (hit.Result.m_IsArmor && !HasBuff(BUFF_ID.RAID_SA) && !HasBuff(BUFF_ID.HYPER_ARMER) && !HasBuff(BUFF_ID.PLAYER_RAID_SA))
             Node.Position += new Vector3(-Pushed * MoveSign, 0f, 0f);
-        if (attacker == null || !(IsLeft ? IsOldRightWall : IsOldLeftWall))
+        if (hit.Row is null || attacker == null || !(IsLeft ? IsOldRightWall : IsOldLeftWall))
             return;
         void Move(float way) => attacker!.SetPos(attacker.Node.Position + new Vector3(way, 0f, 0f), new(way, 0f, 0f));
         if (hit.Has(WALL_KNOCK_BACK))
