@@ -48,7 +48,7 @@ static class BattleOperations
             Boosted = boosted,
         };
         var boxes = new JsonArray();
-        foreach (var (box, reward) in IsLesson(form) ? [] : Drops.Draw(request))
+        foreach (var (box, reward) in IsLesson(form) ? [] : Drops.Draw(request, quests.Book.Boxes ?? Drops.Boxes))
         {
             var token = $"{battle.No}-{boxes.Count}";
             battle.Drops[token] = reward.ToString();
@@ -133,7 +133,7 @@ static class BattleOperations
         (answer["fastest_clear_time_after"], answer["highest_max_combo_after"], answer["highest_score_after"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
 
         answer["first_clear"] = first;
-        answer["drop_reward"] = grants.Give(battle.Drops.Values.SelectMany(Reward.Read));
+        answer["drop_reward"] = new JsonArray([.. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters))]);
         answer["first_clear_reward"] = grants.Give(first ? Reward.Read(form.first_clear_item_info) : []);
         answer["mission_reward"] = grants.Give(Achieve(request, mark, quests.MissionsOf(form)));
 

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
@@ -5,17 +6,28 @@ namespace Tomoshibi.Backend;
 /// <summary>What lies in the boxes of a battle.</summary>
 static class Drops
 {
-    const int Boxes = 3;
+    public const int Boxes = 3;
 
     /// <summary>Materials; the better ones lie in silver and golden boxes.</summary>
     public static List<(int Box, Reward Reward)> Possible(Masters masters) =>
         [.. masters.Rows<item_mast_VO>().Where(static row => row.item_type == "mat").Select(static row => (Box: (int)row.rarity / 10, Reward: new Reward('I', row.item_id, 1))).Where(static drop => drop.Box is >= 1 and <= 3)];
 
-    public static List<(int Box, Reward Reward)> Draw(Request request)
+    /// <summary>A reward with the box that it lay in, in the form of the answers.</summary>
+    public static IEnumerable<JsonNode> Give(Reward reward, Grants grants, Masters masters)
+    {
+        var box = Possible(masters).Find(drop => drop.Reward.Id == reward.Id).Box;
+        foreach (var told in grants.Give(reward))
+        {
+            told["box_rarity"] = box;
+            yield return told;
+        }
+    }
+
+    public static List<(int Box, Reward Reward)> Draw(Request request, int count)
     {
         var possible = Possible(request.Server.Masters);
         var drawn = new List<(int, Reward)>();
-        for (var i = 0; i < Boxes; i++)
+        for (var i = 0; i < count; i++)
         {
             var box = request.Random.Next(100) switch { < 70 => 1, < 95 => 2, _ => 3 };
             if (possible.FindAll(drop => drop.Box == box) is { Count: > 0 } choice)

@@ -8,6 +8,8 @@ public sealed class QuestBook
     public HashSet<string> ReadStories = [];
     /// <summary>The battle that is being fought; null when none is.</summary>
     public Battle? Battle;
+    /// <summary>How many boxes lie in the next battle; null leaves it to the rules.</summary>
+    public int? Boxes;
 }
 
 public sealed class QuestMark

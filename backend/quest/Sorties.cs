@@ -50,6 +50,7 @@ sealed class Sorties : IServerPart
         var ids = request.Text("quest").Split('-');
         if (ids.Length != 2 || !quests.Reach(ids[0], ids[1], (int)request.Number("difficulty")))
             throw new Refusal("errors.battlestart.nosuchquest");
+        quests.Book.Boxes = request.Number("drops") is >= 0 and var boxes ? (int)boxes : null;
         quests.Save();
 
         var member = new Members(request);

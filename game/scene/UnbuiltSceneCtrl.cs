@@ -9,7 +9,7 @@ public sealed class UnbuiltSceneCtrl : Component
 
     static readonly Dictionary<SQ, string> names = new()
     {
-        [SQ.QUEST_PAGE] = "出撃", [SQ.BATTLE] = "戦い", [SQ.COOP] = "いっしょに出撃", [SQ.QUEST_RESULT] = "戦いのあと", [SQ.REQUEST] = "依頼", [SQ.ACCESSORY] = "技と装具",
+        [SQ.QUEST_PAGE] = "出撃", [SQ.BATTLE] = "戦い", [SQ.COOP] = "いっしょに出撃", [SQ.REQUEST] = "依頼", [SQ.ACCESSORY] = "技と装具",
         [SQ.PRESENT_BOX] = "贈りもの箱", [SQ.PARTY] = "編成", [SQ.GACHA] = "召灯", [SQ.GACHA_RENDITION] = "召灯", [SQ.SHOP] = "お店", [SQ.SHOP_DIALOG] = "お店", [SQ.FOLLOW] = "フォロー",
         [SQ.ITEM_BOX] = "もちもの", [SQ.USER_INFO] = "旅の手帳", [SQ.NOTICE] = "たより", [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.CHARACTER_INFO] = "仲間",
         [SQ.CHARACTER_BURNISH] = "仲間をみがく", [SQ.CHARACTER_LIST] = "仲間", [SQ.ADVENTURE] = "物語", [SQ.ACT_POINT_RECOVER] = "油を足す", [SQ.ARCHIVE] = "思い出", [SQ.AWARD_LIST] = "実績",
@@ -76,7 +76,8 @@ public sealed class UnbuiltSceneCtrl : Component
         else if (SA.m_SQManager.PreviousSQ is SQ.NONE or SQ.INTRO or SQ.EMPTY)
             SA.m_SQManager.ReturnTitle();
         else
-            SA.m_ChangeViewLoadingCtrl.OpenRq(static () => SA.m_SQManager.LoadPreAsync(null));
+            // A battle and its result can't be entered again.
+            SA.m_ChangeViewLoadingCtrl.OpenRq(static () => SA.m_SQManager.LoadAsync(SA.m_SQManager.PreviousSQ is SQ.BATTLE or SQ.QUEST_RESULT ? SQ.MY_PAGE : SA.m_SQManager.PreviousSQ, null));
     }
 
     /// <summary>The lesson counts as learned, and the first evening goes on.</summary>

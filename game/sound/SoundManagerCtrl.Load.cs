@@ -43,9 +43,9 @@ public partial class SoundManagerCtrl
     }
 
     /// <summary>What somebody says outside of battles.</summary>
-    public void LoadOutgameVoice(string sourceName, string voiceId)
+    public void LoadOutgameVoice(string sourceName, string voiceId, Action? onLoadComplete = null)
     {
-        LoadAsync(CATEGORY.VOICE, sourceName, FileOf(OUTGAME_VOICE_ACB_FORMAT), FileOf(OUTGAME_VOICE_AWB_FORMAT), false);
+        LoadAsync(CATEGORY.VOICE, sourceName, FileOf(OUTGAME_VOICE_ACB_FORMAT), FileOf(OUTGAME_VOICE_AWB_FORMAT), false, onLoadComplete);
 
         string FileOf(string format) => string.Format(CultureInfo.InvariantCulture, format, voiceId);
     }

@@ -15,11 +15,12 @@ static class BattleArrival
     /// <param name="helper">Takes somebody along where the quest allows it.</param>
     /// <param name="shades">So many more stand there.</param>
     /// <param name="spells">Rows of buffs; the first shades have one each.</param>
+    /// <param name="drops">So many chests lie ready; below 0 as many as always.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string spells = "", int dice = 1)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string spells = "", int dice = 1, int drops = -1)
     {
-        yield return Prepare(new { SVO.session, quest, difficulty, party, level, dice });
+        yield return Prepare(new { SVO.session, quest, difficulty, party, level, dice, drops });
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
         yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
         yield return ScreenlessLogIn.Call(static () => QuestProxy.List(null, null), QuestProxy.m_List);

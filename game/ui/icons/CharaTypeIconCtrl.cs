@@ -1,0 +1,13 @@
+namespace Tomoshibi;
+
+/// <summary>How somebody fights, as a small badge.</summary>
+public sealed class CharaTypeIconCtrl : Component
+{
+    static readonly CharacterType[] order = [CharacterType.UNDEFINED, CharacterType.NORMAL, CharacterType.SPEED, CharacterType.DAMAGE, CharacterType.AREA, CharacterType.LANCE, CharacterType.BOW, CharacterType.TANK];
+
+    [Wired] Image m_IconImage = null!;
+    /// <summary>The first is for whoever has no type.</summary>
+    [Wired] Sprite[] m_IconSprites = null!;
+
+    public void Init(CharaVO chara) => m_IconImage.Sprite = m_IconSprites[Math.Max(0, Array.IndexOf(order, chara.m_CharacterType))];
+}
