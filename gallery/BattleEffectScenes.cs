@@ -4,7 +4,7 @@ namespace Tomoshibi.Gallery;
 
 static class BattleEffectScenes
 {
-    const float PageTime = 2f, PersonScale = 0.66f;
+    const float PageTime = 2f;
 
     /// <summary>Where an effect stands, and how large: blows before a body, states as whoever has them shows them.</summary>
     static readonly Dictionary<string, (Vector3 At, float Scale)> s_Places = new()
@@ -48,7 +48,7 @@ static class BattleEffectScenes
             for (var x = -2.7f; x < 3f; x += 2.7f)
             {
                 var place = new Vector3(x, 0f, 0f);
-                ResourceUtil.LoadMiniChara("c01001", figure => (figure!.LocalPosition, figure.LocalScale) = (place, figure.LocalScale * PersonScale));
+                ResourceUtil.LoadMiniChara("c01001", figure => figure!.LocalPosition = place);
             }
             var label = Build.Label(Node, "", 0, -340);
             label.Node.SetSize(width: 1300f);

@@ -1,5 +1,6 @@
 namespace Tomoshibi;
 
+[Answered]
 public partial class AccessoryLimitOverCheckVO
 {
     public int limit_over;

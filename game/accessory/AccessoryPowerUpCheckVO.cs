@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>What making an accessory stronger costs and gives.</summary>
+[Answered]
 public partial class AccessoryPowerUpCheckVO
 {
     public long consume_copper_coin_par_material;

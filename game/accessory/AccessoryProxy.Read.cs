@@ -14,41 +14,16 @@ public static partial class AccessoryProxy
     /// <summary>An accessory in any answer.</summary>
     public static AccessoryVO ListDeserialize_accessory(Dictionary<string, object?> answer)
     {
-        var accessory = new AccessoryVO
-        {
-            accessory_uqid = DictionaryUtil.GetLong(answer, "accessory_uqid"),
-            accessory_id = DictionaryUtil.GetString(answer, "accessory_id"),
-            is_protect = DictionaryUtil.GetBool(answer, "is_protect"),
-            is_busy_normal = DictionaryUtil.GetBool(answer, "is_busy"),
-            get_time = DictionaryUtil.GetDateTimeAddMilliseconds(answer, "get_time"),
-            level = DictionaryUtil.GetInt(answer, "level"),
-            max_level = DictionaryUtil.GetInt(answer, "max_level"),
-            exp = DictionaryUtil.GetLong(answer, "exp"),
-            exp_table = DictionaryUtil.GetListLong(answer, "exp_table"),
-            material_exp = DictionaryUtil.GetULong(answer, "material_exp"),
-            sale_price = DictionaryUtil.GetInt(answer, "sale_price"),
-            sell_exchange_ticket = DictionaryUtil.GetInt(answer, "sale_exchange_ticket"),
-            limit_over = DictionaryUtil.GetUInt(answer, "limit_over"),
-            max_limit_over = DictionaryUtil.GetInt(answer, "max_limit_over"),
-            equip_chara_group_id_normal = DictionaryUtil.GetString(answer, "equip_chara_group_id"),
-            evolution_accessory_id = DictionaryUtil.GetString(answer, "evolution_accessory_id"),
-        };
+        var accessory = AnswerReader.Read<AccessoryVO>(answer);
         accessory.GetClientMaster();
         return accessory;
     }
 
-    public static void PowerUpCheckDeserialize(AccessoryVO accessory, Dictionary<string, object?> answer) => accessory.m_AccessoryPowerUpCheckVO = new()
-    {
-        consume_copper_coin_par_material = DictionaryUtil.GetLong(answer, "consume_copper_coin_par_material"),
-        exp_element_bonus_rate = DictionaryUtil.GetFloat(answer, "exp_element_bonus_rate"),
-        exp_table = DictionaryUtil.GetListLong(answer, "exp_table"),
-    };
+    public static void PowerUpCheckDeserialize(AccessoryVO accessory, Dictionary<string, object?> answer) =>
+        accessory.m_AccessoryPowerUpCheckVO = AnswerReader.Read<AccessoryPowerUpCheckVO>(answer);
 
-    public static void LimitOverCheckDeserialize(AccessoryVO accessory, Dictionary<string, object?> answer) => accessory.m_AccessoryLimitOverCheckVO = new()
-    {
-        limit_over = DictionaryUtil.GetInt(answer, "limit_over"),
-        max_limit_over = DictionaryUtil.GetInt(answer, "max_limit_over"),
-    };
+    public static void LimitOverCheckDeserialize(AccessoryVO accessory, Dictionary<string, object?> answer) =>
+        accessory.m_AccessoryLimitOverCheckVO = AnswerReader.Read<AccessoryLimitOverCheckVO>(answer);
 
     public static void PowerUpDeserialize(Dictionary<string, object?> answer)
     {
@@ -108,11 +83,8 @@ public static partial class AccessoryProxy
     public static void SaleDeserialize(Dictionary<string, object?> answer)
     {
         var result = SVO.m_AccessorySaleResponseVO;
-        result.success_degree = DictionaryUtil.GetString(answer, "success_degree");
-        result.copper_coin_before = DictionaryUtil.GetLong(answer, "copper_coin_before");
-        result.copper_coin_after = SVO.user_data.copper_coin = DictionaryUtil.GetLong(answer, "copper_coin_after");
-        result.exchange_ticket_before = DictionaryUtil.GetLong(answer, "exchange_ticket_before");
-        result.exchange_ticket_after = SVO.user_data.exchange_ticket = DictionaryUtil.GetLong(answer, "exchange_ticket_after");
+        AnswerReader.Fill(result, answer);
+        (SVO.user_data.copper_coin, SVO.user_data.exchange_ticket) = (result.copper_coin_after, result.exchange_ticket_after);
     }
 
     public static void SaleAfterNormalize(List<AccessoryVO> sold)

@@ -3,11 +3,11 @@ namespace Tomoshibi;
 /// <summary>What a sale brought.</summary>
 public partial class AccessorySaleResponseVO
 {
-    public string success_degree = "";
-    public long copper_coin_before;
-    public long copper_coin_after;
-    public long exchange_ticket_before;
-    public long exchange_ticket_after;
+    [Answered] public string success_degree = "";
+    [Answered] public long copper_coin_before;
+    [Answered] public long copper_coin_after;
+    [Answered] public long exchange_ticket_before;
+    [Answered] public long exchange_ticket_after;
     public long accessory_uqid;
     public string accessory_id = "";
     public int level_before;

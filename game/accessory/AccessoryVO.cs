@@ -21,19 +21,19 @@ public partial class AccessoryVO
     public const int SKILL_TYPE_SUPPORT_NO_DISPLAY_EFFECT = 3;
 
     /// <summary>Given by the server to each accessory that somebody owns.</summary>
-    public long accessory_uqid;
-    public string accessory_id = "";
-    public bool is_protect;
-    public bool is_busy_normal;
-    public DateTime get_time = DateTime.UnixEpoch;
-    public int level;
-    public int max_level;
-    public long exp;
+    [Answered] public long accessory_uqid;
+    [Answered] public string accessory_id = "";
+    [Answered] public bool is_protect;
+    [Answered("is_busy")] public bool is_busy_normal;
+    [Answered] public DateTime get_time = DateTime.UnixEpoch;
+    [Answered] public int level;
+    [Answered] public int max_level;
+    [Answered] public long exp;
     /// <summary>Where the level begins and where the next does; at the highest level only one.</summary>
-    public List<long> exp_table = [];
-    public ulong material_exp;
-    public int sale_price;
-    public int sell_exchange_ticket;
+    [Answered] public List<long> exp_table = [];
+    [Answered] public ulong material_exp;
+    [Answered] public int sale_price;
+    [Answered("sale_exchange_ticket")] public int sell_exchange_ticket;
     /// <summary>Whose own skill this is.</summary>
     public CharaVO? chara_VO;
     public int count;
@@ -41,10 +41,10 @@ public partial class AccessoryVO
     public AccessoryLimitOverCheckVO m_AccessoryLimitOverCheckVO = new();
     public long present_id;
     public bool has_expire_time;
-    public uint limit_over;
-    public int max_limit_over;
-    public string? equip_chara_group_id_normal;
-    public string evolution_accessory_id = "";
+    [Answered] public uint limit_over;
+    [Answered] public int max_limit_over;
+    [Answered("equip_chara_group_id")] public string? equip_chara_group_id_normal;
+    [Answered] public string evolution_accessory_id = "";
     public accessory_mast_VO? m_accessory_mast_VO;
     public List<accessory_resonance_mast_VO>? m_accessory_resonance_mast_VOs;
     public string[]? attack_elements;

@@ -6,22 +6,22 @@ public partial class CharaGrowthPatternResponseVO(
     long exp_before, long exp_after, List<long> exp_table, int trust_level_before, int trust_level_after, long trust_exp_before, long trust_exp_after, List<long> trust_exp_table)
 {
     public long user_id;
-    public string chara_id = chara_id;
-    public string chara_group_id = chara_group_id;
-    public int level_before = level_before;
-    public int level_after = level_after;
-    public long exp = exp;
-    public long exp_boost_effect = exp_boost_effect;
-    public long exp_buff = exp_buff;
-    public long exp_buff_boost_effect = exp_buff_boost_effect;
-    public long exp_before = exp_before;
-    public long exp_after = exp_after;
-    public List<long> exp_table = exp_table;
-    public int trust_level_before = trust_level_before;
-    public int trust_level_after = trust_level_after;
-    public long trust_exp_before = trust_exp_before;
-    public long trust_exp_after = trust_exp_after;
-    public List<long> trust_exp_table = trust_exp_table;
+    [Answered] public string chara_id = chara_id;
+    [Answered] public string chara_group_id = chara_group_id;
+    [Answered] public int level_before = level_before;
+    [Answered] public int level_after = level_after;
+    [Answered] public long exp = exp;
+    [Answered] public long exp_boost_effect = exp_boost_effect;
+    [Answered] public long exp_buff = exp_buff;
+    [Answered] public long exp_buff_boost_effect = exp_buff_boost_effect;
+    [Answered] public long exp_before = exp_before;
+    [Answered] public long exp_after = exp_after;
+    [Answered] public List<long> exp_table = exp_table;
+    [Answered] public int trust_level_before = trust_level_before;
+    [Answered] public int trust_level_after = trust_level_after;
+    [Answered] public long trust_exp_before = trust_exp_before;
+    [Answered] public long trust_exp_after = trust_exp_after;
+    [Answered] public List<long> trust_exp_table = trust_exp_table;
 
     public CharaGrowthPatternResponseVO() : this("", "", 0, 0, 0, 0, 0, 0, 0, 0, [], 0, 0, 0, 0, [])
     {

@@ -6,8 +6,8 @@ public partial class CharaListVO
     const uint UR = 40;
 
     public List<CharaVO> chara = [];
-    public string favorite_chara_id = "";
-    public string? favorite_chara_group_id;
+    [Answered] public string favorite_chara_id = "";
+    [Answered] public string? favorite_chara_group_id;
 
     public CharaVO? GetCharaVOByCharaId(string chara_id) => chara.Find(character => character.chara_id == chara_id);
     public CharaVO? GetCharaVOByCharaGroupId(string? chara_group_id) => chara.Find(character => character.chara_group_id == chara_group_id);

@@ -12,42 +12,13 @@ public static partial class CharaProxy
         foreach (var entry in DictionaryUtil.GetListDictionary(a_response, "chara"))
             if (entry is not null && ListDeserialize_chara(entry, true) is var character && !IsSameCharaInList(character.chara_id))
                 list.chara.Add(character);
-        list.favorite_chara_id = DictionaryUtil.GetString(a_response, "favorite_chara_id");
-        list.favorite_chara_group_id = DictionaryUtil.GetString(a_response, "favorite_chara_group_id");
+        AnswerReader.Fill(list, a_response);
     }
 
     /// <summary>A person in any answer. Without the tables only what stands there is read; <see cref="ContinueListDeserialize_chara"/> does the rest later.</summary>
     public static CharaVO ListDeserialize_chara(Dictionary<string, object?> a_chara, bool isMasterLoaded)
     {
-        var character = new CharaVO
-        {
-            chara_id = DictionaryUtil.GetString(a_chara, "chara_id"),
-            chara_group_id = DictionaryUtil.GetString(a_chara, "chara_group_id"),
-            chara_rank = DictionaryUtil.GetInt(a_chara, "chara_rank"),
-            max_chara_rank = DictionaryUtil.GetInt(a_chara, "max_chara_rank"),
-            chara_rank_exp = DictionaryUtil.GetLong(a_chara, "chara_rank_exp"),
-            chara_rank_exp_table = DictionaryUtil.GetListLong(a_chara, "chara_rank_exp_table"),
-            is_busy = DictionaryUtil.GetBool(a_chara, "is_busy"),
-            is_salvage = DictionaryUtil.GetBool(a_chara, "is_salvage"),
-            get_time = DictionaryUtil.GetLong(a_chara, "get_time"),
-            level = DictionaryUtil.GetInt(a_chara, "level"),
-            max_level = DictionaryUtil.GetInt(a_chara, "max_level"),
-            exp = DictionaryUtil.GetLong(a_chara, "exp"),
-            exp_table = DictionaryUtil.GetListLong(a_chara, "exp_table"),
-            trust_level = DictionaryUtil.GetInt(a_chara, "trust_level"),
-            trust_state = DictionaryUtil.GetInt(a_chara, "trust_state"),
-            user_trust_state = DictionaryUtil.GetInt(a_chara, "user_trust_state"),
-            max_trust_level = DictionaryUtil.GetInt(a_chara, "max_trust_level"),
-            trust_exp = DictionaryUtil.GetLong(a_chara, "trust_exp"),
-            trust_exp_table = DictionaryUtil.GetListLong(a_chara, "trust_exp_table"),
-            release_soul_id = DictionaryUtil.GetListString(a_chara, "release_soul_id"),
-            status = DictionaryUtil.GetString(a_chara, "status"),
-            costume_id = DictionaryUtil.GetString(a_chara, "costume_id"),
-            background_id = DictionaryUtil.GetString(a_chara, "background"),
-            total_power = DictionaryUtil.GetInt(a_chara, "total_power"),
-            burnish_flg = DictionaryUtil.GetBool(a_chara, "burnish_flg"),
-            burnish_type = DictionaryUtil.GetInt(a_chara, "burnish_type"),
-        };
+        var character = AnswerReader.Read<CharaVO>(a_chara);
         if (isMasterLoaded)
             ContinueListDeserialize_chara(a_chara, character);
         return character;
@@ -90,13 +61,8 @@ public static partial class CharaProxy
 
     public static CharaStoryVO ListDeserialize_CharaStory(Dictionary<string, object?> a_cs, bool forceOpen)
     {
-        var story = new CharaStoryVO
-        {
-            scenario_id = DictionaryUtil.GetString(a_cs, "scenario_id"),
-            open = forceOpen || DictionaryUtil.GetBool(a_cs, "open"),
-            read = DictionaryUtil.GetBool(a_cs, "read"),
-            costume_id = DictionaryUtil.GetString(a_cs, "costume_id"),
-        };
+        var story = AnswerReader.Read<CharaStoryVO>(a_cs);
+        story.open |= forceOpen;
         story.GetClientMaster();
         return story;
     }
@@ -123,17 +89,7 @@ public static partial class CharaProxy
 
     static SoulSheetVO Sheet(Dictionary<string, object?> answer, string chara_id)
     {
-        var sheet = new SoulSheetVO
-        {
-            sheet_id = DictionaryUtil.GetInt(answer, "sheet_id"),
-            sheet_type = DictionaryUtil.GetString(answer, "sheet_type"),
-            release_sheet_rank = DictionaryUtil.GetInt(answer, "release_sheet_rank"),
-            release_sheet_rank_soul_point = DictionaryUtil.GetInt(answer, "release_sheet_rank_soul_point"),
-            release_sheet_level = DictionaryUtil.GetInt(answer, "release_sheet_level"),
-            release_sheet_level_soul_point = DictionaryUtil.GetInt(answer, "release_sheet_level_soul_point"),
-            open = DictionaryUtil.GetBool(answer, "open"),
-            soul_release = [.. DictionaryUtil.GetListDictionary(answer, "soul_release").OfType<Dictionary<string, object?>>().Select(DesirializeSoulRelease)],
-        };
+        var sheet = AnswerReader.Read<SoulSheetVO>(answer);
         ReadReward(sheet, DictionaryUtil.GetString(answer, "comp_item_info"));
         sheet.GetClientMaster(chara_id);
         return sheet;
@@ -177,38 +133,6 @@ public static partial class CharaProxy
         OutGameConst.item_icon_gift => cItemIconController.TYPE_ITEM_GIFT,
         OutGameConst.item_icon_consume => cItemIconController.TYPE_ITEM_CONSUME,
         _ => cItemIconController.TYPE_ITEM_OTHER,
-    };
-
-    public static SoulSheetVO.SoulRelease DesirializeSoulRelease(Dictionary<string, object?> a_response) => new()
-    {
-        soul_group_id = DictionaryUtil.GetString(a_response, "soul_group_id"),
-        soul_id = DictionaryUtil.GetString(a_response, "soul_id"),
-        soul_type = DictionaryUtil.GetString(a_response, "soul_type"),
-        release_rank = DictionaryUtil.GetInt(a_response, "release_rank"),
-        release_level = DictionaryUtil.GetInt(a_response, "release_level"),
-        release_order = DictionaryUtil.GetInt(a_response, "release_order"),
-        item_info = DictionaryUtil.GetString(a_response, "item_info"),
-        release = DictionaryUtil.GetBool(a_response, "release"),
-    };
-
-    public static CharaStatusReviseVO? ListDeserialize_status_revise(Dictionary<string, object?>? a_status_revise) => a_status_revise is null ? null : new()
-    {
-        reset_fee = DictionaryUtil.GetInt(a_status_revise, "reset_fee"),
-        attack = DictionaryUtil.GetInt(a_status_revise, "attack"),
-        max_attack = DictionaryUtil.GetInt(a_status_revise, "max_attack"),
-        defense = DictionaryUtil.GetInt(a_status_revise, "defense"),
-        max_defense = DictionaryUtil.GetInt(a_status_revise, "max_defense"),
-        hp = DictionaryUtil.GetInt(a_status_revise, "hp"),
-        max_hp = DictionaryUtil.GetInt(a_status_revise, "max_hp"),
-        speed = DictionaryUtil.GetInt(a_status_revise, "speed"),
-        max_speed = DictionaryUtil.GetInt(a_status_revise, "max_speed"),
-        tech = DictionaryUtil.GetInt(a_status_revise, "tech"),
-        max_tech = DictionaryUtil.GetInt(a_status_revise, "max_tech"),
-        luck = DictionaryUtil.GetInt(a_status_revise, "luck"),
-        max_luck = DictionaryUtil.GetInt(a_status_revise, "max_luck"),
-        append_action_01 = DictionaryUtil.GetBool(a_status_revise, "append_action_01"),
-        append_action_02 = DictionaryUtil.GetBool(a_status_revise, "append_action_02"),
-        append_action_03 = DictionaryUtil.GetBool(a_status_revise, "append_action_03"),
     };
 
     /// <summary>Which stories of the viewed person are read and open. Further stories of a person are always open and have no such answer.</summary>

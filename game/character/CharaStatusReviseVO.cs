@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>How far each stat of a person is raised, and how far it can be.</summary>
+[Answered]
 public partial class CharaStatusReviseVO
 {
     public int reset_fee;

@@ -7,10 +7,10 @@ public partial class CharaStoryVO
     public static readonly string SCENARIO_TYPE_COSTUME = "cos";
     public static readonly string SCENARIO_TYPE_AWAKE = "awake";
 
-    public string scenario_id = "";
-    public bool open;
-    public bool read;
-    public string costume_id = "";
+    [Answered] public string scenario_id = "";
+    [Answered] public bool open;
+    [Answered] public bool read;
+    [Answered] public string costume_id = "";
     public chara_story_condition_mast_VO? m_chara_story_condition_mast_VO;
 
     public void GetClientMaster() =>

@@ -15,43 +15,43 @@ public partial class CharaVO
 
     const int OriginIdLength = 5;
 
-    public string chara_id = "";
-    public string chara_group_id = "";
-    public int chara_rank;
-    public int max_chara_rank;
-    public long chara_rank_exp;
-    public List<long> chara_rank_exp_table = [];
-    public bool is_busy;
+    [Answered] public string chara_id = "";
+    [Answered] public string chara_group_id = "";
+    [Answered] public int chara_rank;
+    [Answered] public int max_chara_rank;
+    [Answered] public long chara_rank_exp;
+    [Answered] public List<long> chara_rank_exp_table = [];
+    [Answered] public bool is_busy;
     /// <summary>Away on a request.</summary>
-    public bool is_salvage;
-    public long get_time;
-    public int level;
-    public int max_level;
-    public long exp;
-    public List<long> exp_table = [];
-    public int trust_level;
-    public int trust_state;
+    [Answered] public bool is_salvage;
+    [Answered] public long get_time;
+    [Answered] public int level;
+    [Answered] public int max_level;
+    [Answered] public long exp;
+    [Answered] public List<long> exp_table = [];
+    [Answered] public int trust_level;
+    [Answered] public int trust_state;
     /// <summary>The state whose face and words the player chose.</summary>
-    public int user_trust_state;
-    public int max_trust_level;
-    public long trust_exp;
-    public List<long> trust_exp_table = [];
-    public List<string> release_soul_id = [];
-    public string status = "";
+    [Answered] public int user_trust_state;
+    [Answered] public int max_trust_level;
+    [Answered] public long trust_exp;
+    [Answered] public List<long> trust_exp_table = [];
+    [Answered] public List<string> release_soul_id = [];
+    [Answered] public string status = "";
     /// <summary>The person's own skill.</summary>
     public AccessoryVO accessory_default = new();
     public List<CharaSlotVO> slot_normal = [];
     public CharaStoryListVO chara_story = new();
-    public string costume_id = "";
-    public string background_id = "";
+    [Answered] public string costume_id = "";
+    [Answered("background")] public string background_id = "";
     /// <summary>The song of each costume; null until asked for.</summary>
     public Dictionary<string, string>? bgm_dictionary;
     /// <summary>How many, where the person is shown as a reward.</summary>
     public int count;
     public List<SoulSheetVO> soulSheet = [];
-    public int total_power;
-    public bool burnish_flg;
-    public int burnish_type;
+    [Answered] public int total_power;
+    [Answered] public bool burnish_flg;
+    [Answered] public int burnish_type;
     public chara_mast_VO? m_chara_mast_VO;
     public chara_special_skill_level_mast_VO? m_chara_special_skill_level_mast_VO;
     public List<chara_leader_skill_level_mast_VO> m_chara_leader_skill_level_mast_VOs = [];

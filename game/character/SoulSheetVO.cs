@@ -8,18 +8,18 @@ public partial class SoulSheetVO
     public const string SOUL_TYPE_STATUS = "sta";
     public const int SOUL_TYPE_STATUS_TECH = 4;
 
-    public int sheet_id;
-    public string? sheet_type;
-    public int release_sheet_rank;
-    public int release_sheet_rank_soul_point;
-    public int release_sheet_level;
-    public int release_sheet_level_soul_point;
-    public bool open;
+    [Answered] public int sheet_id;
+    [Answered] public string? sheet_type;
+    [Answered] public int release_sheet_rank;
+    [Answered] public int release_sheet_rank_soul_point;
+    [Answered] public int release_sheet_level;
+    [Answered] public int release_sheet_level_soul_point;
+    [Answered] public bool open;
     public string? comp_item_id;
     public int comp_item_type;
     public int comp_item_count;
     public string? comp_item_name;
-    public List<SoulRelease> soul_release = [];
+    [Answered] public List<SoulRelease> soul_release = [];
     public chara_soul_sheet_mast_VO? m_chara_soul_sheet_mast_VO;
 
     public bool IsSpecialSheet() => sheet_type == SPECIAL_SHEET_TYPE;
@@ -43,6 +43,7 @@ public partial class SoulSheetVO
     public void GetClientMaster(string a_chara_id) => m_chara_soul_sheet_mast_VO = chara_soul_sheet_mast_Proxy.Get_chara_soul_sheet_mast_VO(a_chara_id, sheet_id);
 
     /// <summary>A soul on the sheet.</summary>
+    [Answered]
     public class SoulRelease
     {
         /// <summary>Souls of one group are released in turn.</summary>

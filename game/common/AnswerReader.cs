@@ -40,6 +40,7 @@ public static class AnswerReader
         [typeof(List<double>)] = DictionaryUtil.GetListDouble,
         [typeof(List<bool>)] = DictionaryUtil.GetListBool,
         [typeof(List<Dictionary<string, object?>>)] = static (data, key) => DictionaryUtil.GetObjects(data, key).ToList(),
+        [typeof(List<RewardBase>)] = ItemBoxProxy.DeserializeRewardList,
     };
 
     public static T Read<T>(Dictionary<string, object?> data) => (T)Read(typeof(T), data);

@@ -3,13 +3,13 @@ namespace Tomoshibi;
 /// <summary>A list of achievements, in which each series shows only the steps that matter now.</summary>
 public sealed class AchievementListVO
 {
-    public string banner_image_url { get; set; } = "";
-    public long moddt { get; set; }
+    [Answered] public string banner_image_url { get; set; } = "";
+    [Answered] public long moddt { get; set; }
     public long last_moddt { get; set; }
-    public string event_achievement_control_id { get; set; } = "";
-    public string event_id { get; set; } = "";
-    public long disp_end { get; set; }
-    public MissionCategory mission_category { get; set; } = MissionCategory.DAILY;
+    [Answered] public string event_achievement_control_id { get; set; } = "";
+    [Answered] public string event_id { get; set; } = "";
+    [Answered] public long disp_end { get; set; }
+    [Answered] public MissionCategory mission_category { get; set; } = MissionCategory.DAILY;
     public eDailyMission_TabCategory tab_category { get; set; } = eDailyMission_TabCategory.EVENT_MISSION;
     /// <summary>As the server sends them: each series together, its levels ascending.</summary>
     public List<AchievementVO> list { get; set; } = [];

@@ -47,15 +47,7 @@ public static class AchievementProxy
         lists.AddRange(new[] { MissionCategory.AWAKE, MissionCategory.DAILY, MissionCategory.EVENT, MissionCategory.TITLE }.Select(CreateAllAchivementData));
         foreach (var group in DictionaryUtil.GetObjects(iResponse, "event_achievement_list"))
         {
-            var achievements = new AchievementListVO
-            {
-                event_achievement_control_id = DictionaryUtil.GetString(group, "event_achievement_control_id"),
-                event_id = DictionaryUtil.GetString(group, "event_id"),
-                disp_end = DictionaryUtil.GetLong(group, "disp_end"),
-                banner_image_url = DictionaryUtil.GetString(group, "banner_image_url"),
-                moddt = DictionaryUtil.GetLong(group, "moddt"),
-                mission_category = (MissionCategory)DictionaryUtil.GetUInt(group, "mission_category"),
-            };
+            var achievements = AnswerReader.Read<AchievementListVO>(group);
             Fill(achievements, group);
             lists.Add(achievements);
         }
@@ -118,7 +110,7 @@ public static class AchievementProxy
     static void Fill(AchievementListVO achievements, Dictionary<string, object?> data)
     {
         achievements.list.Clear();
-        achievements.list.AddRange(DictionaryUtil.GetObjects(data, "achievements").Select(static entry => new AchievementVO(entry)));
+        achievements.list.AddRange(AnswerReader.ReadList<AchievementVO>(data, "achievements"));
         achievements.list.AddRange(DictionaryUtil.GetObjects(data, "awards").Select(AchievementVO.InstanceAward));
     }
 }

@@ -3,28 +3,14 @@ namespace Tomoshibi;
 /// <summary>An achievement and how far the player is. Whether it is achieved is for the server to say, not for the counts.</summary>
 public sealed class AchievementVO
 {
-    public AchievementVO() { }
-
-    public AchievementVO(IReadOnlyDictionary<string, object?> data)
-    {
-        achievement_id = DictionaryUtil.GetString(data, "achievement_id");
-        current_times = DictionaryUtil.GetInt(data, "current_times");
-        times = DictionaryUtil.GetInt(data, "times");
-        incentive = DictionaryUtil.GetString(data, "incentive");
-        expired_at = DictionaryUtil.GetLong(data, "expired_at");
-        achievement_dt = DictionaryUtil.GetLong(data, "achievement_dt");
-        incentive_receive_dt = DictionaryUtil.GetLong(data, "incentive_receive_dt");
-        gpgs_type = DictionaryUtil.GetInt(data, "gpgs_type");
-    }
-
-    public string achievement_id { get; set; } = "";
-    public int current_times { get; set; }
-    public int times { get; set; }
-    public string incentive { get; set; } = "";
-    public long expired_at { get; set; }
-    public long achievement_dt { get; set; }
-    public long incentive_receive_dt { get; set; }
-    public int gpgs_type { get; set; }
+    [Answered] public string achievement_id { get; set; } = "";
+    [Answered] public int current_times { get; set; }
+    [Answered] public int times { get; set; }
+    [Answered] public string incentive { get; set; } = "";
+    [Answered] public long expired_at { get; set; }
+    [Answered] public long achievement_dt { get; set; }
+    [Answered] public long incentive_receive_dt { get; set; }
+    [Answered] public int gpgs_type { get; set; }
     /// <summary>The step of its series that shows once this one's reward has been taken.</summary>
     public AchievementVO? next_achievement_vo { get; set; }
     public eAchievementType m_AchievementType { get; set; } = eAchievementType.UNDEFINED;
@@ -62,9 +48,9 @@ public sealed class AchievementVO
     public void UpdateIncentiveReceiveDt(long dt) => incentive_receive_dt = dt;
 
     /// <summary>A title may come without counts: then it is reached or not.</summary>
-    public static AchievementVO InstanceAward(IReadOnlyDictionary<string, object?> data)
+    public static AchievementVO InstanceAward(Dictionary<string, object?> data)
     {
-        var award = new AchievementVO(data);
+        var award = AnswerReader.Read<AchievementVO>(data);
         if (!data.ContainsKey("current_times") || !data.ContainsKey("times"))
             (award.current_times, award.times) = (award.IsAchieved ? 1 : 0, 1);
         return award;

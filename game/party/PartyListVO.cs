@@ -3,8 +3,8 @@ namespace Tomoshibi;
 /// <summary>The player's parties. That of the battle room stands after them while it is loaded.</summary>
 public partial class PartyListVO
 {
-    public int last_use_party_no;
-    public int default_party_no;
+    [Answered] public int last_use_party_no;
+    [Answered] public int default_party_no;
     public List<PartyVO> party = [];
     /// <summary>The one that a quest starts with.</summary>
     public PartyVO? default_party;

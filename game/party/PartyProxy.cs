@@ -35,8 +35,7 @@ public static class PartyProxy
     public static void ListDeserialize(Dictionary<string, object?> a_response)
     {
         var list = SVO.party_list;
-        list.last_use_party_no = DictionaryUtil.GetInt(a_response, "last_use_party_no");
-        list.default_party_no = DictionaryUtil.GetInt(a_response, "default_party_no");
+        AnswerReader.Fill(list, a_response);
         list.party.Clear();
         foreach (var entry in DictionaryUtil.GetListDictionary(a_response, "party"))
             if (entry is not null)
@@ -58,16 +57,7 @@ public static class PartyProxy
         SVO.party_list.SetReference();
     }
 
-    public static PartyVO ListDeserialize_party(Dictionary<string, object?> a_party) => new()
-    {
-        party_no = DictionaryUtil.GetInt(a_party, "party_no"),
-        leader_chara_id = DictionaryUtil.GetString(a_party, "leader_chara_id"),
-        leader_chara_group_id = DictionaryUtil.GetString(a_party, "leader_chara_group_id"),
-        sub1_chara_id = DictionaryUtil.GetString(a_party, "sub1_chara_id"),
-        sub1_chara_group_id = DictionaryUtil.GetString(a_party, "sub1_chara_group_id"),
-        sub2_chara_id = DictionaryUtil.GetString(a_party, "sub2_chara_id"),
-        sub2_chara_group_id = DictionaryUtil.GetString(a_party, "sub2_chara_group_id"),
-    };
+    public static PartyVO ListDeserialize_party(Dictionary<string, object?> a_party) => AnswerReader.Read<PartyVO>(a_party);
 
     public static void SetParty(PartyVO? to_PartyVO, Action? callback, Action? error_callbak)
     {

@@ -8,13 +8,13 @@ public partial class PartyVO
     public const int TRIAL_PARTY_NO = 999;
     const int ProloguePartyNo = 1;
 
-    public int party_no;
-    public string leader_chara_id = "";
-    public string leader_chara_group_id = "";
-    public string sub1_chara_id = "";
-    public string sub1_chara_group_id = "";
-    public string sub2_chara_id = "";
-    public string sub2_chara_group_id = "";
+    [Answered] public int party_no;
+    [Answered] public string leader_chara_id = "";
+    [Answered] public string leader_chara_group_id = "";
+    [Answered] public string sub1_chara_id = "";
+    [Answered] public string sub1_chara_group_id = "";
+    [Answered] public string sub2_chara_id = "";
+    [Answered] public string sub2_chara_group_id = "";
     public CharaVO? leader_chara;
     public CharaVO? sub1_chara;
     public CharaVO? sub2_chara;

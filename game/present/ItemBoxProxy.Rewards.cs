@@ -17,22 +17,18 @@ public static partial class ItemBoxProxy
         _ => null,
     };
 
-    public static CharaRewardVO DeserializeCharaReward(Dictionary<string, object?> a) => new(Kind(a), Present(a), Box(a), Chest(a),
-        DictionaryUtil.GetString(a, "chara_id"), DictionaryUtil.GetString(a, "got_method"), DictionaryUtil.GetInt(a, "soul"),
-        DictionaryUtil.GetInt(a, "chara_rank_before"), DictionaryUtil.GetInt(a, "chara_rank_after"), DictionaryUtil.GetListLong(a, "chara_rank_exp_table"),
-        DictionaryUtil.GetLong(a, "chara_rank_exp_before"), DictionaryUtil.GetLong(a, "chara_rank_exp_after"));
+    public static CharaRewardVO DeserializeCharaReward(Dictionary<string, object?> a) => AnswerReader.Read<CharaRewardVO>(a);
+    public static ItemRewardVO DeserializeItemReward(Dictionary<string, object?> a) => AnswerReader.Read<ItemRewardVO>(a);
+    public static GoldCoinRewardVO DeserializeGoldCoinReward(Dictionary<string, object?> a) => AnswerReader.Read<GoldCoinRewardVO>(a);
+    public static CopperCoinRewardVO DeserializeCopperCoinReward(Dictionary<string, object?> a) => AnswerReader.Read<CopperCoinRewardVO>(a);
+    public static SilverCoinRewardVO DeserializeSilverCoin(Dictionary<string, object?> a) => AnswerReader.Read<SilverCoinRewardVO>(a);
+    public static SoulRewardVO DeserializeSoul(Dictionary<string, object?> a) => AnswerReader.Read<SoulRewardVO>(a);
+    public static AwardRewardVO DeserializeAwardReward(Dictionary<string, object?> a) => AnswerReader.Read<AwardRewardVO>(a);
+    public static ExchangeTicketRewardVO DeserializeExchangeTicketReward(Dictionary<string, object?> a) => AnswerReader.Read<ExchangeTicketRewardVO>(a);
 
-    public static AccessoryRewardVO DeserializeAccessoryReward(Dictionary<string, object?> a, int count) => new(Kind(a), Present(a), Box(a), Chest(a), DictionaryUtil.GetString(a, "accessory_id"), count);
-
-    public static ItemRewardVO DeserializeItemReward(Dictionary<string, object?> a) => new(Kind(a), Present(a), Box(a), Chest(a),
-        DictionaryUtil.GetString(a, "item_id"), DictionaryUtil.GetString(a, "item_type"), DictionaryUtil.GetInt(a, "param"), DictionaryUtil.GetInt(a, "cnt"));
-
-    public static GoldCoinRewardVO DeserializeGoldCoinReward(Dictionary<string, object?> a) => new(Kind(a), Present(a), Box(a), Chest(a), DictionaryUtil.GetInt(a, "gold_coin"));
-    public static CopperCoinRewardVO DeserializeCopperCoinReward(Dictionary<string, object?> a) => new(Kind(a), Present(a), Box(a), Chest(a), DictionaryUtil.GetInt(a, "copper_coin"));
-    public static SilverCoinRewardVO DeserializeSilverCoin(Dictionary<string, object?> a) => new(Kind(a), Present(a), Box(a), Chest(a), DictionaryUtil.GetInt(a, "silver_coin"));
-    public static SoulRewardVO DeserializeSoul(Dictionary<string, object?> a) => new(Kind(a), Present(a), Box(a), DictionaryUtil.GetInt(a, "soul"));
-    public static AwardRewardVO DeserializeAwardReward(Dictionary<string, object?> a) => new(Kind(a), Present(a), Box(a), DictionaryUtil.GetString(a, "a_chest_id"), DictionaryUtil.GetString(a, "award_id"));
-    public static ExchangeTicketRewardVO DeserializeExchangeTicketReward(Dictionary<string, object?> a) => new(Kind(a), Present(a), Box(a), Chest(a), DictionaryUtil.GetInt(a, "exchange_ticket"));
+    /// <summary>Answers name each accessory singly; who reads them counts.</summary>
+    public static AccessoryRewardVO DeserializeAccessoryReward(Dictionary<string, object?> a, int count) => new(DictionaryUtil.GetString(a, "reward_type"),
+        DictionaryUtil.GetBool(a, "present"), DictionaryUtil.GetInt(a, "box_rarity"), DictionaryUtil.GetString(a, "chest_id"), DictionaryUtil.GetString(a, "accessory_id"), count);
 
     /// <summary>
     /// Reads a list in its order. With <paramref name="margeRewardsByChestId"/> equal rewards become one at the place of the first: those of
@@ -108,9 +104,4 @@ public static partial class ItemBoxProxy
         else
             rewards.Add(reward);
     }
-
-    static string Kind(Dictionary<string, object?> reward) => DictionaryUtil.GetString(reward, "reward_type");
-    static bool Present(Dictionary<string, object?> reward) => DictionaryUtil.GetBool(reward, "present");
-    static int Box(Dictionary<string, object?> reward) => DictionaryUtil.GetInt(reward, "box_rarity");
-    static string Chest(Dictionary<string, object?> reward) => DictionaryUtil.GetString(reward, "chest_id");
 }

@@ -68,13 +68,9 @@ public static partial class ItemBoxProxy
     /// <summary>To show an item that the player may not have.</summary>
     public static ItemVO GetItemVo(item_mast_VO vo, int count) => new(vo) { cnt = count };
 
-    public static MandateVO? DeserializeMandateVO(Dictionary<string, object?>? gauge) => gauge is null ? null : new(
-        DictionaryUtil.GetInt(gauge, "curr"), DictionaryUtil.GetInt(gauge, "max"),
-        DictionaryUtil.GetInt(gauge, "recovery_speed"), DictionaryUtil.GetLong(gauge, "first_recovery_time"));
+    public static MandateVO? DeserializeMandateVO(Dictionary<string, object?>? gauge) => gauge is null ? null : AnswerReader.Read<MandateVO>(gauge);
 
-    public static ItemResultVO DeserializeItemResultVO(Dictionary<string, object?> item) => new(
-        DictionaryUtil.GetString(item, "item_id"), DictionaryUtil.GetString(item, "item_type"), DictionaryUtil.GetInt(item, "param"),
-        DictionaryUtil.GetInt(item, "cnt_before"), DictionaryUtil.GetInt(item, "cnt_after"));
+    public static ItemResultVO DeserializeItemResultVO(Dictionary<string, object?> item) => AnswerReader.Read<ItemResultVO>(item);
 
     public static void DeserializeQuestKeyResponse(Dictionary<string, object?> answer)
     {

@@ -77,23 +77,11 @@ public static partial class PresentBoxProxy
     {
         var sale = SVO.m_AccessorySaleResponseVO;
         sale.Clear();
-        sale.copper_coin_before = DictionaryUtil.GetLong(data, "copper_coin_before");
-        sale.copper_coin_after = SVO.user_data.copper_coin = DictionaryUtil.GetLong(data, "copper_coin_after");
-        sale.exchange_ticket_before = DictionaryUtil.GetLong(data, "exchange_ticket_before");
-        sale.exchange_ticket_after = SVO.user_data.exchange_ticket = DictionaryUtil.GetLong(data, "exchange_ticket_after");
+        AnswerReader.Fill(sale, data);
+        (SVO.user_data.copper_coin, SVO.user_data.exchange_ticket) = (sale.copper_coin_after, sale.exchange_ticket_after);
     });
 
-    public static PresentVO DeserializePresent(Dictionary<string, object?> l_present) => new()
-    {
-        present_id = DictionaryUtil.GetLong(l_present, "present_id"),
-        message = DictionaryUtil.GetString(l_present, "message"),
-        receive_time = DictionaryUtil.GetLong(l_present, "receive_time"),
-        expire_time = DictionaryUtil.GetLong(l_present, "expire_time"),
-        open_time = DictionaryUtil.GetLong(l_present, "open_time"),
-        reward_order = DictionaryUtil.GetListString(l_present, "reward_order"),
-        receive_status = DictionaryUtil.GetString(l_present, "receive_status"),
-        present = ItemBoxProxy.DeserializeRewardList(l_present, "present"),
-    };
+    public static PresentVO DeserializePresent(Dictionary<string, object?> l_present) => AnswerReader.Read<PresentVO>(l_present);
 
     public static void DeserializePresents(List<Dictionary<string, object?>?> a_response, List<PresentVO> a_list) =>
         a_list.AddRange(a_response.OfType<Dictionary<string, object?>>().Select(DeserializePresent));

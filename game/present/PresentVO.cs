@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>One entry of the present box, or of its history.</summary>
+[Answered]
 public sealed class PresentVO
 {
     public const string RECEIVE_STATUS_N = "N";

@@ -3,18 +3,18 @@ namespace Tomoshibi;
 /// <summary>A part of the story in the archive.</summary>
 public sealed class ArchivePartVO
 {
-    public int part_no { get; set; }
-    public string image_url { get; set; } = "";
-    public long data_update_time { get; set; }
+    [Answered] public int part_no { get; set; }
+    [Answered("part_image_url")] public string image_url { get; set; } = "";
+    [Answered("moddt")] public long data_update_time { get; set; }
     public long data_last_update_time { get; set; }
     public List<ArchiveChapterVO> chapter_list { get; set; } = [];
 }
 
 public sealed class ArchiveEventVO
 {
-    public string event_id { get; set; } = "";
-    public string image_url { get; set; } = "";
-    public long data_update_time { get; set; }
+    [Answered] public string event_id { get; set; } = "";
+    [Answered("chapter_image_url")] public string image_url { get; set; } = "";
+    [Answered("moddt")] public long data_update_time { get; set; }
     public long data_last_update_time { get; set; }
     public List<ArchiveChapterVO> chapter_list { get; set; } = [];
 }

@@ -14,8 +14,6 @@ public sealed class DropLocationVO(string drop_id, List<DropLocationListToQuestV
 
 public sealed class DropLocationListToQuestVO(string chapter_id, string quest_id, int dificality, int rarity)
 {
-    public DropLocationListToQuestVO() : this("", "", 0, 0) { }
-
     public string chapter_id { get; set; } = chapter_id;
     public string quest_id { get; set; } = quest_id;
     public int dificality { get; set; } = dificality;
@@ -24,8 +22,6 @@ public sealed class DropLocationListToQuestVO(string chapter_id, string quest_id
 
 public sealed class DropLocationListToRequestVO(string request_type_id, string request_id)
 {
-    public DropLocationListToRequestVO() : this("", "") { }
-
     public string request_type_id { get; set; } = request_type_id;
     public string request_id { get; set; } = request_id;
 }

@@ -10,10 +10,6 @@ public static class DropProxy
 
     /// <summary>A quest stands there once for each difficulty.</summary>
     public static DropLocationVO Read(string dropId, Dictionary<string, object?> data) => new(dropId,
-        [.. DictionaryUtil.GetObjects(data, "quest")
-            .Select(static place => new DropLocationListToQuestVO(
-                DictionaryUtil.GetString(place, "chapter_id"), DictionaryUtil.GetString(place, "quest_id"), DictionaryUtil.GetInt(place, "dificality"), DictionaryUtil.GetInt(place, "rarity")))
-            .DistinctBy(static place => (place.chapter_id, place.quest_id, place.dificality))],
-        [.. DictionaryUtil.GetObjects(data, "request")
-            .Select(static place => new DropLocationListToRequestVO(DictionaryUtil.GetString(place, "request_type_id"), DictionaryUtil.GetString(place, "request_id")))]);
+        [.. AnswerReader.ReadList<DropLocationListToQuestVO>(data, "quest").DistinctBy(static place => (place.chapter_id, place.quest_id, place.dificality))],
+        AnswerReader.ReadList<DropLocationListToRequestVO>(data, "request"));
 }

@@ -4,26 +4,26 @@ namespace Tomoshibi;
 public sealed class EventChapterListVO
 {
     public string event_type { get; set; } = "";
-    public string event_id { get; set; } = "";
-    public long from_time { get; set; }
-    public long to_time { get; set; }
+    [Answered] public string event_id { get; set; } = "";
+    [Answered] public long from_time { get; set; }
+    [Answered] public long to_time { get; set; }
     public List<QuestListVO> chapter { get; set; } = [];
     public string webview_url { get; set; } = "";
-    public string chapter_image_url { get; set; } = "";
-    public string bg_image_url { get; set; } = "";
+    [Answered] public string chapter_image_url { get; set; } = "";
+    [Answered] public string bg_image_url { get; set; } = "";
     public string[]? help_image_urls { get; set; }
-    public string boss_image_url { get; set; } = "";
-    public long data_update_time { get; set; }
+    [Answered] public string boss_image_url { get; set; } = "";
+    [Answered("moddt")] public long data_update_time { get; set; }
     public long chapter_data_last_update_time { get; set; }
     public long bg_data_last_update_time { get; set; }
     public long help_data_last_update_time { get; set; }
     public long boss_data_last_update_time { get; set; }
     public int total_event_point { get; set; }
     public List<ScenarioEventPointRewardVO> event_point_rewards { get; set; } = [];
-    public QuestCampaignVO? actPointCampaignVO { get; set; }
+    [Answered("quest_key_campaign")] public QuestCampaignVO? actPointCampaignVO { get; set; }
     /// <summary>Its last chapter has opened since the list before.</summary>
     public bool is_unlock_continual_battle_room_chapter { get; set; }
-    public List<string>? featured_item_list { get; set; }
+    [Answered("featured_item")] public List<string>? featured_item_list { get; set; }
     public event_control_mast_VO? m_event_control_mast_VO { get; set; }
 
     public void GetClientMaster() => m_event_control_mast_VO = event_control_mast_Proxy.GetEventControlMastFromEventId(event_id);

@@ -15,18 +15,18 @@ public sealed class HelperVO
     }
 
     /// <summary>The server's name for this offer.</summary>
-    public string helper_token { get; set; } = "";
-    public int relation { get; set; }
-    public long user_id { get; set; }
-    public string user_name { get; set; } = "test_user";
-    public string user_profile { get; set; } = "";
-    public string user_base { get; set; } = "";
-    public long last_login_dt { get; set; }
-    public int rank { get; set; }
+    [Answered] public string helper_token { get; set; } = "";
+    [Answered] public int relation { get; set; }
+    [Answered] public long user_id { get; set; }
+    [Answered] public string user_name { get; set; } = "test_user";
+    [Answered] public string user_profile { get; set; } = "";
+    [Answered] public string user_base { get; set; } = "";
+    [Answered] public long last_login_dt { get; set; }
+    [Answered] public int rank { get; set; }
     public FavoriteVO favorite { get; set; } = new(new CharaVO());
     /// <summary>Who of them is lent.</summary>
     public FavoriteCharaIndex m_HelperFavoriteCharaIndex { get; set; } = FavoriteCharaIndex.MAIN;
-    public string? award_id { get; set; }
+    [Answered] public string? award_id { get; set; }
 
     public CharaVO? m_HelperChara => favorite.GetCharaVO(m_HelperFavoriteCharaIndex, true);
     public int m_LastLoginDay => SinceLogin.Days;

@@ -1,5 +1,6 @@
 namespace Tomoshibi;
 
+[Answered]
 public sealed class QuestBonusVO
 {
     public string desc { get; set; } = "";

@@ -5,12 +5,12 @@ public sealed class QuestListVO
 {
     string m_chapter_type = OutGameConst.CHAPTER_TYPE_NORMAL;
 
-    public int remain_quest { get; set; }
+    [Answered] public int remain_quest { get; set; }
     /// <summary>"new", "cleared", "locked", or none of them.</summary>
-    public string flag { get; set; } = "";
-    public long from_time { get; set; }
-    public long to_time { get; set; }
-    public string chapter_id { get; set; } = "";
+    [Answered] public string flag { get; set; } = "";
+    [Answered] public long from_time { get; set; }
+    [Answered] public long to_time { get; set; }
+    [Answered] public string chapter_id { get; set; } = "";
     /// <summary>Of the event that it belongs to; empty in the story.</summary>
     public string? event_type { get; set; }
     public string? event_id { get; set; }

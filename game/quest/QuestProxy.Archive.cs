@@ -6,12 +6,11 @@ public static partial class QuestProxy
     static readonly string[] withoutArchive = ["S", "C", "E3", "E4", "E5", "U", "P", "P2", "E6", "T1", "T2", "T3", "E7", "A"];
 
     public static List<ArchivePartVO> NormalQuestDeserialize(IEnumerable<Dictionary<string, object?>> responseList) => [.. responseList
-        .Select(static entry => new ArchivePartVO
+        .Select(static entry =>
         {
-            part_no = DictionaryUtil.GetInt(entry, "part_no"),
-            image_url = DictionaryUtil.GetString(entry, "part_image_url"),
-            data_update_time = DictionaryUtil.GetLong(entry, "moddt"),
-            chapter_list = ChapterDeserialize(DictionaryUtil.GetObjects(entry, "chapter"), true),
+            var part = AnswerReader.Read<ArchivePartVO>(entry);
+            part.chapter_list = ChapterDeserialize(DictionaryUtil.GetObjects(entry, "chapter"), true);
+            return part;
         })
         .Where(static part => part.part_no > 0)
         .OrderBy(static part => part.part_no)];
@@ -19,12 +18,11 @@ public static partial class QuestProxy
     public static List<ArchiveEventVO> EventQuestDeserialize(IEnumerable<Dictionary<string, object?>> responseList) => [.. responseList
         .Where(static entry => DictionaryUtil.GetString(entry, "event_id") is { } id && !id.IsNullOrNullStringOrEmpty() && id != "0"
             && event_control_mast_Proxy.GetEventControlMastFromEventId(id) is { } row && !withoutArchive.Contains(row.event_type))
-        .Select(static entry => new ArchiveEventVO
+        .Select(static entry =>
         {
-            event_id = DictionaryUtil.GetString(entry, "event_id"),
-            image_url = DictionaryUtil.GetString(entry, "chapter_image_url"),
-            data_update_time = DictionaryUtil.GetLong(entry, "moddt"),
-            chapter_list = ChapterDeserialize(DictionaryUtil.GetObjects(entry, "chapter"), false),
+            var read = AnswerReader.Read<ArchiveEventVO>(entry);
+            read.chapter_list = ChapterDeserialize(DictionaryUtil.GetObjects(entry, "chapter"), false);
+            return read;
         })
         .OrderBy(static entry => IdNumber.Of(entry.event_id, 2))];
 

@@ -40,12 +40,7 @@ public static partial class QuestProxy
 
     static QuestPartVO ListDeserialize_part(Dictionary<string, object?> entry, Dictionary<string, object?>? campaign)
     {
-        var part = new QuestPartVO
-        {
-            part_no = DictionaryUtil.GetInt(entry, "part_no"),
-            part_image_url = DictionaryUtil.GetString(entry, "part_image_url"),
-            data_update_time = DictionaryUtil.GetLong(entry, "part_moddt"),
-        };
+        var part = AnswerReader.Read<QuestPartVO>(entry);
         part.quests.AddRange(DictionaryUtil.GetObjects(entry, "chapter").Select(chapter => ListDeserialize_chapter(chapter, part.part_no, campaign, "", "")));
         return part;
     }
@@ -54,20 +49,9 @@ public static partial class QuestProxy
     static EventChapterListVO ListDeserialize_event(Dictionary<string, object?> entry, string type, List<EventChapterListVO>? before)
     {
         var campaign = DictionaryUtil.GetDictionary(entry, "quest_key_campaign");
-        var read = new EventChapterListVO
-        {
-            event_type = type,
-            event_id = DictionaryUtil.GetString(entry, "event_id"),
-            from_time = DictionaryUtil.GetLong(entry, "from_time"),
-            to_time = DictionaryUtil.GetLong(entry, "to_time"),
-            actPointCampaignVO = campaign is null ? null : new(campaign),
-            chapter_image_url = DictionaryUtil.GetString(entry, "chapter_image_url"),
-            bg_image_url = DictionaryUtil.GetString(entry, "bg_image_url"),
-            boss_image_url = DictionaryUtil.GetString(entry, "boss_image_url"),
-            help_image_urls = DictionaryUtil.GetString(entry, "help_image_url").Split(':'),
-            data_update_time = DictionaryUtil.GetLong(entry, "moddt"),
-            featured_item_list = DictionaryUtil.GetListString(entry, "featured_item"),
-        };
+        var read = AnswerReader.Read<EventChapterListVO>(entry);
+        read.event_type = type;
+        read.help_image_urls = DictionaryUtil.GetString(entry, "help_image_url").Split(':');
         foreach (var data in DictionaryUtil.GetObjects(entry, "chapter"))
         {
             var chapter = ListDeserialize_chapter(data, 0, campaign, type, read.event_id);
@@ -87,18 +71,10 @@ public static partial class QuestProxy
 
     static QuestListVO ListDeserialize_chapter(Dictionary<string, object?> entry, int part_no, Dictionary<string, object?>? campaign, string event_type, string event_id)
     {
-        var chapter = new QuestListVO
-        {
-            remain_quest = DictionaryUtil.GetInt(entry, "remain_quest"),
-            flag = DictionaryUtil.GetString(entry, "flag"),
-            from_time = DictionaryUtil.GetLong(entry, "from_time"),
-            to_time = DictionaryUtil.GetLong(entry, "to_time"),
-            chapter_id = DictionaryUtil.GetString(entry, "chapter_id"),
-            chapter_type = event_type.Length == 0 ? OutGameConst.CHAPTER_TYPE_NORMAL : OutGameConst.CHAPTER_TYPE_SPECIAL,
-            event_type = event_type,
-            event_id = event_id,
-            actPointCampaignVO = campaign is null ? null : new(campaign),
-        };
+        var chapter = AnswerReader.Read<QuestListVO>(entry);
+        chapter.chapter_type = event_type.Length == 0 ? OutGameConst.CHAPTER_TYPE_NORMAL : OutGameConst.CHAPTER_TYPE_SPECIAL;
+        (chapter.event_type, chapter.event_id) = (event_type, event_id);
+        chapter.actPointCampaignVO = campaign is null ? null : AnswerReader.Read<QuestCampaignVO>(campaign);
         chapter.chapter_no = IdNumber.Of(chapter.chapter_id);
         chapter.GetClientMaster();
         ListDeserialize_quest(entry, "quest", chapter.quest, part_no, chapter.chapter_type, QuestVO.QUEST_TYPE_NORMAL);
@@ -113,33 +89,19 @@ public static partial class QuestProxy
             var ids = DictionaryUtil.GetString(entry, "quest_id").Split('-');
             foreach (var data in DictionaryUtil.GetObjects(entry, "dificality"))
             {
-                var quest = new QuestVO
-                {
-                    part_no = part_no,
-                    chapter_id = ids[0],
-                    quest_id = ids.ElementAtOrDefault(1) ?? "",
-                    chapter_type = chapter_type,
-                    quest_type = quest_type,
-                    flag = DictionaryUtil.GetString(data, "flag"),
-                    difficulty = DictionaryUtil.GetInt(data, "dificality"),
-                    cost = DictionaryUtil.GetInt(data, "cost"),
-                    campaign_cost = DictionaryUtil.GetInt(data, "campaign_cost"),
-                    battle_item_info = DictionaryUtil.GetString(data, "battle_item_info"),
-                    clear_cnt = DictionaryUtil.GetInt(data, "clear_cnt"),
-                    prev_clear_cnt = DictionaryUtil.GetInt(data, "clear_cnt"),
-                    continue_cnt = DictionaryUtil.GetInt(data, "continue_cnt"),
-                    mission_clear = DictionaryUtil.GetListBool(data, "mission_clear"),
-                    limit_rank = DictionaryUtil.GetInt(data, "limit_rank"),
-                    enlist_chara_group_id = DictionaryUtil.GetString(entry, "enlist_chara_group_id"),
-                    enlist_chara_group_id_to_time = DictionaryUtil.GetLong(entry, "enlist_chara_group_id_to_time"),
-                };
+                var quest = AnswerReader.Read<QuestVO>(data);
+                (quest.part_no, quest.chapter_id, quest.quest_id) = (part_no, ids[0], ids.ElementAtOrDefault(1) ?? "");
+                (quest.chapter_type, quest.quest_type) = (chapter_type, quest_type);
+                quest.prev_clear_cnt = quest.clear_cnt;
+                quest.enlist_chara_group_id = DictionaryUtil.GetString(entry, "enlist_chara_group_id");
+                quest.enlist_chara_group_id_to_time = DictionaryUtil.GetLong(entry, "enlist_chara_group_id_to_time");
                 var lists = DictionaryUtil.GetListString(data, "reward_order");
                 if (lists.Contains("drop_reward"))
                     quest.m_RewardList = ItemBoxProxy.DeserializeRewardList(data, "drop_reward");
                 if (lists.Contains("first_clear"))
                     quest.m_FirstClearList = ItemBoxProxy.DeserializeRewardList(data, "first_clear");
                 if (DictionaryUtil.GetDictionary(entry, "bonus") is { } bonus)
-                    ListDeserialize_bonus(bonus, quest.bonus);
+                    AnswerReader.Fill(quest.bonus, bonus);
                 quest.GetClientMaster();
 
                 if (!quests.TryGetValue(quest.difficulty, out var list))
@@ -147,13 +109,5 @@ public static partial class QuestProxy
                 list.Add(quest);
             }
         }
-    }
-
-    static void ListDeserialize_bonus(Dictionary<string, object?> data, QuestBonusVO bonus)
-    {
-        bonus.desc = DictionaryUtil.GetString(data, "desc");
-        bonus.to_time = DictionaryUtil.GetLong(data, "to_time");
-        bonus.bonus_id = DictionaryUtil.GetInt(data, "bonus_id");
-        bonus.from_time = DictionaryUtil.GetLong(data, "from_time");
     }
 }

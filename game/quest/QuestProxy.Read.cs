@@ -7,18 +7,7 @@ public static partial class QuestProxy
         SVO.helper_list.Clear();
         foreach (var entry in DictionaryUtil.GetObjects(a_response, "helper_list"))
         {
-            var helper = new HelperVO
-            {
-                helper_token = DictionaryUtil.GetString(entry, "helper_token"),
-                relation = DictionaryUtil.GetInt(entry, "relation"),
-                user_id = DictionaryUtil.GetLong(entry, "user_id"),
-                user_name = DictionaryUtil.GetString(entry, "user_name"),
-                user_profile = DictionaryUtil.GetString(entry, "user_profile"),
-                user_base = DictionaryUtil.GetString(entry, "user_base"),
-                last_login_dt = DictionaryUtil.GetLong(entry, "last_login_dt"),
-                rank = DictionaryUtil.GetInt(entry, "rank"),
-                award_id = DictionaryUtil.GetString(entry, "award_id"),
-            };
+            var helper = AnswerReader.Read<HelperVO>(entry);
             CharaProxy.DeserializeFavoriteChara(helper.favorite.chara_array, entry);
             SVO.helper_list.Add(helper);
         }
@@ -30,16 +19,8 @@ public static partial class QuestProxy
         if (SVO.event_chapters.Find(chapter => chapter.event_id == event_id) is not { } chapter)
             return;
         chapter.total_event_point = DictionaryUtil.GetInt(a_response, "total_event_point");
-        chapter.event_point_rewards = DeserializeEventReward(DictionaryUtil.GetObjects(a_response, "point"));
+        chapter.event_point_rewards = AnswerReader.ReadList<ScenarioEventPointRewardVO>(a_response, "point");
     }
-
-    public static List<ScenarioEventPointRewardVO> DeserializeEventReward(IEnumerable<Dictionary<string, object?>> a_rewardList) => [.. a_rewardList.Select(static step => new ScenarioEventPointRewardVO
-    {
-        event_point = DictionaryUtil.GetInt(step, "event_point"),
-        reward_order = DictionaryUtil.GetListString(step, "reward_order"),
-        reward = ItemBoxProxy.DeserializeRewardList(step, "reward"),
-        received = DictionaryUtil.GetBool(step, "received"),
-    })];
 
     /// <summary>The last battles in a room, who holds its quests, and what is worn there.</summary>
     public static void DeserializeContinuousBattleStatus(Dictionary<string, object?> a_response, string event_id)

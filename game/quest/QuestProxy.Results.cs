@@ -8,8 +8,9 @@ public static partial class QuestProxy
     {
         if (DictionaryUtil.GetDictionary(a_response, "helper_chara") is { } lent && SVO.battle_helper?.m_HelperChara is { } helper)
             RefreshHelper(helper, lent);
-        return new(DeserializeMandateVO(DictionaryUtil.GetDictionary(a_response, "exp_boost")), DeserializeMandateVO(DictionaryUtil.GetDictionary(a_response, "quest_key")),
-            DictionaryUtil.GetString(a_response, "quest_no"), DictionaryUtil.GetInt(a_response, "rarity"), DeserializeDropVO(DictionaryUtil.GetObjects(a_response, "drop")));
+        var start = AnswerReader.Read<QuestStartResponseVO>(a_response);
+        start.drop = DeserializeDropVO(DictionaryUtil.GetObjects(a_response, "drop"));
+        return start;
     }
 
     public static List<DropVO> DeserializeDropVO(IEnumerable<Dictionary<string, object?>> a_response) => [.. a_response.Select(static box => new DropVO(
@@ -41,51 +42,10 @@ public static partial class QuestProxy
 
     public static QuestRegisterResponseVO QuestRegisterDeserialize(Dictionary<string, object?> a_response)
     {
-        var result = new QuestRegisterResponseVO
-        {
-            fastest_clear_time_before = DictionaryUtil.GetLong(a_response, "fastest_clear_time_before"),
-            fastest_clear_time_after = DictionaryUtil.GetLong(a_response, "fastest_clear_time_after"),
-            highest_max_combo_before = DictionaryUtil.GetInt(a_response, "highest_max_combo_before"),
-            highest_max_combo_after = DictionaryUtil.GetInt(a_response, "highest_max_combo_after"),
-            highest_score_before = DictionaryUtil.GetLong(a_response, "highest_score_before"),
-            highest_score_after = DictionaryUtil.GetLong(a_response, "highest_score_after"),
-            helper_can_follow = DictionaryUtil.GetBool(a_response, "helper_can_follow"),
-            reward_order = DictionaryUtil.GetListString(a_response, "reward_order"),
-            drop_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(a_response, "drop_reward"), true, true, false, false),
-            drop_copper_coin = DictionaryUtil.GetLong(a_response, "drop_copper_coin"),
-            drop_copper_coin_buff = DictionaryUtil.GetLong(a_response, "drop_copper_coin_buff"),
-            first_clear = DictionaryUtil.GetBool(a_response, "first_clear"),
-            first_clear_reward = ItemBoxProxy.DeserializeRewardList(a_response, "first_clear_reward"),
-            mission_reward = ItemBoxProxy.DeserializeRewardList(a_response, "mission_reward"),
-            event_point_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(a_response, "event_point_reward"), true, false, false, false),
-            rank_before = DictionaryUtil.GetInt(a_response, "rank_before"),
-            rank_after = DictionaryUtil.GetInt(a_response, "rank_after"),
-            exp = DictionaryUtil.GetLong(a_response, "exp"),
-            exp_before = DictionaryUtil.GetLong(a_response, "exp_before"),
-            exp_after = DictionaryUtil.GetLong(a_response, "exp_after"),
-            exp_table = DictionaryUtil.GetListLong(a_response, "exp_table"),
-            max_party_cnt_before = DictionaryUtil.GetInt(a_response, "max_party_cnt_before"),
-            max_party_cnt_after = DictionaryUtil.GetInt(a_response, "max_party_cnt_after"),
-            max_salvage_cnt_before = DictionaryUtil.GetInt(a_response, "max_salvage_cnt_before"),
-            max_salvage_cnt_after = DictionaryUtil.GetInt(a_response, "max_salvage_cnt_after"),
-            event_point_before = DictionaryUtil.GetInt(a_response, "event_point_before"),
-            event_point_after = DictionaryUtil.GetInt(a_response, "event_point_after"),
-            general_event_point = DictionaryUtil.GetInt(a_response, "general_event_point"),
-            special_effect_event_point = DictionaryUtil.GetInt(a_response, "special_effect_event_point"),
-            add_round_cnt = DictionaryUtil.GetInt(a_response, "add_round_cnt"),
-            curr_follow_cnt = DictionaryUtil.GetInt(a_response, "curr_follow_cnt"),
-            max_follow_cnt = DictionaryUtil.GetInt(a_response, "max_follow_cnt"),
-            exp_boost = DeserializeMandateVO(DictionaryUtil.GetDictionary(a_response, "exp_boost")),
-            quest_key = DeserializeMandateVO(DictionaryUtil.GetDictionary(a_response, "quest_key")),
-            event_key = DeserializeMandateVO(DictionaryUtil.GetDictionary(a_response, "event_key")),
-            chara_burnish = DeserializeMandateVO(DictionaryUtil.GetDictionary(a_response, "chara_burnish")),
-            next_quest_id = DictionaryUtil.GetString(a_response, "next_quest_id"),
-            party = DeserializeCharaGrowthPatternResonse(DictionaryUtil.GetObjects(a_response, "party")),
-            chara_story_open = [.. DictionaryUtil.GetObjects(a_response, "chara_story_open")],
-            challenge_ticket_before = DictionaryUtil.GetInt(a_response, "challenge_ticket_before"),
-            challenge_ticket_after = DictionaryUtil.GetInt(a_response, "challenge_ticket_after"),
-            locked_chara = DictionaryUtil.GetListString(a_response, "locked_chara"),
-        };
+        var result = AnswerReader.Read<QuestRegisterResponseVO>(a_response);
+        result.drop_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(a_response, "drop_reward"), true, true, false, false);
+        result.event_point_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(a_response, "event_point_reward"), true, false, false, false);
+        result.party = DeserializeCharaGrowthPatternResonse(DictionaryUtil.GetObjects(a_response, "party"));
         result.SetConsumeItem(DictionaryUtil.GetDictionary(a_response, "item"));
         return result;
     }
@@ -94,12 +54,13 @@ public static partial class QuestProxy
     {
         if (SVO.battle_quest is { m_battle_quest_mast_VO: not (null or { battle_type: OutGameConst.BATTLE_TYPE_ONLY_SCENARIO }) } quest && quest.IsPrologueChapter())
             return CreatePrologueQuestCharaGrowthPatternResponse();
-        return [.. a_response.Select(static chara => new CharaGrowthPatternResponseVO(
-            DictionaryUtil.GetString(chara, "chara_id"), DictionaryUtil.GetString(chara, "chara_group_id"),
-            DictionaryUtil.GetInt(chara, "level_before"), DictionaryUtil.GetInt(chara, "level_after"),
-            DictionaryUtil.GetLong(chara, "exp"), DictionaryUtil.GetLong(chara, "exp_boost_effect"),
-            DictionaryUtil.GetLong(chara, "exp_buff"), DictionaryUtil.GetLong(chara, "exp_buff_boost_effect"),
-            DictionaryUtil.GetLong(chara, "exp_before"), DictionaryUtil.GetLong(chara, "exp_after"), DictionaryUtil.GetListLong(chara, "exp_table"), 0, 0, 0, 0, []))];
+        return [.. a_response.Select(static chara =>
+        {
+            var growth = AnswerReader.Read<CharaGrowthPatternResponseVO>(chara);
+            // The result of a battle shows no trust.
+            growth.SetParam(growth.chara_id, 0, 0, 0, 0, []);
+            return growth;
+        })];
     }
 
     /// <summary>The prologue is fought by guests, who don't grow.</summary>

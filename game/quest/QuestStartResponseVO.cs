@@ -13,11 +13,11 @@ public sealed class QuestStartResponseVO
     /// <summary>With other players.</summary>
     public QuestStartResponseVO(long coop_quest_no, List<DropVO> drop) => (this.coop_quest_no, this.drop) = (coop_quest_no, drop);
 
-    public MandateVO? exp_boost { get; set; }
-    public MandateVO? quest_key { get; set; }
+    [Answered] public MandateVO? exp_boost { get; set; }
+    [Answered] public MandateVO? quest_key { get; set; }
     /// <summary>The server's number for this battle; it goes back with the result.</summary>
-    public string? quest_no { get; set; }
-    public int rarity { get; set; }
+    [Answered] public string? quest_no { get; set; }
+    [Answered] public int rarity { get; set; }
     public List<DropVO>? drop { get; set; }
     public long coop_quest_no { get; set; }
 

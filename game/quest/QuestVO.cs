@@ -29,29 +29,29 @@ public sealed partial class QuestVO
     public List<string>? boss_id_list;
 
     /// <summary>"new", "cleared", or neither.</summary>
-    public string flag { get; set; } = "";
+    [Answered] public string flag { get; set; } = "";
     public int part_no { get; set; }
     public string chapter_id { get; set; } = "";
     public string quest_id { get; set; } = "";
-    public int difficulty { get; set; } = 1;
+    [Answered("dificality")] public int difficulty { get; set; } = 1;
     /// <summary>Which stage the server chose for this battle.</summary>
     public int rarity { get; set; } = 1;
     /// <summary>Below 0 there is no limit.</summary>
-    public int continue_cnt { get; set; }
-    public int limit_rank { get; set; }
-    public List<bool> mission_clear { get; set; } = [];
+    [Answered] public int continue_cnt { get; set; }
+    [Answered] public int limit_rank { get; set; }
+    [Answered] public List<bool> mission_clear { get; set; } = [];
     public List<string>? reward_order { get; set; }
     /// <summary>What a battle uses up: an item's id, ":", how many.</summary>
-    public string battle_item_info { get; set; } = "";
-    public int clear_cnt { get; set; }
+    [Answered] public string battle_item_info { get; set; } = "";
+    [Answered] public int clear_cnt { get; set; }
     /// <summary>As the latest list had it, while <see cref="clear_cnt"/> may have moved on.</summary>
     public int prev_clear_cnt { get; set; }
     public int display_number { get; set; }
     /// <summary>Who may go; empty lets everybody.</summary>
     public string? enlist_chara_group_id { get; set; }
     public long enlist_chara_group_id_to_time { get; set; }
-    public int cost { get; set; }
-    public int campaign_cost { get; set; }
+    [Answered] public int cost { get; set; }
+    [Answered] public int campaign_cost { get; set; }
     public QuestBonusVO bonus { get; set; } = new();
     public string chapter_type { get; set; } = "N";
     public string quest_type { get; set; } = QUEST_TYPE_NORMAL;

@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>A step of what an event gives for its points.</summary>
+[Answered]
 public class ScenarioEventPointRewardVO
 {
     public int event_point { get; set; }

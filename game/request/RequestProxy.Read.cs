@@ -59,15 +59,7 @@ public static partial class RequestProxy
     {
         foreach (var entry in list)
         {
-            var quest = new RequestQuestVO
-            {
-                request_type_id = DictionaryUtil.GetString(entry, "request_type_id"),
-                request_id = DictionaryUtil.GetString(entry, "request_id"),
-                flag = DictionaryUtil.GetString(entry, "flag"),
-                clear_cnt = DictionaryUtil.GetInt(entry, "clear_cnt"),
-                progress = DictionaryUtil.GetInt(entry, "progress"),
-                drop_reward = ItemBoxProxy.DeserializeRewardList(entry, "drop_reward"),
-            };
+            var quest = AnswerReader.Read<RequestQuestVO>(entry);
             quest.GetClientMaster();
             if (SVO.request_types.Find(type => type.request_type_id == quest.request_type_id) is not { } type)
             {
@@ -82,24 +74,10 @@ public static partial class RequestProxy
     {
         const string Pickup = "pickup_reward";
         var trust = DictionaryUtil.GetDictionary(answer, "trust_up_event");
-        var result = new RequestResultVO
-        {
-            success_degree = DictionaryUtil.GetString(answer, "success_degree"),
-            progress_before = DictionaryUtil.GetInt(answer, "progress_before"),
-            progress_after = DictionaryUtil.GetInt(answer, "progress_after"),
-            gold_coin_before = DictionaryUtil.GetInt(answer, "gold_coin_before"),
-            gold_coin_after = DictionaryUtil.GetInt(answer, "gold_coin_after"),
-            silver_coin_before = DictionaryUtil.GetInt(answer, "silver_coin_before"),
-            silver_coin_after = DictionaryUtil.GetInt(answer, "silver_coin_after"),
-            copper_coin_before = DictionaryUtil.GetInt(answer, "copper_coin_before"),
-            copper_coin_after = DictionaryUtil.GetInt(answer, "copper_coin_after"),
-            trust_up_event = trust is not null,
-            scenario_id = trust is null ? "" : DictionaryUtil.GetString(trust, "scenario_id"),
-            reward_order = DictionaryUtil.GetListString(answer, "reward_order"),
-            pickup_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(answer, Pickup), true, true, false, false),
-            grown_chara = DeserializeCharaGrowthPatternResonse(Expect(answer, "chara")),
-            chara_story_open = [.. DictionaryUtil.GetObjects(answer, "chara_story_open")],
-        };
+        var result = AnswerReader.Read<RequestResultVO>(answer);
+        (result.trust_up_event, result.scenario_id) = (trust is not null, trust is null ? "" : DictionaryUtil.GetString(trust, "scenario_id"));
+        result.pickup_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(answer, Pickup), true, true, false, false);
+        result.grown_chara = DeserializeCharaGrowthPatternResonse(Expect(answer, "chara"));
         foreach (var name in result.reward_order)
             if (name != Pickup && ItemBoxProxy.DeserializeRewardList(answer, name) is [var first, ..])
                 result.trust_level_up_reward.Add(first);
@@ -116,13 +94,7 @@ public static partial class RequestProxy
         return result;
     }
 
-    public static CharaGrowthPatternResponseVO DeserializeCharaGrowthPatternResonse(Dictionary<string, object?> data) => new(
-        DictionaryUtil.GetString(data, "chara_id"), DictionaryUtil.GetString(data, "chara_group_id"),
-        DictionaryUtil.GetInt(data, "level_before"), DictionaryUtil.GetInt(data, "level_after"),
-        DictionaryUtil.GetLong(data, "exp"), DictionaryUtil.GetLong(data, "exp_boost_effect"), DictionaryUtil.GetLong(data, "exp_buff"), DictionaryUtil.GetLong(data, "exp_buff_boost_effect"),
-        DictionaryUtil.GetLong(data, "exp_before"), DictionaryUtil.GetLong(data, "exp_after"), DictionaryUtil.GetListLong(data, "exp_table"),
-        DictionaryUtil.GetInt(data, "trust_level_before"), DictionaryUtil.GetInt(data, "trust_level_after"),
-        DictionaryUtil.GetLong(data, "trust_exp_before"), DictionaryUtil.GetLong(data, "trust_exp_after"), DictionaryUtil.GetListLong(data, "trust_exp_table"));
+    public static CharaGrowthPatternResponseVO DeserializeCharaGrowthPatternResonse(Dictionary<string, object?> data) => AnswerReader.Read<CharaGrowthPatternResponseVO>(data);
 
     static void Sort() => SVO.request_slots.Sort(SORT_FROM_STATUS);
 

@@ -7,24 +7,24 @@ public sealed class RequestResultVO
     public const string SUCCESS_DEGREE_SUCCESS = "success";
     public const string SUCCESS_DEGREE_EXCELLENT = "excellent";
 
-    public string success_degree { get; set; } = "";
-    public int progress_before { get; set; }
-    public int progress_after { get; set; }
-    public int gold_coin_before { get; set; }
-    public int gold_coin_after { get; set; }
-    public int silver_coin_before { get; set; }
-    public int silver_coin_after { get; set; }
-    public int copper_coin_before { get; set; }
-    public int copper_coin_after { get; set; }
+    [Answered] public string success_degree { get; set; } = "";
+    [Answered] public int progress_before { get; set; }
+    [Answered] public int progress_after { get; set; }
+    [Answered] public int gold_coin_before { get; set; }
+    [Answered] public int gold_coin_after { get; set; }
+    [Answered] public int silver_coin_before { get; set; }
+    [Answered] public int silver_coin_after { get; set; }
+    [Answered] public int copper_coin_before { get; set; }
+    [Answered] public int copper_coin_after { get; set; }
     /// <summary>A story about trust has opened.</summary>
     public bool trust_up_event { get; set; }
     public string scenario_id { get; set; } = "";
-    public List<string> reward_order { get; set; } = [];
+    [Answered] public List<string> reward_order { get; set; } = [];
     public List<RewardBase> pickup_reward { get; set; } = [];
     /// <summary>One for each level of trust.</summary>
     public List<RewardBase> trust_level_up_reward { get; set; } = [];
     public CharaGrowthPatternResponseVO grown_chara { get; set; } = new();
-    public List<Dictionary<string, object?>> chara_story_open { get; set; } = [];
+    [Answered] public List<Dictionary<string, object?>> chara_story_open { get; set; } = [];
     public string cleared_request_type_id { get; set; } = "";
     public string cleared_request_id { get; set; } = "";
 

@@ -1,26 +1,14 @@
 namespace Tomoshibi;
 
 /// <summary>A larger box for equipment, and what it cost.</summary>
+[Answered]
 public sealed class EquipExtensionResponseVO
 {
-    public int silver_coin_before { get; }
-    public int silver_coin_after { get; }
-    public int gold_coin_before { get; }
-    public int gold_coin_after { get; }
-    public int max_equ_accessory_cnt_before { get; }
-    public int max_equ_accessory_cnt_after { get; }
-    public int max_equ_accessory_cnt_limit { get; }
-
-    public EquipExtensionResponseVO() { }
-
-    public EquipExtensionResponseVO(IReadOnlyDictionary<string, object?> dict)
-    {
-        silver_coin_before = DictionaryUtil.GetInt(dict, "silver_coin_before");
-        silver_coin_after = DictionaryUtil.GetInt(dict, "silver_coin_after");
-        gold_coin_before = DictionaryUtil.GetInt(dict, "gold_coin_before");
-        gold_coin_after = DictionaryUtil.GetInt(dict, "gold_coin_after");
-        max_equ_accessory_cnt_before = DictionaryUtil.GetInt(dict, "max_equ_accessory_cnt_before");
-        max_equ_accessory_cnt_after = DictionaryUtil.GetInt(dict, "max_equ_accessory_cnt_after");
-        max_equ_accessory_cnt_limit = DictionaryUtil.GetInt(dict, "max_equ_accessory_cnt_limit");
-    }
+    public int silver_coin_before { get; init; }
+    public int silver_coin_after { get; init; }
+    public int gold_coin_before { get; init; }
+    public int gold_coin_after { get; init; }
+    public int max_equ_accessory_cnt_before { get; init; }
+    public int max_equ_accessory_cnt_after { get; init; }
+    public int max_equ_accessory_cnt_limit { get; init; }
 }

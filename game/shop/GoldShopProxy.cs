@@ -21,13 +21,13 @@ public static class GoldShopProxy
         {
             SVO.user_data.max_skl_accessory_cnt = DictionaryUtil.GetInt(data, "max_skl_accessory_cnt_after");
             SVO.user_data.max_skl_accessory_cnt_limit = DictionaryUtil.GetInt(data, "max_skl_accessory_cnt_limit");
-            SVO.skill_extension_response = new(data);
+            SVO.skill_extension_response = AnswerReader.Read<SkillExtensionResponseVO>(data);
         }
         else
         {
             SVO.user_data.max_equ_accessory_cnt = DictionaryUtil.GetInt(data, "max_equ_accessory_cnt_after");
             SVO.user_data.max_equ_accessory_cnt_limit = DictionaryUtil.GetInt(data, "max_equ_accessory_cnt_limit");
-            SVO.equip_extension_response = new(data);
+            SVO.equip_extension_response = AnswerReader.Read<EquipExtensionResponseVO>(data);
         }
     });
 

@@ -13,17 +13,13 @@ public sealed class PurchaseSyncResponseVO
 
     public PurchaseSyncResponseVO(int before, int after) => (gold_coin_before, gold_coin_after) = (before, after);
 
-    public PurchaseSyncResponseVO(int before, int after, IReadOnlyDictionary<string, object?>? dict, int purchase_cnt) : this(before, after)
+    public PurchaseSyncResponseVO(int before, int after, Dictionary<string, object?>? dict, int purchase_cnt) : this(before, after)
     {
-        iapGetItem = dict is null ? new() : new()
-        {
-            item_id = DictionaryUtil.GetString(dict, "item_id"),
-            cnt_before = DictionaryUtil.GetInt(dict, "cnt_before"),
-            cnt_after = DictionaryUtil.GetInt(dict, "cnt_after"),
-        };
+        iapGetItem = dict is null ? new() : AnswerReader.Read<IapGetItemVO>(dict);
         purchase_count = purchase_cnt;
     }
 
+    [Answered]
     public sealed class IapGetItemVO
     {
         public string item_id { get; set; } = "";

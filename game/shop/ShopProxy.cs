@@ -7,19 +7,17 @@ public static class ShopProxy
     {
         SVO.shop_item_list = new(data, ShopItemListVO.ViewType.Normal);
         DeserializeShopBanners(data);
-        SVO.m_ShopRecommendedListVO = new(data);
+        SVO.m_ShopRecommendedListVO = AnswerReader.Read<ShopRecommendedListVO>(data);
     });
 
     /// <summary><paramref name="currency"/> is one of the SVO.CURRENCY_ letters.</summary>
     public static BaseProxy Buy(string goodsId, string currency, int count) => Call("ShopBuy", new() { ["goods_id"] = goodsId, ["num"] = count, ["currency"] = currency }, TakePurchase);
 
     /// <summary>Answers of the shop and of the home page carry them.</summary>
-    public static void DeserializeShopBanners(IReadOnlyDictionary<string, object?> response)
+    public static void DeserializeShopBanners(Dictionary<string, object?> response)
     {
         SVO.m_ShopBannerList.Clear();
-        foreach (var banner in DictionaryUtil.GetObjects(response, "shop_banners"))
-            SVO.m_ShopBannerList.Add(new(DictionaryUtil.GetInt(banner, "shop_type"), DictionaryUtil.GetInt(banner, "priority"), DictionaryUtil.GetString(banner, "text"),
-                DictionaryUtil.GetString(banner, "image_url"), DictionaryUtil.GetLong(banner, "validation_from_time")));
+        SVO.m_ShopBannerList.AddRange(AnswerReader.ReadList<ShopBannerVO>(response, "shop_banners"));
     }
 
     static BaseProxy Call(string api, Dictionary<string, object?> param, Action<Dictionary<string, object?>> take)
@@ -41,12 +39,12 @@ public static class ShopProxy
                 case "spw":
                     user.max_skl_accessory_cnt = DictionaryUtil.GetInt(reward, "max_skl_accessory_cnt_after");
                     user.max_skl_accessory_cnt_limit = DictionaryUtil.GetInt(reward, "max_skl_accessory_cnt_limit");
-                    SVO.skill_extension_response = new(reward);
+                    SVO.skill_extension_response = AnswerReader.Read<SkillExtensionResponseVO>(reward);
                     break;
                 case "spe":
                     user.max_equ_accessory_cnt = DictionaryUtil.GetInt(reward, "max_equ_accessory_cnt_after");
                     user.max_equ_accessory_cnt_limit = DictionaryUtil.GetInt(reward, "max_equ_accessory_cnt_limit");
-                    SVO.equip_extension_response = new(reward);
+                    SVO.equip_extension_response = AnswerReader.Read<EquipExtensionResponseVO>(reward);
                     break;
             }
         PresentBoxProxy.TakeGranted(data);

@@ -3,24 +3,20 @@ namespace Tomoshibi;
 /// <summary>A song, a voice or a movie in the archive.</summary>
 public sealed partial class ArchiveContentVO
 {
-    public string resource_id;
+    [Answered("resources_id")] public string resource_id = "";
     /// <summary>Place within its category.</summary>
-    public int no;
-    public int main_category_type, sub_category_type;
+    [Answered] public int no;
+    [Answered] public int main_category_type, sub_category_type;
     /// <summary>Cue of a sound, or name of a movie without its ending.</summary>
-    public string filename;
-    public string main_title_text, sub_title_text;
-    public WebAssetImageVO cms_param;
+    [Answered] public string filename = "";
+    [Answered] public string main_title_text = "", sub_title_text = "";
+    public WebAssetImageVO cms_param = new();
 
-    public ArchiveContentVO(IReadOnlyDictionary<string, object?> data)
+    public ArchiveContentVO() { }
+
+    public ArchiveContentVO(Dictionary<string, object?> data)
     {
-        resource_id = DictionaryUtil.GetString(data, "resources_id");
-        no = DictionaryUtil.GetInt(data, "no");
-        main_category_type = DictionaryUtil.GetInt(data, "main_category_type");
-        sub_category_type = DictionaryUtil.GetInt(data, "sub_category_type");
-        filename = DictionaryUtil.GetString(data, "filename");
-        main_title_text = DictionaryUtil.GetString(data, "main_title_text");
-        sub_title_text = DictionaryUtil.GetString(data, "sub_title_text");
+        AnswerReader.Fill(this, data);
         cms_param = new() { image_url = DictionaryUtil.GetString(data, "url"), fromdt = DictionaryUtil.GetLong(data, "fromdt"), todt = DictionaryUtil.GetLong(data, "todt") };
     }
 

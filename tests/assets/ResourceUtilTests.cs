@@ -1,5 +1,6 @@
 using Tomoshibi.App;
 using Tomoshibi.Backend;
+using Tomoshibi.BattleDefine;
 
 namespace Tomoshibi.Tests;
 
@@ -156,6 +157,30 @@ public sealed class ResourceUtilTests : Stage
         MiniCharaManagerCtrl.Instance!.Return(figure);
         ResourceUtil.LoadMiniCharaLightByIdAndFileName("c00130", "c00130", loaded => light = loaded);
         Assert.Same(figure, light);
+    }
+
+    [Fact]
+    public void Every_effect_of_a_battle_has_a_look_of_its_own()
+    {
+        var buffs = battle_buff_mast_Proxy.Asset!.elements;
+        var names = effect_Proxy.Asset!.elements.Select(static row => new BattleEffectData(row, 0, 0)).Where(static row => row is { IsEffect: true, IsCamera: false, IsGimmick: false }).Select(static row => row.EffectId)
+            .Concat(attack_Proxy.Asset!.elements.SelectMany(static row => row.hit_effect.Split(',')))
+            .Concat(buffs.SelectMany(static row => (string[])[row.start_effect_id, row.effect_id]))
+            .Concat(buffs.Where(static row => ((BUFF_ID)row.type).IsLoadEffectBuff()).Select(static row => row.param.Split(',')[0]))
+            .Concat([Define.GUARD_EFFECT, Define.EX_GUARD_EFFECT, Define.CRITICAL_EFFECT, Define.GRAB_EFFECT, Define.GUARD_BREAK_EFFECT, Define.ROUND_CALL_EFFECT, Define.RARE_ENEMY_APPEAR_EFFECT, Define.RARE_ENEMY_APPEAR_EFFECT_CHANCE,
+                Define.BOSS_APPEAR_EFFECT, Define.BOSS_APPEAR_BACK_EFFECT, Define.DEFENSE_APPEAR_EFFECT, Define.FOCUS_LINE_EFFECT, Define.DROP_EFFECT, Define.PVP_GOAL_EFFECT, Define.PVP_CONFETTI_EFFECT, Define.PVP_GOAL_FIREWORKS_EFFECT, Define.PVP_ROUND_CALL_EFFECT])
+            .Where(static name => name is not (null or "" or "null")).Distinct().ToArray();
+        List<string> plain = [];
+        var answers = 0;
+        foreach (var name in names)
+            ResourceUtil.LoadBattleEffectPrefab(name!, (_, template) =>
+            {
+                answers++;
+                if (template == null || template.Get<BattleEffectBase>() == null)
+                    plain.Add(name!);
+            }, true);
+        Until(() => answers == names.Length);
+        Assert.Empty(plain);
     }
 
     [Theory]

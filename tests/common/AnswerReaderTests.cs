@@ -71,7 +71,7 @@ public sealed class AnswerReaderTests
     {
         const System.Reflection.BindingFlags Members = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
         var records = typeof(AnswerReader).Assembly.GetTypes().Where(static type => type.IsDefined(typeof(AnsweredAttribute), false)
-            || type.GetMembers(Members).Any(static member => member.IsDefined(typeof(AnsweredAttribute), false))).ToList();
+            || type.GetMembers(Members).Any(static member => member is not Type && member.IsDefined(typeof(AnsweredAttribute), false))).ToList();
         Assert.NotEmpty(records);
         Assert.All(records, static record => Assert.NotNull(AnswerReader.Read(record, [])));
     }
