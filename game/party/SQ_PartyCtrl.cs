@@ -8,7 +8,7 @@ namespace Tomoshibi;
 public sealed partial class SQ_PartyCtrl : Component
 {
     public const int SCENE_MOVEMODE_CLOSE = 0, SCENE_MOVEMODE_PARTY_LIST = 1;
-    const string VOICE_KEY = "party_voice", VOICE_PLAY_KEY = "v0901", DEFAULT_BGM_NAME = "bgm002001";
+    const string VOICE_KEY = "party_voice", VOICE_PLAY_KEY = "v0901", DEFAULT_BGM_NAME = "bgm002001", QUEST_BGM_NAME = "bgm003001";
     const string DuplicateRefused = "errors.party.duplicate";
     const float VoiceDelay = 0.2f;
 
@@ -183,7 +183,7 @@ public sealed partial class SQ_PartyCtrl : Component
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
         CharaProxy.LoadCharaSortVO(SortableCharaListType.PARTY);
         m_QuestVO = IsFromQuest ? SVO.m_SelectQuestVO : null;
-        SA.m_SoundManagerCtrl.PlayBGM(IsFromQuest ? SQ_QuestPageCtrl.QUEST_BGM_NAME : DEFAULT_BGM_NAME);
+        SA.m_SoundManagerCtrl.PlayBGM(IsFromQuest ? QUEST_BGM_NAME : DEFAULT_BGM_NAME);
         m_Mode.Change(MODE.CHARA_LIST_API_INIT);
     }
 
