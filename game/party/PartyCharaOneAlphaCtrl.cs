@@ -16,12 +16,9 @@ public sealed class PartyCharaOneAlphaCtrl : Component
 
     public void Init(PartyCharaOneCtrl place)
     {
-        m_BattleEventObjectColor = null;
-        if (place.GetMiniCharaGameObject() is { } figure)
-        {
-            m_BattleEventObjectColor = new();
-            m_BattleEventObjectColor.Init(figure);
-        }
+        var figure = place.GetMiniCharaGameObject();
+        m_BattleEventObjectColor = figure == null ? null : new();
+        m_BattleEventObjectColor?.Init(figure!);
         ModeChange(MODE.NONE);
     }
 

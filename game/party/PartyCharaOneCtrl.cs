@@ -130,7 +130,8 @@ public sealed class PartyCharaOneCtrl : Component
         figure.LocalEulerAngles = Vector3.Zero;
         OutGameUtility.SetMiniCharaForUI(figure);
         figure.Active = isActive;
-        if (figure.Get<Skeleton>() is { } skeleton)
+        var skeleton = figure.Get<Skeleton>();
+        if (skeleton != null)
             skeleton.Play(0, Standing, true);
     }
 }
