@@ -59,7 +59,7 @@ public sealed class SlidingList(Animator animator, InfiniteScroll rows, ScrollVi
     /// <summary>The glow around a row ends where the list does, if a camera sees both; elements are cut by the list itself.</summary>
     public void Bound(QuestHighlight highlight)
     {
-        if (Camera.Main is not { } camera)
+        if (Camera.Main.Alive() is not { } camera)
             return;
         var place = OutGameUtility.GetScreenPointFromLocalRect(view.Node, animator.Node, camera);
         highlight.SetAlphaMaskRect(0f, place.Y, Window.Width, place.W);
