@@ -81,6 +81,9 @@ static class ThingScenes
     {
         var dialog = AccessoryDetailCtrl.Load(canvas);
         var accessory = Some(index + 1, type)[index].AccessoryVo;
+        var wearer = new CharaVO { chara_id = "c01001", chara_group_id = "c01001", m_chara_mast_VO = chara_mast_Proxy.Get_chara_mast_VO_From_chara_id("c01001") };
+        SVO.chara_list.chara = [wearer];
+        (accessory.is_busy_normal, accessory.equip_chara_group_id_normal) = (true, wearer.chara_group_id);
         dialog.Make(accessory, AccessoryEnvironmentVO.LIST_MODE_LIST, null);
         dialog.OpenRq();
         dialog.m_CloseButton.SetOnPointerClickCallback(dialog.CloseRq);

@@ -76,6 +76,7 @@ public sealed partial class cCharaIconCtrl : DimmingPartsCtrl
         m_NameRoot.Active = false;
         HideMarks();
         ShowParameter("", "");
+        m_ParameterBase.Node.Active = false;
         ShowStars(0, 0);
         m_PoolIconCtrl!.SetActiveFrame(!isResonance);
         m_PoolIconCtrl.SetActiveRarity(!isResonance);
