@@ -78,7 +78,7 @@ static class CharacterOperations
         var characters = new Characters(request);
         var person = Wanted(characters, request.Text("chara_group_id"));
         var state = (int)request.Number("user_trust_state");
-        if (state < 1 || state > Characters.TrustStateOf(person))
+        if (state < 0 || state > Characters.TrustStateOf(person))
             throw new Refusal("errors.parameter.invalid");
         person.ChosenTrust = state;
         characters.Save();

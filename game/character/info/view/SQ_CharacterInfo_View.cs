@@ -15,6 +15,11 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
 
     public string GetCharaViewFaceName() => "";
 
+    /// <summary>In the balloon, wherever that stands in the present layout.</summary>
+    public void ShowMessage(string message)
+    {
+    }
+
     public void SetBurnishCancelAction(Action<chara_voice_mast_VO, bool> action)
     {
     }
