@@ -18,7 +18,7 @@ public sealed class CharacterInfoWalk : IDisposable
     {
         using var play = UntilWaiting(Play.From("SQ_CharacterInfo", "person=c02350"));
         play.UntilShows("お茶にしましょう").Picture("info");
-        UntilWaiting(play.Tap("Profile").UntilShows("もとは灯台守")).Tap("Frame/Profile/Close").UntilGone("Frame/Profile/Close");
+        UntilWaiting(play.Tap("Menu/Next").Step(40).Tap("Profile").UntilShows("もとは灯台守")).Tap("Frame/Profile/Close").UntilGone("Frame/Profile/Close");
         UntilWaiting(play).Tap("Favorite").UntilShows("お気に入りにしますか").Tap("Yes").UntilShows("物好きね");
         Assert.Equal("c02350", play.Read<string>("SVO.user_data.favorite.Main.chara_id"));
         UntilWaiting(play).Tap("Favorite").UntilShows("もうお気に入りです").Tap("FavoriteConfirm/Close").UntilGone("FavoriteConfirm/Close");
