@@ -25,16 +25,16 @@ public sealed partial class Characters
             ["exp_table"] = Levels.Table(level, highest),
             ["trust_level"] = trust,
             ["trust_state"] = TrustStateOf(person),
-            ["user_trust_state"] = person.ChosenTrust is 0 ? TrustStateOf(person) : person.ChosenTrust,
+            ["user_trust_state"] = person.ChosenTrust,
             ["max_trust_level"] = HighestTrust,
             ["trust_exp"] = person.TrustExp,
             ["trust_exp_table"] = TrustLevels.Table(trust, HighestTrust),
             ["release_soul_id"] = new JsonArray([.. person.Souls]),
             ["status"] = MoodOf(person),
-            ["costume_id"] = person.Costume,
-            ["background"] = person.Background,
-            ["burnish_flg"] = false,
-            ["burnish_type"] = 0,
+            ["costume_id"] = CostumeOf(person),
+            ["background"] = person.Background.Length > 0 ? person.Background : RowOf(person.Id)?.default_bg ?? "",
+            ["burnish_flg"] = true,
+            ["burnish_type"] = 1,
             ["slot"] = Slots(person),
             ["soul_sheet"] = SoulSheets(person),
             ["chara_story"] = Stories(person),
@@ -51,7 +51,8 @@ public sealed partial class Characters
         answer["element_favorite_chara"] = new JsonArray([.. roster.Favorites.Skip(2).Select(Find).OfType<Person>().Select(Describe)]);
     }
 
-    public JsonArray Slots(Person person) => [.. person.Slots.Select((id, index) =>
+    /// <param name="other">Other things than the person's own.</param>
+    public JsonArray Slots(Person person, long[]? other = null) => [.. (other ?? person.Slots).Select((id, index) =>
     {
         var slot = new JsonObject { ["no"] = index + 1, ["type"] = KindOfSlot(index), ["accessory_uqid"] = id };
         if (accessories.Find(id) is { } worn)
