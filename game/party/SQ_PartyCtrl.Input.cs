@@ -39,11 +39,12 @@ public sealed partial class SQ_PartyCtrl
         if (!m_ClickLock.Take())
             return;
         exchange.Remember(m_CurrentPartyVO);
-        if (PartyEdit.Put(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index, icon.CharaVO!) is { } refusal)
+        if (PartyEdit.Put(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index, icon.CharaVO) is { } refusal)
         {
             Refuse(refusal == PartyEdit.SameOrigin ? "" : "PARTY_CHANGE_DIALOG_TITLE", refusal, "TEXT_OK");
             return;
         }
+        Acknowledge();
         Save();
         SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY, icon.CharaVO!.voice_key_id);
     }
@@ -53,18 +54,24 @@ public sealed partial class SQ_PartyCtrl
         if (!m_ClickLock.Take())
             return;
         exchange.Remember(m_CurrentPartyVO);
-        if (PartyEdit.Remove(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index) is { } refusal)
+        var refusal = PartyEdit.Remove(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index);
+        Acknowledge();
+        if (refusal is not null)
             Refuse("PARTY_REMOVE_DIALOG_TITLE", refusal, "TEXT_CONFIRMATION");
         else
             Save();
     }
 
-    void Save()
+    void Acknowledge()
     {
-        exchange.m_IsChangeChara = true;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
         m_PartyCharaGroupCtrl.UpdateHeader(m_CurrentPartyVO);
         SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+    }
+
+    void Save()
+    {
+        exchange.m_IsChangeChara = true;
         m_Mode.Change(MODE.PARTY_SET_PARTY_API_INIT);
     }
 
