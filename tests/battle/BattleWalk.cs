@@ -87,7 +87,12 @@ public sealed class BattleWalk
     public void Automatic_fights_keep_to_what_the_place_asks_for(string quest)
     {
         using var play = Begin("quest=" + quest, "level=12");
-        play.Tap("Auto").Until(() => Mode(play) is null or "DIALOG_MODE_WAIT" && Asked(play) == "NONE" && play.Read<bool>(Battle + "IsAllStageEnd"), "the end", 120f);
+        play.Tap("Auto").Until(() =>
+        {
+            if (play.IsShown("Skip"))
+                play.Tap("Skip");
+            return Mode(play) is null or "DIALOG_MODE_WAIT" && Asked(play) == "NONE" && play.Read<bool>(Battle + "IsAllStageEnd");
+        }, "the end", 120f);
         play.UntilScene("SQ_QuestResult", 60f);
         Assert.Equal("clear", play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult"));
     }
