@@ -40,7 +40,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
                 break;
             case "clothes":
                 Night(canvas, width, height);
-                Look(canvas, width, height, 0.5f, 0.23f, 0.34f, "微笑");
+                Look(canvas, width, height, 0.44f, 0.25f, 0.44f, "微笑");
                 break;
             case "bust":
                 // Air for the highest hood.
