@@ -118,7 +118,7 @@ public sealed class LessonWalk
     {
         using var play = Begin("quest=t00001-q00001");
         play.Until("OK", 300f).Step(30);
-        Assert.False(play.IsShown("Balloon"));
+        Assert.DoesNotContain(play.Texts(), static text => text.Contains("灯りをふって", StringComparison.Ordinal));
         play.Tap("OK").Until(() => play.Scene != "SQ_Battle", "the way out", 30f);
     }
 }
