@@ -70,4 +70,39 @@ public sealed class LessonTests : Stage
         Step(30);
         AssertFree();
     }
+
+    [Fact]
+    public void Whoever_falls_says_no_more()
+    {
+        Teach(1212);
+        Step(20);
+        Assert.True(IsSpeaking);
+        m_Player.Hp = 0f;
+        Step(2);
+        Assert.False(IsSpeaking);
+    }
+
+    /// <summary>When Akari has fallen, Shizuku goes on, as long as the drum does.</summary>
+    [Fact]
+    public void Somebody_tells_of_the_drum_until_it_is_still()
+    {
+        var drum = m_Battle.AddThing("o91040");
+        drum.Id = "o91040";
+        m_Battle.Ctrl.Map.Gimmicks.Add(drum);
+        var other = m_Battle.AddPlayer();
+        other.Id = "c02350";
+        m_Battle.Ctrl.AllPlayer.Add(other);
+        m_Player.Id = "c00570";
+        Teach(1312);
+        Step(5);
+        Assert.Equal((true, "one"), (IsSpeaking, Words()));
+        m_Player.Hp = 0f;
+        Step(5);
+        Assert.Equal((true, "two"), (IsSpeaking, Words()));
+        drum.Hp = 0f;
+        Step(2);
+        Assert.False(IsSpeaking);
+
+        static string Words() => SA.m_TutorialManager.GuideWindow.Node.GetAll<Text>()[0].Value;
+    }
 }

@@ -54,6 +54,9 @@ public sealed class ViewerWalk : IDisposable
             UntilWaiting(play.Tap("Across"));
             Assert.Equal(places, widgets.Select(play.Place));
         }
+        var (x, y) = play.Place("Companion");
+        play.Drag("Touch", 150f, 30f);
+        Assert.Equal((x + 150f, y + 30f), play.Place("Companion"));
         play.Tap("Hide").UntilGone("Turn").Step(12).Picture("hidden");
         play.Tap("Show").Until("Turn");
     }

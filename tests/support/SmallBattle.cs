@@ -123,7 +123,8 @@ sealed class SmallBattle : IDisposable
         return actor;
     }
 
-    static void Set(object owner, string field, object value)
+    /// <summary>What a template would fill.</summary>
+    public static void Set(object owner, string field, object value)
     {
         for (var type = owner.GetType(); type is not null; type = type.BaseType)
             if (type.GetField(field, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly) is { } found)

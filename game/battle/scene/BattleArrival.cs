@@ -99,7 +99,7 @@ static class BattleArrival
 
     static void SetQuest(string id, int difficulty, bool withHelper)
     {
-        var (chapter, quest) = SVO.main_quests.SelectMany(static part => part.quests)
+        var (chapter, quest) = SVO.main_quests.SelectMany(static part => part.quests).Concat(SVO.event_chapters.SelectMany(static entry => entry.chapter))
             .SelectMany(static chapter => chapter.quest.Values.Concat(chapter.free_quest.Values).SelectMany(static list => list).Select(quest => (chapter, quest)))
             .First(entry => $"{entry.quest.chapter_id}-{entry.quest.quest_id}" == id && entry.quest.difficulty == difficulty);
         SVO.battle_quest_list_type = chapter.event_type ?? "";
