@@ -116,7 +116,7 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
 
     public void LoadResonances()
     {
-        m_ResonanceBuffDialogCtrl.Init(resonanceOpener == MODE.DETAIL_OPEN_INIT ? Detail : road.m_SelectAccessoryVO, null);
+        m_ResonanceBuffDialogCtrl.Init(resonanceOpener == MODE.DETAIL_OPEN_INIT ? Detail : road.m_SelectAccessoryVO!, null);
         mode.Change(MODE.RESONANCE_BUFF_LOAD_LOOP);
     }
 

@@ -203,7 +203,7 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
         dialog.SetInformation(list.GetSelectedItemVO(), OnMaterialItemButton, false);
     }
 
-    void OnMaterialItemButton(ItemVO? item, Shop_ExchangeDialogCtrl.UserCurrencyType currency)
+    void OnMaterialItemButton(ItemVO? item, ItemInfoUtil.UserCurrencyType currency)
     {
         if (item is not null)
             When(COMMON_SE_OPEN, MODE.EXCHANGE_MATERIAL_DIALOG_OPEN_INIT, () =>

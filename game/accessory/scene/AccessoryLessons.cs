@@ -34,7 +34,7 @@ public sealed class AccessoryLessons(SceneModes<MODE> mode, AccessoryNavigator n
         mode.Change(MODE.TUTORIAL_LOOP);
     }
 
-    public void Progress() => MemberProxy.TutorialProgress((int)m_TutorialCategory, TutorialManager.FINISHED);
+    public void Progress() => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED);
 
     public void End()
     {

@@ -55,7 +55,7 @@ public sealed partial class AccessoryResultCtrl : AccessoryDialog
     protected override void Update()
     {
         base.Update();
-        m_IsLoadComplete = m_IsLoadComplete || ((m_AccessoryCtrl == null || m_AccessoryCtrl.IsLoadCompleted()) && (m_CharaIconCtrl == null || m_CharaIconCtrl.IsLoadCompleted()));
+        m_IsLoadComplete = m_IsLoadComplete || ((m_AccessoryCtrl == null || m_AccessoryCtrl.IsLoadCompleted()) && (m_CharaIconCtrl == null || m_CharaIconCtrl.IsLoadCompleted));
     }
 
     protected override void OnDestroy()
