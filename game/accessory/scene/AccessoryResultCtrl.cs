@@ -129,7 +129,7 @@ public sealed partial class AccessoryResultCtrl : AccessoryDialog
         var isMax = m_AccessoryVO.level >= m_AccessoryVO.max_level;
         AccessoryUtil.GetExpBarParam(m_AccessoryVO, out var rate, out var held, out var next);
         m_ExpGaugeMask.FillAmount = isMax ? 1f : rate;
-        m_LvMaxText.Enabled = isMax;
+        m_LvMaxText.Node.Active = isMax;
         m_ExpNumber.Node.Active = !isMax;
         m_ExpNumber.Value = text_mast_Proxy.Format("ACCESSORY_DETAIL_DIALOG_EXP_TEXT", next - held);
     }
