@@ -11,6 +11,8 @@ public abstract class AccessoryBasePanel : Component
     [Wired] Text m_NameText = null!;
     [Wired] protected Color m_NormalTextColor, m_GainTextColor;
     [Wired(Optional = true)] Node? m_LeftSideBlock;
+    /// <summary>Who keeps the workshop looks on.</summary>
+    [Wired(Optional = true)] Image? m_Keeper;
     Animator? m_Animator;
     PanelSwitch? panel;
     bool m_IsMakingContents;
@@ -39,6 +41,14 @@ public abstract class AccessoryBasePanel : Component
     {
         if (m_LeftSideBlock != null && SVO.IsIphoneX())
             m_LeftSideBlock.LocalScale = IPHONEX_LEFT_SIDE_SCALE;
+        if (m_Keeper is not { } picture)
+            return;
+        var keeper = SVO.on_view_chara;
+        ResourceUtil.LoadBustupCharaImage(keeper.chara_id, keeper.costume_id, loaded =>
+        {
+            if (this != null && loaded is not null)
+                picture.Sprite = new(loaded);
+        });
     }
 
     protected override void Update()
