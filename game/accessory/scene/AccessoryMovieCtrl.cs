@@ -65,7 +65,8 @@ public sealed partial class AccessoryMovieCtrl : Component
         LoadIcon();
         if (IsPowerUp)
         {
-            m_GaugeMask.FillAmount = OutGameUtility.GetExpFromValue(Growth.exp_table, Growth.exp_before);
+            var starts = m_AccessoryVO.m_AccessoryPowerUpCheckVO.exp_table;
+            m_GaugeMask.FillAmount = m_PreLv < 1 || m_PreLv >= starts.Count ? 0f : (float)(m_PreExp - starts[m_PreLv - 1]) / (starts[m_PreLv] - starts[m_PreLv - 1]);
             LvUpTextEff.Active = false;
         }
         else
@@ -226,6 +227,7 @@ public sealed partial class AccessoryMovieCtrl : Component
         m_LvUpResult.Active = IsPowerUp;
         m_LimitOverResult.Active = !IsPowerUp;
         m_ResultObj.Active = true;
+        m_ItemIcon.Node.Active = false;
         if (IsPowerUp)
         {
             LvUpTextEff.Active = Growth.level_before < Growth.level_after;
@@ -247,6 +249,9 @@ public sealed partial class AccessoryMovieCtrl : Component
         {
             if (Growth.level_after > Growth.level_before)
                 Rise();
+            m_ExpGaugeCtrl.Run(GaugeFrom, GaugeTo, m_GaugeTime, null, null, 0f, TweenEaseType.easeInQuad);
+            m_ExpGaugeCtrl.Stop();
+            m_ExpGaugeCtrl.UpdateUITextAfter(true);
             EndGauge(0f);
             return;
         }
@@ -276,7 +281,6 @@ public sealed partial class AccessoryMovieCtrl : Component
         var isHigher = Growth.level_after > Growth.level_before;
         SA.m_SoundManagerCtrl.StopSE(se_ACCESSORY_MOVIE_GAUGEUP);
         ShowLevel(Growth.level_after, isHigher);
-        m_ExpGaugeCtrl.SetNextValue(GaugeTo);
         if (Growth.level_after >= Growth.max_level)
             m_ExpGaugeCtrl.SetFull();
         m_CurrentPhase = Phase.RESULT;
