@@ -3,9 +3,6 @@ namespace Tomoshibi;
 /// <summary>What somebody beside a menu says: answers to touches, and a word when the player does nothing.</summary>
 public abstract class NavigatorTalk
 {
-    /// <summary>A line stays at least as long as it takes to read it; voices are short.</summary>
-    const float ReadingTimeOfCharacter = 0.09f, LeastReadingTime = 1.2f;
-
     readonly List<List<chara_voice_mast_VO>> m_TouchVoices = [];
     /// <summary>The navigator is talking.</summary>
     bool m_IsAnimClickTalk;
@@ -101,7 +98,7 @@ public abstract class NavigatorTalk
 
     void ShowMessage(string message)
     {
-        readingTime = LeastReadingTime + message.Length * ReadingTimeOfCharacter;
+        readingTime = BalloonText.ReadingTimeOf(message);
         Balloon.SetMessageText(message, false, false);
         Balloon.FallOpenRq();
     }

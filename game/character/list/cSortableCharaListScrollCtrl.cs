@@ -57,11 +57,7 @@ public sealed class cSortableCharaListScrollCtrl : TwoAxisInfiniteScroll
         base._createItems(source);
         m_CharaIconCtrls.Clear();
         foreach (var item in m_ItemList)
-            if (item.Get<cCharaIconCtrl>() is { } icon)
-            {
-                icon.ShowNoDisplayIcon(false);
-                m_CharaIconCtrls.Add(icon);
-            }
+            m_CharaIconCtrls.Add(item.Get<cCharaIconCtrl>()!);
     }
 
     protected override void _updateListItems(IInfiniteScrollSetup source, int max)
