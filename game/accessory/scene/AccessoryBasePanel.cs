@@ -41,13 +41,13 @@ public abstract class AccessoryBasePanel : Component
     {
         if (m_LeftSideBlock != null && SVO.IsIphoneX())
             m_LeftSideBlock.LocalScale = IPHONEX_LEFT_SIDE_SCALE;
-        if (m_Keeper is not { } picture)
+        if (m_Keeper == null)
             return;
         var keeper = SVO.on_view_chara;
         ResourceUtil.LoadBustupCharaImage(keeper.chara_id, keeper.costume_id, loaded =>
         {
             if (this != null && loaded is not null)
-                picture.Sprite = new(loaded);
+                m_Keeper.Sprite = new(loaded);
         });
     }
 

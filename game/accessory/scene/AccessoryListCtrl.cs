@@ -135,7 +135,8 @@ public sealed partial class AccessoryListCtrl : AccessoryDialog
         var flags = m_AccessoryEnvironmentVO.m_FilterKind[tab];
         var isFiltered = flags.Contains(true);
         var isMaterial = ListMode is LIST_MODE_MATERIAL_POWER_UP or LIST_MODE_MATERIAL_LIMIT_OVER;
-        if (m_NoDispIcons[tab] is { } icon)
+        var icon = m_NoDispIcons[tab];
+        if (icon != null)
         {
             icon.SetParent(m_AccessoryParent, keepWorldPlace: false);
             icon.Active = false;
@@ -148,7 +149,7 @@ public sealed partial class AccessoryListCtrl : AccessoryDialog
         var isSomethingHidden = contents.Count < Entries.Count;
         if (isSomethingHidden)
             contents.Add(new() { NoDispIcon = true });
-        m_AccessoryScrollCtrl[tab].SetList(contents, m_NoDispIcons[tab]!, OnUpdateItemIcon, m_AccessoryEnvironmentVO.m_TabMode[tab] == TAB_MODE_SKILL);
+        m_AccessoryScrollCtrl[tab].SetList(contents, icon!, OnUpdateItemIcon, m_AccessoryEnvironmentVO.m_TabMode[tab] == TAB_MODE_SKILL);
 
         (m_IsExistFilterSkill, m_IsExistFilterEquipment) = (isSomethingHidden && tab == 0, isSomethingHidden && tab == 1);
         (m_SkillNumMax, m_EquipmentNumMax) = (SVO.user_data.max_skl_accessory_cnt, SVO.user_data.max_equ_accessory_cnt);

@@ -35,7 +35,8 @@ public sealed class AccessoryWindows(AccessoryRoad road, AccessoryListCtrl list,
             Base.m_AccessoryCtrl.SetOnAccessoryClickCallback(_ => leave());
             Base.m_AccessoryCtrl.SetOnAccessoryLongPressCallback(_ => leave());
         }
-        if (Bar is not { } bar)
+        var bar = Bar;
+        if (bar == null)
             return;
         bar.Node.Active = !list.IsBlankList();
         bar.Make(road.IsMaterialList ? DispType.MATERIAL : road.m_ListMode == LIST_MODE_SELL ? DispType.SELL : DispType.BASE, road.m_SelectAccessoryVO);
@@ -52,7 +53,8 @@ public sealed class AccessoryWindows(AccessoryRoad road, AccessoryListCtrl list,
             LIST_MODE_MATERIAL_LIMIT_OVER => limitOver.UpdateData(chosen),
             _ => chosen.Count >= SELL_SELECT_MAX_CNT,
         };
-        Bar?.UpdateData(chosen);
+        if (Bar != null)
+            Bar.UpdateData(chosen);
         list.SetEnableSelect(!isFull);
     }
 
