@@ -1,0 +1,24 @@
+namespace Tomoshibi;
+
+/// <summary>Whether quests of several players can be played at all: their event runs, and the player has come far enough.</summary>
+public sealed class QuestOpenCoopCheckCtrl
+{
+    long m_FromTimeStamp, m_ToTimeStamp;
+    int m_OpenUserRank;
+
+    public bool CanPlayCoopQuest { get; private set; }
+
+    public void SetParam(long fromTimeStamp, long toTimeStamp, int openUserRank)
+    {
+        (m_FromTimeStamp, m_ToTimeStamp, m_OpenUserRank) = (fromTimeStamp, toTimeStamp, openUserRank);
+        CanPlayCoopQuest = !IsOutOfTerm() && !IsUnderCoopStartUserRank();
+    }
+
+    public bool IsOutOfTerm()
+    {
+        var now = TimeUtil.GetNowDateTimeForSv();
+        return now <= TimeUtil.ServerUnixTimeToDateTimeForSv(m_FromTimeStamp) || now >= TimeUtil.ServerUnixTimeToDateTimeForSv(m_ToTimeStamp);
+    }
+
+    public bool IsUnderCoopStartUserRank() => SVO.user_data.rank < m_OpenUserRank;
+}
