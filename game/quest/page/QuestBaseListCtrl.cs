@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>A list that slides in and out: its frame by a state machine, the rows that are seen one after another.</summary>
-public class QuestBaseListCtrl : Component
+public class QuestBaseListCtrl : Component, ISlidingList
 {
     public virtual void OpenRq() { }
     public virtual void RightOpenRq() { }

@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>Chapters, with the quests of the one that is open; or the quests of one chapter alone.</summary>
-public sealed class QuestChapterListCtrl : Component
+public sealed class QuestChapterListCtrl : Component, ISlidingList
 {
     /// <summary>The last chapter is to be seen opening.</summary>
     public bool IsUnlockChapter { get; set; }

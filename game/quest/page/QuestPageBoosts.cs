@@ -62,7 +62,7 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
             right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => mode.Change(MODE.BOOST_PURCHASE_API_INIT)));
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
-        SA.m_CommonDialogCtrl.SetActiveTokushohoButton(isGold);
+        SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);
     }
 
     public void Buy() => mode.Call(MODE.BOOST_PURCHASE_API_LOOP, () => m_BaseProxy = GoldShopProxy.ExpBoost(Dialog.IsSelectedGold()), MODE.BOOST_PURCHASE_CONFIRM_INIT);

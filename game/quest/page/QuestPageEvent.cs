@@ -34,7 +34,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_EventFooterCtrl.SetBossQuestButtonCallback(OnBossQuestListButtonCallback);
         parts.m_EventRewardListCtrl.Node.Active = false;
         parts.m_EventHelpCtrl.Node.Active = false;
-        parts.m_SuppressionGauge.SetResetButtonCallback(OnAllResetButtonClickCallback);
+        parts.m_SuppressionGauge.SetOnAllOnResetButtonClickCallback(OnAllResetButtonClickCallback);
         parts.m_CompleteSuppressionButton.SetOnPointerClickCallback(OnCompleteSuppressionButtonClickCallback);
         parts.m_CompleteSuppressionButton.Node.Active = false;
         HideGauge();
@@ -129,14 +129,14 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
             mode.Change(MODE.CLICK_INIT);
             return;
         }
-        parts.m_SuppressionGauge.StartGaugeAnimation(TotalClearRate);
+        parts.m_SuppressionGauge.StartAnimation(TotalClearRate);
         SVO.m_ContinualBattlePreQuestClearRate = null;
         mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_LOOP);
     }
 
     public void AwaitGaugeEffect()
     {
-        if (parts.m_SuppressionGauge.IsCompleteAnimation)
+        if (parts.m_SuppressionGauge.IsAnimationComplete())
             mode.Change(parts.m_QuestChapterListCtrl.IsUnlockChapter ? MODE.CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_INIT
                 : IsAllClear ? MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_OPEN_INIT : MODE.CLICK_INIT);
     }
@@ -147,7 +147,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_TotalSuppression.Node.Active = true;
         parts.m_TotalSuppression.Init(() =>
         {
-            parts.m_SuppressionGauge.SetActiveResetButton(true);
+            parts.m_SuppressionGauge.SetActiveAllResetButton(true);
             parts.m_CompleteSuppressionButton.Node.Active = true;
             mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_ANIMATION_COMPLETE);
         });
@@ -179,7 +179,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         if (m_IsAllReset)
         {
-            SA.m_CommonDialogCtrl.SetMessageSize(ALL_RESET_DIALOG_TEXT_SIZE);
+            SA.m_CommonDialogCtrl.SetMessageFontSize(ALL_RESET_DIALOG_TEXT_SIZE);
             SA.m_CommonDialogCtrl.SetRightButtonSize(CommonDialogCtrl.BUTTON_SIZE_LARGE);
         }
         mode.Change(MODE.CLICK_INIT);
@@ -206,7 +206,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         if (SA.m_CommonDialogCtrl.IsClose())
             mode.Await(QuestProxy.m_ContinuousBattleResetStatus, () =>
             {
-                parts.m_SuppressionGauge.SetActiveResetButton(false);
+                parts.m_SuppressionGauge.SetActiveAllResetButton(false);
                 mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
             });
     }

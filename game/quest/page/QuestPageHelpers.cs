@@ -23,7 +23,7 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_HELPER_SELECT"));
         List.Node.Active = true;
         List.SetOnHelperClickCallback(OnHelperClickCallback);
-        List.SetOnHelperDetailClickCallback(OnHelperDetailButtonClickCallback);
+        List.SetOnHelperDetailCallback(OnHelperDetailButtonClickCallback);
         List.Init(choice.m_SelectQuestVO!);
         List.UpdateList(SVO.m_HelperListTab);
         slide.Begin();

@@ -20,8 +20,8 @@ public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, Quest
     void Load(string template, Action<QuestInfoDialogCtrl> take) => ResourceUtil.LoadUIPrefab(template, loaded =>
     {
         var dialog = Node.Copy(loaded!, parts.m_DialogLayer).Get<QuestInfoDialogCtrl>()!;
-        dialog.Init(null, dialog.CloseRq, false);
-        dialog.SetOuterDialogCallback(dialog.CloseRq);
+        dialog.Init(null, () => dialog.CloseRq(null), false);
+        dialog.SetOuterDialogCallback(() => dialog.CloseRq(null));
         dialog.Node.Active = false;
         take(dialog);
     });
@@ -33,7 +33,7 @@ public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, Quest
         shown = choice.IsRoom ? m_ContinualQuestInfoDialogCtrl! : m_QuestInfoDialogCtrl!;
         shown.Node.Active = true;
         shown.SetDisplay(quest, QuestPageStart.IsActPointCampaign(choice.m_SelectQuestListVO));
-        shown.OpenRq();
+        shown.OpenRq(null);
         SA.m_APILoadingCtrl.OpenRq();
         mode.Change(choice.IsRoom ? MODE.CONTINUAL_QUEST_INFO_OPEN_LOOP : MODE.QUEST_INFO_OPEN_LOOP);
     }

@@ -152,7 +152,7 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
 
     void SetCategoryAndSubCategoryByEventType(QuestListVO chapter)
     {
-        choice.m_SelectChapterCategoryId = parts.m_QuestEventListCtrl.GetCategoryByEventType(chapter.event_type ?? "");
+        choice.m_SelectChapterCategoryId = QuestEventListCtrl.GetCategoryByEventType(chapter.event_type ?? "");
         if (choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_EVENT || event_control_mast_Proxy.GetEventControlMastFromEventId(chapter.event_id ?? "") is not { } row)
             return;
         SVO.m_SelectEventTabSubCategory = (int)row.sub_category;

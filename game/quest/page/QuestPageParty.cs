@@ -127,6 +127,17 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     public void StoreFirst() => Call(MODE.QUEST_PARTY_SET_PARTY_API_LOOP, () => PartyProxy.SetParty(choice.m_PartyVO, OnSuccessSetPartyAPICallback, null));
     public void MakeDefault() => Call(MODE.QUEST_SET_DEFAULT_PARTY_API_LOOP, () => PartyProxy.SetDefault(choice.m_PartyVO!, null, null));
 
+    /// <summary>What the server refuses is shown as it is there.</summary>
+    public void TakeBack(string code)
+    {
+        if (PartyListVO.GetPartyVoByPartyNo(Edited.party_no) is { } stored)
+        {
+            Edited.Copy(stored);
+            Edited.SetReference();
+        }
+        mode.HandleError(code, MODE.CLICK_INIT);
+    }
+
     /// <summary>The party on show is none of the player's own, or is the one that sets out anyway.</summary>
     public bool IsDefault => choice.m_PartyVO is not { } party || party.party_no == SVO.party_list.default_party?.party_no || party.party_no == PartyVO.TRIAL_PARTY_NO || choice.m_SelectQuestVO?.IsPrologueChapter() == true;
 

@@ -28,14 +28,16 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
             list.DescendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(0));
             list.Sort();
             list.Node.Active = false;
-        });
-        ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab", template =>
-        {
-            var dialog = m_CharaSortDialogCtrl = Node.Copy(template!, parts.m_DialogLayer).Get<CharaSortDialogCtrl>()!;
-            dialog.Init(OnSortDialogDecesionButtonCallback, () => Leave(MODE.CHARA_SORT_DIALOG_CLOSE_INIT, COMMON_SE_CANCEL));
-            dialog.Node.Active = false;
+            LoadSorting(list);
         });
     }
+
+    void LoadSorting(SortableCharaListCtrl list) => ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab", template =>
+        {
+            var dialog = m_CharaSortDialogCtrl = Node.Copy(template!, parts.m_DialogLayer).Get<CharaSortDialogCtrl>()!;
+            dialog.Init(() => Leave(MODE.CHARA_SORT_DIALOG_CLOSE_INIT, COMMON_SE_CANCEL), OnSortDialogDecesionButtonCallback, list);
+            dialog.Node.Active = false;
+        });
 
     public void Edit(PartyVO edited, int index)
     {
@@ -63,7 +65,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         list.Sort();
         if (choice.IsRoom)
             list.DisableIconFromDefendingChara();
-        list.OpenRq();
+        list.OpenRq(null);
         mode.Change(MODE.CHARA_LIST_OPEN_LOOP);
     }
 
@@ -78,7 +80,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
 
     public void Close()
     {
-        m_SortableCharaListCtrl!.CloseRq();
+        m_SortableCharaListCtrl!.CloseRq(null);
         mode.Change(MODE.CHARA_LIST_CLOSE_LOOP);
     }
 

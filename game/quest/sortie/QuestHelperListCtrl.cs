@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>Other players who offer to come along.</summary>
-public sealed class QuestHelperListCtrl : Component, IInfiniteScrollSetup
+public sealed class QuestHelperListCtrl : Component, ISlidingList, IInfiniteScrollSetup
 {
     public enum ListSlideState { IN_LOOP, IN, OUT_LOOP, OUT }
 
