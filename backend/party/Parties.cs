@@ -31,7 +31,7 @@ public static class Parties
         var characters = new Characters(request);
         string[] party = [request.Text("leader_chara_group_id"), request.Text("sub1_chara_group_id"), request.Text("sub2_chara_group_id")];
         var members = Array.FindAll(party, static group => group.Length > 0);
-        if (party[0].Length == 0 || Array.Exists(members, group => characters.Find(group) is null))
+        if (Array.Exists(members, group => characters.Find(group) is null))
             throw new Refusal("errors.member.nosuchchara");
         if (members.Select(group => characters.Find(group)!.Id).DistinctBy(static id => id.Length < OriginIdLength ? id : id[..OriginIdLength]).Count() < members.Length)
             throw new Refusal("errors.party.duplicate");

@@ -41,6 +41,10 @@ public static class Device
     /// <summary>False in a steered run: what would open another program, or show a notice, is only remembered.</summary>
     public static bool ReachesOut { get; set; } = true;
 
+    /// <summary>Where players look for their pictures; a steered run has a place of its own.</summary>
+    public static string PicturesFolder =>
+        ReachesOut ? Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) : Path.Combine(Files.DataFolder, "pictures");
+
     /// <summary>The address that was last given to the browser or the mail program.</summary>
     public static string LastAddress { get; private set; } = "";
 

@@ -9,17 +9,21 @@ public sealed unsafe class DeviceCamera
     SDL_Camera* camera;
     Texture? picture;
 
-    public static IReadOnlyList<string> Names
+    /// <summary>By name; one that doesn't say where it looks is taken to look at the player.</summary>
+    public static IReadOnlyList<(string Name, bool IsFront)> All
     {
         get
         {
-            List<string> names = [];
+            List<(string, bool)> all = [];
             using var cameras = List();
             for (var i = 0; cameras != null && i < cameras.Count; i++)
-                names.Add(SDL_GetCameraName(cameras[i]) ?? "");
-            return names;
+                all.Add((SDL_GetCameraName(cameras[i]) ?? "", IsFront(cameras[i])));
+            return all;
         }
     }
+
+    /// <summary>The player was asked, and said no.</summary>
+    public bool IsRefused => camera != null && (int)SDL_GetCameraPermissionState(camera) < 0;
 
     /// <summary>What the camera sees now; null until its first picture, which also needs the player's leave.</summary>
     public Texture? Picture
@@ -45,7 +49,7 @@ public sealed unsafe class DeviceCamera
             if (SDL_GetCameraName(cameras[i]) != name)
                 continue;
             camera = SDL_OpenCamera(cameras[i], null);
-            IsMirrored = SDL_GetCameraPosition(cameras[i]) != SDL_CameraPosition.SDL_CAMERA_POSITION_BACK_FACING;
+            IsMirrored = IsFront(cameras[i]);
             break;
         }
         return camera != null;
@@ -58,6 +62,8 @@ public sealed unsafe class DeviceCamera
         camera = null;
         picture = null;
     }
+
+    static bool IsFront(SDL_CameraID camera) => SDL_GetCameraPosition(camera) != SDL_CameraPosition.SDL_CAMERA_POSITION_BACK_FACING;
 
     static SDLArray<SDL_CameraID>? List() =>
         Window.IsOpen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_CAMERA) ? SDL_GetCameras() : null;

@@ -66,4 +66,12 @@ public partial class CharaSortVO
 
     /// <summary>The place of a person's type, or -1.</summary>
     public int GetTypeFilterIndex(string charaType) => Array.IndexOf(TYPE_FILTER_ORDER, chara_sort_mast_Proxy.GetMainTypeFromCharaType(charaType));
+
+    /// <summary>Lists know two rarities.</summary>
+    public static eCharaSortRarity? FilterOf(RarityType rarity) => rarity switch
+    {
+        RarityType.SR => eCharaSortRarity.FILTER_RARITY_SR,
+        RarityType.UR => eCharaSortRarity.FILTER_RARITY_UR,
+        _ => null,
+    };
 }

@@ -21,6 +21,7 @@ public partial class CoopPartyVO
     public List<CoopPlayerVO> PlayerList => [.. sub_players.Prepend(player).OrderBy(static other => other.index)];
     public List<CoopPlayerVO> PvpPlayerList => [player, .. sub_players];
     public bool IsAllPlayerPhaseMatchingReady => PvpPlayerList.TrueForAll(static member => member.phase == CoopPlayerVO.PHASE_MATCHING_READY);
+    public int TotalStrength => PvpPlayerList.Sum(static member => member.chara?.current_total ?? 0);
     public bool IsOnlyPlayer => sub_players.Count == 0;
 
     /// <summary>A race, against each other or together.</summary>

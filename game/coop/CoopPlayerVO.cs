@@ -25,4 +25,6 @@ public partial class CoopPlayerVO
     public int leader_skill_level = 1;
     public int phase;
     public float loading_rate;
+
+    public chara_leader_skill_level_mast_VO? leader_skill_mast_vo => chara?.GetLeaderSkillByCharacterRank(leader_skill_level);
 }

@@ -8,6 +8,9 @@ public partial class PhotonNetworkCtrl : Component
     /// <summary>A wave start was sent and has not come back.</summary>
     public bool IsStartWaveRPCStack { get; set; }
 
+    /// <summary>The player is in a room.</summary>
+    public bool SuccessConnectRoom { get; private set; }
+
     public bool IsConnected() => false;
 
     protected override void Awake() => SA.m_PhotonNetworkCtrl = this;

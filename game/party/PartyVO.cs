@@ -82,6 +82,13 @@ public partial class PartyVO
 
     public CharaVO? GetByInex(int index) => index switch { 0 => leader_chara, 1 => sub1_chara, 2 => sub2_chara, _ => null };
 
+    /// <summary>In the order of the places.</summary>
+    public (string Id, string GroupId)[] Ids
+    {
+        get => [(leader_chara_id, leader_chara_group_id), (sub1_chara_id, sub1_chara_group_id), (sub2_chara_id, sub2_chara_group_id)];
+        set => ((leader_chara_id, leader_chara_group_id), (sub1_chara_id, sub1_chara_group_id), (sub2_chara_id, sub2_chara_group_id)) = (value[0], value[1], value[2]);
+    }
+
     public CharaVO? GetByID(string a_chara_id) =>
         leader_chara?.chara_id == a_chara_id ? leader_chara : sub1_chara?.chara_id == a_chara_id ? sub1_chara : sub2_chara?.chara_id == a_chara_id ? sub2_chara : null;
 

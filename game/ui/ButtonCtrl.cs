@@ -133,6 +133,16 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
             m_Image.Color = color;
     }
 
+    /// <summary>What was chosen looks as if it were held.</summary>
+    public void SetHeld(bool isHeld)
+    {
+        Prepare();
+        if (m_EnableDownScale)
+            m_RectTransform.LocalScale = isHeld ? m_DownScale : m_NormalScale;
+        if (m_EnableDownUpChangeColor)
+            SetColor(isHeld ? m_DownChangeColor : m_OrgColor);
+    }
+
     public void SetTextColor(Color color)
     {
         if (m_Title != null)

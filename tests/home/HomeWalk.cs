@@ -137,7 +137,7 @@ public sealed class HomeWalk : IDisposable
 
         Listen(play).Picture("home-guide-menu");
         play.Tap("Common/Menu").Step(40).Picture("home-guide-character");
-        play.Tap("Character").UntilScene("SQ_CharacterList").Step(20).Back().UntilScene("SQ_MyPage");
+        play.Tap("Character").UntilScene("SQ_CharacterList").Until("Top/Sort").Step(40).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-daily");
         play.Tap("Mission").UntilScene("SQ_DailyMission").Step(20).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-accessory");

@@ -1,17 +1,87 @@
+using System.Collections;
+
 namespace Tomoshibi;
 
 /// <summary>The picture behind an event's chapters, and the one behind its lords.</summary>
 public sealed class QuestEventBGCtrl : Component
 {
+    const float IPHONEX_BOSS_SCREEN_BOTTOM = -42f;
+    const float IPADPRO_BG_IMAGE_POSY_OFFSET = -12f;
+
+    [Wired] Image m_BGImage = null!, m_BossScreenImage = null!;
+    /// <summary>For pictures that can't be had.</summary>
+    [Wired] Sprite m_NonSpriteNormalBG = null!, m_NonSpriteBossBG = null!;
+    [Wired] Node m_BossScreenRectTransfrom = null!;
+    [Wired] Animator m_Animator = null!;
+    PanelSwitch panel = null!;
+    bool m_IsLoadedBG;
+    Sprite? m_NormalBGSprite, m_BossBGSprite;
+    string m_EventId = "";
+
     /// <summary>Pictures that could not be had; whoever tells of one takes it out.</summary>
     public List<string> ErrorUrlList { get; } = [];
 
-    public void Init() => _ = Node;
-    public void LoadBGImage(string eventType, string eventId, string url, string bossUrl, long updateTime, long lastUpdateTime) => _ = Node;
-    public bool IsReady() => Node.Active;
-    public void SetActiveBG(bool isBoss) => _ = Node;
-    public void OpenRq() => _ = Node;
-    public void CloseRq() => _ = Node;
-    public bool IsOpen() => Node.Active;
-    public bool IsClose() => !Node.Active;
+    protected override void Awake() => panel = new(m_Animator);
+
+    public void Init()
+    {
+        m_BossScreenImage.Enabled = false;
+        m_IsLoadedBG = false;
+        ErrorUrlList.Clear();
+        if (!SVO.IsIphoneX())
+            return;
+        if (SVO.GetScreenAspect() == SVO.ScreenAspect.Ratio4To3)
+            m_BGImage.Node.LocalPosition += new Vector3(0f, IPADPRO_BG_IMAGE_POSY_OFFSET, 0f);
+        m_BossScreenRectTransfrom.OffsetMin = m_BossScreenRectTransfrom.OffsetMin with { Y = IPHONEX_BOSS_SCREEN_BOTTOM };
+    }
+
+    /// <summary>The two times are the server's; the pictures are fetched in any case.</summary>
+    public void LoadBGImage(string eventType, string eventId, string url, string bossUrl, long updateTime, long lastUpdateTime)
+    {
+        m_IsLoadedBG = false;
+        ErrorUrlList.Clear();
+        m_EventId = eventId;
+        StartRoutine(Load(eventType, url, bossUrl));
+    }
+
+    IEnumerator Load(string eventType, string url, string bossUrl)
+    {
+        SA.m_APILoadingCtrl.OpenRq();
+        if (eventType != OutGameConst.EVENT_TYPE_LEVELUP_EVENT)
+            yield return Fetch(url, "Server_Asset/Event/Bg", sprite => m_NormalBGSprite = sprite ?? m_NonSpriteNormalBG);
+        if (eventType is OutGameConst.EVENT_TYPE_SCENARIO_EVENT or OutGameConst.EVENT_TYPE_LEVELUP_EVENT)
+            yield return Fetch(bossUrl, "Server_Asset/Event/Boss", sprite => m_BossBGSprite = sprite ?? m_NonSpriteBossBG);
+        m_IsLoadedBG = true;
+        SA.m_APILoadingCtrl.CloseRq();
+    }
+
+    IEnumerator Fetch(string url, string folder, Action<Sprite?> keep) => SA.m_ServerResourceManager.DownloadBanner(m_EventId, SVO.m_GlimmetAssetBaseUrl + url, folder, (sprite, _, error) =>
+    {
+        keep(sprite);
+        if (!string.IsNullOrEmpty(error))
+            ErrorUrlList.Add(error);
+    });
+
+    public bool IsReady() => m_IsLoadedBG;
+
+    public void SetActiveBG(bool isBoss)
+    {
+        if (!m_IsLoadedBG)
+            return;
+        m_BGImage.Sprite = isBoss ? m_BossBGSprite : m_NormalBGSprite;
+        m_BossScreenImage.Enabled = isBoss;
+    }
+
+    public void OpenRq() => panel.OpenRq();
+    public void CloseRq() => panel.CloseRq();
+    public bool IsOpen() => panel.IsOpen;
+    public bool IsClose() => panel.IsClose;
+
+    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+
+    protected override void OnDestroy()
+    {
+        MemUtil.SafeReleaseSprite(m_BGImage);
+        MemUtil.SafeReleaseSprite(m_BossScreenImage);
+    }
 }

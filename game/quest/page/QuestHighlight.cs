@@ -16,8 +16,12 @@ public sealed class QuestHighlight
     public string m_ChapterID { get; }
     public string m_QuestID { get; }
 
-    /// <summary>The part of the screen that the glow doesn't leave.</summary>
-    public void SetAlphaMaskRect(float x, float y, float width, float height) => _ = m_MeshRenderer;
+    /// <summary>The part of the screen that the glow doesn't leave, if it is a mesh; elements are cut by the list's own mask.</summary>
+    public void SetAlphaMaskRect(float x, float y, float width, float height)
+    {
+        if (m_MeshRenderer != null)
+            m_MeshRenderer.OwnMaterial.Set("_Rect", new Vector4(x, y, width, height));
+    }
 
     public void TurnOffEffect()
     {
@@ -25,11 +29,24 @@ public sealed class QuestHighlight
             m_EffectObj.Active = false;
     }
 
+    /// <summary>It lies on the row's plate and under its words.</summary>
     public void SetEffectObjectParent(Node parentObj)
     {
         if (m_EffectObj == null)
             return;
         m_EffectObj.Active = true;
         m_EffectObj.SetParent(parentObj, keepWorldPlace: false);
+        m_EffectObj.MoveToBack();
+    }
+
+    /// <summary>Called for each row that a list fills: the glow goes with what it marks, not with the row. Returns the row that has it now.</summary>
+    public Node? Mark(Node row, bool isMarked, Node? marked)
+    {
+        if (ReferenceEquals(row, marked))
+            TurnOffEffect();
+        if (!isMarked)
+            return marked;
+        SetEffectObjectParent(row);
+        return row;
     }
 }

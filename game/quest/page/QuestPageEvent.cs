@@ -21,7 +21,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     bool IsAllClear => choice.IsRoom && choice.Running?.IsAllQuestClear() == true;
 
     public bool IsSuppressionGaugeNeedAnimation =>
-        choice.IsRoom && SVO.m_ContinualBattlePreQuestClearRate is { } before && !MathUtil.Approximately(before, TotalClearRate);
+        choice.IsRoom && SVO.m_ContinualBattlePreQuestClearRate is { } before && !MathUtil.IsNear(before, TotalClearRate);
 
     public void Listen()
     {

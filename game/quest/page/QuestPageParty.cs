@@ -38,7 +38,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnSortieButtonClickCallback);
         Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
         var isFixed = choice.IsPartyFixed || choice.m_PartyVO!.party_no == PartyVO.TRIAL_PARTY_NO;
-        Panel.m_FlickInputCtrl.SetCallback(isFixed ? null : OnCallbackFlick, isFixed ? null : OnCallbackMove);
+        Listen(!isFixed);
         Panel.SetDispMode(choice.IsPartyFixed ? QuestPartyGroupCtrl.DISP_MODE_SINGLE : QuestPartyGroupCtrl.DISP_MODE_MULTI);
         Panel.OpenRq();
         SA.m_HadoopLogManager.Add("QUEST_PAGE_PARTY_VIEW");
@@ -83,7 +83,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
             OnCharaSelectClickCallback, OnPartyHelperSelectButton, people.OnChangeEquipButtonClickCallback);
         Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnContinualBattleRoomSortieButtonClickCallback);
         Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
-        Panel.m_FlickInputCtrl.SetCallback(null, null);
+        Listen(false);
         Panel.SetDispMode(QuestPartyGroupCtrl.DISP_MODE_SINGLE);
         Panel.OpenRq();
         mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_LOOP);
@@ -192,6 +192,12 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         choice.m_AfterCloseOpenMode = next;
         mode.Change(MODE.QUEST_PARTY_CLOSE_INIT);
+    }
+
+    void Listen(bool isTurning)
+    {
+        Panel.m_FlickInputCtrl.SetCallbackFlick(isTurning ? OnCallbackFlick : null);
+        Panel.m_FlickInputCtrl.SetCallbackMove(isTurning ? OnCallbackMove : null);
     }
 
     void OnCallbackFlick(Vector2 delta)

@@ -89,7 +89,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     {
         var quest = SVO.battle_quest!;
         if (choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL && choice.m_SelectQuestListVO?.m_battle_area_mast_VO is { tab_number: 1 })
-            parts.m_HighlightCtrl.SaveHighlightedQuest(choice.m_SelectPartNo, quest.chapter_id, quest.quest_id);
+            QuestHighlightCtrl.SaveHighlightedQuest(choice.m_SelectPartNo, quest.chapter_id, quest.quest_id);
         if (IsOnlyStory(quest))
         {
             SA.m_ChangeViewLoadingCtrl.OpenRq();

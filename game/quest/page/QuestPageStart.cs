@@ -19,7 +19,7 @@ public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, Ques
         if (choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest() && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt()))
             return;
         var cost = (SVO.is_battle_actpoint_campaign = IsActPointCampaign(choice.m_SelectQuestListVO)) ? quest.campaign_cost : quest.cost;
-        var stamina = SVO.user_data.quest_key;
+        var stamina = SVO.user_data.quest_key!;
         if (stamina.curr >= cost)
             GoOn(quest);
         else if (stamina.max >= cost)

@@ -95,7 +95,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case QUEST_HELPER_API_LOOP: m_Mode.Await(QuestProxy.m_Helper, PARTY_LIST_API_INIT); break;
             case PARTY_LIST_API_INIT: m_Mode.Call(PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, false)); break;
             case PARTY_LIST_API_LOOP: m_Mode.Await(PartyProxy.m_List, party.TakeList); break;
-            case ITEM_LIST_API_INIT: m_Mode.Call(ITEM_LIST_API_LOOP, ItemBoxProxy.List); break;
+            case ITEM_LIST_API_INIT: m_Mode.Call(ITEM_LIST_API_LOOP, static () => ItemBoxProxy.List()); break;
             case ITEM_LIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, COM_UI_INIT); break;
 
             case QUEST_EVENT_REWARD_LIST_API_INIT: m_Mode.Call(QUEST_EVENT_REWARD_LIST_API_LOOP, () => QuestProxy.EventRewardListCall(choice.m_SelectQuestListVO?.event_id ?? "")); break;

@@ -9,5 +9,11 @@ public sealed class CharaTypeIconCtrl : Component
     /// <summary>The first is for whoever has no type.</summary>
     [Wired] Sprite[] m_IconSprites = null!;
 
-    public void Init(CharaVO chara) => m_IconImage.Sprite = m_IconSprites[Math.Max(0, Array.IndexOf(order, chara.m_CharacterType))];
+    public void Init(CharaVO? chara)
+    {
+        if (chara is not null)
+            Init(chara.m_CharacterType);
+    }
+
+    public void Init(CharacterType type) => m_IconImage.Sprite = m_IconSprites[Math.Max(0, Array.IndexOf(order, type))];
 }

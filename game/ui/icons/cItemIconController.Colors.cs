@@ -2,52 +2,12 @@ namespace Tomoshibi;
 
 public partial class cItemIconController
 {
-    [Wired(Optional = true)] float m_DisableColorRate = 0.5f;
-    [Wired(Optional = true)] List<Image> m_ImageList = [];
-    [Wired(Optional = true)] List<Text> m_TextList = [];
-    [Wired(Optional = true)] List<UiGradation2D> m_TextGradationList = [];
-    readonly List<Color> m_OriginalImageColors = [], m_DisabledImageColors = [];
-    readonly List<Color> m_OriginalTextColors = [], m_DisabledTextColors = [];
-    readonly List<Color> m_OriginalGradationLeftColors = [], m_DisabledGradationLeftColors = [];
-    readonly List<Color> m_OriginalGradationRightColors = [], m_DisabledGradationRightColors = [];
-
-    /// <summary>Remembers the present colours as the normal ones, once; later calls change nothing.</summary>
-    public void ResetColors()
-    {
-        Remember(m_ImageList, static image => image.Color, m_OriginalImageColors, m_DisabledImageColors);
-        Remember(m_TextList, static text => text.Color, m_OriginalTextColors, m_DisabledTextColors);
-        Remember(m_TextGradationList, static gradation => gradation.ColorLeft, m_OriginalGradationLeftColors, m_DisabledGradationLeftColors);
-        Remember(m_TextGradationList, static gradation => gradation.ColorRight, m_OriginalGradationRightColors, m_DisabledGradationRightColors);
-    }
-
-    void Remember<T>(List<T> things, Func<T, Color> colorOf, List<Color> normal, List<Color> disabled)
-    {
-        if (normal.Count == things.Count && disabled.Count == things.Count)
-            return;
-        normal.Clear();
-        disabled.Clear();
-        foreach (var thing in things)
-        {
-            normal.Add(colorOf(thing));
-            disabled.Add(Darken(colorOf(thing)));
-        }
-    }
-
     /// <summary>Greys out the icon.</summary>
     public void SetDisabledColor(bool _isDisabled)
     {
-        Apply(m_ImageList, static (image, color) => image.Color = color, _isDisabled ? m_DisabledImageColors : m_OriginalImageColors);
-        Apply(m_TextList, static (text, color) => text.Color = color, _isDisabled ? m_DisabledTextColors : m_OriginalTextColors);
-        Apply(m_TextGradationList, static (gradation, color) => gradation.ColorLeft = color, _isDisabled ? m_DisabledGradationLeftColors : m_OriginalGradationLeftColors);
-        Apply(m_TextGradationList, static (gradation, color) => gradation.ColorRight = color, _isDisabled ? m_DisabledGradationRightColors : m_OriginalGradationRightColors);
+        DimParts(_isDisabled);
         m_IsDisabled = _isDisabled;
         SetResonanceEnabled(m_IsResonanceEnabled);
-    }
-
-    static void Apply<T>(List<T> things, Action<T, Color> set, List<Color> colors)
-    {
-        foreach (var (thing, color) in things.Zip(colors))
-            set(thing, color);
     }
 
     /// <summary>Whether the accessory resonates with who wears it.</summary>
@@ -63,6 +23,4 @@ public partial class cItemIconController
         if (m_ImageList.Count > 0)
             m_ImageList[0].Color = color;
     }
-
-    Color Darken(Color color) => DimmingIconCtrl.CreateColorFade(color, m_DisableColorRate);
 }

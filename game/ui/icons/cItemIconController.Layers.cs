@@ -103,22 +103,32 @@ public partial class cItemIconController
 
     void _setTypeIcon(int type, CharacterType charaType, bool isLoginBonus)
     {
-        eCharaTypeIconSprites? mark = charaType switch
-        {
-            CharacterType.NORMAL => eCharaTypeIconSprites.CHARA_TYPE_NORMAL,
-            CharacterType.SPEED => eCharaTypeIconSprites.CHARA_TYPE_SPEED,
-            CharacterType.DAMAGE => eCharaTypeIconSprites.CHARA_TYPE_DAMAGE,
-            CharacterType.AREA => eCharaTypeIconSprites.CHARA_TYPE_AREA,
-            CharacterType.LANCE => eCharaTypeIconSprites.CHARA_TYPE_SPEAR,
-            CharacterType.BOW => eCharaTypeIconSprites.CHARA_TYPE_BOW,
-            CharacterType.TANK => eCharaTypeIconSprites.CHARA_TYPE_TANK,
-            _ => null,
-        };
         var hasType = type is TYPE_CHARA or TYPE_ACCESSORY_EQUIP && !isLoginBonus;
         if (hasType)
             m_CharaTypeIconImage.Node.AnchoredPosition = type == TYPE_CHARA ? CHARA_TYPE_ICON_POS_TYPE_CHARA : CHARA_TYPE_ICON_POS_TYPE_ACCESSORY_EQUIP;
-        Show(m_CharaTypeIconImage, m_ResourceManager.CharaTypeSprites, hasType ? (int?)mark : null);
+        Show(m_CharaTypeIconImage, m_ResourceManager.CharaTypeSprites, hasType ? MarkOf(charaType) : null);
     }
+
+    static int? MarkOf(CharacterType charaType) => (int?)(charaType switch
+    {
+        CharacterType.NORMAL => eCharaTypeIconSprites.CHARA_TYPE_NORMAL,
+        CharacterType.SPEED => eCharaTypeIconSprites.CHARA_TYPE_SPEED,
+        CharacterType.DAMAGE => eCharaTypeIconSprites.CHARA_TYPE_DAMAGE,
+        CharacterType.AREA => eCharaTypeIconSprites.CHARA_TYPE_AREA,
+        CharacterType.LANCE => eCharaTypeIconSprites.CHARA_TYPE_SPEAR,
+        CharacterType.BOW => eCharaTypeIconSprites.CHARA_TYPE_BOW,
+        CharacterType.TANK => eCharaTypeIconSprites.CHARA_TYPE_TANK,
+        _ => (eCharaTypeIconSprites?)null,
+    });
+
+    /// <summary>The sign of a rarity, an element or a way to fight alone.</summary>
+    public Sprite? GetMark(int type, int id) => type switch
+    {
+        TYPE_RARITY when StepOf((RarityType)id) is { } step => m_ResourceManager.RarityIconSprites[step],
+        TYPE_ELEMENT => m_ResourceManager.ElementSprites.ElementAtOrDefault(id),
+        TYPE_CHARA_TYPE when MarkOf((CharacterType)id) is { } mark => m_ResourceManager.CharaTypeSprites[mark],
+        _ => null,
+    };
 
     void _setExtraStatus(int type, string id, RarityType rarity, bool isLoginBonus)
     {

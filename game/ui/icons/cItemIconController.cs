@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>The square icon of whatever a player owns, gets or pays. Screens borrow theirs from <see cref="cItemIconPoolManager"/>.</summary>
-public partial class cItemIconController : Component
+public partial class cItemIconController : DimmingPartsCtrl
 {
     public const int DEFAULT_FONT_SIZE_ITEM_COUNT = 26;
 

@@ -1,0 +1,4 @@
+namespace Tomoshibi;
+
+/// <summary>How many of a gift are given.</summary>
+public sealed class CharacterGiftingDialogCtrl : BaseDialogCtrl;

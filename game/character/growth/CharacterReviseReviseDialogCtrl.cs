@@ -1,0 +1,4 @@
+namespace Tomoshibi;
+
+/// <summary>Asks before a soul is lit.</summary>
+public sealed class CharacterReviseReviseDialogCtrl : BaseDialogCtrl;

@@ -1,0 +1,4 @@
+namespace Tomoshibi;
+
+/// <summary>Marks a picture of the page.</summary>
+public sealed class CharacterImageLoader : BaseUI;

@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum ExchangerBannerType { All, Standard, Event, StandardEquip }

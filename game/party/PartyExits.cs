@@ -1,0 +1,112 @@
+using System.Globalization;
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_PartyCtrl.MODE;
+
+namespace Tomoshibi;
+
+/// <summary>The ways out of the parties. The one that is shown becomes the player's first choice, unless it has no leader.</summary>
+sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickLock)
+{
+    /// <summary>As it was when the player came, or when it last became the first choice.</summary>
+    PartyVO m_OriginPartyVO = new();
+
+    public SQ_PartyCtrl.MODE m_AfterCloseMode { get; set; } = MY_PAGE_LOOP;
+
+    static bool IsFromQuest => SVO.QuestJumpState == 1;
+
+    public void Remember(PartyVO party)
+    {
+        m_OriginPartyVO = new();
+        m_OriginPartyVO.Copy(party);
+    }
+
+    public void Leave(PartyVO party)
+    {
+        m_AfterCloseMode = MY_PAGE_LOOP;
+        if (party.leader_chara is null)
+            ShowEmptyLeaderInPartyDialog(GoOn);
+        else if (IsChangedParty(party))
+            m_Mode.Change(PARTY_SET_DEFAULT_API_INIT);
+        else
+            GoOn();
+    }
+
+    public void GoOn()
+    {
+        if (IsFromQuest && m_AfterCloseMode == MY_PAGE_LOOP)
+        {
+            m_Mode.Change(GO_TO_SQ_QUEST_PAGE_INIT);
+            return;
+        }
+        SA.m_CommonCanvasCtrl.SetActiveTouchMask(true);
+        m_Mode.Change(CLOSE_INIT);
+    }
+
+    /// <summary>From the menu the player may go anywhere.</summary>
+    public void OpenMenu(PartyVO party, bool isPartyShown)
+    {
+        if (party.leader_chara is null)
+            ShowEmptyLeaderInPartyDialog(SA.m_CommonMenuCtrl.OpenRq);
+        else if (isPartyShown && IsChangedParty(party))
+            SaveBeforeMenu(party);
+        else
+            SA.m_CommonMenuCtrl.OpenRq();
+    }
+
+    public void Close()
+    {
+        CharaProxy.SaveCharaSortVO(SortableCharaListType.PARTY);
+        SA.m_CommonCanvasCtrl.Fade2DIn();
+        SA.m_ChangeViewLoadingCtrl.OpenRq();
+        m_Mode.Change(CLOSE_LOOP);
+    }
+
+    public void End()
+    {
+        SA.m_CommonCanvasCtrl.SetFade2DOut();
+        SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
+        SVO.m_TransratePartyNo = 0;
+        if (m_AfterCloseMode == MY_PAGE_LOOP)
+            GoTo(SQ.MY_PAGE);
+        else
+            m_Mode.Change(m_AfterCloseMode);
+    }
+
+    public void Cover(SQ_PartyCtrl.MODE waiting)
+    {
+        SA.m_ChangeViewLoadingCtrl.OpenRq();
+        m_Mode.Change(waiting);
+    }
+
+    public void GoTo(SQ scene)
+    {
+        m_Mode.Change(NONE);
+        SA.m_SQManager.LoadAsync(scene, null);
+    }
+
+    void SaveBeforeMenu(PartyVO party)
+    {
+        m_ClickLock.IsOn = true;
+        SA.m_APILoadingCtrl.OpenRq();
+        PartyProxy.SetDefault(party, () =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            Remember(party);
+            m_Mode.Change(CLICK_INIT);
+            SA.m_CommonMenuCtrl.OpenRq();
+        }, () =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            m_Mode.HandleError(PartyProxy.m_SetDefault.GetErrorCode(), CLICK_INIT);
+        });
+    }
+
+    bool IsChangedParty(PartyVO party) => party.party_no != m_OriginPartyVO.party_no || !party.Ids.Select(static member => member.Id).SequenceEqual(m_OriginPartyVO.Ids.Select(static member => member.Id));
+
+    void ShowEmptyLeaderInPartyDialog(Action then) =>
+        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, "", text_mast_Proxy.Get_string("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE"), center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () =>
+        {
+            m_Mode.Change(CLICK_INIT);
+            then();
+        }));
+}

@@ -1,0 +1,171 @@
+using static Tomoshibi.Adx2Const;
+using static Tomoshibi.PartyCharaGroupCtrl;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>What the player touches. Whatever starts something locks the rest until it is over.</summary>
+public sealed partial class SQ_PartyCtrl
+{
+    void OnPartyCharaOneButtonCallback(PartyCharaOneCtrl place)
+    {
+        if (m_PartyCharaGroupCtrl.IsSlide || !m_ClickLock.Take())
+            return;
+        m_PartyCharaGroupCtrl.SetFlickEnabled(false);
+        m_SelectPartyCharaOneCtrl = place;
+        m_PartySortAbleCharaList.SetCompareOriginCharaVO(place.m_CharaVO);
+        m_PartySortAbleCharaList.SetSelectedCharaId(place.m_CharaVO?.chara_id ?? "");
+        Begin(MODE.CHAR_GROUP_CLOSE_INIT, "PARTY_CLICK_CHANGE_CHARA", place);
+    }
+
+    void OnPartyCharaOneSkillButtonCallback(PartyCharaOneCtrl place)
+    {
+        if (m_PartyCharaGroupCtrl.IsSlide || place.m_CharaVO is not { } chara || !m_ClickLock.Take())
+            return;
+        (SVO.m_TransrateCharacterInfoId, SVO.m_CharacterInfoType, SVO.m_TransratePartyNo) = (chara.chara_id, CharacterInfoType.EquipToParty, m_CurrentPartyVO.party_no);
+        Begin(MODE.GO_TO_SQ_CHARA_INFO_INIT, "PARTY_CLICK_CHANGE_SKILL", place);
+    }
+
+    void Begin(MODE mode, string noted, PartyCharaOneCtrl place)
+    {
+        StopVoice();
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
+        SA.m_HadoopLogManager.Add(noted, "party_no", PartyNo, "chara_id", place.m_CharaVO?.chara_id ?? "");
+        m_Mode.Change(mode);
+    }
+
+    void OnPartyIconClickCallback(cCharaIconCtrl icon)
+    {
+        if (!m_ClickLock.Take())
+            return;
+        exchange.Remember(m_CurrentPartyVO);
+        if (PartyEdit.Put(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index, icon.CharaVO!) is { } refusal)
+        {
+            Refuse(refusal == PartyEdit.SameOrigin ? "" : "PARTY_CHANGE_DIALOG_TITLE", refusal, "TEXT_OK");
+            return;
+        }
+        Save();
+        SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY, icon.CharaVO!.voice_key_id);
+    }
+
+    void OnPartyRemoveCallback(cCharaIconCtrl icon)
+    {
+        if (!m_ClickLock.Take())
+            return;
+        exchange.Remember(m_CurrentPartyVO);
+        if (PartyEdit.Remove(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index) is { } refusal)
+            Refuse("PARTY_REMOVE_DIALOG_TITLE", refusal, "TEXT_CONFIRMATION");
+        else
+            Save();
+    }
+
+    void Save()
+    {
+        exchange.m_IsChangeChara = true;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
+        m_PartyCharaGroupCtrl.UpdateHeader(m_CurrentPartyVO);
+        SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+        m_Mode.Change(MODE.PARTY_SET_PARTY_API_INIT);
+    }
+
+    /// <summary>The server's word counts.</summary>
+    void TakeBack()
+    {
+        exchange.m_IsChangeChara = false;
+        m_CurrentPartyVO.Copy(PartyListVO.GetPartyVoByPartyNo(m_CurrentPartyVO.party_no)!);
+        m_CurrentPartyVO.SetReference();
+        m_PartyCharaGroupCtrl.UpdateHeader(m_CurrentPartyVO);
+    }
+
+    void Refuse(string titleKey, string messageKey, string buttonKey) =>
+        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, titleKey.Length == 0 ? "" : text_mast_Proxy.Get_string(titleKey), text_mast_Proxy.Get_string(messageKey),
+            center: MessageDialog.Closing(buttonKey, COMMON_SE_OK, () => m_Mode.Change(MODE.CLICK_INIT)));
+
+    void OnArrowLeftButtonCallback()
+    {
+        if (m_ClickLock.Take())
+            Turn(PartyListVO.GetPrevPartyVO, SLIDE_MODE.RIGHT_OUT);
+    }
+
+    void OnArrowRightButtonCallback()
+    {
+        if (m_ClickLock.Take())
+            Turn(PartyListVO.GetNextPartyVO, SLIDE_MODE.LEFT_OUT);
+    }
+
+    void OnCallbackFlick(Vector2 delta)
+    {
+        if (delta.X < 0f)
+            OnArrowRightButtonCallback();
+        else if (delta.X > 0f)
+            OnArrowLeftButtonCallback();
+    }
+
+    void Turn(Func<PartyVO, PartyVO> neighbour, SLIDE_MODE slide)
+    {
+        SA.m_CommonCanvasCtrl.SetActiveTouchMask(true);
+        m_CurrentPartyVO.Copy(neighbour(PartyListVO.GetPartyVoByPartyNo(m_CurrentPartyVO.party_no)!));
+        m_CurrentPartyVO.SetReference();
+        m_PartyCharaGroupCtrl.SetSlide(m_CurrentPartyVO, slide);
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_PAGE_CHANGE);
+        StopVoice();
+        m_Mode.Change(MODE.PARTY_GROUP_SLIDE_LOOP);
+    }
+
+    void OnSetIndex() => m_PartySetCtrl.SetIndex(PartyListVO.GetPartyIndex(m_CurrentPartyVO.party_no));
+
+    void OnSortButtonCallback() => Take(COMMON_SE_OK, MODE.SORT_DIALOG_OPEN_INIT);
+    void SortDialog_OnReturnButtonCallback() => Take(COMMON_SE_CANCEL, MODE.SORT_DIALOG_CLOSE_INIT);
+
+    /// <summary>The list is sorted already.</summary>
+    void SortDialog_OnDecesionButtonCallback()
+    {
+        CharaProxy.SaveCharaSortVO(SortableCharaListType.PARTY);
+        Take(COMMON_SE_OK, MODE.SORT_DIALOG_CLOSE_INIT);
+    }
+
+    void Take(int sound, MODE next)
+    {
+        if (!m_ClickLock.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(sound);
+        m_Mode.Change(next);
+    }
+
+    void SwitchOrder(int order)
+    {
+        if (m_ClickLock.IsOn)
+            return;
+        m_PartySortAbleCharaList.GetCharaSortVO().m_SortOrderMode = order;
+        CharaProxy.SaveCharaSortVO(SortableCharaListType.PARTY);
+        m_PartySortAbleCharaList.Sort();
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+    }
+
+    /// <summary>From the list back to the party, from there out of the scene.</summary>
+    void OnReturnButtonClickCallback()
+    {
+        if (!m_ClickLock.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
+        if (m_SceneMovemode == SCENE_MOVEMODE_PARTY_LIST)
+        {
+            m_Mode.Change(MODE.CHAR_LIST_CLOSE_INIT);
+            return;
+        }
+        StopVoice();
+        exits.Leave(m_CurrentPartyVO);
+    }
+
+    void CallbackCommonMenu()
+    {
+        if (!m_ClickLock.IsOn)
+            exits.OpenMenu(m_CurrentPartyVO, m_SceneMovemode == SCENE_MOVEMODE_CLOSE);
+    }
+
+    static void StopVoice()
+    {
+        if (SA.m_SoundManagerCtrl.IsPlayingAnyVoice())
+            SA.m_SoundManagerCtrl.StopVoice(VOICE_PLAY_KEY);
+    }
+}

@@ -1,0 +1,260 @@
+using System.Globalization;
+using static Tomoshibi.Adx2Const;
+using static Tomoshibi.SoundManagerCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>The player's parties, one at a time. A tap on somebody opens the list of people, and whoever is chosen there takes the place at once.</summary>
+public sealed partial class SQ_PartyCtrl : Component
+{
+    public const int SCENE_MOVEMODE_CLOSE = 0, SCENE_MOVEMODE_PARTY_LIST = 1;
+    const string VOICE_KEY = "party_voice", VOICE_PLAY_KEY = "v0901", DEFAULT_BGM_NAME = "bgm002001", QUEST_BGM_NAME = "bgm003001";
+    const string DuplicateRefused = "errors.party.duplicate";
+    const float VoiceDelay = 0.2f;
+
+    [Wired] Node m_BGLayer = null!, m_DialogLayer = null!, m_HeaderLayer = null!, m_CharListLayerLayer = null!;
+    [Wired] PartyCharaGroupCtrl m_PartyCharaGroupCtrl = null!;
+    [Wired] PartySetCtrl m_PartySetCtrl = null!;
+
+    readonly SceneModes<MODE> m_Mode;
+    readonly ClickLock m_ClickLock = new();
+    /// <summary>The party that is shown and changed: a copy, so that the player's list stays what the server knows.</summary>
+    readonly PartyVO m_CurrentPartyVO = new();
+    CharaSortDialogCtrl m_PartySortDialogCtrl = null!;
+    SortableCharaListCtrl m_PartySortAbleCharaList = null!;
+    PartyExchange exchange = null!;
+    PartyExits exits = null!;
+    int m_SceneMovemode = SCENE_MOVEMODE_CLOSE;
+    PartyCharaOneCtrl m_SelectPartyCharaOneCtrl = null!;
+    QuestVO? m_QuestVO;
+
+    public SQ_PartyCtrl() => m_Mode = new(MODE.ERROR_DIALOG_LOOP, HandleError);
+
+    static bool IsFromQuest => SVO.QuestJumpState == 1;
+    string PartyNo => m_CurrentPartyVO.party_no.ToString(CultureInfo.InvariantCulture);
+
+    protected override void Awake()
+    {
+        if (SVO.IsIphoneX())
+            m_BGLayer.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
+        exchange = new(m_Mode, m_PartyCharaGroupCtrl, () => StartRoutine(OutGameUtility.CoWaitTime(VoiceDelay, static () => SA.m_SoundManagerCtrl.PlayVoice(VOICE_PLAY_KEY, 1f, 1f))));
+        exits = new(m_Mode, m_ClickLock);
+    }
+
+    protected override void Start() => Run();
+
+    protected override void OnDestroy()
+    {
+        m_Mode.Stop();
+        SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
+        if (MiniCharaManagerCtrl.Instance != null)
+            MiniCharaManagerCtrl.Instance.ReturnAll();
+        foreach (var slot in (BaseProxy[])[CharaProxy.m_List, PartyProxy.m_List, PartyProxy.m_SetParty, PartyProxy.m_SetDefault])
+            slot.Reset();
+        SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+    }
+
+    public void Run() => m_Mode.Change(MODE.START);
+    public void ModeChange(MODE mode) => m_Mode.Change(mode);
+    public void AfterCloseModeChange(MODE mode) => exits.m_AfterCloseMode = mode;
+    public bool IsClose() => m_Mode.Now is MODE.CLOSE or MODE.MY_PAGE_LOOP or MODE.QUEST_PAGE_LOOP;
+
+    public void CloseRq()
+    {
+        m_ClickLock.IsOn = true;
+        exits.m_AfterCloseMode = MODE.CLOSE;
+        m_Mode.Change(MODE.PARTY_SET_DEFAULT_API_INIT);
+    }
+
+    protected override void Update()
+    {
+        switch (m_Mode.Now)
+        {
+            case MODE.START: Begin(); break;
+            case MODE.CHARA_LIST_API_INIT: m_Mode.Call(MODE.CHARA_LIST_API_LOOP, CharaProxy.List); break;
+            case MODE.CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, MODE.PARTY_LIST_API_INIT); break;
+            case MODE.PARTY_LIST_API_INIT: m_Mode.Call(MODE.PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, false)); break;
+            case MODE.PARTY_LIST_API_LOOP: m_Mode.Await(PartyProxy.m_List, TakeParties); break;
+            case MODE.PARTY_SET_PARTY_API_INIT when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Call(MODE.PARTY_SET_PARTY_API_LOOP, () => PartyProxy.SetParty(m_CurrentPartyVO, null, null)); break;
+            case MODE.PARTY_SET_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetParty, MODE.CHAR_LIST_CLOSE_INIT); break;
+            case MODE.PARTY_SET_DEFAULT_API_INIT: m_Mode.Call(MODE.PARTY_SET_DEFAULT_API_LOOP, () => PartyProxy.SetDefault(m_CurrentPartyVO, null, null)); break;
+            case MODE.PARTY_SET_DEFAULT_API_LOOP: m_Mode.Await(PartyProxy.m_SetDefault, exits.GoOn); break;
+
+            case MODE.UI_LOAD_INIT: LoadScreen(); break;
+            case MODE.UI_LOAD_LOOP: m_Mode.Change(MODE.UI_CREATE_INIT); break;
+            case MODE.UI_CREATE_INIT: BuildScreen(); break;
+            case MODE.UI_CREATE_LOOP when m_PartyCharaGroupCtrl.IsComplete && !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.CHAR_GROUP_OPEN_INIT); break;
+            case MODE.CHAR_GROUP_OPEN_INIT: OpenParty(); break;
+            case MODE.CHAR_GROUP_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade() && SA.m_HeaderCtrl.IsOpen():
+                m_SceneMovemode = SCENE_MOVEMODE_CLOSE;
+                m_Mode.Change(exchange.m_IsChangeChara ? MODE.REMOVE_CHARA_FADE_OUT_INIT : MODE.CLICK_INIT);
+                break;
+            case MODE.CHAR_GROUP_CLOSE_INIT: Cover(MODE.CHAR_GROUP_CLOSE_LOOP); break;
+            case MODE.CHAR_GROUP_CLOSE_LOOP when SA.m_CommonCanvasCtrl.IsFade2DIn():
+                ShowParty(false);
+                m_Mode.Change(MODE.CHAR_LIST_MAKE_INIT);
+                break;
+
+            case MODE.CHAR_LIST_MAKE_INIT: MakeList(); break;
+            case MODE.CHAR_LIST_MAKE_LOOP: m_Mode.Change(MODE.CHAR_LIST_OPEN_INIT); break;
+            case MODE.CHAR_LIST_OPEN_INIT:
+                SA.m_CommonCanvasCtrl.Fade2DOut();
+                m_Mode.Change(MODE.CHAR_LIST_OPEN_LOOP);
+                break;
+            case MODE.CHAR_LIST_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade():
+                m_SceneMovemode = SCENE_MOVEMODE_PARTY_LIST;
+                m_Mode.Change(MODE.CLICK_INIT);
+                break;
+            case MODE.SORT_DIALOG_OPEN_INIT:
+                m_PartySortDialogCtrl.OpenRq();
+                m_Mode.Change(MODE.SORT_DIALOG_OPEN_LOOP);
+                break;
+            case MODE.SORT_DIALOG_OPEN_LOOP when m_PartySortDialogCtrl.IsOpen(): m_Mode.Change(MODE.CLICK_INIT); break;
+            case MODE.SORT_DIALOG_CLOSE_INIT:
+                m_PartySortDialogCtrl.CloseRq();
+                m_Mode.Change(MODE.SORT_DIALOG_CLOSE_LOOP);
+                break;
+            case MODE.SORT_DIALOG_CLOSE_LOOP when m_PartySortDialogCtrl.IsClose():
+                m_PartySortDialogCtrl.Node.Active = false;
+                m_Mode.Change(MODE.CLICK_INIT);
+                break;
+            case MODE.CHAR_LIST_CLOSE_INIT:
+                m_PartySortAbleCharaList.CloseRq(null);
+                Cover(MODE.CHAR_LIST_CLOSE_LOOP);
+                break;
+            case MODE.CHAR_LIST_CLOSE_LOOP when SA.m_CommonCanvasCtrl.IsFade2DIn() && m_PartySortAbleCharaList.IsClose():
+                m_PartySortAbleCharaList.Node.Active = false;
+                m_Mode.Change(MODE.CHAR_GROUP_OPEN_INIT);
+                break;
+            case MODE.PARTY_GROUP_SLIDE_LOOP when m_PartyCharaGroupCtrl.IsComplete:
+                SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
+                m_Mode.Change(MODE.CLICK_INIT);
+                break;
+
+            case MODE.REMOVE_CHARA_FADE_OUT_INIT: exchange.FadeOut(m_CurrentPartyVO); break;
+            case MODE.REMOVE_CHARA_FADE_OUT_LOOP when exchange.IsFadeFinished: m_Mode.Change(MODE.CHANGE_CHARA_INIT); break;
+            case MODE.CHANGE_CHARA_INIT: exchange.Replace(m_CurrentPartyVO, m_QuestVO); break;
+            case MODE.CHANGE_CHARA_LOOP when m_PartyCharaGroupCtrl.IsLoaded: m_Mode.Change(MODE.ADD_CHARA_FADE_IN_INIT); break;
+            case MODE.ADD_CHARA_FADE_IN_INIT: exchange.FadeIn(); break;
+            case MODE.ADD_CHARA_FADE_IN_LOOP when exchange.IsFadeFinished: exchange.Welcome(m_SelectPartyCharaOneCtrl); break;
+
+            case MODE.CLOSE_INIT: exits.Close(); break;
+            case MODE.CLOSE_LOOP when SA.m_CommonCanvasCtrl.IsFade2DIn() && SA.m_ChangeViewLoadingCtrl.IsOpen(): exits.End(); break;
+            case MODE.GO_TO_SQ_CHARA_INFO_INIT: exits.Cover(MODE.GO_TO_SQ_CHARA_INFO_LOOP); break;
+            case MODE.GO_TO_SQ_CHARA_INFO_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): exits.GoTo(SQ.CHARACTER_INFO); break;
+            case MODE.GO_TO_SQ_QUEST_PAGE_INIT: exits.Cover(MODE.GO_TO_SQ_QUEST_PAGE_LOOP); break;
+            case MODE.GO_TO_SQ_QUEST_PAGE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): exits.GoTo(SQ.QUEST_PAGE); break;
+            case MODE.CLICK_INIT:
+                m_ClickLock.IsOn = false;
+                m_PartyCharaGroupCtrl.SetFlickEnabled(true);
+                m_Mode.Change(MODE.CLICK_LOOP);
+                break;
+        }
+    }
+
+    /// <summary>
+    /// "Try again" repeats the call. Otherwise a party that the server refuses is shown as it is there, one that can't become the first choice holds nobody back, and without people or parties there is no scene.
+    /// </summary>
+    public void HandleError(string responceCode)
+    {
+        switch (m_Mode.Recover)
+        {
+            case MODE.PARTY_SET_PARTY_API_INIT when responceCode == DuplicateRefused:
+                TakeBack();
+                m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
+                Refuse("", PartyEdit.SameOrigin, "TEXT_OK");
+                break;
+            case MODE.PARTY_SET_PARTY_API_INIT:
+                m_Mode.HandleError(responceCode, m_Mode.Recover, () =>
+                {
+                    TakeBack();
+                    m_Mode.Change(MODE.CLICK_INIT);
+                });
+                break;
+            case MODE.PARTY_SET_DEFAULT_API_INIT: m_Mode.HandleError(responceCode, m_Mode.Recover, exits.GoOn); break;
+            default: m_Mode.HandleError(responceCode, m_Mode.Recover, SA.m_SQManager.ReturnTitle); break;
+        }
+    }
+
+    void Begin()
+    {
+        if (!SVO.m_IsSceneAdditive)
+            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
+        CharaProxy.LoadCharaSortVO(SortableCharaListType.PARTY);
+        m_QuestVO = IsFromQuest ? SVO.m_SelectQuestVO : null;
+        SA.m_SoundManagerCtrl.PlayBGM(IsFromQuest ? QUEST_BGM_NAME : DEFAULT_BGM_NAME);
+        m_Mode.Change(MODE.CHARA_LIST_API_INIT);
+    }
+
+    void TakeParties()
+    {
+        m_CurrentPartyVO.Copy(PartyListVO.GetPartyVoByPartyNo(SVO.m_TransratePartyNo) ?? SVO.party_list.default_party!);
+        m_CurrentPartyVO.SetReference();
+        exits.Remember(m_CurrentPartyVO);
+        m_Mode.Change(MODE.UI_LOAD_INIT);
+    }
+
+    void LoadScreen()
+    {
+        SA.m_CommonCanvasCtrl.SetFade2DIn();
+        PrefabHolder.InstantiatePrefabTo<CommonBGCtrl>("CommonUI/CommonBGPrefab", m_BGLayer);
+        m_PartySortAbleCharaList = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>("CommonUI/SortAbleCharaListPrefab", m_CharListLayerLayer);
+        m_PartySortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>("CommonUI/CharaSortDialogPrefab", m_DialogLayer);
+        m_Mode.Change(MODE.UI_LOAD_LOOP);
+    }
+
+    void BuildScreen()
+    {
+        m_PartySortAbleCharaList.Init(SortableCharaListType.PARTY, m_CurrentPartyVO, m_QuestVO, OnSortButtonCallback, OnPartyIconClickCallback, OnPartyRemoveCallback);
+        m_PartySortAbleCharaList.AscendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(CharaSortVO.SORT_ORDER_MODE_DESCENDING));
+        m_PartySortAbleCharaList.DescendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(CharaSortVO.SORT_ORDER_MODE_ASCENDING));
+        m_PartySortAbleCharaList.Node.Active = false;
+        m_PartySortDialogCtrl.Init(SortDialog_OnReturnButtonCallback, SortDialog_OnDecesionButtonCallback, m_PartySortAbleCharaList);
+        m_PartySortDialogCtrl.Node.Active = false;
+
+        var header = SA.m_HeaderCtrl;
+        header.SetActiveUiObject(true);
+        header.SetParent(m_HeaderLayer);
+        header.Init(true, true);
+        header.SetTitleName(text_mast_Proxy.Get_string("PARTY_TITLE"));
+        header.SetCallbackReturnButton(OnReturnButtonClickCallback);
+        header.SetActiveCommonObject(!IsFromQuest);
+        header.SetCallbackMenuButton(CallbackCommonMenu);
+
+        m_PartyCharaGroupCtrl.SetOnPartyCharaOneButtonCallback(OnPartyCharaOneButtonCallback);
+        m_PartyCharaGroupCtrl.SetOnPartyCharaOneSkillButtonCallback(OnPartyCharaOneSkillButtonCallback);
+        m_PartyCharaGroupCtrl.SetFlickCallback(OnCallbackFlick);
+        m_PartyCharaGroupCtrl.SetPageChange(OnSetIndex);
+        m_PartyCharaGroupCtrl.Make(m_CurrentPartyVO, m_QuestVO);
+        OnSetIndex();
+        m_PartySetCtrl.SetCallbackArrows(OnArrowLeftButtonCallback, OnArrowRightButtonCallback);
+        SA.m_HadoopLogManager.Add("PARTY_START_SHOW", "party_no", PartyNo);
+        m_Mode.Change(MODE.UI_CREATE_LOOP);
+    }
+
+    void OpenParty()
+    {
+        ShowParty(true);
+        SA.m_HeaderCtrl.OpenRq();
+        SA.m_CommonCanvasCtrl.Fade2DOut();
+        SA.m_ChangeViewLoadingCtrl.CloseRq();
+        m_Mode.Change(MODE.CHAR_GROUP_OPEN_LOOP);
+    }
+
+    void ShowParty(bool isShown) => m_PartyCharaGroupCtrl.Node.Active = m_PartySetCtrl.Node.Active = isShown;
+
+    void MakeList()
+    {
+        m_PartySortAbleCharaList.Node.Active = true;
+        m_PartySortAbleCharaList.Sort();
+        m_PartySortAbleCharaList.OpenRq(null);
+        m_Mode.Change(MODE.CHAR_LIST_MAKE_LOOP);
+    }
+
+    void Cover(MODE waiting)
+    {
+        SA.m_CommonCanvasCtrl.Fade2DIn();
+        m_Mode.Change(waiting);
+    }
+}

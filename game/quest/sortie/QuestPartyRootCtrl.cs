@@ -1,0 +1,145 @@
+using System.Globalization;
+
+namespace Tomoshibi;
+
+/// <summary>Everybody who will go, side by side, with what the party can do together.</summary>
+public sealed partial class QuestPartyRootCtrl : Component
+{
+    public enum CharaIndex { LEADER, SUB1, SUB2, HELPER }
+
+    const int NORMAL_PADING_LEFT = 72;
+    const float NORMAL_LAYOUT_SPACING = 65f, COOP_LAYOUT_SPACING = 160f, CONTINUAL_BATTLE_ROOM_LAYOUT_SPACING = 100f;
+
+    /// <summary>By <see cref="CharaIndex"/>.</summary>
+    [Wired] QuestPartyCharaCtrl[] m_QuestPartyCharaCtrl = [];
+    [Wired] Text m_PartyName = null!;
+    [Wired] Node m_TotalStrengthObj = null!;
+    [Wired] Text m_TotalStrength = null!;
+    [Wired] HorizontalLayout m_RootLayout = null!;
+    string m_EventType = "";
+
+    /// <summary>The helper's place offers to choose somebody.</summary>
+    public bool IsHelperSelect { get; set; } = true;
+    public bool IsPvp => CoopPartyVO.IsOsd(m_EventType);
+
+    QuestPartyCharaCtrl HelperCard => m_QuestPartyCharaCtrl[^1];
+
+    public void Make(PartyVO a_PartyVO, HelperVO? a_HelperVO, string a_EventType, QuestVO a_QuestVO, Action<int>? callbackOnChangeSkillArea)
+    {
+        m_EventType = a_EventType;
+        SetLayout(false);
+        ShowPartyOf(a_PartyVO, a_HelperVO);
+        m_PartyName.Value = NameOf(a_PartyVO, a_QuestVO);
+        foreach (var (i, chara) in Members(a_PartyVO, a_HelperVO).Index())
+        {
+            MakeCard(i, chara, a_QuestVO);
+            if (chara is not null)
+                SetCommonCharacterInfo(i, chara, a_QuestVO);
+        }
+        foreach (var card in m_QuestPartyCharaCtrl)
+            card.SetOnChangeEquipButtonClickCallback(callbackOnChangeSkillArea);
+        ShowTotalCoin([]);
+    }
+
+    /// <summary>While a page turns: all but the figures, which would make it stumble.</summary>
+    public void MakeInfo(PartyVO a_PartyVO, HelperVO? a_HelperVO, QuestVO a_QuestVO)
+    {
+        ShowPartyOf(a_PartyVO, a_HelperVO);
+        m_PartyName.Value = GetPartyName(a_PartyVO.party_no);
+        foreach (var (i, chara) in Members(a_PartyVO, a_HelperVO).Index())
+            MakeCard(i, chara, a_QuestVO);
+    }
+
+    public void MakeMiniChara(PartyVO a_PartyVO, HelperVO? a_HelperVO, QuestVO a_QuestVO)
+    {
+        foreach (var (i, chara) in Members(a_PartyVO, a_HelperVO).Index())
+            if (chara is not null)
+                SetCommonCharacterInfo(i, chara, a_QuestVO);
+    }
+
+    /// <summary>Hidden places count too.</summary>
+    public bool IsLoaded() => Array.TrueForAll(m_QuestPartyCharaCtrl, static card => card.IsLoaded());
+
+    public static string GetPartyName(int index) =>
+        text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"PARTY_SELECT_PARTY_NAME_{index:D2}")) + text_mast_Proxy.Get_string("PARTY_SELECT_PARTY_NAME_TEAM");
+
+    public void SetOnCharaSelectButtonClickCallback(Action<int>? callback)
+    {
+        foreach (var card in m_QuestPartyCharaCtrl)
+            card.SetOnCharaSelectButtonClickCallback(callback);
+    }
+
+    public void SetActiveFromExclamationMark(int index, bool isActive)
+    {
+        if (index < m_QuestPartyCharaCtrl.Length)
+            m_QuestPartyCharaCtrl[index].SetActiveFromExclamationMark(isActive);
+    }
+
+    public void SetActiveFromAllExclamationMark(bool isActive)
+    {
+        foreach (var card in m_QuestPartyCharaCtrl)
+            card.SetActiveFromExclamationMark(isActive);
+    }
+
+    string NameOf(PartyVO party, QuestVO quest)
+    {
+        if (!quest.GetGuestCharaId().IsNullOrNullStringOrEmpty())
+            return "";
+        if (m_EventType != "E6")
+            return GetPartyName(party.party_no);
+        return quest.IsPrologueChapter() ? GetPartyName(0) : text_mast_Proxy.Get_string("CONTINUAL_BATTLE_ROOM_PARTY_NAME");
+    }
+
+    /// <summary>The leader and the two others, and the helper at the end.</summary>
+    static CharaVO?[] Members(PartyVO party, HelperVO? helper)
+    {
+        party.leader_chara?.IsLeader = true;
+        party.sub1_chara?.IsLeader = false;
+        party.sub2_chara?.IsLeader = false;
+        return [party.leader_chara, party.sub1_chara, party.sub2_chara, helper?.m_HelperChara];
+    }
+
+    void SetLayout(bool isCoop)
+    {
+        var isRoom = m_EventType == "E6";
+        HelperCard.Node.Active = !isCoop && !isRoom;
+        m_RootLayout.Spacing = isCoop ? COOP_LAYOUT_SPACING : isRoom ? CONTINUAL_BATTLE_ROOM_LAYOUT_SPACING : NORMAL_LAYOUT_SPACING;
+        m_RootLayout.Align = isCoop || isRoom ? TextPlace.MiddleCenter : TextPlace.MiddleLeft;
+        m_RootLayout.Padding = new(isCoop || isRoom ? 0f : NORMAL_PADING_LEFT, 0f, 0f, 0f);
+    }
+
+    void ShowPartyOf(PartyVO party, HelperVO? helper)
+    {
+        ShowSkills(party.leader_chara, helper);
+        ShowStrength(party.TotalStrength);
+    }
+
+    void ShowStrength(int strength)
+    {
+        m_TotalStrengthObj.Active = true;
+        m_TotalStrength.Value = strength.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void MakeCard(int i, CharaVO? chara, QuestVO quest) =>
+        m_QuestPartyCharaCtrl[i].MakeInfo(i, chara, m_EventType, quest.IsPrologueChapter(), i == (int)CharaIndex.HELPER, IsHelperSelect);
+
+    /// <summary>The figure and the marks of whoever the quest makes of him.</summary>
+    void SetCommonCharacterInfo(int i, CharaVO chara, QuestVO? quest)
+    {
+        var id = chara.chara_id;
+        var (isSpecial, isOutside) = (false, false);
+        if (quest is not null)
+        {
+            id = battle_quest_chara_set_mast_Proxy.GetChangeCharaId(quest.chapter_id, quest.quest_id, id);
+            if (i != (int)CharaIndex.HELPER)
+            {
+                isSpecial = event_control_mast_Proxy.GetEventControlMastFromChapterId(quest.chapter_id) is { } running && event_special_effect_mast_Proxy.IsEventSpecialEffectMastExist(running.event_id, id);
+                isOutside = quest.IsLimitQuest() && chara.m_CharacterTypeIndex != quest.m_battle_quest_mast_VO!.limit_chara_type_group;
+            }
+        }
+        var card = m_QuestPartyCharaCtrl[i];
+        card.MakeMiniCharaByIdAndFileName(i, id, chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id)?.minichara_filename_normal ?? "");
+        card.SpecialEffectDisp(isSpecial);
+        card.LimitQuestIconDisp(isOutside);
+    }
+}
