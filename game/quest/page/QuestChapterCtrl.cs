@@ -63,7 +63,7 @@ public sealed class QuestChapterCtrl : Component
         m_TalkNumberText.Value = isPlain ? text_mast_Proxy.Get_string("QUEST_CHAPTER_MISSON_NONE_FORMAT") : Count(chapter.m_QuestClearedCount, chapter.m_QuestCount);
 
         var row = chapter.m_battle_area_mast_VO;
-        m_ChapterDescText.Value = row?.chapter_desc ?? "";
+        m_ChapterDescText.Value = row?.chapter_desc.ToCorrectLine() ?? "";
         m_ChapterTitleText.Value = row?.chapter_name ?? "";
         m_ChapterTitleText.Node.Active = !isRoom;
         m_ChapterPrefix.Active = !isTraining;
