@@ -31,7 +31,7 @@ sealed class MemberSeed : IAccountSeed
         foreach (var row in request.Server.Masters.Rows<item_mast_VO>())
             if (start == AccountStart.Advanced && row.item_type is not ("cos" or "bg"))
                 items.Counts[row.item_id] = 50;
-            else if (start == AccountStart.Ready && row.item_type is "mat" or "gft" && row.rarity <= 20)
+            else if (start == AccountStart.Ready && row.item_type is "mat" or "gft" or "que" && row.rarity <= 20)
                 items.Counts[row.item_id] = 5;
         request.Player.Set(items);
     }

@@ -11,12 +11,12 @@ static class ItemOperations
     [Operation("/api/itembox/list")]
     static JsonObject List(Request request)
     {
-        var counts = request.Player.Get<ItemBox>().Counts;
+        var (counts, member) = (request.Player.Get<ItemBox>().Counts, new Members(request));
         return new()
         {
             ["item"] = new JsonArray([.. request.Server.Masters.Rows<item_mast_VO>().OrderBy(static row => row.no)
                 .Where(row => counts.GetValueOrDefault(row.item_id) > 0)
-                .Select(row => Describe(request.Server.Masters, row.item_id, "cnt", counts[row.item_id]))]),
+                .Select(row => Describe(request.Server.Masters, member, row.item_id, "cnt", counts[row.item_id]))]),
         };
     }
 
@@ -35,19 +35,26 @@ static class ItemOperations
         items.Counts[id] = held - count;
         request.Player.Set(items);
         var member = new Members(request);
-        member.Profile.ActionPoints.Points += count * (row.rarity > 20 ? member.MaxActionPoints : SmallRefill);
+        member.Profile.ActionPoints.Points += count * RefillOf(row, member);
         member.Save();
 
-        var item = Describe(request.Server.Masters, id, "cnt_before", held);
+        var item = Describe(request.Server.Masters, member, id, "cnt_before", held);
         item["cnt_after"] = held - count;
         return new() { ["quest_key"] = member.ActionPoints, ["item"] = item };
     }
 
-    public static JsonObject Describe(Masters masters, string id, string count, int value) => new()
+    public static JsonObject Describe(Masters masters, Members member, string id, string count, int value)
     {
-        ["item_id"] = id,
-        ["item_type"] = masters.Find<item_mast_VO>(row => row.item_id == id)?.item_type ?? "",
-        ["param"] = 0,
-        [count] = value,
-    };
+        var row = masters.Find<item_mast_VO>(row => row.item_id == id);
+        return new()
+        {
+            ["item_id"] = id,
+            ["item_type"] = row?.item_type == Refill ? "quest_key" : row?.item_type ?? "",
+            ["param"] = row is null ? 0 : RefillOf(row, member),
+            [count] = value,
+        };
+    }
+
+    /// <summary>How many action points one of them brings.</summary>
+    static int RefillOf(item_mast_VO row, Members member) => row.item_type != Refill ? 0 : row.rarity > 20 ? member.MaxActionPoints : SmallRefill;
 }

@@ -38,6 +38,58 @@ static class SortieScenes
         Open(panel, QuestPartyGroupCtrl.DISP_MODE_SINGLE);
     });
 
+    /// <summary>Who offers to come along; the tabs change whom they lend.</summary>
+    [GalleryScene]
+    static void Helpers() => Build.Canvas().Add<WithTables>().Ready = static () =>
+    {
+        var canvas = Build.Canvas("Page");
+        Build.Image(canvas, Resources.Load<Sprite>("quest/place"), 0, 0, 1640, 750);
+        var place = new Node("Lists", canvas) { AnchorMin = new(1f, 0f), AnchorMax = Vector2.One, Pivot = new(1f, 0.5f), AnchoredPosition = new(0f, -32f), SizeDelta = new(894f, -64f) };
+        string[] people = ["c00130", "c01001", "c01630", "c00570"];
+        foreach (var (i, id) in people.Index())
+            SVO.helper_list.Add(new() { user_name = "夜番のトメキチ", rank = 18 + i, relation = i, award_id = i == 1 ? "aw0002" : "", favorite = new(Somebody(id, 40 + 7 * i)) });
+        var list = Build.Copy<QuestHelperListCtrl>("quest/sortie/helper_list", place);
+        list.Node.Active = true;
+        list.InitTab(FavoriteCharaIndex.SUB_DEFAULT, index =>
+        {
+            list.ChangeSelectedTab(index);
+            list.UpdateList(index);
+        });
+        list.Init(Quest);
+        list.UpdateList(FavoriteCharaIndex.SUB_DEFAULT);
+        list.OpenRq();
+        list.Node.Add<Times>();
+    };
+
+    [GalleryScene]
+    static void Boosts() => Build.Canvas().Add<WithTables>().Ready = static () =>
+    {
+        (SVO.user_data.silver_coin, SVO.user_data.gold_coin) = (1_234_567, 3);
+        SVO.gold_shop.gold_shop_list.Add(new() { category = "expboost", silver_coin = 200, gold_coin = 20, apply_num = 1 });
+        var dialog = Build.Copy("quest/sortie/boost_dialog", Build.Canvas("Page")).GetAll<QuestBoostRecoverDialogCtrl>(true).First();
+        dialog.SetActive(true);
+        dialog.Init(dialog.CloseRq, dialog.CloseRq, dialog.CloseRq);
+        dialog.OpenRq();
+    };
+
+    /// <summary>The parties that a room remembers; the last quest has none.</summary>
+    [GalleryScene]
+    static void History() => Build.Canvas().Add<WithTables>().Ready = static () =>
+    {
+        const string Chapter = "a00002";
+        List<QuestVO> quests = [.. Enumerable.Range(1, 4).Select(static i => new QuestVO { chapter_id = Chapter, quest_id = $"q0000{i}" })];
+        SVO.event_chapters.Add(new() { event_id = "ev", chapter = [new() { chapter_id = Chapter, free_quest = { [1] = quests } }, new() { chapter_id = "a00003" }, new() { chapter_id = "a00004" }] });
+        var last = quests.Take(3).ToDictionary(static quest => $"{Chapter}-{quest.quest_id}", static _ => (string?[])["c01001", "", "c00570"]);
+        SVO.continual_battle_room = new("ev", [], [], new() { [Chapter] = last }, [], new() { [Chapter] = last.Take(2).ToDictionary() }, "");
+        var dialog = Build.Copy<SortieHistoryDialogCtrl>("quest/sortie/history", Build.Canvas("Page"));
+        dialog.Init("ev", dialog.CloseRq, index =>
+        {
+            dialog.ChangeAreaButtonSprite(index);
+            dialog.ChangeViewArea(index);
+        });
+        dialog.OpenRq();
+    };
+
     static QuestVO Quest
     {
         get
@@ -96,5 +148,13 @@ static class SortieScenes
             panel.SetArrow(true);
             Destroy(this);
         }
+    }
+
+    /// <summary>Tells the helpers' list how long it has been moving, as its page does.</summary>
+    sealed class Times : Component
+    {
+        float time;
+
+        protected override void Update() => Get<QuestHelperListCtrl>()!.SetTime(time += Clock.SmoothDelta);
     }
 }

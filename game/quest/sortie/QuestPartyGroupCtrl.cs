@@ -24,7 +24,7 @@ public sealed partial class QuestPartyGroupCtrl : Component
     [Wired] Node m_HelperNoSelectParent = null!, m_HelperSelectParent = null!;
     [Wired] Text m_HelperSelectText = null!;
     [Wired] ButtonCtrl m_HelperSelectButton = null!;
-    [Wired(Optional = true)] QuestLineCtrl? m_QuestLineCtrl;
+    [Wired] QuestLineCtrl m_QuestLineCtrl = null!;
     [Wired] Node[] m_Arrows = [];
     [Wired] Pager m_Pager = null!;
     [Wired] Text m_ForceSortieTimeText = null!;
@@ -97,8 +97,6 @@ public sealed partial class QuestPartyGroupCtrl : Component
         if (questListVO is not null)
             m_EventType = questListVO.event_type ?? "";
         UpdateBoostButton();
-        if (m_QuestLineCtrl == null)
-            return;
         m_QuestLineCtrl.Set(questVO, questListVO, callbackInfoButton, m_EventType != "E6");
         m_QuestLineCtrl.SetDisable();
     }
@@ -134,8 +132,7 @@ public sealed partial class QuestPartyGroupCtrl : Component
             return;
         foreach (var button in (ButtonCtrl[])[m_SortieButton, m_ArrowLeftButton, m_ArrowRightButton])
             button.SetInteractive(enable);
-        if (m_QuestLineCtrl != null)
-            m_QuestLineCtrl.SetInteractiveInfoButtonWithColorChange(enable);
+        m_QuestLineCtrl.SetInteractiveInfoButtonWithColorChange(enable);
     }
 
     void Move(string trigger, bool isOpening)
