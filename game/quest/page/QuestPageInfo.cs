@@ -19,7 +19,7 @@ public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, Quest
 
     void Load(string template, Action<QuestInfoDialogCtrl> take) => ResourceUtil.LoadUIPrefab(template, loaded =>
     {
-        var dialog = Node.Copy(loaded!, parts.m_DialogLayer).Get<QuestInfoDialogCtrl>()!;
+        var dialog = Node.Copy(loaded!, parts.m_DialogLayer).GetInChildren<QuestInfoDialogCtrl>()!;
         dialog.Init(null, () => dialog.CloseRq(null), false);
         dialog.SetOuterDialogCallback(() => dialog.CloseRq(null));
         dialog.Node.Active = false;
