@@ -44,15 +44,13 @@ static class CharacterOperations
         return new() { ["favorite_type"] = kind, ["favorite_element_type"] = element, ["favorite_chara_id"] = person.Id, ["favorite_chara_group_id"] = person.Group };
     }
 
-    /// <summary>Everybody has a first costume; others come as items.</summary>
     [Operation("/api/chara/setcostume")]
     static JsonObject SetCostume(Request request)
     {
         var characters = new Characters(request);
         var person = characters.FindForm(request.Text("chara_id")) ?? throw new Refusal("errors.member.nosuchchara");
-        var costumes = characters.CostumesOf(person.Id);
         var wanted = request.Text("costume_id");
-        if (!costumes.Contains(wanted) || (wanted != costumes[0] && !Owns(request, wanted)))
+        if (!characters.CanWear(person, wanted))
             throw new Refusal("errors.parameter.invalid");
         person.Costume = wanted;
         characters.Save();
@@ -65,20 +63,21 @@ static class CharacterOperations
         var characters = new Characters(request);
         var person = characters.FindForm(request.Text("chara_id")) ?? throw new Refusal("errors.member.nosuchchara");
         var wanted = request.Text("item_id");
-        if (wanted != characters.RowOf(person.Id)?.default_bg && !(Owns(request, wanted) && request.Server.Masters.Find<item_mast_VO>(row => row.item_id == wanted) is { item_type: "bg" }))
+        if (wanted != characters.RowOf(person.Id)?.default_bg && !(characters.Owns(wanted) && request.Server.Masters.Find<item_mast_VO>(row => row.item_id == wanted) is { item_type: "bg" }))
             throw new Refusal("errors.parameter.invalid");
         person.Background = wanted;
         characters.Save();
         return null;
     }
 
+    /// <summary>0 lets the person go with the trust again.</summary>
     [Operation("/api/chara/settruststate")]
     static JsonObject SetTrustState(Request request)
     {
         var characters = new Characters(request);
         var person = Wanted(characters, request.Text("chara_group_id"));
         var state = (int)request.Number("user_trust_state");
-        if (state < 1 || state > Characters.TrustStateOf(person))
+        if (state < 0 || state > Characters.TrustStateOf(person))
             throw new Refusal("errors.parameter.invalid");
         person.ChosenTrust = state;
         characters.Save();
@@ -139,12 +138,10 @@ static class CharacterOperations
         if (!person.Forms.Contains(form))
             throw new Refusal("errors.member.nosuchchara");
         if (form != person.Id)
-            (person.Id, person.Costume) = (form, characters.CostumesOf(form)[0]);
+            (person.Id, person.Costume) = (form, form);
         characters.Save();
         return new() { ["chara"] = new JsonArray(characters.Describe(person)) };
     }
-
-    static bool Owns(Request request, string item) => request.Player.Get<ItemBox>().Counts.GetValueOrDefault(item) > 0;
 
     static Person Wanted(Characters characters, string group) => characters.Find(group) ?? throw new Refusal("errors.member.nosuchchara");
 }

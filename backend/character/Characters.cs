@@ -30,13 +30,16 @@ public sealed partial class Characters(Request request)
     {
         var group = RowOf(id)?.chara_group_id ?? id;
         if (Find(group) is not { } person)
-            roster.People.Add(person = new() { Group = group, Id = id, Costume = CostumesOf(id)[0], Time = request.Now.ToUnixTimeMilliseconds() });
+            roster.People.Add(person = new() { Group = group, Id = id, Time = request.Now.ToUnixTimeMilliseconds() });
         if (!person.Forms.Contains(id))
             person.Forms.Add(id);
         return person;
     }
 
-    public string[] CostumesOf(string id) => RowOf(id)?.costume_id.Split(',') ?? [""];
+    /// <summary>What a person wears by nature goes by the person's own id; other clothes are things that the player owns.</summary>
+    public string CostumeOf(Person person) => CanWear(person, person.Costume) ? person.Costume : person.Id;
+    public bool CanWear(Person person, string costume) => costume == person.Id || (RowOf(person.Id)?.costume_id.Split(',').Contains(costume) == true && Owns(costume));
+    public bool Owns(string item) => request.Player.Get<ItemBox>().Counts.GetValueOrDefault(item) > 0;
 
     /// <summary>Each rank raises the level that can be reached.</summary>
     public int HighestLevelOf(Person person) => RowOf(person.Id) is { } row ? (int)(row.lv_default + row.lv_per_maxlimit * (person.Rank - 1)) : 1;

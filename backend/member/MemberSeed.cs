@@ -29,7 +29,9 @@ sealed class MemberSeed : IAccountSeed
 
         var items = request.Player.Get<ItemBox>();
         foreach (var row in request.Server.Masters.Rows<item_mast_VO>())
-            if (start == AccountStart.Advanced && row.item_type is not ("cos" or "bg"))
+            if (row.item_type is "cos" or "bg")
+                items.Counts[row.item_id] = 1;
+            else if (start == AccountStart.Advanced)
                 items.Counts[row.item_id] = 50;
             else if (start == AccountStart.Ready && row.item_type is "mat" or "gft" or "que" && row.rarity <= 20)
                 items.Counts[row.item_id] = 5;

@@ -5,6 +5,10 @@ public static class BalloonText
 {
     /// <summary>What follows a break is broken again from this length on.</summary>
     const int LongRest = 20;
+    const float ReadingTimeOfCharacter = 0.09f, LeastReadingTime = 1.2f;
+
+    /// <summary>A line stays at least as long as it takes to read it; voices are short.</summary>
+    public static float ReadingTimeOf(string text) => LeastReadingTime + text.Length * ReadingTimeOfCharacter;
 
     /// <summary>Long lines are broken after the full stop or, without one, the comma nearest to their middle.</summary>
     public static string AutoNewLineMessage(string text) => string.Join('\n', text.Split('\n').Select(static line =>

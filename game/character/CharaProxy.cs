@@ -13,6 +13,8 @@ public static partial class CharaProxy
     public static readonly BaseProxy m_ChangeChara = new();
     public static readonly BaseProxy m_GetIdList = new();
     public static readonly BaseProxy m_SetTrustState = new();
+    public static readonly BaseProxy m_Gifting = new();
+    public static readonly BaseProxy m_MaxGiftCnt = new();
 
     /// <summary>Once a session: later answers keep the list in step.</summary>
     public static void List()

@@ -21,9 +21,13 @@ public class CharacterViewMessageCtrl : Component
     Animator m_Animator = null!;
     bool m_RiseOpenRq, m_FallOpenRq, m_CloseRq, m_AutoClose;
     float m_OpenTime;
+    float readingTime;
 
     /// <summary>A line is shown: the balloon was told to open, and not yet to close.</summary>
     public bool m_IsShield { get; set; }
+
+    /// <summary>Whoever reads has had the time for it.</summary>
+    public bool IsRead => readingTime <= 0f;
 
     public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
     public bool IsClose() => m_Animator.RestsIn("CloseLoop");
@@ -51,6 +55,7 @@ public class CharacterViewMessageCtrl : Component
             Close();
             m_CloseRq = false;
         }
+        readingTime -= Clock.Delta;
         if (!m_AutoClose || !IsOpen())
             return;
         m_OpenTime += Clock.FixedDelta;
@@ -74,6 +79,7 @@ public class CharacterViewMessageCtrl : Component
     {
         var type = isLarge ? SIZE_TYPE_LARGE : SIZE_TYPE_NORMAL;
         var shown = BalloonText.AutoNewLineMessage(message.ToCorrectLine());
+        readingTime = BalloonText.ReadingTimeOf(shown);
         m_MessageText.Size = OutGameConst.MessageBalloonFontSize[type];
         m_MessageText.Value = shown;
         m_MessageText.Color = isLarge ? Color.White : Color.Black;

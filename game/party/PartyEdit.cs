@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>What a party allows. Each change answers with the key of what the player is told instead; null when it is made.</summary>
-static class PartyEdit
+public static class PartyEdit
 {
     public const string AlreadyIncluded = "PARTY_CHANGE_DIALOG_ALREADY_INCLUDED_MESSAGE";
     public const string LeaderWanted = "PARTY_CHANGE_DIALOG_CANNOT_READER_SUB_MESSAGE";

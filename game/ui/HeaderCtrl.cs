@@ -6,6 +6,8 @@ public sealed partial class HeaderCtrl : Component
     [Wired] Animator m_Animator = null!;
     [Wired] Node m_UiObject = null!;
     [Wired] Node m_CommonObject = null!;
+    /// <summary>The bar that it stands on.</summary>
+    [Wired] Node m_CommonPlate = null!;
     /// <summary>The scene's title and the way back.</summary>
     [Wired] Node m_SQObject = null!;
     [Wired] ButtonCtrl m_MenuButton = null!;
@@ -112,7 +114,7 @@ public sealed partial class HeaderCtrl : Component
     public void SetDepthUI(int depth) { }
     public void SetActiveUiObject(bool isActive) => m_UiObject.Active = isActive;
     public void SetActiveSQObject(bool isActive) => m_SQObject.Active = isActive;
-    public void SetActiveCommonObject(bool isActive) => m_CommonObject.Active = isActive;
+    public void SetActiveCommonObject(bool isActive) => m_CommonPlate.Active = m_CommonObject.Active = isActive;
     public void SetActiveMenuButton(bool isActive) => m_MenuButton.Node.Active = isActive;
     public Vector3 GetMenuButtonPosition() => m_MenuButton.Node.Position;
     public Node GetObjectWithMenuButton() => m_MenuButton.Node;

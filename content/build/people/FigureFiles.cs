@@ -5,4 +5,8 @@ namespace Tomoshibi.Content;
 /// for people also "illustration.bytes" (the layered picture with its timelines), "banner.png", "bust.png", "stand.png", "cutin.png", "round.png", "hurt.png" and "line.png".
 /// </summary>
 /// <param name="Size">A small shade has 1.</param>
-public sealed record FigureFiles(string Id, string Costume, string Name, IReadOnlyDictionary<string, byte[]> Files, float Size = 1f);
+public sealed record FigureFiles(string Id, string Costume, string Name, IReadOnlyDictionary<string, byte[]> Files, float Size = 1f)
+{
+    /// <summary>The same person in other clothes, as pictures and illustration.</summary>
+    public IReadOnlyList<FigureFiles> Outfits { get; init; } = [];
+}

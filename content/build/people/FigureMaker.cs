@@ -25,7 +25,7 @@ sealed class FigureMaker : IMaker
 
     static IEnumerable<Made> Person(FigureFiles figure)
     {
-        var (id, costume) = (figure.Id, figure.Costume);
+        var id = figure.Id;
         var character = $"{Folder}character/{id}/";
         Made Picture(string name, string source) => Made.Of<Texture>(name, figure.Files[source]);
 
@@ -44,15 +44,25 @@ sealed class FigureMaker : IMaker
         yield return Picture($"{character}product_image/{id}.png", "bust.png");
         yield return Picture($"{character}Char/{id}.png", "stand.png");
         yield return Picture($"{Folder}character_image/{id}/face_image/c_banner_{id[1..]}.png", "banner.png");
-        yield return Picture($"{Folder}costume/{costume}/face_image/c_banner_{costume}.png", "banner.png");
-        yield return Picture($"{Folder}costume/{costume}/thumbnail/{costume}.png", "icon.png");
-        foreach (var (folder, name) in new[] { (character, id), ($"{Folder}costume/{costume}/", costume) })
+        foreach (var made in Wearer(character, id, figure))
+            yield return made;
+        foreach (var dressed in (FigureFiles[])[figure, .. figure.Outfits])
         {
-            yield return Picture($"{folder}Bustup/{name}.png", "bust.png");
-            // The data file only says that it is there: the picture is an asset of its own under the same name.
-            yield return Made.Of<DataAsset>($"{folder}motion_image/{name}psb.bytes", Encoding.UTF8.GetBytes(name));
-            yield return Made.Of<Illustration>($"{folder}motion_image/{name}psb.bytes", figure.Files["illustration.bytes"]);
+            var folder = $"{Folder}costume/{dressed.Costume}/";
+            yield return Made.Of<Texture>($"{folder}face_image/c_banner_{dressed.Costume}.png", dressed.Files["banner.png"]);
+            foreach (var made in Wearer(folder, dressed.Costume, dressed))
+                yield return made;
         }
+    }
+
+    /// <summary>What is there for a person and for each of the clothes.</summary>
+    static IEnumerable<Made> Wearer(string folder, string name, FigureFiles dressed)
+    {
+        yield return Made.Of<Texture>($"{folder}thumbnail/{name}.png", dressed.Files["clothes.png"]);
+        yield return Made.Of<Texture>($"{folder}Bustup/{name}.png", dressed.Files["bust.png"]);
+        // The data file only says that it is there: the picture is an asset of its own under the same name.
+        yield return Made.Of<DataAsset>($"{folder}motion_image/{name}psb.bytes", Encoding.UTF8.GetBytes(name));
+        yield return Made.Of<Illustration>($"{folder}motion_image/{name}psb.bytes", dressed.Files["illustration.bytes"]);
     }
 
     static IEnumerable<Made> Shade(FigureFiles figure)

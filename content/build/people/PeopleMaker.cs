@@ -44,6 +44,9 @@ public static class PeopleMaker
             var folder = Directory.CreateDirectory(Path.Combine(output, figure.Id)).FullName;
             foreach (var (name, bytes) in figure.Files)
                 File.WriteAllBytes(Path.Combine(folder, name), bytes);
+            foreach (var outfit in figure.Outfits)
+                foreach (var (name, bytes) in outfit.Files)
+                    File.WriteAllBytes(Path.Combine(folder, $"{outfit.Costume}_{name}"), bytes);
         }
         Proofs.Draw(output, figures);
         return 0;
@@ -53,14 +56,23 @@ public static class PeopleMaker
 
     static FigureFiles Make(Person person)
     {
-        var (layers, sheet) = IllustrationMaker.Make(person, 1);
         var (bones, parts) = MiniMaker.Make(person);
-        var stills = new Stills(person, new(layers, sheet));
-        var files = Stills.Sizes.Keys.ToDictionary(name => name + ".png", stills.Draw);
-        files["illustration.bytes"] = FigureFile.Write(layers, sheet);
+        var files = Draw(person, Stills.Sizes.Keys);
         files["mini.bytes"] = FigureFile.Write(bones, parts);
         files["line.png"] = Stills.Line(person.Line);
-        return new(person.Id, person.Costume, person.Name, files);
+        return new(person.Id, person.Costume, person.Name, files)
+        {
+            Outfits = [.. person.Outfits.Select(outfit => new FigureFiles(person.Id, outfit.Costume, person.Name, Draw(person.In(outfit), ["banner", "bust", "clothes"])))],
+        };
+    }
+
+    static Dictionary<string, byte[]> Draw(Person person, IEnumerable<string> pictures)
+    {
+        var (layers, sheet) = IllustrationMaker.Make(person, 1);
+        var stills = new Stills(person, new(layers, sheet));
+        var files = pictures.ToDictionary(static name => name + ".png", stills.Draw);
+        files["illustration.bytes"] = FigureFile.Write(layers, sheet);
+        return files;
     }
 
     static FigureFiles Make(Shade shade)

@@ -19,6 +19,22 @@ sealed class Person
     /// <summary>What the free hand does: "hip", "down" or "belly".</summary>
     public string FreeHand { get; set; } = "belly";
     public List<string> Ornaments { get; set; } = [];
+    /// <summary>Other clothes that the person may wear, except on a field.</summary>
+    public List<Outfit> Outfits { get; set; } = [];
+
+    public Person In(Outfit outfit)
+    {
+        var dressed = (Person)MemberwiseClone();
+        (dressed.Costume, dressed.Coat, dressed.Ornaments, dressed.Outfits) = (outfit.Costume, outfit.Coat, outfit.Ornaments, []);
+        return dressed;
+    }
+}
+
+sealed class Outfit
+{
+    public string Costume { get; set; } = "";
+    public CoatShape Coat { get; set; } = new();
+    public List<string> Ornaments { get; set; } = [];
 }
 
 sealed class FaceShape

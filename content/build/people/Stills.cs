@@ -8,7 +8,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     /// <summary>Name and size of each picture.</summary>
     public static IReadOnlyDictionary<string, (int Width, int Height)> Sizes { get; } = new Dictionary<string, (int, int)>
     {
-        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320), ["hurt"] = (320, 320),
+        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320), ["hurt"] = (320, 320), ["clothes"] = (512, 216),
     };
 
     public byte[] Draw(string name) => Draw(name, 1f);
@@ -37,6 +37,10 @@ sealed class Stills(Person person, IllustrationPreview illustration)
             case "banner":
                 Night(canvas, width, height);
                 Look(canvas, width, height, 0.66f, 0.6f, 0.72f, "微笑");
+                break;
+            case "clothes":
+                Night(canvas, width, height);
+                Look(canvas, width, height, 0.5f, 0.23f, 0.34f, "微笑");
                 break;
             case "bust":
                 // Air for the highest hood.

@@ -62,12 +62,13 @@ static class SheetTexts
         return sheets;
     }
 
-    /// <summary>Everybody's menu sheet, under the person's id and that of the first costume, the battle sheet, and the title's two calls.</summary>
+    /// <summary>Everybody's menu sheet, under the person's id and those of all clothes, the battle sheet, and the title's two calls.</summary>
     public static IEnumerable<SheetPlan> ReadVoices(string file)
     {
         var speakers = new List<Speaker>();
         var moods = new Dictionary<string, Mood>();
         var levels = new Dictionary<string, float>();
+        var dresses = new List<(string Person, string Costume)>();
         var menu = new List<(string Cue, string Mood)>();
         var battle = new List<(string Cue, string Mood)>();
         var title = new SheetPlan("internal_voice", Speech, HasCompanion: false) { Sources = { file } };
@@ -84,6 +85,7 @@ static class SheetTexts
                     if (words is [.., "level", _])
                         levels[name] = Number(words.Length - 1);
                     break;
+                case ["dress", var id, .. var costumes]: dresses.AddRange(costumes.Select(costume => (id, costume))); break;
                 case ["menu", var name, .. var cues]: menu.AddRange(cues.Select(cue => (cue, Known(name).Name))); break;
                 case ["battle", var name, .. var cues]: battle.AddRange(cues.Select(cue => (cue, Known(name).Name))); break;
                 case ["title", var cue, var name, var id]:
@@ -97,7 +99,7 @@ static class SheetTexts
         yield return title;
         foreach (var speaker in speakers)
         {
-            foreach (var id in (string[])[speaker.Id, $"cos{speaker.Id[1..]}01"])
+            foreach (var id in (string[])[speaker.Id, $"cos{speaker.Id[1..]}01", .. dresses.Where(dress => dress.Person == speaker.Id).Select(static dress => dress.Costume)])
                 yield return Speak($"Outgame/outgame_voice_{id}", "", menu, speaker, moods, levels, file, companion: true);
             yield return Speak($"Battle/battle_voice_{speaker.Id}", speaker.Id + "_battle_", battle, speaker, moods, levels, file, companion: false);
         }

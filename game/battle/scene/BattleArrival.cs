@@ -61,7 +61,7 @@ static class BattleArrival
     }
 
     /// <summary>The servers that come with the game put the account in order. Others don't, and the battle begins with what is there.</summary>
-    static IEnumerator Prepare(object sortie)
+    internal static IEnumerator Prepare(object sortie)
     {
         HttpAnswer? answer = null;
         Http.PostForm(ServerSettings.LiveAddress + "/sortie", [new("sortie", JsonSerializer.Serialize(sortie))], 0f, came => answer = came);

@@ -29,6 +29,8 @@ public sealed partial class CharacterInfoBoardCtrl : Component
         panel = new(m_Animator);
         m_StatusObjects[0] = m_StatusObject;
         ShowBackground(true);
+        foreach (var (label, key) in m_BoardTests.Zip(labels))
+            label.Value = text_mast_Proxy.Get_string(key);
     }
 
     protected override void Update() => panel.Serve(Open, Close);
@@ -65,16 +67,12 @@ public sealed partial class CharacterInfoBoardCtrl : Component
         });
     }
 
-    /// <summary>Fills the first page from the viewed person.</summary>
-    public void UpdateInfomation()
-    {
-    }
-
     public void AllDestroyGameObjectAndCtrl()
     {
         foreach (var page in (Component?[])[changeBackgroundCtrl, changeCostumeCtrl, characterStoryListCtrl, characterEquipInfoCtrl, characterGiftBoardCtrl])
             if (page != null)
                 Destroy(page.Node);
+        MemUtil.SafeDestroy(ref m_ElementIconCtrl);
         (changeBackgroundCtrl, changeCostumeCtrl, characterStoryListCtrl, characterEquipInfoCtrl, characterGiftBoardCtrl) = (null, null, null, null, null);
     }
 

@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>Whom a list shows, in their order: what it is used for and the player's settings decide.</summary>
-sealed class CharaChoice
+public sealed class CharaChoice
 {
     readonly CharaSortVO settings;
     readonly FixedSortFilter demands;
@@ -32,6 +32,13 @@ sealed class CharaChoice
     public static bool IsExistSameChara(PartyVO party, CharaVO candidate, string compareId) =>
         !compareId.IsNullOrNullStringOrEmpty() && !candidate.IsSameOriginCharaId(compareId)
         && Members(party).Any(member => member.chara_id != candidate.chara_id && candidate.IsSameOriginCharaId(member));
+
+    /// <summary>Puts these groups before everybody else, in their order.</summary>
+    public void Raise(IEnumerable<string> groups)
+    {
+        foreach (var group in groups.Reverse())
+            MoveToTop(static (candidate, id) => candidate.chara_group_id == id, group);
+    }
 
     static IEnumerable<CharaVO> Members(PartyVO party) => Enumerable.Range(0, PartyVO.MAX_CHARA_NUM).Select(party.GetByInex).OfType<CharaVO>();
 
@@ -98,9 +105,6 @@ sealed class CharaChoice
             _ => "",
         };
         MoveToTop(static (candidate, id) => candidate.chara_id == id, first);
-        if (TutorialManager.IsNotEndGiftingTutorial())
-            foreach (var group in OutGameConst.presentTutorialCharaIdList.Reverse())
-                MoveToTop(static (candidate, id) => candidate.chara_group_id == id, group);
     }
 
     void MoveToTop(Func<CharaVO, string, bool> isWanted, string id)

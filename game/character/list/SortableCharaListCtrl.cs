@@ -80,6 +80,8 @@ public sealed class SortableCharaListCtrl : BaseUI, IInfiniteScrollSetup
     {
         m_CharaSortVO = SVO.m_CharaSortVO;
         var choice = new CharaChoice(m_CharaSortVO, SortAbleCharaListType, m_CurrentPartyVo, SelectedCharaID, m_CurrentFavoriteCharaVO, m_IsSubDefaultFavorite);
+        if (TutorialManager.IsNotEndGiftingTutorial())
+            choice.Raise(OutGameConst.presentTutorialCharaIdList);
         Show(choice.People);
         if (m_CharaVOList.Count > 0)
             m_ContentInfiniteScroll.UpdateNoDispIcon(m_ContentInfiniteScroll.Node, m_CharaVOList[0].chara_id, m_CharaVOList[^1].chara_id, m_CharaVOList.Count, choice.IsOwnLeftOut, choice.FixedCount);

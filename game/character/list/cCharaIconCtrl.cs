@@ -75,8 +75,7 @@ public sealed partial class cCharaIconCtrl : DimmingPartsCtrl
         ShowPicture(chara, chara.chara_id, Tomoshibi.CharaVO.STATUS_NORMAL);
         m_NameRoot.Active = false;
         HideMarks();
-        ShowParameter("", "");
-        ShowStars(0, 0);
+        m_ParameterBase.Node.Active = false;
         m_PoolIconCtrl!.SetActiveFrame(!isResonance);
         m_PoolIconCtrl.SetActiveRarity(!isResonance);
         m_PoolIconCtrl.SetActiveTypeIcon(!isResonance);

@@ -5,10 +5,12 @@ using static Tomoshibi.SoundManagerCtrl;
 namespace Tomoshibi;
 
 /// <summary>The machine's camera behind the person, and pictures of both.</summary>
-public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterViewUICtrl ui, CharacterInfoARBGCtrl m_CharacterInfoARBGCtrl)
+public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterViewUICtrl ui)
 {
     /// <summary>Seconds until a camera counts as none; the player may be asked for his leave meanwhile.</summary>
     const float BootLimit = 20f;
+
+    CharacterInfoARBGCtrl m_CharacterInfoARBGCtrl => view.m_CharacterInfoBGCtrl.m_CharacterInfoARBGCtrl;
 
     bool m_IsARMode;
     float bootTime;
@@ -113,7 +115,6 @@ public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterVie
     {
         m_IsARMode = isOn;
         m_CharacterInfoARBGCtrl.Node.Active = isOn;
-        view.m_CharacterInfoBGCtrl.Node.Active = !isOn;
         ui.GetViewARButtonCtrl.SetARMode(isOn);
         ui.DeviceCameraSwitchButtonCtrl.SetActive(isOn && m_CharacterInfoARBGCtrl.CanSwitchDeviceCamera());
     }

@@ -1,10 +1,14 @@
 namespace Tomoshibi;
 
-/// <summary>Carries the balloon and turns it with the layout.</summary>
+/// <summary>Moves the balloon, which belongs to the whole scene, and turns it with the layout.</summary>
 public sealed class CharacterViewMessageAnimationCtrl : CharacterViewUIAnimationBase
 {
     /// <summary>Where the balloon stands in the upright layout, and in the one that is turned by 90 degrees; the other one's place lies opposite.</summary>
     [Wired] Node m_HorizontalRectTransform = null!, m_VerticalRectTransform = null!;
+
+    /// <summary>Whatever carries the balloon.</summary>
+    public Node? Carrier { get; set; }
+    protected override Node m_RectTransform => Carrier != null ? Carrier : Node;
 
     Vector3 m_WorldRightVerticalPosition, m_WorldLeftVerticalPosition;
 
@@ -15,11 +19,11 @@ public sealed class CharacterViewMessageAnimationCtrl : CharacterViewUIAnimation
         m_WorldRightVerticalPosition = m_WorldLeftVerticalPosition with { X = -m_WorldLeftVerticalPosition.X, Y = -m_WorldLeftVerticalPosition.Y };
     }
 
-    /// <summary>The balloon belongs to the whole scene and has another parent than the places.</summary>
+    /// <summary>The carrier has another parent than the places.</summary>
     public override void InitRectTransform()
     {
         base.InitRectTransform();
-        Node.Position = LocalPosToWorldPos(m_HorizontalPosition);
+        m_RectTransform.Position = LocalPosToWorldPos(m_HorizontalPosition);
     }
 
     public override void RightVerticalMove(float time) => WorldMove(m_WorldRightVerticalPosition, time);

@@ -27,10 +27,13 @@ public abstract class CharacterViewUIAnimationBase : Component
     Vector2 ownPlace;
     Vector3[] wiredPlaces = [];
 
+    /// <summary>What moves.</summary>
+    protected virtual Node m_RectTransform => Node;
+
     public static float ActionSpeed => ACTION_SPEED;
     protected static float ActionTime => ACTION_SPEED * Clock.FixedDelta;
 
-    public bool IsMoving => Tweens.AnyOn(Node, TweenKind.Move);
+    public bool IsMoving => Tweens.AnyOn(m_RectTransform, TweenKind.Move);
     public bool IsPositionFlipped { get; set; }
 
     protected override void Awake()
@@ -60,15 +63,15 @@ public abstract class CharacterViewUIAnimationBase : Component
 
     public Vector3 LocalPosToWorldPos(Vector3 localPos) => m_BaseContainerRect.TransformPoint(localPos);
 
-    public void ScaleTo(Vector3 scale, float time) => Tweens.Scale(Node, scale, time);
+    public void ScaleTo(Vector3 scale, float time) => Tweens.Scale(m_RectTransform, scale, time);
     public void VerticalScale() => ScaleTo(m_VerticalScale, ActionTime);
     public void HorizontalScale() => ScaleTo(Vector3.One, ActionTime);
 
-    public void RotateTo(Vector3 rotate, float time) => Tweens.Turn(m_RotationTarget != null ? m_RotationTarget : Node, rotate, time, inWorld: true);
+    public void RotateTo(Vector3 rotate, float time) => Tweens.Turn(m_RotationTarget != null ? m_RotationTarget : m_RectTransform, rotate, time, inWorld: true);
     public void HorizontalRotate() => RotateTo(Vector3.Zero, ActionTime);
     public void RightVerticalRotate() => RotateTo(-ROTATE, ActionTime);
     public void LeftVerticalRotate() => RotateTo(ROTATE, ActionTime);
-    public Vector3 GetRotate() => Node.EulerAngles;
+    public Vector3 GetRotate() => m_RectTransform.EulerAngles;
 
     /// <param name="isAddSystemButtonOffset">The sub menu is open.</param>
     public virtual Vector3 GetHorizontalPosition(bool isAddSystemButtonOffset) => IsPositionFlipped ? m_FlippedHorizontalPosition : m_HorizontalPosition;
@@ -91,7 +94,7 @@ public abstract class CharacterViewUIAnimationBase : Component
     public void LeftVerticalMove() => LeftVerticalMove(ActionTime);
 
     public void Move(Vector3 pos, float time) => WorldMove(LocalPosToWorldPos(pos), time);
-    public void WorldMove(Vector3 pos, float time) => Tweens.Move(Node, pos, time, inWorld: true);
+    public void WorldMove(Vector3 pos, float time) => Tweens.Move(m_RectTransform, pos, time, inWorld: true);
     public void WorldMove(Vector3 pos) => WorldMove(pos, ActionTime);
 
     public virtual void HorizontalAnimation()
@@ -134,17 +137,17 @@ public abstract class CharacterViewUIAnimationBase : Component
         LeftVerticalRotate();
     }
 
-    public void SetRotarion(Vector3 rotate) => Node.LocalEulerAngles = rotate;
-    public void SetPosition(Vector3 localposition) => Node.LocalPosition = localposition;
-    public void SetAnchoredPosition(Vector3 anchoredPosition) => Node.AnchoredPosition = new(anchoredPosition.X, anchoredPosition.Y);
+    public void SetRotarion(Vector3 rotate) => m_RectTransform.LocalEulerAngles = rotate;
+    public void SetPosition(Vector3 localposition) => m_RectTransform.LocalPosition = localposition;
+    public void SetAnchoredPosition(Vector3 anchoredPosition) => m_RectTransform.AnchoredPosition = new(anchoredPosition.X, anchoredPosition.Y);
 
     /// <summary>Upright and on its own side at once; whatever was moving ends.</summary>
     public virtual void InitRectTransform()
     {
-        Tweens.Stop(Node);
+        Tweens.Stop(m_RectTransform);
         SetPosition(m_HorizontalPosition);
         SetRotarion(Vector3.Zero);
-        Node.LocalScale = Vector3.One;
+        m_RectTransform.LocalScale = Vector3.One;
         if (m_RotationTarget != null)
         {
             Tweens.Stop(m_RotationTarget);

@@ -45,6 +45,7 @@ public sealed class CharacterViewUICtrl : Component
     CharacterViewUIAnimationBase[] frame = [], menu = [], slidingUpright = [], sliding = [];
     CharacterViewCameraMenuPart[] camera = [];
 
+    public CharacterViewMessageAnimationCtrl MessageAnimationCtrl => m_CharacterViewMessageAnimationCtrl;
     public CharacterViewSubMenuCtrl SubMenuCtrl => m_CharacterViewSubMenuCtrl;
     public CharacterViewARButtonCtrl GetViewARButtonCtrl => m_CharacterViewARButtonCtrl;
     public CharacterViewShutterButtonCtrl ShutterButtonCtrl => m_CharacterViewShutterButtonCtrl;

@@ -16,12 +16,10 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     [Wired] CharacterViewInputCtrl m_CharacterViewInputCtrl = null!;
     /// <summary>Asks for a tap after a refusal.</summary>
     [Wired] Node m_TapScreenUIObject = null!;
-    [Wired] Node m_MessageRect = null!;
     [Wired] CharacterViewUICtrl m_CharacterViewUICtrl = null!;
     [Wired] ButtonCtrl m_WindowRotateButtonCtrl = null!, m_PlayVoiceButtonCtrl = null!, m_AnimationButtonCtrl = null!, m_FaceButtonCtrl = null!, m_PlayButtonCtrl = null!;
     [Wired] ButtonCtrl m_SystemButton = null!, m_HiddenButtonCtrl = null!, m_ShowButtonCtrl = null!;
     [Wired] Node m_CharacterViewHorizontalRectTransfrom = null!, m_CharacterViewVerticalRectTransform = null!;
-    [Wired] CharacterInfoARBGCtrl m_CharacterInfoARBGCtrl = null!;
 
     CharacterViewPlay play = null!;
     CharacterViewCamera camera = null!;
@@ -44,7 +42,7 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     protected override void Awake()
     {
         play = new(this, m_CharacterViewUICtrl);
-        camera = new(this, m_CharacterViewUICtrl, m_CharacterInfoARBGCtrl);
+        camera = new(this, m_CharacterViewUICtrl);
         refusal = new(this, m_TapScreenUIObject);
     }
 
@@ -57,8 +55,6 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     }
 
     public override bool IsNullCheckController() => m_CharacterViewInputCtrl != null;
-
-    public override void CharacterInfoLoadInit() => m_CharacterInfoARBGCtrl.Init();
 
     public override void OnUpdate(MODE mode)
     {
@@ -91,6 +87,7 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     {
         m_CharacterViewInputCtrl.Init(null);
         refusal.TakePerson();
+        m_CharacterViewUICtrl.MessageAnimationCtrl.Carrier = m_CharacterInfoLayerCtrl.m_MessageRectTransform;
         m_PlayVoiceButtonCtrl.SetOnPointerClickCallback(() => IfFree(play.OnPlayVoiceButton));
         m_AnimationButtonCtrl.SetOnPointerClickCallback(() => IfFree(play.OnAnimationButton));
         m_FaceButtonCtrl.SetOnPointerClickCallback(() => IfFree(play.OnFaceButton));
@@ -195,7 +192,6 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
         m_EmoteRenderImageCtrl.ResetRotate();
         Reset();
         camera.End();
-        m_MessageRect.LocalEulerAngles = Vector3.Zero;
         m_CharacterViewUICtrl.Node.Active = m_ShowButtonCtrl.Node.Active = false;
         Mode = MODE.CHARACTER_INFO_OPEN_INIT;
     }
@@ -289,13 +285,8 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     {
         m_CharacterViewMessageCtrl.SetMessageText(message, false, false);
         var balloon = m_CharacterInfoLayerCtrl.m_MessageRectTransform;
-        if (ScreenOrientation == Landscape)
-            balloon.AnchoredPosition = m_CharacterViewHorizontalRectTransfrom.AnchoredPosition;
-        else
-        {
-            var place = m_CharacterViewVerticalRectTransform.Position;
-            balloon.Position = ScreenOrientation == PortraitUpsideDown ? place with { X = -place.X, Y = -place.Y } : place;
-        }
+        var place = (ScreenOrientation == Landscape ? m_CharacterViewHorizontalRectTransfrom : m_CharacterViewVerticalRectTransform).Position;
+        balloon.Position = ScreenOrientation == PortraitUpsideDown ? place with { X = -place.X, Y = -place.Y } : place;
         m_CharacterViewMessageCtrl.FallOpenRq();
     }
 }

@@ -7,9 +7,6 @@ namespace Tomoshibi;
 /// <summary>What is said on the home page: a welcome, answers to touches, and a word when the player does nothing.</summary>
 public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCtrl balloon)
 {
-    /// <summary>A line stays at least as long as it takes to read it; voices are short.</summary>
-    const float ReadingTimeOfCharacter = 0.09f, LeastReadingTime = 1.2f;
-
     readonly List<List<chara_voice_mast_VO>> m_TouchVoices = [];
     readonly int[] trustLevelArray = new int[3];
     bool m_IsPlayHomeVoice;
@@ -175,7 +172,7 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
 
     void ShowMessage(string message)
     {
-        readingTime = LeastReadingTime + message.Length * ReadingTimeOfCharacter;
+        readingTime = BalloonText.ReadingTimeOf(message);
         balloon.SetMessageText(message, false, false);
         balloon.FallOpenRq();
     }

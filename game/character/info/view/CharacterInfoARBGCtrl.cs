@@ -15,7 +15,7 @@ public sealed class CharacterInfoARBGCtrl : Component
     public bool IsCompleteLoad { get; private set; }
     public bool IsRefused => m_WebCamTexture.IsRefused;
 
-    public void Init()
+    protected override void Awake()
     {
         m_Background.Enabled = false;
         m_BaseRotation = Node.LocalEulerAngles;

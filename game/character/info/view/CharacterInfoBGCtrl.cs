@@ -4,6 +4,8 @@ namespace Tomoshibi;
 public sealed class CharacterInfoBGCtrl : Component
 {
     [Wired] Image m_Background = null!;
+    /// <summary>Lies over the place while it shows something.</summary>
+    [Wired] public CharacterInfoARBGCtrl m_CharacterInfoARBGCtrl = null!;
 
     string wanted = "";
 

@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Tomoshibi;
+
+/// <summary>Leaves behind what the list of people does when somebody is chosen.</summary>
+static class CharacterInfoArrival
+{
+    /// <param name="person">Who isn't there yet joins the account.</param>
+    /// <param name="page">A name of <see cref="CharacterInfoType"/>.</param>
+    /// <param name="level">0 leaves the person as is.</param>
+    [Arrival(SQ.CHARACTER_INFO)]
+    static IEnumerator Arrive(string person = "c02350", string page = nameof(CharacterInfoType.Normal), int level = 0)
+    {
+        yield return BattleArrival.Prepare(new { SVO.session, quest = "a00002-q00001", difficulty = 1, party = person, level, dice = 1, drops = -1 });
+        yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
+        yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
+        SVO.m_CharacterInfoType = Enum.Parse<CharacterInfoType>(page);
+        SVO.m_TransrateCharacterInfoId = person;
+        if (CharaVO.SerchFrom_chara_id(person) is { } owned)
+            SVO.on_view_chara = new(owned);
+    }
+}
