@@ -5,13 +5,6 @@ public sealed class QuestResultWalk
 {
     const string Result = "SVO.m_QuestRegisterResponseVO.";
 
-    /// <summary>Taps wherever the page is empty, as impatient players do, until the way on lies open.</summary>
-    static Play Hurry(Play play) => play.Until(() =>
-    {
-        play.Step(4).TapIn("Title", 600f, -260f);
-        return play.Read<bool>("QuestResultScreenCtrl.m_NextButton.Interactive");
-    }, "everything shown", 90f);
-
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -21,7 +14,7 @@ public sealed class QuestResultWalk
     public void However_many_chests_there_are_a_hurried_player_gets_through(int chests)
     {
         using var play = Play.From("SQ_QuestResult", $"drops={chests}");
-        Hurry(play).Picture($"result_{chests}");
+        play.HurryThroughResult().Picture($"result_{chests}");
         Assert.Equal(chests, play.Read<int>(Result + "drop_reward.Count"));
         play.Tap("Next").UntilScene("SQ_QuestPage", 30f);
     }
@@ -31,7 +24,7 @@ public sealed class QuestResultWalk
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00004-q00004", "level=1", "drops=3");
         play.UntilShows("体力", 60f).Picture("result_level");
-        Hurry(play).Shows("4<size=23>/60</size>").Tap("Next").UntilScene("SQ_QuestPage", 30f);
+        play.HurryThroughResult().Shows("4<size=23>/60</size>").Tap("Next").UntilScene("SQ_QuestPage", 30f);
         Assert.Equal(4, play.Read<int>("SVO.party_list.default_party.leader_chara.level"));
     }
 
@@ -47,7 +40,7 @@ public sealed class QuestResultWalk
     {
         using var play = Play.From("SQ_QuestResult", "drops=0");
         var oil = play.Read<int>("SVO.user_data.quest_key.curr");
-        Hurry(play).Tap("Again").Until("Yes").Step(15).Picture("result_again");
+        play.HurryThroughResult().Tap("Again").Until("Yes").Step(15).Picture("result_again");
         play.Tap("Yes").UntilScene("SQ_Battle", 30f);
         Assert.True(play.Read<int>("SVO.user_data.quest_key.curr") < oil);
     }
@@ -56,6 +49,6 @@ public sealed class QuestResultWalk
     public void A_story_is_told_afterwards()
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00002-q00005", "drops=0");
-        Hurry(play).Tap("Next").UntilShows("雨戸が", 30f);
+        play.HurryThroughResult().Tap("Next").UntilShows("雨戸が", 30f);
     }
 }
