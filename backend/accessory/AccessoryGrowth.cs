@@ -36,9 +36,12 @@ static class AccessoryGrowth
         if (level >= highest)
             throw new Refusal("errors.powerupaccessory.alreadymaxlevel");
         var materials = Spare(request, accessories, "material_accessory_uqid", owned);
+        if (!materials.TrueForAll(material => IsSkill(accessories, material) == IsSkill(accessories, owned) && accessories.RowOf(material) is { accessory_sub_type: not "rnk" }))
+            throw new Refusal("errors.parameter.invalid");
         Pay(member, PriceOfMaterial(request, accessories, owned) * materials.Count);
 
-        var element = accessories.RowOf(owned)?.element_type;
+        // Only equipment gains more from what is of its own light.
+        var element = IsSkill(accessories, owned) ? 0 : accessories.RowOf(owned)?.element_type;
         var gain = materials.Sum(material => element != 0 && accessories.RowOf(material)?.element_type == element
             ? (long)MathF.Ceiling(ElementBonus * accessories.MaterialExpOf(material)) : accessories.MaterialExpOf(material));
         var excellent = request.Random.Next(ExcellentIn) == 0;
@@ -59,7 +62,7 @@ static class AccessoryGrowth
                 ["exp_before"] = exp,
                 ["exp_after"] = owned.Exp,
                 ["max_level"] = highest,
-                ["exp_table"] = Accessories.Levels.Table(accessories.LevelOf(owned), highest),
+                ["exp_table"] = Accessories.Levels.Table(level, accessories.LevelOf(owned), highest),
             },
         };
     }
@@ -72,7 +75,7 @@ static class AccessoryGrowth
         return new() { ["limit_over"] = owned.LimitOver, ["max_limit_over"] = accessories.RowOf(owned)?.max_limit_over ?? 0 };
     }
 
-    /// <summary>Each further piece of the same kind, or one that stands for any, raises the limit by one.</summary>
+    /// <summary>Each further piece of the same kind, or one that stands for any of that rarity, raises the limit by one.</summary>
     [Operation("/api/accessory/limitover")]
     static JsonObject LimitOver(Request request)
     {
@@ -83,7 +86,7 @@ static class AccessoryGrowth
         var row = accessories.RowOf(owned) ?? throw new Refusal("errors.parameter.invalid");
         var materials = Spare(request, accessories, "material_accessory_uqid", owned);
         if (limit + materials.Count > row.max_limit_over || !materials.TrueForAll(material => material.Kind == owned.Kind
-            || accessories.RowOf(material) is { accessory_sub_type: "rnk" } other && other.accessory_type == row.accessory_type))
+            || accessories.RowOf(material) is { accessory_sub_type: "rnk" } other && other.accessory_type == row.accessory_type && other.rarity == row.rarity))
             throw new Refusal("errors.parameter.invalid");
         var price = request.Server.Masters.Find<accessory_rebirth_cost_mast_VO>(cost => cost.rarity == row.rarity && cost.limit_over_count == limit) ?? throw new Refusal("errors.parameter.invalid");
         Pay(member, (long)price.rebirth_cost * materials.Count);

@@ -51,7 +51,8 @@ public sealed partial class Characters
         answer["element_favorite_chara"] = new JsonArray([.. roster.Favorites.Skip(2).Select(Find).OfType<Person>().Select(Describe)]);
     }
 
-    public JsonArray Slots(Person person) => [.. person.Slots.Select((id, index) =>
+    /// <param name="other">Other things than the person's own.</param>
+    public JsonArray Slots(Person person, long[]? other = null) => [.. (other ?? person.Slots).Select((id, index) =>
     {
         var slot = new JsonObject { ["no"] = index + 1, ["type"] = KindOfSlot(index), ["accessory_uqid"] = id };
         if (accessories.Find(id) is { } worn)

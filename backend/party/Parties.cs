@@ -4,7 +4,7 @@ namespace Tomoshibi.Backend;
 
 public static class Parties
 {
-    const int RoomParty = 10;
+    public const int RoomParty = 10;
     const int OriginIdLength = 5;
 
     public static bool IsMember(Player player, string group) => player.Get<PartyBook>().Parties.Exists(party => party.Contains(group));

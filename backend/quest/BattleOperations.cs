@@ -17,13 +17,14 @@ static class BattleOperations
             throw new Refusal("errors.battlestart.nosuchquest");
 
         var book = request.Player.Get<PartyBook>();
-        var party = request.Number("party_no") is >= 1 and var number && number <= book.Parties.Count ? book.Parties[(int)number - 1] : throw new Refusal("errors.parameter.invalid");
+        var number = request.Number("party_no");
+        var party = number == Parties.RoomParty ? book.Room : number >= 1 && number <= book.Parties.Count ? book.Parties[(int)number - 1] : throw new Refusal("errors.parameter.invalid");
         // The first quests are fought by guests.
         if (IsLesson(form))
             party = [];
         else if (party[0].Length == 0)
             throw new Refusal("errors.battlestart.chara_unavailable");
-        else
+        else if (number != Parties.RoomParty)
         {
             book.LastUsed = (int)number;
             request.Player.Set(book);
@@ -33,6 +34,7 @@ static class BattleOperations
         var cost = Festival.CostOf(form.cost, request.Now);
         if (member.Profile.ActionPoints.Points < cost)
             throw new Refusal("errors.battlestart.shortitem");
+        new Events(request, quests).Enter(form, party);
         var boosted = request.Flag("use_exp_boost") && member.Profile.Boosts.Points > 0;
         member.Profile.ActionPoints.Points -= (int)cost;
         member.Profile.Boosts.Points -= boosted ? 1 : 0;
@@ -81,8 +83,7 @@ static class BattleOperations
         var quests = new Quests(request);
         if (quests.Book.Battle is not { } battle || battle.No != request.Text("quest_no"))
             throw new Refusal("errors.register.nosuchquestno");
-        var form = request.Server.Masters.Find<battle_quest_dificality_mast_VO>(row => row.chapter_id == battle.Chapter && row.quest_id == battle.Quest && row.dificality == battle.Difficulty)
-            ?? throw new Refusal("errors.battlestart.nosuchquest");
+        var form = quests.FormOf(battle) ?? throw new Refusal("errors.battlestart.nosuchquest");
         var won = request.Text("result") switch { "clear" => true, "failure" or "abort" => false, _ => throw new Refusal("errors.parameter.invalid") };
         quests.Book.Battle = null;
 
@@ -97,6 +98,7 @@ static class BattleOperations
         };
         if (won)
             Win(request, quests, battle, form, grants, answer);
+        new Events(request, quests).Leave(form, battle.Party, won, grants, answer);
 
         answer["rank_before"] = rank;
         answer["rank_after"] = member.Rank;
@@ -122,16 +124,7 @@ static class BattleOperations
     static void Win(Request request, Quests quests, Battle battle, battle_quest_dificality_mast_VO form, Grants grants, JsonObject answer)
     {
         var first = quests.MarkOf(form) is null;
-        var mark = quests.Book.Cleared[Quests.Key(form.chapter_id, form.quest_id, form.dificality)] = quests.MarkOf(form) ?? new();
-        mark.Count++;
-
-        var time = Math.Clamp(request.Number("clear_time"), 1, int.MaxValue);
-        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue), (int)Math.Clamp(request.Number("score"), 0, int.MaxValue));
-        (answer["fastest_clear_time_before"], answer["highest_max_combo_before"], answer["highest_score_before"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
-        mark.BestTime = mark.BestTime == 0 ? time : Math.Min(mark.BestTime, time);
-        (mark.BestCombo, mark.BestScore) = (Math.Max(mark.BestCombo, combo), Math.Max(mark.BestScore, score));
-        (answer["fastest_clear_time_after"], answer["highest_max_combo_after"], answer["highest_score_after"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
-
+        var mark = quests.Record(form, request, answer);
         answer["first_clear"] = first;
         answer["drop_reward"] = new JsonArray([.. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters))]);
         answer["first_clear_reward"] = grants.Give(first ? Reward.Read(form.first_clear_item_info) : []);

@@ -8,6 +8,7 @@ static class QuestOperations
     static JsonObject List(Request request)
     {
         var quests = new Quests(request);
+        var events = new Events(request, quests);
         return new()
         {
             ["main"] = new JsonObject
@@ -21,9 +22,9 @@ static class QuestOperations
                     ["chapter"] = new JsonArray([.. part.Select(open => quests.Describe(open.Chapter, open.Quests))]),
                 })]),
             },
-            ["event"] = new JsonObject(),
-            ["challenge_ticket"] = 0,
-            ["max_challenge_ticket"] = 0,
+            ["event"] = events.Describe(),
+            ["challenge_ticket"] = events.TicketsLeft,
+            ["max_challenge_ticket"] = Events.MaxTickets,
         };
     }
 

@@ -44,7 +44,10 @@ public sealed class Quests(Request request)
     {
         if (chapter == Practice)
             return Masters.Find<battle_quest_dificality_mast_VO>(row => row.chapter_id == chapter && row.quest_id == quest && row.dificality == difficulty);
-        return OpenChapters().SelectMany(static open => open.Quests).FirstOrDefault(row => row.chapter_id == chapter && row.quest_id == quest) is { } found
+        var found = chapter.StartsWith(Story)
+            ? OpenChapters().SelectMany(static open => open.Quests).FirstOrDefault(row => row.chapter_id == chapter && row.quest_id == quest)
+            : new Events(request, this).FindQuest(chapter, quest);
+        return found is not null
             ? Open(found).Find(form => form.dificality == difficulty)
             : null;
     }
@@ -108,7 +111,7 @@ public sealed class Quests(Request request)
             ["flag"] = mark is null ? "new" : "cleared",
             ["cost"] = form.cost,
             ["campaign_cost"] = Festival.CostOf(form.cost, request.Now),
-            ["battle_item_info"] = "",
+            ["battle_item_info"] = Events.PriceOf(form),
             ["clear_cnt"] = mark?.Count ?? 0,
             ["continue_cnt"] = -1,
             ["limit_rank"] = 0,
@@ -123,11 +126,28 @@ public sealed class Quests(Request request)
     public List<battle_quest_mission_reward_mast_VO> MissionsOf(battle_quest_dificality_mast_VO form) =>
         [.. Masters.Rows<battle_quest_mission_reward_mast_VO>().Where(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality).OrderBy(static row => row.mission_id)];
 
-    IEnumerable<battle_quest_mast_VO> QuestsOf(battle_chapter_mast_VO chapter) => Masters.Rows<battle_quest_mast_VO>().Where(row => row.chapter_id == chapter.chapter_id);
+    public IEnumerable<battle_quest_mast_VO> QuestsOf(battle_chapter_mast_VO chapter) => Masters.Rows<battle_quest_mast_VO>().Where(row => row.chapter_id == chapter.chapter_id);
 
-    IEnumerable<battle_quest_dificality_mast_VO> FormsOf(battle_quest_mast_VO quest) =>
+    public IEnumerable<battle_quest_dificality_mast_VO> FormsOf(battle_quest_mast_VO quest) =>
         Masters.Rows<battle_quest_dificality_mast_VO>().Where(row => row.chapter_id == quest.chapter_id && row.quest_id == quest.quest_id).OrderBy(static row => row.dificality);
 
+    public battle_quest_dificality_mast_VO? FormOf(Battle battle) =>
+        Masters.Find<battle_quest_dificality_mast_VO>(row => row.chapter_id == battle.Chapter && row.quest_id == battle.Quest && row.dificality == battle.Difficulty);
+
+    /// <summary>Counts a victory and tells the records that it broke.</summary>
+    public QuestMark Record(battle_quest_dificality_mast_VO form, Request request, JsonObject answer)
+    {
+        var mark = Book.Cleared[Key(form.chapter_id, form.quest_id, form.dificality)] = MarkOf(form) ?? new();
+        mark.Count++;
+        var time = Math.Clamp(request.Number("clear_time"), 1, int.MaxValue);
+        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue), (int)Math.Clamp(request.Number("score"), 0, int.MaxValue));
+        (answer["fastest_clear_time_before"], answer["highest_max_combo_before"], answer["highest_score_before"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
+        mark.BestTime = mark.BestTime == 0 ? time : Math.Min(mark.BestTime, time);
+        (mark.BestCombo, mark.BestScore) = (Math.Max(mark.BestCombo, combo), Math.Max(mark.BestScore, score));
+        (answer["fastest_clear_time_after"], answer["highest_max_combo_after"], answer["highest_score_after"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
+        return mark;
+    }
+
     /// <summary>In any form.</summary>
-    bool IsCleared(battle_quest_mast_VO quest) => FormsOf(quest).Any(form => MarkOf(form) is not null);
+    public bool IsCleared(battle_quest_mast_VO quest) => FormsOf(quest).Any(form => MarkOf(form) is not null);
 }

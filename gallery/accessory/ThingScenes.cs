@@ -139,6 +139,53 @@ static class ThingScenes
         }
     });
 
+    static ExchangerVO Offer(string id, int used, int stock)
+    {
+        var row = ExchangerProxy.Get_exchange_mast_VO(id)!;
+        var offer = AnswerReader.Read<ExchangerVO>(new()
+        {
+            ["exchange_id"] = id, ["consume_item_info"] = row.item_info, ["goods_info"] = row.goods_info, ["goods_type"] = row.goods_type, ["term_times"] = used, ["stock_num_per_term"] = stock,
+            ["term_reset_time"] = used == stock ? 1798761600000L : 0L, ["validation_to_time"] = 0L,
+        });
+        offer.GetClientMaster();
+        return offer;
+    }
+
+    [GalleryScene]
+    static void ThingExchange() => Show(canvas =>
+    {
+        SVO.user_data.exchange_ticket = 90;
+        SVO.item_list.items = [new("itm70001", "mat", 0, 0, 12), new("itm70002", "mat", 0, 0, 3)];
+        SVO.m_ExchangerList = [.. ExchangerProxy.m_exchange_mast_VOs!.elements.Select(static row => Offer(row.id, 1, 5))];
+        var list = Build.Copy<AccessoryDropExchangeListCtrl>("accessory/exchange_list", canvas);
+        var type = ExchangerDisplayType.All;
+        list.CheckExistsSoulTypeGoodsInExchangeList();
+        list.Make(() => Exchange(canvas, list.GetSelectedItemVO()!), () =>
+        {
+            type = type == ExchangerDisplayType.All ? ExchangerDisplayType.Exchangable : ExchangerDisplayType.All;
+            list.ChangeSpriteDisplayButton(type == ExchangerDisplayType.All);
+            list.UpdateList(type);
+        }, type);
+        list.OpenRq();
+        list.OpenDropEnableButton();
+    });
+
+    [GalleryScene]
+    static void ThingExchangeDialog() => Show(canvas =>
+    {
+        SVO.user_data.exchange_ticket = 90;
+        SVO.item_list.items = [new("itm70001", "mat", 0, 0, 12)];
+        Exchange(canvas, Offer("x0006", 2, 5));
+    });
+
+    static void Exchange(Node canvas, ExchangerVO offer)
+    {
+        var dialog = Build.Copy<Shop_ExchangeDialogCtrl>("shop/exchange_dialog", canvas);
+        dialog.InitDialog(() => dialog.CloseRq(null), () => dialog.CloseRq(null), null);
+        dialog.SetInformation(offer, null, true);
+        dialog.OpenRq(dialog.LoadIcons);
+    }
+
     static void Show(Action<Node> build)
     {
         var canvas = Build.Canvas();

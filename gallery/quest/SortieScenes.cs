@@ -90,6 +90,34 @@ static class SortieScenes
         dialog.OpenRq();
     };
 
+    /// <summary>A room is won quest by quest, then as a whole.</summary>
+    [GalleryScene]
+    static void RoomWon() => Build.Canvas().Add<WithTables>().Ready = static () =>
+    {
+        var canvas = Build.Canvas("Page");
+        Build.Backdrop(canvas);
+        var gauge = Build.Copy<ContinualBattleRoomSuppressionGaugeCtrl>("quest/sortie/room_gauge", canvas);
+        gauge.Node.Active = true;
+        gauge.Init(0.335f, false);
+        gauge.OpenRq();
+        gauge.StartAnimation(0.8f);
+        var won = Build.Copy<ContinualBattleRoomTotalSuppressionViewCtrl>("quest/sortie/room_won", canvas);
+        won.Node.Active = true;
+        won.Init(null);
+        won.PlaySpine();
+    };
+
+    [GalleryScene]
+    static void RoomCertificate() => Build.Canvas().Add<WithTables>().Ready = static () =>
+    {
+        var dialog = Build.Copy<ContinualBattleRoomAllClearDialogCtrl>("quest/sortie/room_certificate", Build.Canvas("Page"));
+        var room = new ContinualBattleRoomVO("ev", [], [], [], [], [], "");
+        room.SetCert(["r00001", "r00101", "r00002", "r00102", "r00003", "r00103", "r00004", "r00005"], "c01001", "c01001", 12, 34);
+        dialog.Node.Active = true;
+        dialog.Init("ev", room, () => dialog.CloseRq(null));
+        dialog.OpenRq(null);
+    };
+
     static QuestVO Quest
     {
         get

@@ -12,6 +12,9 @@ public sealed class AccessoryServerTests : Stage
         var (worn, lamp, powders) = Load(session);
         SVO.user_data.copper_coin = -1;
 
+        // A skill grows out of skills.
+        AccessoryProxy.PowerUp(lamp, [new() { AccessoryVo = SVO.accessory_list.accessory.Find(static accessory => accessory is { accessory_id: "r00902", is_busy: false })! }]);
+        session.Until(AccessoryProxy.m_PowerUp, "errors.parameter.invalid");
         AccessoryProxy.PowerUpCheck(lamp);
         session.Until(AccessoryProxy.m_PowerUpCheck);
         AccessoryProxy.PowerUp(lamp, powders);

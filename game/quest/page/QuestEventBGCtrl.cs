@@ -51,6 +51,8 @@ public sealed class QuestEventBGCtrl : Component
             yield return Fetch(url, "Server_Asset/Event/Bg", sprite => m_NormalBGSprite = sprite ?? m_NonSpriteNormalBG);
         if (eventType is OutGameConst.EVENT_TYPE_SCENARIO_EVENT or OutGameConst.EVENT_TYPE_LEVELUP_EVENT)
             yield return Fetch(bossUrl, "Server_Asset/Event/Boss", sprite => m_BossBGSprite = sprite ?? m_NonSpriteBossBG);
+        if (eventType == OutGameConst.EVENT_TYPE_LEVELUP_EVENT)
+            m_NormalBGSprite = m_BossBGSprite;
         m_IsLoadedBG = true;
         SA.m_APILoadingCtrl.CloseRq();
     }

@@ -49,6 +49,7 @@ public sealed class ContinualBattleRoomSuppressionGaugeCtrl : BaseGaugeCtrl
     public void StartAnimation(float fTo)
     {
         m_TargetGauge = fTo;
+        ShowSpark(false);
         var isRising = m_CurrentValue <= m_TargetGauge;
         var light = isRising ? m_SarvekParticle : m_EnemyParticle;
         m_CopyParticle.SetCopyParticleTarget(light.Node);

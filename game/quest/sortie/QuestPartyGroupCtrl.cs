@@ -54,8 +54,8 @@ public sealed partial class QuestPartyGroupCtrl : Component
         }
         m_HelperSelectButton.SetTitle(text_mast_Proxy.Get_string("QUEST_HELPER_SELECT_BUTTON_TEXT"));
         m_HelperSelectText.Value = text_mast_Proxy.Get_string("QUEST_AUTO_HELPER_TEXT");
-        SetForcedSortieTime(LongestWait);
-        m_ForceSortieTimeText.Node.Active = false;
+        if (m_ForceSortieTimeText.Value.Length == 0)
+            SetForcedSortieTime(LongestWait);
     }
 
     protected override void Update()

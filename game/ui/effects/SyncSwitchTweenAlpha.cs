@@ -16,12 +16,12 @@ public sealed class SyncSwitchTweenAlpha : Component
 
     public enum FadeState { BeforeFadeOutDelay, FadeOut, BeforeFadeInDelay, FadeIn }
 
-    public bool IsFade { get; set; }
+    /// <summary>A row may be held still before it is shown for the first time.</summary>
+    public bool IsFade { get; set; } = true;
 
     protected override void Awake()
     {
         m_FadeAllMotionTime = m_BeforeFadeOutDelay + m_FadeTime + m_BeforeFadeInDelay + m_FadeTime;
-        IsFade = true;
         if (m_FadeTime <= 0f || m_CanvasGroupList.Count == 0)
             return;
         ShowOnly(m_CanvasGroupNum);

@@ -15,6 +15,19 @@ public sealed class ExchangerMaterialItemData(int posessionNum, int necessaryNum
 
     public bool IsFullMaterial() => m_PosessionNum >= m_NecessaryNum;
 
-    /// <summary>How many of an item the player has; of several records the last one counts.</summary>
+    /// <summary>Everything that an offer costs. What the text leaves incomplete costs nothing.</summary>
+    public static List<ExchangerMaterialItemData> ListOf(string consume_item_info) => [.. ParseItemInfo(consume_item_info)
+        .Where(static entry => entry.Count > 0 && (IsCurrency(entry) || !entry.Id.IsNullOrNullStringOrEmpty()))
+        .Select(static entry => new ExchangerMaterialItemData(HeldOf(entry), entry))];
+
+    /// <summary>What the player has of it. Nothing is ever exchanged for gold or silver.</summary>
+    public static int HeldOf(ItemInfoData entry) => entry.UserCurrencyType switch
+    {
+        UserCurrencyType.ExchangeTicket => (int)Math.Min(SVO.user_data.exchange_ticket, int.MaxValue),
+        UserCurrencyType.Copper => (int)Math.Min(SVO.user_data.copper_coin, int.MaxValue),
+        _ => CountOf(entry.Id),
+    };
+
+    /// <summary>Of several records of an item the last one counts.</summary>
     public static int CountOf(string? id) => SVO.item_list.items.FindLast(item => item.item_id == id)?.cnt ?? 0;
 }

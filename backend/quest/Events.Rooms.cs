@@ -1,0 +1,122 @@
+using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>Quests whose winners stay there with what they wear, until all are won or the player gives them up.</summary>
+public sealed partial class Events
+{
+    Room RoomOf(string chapter, string quest)
+    {
+        var key = $"{chapter}-{quest}";
+        return book.Rooms.TryGetValue(key, out var room) ? room : book.Rooms[key] = new();
+    }
+
+    void Keep(battle_quest_dificality_mast_VO form, string[] party, Grants grants, JsonObject answer)
+    {
+        var room = RoomOf(form.chapter_id, form.quest_id);
+        var characters = new Characters(request);
+        room.Keepers = [.. party.Where(static group => group.Length > 0)];
+        room.Accessories = [.. room.Keepers.SelectMany(group => WornBy(characters, group)).Where(static id => id != 0)];
+        answer["locked_chara"] = new JsonArray([.. room.Keepers.Select(static group => (JsonNode)group)]);
+        answer["locked_accessory"] = new JsonArray([.. room.Accessories.Select(static id => (JsonNode)id)]);
+        if (ChaptersOf(Find(form.chapter_id)!).TrueForAll(IsDone))
+            foreach (var proof in grants.Give(new Reward('I', Proof, 1)))
+                answer["first_clear_reward"]!.AsArray().Add(proof);
+    }
+
+    long[] WornBy(Characters characters, string group) => book.RoomSlots.GetValueOrDefault(group) ?? characters.Find(group)?.Slots ?? [];
+
+    public JsonObject DescribeRooms(string id)
+    {
+        if (Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id) is not { Row.event_type: Rooms } running)
+            throw new Refusal("errors.parameter.invalid");
+        var characters = new Characters(request);
+        var (chapters, kept) = (ChaptersOf(running), book.Rooms.Values.Where(static room => room.Keepers.Length > 0).ToList());
+        var answer = new JsonObject
+        {
+            ["chapter"] = new JsonArray([.. chapters.Select(chapter => new JsonObject
+            {
+                ["chapter_id"] = chapter.chapter_id,
+                ["quest"] = new JsonArray([.. quests.QuestsOf(chapter).Select(quest => new JsonObject
+                {
+                    ["quest_id"] = $"{quest.chapter_id}-{quest.quest_id}",
+                    ["party"] = new JsonArray([.. Parties(RoomOf(quest.chapter_id, quest.quest_id))]),
+                })]),
+            })]),
+            ["slots"] = new JsonArray([.. characters.All.Select(person => DescribeSlots(characters, person))]),
+            ["accessory"] = new JsonArray([.. kept.SelectMany(static room => room.Accessories).Select(static worn => (JsonNode)worn)]),
+            ["last_quest_id"] = book.LastRoom,
+        };
+        if (chapters.TrueForAll(IsDone) && kept.Count > 0 && characters.Find(kept[^1].Keepers[0]) is { } leader)
+            answer["cert"] = new JsonObject
+            {
+                ["accessory"] = new JsonArray([.. kept.SelectMany(static room => room.Accessories).Select(new Accessories(request).Find).Where(static owned => owned is not null).Select(static owned => (JsonNode)owned!.Kind)]),
+                ["leader_chara_id"] = leader.Id,
+                ["costume_id"] = leader.Costume,
+                ["chara_count"] = kept.Sum(static room => room.Keepers.Length),
+                ["accessory_count"] = kept.Sum(static room => room.Accessories.Length),
+            };
+        return answer;
+
+        IEnumerable<JsonNode> Parties(Room room)
+        {
+            foreach (var (flag, party) in new[] { ("last", room.Last), ("clear", room.Keepers) })
+                if (party.Length > 0)
+                    yield return new JsonObject
+                    {
+                        ["flag"] = flag,
+                        ["leader_chara_id"] = IdOf(party, 0),
+                        ["sub1_chara_id"] = IdOf(party, 1),
+                        ["sub2_chara_id"] = IdOf(party, 2),
+                    };
+        }
+
+        string IdOf(string[] party, int place) => characters.Find(party.ElementAtOrDefault(place))?.Id ?? "";
+    }
+
+    JsonObject DescribeSlots(Characters characters, Person person) => new() { ["chara_group_id"] = person.Group, ["slot"] = characters.Slots(person, book.RoomSlots.GetValueOrDefault(person.Group)) };
+
+    /// <summary>Lets everybody go who keeps a quest of that chapter, or of all; what was won there is open again.</summary>
+    public JsonObject ResetRooms(string id, string chapter)
+    {
+        if (Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id) is not { Row.event_type: Rooms } running)
+            throw new Refusal("errors.parameter.invalid");
+        var released = new JsonArray();
+        foreach (var quest in ChaptersOf(running).Where(row => chapter.Length == 0 || row.chapter_id == chapter).SelectMany(quests.QuestsOf))
+        {
+            var room = RoomOf(quest.chapter_id, quest.quest_id);
+            foreach (var worn in room.Accessories)
+                released.Add(worn);
+            (room.Keepers, room.Accessories) = ([], []);
+            foreach (var form in quests.FormsOf(quest))
+                quests.Book.Cleared.Remove(Quests.Key(form.chapter_id, form.quest_id, form.dificality));
+        }
+        quests.Save();
+        Save();
+        return new() { ["released_accessory"] = released, [Rooms] = new JsonArray(Describe(running)) };
+    }
+
+    /// <param name="isOwn">Whoever wears their own things again.</param>
+    public JsonObject Dress(string group, bool isOwn, List<long> worn)
+    {
+        var (characters, accessories) = (new Characters(request), new Accessories(request));
+        var person = characters.Find(group) ?? throw new Refusal("errors.member.nosuchchara");
+        if (worn.Count > person.Slots.Length || worn.Exists(id => id != 0 && accessories.Find(id) is null))
+            throw new Refusal("errors.parameter.invalid");
+        var changed = new List<Person> { person };
+        if (isOwn)
+            book.RoomSlots.Remove(group);
+        else
+        {
+            foreach (var other in characters.All.Where(other => other != person && WornBy(characters, other.Group).Any(id => id != 0 && worn.Contains(id))))
+            {
+                book.RoomSlots[other.Group] = Array.ConvertAll(WornBy(characters, other.Group), id => worn.Contains(id) ? 0 : id);
+                changed.Add(other);
+            }
+            book.RoomSlots[group] = [.. worn, .. new long[person.Slots.Length - worn.Count]];
+        }
+        Save();
+        return new() { ["sync_complete"] = true, ["chara"] = new JsonArray([.. changed.Select(one => DescribeSlots(characters, one))]) };
+    }
+}

@@ -1,0 +1,235 @@
+using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
+public sealed partial class Events(Request request, Quests quests)
+{
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Practice = "T3";
+    const string Ticket = "itm70003", Proof = "itm70002";
+    public const int MaxTickets = 3;
+    const int PointsOfAQuest = 30, PointsOfALord = 100;
+    /// <summary>Beyond the time from which on the game shows no end.</summary>
+    static readonly DateTimeOffset never = new(2100, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    /// <summary>By kind: the first day and how many.</summary>
+    static readonly Dictionary<string, (DayOfWeek First, int Days)[]> week = new()
+    {
+        [Story] = [(DayOfWeek.Monday, 6)],
+        [Person] = [(DayOfWeek.Wednesday, 5)],
+        ["E3"] = [(DayOfWeek.Monday, 4)],
+        ["E4"] = [(DayOfWeek.Friday, 3)],
+        [Growing] = [(DayOfWeek.Tuesday, 4)],
+        [Rooms] = [(DayOfWeek.Monday, 7)],
+        ["S"] = [(DayOfWeek.Monday, 1), (DayOfWeek.Wednesday, 1), (DayOfWeek.Saturday, 1)],
+        [Tickets] = [(DayOfWeek.Wednesday, 2)],
+        [Guest] = [(DayOfWeek.Monday, 3)],
+        ["T1"] = [(DayOfWeek.Monday, 5)],
+        ["T2"] = [(DayOfWeek.Monday, 7)],
+    };
+
+    /// <summary>What a story event gives, by the points that it takes.</summary>
+    static readonly (int Points, string Reward)[] steps =
+        [(30, "C:1000"), (60, "I:itm10002:2"), (120, "S:30"), (200, "I:itm30001:1"), (300, "A:r00901"), (450, "I:itm10003:2"), (600, "S:100"), (1000, "G:10")];
+
+    public static bool IsOfOne(string chapter) => chapter[0] == 'e';
+
+    readonly EventBook book = request.Player.Get<EventBook>();
+
+    /// <summary>An event from when it opens until it closes.</summary>
+    public sealed record Running(event_control_mast_VO Row, DateTimeOffset From, DateTimeOffset To)
+    {
+        public string Key => $"{Row.event_id}-{GameDay.Of(From)}";
+    }
+
+    Masters Masters => request.Server.Masters;
+
+    public int TicketsLeft => MaxTickets - (book.TicketDay == GameDay.Of(request.Now) ? book.TicketsUsed : 0);
+
+    public void Save() => request.Player.Set(book);
+
+    IEnumerable<Running> Calendar(DateTimeOffset time)
+    {
+        var (today, weekday) = (GameDay.Of(time), (int)GameDay.WeekdayOf(time));
+        foreach (var row in Masters.Rows<event_control_mast_VO>())
+            if (row.event_type == Practice)
+                yield return new(row, DateTimeOffset.UnixEpoch, never);
+            else
+                foreach (var (first, days) in week.GetValueOrDefault(row.event_type, []))
+                    if ((weekday - (int)first + 7) % 7 is var passed && passed < days)
+                        yield return new(row, GameDay.StartOf(today - passed), GameDay.StartOf(today - passed + days));
+    }
+
+    /// <summary>The event that a chapter belongs to, while it runs.</summary>
+    Running? Find(string chapter) => Calendar(request.Now).FirstOrDefault(running => ChaptersOf(running).Exists(row => row.chapter_id == chapter));
+
+    List<battle_chapter_mast_VO> ChaptersOf(Running running) =>
+        [.. running.Row.chapter_id.Split(',').Select(id => Masters.Find<battle_chapter_mast_VO>(row => row.chapter_id == id)).OfType<battle_chapter_mast_VO>()];
+
+    /// <summary>Those that run, and those that open tomorrow, so that nobody has to come back for them.</summary>
+    public JsonObject Describe()
+    {
+        var answer = new JsonObject();
+        foreach (var kind in Calendar(request.Now).Concat(Calendar(request.Now.AddDays(1))).DistinctBy(static running => running.Key).GroupBy(static running => running.Row.event_type))
+            answer[kind.Key] = new JsonArray([.. kind.Select(Describe)]);
+        return answer;
+    }
+
+    JsonObject Describe(Running running)
+    {
+        var (row, chapters) = (running.Row, ChaptersOf(running));
+        return new()
+        {
+            ["event_id"] = row.event_id,
+            ["from_time"] = running.From.ToUnixTimeMilliseconds(),
+            ["to_time"] = running.To.ToUnixTimeMilliseconds(),
+            ["chapter_image_url"] = ContentOffers.AddressOf(request, $"event/{row.event_id}"),
+            ["bg_image_url"] = ContentOffers.AddressOf(request, $"event/place_{row.event_type}"),
+            ["boss_image_url"] = row.event_type is Story or Growing ? ContentOffers.AddressOf(request, "event/place_lord") : "",
+            ["help_image_url"] = string.Join(':', HelpOf(row.event_type).Select(static page => $"help/{page}.png")),
+            ["moddt"] = 0,
+            ["featured_item"] = new JsonArray([.. FamousFor(chapters).Select(static item => (JsonNode)item)]),
+            ["chapter"] = new JsonArray([.. chapters.Select((chapter, index) =>
+            {
+                var described = quests.Describe(chapter, OpenQuests(row, chapter));
+                if (row.event_type == Rooms && index > 0 && !IsDone(chapters[index - 1]))
+                    described["flag"] = "locked";
+                return described;
+            })]),
+        };
+    }
+
+    static string[] HelpOf(string type) => type switch
+    {
+        Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
+        Tickets => ["coins_1"], Guest => ["night_1"], "T1" => ["run_1"], "T2" => ["tools_1"], _ => [],
+    };
+
+    /// <summary>Up to three of the first victories' gifts.</summary>
+    IEnumerable<string> FamousFor(List<battle_chapter_mast_VO> chapters) => chapters.SelectMany(quests.QuestsOf).SelectMany(quests.FormsOf).SelectMany(static form => Reward.Read(form.first_clear_item_info))
+        .Where(static reward => reward.Id.Length > 0).Select(static reward => $"{reward.Kind}:{reward.Id}").Distinct().Take(3);
+
+    bool IsDone(battle_chapter_mast_VO chapter) => quests.QuestsOf(chapter).All(quests.IsCleared);
+
+    /// <summary>Where a story is told, one quest leads to the next.</summary>
+    List<battle_quest_mast_VO> OpenQuests(event_control_mast_VO row, battle_chapter_mast_VO chapter)
+    {
+        var all = quests.QuestsOf(chapter).ToList();
+        return row.event_type is Story or Person && all.FindIndex(quest => !quests.IsCleared(quest)) is >= 0 and var reached ? all[..(reached + 1)] : all;
+    }
+
+    /// <summary>The quest if its event runs and it is the player's turn.</summary>
+    public battle_quest_mast_VO? FindQuest(string chapter, string quest)
+    {
+        if (Find(chapter) is not { } running)
+            return null;
+        var chapters = ChaptersOf(running);
+        var place = chapters.FindIndex(row => row.chapter_id == chapter);
+        return running.Row.event_type == Rooms && place > 0 && !IsDone(chapters[place - 1]) ? null : OpenQuests(running.Row, chapters[place]).Find(row => row.quest_id == quest);
+    }
+
+    /// <summary>What a battle uses up beside oil, as an item's id, ":" and how many; empty for most.</summary>
+    public static string PriceOf(battle_quest_dificality_mast_VO form) => form.quest_id[0] == 'f' ? $"{Ticket}:{2 + form.dificality}" : "";
+
+    /// <summary>Takes what a battle uses up, and says who may go.</summary>
+    public void Enter(battle_quest_dificality_mast_VO form, string[] party)
+    {
+        var type = Find(form.chapter_id)?.Row.event_type;
+        if (type == Tickets)
+        {
+            if (TicketsLeft == 0)
+                throw new Refusal("errors.battlestart.shortitem");
+            (book.TicketsUsed, book.TicketDay) = (MaxTickets - TicketsLeft + 1, GameDay.Of(request.Now));
+        }
+        else if (type == Rooms)
+        {
+            if (book.Rooms.Values.SelectMany(static room => room.Keepers).Intersect(party.Where(static group => group.Length > 0)).Any())
+                throw new Refusal("errors.battlestart.chara_unavailable");
+            var room = RoomOf(form.chapter_id, form.quest_id);
+            if (room.Keepers.Length > 0)
+                throw new Refusal("errors.battlestart.notavailablequest");
+            room.Last = party;
+            book.LastRoom = $"{form.chapter_id}-{form.quest_id}";
+        }
+        if (Reward.Read("I:" + PriceOf(form)) is [{ Id.Length: > 0 } price])
+        {
+            var items = request.Player.Get<ItemBox>();
+            if (items.Counts.GetValueOrDefault(price.Id) < price.Count)
+                throw new Refusal("errors.battlestart.shortitem");
+            items.Counts[price.Id] -= price.Count;
+            request.Player.Set(items);
+        }
+        Save();
+    }
+
+    /// <summary>Tells what a battle used up, and what its victory counts for.</summary>
+    public void Leave(battle_quest_dificality_mast_VO form, string[] party, bool won, Grants grants, JsonObject answer)
+    {
+        var running = Find(form.chapter_id);
+        var type = running?.Row.event_type;
+        answer["challenge_ticket_before"] = TicketsLeft + (type == Tickets ? 1 : 0);
+        answer["challenge_ticket_after"] = TicketsLeft;
+        if (Reward.Read("I:" + PriceOf(form)) is [{ Id.Length: > 0 } price])
+        {
+            var left = request.Player.Get<ItemBox>().Counts.GetValueOrDefault(price.Id);
+            answer["item"] = new JsonObject { ["item_id"] = price.Id, ["cnt_before"] = left + price.Count, ["cnt_after"] = left };
+        }
+        if (!won || running is null)
+            return;
+        if (type == Story)
+            Score(running, form, grants, answer);
+        else if (type == Growing)
+            answer["add_round_cnt"] = 1;
+        else if (type == Rooms)
+            Keep(form, party, grants, answer);
+        Save();
+    }
+
+    void Score(Running running, battle_quest_dificality_mast_VO form, Grants grants, JsonObject answer)
+    {
+        var before = book.Points.GetValueOrDefault(running.Key);
+        var got = (form.quest_id[0] == 'f' ? PointsOfALord : PointsOfAQuest) * form.dificality;
+        var after = book.Points[running.Key] = before + got;
+        (answer["event_point_before"], answer["event_point_after"], answer["general_event_point"]) = (before, after, got);
+        answer["event_point_reward"] = grants.Give(steps.Where(step => step.Points > before && step.Points <= after).SelectMany(static step => Reward.Read(step.Reward)));
+    }
+
+    public JsonObject DescribePoints(string id)
+    {
+        if (Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id) is not { Row.event_type: Story } running)
+            throw new Refusal("errors.parameter.invalid");
+        var points = book.Points.GetValueOrDefault(running.Key);
+        return new()
+        {
+            ["event_id"] = id,
+            ["total_event_point"] = points,
+            ["point"] = new JsonArray([.. steps.Select(step => new JsonObject
+            {
+                ["event_point"] = step.Points,
+                ["received"] = points >= step.Points,
+                ["reward_order"] = new JsonArray("reward"),
+                ["reward"] = Reward.DescribeAll(Reward.Read(step.Reward), Masters),
+            })]),
+        };
+    }
+
+    /// <summary>Null unless somebody else fights that quest for the player, and the event runs.</summary>
+    public Battle? BeginTrial(battle_quest_dificality_mast_VO form)
+    {
+        if (Find(form.chapter_id)?.Row.event_type != Guest)
+            return null;
+        book.Trial = new() { No = request.Server.Store.Next("battle").ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality };
+        Save();
+        return book.Trial;
+    }
+
+    public Battle? EndTrial(string number)
+    {
+        if (book.Trial is not { } trial || trial.No != number)
+            return null;
+        book.Trial = null;
+        Save();
+        return trial;
+    }
+}

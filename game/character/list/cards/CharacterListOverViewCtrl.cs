@@ -1,0 +1,4 @@
+namespace Tomoshibi;
+
+/// <summary>The panel that sums somebody up.</summary>
+public sealed class CharacterListOverViewCtrl : BaseUI;

@@ -1,0 +1,37 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The game's own calls against the server.</summary>
+public sealed class ExchangeServerTests : Stage
+{
+    /// <summary>Twenty tickets for a wick, thirty wicks a week.</summary>
+    [Fact]
+    public void An_offer_takes_what_it_says_and_ends_with_its_stock()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        var player = new Player(session.Server.Store, 1);
+        player.Set(new Purse { Tickets = 700 });
+        var held = Held();
+
+        Exchange(2);
+        Assert.Equal((held + 2, 660L, 2), (Held(), SVO.user_data.exchange_ticket, Offer.term_times));
+        Assert.Equal("itm40001", Assert.IsType<ItemRewardVO>(Assert.Single(SVO.m_ExchangeRewardList)).item_id);
+        Exchange(29, "errors.parameter.invalid");
+        Exchange(28);
+        Exchange(1, "errors.parameter.invalid");
+        Assert.Equal((held + 30, 100L), (player.Get<ItemBox>().Counts["itm40001"], player.Get<Purse>().Tickets));
+
+        int Held() => player.Get<ItemBox>().Counts.GetValueOrDefault("itm40001");
+
+        void Exchange(int count, string? error = null)
+        {
+            ExchangerProxy.Execute("x0001", count);
+            session.Until(ExchangerProxy.m_ExchangerExecute, error);
+            ExchangerProxy.List();
+            session.Until(ExchangerProxy.m_ExchangerList);
+        }
+    }
+
+    static ExchangerVO Offer => SVO.m_ExchangerList.Find(static offer => offer.exchange_id == "x0001")!;
+}

@@ -1,0 +1,151 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>Events open and close, and each takes and gives what is its own.</summary>
+public sealed class EventServerTests : Stage
+{
+    /// <summary>Noon in Japan on a day of that week in May.</summary>
+    static SetClock Noon(int day) => new($"2026-05-{day:D2} 03:00:00");
+
+    static void List(PlayerSession session)
+    {
+        QuestProxy.List(null, null);
+        session.Until(QuestProxy.m_List);
+    }
+
+    static EventChapterListVO Event(string type) => SVO.event_chapters.Single(entry => entry.event_type == type);
+
+    static void Fight(PlayerSession session, QuestVO quest, string? error = null, int party = 1)
+    {
+        SVO.battle_helper = null;
+        SVO.battle_quest = quest;
+        SVO.battle_party = SVO.party_list.default_party!;
+        SVO.battle_party.party_no = party;
+        QuestProxy.QuestStart(false, "", null, false);
+        session.Until(QuestProxy.m_QuestStart, error);
+        if (error is not null)
+            return;
+        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [true, true, true], m_ClearTime = 61_000 };
+        QuestProxy.QuestRegister();
+        session.Until(QuestProxy.m_QuestRegister);
+    }
+
+    static void Load(PlayerSession session)
+    {
+        CharaProxy.List();
+        session.Until(CharaProxy.m_List);
+        PartyProxy.List(null, null, false);
+        session.Until(PartyProxy.m_List);
+        MemberProxy.GetUserData();
+        session.Until(MemberProxy.m_GetUserData);
+        ItemBoxProxy.List();
+        session.Until(ItemBoxProxy.m_List);
+        List(session);
+    }
+
+    /// <summary>Those of tomorrow are known today, and still closed.</summary>
+    [Theory]
+    [InlineData(11, "S E1 E3 E6 G T1 T2 T3", "E5")]
+    [InlineData(13, "S C E1 E2 E3 E5 E6 G T1 T2 T3", "")]
+    [InlineData(14, "C E1 E2 E3 E5 E6 T1 T2 T3", "E4")]
+    [InlineData(17, "E2 E4 E6 T2 T3", "S E1 E3 E6 G T1 T2")]
+    public void The_week_has_its_events(int day, string open, string tomorrow)
+    {
+        var time = Noon(day);
+        Clock.Use(time);
+        using var session = new PlayerSession(time: time);
+        List(session);
+        Assert.Equal(open, string.Join(' ', SVO.event_chapters.Where(static entry => entry.IsInEventTime()).Select(static entry => entry.event_type)));
+        Assert.Equal(tomorrow, string.Join(' ', SVO.event_chapters.Where(static entry => !entry.IsInEventTime()).Select(static entry => entry.event_type)));
+    }
+
+    [Fact]
+    public void A_story_event_counts_points_and_its_lord_wants_tickets()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var chapters = Event("E1").chapter;
+        var lord = chapters[0].free_quest[1][0];
+        Fight(session, lord, "errors.battlestart.shortitem");
+
+        Fight(session, chapters[1].quest[1][0]);
+        var result = SVO.m_QuestRegisterResponseVO;
+        Assert.Equal((0, 30, 1), (result.event_point_before, result.event_point_after, result.event_point_reward.Count));
+        Fight(session, lord);
+        result = SVO.m_QuestRegisterResponseVO;
+        Assert.Equal((lord.GetConsumeItemId(), 3, 0), (result.consume_item_id, result.consume_item_before_cnt, result.consume_item_after_cnt));
+        Fight(session, lord, "errors.battlestart.shortitem");
+
+        QuestProxy.EventRewardListCall(Event("E1").event_id);
+        session.Until(QuestProxy.m_EventRewardListCall);
+        Assert.Equal((130, 3), (Event("E1").total_event_point, Event("E1").event_point_rewards.Count(static step => step.received)));
+        List(session);
+        Assert.Equal([1, 2], Event("E1").chapter[0].free_quest.Keys);
+        Assert.Equal(2, Event("E1").chapter[1].quest[1].Count);
+    }
+
+    [Fact]
+    public void Challenge_tickets_come_back_at_four_in_the_morning()
+    {
+        var time = Noon(13);
+        Clock.Use(time);
+        using var session = new PlayerSession(time: time);
+        Load(session);
+        for (var left = 2; left >= 0; left--)
+        {
+            Fight(session, Event("C").chapter[0].quest[1][0]);
+            Assert.Equal((left + 1, left), (SVO.m_QuestRegisterResponseVO.challenge_ticket_before, SVO.user_data.challenge_ticket));
+        }
+        Fight(session, Event("C").chapter[0].quest[1][0], "errors.battlestart.shortitem");
+        time.Time += TimeSpan.FromHours(16);
+        List(session);
+        Assert.Equal(3, SVO.user_data.challenge_ticket);
+    }
+
+    /// <summary>Nobody keeps two lighthouses, until all are let go.</summary>
+    [Fact]
+    public void Who_wins_a_room_stays_there()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        Load(session);
+        var rooms = Event("E6");
+        Assert.Equal((false, true), (rooms.chapter[0].IsChapterLocked(), rooms.chapter[1].IsChapterLocked()));
+        var (first, second) = (rooms.chapter[0].quest[1][0], rooms.chapter[0].quest[1][1]);
+        Fight(session, first);
+        Assert.Equal(3, SVO.m_QuestRegisterResponseVO.locked_chara!.Count);
+        Fight(session, first, "errors.battlestart.chara_unavailable");
+        Fight(session, second, "errors.battlestart.chara_unavailable");
+
+        QuestProxy.ContinuouslBattleStatus(rooms.event_id);
+        session.Until(QuestProxy.m_ContinuousBattleStatus);
+        var room = SVO.continual_battle_room!;
+        Assert.Equal(3, room.GetClearCharaIds(first.chapter_id, $"{first.chapter_id}-{first.quest_id}")!.Count(static id => !string.IsNullOrEmpty(id)));
+        Assert.NotEmpty(room.lockedAccessoryList);
+
+        QuestProxy.ContinuouslBattleResetStatus(rooms.event_id, true, "");
+        session.Until(QuestProxy.m_ContinuousBattleResetStatus);
+        Assert.Equal((0, 0), (Event("E6").chapter[0].QuestClearRate, room.lockedAccessoryList.Count));
+        Fight(session, second);
+    }
+
+    [Fact]
+    public void A_guest_fights_for_nothing_but_the_first_gift()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var (quest, points) = (Event("G").chapter[0].quest[1][0], SVO.user_data.quest_key!.curr);
+        foreach (var gifts in (int[])[1, 0])
+        {
+            SVO.battle_quest = quest;
+            QuestProxy.TrialQuestStart(quest, Event("G").event_id, null, null);
+            session.Until(QuestProxy.m_TrialQuestStart);
+            SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [], m_ClearTime = 61_000 };
+            QuestProxy.TrialQuestRegister();
+            session.Until(QuestProxy.m_TrialQuestRegister);
+            Assert.Equal((gifts, points), (SVO.m_QuestRegisterResponseVO.first_clear_reward.Count, SVO.user_data.quest_key!.curr));
+        }
+        QuestProxy.TrialQuestStart(SVO.main_quests[0].quests[0].quest[1][0], "", null, null);
+        session.Until(QuestProxy.m_TrialQuestStart, "errors.battlestart.nosuchquest");
+    }
+}
