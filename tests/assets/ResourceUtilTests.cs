@@ -45,28 +45,31 @@ public sealed class ResourceUtilTests : Stage
     {
         foreach (var person in chara_mast_Proxy.Asset!.elements)
         {
-            var (id, costume, vo) = (person.chara_id, person.costume_id, new CharaVO { chara_id = person.chara_id, m_chara_mast_VO = person });
+            var (id, vo) = (person.chara_id, new CharaVO { chara_id = person.chara_id, m_chara_mast_VO = person });
             ResourceUtil.LoadMiniChara(vo, Wanted<Node>($"figure {id}"));
             ResourceUtil.LoadMiniCharaLight(vo, Wanted<Node>($"light figure {id}"));
             ResourceUtil.LoadCharaCutin(id, Wanted<Node>($"cut-in {id}"));
             ResourceUtil.LoadCutinCharaImage(id, Wanted<Texture>($"cut-in picture {id}"));
             ResourceUtil.LoadCharaIconSprite(id, Wanted<Sprite>($"icon {id}"), false);
             ResourceUtil.LoadBustupCharaImage(id, Wanted<Texture>($"bust {id}"));
-            ResourceUtil.LoadBustupCharaImage(id, costume, Wanted<Texture>($"bust {costume}"));
             ResourceUtil.LoadCharaFaceImage(id, "null", Wanted<Texture>($"face {id}"));
-            ResourceUtil.LoadCharaFaceImage(id, costume, Wanted<Texture>($"face {costume}"));
             ResourceUtil.LoadCharaPoseImage(id, Wanted<Texture>($"pose {id}"));
             ResourceUtil.LoadCharaProfileImage(id, Wanted<Texture>($"profile {id}"));
             ResourceUtil.LoadCharaProfileSerifImage(id, Wanted<Texture>($"words {id}"));
             ResourceUtil.LoadGachaInfoProductImage("H", id, Wanted<Sprite>($"product {id}"));
-            ResourceUtil.LoadCostumeThumbnailSprite(id, costume, Wanted<Sprite>($"thumbnail {costume}"));
             ResourceUtil.LoadBattleExtraUIPrefab(id, Wanted<Node>($"overlay {id}"));
             ResourceUtil.LoadAdventureChar(id, Named<Texture>(id, $"portrait {id}"));
-            ResourceUtil.LoadPSB(costume + "psb", file =>
+            foreach (var costume in (string[])[id, .. person.costume_id.Split(',')])
             {
-                Wanted<DataAsset>($"illustration data {costume}")(file);
-                ResourceUtil.LoadEmoteAsset(file!.Name, Wanted<Illustration>($"illustration {costume}"));
-            }, null);
+                ResourceUtil.LoadBustupCharaImage(id, costume, Wanted<Texture>($"bust {costume}"));
+                ResourceUtil.LoadCharaFaceImage(id, costume, Wanted<Texture>($"face {costume}"));
+                ResourceUtil.LoadCostumeThumbnailSprite(id, costume, Wanted<Sprite>($"thumbnail {costume}"));
+                ResourceUtil.LoadPSB(costume + "psb", file =>
+                {
+                    Wanted<DataAsset>($"illustration data {costume}")(file);
+                    ResourceUtil.LoadEmoteAsset(file!.Name, Wanted<Illustration>($"illustration {costume}"));
+                }, null);
+            }
             ResourceUtil.LoadBackground(person.default_bg, Wanted<Sprite>($"background of {id}"), true);
         }
         foreach (var row in enemy_mast_Proxy.Asset!.elements)
