@@ -345,7 +345,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     {
         if (!m_InitializedUI)
         {
-            if (ResourceUtil.LoadCommonBGPrefab() is { } background)
+            var background = ResourceUtil.LoadCommonBGPrefab();
+            if (background != null)
                 background.SetParent(m_Parts.m_BGLayer, keepWorldPlace: false);
             choice.m_CurrentDifficulty = SVO.m_QuestDifficulty == 0 ? 1 : SVO.m_QuestDifficulty;
             chapters.Listen(start.OnStartButtonClickCallback, info.OnQuestInfoButtonClickCallback);
