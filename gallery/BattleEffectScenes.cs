@@ -38,6 +38,26 @@ static class BattleEffectScenes
         Build.Canvas().Add<Show>();
     }
 
+    /// <summary>What flies draws its tail along its way, however it turns.</summary>
+    [GalleryScene]
+    static void ForwardTrace()
+    {
+        var eye = new Node("Eye").Add<Camera>();
+        (eye.FlatSize, eye.Background, eye.Node.LocalPosition) = (3f, Color.FromBytes(0x1B, 0x24, 0x50), new(0f, 0f, -10f));
+        var flying = new Node("Spark");
+        flying.Add<BattleForwardTrace>();
+        flying.Add<Circling>();
+        var tail = new Node("Tail", flying).Add<MeshRenderer>();
+        tail.Mesh = Mesh.Quad(1.4f, 0.12f);
+        tail.Materials.Add(new(Shader.Find("Unlit/Color")!) { Color = Color.FromBytes(0xFF, 0xCB, 0x58) });
+        (tail.Node.LocalPosition, tail.Node.LocalEulerAngles) = (new(0f, 0f, 0.7f), new(0f, 90f, 0f));
+    }
+
+    sealed class Circling : Component
+    {
+        protected override void Update() => Node.LocalPosition = new(3f * MathF.Sin(Clock.Time), 1.5f * MathF.Sin(2f * Clock.Time), 0f);
+    }
+
     sealed class Show : Component
     {
         protected override void Start() => StartRoutine(Run());

@@ -12,6 +12,10 @@ sealed class CharacterSeed : IAccountSeed
     const string FirstSkill = "r00001";
     const string FirstCoat = "r00101";
 
+    const int Finished = 4;
+    /// <summary>Rank, how far level and trust have come, and sheets of souls.</summary>
+    static readonly (int Rank, float Share, int Sheets)[] stages = [(Characters.HighestRank, 1f, 3), (3, 0.7f, 2), (2, 0.4f, 1), (1, 0f, 0)];
+
     /// <summary>The client marks the same three as newcomers.</summary>
     static readonly string[] first = ["c00570", "c01630", "c02350"];
 
@@ -30,7 +34,7 @@ sealed class CharacterSeed : IAccountSeed
             if (start == AccountStart.Ready)
                 person.Exp = Characters.Levels.StartOf(ReadyLevel);
             if (start == AccountStart.Advanced)
-                Finish(request, characters, person);
+                Advance(request, characters, person);
         }
 
         // The best first: whoever comes later takes what is left.
@@ -59,12 +63,18 @@ sealed class CharacterSeed : IAccountSeed
 
     public static OwnedAccessory GiveFirst(Accessories accessories, string kind) => accessories.Give(kind == "skl" ? FirstSkill : FirstCoat);
 
-    static void Finish(Request request, Characters characters, Person person)
+    /// <summary>Some have learned all there is; of the others one waits for the last sheet, and the rest are on their way.</summary>
+    static void Advance(Request request, Characters characters, Person person)
     {
-        person.Rank = Characters.HighestRank;
-        person.Exp = Characters.Levels.StartOf(characters.HighestLevelOf(person));
-        person.TrustExp = Characters.TrustLevels.StartOf(Characters.HighestTrust);
-        foreach (var sheet in request.Server.Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == person.Id))
+        var (rank, share, sheets) = (characters.All.Count - 1) switch
+        {
+            < Finished => (Characters.HighestRank, 1f, 4),
+            var later => stages[later % stages.Length],
+        };
+        person.Rank = rank;
+        person.Exp = Characters.Levels.StartOf(Math.Max(1, (int)(characters.HighestLevelOf(person) * share)));
+        person.TrustExp = Characters.TrustLevels.StartOf(Math.Max(1, (int)(Characters.HighestTrust * share)));
+        foreach (var sheet in request.Server.Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == person.Id && sheet.sheet_id <= sheets))
             person.Souls.AddRange(sheet.soul_id.Split(',', StringSplitOptions.RemoveEmptyEntries));
     }
 

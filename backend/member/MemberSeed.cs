@@ -28,7 +28,9 @@ sealed class MemberSeed : IAccountSeed
         member.Save();
 
         var items = request.Player.Get<ItemBox>();
-        foreach (var row in request.Server.Masters.Rows<item_mast_VO>())
+        // What somebody wears by nature comes first, and is nobody's thing.
+        var clothes = request.Server.Masters.Rows<chara_mast_VO>().SelectMany(static row => row.costume_id.Split(',').Skip(1)).ToHashSet();
+        foreach (var row in request.Server.Masters.Rows<item_mast_VO>().Where(row => row.item_type != "cos" || clothes.Contains(row.item_id)))
             if (row.item_type is "cos" or "bg")
                 items.Counts[row.item_id] = 1;
             else if (start == AccountStart.Advanced)

@@ -129,8 +129,8 @@ public sealed partial class Events(Request request, Quests quests)
         return running.Row.event_type == Rooms && place > 0 && !IsDone(chapters[place - 1]) ? null : OpenQuests(running.Row, chapters[place]).Find(row => row.quest_id == quest);
     }
 
-    /// <summary>What a battle uses up beside oil, as an item's id, ":" and how many; empty for most.</summary>
-    public static string PriceOf(battle_quest_dificality_mast_VO form) => form.quest_id[0] == 'f' ? $"{Ticket}:{2 + form.dificality}" : "";
+    /// <summary>What a battle uses up beside oil; nothing for most.</summary>
+    public static Reward? PriceOf(battle_quest_dificality_mast_VO form) => form.quest_id[0] == 'f' ? new('I', Ticket, 2 + form.dificality) : null;
 
     /// <summary>Takes what a battle uses up, and says who may go.</summary>
     public void Enter(battle_quest_dificality_mast_VO form, string[] party)
@@ -152,7 +152,7 @@ public sealed partial class Events(Request request, Quests quests)
             room.Last = party;
             book.LastRoom = $"{form.chapter_id}-{form.quest_id}";
         }
-        if (Reward.Read("I:" + PriceOf(form)) is [{ Id.Length: > 0 } price])
+        if (PriceOf(form) is { } price)
         {
             var items = request.Player.Get<ItemBox>();
             if (items.Counts.GetValueOrDefault(price.Id) < price.Count)
@@ -170,7 +170,7 @@ public sealed partial class Events(Request request, Quests quests)
         var type = running?.Row.event_type;
         answer["challenge_ticket_before"] = TicketsLeft + (type == Tickets ? 1 : 0);
         answer["challenge_ticket_after"] = TicketsLeft;
-        if (Reward.Read("I:" + PriceOf(form)) is [{ Id.Length: > 0 } price])
+        if (PriceOf(form) is { } price)
         {
             var left = request.Player.Get<ItemBox>().Counts.GetValueOrDefault(price.Id);
             answer["item"] = new JsonObject { ["item_id"] = price.Id, ["cnt_before"] = left + price.Count, ["cnt_after"] = left };

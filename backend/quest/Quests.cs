@@ -55,7 +55,8 @@ public sealed class Quests(Request request)
     /// <summary>Clears what stands before that form of a quest. False when it doesn't come up even so.</summary>
     public bool Reach(string chapter, string quest, int difficulty)
     {
-        foreach (var row in Chapters.SelectMany(QuestsOf))
+        var chapters = Events.IsOfOne(chapter) ? Masters.Rows<battle_chapter_mast_VO>().Where(row => row.chapter_id == chapter) : Chapters;
+        foreach (var row in chapters.SelectMany(QuestsOf))
         {
             var isThere = row.chapter_id == chapter && row.quest_id == quest;
             foreach (var form in FormsOf(row).TakeWhile(form => isThere ? form.dificality != difficulty : !IsCleared(row)))
@@ -111,7 +112,7 @@ public sealed class Quests(Request request)
             ["flag"] = mark is null ? "new" : "cleared",
             ["cost"] = form.cost,
             ["campaign_cost"] = Festival.CostOf(form.cost, request.Now),
-            ["battle_item_info"] = Events.PriceOf(form),
+            ["battle_item_info"] = Events.PriceOf(form) is { } price ? $"{price.Id}:{price.Count}" : "",
             ["clear_cnt"] = mark?.Count ?? 0,
             ["continue_cnt"] = -1,
             ["limit_rank"] = 0,

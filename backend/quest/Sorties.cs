@@ -50,6 +50,12 @@ sealed class Sorties : IServerPart
         var ids = request.Text("quest").Split('-');
         if (ids.Length != 2 || !quests.Reach(ids[0], ids[1], (int)request.Number("difficulty")))
             throw new Refusal("errors.battlestart.nosuchquest");
+        if (Events.PriceOf(quests.Find(ids[0], ids[1], (int)request.Number("difficulty"))!) is { } price)
+        {
+            var grants = new Grants(request);
+            grants.Give(price);
+            grants.Tell([]);
+        }
         quests.Book.Boxes = request.Number("drops") is >= 0 and var boxes ? (int)boxes : null;
         quests.Save();
 

@@ -13,7 +13,6 @@ static class ThingScenes
         var grid = Build.Copy<AccessoryScrollCtrl>("accessory/grid", canvas);
         grid.Node.AnchoredPosition = new(280f, -1f);
         var entries = Some(Full, "equ");
-        AccessorySortMethods.Sort(entries, AccessoryEnvironmentVO.SORT_KIND_RARITY, AccessoryEnvironmentVO.SORT_ORDER_MODE_DESCENDING, true);
         for (var i = 0; i < entries.Count; i++)
         {
             entries[i].SetActiveNewMark(i % 7 == 2);

@@ -11,6 +11,25 @@ static class PeopleIconScenes
         canvas.Add<WithTables>().Ready = () => Fill(canvas);
     }
 
+    /// <summary>A quest that takes only certain people leaves no choice there.</summary>
+    [GalleryScene]
+    static void PeopleSort()
+    {
+        var canvas = Build.Canvas();
+        Build.Backdrop(canvas);
+        canvas.Add<WithTables>().Ready = () =>
+        {
+            SVO.m_CharaSortVO = new();
+            SVO.m_CharaSortVO.m_FixedSortFilter.AddFixedElementFilter(Element.REI);
+            SVO.m_CharaSortVO.m_FixedSortFilter.AddFixedTypeFilter(CharacterType.BOW);
+            var list = Build.Copy<SortableCharaListCtrl>("CommonUI/SortAbleCharaListPrefab", canvas);
+            list.Init(SortableCharaListType.COOP, null, null, null, null, null);
+            var dialog = Build.Copy<CharaSortDialogCtrl>("CommonUI/CharaSortDialogPrefab", canvas);
+            dialog.Init(null, null, list);
+            dialog.OpenRq();
+        };
+    }
+
     static void Fill(Node canvas)
     {
         SVO.chara_list = new();

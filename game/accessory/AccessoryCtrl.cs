@@ -98,15 +98,19 @@ public sealed partial class AccessoryCtrl : Component
         SyncNumberSprite();
         SyncActiveNoPowerUpMark();
         SyncActiveNoLimitOverMark();
-        SyncEnableTouchForce();
+        SyncEnableTouch();
         OutGameUtility.AdjustNameText(m_NameText, Data.AccessoryVo.accessory_name);
         SyncActiveUseMark();
     }
 
+    /// <summary>What no table knows has no picture to wait for.</summary>
     void ShowPicture(cItemIconController icon, AccessoryVO accessory)
     {
         if (accessory.m_accessory_mast_VO is not { } row)
+        {
+            m_IsLoadComplete = true;
             return;
+        }
         var isEquip = accessory.IsEquip();
         icon.Initialize(isEquip ? cItemIconController.TYPE_ACCESSORY_EQUIP : cItemIconController.TYPE_ACCESSORY_SKILL, accessory.accessory_id, () => m_IsLoadComplete = true,
             (RarityType)row.rarity, OutGameUtility.GetElementForSkillIcon(row), isEquip ? accessory.character_type : CharacterType.UNDEFINED,

@@ -59,8 +59,13 @@ public sealed class AccessoryDropExchangeListCtrl : Component, IInfiniteScrollSe
 
     public void UpdateList(ExchangerDisplayType type)
     {
-        if (Fill(type))
+        if (!Fill(type))
+            return;
+        // A list that was empty from the start has no rows yet.
+        if (m_InfiniteScroll.isInitListComplete)
             m_InfiniteScroll.UpdateList(this, m_ScrollRect.Content!, m_SelectList.Count, true);
+        else
+            m_InfiniteScroll.InitForLimited(this, m_ScrollRect, m_SelectList.Count);
     }
 
     /// <summary>False when there is no row.</summary>

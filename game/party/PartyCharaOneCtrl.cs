@@ -64,10 +64,10 @@ public sealed class PartyCharaOneCtrl : Component
         Load(true);
         ResourceUtil.LoadMiniCharaLightByIdAndFileName(look.Id, chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(look.Id)?.minichara_filename_normal ?? look.Id, figure =>
         {
-            if (this == null || call != calls)
-                MiniCharaManagerCtrl.Instance!.Return(figure);
-            else
+            if (this != null && call == calls)
                 Place(figure, look.Id, isActive);
+            else if (MiniCharaManagerCtrl.Instance != null)
+                MiniCharaManagerCtrl.Instance.Return(figure);
         });
     }
 

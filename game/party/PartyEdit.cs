@@ -3,6 +3,7 @@ namespace Tomoshibi;
 /// <summary>What a party allows. Each change answers with the key of what the player is told instead; null when it is made.</summary>
 public static class PartyEdit
 {
+    public const string NotSelected = "PARTY_CHANGE_DIALOG_NOT_SELECTED_MESSAGE";
     public const string AlreadyIncluded = "PARTY_CHANGE_DIALOG_ALREADY_INCLUDED_MESSAGE";
     public const string LeaderWanted = "PARTY_CHANGE_DIALOG_CANNOT_READER_SUB_MESSAGE";
     public const string SameOrigin = "PARTY_CHANGE_DIALOG_CANNOT_SAME_ORIGIN_CHARA";
@@ -10,8 +11,10 @@ public static class PartyEdit
     public const string AlreadyEmpty = "PARTY_REMOVE_DIALOG_ALREADY_MESSAGE";
 
     /// <summary>Who is in the party already changes places.</summary>
-    public static string? Put(PartyVO party, int place, CharaVO picked)
+    public static string? Put(PartyVO party, int place, CharaVO? picked)
     {
+        if (picked is null)
+            return NotSelected;
         var present = party.GetByInex(place);
         for (var i = 0; i < PartyVO.MAX_CHARA_NUM; i++)
             if (party.GetByInex(i) is { } member && member.chara_id != picked.chara_id && member.IsSameOriginCharaId(picked) && !member.IsSameOriginCharaId(present))

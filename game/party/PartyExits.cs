@@ -13,6 +13,7 @@ sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickL
     public SQ_PartyCtrl.MODE m_AfterCloseMode { get; set; } = MY_PAGE_LOOP;
 
     static bool IsFromQuest => SVO.QuestJumpState == 1;
+    static bool IsEmptyReaderInParty(PartyVO party) => party.leader_chara is null;
 
     public void Remember(PartyVO party)
     {
@@ -23,7 +24,7 @@ sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickL
     public void Leave(PartyVO party)
     {
         m_AfterCloseMode = MY_PAGE_LOOP;
-        if (party.leader_chara is null)
+        if (IsEmptyReaderInParty(party))
             ShowEmptyLeaderInPartyDialog(GoOn);
         else if (IsChangedParty(party))
             m_Mode.Change(PARTY_SET_DEFAULT_API_INIT);
@@ -45,7 +46,7 @@ sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickL
     /// <summary>From the menu the player may go anywhere.</summary>
     public void OpenMenu(PartyVO party, bool isPartyShown)
     {
-        if (party.leader_chara is null)
+        if (IsEmptyReaderInParty(party))
             ShowEmptyLeaderInPartyDialog(SA.m_CommonMenuCtrl.OpenRq);
         else if (isPartyShown && IsChangedParty(party))
             SaveBeforeMenu(party);

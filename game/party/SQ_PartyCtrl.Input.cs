@@ -39,11 +39,15 @@ public sealed partial class SQ_PartyCtrl
         if (!m_ClickLock.Take())
             return;
         exchange.Remember(m_CurrentPartyVO);
-        if (PartyEdit.Put(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index, icon.CharaVO!) is { } refusal)
+        if (PartyEdit.Put(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index, icon.CharaVO) is { } refusal)
         {
-            Refuse(refusal == PartyEdit.SameOrigin ? "" : "PARTY_CHANGE_DIALOG_TITLE", refusal, "TEXT_OK");
+            if (refusal == PartyEdit.SameOrigin)
+                ShowSelectedSameOriginChara();
+            else
+                Refuse("PARTY_CHANGE_DIALOG_TITLE", refusal, "TEXT_OK");
             return;
         }
+        Acknowledge();
         Save();
         SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY, icon.CharaVO!.voice_key_id);
     }
@@ -53,18 +57,24 @@ public sealed partial class SQ_PartyCtrl
         if (!m_ClickLock.Take())
             return;
         exchange.Remember(m_CurrentPartyVO);
-        if (PartyEdit.Remove(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index) is { } refusal)
+        var refusal = PartyEdit.Remove(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index);
+        Acknowledge();
+        if (refusal is not null)
             Refuse("PARTY_REMOVE_DIALOG_TITLE", refusal, "TEXT_CONFIRMATION");
         else
             Save();
     }
 
-    void Save()
+    void Acknowledge()
     {
-        exchange.m_IsChangeChara = true;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
         m_PartyCharaGroupCtrl.UpdateHeader(m_CurrentPartyVO);
         SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+    }
+
+    void Save()
+    {
+        exchange.m_IsChangeChara = true;
         m_Mode.Change(MODE.PARTY_SET_PARTY_API_INIT);
     }
 
@@ -72,10 +82,11 @@ public sealed partial class SQ_PartyCtrl
     void TakeBack()
     {
         exchange.m_IsChangeChara = false;
-        m_CurrentPartyVO.Copy(PartyListVO.GetPartyVoByPartyNo(m_CurrentPartyVO.party_no)!);
-        m_CurrentPartyVO.SetReference();
+        UpdatePrivateParty(PartyListVO.GetPartyVoByPartyNo(m_CurrentPartyVO.party_no)!);
         m_PartyCharaGroupCtrl.UpdateHeader(m_CurrentPartyVO);
     }
+
+    void ShowSelectedSameOriginChara() => Refuse("", PartyEdit.SameOrigin, "TEXT_OK");
 
     void Refuse(string titleKey, string messageKey, string buttonKey) =>
         MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, titleKey.Length == 0 ? "" : text_mast_Proxy.Get_string(titleKey), text_mast_Proxy.Get_string(messageKey),
@@ -104,8 +115,7 @@ public sealed partial class SQ_PartyCtrl
     void Turn(Func<PartyVO, PartyVO> neighbour, SLIDE_MODE slide)
     {
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(true);
-        m_CurrentPartyVO.Copy(neighbour(PartyListVO.GetPartyVoByPartyNo(m_CurrentPartyVO.party_no)!));
-        m_CurrentPartyVO.SetReference();
+        UpdatePrivateParty(neighbour(PartyListVO.GetPartyVoByPartyNo(m_CurrentPartyVO.party_no)!));
         m_PartyCharaGroupCtrl.SetSlide(m_CurrentPartyVO, slide);
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_PAGE_CHANGE);
         StopVoice();

@@ -162,7 +162,7 @@ public sealed partial class SQ_PartyCtrl : Component
             case MODE.PARTY_SET_PARTY_API_INIT when responceCode == DuplicateRefused:
                 TakeBack();
                 m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
-                Refuse("", PartyEdit.SameOrigin, "TEXT_OK");
+                ShowSelectedSameOriginChara();
                 break;
             case MODE.PARTY_SET_PARTY_API_INIT:
                 m_Mode.HandleError(responceCode, m_Mode.Recover, () =>
@@ -189,10 +189,15 @@ public sealed partial class SQ_PartyCtrl : Component
 
     void TakeParties()
     {
-        m_CurrentPartyVO.Copy(PartyListVO.GetPartyVoByPartyNo(SVO.m_TransratePartyNo) ?? SVO.party_list.default_party!);
-        m_CurrentPartyVO.SetReference();
+        UpdatePrivateParty(PartyListVO.GetPartyVoByPartyNo(SVO.m_TransratePartyNo) ?? SVO.party_list.default_party!);
         exits.Remember(m_CurrentPartyVO);
         m_Mode.Change(MODE.UI_LOAD_INIT);
+    }
+
+    void UpdatePrivateParty(PartyVO party)
+    {
+        m_CurrentPartyVO.Copy(party);
+        m_CurrentPartyVO.SetReference();
     }
 
     void LoadScreen()

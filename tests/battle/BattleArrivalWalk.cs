@@ -8,8 +8,8 @@ public sealed class BattleArrivalWalk
     [Theory]
     [InlineData("", "a00002-q00001", "c01001 5, c00570 5, c01630 5", true)]
     [InlineData("quest=a00002-q00001 difficulty=3 party=c00210,c01001 level=45", "a00002-q00001", "c00210 45, c01001 45", true)]
-    [InlineData("quest=a00001-q00001", "a00001-q00001", "c00570 10", false)]
-    [InlineData("quest=t00001-q00001", "t00001-q00001", "c00570 20, c01630 20, c02350 20", false)]
+    [InlineData("quest=a00001-q00001", "a00001-q00001", "c00570 5, c02350 5, c01630 5", false)]
+    [InlineData("quest=t00001-q00001", "t00001-q00001", "c00570 5, c02350 5, c01630 5", false)]
     public void A_battle_can_be_entered_at_once(string wishes, string quest, string party, bool helped)
     {
         using var play = Play.From("SQ_Battle", wishes.Split(' ', StringSplitOptions.RemoveEmptyEntries));

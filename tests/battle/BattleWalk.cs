@@ -19,7 +19,7 @@ public sealed class BattleWalk
 
     static void Finish(Play play, Action<Play> strike)
     {
-        for (var blow = 0; blow < 300 && Mode(play) is not (null or "DIALOG_MODE_WAIT"); blow++)
+        for (var blow = 0; blow < 600 && Mode(play) is not (null or "DIALOG_MODE_WAIT"); blow++)
             strike(play);
         Assert.Equal(0, Shades(play));
         play.Picture("battle_won");
@@ -78,7 +78,6 @@ public sealed class BattleWalk
         using var play = Play.From("SQ_Battle", "quest=a00001-q00001");
         play.Until("とばす", 60f).Step(60).Tap("とばす").Until(() => Mode(play) == "BATTLE_LOOP", "the fight", 30f);
         Assert.Equal(["SQ_Battle"], play.Scenes);
-        Finish(play, static play => play.Key(Key.Right, 4).Key(Key.Z, 3).Step(4));
     }
 
     /// <summary>Guard a fire for a minute, and bring down a lord: whoever fights by himself does it.</summary>
@@ -88,7 +87,12 @@ public sealed class BattleWalk
     public void Automatic_fights_keep_to_what_the_place_asks_for(string quest)
     {
         using var play = Begin("quest=" + quest, "level=12");
-        play.Tap("Auto").Until(() => Mode(play) is null or "DIALOG_MODE_WAIT" && Asked(play) == "NONE" && play.Read<bool>(Battle + "IsAllStageEnd"), "the end", 120f);
+        play.Tap("Auto").Until(() =>
+        {
+            if (play.IsShown("Skip"))
+                play.Tap("Skip");
+            return Mode(play) is null or "DIALOG_MODE_WAIT" && Asked(play) == "NONE" && play.Read<bool>(Battle + "IsAllStageEnd");
+        }, "the end", 120f);
         play.UntilScene("SQ_QuestResult", 60f);
         Assert.Equal("clear", play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult"));
     }

@@ -23,4 +23,36 @@ public sealed class CharacterInfoWalk : IDisposable
         Assert.Equal("c02350", play.Read<string>("SVO.user_data.favorite.Main.chara_id"));
         UntilWaiting(play).Tap("Favorite").UntilShows("もうお気に入りです").Tap("FavoriteConfirm/Close").UntilGone("FavoriteConfirm/Close");
     }
+
+    /// <summary>It is told over the page, and afterwards counts as read, here and at the server.</summary>
+    [Fact]
+    public void A_story_is_read_from_the_list()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350", "page=Story").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(play.UntilShows("NEW")).Picture("info-stories");
+        play.Tap("船の来ない灯台").Until("Skip").Step(30).Tap("Skip").Tap("冷めたお茶は、どうしたの？").UntilShows("花にあげたわ").Tap("Skip").Until("List");
+        UntilWaiting(play);
+        Assert.False(play.IsShown("NEW"));
+        server.Change<Roster>(OwnServer.First, static roster => Assert.Contains("c0235001", roster.People.Find(static person => person.Id == "c02350")!.ReadStories));
+        UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
+    }
+
+    /// <summary>Whoever comes for the first time sees the help pages, is led to the care and to a gift, and may then touch everything.</summary>
+    [Fact]
+    public void The_first_visit_is_a_lesson()
+    {
+        const int Lesson = (int)TutorialManager.CATEGORY.CHARAINFO;
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove(Lesson));
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        play.Until("Dots").Step(40).Back().UntilShows("お手入れの札").Picture("info-lesson");
+        play.Tap("Burnish").UntilShows("画面にふれて").Tap("Viewer/Touch").UntilShows("またいつでも").UntilShows("画面にふれて").Tap("Viewer/Touch");
+        play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("わたしてみましょう").Tap("TouchScreen");
+        UntilWaiting(play.Step(20)).Tap("Gift").UntilShows("灯りがともっていません").Back();
+        UntilWaiting(UntilWaiting(play.Step(90)).Tap("Story").Until("Lock")).Back().Until("Status");
+        server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
+    }
 }

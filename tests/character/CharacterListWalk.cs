@@ -4,7 +4,7 @@ namespace Tomoshibi.Tests;
 
 public sealed class CharacterListWalk
 {
-    static string First(Play play) => play.Read<string>("SortableCharaListCtrl.People.0.m_chara_mast_VO.chara_name")!;
+    static string NameOf(Play play, int place) => play.Read<string>($"SortableCharaListCtrl.People.{place}.m_chara_mast_VO.chara_name")!;
 
     [Fact]
     public void What_the_player_chose_orders_the_list_and_is_remembered()
@@ -13,13 +13,14 @@ public sealed class CharacterListWalk
         using var play = server.Play(scene: "SQ_CharacterList").UntilScene("SQ_CharacterList").Until("Top/Sort").Step(40);
         play.Picture("people");
         play.Tap("Top/Sort").Step(12).Tap("総合力").Tap("Element3").Back().Until(() => !play.IsShown("Element3"), "a closed dialog").Step(8);
-        Assert.Equal((12, "ミオ"), (play.Read<int>("SortableCharaListCtrl.People"), First(play)));
+        Assert.Equal((12, "Lv."), (play.Read<int>("SortableCharaListCtrl.People"), play.Texts("SortType")[0]));
 
         play.Tap("Top/Sort").Step(12).Tap("総合力").Tap("Element3").Picture("people-sort");
         play.Tap("これにする").Step(20).Picture("people-few");
-        Assert.Equal((10, "ミオ"), (play.Read<int>("SortableCharaListCtrl.People"), First(play)));
+        Assert.Equal((10, "総合"), (play.Read<int>("SortableCharaListCtrl.People"), play.Texts("SortType")[0]));
+        var weakest = NameOf(play, 9);
         play.Tap("Descending").Until("Ascending");
-        Assert.Equal("ソラ", First(play));
+        Assert.Equal(weakest, NameOf(play, 0));
         play.Step(10).Back().UntilScene("SQ_MyPage").Go("SQ_CharacterList").UntilScene("SQ_CharacterList").Until("Ascending").Step(40).Tap("ゲンサイ").UntilScene("SQ_CharacterInfo");
         Assert.Equal("c00910", play.Read<string>("SVO.on_view_chara.chara_id"));
     }
@@ -35,7 +36,6 @@ public sealed class CharacterListWalk
         for (var i = 0; i < 40 && !play.IsShown("More"); i++)
             play.Drag("List/View", 0f, 500f, frames: 3).Step(4);
         play.Step(40).Shows("かくれています").Picture("people-end");
-        var last = play.Read<int>("SortableCharaListCtrl.People") - 1;
-        play.Shows(play.Read<string>($"SortableCharaListCtrl.People.{last}.m_chara_mast_VO.chara_name")!);
+        play.Shows(NameOf(play, play.Read<int>("SortableCharaListCtrl.People") - 1));
     }
 }

@@ -93,16 +93,17 @@ public sealed class QuestServerTests : Stage
         var roster = player.Get<Roster>();
         (roster.People[0].Exp, roster.People[0].TrustExp) = (Characters.Levels.StartOf(20) - 1, Characters.TrustLevels.StartOf(30));
         player.Set(roster);
+        var id = roster.People[0].Id;
+        session.Server.Masters.Rows<Tables.chara_story_condition_mast_VO>().Find(row => row.chara_id == id)!.chara_level = 20;
         Load(session);
         SVO.battle_helper = null;
         SVO.battle_quest = Choose(1);
-        var id = roster.People[0].Id;
         CharaVO Leader() => SVO.chara_list.GetCharaVOByCharaId(id)!;
-        Assert.Equal([true, false], Leader().chara_story.main.Select(static story => story.open));
+        Assert.Equal([false], Leader().chara_story.main.Select(static story => story.open));
 
         Start(session);
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
-        Assert.Equal([true, true], Leader().chara_story.main.Select(static story => story.open));
+        Assert.Equal([true], Leader().chara_story.main.Select(static story => story.open));
         Assert.Equal([id], SVO.chara_list.chara.Select(static person => person.chara_id).Where(SVO.m_QuestRegisterResponseVO.IsOpenTargetCharaStory));
         Assert.Same(Leader(), SVO.party_list.default_party!.leader_chara);
     }

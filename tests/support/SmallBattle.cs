@@ -41,6 +41,15 @@ sealed class SmallBattle : IDisposable
         return enemy;
     }
 
+    /// <summary>The buttons and gauges of a fight. Nobody is bound to them.</summary>
+    public BattleUI AddDisplay(Node canvas)
+    {
+        var display = Node.Copy(Resources.Load<Node>("Battle/BattleUI")!, canvas).Get<BattleUI>()!;
+        display.IsEnabledInput(true);
+        typeof(SQ_BattleCtrl).GetProperty(nameof(SQ_BattleCtrl.BattleUI))!.SetValue(Ctrl, display);
+        return display;
+    }
+
     /// <summary>Somebody of a kind that the test brings along, on the side of the shades.</summary>
     public T AddOther<T>(float x = 1f) where T : BattleCharacterBase, new()
     {
@@ -114,7 +123,8 @@ sealed class SmallBattle : IDisposable
         return actor;
     }
 
-    static void Set(object owner, string field, object value)
+    /// <summary>What a template would fill.</summary>
+    public static void Set(object owner, string field, object value)
     {
         for (var type = owner.GetType(); type is not null; type = type.BaseType)
             if (type.GetField(field, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly) is { } found)

@@ -108,7 +108,7 @@ public sealed class TableCheck
         Each<battle_quest_rarity_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
         Each<battle_quest_mission_reward_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
         Each<battle_quest_chara_set_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
-        Each<tutorial_battle_mast_VO>(row => FindUnknown(row.stage_id));
+        Each<tutorial_battle_mast_VO>(row => FindUnknown(row.stage_id) ?? (BattleTutorialCtrl.HasLesson(row.tutorial_id) ? null : $"tutorial_id: no lesson has the number {row.tutorial_id}"));
         Each<tutorial_party_mast_VO>(row => FindUnknown(row.stage_id));
 
         string? FindUnknown(string quest) => quests.Contains(quest) ? null : $"battle_quest_mast has no \"{quest}\"";

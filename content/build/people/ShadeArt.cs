@@ -6,7 +6,7 @@ namespace Tomoshibi.Content;
 /// Draws shades: rounded dark bodies with a glowing violet rim and ember eyes, wearing what the dark has swallowed.
 /// Points count from the ground, y down, for a shade of size 1; it looks a little to the right.
 /// </summary>
-sealed class ShadeArt(Shade shade)
+sealed partial class ShadeArt(Shade shade)
 {
     static readonly SKColor s_Dark = new(0x17, 0x0F, 0x2A);
     static readonly Tone s_Gold = Tone.Of("#D9A23F"), s_Paper = Tone.Of("#C9704A"), s_Wood = Tone.Of("#8A5A34");
@@ -20,6 +20,7 @@ sealed class ShadeArt(Shade shade)
         "crow" => [("wing_left", "left", b => Wing(b, -1)), ("wing_right", "right", b => Wing(b, 1))],
         "coins" => [("coins", "top", Coins)],
         "lord" => [("horns", "top", Horns), ("arm_left", "left", b => Paw(b, -1)), ("arm_right", "right", b => Paw(b, 1))],
+        "paper" => [("horns", "top", PaperHorns), ("arm_left", "left", b => PaperPaw(b, -1)), ("arm_right", "right", b => PaperPaw(b, 1))],
         "king" => [("sleeve_left", "left", b => Sleeve(b, -1)), ("sleeve_right", "right", b => Sleeve(b, 1))],
         "umbrella" => [("foot", "foot", Foot)],
         _ => [("arm_left", "left", b => Stub(b, -1)), ("arm_right", "right", b => Stub(b, 1))],
@@ -31,6 +32,7 @@ sealed class ShadeArt(Shade shade)
         "eye" => [("hat", "top", BrokenLantern)],
         "umbrella" => [("tip", "top", Tip)],
         "lord" => [("belly", "body", Belly)],
+        "paper" => [("belly", "body", Candle)],
         "king" => [("crown", "top", Crown), ("page_left", "foot", b => Page(b, -52)), ("page_right", "tail", b => Page(b, 58))],
         "crow" => [("beak", "body", Beak)],
         _ => [],
@@ -44,13 +46,13 @@ sealed class ShadeArt(Shade shade)
         "umbrella" => (3, -48, 9, 0.62f),
         "coins" => (10, -44, 18, 0.95f),
         "crow" => (8, -66, 15, 0.85f),
-        "lord" => (5, -96, 21, 1.05f),
+        "lord" or "paper" => (5, -96, 21, 1.05f),
         "king" => (4, -98, 15, 0.9f),
         _ => (7, -62, 19, 1),
     };
 
     public Spot Middle => (0, -46);
-    public Spot Top => shade.Kind switch { "lord" => (0, -124), "king" => (2, -124), "umbrella" => (0, -98), "eye" => (0, -88), "coins" => (-8, -76), "horns" => (4, -62), _ => (0, -88) };
+    public Spot Top => shade.Kind switch { "lord" or "paper" => (0, -124), "king" => (2, -124), "umbrella" => (0, -98), "eye" => (0, -88), "coins" => (-8, -76), "horns" => (4, -62), _ => (0, -88) };
 
     SKPath Outline() => shade.Kind switch
     {
@@ -59,7 +61,7 @@ sealed class ShadeArt(Shade shade)
         "umbrella" => Lines.Closed((0, -104, true), (12, -84), (26, -46), (33, -14, true), (22, -20), (11, -11, true), (0, -18), (-11, -11, true), (-22, -20), (-33, -14, true), (-26, -46), (-12, -84)),
         "coins" => Lines.Closed((-6, -80), (32, -70), (56, -42), (54, -10), (40, 0), (0, 1), (-42, 0), (-58, -12), (-56, -46), (-38, -70)),
         "crow" => Lines.Closed((2, -92), (26, -84), (34, -60), (28, -34), (16, -18), (8, -22), (0, -6, true), (-8, -22), (-16, -18), (-28, -34), (-32, -60), (-22, -84)),
-        "lord" => Lines.Closed((0, -132), (36, -124), (56, -92), (66, -50), (60, -14), (46, 0), (30, -8), (14, 0), (0, -8), (-14, 0), (-30, -8), (-46, 0), (-60, -14), (-66, -50), (-56, -92), (-36, -124)),
+        "lord" or "paper" => Lines.Closed((0, -132), (36, -124), (56, -92), (66, -50), (60, -14), (46, 0), (30, -8), (14, 0), (0, -8), (-14, 0), (-30, -8), (-46, 0), (-60, -14), (-66, -50), (-56, -92), (-36, -124)),
         "king" => Lines.Closed((2, -126), (24, -118), (32, -94), (30, -70), (40, -36), (56, -4), (40, -10), (28, 1), (12, -8), (0, 1), (-12, -8), (-28, 1), (-40, -10), (-56, -4), (-38, -36), (-28, -70), (-30, -94), (-20, -118)),
         _ => Lines.Closed((4, -98), (36, -86), (47, -54), (43, -22), (46, -4, true), (34, -12), (24, 1), (10, -9), (-4, 0), (-16, -10), (-28, 1), (-36, -12), (-46, -2, true), (-43, -26), (-45, -56), (-30, -88)),
     };
@@ -81,6 +83,11 @@ sealed class ShadeArt(Shade shade)
     public void Body(Brush b)
     {
         using var body = Outline();
+        if (shade.Kind == "paper")
+        {
+            PaperBody(b, body);
+            return;
+        }
         Mass(b, body);
         b.Within(body, () =>
         {

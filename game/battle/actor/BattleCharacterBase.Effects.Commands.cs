@@ -249,8 +249,8 @@ public partial class BattleCharacterBase
 
     void TellStory()
     {
-        if (!Battle.AdvSkipFlg)
-            Battle.PlayAdvFromExternal(AdventureConst.mfGetMainScenarioName(Battle.QuestMast, AdventureConst.enBattleScenario.BossAppear)!);
+        if (!Battle.AdvSkipFlg && Battle.IsFinishedAdvFromExternal() && AdventureConst.mfGetMainScenarioName(Battle.QuestMast, AdventureConst.enBattleScenario.BossAppear) is { } story)
+            Battle.PlayAdvFromExternal(story);
     }
 
     void ShowField(bool isShown, bool isBackgroundShown)

@@ -16,7 +16,7 @@ public sealed class BattleAdventureCtrl : Component
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
     public bool IsStarted => m_IsStarted || isLost;
-    public bool IsFinished => isLost || m_SqAdventureCtrl != null && m_SqAdventureCtrl.IsFinish;
+    public bool IsFinished() => isLost || m_SqAdventureCtrl != null && m_SqAdventureCtrl.IsFinish;
 
     /// <param name="restoreBgm">Plays again when the story is over.</param>
     public void Play(string scenarioName, string? restoreBgm, bool isOverlay)
@@ -74,7 +74,8 @@ public sealed class BattleAdventureCtrl : Component
                 Battle.BattleUI.PlayWipeAnimation(Battle.OpenWipeType, false);
         }
         yield return Wait.Seconds(TimeToUncover);
-        isLost = !story.IsFinish && !story.StartAdv(true);
+        // Its scene goes in Release, once, and with it the story's own "back".
+        isLost = !story.IsFinish && !story.StartAdv(false);
         m_IsStarted = true;
     }
 

@@ -16,9 +16,10 @@ static class BattleArrival
     /// <param name="shades">So many more stand there.</param>
     /// <param name="spells">Rows of buffs; the first shades have one each.</param>
     /// <param name="drops">So many chests lie ready; below 0 as many as always.</param>
+    /// <param name="stage">Begins there, at that map of it: each lesson can be entered alone.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string spells = "", int dice = 1, int drops = -1)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, dice, drops });
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
@@ -42,6 +43,31 @@ static class BattleArrival
         Dice.Seed(dice);
         if (shades > 0 || spells != "")
             SA.m_SQManager.StartRoutine(Crowd(shades, spells.Split(',', StringSplitOptions.RemoveEmptyEntries)));
+        if (stage > 1 || map > 1)
+            SA.m_SQManager.StartRoutine(BeginAt(stage, map));
+    }
+
+    static IEnumerator BeginAt(int stage, int number)
+    {
+        while (SQ_BattleCtrl.Instance == null || SQ_BattleCtrl.Instance.m_Mode != SQ_BattleCtrl.MODE.LOAD_INIT)
+            yield return null;
+        var battle = SQ_BattleCtrl.Instance;
+        battle.StageNo = stage;
+        while (battle.m_Mode != SQ_BattleCtrl.MODE.WAVE_IN_LOOP)
+            yield return null;
+        for (var map = battle.Map; number > 1 && map.CurrentMapParam != null; number--)
+        {
+            map.ClearMap();
+            if (map.NextMapParam.Alive() is not { } next)
+                throw new ArgumentException("No such map");
+            map.StartMap(next);
+            foreach (var player in battle.FieldPlayers)
+            {
+                player.SetPos(player.InitialStagePos with { X = next.MoveArea.X + 2f });
+                player.InitialStagePos = player.Node.Position;
+            }
+        }
+        battle.BattleUI.ShowMapNum(battle.Map.CurrentMapIndex + 1, battle.Map.AllMapNum);
     }
 
     static IEnumerator Crowd(int shades, string[] spells)
@@ -73,7 +99,7 @@ static class BattleArrival
 
     static void SetQuest(string id, int difficulty, bool withHelper)
     {
-        var (chapter, quest) = SVO.main_quests.SelectMany(static part => part.quests)
+        var (chapter, quest) = SVO.main_quests.SelectMany(static part => part.quests).Concat(SVO.event_chapters.SelectMany(static entry => entry.chapter))
             .SelectMany(static chapter => chapter.quest.Values.Concat(chapter.free_quest.Values).SelectMany(static list => list).Select(quest => (chapter, quest)))
             .First(entry => $"{entry.quest.chapter_id}-{entry.quest.quest_id}" == id && entry.quest.difficulty == difficulty);
         SVO.battle_quest_list_type = chapter.event_type ?? "";

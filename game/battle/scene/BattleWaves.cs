@@ -57,7 +57,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         if (opening is Opening.Lord or Opening.Treasure or Opening.First)
         {
             if (opening != Opening.Lord)
-                yield return battle.TutorialCtrl.PlayTutorial(1);
+                yield return battle.TutorialCtrl.PlayTutorial(BattleTutorialCtrl.TutorialTiming.ENRTY_PLAYER);
             Ui.PlayWipeAnimation(battle.OpenWipeType, false);
             if (opening == Opening.First)
                 yield return Wait.Seconds(0.5f);
@@ -92,7 +92,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         battle.ModeChangePlayer(entrance);
         yield return Wait.Seconds(0.2f);
         battle.UIRadioChatParent.Active = battle.IsCoop;
-        yield return battle.TutorialCtrl.PlayTutorial(1);
+        yield return battle.TutorialCtrl.PlayTutorial(BattleTutorialCtrl.TutorialTiming.ENRTY_PLAYER);
         battle.ModeChangeFriendAndPhotonNpc(entrance);
         yield return Wait.Seconds(1.3f);
         foreach (var boss in Map.BossEnemies.ToArray())
@@ -132,7 +132,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         }
         else
             yield return IntroduceLords(bosses);
-        yield return battle.TutorialCtrl.PlayTutorial(1);
+        yield return battle.TutorialCtrl.PlayTutorial(BattleTutorialCtrl.TutorialTiming.ENRTY_PLAYER);
         if (battle.StageNo == 1 || Map.CurrentMapParam.Alive() is { } current && current.m_ClearCondition != CLEAR_CONDITION.ALL_KILL)
             Call();
     }
@@ -150,7 +150,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         var limit = new BattleLimit(30f);
         do
         {
-            if (m_IsPlayingAdvFromExternal && battle.AdventureCtrl.IsFinished)
+            if (m_IsPlayingAdvFromExternal && battle.AdventureCtrl.IsFinished())
             {
                 battle.AdventureCtrl.Release();
                 m_IsPlayingAdvFromExternal = false;
@@ -220,7 +220,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             if (m_IsEnableAdvFromExternal && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick))
             {
                 PlayAdvFromExternal(AdventureConst.mfGetMainScenarioName(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick)!);
-                while (!battle.AdventureCtrl.IsFinished)
+                while (!battle.AdventureCtrl.IsFinished())
                     yield return null;
                 battle.AdventureCtrl.Release();
                 m_IsPlayingAdvFromExternal = false;
@@ -310,7 +310,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         battle.ModeChangePlayer(WAIT);
         battle.ModeChangeFriendAndPhotonNpc(WAIT);
         SetFreeOfTime(false);
-        battle.StartRoutine(battle.TutorialCtrl.PlayTutorial(2));
+        battle.StartRoutine(battle.TutorialCtrl.PlayTutorial(BattleTutorialCtrl.TutorialTiming.START_WAVE));
         battle.ModeChange(MODE.BATTLE_LOOP);
     }
 
@@ -349,7 +349,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         Map.StartMap(Map.NextMapParam!);
         Ui.ShowMapNum(Map.CurrentMapIndex + 1, Map.AllMapNum);
         Ui.HideGuidGo();
-        battle.StartRoutine(battle.TutorialCtrl.PlayTutorial(2));
+        battle.StartRoutine(battle.TutorialCtrl.PlayTutorial(BattleTutorialCtrl.TutorialTiming.START_WAVE));
         battle.ModeChange(MODE.BATTLE_LOOP);
     }
 

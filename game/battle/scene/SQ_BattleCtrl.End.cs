@@ -6,6 +6,9 @@ public partial class SQ_BattleCtrl
     /// <summary>Runs at the end of the battle and again when its scene goes.</summary>
     void Leave()
     {
+        // A lesson may still wait for something that nobody will do any more.
+        if (TutorialCtrl != null)
+            TutorialCtrl.StopAllRoutines();
         m_AutoModeCtrl.OnDestroy();
         if (Instance == this)
         {

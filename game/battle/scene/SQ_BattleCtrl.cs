@@ -196,7 +196,7 @@ public sealed partial class SQ_BattleCtrl : Component
             case LOAD_INIT: Go(loading.Load(), LOAD_LOOP); break;
             case ADV_INIT: PlayStory(); break;
             case ADV_WAIT when AdventureCtrl.IsStarted: ModeChange(ADV_LOOP); break;
-            case ADV_LOOP when AdventureCtrl.IsFinished: EndStory(); break;
+            case ADV_LOOP when AdventureCtrl.IsFinished(): EndStory(); break;
             case WAVE_IN_INIT: Go(waves.WaveIn(), WAVE_IN_LOOP); break;
             case BATTLE_LOOP: Fight(); break;
             case NEXT_MAP_GUID_LOOP when IsLeading && !IsPause: LookForNextMap(); break;

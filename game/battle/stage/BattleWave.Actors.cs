@@ -119,10 +119,11 @@ public sealed partial class BattleWave
     {
         if (Battle.IsOsd)
             Map.PvpMapCtrl?.OnEnemyDead(enemyObj);
+        var mapNo = Map.CurrentMapIndex + 1;
         if (Map.CurrentMapParam.Alive() is { } map && map.m_ClearCondition.IsDeadCondition(enemyObj) && Map.IsAllWaveEnd && Battle.m_Mode == SQ_BattleCtrl.MODE.BATTLE_LOOP)
             Battle.ClearMap(enemyObj);
         if (m_IsTutorialTriggerWave && m_Enemies.Count == 0 && SVO.battle_quest is { } quest
-            && tutorial_battle_mast_Proxy.GetTutorialBattle(quest.chapter_id, quest.quest_id, Map.CurrentMapIndex + 1, EndOfLesson) is { } lesson)
+            && tutorial_battle_mast_Proxy.GetTutorialBattle(quest.chapter_id, quest.quest_id, mapNo, EndOfLesson) is { } lesson)
             Battle.StartTutorialFromExternal(lesson);
     }
 

@@ -124,17 +124,23 @@ public sealed class CharaSortDialogCtrl : BaseDialogCtrl
     void FilterDisp()
     {
         var demands = m_SortVO_Temp.m_FixedSortFilter;
-        SetButtons(m_ElementButton, m_ElementImage, m_ElementOffImage, m_FixedElementFilterCover, demands.isElementFilter,
-            i => demands.isElementFilter ? demands.m_ElementList.Contains((CharaSortVO.eCharaSortElement)i) : m_SortVO_Temp.m_ElementFilter[i]);
-        SetButtons(m_RarityButton, m_RarityImage, m_RarityOffImage, m_FixedRarityFilterCover, demands.isRarityFilter,
-            i => demands.isRarityFilter ? demands.m_RarityList.Contains((CharaSortVO.eCharaSortRarity)i) : m_SortVO_Temp.m_RarityFilter[i]);
-        SetButtons(m_TypeFilterButton, m_TypeImage, m_TypeOffImage, m_FixedTypeFilterCover, demands.isTypeFilter, i =>
-        {
-            var name = m_SortVO_Temp.m_CharaFilterType.ElementAtOrDefault(i);
-            m_TypeText[i].Value = name ?? "";
-            return i >= m_SortVO_Temp.m_TypeFilter.Count ? null : demands.isTypeFilter ? name is not null && demands.m_CharaTypeList.Contains(name) : m_SortVO_Temp.m_TypeFilter[i];
-        });
+        SetElementButton(demands);
+        SetCharaTypeButton(demands);
+        SetRarityButton(demands);
     }
+
+    void SetElementButton(FixedSortFilter demands) => SetButtons(m_ElementButton, m_ElementImage, m_ElementOffImage, m_FixedElementFilterCover, demands.isElementFilter,
+        i => demands.isElementFilter ? demands.m_ElementList.Contains((CharaSortVO.eCharaSortElement)i) : m_SortVO_Temp.m_ElementFilter[i]);
+
+    void SetRarityButton(FixedSortFilter demands) => SetButtons(m_RarityButton, m_RarityImage, m_RarityOffImage, m_FixedRarityFilterCover, demands.isRarityFilter,
+        i => demands.isRarityFilter ? demands.m_RarityList.Contains((CharaSortVO.eCharaSortRarity)i) : m_SortVO_Temp.m_RarityFilter[i]);
+
+    void SetCharaTypeButton(FixedSortFilter demands) => SetButtons(m_TypeFilterButton, m_TypeImage, m_TypeOffImage, m_FixedTypeFilterCover, demands.isTypeFilter, i =>
+    {
+        var name = m_SortVO_Temp.m_CharaFilterType.ElementAtOrDefault(i);
+        m_TypeText[i].Value = name ?? "";
+        return i >= m_SortVO_Temp.m_TypeFilter.Count ? null : demands.isTypeFilter ? name is not null && demands.m_CharaTypeList.Contains(name) : m_SortVO_Temp.m_TypeFilter[i];
+    });
 
     /// <param name="isOn">Null for a button that stands for nothing.</param>
     static void SetButtons(ButtonCtrl[] buttons, Image[] images, Image[] offImages, Node cover, bool isFixed, Func<int, bool?> isOn)

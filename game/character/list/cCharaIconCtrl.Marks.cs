@@ -30,7 +30,7 @@ public sealed partial class cCharaIconCtrl
     void _setCharaIconsStatus(int kind)
     {
         var chara = CharaVO!;
-        ShowStars(0, 0);
+        _setLimit(0, 0);
         switch ((CharaSortVO.eCharaSortKind)kind)
         {
             case CharaSortVO.eCharaSortKind.SORT_KIND_LEVEL or CharaSortVO.eCharaSortKind.SORT_KIND_GET_ORDER or CharaSortVO.eCharaSortKind.SORT_KIND_RARITY:
@@ -43,8 +43,8 @@ public sealed partial class cCharaIconCtrl
             case CharaSortVO.eCharaSortKind.SORT_KIND_TRUST_LEVEL: ShowNumber(eCharaIconDisplayType.TYPE_TRUST, chara.trust_level); break;
             case CharaSortVO.eCharaSortKind.SORT_KIND_LIMIT_OVER:
                 m_CurrentDisplayType = eCharaIconDisplayType.TYPE_LIMIT;
-                ShowParameter("", "");
-                ShowStars(game_const_mast_Proxy.Get_int("CHARA_LIMIT_OVER_MAX_COUNT"), chara.limit_over_count);
+                _setParameterValue("", "");
+                _setLimit(game_const_mast_Proxy.Get_int("CHARA_LIMIT_OVER_MAX_COUNT"), chara.limit_over_count);
                 break;
         }
 
@@ -53,11 +53,11 @@ public sealed partial class cCharaIconCtrl
         void Show(eCharaIconDisplayType type, int title, string value)
         {
             m_CurrentDisplayType = type;
-            ShowParameter(SortableCharaListCtrl!.SortKindTitles[title], value);
+            _setParameterValue(SortableCharaListCtrl!.SortKindTitles[title], value);
         }
     }
 
-    void ShowParameter(string title, string value)
+    void _setParameterValue(string title, string value)
     {
         m_StatusTitleText.Node.Active = title.Length > 0;
         m_StatusTitleText.Value = title;
@@ -66,7 +66,7 @@ public sealed partial class cCharaIconCtrl
     }
 
     /// <summary>Full stars take the places of empty ones; three are shown even where fewer places are.</summary>
-    void ShowStars(int places, int count)
+    void _setLimit(int places, int count)
     {
         Image[] blanks = [m_StarBlank0, m_StarBlank1, m_StarBlank2], full = [m_Star0, m_Star1, m_Star2];
         for (var i = 0; i < full.Length; i++)

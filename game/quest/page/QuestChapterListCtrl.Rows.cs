@@ -67,7 +67,7 @@ public sealed partial class QuestChapterListCtrl
     static List<QuestListVO> ChaptersOf(string? event_id) => SVO.event_chapters.Find(entry => entry.event_id == event_id)?.chapter ?? [];
 
     /// <summary>By number. The first chapter of a story event holds its lords, which have a list of their own.</summary>
-    static IEnumerable<QuestListVO> ListedChapters(List<QuestListVO> chapters) =>
+    public static IEnumerable<QuestListVO> ListedChapters(List<QuestListVO> chapters) =>
         chapters.OrderBy(static chapter => IdNumber.Of(chapter.chapter_id)).Skip(chapters.Exists(static chapter => chapter.event_type == OutGameConst.EVENT_TYPE_SCENARIO_EVENT) ? 1 : 0);
 
     /// <summary>Its quests stand at two difficulties, of which one is shown.</summary>
@@ -75,7 +75,8 @@ public sealed partial class QuestChapterListCtrl
         questListVO.chapter_type == OutGameConst.CHAPTER_TYPE_NORMAL || questListVO.event_type == OutGameConst.EVENT_TYPE_CHARA_EVENT
         || questListVO.event_type == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && !isBossQuest;
 
-    static List<QuestVO> CreateQuestList(QuestListVO chapter, int difficulty, bool isBossQuestList)
+    /// <summary>What can be fought there, numbered from 1 on.</summary>
+    public static List<QuestVO> CreateQuestList(QuestListVO chapter, int difficulty, bool isBossQuestList)
     {
         List<QuestVO> quests = IsQuestExistDifficulty(chapter, isBossQuestList)
             ? [.. chapter.quest.GetValueOrDefault(difficulty) ?? [], .. chapter.free_quest.GetValueOrDefault(difficulty) ?? []]

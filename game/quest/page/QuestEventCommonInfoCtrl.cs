@@ -76,7 +76,7 @@ public sealed class QuestEventCommonInfoCtrl : Component
     protected override void Update()
     {
         panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
-        if (remain?.Advance() == true)
+        if (remain?.Advance(Clock.SmoothDelta) == true)
             UpdateRemainTime();
     }
 

@@ -33,26 +33,20 @@ public sealed class QuestEventListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
         banners = new("Server_Asset/Event/Chapter", m_NonSprite);
     }
 
+    /// <summary>Fetches the banners that are missing.</summary>
     public void Init()
     {
-        if (m_IsCreateList)
-        {
-            m_IsLoadCompletedWebImage = true;
-            return;
-        }
+        if (!m_IsCreateList)
+            m_InfiniteScroll.InitForLimited(this, m_ScrollRect, 0);
+        m_IsCreateList = true;
         m_IsLoadCompletedWebImage = false;
         banners.Errors.Clear();
-        m_NotExistListText.Active = false;
-        m_IsCreateList = true;
-        m_InfiniteScroll.InitForLimited(this, m_ScrollRect, 0);
-        m_EventListVO = [.. SVO.event_chapters];
         StartRoutine(LoadBanners());
     }
 
     IEnumerator LoadBanners()
     {
-        yield return StartRoutine(banners.Load(m_EventListVO.Select(static entry => (entry.event_id, entry.chapter_image_url))));
-        m_InfiniteScroll.UpdateList(this, m_InfiniteScroll.Node, m_EventListVO.Count, true);
+        yield return StartRoutine(banners.Load(SVO.event_chapters.Select(static entry => (entry.event_id, entry.chapter_image_url))));
         m_IsLoadCompletedWebImage = true;
     }
 

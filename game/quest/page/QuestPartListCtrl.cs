@@ -10,7 +10,6 @@ public sealed class QuestPartListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
     [Wired(Optional = true)] float SCROLL_OFFSET_MAX_WITH_TAB = -110f;
     [Wired(Optional = true)] float SCROLL_OFFSET_MIN_WITH_TAB = 60f;
     ServerPictures banners = null!;
-    int builtParts;
     Action? m_OnPartClickCallback;
     List<QuestPartVO> m_QuestPartVOList = [];
     QuestHighlight? m_QuestHighlight;
@@ -29,25 +28,23 @@ public sealed class QuestPartListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
         banners = new("Server_Asset/Event/NormalQuestPartButton", m_NonSprite);
     }
 
+    /// <summary>Fetches the banners that are missing.</summary>
     public void Init(bool isTabActive)
     {
         SelectPartNo = 0;
-        if (m_IsCreateList && builtParts == SVO.main_quests.Count)
-            return;
-        m_IsLoadCompletedWebImage = m_IsCreateList = false;
-        banners.Errors.Clear();
-        m_InfiniteScroll.InitForLimited(this, m_ScrollRect, 0);
-        m_QuestPartVOList = [.. SVO.main_quests];
-        builtParts = m_QuestPartVOList.Count;
         m_IsTabActive = isTabActive;
+        if (!m_IsCreateList)
+            m_InfiniteScroll.InitForLimited(this, m_ScrollRect, 0);
+        m_IsCreateList = true;
+        m_IsLoadCompletedWebImage = false;
+        banners.Errors.Clear();
         StartRoutine(LoadBanners());
     }
 
     IEnumerator LoadBanners()
     {
-        yield return StartRoutine(banners.Load(m_QuestPartVOList.Select(static part => (IdOf(part), part.part_image_url))));
-        m_InfiniteScroll.UpdateList(this, m_InfiniteScroll.Node, m_QuestPartVOList.Count, true);
-        m_IsCreateList = m_IsLoadCompletedWebImage = true;
+        yield return StartRoutine(banners.Load(SVO.main_quests.Select(static part => (IdOf(part), part.part_image_url))));
+        m_IsLoadCompletedWebImage = true;
     }
 
     static string IdOf(QuestPartVO part) => part.part_no.ToString(CultureInfo.InvariantCulture);

@@ -17,7 +17,7 @@ public sealed class QuestTimeLimitView : Component
 
     protected override void Update()
     {
-        if (remain?.Advance() == true)
+        if (remain?.Advance(Clock.SmoothDelta) == true)
             m_TimeLimitValue.Value = remain.ToString();
     }
 }

@@ -12,10 +12,10 @@ public sealed class RemainTime(long end)
     public bool IsShown { get; } = end < game_const_mast_Proxy.Get_long("EVENT_QUEST_TIME_STAMP_TO_HIDE_RECEIVE_TIME_LIMIT");
     public TimeSpan Left => TimeUtil.GetRemainTimeFromNowTime(end) - TimeSpan.FromMinutes(minutes);
 
-    /// <summary>Called once a frame; true when a minute has passed.</summary>
-    public bool Advance()
+    /// <summary>True when a minute has passed.</summary>
+    public bool Advance(float seconds)
     {
-        elapsed += Clock.SmoothDelta;
+        elapsed += seconds;
         if (elapsed < Minute)
             return false;
         elapsed = 0f;

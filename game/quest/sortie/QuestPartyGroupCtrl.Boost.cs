@@ -34,7 +34,8 @@ public sealed partial class QuestPartyGroupCtrl
         ShowLeftTime(null);
         m_BoostIconCanvasGroup.Alpha = stock > 0 && IsBoostBarred ? PaleIcons : 1f;
         m_ExpBoostButton.SetInteractive(stock < 1 || isUsable);
-        m_ExpBoostButton.SetTextColor(isUsable ? EXP_BOOST_TEXT_ENABLE_COLOR : EXP_BOOST_TEXT_DISABLE_COLOR);
+        // The offer to buy some can be read, and tapped.
+        m_ExpBoostButton.SetTextColor(isUsable || stock < 1 ? EXP_BOOST_TEXT_ENABLE_COLOR : EXP_BOOST_TEXT_DISABLE_COLOR);
         m_ExpBoostButton.SetOnPointerClickCallback(stock < 1 ? () => m_ExpButtonBuyBoostCallback?.Invoke() : isUsable ? Toggle : null);
         ShowChoice(isUsable && SVO.m_IsExpBoost);
         if (stock < 1)

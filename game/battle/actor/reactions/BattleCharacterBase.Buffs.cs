@@ -60,7 +60,9 @@ public partial class BattleCharacterBase
         effect!.Node.SetParent(Node, keepWorldPlace: false);
         var size = BuffEffectSize * (centerType is BUFF_CENTER_POS.BODY_SIZE or BUFF_CENTER_POS.BODY_SIZE_FOOT ? 2f * DamageBodySize : 1f);
         offset.Y += centerType switch { BUFF_CENTER_POS.HEAD => MiniHpHeight, BUFF_CENTER_POS.BODY_SIZE => DamageBodyHeight, _ => 0f };
-        if (effect is BattleEffectBuff buff)
+        if (effect is BattleEffectAfterImage trail)
+            trail.Init(this, OnChildEffectDelete);
+        else if (effect is BattleEffectBuff buff)
             buff.Init(this, null, 1f, 0f, offset, default, 1f, EFFECT_TURN_TYPE.NON, new(size), Color.White, this, false, OnChildEffectDelete);
         else
             effect.Init(null, 1f, 0f, offset, default, 1f, EFFECT_TURN_TYPE.NON, new(size), Color.White, OnChildEffectDelete);

@@ -139,7 +139,12 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
             touch.m_FlickFrameCount++;
         }
         if (battle.IsPause || battle.IsEvent || !IsEnable)
+        {
+            // Keys that are let go meanwhile would push for ever.
+            if (m_JoyStickKey)
+                (m_InputVector, m_JoyStickKey) = (default, false);
             return;
+        }
         var wasKey = m_JoyStickKey;
         m_JoyStickKey = false;
         if (!center.Node.Active)

@@ -13,6 +13,7 @@ public sealed class ChangeBackgroundItem : ChoiceThumbnail
     public void Init(int id, string bg_id, Action<int, string> action)
     {
         (m_Id, m_BgId, m_ButtonClickAction) = (id, bg_id, action);
+        Name = bg_id;
         Refresh();
         ListenToClicks();
         ResourceUtil.LoadBackgroundThumbnailSprite(bg_id, Show);

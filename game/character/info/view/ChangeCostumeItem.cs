@@ -29,6 +29,7 @@ public sealed class ChangeCostumeItem : ChoiceThumbnail
         ListenToClicks();
         var isShown = sprite is not null && (m_Id, this.chara_id, m_CostumeId) == (id, chara_id, costume_id);
         (m_Id, this.chara_id, m_CostumeId) = (id, chara_id, costume_id);
+        Name = ShownId;
         isInitialCostume = ShownId == (type == CostumeListType.NORMAL ? SVO.on_view_chara.costume_id : SVO.on_view_chara.chara_id);
         m_SoundIcon.Enabled = has_bgm_flag;
         if (isShown)

@@ -56,7 +56,7 @@ public sealed class CharacterInfoSubMenuCtrl : BaseUI
     {
         Node.Active = true;
         base.Open();
-        m_ReviseGuideEffectCtrl.SetActive(m_reviseEnableFlag);
+        m_ReviseGuideEffectCtrl.SetActive(true);
     }
 
     public override void Close()
@@ -97,7 +97,8 @@ public sealed class CharacterInfoSubMenuCtrl : BaseUI
         var person = SVO.on_view_chara;
         var isWaiting = person.IsSoulSheetsNormalComplete() && !person.IsSoulSheetsAllComplete() && person.IsSpecialSheetSoulReleaseNonRevise();
         ButtonAnimatorEnabled(m_SoulReviceButton, isWaiting);
-        m_ReviseGuideEffectCtrl.Init();
+        // Below the dialogs of the page.
+        m_ReviseGuideEffectCtrl.Init(sortingLayerName: "Default", sortingOrder: 0);
         if (isWaiting)
             m_ReviseGuideEffectCtrl.Play(OutGameConst.sarvekPulsBtn3Key, true);
     }

@@ -33,5 +33,25 @@ public sealed class ExchangeServerTests : Stage
         }
     }
 
+    [Fact]
+    public void A_ticket_brings_whom_the_player_chose()
+    {
+        using var session = new PlayerSession();
+        var player = new Player(session.Server.Store, 1);
+        player.Set(new ItemBox { Counts = { ["itm60001"] = 1 } });
+        ExchangerProxy.List();
+        session.Until(ExchangerProxy.m_ExchangerList);
+        Assert.Equal(12, SVO.m_CharaSurpriseTicketExchangerList.Select(static offer => offer.chara_id).Distinct().Count());
+
+        ExchangerProxy.ExecuteSummon("itm60001", "nobody", 1);
+        session.Until(ExchangerProxy.m_ExchangerExecute, "errors.parameter.invalid");
+        ExchangerProxy.ExecuteSummon("itm60001", "c00210", 1);
+        session.Until(ExchangerProxy.m_ExchangerExecute);
+        Assert.Equal("c00210", Assert.IsType<CharaRewardVO>(Assert.Single(SVO.m_ExchangeRewardList)).chara_id);
+        Assert.Contains(SVO.chara_list.chara, static chara => chara.chara_id == "c00210");
+        ExchangerProxy.ExecuteSummon("itm60001", "c00210", 1);
+        session.Until(ExchangerProxy.m_ExchangerExecute, "errors.parameter.invalid");
+    }
+
     static ExchangerVO Offer => SVO.m_ExchangerList.Find(static offer => offer.exchange_id == "x0001")!;
 }

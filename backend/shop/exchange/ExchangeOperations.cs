@@ -17,7 +17,18 @@ static class ExchangeOperations
         {
             ["events"] = new JsonArray(),
             ["events_summon"] = new JsonArray(),
-            ["goods_summon"] = new JsonArray(),
+            ["goods_summon"] = new JsonArray([.. from ticket in request.Server.Masters.Rows<gacha_exchange_bridge_mast_VO>()
+                                                 from person in PeopleOf(request.Server.Masters, ticket)
+                                                 select new JsonObject
+                                                 {
+                                                     ["gacha_control_id"] = ticket.gacha_control_id,
+                                                     ["consume_item_info"] = $"I:{ticket.item_id}:1",
+                                                     ["chara_id"] = person,
+                                                     ["limit_break_cnt"] = ticket.limit_break_cnt,
+                                                     ["validation_from_time"] = 0,
+                                                     ["validation_to_time"] = 0,
+                                                     ["event_achievement_control_id"] = "",
+                                                 }]),
             ["goods"] = new JsonArray([.. request.Server.Masters.Rows<exchange_mast_VO>().Where(offer => IsOpen(offer, request.Now)).Select(offer => new JsonObject
             {
                 ["exchange_id"] = offer.id,
@@ -44,19 +55,36 @@ static class ExchangeOperations
             throw new Refusal("errors.exchange.expired");
         if (count is < 1 or > MostAtOnce || (offer.stock_num > 0 && book.Taken.GetValueOrDefault(id) + count > offer.stock_num))
             throw new Refusal("errors.parameter.invalid");
-        var paid = Pay(request, Times(offer.item_info, (int)count));
+        var answer = Trade(request, Times(offer.item_info, (int)count), Times(offer.goods_info, (int)count), offer.name);
         book.Taken[id] = book.Taken.GetValueOrDefault(id) + (int)count;
         request.Player.Set(book);
+        return answer;
+    }
 
+    /// <summary>A ticket for somebody of the player's choice.</summary>
+    [Operation("/api/exchange/executesummon")]
+    static JsonObject ExecuteSummon(Request request)
+    {
+        var (item, person, count) = (request.Text("item_id"), request.Text("chara_id"), request.Number("num"));
+        if (count is < 1 or > MostAtOnce || request.Server.Masters.Find<gacha_exchange_bridge_mast_VO>(row => row.item_id == item) is not { } ticket
+            || !PeopleOf(request.Server.Masters, ticket).Contains(person))
+            throw new Refusal("errors.parameter.invalid");
+        return Trade(request, [new('I', item, (int)count)], [new('H', person, (int)count)], "");
+    }
+
+    /// <summary>What has no room waits in the present box.</summary>
+    static JsonObject Trade(Request request, IEnumerable<Reward> price, IEnumerable<Reward> goods, string name)
+    {
+        var paid = Pay(request, price);
         var grants = new Grants(request);
         var presents = new Presents(request);
         var told = new JsonArray();
-        foreach (var reward in Times(offer.goods_info, (int)count))
+        foreach (var reward in goods)
             if (grants.HasRoomFor(reward))
                 grants.Give(reward).ForEach(told.Add);
             else
             {
-                presents.Add(offer.name, [reward]);
+                presents.Add(name, [reward]);
                 told.Add(reward.Describe(request.Server.Masters, present: true));
             }
         presents.Save();
@@ -92,6 +120,15 @@ static class ExchangeOperations
         member.Save();
         request.Player.Set(items);
         return left;
+    }
+
+    /// <summary>Everybody whom the ticket's summons can bring.</summary>
+    static IEnumerable<string> PeopleOf(Masters masters, gacha_exchange_bridge_mast_VO ticket)
+    {
+        var group = masters.Find<gacha_control_mast_VO>(row => row.gacha_control_id == ticket.gacha_control_id)?.gacha_group_id;
+        var gacha = masters.Find<gacha_group_mast_VO>(row => row.gacha_group_id == group)?.gacha_id;
+        var weights = masters.Find<gacha_mast_VO>(row => row.gacha_id == gacha)?.gacha_weight_id;
+        return masters.Rows<gacha_weight_mast_VO>().Where(row => row.gacha_weight_id == weights).SelectMany(static row => Reward.Read(row.item_info)).Where(static prize => prize.Kind == 'H').Select(static prize => prize.Id);
     }
 
     static ExchangeBook BookOf(Request request)
