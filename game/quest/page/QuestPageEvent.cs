@@ -34,8 +34,6 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_EventFooterCtrl.SetBossQuestButtonCallback(OnBossQuestListButtonCallback);
         parts.m_EventRewardListCtrl.Node.Active = false;
         parts.m_EventHelpCtrl.Node.Active = false;
-        if (parts.m_SuppressionGauge == null)
-            return;
         parts.m_SuppressionGauge.SetOnAllOnResetButtonClickCallback(OnAllResetButtonClickCallback);
         parts.m_CompleteSuppressionButton.SetOnPointerClickCallback(OnCompleteSuppressionButtonClickCallback);
         parts.m_CompleteSuppressionButton.Node.Active = false;
@@ -91,7 +89,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     public void CloseFrame()
     {
-        if (parts.m_SuppressionGauge is { Node.Active: true } && parts.m_SuppressionGauge.IsOpen())
+        if (parts.m_SuppressionGauge.Node.Active && parts.m_SuppressionGauge.IsOpen())
             parts.m_SuppressionGauge.CloseRq();
         parts.m_QuestEventBGCtrl.CloseRq();
         parts.m_EventInfoCtrl.CloseRq();
@@ -100,7 +98,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     }
 
     public bool IsFrameClosed => parts.m_QuestEventBGCtrl.IsClose() && parts.m_EventInfoCtrl.IsClose() && parts.m_EventMenuCtrl.IsClose() && parts.m_EventFooterCtrl.IsClose()
-        && (parts.m_SuppressionGauge is not { Node.Active: true } || parts.m_SuppressionGauge.IsClose());
+        && (!parts.m_SuppressionGauge.Node.Active || parts.m_SuppressionGauge.IsClose());
 
     public void OpenGauge()
     {
@@ -115,11 +113,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_CompleteSuppressionButton.Node.Active = !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID) && !(isMoving && TotalClearRate >= 1f);
     }
 
-    public void HideGauge()
-    {
-        if (parts.m_SuppressionGauge != null)
-            parts.m_SuppressionGauge.Node.Active = false;
-    }
+    public void HideGauge() => parts.m_SuppressionGauge.Node.Active = false;
 
     public void TakeRoom()
     {
