@@ -55,4 +55,19 @@ public sealed class CharacterInfoWalk : IDisposable
         UntilWaiting(UntilWaiting(play.Step(90)).Tap("Story").Until("Lock")).Back().Until("Status");
         server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
     }
+
+    /// <summary>Nothing is lost when the server refuses: the page comes at the second try, and a choice still stands.</summary>
+    [Fact]
+    public void A_refusal_can_be_tried_again()
+    {
+        const string Refused = """{"status":"errors.parameter.invalid"}""";
+        using var server = new OwnServer(AccountStart.Advanced);
+        server.Game.Trouble.AnswerNext("/api/chara/visit", Refused);
+        server.Game.Trouble.AnswerNext("/api/chara/settruststate", Refused);
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(play.UntilShows("うまくいきませんでした").Tap("Paper/Close")).Tap("Sides/Face").UntilShows("いつごろにしますか");
+        play.Tap("Low/Button").Tap("Confirm").UntilShows("うまくいきませんでした").Tap("Paper/Close").Step(30).Tap("Confirm");
+        UntilWaiting(play);
+        Assert.Equal(1, play.Read<int>("SVO.on_view_chara.user_trust_state"));
+    }
 }

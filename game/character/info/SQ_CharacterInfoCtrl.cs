@@ -139,6 +139,15 @@ public sealed class SQ_CharacterInfoCtrl : Component
 
     public void PlayVoiceWithWindow(chara_voice_mast_VO voiceVO, bool resetAnimation) => talk.PlayVoiceWithWindow(voiceVO, resetAnimation);
 
+    /// <summary>Without a change of face, and where the viewer has its balloon.</summary>
+    public void PlayVoiceWithWindowOnly(chara_voice_mast_VO voiceVO, bool isLoop)
+    {
+        m_EmoteVoiceSynchronicity.Play(m_EmoteCtrl!, voiceVO.voice_id, m_EmoteVoiceParameter, isLoop);
+        m_SQ_characterInfo_View.ShowMessage(voiceVO.message);
+    }
+
+    public void PlayAnimation(string mainAnimLabel, List<string>? diffAnimLabel, bool isLoop, int animationFlag) => m_EmoteCtrl!.PlayAnimation(mainAnimLabel, diffAnimLabel, isLoop, animationFlag);
+
     /// <summary>Another illustration, for everybody on the page.</summary>
     public void SetEmoteUI(EmoteCtrl emote, EmoteRenderImageCtrl view)
     {

@@ -174,20 +174,20 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
     void Wire()
     {
         var menu = m_CharacterInfoSubMenuCtrl;
-        menu.Init(() => Turn(static pages => pages.OnHorizontalPrev(false)), () => Turn(static pages => pages.OnHorizontalNext(false)));
-        menu.scrollSelector.SetCallbackEndMove(() => menu.SetActiveBurnishFlashImage(menu.scrollSelector.m_CurrentHorizontalIndex == 0));
+        menu.Init(OnSubMenuLeftScrollButton, OnSubMenuRightScrollButton);
+        menu.scrollSelector.SetCallbackEndMove(OnEndMoveSubMenuCallback);
         menu.m_BurnishButton.SetOnPointerClickCallback(OnBurnishButton);
-        menu.m_EquipButton.SetOnPointerClickCallback(() => LeaveTo(SCENE_MOVEMODE_EQUIP, "CHARACTER_INFO_CLICK_EQUIP"));
-        menu.m_SoulReviceButton.SetOnPointerClickCallback(() => LeaveTo(SCENE_MOVEMODE_CHARA_REVISE, "CHARACTER_INFO_CLICK_REVISE"));
+        menu.m_EquipButton.SetOnPointerClickCallback(OnEquipButton);
+        menu.m_SoulReviceButton.SetOnPointerClickCallback(OnCharaReviseButton);
         menu.m_StoryButton.SetOnPointerClickCallback(OnStoryButton);
         menu.m_GiftButton.SetOnPointerClickCallback(OnGiftingButton);
-        menu.m_FavoriteButton.SetOnPointerClickCallback(() => Begin(MODE.SET_FAVORITE_DIALOG_OPEN_INIT, "CHARACTER_INFO_CLICK_FAVORITE"));
-        menu.m_ProfileButton.SetOnPointerClickCallback(() => Begin(MODE.CHARACTER_PROFILE_DIALOG_OPEN_INIT, "CHARACTER_INFO_CLICK_PROFILE"));
+        menu.m_FavoriteButton.SetOnPointerClickCallback(OnSetFavoriteButton);
+        menu.m_ProfileButton.SetOnPointerClickCallback(OnProfileButton);
         menu.m_CostumeButton.SetOnPointerClickCallback(appearance.OnChangeCostumeButton);
         menu.m_BGButton.SetOnPointerClickCallback(appearance.OnChangeBackgroundButton);
         m_CharacterViewButtonCtrl.SetOnPointerClickCallback(OnCharaViewButton);
-        m_CharacterFacialExpressionAndSpeechButtonCtrl.SetOnPointerClickCallback(() => IfFree(() => Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_OPEN_INIT));
-        m_HelpButtonCtrl.SetOnPointerClickCallback(() => IfFree(() => Mode = MODE.TUTORIAL_HELP_IMAGE_INIT));
+        m_CharacterFacialExpressionAndSpeechButtonCtrl.SetOnPointerClickCallback(OnFacialExpressionAndSpeechButtonCallbackProcess);
+        m_HelpButtonCtrl.SetOnPointerClickCallback(HelpButtonCallbackProcess);
         var profile = m_characterInfoDialogParent.charaInfoProfileDialog;
         profile.Init();
         profile.m_CloseButton.SetOnPointerClickCallback(OnProfileCloseButton);
@@ -318,6 +318,16 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
         Page = page;
         Log(log);
     }
+
+    void OnSubMenuLeftScrollButton() => Turn(static pages => pages.OnHorizontalPrev(false));
+    void OnSubMenuRightScrollButton() => Turn(static pages => pages.OnHorizontalNext(false));
+    void OnEndMoveSubMenuCallback() => m_CharacterInfoSubMenuCtrl.SetActiveBurnishFlashImage(m_CharacterInfoSubMenuCtrl.scrollSelector.m_CurrentHorizontalIndex == 0);
+    void OnEquipButton() => LeaveTo(SCENE_MOVEMODE_EQUIP, "CHARACTER_INFO_CLICK_EQUIP");
+    void OnCharaReviseButton() => LeaveTo(SCENE_MOVEMODE_CHARA_REVISE, "CHARACTER_INFO_CLICK_REVISE");
+    void OnSetFavoriteButton() => Begin(MODE.SET_FAVORITE_DIALOG_OPEN_INIT, "CHARACTER_INFO_CLICK_FAVORITE");
+    void OnProfileButton() => Begin(MODE.CHARACTER_PROFILE_DIALOG_OPEN_INIT, "CHARACTER_INFO_CLICK_PROFILE");
+    void OnFacialExpressionAndSpeechButtonCallbackProcess() => IfFree(() => Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_OPEN_INIT);
+    void HelpButtonCallbackProcess() => IfFree(() => Mode = MODE.TUTORIAL_HELP_IMAGE_INIT);
 
     void OnBurnishButton() => IfFree(() =>
     {

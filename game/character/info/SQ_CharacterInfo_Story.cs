@@ -88,9 +88,12 @@ public sealed class SQ_CharacterInfo_Story : SQ_CharacterInfo_Base
     {
         List.Make();
         List.SetOnCharacterStoryLineClickCallback(OnCharacterStoryLineClickCallback);
-        List.SetButtonCallback(() => ShowPage(STORY_TYPE.MAIN), () => ShowPage(STORY_TYPE.SUB));
+        List.SetButtonCallback(OnStoryButtonCallback, OnSecretButtonCallback);
         Mode = MODE.CHARACTER_STORY_LIST_OPEN_INIT;
     }
+
+    void OnStoryButtonCallback() => ShowPage(STORY_TYPE.MAIN);
+    void OnSecretButtonCallback() => ShowPage(STORY_TYPE.SUB);
 
     void ShowPage(STORY_TYPE page)
     {

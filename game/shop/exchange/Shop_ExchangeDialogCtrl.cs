@@ -155,7 +155,7 @@ public sealed class Shop_ExchangeDialogCtrl : StandardDialogCtrl
 
     public void UpdateExchangeButtonAndText()
     {
-        var isUsedUp = m_ExchangerVo is { } offer && (offer.stock_num_per_term != 0 || offer.term_times != 0) && offer.term_times == offer.stock_num_per_term;
+        var isUsedUp = m_ExchangerVo is { stock_num_per_term: > 0 } offer && offer.term_times >= offer.stock_num_per_term;
         var isPayable = IsOverlimitMaterialItem();
         ShowAnswer(isPayable && !isUsedUp, isUsedUp ? "EXCHANGE_DIALOG_NO_EXCAHNGEABLE_MESSAGE" : isPayable ? "EXCHANGE_DIALOG_MESSAGE_EXCHANGE" : "EXCHANGE_DIALOG_MESSAGE_WARNING");
     }

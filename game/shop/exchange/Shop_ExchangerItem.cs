@@ -28,7 +28,7 @@ public sealed partial class Shop_ExchangerItem : Component
     public ExchangerVO? exchangerVO { get; private set; }
 
     /// <summary>Nothing is left until the next term.</summary>
-    public bool m_IsOutOfStock => exchangerVO is { term_reset_time: not 0 } offer && offer.term_times == offer.stock_num_per_term;
+    public bool m_IsOutOfStock => exchangerVO is { term_reset_time: not 0, stock_num_per_term: > 0 } offer && offer.term_times >= offer.stock_num_per_term;
 
     public SlideContentCtrl GetSlideContent() => m_SlideContentCtrl;
     public bool IsNew() => m_NewIconImage.Enabled;
@@ -128,7 +128,7 @@ public sealed partial class Shop_ExchangerItem : Component
         m_ChangeNumText.Node.Active = m_NoLimitChangeNumImage.Node.Active = isView;
         if (!isView)
             return;
-        var isLimited = term_times != 0 || stock_num_per_term != 0;
+        var isLimited = stock_num_per_term > 0;
         SetChangeNum(!isLimited);
         if (isLimited)
             m_ChangeNumText.Value = text_mast_Proxy.Format("EXCHANGE_ITEM_STOCK", (stock_num_per_term - term_times).ToString(CultureInfo.InvariantCulture));
