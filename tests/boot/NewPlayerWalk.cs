@@ -42,7 +42,7 @@ public sealed class NewPlayerWalk : IDisposable
             play.Picture("newplayer-name");
             play.Tap("Register").UntilShows(Warning);
             play.Picture("newplayer-before-battle");
-            play.Tap("Touch").WinByThemselves();
+            play.Tap("Touch").Practise().Picture("newplayer-battle");
             GoOn(play.UntilScene("SQ_Gacha", 60f));
             play.UntilScene("SQ_DataLoad").Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").UntilScene("SQ_LoginBonus");
             while (play.Step(5).Scene == "SQ_LoginBonus")
