@@ -26,22 +26,24 @@ static class CharacterOperations
         return null;
     }
 
+    /// <summary>Nobody clears a seat; only the one of the home page is never empty.</summary>
     [Operation("/api/chara/setfavorite")]
     static JsonObject SetFavorite(Request request)
     {
         var characters = new Characters(request);
-        var person = Wanted(characters, request.Text("chara_group_id"));
+        var group = request.Text("chara_group_id");
+        var person = group.Length > 0 ? Wanted(characters, group) : null;
         var (kind, element) = (request.Number("favorite_type"), request.Number("favorite_element_type"));
         var place = (kind, element) switch
         {
-            (0, _) => Characters.MainFavorite,
+            (0, _) when person is not null => Characters.MainFavorite,
             (2, _) => 1,
-            (1, >= 1 and <= 5) when characters.RowOf(person.Id)?.element_type == element => (int)element + 1,
+            (1, >= 1 and <= 5) when person is null || characters.RowOf(person.Id)?.element_type == element => (int)element + 1,
             _ => throw new Refusal("errors.parameter.invalid"),
         };
-        characters.Favorites[place] = person.Group;
+        characters.Favorites[place] = group;
         characters.Save();
-        return new() { ["favorite_type"] = kind, ["favorite_element_type"] = element, ["favorite_chara_id"] = person.Id, ["favorite_chara_group_id"] = person.Group };
+        return new() { ["favorite_type"] = kind, ["favorite_element_type"] = element, ["favorite_chara_id"] = person?.Id ?? "", ["favorite_chara_group_id"] = group };
     }
 
     [Operation("/api/chara/setcostume")]

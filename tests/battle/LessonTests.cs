@@ -71,6 +71,17 @@ public sealed class LessonTests : Stage
         AssertFree();
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void Only_the_hard_form_lets_the_great_art_grow(int difficulty, bool isHeld)
+    {
+        SVO.battle_quest = new() { difficulty = difficulty };
+        Teach(1111);
+        Assert.Equal((isHeld, true, false), (m_Player.IsPauseSuperSKillGauge, m_Battle.Ctrl.IsDisableChange, m_Display.CharacterSwitchButtons[0].Node.Active));
+        SVO.battle_quest = null;
+    }
+
     [Fact]
     public void Whoever_falls_says_no_more()
     {

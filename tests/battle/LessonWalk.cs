@@ -105,4 +105,20 @@ public sealed class LessonWalk
         play.UntilShows("あとは楽をおし").Tap("Auto").UntilGone("あとは楽をおし。\n「自動」も、りっぱな腕だよ。", 6f).Until(() => Mode(play) == "NEXT_MAP_GUID_LOOP", "the first map", 60f);
         Win(play);
     }
+
+    [Fact]
+    public void Whoever_only_watches_falls_and_the_next_one_learns()
+    {
+        using var play = Begin("quest=t00001-q00001");
+        play.Until(() => Fighter(play) == "c02350", "Akari's fall", 120f).Step(30).Then(Strike).UntilShows("右へ行こう");
+    }
+
+    [Fact]
+    public void A_lost_practice_can_be_left()
+    {
+        using var play = Begin("quest=t00001-q00001");
+        play.Until("OK", 300f).Step(30);
+        Assert.DoesNotContain(play.Texts(), static text => text.Contains("灯りをふって", StringComparison.Ordinal));
+        play.Tap("OK").Until(() => play.Scene != "SQ_Battle", "the way out", 30f);
+    }
 }

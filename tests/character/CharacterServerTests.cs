@@ -123,6 +123,11 @@ public sealed class CharacterServerTests : Stage
         Assert.Same(person, SVO.user_data.favorite.GetCharaVO(FavoriteCharaIndex.SUB_REI, false));
         CharaProxy.SetFavorite(person.chara_group_id, FavoriteCharaIndex.SUB_GI);
         session.Until(CharaProxy.m_SetFavorite, "errors.parameter.invalid");
+        CharaProxy.SetFavorite("", FavoriteCharaIndex.SUB_REI);
+        session.Until(CharaProxy.m_SetFavorite);
+        Assert.Null(SVO.user_data.favorite.GetCharaVO(FavoriteCharaIndex.SUB_REI, false));
+        CharaProxy.SetFavorite("", FavoriteCharaIndex.MAIN);
+        session.Until(CharaProxy.m_SetFavorite, "errors.parameter.invalid");
 
         SVO.on_view_chara = new(person);
         var story = person.chara_story.main[0];
@@ -135,6 +140,23 @@ public sealed class CharacterServerTests : Stage
         CharaProxy.SetTrustState(person.chara_group_id, 2);
         session.Until(CharaProxy.m_SetTrustState);
         Assert.Equal((2, 2, 3), (person.user_trust_state, SVO.on_view_chara.user_trust_state, person.trust_state));
+    }
+
+    /// <summary>What somebody wears by nature, and what the player has for that person.</summary>
+    [Theory]
+    [InlineData("c00570", "cos0057002", true)]
+    [InlineData("c00570", "c00570", true)]
+    [InlineData("c00570", "cos0235002", false)]
+    [InlineData("c00570", "c02350", false)]
+    public void People_wear_what_is_theirs(string person, string costume, bool isAllowed)
+    {
+        using var session = new PlayerSession();
+        LoadAll(session);
+        SVO.on_view_chara = new(CharaVO.SerchFrom_chara_id(person)!);
+        Assert.Equal(person, SVO.on_view_chara.costume_id);
+        CharaProxy.SetCostume(costume);
+        session.Until(CharaProxy.m_SetCostume, isAllowed ? null : "errors.parameter.invalid");
+        Assert.Equal(isAllowed ? costume : person, SVO.on_view_chara.costume_id);
     }
 
     [Fact]

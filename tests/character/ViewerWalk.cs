@@ -65,10 +65,13 @@ public sealed class ViewerWalk : IDisposable
     public void Pictures_are_kept_or_the_player_hears_why_not()
     {
         using var play = InViewer(Play.From("SQ_CharacterInfo", "person=c00570"));
+        play.Picture("viewer", always: true);
         var folder = Path.Combine(play.DataFolder, "pictures");
         UntilWaiting(play.Tap("Release"));
         UntilWaiting(play.Tap("Release"));
-        Assert.Equal(2, Directory.GetFiles(folder, "*.png").Length);
+        var kept = Directory.GetFiles(folder, "*.png");
+        Assert.Equal(2, kept.Length);
+        Assert.Equal((1334, 750), (Texture.Decode(File.ReadAllBytes(kept[0])) is { } picture ? (picture.Width, picture.Height) : default));
 
         Directory.Delete(folder, recursive: true);
         File.WriteAllText(folder, "");

@@ -5,11 +5,11 @@ namespace Tomoshibi;
 /// <summary>Stories in a battle: their scene comes over this one, and goes with its last word. One that can't be had is over at once.</summary>
 public sealed class BattleAdventureCtrl : Component
 {
-    const float TimeToCollect = 0.666f;
     const float LongestLoad = 30f;
     const float PollTime = 0.1f;
     const float TimeToUncover = 1f;
 
+    readonly Wait m_WaitUnloadUnusedAssets = Wait.Seconds(0.666f);
     SQ_AdventureCtrl? m_SqAdventureCtrl;
     bool m_IsStarted, m_IsOverlay, isLost;
 
@@ -43,7 +43,7 @@ public sealed class BattleAdventureCtrl : Component
     IEnumerator CoLoadAdv(bool isOverlay)
     {
         MemUtil.CollectAsset();
-        yield return Wait.Seconds(TimeToCollect);
+        yield return m_WaitUnloadUnusedAssets;
         var isLoaded = false;
         SA.m_SQManager.LoadAsyncAdditive(SQ.ADVENTURE, () => isLoaded = true);
         var limit = new BattleLimit(LongestLoad);
@@ -81,11 +81,11 @@ public sealed class BattleAdventureCtrl : Component
 
     public void Release()
     {
-        isLost = false;
-        if (m_SqAdventureCtrl == null)
+        if (m_SqAdventureCtrl == null && !isLost)
             return;
-        Destroy(m_SqAdventureCtrl.Node);
-        m_SqAdventureCtrl = null;
+        if (m_SqAdventureCtrl != null)
+            Destroy(m_SqAdventureCtrl.Node);
+        (m_SqAdventureCtrl, isLost) = (null, false);
         SA.m_SQManager.Unload(SQ.ADVENTURE);
     }
 }

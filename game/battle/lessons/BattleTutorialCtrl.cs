@@ -128,6 +128,14 @@ public sealed partial class BattleTutorialCtrl : Component
         Ui.SuperSkilllButton.SetGrayout(!activeFlag);
     }
 
+    /// <summary>The fight is over: nobody waits for anything any more.</summary>
+    public void Finish()
+    {
+        StopAllRoutines();
+        if (Battle.IsTutorialBattle && Guides != null)
+            Guides.Node.Active = false;
+    }
+
     /// <summary>On the field or waiting.</summary>
     public static bool IsAlive(string charID) => Battle.AllPlayer.Exists(player => player != null && player.Id == charID && !player.IsDead);
 

@@ -225,6 +225,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
 
     public IEnumerator MissionFailed()
     {
+        battle.TutorialCtrl.Finish();
         battle.ForceCloseRetireLimit();
         Sounds.PlayBGM(battle.IsTutorialBattle ? "t_bgm004009" : "bgm004009");
         if (battle.Player != null && battle.Player.m_BattleVoice?.GetRandomVoice("Retire") is { } voice)

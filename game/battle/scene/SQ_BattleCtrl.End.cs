@@ -6,9 +6,8 @@ public partial class SQ_BattleCtrl
     /// <summary>Runs at the end of the battle and again when its scene goes.</summary>
     void Leave()
     {
-        // A lesson may still wait for something that nobody will do any more.
-        if (TutorialCtrl != null)
-            TutorialCtrl.StopAllRoutines();
+        if (TutorialCtrl != null && Instance != null)
+            TutorialCtrl.Finish();
         m_AutoModeCtrl.OnDestroy();
         if (Instance == this)
         {

@@ -31,6 +31,8 @@ public static class DeviceCameraUtil
     /// <summary>Two pictures may have the same title.</summary>
     static void SaveImageToGallery(byte[] picture, string title)
     {
+        if (picture.Length == 0)
+            throw new IOException("nothing was drawn");
         var folder = Device.PicturesFolder;
         var path = Path.Combine(folder, title + ".png");
         for (var copy = 2; File.Exists(path); copy++)

@@ -1,54 +1,25 @@
 using System.Globalization;
-using static Tomoshibi.SoundManagerCtrl;
 using static Tomoshibi.SQ_MyPageCtrl;
 
 namespace Tomoshibi;
 
 /// <summary>What is said on the home page: a welcome, answers to touches, and a word when the player does nothing.</summary>
-public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCtrl balloon)
+public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCtrl balloon) : NavigatorTalk
 {
-    readonly List<List<chara_voice_mast_VO>> m_TouchVoices = [];
     readonly int[] trustLevelArray = new int[3];
     bool m_IsPlayHomeVoice;
-    /// <summary>The navigator is talking.</summary>
-    bool m_IsAnimClickTalk;
-    /// <summary>The navigator moves without a word.</summary>
-    bool m_IsAnimLeaveNoVoice;
-    float m_TalkTimer;
-    float m_InputWaitElapseTime, m_LeftAnimPlayTime;
-    float readingTime;
 
-    public void InitVoiceMaster()
+    protected override EmoteCtrl Emote => navigator.Emote;
+    protected override CharacterViewMessageCtrl Balloon => balloon;
+    protected override string[] LeaveVoices => navigator.IsGuideShown ? OutGameConst.NaviCharaSubstituteVoices : [OutGameConst.myPageLeaveVoiceKey1, OutGameConst.myPageLeaveVoiceKey2];
+    protected override void Speak(string voice_id) => navigator.Speak(voice_id);
+
+    public override chara_voice_mast_VO? OnCharacterClickCallback(int id)
     {
-        m_TouchVoices.Clear();
-        foreach (var area in chara_touch_rect_mast_Proxy.Get_chara_touch_rect_mast_VOs_From_chara_id(SVO.on_view_chara.costume_id).OrderBy(static row => row.area_no))
-            m_TouchVoices.Add(LinesAmong(area.voice_id));
-    }
-
-    /// <summary>The player is there.</summary>
-    public void StartWaiting() => m_InputWaitElapseTime = m_LeftAnimPlayTime = 0f;
-
-    public void OnCharacterClickCallback(int id)
-    {
-        if (!navigator.m_IsPossibleEmoteMove)
-            return;
-        if (m_IsAnimClickTalk)
-        {
-            readingTime = 0f;
-            navigator.Emote.PlayDefaultAnimation();
-            SA.m_SoundManagerCtrl.StopAllVoice();
-            return;
-        }
-        if (id < 1)
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(id == OutGameConst.touchRectId_Body ? COMMON_SE_CHARA_TAP_OTHER : COMMON_SE_CHARA_TAP_FACE);
-        var voice = SVO.on_view_chara.status is CharaVO.STATUS_FATIGUE or CharaVO.STATUS_LEFT
-            ? FindVoice(id == OutGameConst.touchRectId_Bust ? OutGameConst.abnomalStateCharaTouchVoiceKey_Bust : OutGameConst.abnomalStateCharaTouchVoiceKey_Other)
-            : AnyOf(m_TouchVoices.ElementAtOrDefault(id - 1));
-        if (voice is null)
-            return;
-        PlayVoiceWithWindow(voice);
+        if (!navigator.m_IsPossibleEmoteMove || base.OnCharacterClickCallback(id) is not { } voice)
+            return null;
         SA.m_HadoopLogManager.Add("MY_PAGE_CHARA_TOUCH", "favorite_chara_id", SVO.on_view_chara.chara_id, "touch_area", id.ToString(CultureInfo.InvariantCulture));
+        return voice;
     }
 
     public void OnCharacterZoomUp(int id)
@@ -57,7 +28,7 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
             return;
         if (balloon.IsOpen())
         {
-            readingTime = 0f;
+            EndReading();
             navigator.Emote.PlayDefaultAnimation();
             navigator.Emote.StopTalkAnimation();
             SA.m_SoundManagerCtrl.StopAllVoice();
@@ -81,21 +52,6 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
         m_IsPlayHomeVoice = true;
     }
 
-    /// <summary>Every frame in which the page belongs to the player. Under the menu nobody begins to talk.</summary>
-    public void GoOn(bool isUnderMenu)
-    {
-        if (m_IsAnimClickTalk)
-            EndTalk();
-        else if (!isUnderMenu)
-            UpdateLeaveAnimation();
-        if (m_IsAnimLeaveNoVoice && (m_TalkTimer -= Clock.Delta) <= 0f)
-        {
-            m_IsAnimLeaveNoVoice = false;
-            navigator.Emote.PlayDefaultAnimation();
-            balloon.CloseRq();
-        }
-    }
-
     /// <summary>Empty in the fractions of a second between two hours of the day.</summary>
     public static string GreetingOf(string status, TimeSpan now)
     {
@@ -112,6 +68,10 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
 
         bool IsWithin(TimeSpan from, TimeSpan to) => now >= from && now <= to;
     }
+
+    protected override chara_voice_mast_VO? AnswerTo(int id) => SVO.on_view_chara.status is CharaVO.STATUS_FATIGUE or CharaVO.STATUS_LEFT
+        ? FindVoice(id == OutGameConst.touchRectId_Bust ? OutGameConst.abnomalStateCharaTouchVoiceKey_Bust : OutGameConst.abnomalStateCharaTouchVoiceKey_Other)
+        : base.AnswerTo(id);
 
     void PlayLoginVoice()
     {
@@ -147,76 +107,5 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
             Greet(voice.voice_id);
     }
 
-    void Greet(string voice_id)
-    {
-        navigator.Speak(voice_id);
-        if (FindVoice(voice_id) is { } voice)
-            ShowMessage(voice.message);
-        m_IsAnimClickTalk = true;
-    }
-
-    void PlayVoiceWithWindow(chara_voice_mast_VO charaVoiceMast)
-    {
-        navigator.Speak(charaVoiceMast.voice_id);
-        StartWaiting();
-        m_IsAnimLeaveNoVoice = false;
-        ShowMessage(charaVoiceMast.message);
-        m_IsAnimClickTalk = true;
-    }
-
-    void OpenMessage(string key)
-    {
-        if (SVO.on_view_chara.m_chara_voice_mast_VOs.Find(voice => voice.chara_id == SVO.on_view_chara.voice_key_id && voice.voice_id == key) is { } voice)
-            ShowMessage(voice.message);
-    }
-
-    void ShowMessage(string message)
-    {
-        readingTime = BalloonText.ReadingTimeOf(message);
-        balloon.SetMessageText(message, false, false);
-        balloon.FallOpenRq();
-    }
-
-    /// <summary>What the person would say now, of those lines.</summary>
-    static List<chara_voice_mast_VO> LinesAmong(List<string> voice_ids)
-    {
-        var speaker = SVO.on_view_chara;
-        return chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(speaker.voice_key_id, speaker.trust_level, voice_ids, speaker.user_trust_state);
-    }
-
-    static chara_voice_mast_VO? FindVoice(string voice_id) => SVO.on_view_chara.m_chara_voice_mast_VOs.Find(voice => voice.voice_id == voice_id);
-    static chara_voice_mast_VO? AnyOf(List<chara_voice_mast_VO>? voices) => voices is { Count: > 0 } ? voices[Dice.Range(0, voices.Count)] : null;
-
-    void EndTalk()
-    {
-        readingTime -= Clock.Delta;
-        if (navigator.Emote.IsPlayingAnimation() || readingTime > 0f)
-            return;
-        m_IsAnimClickTalk = false;
-        navigator.Emote.PlayDefaultAnimation();
-        balloon.CloseRq();
-    }
-
-    void UpdateLeaveAnimation()
-    {
-        if (!navigator.m_IsPossibleEmoteMove || navigator.Emote.IsPlayingAnimation())
-            return;
-        m_InputWaitElapseTime += Clock.Delta;
-        m_LeftAnimPlayTime += Clock.Delta;
-        if (m_LeftAnimPlayTime < OutGameConst.myPageLeaveNoVoiceWaitTime)
-            return;
-        m_LeftAnimPlayTime = 0f;
-        if (m_InputWaitElapseTime < OutGameConst.myPageLeaveWithVoiceWaitTime)
-        {
-            navigator.Emote.PlaySadAnimation();
-            m_IsAnimLeaveNoVoice = true;
-            m_TalkTimer = OutGameConst.LeaveAnimPlayTime;
-            return;
-        }
-        m_InputWaitElapseTime = 0f;
-        var line = OutGameUtility.GetRandomKeys(navigator.IsGuideShown ? OutGameConst.NaviCharaSubstituteVoices : [OutGameConst.myPageLeaveVoiceKey1, OutGameConst.myPageLeaveVoiceKey2]);
-        navigator.Speak(line);
-        OpenMessage(line);
-        m_IsAnimClickTalk = true;
-    }
+    void Greet(string voice_id) => Greet(voice_id, FindVoice(voice_id));
 }

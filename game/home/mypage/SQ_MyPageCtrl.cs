@@ -396,7 +396,7 @@ public sealed partial class SQ_MyPageCtrl : Component
             return;
         }
         parts.FollowMenu();
-        talk.GoOn(parts.m_isOpenCommonMenu);
+        talk.GoOn(parts.m_isOpenCommonMenu || !navigator.m_IsPossibleEmoteMove);
     }
 
     void OnClickBackKey()

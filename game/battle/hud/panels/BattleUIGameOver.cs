@@ -37,7 +37,11 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
         {
             case SHOW_MODE.OPEN: Open(); break;
             case SHOW_MODE.CLOSE: m_GameOverWindowAnim.SetTrigger("Close"); break;
-            case SHOW_MODE.FAILED_CLOSE: m_GameOverWindowAnim.SetTrigger("Failed"); break;
+            // Whoever gives up, or has no try left, comes here without having been asked.
+            case SHOW_MODE.FAILED_CLOSE:
+                Node.Active = true;
+                m_GameOverWindowAnim.SetTrigger("Failed");
+                break;
         }
     }
 
