@@ -30,7 +30,8 @@ public sealed class MemberServerTests : Stage
 
         ItemBoxProxy.List();
         session.Until(ItemBoxProxy.m_List);
-        Assert.Equal(start == AccountStart.New, SVO.item_list.items.Count == 0);
+        // Places and clothes belong to everybody from the start.
+        Assert.Equal(start == AccountStart.New, SVO.item_list.items.TrueForAll(static item => item.m_item_mast_VO?.item_type is "cos" or "bg"));
         MemberProxy.GetMypageData();
         session.Until(MemberProxy.m_GetMypage);
         Assert.NotEmpty(SVO.mypageDataVo.marqueeDatas);
