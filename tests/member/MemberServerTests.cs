@@ -30,8 +30,7 @@ public sealed class MemberServerTests : Stage
 
         ItemBoxProxy.List();
         session.Until(ItemBoxProxy.m_List);
-        // Places and clothes belong to everybody from the start.
-        Assert.Equal(start == AccountStart.New, SVO.item_list.items.TrueForAll(static item => item.m_item_mast_VO?.item_type is "cos" or "bg"));
+        Assert.Equal(start == AccountStart.New, SVO.item_list.items.TrueForAll(static item => item.cnt == 1));
         MemberProxy.GetMypageData();
         session.Until(MemberProxy.m_GetMypage);
         Assert.NotEmpty(SVO.mypageDataVo.marqueeDatas);
