@@ -23,19 +23,15 @@ static class GiftOperations
     static JsonObject Give(Request request)
     {
         var (item, count) = (request.Text("item_id"), (int)request.Number("item_cnt"));
-        var items = request.Player.Get<ItemBox>();
         var person = Wanted(new(request), request);
         var degree = DegreeOf(request, person);
         if (count < 1 || count > LimitOf(person, WorthOf(degree)) || request.Server.Masters.Find<item_mast_VO>(row => row.item_id == item) is not { item_type: "gft" })
             throw new Refusal("errors.parameter.invalid");
-        if (items.Counts.GetValueOrDefault(item) < count)
-            throw new Refusal("errors.itembox.shortitem");
-        items.Counts[item] -= count;
-        request.Player.Set(items);
+        var left = Payment.Take(request, [new('I', item, count)], "errors.itembox.shortitem");
         Deeds.Add(request.Player, Deed.Gift, count);
 
         var grants = new Grants(request);
-        var answer = new JsonObject { ["success_degree"] = degree, ["item"] = new JsonObject { ["item_id"] = item, ["cnt_after"] = items.Counts[item] } };
+        var answer = new JsonObject { ["success_degree"] = degree, ["item"] = left[0]!.DeepClone() };
         var order = new JsonArray();
         var (growth, stories) = grants.GrowTrust(person.Group, WorthOf(degree) * count, answer, order);
         answer["chara_after_gift"] = new JsonObject { ["chara"] = growth, ["chara_story_open"] = stories };
