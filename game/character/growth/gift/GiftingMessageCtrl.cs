@@ -100,6 +100,7 @@ public sealed class GiftingMessageCtrl : Component
     public void MessageOpen()
     {
         m_AdventureMessageWindowCtrl.mfClearMessageAll();
+        m_GoNextCtrl.mfCloseRq();
         m_MessageWindowParent.Active = m_Background.Enabled = isPlay = true;
         foreach (var (i, line) in (ReadOnlySpan<(int, string)>)[(0, m_Message1), (1, m_Message2), (2, m_Message3)])
         {

@@ -330,9 +330,10 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         Board.m_IsDialogOpen = false;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         Mode = MODE.CHARACTER_GIFT_GIFTING_API_INIT;
-        m_characterInfoDialogParent.CloseRq();
+        // What lies on top gives "back" away first.
         if (!SA.m_CommonDialogCtrl.IsClose())
             SA.m_CommonDialogCtrl.CloseRq();
+        m_characterInfoDialogParent.CloseRq();
     }
 
     void OnRenditionClose() => IfFree(() => Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_INIT);
