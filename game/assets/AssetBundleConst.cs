@@ -28,6 +28,8 @@ public static partial class AssetBundleConst
     public const string _STR_PLATFORM_AND = "Android";
 
     public const string _STR_EXT_JSON = ".json";
+    /// <summary>Lines of a bundle that comes with the program and those that it borrows from.</summary>
+    public const string BORROWINGS = "borrowings.txt";
     public const string _STR_EXT_ASSETBUNDLE = ".bytes";
     public const string _STR_EXT_ZIP = ".zip";
     public const string _STR_ZIP_INFO_LIST_JSON = "ziplist.json";

@@ -9,6 +9,9 @@ public partial class AssetBundleManager
 
     readonly List<string> m_LoadingStreamingAssetList = [];
     readonly HashSet<string> m_Missing = [];
+    /// <summary>By bundle that comes with the program, those whose pictures it shows.</summary>
+    readonly Lazy<Dictionary<string, string[]>> borrowings = new(static () => (Resources.FileOf(PACKAGED_FOLDER + AssetBundleConst.BORROWINGS) is { } file ? File.ReadAllLines(file) : [])
+        .Select(static line => line.Split(' ')).ToDictionary(static words => words[0], static words => words[1..]));
     /// <summary>One at a time.</summary>
     bool m_IsLoadedDirectly;
 
@@ -65,6 +68,9 @@ public partial class AssetBundleManager
         if (bundle is null)
         {
             m_LoadingStreamingAssetList.Add(path);
+            foreach (var borrowed in borrowings.Value.GetValueOrDefault(path, []))
+                if (!m_LoadingStreamingAssetList.Contains(borrowed))
+                    yield return StartRoutine(LoadStreamingAsset<object>(borrowed, "", null));
             var reading = Bundle.Open(Resources.FileOf(PACKAGED_FOLDER + path) ?? "");
             yield return reading;
             m_LoadingStreamingAssetList.Remove(path);

@@ -20,33 +20,19 @@ public sealed class ResultStory(SceneModes<MODE> mode)
     {
         if (HasLearnedToFight && !SA.m_ChangeViewLoadingCtrl.IsOpen())
             return;
-        SVO._AdventureScriptParsed = null;
-        SVO._AdventureIsReady = true;
-        SVO._AdventureCharaID = "";
-        SVO._AdventureScenarioID = Scenario ?? "";
-        SVO._AdventureCallCsRead = true;
         mode.Change(MODE.QUEST_RESULT_ADVENTURE_PART_WAIT);
-        SA.m_SQManager.LoadAsyncAdditive(SQ.ADVENTURE, static () =>
-        {
-            if (SQ_AdventureCtrl.Instance != null)
-                SQ_AdventureCtrl.Instance.Run(false, true, false);
-        });
+        CoveredStory.Load(Scenario ?? "");
     }
 
     public void Begin()
     {
-        var story = SQ_AdventureCtrl.Instance;
-        if (story == null || !story.IsLoadFinish && !story.IsFinish)
-            return;
-        SA.m_ChangeViewLoadingCtrl.CloseRq();
-        SA.m_TipLoadingCtrl.CloseRq();
-        story.StartAdv(false);
-        mode.Change(MODE.QUEST_RESULT_ADVENTURE_PART_LOOP);
+        if (CoveredStory.TryBegin())
+            mode.Change(MODE.QUEST_RESULT_ADVENTURE_PART_LOOP);
     }
 
     public void Await()
     {
-        if (SQ_AdventureCtrl.Instance != null && !SQ_AdventureCtrl.Instance.IsFinish)
+        if (!CoveredStory.IsOver)
             return;
         SA.m_ChangeViewLoadingCtrl.OpenRq();
         mode.Change(MODE.QUEST_RESULT_ADVENTURE_FINISH);

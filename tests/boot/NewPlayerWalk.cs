@@ -42,8 +42,8 @@ public sealed class NewPlayerWalk : IDisposable
             play.Picture("newplayer-name");
             play.Tap("Register").UntilShows(Warning);
             play.Picture("newplayer-before-battle");
-            GoOn(play.Tap("Touch").UntilScene("SQ_QuestPage"));
-            GoOn(play.UntilScene("SQ_Gacha"));
+            play.Tap("Touch").Practise().Picture("newplayer-battle");
+            GoOn(play.UntilScene("SQ_Gacha", 60f));
             play.UntilScene("SQ_DataLoad").Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").UntilScene("SQ_LoginBonus");
             while (play.Step(5).Scene == "SQ_LoginBonus")
                 if (play.IsShown("Message/Parent") && !play.IsShown("ChangeCover"))
@@ -107,7 +107,7 @@ public sealed class NewPlayerWalk : IDisposable
         server.Game.Trouble.DropNext(path);
         play.Tap("Agree");
         var asked = 0;
-        while (play.Step(12).Scene != "SQ_QuestPage")
+        while (play.Step(12).Scene is not ("SQ_QuestPage" or "SQ_Battle"))
             if (play.IsShown(Close))
             {
                 asked++;

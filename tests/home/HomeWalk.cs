@@ -133,7 +133,7 @@ public sealed class HomeWalk : IDisposable
         // A refused step leaves the same button to tap.
         server.Game.Trouble.AnswerNext("/api/member/tutorialprogress", """{"status":"errors.parameter.invalid"}""");
         play.Tap("Quest").Until("Paper/Close").Step(12).Tap("Paper/Close").Step(20);
-        play.Tap("Quest").UntilScene("SQ_QuestPage").Step(20).Back().UntilScene("SQ_MyPage");
+        play.Tap("Quest").UntilQuestsListen().Back().UntilScene("SQ_MyPage");
 
         Listen(play).Picture("home-guide-menu");
         play.Tap("Common/Menu").Step(40).Picture("home-guide-character");

@@ -1,16 +1,11 @@
+using Tomoshibi.Backend;
+
 namespace Tomoshibi.Tests;
 
 /// <summary>What a battle brought, from the first figure to the way back.</summary>
 public sealed class QuestResultWalk
 {
     const string Result = "SVO.m_QuestRegisterResponseVO.";
-
-    /// <summary>Taps wherever the page is empty, as impatient players do, until the way on lies open.</summary>
-    static Play Hurry(Play play) => play.Until(() =>
-    {
-        play.Step(4).TapIn("Title", 600f, -260f);
-        return play.Read<bool>("QuestResultScreenCtrl.m_NextButton.Interactive");
-    }, "everything shown", 90f);
 
     [Theory]
     [InlineData(0)]
@@ -21,7 +16,7 @@ public sealed class QuestResultWalk
     public void However_many_chests_there_are_a_hurried_player_gets_through(int chests)
     {
         using var play = Play.From("SQ_QuestResult", $"drops={chests}");
-        Hurry(play).Picture($"result_{chests}");
+        play.HurryThroughResult().Picture($"result_{chests}");
         Assert.Equal(chests, play.Read<int>(Result + "drop_reward.Count"));
         play.Tap("Next").UntilScene("SQ_QuestPage", 30f);
     }
@@ -31,7 +26,7 @@ public sealed class QuestResultWalk
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00004-q00004", "level=1", "drops=3");
         play.UntilShows("体力", 60f).Picture("result_level");
-        Hurry(play).Shows("4<size=23>/60</size>").Tap("Next").UntilScene("SQ_QuestPage", 30f);
+        play.HurryThroughResult().Shows("4<size=23>/60</size>").Tap("Next").UntilScene("SQ_QuestPage", 30f);
         Assert.Equal(4, play.Read<int>("SVO.party_list.default_party.leader_chara.level"));
     }
 
@@ -47,15 +42,64 @@ public sealed class QuestResultWalk
     {
         using var play = Play.From("SQ_QuestResult", "drops=0");
         var oil = play.Read<int>("SVO.user_data.quest_key.curr");
-        Hurry(play).Tap("Again").Until("Yes").Step(15).Picture("result_again");
+        play.HurryThroughResult().Tap("Again").Until("Yes").Step(15).Picture("result_again");
         play.Tap("Yes").UntilScene("SQ_Battle", 30f);
         Assert.True(play.Read<int>("SVO.user_data.quest_key.curr") < oil);
+    }
+
+    [Fact]
+    public void Five_more_battles_follow_each_other()
+    {
+        using var play = Play.From("SQ_QuestResult", "drops=0");
+        for (var battle = 0; battle < 5; battle++)
+        {
+            play.HurryThroughResult().Tap("Again").Until("Yes").Step(15);
+            var oil = play.Read<int>("SVO.user_data.quest_key.curr");
+            play.Tap("Yes").LetThemFight();
+            Assert.Equal(oil - 5, play.Read<int>("SVO.user_data.quest_key.curr"));
+            play.UntilScene("SQ_QuestResult", 180f);
+        }
+        play.HurryThroughResult().Tap("Next").UntilQuestsListen();
+    }
+
+    /// <summary>The device's battery is empty after the last blow, or when the result was sent and nobody has heard of it yet.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_result_that_nobody_saw_counts_once_at_most(bool wasSent)
+    {
+        var device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+        using var server = new OwnServer();
+        if (wasSent)
+            server.Game.Trouble.DropNext("/api/quest/register");
+        using (var play = SetOut())
+        {
+            play.Until(() => play.Scene != "SQ_Battle" || play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult") == "clear", "the last blow", 180f);
+            if (wasSent)
+                play.UntilShows("もう一度", 60f);
+            play.Kill();
+        }
+        Assert.Equal(wasSent ? 1 : 0, Wins());
+
+        using (var play = SetOut())
+            play.UntilScene("SQ_QuestResult", 180f).HurryThroughResult().Tap("Next").UntilQuestsListen();
+        Assert.Equal(wasSent ? 2 : 1, Wins());
+        Directory.Delete(device, recursive: true);
+
+        Play SetOut() => server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("坂の下の影").UntilQuestsListen().Tap("Leave").LetThemFight();
+
+        int Wins()
+        {
+            var wins = 0;
+            server.Change<QuestBook>(OwnServer.First, book => wins = book.Cleared.GetValueOrDefault("a00002-q00001-1")?.Count ?? 0);
+            return wins;
+        }
     }
 
     [Fact]
     public void A_story_is_told_afterwards()
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00002-q00005", "drops=0");
-        Hurry(play).Tap("Next").UntilShows("雨戸が", 30f);
+        play.HurryThroughResult().Tap("Next").UntilShows("雨戸が", 30f);
     }
 }

@@ -1,9 +1,50 @@
+using Tomoshibi.Engine;
+
 namespace Tomoshibi.Tests;
 
 /// <summary>Ways through the first screens that many walks take.</summary>
 static class Ways
 {
+    const string Battle = "SQ_BattleCtrl.Instance.";
+
     public static Play ToTitle(this Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart");
+
+    /// <summary>The quest page listens whenever one of its lists rests.</summary>
+    public static Play UntilQuestsListen(this Play play) => play.UntilScene("SQ_QuestPage", 60f).Until(() => !play.Step(2).Read<bool>("SQ_QuestPageCtrl.ClickLock"), "a list that listens", 30f);
+
+    /// <summary>The player's people fight by themselves.</summary>
+    public static Play LetThemFight(this Play play)
+    {
+        play.UntilScene("SQ_Battle", 60f).Until(() => play.Read<string>(Battle + "m_Mode") == "BATTLE_LOOP", "the fight", 60f);
+        // Who fought so last time does it again.
+        return play.Read<string>(Battle + "AutoMode") == "NON" ? play.Tap("Auto") : play;
+    }
+
+    public static Play WinByThemselves(this Play play) => play.LetThemFight().UntilScene("SQ_QuestResult", 180f);
+
+    /// <summary>Does in the first fight what its guide asks for.</summary>
+    public static Play Practise(this Play play)
+    {
+        Strike(play.UntilScene("SQ_Battle", 60f).UntilShows("灯りをふって", 60f).Step(10)).UntilShows("右へ行こう", 30f).Hold(Key.Right).UntilShows("技でまとめて", 40f).LetGo(Key.Right);
+        play.Until(() => play.Key(Key.X).Read<bool>(Battle + "Player.IsSkill"), "the skill");
+        Strike(play.UntilShows("さっとはじいて")).Hold(Key.Right).Until(() => play.Read<string>(Battle + "m_Mode") == "WAVE_OUT_LOOP", "the way out").LetGo(Key.Right);
+        play.UntilShows("「自動」にふれて", 60f).Tap("Auto").UntilShows("もう一度ふれると", 60f).Tap("Auto").UntilShows("よけるのは", 60f).Press("Attack").Release().UntilShows("自分の手で").Press("Attack").Release().Step(20);
+        return Strike(play.Hold(Key.Right).Step(20).LetGo(Key.Right));
+    }
+
+    static Play Strike(Play play)
+    {
+        for (var blow = 0; blow < 200 && play.Scene == "SQ_Battle" && play.Read<string>(Battle + "m_Mode") == "BATTLE_LOOP"; blow++)
+            play.Key(Key.Z, 3).Step(3);
+        return play;
+    }
+
+    /// <summary>Taps wherever the result is empty, as impatient players do, until the way on lies open.</summary>
+    public static Play HurryThroughResult(this Play play) => play.Until(() =>
+    {
+        play.Step(4).TapIn("Title", 600f, -260f);
+        return play.Read<bool>("QuestResultScreenCtrl.m_NextButton.Interactive");
+    }, "everything shown", 90f);
 
     /// <summary>The title listens once its buttons stand still.</summary>
     public static Play UntilTitleListens(this Play play) => play.Until("Start").Step(12);

@@ -55,6 +55,14 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
 
         Mirror(Archive, bundles.ToDictionary(static bundle => bundle.About._sPath, static bundle => bundle.File));
         WriteLists(bundles.Select(static bundle => bundle.About));
+        PackageBorrowings(bundles.Select(static bundle => bundle.About));
+    }
+
+    /// <summary>Before its first download the game has no lists that tell what else a bundle shows.</summary>
+    void PackageBorrowings(IEnumerable<clsAssetBundleFile> bundles)
+    {
+        var lines = bundles.Where(static bundle => bundle._lsDependentAssetsBundles.Count > 0).Select(static bundle => $"{bundle._sPath} {string.Join(' ', bundle._lsDependentAssetsBundles)}").ToArray();
+        Packaged.Add(store.Get(KeyOf("borrowings", lines), () => [Made.Of<DataAsset>(PackagedFolder + AssetBundleConst.BORROWINGS, Encoding.UTF8.GetBytes(string.Join('\n', lines)))])[0]);
     }
 
     /// <summary>Null for what is no part of a bundle.</summary>

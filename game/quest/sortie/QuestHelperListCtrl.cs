@@ -4,7 +4,7 @@ namespace Tomoshibi;
 /// Other players who offer to come along, each with one of his favourites; the tabs choose which. The row on top says whether a stranger
 /// may come when nobody is chosen.
 /// </summary>
-public sealed class QuestHelperListCtrl : Component, IInfiniteScrollSetup
+public sealed class QuestHelperListCtrl : Component, ISlidingList, IInfiniteScrollSetup
 {
     static readonly Vector2 HELPER_TITLE_BG_SIZE_NORMAL = new(640f, 42f);
     static readonly Vector2 HELPER_TITLE_BG_SIZE_LIMIT_QUEST = new(900f, 42f);

@@ -1,0 +1,97 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_QuestPageCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>More experience for the next battles, for coins.</summary>
+public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageInfo info)
+{
+    BaseProxy m_BaseProxy = new();
+
+    QuestBoostRecoverDialogCtrl Dialog => parts.m_QuestBoostRecoverDialogCtrl;
+
+    public void Listen()
+    {
+        Dialog.SetActive(false);
+        parts.m_QuestPartyGroupCtrl.SetCallbackBuyBoost(() =>
+        {
+            if (!clicks.Take())
+                return;
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+            mode.Change(MODE.BOOST_PURCHASE_LIST_API_INIT);
+        });
+    }
+
+    public void AskPrices() => mode.Call(MODE.BOOST_PURCHASE_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List());
+
+    public void AwaitPrices() => mode.Await(m_BaseProxy, () =>
+    {
+        Dialog.SetPlaySe(true);
+        mode.Change(MODE.BOOST_PURCHASE_LIST_INIT);
+    });
+
+    public void Open()
+    {
+        mode.Change(MODE.BOOST_PURCHASE_LIST_LOOP);
+        Dialog.SetActive(true);
+        Dialog.Init(() =>
+        {
+            Dialog.SetPlaySe(false);
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+            Close(MODE.BOOST_PURCHASE_CONFIRM_INIT);
+        }, () =>
+        {
+            if (SVO.common_defines.is_obt_progress)
+                SA.m_CommonDialogCtrl.OpenShopOBTError(null);
+            else
+                Close(MODE.SHOP_IAP_DIALOG_INIT);
+        }, () => Close(MODE.CLICK_INIT));
+        Dialog.OpenRq();
+    }
+
+    public void Confirm()
+    {
+        if (!SA.m_CommonDialogCtrl.IsClose())
+            return;
+        mode.Change(MODE.BOOST_PURCHASE_CONFIRM_LOOP);
+        var item = Dialog.GetSelectedItem()!;
+        var isGold = item.Type == SVO.CURRENCY_GOLD;
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_CONFIRM"),
+            text_mast_Proxy.Format(isGold ? "QUEST_BOOST_RECOVER_CONFIRM_GOLD_MESSAGE_FORMAT" : "QUEST_BOOST_RECOVER_CONFIRM_SILVER_MESSAGE_FORMAT", item.ItemName, item.UseCount, item.Amount),
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.BOOST_PURCHASE_LIST_INIT)),
+            right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => mode.Change(MODE.BOOST_PURCHASE_API_INIT)));
+        SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
+        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
+        SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);
+    }
+
+    public void Buy() => mode.Call(MODE.BOOST_PURCHASE_API_LOOP, () => m_BaseProxy = GoldShopProxy.ExpBoost(Dialog.IsSelectedGold()), MODE.BOOST_PURCHASE_CONFIRM_INIT);
+
+    public void AwaitBought() => mode.Await(m_BaseProxy, () =>
+    {
+        SA.m_HeaderCtrl.UpdateGoldCoin();
+        SA.m_HeaderCtrl.UpdateSilverCoin();
+        SA.m_HeaderCtrl.UpdateCopperCoin();
+        parts.m_QuestPartyGroupCtrl.Set(choice.m_SelectQuestVO!, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
+        mode.Change(MODE.CLICK_INIT);
+    });
+
+    public void OpenShop()
+    {
+        mode.Change(MODE.SHOP_IAP_DIALOG_LOOP);
+        SA.m_SQManager.LoadAsyncAdditive(SQ.SHOP_DIALOG, null);
+    }
+
+    /// <summary>With the coins that he may have now.</summary>
+    public void AwaitShop()
+    {
+        if (SA.m_SQManager.AdditiveSceneCount == 0)
+            mode.Change(MODE.BOOST_PURCHASE_LIST_INIT);
+    }
+
+    void Close(MODE next)
+    {
+        Dialog.CloseRq();
+        mode.Change(next);
+    }
+}

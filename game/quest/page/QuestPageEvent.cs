@@ -1,0 +1,365 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_QuestPageCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>What an event brings along: its background, the time left, rewards for points, help, and the gauge of a room of many battles.</summary>
+public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageExits exits)
+{
+    const int ALL_RESET_DIALOG_TEXT_SIZE = 35;
+
+    string m_ResetChapterID = "";
+    bool m_IsAllReset;
+
+    /// <summary>An event that the player enters for the first time explains itself.</summary>
+    public bool IsHelpDue { get; set; }
+    /// <summary>The question whether to begin anew is open.</summary>
+    public bool m_IsOpenResetDialog { get; private set; }
+
+    string EventId => choice.m_SelectQuestListVO?.event_id ?? "";
+    float TotalClearRate => choice.Running?.GetTotalQuestClearRate() ?? 0f;
+    bool IsAllClear => choice.IsRoom && choice.Running?.IsAllQuestClear() == true;
+
+    public bool IsSuppressionGaugeNeedAnimation =>
+        choice.IsRoom && SVO.m_ContinualBattlePreQuestClearRate is { } before && !MathUtil.IsNear(before, TotalClearRate);
+
+    public void Listen()
+    {
+        parts.m_QuestEventBGCtrl.Init();
+        parts.m_QuestEventBGCtrl.CloseRq();
+        parts.m_EventInfoCtrl.Init();
+        parts.m_EventMenuCtrl.Init();
+        parts.m_EventFooterCtrl.Init();
+        parts.m_EventFooterCtrl.SetRewardListButtonCallback(OnEventRewardListButtonCallback);
+        parts.m_EventFooterCtrl.SetBossQuestButtonCallback(OnBossQuestListButtonCallback);
+        parts.m_EventRewardListCtrl.Node.Active = false;
+        parts.m_EventHelpCtrl.Node.Active = false;
+        parts.m_SuppressionGauge.SetOnAllOnResetButtonClickCallback(OnAllResetButtonClickCallback);
+        parts.m_CompleteSuppressionButton.SetOnPointerClickCallback(OnCompleteSuppressionButtonClickCallback);
+        parts.m_CompleteSuppressionButton.Node.Active = false;
+        HideGauge();
+    }
+
+    public void SetupEventCommonUI()
+    {
+        if (choice.m_SelectQuestListVO is not { } chapter || choice.Running is not { } running)
+            return;
+        parts.m_QuestEventBGCtrl.LoadBGImage(choice.EventType, EventId, running.bg_image_url, running.boss_image_url, running.data_update_time, running.bg_data_last_update_time);
+        parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
+        var menu = parts.m_EventMenuCtrl;
+        menu.SetToMissionPageButtonCallback(exits.OnClickGotoMission);
+        menu.SetHelpButtonCallback(OnEventHelpButtonCallback);
+        var row = running.m_event_control_mast_VO;
+        if (row is not null && !row.gacha_control_id.IsNullOrNullStringOrEmpty())
+            menu.SetToDeliveryPageButtonCallback(exits.OnClickGotoGacha, QuestEventCommonMenuCtrl.TO_DERIVERY_TYPE_GACHA);
+        else if (row is not null && choice.IsRoom)
+            menu.SetToDeliveryPageButtonCallback(exits.OnClickOpenSortieHistoryDialog, QuestEventCommonMenuCtrl.TO_DELIVERY_TYPE_SORTIE_HISTORY);
+        else
+            menu.SetToDeliveryPageButtonCallback(exits.OnClickGotoExchange, QuestEventCommonMenuCtrl.TO_DERIVERY_TYPE_EXCHANGE);
+        menu.SwitchActiveUI(choice.EventType);
+    }
+
+    public void ShowPoints() => parts.m_EventFooterCtrl.SetTotalEventPoint(choice.Running?.total_event_point ?? 0);
+
+    /// <summary>So many of the thing that a quest takes does the player have.</summary>
+    public void ShowToll(string itemId)
+    {
+        if (itemId.Length > 0)
+            parts.m_EventInfoCtrl.SetupEventItemWindow(itemId, ItemBoxProxy.GetItemVoInfo(itemId)?.cnt ?? 0);
+        choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_QUEST_LIST;
+    }
+
+    public void OpenFooter(int view)
+    {
+        parts.m_EventFooterCtrl.SetViewMode(view);
+        parts.m_EventFooterCtrl.SetEventType(choice.EventType);
+        parts.m_EventFooterCtrl.OpenRq();
+    }
+
+    public void AwaitBackground()
+    {
+        if (choice.m_SelectQuestListVO is not { } chapter || !chapter.IsEvent())
+            mode.Change(MODE.QUEST_CHAPTER_LIST_POST_CHECK);
+        else if (parts.m_QuestEventBGCtrl.IsReady())
+            mode.Change(MODE.EVENT_BACKGROUND_ERROR_DIALOG_CHECK_LIST);
+    }
+
+    public bool IsFrameOpen(bool isBoss) => parts.m_EventInfoCtrl.IsOpen() && parts.m_QuestEventBGCtrl.IsOpen() && parts.m_EventMenuCtrl.IsOpen()
+        && (choice.EventType != OutGameConst.EVENT_TYPE_SCENARIO_EVENT || isBoss || parts.m_EventFooterCtrl.IsOpen());
+
+    public void CloseFrame()
+    {
+        if (parts.m_SuppressionGauge.Node.Active && parts.m_SuppressionGauge.IsOpen())
+            parts.m_SuppressionGauge.CloseRq();
+        parts.m_QuestEventBGCtrl.CloseRq();
+        parts.m_EventInfoCtrl.CloseRq();
+        parts.m_EventMenuCtrl.CloseRq();
+        parts.m_EventFooterCtrl.CloseRq();
+    }
+
+    public bool IsFrameClosed => parts.m_QuestEventBGCtrl.IsClose() && parts.m_EventInfoCtrl.IsClose() && parts.m_EventMenuCtrl.IsClose() && parts.m_EventFooterCtrl.IsClose()
+        && (!parts.m_SuppressionGauge.Node.Active || parts.m_SuppressionGauge.IsClose());
+
+    public void OpenGauge()
+    {
+        var gauge = parts.m_SuppressionGauge;
+        var isMoving = IsSuppressionGaugeNeedAnimation;
+        if (!gauge.Node.Active)
+        {
+            gauge.Node.Active = true;
+            gauge.Init(SVO.m_ContinualBattlePreQuestClearRate ?? TotalClearRate, isMoving);
+            gauge.OpenRq();
+        }
+        parts.m_CompleteSuppressionButton.Node.Active = !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID) && !(isMoving && TotalClearRate >= 1f);
+    }
+
+    public void HideGauge() => parts.m_SuppressionGauge.Node.Active = false;
+
+    public void TakeRoom()
+    {
+        if (SVO.continual_battle_room is { } room)
+            room.isContinualBattleRoomScene = true;
+        mode.Change(MODE.EVENT_BACKGROUND_LOAD_WAIT);
+    }
+
+    public void BeginGaugeEffect()
+    {
+        if (!IsSuppressionGaugeNeedAnimation)
+        {
+            mode.Change(MODE.CLICK_INIT);
+            return;
+        }
+        parts.m_SuppressionGauge.StartAnimation(TotalClearRate);
+        SVO.m_ContinualBattlePreQuestClearRate = null;
+        mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_LOOP);
+    }
+
+    public void AwaitGaugeEffect()
+    {
+        if (parts.m_SuppressionGauge.IsAnimationComplete())
+            mode.Change(parts.m_QuestChapterListCtrl.IsUnlockChapter ? MODE.CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_INIT
+                : IsAllClear ? MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_OPEN_INIT : MODE.CLICK_INIT);
+    }
+
+    public void BeginTotalSuppression()
+    {
+        mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_OPEN_LOOP);
+        parts.m_TotalSuppression.Node.Active = true;
+        parts.m_TotalSuppression.Init(() =>
+        {
+            parts.m_SuppressionGauge.SetActiveAllResetButton(true);
+            parts.m_CompleteSuppressionButton.Node.Active = true;
+            mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_ANIMATION_COMPLETE);
+        });
+        parts.m_TotalSuppression.PlaySpine();
+    }
+
+    public void EndTotalSuppression()
+    {
+        parts.m_TotalSuppression.Node.Active = false;
+        mode.Change(IsAllClear ? MODE.CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_LOAD : MODE.CLICK_INIT);
+    }
+
+    public void AskReset()
+    {
+        m_IsOpenResetDialog = true;
+        var no = new MessageDialog.Choice("TEXT_NO", () => Answer(COMMON_SE_CANCEL));
+        var yes = new MessageDialog.Choice("TEXT_YES", () =>
+        {
+            if (!Answer(COMMON_SE_OK))
+                return;
+            clicks.IsOn = true;
+            choice.m_SelectQuestChapterNo = -1;
+            mode.Change(MODE.SUPPRESSION_RESET_API_INIT);
+        });
+        if (m_IsAllReset)
+            MessageDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, text_mast_Proxy.Get_string("SUPPRESSION_ALL_RESET_DIALOG_TITLE"), text_mast_Proxy.Get_string("SUPPRESSION_ALL_RESET_DIALOG_TEXT"), left: no, right: yes);
+        else
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("SUPPRESSION_RESET_DIALOG_TEXT"), left: no, right: yes);
+        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
+        if (m_IsAllReset)
+        {
+            SA.m_CommonDialogCtrl.SetMessageFontSize(ALL_RESET_DIALOG_TEXT_SIZE);
+            SA.m_CommonDialogCtrl.SetRightButtonSize(CommonDialogCtrl.BUTTON_SIZE_LARGE);
+        }
+        mode.Change(MODE.CLICK_INIT);
+
+        bool Answer(int sound)
+        {
+            if (clicks.IsOn)
+                return false;
+            m_IsOpenResetDialog = false;
+            SA.m_SoundManagerCtrl.PlayCommonSE(sound);
+            SA.m_CommonDialogCtrl.CloseRq();
+            return true;
+        }
+    }
+
+    public void Reset()
+    {
+        SVO.m_ContinualBattlePreQuestClearRate = TotalClearRate;
+        mode.Call(MODE.SUPPRESSION_RESET_API_LOOP, () => QuestProxy.ContinuouslBattleResetStatus(EventId, m_IsAllReset, m_ResetChapterID), MODE.CLICK_INIT);
+    }
+
+    public void AwaitReset()
+    {
+        if (SA.m_CommonDialogCtrl.IsClose())
+            mode.Await(QuestProxy.m_ContinuousBattleResetStatus, () =>
+            {
+                parts.m_SuppressionGauge.SetActiveAllResetButton(false);
+                mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
+            });
+    }
+
+    public void LoadRewards()
+    {
+        parts.m_EventRewardListCtrl.Node.Active = true;
+        parts.m_EventRewardListCtrl.Init(EventId);
+        parts.m_EventRewardListCtrl.OpenRq();
+        parts.m_EventFooterCtrl.SetActiveBossQuestButton(true);
+        OpenFooter(QuestEventFooterMenuCtrl.MODE_EVENT_REWARD_LIST);
+        mode.Change(MODE.QUEST_EVENT_REWARD_LIST_OPEN_LOOP);
+    }
+
+    public void AwaitRewards()
+    {
+        if (!parts.m_EventRewardListCtrl.IsOpen() || !parts.m_EventFooterCtrl.IsOpen())
+            return;
+        choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_QUEST_LIST;
+        mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void CloseRewards()
+    {
+        parts.m_EventRewardListCtrl.CloseRq();
+        parts.m_EventFooterCtrl.CloseRq();
+        if (choice.m_OpenEventBossQuest)
+        {
+            parts.m_QuestEventBGCtrl.CloseRq();
+            parts.m_EventInfoCtrl.CloseRq();
+        }
+        mode.Change(MODE.QUEST_EVENT_REWARD_LIST_CLOSE_LOOP);
+    }
+
+    public void AwaitClosedRewards()
+    {
+        if (!parts.m_EventRewardListCtrl.IsClose() || !parts.m_EventFooterCtrl.IsClose()
+            || choice.m_OpenEventBossQuest && !(parts.m_QuestEventBGCtrl.IsClose() && parts.m_EventInfoCtrl.IsClose()))
+            return;
+        parts.m_EventRewardListCtrl.Node.Active = false;
+        mode.Change(MODE.QUEST_CHAPTER_LIST_POST_CHECK);
+    }
+
+    public void LoadHelp()
+    {
+        SA.m_APILoadingCtrl.OpenRq();
+        parts.m_EventHelpCtrl.Node.Active = true;
+        parts.m_EventHelpCtrl.Init(OnEventHelpCloseButtonCallback, choice.Running?.help_image_urls ?? [], choice.Running?.data_update_time ?? 0, choice.Running?.help_data_last_update_time ?? 0,
+            parts.m_DialogLayer, !IsHelpDue);
+        mode.Change(MODE.QUEST_EVENT_HELP_LOAD_LOOP);
+    }
+
+    public void AwaitHelp()
+    {
+        if (!parts.m_EventHelpCtrl.IsCompletedLoad)
+            return;
+        SA.m_APILoadingCtrl.CloseRq();
+        var wasDue = IsHelpDue;
+        IsHelpDue = false;
+        if (!parts.m_EventHelpCtrl.IsExistsImages)
+        {
+            parts.m_EventHelpCtrl.Node.Active = false;
+            mode.HandleError(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE, MODE.CLICK_INIT);
+            return;
+        }
+        if (wasDue)
+            memory.SaveViewedEventIds();
+        choice.m_PreReturnButton = choice.m_ReturnButtonMode;
+        choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_CLOSE_HELP_VIEW;
+        mode.Change(MODE.QUEST_EVENT_HELP_ERROR_DIALOG_CHECK_LIST);
+    }
+
+    public void OpenHelp()
+    {
+        parts.m_EventHelpCtrl.OpenRq();
+        mode.Change(MODE.QUEST_EVENT_HELP_OPEN_LOOP);
+    }
+
+    public void CloseHelp()
+    {
+        parts.m_EventHelpCtrl.CloseRq();
+        choice.m_ReturnButtonMode = choice.m_PreReturnButton;
+        mode.Change(MODE.QUEST_EVENT_HELP_CLOSE_LOOP);
+    }
+
+    public void AwaitClosedHelp()
+    {
+        if (!parts.m_EventHelpCtrl.IsClose())
+            return;
+        parts.m_EventHelpCtrl.Node.Active = false;
+        mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void OnResetButtonClickCallback(string chapterId)
+    {
+        if (clicks.Take())
+            BeginReset(chapterId, false);
+    }
+
+    void OnAllResetButtonClickCallback()
+    {
+        if (!clicks.Take())
+            return;
+        SVO.m_ContinualBattlePreQuestClearRate = null;
+        BeginReset("", true);
+    }
+
+    void BeginReset(string chapterId, bool isAll)
+    {
+        (m_ResetChapterID, m_IsAllReset) = (chapterId, isAll);
+        Go(MODE.SUPPRESSION_RESET_DIALOG_INIT);
+    }
+
+    void OnCompleteSuppressionButtonClickCallback()
+    {
+        if (clicks.Take())
+            Go(MODE.CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_LOAD);
+    }
+
+    void OnEventHelpButtonCallback()
+    {
+        if (choice.m_SelectQuestListVO is not null && clicks.Take())
+            Go(MODE.QUEST_EVENT_HELP_LOAD_INIT);
+    }
+
+    void OnEventHelpCloseButtonCallback()
+    {
+        if (clicks.Take())
+            Go(MODE.QUEST_EVENT_HELP_CLOSE, COMMON_SE_CLOSE);
+    }
+
+    void OnEventRewardListButtonCallback()
+    {
+        if (choice.m_SelectQuestListVO is null || !clicks.Take())
+            return;
+        choice.m_OpenEventBossQuest = false;
+        Go(MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REWARD_LIST_INIT);
+    }
+
+    void OnBossQuestListButtonCallback()
+    {
+        if (choice.Running is not { chapter: [var first, ..] } || !clicks.Take())
+            return;
+        choice.m_OpenEventBossQuest = true;
+        choice.m_SelectQuestChapterNo = first.chapter_no;
+        choice.Choose(first);
+        choice.m_AfterCloseOpenMode = MODE.QUEST_CHAPTER_LIST_POST_CHECK;
+        Go(parts.m_EventRewardListCtrl.Node.Active && parts.m_EventRewardListCtrl.IsOpen() ? MODE.QUEST_EVENT_REWARD_LIST_CLOSE : MODE.QUEST_CHAPTER_LIST_CLOSE_INIT);
+    }
+
+    void Go(MODE next, int sound = COMMON_SE_OK)
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(sound);
+        mode.Change(next);
+    }
+}

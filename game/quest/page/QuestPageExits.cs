@@ -1,0 +1,130 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_QuestPageCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>The ways into other scenes, of which the player comes back to where he was; and what lies over the page for a moment.</summary>
+public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice)
+{
+    SQ next;
+
+    public void OnClickGotoMission() => LeaveByTap(JUMP_STATE_FROM_MISSION, MODE.GO_TO_MISSION_INIT, SQ.DAILY_MISSION);
+    public void OnClickGotoGacha() => LeaveByTap(JUMP_STATE_FROM_GACHA, MODE.GO_TO_GACHA_INIT, SQ.GACHA);
+
+    public void OnClickGotoExchange()
+    {
+        if (clicks.IsOn)
+            return;
+        SVO.m_TransformShopToExchange = true;
+        LeaveByTap(JUMP_STATE_FROM_EXCHANGE, MODE.GO_TO_EXCHANGE_INIT, SQ.SHOP);
+    }
+
+    public void OnClickGotoPartyDeck()
+    {
+        SA.m_HadoopLogManager.Add("QUEST_PAGE_CLICK_CHANGE_PARTY");
+        Leave(JUMP_STATE_FROM_PARTY, MODE.GO_TO_SQ_PARTY_INIT, SQ.PARTY);
+    }
+
+    /// <summary>The party on show sets out next time, whatever the server says to it now.</summary>
+    public void OnClickGotoCharaInfoEquip(string charaId)
+    {
+        SVO.m_TransrateCharacterInfoId = charaId;
+        SVO.m_CharacterInfoType = CharacterInfoType.EquipToQuest;
+        if (choice.m_PartyVO is { } party && party.party_no != PartyVO.TRIAL_PARTY_NO)
+            PartyProxy.SetDefault(party, null, null);
+        Leave(JUMP_STATE_FROM_CHARA_INFO, MODE.GO_TO_SQ_CHARA_INFO_EQUIP_INIT, SQ.CHARACTER_INFO);
+    }
+
+    public void Cover(MODE waiting)
+    {
+        SA.m_ChangeViewLoadingCtrl.OpenRq();
+        mode.Change(waiting);
+    }
+
+    public void Go()
+    {
+        if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
+            return;
+        mode.Change(MODE.NONE);
+        SA.m_SQManager.LoadAsync(next, null);
+    }
+
+    /// <summary>Nobody waits for coins while the shop says that it is closed.</summary>
+    public void BuyCoins()
+    {
+        SA.m_HeaderCtrl.OnAddGoldCoinButtonCallback();
+        mode.Change(MODE.IAP_DIALOG_OPEN_LOOP);
+    }
+
+    public void AwaitNothingOnTop()
+    {
+        if (SA.m_SQManager.AdditiveSceneCount == 0)
+            mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void OpenRecovery()
+    {
+        mode.Change(MODE.ACT_POINT_RECOVER_DIALOG_OPEN_LOOP);
+        SA.m_SQManager.LoadAsyncAdditive(SQ.ACT_POINT_RECOVER, () =>
+        {
+            if (SQ_ActPointRecoverCtrl.Instance != null)
+                SQ_ActPointRecoverCtrl.Instance.SetCallbackGoToShop(static () => (SVO.QuestJumpState, SVO.m_TransformShopToExchange) = (JUMP_STATE_FROM_SHOP, false));
+            mode.Change(MODE.ACT_POINT_RECOVER_DIALOG_LOOP);
+        });
+    }
+
+    public void OnClickOpenSortieHistoryDialog()
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        parts.m_SortieHistoryDialogCtrl.Init(choice.m_SelectQuestListVO?.event_id ?? "", CloseHistory, ShowArea);
+        parts.m_SortieHistoryDialogCtrl.OpenRq();
+        mode.Change(MODE.SORTIE_HISTORY_DIALOG_OPEN_LOOP);
+    }
+
+    public void AwaitHistory()
+    {
+        if (parts.m_SortieHistoryDialogCtrl.IsOpen())
+            mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void AwaitClosedHistory()
+    {
+        if (!parts.m_SortieHistoryDialogCtrl.IsClose())
+            return;
+        parts.m_SortieHistoryDialogCtrl.SetActiveFromScrollRect(false);
+        mode.Change(MODE.CLICK_INIT);
+    }
+
+    void CloseHistory()
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
+        parts.m_SortieHistoryDialogCtrl.CloseRq();
+        mode.Change(MODE.SORTIE_HISTORY_DIALOG_CLOSE_LOOP);
+    }
+
+    void ShowArea(int index)
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        parts.m_SortieHistoryDialogCtrl.ChangeAreaButtonSprite(index);
+        parts.m_SortieHistoryDialogCtrl.ChangeViewArea(index);
+    }
+
+    void LeaveByTap(int jumpState, MODE leaving, SQ scene)
+    {
+        if (clicks.Take())
+            Leave(jumpState, leaving, scene);
+    }
+
+    void Leave(int jumpState, MODE leaving, SQ scene)
+    {
+        SVO.QuestJumpState = jumpState;
+        choice.SetJumpSQInfo();
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        next = scene;
+        mode.Change(leaving);
+    }
+}

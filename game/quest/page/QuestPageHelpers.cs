@@ -1,0 +1,156 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_QuestPageCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>Who of the other players comes along.</summary>
+public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, Action onReturn)
+{
+    readonly ListSlide slide = new();
+    long m_ToOpenFriendUserID;
+
+    QuestHelperListCtrl List => parts.m_QuestHelperListCtrl;
+
+    public void Listen()
+    {
+        List.InitTab(SVO.m_HelperListTab, OnHelperTabClickCallback);
+        List.Node.Active = false;
+    }
+
+    public void Open()
+    {
+        choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_PARTY_LIST;
+        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_HELPER_SELECT"));
+        List.Node.Active = true;
+        List.SetOnHelperClickCallback(OnHelperClickCallback);
+        List.SetOnHelperDetailCallback(OnHelperDetailButtonClickCallback);
+        List.Init(choice.m_SelectQuestVO!);
+        List.UpdateList(SVO.m_HelperListTab);
+        slide.Begin();
+        List.OpenRq();
+        mode.Change(MODE.QUEST_HELPER_LIST_OPEN_LOOP);
+    }
+
+    public void AwaitOpen()
+    {
+        if (slide.IsIn(List))
+            mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void ChangeTab()
+    {
+        List.ChangeSelectedTab(SVO.m_HelperListTab);
+        List.ListSlideOut();
+        mode.Change(MODE.QUEST_HELPER_TAB_CHANGE_OUT_LOOP);
+    }
+
+    public void AwaitOut()
+    {
+        if (List.IsCompleteSlide() && List.IsListSlideOut())
+            mode.Change(MODE.QUEST_HELPER_TAB_CHANGE);
+    }
+
+    public void Refill()
+    {
+        List.UpdateList(SVO.m_HelperListTab);
+        List.ListSlideIn();
+        mode.Change(MODE.QUEST_HELPER_TAB_CHANGE_IN_LOOP);
+    }
+
+    public void AwaitIn()
+    {
+        if (List.IsCompleteSlide() && List.IsListSlideIn())
+            mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void Close()
+    {
+        slide.Begin();
+        List.CloseRq();
+        mode.Change(MODE.QUEST_HELPER_LIST_CLOSE_LOOP);
+    }
+
+    public void AwaitClosed()
+    {
+        if (!slide.IsOut(List))
+            return;
+        List.Node.Active = false;
+        mode.Change(MODE.QUEST_PARTY_OPEN_INIT);
+    }
+
+    public void AskProfile()
+    {
+        SA.m_ChangeViewLoadingCtrl.OpenRq();
+        mode.Change(MODE.QUEST_FRIEND_DETAIL_API_LOOP);
+        MemberProxy.GetFriendData(m_ToOpenFriendUserID);
+    }
+
+    /// <summary>Without an answer there is nobody to show, and the list stays.</summary>
+    public void AwaitProfile()
+    {
+        if (SA.m_ChangeViewLoadingCtrl.IsOpen())
+            mode.Await(MemberProxy.m_GetFriendData, GoToUserInfo, code =>
+            {
+                SA.m_ChangeViewLoadingCtrl.CloseRq();
+                mode.HandleError(code, MODE.CLICK_INIT);
+            });
+    }
+
+    /// <summary>The profile lies over the list until the player has closed it.</summary>
+    public void AwaitClosedProfile()
+    {
+        if (SA.m_SQManager.AdditiveSceneCount > 0)
+            return;
+        SVO.m_IsSceneAdditive = false;
+        SA.m_SoundManagerCtrl.PlayBGM(QUEST_BGM_NAME);
+        SA.m_ChangeViewLoadingCtrl.CloseRq();
+        var header = SA.m_HeaderCtrl;
+        header.SetTitleName(text_mast_Proxy.Get_string("QUEST_HELPER_SELECT"));
+        header.SetActiveCommonObject(true);
+        header.SetCallbackReturnButton(onReturn);
+        header.SetParent(parts.m_HeaderLayer);
+        mode.Change(MODE.CLICK_INIT);
+    }
+
+    void GoToUserInfo()
+    {
+        SVO.m_TargetUserId = m_ToOpenFriendUserID;
+        SVO.m_FollowBy = 7;
+        SVO.m_EnableFollowAndBlock = false;
+        SVO.m_IsSceneAdditive = true;
+        mode.Change(MODE.QUEST_FRIEND_DETAIL_DIALOG_OPEN_LOOP);
+        SA.m_SQManager.LoadAsyncAdditive(SQ.USER_INFO, null);
+    }
+
+    void OnHelperTabClickCallback(FavoriteCharaIndex contentID)
+    {
+        if (!clicks.Take())
+            return;
+        SVO.m_HelperListTab = contentID;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_HORIZONTAL_TAB_TAP);
+        mode.Change(MODE.QUEST_HELPER_TAB_CHANGE_INIT);
+    }
+
+    /// <summary>The person on the open tab comes along.</summary>
+    void OnHelperClickCallback(HelperVO? helper)
+    {
+        if (!clicks.Take())
+            return;
+        choice.m_SelectHelperVO = helper;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        mode.Change(MODE.QUEST_HELPER_LIST_CLOSE_INIT);
+        if (helper is null)
+            return;
+        helper.m_HelperFavoriteCharaIndex = SVO.m_HelperListTab;
+        SA.m_HadoopLogManager.Add("QUEST_PAGE_CLICK_HELPER", "helper_user_id", $"{helper.user_id}");
+    }
+
+    void OnHelperDetailButtonClickCallback(HelperVO helper)
+    {
+        if (!clicks.Take())
+            return;
+        m_ToOpenFriendUserID = helper.user_id;
+        mode.Change(MODE.QUEST_FRIEND_DETAIL_API_INIT);
+        SA.m_HadoopLogManager.Add("QUEST_PAGE_CLICK_HELPER_DETAIL", "helper_user_id", $"{helper.user_id}");
+    }
+}

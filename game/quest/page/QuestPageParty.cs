@@ -1,0 +1,224 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_QuestPageCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>The party that is about to set out, before the quest's gate. What changes in it is stored on the server at once; which one is shown counts from the sortie on.</summary>
+public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageSortie sortie, QuestPagePeople people, QuestPageInfo info)
+{
+    MODE afterRoomClosed;
+
+    QuestPartyGroupCtrl Panel => parts.m_QuestPartyGroupCtrl;
+    PartyVO Edited => (choice.IsRoom ? choice.m_ContinualBattleRoomPartyVO : choice.m_PartyVO)!;
+
+    public void TakeList()
+    {
+        choice.m_PartyVO ??= new();
+        if (QuestPageChoice.HasLearnedToFight)
+            TakeDefault();
+        mode.Change(QuestPageChoice.HasLearnedToFight ? MODE.ITEM_LIST_API_INIT : MODE.QUEST_PARTY_SET_PARTY_API_INIT);
+    }
+
+    public void Open()
+    {
+        choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_QUEST_LIST;
+        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_PARTY_SELECT"));
+        var quest = choice.m_SelectQuestVO!;
+        if (quest.GetGuestCharaId() is { } guest && !guest.IsNullOrNullStringOrEmpty())
+            choice.m_PartyVO = new(guest);
+        if (quest.IsPrologueChapter() && tutorial_party_mast_Proxy.GetTutorialPartyByStageId($"{quest.chapter_id}-{quest.quest_id}") is { } row)
+            choice.m_PartyVO = PartyVO.CreatePrologueParty(row);
+        PartyProxy.RemoveContinualBattleRoom();
+
+        Panel.Node.Active = true;
+        Panel.Make(choice.m_PartyVO!, choice.m_SelectHelperVO, choice.EventType, quest, false, parts.m_QuestHelperListCtrl.IsBringingRandomHelper(),
+            OnCharaSelectClickCallback, OnPartyHelperSelectButton, people.OnChangeSkillAreaButtonClickCallback);
+        Panel.m_ArrowLeftButton.SetOnPointerClickCallback(() => Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT));
+        Panel.m_ArrowRightButton.SetOnPointerClickCallback(() => Turn(PartyListVO.GetNextPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.LEFT_OUT));
+        Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnSortieButtonClickCallback);
+        Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
+        var isFixed = choice.IsPartyFixed || choice.m_PartyVO!.party_no == PartyVO.TRIAL_PARTY_NO;
+        Listen(!isFixed);
+        Panel.SetDispMode(choice.IsPartyFixed ? QuestPartyGroupCtrl.DISP_MODE_SINGLE : QuestPartyGroupCtrl.DISP_MODE_MULTI);
+        Panel.OpenRq();
+        SA.m_HadoopLogManager.Add("QUEST_PAGE_PARTY_VIEW");
+        mode.Change(MODE.QUEST_PARTY_OPEN_LOOP);
+    }
+
+    public void AwaitOpen()
+    {
+        if (!Panel.IsOpen())
+            return;
+        Panel.SetArrow(!choice.IsPartyFixed);
+        mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void AwaitClosed()
+    {
+        if (!Panel.IsClose())
+            return;
+        Panel.Node.Active = false;
+        if (choice.IsPartyFixed || choice.m_PartyVO?.party_no == PartyVO.TRIAL_PARTY_NO)
+            TakeDefault();
+        mode.Change(choice.TakeNext());
+    }
+
+    /// <summary>The room's party is empty for every quest that it was not made for.</summary>
+    public void TakeRoomParty()
+    {
+        var quest = choice.m_SelectQuestVO!;
+        choice.m_ContinualBattleRoomPartyVO = SVO.continual_battle_room?.GetDefaultParty(quest.chapter_id, quest.quest_id) ?? new() { party_no = PartyVO.CONTINUAL_BATTLE_ROOM_PARTY_NO };
+        mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT);
+    }
+
+    public void OpenRoom()
+    {
+        choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_QUEST_LIST;
+        parts.m_SuppressionGauge.Node.Active = false;
+        SVO.m_ContinualBattlePreQuestClearRate = choice.Running?.GetTotalQuestClearRate() ?? 0f;
+        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("CONTINUAL_BATTLE_ROOM_PARTY_HEADER_TEXT"));
+        var quest = choice.m_SelectQuestVO!;
+        Panel.Node.Active = true;
+        Panel.Make(choice.m_ContinualBattleRoomPartyVO!, null, choice.EventType, quest, choice.Running?.IsAllQuestClear() == true, false,
+            OnCharaSelectClickCallback, OnPartyHelperSelectButton, people.OnChangeEquipButtonClickCallback);
+        Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnContinualBattleRoomSortieButtonClickCallback);
+        Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
+        Listen(false);
+        Panel.SetDispMode(QuestPartyGroupCtrl.DISP_MODE_SINGLE);
+        Panel.OpenRq();
+        mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_LOOP);
+    }
+
+    public void AwaitOpenRoom()
+    {
+        if (!Panel.IsOpen())
+            return;
+        choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_CLOSE_CONTINUAL_BATTLE_ROOM_PARTY;
+        mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void CloseRoom(MODE next)
+    {
+        afterRoomClosed = next;
+        mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_INIT);
+    }
+
+    public void Close(MODE waiting)
+    {
+        Panel.CloseRq();
+        mode.Change(waiting);
+    }
+
+    public void AwaitClosedRoom()
+    {
+        if (!Panel.IsClose())
+            return;
+        Panel.Node.Active = false;
+        mode.Change(afterRoomClosed);
+    }
+
+    public void AwaitSlide()
+    {
+        if (Panel.IsLoaded())
+            mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void Store(MODE waiting) => Call(waiting, () => PartyProxy.SetParty(Edited, OnSuccessSetPartyAPICallback, null));
+    public void StoreFirst() => Call(MODE.QUEST_PARTY_SET_PARTY_API_LOOP, () => PartyProxy.SetParty(choice.m_PartyVO, OnSuccessSetPartyAPICallback, null));
+    public void MakeDefault() => Call(MODE.QUEST_SET_DEFAULT_PARTY_API_LOOP, () => PartyProxy.SetDefault(choice.m_PartyVO!, null, null));
+
+    /// <summary>What the server refuses is shown as it is there.</summary>
+    public void TakeBack(string code)
+    {
+        if (PartyListVO.GetPartyVoByPartyNo(Edited.party_no) is { } stored)
+        {
+            Edited.Copy(stored);
+            Edited.SetReference();
+        }
+        mode.HandleError(code, MODE.CLICK_INIT);
+    }
+
+    /// <summary>The party on show is none of the player's own, or is the one that sets out anyway.</summary>
+    public bool IsDefault => choice.m_PartyVO is not { } party || party.party_no == SVO.party_list.default_party?.party_no || party.party_no == PartyVO.TRIAL_PARTY_NO || choice.m_SelectQuestVO?.IsPrologueChapter() == true;
+
+    void Call(MODE waiting, Action call)
+    {
+        mode.Call(waiting, call, MODE.CLICK_INIT);
+        if (!QuestPageChoice.HasLearnedToFight)
+            SA.m_APILoadingCtrl.CloseRq();
+    }
+
+    void OnSuccessSetPartyAPICallback()
+    {
+        if (SVO.IsPlayingContinualBattle && choice.m_SelectQuestVO is { } quest)
+            SVO.continual_battle_room!.OnSetParty(quest.chapter_id, quest.quest_id);
+    }
+
+    void TakeDefault()
+    {
+        choice.m_PartyVO = new();
+        if (SVO.party_list.default_party is not { } party)
+            return;
+        choice.m_PartyVO.Copy(party);
+        choice.m_PartyVO.SetReference();
+    }
+
+    void OnCharaSelectClickCallback(int index)
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
+        if (index == (int)QuestPartyRootCtrl.CharaIndex.HELPER)
+            Leave(MODE.QUEST_HELPER_LIST_OPEN_INIT);
+        else
+        {
+            people.Edit(Edited, index);
+            if (choice.IsRoom)
+                CloseRoom(MODE.CHARA_LIST_OPEN_INIT);
+            else
+                Leave(MODE.CHARA_LIST_OPEN_INIT);
+        }
+    }
+
+    void OnPartyHelperSelectButton()
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        Leave(MODE.QUEST_HELPER_LIST_OPEN_INIT);
+    }
+
+    void Leave(MODE next)
+    {
+        choice.m_AfterCloseOpenMode = next;
+        mode.Change(MODE.QUEST_PARTY_CLOSE_INIT);
+    }
+
+    void Listen(bool isTurning)
+    {
+        Panel.m_FlickInputCtrl.SetCallbackFlick(isTurning ? OnCallbackFlick : null);
+        Panel.m_FlickInputCtrl.SetCallbackMove(isTurning ? OnCallbackMove : null);
+    }
+
+    void OnCallbackFlick(Vector2 delta)
+    {
+        if (delta.X < 0f)
+            Turn(PartyListVO.GetNextPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.LEFT_OUT);
+        else if (delta.X > 0f)
+            Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT);
+    }
+
+    /// <summary>The party follows the finger.</summary>
+    void OnCallbackMove(Vector2 position) => Panel.SetPartyRootPosition(new(position.X, 0f, 0f));
+
+    void Turn(Func<PartyVO, PartyVO> next, QuestPartyGroupCtrl.SLIDE_MODE slide)
+    {
+        if (PartyListVO.GetPartyVoByPartyNo(choice.m_PartyVO!.party_no) is not { } shown || !clicks.Take())
+            return;
+        choice.m_PartyVO.Copy(next(shown));
+        choice.m_PartyVO.SetReference();
+        Panel.SetSlide(choice.m_PartyVO, choice.m_SelectHelperVO, slide);
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_PAGE_CHANGE);
+        mode.Change(MODE.PARTY_GROUP_SLIDE_LOOP);
+    }
+}

@@ -1,0 +1,204 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_QuestPageCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>Somebody else for a place in the party, chosen from everybody whom the player knows.</summary>
+public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageExits exits)
+{
+    const int Leader = 0;
+
+    SortableCharaListCtrl? m_SortableCharaListCtrl;
+    CharaSortDialogCtrl? m_CharaSortDialogCtrl;
+    PartyVO party = new();
+    int place;
+
+    public bool IsLoaded => m_SortableCharaListCtrl != null && m_CharaSortDialogCtrl != null;
+
+    public void Load()
+    {
+        if (IsLoaded)
+            return;
+        CharaProxy.LoadCharaSortVO(SortableCharaListType.PARTY);
+        ResourceUtil.LoadUIPrefab("CommonUI/SortAbleCharaListPrefab", template =>
+        {
+            var list = m_SortableCharaListCtrl = Node.Copy(template!, parts.m_CharaListParent).Get<SortableCharaListCtrl>()!;
+            list.Init(SortableCharaListType.PARTY, choice.m_PartyVO, null, () => Leave(MODE.CHARA_SORT_DIALOG_OPEN_INIT, COMMON_SE_OK), OnCharaIconClickCallback, OnCharaListRemoveButtonClickCallback);
+            list.AscendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(1));
+            list.DescendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(0));
+            list.Sort();
+            list.Node.Active = false;
+            LoadSorting(list);
+        });
+    }
+
+    void LoadSorting(SortableCharaListCtrl list) => ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab", template =>
+        {
+            var dialog = m_CharaSortDialogCtrl = Node.Copy(template!, parts.m_DialogLayer).Get<CharaSortDialogCtrl>()!;
+            dialog.Init(() => Leave(MODE.CHARA_SORT_DIALOG_CLOSE_INIT, COMMON_SE_CANCEL), OnSortDialogDecesionButtonCallback, list);
+            dialog.Node.Active = false;
+        });
+
+    public void Edit(PartyVO edited, int index)
+    {
+        (party, place) = (edited, index);
+        var chara = edited.GetByInex(index);
+        // In the room's list the leader is nobody whom another could be compared with.
+        m_SortableCharaListCtrl!.SetSelectedCharaId(choice.IsRoom && index == Leader ? "" : chara?.chara_id ?? "");
+        m_SortableCharaListCtrl.SetCompareOriginCharaVO(choice.IsRoom ? null : chara);
+    }
+
+    public void Open()
+    {
+        var list = m_SortableCharaListCtrl!;
+        var type = choice.IsRoom ? SortableCharaListType.CONTINUAL_BATTLE_ROOM : SortableCharaListType.PARTY;
+        list.Node.Active = true;
+        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_CHARA_SELECT_TITLE"));
+        list.SetSortableCharaListType(type);
+        CharaProxy.LoadCharaSortVO(type);
+        list.SetQuestVO(choice.IsRoom ? null : choice.m_SelectQuestVO);
+        if (choice.IsRoom)
+        {
+            list.SetSortableCharaListKind(SVO.m_CharaSortVO.m_SortKind);
+            list.SetIsAllClear(choice.Running?.IsAllQuestClear() == true);
+        }
+        list.Sort();
+        if (choice.IsRoom)
+            list.DisableIconFromDefendingChara();
+        list.OpenRq(null);
+        mode.Change(MODE.CHARA_LIST_OPEN_LOOP);
+    }
+
+    public void AwaitOpen()
+    {
+        if (!m_SortableCharaListCtrl!.IsOpen())
+            return;
+        choice.m_PreReturnButton = choice.m_ReturnButtonMode;
+        choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_CLOSE_CHARA_LIST;
+        mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void Close()
+    {
+        m_SortableCharaListCtrl!.CloseRq(null);
+        mode.Change(MODE.CHARA_LIST_CLOSE_LOOP);
+    }
+
+    public void AwaitClosed()
+    {
+        if (!m_SortableCharaListCtrl!.IsClose())
+            return;
+        (choice.m_ReturnButtonMode, choice.m_PreReturnButton) = (choice.m_PreReturnButton, 0);
+        m_SortableCharaListCtrl.Node.Active = false;
+        mode.Change(choice.IsRoom ? MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT : MODE.QUEST_PARTY_OPEN_INIT);
+    }
+
+    public void OpenSorting()
+    {
+        m_CharaSortDialogCtrl!.Node.Active = true;
+        m_CharaSortDialogCtrl.OpenRq();
+        mode.Change(MODE.CHARA_SORT_DIALOG_OPEN_LOOP);
+    }
+
+    public void AwaitSorting()
+    {
+        if (m_CharaSortDialogCtrl!.IsOpen())
+            mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void CloseSorting()
+    {
+        m_CharaSortDialogCtrl!.CloseRq();
+        mode.Change(MODE.CHARA_SORT_DIALOG_CLOSE_LOOP);
+    }
+
+    public void AwaitClosedSorting()
+    {
+        if (!m_CharaSortDialogCtrl!.IsClose())
+            return;
+        m_CharaSortDialogCtrl.Node.Active = false;
+        mode.Change(MODE.CLICK_INIT);
+    }
+
+    public void OnChangeSkillAreaButtonClickCallback(int index) => GoToEquipment(choice.m_PartyVO, index);
+    public void OnChangeEquipButtonClickCallback(int index) => GoToEquipment(choice.m_ContinualBattleRoomPartyVO, index);
+
+    void GoToEquipment(PartyVO? shown, int index)
+    {
+        if (shown?.GetByInex(index) is { } chara && clicks.Take())
+            exits.OnClickGotoCharaInfoEquip(chara.chara_id);
+    }
+
+    /// <summary>Whoever stands in another place changes with the one who is replaced.</summary>
+    void OnCharaIconClickCallback(cCharaIconCtrl icon)
+    {
+        if (!clicks.Take())
+            return;
+        var chosen = icon.CharaVO!;
+        var before = Enumerable.Range(0, PartyVO.MAX_CHARA_NUM).FirstOrDefault(index => index != place && party.GetByInex(index)?.chara_group_id == chosen.chara_group_id, -1);
+        if (before == Leader && party.GetByInex(place) is null)
+        {
+            MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_TITLE"), text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_CANNOT_READER_SUB_MESSAGE"),
+                center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => clicks.IsOn = false));
+            return;
+        }
+        if (before >= 0)
+            Put(before, party.GetByInex(place));
+        Put(place, chosen);
+        Store();
+    }
+
+    void OnCharaListRemoveButtonClickCallback(cCharaIconCtrl icon)
+    {
+        if (!clicks.Take())
+            return;
+        if (place != Leader)
+            Put(place, null);
+        Store();
+    }
+
+    void Store()
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
+        mode.Change(MODE.QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_INIT);
+    }
+
+    void Put(int index, CharaVO? chara)
+    {
+        var (id, group) = (chara?.chara_id ?? "", chara?.chara_group_id ?? "");
+        switch (index)
+        {
+            case Leader: (party.leader_chara, party.leader_chara_id, party.leader_chara_group_id) = (chara, id, group); break;
+            case 1: (party.sub1_chara, party.sub1_chara_id, party.sub1_chara_group_id) = (chara, id, group); break;
+            case 2: (party.sub2_chara, party.sub2_chara_id, party.sub2_chara_group_id) = (chara, id, group); break;
+        }
+    }
+
+    void OnSortDialogDecesionButtonCallback()
+    {
+        if (!clicks.Take())
+            return;
+        m_SortableCharaListCtrl!.Sort();
+        OutGameUtility.SaveCharaSortVOByMissionType(choice.EventType);
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        mode.Change(MODE.CHARA_SORT_DIALOG_CLOSE_INIT);
+    }
+
+    void SwitchOrder(int order)
+    {
+        if (clicks.IsOn)
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        m_SortableCharaListCtrl!.GetCharaSortVO().m_SortOrderMode = order;
+        OutGameUtility.SaveCharaSortVOByMissionType(choice.EventType);
+        m_SortableCharaListCtrl.Sort();
+    }
+
+    void Leave(MODE next, int sound)
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(sound);
+        mode.Change(next);
+    }
+}

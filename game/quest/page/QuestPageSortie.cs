@@ -1,0 +1,251 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_QuestPageCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>From the sortie button into the battle: the last checks, the story before it, the start that is paid for.</summary>
+public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, Action goToParty, Action<MODE> closeTo)
+{
+    const string VOICE_KEY = "quest_page";
+
+    /// <summary>A story that was the whole quest can have brought somebody new.</summary>
+    public bool m_IsFinishedOnlyScenarioQuest { get; set; }
+
+    /// <summary>Guests are tried out on a way of their own, on which nothing is won or lost.</summary>
+    public MODE StartMode => choice.EventType == OutGameConst.EVENT_TYPE_GUEST ? MODE.TRIAL_QUEST_START_API_INIT : MODE.QUEST_START_API_INIT;
+
+    static string? StoryBefore(QuestVO? quest) => AdventureConst.mfGetMainScenarioName(quest?.m_battle_quest_mast_VO, AdventureConst.enBattleScenario.Before);
+    public static bool IsOnlyStory(QuestVO quest) => quest.m_battle_quest_mast_VO?.battle_type == battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
+
+    public void OnSortieButtonClickCallback()
+    {
+        if (!clicks.Take() || !CheckTimeInSortieBattle())
+            return;
+        var (quest, party) = (choice.m_SelectQuestVO!, choice.m_PartyVO!);
+        if (choice.m_SelectQuestListVO?.IsPrologueChapter != true && MembersOf(party).Any(static chara => chara.is_salvage))
+            ShowHasRequestErrorDialog();
+        else if (party.leader_chara is null)
+            Refuse("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE");
+        else if (!quest.IsLimitQuest() || CheckShowLimitQuestErrorDialog())
+        {
+            if (IsHelperDrawn(quest) && GetHelperAutoSelect() is { } helper)
+            {
+                helper.m_HelperFavoriteCharaIndex = FavoriteCharaIndex.SUB_DEFAULT;
+                choice.m_SelectHelperVO = helper;
+            }
+            SetOut(party, choice.m_SelectHelperVO);
+            OnQuestStart();
+        }
+    }
+
+    public void OnContinualBattleRoomSortieButtonClickCallback()
+    {
+        if (!clicks.Take() || !CheckTimeInSortieBattle())
+            return;
+        var party = choice.m_ContinualBattleRoomPartyVO!;
+        if (party.leader_chara is null)
+            Refuse("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE");
+        else if (parts.m_QuestPartyGroupCtrl.IsVisibleExclamationMarkOnSortieButton())
+            Refuse("LOCK_ACCESSORY_DIALOG_MESSAGE");
+        else if (!choice.m_SelectQuestVO!.IsLimitQuest() || CheckShowLimitQuestErrorDialog())
+        {
+            SetOut(party, null);
+            mode.Change(MODE.CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_INIT);
+        }
+    }
+
+    public void OnQuestStart()
+    {
+        if (StoryBefore(SVO.battle_quest) is not null)
+        {
+            SA.m_ChangeViewLoadingCtrl.OpenRq();
+            mode.Change(MODE.ADVENTURE_PART_INIT);
+            return;
+        }
+        LoadVoice(SVO.GetPartyTopCharaVoiceId());
+        memory.SaveJumpQuestInfo();
+        SVO.m_QuestDifficulty = choice.m_CurrentDifficulty;
+        SA.m_HadoopLogManager.Add("QUEST_PAGE_CLICK_START");
+        mode.Change(StartMode);
+    }
+
+    /// <summary>The voice that cheers has to be there before the scene goes.</summary>
+    public void Start()
+    {
+        if (SA.m_SoundManagerCtrl.m_IsLoading)
+            return;
+        var isFirstBattle = !QuestPageChoice.HasLearnedToFight || SVO.battle_quest!.IsPrologueChapter();
+        var isBoosted = !isFirstBattle && !IsOnlyStory(SVO.battle_quest!) && parts.m_QuestPartyGroupCtrl.IsUseExpBooster();
+        mode.Call(MODE.QUEST_START_API_LOOP, () => QuestProxy.QuestStart(isBoosted, isFirstBattle ? "" : choice.m_SelectQuestListVO?.event_id ?? "", null, false), MODE.CLICK_INIT);
+    }
+
+    public void StartTrial()
+    {
+        if (!SA.m_SoundManagerCtrl.m_IsLoading)
+            mode.Call(MODE.TRIAL_QUEST_START_API_LOOP, () => QuestProxy.TrialQuestStart(choice.m_SelectQuestVO!, choice.m_SelectQuestListVO?.event_id ?? "", null, null), MODE.CLICK_INIT);
+    }
+
+    public void QuestStartAPICallSuccess()
+    {
+        var quest = SVO.battle_quest!;
+        if (choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL && choice.m_SelectQuestListVO?.m_battle_area_mast_VO is { tab_number: 1 })
+            QuestHighlightCtrl.SaveHighlightedQuest(choice.m_SelectPartNo, quest.chapter_id, quest.quest_id);
+        if (IsOnlyStory(quest))
+        {
+            SA.m_ChangeViewLoadingCtrl.OpenRq();
+            mode.Change(MODE.ADVENTURE_PART_INIT);
+            return;
+        }
+        if (QuestPageChoice.HasLearnedToFight)
+            SA.m_SoundManagerCtrl.PlayVoice(OutGameConst.questStartVoiceKey, 1f, 1f);
+        closeTo(MODE.MY_BATTLE_LOOP);
+    }
+
+    public void LoadStory()
+    {
+        if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
+            return;
+        mode.Change(MODE.ADVENTURE_PART_WAIT);
+        CoveredStory.Load(StoryBefore(SVO.battle_quest) ?? "");
+    }
+
+    public void BeginStory()
+    {
+        if (CoveredStory.TryBegin())
+            mode.Change(MODE.ADVENTURE_PART_LOOP);
+    }
+
+    public void AwaitStory()
+    {
+        if (!CoveredStory.IsOver)
+            return;
+        SA.m_ChangeViewLoadingCtrl.OpenRq();
+        mode.Change(MODE.ADVENTURE_FINISH);
+    }
+
+    /// <summary>A story that was all of the quest has been won by reading it; after any other the battle begins.</summary>
+    public void EndStory()
+    {
+        if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
+            return;
+        SA.m_SQManager.Unload(SQ.ADVENTURE);
+        LoadVoice(SVO.battle_party?.leader_chara?.voice_key_id ?? "");
+        m_IsFinishedOnlyScenarioQuest = true;
+        if (IsOnlyStory(SVO.battle_quest!))
+        {
+            SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR };
+            mode.Change(choice.EventType == OutGameConst.EVENT_TYPE_GUEST ? MODE.TRIAL_QUEST_RESULT_API_INIT : MODE.QUEST_RESULT_API_INIT);
+            return;
+        }
+        memory.SaveJumpQuestInfo();
+        SVO.m_QuestDifficulty = choice.m_CurrentDifficulty;
+        SA.m_HadoopLogManager.Add("QUEST_PAGE_CLICK_START");
+        mode.Change(StartMode);
+    }
+
+    public void ShowHasRequestErrorDialog() => Refuse("QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_MESSAGE");
+
+    public void OnOutOfQuestHeldTimeDialogButton()
+    {
+        (SVO.battle_quest, SVO.battle_party, SVO.battle_helper, SVO.battle_coop_party) = (null, null, null, null);
+        clicks.IsOn = true;
+        closeTo(MODE.CLOSE);
+    }
+
+    /// <summary>Who follows each other helps first, then whom the player follows.</summary>
+    public static HelperVO? GetHelperAutoSelect()
+    {
+        var friends = SVO.helper_list.FindAll(static helper => helper.relation == 3);
+        if (friends.Count == 0)
+            friends = SVO.helper_list.FindAll(static helper => helper.relation == 1);
+        if (friends.Count == 0)
+            friends = SVO.helper_list;
+        return friends.Count == 0 ? null : friends.GetAtRandom();
+    }
+
+    bool IsHelperDrawn(QuestVO quest) => choice.m_SelectHelperVO is null && !quest.IsPrologueChapter() && OutGameUtility.IsEventCanBringHelper(choice.EventType)
+        && quest.m_battle_quest_mast_VO is { is_helper: not 0 } && parts.m_QuestHelperListCtrl.IsBringingRandomHelper();
+
+    void SetOut(PartyVO party, HelperVO? helper)
+    {
+        (SVO.battle_quest, SVO.battle_party, SVO.battle_helper) = (choice.m_SelectQuestVO, party, helper);
+        SA.m_SoundManagerCtrl.PlaySE(OutGameConst.sortieButtonSE, 1f, 1f);
+    }
+
+    static void LoadVoice(string voiceId)
+    {
+        SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
+        SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY, voiceId);
+    }
+
+    bool CheckTimeInSortieBattle()
+    {
+        if (choice.m_SelectQuestListVO is { chapter_type: not OutGameConst.CHAPTER_TYPE_NORMAL } chapter && !chapter.IsInHeldTime())
+        {
+            mode.Change(MODE.ERROR_OUT_OF_TIME_INIT);
+            return false;
+        }
+        if (choice.m_SelectQuestVO!.IsInHeldTime())
+            return true;
+        ShowLimitQuestErrorDialog("LIMIT_QUEST_TIME_OVER");
+        return false;
+    }
+
+    void ShowLimitQuestErrorDialog(string textKey)
+    {
+        mode.Change(MODE.LIMIT_QUEST_ERROR_DIALOG_LOOP);
+        SVO.m_SelectChapterCategoryId = choice.m_SelectChapterCategoryId;
+        SVO.SetJumpInfoToSceneDefault();
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey), center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, OnOutOfQuestHeldTimeDialogButton));
+    }
+
+    /// <summary>A quest for one kind of people. Whoever else stands in the party stays behind once the player agrees; the leader can't.</summary>
+    bool CheckShowLimitQuestErrorDialog()
+    {
+        var party = choice.IsRoom ? choice.m_ContinualBattleRoomPartyVO! : choice.m_PartyVO!;
+        var members = MembersOf(party).ToList();
+        if (!members.Exists(MayGo))
+            ShowLimitQuestDialog("LIMIT_QUEST_PARTY_ERROR_MESSAGE", "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
+        else if (!MayGo(party.leader_chara!))
+            ShowLimitQuestDialog("LIMIT_QUEST_LEADER_ERROR_MESSAGE", "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
+        else if (!members.TrueForAll(MayGo))
+            ShowLimitQuestDialog("LIMIT_QUEST_CONFIRM_MESSAGE", "LIMIT_QUEST_CONFIRM_DIALOG_START_BUTTON", () =>
+            {
+                SetOut(Only(party), choice.m_SelectHelperVO);
+                OnQuestStart();
+            }, CommonDialogCtrl.BUTTON_TYPE_RED);
+        else
+            return true;
+        return false;
+    }
+
+    bool MayGo(CharaVO chara) => (int)chara.m_CharacterType == choice.m_SelectQuestVO!.m_battle_quest_mast_VO!.limit_chara_type_group;
+
+    PartyVO Only(PartyVO all)
+    {
+        var party = new PartyVO();
+        party.Copy(all);
+        party.SetReference();
+        if (party.sub1_chara is { } first && !MayGo(first))
+            (party.sub1_chara_id, party.sub1_chara_group_id, party.sub1_chara) = ("", "", null);
+        if (party.sub2_chara is { } second && !MayGo(second))
+            (party.sub2_chara_id, party.sub2_chara_group_id, party.sub2_chara) = ("", "", null);
+        return party;
+    }
+
+    static IEnumerable<CharaVO> MembersOf(PartyVO party) => new[] { party.leader_chara, party.sub1_chara, party.sub2_chara }.OfType<CharaVO>();
+
+    void ShowLimitQuestDialog(string message, string rightLabel, Action rightCallback, int rightButtonType)
+    {
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(message), left: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => clicks.IsOn = false),
+            right: new(rightLabel, () =>
+            {
+                SA.m_CommonDialogCtrl.CloseRq();
+                rightCallback();
+            }));
+        SA.m_CommonDialogCtrl.SetRightButtonImage(rightButtonType);
+    }
+
+    void Refuse(string textKey) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey),
+        center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => clicks.IsOn = false));
+}

@@ -1,0 +1,587 @@
+using static Tomoshibi.SQ_QuestPageCtrl.MODE;
+
+namespace Tomoshibi;
+
+/// <summary>The quest page: brings the lists up to date, opens where the player was, and leads him from a quest over his party into the battle.</summary>
+public sealed partial class SQ_QuestPageCtrl : Component
+{
+    public const string QUEST_BGM_NAME = "bgm003001";
+    public const int RETURN_BUTTON_MODE_MY_PAGE = 0, RETURN_BUTTON_MODE_QUEST_LIST = 1, RETURN_BUTTON_MODE_EVENT_LIST = 2, RETURN_BUTTON_MODE_CLOSE_HELP_VIEW = 3, RETURN_BUTTON_MODE_PART_LIST = 4,
+        RETURN_BUTTON_MODE_PARTY_LIST = 5, RETURN_BUTTON_MODE_CLOSE_CHARA_LIST = 6, RETURN_BUTTON_MODE_CLOSE_CONTINUAL_BATTLE_ROOM_PARTY = 7;
+    /// <summary>From which scene the player comes back to his choice.</summary>
+    public const int JUMP_STATE_NONE = 0, JUMP_STATE_FROM_PARTY = 1, JUMP_STATE_FROM_SHOP = 2, JUMP_STATE_FROM_EXCHANGE = 3, JUMP_STATE_FROM_MISSION = 4, JUMP_STATE_FROM_GACHA = 5, JUMP_STATE_FROM_CHARA_INFO = 6;
+
+    [Wired] QuestPageParts m_Parts = null!;
+
+    readonly SceneModes<MODE> m_Mode;
+    readonly ClickLock m_ClickLock = new();
+    readonly QuestPageChoice choice = new();
+    readonly QuestOpenCoopCheckCtrl m_OpenCoopCheckCtrl = new();
+    QuestPageMemory memory = null!;
+    QuestPageExits exits = null!;
+    QuestPageEvent happening = null!;
+    QuestPageLists lists = null!;
+    QuestPageChapters chapters = null!;
+    QuestPageJump jump = null!;
+    QuestPageInfo info = null!;
+    QuestPageSortie sortie = null!;
+    QuestPageStart start = null!;
+    QuestPagePeople people = null!;
+    QuestPageParty party = null!;
+    QuestPageHelpers helpers = null!;
+    QuestPageBoosts boosts = null!;
+    QuestPageRoomEnd roomEnd = null!;
+    MODE m_AfterSceneCloseMode;
+    bool m_NeedQuestPageReload, m_InitializedUI;
+
+    public SQ_QuestPageCtrl() => m_Mode = new(ERROR_DIALOG_LOOP, HandleError);
+
+    public static SQ_QuestPageCtrl? Instance { get; private set; }
+    public bool ClickLock => m_ClickLock.IsOn;
+
+    protected override void Awake()
+    {
+        memory = new(choice);
+        exits = new(m_Mode, m_ClickLock, m_Parts, choice);
+        happening = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits);
+        lists = new(m_Mode, m_ClickLock, m_Parts, choice, memory);
+        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening);
+        jump = new(m_Mode, m_Parts, choice, m_OpenCoopCheckCtrl, MoveRecoverModeFromOtherScene);
+        info = new(m_Mode, m_ClickLock, m_Parts, choice);
+        sortie = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits.OnClickGotoPartyDeck, CloseTo);
+        start = new(m_Mode, m_ClickLock, m_Parts, choice, memory, sortie);
+        people = new(m_Mode, m_ClickLock, m_Parts, choice, exits);
+        party = new(m_Mode, m_ClickLock, m_Parts, choice, sortie, people, info);
+        helpers = new(m_Mode, m_ClickLock, m_Parts, choice, OnReturnButtonClickCallback);
+        boosts = new(m_Mode, m_ClickLock, m_Parts, choice, info);
+        roomEnd = new(m_Mode, m_Parts, choice);
+        if (SVO.IsIphoneX())
+            m_Parts.m_BGLayer.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
+    }
+
+    protected override void Start()
+    {
+        Instance = this;
+        m_Mode.Change(START);
+        SA.m_HadoopLogManager.Add("QUEST_PAGE_START");
+    }
+
+    protected override void OnPause(bool paused) => m_NeedQuestPageReload |= !paused && m_InitializedUI;
+
+    protected override void OnDestroy()
+    {
+        if (Instance == this)
+            Instance = null;
+        m_Mode.Stop();
+        SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
+        foreach (var slot in (BaseProxy[])[QuestProxy.m_List, QuestProxy.m_Helper, QuestProxy.m_QuestStart, QuestProxy.m_TrialQuestStart, QuestProxy.m_QuestRegister, QuestProxy.m_TrialQuestRegister,
+            QuestProxy.m_EventRewardListCall, QuestProxy.m_ContinuousBattleStatus, QuestProxy.m_ContinuousBattleResetStatus, CharaProxy.m_List, PartyProxy.m_List, PartyProxy.m_SetParty, ItemBoxProxy.m_List])
+            slot.Reset();
+        SA.m_HeaderCtrl.SetInteractiveHeaderButtonsWithColorChange(true);
+        m_Parts.m_SortieHistoryDialogCtrl.AllSpriteRelease();
+        m_Parts.m_EventHelpCtrl.Release();
+    }
+
+    protected override void Update()
+    {
+        switch (m_Mode.Now)
+        {
+            case START: Begin(); break;
+            case QUEST_LIST_API_INIT: m_Mode.Call(QUEST_LIST_API_LOOP, () => QuestProxy.List(TakeCoop, null)); break;
+            case QUEST_LIST_API_LOOP: m_Mode.Await(QuestProxy.m_List, TakeQuests); break;
+            case CHARA_LIST_API_INIT: m_Mode.Call(CHARA_LIST_API_LOOP, CharaProxy.List); break;
+            case CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, TakePeople); break;
+            case QUEST_HELPER_API_INIT: m_Mode.Call(QUEST_HELPER_API_LOOP, static () => QuestProxy.Helper(null, null)); break;
+            case QUEST_HELPER_API_LOOP: m_Mode.Await(QuestProxy.m_Helper, PARTY_LIST_API_INIT); break;
+            case PARTY_LIST_API_INIT: m_Mode.Call(PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, false)); break;
+            case PARTY_LIST_API_LOOP: m_Mode.Await(PartyProxy.m_List, party.TakeList); break;
+            case ITEM_LIST_API_INIT: m_Mode.Call(ITEM_LIST_API_LOOP, static () => ItemBoxProxy.List()); break;
+            case ITEM_LIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, COM_UI_INIT); break;
+
+            case QUEST_EVENT_REWARD_LIST_API_INIT: m_Mode.Call(QUEST_EVENT_REWARD_LIST_API_LOOP, () => QuestProxy.EventRewardListCall(choice.m_SelectQuestListVO?.event_id ?? "")); break;
+            case QUEST_EVENT_REWARD_LIST_API_LOOP: m_Mode.Await(QuestProxy.m_EventRewardListCall, TakeEventRewards); break;
+            case SORTIE_HISTORY_API_INIT: m_Mode.Call(SORTIE_HISTORY_API_LOOP, () => QuestProxy.ContinuouslBattleStatus(choice.m_SelectQuestListVO?.event_id ?? "")); break;
+            case SORTIE_HISTORY_API_LOOP: m_Mode.Await(QuestProxy.m_ContinuousBattleStatus, happening.TakeRoom); break;
+            case SUPPRESSION_RESET_DIALOG_INIT: happening.AskReset(); break;
+            case SUPPRESSION_RESET_API_INIT: happening.Reset(); break;
+            case SUPPRESSION_RESET_API_LOOP: happening.AwaitReset(); break;
+
+            case QUEST_START_API_INIT: sortie.Start(); break;
+            case QUEST_START_API_LOOP: m_Mode.Await(QuestProxy.m_QuestStart, sortie.QuestStartAPICallSuccess); break;
+            case TRIAL_QUEST_START_API_INIT: sortie.StartTrial(); break;
+            case TRIAL_QUEST_START_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestStart, sortie.QuestStartAPICallSuccess); break;
+            case QUEST_PARTY_SET_PARTY_API_INIT: party.StoreFirst(); break;
+            case QUEST_PARTY_SET_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetParty, QUEST_SET_DEFAULT_PARTY_API_INIT); break;
+            case QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_INIT: party.Store(QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_LOOP); break;
+            case QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_LOOP: m_Mode.Await(PartyProxy.m_SetParty, CHARA_LIST_CLOSE_INIT, party.TakeBack); break;
+            case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: m_Mode.Call(CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, true)); break;
+            case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP: m_Mode.Await(PartyProxy.m_List, party.TakeRoomParty); break;
+            case CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_INIT: party.Store(CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_LOOP); break;
+            case CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetParty, sortie.OnQuestStart); break;
+            case QUEST_SET_DEFAULT_PARTY_API_INIT: party.MakeDefault(); break;
+            case QUEST_SET_DEFAULT_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetDefault, TakeDefaultParty, code => m_Mode.HandleError(code, QUEST_SET_DEFAULT_PARTY_API_INIT, LeavePage)); break;
+
+            case COM_UI_INIT: BuildPage(); break;
+            case COM_UI_LOOP when info.IsLoaded && people.IsLoaded && m_Parts.m_QuestEventBGCtrl.IsClose(): SoundPage(); break;
+            case QUEST_PART_LIST_UI_INIT: lists.LoadParts(); break;
+            case QUEST_PART_LIST_UI_LOOP: lists.AwaitParts(); break;
+            case QUEST_PART_LIST_UI_ERROR_DIALOG_CHECK_LIST: TellMissing(m_Parts.m_QuestPartListCtrl.ErrorUrlList, QUEST_PART_LIST_UI_ERROR_DIALOG_LOOP, QUEST_EVENT_LIST_UI_INIT); break;
+            case QUEST_EVENT_LIST_UI_INIT: lists.LoadEvents(); break;
+            case QUEST_EVENT_LIST_UI_LOOP: m_InitializedUI |= lists.AwaitEvents(); break;
+            case QUEST_EVENT_LIST_UI_ERROR_DIALOG_CHECK_LIST: TellMissing(m_Parts.m_QuestEventListCtrl.ErrorUrlList, QUEST_EVENT_LIST_UI_ERROR_DIALOG_LOOP, QUEST_JUMP_CHECK_INIT); break;
+            case QUEST_JUMP_CHECK_INIT: jump.Check(); break;
+            case QUEST_JUMP_CHECK_LOOP: jump.OpenRemembered(); break;
+
+            case QUEST_PART_LIST_OPEN_INIT: lists.OpenParts(); break;
+            case QUEST_PART_LIST_OPEN_LOOP: lists.AwaitOpenParts(); break;
+            case QUEST_PART_LIST_CLOSE_INIT: lists.CloseParts(reopening: false); break;
+            case QUEST_PART_LIST_CLOSE_LOOP: lists.AwaitClosedParts(reopening: false); break;
+            case QUEST_PART_LIST_CLOSE_TO_REOPEN_INIT: lists.CloseParts(reopening: true); break;
+            case QUEST_PART_LIST_CLOSE_TO_REOPEN_LOOP: lists.AwaitClosedParts(reopening: true); break;
+            case QUEST_EVENT_LIST_OPEN_INIT: lists.OpenEvents(); break;
+            case QUEST_EVENT_LIST_OPEN_LOOP: lists.AwaitOpenEvents(); break;
+            case QUEST_EVENT_LIST_CLOSE_INIT: lists.CloseEvents(reopening: false); break;
+            case QUEST_EVENT_LIST_CLOSE_LOOP: lists.AwaitClosedEvents(reopening: false); break;
+            case QUEST_EVENT_LIST_CLOSE_TO_REOPEN_INIT: lists.CloseEvents(reopening: true); break;
+            case QUEST_EVENT_LIST_CLOSE_TO_REOPEN_LOOP: lists.AwaitClosedEvents(reopening: true); break;
+
+            case QUEST_CHAPTER_LIST_PRE_CHECK: chapters.Prepare(); break;
+            case EVENT_BACKGROUND_LOAD_WAIT: happening.AwaitBackground(); break;
+            case EVENT_BACKGROUND_ERROR_DIALOG_CHECK_LIST: TellMissing(m_Parts.m_QuestEventBGCtrl.ErrorUrlList, EVENT_BACKGROUND_ERROR_DIALOG_LOOP, QUEST_CHAPTER_LIST_POST_CHECK); break;
+            case QUEST_CHAPTER_LIST_POST_CHECK: chapters.Fill(); break;
+            case QUEST_CHAPTER_LIST_OPEN_INIT: chapters.Open(); break;
+            case QUEST_CHAPTER_LIST_OPEN_LOOP: chapters.AwaitOpen(); break;
+            case CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_INIT: chapters.BeginUnlock(); break;
+            case CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_LOOP: chapters.AwaitUnlock(); break;
+            case QUEST_CHAPTER_LIST_CLOSE_INIT: chapters.Close(); break;
+            case QUEST_CHAPTER_LIST_CLOSE_LOOP: chapters.AwaitClosed(); break;
+            case QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT: chapters.CloseToReopen(); break;
+            case QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_LOOP: chapters.AwaitReopening(); break;
+            case QUEST_CHAPTER_LIST_CLOSE_TO_REWARD_LIST_INIT: chapters.CloseForRewards(); break;
+            case QUEST_CHAPTER_LIST_CLOSE_TO_REWARD_LIST_LOOP: chapters.AwaitRoomForRewards(); break;
+            case QUEST_EVENT_REWARD_LIST_LOAD_INIT: happening.LoadRewards(); break;
+            case QUEST_EVENT_REWARD_LIST_OPEN_LOOP: happening.AwaitRewards(); break;
+            case QUEST_EVENT_REWARD_LIST_CLOSE: happening.CloseRewards(); break;
+            case QUEST_EVENT_REWARD_LIST_CLOSE_LOOP: happening.AwaitClosedRewards(); break;
+            case QUEST_INFO_OPEN_LOOP or CONTINUAL_QUEST_INFO_OPEN_LOOP: info.AwaitOpen(); break;
+            case QUEST_LIST_LEVEL_UP_EFFECT_OPEN_INIT: chapters.BeginLevelUp(); break;
+            case QUEST_LIST_LEVEL_UP_EFFECT_OPEN_LOOP: chapters.AwaitLevelUp(); break;
+            case QUEST_EVENT_HELP_LOAD_INIT: happening.LoadHelp(); break;
+            case QUEST_EVENT_HELP_LOAD_LOOP: happening.AwaitHelp(); break;
+            case QUEST_EVENT_HELP_ERROR_DIALOG_CHECK_LIST: TellMissing(m_Parts.m_EventHelpCtrl.ErrorUrlList, QUEST_EVENT_HELP_ERROR_DIALOG_LOOP, QUEST_EVENT_HELP_OPEN); break;
+            case QUEST_EVENT_HELP_OPEN: happening.OpenHelp(); break;
+            case QUEST_EVENT_HELP_OPEN_LOOP when m_Parts.m_EventHelpCtrl.IsOpen(): m_Mode.Change(CLICK_INIT); break;
+            case QUEST_EVENT_HELP_CLOSE: happening.CloseHelp(); break;
+            case QUEST_EVENT_HELP_CLOSE_LOOP: happening.AwaitClosedHelp(); break;
+            case QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_INIT: happening.BeginGaugeEffect(); break;
+            case QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_LOOP: happening.AwaitGaugeEffect(); break;
+            case QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_OPEN_INIT: happening.BeginTotalSuppression(); break;
+            case QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_ANIMATION_COMPLETE: happening.EndTotalSuppression(); break;
+
+            case QUEST_HELPER_LIST_OPEN_INIT: helpers.Open(); break;
+            case QUEST_HELPER_LIST_OPEN_LOOP: helpers.AwaitOpen(); break;
+            case QUEST_HELPER_TAB_CHANGE_INIT: helpers.ChangeTab(); break;
+            case QUEST_HELPER_TAB_CHANGE_OUT_LOOP: helpers.AwaitOut(); break;
+            case QUEST_HELPER_TAB_CHANGE: helpers.Refill(); break;
+            case QUEST_HELPER_TAB_CHANGE_IN_LOOP: helpers.AwaitIn(); break;
+            case QUEST_FRIEND_DETAIL_API_INIT: helpers.AskProfile(); break;
+            case QUEST_FRIEND_DETAIL_API_LOOP: helpers.AwaitProfile(); break;
+            case QUEST_FRIEND_DETAIL_DIALOG_OPEN_LOOP: helpers.AwaitClosedProfile(); break;
+            case QUEST_HELPER_LIST_CLOSE_INIT: helpers.Close(); break;
+            case QUEST_HELPER_LIST_CLOSE_LOOP: helpers.AwaitClosed(); break;
+            case QUEST_PARTY_OPEN_INIT: party.Open(); break;
+            case QUEST_PARTY_OPEN_LOOP: party.AwaitOpen(); break;
+            case QUEST_PARTY_CLOSE_INIT: party.Close(QUEST_PARTY_CLOSE_LOOP); break;
+            case QUEST_PARTY_CLOSE_LOOP: party.AwaitClosed(); break;
+            case QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT: party.OpenRoom(); break;
+            case QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_LOOP: party.AwaitOpenRoom(); break;
+            case QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_INIT: party.Close(QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_LOOP); break;
+            case QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_LOOP: party.AwaitClosedRoom(); break;
+            case PARTY_GROUP_SLIDE_LOOP: party.AwaitSlide(); break;
+            case CHARA_LIST_OPEN_INIT: people.Open(); break;
+            case CHARA_LIST_OPEN_LOOP: people.AwaitOpen(); break;
+            case CHARA_LIST_CLOSE_INIT: people.Close(); break;
+            case CHARA_LIST_CLOSE_LOOP: people.AwaitClosed(); break;
+            case CHARA_SORT_DIALOG_OPEN_INIT: people.OpenSorting(); break;
+            case CHARA_SORT_DIALOG_OPEN_LOOP: people.AwaitSorting(); break;
+            case CHARA_SORT_DIALOG_CLOSE_INIT: people.CloseSorting(); break;
+            case CHARA_SORT_DIALOG_CLOSE_LOOP: people.AwaitClosedSorting(); break;
+            case CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_LOAD: roomEnd.Load(); break;
+            case CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_INIT: roomEnd.Open(); break;
+            case CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_CLOSE_INIT: roomEnd.Close(); break;
+            case CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_CLOSE_LOOP: roomEnd.AwaitClosed(); break;
+
+            case ERROR_OUT_OF_TIME_INIT: TellOutOfTime(); break;
+            case CLOSE_INIT: CloseInit(); break;
+            case CLOSE_LOOP when !QuestPageChoice.HasLearnedToFight || SA.m_ChangeViewLoadingCtrl.IsOpen(): ChangeScene(); break;
+            case MY_BATTLE_CLOSE_HEADER_LOOP when SA.m_HeaderCtrl.IsClose():
+                m_Mode.Change(MY_BATTLE_LOOP);
+                SA.m_SQManager.LoadAsync(SQ.BATTLE, null);
+                break;
+            case CLICK_INIT: Listen(); break;
+            case CLICK_LOOP when m_NeedQuestPageReload && !happening.m_IsOpenResetDialog:
+                m_ClickLock.IsOn = true;
+                m_Mode.Change(QUEST_LIST_API_INIT);
+                break;
+
+            case GO_TO_SQ_PARTY_INIT or GO_TO_SQ_CHARA_INFO_EQUIP_INIT or GO_TO_EXCHANGE_INIT or GO_TO_GACHA_INIT or GO_TO_MISSION_INIT: exits.Cover(m_Mode.Now + 1); break;
+            case GO_TO_SQ_PARTY_LOOP or GO_TO_SQ_CHARA_INFO_EQUIP_LOOP or GO_TO_EXCHANGE_LOOP or GO_TO_GACHA_LOOP or GO_TO_MISSION_LOOP: exits.Go(); break;
+            case GO_TO_SQ_NEW_PLAYER_INIT:
+                m_Mode.Change(NONE);
+                SA.m_SQManager.LoadAsync(SQ.NEW_PLAYER, null);
+                break;
+            case BOOST_PURCHASE_LIST_API_INIT: boosts.AskPrices(); break;
+            case BOOST_PURCHASE_LIST_API_LOOP: boosts.AwaitPrices(); break;
+            case BOOST_PURCHASE_LIST_INIT: boosts.Open(); break;
+            case BOOST_PURCHASE_CONFIRM_INIT: boosts.Confirm(); break;
+            case BOOST_PURCHASE_API_INIT: boosts.Buy(); break;
+            case BOOST_PURCHASE_API_LOOP: boosts.AwaitBought(); break;
+            case SHOP_IAP_DIALOG_INIT: boosts.OpenShop(); break;
+            case SHOP_IAP_DIALOG_LOOP: boosts.AwaitShop(); break;
+            case ADVENTURE_PART_INIT: sortie.LoadStory(); break;
+            case ADVENTURE_PART_WAIT: sortie.BeginStory(); break;
+            case ADVENTURE_PART_LOOP: sortie.AwaitStory(); break;
+            case ADVENTURE_FINISH: sortie.EndStory(); break;
+            case QUEST_RESULT_API_INIT: m_Mode.Call(QUEST_RESULT_API_LOOP, QuestProxy.QuestRegister); break;
+            case QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_QuestRegister, QUEST_LIST_API_INIT); break;
+            case TRIAL_QUEST_RESULT_API_INIT: m_Mode.Call(TRIAL_QUEST_RESULT_API_LOOP, QuestProxy.TrialQuestRegister); break;
+            case TRIAL_QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestRegister, QUEST_LIST_API_INIT); break;
+            case IAP_DIALOG_OPEN_INIT: exits.BuyCoins(); break;
+            case IAP_DIALOG_OPEN_LOOP or ACT_POINT_RECOVER_DIALOG_LOOP: exits.AwaitNothingOnTop(); break;
+            case ACT_POINT_RECOVER_DIALOG_OPEN_INIT: exits.OpenRecovery(); break;
+            case SORTIE_HISTORY_DIALOG_OPEN_LOOP: exits.AwaitHistory(); break;
+            case SORTIE_HISTORY_DIALOG_CLOSE_LOOP: exits.AwaitClosedHistory(); break;
+
+            case PHOTON_CONNECT_INIT: TellNotConnected(); break;
+        }
+    }
+
+    public void CloseRq()
+    {
+        m_ClickLock.IsOn = true;
+        CloseTo(CLOSE);
+    }
+
+    /// <summary>Whatever the player answers leads back to where he can go on.</summary>
+    public void HandleError(string responceCode)
+    {
+        m_ClickLock.IsOn = false;
+        switch (responceCode)
+        {
+            case "errors.battlestart.chara_unavailable":
+                m_Mode.Change(CLICK_INIT);
+                sortie.ShowHasRequestErrorDialog();
+                break;
+            case "errors.battlestart.notavailablequest":
+                m_Mode.Change(ERROR_OUT_OF_TIME_INIT);
+                break;
+            default:
+                m_Mode.HandleError(responceCode, m_Mode.Recover, m_InitializedUI ? null : SA.m_SQManager.ReturnTitle);
+                break;
+        }
+    }
+
+    void Begin()
+    {
+        if (!SVO.m_IsSceneAdditive)
+            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
+        memory.Load();
+        lists.m_OpenNormalTabCount = game_const_mast_Proxy.Get_int("CAN_MOVE_TO_NORMAL_QUEST_PART_COUNT");
+        m_Mode.Change(QUEST_LIST_API_INIT);
+    }
+
+    void TakeCoop(int challengeableLevel, string sentenceForExpiration)
+    {
+        var gone = TimeUtil.GetNowUnixTimeStamp() - 1000;
+        var running = SVO.event_chapters.Find(static entry => entry.event_type == OutGameConst.EVENT_TYPE_COOP);
+        m_OpenCoopCheckCtrl.SetParam(running?.from_time ?? gone, running?.to_time ?? gone, challengeableLevel);
+    }
+
+    void TakeQuests()
+    {
+        if (!m_NeedQuestPageReload && !sortie.m_IsFinishedOnlyScenarioQuest && SVO.QuestJumpState == JUMP_STATE_NONE)
+            QuestPageMemory.CheckResetQuestPageHierarchy();
+        memory.ForgetEnded();
+        if (m_NeedQuestPageReload && choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT)
+            m_Mode.Change(QUEST_EVENT_REWARD_LIST_API_INIT);
+        else if (m_NeedQuestPageReload)
+            MoveRecoverModeFromSuspend();
+        else
+        {
+            sortie.m_IsFinishedOnlyScenarioQuest = false;
+            m_Mode.Change(CHARA_LIST_API_INIT);
+        }
+    }
+
+    void TakePeople()
+    {
+        if (QuestPageChoice.HasLearnedToFight)
+        {
+            m_Mode.Change(QUEST_HELPER_API_INIT);
+            return;
+        }
+        var learned = SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE);
+        if (battle_quest_mast_Proxy.Get_battle_quest_VOs_From_tutorial_progress().Find(row => row.tutorial_progress > learned) is { } lesson)
+        {
+            start.GoAheadDirectlyBattle(lesson.chapter_id, lesson.quest_id);
+            m_Mode.Change(PARTY_LIST_API_INIT);
+        }
+        else
+            m_Mode.Change(GO_TO_SQ_NEW_PLAYER_INIT);
+    }
+
+    void TakeEventRewards()
+    {
+        happening.ShowPoints();
+        if (m_NeedQuestPageReload)
+            MoveRecoverModeFromSuspend();
+        else
+            m_Mode.Change(EVENT_BACKGROUND_LOAD_WAIT);
+    }
+
+    /// <summary>A page that stands is filled anew after a story that was a whole quest; what it is made of stays.</summary>
+    void BuildPage()
+    {
+        if (!m_InitializedUI)
+        {
+            var background = ResourceUtil.LoadCommonBGPrefab();
+            if (background != null)
+                background.SetParent(m_Parts.m_BGLayer, keepWorldPlace: false);
+            choice.m_CurrentDifficulty = SVO.m_QuestDifficulty == 0 ? 1 : SVO.m_QuestDifficulty;
+            chapters.Listen(start.OnStartButtonClickCallback, info.OnQuestInfoButtonClickCallback);
+            helpers.Listen();
+            boosts.Listen();
+            happening.Listen();
+            m_Parts.m_QuestPartyGroupCtrl.Node.Active = false;
+            ShowHeader();
+        }
+        info.Load();
+        people.Load();
+        m_Parts.m_CategoryButtonListCtrl.CheckActiveCoopCategoryButton(m_OpenCoopCheckCtrl.CanPlayCoopQuest);
+        m_Parts.m_HighlightCtrl.Init();
+        lists.Listen();
+        m_Mode.Change(COM_UI_LOOP);
+    }
+
+    void ShowHeader()
+    {
+        var header = SA.m_HeaderCtrl;
+        header.SetActiveUiObject(true);
+        header.SetActiveCommonObject(true);
+        header.Init(isActiveSQObject: true, isActiveGoldButton: true);
+        header.SetTitleName(text_mast_Proxy.Get_string("QUEST_TITLE"));
+        header.SetCallbackMenuButton(() =>
+        {
+            if (m_ClickLock.IsOn)
+                return;
+            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
+            SA.m_CommonMenuCtrl.OpenRq();
+        });
+        header.SetCallbackReturnButton(OnReturnButtonClickCallback);
+        header.SetCallbackAddGoidCoinButton(() =>
+        {
+            if (m_ClickLock.Take())
+                m_Mode.Change(IAP_DIALOG_OPEN_INIT);
+        });
+        header.SetParent(m_Parts.m_HeaderLayer);
+    }
+
+    void SoundPage()
+    {
+        SA.m_SoundManagerCtrl.PlayBGM(QUEST_BGM_NAME);
+        m_Mode.Change(QuestPageChoice.HasParts ? QUEST_PART_LIST_UI_INIT : QUEST_EVENT_LIST_UI_INIT);
+    }
+
+    /// <summary>One picture after the other that could not be had; the page goes on without them.</summary>
+    void TellMissing(List<string> addresses, MODE waiting, MODE next)
+    {
+        if (addresses.Count == 0)
+        {
+            m_Mode.Change(next);
+            return;
+        }
+        var again = m_Mode.Now;
+        m_Mode.Change(waiting);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(addresses, () => m_Mode.Change(again));
+    }
+
+    void Listen()
+    {
+        if (PlayerPrefsEx.GetInt(OutGameConst.key_ClearAllQuest, -1) == 0)
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("QUEST_RESULT_ALL_CLEAR_TITLE"), text_mast_Proxy.Get_string("QUEST_RESULT_ALL_CLEAR_MESSAGE"),
+                center: MessageDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_OK, static () =>
+                {
+                    PlayerPrefsEx.SetInt(OutGameConst.key_ClearAllQuest, 1);
+                    PlayerPrefsEx.Save();
+                }));
+        m_NeedQuestPageReload = false;
+        m_ClickLock.IsOn = false;
+        m_Mode.Change(CLICK_LOOP);
+    }
+
+    void OnReturnButtonClickCallback()
+    {
+        if (!m_ClickLock.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CANCEL);
+        switch (choice.m_ReturnButtonMode)
+        {
+            case RETURN_BUTTON_MODE_MY_PAGE: CloseTo(MY_PAGE_LOOP); break;
+            case RETURN_BUTTON_MODE_QUEST_LIST: ReturnToQuests(); break;
+            case RETURN_BUTTON_MODE_EVENT_LIST when m_Parts.m_EventRewardListCtrl.Node.Active && m_Parts.m_EventRewardListCtrl.IsOpen(): m_Mode.Change(QUEST_EVENT_REWARD_LIST_CLOSE); break;
+            case RETURN_BUTTON_MODE_EVENT_LIST:
+                choice.m_SelectQuestListVO = null;
+                LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
+                break;
+            case RETURN_BUTTON_MODE_CLOSE_HELP_VIEW: m_Mode.Change(QUEST_EVENT_HELP_CLOSE); break;
+            case RETURN_BUTTON_MODE_PART_LIST:
+                choice.m_SelectPartNo = 0;
+                lists.SwitchChapterButton();
+                LeaveChapters(QUEST_PART_LIST_OPEN_INIT);
+                break;
+            case RETURN_BUTTON_MODE_PARTY_LIST: m_Mode.Change(QUEST_HELPER_LIST_CLOSE_INIT); break;
+            case RETURN_BUTTON_MODE_CLOSE_CHARA_LIST: m_Mode.Change(CHARA_LIST_CLOSE_INIT); break;
+            case RETURN_BUTTON_MODE_CLOSE_CONTINUAL_BATTLE_ROOM_PARTY:
+                choice.m_ContinualBattleRoomPartyVO = null;
+                party.CloseRoom(QUEST_CHAPTER_LIST_POST_CHECK);
+                break;
+        }
+    }
+
+    void ReturnToQuests()
+    {
+        if (m_Parts.m_QuestChapterListCtrl.Node.Active && m_Parts.m_QuestChapterListCtrl.IsOpen())
+            LeaveChapters(QUEST_CHAPTER_LIST_POST_CHECK);
+        else if (m_Parts.m_EventRewardListCtrl.Node.Active && m_Parts.m_EventRewardListCtrl.IsOpen())
+            m_Mode.Change(QUEST_EVENT_REWARD_LIST_CLOSE);
+        else
+        {
+            choice.m_SelectHelperVO = null;
+            if (choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT)
+                choice.m_OpenEventBossQuest = choice.m_SelectQuestVO?.IsFreeBossQuest() == true;
+            choice.m_AfterCloseOpenMode = QUEST_CHAPTER_LIST_POST_CHECK;
+            m_Mode.Change(QUEST_PARTY_CLOSE_INIT);
+        }
+    }
+
+    void LeaveChapters(MODE next)
+    {
+        choice.m_AfterCloseOpenMode = next;
+        m_Mode.Change(QUEST_CHAPTER_LIST_CLOSE_INIT);
+    }
+
+    /// <summary>Back from the background: what has ended or changed meanwhile leaves the page.</summary>
+    void MoveRecoverModeFromSuspend()
+    {
+        SA.m_ChangeViewLoadingCtrl.CloseRq();
+        var (events, quests) = (m_Parts.m_QuestEventListCtrl, m_Parts.m_QuestChapterListCtrl);
+        if (events.Node.Active && events.IsOpen() && events.IsNeedRefresh())
+        {
+            events.InitTab(lists.OnEventTabButton);
+            choice.m_AfterCloseOpenMode = QUEST_EVENT_LIST_OPEN_INIT;
+            m_Mode.Change(QUEST_EVENT_LIST_CLOSE_INIT);
+        }
+        else if (quests.Node.Active && quests.IsOpen() && choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_NORMAL && choice.m_SelectQuestListVO is { } chapter)
+        {
+            if (choice.Running is null)
+                LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
+            else if (quests.IsNeedRefresh(chapter))
+                m_Mode.Change(QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
+            else
+            {
+                if (m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
+                    m_Parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
+                m_Mode.Change(CLICK_INIT);
+            }
+        }
+        else
+            m_Mode.Change(CLICK_INIT);
+    }
+
+    void MoveRecoverModeFromOtherScene()
+    {
+        var state = SVO.QuestJumpState;
+        SVO.QuestJumpState = JUMP_STATE_NONE;
+        if (choice.m_SelectQuestListVO is { event_type: { } kind })
+            choice.m_SelectChapterCategoryId = QuestEventListCtrl.GetCategoryByEventType(kind);
+        if (state is not (JUMP_STATE_FROM_PARTY or JUMP_STATE_FROM_CHARA_INFO) || choice.m_SelectQuestVO is null)
+        {
+            m_Mode.Change(QUEST_CHAPTER_LIST_PRE_CHECK);
+            return;
+        }
+        choice.m_SelectHelperVO = SVO.m_SelectHelperVO;
+        if (choice.m_SelectChapterCategoryId is OutGameConst.CHAPTER_CATEGORY_EVENT or OutGameConst.CHAPTER_CATEGORY_TRAINING)
+            happening.SetupEventCommonUI();
+        m_Mode.Change(choice.IsRoom ? CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT : QUEST_PARTY_OPEN_INIT);
+        SVO.ResetJumpPartyFromQuest();
+    }
+
+    void TellOutOfTime()
+    {
+        m_Mode.Change(ERROR_OUT_OF_TIME_LOOP);
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("QUEST_ERROR_OUT_OF_TIME"),
+            center: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_OK, sortie.OnOutOfQuestHeldTimeDialogButton));
+    }
+
+    /// <summary>Rooms of several players are closed.</summary>
+    void TellNotConnected()
+    {
+        m_Mode.Change(PHOTON_CONNECT_LOOP);
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("QUEST_ROOM_NOT_CONNECTED"),
+            center: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_CANCEL, () => m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT)));
+    }
+
+    void CloseTo(MODE after)
+    {
+        m_AfterSceneCloseMode = after;
+        m_Mode.Change(CLOSE_INIT);
+    }
+
+    void TakeDefaultParty()
+    {
+        if (QuestPageChoice.HasLearnedToFight)
+            m_Mode.Change(CLOSE_INIT);
+        else
+            m_Mode.Change(QUEST_START_API_INIT);
+    }
+
+    void CloseInit()
+    {
+        if (party.IsDefault)
+            LeavePage();
+        else
+            m_Mode.Change(QUEST_SET_DEFAULT_PARTY_API_INIT);
+    }
+
+    /// <summary>A battle that is paid for begins, whatever became of the rest.</summary>
+    void LeavePage()
+    {
+        if (QuestPageChoice.HasLearnedToFight)
+        {
+            SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.IsShowComicImage = m_AfterSceneCloseMode != MY_BATTLE_LOOP;
+            SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.CacheClear();
+            SA.m_ChangeViewLoadingCtrl.OpenRq();
+        }
+        QuestProxy.SaveQuestPageHierarchy();
+        m_Mode.Change(CLOSE_LOOP);
+    }
+
+    void ChangeScene()
+    {
+        if (MiniCharaManagerCtrl.Instance != null)
+            MiniCharaManagerCtrl.Instance.ReturnAll();
+        if (m_AfterSceneCloseMode == MY_BATTLE_LOOP)
+        {
+            SA.m_HeaderCtrl.SetActiveUiObject(false);
+            SA.m_HeaderCtrl.CloseRq();
+            m_Mode.Change(MY_BATTLE_CLOSE_HEADER_LOOP);
+            return;
+        }
+        SVO.m_QuestDifficulty = 0;
+        m_Mode.Change(m_AfterSceneCloseMode);
+        if (m_AfterSceneCloseMode == CLOSE)
+            QuestProxy.LoadQuestPageHierarchy();
+        SA.m_SQManager.LoadAsync(m_AfterSceneCloseMode == CLOSE ? SQ.QUEST_PAGE : SQ.MY_PAGE, null);
+    }
+}
