@@ -7,7 +7,7 @@ namespace Tomoshibi.Backend;
 public sealed partial class Characters(Request request)
 {
     public const int MainFavorite = 0;
-    public const int HighestRank = 4;
+    public const int HighestRank = 3;
     public const int HighestTrust = 50;
 
     public static readonly Levels Levels = new(100);
