@@ -9,6 +9,8 @@ public sealed partial class Characters(Request request)
     public const int MainFavorite = 0;
     public const int HighestRank = 3;
     public const int HighestTrust = 50;
+    /// <summary>The mood of who needs no care.</summary>
+    public const string Well = "normal";
 
     public static readonly Levels Levels = new(100);
     public static readonly Levels TrustLevels = new(50);
