@@ -19,6 +19,12 @@ if (args is ["battle"])
     BattleBench.Run();
     return;
 }
+// dotnet run -c Release --project bench -- fights times=5 quest=a00002-q00001/a00002-q00002 party=c01001/c00570,c01630
+if (args is ["fights", .. var wishes])
+{
+    FightBench.Run(wishes);
+    return;
+}
 if (args is ["monogame", var alpha])
 {
     QuadBench.RunMonoGame(byte.Parse(alpha));

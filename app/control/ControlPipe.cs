@@ -4,6 +4,7 @@ using System.Numerics;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using SDL;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.App.Control;
@@ -67,6 +68,9 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
                     Step();
                 return null;
             case "until": return Until(Text(0), Text(1), arguments[2].GetInt32());
+            case "enter":
+                Arrivals.Go(SQManager.m_SQ_List.First(entry => entry.Value == Text(0)).Key, arguments[1].Deserialize<Dictionary<string, string>>()!);
+                return null;
             case "go": Go(SQManager.m_SQ_List.First(entry => entry.Value == Text(0)).Key, onTop: arguments[1].GetBoolean()); return null;
             case "scene": return Scenes.Active.Name;
             case "scenes": return Scenes.Loaded.Select(scene => scene.Name).ToArray();
@@ -77,6 +81,11 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
             case "release": return Finger(fingers.GetValueOrDefault(Whole(0)), TouchPhase.Ended, Whole(0));
             case "touch": return Finger(new Vector2(Number(1), Number(2)), Enum.Parse<TouchPhase>(Text(0)), Whole(3));
             case "key": Input.FeedKey(Enum.Parse<Key>(Text(0)), arguments[1].GetBoolean()); return null;
+            case "pad": Window.FeedPad(Enum.Parse<SDL_GamepadButton>("SDL_GAMEPAD_BUTTON_" + Text(0)), arguments[1].GetBoolean()); return null;
+            case "tilt":
+                Input.FeedStick(vertical: false, Number(0));
+                Input.FeedStick(vertical: true, Number(1));
+                return null;
             case "type": Input.FeedText(Text(0)); return null;
             case "dice": Dice.Seed(arguments[0].GetInt32()); return null;
             case "address": return Device.LastAddress;
@@ -90,6 +99,7 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
                 File.WriteAllBytes(Text(0), Display.Capture());
                 return null;
             case "measure": return Measure(arguments[0].GetInt32(), isDrawn: arguments[1].GetBoolean());
+            case "memory": return MeasureMemory();
             default: throw new ArgumentException($"no command {command}");
         }
     }
@@ -113,6 +123,18 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
             watch.Stop();
         }
         return watch.Elapsed.TotalMilliseconds / frames;
+    }
+
+    /// <summary>Megabytes that the program holds once everything unused is gone: collected ones, and all.</summary>
+    static double[] MeasureMemory()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Resources.FreeUnused();
+            Frame.Run(FrameLength, draw: false);
+        }
+        using var process = Process.GetCurrentProcess();
+        return [GC.GetTotalMemory(forceFullCollection: true) / 1e6, process.WorkingSet64 / 1e6];
     }
 
     static void Go(SQ scene, bool onTop)

@@ -7,7 +7,7 @@ namespace Tomoshibi.App.Control;
 
 /// <summary>
 /// Reads what no text on the screen tells: "BattleUI.m_Combo" begins at a component that is there, "SVO.battle_quest.quest_id" at a class
-/// of the game. A number takes an entry of a list.
+/// of the game. A number takes an entry of a list, a key one of a dictionary.
 /// </summary>
 static class Values
 {
@@ -48,7 +48,9 @@ static class Values
     {
         if (value is IList list && int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var index))
             return index < list.Count ? list[index] : null;
-        var (type, kind) = value is Type known ? (known, Public | BindingFlags.Static) : (value.GetType(), Public | BindingFlags.Static | BindingFlags.Instance);
+        if (value is IDictionary known && known.Contains(name))
+            return known[name];
+        var (type, kind) = value is Type owner ? (owner, Public | BindingFlags.Static) : (value.GetType(), Public | BindingFlags.Static | BindingFlags.Instance);
         return type.GetProperty(name, kind) is { } property ? property.GetValue(value)
             : type.GetField(name, kind) is { } field ? field.GetValue(value)
             : throw new ArgumentException($"{type.Name} has no public {name}");

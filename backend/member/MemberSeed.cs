@@ -7,6 +7,9 @@ sealed class MemberSeed : IAccountSeed
     /// <summary>Requests, accessories, exchange, people, battle, home, burnishing, the warning on requests, equipment for events.</summary>
     static readonly int[] lessons = [1001, 2001, 3001, 4001, 8001, 9001, 10001, 11001, 12001];
 
+    /// <summary>The first lesson about people ends with it.</summary>
+    const string FirstGift = "itm20013";
+
     public void Plant(Request request, AccountStart start)
     {
         var member = new Members(request);
@@ -37,6 +40,8 @@ sealed class MemberSeed : IAccountSeed
                 items.Counts[row.item_id] = 50;
             else if (start == AccountStart.Ready && row.item_type is "mat" or "gft" or "que" && row.rarity <= 20)
                 items.Counts[row.item_id] = 5;
+            else if (row.item_id == FirstGift)
+                items.Counts[row.item_id] = 1;
         request.Player.Set(items);
     }
 }

@@ -67,7 +67,7 @@ public static class Input
     public static void FeedComposition(string text) => Composition = text;
     public static void FeedWheel(float steps) => fedWheel += steps;
     internal static void FeedMouse(Vector2 position) => MousePosition = position;
-    internal static void FeedStick(bool vertical, float tilt) => stick = vertical ? stick with { Y = tilt } : stick with { X = tilt };
+    public static void FeedStick(bool vertical, float tilt) => stick = vertical ? stick with { Y = tilt } : stick with { X = tilt };
 
     /// <summary>The window is no longer looked at: nothing is held any more.</summary>
     internal static void ReleaseAll()

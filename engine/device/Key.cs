@@ -1,6 +1,9 @@
 namespace Tomoshibi.Engine;
 
-/// <summary>The keys that the game knows, and the buttons of a game pad.</summary>
+/// <summary>
+/// The keys that the game knows, and the buttons of a game pad: 4 to 7 are the cross from above clockwise, 8 and 9 the shoulders,
+/// 12 to 15 the four under the right thumb, from above clockwise.
+/// </summary>
 public enum Key
 {
     Escape, Enter, Space, Backspace, Delete, Tab, Home, End, Left, Right, Up, Down,

@@ -222,13 +222,18 @@ public static unsafe class Window
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP:
-                if (happened.gbutton.button < 16)
-                    Input.FeedKey(Key.Pad0 + happened.gbutton.button, happened.gbutton.down);
+                FeedPad((SDL_GamepadButton)happened.gbutton.button, happened.gbutton.down);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION when happened.gaxis.axis < 2:
                 Input.FeedStick(happened.gaxis.axis == 1, happened.gaxis.value / 32767f * (happened.gaxis.axis == 1 ? -1f : 1f));
                 break;
         }
+    }
+
+    public static void FeedPad(SDL_GamepadButton button, bool pressed)
+    {
+        if (KeyOf(button) is { } key)
+            Input.FeedKey(key, pressed);
     }
 
     static void Pause(bool lost)
@@ -252,6 +257,21 @@ public static unsafe class Window
         if (phase is TouchPhase.Ended or TouchPhase.Canceled)
             fingers.Remove(finger.fingerID);
     }
+
+    static Key? KeyOf(SDL_GamepadButton button) => button switch
+    {
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_UP => Key.Pad4,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_RIGHT => Key.Pad5,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_DOWN => Key.Pad6,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_LEFT => Key.Pad7,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_LEFT_SHOULDER => Key.Pad8,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_RIGHT_SHOULDER => Key.Pad9,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_NORTH => Key.Pad12,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST => Key.Pad13,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH => Key.Pad14,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_WEST => Key.Pad15,
+        _ => null,
+    };
 
     static Key? KeyOf(SDL_Scancode code) => code switch
     {

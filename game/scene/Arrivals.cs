@@ -7,7 +7,10 @@ namespace Tomoshibi;
 /// <summary>Ways into any scene for whoever works on it: log in without screens, prepare what the scene expects, go.</summary>
 public static class Arrivals
 {
-    public static void Enter(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(Go(scene, wishes));
+    public static void Enter(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(LogInAndGo(scene, wishes));
+
+    /// <summary>For somebody who is in the game already.</summary>
+    public static void Go(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(PrepareAndGo(scene, wishes));
 
     /// <summary>What is wrong with the wishes for a scene, in words; null when they can come true.</summary>
     public static string? Refuse(string? scene, IReadOnlyDictionary<string, string> wishes)
@@ -21,7 +24,7 @@ public static class Arrivals
         return null;
     }
 
-    static IEnumerator Go(SQ scene, IReadOnlyDictionary<string, string> wishes)
+    static IEnumerator LogInAndGo(SQ scene, IReadOnlyDictionary<string, string> wishes)
     {
         if (scene is not (SQ.INTRO or SQ.LOGO))
             yield return ScreenlessLogIn.Begin();
@@ -33,6 +36,11 @@ public static class Arrivals
             if (scene is not SQ.LOGIN_BONUS)
                 yield return ScreenlessLogIn.TakeLoginBonus();
         }
+        yield return PrepareAndGo(scene, wishes);
+    }
+
+    static IEnumerator PrepareAndGo(SQ scene, IReadOnlyDictionary<string, string> wishes)
+    {
         if (MethodFor(scene) is { } method)
             yield return method.Invoke(null, [.. method.GetParameters().Select(parameter =>
                 wishes.TryGetValue(parameter.Name!, out var wish) && TryRead(wish, parameter.ParameterType, out var value) ? value : parameter.DefaultValue)]);

@@ -5,7 +5,16 @@ namespace Tomoshibi.Tests;
 
 public sealed class AccessorySortTests : Stage
 {
+    readonly AccessoryEnvironmentVO listBefore = SVO.m_AccessoryEnvironmentVO_Sell;
+
     public AccessorySortTests() => MasterTables.AsWritten();
+
+    public override void Dispose()
+    {
+        SVO.m_AccessoryEnvironmentVO_Sell = listBefore;
+        Preferences.Delete("AccessorySort_Sell_E");
+        base.Dispose();
+    }
 
     /// <summary>Written as "r00101 level limit", numbered from 1.</summary>
     static List<AccessoryData> Read(string entries) => [.. entries.Split(',').Select(static (text, index) =>
@@ -71,5 +80,30 @@ public sealed class AccessorySortTests : Stage
         foreach (var flag in turned.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static text => int.Parse(text, CultureInfo.InvariantCulture)))
             flags[flag] = !flags[flag];
         Assert.Equal(isHidden, AccessorySortMethods.IsFilterTarget(Read(accessory)[0], flags, true));
+    }
+
+    /// <summary>Kind, order, flags that are off. Only a 0 clears a flag; what can't be read leaves the list as it was.</summary>
+    [Theory]
+    [InlineData("3;0;1,1;", 3, 0, "18")]
+    [InlineData("2;1;0,2,0;", 2, 1, "0 2 18")]
+    [InlineData("", 0, 1, "0 1 13 18")]
+    [InlineData("3;0", 0, 1, "0 1 13 18")]
+    [InlineData("3;x;1,1;", 0, 1, "0 1 13 18")]
+    public void A_list_is_sorted_as_it_was_left(string stored, int kind, int order, string off)
+    {
+        var list = SVO.m_AccessoryEnvironmentVO_Sell = new();
+        list.Init(LIST_MODE_SELL);
+        Preferences.Set("AccessorySort_Sell_E", stored);
+        AccessoryProxy.LoadAccessorySortInfo(LIST_MODE_SELL, TAB_MODE_EQUIPMENT);
+        Check();
+        AccessoryProxy.SaveAccessorySortInfo(LIST_MODE_SELL, TAB_MODE_EQUIPMENT);
+        Assert.Equal(FILTER_KIND_COUNT, Preferences.GetText("AccessorySort_Sell_E").Split(';')[2].Split(',').Length);
+        AccessoryProxy.LoadAccessorySortInfo(LIST_MODE_SELL, TAB_MODE_EQUIPMENT);
+        Check();
+        AccessoryProxy.LoadAccessorySortInfo(LIST_MODE_CHARACTER_INFO, TAB_MODE_EQUIPMENT);
+        Assert.Equal(DefaultFilter(), list.m_FilterKind[TAB_MODE_SKILL]);
+
+        void Check() => Assert.Equal((kind, order, off), (list.m_SortKind[TAB_MODE_EQUIPMENT], list.m_SortOrderMode[TAB_MODE_EQUIPMENT],
+            string.Join(' ', list.m_FilterKind[TAB_MODE_EQUIPMENT].Index().Where(static flag => !flag.Item).Select(static flag => flag.Index))));
     }
 }

@@ -36,6 +36,14 @@ public sealed class BattleWalk
     }
 
     [Fact]
+    public void A_game_pad_wins_a_fight()
+    {
+        using var play = Begin();
+        play.Tilt(0.9f, 0f);
+        Finish(play, static play => play.Pad("EAST", 3).Step(4));
+    }
+
+    [Fact]
     public void Two_thumbs_win_a_fight()
     {
         using var play = Begin();

@@ -1,3 +1,4 @@
+using Tomoshibi.Backend;
 using MODE = Tomoshibi.CharacterInfo_Common.MODE;
 
 namespace Tomoshibi.Tests;
@@ -36,6 +37,21 @@ public sealed class ViewerWalk : IDisposable
         using var later = Play.Start("SQ_MyPage", device).UntilScene("SQ_MyPage").Step(60);
         later.Picture("home");
         Assert.Equal(("cos0057002", "bg010400"), (later.Read<string>("SVO.on_view_chara.costume_id"), later.Read<string>("SVO.on_view_chara.background_id")));
+    }
+
+    /// <summary>The choice stays on the page, and "back" leads out of it.</summary>
+    [Fact]
+    public void A_refused_choice_can_be_given_up()
+    {
+        using var server = new OwnServer();
+        using var play = UntilWaiting(server.Play(null, "SQ_CharacterInfo", "person=c00570").UntilScene("SQ_CharacterInfo"));
+        UntilWaiting(play.Tap("Menu/Next").Step(40).Tap("Second/Costume").Until("cos0057002"));
+        UntilWaiting(play.Tap("cos0057002/Choice"));
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts.Remove("cos0057002"));
+        play.Tap("Choices/Take").Step(60).Picture("refused");
+        UntilWaiting(play.Tap("Paper/Close").Step(20)).Back();
+        UntilWaiting(play.UntilGone("cos0057002"));
+        Assert.Equal("c00570", play.Read<string>("SVO.on_view_chara.costume_id"));
     }
 
     /// <summary>Turned to both sides, mirrored, with and without sub menu, hidden: at the end everything stands where it stood.</summary>

@@ -30,7 +30,7 @@ public sealed class MemberServerTests : Stage
 
         ItemBoxProxy.List();
         session.Until(ItemBoxProxy.m_List);
-        Assert.Equal(start == AccountStart.New, SVO.item_list.items.Count == 0);
+        Assert.Equal(start == AccountStart.New, SVO.item_list.items.TrueForAll(static item => item.cnt == 1));
         MemberProxy.GetMypageData();
         session.Until(MemberProxy.m_GetMypage);
         Assert.NotEmpty(SVO.mypageDataVo.marqueeDatas);

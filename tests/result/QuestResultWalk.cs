@@ -1,3 +1,5 @@
+using Tomoshibi.Backend;
+
 namespace Tomoshibi.Tests;
 
 /// <summary>What a battle brought, from the first figure to the way back.</summary>
@@ -43,6 +45,55 @@ public sealed class QuestResultWalk
         play.HurryThroughResult().Tap("Again").Until("Yes").Step(15).Picture("result_again");
         play.Tap("Yes").UntilScene("SQ_Battle", 30f);
         Assert.True(play.Read<int>("SVO.user_data.quest_key.curr") < oil);
+    }
+
+    [Fact]
+    public void Five_more_battles_follow_each_other()
+    {
+        using var play = Play.From("SQ_QuestResult", "drops=0");
+        for (var battle = 0; battle < 5; battle++)
+        {
+            play.HurryThroughResult().Tap("Again").Until("Yes").Step(15);
+            var oil = play.Read<int>("SVO.user_data.quest_key.curr");
+            play.Tap("Yes").LetThemFight();
+            Assert.Equal(oil - 5, play.Read<int>("SVO.user_data.quest_key.curr"));
+            play.UntilScene("SQ_QuestResult", 180f);
+        }
+        play.HurryThroughResult().Tap("Next").UntilQuestsListen();
+    }
+
+    /// <summary>The device's battery is empty after the last blow, or when the result was sent and nobody has heard of it yet.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_result_that_nobody_saw_counts_once_at_most(bool wasSent)
+    {
+        var device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+        using var server = new OwnServer();
+        if (wasSent)
+            server.Game.Trouble.DropNext("/api/quest/register");
+        using (var play = SetOut())
+        {
+            play.Until(() => play.Scene != "SQ_Battle" || play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult") == "clear", "the last blow", 180f);
+            if (wasSent)
+                play.UntilShows("もう一度", 60f);
+            play.Kill();
+        }
+        Assert.Equal(wasSent ? 1 : 0, Wins());
+
+        using (var play = SetOut())
+            play.UntilScene("SQ_QuestResult", 180f).HurryThroughResult().Tap("Next").UntilQuestsListen();
+        Assert.Equal(wasSent ? 2 : 1, Wins());
+        Directory.Delete(device, recursive: true);
+
+        Play SetOut() => server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("坂の下の影").UntilQuestsListen().Tap("Leave").LetThemFight();
+
+        int Wins()
+        {
+            var wins = 0;
+            server.Change<QuestBook>(OwnServer.First, book => wins = book.Cleared.GetValueOrDefault("a00002-q00001-1")?.Count ?? 0);
+            return wins;
+        }
     }
 
     [Fact]

@@ -190,6 +190,22 @@ public sealed class Play : IDisposable
 
     public Play Key(Key key, int frames = 1) => Hold(key).Step(frames - 1).LetGo(key);
 
+    /// <summary>The stick of a game pad, from -1 to 1, until it is tilted anew.</summary>
+    public Play Tilt(float right, float up)
+    {
+        Ask("tilt", right, up);
+        return Step();
+    }
+
+    /// <summary>A button of a game pad by its place: EAST, DPAD_UP, LEFT_SHOULDER …</summary>
+    public Play Pad(string button, int frames = 1)
+    {
+        Ask("pad", button, true);
+        Step(frames);
+        Ask("pad", button, false);
+        return Step();
+    }
+
     public Play Back() => Key(Engine.Key.Escape);
 
     public Play Type(string text)

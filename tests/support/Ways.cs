@@ -13,8 +13,14 @@ static class Ways
     public static Play UntilQuestsListen(this Play play) => play.UntilScene("SQ_QuestPage", 60f).Until(() => !play.Step(2).Read<bool>("SQ_QuestPageCtrl.ClickLock"), "a list that listens", 30f);
 
     /// <summary>The player's people fight by themselves.</summary>
-    public static Play WinByThemselves(this Play play) =>
-        play.UntilScene("SQ_Battle", 60f).Until(() => play.Read<string>(Battle + "m_Mode") == "BATTLE_LOOP", "the fight", 60f).Tap("Auto").UntilScene("SQ_QuestResult", 180f);
+    public static Play LetThemFight(this Play play)
+    {
+        play.UntilScene("SQ_Battle", 60f).Until(() => play.Read<string>(Battle + "m_Mode") == "BATTLE_LOOP", "the fight", 60f);
+        // Who fought so last time does it again.
+        return play.Read<string>(Battle + "AutoMode") == "NON" ? play.Tap("Auto") : play;
+    }
+
+    public static Play WinByThemselves(this Play play) => play.LetThemFight().UntilScene("SQ_QuestResult", 180f);
 
     /// <summary>Does in the first fight what its guide asks for.</summary>
     public static Play Practise(this Play play)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Text;
 using System.Text.Json;
 
@@ -14,14 +15,16 @@ static class BattleArrival
     /// <param name="level">That of the whole party; 0 leaves them as they are.</param>
     /// <param name="helper">Takes somebody along where the quest allows it.</param>
     /// <param name="shades">So many more stand there.</param>
+    /// <param name="foes">They alone stand there, all at once; a level goes behind a colon: o02010:5,o07120.</param>
     /// <param name="spells">Rows of buffs; the first shades have one each.</param>
     /// <param name="drops">So many chests lie ready; below 0 as many as always.</param>
     /// <param name="stage">Begins there, at that map of it: each lesson can be entered alone.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, dice, drops });
+        SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
         yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
         yield return ScreenlessLogIn.Call(static () => QuestProxy.List(null, null), QuestProxy.m_List);
@@ -43,15 +46,41 @@ static class BattleArrival
         Dice.Seed(dice);
         if (shades > 0 || spells != "")
             SA.m_SQManager.StartRoutine(Crowd(shades, spells.Split(',', StringSplitOptions.RemoveEmptyEntries)));
+        if (foes != "")
+            SA.m_SQManager.StartRoutine(Replace(foes.Split(',')));
         if (stage > 1 || map > 1)
             SA.m_SQManager.StartRoutine(BeginAt(stage, map));
     }
 
-    static IEnumerator BeginAt(int stage, int number)
+    static IEnumerator UntilLoading()
     {
         while (SQ_BattleCtrl.Instance == null || SQ_BattleCtrl.Instance.m_Mode != SQ_BattleCtrl.MODE.LOAD_INIT)
             yield return null;
-        var battle = SQ_BattleCtrl.Instance;
+    }
+
+    static IEnumerator Replace(string[] foes)
+    {
+        yield return UntilLoading();
+        SQ_BattleCtrl.Instance!.Map.StageLoaded += stage =>
+        {
+            var map = stage.MapParams[0];
+            var wave = map.WaveParams[0];
+            wave.EnemyParams = [.. map.WaveParams.SelectMany(static wave => wave.EnemyParams).Where(static placement => placement.IsEnemy).Take(foes.Length)];
+            wave.EnemyNum = wave.EnemyParams.Length;
+            (stage.MapParams, map.WaveParams) = ([map], [wave]);
+            foreach (var (placement, foe) in wave.EnemyParams.Zip(foes))
+            {
+                placement.m_EnemyId = foe.Split(':')[0];
+                if (foe.Split(':') is [_, var level])
+                    placement.m_Lv = int.Parse(level, CultureInfo.InvariantCulture);
+            }
+        };
+    }
+
+    static IEnumerator BeginAt(int stage, int number)
+    {
+        yield return UntilLoading();
+        var battle = SQ_BattleCtrl.Instance!;
         battle.StageNo = stage;
         while (battle.m_Mode != SQ_BattleCtrl.MODE.WAVE_IN_LOOP)
             yield return null;

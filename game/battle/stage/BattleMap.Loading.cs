@@ -8,6 +8,9 @@ public sealed partial class BattleMap
 {
     readonly HashSet<BattleMapEnemyParam> counted = [];
 
+    /// <summary>A stage of the quest is there, and nobody on it yet.</summary>
+    public event Action<BattleStageParam>? StageLoaded;
+
     /// <summary>Leaves <see cref="FieldParam"/> or <see cref="BattleStageParam"/> empty where one could not be had.</summary>
     public IEnumerator LoadStage(QuestVO quest, int stageNo)
     {
@@ -50,6 +53,7 @@ public sealed partial class BattleMap
             if (template == null || Node.Copy(template, Node).Get<BattleStageParam>() is not { } stage)
                 return;
             stage.Init(quest);
+            StageLoaded?.Invoke(stage);
             m_BattleStageParams.Add(stage);
         });
         while (!isLoaded)

@@ -13,13 +13,13 @@ public sealed partial class CharacterInfoBoardCtrl
     static readonly string[] elementNames =
         ["", "ELEMENT_ATTRIBUTE_JIN", "ELEMENT_ATTRIBUTE_GI", "ELEMENT_ATTRIBUTE_REI", "ELEMENT_ATTRIBUTE_CHI", "ELEMENT_ATTRIBUTE_SHIN", "ELEMENT_ATTRIBUTE_MU"];
 
-    /// <summary>Of the board's head.</summary>
+    /// <summary>Of the board's head and of the person's own skills.</summary>
     static readonly Color[] elementColors =
     [
         Color.FromBytes(91, 111, 168), Color.FromBytes(216, 122, 58), Color.FromBytes(58, 150, 186), Color.FromBytes(62, 160, 116), Color.FromBytes(176, 138, 76), Color.FromBytes(142, 98, 200), Color.FromBytes(91, 111, 168),
     ];
 
-    [Wired] Image m_Head = null!;
+    [Wired] Image[] m_ElementTints = [];
     [Wired] Text m_CharaKanaNameText = null!, m_CharaKanjiNameText = null!;
     [Wired] CharaPhoneticResizer m_CharaPhoneticResizer = null!;
     [Wired] Image m_RarityIcon = null!;
@@ -80,7 +80,8 @@ public sealed partial class CharacterInfoBoardCtrl
 
     void SetElement(Element element)
     {
-        m_Head.Color = elementColors.ElementAtOrDefault((int)element);
+        foreach (var tint in m_ElementTints)
+            tint.Color = elementColors.ElementAtOrDefault((int)element);
         m_ElementNameText.Value = (int)element is > 0 and var name && name < elementNames.Length ? game_const_mast_Proxy.Get_string(elementNames[name]) : "";
         if (m_ElementIconCtrl != null)
         {

@@ -96,7 +96,7 @@ public sealed class CharacterViewUICtrl : Component
             Turn(part, isClickSystemButton);
     }
 
-    /// <param name="isAside">To the place that the part has while the sub menu stands in the other state than usual for it.</param>
+    /// <param name="isAside">To the place beside the usual one: out of sight for the sub menu, pushed up for the others.</param>
     void Turn(CharacterViewUIAnimationBase part, bool isAside)
     {
         Action turn = (IsTurnedRight, isAside) switch

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Tomoshibi.Bench;
+
+/// <summary>
+/// Whether battles are fair: the party fights by itself, without pictures and as fast as the machine can. The wishes are those of the battle's
+/// arrival; of a list with / between its entries each is tried with each of the others, so many <c>times</c> with other dice.
+/// <c>memory=1</c> also tells after each row what the program holds.
+/// </summary>
+static class FightBench
+{
+    const string Battle = "SQ_BattleCtrl.Instance.", Result = "SVO.m_QuestRegisterBattleVO.";
+    const int StepsAtOnce = 10;
+    /// <summary>Ten minutes: by then nothing happens any more.</summary>
+    const int LongestFight = 600 * 30;
+
+    sealed record Outcome(bool IsWon, double Seconds, double Damage, int Deaths);
+
+    public static void Run(string[] arguments)
+    {
+        var wishes = arguments.Select(static argument => argument.Split('=', 2)).ToDictionary(static pair => pair[0], static pair => pair[1].Split('/'));
+        var times = wishes.Remove("times", out var wished) ? int.Parse(wished[0], CultureInfo.InvariantCulture) : 5;
+        var tellsMemory = wishes.Remove("memory");
+        wishes.TryAdd("party", ["c01001,c00570,c01630"]);
+        string[] names = [.. wishes.Where(static wish => wish.Value.Length > 1).Select(static wish => wish.Key)];
+
+        Console.WriteLine($"| {string.Concat(names.Select(static name => name + " | "))}won | seconds | damage taken | deaths |{(tellsMemory ? " MB |" : "")}");
+        Console.WriteLine($"|{string.Concat(Enumerable.Repeat("---|", names.Length + (tellsMemory ? 5 : 4)))}");
+        using var game = new SteeredGame("SQ_QuestPage");
+        while (game.Scene != "SQ_QuestPage")
+            game.Ask("step", StepsAtOnce);
+        foreach (var row in Combine(wishes))
+        {
+            Outcome[] fights = [.. Enumerable.Range(1, times).Select(dice => Fight(game, new(row) { ["dice"] = dice.ToString(CultureInfo.InvariantCulture) }))];
+            var line = string.Create(CultureInfo.InvariantCulture,
+                $"{fights.Count(static fight => fight.IsWon)}/{times} | {fights.Average(static fight => fight.Seconds):0} | {fights.Average(static fight => fight.Damage):0} | {fights.Average(static fight => fight.Deaths):0.0} |");
+            Console.WriteLine($"| {string.Concat(names.Select(name => row[name] + " | "))}{line}{(tellsMemory ? $" {string.Join(" of ", game.Ask("memory").EnumerateArray().Select(static size => size.GetDouble().ToString("0", CultureInfo.InvariantCulture)))} |" : "")}");
+        }
+    }
+
+    static IEnumerable<Dictionary<string, string>> Combine(Dictionary<string, string[]> wishes) =>
+        wishes.Aggregate((IEnumerable<Dictionary<string, string>>)[[]], static (rows, wish) => rows.SelectMany(row => wish.Value.Select(value => new Dictionary<string, string>(row) { [wish.Key] = value })));
+
+    static Outcome Fight(SteeredGame game, Dictionary<string, string> wishes)
+    {
+        game.Ask("enter", "SQ_Battle", wishes);
+        while (game.Scene != "SQ_Battle")
+            game.Ask("step", StepsAtOnce);
+        for (var steps = 0; game.Scene == "SQ_Battle"; steps += StepsAtOnce)
+        {
+            game.Ask("step", StepsAtOnce);
+            if (game.Scene != "SQ_Battle" || game.Ask("read", Battle + "m_Mode").GetString() is not { } mode)
+                break;
+            if (mode == "BATTLE_LOOP" && game.Ask("read", Battle + "AutoMode").GetString() == "NON")
+                game.Tap("Auto");
+            else if (game.IsShown("Skip"))
+                game.Tap("Skip");
+            else if (game.Ask("read", Battle + "m_Dmode").GetString() == "GAME_OVER_LOOP")
+                GiveUp(game);
+            else if (steps > LongestFight)
+                throw new InvalidOperationException($"no end of {string.Join(' ', wishes)}");
+        }
+        while (game.Scene != "SQ_QuestResult")
+            game.Ask("step", StepsAtOnce);
+        return new(game.Ask("read", Result + "m_QuestResult").GetString() == "clear", game.Ask("read", Result + "m_ClearTime").GetDouble() / 1000, game.Ask("read", Result + "m_ReceiveDamage").GetDouble(),
+            wishes["party"].Split(',').Count(id => game.Ask("read", $"{Result}m_PartyRestHP.{id}").GetInt32() == 0));
+    }
+
+    static void GiveUp(SteeredGame game)
+    {
+        foreach (var answer in (string[])["GiveUp", "はい", "Home"])
+        {
+            game.Ask("until", "shown", answer, 300);
+            game.Ask("step", 15);
+            game.Tap(answer);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The last lighthouse of an event whose winners stay where they won.</summary>
+public sealed class RoomWalk : IDisposable
+{
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+    readonly OwnServer server = new(AccountStart.Advanced);
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(device, recursive: true);
+    }
+
+    [Fact]
+    public void A_room_is_won_and_says_by_whom()
+    {
+        using (server.Play(device, "SQ_MyPage").UntilScene("SQ_MyPage"))
+            server.Change<EventBook>(OwnServer.First, static book =>
+            {
+                foreach (var (quest, keeper) in new[] { ("e01501-q00001", "c00130"), ("e01501-q00002", "c00570"), ("e01502-q00001", "c01630") })
+                    book.Rooms[quest] = new() { Keepers = [keeper], Last = [keeper] };
+            });
+        server.Change<QuestBook>(OwnServer.First, static book =>
+        {
+            foreach (var quest in new[] { "e01501-q00001", "e01501-q00002", "e01502-q00001" })
+                book.Cleared[quest + "-1"] = new() { Count = 1 };
+        });
+
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("Plates/Events/Plate").UntilQuestsListen();
+        play.Tap("Events/Frame/Scroll/View/Content/0").UntilQuestsListen().Step(30).Back().UntilQuestsListen().Shows("75<size=18>%</size>");
+        play.Tap("戦いの記録").UntilQuestsListen().Step(20).Shows("勝った隊").Picture("room_history");
+        play.Back().UntilQuestsListen().Step(20).Tap("西").UntilQuestsListen().Step(20).Tap("影の灯台").UntilQuestsListen().Step(20);
+        foreach (var (place, who) in new[] { ("Leader", "ミオ"), ("Second", "ベニオ"), ("Third", "シズク") })
+            play.Tap($"Cards/{place}/Select").UntilQuestsListen().Tap(who).UntilQuestsListen();
+        play.Tap("Leave").WinByThemselves().UntilShows("この仲間は、もう").Step(12).Tap("Paper/Close").HurryThroughResult().Tap("Next").UntilScene("SQ_QuestPage");
+        play.UntilShows("すべての部屋に灯りがともりました！", 60f).Until("Certificate/Paper/Next").Step(20).Picture("room_certificate");
+        play.Tap("Certificate/Paper/Next").UntilQuestsListen().Shows("100<size=18>%</size>").Shows("はじめから");
+    }
+}
