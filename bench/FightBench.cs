@@ -26,8 +26,8 @@ static class FightBench
 
         Console.WriteLine($"| {string.Concat(names.Select(static name => name + " | "))}won | seconds | damage taken | deaths |{(tellsMemory ? " MB |" : "")}");
         Console.WriteLine($"|{string.Concat(Enumerable.Repeat("---|", names.Length + (tellsMemory ? 5 : 4)))}");
-        using var game = new SteeredGame("SQ_QuestPage");
-        while (game.Scene != "SQ_QuestPage")
+        using var game = new SteeredGame("SQ_QuestResult");
+        while (game.Scene != "SQ_QuestResult")
             game.Ask("step", StepsAtOnce);
         foreach (var row in Combine(wishes))
         {
@@ -63,7 +63,7 @@ static class FightBench
         while (game.Scene != "SQ_QuestResult")
             game.Ask("step", StepsAtOnce);
         return new(game.Ask("read", Result + "m_QuestResult").GetString() == "clear", game.Ask("read", Result + "m_ClearTime").GetDouble() / 1000, game.Ask("read", Result + "m_ReceiveDamage").GetDouble(),
-            wishes["party"].Split(',').Count(id => game.Ask("read", $"{Result}m_PartyRestHP.{id}").GetInt32() == 0));
+            Enumerable.Range(0, game.Ask("read", Result + "m_Party").GetInt32()).Count(place => game.Ask("read", $"{Result}m_PartyRestHP.{game.Ask("read", $"{Result}m_Party.{place}.chara_id").GetString()}").GetInt32() == 0));
     }
 
     static void GiveUp(SteeredGame game)

@@ -5,8 +5,6 @@ namespace Tomoshibi.Backend;
 
 public sealed partial class Characters
 {
-    const uint SpecialSheet = 4;
-
     /// <summary>The form of every answer that names a person.</summary>
     public JsonObject Describe(Person person)
     {
@@ -65,30 +63,31 @@ public sealed partial class Characters
         return slot;
     })];
 
-    JsonArray SoulSheets(Person person) => [.. Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == person.Id).Select(sheet => new JsonObject
+    public JsonArray SoulSheets(Person person) => [.. SheetsOf(person).Select(sheet => new JsonObject
     {
         ["sheet_id"] = sheet.sheet_id,
-        ["sheet_type"] = sheet.sheet_id == SpecialSheet ? "special" : "normal",
+        ["sheet_type"] = IsSpecial(sheet) ? "special" : "normal",
         ["release_sheet_rank"] = sheet.release_sheet_rank,
         ["release_sheet_rank_soul_point"] = sheet.release_sheet_rank_soul_point,
         ["release_sheet_level"] = sheet.release_sheet_level,
         ["release_sheet_level_soul_point"] = sheet.release_sheet_level_soul_point,
-        ["open"] = person.Rank >= sheet.release_sheet_rank && LevelOf(person) >= sheet.release_sheet_level,
+        ["open"] = IsOpen(person, sheet),
         ["comp_item_info"] = sheet.comp_item_info,
-        ["soul_release"] = new JsonArray([.. sheet.soul_id.Split(',', StringSplitOptions.RemoveEmptyEntries).Select((id, index) => Soul(person, id, index))]),
+        ["soul_release"] = new JsonArray([.. SoulsOf(sheet).Select((id, index) => Soul(person, sheet, id, index))]),
     })];
 
-    JsonObject Soul(Person person, string id, int index)
+    /// <summary>The souls of the special sheet are one group, whose members follow one another; elsewhere each is a group of its own.</summary>
+    JsonObject Soul(Person person, chara_soul_sheet_mast_VO sheet, string id, int index)
     {
         var row = Masters.Find<chara_soul_release_mast_VO>(row => row.soul_id == id);
         return new()
         {
-            ["soul_group_id"] = id,
+            ["soul_group_id"] = IsSpecial(sheet) ? SoulsOf(sheet)[0] : id,
             ["soul_id"] = id,
             ["soul_type"] = row?.soul_type ?? "",
             ["release_rank"] = row?.release_rank ?? 0,
             ["release_level"] = row?.release_level ?? 0,
-            ["release_order"] = index + 1,
+            ["release_order"] = IsSpecial(sheet) ? index + 1 : 1,
             ["item_info"] = row?.item_info ?? "",
             ["release"] = person.Souls.Contains(id),
         };
@@ -116,7 +115,7 @@ public sealed partial class Characters
 
     IEnumerable<chara_story_condition_mast_VO> StoriesOf(Person person) => Masters.Rows<chara_story_condition_mast_VO>().Where(row => row.chara_id == person.Id);
 
-    string MoodOf(Person person) => GameDay.Of(request.Now) is var today && person.LeftOn == today ? "left" : person.TiredOn == today ? "fatigue" : "normal";
+    public string MoodOf(Person person) => GameDay.Of(request.Now) is var today && person.LeftOn == today ? "left" : person.TiredOn == today ? "fatigue" : Well;
 
     public bool IsOpen(Person person, chara_story_condition_mast_VO story) => LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level;
 }

@@ -58,7 +58,7 @@ static class ThingScenes
         var list = new AccessoryEnvironmentVO();
         list.Init(mode);
         list.SetTabIndexFromTabMode(tab);
-        Build.Copy<AccessorySortDialogCtrl>("accessory/sort_dialog", canvas).OpenRq(list);
+        Build.Copy<AccessorySortDialogCtrl>("Accessory/AccessorySortDialogPrefab", canvas).OpenRq(list);
     }
 
     [GalleryScene]

@@ -3,9 +3,8 @@ namespace Tomoshibi;
 /// <summary>What an item is for, and the way to where it can be found; told in the shared dialog.</summary>
 public sealed class ItemBoxDialog : Component
 {
-    ItemVO m_ItemVO = new("", "", 0, 0, 0);
-    Action? m_OkCallback;
-    Action<string>? m_DropLocationCallback;
+    string name = "", description = "";
+    Action? okCallback, dropLocationCallback;
     bool isOpen;
 
     public bool IsOpen() => isOpen;
@@ -14,16 +13,24 @@ public sealed class ItemBoxDialog : Component
     /// <param name="itemBoxScene">The box in which items can be used; null everywhere else.</param>
     public void Init(Component? itemBoxScene, Component? itemBox) { }
 
-    /// <param name="dropLocationCallback">Is given the item's id.</param>
-    public void Make(ItemVO item, bool isItemBox, Action? okCallback, Action<string>? dropLocationCallback) => (m_ItemVO, m_OkCallback, m_DropLocationCallback) = (item, okCallback, dropLocationCallback);
+    /// <param name="dropLocation">Is given the item's id.</param>
+    public void Make(ItemVO item, bool isItemBox, Action? ok, Action<string>? dropLocation)
+    {
+        var row = item_mast_Proxy.GetItemMasterFromID(item.item_id);
+        (name, description, okCallback) = (row?.name ?? "", row?.description.ToCorrectLine() ?? "", ok);
+        dropLocationCallback = dropLocation is null ? null : () => dropLocation(item.item_id);
+    }
+
+    /// <summary>The exchange ticket, whatever the type.</summary>
+    public void MakeForCurrency(ItemInfoUtil.UserCurrencyType type, Action? ok, Action? accessoryList) =>
+        (name, description, okCallback, dropLocationCallback) = (text_mast_Proxy.Get_string("CURRENCY_EXCHANGE_TICKET_NAME"), text_mast_Proxy.Get_string("CURRENCY_EXCHANGE_TICKET_DESCRIPTION").ToCorrectLine(), ok, null);
 
     public void OpenRq()
     {
         isOpen = true;
-        var row = item_mast_Proxy.GetItemMasterFromID(m_ItemVO.item_id);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, row?.name ?? "", row?.description.ToCorrectLine() ?? "",
-            left: m_DropLocationCallback is null ? null : MessageDialog.Closing("DROP_LOCATION_LIST", SoundManagerCtrl.COMMON_SE_OK, () => m_DropLocationCallback(m_ItemVO.item_id)),
-            right: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_CLOSE, m_OkCallback));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, name, description,
+            left: dropLocationCallback is null ? null : MessageDialog.Closing("DROP_LOCATION_LIST", SoundManagerCtrl.COMMON_SE_OK, dropLocationCallback),
+            right: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_CLOSE, okCallback));
     }
 
     public void CloseRq() => isOpen = false;

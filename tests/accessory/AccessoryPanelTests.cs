@@ -93,7 +93,7 @@ public sealed class AccessoryPanelTests : Stage
         var list = new AccessoryEnvironmentVO();
         list.Init(listMode);
         list.SetTabIndexFromTabMode(tabMode);
-        var dialog = Copy<AccessorySortDialogCtrl>("accessory/sort_dialog");
+        var dialog = Copy<AccessorySortDialogCtrl>("Accessory/AccessorySortDialogPrefab");
         dialog.OpenRq(list);
         var body = dialog.Node.Find("Frame/Body")!;
         string[] windows = ["EquipLights", "SkillLights", "EquipKind", "SkillKind", "Others", "SkillSort", "EquipSort"];

@@ -35,7 +35,7 @@ public sealed class CharacterListWalk
         play.Tap("Top/Sort").Step(12).Tap("Element2").Tap("これにする").Step(20);
         for (var i = 0; i < 40 && !play.IsShown("More"); i++)
             play.Drag("List/View", 0f, 500f, frames: 3).Step(4);
-        play.Step(40).Shows("かくれています").Picture("people-end");
+        play.Step(40).Shows("しぼりこみで\nかくれ中").Picture("people-end");
         play.Shows(NameOf(play, play.Read<int>("SortableCharaListCtrl.People") - 1));
     }
 }

@@ -11,8 +11,8 @@ public sealed class MeetingWalk
         play.Tap("Page/Next").Step(10);
         play.Shows("トキワだよ").Tap("Page/Next");
 
-        play.UntilShows("ソラだよ").Until("TwoForms/Help/Close").Step(15);
-        play.Tap("TwoForms/Help/Close").Step(15);
+        play.UntilShows("ソラだよ").Until("Pages/Help/Close").Step(15);
+        play.Tap("Pages/Help/Close").Step(15);
         play.Back().UntilGone("Page/Next");
     }
 }

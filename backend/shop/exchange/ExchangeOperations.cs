@@ -75,7 +75,7 @@ static class ExchangeOperations
     /// <summary>What has no room waits in the present box.</summary>
     static JsonObject Trade(Request request, IEnumerable<Reward> price, IEnumerable<Reward> goods, string name)
     {
-        var paid = Pay(request, price);
+        var paid = Payment.Take(request, price, "errors.parameter.invalid");
         var grants = new Grants(request);
         var presents = new Presents(request);
         var told = new JsonArray();
@@ -94,33 +94,6 @@ static class ExchangeOperations
     }
 
     static IEnumerable<Reward> Times(string info, int count) => Reward.Read(info).Select(one => one with { Count = one.Count * count });
-
-    /// <summary>Returns what is left of each item.</summary>
-    static JsonArray Pay(Request request, IEnumerable<Reward> price)
-    {
-        var member = new Members(request);
-        var items = request.Player.Get<ItemBox>();
-        var left = new JsonArray();
-        foreach (var part in price)
-        {
-            var isPaid = part.Kind switch
-            {
-                'G' => (member.Purse.Gold -= part.Count) >= 0,
-                'S' => (member.Purse.Silver -= part.Count) >= 0,
-                'C' => (member.Purse.Copper -= part.Count) >= 0,
-                'E' => (member.Purse.Tickets -= part.Count) >= 0,
-                'I' => (items.Counts[part.Id] = items.Counts.GetValueOrDefault(part.Id) - part.Count) >= 0,
-                _ => false,
-            };
-            if (!isPaid)
-                throw new Refusal("errors.parameter.invalid");
-            if (part.Kind == 'I')
-                left.Add(new JsonObject { ["item_id"] = part.Id, ["cnt_after"] = items.Counts[part.Id] });
-        }
-        member.Save();
-        request.Player.Set(items);
-        return left;
-    }
 
     /// <summary>Everybody whom the ticket's summons can bring.</summary>
     static IEnumerable<string> PeopleOf(Masters masters, gacha_exchange_bridge_mast_VO ticket)

@@ -5,7 +5,7 @@ sealed class Shade
 {
     public string Id { get; set; } = "";
     public string Name { get; set; } = "";
-    /// <summary>"round", "eye", "horns", "umbrella", "coins", "crow", "lord", "paper" or "king".</summary>
+    /// <summary>"round", "eye", "horns", "umbrella", "coins", "crow", "lord", "paper", "king" or "vigil".</summary>
     public string Kind { get; set; } = "round";
     /// <summary>1 stands about as high as a toy person's head.</summary>
     public float Size { get; set; } = 1;

@@ -22,6 +22,7 @@ sealed partial class ShadeArt(Shade shade)
         "lord" => [("horns", "top", Horns), ("arm_left", "left", b => Paw(b, -1)), ("arm_right", "right", b => Paw(b, 1))],
         "paper" => [("horns", "top", PaperHorns), ("arm_left", "left", b => PaperPaw(b, -1)), ("arm_right", "right", b => PaperPaw(b, 1))],
         "king" => [("sleeve_left", "left", b => Sleeve(b, -1)), ("sleeve_right", "right", b => Sleeve(b, 1))],
+        "vigil" => [("wheels", "top", Pinwheels)],
         "umbrella" => [("foot", "foot", Foot)],
         _ => [("arm_left", "left", b => Stub(b, -1)), ("arm_right", "right", b => Stub(b, 1))],
     };
@@ -34,6 +35,7 @@ sealed partial class ShadeArt(Shade shade)
         "lord" => [("belly", "body", Belly)],
         "paper" => [("belly", "body", Candle)],
         "king" => [("crown", "top", Crown), ("page_left", "foot", b => Page(b, -52)), ("page_right", "tail", b => Page(b, 58))],
+        "vigil" => [("hand_left", "left", b => Hand(b, -1)), ("hand_right", "right", b => Hand(b, 1)), ("dish", "body", Dish)],
         "crow" => [("beak", "body", Beak)],
         _ => [],
     };
@@ -48,11 +50,12 @@ sealed partial class ShadeArt(Shade shade)
         "crow" => (8, -66, 15, 0.85f),
         "lord" or "paper" => (5, -96, 21, 1.05f),
         "king" => (4, -98, 15, 0.9f),
+        "vigil" => (3, -82, 15, 0.8f),
         _ => (7, -62, 19, 1),
     };
 
     public Spot Middle => (0, -46);
-    public Spot Top => shade.Kind switch { "lord" or "paper" => (0, -124), "king" => (2, -124), "umbrella" => (0, -98), "eye" => (0, -88), "coins" => (-8, -76), "horns" => (4, -62), _ => (0, -88) };
+    public Spot Top => shade.Kind switch { "lord" or "paper" => (0, -124), "king" => (2, -124), "vigil" => (0, -112), "umbrella" => (0, -98), "eye" => (0, -88), "coins" => (-8, -76), "horns" => (4, -62), _ => (0, -88) };
 
     SKPath Outline() => shade.Kind switch
     {
@@ -63,6 +66,7 @@ sealed partial class ShadeArt(Shade shade)
         "crow" => Lines.Closed((2, -92), (26, -84), (34, -60), (28, -34), (16, -18), (8, -22), (0, -6, true), (-8, -22), (-16, -18), (-28, -34), (-32, -60), (-22, -84)),
         "lord" or "paper" => Lines.Closed((0, -132), (36, -124), (56, -92), (66, -50), (60, -14), (46, 0), (30, -8), (14, 0), (0, -8), (-14, 0), (-30, -8), (-46, 0), (-60, -14), (-66, -50), (-56, -92), (-36, -124)),
         "king" => Lines.Closed((2, -126), (24, -118), (32, -94), (30, -70), (40, -36), (56, -4), (40, -10), (28, 1), (12, -8), (0, 1), (-12, -8), (-28, 1), (-40, -10), (-56, -4), (-38, -36), (-28, -70), (-30, -94), (-20, -118)),
+        "vigil" => Lines.Closed((0, -130), (28, -120), (42, -94), (58, -58), (82, -22), (80, 0), (36, 2), (0, 0), (-36, 2), (-80, 0), (-82, -22), (-58, -58), (-42, -94), (-28, -120)),
         _ => Lines.Closed((4, -98), (36, -86), (47, -54), (43, -22), (46, -4, true), (34, -12), (24, 1), (10, -9), (-4, 0), (-16, -10), (-28, 1), (-36, -12), (-46, -2, true), (-43, -26), (-45, -56), (-30, -88)),
     };
 
@@ -96,6 +100,8 @@ sealed partial class ShadeArt(Shade shade)
             if (shade.Kind == "umbrella")
                 foreach (var x in (int[])[-11, 11])
                     b.Stroke(Lines.Open((0, -102), (x * 0.6, -60), (x, -10)), m_Rim.WithAlpha(150), 1.8f);
+            if (shade.Kind == "vigil")
+                Cloaks(b);
             if (shade.Kind == "king")
                 b.Stroke(Lines.Open((-32, -72), (2, -64), (34, -72)), s_Gold.Base.WithAlpha(200), 3);
             // Motes of what it has swallowed.

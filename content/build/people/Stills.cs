@@ -88,7 +88,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
         using var night = SKShader.CreateRadialGradient(new(96, 90), 130, [new(0x4C, 0x3A, 0x7E), new(0x14, 0x10, 0x2C)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = night };
         canvas.DrawPaint(paint);
-        var tall = shade.Kind is "lord" or "paper" or "king";
+        var tall = shade.Kind is "lord" or "paper" or "king" or "vigil";
         canvas.Translate(shade.Kind == "horns" ? 104 : 96, tall ? 186 : 168);
         canvas.Scale((tall ? 1.08f : 1.36f) / shade.Size);
         figure.Draw(canvas, "stand", 0.3f);

@@ -203,12 +203,15 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
         dialog.SetInformation(list.GetSelectedItemVO(), OnMaterialItemButton, false);
     }
 
-    void OnMaterialItemButton(ItemVO? item, ItemInfoUtil.UserCurrencyType currency)
+    void OnMaterialItemButton(ItemVO? item, ItemInfoUtil.UserCurrencyType currency) => When(COMMON_SE_OPEN, MODE.EXCHANGE_MATERIAL_DIALOG_OPEN_INIT, () =>
     {
-        if (item is not null)
-            When(COMMON_SE_OPEN, MODE.EXCHANGE_MATERIAL_DIALOG_OPEN_INIT, () =>
-                m_ExchangeMaterialDialog.Make(item, false, () => When(COMMON_SE_CLOSE, MODE.EXCHANGE_MATERIAL_DIALOG_CLOSE_INIT), OnClickDropLocationButton));
-    }
+        if (item is null)
+            m_ExchangeMaterialDialog.MakeForCurrency(currency, Close, null);
+        else
+            m_ExchangeMaterialDialog.Make(item, false, Close, OnClickDropLocationButton);
+
+        void Close() => When(COMMON_SE_CLOSE, MODE.EXCHANGE_MATERIAL_DIALOG_CLOSE_INIT);
+    });
 
     void OnClickDropLocationButton(string dropId)
     {

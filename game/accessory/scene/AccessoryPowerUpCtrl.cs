@@ -14,6 +14,7 @@ public sealed class AccessoryPowerUpCtrl : AccessoryBasePanel
 
     /// <summary>Where each level begins, from the first on.</summary>
     List<long> Starts => m_AccessoryVO.m_AccessoryPowerUpCheckVO.exp_table;
+    long LastStep => Starts[^1] - Starts[^2];
     bool IsLevelMax => m_AccessoryVO.exp_table.Count == 1;
     static string Slash => text_mast_Proxy.Get_string("ACCESSORY_SLASH");
 
@@ -42,8 +43,7 @@ public sealed class AccessoryPowerUpCtrl : AccessoryBasePanel
         m_LvUpIcon.Active = isLevelUp;
         if (preview.IsLevelMax)
         {
-            var last = Starts[^1] - Starts[^2];
-            ShowExp(last, last, m_GainTextColor, 0f, 1f);
+            ShowExp(LastStep, LastStep, m_GainTextColor, 0f, 1f);
             return true;
         }
         var start = Starts[preview.Level - 1];
@@ -52,13 +52,8 @@ public sealed class AccessoryPowerUpCtrl : AccessoryBasePanel
         return false;
     }
 
-    /// <summary>Nothing follows the highest level.</summary>
-    public void UpdateDataLvMax()
-    {
-        var start = Starts[m_AccessoryVO.level - 1];
-        ShowExp(start, start, m_ExpNormalTextColor, 1f, 0f);
-        m_NextNeedExp.Value = m_RestExp.Value;
-    }
+    /// <summary>Nothing follows the highest level; that it is filled is told by the last one.</summary>
+    public void UpdateDataLvMax() => ShowExp(LastStep, LastStep, m_ExpNormalTextColor, 1f, 0f);
 
     void ShowNothingChosen()
     {

@@ -93,12 +93,10 @@ public sealed class BattleEnemyManager
     {
         var rows = BattleMasterData.Load(owners, null, null);
         yield return Battle.EffectManager.Load(null, rows, row.enemy_id, buff, flag);
-        if (!row.buff.IsNullOrNullStringOrEmpty())
-        {
-            var own = new BattleBuff();
-            own.AttachBuffFromList(row.buff);
-            yield return Battle.EffectManager.LoadBuff(own, CACHE_FLAG.STAGE);
-        }
+        // Nobody is there yet who could refuse one.
+        foreach (var item in row.buff.NullIfNullString()?.Split(',') ?? [])
+            if (battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(item.Split(':')[0]) is { } own)
+                yield return Battle.EffectManager.LoadBuff(own, CACHE_FLAG.STAGE);
         Battle.SoundManager.Load(rows, row.enemy_id);
     }
 }

@@ -42,6 +42,7 @@ static class BattleArrival
         if (SVO.battle_party!.party_no != SVO.party_list.default_party_no)
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
         QuestProxy.SaveQuestPageHierarchy();
+        SA.m_HeaderCtrl.CloseRq();
         SA.m_SQManager.ChangeSQ(SQ.QUEST_PAGE, false);
         Dice.Seed(dice);
         if (shades > 0 || spells != "")
@@ -71,6 +72,7 @@ static class BattleArrival
             foreach (var (placement, foe) in wave.EnemyParams.Zip(foes))
             {
                 placement.m_EnemyId = foe.Split(':')[0];
+                placement.m_BossFlag = enemy_mast_Proxy.Get_enemy_mast_VO_From_enemy_id(placement.m_EnemyId) is { hp_gauge_num: > 0 };
                 if (foe.Split(':') is [_, var level])
                     placement.m_Lv = int.Parse(level, CultureInfo.InvariantCulture);
             }

@@ -67,6 +67,16 @@ public sealed class CharacterInfoDialogParent : BaseDialogCtrl
             m_AutoResizer!.Resize(size);
     }
 
+    /// <summary>Opens with one body, which has been filled. "Back" closes it, and so does a tap beside it.</summary>
+    public void Show(DialogType type, Action close, bool isClosedOutside = true)
+    {
+        SetDialogScale(type);
+        EnabledDialog(type);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(close);
+        OpenRq(true);
+        m_OuterDialogButton.SetOnPointerClickCallback(isClosedOutside ? close : null);
+    }
+
     public void OpenRq(bool isPlayOpenSE)
     {
         if (isPlayOpenSE)

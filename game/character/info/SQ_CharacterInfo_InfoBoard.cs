@@ -162,14 +162,7 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
         action();
     }
 
-    public void OpenDialog(DialogType type, Action close, bool isClosedOutside = true)
-    {
-        m_characterInfoDialogParent.SetDialogScale(type);
-        m_characterInfoDialogParent.EnabledDialog(type);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(close);
-        m_characterInfoDialogParent.OpenRq(true);
-        m_characterInfoDialogParent.m_OuterDialogButton.SetOnPointerClickCallback(isClosedOutside ? close : null);
-    }
+    public void OpenDialog(DialogType type, Action close, bool isClosedOutside = true) => m_characterInfoDialogParent.Show(type, close, isClosedOutside);
 
     void Wire()
     {

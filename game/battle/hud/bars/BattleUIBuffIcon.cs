@@ -19,9 +19,9 @@ public sealed class BattleUIBuffIcon : Component
     {
         BuffData = buffData;
         IsTrigger = false;
-        m_Icon.Sprite = icon;
-        if (m_AnimIcon != null)
-            m_AnimIcon.Sprite = icon;
+        foreach (var image in (Image?[])[m_Icon, m_AnimIcon])
+            if (image != null)
+                (image.Sprite, image.Enabled) = (icon, icon is not null);
         WriteCount();
         if (buffData is not null)
             UpdateManual();

@@ -22,7 +22,10 @@ public sealed class BattleUITimeUp : Component
         if (SQ_BattleCtrl.Instance == null)
             Destroy(Node);
         else
+        {
             m_Animator = Get<Animator>()!;
+            Reset(null);
+        }
     }
 
     public void Init(Action? complete) => m_Complete = complete;

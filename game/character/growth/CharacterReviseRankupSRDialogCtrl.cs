@@ -1,4 +1,0 @@
-namespace Tomoshibi;
-
-/// <summary>Which of two souls raises the rank.</summary>
-public sealed class CharacterReviseRankupSRDialogCtrl : BaseDialogCtrl;

@@ -1,4 +1,0 @@
-namespace Tomoshibi;
-
-/// <summary>Asks before a soul is lit.</summary>
-public sealed class CharacterReviseReviseDialogCtrl : BaseDialogCtrl;

@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Tomoshibi;
+
+/// <summary>How many souls are released, of those on the open sheets.</summary>
+public sealed class CharacterReviseNumCtrl : Component
+{
+    [Wired] Text m_ReviseNum = null!, m_ReviseNumMax = null!;
+
+    Animator m_Animator = null!;
+    PanelSwitch panel = null!;
+
+    protected override void Awake()
+    {
+        m_Animator = Get<Animator>()!;
+        panel = new(m_Animator);
+    }
+
+    protected override void Update() => panel.Serve(Open, Close);
+
+    public void OpenRq() => panel.OpenRq();
+    public void CloseRq() => panel.CloseRq();
+    public bool IsOpen() => panel.IsOpen;
+    public bool IsClose() => panel.IsClose;
+    public void Open() => m_Animator.SetTrigger("Open");
+    public void Close() => m_Animator.SetTrigger("Close");
+
+    public void Make(List<SoulSheetVO> sheets) => UpdateInfo(sheets);
+
+    /// <summary>Souls that follow one another on the special sheet count as one.</summary>
+    public void UpdateInfo(List<SoulSheetVO> sheets)
+    {
+        var (released, total) = (0, 0);
+        foreach (var sheet in sheets.Where(static sheet => sheet.open))
+            if (sheet.IsSpecialSheet())
+            {
+                var groups = sheet.GetSoulGroupIDs();
+                total += groups.Count;
+                released += groups.Count(group => IsSpecialSheetSoulRelease(sheet.GetSoulReleaseGroupForSoulGroupId(group)));
+            }
+            else
+            {
+                total += sheet.m_chara_soul_sheet_mast_VO?.soul_id.Split(',').Length ?? 0;
+                released += sheet.soul_release.Count(static soul => soul.release);
+            }
+        m_ReviseNum.Value = released.ToString(CultureInfo.InvariantCulture);
+        m_ReviseNumMax.Value = string.Format(CultureInfo.InvariantCulture, "/{0}", total);
+    }
+
+    public static bool IsSpecialSheetSoulRelease(List<SoulSheetVO.SoulRelease> group) => group.TrueForAll(static soul => soul.release);
+}
