@@ -62,6 +62,16 @@ public sealed partial class Characters(Request request)
     public static int OpenSlotsOf(Person person) => TrustLevelOf(person) switch { < 10 => 3, < 20 => 4, < 45 => 5, _ => 6 };
     public static string KindOfSlot(int index) => index == 0 ? "skl" : "equ";
 
+    /// <summary>By slot, 0 for an empty one: each thing is owned, there once, and of the kind of an open slot.</summary>
+    public bool CanWear(Person person, long[] things)
+    {
+        var worn = things.Where(static id => id != 0).ToList();
+        return things.Length <= person.Slots.Length && worn.Distinct().Count() == worn.Count && things.Index().All(slot => slot.Item == 0 || Fits(slot.Item, slot.Index));
+
+        bool Fits(long id, int index) =>
+            index < OpenSlotsOf(person) && accessories.Find(id) is { } owned && accessories.RowOf(owned) is { accessory_sub_type: "nor" } row && row.accessory_type == KindOfSlot(index);
+    }
+
     /// <summary>Who wears which accessory.</summary>
     public Dictionary<long, string> Wearers() =>
         roster.People.SelectMany(static person => person.Slots.Where(static id => id != 0).Select(id => (id, person.Group))).ToDictionary();

@@ -68,4 +68,41 @@ public sealed class EquipmentWalk : IDisposable
         Assert.Equal(["", "", "", "", "", ""], WornBy(server, Person));
         play.Back().UntilScene("SQ_Party");
     }
+
+    /// <summary>What people wear in battle rooms is kept apart, and a refused change can be sent again.</summary>
+    [Fact]
+    public void Rooms_have_equipment_of_their_own()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = UntilWaiting(server.Play(device, "SQ_CharacterInfo", "person=" + Person, "page=EquipToQuest", "room=ev0015").UntilScene("SQ_CharacterInfo"));
+        var outside = WornBy(server, Person);
+        UntilWaiting(play.Tap("Slots/One").UntilShows("影ふみ").Tap("影ふみ").Until("EquipChange/Yes"));
+        server.Game.Trouble.AnswerNext("/api/continuousbattle/setslot", """{"status":"errors.parameter.invalid"}""");
+        UntilWaiting(play.Tap("EquipChange/Yes").UntilShows("うまくいきませんでした").Tap("Paper/Close")).Tap("影ふみ").Until("EquipChange/Yes");
+        UntilWaiting(UntilWaiting(play).Tap("EquipChange/Yes").Until("EquipConfirm")).Back().UntilGone("EquipConfirm/Close");
+        Assert.Equal("r00006", play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"));
+        Assert.Equal(outside, WornBy(server, Person));
+        UntilWaiting(play).Picture("equip-room");
+
+        // Somebody who won a room has taken the skill along.
+        var skill = 0L;
+        server.Change<Roster>(OwnServer.First, roster => skill = roster.People.Find(static one => one.Id == Person)!.Slots[0]);
+        server.Change<EventBook>(OwnServer.First, book => book.Rooms["e01501-q00001"] = new() { Keepers = ["c00130"], Accessories = [skill] });
+        UntilWaiting(play.Tap("Buttons/Sync").Until("EquipConfirm/Close")).Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close");
+        UntilWaiting(play.UntilShows("いまは合わせられません").Tap("Paper/Close"));
+        Assert.Equal(("", outside[1]), (play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"), play.Read<string>("SVO.on_view_chara.slot.1.accessory_id")));
+    }
+
+    /// <summary>The same party stands ready for the same quest afterwards.</summary>
+    [Fact]
+    public void A_skill_is_changed_before_setting_out()
+    {
+        using var server = new OwnServer();
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
+        play.Tap("坂の下の影").UntilQuestsListen().Tap("Leader/Skills").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(play.Until("Slots")).Tap("Slots/One").UntilShows("はずす");
+        UntilWaiting(UntilWaiting(play).Tap("はずす").Until("EquipChange/Yes").Tap("EquipChange/Yes").Until("EquipConfirm/Close")).Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close");
+        UntilWaiting(play).Back().UntilScene("SQ_QuestPage").UntilQuestsListen().Picture("equip-quest");
+        play.Shows("坂の下の影").Until("Leave");
+    }
 }
