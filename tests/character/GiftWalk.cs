@@ -86,6 +86,22 @@ public sealed class GiftWalk : IDisposable
         play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.BEFORE_MESSAGE_LOOP, "she speaks").Tap("Touch");
         play.UntilShows("はらってあげましょう").Step(20).Drag("BurnishInputImage", 240f, 0f, 3).Drag("BurnishInputImage", -240f, 0f, 3).UntilShows("さらさら").Step(20).Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("きずなが深まりました");
         UntilWaiting(UntilWaiting(play).Tap("Production/Next").Until("Plank"));
+        server.Change<Deeds>(OwnServer.First, static deeds => Assert.Equal((1, 0, 1), (deeds.Of(Deed.Gift), deeds.Of(Deed.GiftReturn), deeds.Of(Deed.Care))));
         server.Change<Roster>(OwnServer.First, static roster => Assert.Equal((200, 0), roster.People.Find(static person => person.Id == "c02350") is { } person ? (person.TrustExp, person.LeftOn) : default));
+    }
+
+    /// <summary>Trust opens a story, and the player may read it at once.</summary>
+    [Fact]
+    public void A_gift_opens_a_story()
+    {
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person => person.TrustExp = Characters.TrustLevels.StartOf(10) - 1));
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("もっている数").Tap("Frame/Gift/Yes").UntilShows("あら、ありがとう");
+        GoOn(play).UntilShows("昔の話を");
+        UntilWaiting(play).Tap("Production/Next").UntilShows("いま読みますか").Tap("Right").UntilShows("船の来ない灯台");
+        UntilWaiting(UntilWaiting(play).Back().Until("Status"));
     }
 }
