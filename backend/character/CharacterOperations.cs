@@ -107,22 +107,18 @@ static class CharacterOperations
     static JsonObject SetSlot(Request request)
     {
         var characters = new Characters(request);
-        var accessories = new Accessories(request);
         var person = Wanted(characters, request.Text("chara_group_id"));
         var wanted = request.Data["slot_accessory_uqid"] is JsonArray { Count: <= 6 } array ? array.Select(Id).ToArray() : throw new Refusal("errors.parameter.invalid");
-        var worn = wanted.Where(static id => id != 0).ToHashSet();
-        if (worn.Count != wanted.Count(static id => id != 0) || wanted.Where((id, index) => id != 0 && !Fits(id, index)).Any())
+        if (!characters.CanWear(person, wanted))
             throw new Refusal("errors.parameter.invalid");
 
+        var worn = wanted.Where(static id => id != 0).ToHashSet();
         var changed = characters.All.Where(other => other != person && other.Slots.Any(worn.Contains)).Prepend(person).ToList();
         foreach (var other in changed.Skip(1))
             other.Slots = Array.ConvertAll(other.Slots, id => worn.Contains(id) ? 0 : id);
         person.Slots = [.. wanted, .. new long[person.Slots.Length - wanted.Length]];
         characters.Save();
         return new() { ["chara"] = new JsonArray([.. changed.Select(other => new JsonObject { ["chara_group_id"] = other.Group, ["slot"] = characters.Slots(other) })]) };
-
-        bool Fits(long id, int index) =>
-            index < Characters.OpenSlotsOf(person) && accessories.Find(id) is { } owned && accessories.RowOf(owned) is { accessory_sub_type: "nor" } row && row.accessory_type == Characters.KindOfSlot(index);
 
         static long Id(JsonNode? entry) => entry is null ? 0 : entry is JsonValue value && value.TryGetValue<long>(out var id) ? id : throw new Refusal("errors.parameter.invalid");
     }

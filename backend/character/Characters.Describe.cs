@@ -115,7 +115,7 @@ public sealed partial class Characters
 
     IEnumerable<chara_story_condition_mast_VO> StoriesOf(Person person) => Masters.Rows<chara_story_condition_mast_VO>().Where(row => row.chara_id == person.Id);
 
-    string MoodOf(Person person) => GameDay.Of(request.Now) is var today && person.LeftOn == today ? "left" : person.TiredOn == today ? "fatigue" : "normal";
+    public string MoodOf(Person person) => GameDay.Of(request.Now) is var today && person.LeftOn == today ? "left" : person.TiredOn == today ? "fatigue" : Well;
 
     public bool IsOpen(Person person, chara_story_condition_mast_VO story) => LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level;
 }

@@ -9,6 +9,8 @@ public sealed partial class Characters(Request request)
     public const int MainFavorite = 0;
     public const int HighestRank = 3;
     public const int HighestTrust = 50;
+    /// <summary>The mood of who needs no care.</summary>
+    public const string Well = "normal";
 
     public static readonly Levels Levels = new(100);
     public static readonly Levels TrustLevels = new(50);
@@ -59,6 +61,16 @@ public sealed partial class Characters(Request request)
     /// <summary>The first slot is for a skill. Trust opens the later ones.</summary>
     public static int OpenSlotsOf(Person person) => TrustLevelOf(person) switch { < 10 => 3, < 20 => 4, < 45 => 5, _ => 6 };
     public static string KindOfSlot(int index) => index == 0 ? "skl" : "equ";
+
+    /// <summary>By slot, 0 for an empty one: each thing is owned, there once, and of the kind of an open slot.</summary>
+    public bool CanWear(Person person, long[] things)
+    {
+        var worn = things.Where(static id => id != 0).ToList();
+        return things.Length <= person.Slots.Length && worn.Distinct().Count() == worn.Count && things.Index().All(slot => slot.Item == 0 || Fits(slot.Item, slot.Index));
+
+        bool Fits(long id, int index) =>
+            index < OpenSlotsOf(person) && accessories.Find(id) is { } owned && accessories.RowOf(owned) is { accessory_sub_type: "nor" } row && row.accessory_type == KindOfSlot(index);
+    }
 
     /// <summary>Who wears which accessory.</summary>
     public Dictionary<long, string> Wearers() =>

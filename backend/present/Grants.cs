@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Tomoshibi.Tables;
 
@@ -8,6 +9,9 @@ public sealed class Grants(Request request)
 {
     /// <summary>What somebody brings who is there already.</summary>
     const int SoulOfACopy = 10;
+
+    /// <summary>For the levels of trust that promise something, in their order.</summary>
+    static readonly (int Level, string Gift)[] trustGifts = [(5, "I:itm30001:2"), (30, "I:itm40001:5")];
 
     readonly Members member = new(request);
     readonly Accessories accessories = new(request);
@@ -21,6 +25,7 @@ public sealed class Grants(Request request)
 
     public Purse Purse => member.Purse;
     public Members Member => member;
+    public Characters Characters => characters;
 
     /// <summary>The boxes for accessories have an end.</summary>
     public bool HasRoomFor(Reward reward)
@@ -78,6 +83,27 @@ public sealed class Grants(Request request)
 
         return growth;
     })];
+
+    /// <summary>Trust alone. What its levels give goes into the answer, under names that end in the level; <paramref name="order"/> gets the names.</summary>
+    public (JsonObject Growth, JsonArray Stories) GrowTrust(string group, long exp, JsonObject answer, JsonArray order)
+    {
+        var person = characters.Find(group)!;
+        var (open, level) = (characters.OpenStoriesOf(person), Characters.TrustLevelOf(person));
+        var growth = characters.Grow(person, 0, exp);
+        var names = new JsonArray();
+        foreach (var (reached, gift) in trustGifts.Where(gift => gift.Level > level && gift.Level <= Characters.TrustLevelOf(person)))
+        {
+            var name = string.Create(CultureInfo.InvariantCulture, $"chara_trust_level_reward_{reached}");
+            answer[name] = Give(Reward.Read(gift));
+            names.Add(name);
+            order.Add(name);
+        }
+        growth["reward_order"] = names;
+        var stories = characters.OpenStoriesOf(person).Except(open).ToList();
+        foreach (var story in stories)
+            openedStories.Add(characters.Describe(person, story));
+        return (growth, [.. stories.Select(story => characters.Describe(person, story))]);
+    }
 
     public void Tell(JsonObject answer)
     {

@@ -16,7 +16,7 @@ static class EventOperations
     static JsonObject ResetRooms(Request request) => EventsOf(request).ResetRooms(request.Text("event_id"), request.Flag("reset_all") ? "" : request.Text("chapter_id"));
 
     [Operation("/api/continuousbattle/setslot")]
-    static JsonObject Dress(Request request) => EventsOf(request).Dress(request.Text("chara_group_id"), request.Flag("sync"), request.Numbers("accessory_uqids"));
+    static JsonObject Dress(Request request) => EventsOf(request).Dress(request.Text("event_id"), request.Text("chara_group_id"), request.Flag("sync"), [.. request.Numbers("accessory_uqids")]);
 
     /// <summary>Somebody else fights, so it costs nothing and nobody grows.</summary>
     [Operation("/api/quest/trialstart")]

@@ -97,26 +97,24 @@ public sealed partial class Events
         return new() { ["released_accessory"] = released, [Rooms] = new JsonArray(Describe(running)) };
     }
 
-    /// <param name="isOwn">Whoever wears their own things again.</param>
-    public JsonObject Dress(string group, bool isOwn, List<long> worn)
+    /// <summary>What somebody wears in the rooms. What those who stay there wear can't be taken from them until all rooms are won.</summary>
+    /// <param name="isOwn">The same as outside, as far as it is free.</param>
+    public JsonObject Dress(string id, string group, bool isOwn, long[] worn)
     {
-        var (characters, accessories) = (new Characters(request), new Accessories(request));
-        var person = characters.Find(group) ?? throw new Refusal("errors.member.nosuchchara");
-        if (worn.Count > person.Slots.Length || worn.Exists(id => id != 0 && accessories.Find(id) is null))
+        if (Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id) is not { Row.event_type: Rooms } running)
             throw new Refusal("errors.parameter.invalid");
-        var changed = new List<Person> { person };
-        if (isOwn)
-            book.RoomSlots.Remove(group);
-        else
-        {
-            foreach (var other in characters.All.Where(other => other != person && WornBy(characters, other.Group).Any(id => id != 0 && worn.Contains(id))))
-            {
-                book.RoomSlots[other.Group] = Array.ConvertAll(WornBy(characters, other.Group), id => worn.Contains(id) ? 0 : id);
-                changed.Add(other);
-            }
-            book.RoomSlots[group] = [.. worn, .. new long[person.Slots.Length - worn.Count]];
-        }
+        var characters = new Characters(request);
+        var person = characters.Find(group) ?? throw new Refusal("errors.member.nosuchchara");
+        var kept = ChaptersOf(running).TrueForAll(IsDone) ? [] : book.Rooms.Values.Where(room => !room.Keepers.Contains(group)).SelectMany(static room => room.Accessories).ToHashSet();
+        var wanted = isOwn ? Array.ConvertAll(person.Slots, worn => kept.Contains(worn) ? 0 : worn) : worn;
+        if (!characters.CanWear(person, wanted) || wanted.Any(kept.Contains))
+            throw new Refusal("errors.parameter.invalid");
+
+        var changed = characters.All.Where(other => other != person && WornBy(characters, other.Group).Any(thing => thing != 0 && wanted.Contains(thing))).Prepend(person).ToList();
+        foreach (var other in changed.Skip(1))
+            book.RoomSlots[other.Group] = Array.ConvertAll(WornBy(characters, other.Group), thing => wanted.Contains(thing) ? 0 : thing);
+        book.RoomSlots[group] = [.. wanted, .. new long[person.Slots.Length - wanted.Length]];
         Save();
-        return new() { ["sync_complete"] = true, ["chara"] = new JsonArray([.. changed.Select(one => DescribeSlots(characters, one))]) };
+        return new() { ["sync_complete"] = !isOwn || wanted.SequenceEqual(person.Slots), ["chara"] = new JsonArray([.. changed.Select(one => DescribeSlots(characters, one))]) };
     }
 }

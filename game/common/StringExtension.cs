@@ -41,9 +41,9 @@ public static class StringExtension
     };
 
     public static string ToStringParamDst(this int num) => ToStringAnyParamDst(num, num.ToStringParam(false, false));
-    public static string ToStringCharTechDst(this int num) => ToStringAnyParamDst(num, num.ToStringCharTech(false, false));
+    public static string ToStringCharTechDst(this int num) => ToStringAnyParamDst(num / 10, num.ToStringCharTech(false, false));
     public static string ToStringAcceTechDst(this int num) => ToStringAnyParamDst(num, num.ToStringAcceTech(false, false));
-    public static string ToStringLuckDst(this int num) => ToStringAnyParamDst(num, num.ToStringLuck(false, false));
+    public static string ToStringLuckDst(this int num) => ToStringAnyParamDst(num / 10, num.ToStringLuck(false, false));
 
     /// <summary>Tables write a line break as a backslash and an n.</summary>
     public static string ToCorrectLine(this string s) => s.Replace("\\n", "\n", StringComparison.Ordinal);

@@ -41,4 +41,23 @@ public sealed class ActorFrameTests : Stage
         Assert.InRange(shade.Node.Position.X, 0.25f, 0.35f);
         Assert.Equal(hits, shade.AttackCollider!.HitList.Contains(player));
     }
+
+    /// <summary>A great art stops the world, and those whom it hits still move, close together.</summary>
+    [Fact]
+    public void Bodies_that_touch_in_a_stopped_world_stay_where_they_are()
+    {
+        BattleCharacterBase[] pair = [m_Battle.AddEnemy(0f), m_Battle.AddEnemy(0.5f)];
+        Frame.Run(1f / 30f, draw: false);
+        m_Battle.Ctrl.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0f, -1f, false);
+        foreach (var one in pair)
+        {
+            one.BodyCollider = new(one, 0.3f, 1f, 1f);
+            one.SetNoGameTimeScale(BattleCharacterBase.NO_TIME_SCALE_TYPE.NO_SCALE);
+        }
+        Assert.True(pair[1].BodyCollider!.CharaCollisionEnableSelf);
+        pair[0].BodyCollider!.SetCollision(pair[1]);
+        foreach (var one in pair)
+            one.BodyCollider!.EndCollision();
+        Assert.Equal([0f, 0.5f], pair.Select(static one => one.Node.Position.X));
+    }
 }

@@ -51,8 +51,13 @@ public sealed class CharacterInfoWalk : IDisposable
         play.Until("Dots").Step(40).Back().UntilShows("お手入れの札").Picture("info-lesson");
         play.Tap("Burnish").UntilShows("画面にふれて").Tap("Viewer/Touch").UntilShows("またいつでも").UntilShows("画面にふれて").Tap("Viewer/Touch");
         play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("わたしてみましょう").Tap("TouchScreen");
-        UntilWaiting(play.Step(20)).Tap("Gift").UntilShows("灯りがともっていません").Back();
-        UntilWaiting(UntilWaiting(play.Step(90)).Tap("Story").Until("Lock")).Back().Until("Status");
+        UntilWaiting(play.Step(20)).Tap("Gift").Until("Plank");
+        // Of everything on the shelf one thing can be given, and there is no way back.
+        UntilWaiting(play.Step(30)).Back().Tap("3/Thing").Step(30).Picture("info-lesson-gift");
+        play.Tap("12/Thing").UntilShows("道中の焼き菓子").Tap("Frame/Gift/Yes").UntilShows("あら、ありがとう");
+        UntilWaiting(play.Step(20)).Tap("GiftWords/Tap").UntilShows("きずなが深まりました");
+        UntilWaiting(UntilWaiting(play.Step(20)).Tap("Production/Next").Step(60)).Tap("3/Thing").UntilShows("しぶい番茶").Tap("Frame/Gift/No");
+        UntilWaiting(UntilWaiting(UntilWaiting(play.Step(30)).Back().Until("Status")).Tap("Story").Until("Lock")).Back().Until("Status");
         server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
     }
 

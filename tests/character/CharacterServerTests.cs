@@ -66,6 +66,29 @@ public sealed class CharacterServerTests : Stage
         session.Until(CharaProxy.m_SetSlot, "errors.parameter.invalid");
     }
 
+    /// <summary>More than trust has room for is not taken, and who feels well isn't dusted.</summary>
+    [Fact]
+    public void Gifts_have_a_limit_and_care_has_a_reason()
+    {
+        const string Gift = "itm20013";
+        using var session = new PlayerSession();
+        LoadAll(session);
+        SVO.on_view_chara = new(SVO.chara_list.chara[0]);
+        var group = SVO.on_view_chara.chara_group_id;
+        CharaProxy.MaxGiftCnt(group, Gift);
+        session.Until(CharaProxy.m_MaxGiftCnt);
+        Assert.Equal(100, SVO.MaxGiftCnt);
+        CharaProxy.Gifting(group, Gift, SVO.m_CharaTrustLevelGiftMaxCnt + 1);
+        session.Until(CharaProxy.m_Gifting, "errors.parameter.invalid");
+        CharaProxy.Gifting(group, Gift, 99);
+        session.Until(CharaProxy.m_Gifting, "errors.itembox.shortitem");
+        CharaProxy.Burnish();
+        session.Until(CharaProxy.m_Burnish, "errors.parameter.invalid");
+        CharaProxy.Gifting(group, Gift, 1);
+        session.Until(CharaProxy.m_Gifting);
+        Assert.Equal((2, "success"), (SVO.chara_list.chara[0].trust_level, SVO.m_GiftingResponseVo.success_degree));
+    }
+
     [Fact]
     public void A_party_takes_one_of_each_and_the_server_remembers_it()
     {

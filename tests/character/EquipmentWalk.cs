@@ -68,4 +68,22 @@ public sealed class EquipmentWalk : IDisposable
         Assert.Equal(["", "", "", "", "", ""], WornBy(server, Person));
         play.Back().UntilScene("SQ_Party");
     }
+
+    /// <summary>What people wear in battle rooms is kept apart, and a refused change can be sent again.</summary>
+    [Fact]
+    public void Rooms_have_equipment_of_their_own()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = UntilWaiting(server.Play(device, "SQ_CharacterInfo", "person=" + Person, "page=EquipToQuest", "room=ev0015").UntilScene("SQ_CharacterInfo"));
+        var outside = WornBy(server, Person);
+        UntilWaiting(play.Tap("Slots/One").UntilShows("影ふみ").Tap("影ふみ").Until("EquipChange/Yes"));
+        server.Game.Trouble.AnswerNext("/api/continuousbattle/setslot", """{"status":"errors.parameter.invalid"}""");
+        UntilWaiting(play.Tap("EquipChange/Yes").UntilShows("うまくいきませんでした").Tap("Paper/Close")).Tap("影ふみ").Until("EquipChange/Yes");
+        UntilWaiting(UntilWaiting(play).Tap("EquipChange/Yes").Until("EquipConfirm")).Back().UntilGone("EquipConfirm/Close");
+        Assert.Equal("r00006", play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"));
+        Assert.Equal(outside, WornBy(server, Person));
+        UntilWaiting(play).Picture("equip-room");
+        UntilWaiting(play.Tap("Buttons/Sync").Until("EquipConfirm/Close")).Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close");
+        Assert.Equal(outside[0], play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"));
+    }
 }

@@ -39,4 +39,41 @@ public sealed class SoulWalk : IDisposable
         UntilWaiting(play);
         server.Change<ItemBox>(OwnServer.First, static box => Assert.Equal((97, 2), (box.Counts["itm10001"], box.Counts["itm40001"])));
     }
+
+    /// <summary>The last soul of the common sheets brings the special one; its own souls follow one another to the end.</summary>
+    [Fact]
+    public void The_special_sheet_comes_last()
+    {
+        using var server = new OwnServer();
+        using var play = Enter(server, static person =>
+        {
+            (person.Exp, person.Rank) = (Characters.Levels.StartOf(40), Characters.HighestRank);
+            person.Souls = [.. "s11_attack_1 s12_hp_1 s13_defense_1 s14_speed_1 s15_tech_1 s16_luck_1 s21_attack_1 s22_hp_1 s23_defense_1 s24_attack_2 s25_tech_1 s26_luck_2 s31_attack_2 s33_defense_2 s34_tech_2 s35_speed_2 s36_luck_2".Split(' ')];
+        });
+        play.Tap("Arrows/Right").Step(40).Tap("Arrows/Right").Step(40);
+        Release(play.Tap("+900")).UntilShows("編みあがりました");
+        UntilWaiting(UntilWaiting(play).Tap("Production/Next").UntilShows("むすび")).Shows("/19");
+        for (var soul = 1; soul <= 6; soul++)
+            Release(play.TapIn("Sheets/View", 260f, 350f));
+        UntilWaiting(UntilWaiting(play.Until("Revise/Tap")).Tap("Revise/Tap").Step()).Shows("19").Picture("soul-special");
+        server.Change<Roster>(OwnServer.First, static roster => Assert.Equal(24, roster.People.Find(static person => person.Id == Person)!.Souls.Count));
+
+        Play Release(Play opened)
+        {
+            UntilWaiting(opened).Tap("ReviseRevise/Yes").Until("Production/Next");
+            UntilWaiting(play.Step(20)).Tap("Production/Next").Step(20);
+            return play.Until(() => play.Read<MODE>("SQ_CharacterInfoCtrl.mode") is MODE.INPUT_WAIT_LOOP or MODE.CHARACTER_REVISE_SHEET_COMPLETE_EFFECT_LOOP or MODE.CHARACTER_REVISE_SPECIAL_SHEET_COMPLETE_EFFECT_LOOP, "the page goes on");
+        }
+    }
+
+    /// <summary>What a soul asks for tells where it lies, and the way leads to that quest.</summary>
+    [Fact]
+    public void A_material_leads_to_its_quest()
+    {
+        using var server = new OwnServer();
+        using var play = Enter(server, static _ => { });
+        UntilWaiting(UntilWaiting(play.Tap("+40")).Tap("いる数").UntilShows("見つかる場所")).Tap("見つかる場所");
+        UntilWaiting(play.UntilShows("旅の道").Step(20)).Picture("drop-locations");
+        play.Tap("行く").UntilScene("SQ_QuestPage");
+    }
 }

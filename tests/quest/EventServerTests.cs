@@ -41,6 +41,8 @@ public sealed class EventServerTests : Stage
         session.Until(MemberProxy.m_GetUserData);
         ItemBoxProxy.List();
         session.Until(ItemBoxProxy.m_List);
+        AccessoryProxy.List();
+        session.Until(AccessoryProxy.m_List);
         List(session);
     }
 
@@ -122,6 +124,18 @@ public sealed class EventServerTests : Stage
         var room = SVO.continual_battle_room!;
         Assert.Equal(3, room.GetClearCharaIds(first.chapter_id, $"{first.chapter_id}-{first.quest_id}")!.Count(static id => !string.IsNullOrEmpty(id)));
         Assert.NotEmpty(room.lockedAccessoryList);
+
+        // What they wear stays with them, whoever wants it; the rest of somebody's own things can be put on there too.
+        var other = SVO.chara_list.chara.Find(one => !room.IsClearChara(one.chara_group_id))!;
+        var locked = room.lockedAccessoryList.Find(static id => SVO.accessory_list.GetAccessoryVOByUqid(id)!.IsSkill());
+        ContinuousBattleProxy.SetSlot(rooms.event_id, other.chara_group_id, false, [locked]);
+        session.Until(ContinuousBattleProxy.m_SetSlot, "errors.parameter.invalid");
+        SVO.on_view_chara = new(other);
+        CharaProxy.SetSlot([locked, other.slot[1].accessory_uqid], false);
+        session.Until(CharaProxy.m_SetSlot);
+        ContinuousBattleProxy.SetSlot(rooms.event_id, other.chara_group_id, true, []);
+        session.Until(ContinuousBattleProxy.m_SetSlot);
+        Assert.Equal((true, 0, other.slot[1].accessory_uqid), (room.isLastSyncEquipFailure, room.GetEquip(other)[0].accessory_uqid, room.GetEquip(other)[1].accessory_uqid));
 
         QuestProxy.ContinuouslBattleResetStatus(rooms.event_id, true, "");
         session.Until(QuestProxy.m_ContinuousBattleResetStatus);

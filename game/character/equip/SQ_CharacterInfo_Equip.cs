@@ -438,6 +438,12 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
     void OnAccessoryClickCallback(AccessoryData entry)
     {
         var chosen = entry.AccessoryVo;
+        if (chosen.equip_chara_group_id != Person.chara_group_id && SVO.chara_list.GetCharaVOByCharaGroupId(chosen.equip_chara_group_id) is { is_salvage: true })
+        {
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("CHARCTER_EQUIP_NOT_EQUIP_FOR_SEARCHING"),
+                center: MessageDialog.Closing("CHARACTER_EQUIP_NOT_EQUIP_DIALOG_CLOSE", COMMON_SE_CANCEL, () => Mode = MODE.INPUT_WAIT_INIT), isOpenedByUser: true);
+            return;
+        }
         Decision.selectedAccessoryVo = chosen;
         if (chosen.equip_chara_group_id == Person.chara_group_id)
             Decision.swapAccessoryUqid = chosen.accessory_uqid;

@@ -8,8 +8,9 @@ static class CharacterInfoArrival
     /// <param name="person">Who isn't there yet joins the account.</param>
     /// <param name="page">A name of <see cref="CharacterInfoType"/>.</param>
     /// <param name="level">0 leaves the person as is.</param>
+    /// <param name="room">The event whose battle rooms the player comes from.</param>
     [Arrival(SQ.CHARACTER_INFO)]
-    static IEnumerator Arrive(string person = "c02350", string page = nameof(CharacterInfoType.Normal), int level = 0)
+    static IEnumerator Arrive(string person = "c02350", string page = nameof(CharacterInfoType.Normal), int level = 0, string room = "")
     {
         yield return BattleArrival.Prepare(new { SVO.session, quest = "a00002-q00001", difficulty = 1, party = person, level, dice = 1, drops = -1 });
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
@@ -18,5 +19,9 @@ static class CharacterInfoArrival
         SVO.m_TransrateCharacterInfoId = person;
         if (CharaVO.SerchFrom_chara_id(person) is { } owned)
             SVO.on_view_chara = new(owned);
+        if (room.Length == 0)
+            yield break;
+        yield return ScreenlessLogIn.Call(() => QuestProxy.ContinuouslBattleStatus(room), QuestProxy.m_ContinuousBattleStatus);
+        SVO.continual_battle_room!.isContinualBattleRoomScene = true;
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class BattleBodyCollider
             apart.X -= reach * m_Parent.MoveSign;
         var (overlap, time) = (reach - apart.Length(), SQ_BattleCtrl.Instance!.GameDeltTime);
         var (isHeavy, isOtherHeavy) = (IsHeavy, other.IsHeavy);
-        var limit = (isHeavy || isOtherHeavy ? overlap : overlap * 0.5f) / time;
+        // In a stopped world some still move, but nobody is pushed.
+        var limit = time <= 0f ? 0f : (isHeavy || isOtherHeavy ? overlap : overlap * 0.5f) / time;
         var way = apart.Direction();
         if (!isHeavy)
             Push(way * Math.Min(overlap * other.BodyWeight, limit), other);

@@ -40,12 +40,15 @@ public sealed class CharacterInfoProductionDialogCtrl : BaseUI
     [Wired] Image m_ReviseArrow = null!;
     [Wired] Node m_TrustLvObject = null!;
     [Wired] Text m_TrustLvBefore = null!, m_TrustLvAfter = null!;
+    [Wired] RewardProductionItem m_RewardProductionItem = null!;
 
     readonly ShadeFade fade = new(CHANGE_COLOR_TIME);
     cItemIconController? m_CompleteIcon;
 
     static CharaVO Person => SVO.on_view_chara;
 
+    /// <summary>What a reached level of trust gives.</summary>
+    public RewardProductionItem rewardProductionItem => m_RewardProductionItem;
     /// <summary>The picture of the present step has come.</summary>
     public bool IsCompletedLoad { get; private set; } = true;
 

@@ -1,4 +1,0 @@
-namespace Tomoshibi;
-
-/// <summary>How many of a gift are given.</summary>
-public sealed class CharacterGiftingDialogCtrl : BaseDialogCtrl;

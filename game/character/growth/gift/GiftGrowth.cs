@@ -1,0 +1,212 @@
+using static Tomoshibi.CharacterInfo_Common;
+using static Tomoshibi.CharacterInfo_State_Scene_MoveMode;
+
+namespace Tomoshibi;
+
+/// <summary>Trust grows: the gauge, then a celebration with what the reached levels give.</summary>
+public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl window, RequestCharaInfoCtrl panel, ButtonCtrl m_GiftingButtonCtrl, CharacterInfoProductionDialogCtrl dialog)
+{
+    static readonly string[] voices = [OutGameConst.giftingTrustLevelUpFiveVoiceKey, OutGameConst.giftingTrustLevelUpSixVoiceKey, OutGameConst.giftingTrustLevelUpSevenVoiceKey];
+
+    /// <summary>From which trust each of the voices is heard.</summary>
+    readonly int[] trustLevelArray = new int[voices.Length];
+    readonly List<chara_trust_level_mast_VO> m_TrustLevels = [];
+    int m_MessageDisplayCount, m_RewardItemProductionCount;
+    Routine? m_DelayMethod;
+
+    static GiftingResponseVo Answer => SQ_CharacterInfo_Gift.Answer;
+    static CharaVO Person => SVO.on_view_chara;
+    public bool IsShown => panel.Node.Active || dialog.IsOpen();
+
+    public void Hide()
+    {
+        panel.Init(Person, null);
+        panel.Node.Active = m_GiftingButtonCtrl.Node.Active = false;
+    }
+
+    public void OnUpdate(MODE mode)
+    {
+        switch (mode)
+        {
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_INIT: RunGauge(Answer.chara!); break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_LOOP when panel.m_IsGaugeAnimComplete:
+                m_GiftingButtonCtrl.SetOnPointerClickCallback(OnClickGaugeAfter);
+                panel.StopExpAnimation();
+                gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_CLOSE;
+                break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_CLOSE:
+                panel.Node.Active = m_GiftingButtonCtrl.Node.Active = false;
+                gift.Mode = MODE.CHARACTER_GIFT_RENDITION_CLOSE_INIT;
+                break;
+
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_OPEN_INIT:
+                DoGiftLevelupRendition();
+                gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_INIT;
+                break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_INIT: Celebrate(Answer.chara!); break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_LOOP when dialog.IsOpen(): gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_INIT; break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_INIT:
+                FillPage(dialog.rewardProductionItem);
+                dialog.rewardProductionItem.OpenRq(null);
+                gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_LOOP;
+                break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_LOOP when dialog.rewardProductionItem.IsOpen(): gift.Mode = MODE.INPUT_WAIT_INIT; break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_CLOSE_INIT:
+                dialog.rewardProductionItem.CloseRq(null);
+                gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_CLOSE_LOOP;
+                break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_CLOSE_LOOP when dialog.rewardProductionItem.IsClose():
+                gift.Mode = m_MessageDisplayCount < m_TrustLevels.Count ? MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_INIT : MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_CLOSE_INIT;
+                break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_CLOSE_INIT:
+                m_GiftingButtonCtrl.Node.Active = false;
+                dialog.CloseRq(null);
+                gift.StopRoutine(m_DelayMethod);
+                gift.m_EmoteRenderImageCtrl.TweenPosition(EmoteRenderImageCtrl.AT_CENTER_POSITION);
+                gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_CLOSE_LOOP;
+                break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_CLOSE_LOOP when dialog.IsClose():
+                gift.PlaySpecialBGM(Person.costume_id);
+                gift.Mode = Answer.return_gift is { Count: > 0 } ? MODE.CHARACTER_GIFT_PRESENT_OPEN_INIT
+                    : Answer.chara_after_care is not null ? MODE.CHARA_BURNISH_API_INIT : MODE.CHARACTER_GIFT_TRUSTLV_UP_CLOSE_INIT;
+                break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_CLOSE_INIT:
+                window.Init(false);
+                gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_CLOSE_LOOP;
+                break;
+            case MODE.CHARACTER_GIFT_TRUSTLV_UP_CLOSE_LOOP:
+                if (CheckOpenNewStoryNoticeDialog())
+                    OfferStory();
+                else
+                    gift.Mode = MODE.CHARACTER_GIFT_LOAD_INIT;
+                break;
+        }
+    }
+
+    void RunGauge(CharaTrustGrowthPatternResponseVO trust)
+    {
+        window.Init(false);
+        var growth = new CharaGrowthPatternResponseVO();
+        growth.SetParam(trust.chara_id, trust.trust_level_before, trust.trust_level_after, trust.trust_exp_before, trust.trust_exp_after, trust.trust_exp_table);
+        m_GiftingButtonCtrl.Node.Active = true;
+        m_GiftingButtonCtrl.SetOnPointerClickCallback(OnClickGauge);
+        panel.Node.Active = true;
+        panel.Init(Person, growth);
+        panel.PlayExpAnimation();
+        gift.m_CharacterInfo_Common.clickLock = false;
+        gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_LOOP;
+    }
+
+    void OnClickGauge() => gift.IfFree(() =>
+    {
+        if (!panel.m_IsGaugeAnimComplete)
+            panel.StopExpAnimation();
+    });
+
+    void OnClickGaugeAfter() => gift.IfFree(() => gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_CLOSE);
+
+    /// <summary>The voice is heard when the celebration stands.</summary>
+    void DoGiftLevelupRendition()
+    {
+        SA.m_SoundManagerCtrl.StopAllVoice();
+        gift.StopRoutine(m_DelayMethod);
+        foreach (var row in Person.m_chara_voice_mast_VOs)
+            if (Array.IndexOf(voices, row.voice_id) is >= 0 and var place)
+                trustLevelArray[place] = (int)row.trust_level;
+        var level = Person.user_trust_state > 0 ? chara_voice_mast_Proxy.SpecifiedTrustLvBasedOnNormalization(Person.user_trust_state, Person.trust_level) : Person.trust_level;
+        var voice = voices[level < trustLevelArray[1] ? 0 : level < trustLevelArray[2] ? 1 : 2];
+        m_DelayMethod = gift.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(OutGameConst.CharaTrustUpVoiceDelayTime, voice));
+    }
+
+    void Celebrate(CharaTrustGrowthPatternResponseVO trust)
+    {
+        m_RewardItemProductionCount = m_MessageDisplayCount = 0;
+        dialog.SetupTrustLv(trust.trust_level_before, trust.trust_level_after, CharaVO.SerchFrom_chara_id(trust.chara_id)?.costume_id);
+        m_TrustLevels.Clear();
+        for (var level = trust.trust_level_before + 1; level <= trust.trust_level_after; level++)
+            if (chara_trust_level_mast_Proxy.Get_chara_trust_level_mast_VOs_From_TrustLevel(level, Person.m_chara_mast_VO?.trust_table_type ?? "") is { } row)
+                m_TrustLevels.Add(row);
+        // An empty page stands until it is filled.
+        dialog.rewardProductionItem.SetInactiveMessage();
+        dialog.rewardProductionItem.SetDisplay(false);
+        dialog.OpenRq(null);
+        dialog.SetButtonCallBack(OnTrustLVUpClose);
+        m_GiftingButtonCtrl.Node.Active = false;
+        SA.m_SoundManagerCtrl.PlaySE(OutGameConst.trustLevelupSE, 1f, 1f);
+        gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_LOOP;
+    }
+
+    void OnTrustLVUpClose() => gift.IfFree(() =>
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
+        gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_CLOSE_INIT;
+    });
+
+    /// <summary>As many plain lines as there is room for, or one thing with its line.</summary>
+    void FillPage(RewardProductionItem page)
+    {
+        page.SetInactiveMessage();
+        page.SetDisplay(false);
+        var shown = 0;
+        while (m_MessageDisplayCount < m_TrustLevels.Count)
+        {
+            var row = m_TrustLevels[m_MessageDisplayCount];
+            if (row.incentive_type == OutGameConst.rewardtype_item)
+            {
+                if (shown == 0)
+                    ShowReward(page, row.message);
+                return;
+            }
+            if (!row.message.IsNullOrNullStringOrEmpty())
+            {
+                page.SetText(row.message);
+                shown++;
+            }
+            m_MessageDisplayCount++;
+            SkipBlank();
+            if (shown == page.GetMessageCount())
+                return;
+        }
+    }
+
+    void ShowReward(RewardProductionItem page, string message)
+    {
+        m_MessageDisplayCount++;
+        SkipBlank();
+        if (Answer.reward_gift?.ElementAtOrDefault(m_RewardItemProductionCount++) is not { } reward)
+            return;
+        page.SetDisplay(true);
+        page.SetIcon(reward);
+        var colour = OutGameConst.textColorOrange;
+        var code = string.Concat(new[] { colour.R, colour.G, colour.B, colour.A }.Select(static part => ((int)MathF.Round(part * 255f)).ToString("X2", System.Globalization.CultureInfo.InvariantCulture)));
+        page.SetText(string.Format(System.Globalization.CultureInfo.InvariantCulture, message, $"<color=#{code}>{reward.m_RewardTitle}</color>"));
+    }
+
+    /// <summary>A level that says nothing takes no page.</summary>
+    void SkipBlank()
+    {
+        if (m_MessageDisplayCount < m_TrustLevels.Count && m_TrustLevels[m_MessageDisplayCount].message.IsNullOrNullStringOrEmpty())
+            m_MessageDisplayCount++;
+    }
+
+    static bool CheckOpenNewStoryNoticeDialog() => Answer.chara_after_care is null
+        && Answer.chara_story_open?.Exists(static story => story is not null && DictionaryUtil.GetString(story, "chara_id") == Answer.chara?.chara_id) == true;
+
+    void OfferStory()
+    {
+        gift.Mode = MODE.DIALOG_LOOP;
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("CHARACTER_RELEASE_NEW_STORY_TITLE"), text_mast_Proxy.Get_string("CHARACTER_RELEASE_NEW_STORY_AND_READ_MESSAGE"),
+            left: MessageDialog.Closing("CHARACTER_RELEASE_NEW_STORY_AND_READ_NO", SoundManagerCtrl.COMMON_SE_CANCEL, () => Choose(MODE.CHARACTER_GIFT_LOAD_INIT, "1")),
+            right: MessageDialog.Closing("CHARACTER_RELEASE_NEW_STORY_AND_READ_YES", SoundManagerCtrl.COMMON_SE_OK, () =>
+            {
+                Choose(MODE.CHARACTER_GIFT_CLOSE_INIT, "0");
+                gift.m_CharacterInfo_Common.sceneMovemode = SCENE_MOVEMODE_STORY;
+            }), isOpenedByUser: true);
+
+        void Choose(MODE mode, string now)
+        {
+            gift.Mode = mode;
+            SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_GIFT_STORY", "chara_id", Person.chara_id, "item_id", SVO.m_Chara_Gift_ItemVo_For_Log?.item_id ?? "", "story_now", now);
+        }
+    }
+}

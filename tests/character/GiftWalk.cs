@@ -1,0 +1,91 @@
+using Tomoshibi.Backend;
+using MODE = Tomoshibi.CharacterInfo_Common.MODE;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>Something is given to somebody.</summary>
+public sealed class GiftWalk : IDisposable
+{
+    const string Favorite = "itm20005";
+
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+
+    public void Dispose() => Directory.Delete(device, recursive: true);
+
+    static Play UntilWaiting(Play play) => play.Until(() => play.Read<MODE>("SQ_CharacterInfoCtrl.mode") == MODE.INPUT_WAIT_LOOP, "the page waits");
+
+    /// <summary>When everything has been said.</summary>
+    static Play GoOn(Play play) => UntilWaiting(play).Until(() => !play.Read<bool>("GiftingMessageCtrl.isPlay"), "the words are there").Tap("GiftWords/Tap");
+
+    /// <summary>Each step is seen and answered; a reached level gives its present, and the server keeps all of it.</summary>
+    [Fact]
+    public void Favorite_things_are_answered_with_words_trust_and_presents()
+    {
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts[Favorite] = 9);
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(UntilWaiting(play).Tap("Gift").UntilShows("×9")).Picture("gift-page");
+        play.Tap("4/Thing").UntilShows("もっている数").Tap("PlusOne").Tap("PlusOne").Picture("gift-ask");
+        play.Tap("Frame/Gift/Yes").UntilShows("まとめて").Tap("Right").UntilShows("あら、ありがとう").Picture("gift-taken");
+        GoOn(play).UntilShows("きずなが深まりました").UntilShows("旅のおみやげに、").Picture("gift-level");
+        UntilWaiting(play).Tap("Production/Next").UntilShows("満ちたわね").Picture("gift-return");
+        GoOn(play).UntilShows("お返し");
+        UntilWaiting(play).Picture("gift-opened");
+        UntilWaiting(GoOn(play).UntilShows("×6"));
+        server.Change<Roster>(OwnServer.First, static roster => Assert.Equal(600, roster.People.Find(static person => person.Id == "c02350")!.TrustExp));
+        server.Change<ItemBox>(OwnServer.First, static box => Assert.Equal(6, box.Counts[Favorite]));
+        UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
+    }
+
+    /// <summary>Who is tired is dusted and wiped, feels better, and trusts the player more.</summary>
+    [Fact]
+    public void Somebody_tired_is_cared_for()
+    {
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person => person.TiredOn = GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero))));
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(play).Tap("Burnish").UntilScene("SQ_CharacterBurnish").UntilShows("きしきし");
+        play.Picture("care-before");
+        play.UntilShows("はらってあげましょう").Step(20);
+        play.Picture("care-dusting");
+        play.TapIn("BurnishInputImage", 200f, 400f).Step(2).TapIn("BurnishInputImage", 420f, 360f).Step(4);
+        play.Picture("care-dusted");
+        play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.WIPE_OPEN_LOOP, "wiping").Step(10);
+        play.Picture("care-wipe");
+        play.UntilShows("さっぱりしました").Step(10);
+        play.Picture("care-done");
+        play.UntilShows("さらさら");
+        play.Picture("care-words");
+        play.UntilShows("画面にふれて").Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("きずなが深まりました");
+        UntilWaiting(UntilWaiting(play).Tap("Production/Next").Until("Status"));
+        play.Picture("care-end");
+        Assert.Equal("normal", play.Read<string>("SVO.on_view_chara.status"));
+        server.Change<Roster>(OwnServer.First, static roster => Assert.Equal(100, roster.People.Find(static person => person.Id == "c02350")!.TrustExp));
+    }
+
+    /// <summary>A gift finds somebody tired: the care follows it, and then there is the shelf again.</summary>
+    [Fact]
+    public void A_gift_leads_to_care()
+    {
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.BUNIRSH));
+        server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person => person.LeftOn = GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero))));
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("もっている数").Tap("Frame/Gift/Yes").UntilShows("あら、ありがとう");
+        GoOn(GoOn(play).UntilShows("引き潮なの")).UntilShows("きずなが深まりました");
+        UntilWaiting(play).Tap("Production/Next").UntilScene("SQ_CharacterBurnish");
+        // Whoever does it for the first time is told how, and can't pass it over.
+        play.UntilShows("そっとなでるように").Tap("TouchScreen").UntilShows("きしきし");
+        Assert.False(play.IsShown("Skip"));
+        play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.BEFORE_MESSAGE_LOOP, "she speaks").Tap("Touch");
+        play.UntilShows("はらってあげましょう").Step(20).Drag("BurnishInputImage", 240f, 0f, 3).Drag("BurnishInputImage", -240f, 0f, 3).UntilShows("さらさら").Step(20).Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("きずなが深まりました");
+        UntilWaiting(UntilWaiting(play).Tap("Production/Next").Until("Plank"));
+        server.Change<Roster>(OwnServer.First, static roster => Assert.Equal((200, 0), roster.People.Find(static person => person.Id == "c02350") is { } person ? (person.TrustExp, person.LeftOn) : default));
+    }
+}
