@@ -83,7 +83,26 @@ public sealed class EquipmentWalk : IDisposable
         Assert.Equal("r00006", play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"));
         Assert.Equal(outside, WornBy(server, Person));
         UntilWaiting(play).Picture("equip-room");
+
+        // Somebody who won a room has taken the skill along.
+        var skill = 0L;
+        server.Change<Roster>(OwnServer.First, roster => skill = roster.People.Find(static one => one.Id == Person)!.Slots[0]);
+        server.Change<EventBook>(OwnServer.First, book => book.Rooms["e01501-q00001"] = new() { Keepers = ["c00130"], Accessories = [skill] });
         UntilWaiting(play.Tap("Buttons/Sync").Until("EquipConfirm/Close")).Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close");
-        Assert.Equal(outside[0], play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"));
+        UntilWaiting(play.UntilShows("いまは合わせられません").Tap("Paper/Close"));
+        Assert.Equal(("", outside[1]), (play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"), play.Read<string>("SVO.on_view_chara.slot.1.accessory_id")));
+    }
+
+    /// <summary>The same party stands ready for the same quest afterwards.</summary>
+    [Fact]
+    public void A_skill_is_changed_before_setting_out()
+    {
+        using var server = new OwnServer();
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
+        play.Tap("坂の下の影").UntilQuestsListen().Tap("Leader/Skills").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(play.Until("Slots")).Tap("Slots/One").UntilShows("はずす");
+        UntilWaiting(UntilWaiting(play).Tap("はずす").Until("EquipChange/Yes").Tap("EquipChange/Yes").Until("EquipConfirm/Close")).Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close");
+        UntilWaiting(play).Back().UntilScene("SQ_QuestPage").UntilQuestsListen().Picture("equip-quest");
+        play.Shows("坂の下の影").Until("Leave");
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class CharacterEquipConfirmDialogCtrl
         var skill = m_EquipSkill!;
         if (m_SkillPoolIconCtrl == null)
             m_SkillPoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_SkillIconParent);
-        m_SkillPoolIconCtrl.Initialize(cItemIconController.TYPE_ACCESSORY_SKILL, skill.accessory_id, null, (RarityType)skill.rarity, (Element)skill.element_type, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
+        m_SkillPoolIconCtrl.Initialize(cItemIconController.TYPE_ACCESSORY_SKILL, skill.accessory_id, null, (RarityType)skill.rarity, OutGameUtility.GetElementForSkillIcon(skill), CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         var element = CharaSkillAttackElementIconViewCtrl.ElementOf(skill);
         m_SkillElementIcon.Init(element);
         m_WeakPointArrow.Active = element is not (ATTACK_ELEMENT.NON or ATTACK_ELEMENT.SPECIAL);

@@ -152,7 +152,6 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
                 Mode = details.Next(IsInRoom && SVO.continual_battle_room!.isLastSyncEquipFailure ? MODE.EVENT_EQUIP_FAILED_DIALOG_OPEN_INIT : MODE.INPUT_WAIT_INIT);
                 break;
             case MODE.EVENT_EQUIP_FAILED_DIALOG_OPEN_INIT: TellThatRoomDiffers(); break;
-            case MODE.EVENT_EQUIP_FAILED_DIALOG_OPEN_LOOP when SA.m_CommonDialogCtrl.IsOpen(): Mode = MODE.INPUT_WAIT_INIT; break;
 
             case MODE.CHARACTER_EQUIP_SORT_DIALOG_OPEN_INIT:
                 m_AccessorySortDialogCtrl!.OpenRq(m_AccessoryEnvironmentVO);
@@ -391,7 +390,11 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
     {
         Mode = MODE.EVENT_EQUIP_FAILED_DIALOG_OPEN_LOOP;
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("CHARACTER_EQUIP_SYNC_FAILED_MESSAGE"),
-            center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CLOSE, static () => SVO.continual_battle_room!.isLastSyncEquipFailure = false));
+            center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CLOSE, () =>
+            {
+                SVO.continual_battle_room!.isLastSyncEquipFailure = false;
+                Mode = MODE.INPUT_WAIT_INIT;
+            }));
     }
 
     void PlayChangeVoice() => m_EmoteVoiceSynchronicity.Play(Person, m_EmoteCtrl, OutGameUtility.GetRandomKeys(m_RandomVoiceKeys), m_EmoteVoiceParameter, true);

@@ -228,7 +228,7 @@ public sealed partial class SQ_CharacterInfo_Revise
 
     void OnClickCompleteItemDialog() => IfFree(COMMON_SE_OK, MODE.CHARACTER_REVISE_SHEET_COMPLETE_DIALOG_CLOSE_INIT);
 
-    void OnClickCompleteSpecialSheetButton() => IfFree(COMMON_SE_OK, () =>
+    void OnClickCompleteSpecialSheetButton() => IfFree(() =>
     {
         Play(m_CompleteSpecialSheetFrontEffectCtrl, sarvekPulsPanel5frontEndKey);
         m_NextTapButton.Active = m_CompleteSpecialSheetButton.Node.Active = false;

@@ -54,7 +54,7 @@ public sealed partial class SQ_CharacterInfo_Revise
         }
     }
 
-    void OnCharacterReviseIconClickCallback(CharacterReviseIconCtrl icon) => IfFree(COMMON_SE_OK, () =>
+    void OnCharacterReviseIconClickCallback(CharacterReviseIconCtrl icon) => IfFree(() =>
     {
         (m_SelectReviseIconCtrl, m_SelectSoulRelease) = (icon, icon.soulRelease);
         Mode = MODE.CHARACTER_REVISE_DIALOG_LOAD_INIT;

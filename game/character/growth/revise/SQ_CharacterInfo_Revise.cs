@@ -108,14 +108,19 @@ public sealed partial class SQ_CharacterInfo_Revise : SQ_CharacterInfo_Base
     }
 
     /// <summary>One tap at a time.</summary>
-    void IfFree(int commonSound, Action action)
+    void IfFree(Action action)
     {
         if (m_CharacterInfo_Common.clickLock)
             return;
         m_CharacterInfo_Common.clickLock = true;
-        SA.m_SoundManagerCtrl.PlayCommonSE(commonSound);
         action();
     }
+
+    void IfFree(int commonSound, Action action) => IfFree(() =>
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(commonSound);
+        action();
+    });
 
     void IfFree(int commonSound, MODE next) => IfFree(commonSound, () => Mode = next);
 
