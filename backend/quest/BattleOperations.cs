@@ -115,7 +115,7 @@ static class BattleOperations
         answer["exp_boost"] = member.Boosts;
         answer["quest_key"] = member.ActionPoints;
         answer["event_key"] = member.EventKeys;
-        answer["next_quest_id"] = quests.Next;
+        answer["next_quest_id"] = Events.IsOfOne(form.chapter_id) ? "" : quests.Next;
         quests.Save();
         grants.Tell(answer);
         return answer;

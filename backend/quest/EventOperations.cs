@@ -36,7 +36,7 @@ static class EventOperations
         if (new Events(request, quests).EndTrial(request.Text("quest_no")) is not { } trial || quests.FormOf(trial) is not { } form)
             throw new Refusal("errors.register.nosuchquestno");
         var grants = new Grants(request);
-        var answer = new JsonObject { ["first_clear_reward"] = new JsonArray(), ["mission_reward"] = new JsonArray(), ["next_quest_id"] = quests.Next, ["quest_key"] = grants.Member.ActionPoints };
+        var answer = new JsonObject { ["first_clear_reward"] = new JsonArray(), ["mission_reward"] = new JsonArray(), ["quest_key"] = grants.Member.ActionPoints };
         if (request.Text("result") == "clear")
         {
             var first = quests.MarkOf(form) is null;

@@ -24,6 +24,7 @@ sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickL
     public void Leave(PartyVO party)
     {
         m_AfterCloseMode = MY_PAGE_LOOP;
+        SVO.m_TransratePartyNo = IsEmptyReaderInParty(party) ? 0 : party.party_no;
         if (IsEmptyReaderInParty(party))
             ShowEmptyLeaderInPartyDialog(GoOn);
         else if (IsChangedParty(party))

@@ -77,7 +77,7 @@ public sealed partial class QuestResultScreenCtrl
     static void SaveJumpQuestInfo(QuestVO quest)
     {
         var next = Result.next_quest_id;
-        var isOver = quest.difficulty == 1 && !next.IsNullOrNullStringOrEmpty() && next.Split('-')[0] != quest.chapter_id;
+        var isOver = Result.first_clear && quest.difficulty == 1 && !next.IsNullOrNullStringOrEmpty() && next.Split('-')[0] != quest.chapter_id;
         PlayerPrefsEx.SetString(OutGameConst.key_SaveJumpQuestInfo, JsonSerializer.Serialize(new
         {
             chapter_id = isOver ? "" : quest.chapter_id,

@@ -76,8 +76,12 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         if (highlight.IsNeedToOpenHighlightedQuest(choice.m_SelectPartNo))
         {
             highlight.SetOpenHighlightedQuest(false);
-            choice.Choose(highlight.m_QuestListVO);
-            choice.m_SelectQuestChapterNo = highlight.m_QuestListVO?.chapter_no ?? -1;
+            // Whoever asks for a chapter gets that one.
+            if (choice.m_SelectQuestChapterNo == -1)
+            {
+                choice.Choose(highlight.m_QuestListVO);
+                choice.m_SelectQuestChapterNo = highlight.m_QuestListVO?.chapter_no ?? -1;
+            }
         }
         List.UpdateListWithNormal(choice.m_SelectPartNo, choice.m_CurrentDifficulty, choice.m_SelectQuestChapterNo, highlight.GetQuestHighlight());
     }

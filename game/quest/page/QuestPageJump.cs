@@ -122,7 +122,9 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
 
     bool CheckJumpNormalQuest(Predicate<QuestListVO> isWanted, int difficulty)
     {
-        (choice.m_SelectChapterCategoryId, choice.m_SelectPartNo, choice.m_CurrentDifficulty) = (OutGameConst.CHAPTER_CATEGORY_NORMAL, 0, difficulty);
+        (choice.m_SelectChapterCategoryId, choice.m_SelectPartNo) = (OutGameConst.CHAPTER_CATEGORY_NORMAL, 0);
+        if (difficulty > 0)
+            choice.m_CurrentDifficulty = difficulty;
         foreach (var part in SVO.main_quests)
             if (part.quests.Find(isWanted) is { } chapter)
             {

@@ -33,8 +33,8 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         Panel.Node.Active = true;
         Panel.Make(choice.m_PartyVO!, choice.m_SelectHelperVO, choice.EventType, quest, false, parts.m_QuestHelperListCtrl.IsBringingRandomHelper(),
             OnCharaSelectClickCallback, OnPartyHelperSelectButton, people.OnChangeSkillAreaButtonClickCallback);
-        Panel.m_ArrowLeftButton.SetOnPointerClickCallback(() => Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT));
-        Panel.m_ArrowRightButton.SetOnPointerClickCallback(() => Turn(PartyListVO.GetNextPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.LEFT_OUT));
+        Panel.m_ArrowLeftButton.SetOnPointerClickCallback(() => Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT, COMMON_SE_OK));
+        Panel.m_ArrowRightButton.SetOnPointerClickCallback(() => Turn(PartyListVO.GetNextPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.LEFT_OUT, COMMON_SE_OK));
         Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnSortieButtonClickCallback);
         Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
         var isFixed = choice.IsPartyFixed || choice.m_PartyVO!.party_no == PartyVO.TRIAL_PARTY_NO;
@@ -157,7 +157,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     void TakeDefault()
     {
         choice.m_PartyVO = new();
-        if (SVO.party_list.default_party is not { } party)
+        if ((SVO.QuestJumpState == JUMP_STATE_NONE ? null : PartyListVO.GetPartyVoByPartyNo(SVO.m_TransratePartyNo)) is not { } party && (party = SVO.party_list.default_party) is null)
             return;
         choice.m_PartyVO.Copy(party);
         choice.m_PartyVO.SetReference();
@@ -211,7 +211,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     /// <summary>The party follows the finger.</summary>
     void OnCallbackMove(Vector2 position) => Panel.SetPartyRootPosition(new(position.X, 0f, 0f));
 
-    void Turn(Func<PartyVO, PartyVO> next, QuestPartyGroupCtrl.SLIDE_MODE slide)
+    void Turn(Func<PartyVO, PartyVO> next, QuestPartyGroupCtrl.SLIDE_MODE slide, int? sound = null)
     {
         if (PartyListVO.GetPartyVoByPartyNo(choice.m_PartyVO!.party_no) is not { } shown || !clicks.Take())
             return;
@@ -219,6 +219,8 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         choice.m_PartyVO.SetReference();
         Panel.SetSlide(choice.m_PartyVO, choice.m_SelectHelperVO, slide);
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_PAGE_CHANGE);
+        if (sound is { } tapped)
+            SA.m_SoundManagerCtrl.PlayCommonSE(tapped);
         mode.Change(MODE.PARTY_GROUP_SLIDE_LOOP);
     }
 }

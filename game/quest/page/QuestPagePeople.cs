@@ -23,7 +23,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         ResourceUtil.LoadUIPrefab("CommonUI/SortAbleCharaListPrefab", template =>
         {
             var list = m_SortableCharaListCtrl = Node.Copy(template!, parts.m_CharaListParent).Get<SortableCharaListCtrl>()!;
-            list.Init(SortableCharaListType.PARTY, choice.m_PartyVO, null, () => Leave(MODE.CHARA_SORT_DIALOG_OPEN_INIT, COMMON_SE_OK), OnCharaIconClickCallback, OnCharaListRemoveButtonClickCallback);
+            Fill(list, SortableCharaListType.PARTY, choice.m_PartyVO, null);
             list.AscendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(1));
             list.DescendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(0));
             list.Sort();
@@ -39,10 +39,14 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
             dialog.Node.Active = false;
         });
 
+    void Fill(SortableCharaListCtrl list, SortableCharaListType type, PartyVO? shown, QuestVO? quest) =>
+        list.Init(type, shown, quest, () => Leave(MODE.CHARA_SORT_DIALOG_OPEN_INIT, COMMON_SE_OK), OnCharaIconClickCallback, OnCharaListRemoveButtonClickCallback);
+
     public void Edit(PartyVO edited, int index)
     {
         (party, place) = (edited, index);
         var chara = edited.GetByInex(index);
+        Fill(m_SortableCharaListCtrl!, choice.IsRoom ? SortableCharaListType.CONTINUAL_BATTLE_ROOM : SortableCharaListType.PARTY, edited, choice.IsRoom ? null : choice.m_SelectQuestVO);
         // In the room's list the leader is nobody whom another could be compared with.
         m_SortableCharaListCtrl!.SetSelectedCharaId(choice.IsRoom && index == Leader ? "" : chara?.chara_id ?? "");
         m_SortableCharaListCtrl.SetCompareOriginCharaVO(choice.IsRoom ? null : chara);
@@ -51,12 +55,9 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
     public void Open()
     {
         var list = m_SortableCharaListCtrl!;
-        var type = choice.IsRoom ? SortableCharaListType.CONTINUAL_BATTLE_ROOM : SortableCharaListType.PARTY;
         list.Node.Active = true;
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_CHARA_SELECT_TITLE"));
-        list.SetSortableCharaListType(type);
-        CharaProxy.LoadCharaSortVO(type);
-        list.SetQuestVO(choice.IsRoom ? null : choice.m_SelectQuestVO);
+        CharaProxy.LoadCharaSortVO(list.SortAbleCharaListType);
         if (choice.IsRoom)
         {
             list.SetSortableCharaListKind(SVO.m_CharaSortVO.m_SortKind);
@@ -136,7 +137,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
             return;
         var chosen = icon.CharaVO!;
         var before = Enumerable.Range(0, PartyVO.MAX_CHARA_NUM).FirstOrDefault(index => index != place && party.GetByInex(index)?.chara_group_id == chosen.chara_group_id, -1);
-        if (before == Leader && party.GetByInex(place) is null)
+        if (!choice.IsRoom && before == Leader && party.GetByInex(place) is null)
         {
             MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_TITLE"), text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_CANNOT_READER_SUB_MESSAGE"),
                 center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => clicks.IsOn = false));

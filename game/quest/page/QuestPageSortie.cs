@@ -130,9 +130,9 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
             return;
         SA.m_SQManager.Unload(SQ.ADVENTURE);
         LoadVoice(SVO.battle_party?.leader_chara?.voice_key_id ?? "");
-        m_IsFinishedOnlyScenarioQuest = true;
         if (IsOnlyStory(SVO.battle_quest!))
         {
+            m_IsFinishedOnlyScenarioQuest = true;
             SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR };
             mode.Change(choice.EventType == OutGameConst.EVENT_TYPE_GUEST ? MODE.TRIAL_QUEST_RESULT_API_INIT : MODE.QUEST_RESULT_API_INIT);
             return;

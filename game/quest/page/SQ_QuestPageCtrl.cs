@@ -32,7 +32,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageBoosts boosts = null!;
     QuestPageRoomEnd roomEnd = null!;
     MODE m_AfterSceneCloseMode;
-    bool m_NeedQuestPageReload, m_InitializedUI;
+    bool m_NeedQuestPageReload, m_InitializedUI, m_IsReturnedScene;
 
     public SQ_QuestPageCtrl() => m_Mode = new(ERROR_DIALOG_LOOP, HandleError);
 
@@ -243,9 +243,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case ADVENTURE_PART_LOOP: sortie.AwaitStory(); break;
             case ADVENTURE_FINISH: sortie.EndStory(); break;
             case QUEST_RESULT_API_INIT: m_Mode.Call(QUEST_RESULT_API_LOOP, QuestProxy.QuestRegister); break;
-            case QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_QuestRegister, QUEST_LIST_API_INIT); break;
+            case QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_QuestRegister, EndStoryQuest); break;
             case TRIAL_QUEST_RESULT_API_INIT: m_Mode.Call(TRIAL_QUEST_RESULT_API_LOOP, QuestProxy.TrialQuestRegister); break;
-            case TRIAL_QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestRegister, QUEST_LIST_API_INIT); break;
+            case TRIAL_QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestRegister, EndStoryQuest); break;
             case IAP_DIALOG_OPEN_INIT: exits.BuyCoins(); break;
             case IAP_DIALOG_OPEN_LOOP or ACT_POINT_RECOVER_DIALOG_LOOP: exits.AwaitNothingOnTop(); break;
             case ACT_POINT_RECOVER_DIALOG_OPEN_INIT: exits.OpenRecovery(); break;
@@ -276,8 +276,23 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 m_Mode.Change(ERROR_OUT_OF_TIME_INIT);
                 break;
             default:
-                m_Mode.HandleError(responceCode, m_Mode.Recover, m_InitializedUI ? null : SA.m_SQManager.ReturnTitle);
+                if (m_InitializedUI)
+                    SA.m_ChangeViewLoadingCtrl.CloseRq();
+                m_Mode.HandleError(responceCode, m_Mode.Recover, m_InitializedUI ? () => GiveUp(m_Mode.Recover) : SA.m_SQManager.ReturnTitle);
                 break;
+        }
+    }
+
+    /// <summary>What the server refuses it would refuse again: the player goes back to the list before.</summary>
+    void GiveUp(MODE refused)
+    {
+        switch (refused)
+        {
+            case QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT when m_Parts.m_QuestChapterListCtrl.Node.Active: LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT); break;
+            case QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT: m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT); break;
+            case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: m_Mode.Change(QUEST_CHAPTER_LIST_POST_CHECK); break;
+            case QUEST_RESULT_API_INIT or TRIAL_QUEST_RESULT_API_INIT: EndStoryQuest(); break;
+            default: m_Mode.Change(CLICK_INIT); break;
         }
     }
 
@@ -286,6 +301,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
         if (!SVO.m_IsSceneAdditive)
             SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
+        m_IsReturnedScene = SVO.QuestJumpState != JUMP_STATE_NONE;
         memory.Load();
         lists.m_OpenNormalTabCount = game_const_mast_Proxy.Get_int("CAN_MOVE_TO_NORMAL_QUEST_PART_COUNT");
         m_Mode.Change(QUEST_LIST_API_INIT);
@@ -300,9 +316,11 @@ public sealed partial class SQ_QuestPageCtrl : Component
 
     void TakeQuests()
     {
-        if (!m_NeedQuestPageReload && !sortie.m_IsFinishedOnlyScenarioQuest && SVO.QuestJumpState == JUMP_STATE_NONE)
+        if (!m_IsReturnedScene)
             QuestPageMemory.CheckResetQuestPageHierarchy();
         memory.ForgetEnded();
+        // A story that was the whole quest changes more than a rest in the background does.
+        m_NeedQuestPageReload &= !sortie.m_IsFinishedOnlyScenarioQuest;
         if (m_NeedQuestPageReload && choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT)
             m_Mode.Change(QUEST_EVENT_REWARD_LIST_API_INIT);
         else if (m_NeedQuestPageReload)
@@ -464,6 +482,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
             m_Mode.Change(QUEST_PARTY_CLOSE_INIT);
         }
     }
+
+    /// <summary>The page begins anew with what the story has brought.</summary>
+    void EndStoryQuest() => LeaveChapters(QUEST_LIST_API_INIT);
 
     void LeaveChapters(MODE next)
     {
