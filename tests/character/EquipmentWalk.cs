@@ -7,6 +7,7 @@ namespace Tomoshibi.Tests;
 public sealed class EquipmentWalk : IDisposable
 {
     const string Person = "c01001";
+    const int RoomLesson = (int)TutorialManager.CATEGORY.CHARAINFO_EVENT_EQUIP;
 
     readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
 
@@ -27,20 +28,21 @@ public sealed class EquipmentWalk : IDisposable
     static void Own(OwnServer server, params string[] kinds) => server.Change<AccessoryBox>(OwnServer.First, box =>
         box.Accessories.AddRange(kinds.Select(static (kind, i) => new OwnedAccessory { Id = 900000 + i, Kind = kind })));
 
-    Play Begin(OwnServer server, string page)
+    Play Begin(OwnServer server, params string[] wishes)
     {
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
         Own(server, "r00107", "r00104", "r00009");
-        return UntilWaiting(server.Play(device, "SQ_CharacterInfo", "person=" + Person, "page=" + page).UntilScene("SQ_CharacterInfo"));
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove(RoomLesson));
+        return server.Play(device, "SQ_CharacterInfo", ["person=" + Person, .. wishes]).UntilScene("SQ_CharacterInfo");
     }
 
     [Fact]
     public void A_slot_is_changed_and_emptied()
     {
         using var server = new OwnServer();
-        using var play = Begin(server, "Normal");
-        UntilWaiting(play.Tap("Equip").Until("Slots"));
+        using var play = Begin(server);
+        UntilWaiting(UntilWaiting(play).Tap("Equip").Until("Slots"));
         UntilWaiting(play.Tap("Slots/Two").UntilShows("灯火の首かざり")).Picture("equip-list");
         UntilWaiting(play.Tap("灯火の首かざり").UntilShows("これを身につけますか")).Picture("equip-question");
         UntilWaiting(play.Tap("EquipChange/Yes").Until("EquipConfirm")).Picture("equip-result");
@@ -59,8 +61,8 @@ public sealed class EquipmentWalk : IDisposable
     public void All_slots_change_at_once()
     {
         using var server = new OwnServer();
-        using var play = Begin(server, "EquipToParty");
-        UntilWaiting(play.Tap("Buttons/Auto").UntilShows("いちばん力の出る").Tap("はい").Until("EquipConfirm"));
+        using var play = Begin(server, "page=EquipToParty");
+        UntilWaiting(UntilWaiting(play).Tap("Buttons/Auto").UntilShows("いちばん力の出る").Tap("はい").Until("EquipConfirm"));
         UntilWaiting(play.Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close"));
         Assert.Equal(["r00009", "r00107", "r00104", "", "", ""], WornBy(server, Person));
         UntilWaiting(play.Tap("Buttons/Release").UntilShows("すべてはずしますか").Tap("はい").Until("EquipConfirm"));
@@ -69,12 +71,14 @@ public sealed class EquipmentWalk : IDisposable
         play.Back().UntilScene("SQ_Party");
     }
 
-    /// <summary>What people wear in battle rooms is kept apart, and a refused change can be sent again.</summary>
+    /// <summary>What people wear in battle rooms is explained once and kept apart, and a refused change can be sent again.</summary>
     [Fact]
     public void Rooms_have_equipment_of_their_own()
     {
         using var server = new OwnServer(AccountStart.Advanced);
-        using var play = UntilWaiting(server.Play(device, "SQ_CharacterInfo", "person=" + Person, "page=EquipToQuest", "room=ev0015").UntilScene("SQ_CharacterInfo"));
+        using var play = Begin(server, "page=EquipToQuest", "room=ev0015");
+        UntilWaiting(play.UntilShows("連戦の身じたく").Until("Dots").Step(40).Back());
+        server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[RoomLesson]));
         var outside = WornBy(server, Person);
         UntilWaiting(play.Tap("Slots/One").UntilShows("影ふみ").Tap("影ふみ").Until("EquipChange/Yes"));
         server.Game.Trouble.AnswerNext("/api/continuousbattle/setslot", """{"status":"errors.parameter.invalid"}""");
