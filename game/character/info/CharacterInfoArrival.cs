@@ -10,7 +10,7 @@ static class CharacterInfoArrival
     /// <param name="level">0 leaves the person as is.</param>
     /// <param name="room">The event whose battle rooms the player comes from.</param>
     [Arrival(SQ.CHARACTER_INFO)]
-    static IEnumerator Arrive(string person = "c02350", string page = nameof(CharacterInfoType.Normal), int level = 0, string room = "")
+    internal static IEnumerator Arrive(string person = "c02350", string page = nameof(CharacterInfoType.Normal), int level = 0, string room = "")
     {
         yield return BattleArrival.Prepare(new { SVO.session, quest = "a00002-q00001", difficulty = 1, party = person, level, dice = 1, drops = -1 });
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);

@@ -21,7 +21,7 @@ public sealed class GiftReturn(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
         {
             case MODE.CHARACTER_GIFT_PRESENT_OPEN_INIT:
                 window.Init(true);
-                gift.OnReturnGift();
+                gift.DoReturnRendition();
                 window.DropItemBoxIndexStart = 0;
                 gift.Mode = MODE.CHARACTER_GIFT_PRESENT_OPEN_LOOP;
                 break;

@@ -143,7 +143,7 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         action();
     }
 
-    internal void OnReturnGift() => React(static row => (row.return_reaction_face, row.return_reaction_voice, row.return_reaction_message));
+    internal void DoReturnRendition() => React(static row => (row.return_reaction_face, row.return_reaction_voice, row.return_reaction_message));
 
     void LoadPage()
     {
