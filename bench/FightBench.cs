@@ -55,6 +55,8 @@ static class FightBench
                 game.Tap("Auto");
             else if (game.IsShown("Skip"))
                 game.Tap("Skip");
+            else if (game.IsShown("Answers"))
+                game.Tap(game.Ask("texts", "Answers")[0].GetString()!);
             else if (game.Ask("read", Battle + "m_Dmode").GetString() == "GAME_OVER_LOOP")
                 GiveUp(game);
             else if (steps > LongestFight)

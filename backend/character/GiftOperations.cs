@@ -35,8 +35,9 @@ static class GiftOperations
         var order = new JsonArray();
         var (growth, stories) = grants.GrowTrust(person.Group, WorthOf(degree) * count, answer, order);
         answer["chara_after_gift"] = new JsonObject { ["chara"] = growth, ["chara_story_open"] = stories };
-        answer["chara_after_care"] = grants.Characters.MoodOf(person) == Characters.Well ? new JsonObject() : Care(grants, person.Group, answer, order);
+        answer["chara_after_care"] = grants.Characters.MoodOf(person) == Characters.Well ? new JsonObject() : Care(request, grants, person.Group, answer, order);
         answer["return_gift"] = grants.Give(Enumerable.Range(0, degree == Favorite ? count : 0).Select(_ => Reward.Read(thanks[request.Random.Next(thanks.Length)])[0]));
+        Deeds.Add(request.Player, Deed.GiftReturn, ((JsonArray)answer["return_gift"]!).Count);
         return Finish(grants, answer, order);
     }
 
@@ -49,12 +50,13 @@ static class GiftOperations
         if (grants.Characters.MoodOf(person) == Characters.Well)
             throw new Refusal("errors.parameter.invalid");
         var (answer, order) = (new JsonObject { ["return_gift"] = new JsonArray() }, new JsonArray());
-        answer["chara"] = Care(grants, person.Group, answer, order)["chara"]!.DeepClone();
+        answer["chara"] = Care(request, grants, person.Group, answer, order)["chara"]!.DeepClone();
         return Finish(grants, answer, order);
     }
 
-    static JsonObject Care(Grants grants, string group, JsonObject answer, JsonArray order)
+    static JsonObject Care(Request request, Grants grants, string group, JsonObject answer, JsonArray order)
     {
+        Deeds.Add(request.Player, Deed.Care);
         var person = grants.Characters.Find(group)!;
         (person.TiredOn, person.LeftOn) = (0, 0);
         var (growth, stories) = grants.GrowTrust(group, CareWorth, answer, order);

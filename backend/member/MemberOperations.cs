@@ -125,6 +125,8 @@ static class MemberOperations
             ["chara_total_level"] = characters.All.Sum(characters.LevelOf),
             ["chara_total_trust_level"] = characters.All.Sum(Characters.TrustLevelOf),
             ["gift_cnt"] = deeds.Of(Deed.Gift),
+            ["gift_return_cnt"] = deeds.Of(Deed.GiftReturn),
+            ["burnish_cnt"] = deeds.Of(Deed.Care),
             ["skill_powerup_cnt"] = deeds.Of(Deed.SkillPowerUp),
             ["skill_limitover_cnt"] = deeds.Of(Deed.SkillLimitOver),
             ["equip_powerup_cnt"] = deeds.Of(Deed.EquipPowerUp),

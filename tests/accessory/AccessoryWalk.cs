@@ -94,4 +94,18 @@ public sealed class AccessoryWalk : IDisposable
         play.Tap("Paper/Close").Step(60).Back().UntilShows("技を見る");
         Assert.Equal(5L, Purse.Tickets);
     }
+
+    /// <summary>The words close, the list is fetched anew, and another offer can be had.</summary>
+    [Fact]
+    public void An_offer_that_has_ended_leaves_the_others()
+    {
+        using var play = Begin();
+        play.Tap("品を取りかえる").UntilShows("灯心").Step(60).Tap("灯心").Step(60);
+        // The server takes them nevertheless.
+        server.Change<Purse>(OwnServer.First, static purse => purse.Tickets += 20);
+        server.Game.Trouble.AnswerNext("/api/exchange/execute", """{"status":"errors.exchange.expired","data":{}}""");
+        play.Tap("Exchange/Frame/Body/Exchange").UntilShows("もう取りかえられません").Picture("accessory-expired");
+        play.Tap("Paper/Close").Step(90).Tap("灯心").Step(60).Tap("Exchange/Frame/Body/Exchange").UntilShows("受けとりました");
+        Assert.Equal(5L, Purse.Tickets);
+    }
 }

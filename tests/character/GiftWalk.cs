@@ -86,6 +86,7 @@ public sealed class GiftWalk : IDisposable
         play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.BEFORE_MESSAGE_LOOP, "she speaks").Tap("Touch");
         play.UntilShows("はらってあげましょう").Step(20).Drag("BurnishInputImage", 240f, 0f, 3).Drag("BurnishInputImage", -240f, 0f, 3).UntilShows("さらさら").Step(20).Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("きずなが深まりました");
         UntilWaiting(UntilWaiting(play).Tap("Production/Next").Until("Plank"));
+        server.Change<Deeds>(OwnServer.First, static deeds => Assert.Equal((1, 0, 1), (deeds.Of(Deed.Gift), deeds.Of(Deed.GiftReturn), deeds.Of(Deed.Care))));
         server.Change<Roster>(OwnServer.First, static roster => Assert.Equal((200, 0), roster.People.Find(static person => person.Id == "c02350") is { } person ? (person.TrustExp, person.LeftOn) : default));
     }
 

@@ -1,0 +1,77 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The ways that branch off the quest page, and back.</summary>
+public sealed class QuestPageWaysWalk : IDisposable
+{
+    const string First = "坂の下の影", Bottle = "Oil/Frame/Body/Scroll/View/Content/0";
+
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+    readonly OwnServer server = new();
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(device, recursive: true);
+    }
+
+    static Play Rest(Play play) => play.Pause(true).Step(5).Pause(false).Step(5).UntilQuestsListen().Step(20).UntilQuestsListen();
+
+    static Play CloseHelp(Play play) => play.UntilQuestsListen().IsShown("Help/Paper") ? play.Step(30).Back().Step(4).UntilQuestsListen() : play;
+
+    [Fact]
+    public void Quest_party_and_helper_are_the_same_after_other_scenes_and_a_rest()
+    {
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(First).UntilQuestsListen().Tap("助けをえらぶ").UntilQuestsListen();
+        Rest(play).Tap("シズク").UntilQuestsListen().Tap("Sortie/Right").UntilQuestsListen().Tap("Cards/Leader/Select").UntilQuestsListen();
+        Rest(play).Tap("ガンテツ").UntilQuestsListen().Step(20);
+        play.Tap("Cards/Leader/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back().UntilQuestsListen().Step(20).Picture("quest_party_again");
+        Assert.Equal(["ガンテツ", "シズク"], play.Texts("Cards").Intersect(["ガンテツ", "シズク"]));
+        play.Shows("二番隊").Shows(First).Tap("Sortie/Quest/Info").UntilQuestsListen().Step(30).Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
+    }
+
+    [Fact]
+    public void Whoever_lacks_oil_pours_some_and_sets_out()
+    {
+        using (server.Play(device, "SQ_QuestPage").UntilQuestsListen())
+            server.Change<Profile>(OwnServer.First, static profile => profile.ActionPoints.Points = 1);
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(First).Until(Bottle).Step(20);
+        play.Tap(Bottle).UntilShows("油を30足しますか？").Tap("Right").UntilShows("油が30ふえました。").Tap("Paper/Close").UntilGone("Oil").UntilQuestsListen();
+        play.Tap(First).UntilQuestsListen().Tap("Leave").UntilScene("SQ_Battle", 60f);
+        Assert.Equal(26, play.Read<int>("SVO.user_data.quest_key.curr"));
+    }
+
+    [Fact]
+    public void Every_event_opens_from_its_banner_and_explains_itself_once()
+    {
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
+        var seen = new List<string>();
+        foreach (var (list, rows) in new[] { ("Plates/Events/Plate", 4), ("あつめもの", 3), ("仲間に会う", 2), ("Plates/Practice/Plate", 2) })
+        {
+            play.Tap(list).UntilQuestsListen();
+            for (var row = 0; row < rows; row++)
+            {
+                if (row == 3)
+                    play.Drag("Events/Frame/Scroll/View/Content/1", 0f, 200f).Step(40);
+                CloseHelp(play.Step(20).Tap($"Events/Frame/Scroll/View/Content/{row}")).Step(20);
+                seen.Add(play.Read<string>("SVO.battle_quest_list_type")!);
+                play.Back().UntilQuestsListen();
+            }
+        }
+        Assert.Equal("C E1 E2 E3 E5 E6 G S T1 T2 T3", string.Join(' ', seen.Order(StringComparer.Ordinal)));
+    }
+
+    [Fact]
+    public void A_lord_takes_his_tickets_and_waits_for_the_next_fight()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using (server.Play(device, "SQ_QuestPage").UntilQuestsListen())
+            server.Change<ItemBox>(OwnServer.First, static items => items.Counts["itm70003"] = 3);
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01002"));
+        play.Tap("ごほうびを見る").UntilQuestsListen().Step(20).Picture("event_rewards");
+        play.Tap("主にいどむ").UntilQuestsListen().Tap("ハリボテ・ほの明かり").UntilQuestsListen().Tap("Leave").LetThemFight().UntilScene("SQ_QuestResult", 180f);
+        play.UntilShows("あわせて100", 90f).Step(20).Tap("EventPoints/Close").Step(40).Tap("EventPoints/Close").UntilGone("EventPoints/Close").Step(20).Tap("Next").UntilQuestsListen().Step(20).Picture("event_lord_again");
+        play.Shows("ハリボテ・ほの明かり").Shows("ハリボテ・夕やみ");
+    }
+}
