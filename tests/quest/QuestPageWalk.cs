@@ -23,7 +23,7 @@ public sealed class QuestPageWalk : IDisposable
             play.Tap(First).UntilQuestsListen().Picture("quest_party");
             play.Tap("Ask").UntilQuestsListen().Picture("quest_helpers");
             play.Tap("シズク").UntilQuestsListen().Shows("シズク");
-            play.Tap("Leave").WinByThemselves().HurryThroughResult().Tap("Next").UntilQuestsListen();
+            play.Tap("Leave").PassStory().WinByThemselves().HurryThroughResult().Tap("Next").UntilQuestsListen();
             play.Shows(First).Picture("quest_after_battle");
         }
 
@@ -39,7 +39,7 @@ public sealed class QuestPageWalk : IDisposable
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
         var before = play.Read<int>("SVO.user_data.quest_key.curr");
         server.Game.Trouble.DropNext(Start);
-        play.Tap(First).UntilQuestsListen().Tap("Leave").UntilShows("もう一度").Step(12).Tap("Paper/Close").UntilScene("SQ_Battle", 60f);
+        play.Tap(First).UntilQuestsListen().Tap("Leave").PassStory().UntilShows("もう一度").Step(12).Tap("Paper/Close").UntilScene("SQ_Battle", 60f);
         Assert.Equal(before - 5, play.Read<int>("SVO.user_data.quest_key.curr"));
     }
 }

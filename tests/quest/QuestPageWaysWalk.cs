@@ -38,7 +38,7 @@ public sealed class QuestPageWaysWalk : IDisposable
             server.Change<Profile>(OwnServer.First, static profile => profile.ActionPoints.Points = 1);
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(First).Until(Bottle).Step(20);
         play.Tap(Bottle).UntilShows("油を30足しますか？").Tap("Right").UntilShows("油が30ふえました。").Tap("Paper/Close").UntilGone("Oil").UntilQuestsListen();
-        play.Tap(First).UntilQuestsListen().Tap("Leave").UntilScene("SQ_Battle", 60f);
+        play.Tap(First).UntilQuestsListen().Tap("Leave").PassStory().UntilScene("SQ_Battle", 60f);
         Assert.Equal(26, play.Read<int>("SVO.user_data.quest_key.curr"));
     }
 

@@ -26,7 +26,7 @@ public sealed class QuestResultWalk
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00004-q00004", "level=1", "drops=3");
         play.UntilShows("体力", 60f).Picture("result_level");
-        play.HurryThroughResult().Shows("4<size=23>/60</size>").Tap("Next").UntilScene("SQ_QuestPage", 30f);
+        play.HurryThroughResult().Shows("4<size=23>/60</size>").Tap("Next").PassStory().UntilScene("SQ_QuestPage", 30f);
         Assert.Equal(4, play.Read<int>("SVO.party_list.default_party.leader_chara.level"));
     }
 
@@ -86,7 +86,7 @@ public sealed class QuestResultWalk
         Assert.Equal(wasSent ? 2 : 1, Wins());
         Directory.Delete(device, recursive: true);
 
-        Play SetOut() => server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("坂の下の影").UntilQuestsListen().Tap("Leave").LetThemFight();
+        Play SetOut() => server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("坂の下の影").UntilQuestsListen().Tap("Leave").PassStory().LetThemFight();
 
         int Wins()
         {

@@ -12,6 +12,13 @@ static class Ways
     /// <summary>The quest page listens whenever one of its lists rests.</summary>
     public static Play UntilQuestsListen(this Play play) => play.UntilScene("SQ_QuestPage", 60f).Until(() => !play.Step(2).Read<bool>("SQ_QuestPageCtrl.ClickLock"), "a list that listens", 30f);
 
+    /// <summary>Leaves the story that begins now, and again after its choice.</summary>
+    public static Play PassStory(this Play play)
+    {
+        play.Until("Skip", 30f).Tap("Skip").Until("Answers");
+        return play.Tap(play.Texts("Answers")[0]).Until("Skip").Tap("Skip");
+    }
+
     /// <summary>The player's people fight by themselves.</summary>
     public static Play LetThemFight(this Play play)
     {
