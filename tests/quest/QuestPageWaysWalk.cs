@@ -85,7 +85,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Tap("Leave").LetThemFight().UntilScene("SQ_QuestResult", 180f).HurryThroughResult().Tap("Next").UntilQuestsListen().Shows(quest).Shows(afterwards);
     }
 
-    /// <summary>An event that the server doesn't know any more leads back to the others; a quest that has ended begins the page anew.</summary>
+    /// <summary>An event that the server doesn't know any more leads back to the others; a quest that can't begin after its story, to the party.</summary>
     [Fact]
     public void What_the_server_refuses_leaves_a_way_on()
     {
@@ -93,7 +93,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Tap("Plates/Events/Plate").UntilQuestsListen().Step(20).Drag("Events/Frame/Scroll/View/Content/1", 0f, 200f).Step(40);
         server.Game.Trouble.AnswerNext("/api/quest/eventrewardlist", """{"status":"errors.parameter.invalid"}""");
         play.Tap("Events/Frame/Scroll/View/Content/3").Until("Paper/Close").Step(20).Tap("Paper/Close").UntilQuestsListen().Step(20).Shows("あつめもの").Tap("Plates/Story/Plate").Step(4).UntilQuestsListen();
-        server.Game.Trouble.AnswerNext("/api/quest/start", """{"status":"errors.battlestart.notavailablequest"}""");
-        play.Tap(First).UntilQuestsListen().Tap("Leave").Until("Paper/Close").Step(20).Tap("Paper/Close").Step(30).UntilQuestsListen().Tap(First).UntilQuestsListen().Shows("だれかが来てくれます");
+        server.Game.Trouble.AnswerNext("/api/quest/start", """{"status":"errors.battlestart.shortitem"}""");
+        play.Tap(First).UntilQuestsListen().Tap("Leave").PassStory().Until("Paper/Close", 30f).Step(20).Tap("Paper/Close").Step(30).UntilQuestsListen().Tap("助けをえらぶ").UntilQuestsListen().Shows("シズク");
     }
 }
