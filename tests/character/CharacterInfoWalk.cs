@@ -81,10 +81,10 @@ public sealed class CharacterInfoWalk : IDisposable
     public void A_hasty_answer_counts()
     {
         using var play = UntilWaiting(Play.From("SQ_CharacterInfo", "person=c02350"));
-        play.Tap("Sides/Face").UntilShows("いつごろにしますか").Tap("Low/Button").Tap("Reset").Until("Right");
-        for (var frames = 0; frames < 60 && play.IsShown("Right"); frames++)
-            play.TapIn("Right", 60f, 30f);
-        play.UntilGone("Right").Tap("Confirm").UntilGone("Confirm");
+        play.Tap("Sides/Face").UntilShows("いつごろにしますか").Tap("Low/Button").Tap("Reset").Until("はい");
+        for (var frames = 0; frames < 60 && play.IsShown("はい"); frames++)
+            play.TapIn("はい", 10f, 10f);
+        play.UntilGone("はい").Tap("Confirm").UntilGone("Confirm");
         UntilWaiting(play);
         Assert.Equal(0, play.Read<int>("SVO.on_view_chara.user_trust_state"));
     }
