@@ -74,4 +74,26 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.UntilShows("あわせて100", 90f).Step(20).Tap("EventPoints/Close").Step(40).Tap("EventPoints/Close").UntilGone("EventPoints/Close").Step(20).Tap("Next").UntilQuestsListen().Step(20).Picture("event_lord_again");
         play.Shows("ハリボテ・ほの明かり").Shows("ハリボテ・夕やみ");
     }
+
+    [Theory]
+    [InlineData("e01801", "ナギ、港を出る", "ヨイチの夜番")]
+    [InlineData("e01701", "小銭の雨・ほの明かり", "2/3")]
+    public void A_guest_sets_out_alone_and_a_ticket_is_torn(string chapter, string quest, string afterwards)
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=" + chapter)).Tap(quest).UntilQuestsListen();
+        play.Tap("Leave").LetThemFight().UntilScene("SQ_QuestResult", 180f).HurryThroughResult().Tap("Next").UntilQuestsListen().Shows(quest).Shows(afterwards);
+    }
+
+    /// <summary>An event that the server doesn't know any more leads back to the others; a quest that can't begin after its story, to the party.</summary>
+    [Fact]
+    public void What_the_server_refuses_leaves_a_way_on()
+    {
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
+        play.Tap("Plates/Events/Plate").UntilQuestsListen().Step(20).Drag("Events/Frame/Scroll/View/Content/1", 0f, 200f).Step(40);
+        server.Game.Trouble.AnswerNext("/api/quest/eventrewardlist", """{"status":"errors.parameter.invalid"}""");
+        play.Tap("Events/Frame/Scroll/View/Content/3").Until("Paper/Close").Step(20).Tap("Paper/Close").UntilQuestsListen().Step(20).Shows("あつめもの").Tap("Plates/Story/Plate").Step(4).UntilQuestsListen();
+        server.Game.Trouble.AnswerNext("/api/quest/start", """{"status":"errors.battlestart.shortitem"}""");
+        play.Tap(First).UntilQuestsListen().Tap("Leave").PassStory().Until("Paper/Close", 30f).Step(20).Tap("Paper/Close").Step(30).UntilQuestsListen().Tap("助けをえらぶ").UntilQuestsListen().Shows("シズク");
+    }
 }
