@@ -72,9 +72,11 @@ public sealed partial class SQ_PartyCtrl
         SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
     }
 
+    /// <summary>Waits for the voice first, and the player sees that too.</summary>
     void Save()
     {
         exchange.m_IsChangeChara = true;
+        SA.m_APILoadingCtrl.OpenRq();
         m_Mode.Change(MODE.PARTY_SET_PARTY_API_INIT);
     }
 

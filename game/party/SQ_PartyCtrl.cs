@@ -190,7 +190,8 @@ public sealed partial class SQ_PartyCtrl : Component
     void TakeParties()
     {
         UpdatePrivateParty(PartyListVO.GetPartyVoByPartyNo(SVO.m_TransratePartyNo) ?? SVO.party_list.default_party!);
-        exits.Remember(m_CurrentPartyVO);
+        // Who paged on and then looked at somebody's skills comes back to a party that is not the first choice yet.
+        exits.Remember(IsFromQuest ? m_CurrentPartyVO : SVO.party_list.default_party!);
         m_Mode.Change(MODE.UI_LOAD_INIT);
     }
 
@@ -232,6 +233,7 @@ public sealed partial class SQ_PartyCtrl : Component
         m_PartyCharaGroupCtrl.SetFlickCallback(OnCallbackFlick);
         m_PartyCharaGroupCtrl.SetPageChange(OnSetIndex);
         m_PartyCharaGroupCtrl.Make(m_CurrentPartyVO, m_QuestVO);
+        m_PartyCharaGroupCtrl.SetFlickEnabled(false);
         OnSetIndex();
         m_PartySetCtrl.SetCallbackArrows(OnArrowLeftButtonCallback, OnArrowRightButtonCallback);
         SA.m_HadoopLogManager.Add("PARTY_START_SHOW", "party_no", PartyNo);

@@ -137,7 +137,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         {
             CloseRqByButton();
         }
-        SVO.QuestJumpState = 0;
+        (SVO.QuestJumpState, SVO.m_TransratePartyNo) = (0, 0);
     }
 
     public void Open()

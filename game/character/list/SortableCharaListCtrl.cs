@@ -174,6 +174,7 @@ public sealed class SortableCharaListCtrl : BaseUI, IInfiniteScrollSetup
         if (CharaVO.SerchFrom_chara_id(id) is { IsNew: true } owned)
         {
             owned.IsNew = false;
+            icon.HideNewMark();
             m_NewCharaIds.Remove(id);
             CharaProxy.SaveNewCharaIds(m_NewCharaIds);
         }

@@ -19,6 +19,8 @@ public sealed partial class cCharaIconCtrl
     public void SetNonSelectableView() => Close(m_NonSelectableImage);
     public void SetNonSelectableViewFromDefending() => Close(m_DefendingImage);
 
+    public void HideNewMark() => m_NewImage.Node.Active = false;
+
     void Close(Image mark)
     {
         m_Selectable = false;
