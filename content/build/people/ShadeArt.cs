@@ -165,7 +165,7 @@ sealed partial class ShadeArt(Shade shade)
 
     public void DrawMouth(Brush b, bool open)
     {
-        if (shade.Kind == "crow")
+        if (shade.Kind is "crow" or "vigil")
             return;
         var (x, y, _, size) = Face;
         y += shade.Kind == "eye" ? 31 : 19 * size;
