@@ -35,6 +35,8 @@ public sealed class AccessoryAutoSelectDialog : AccessoryDialog
     SQ_AccessoryCtrl.AccessoryType m_AccessoryType = SQ_AccessoryCtrl.AccessoryType.Equip;
     AUTO_FLAG m_SelectedAutoFlag;
 
+    protected override Action BackKey => Leave;
+
     (AccessorySortCheckBoxCtrl Box, AUTO_FLAG Flag, string Text)[] Boxes => field ??=
     [
         (m_NCheckBox, AUTO_FLAG.N, ""),

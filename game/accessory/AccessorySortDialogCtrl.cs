@@ -15,6 +15,8 @@ public sealed partial class AccessorySortDialogCtrl : AccessoryDialog
     AccessoryEnvironmentVO m_AccessoryEnvironmentVO = new();
     readonly AccessoryEnvironmentVO m_AccessoryEnvironmentVO_Temp = new();
 
+    protected override Action BackKey => OnCloseButtonCallback;
+
     List<bool> Flags => m_AccessoryEnvironmentVO_Temp.m_FilterKind[m_AccessoryEnvironmentVO_Temp.m_TabIndex];
     int TabMode => m_AccessoryEnvironmentVO_Temp.m_TabMode[m_AccessoryEnvironmentVO_Temp.m_TabIndex];
 

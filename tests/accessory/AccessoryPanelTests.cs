@@ -150,6 +150,16 @@ public sealed class AccessoryPanelTests : Stage
         Assert.True(Assert.Single(list.GetSelectedListByRarity((RarityType)accessory.m_accessory_mast_VO!.rarity)).IsEnableTouch);
     }
 
+    [Fact]
+    public void Also_those_whom_a_thing_does_not_suit_read_whom_it_does()
+    {
+        var dialog = ResonanceBuffDialogCtrl.Load(new("dialogs"));
+        dialog.Init(Thing("r00123"), new() { chara_group_id = "somebody else" });
+        dialog.OpenRq();
+        Step(20);
+        Assert.Contains("シズクの持ちもの", Texts(dialog));
+    }
+
     /// <summary>Closing by the back key is the owner's business too: it remembers whose detail was open.</summary>
     [Fact]
     public void The_detail_shows_everything_and_leaves_by_its_owner()

@@ -60,7 +60,8 @@ public sealed class AccessoryWalk : IDisposable
         using var play = Begin();
         play.Tap("技を見る").UntilShows(Lamp).Tap(Lamp).Until("Protect").Step(30).Picture("accessory-detail");
         play.Tap("Protect").Step(30).Picture("accessory-protected");
-        play.Back().Step(30).Back().UntilShows("技を売る").Tap("技を売る").UntilShows(Lamp).Tap(Lamp).Step(30).Tap("紫の火種").Step(30).Picture("accessory-sale");
+        play.Back().Step(30).Back().UntilShows("技を売る").Tap("技を売る").UntilShows(Lamp).Step(30).Tap("Auto/Setting").Step(60).Picture("accessory-auto");
+        play.Back().Step(60).Tap(Lamp).Step(30).Tap("紫の火種").Step(30).Picture("accessory-sale");
         play.Tap("Decide").Step(30).Picture("accessory-sale-question");
         play.Tap("Yes").Step(60).Picture("accessory-sold");
         play.Tap("Ok").Step(60).Picture("accessory-sale-rest");

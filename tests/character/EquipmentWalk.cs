@@ -44,6 +44,8 @@ public sealed class EquipmentWalk : IDisposable
         using var play = Begin(server);
         UntilWaiting(UntilWaiting(play).Tap("Equip").Until("Slots"));
         UntilWaiting(play.Tap("Slots/Two").UntilShows("灯火の首かざり")).Picture("equip-list");
+        UntilWaiting(play.Tap("Row/Sort").Step(5)).Picture("equip-sort");
+        UntilWaiting(play.Back().Step(5));
         UntilWaiting(play.Tap("灯火の首かざり").UntilShows("これを身につけますか")).Picture("equip-question");
         UntilWaiting(play.Tap("EquipChange/Yes").Until("EquipConfirm")).Picture("equip-result");
         UntilWaiting(play.Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close")).Picture("equip");

@@ -144,7 +144,6 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
     public void OpenSort()
     {
         sort.Node.Active = true;
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CloseSort);
         sort.OpenRq(road.m_AccessoryEnvironmentVO);
         mode.Change(MODE.SORT_DIALOG_OPEN_LOOP);
     }
@@ -157,7 +156,6 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
 
     public void EndSort()
     {
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CloseSort);
         sort.Node.Active = false;
         mode.Change(MODE.CLICK_INIT);
     }
@@ -174,7 +172,6 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
     {
         autoSelect.Node.Active = true;
         autoSelect.OpenRq();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CloseAutoSelect);
         mode.Change(MODE.AUTO_SELECT_DIALOG_OPEN_LOOP);
     }
 
@@ -186,7 +183,6 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
 
     public void EndAutoSelect()
     {
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CloseAutoSelect);
         autoSelect.Node.Active = false;
         mode.Change(MODE.CLICK_INIT);
     }

@@ -32,7 +32,7 @@ public sealed partial class CharacterEquipConfirmDialogCtrl
 
     void SetResonanceBuff(bool isPlayEffect, HashSet<long> gained)
     {
-        var buffs = ResonanceBuffVO.CreateBuffList(Person);
+        var buffs = ResonanceBuffVO.CreateBuffList(Person).FindAll(static buff => buff.m_accessory_resonance_mast_vo is not null);
         m_ResonanceMainEffect.Node.Active = false;
         m_ResonanceBuffRoot.Active = buffs.Count > 0;
         if (buffs.Count == 0)

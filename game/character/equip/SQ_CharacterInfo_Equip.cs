@@ -155,13 +155,11 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
 
             case MODE.CHARACTER_EQUIP_SORT_DIALOG_OPEN_INIT:
                 m_AccessorySortDialogCtrl!.OpenRq(m_AccessoryEnvironmentVO);
-                SA.m_AndroidBackKeyCtrl.RaiseBackKeyCallback(SortDialog_OnCloseButtonCallback);
                 Mode = MODE.CHARACTER_EQUIP_SORT_DIALOG_OPEN_LOOP;
                 break;
             case MODE.CHARACTER_EQUIP_SORT_DIALOG_OPEN_LOOP when m_AccessorySortDialogCtrl!.IsOpen(): Mode = MODE.INPUT_WAIT_INIT; break;
             case MODE.CHARACTER_EQUIP_SORT_DIALOG_CLOSE_INIT:
                 m_AccessorySortDialogCtrl!.CloseRq();
-                SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(SortDialog_OnCloseButtonCallback);
                 Mode = MODE.CHARACTER_EQUIP_SORT_DIALOG_CLOSE_LOOP;
                 break;
             case MODE.CHARACTER_EQUIP_SORT_DIALOG_CLOSE_LOOP when m_AccessorySortDialogCtrl!.IsClose():
