@@ -67,6 +67,11 @@ public sealed class LivingPersonTests : Stage
         Assert.Equal("平常", chara_anime_mast_Proxy.Get_chara_anim_mast_VO("c01001", 0)!.face_name);
         person.PlayDefaultAnimation();
         Assert.DoesNotContain("怒り", Playing);
+
+        person.ForgetSpecifiedFace();
+        person.PlayAnimation("驚き", "身を引く", false);
+        Assert.NotEqual(-1f, Return("驚き"));
+        Assert.DoesNotContain("怒り", Playing);
     }
 
     /// <summary>The tables' first face is the calm one; the second and third show how near she feels.</summary>

@@ -57,6 +57,9 @@ public sealed partial class EmoteCtrl
         m_SpecifiedAnimation = animation;
     }
 
+    /// <summary>Gestures lead back to the own face again.</summary>
+    public void ForgetSpecifiedFace() => m_IsSpecifiedFace = false;
+
     public void PlaySpecifiedAnimation()
     {
         ResetAnimationParameter();

@@ -154,7 +154,8 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     /// <summary>In a window of another shape all places are others.</summary>
     void FitToScreen()
     {
-        if (screenSize == Window.Size)
+        // The sub menu may still be on its way.
+        if (screenSize == Window.Size || m_CharacterInfo_Common.clickLock)
             return;
         play.StopPlaying();
         camera.End();
@@ -186,6 +187,7 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     {
         m_HeaderCtrl.SetActiveCommonObject(true);
         m_EmoteCtrl.SetOuterForce(Vector2.Zero);
+        m_EmoteCtrl.ForgetSpecifiedFace();
         m_EmoteCtrl.PlayDefaultAnimation();
         m_EmoteRenderImageCtrl.SetPosition(EmoteRenderImageCtrl.AT_LEFT_POSITION, 1f);
         m_EmoteRenderImageCtrl.SetScale(m_EmoteRenderImageCtrl.m_DefaultScale);

@@ -40,7 +40,7 @@ public sealed class BackgroundChange(SQ_CharacterInfo_InfoBoard board, Appearanc
 
             case MODE.CHANGE_BACKGROUND_DATA_LOAD_INIT:
                 SA.m_APILoadingCtrl.OpenRq();
-                board.m_CharacterInfoBGCtrl.LoadBackground(m_SelectBgId, false);
+                board.m_CharacterInfoBGCtrl.LoadBackground(m_SelectBgId);
                 Common.mode = MODE.CHANGE_BACKGROUND_DATA_LOAD_WAIT;
                 break;
             case MODE.CHANGE_BACKGROUND_DATA_LOAD_WAIT when board.m_CharacterInfoBGCtrl.IsCompleteLoad: FinishLoading(afterLoading); break;
@@ -115,7 +115,7 @@ public sealed class BackgroundChange(SQ_CharacterInfo_InfoBoard board, Appearanc
             return;
         }
         SA.m_APILoadingCtrl.OpenRq();
-        board.m_CharacterInfoBGCtrl.LoadBackground(m_SelectBgId, false);
+        board.m_CharacterInfoBGCtrl.LoadBackground(m_SelectBgId);
         Common.mode = MODE.CHARACTER_INFO_CHANGE_BACKGROUND_API_LOOP;
     }
 

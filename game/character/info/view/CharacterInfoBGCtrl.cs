@@ -15,10 +15,10 @@ public sealed class CharacterInfoBGCtrl : Component
     public void Init()
     {
         m_Background.Enabled = false;
-        LoadBackground(SVO.on_view_chara.background_id, true);
+        LoadBackground(SVO.on_view_chara.background_id);
     }
 
-    public void LoadBackground(string bg_id, bool isFirstInit)
+    public void LoadBackground(string bg_id)
     {
         wanted = bg_id;
         IsCompleteLoad = false;
@@ -30,7 +30,7 @@ public sealed class CharacterInfoBGCtrl : Component
             if (sprite is not null)
             {
                 m_Background.Sprite = sprite;
-                m_Background.Enabled |= isFirstInit;
+                m_Background.Enabled = true;
             }
             IsCompleteLoad = true;
         }, true);
