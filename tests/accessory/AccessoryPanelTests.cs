@@ -132,6 +132,24 @@ public sealed class AccessoryPanelTests : Stage
         Assert.Equal(5, (int)dialog.GetFlag());
     }
 
+    /// <summary>What is protected and released afterwards can be touched like all others.</summary>
+    [Fact]
+    public void A_list_does_not_remember_that_the_one_before_was_full()
+    {
+        new Node("Log").Add<HadoopLogManager>();
+        var accessory = Thing("r00101");
+        SVO.accessory_list = new() { accessory = { accessory } };
+        var order = new AccessoryEnvironmentVO();
+        order.Init(LIST_MODE_SELL);
+        order.SetTabIndexFromTabMode(accessory.IsEquip() ? TAB_MODE_EQUIPMENT : TAB_MODE_SKILL);
+        var list = Copy<AccessoryListCtrl>("accessory/scene/list");
+        list.Make(order, null, AccessoryListCtrl.OPEN_MODE_NORMAL);
+        list.SetEnableSelect(false);
+        list.Make(order, null, AccessoryListCtrl.OPEN_MODE_NORMAL);
+        list.UpdateInfoAccessory(accessory);
+        Assert.True(Assert.Single(list.GetSelectedListByRarity((RarityType)accessory.m_accessory_mast_VO!.rarity)).IsEnableTouch);
+    }
+
     [Fact]
     public void Also_those_whom_a_thing_does_not_suit_read_whom_it_does()
     {

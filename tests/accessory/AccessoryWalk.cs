@@ -44,7 +44,7 @@ public sealed class AccessoryWalk : IDisposable
         play.Picture("accessory-top");
         play.Tap("技を鍛える").UntilShows(Lamp).Tap(Lamp).UntilShows("鍛えの粉").Tap("鍛えの粉").Step(30).Picture("accessory-powder");
         play.Tap("Decide").Step(60).Picture("accessory-show");
-        play.Tap("Skip").UntilShows("技を鍛えました").Picture("accessory-result");
+        play.UntilShows("技を鍛えました").Picture("accessory-result");
         play.Tap("OK").UntilShows("いちばん上のレベル").Picture("accessory-limit");
         play.Tap("Paper/Close").UntilShows("鍛えるものをえらんでください").Step(60).Picture("accessory-bases");
         play.Back().UntilShows("技を見る").Tap("技を打ちなおす").UntilShows(Lamp).Tap(Lamp).UntilShows("紫の火種").Tap("紫の火種").Step(30).Picture("accessory-over");

@@ -75,4 +75,17 @@ public sealed class CharacterInfoWalk : IDisposable
         UntilWaiting(play);
         Assert.Equal(1, play.Read<int>("SVO.on_view_chara.user_trust_state"));
     }
+
+    /// <summary>A finger that taps while a question still comes up is heard as soon as it can be, and the page goes on.</summary>
+    [Fact]
+    public void A_hasty_answer_counts()
+    {
+        using var play = UntilWaiting(Play.From("SQ_CharacterInfo", "person=c02350"));
+        play.Tap("Sides/Face").UntilShows("いつごろにしますか").Tap("Low/Button").Tap("Reset").Until("はい");
+        for (var frames = 0; frames < 60 && play.IsShown("はい"); frames++)
+            play.TapIn("はい", 10f, 10f);
+        play.UntilGone("はい").Tap("Confirm").UntilGone("Confirm");
+        UntilWaiting(play);
+        Assert.Equal(0, play.Read<int>("SVO.on_view_chara.user_trust_state"));
+    }
 }

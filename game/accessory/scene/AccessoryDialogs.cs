@@ -160,6 +160,14 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
         mode.Change(MODE.CLICK_INIT);
     }
 
+    /// <summary>Skills and equipment, materials and sales have settings of their own, however the player came to the list.</summary>
+    public void LoadAutoSelect()
+    {
+        autoSelect.SetAccessoryType(road.m_AccessoryType);
+        autoSelect.SetMode(road.m_ListMode);
+        autoSelect.LoadFlag();
+    }
+
     public void OpenAutoSelect()
     {
         autoSelect.Node.Active = true;

@@ -90,6 +90,7 @@ public sealed partial class AccessoryListCtrl : AccessoryDialog
     public void MakeAccessory()
     {
         ClearAccesssoryCtrl();
+        m_EnableSelect = true;
         m_StockObject.Active = ListMode is not (LIST_MODE_POWER_UP or LIST_MODE_LIMIT_OVER);
         m_ButtonParent.Active = ListMode is LIST_MODE_SELL or LIST_MODE_MATERIAL_POWER_UP;
         m_TextAutoSelect.Value = text_mast_Proxy.Get_string("ACCESSORY_AUTO_SELECT_BUTTON");

@@ -139,7 +139,8 @@ public sealed partial class AccessoryMovieCtrl : Component
             case Phase.POWERUPRESULT: TellDegree(); break;
             case Phase.RESULTINIT: ShowResult(); break;
             case Phase.RESULTGAUGECHANGE: FillGauge(); break;
-            case Phase.RESULT when ResultAnimator.State.NormalizedTime >= 1f:
+            // The sound of the new level comes a little later than the word.
+            case Phase.RESULT when pending is null && ResultAnimator.State.NormalizedTime >= 1f:
                 m_CurrentPhase = Phase.RESULT_WAIT;
                 After(MOVIE_FINISH_DELAY_TIME, () => m_CurrentPhase = Phase.FADEIN);
                 break;

@@ -1,5 +1,3 @@
-using static Tomoshibi.Adx2Const;
-
 namespace Tomoshibi;
 
 /// <summary>Who keeps the workshop: stands beside the first page, answers touches, and has a word for what the player does.</summary>
@@ -77,12 +75,6 @@ public sealed class AccessoryNavigator(EmoteRenderImageCtrl view, EmoteVoiceSync
             return;
         voices.Stop(Emote);
         Speak(voice_id);
-    }
-
-    public void Unload()
-    {
-        Hide();
-        SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
     }
 
     /// <summary>Nobody who is touched says goodbye.</summary>

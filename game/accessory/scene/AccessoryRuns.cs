@@ -235,10 +235,13 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
     {
         if (Materials.Count == 0 || !clickLock.Take())
             return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        var isTooDear = price < 0 || price * Materials.Count > SVO.user_data.copper_coin;
+        // Without a question, growing is decided at once and sounds like it.
+        if (IsLimitOver || isAtLimit || isTooDear)
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         if (isAtLimit)
             Tell(CommonDialogCtrl.TYPE_ERROR, limit, limit + "_REACHED", "TEXT_CONFIRMATION", COMMON_SE_CLOSE, Unlock);
-        else if (price < 0 || price * Materials.Count > SVO.user_data.copper_coin)
+        else if (isTooDear)
             Tell(CommonDialogCtrl.TYPE_ERROR, "ACCESSORY_COPPER_NOT_ENOUGH", "ACCESSORY_COPPER_NOT_ENOUGH", "TEXT_CLOSE", COMMON_SE_CLOSE, Unlock);
         else
             mode.Change(next);

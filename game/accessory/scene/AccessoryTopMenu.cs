@@ -5,7 +5,7 @@ using static Tomoshibi.SQ_AccessoryCtrl;
 namespace Tomoshibi;
 
 /// <summary>The first page: skill or equipment, what to do with it, and somebody who stands beside.</summary>
-public sealed class AccessoryTopMenu(SceneModes<MODE> mode, ClickLock clickLock, AccessoryRoad road, AccessoryTopMenuCtrl menu, AccessoryTopMenuSubCtrl subMenu, AccessoryAutoSelectDialog autoSelect,
+public sealed class AccessoryTopMenu(SceneModes<MODE> mode, ClickLock clickLock, AccessoryRoad road, AccessoryTopMenuCtrl menu, AccessoryTopMenuSubCtrl subMenu,
     AccessoryBackGroundCtrl background, ButtonCtrl help, AccessoryNavigator navigator, AccessoryLists lists, AccessoryLessons lessons)
 {
     float m_CurrentTime;
@@ -13,7 +13,6 @@ public sealed class AccessoryTopMenu(SceneModes<MODE> mode, ClickLock clickLock,
     bool m_IsPlayAppearAnimation = true;
 
     public bool IsCompleteSlide => menu.m_IsCompleteSlide && subMenu.m_IsCompleteSlide;
-    public bool IsClose => menu.IsClose() && subMenu.IsClose();
 
     AccessoryTopMenuSubCtrl.DispType Shown => road.m_AccessoryType == AccessoryType.Equip ? AccessoryTopMenuSubCtrl.DispType.Equip : AccessoryTopMenuSubCtrl.DispType.Skill;
 
@@ -40,7 +39,6 @@ public sealed class AccessoryTopMenu(SceneModes<MODE> mode, ClickLock clickLock,
             return;
         menu.TabListCtrl.ChangeSelectedTab(index);
         road.m_AccessoryType = index == TAB_MODE_EQUIPMENT ? AccessoryType.Equip : AccessoryType.Skill;
-        autoSelect.SetAccessoryType(road.m_AccessoryType);
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_TAB_TAP);
         mode.Change(MODE.TOP_MENU_TYPE_CLOSE_INIT);
     }
@@ -170,11 +168,6 @@ public sealed class AccessoryTopMenu(SceneModes<MODE> mode, ClickLock clickLock,
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         road.Enter(listMode);
-        if (listMode is LIST_MODE_POWER_UP or LIST_MODE_SELL)
-        {
-            autoSelect.SetMode(listMode == LIST_MODE_SELL ? LIST_MODE_SELL : LIST_MODE_LIMIT_OVER);
-            autoSelect.LoadFlag();
-        }
         road.m_TopMenuCloseAfterMode = MODE.LIST_LOAD_INIT;
         mode.Change(MODE.TOP_MENU_CLOSE_INIT);
     }

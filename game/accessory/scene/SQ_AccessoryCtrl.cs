@@ -60,7 +60,7 @@ public sealed partial class SQ_AccessoryCtrl : Component
         navigator = new(m_EmoteRenderImageCtrl, m_EmoteVoiceSynchronicity, m_CharacterViewMessageCtrl);
         lessons = new(m_Mode, navigator, m_AccessoryPageLayerCtrl.m_DialogRectTransform);
         lists = new(m_Mode, road, windows, choice, navigator, m_CommonBGCtrl, OnReturnButtonClickCallback);
-        topMenu = new(m_Mode, m_ClickLock, road, m_AccessoryTopMenuCtrl, m_AccessoryTopMenuSubCtrl, m_AccessoryAutoSelectDialog, m_AccBackGroundCtrl, m_HelpButtonCtrl, navigator, lists, lessons);
+        topMenu = new(m_Mode, m_ClickLock, road, m_AccessoryTopMenuCtrl, m_AccessoryTopMenuSubCtrl, m_AccBackGroundCtrl, m_HelpButtonCtrl, navigator, lists, lessons);
         dialogs = new(m_Mode, m_ClickLock, road, choice, m_AccessoryListCtrl, m_AccessorySortDialogCtrl, m_AccessoryAutoSelectDialog);
         runs = new(m_Mode, m_ClickLock, road, choice, lists, navigator, m_AccessoryConsumeMaterialDialogCtrl, m_AccessoryMovieCtrl, m_AccessoryResultCtrl, m_AccessoryPageLayerCtrl.Node);
         sales = new(m_Mode, m_ClickLock, road, choice, navigator, m_AccessorySellDialogCtrl, m_AccessoryResultSellCtrl);
@@ -122,7 +122,7 @@ public sealed partial class SQ_AccessoryCtrl : Component
             case MODE.TOP_MENU_CLOSE_INIT: topMenu.Close(); break;
             case MODE.TOP_MENU_CLOSE_LOOP: topMenu.AwaitClosing(); break;
 
-            case MODE.LIST_LOAD_INIT: lists.Load(); break;
+            case MODE.LIST_LOAD_INIT: dialogs.LoadAutoSelect(); lists.Load(); break;
             case MODE.LIST_LOAD_LOOP when lists.IsReady: lists.GoOnFromLoading(); break;
             case MODE.LIST_OPEN_FADE_OUT_INIT: lists.Uncover(); break;
             case MODE.LIST_OPEN_FADE_OUT_LOOP when !IsFading && SA.m_HeaderCtrl.IsOpen(): lists.GoOnFromUncovering(); break;

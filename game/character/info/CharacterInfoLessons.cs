@@ -117,7 +117,6 @@ public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_Charact
     void TeachCare()
     {
         SA.m_AndroidBackKeyCtrl.PopBackKeyCallback();
-        Guide.GuideWindow.Node.AnchorAndPositionChange(AnchorType.BottomCenter, ANCHOR_BUTTON_CENTER_WHEN_OF_COORDINATE);
         board.LeaveModeDisable();
         common.TutorialRecoverMode = MODE.CLOSE_INIT;
         board.SetEnabledButton(false, common.mode);
@@ -150,7 +149,12 @@ public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_Charact
         common.mode = MODE.TUTORIAL_GIFT_TAP_INIT;
     }
 
-    static void Say(string message) => Guide.TutorialGuidWindowOpen(Chara.C01000, message, CHARA_INFO_TUTORIAL_GUID_WINDOW_POSITION, UntilClosed, false);
+    /// <summary>Below the face of the viewed person, in every visit that a lesson goes on in.</summary>
+    static void Say(string message)
+    {
+        Guide.GuideWindow.Node.AnchorAndPositionChange(AnchorType.BottomCenter, ANCHOR_BUTTON_CENTER_WHEN_OF_COORDINATE);
+        Guide.TutorialGuidWindowOpen(Chara.C01000, message, CHARA_INFO_TUTORIAL_GUID_WINDOW_POSITION, UntilClosed, false);
+    }
 
     static void PointAt(Node button)
     {

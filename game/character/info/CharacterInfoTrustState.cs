@@ -47,8 +47,8 @@ public sealed class CharacterInfoTrustState(SQ_CharacterInfo_InfoBoard board)
         Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_OPEN_LOOP;
     }
 
-    void OnTrustStateConfirmButtonCallbackProcess() => Answer(MODE.FACIAL_EXPRESSION_AND_SPEECH_WAIT_LOOP, MODE.TRUST_STATE_SETTING_INIT, COMMON_SE_OK);
-    void OnFacialExpressionAndSpeechDialogClosingButtonCallbackProcess() => Answer(MODE.FACIAL_EXPRESSION_AND_SPEECH_WAIT_LOOP, MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CLOSE_INIT, COMMON_SE_CANCEL);
+    void OnTrustStateConfirmButtonCallbackProcess() => Answer(MODE.TRUST_STATE_SETTING_INIT, COMMON_SE_OK);
+    void OnFacialExpressionAndSpeechDialogClosingButtonCallbackProcess() => Answer(MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CLOSE_INIT, COMMON_SE_CANCEL);
 
     void OnResetButtonCallbackProcess()
     {
@@ -72,20 +72,25 @@ public sealed class CharacterInfoTrustState(SQ_CharacterInfo_InfoBoard board)
 
     void OnYesSettingCancellationButtonCallback()
     {
-        if (Answer(MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_WAIT_LOOP, MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_CLOSE_INIT, COMMON_SE_OK))
-            Dialog.ChangeOfFacialExpressionIconAndIntimacyButton(FollowsTrust);
+        Dialog.ChangeOfFacialExpressionIconAndIntimacyButton(FollowsTrust);
+        EndReset(COMMON_SE_OK);
     }
 
-    void OnNoSettingCancellationButtonCallback() =>
-        Answer(MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_WAIT_LOOP, MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_CLOSE_INIT, COMMON_SE_CANCEL);
+    void OnNoSettingCancellationButtonCallback() => EndReset(COMMON_SE_CANCEL);
 
-    bool Answer(MODE asked, MODE next, int sound)
+    /// <summary>The question takes a single answer, and a quick one comes before this has seen it open.</summary>
+    void EndReset(int sound)
     {
-        if (Mode != asked)
-            return false;
+        Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_CLOSE_INIT;
+        SA.m_SoundManagerCtrl.PlayCommonSE(sound);
+    }
+
+    void Answer(MODE next, int sound)
+    {
+        if (Mode != MODE.FACIAL_EXPRESSION_AND_SPEECH_WAIT_LOOP)
+            return;
         Mode = next;
         SA.m_SoundManagerCtrl.PlayCommonSE(sound);
-        return true;
     }
 
     void Send()

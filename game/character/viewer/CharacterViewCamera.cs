@@ -146,10 +146,9 @@ public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterVie
         Change(MODE.COMMON_DIALOG_OPEN_LOOP);
     }
 
+    /// <summary>The dialog takes a single tap, and a quick one comes before the page waits again.</summary>
     void OnDialogOk()
     {
-        if (view.m_CharacterInfo_Common.clickLock)
-            return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
         LockAndChange(MODE.COMMON_DIALOG_CLOSE_INIT);
     }

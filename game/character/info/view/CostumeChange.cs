@@ -205,10 +205,18 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
         static uint? ElementOf(string id) => chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id)?.element_type;
     }
 
+    /// <summary>The question takes a single answer, and a quick one comes before the page waits again. Nothing of it stays when the server refuses.</summary>
+    void Answer(Action answer)
+    {
+        SA.m_CommonDialogCtrl.CloseRq();
+        Common.clickLock = false;
+        answer();
+    }
+
     void AskForSeat()
     {
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("CHARACTER_INFO_DIALOG_SUB_FAVORITE_DIALOG_TITLE"), text_mast_Proxy.Get_string("CHARA_INFO_SUB_FAVORITE_REMOVE_TEXT"),
-            left: new("TEXT_NO", OnCancelSubFavoriteRemoveButton), right: new("TEXT_YES", OnDecisionSubFavoriteRemoveButton));
+            left: new("TEXT_NO", () => Answer(OnCancelSubFavoriteRemoveButton)), right: new("TEXT_YES", () => Answer(OnDecisionSubFavoriteRemoveButton)));
         Common.mode = MODE.CHARACTER_INFO_SUB_FAVORITE_OPEN_LOOP;
     }
 
