@@ -10,7 +10,7 @@ public abstract class Stage : IDisposable
     protected Stage()
     {
         Frame.Reset();
-        Clock.TimeScale = 1f;
+        (Clock.TimeScale, Clock.MaximumDelta) = (1f, 1f / 3f);
         Frame.Failed += Remember;
     }
 

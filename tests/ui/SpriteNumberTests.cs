@@ -94,8 +94,6 @@ public sealed class SpriteNumberTests : Stage
         Clock.TimeScale = 1f;
         for (var i = 0; i < 3; i++)
             Frame.Run(1f / 3f, draw: false);
-        // A hundredth more: three thirds are not always a whole.
-        Frame.Run(0.01f, draw: false);
         Assert.Equal("lamp_jade", Of("Switch"));
         Step(7);
         Assert.Equal("lamp_gold", Of("Switch"));
