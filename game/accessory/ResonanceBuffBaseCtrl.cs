@@ -9,12 +9,14 @@ public abstract class ResonanceBuffBaseCtrl : Component
     [Wired(Optional = true)] List<Image> m_ColorChangeImageList = [];
     protected accessory_resonance_mast_VO? m_ResonanceMastVO;
     readonly List<Color> m_ImageDefaultColorList = [], m_ImageDownColorList = [];
+    bool hasColors;
 
     /// <summary>The icon's picture has come, or will not.</summary>
     public bool IsLoadComplete { get; protected set; }
     public bool IsBuffEnable => m_ResonanceMastVO is not null;
 
-    protected override void Awake()
+    /// <summary>The colours as they are drawn; taken once, before any of them changes.</summary>
+    protected virtual void RememberColors()
     {
         foreach (var image in m_ColorChangeImageList)
         {
@@ -34,8 +36,12 @@ public abstract class ResonanceBuffBaseCtrl : Component
             LoadIcon(row);
     }
 
+    /// <summary>Also before the dialog around it has ever been shown.</summary>
     public virtual void SetMatchedTarget(bool isMatched)
     {
+        if (!hasColors)
+            RememberColors();
+        hasColors = true;
         foreach (var (image, color) in m_ColorChangeImageList.Zip(isMatched ? m_ImageDefaultColorList : m_ImageDownColorList))
             image.Color = color;
     }

@@ -17,7 +17,6 @@ public sealed class ResonanceBuffIconCtrl : ResonanceBuffBaseCtrl
 
     protected override void Awake()
     {
-        base.Awake();
         if (m_ButtonCtrl != null)
             m_ButtonCtrl.SetOnPointerClickCallback(() => m_OnClickCallback?.Invoke(m_AccessoryVO));
     }

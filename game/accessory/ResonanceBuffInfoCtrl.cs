@@ -14,9 +14,9 @@ public sealed class ResonanceBuffInfoCtrl : ResonanceBuffBaseCtrl
     List<Color> m_GradationDefaultRightColorList = [], m_GradationDownRightColorList = [];
     List<Color> m_OutlineDefaultColorList = [], m_OutlineDownColorList = [];
 
-    protected override void Awake()
+    protected override void RememberColors()
     {
-        base.Awake();
+        base.RememberColors();
         (m_TextDefaultColorList, m_TextDownColorList) = Remember(m_ColorChangeTextList, static text => text.Color);
         (m_GradationDefaultLeftColorList, m_GradationDownLeftColorList) = Remember(m_ColorChangeGradationList, static gradation => gradation.ColorLeft);
         (m_GradationDefaultRightColorList, m_GradationDownRightColorList) = Remember(m_ColorChangeGradationList, static gradation => gradation.ColorRight);

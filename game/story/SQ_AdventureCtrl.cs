@@ -44,7 +44,9 @@ public sealed partial class SQ_AdventureCtrl : BaseScriptController
 
     protected override void OnDestroy()
     {
-        SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
+        // A story that never began has no "back" of its own: the one on top belongs to the scene below.
+        if (isBackKeyTaken)
+            SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
         if (m_AdventureUI != null)
             EngineObject.Destroy(m_AdventureUI.Node);
         AllDestroyGameObjectAndCtrl();

@@ -160,6 +160,18 @@ public sealed class AccessoryPanelTests : Stage
         Assert.Contains("シズクの持ちもの", Texts(dialog));
     }
 
+    /// <summary>Dialogs are filled before they are shown.</summary>
+    [Fact]
+    public void What_does_not_suit_is_grey_from_the_first_opening_on()
+    {
+        var closed = new Node("closed") { Active = false };
+        var icon = Copy<ResonanceBuffIconCtrl>("accessory/resonance_icon", closed);
+        icon.SetMatchedTarget(false);
+        closed.Active = true;
+        Step(2);
+        Assert.All(["Face/Plate", "Face/Icon"], part => Assert.Equal(new Color(0.5f, 0.5f, 0.5f), icon.Node.Find(part)!.Get<Image>()!.Color));
+    }
+
     /// <summary>Closing by the back key is the owner's business too: it remembers whose detail was open.</summary>
     [Fact]
     public void The_detail_shows_everything_and_leaves_by_its_owner()

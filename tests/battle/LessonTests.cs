@@ -64,6 +64,17 @@ public sealed class LessonTests : Stage
     }
 
     [Fact]
+    public void The_finger_stays_at_its_button()
+    {
+        var (button, finger) = (m_Display.AttackButton.Node, SA.m_TutorialManager.TutorialTapIcon.GetRectTransform());
+        m_Lessons.StartDispTapIcon(finger, button, BattleTutorialCtrl.TapIconType.NORMAL);
+        var between = finger.Position - button.Position;
+        button.Position += new Vector3(100f, 0f, 0f);
+        Step();
+        Assert.Equal(between.X, finger.Position.X - button.Position.X, 0.01f);
+    }
+
+    [Fact]
     public void Without_a_lord_nobody_goes_on_talking()
     {
         Teach(1222);

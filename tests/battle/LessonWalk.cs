@@ -41,6 +41,10 @@ public sealed class LessonWalk
         var place = play.Read<float>(Battle + "Player.Node.Position.X");
         play.Key(Key.Right, 15).Key(Key.V).Key(Key.X).Key(Key.A).Step(10);
         Assert.Equal((place, "c00570", "NON"), (play.Read<float>(Battle + "Player.Node.Position.X"), Fighter(play), play.Read<string>(Battle + "AutoMode")));
+        // Nobody talks across the menu of the pause.
+        play.Back().UntilShows("ひとやすみ");
+        Assert.DoesNotContain(play.Texts(), static text => text.Contains("灯りをふって", StringComparison.Ordinal));
+        play.Back().UntilShows("灯りをふって");
 
         play.Then(Strike).UntilShows("右へ行こう");
         WalkOn(play, "技でまとめて");

@@ -32,6 +32,19 @@ public sealed class SceneChangeTests : Stage
     }
 
     [Fact]
+    public void A_story_that_never_began_takes_nobodys_back_along()
+    {
+        _ = new Node("bundles").Add<AssetBundleManager>();
+        Scenes.Define("SQ_Adventure", static () => new Node("story").Add<SQ_AdventureCtrl>());
+        SVO._AdventureIsReady = true;
+        manager.LoadAsyncAdditive(SQ.ADVENTURE, null);
+        Step(2);
+        manager.Unload(SQ.ADVENTURE);
+        Step(2);
+        Assert.Equal((3, null), (back.GetStackCount(), SQ_AdventureCtrl.Instance));
+    }
+
+    [Fact]
     public void The_next_scene_inherits_neither_backs_nor_scenes_on_top()
     {
         manager.Load(SQ.SCENARIO_MISSION, null);

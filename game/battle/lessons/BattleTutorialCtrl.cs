@@ -35,7 +35,7 @@ public sealed partial class BattleTutorialCtrl : Component
 
     readonly Wait m_WaitALittle = Wait.Seconds(0.5f);
     tutorial_battle_mast_VO? m_TutorialVo;
-    Node? m_CurrentTapIcon;
+    Node? m_CurrentTapIcon, pointedButton;
     Routine? m_TapSound;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
@@ -76,8 +76,8 @@ public sealed partial class BattleTutorialCtrl : Component
 
     public void StartDispTapIcon(Node tapIcon, Node button, TapIconType tapIconType)
     {
-        m_CurrentTapIcon = tapIcon;
-        tapIcon.Position = button.TransformPoint(TAPICON_OFFSET);
+        (m_CurrentTapIcon, pointedButton) = (tapIcon, button);
+        Point();
         tapIcon.Active = true;
         if (tapIcon.GetInChildren<TutorialTapIcon>() is { } finger)
             switch (tapIconType)
@@ -87,6 +87,15 @@ public sealed partial class BattleTutorialCtrl : Component
                 case TapIconType.FOR_SPECIAL_SKILL: Pose(finger, false, new(20f, 30f), 25f, new(-30f, 110f)); break;
             }
         m_TapSound = StartRoutine(CoCheckTapAnimation());
+    }
+
+    /// <summary>Another size of the window moves the buttons.</summary>
+    protected override void LateUpdate() => Point();
+
+    void Point()
+    {
+        if (m_CurrentTapIcon != null && pointedButton != null)
+            m_CurrentTapIcon.Position = pointedButton.TransformPoint(TAPICON_OFFSET);
     }
 
     static void Pose(TutorialTapIcon finger, bool isFlipped, Vector2 offset, float angle, Vector2 light)
@@ -101,7 +110,7 @@ public sealed partial class BattleTutorialCtrl : Component
     {
         if (m_CurrentTapIcon != null)
             m_CurrentTapIcon.Active = false;
-        m_CurrentTapIcon = null;
+        m_CurrentTapIcon = pointedButton = null;
         StopRoutine(m_TapSound);
         m_TapSound = null;
     }
@@ -126,6 +135,13 @@ public sealed partial class BattleTutorialCtrl : Component
         foreach (var player in Battle.AllPlayer)
             player.IsPauseSuperSKillGauge = !activeFlag;
         Ui.SuperSkilllButton.SetGrayout(!activeFlag);
+    }
+
+    /// <summary>The menu of the pause lies where the guide speaks. What is said goes on after it.</summary>
+    public static void Show(bool isShown)
+    {
+        if (Battle.IsTutorialBattle && Guides != null)
+            Guides.Node.Ensure<CanvasGroup>().Alpha = isShown ? 1f : 0f;
     }
 
     /// <summary>The fight is over: nobody waits for anything any more.</summary>

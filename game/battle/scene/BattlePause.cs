@@ -49,6 +49,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
         if (!battle.IsCoop)
             battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 0f, -1f);
         battle.BattleUI.UICanvasGroup.BlocksTouches = false;
+        BattleTutorialCtrl.Show(false);
         battle.SoundManager.StopSE("se048");
         if (battle.IsTutorialCommonDialogPause)
         {
@@ -101,6 +102,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
             battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 1f, -1f);
         Now = NONE;
         battle.BattleUI.UICanvasGroup.BlocksTouches = true;
+        BattleTutorialCtrl.Show(true);
     }
 
     void OnPauseMenuReturn()

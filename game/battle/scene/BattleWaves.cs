@@ -8,6 +8,7 @@ namespace Tomoshibi;
 public sealed class BattleWaves(SQ_BattleCtrl battle)
 {
     const BattleAcceleFlip.ACCELE_TYPE InOut = BattleAcceleFlip.ACCELE_TYPE.INOUT;
+    const float LongestEntrance = 30f;
 
     /// <summary>What a stage opens with; the first that applies.</summary>
     enum Opening { Lord, Treasure, First, Last, Plain }
@@ -147,13 +148,15 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         foreach (var boss in bosses)
             boss.ModeChange(boss.IsAnotherBossAppear ? BOSS_APPEAR2_START : BOSS_APPEAR_START);
         m_IsEnableAdvFromExternal = true;
-        var limit = new BattleLimit(30f);
+        var limit = new BattleLimit(LongestEntrance);
         do
         {
             if (m_IsPlayingAdvFromExternal && battle.AdventureCtrl.IsFinished())
             {
                 battle.AdventureCtrl.Release();
                 m_IsPlayingAdvFromExternal = false;
+                // Reading takes as long as it takes; the entrance goes on after it.
+                limit = new(LongestEntrance);
             }
             yield return null;
         }
