@@ -222,9 +222,8 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
 
     void OnDecisionSubFavoriteRemoveButton()
     {
-        // After a refused change of form the question still stands there, with no seat left to give up.
         if (page.Take(COMMON_SE_DECIDE))
-            Common.mode = m_RemoveFavoriteList.Count > 0 ? MODE.CHARACTER_INFO_SUB_FAVORITE_API_INIT : MODE.CHARACTER_INFO_CHANGE_COSTUME_CHANGE_CHARA_API_INIT;
+            Common.mode = MODE.CHARACTER_INFO_SUB_FAVORITE_API_INIT;
     }
 
     void OnCancelSubFavoriteRemoveButton()
