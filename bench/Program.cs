@@ -13,6 +13,12 @@ if (args is ["drawing", ..])
     QuietBench.Run();
     return;
 }
+// dotnet run -c Release --project bench -- lists (after ./play has built the game)
+if (args is ["lists"])
+{
+    ListBench.Run();
+    return;
+}
 // dotnet run -c Release --project bench -- battle (after ./play has built the game)
 if (args is ["battle"])
 {
