@@ -64,6 +64,23 @@ public class AccessoryEnvironmentVO
     public const int FILTER_SKILL_KIND_MATERIAL = 30;
     public const int FILTER_KIND_COUNT = 31;
 
+    /// <summary>The text that names a sort kind; empty for one without a name.</summary>
+    public static string SortTextOf(int sortKind) => sortKind switch
+    {
+        SORT_KIND_ACCESSORY_LEVEL => "ACCESSORY_SORT_SKILL_LV",
+        SORT_KIND_LIMIT_BREAK => "ACCESSORY_SORT_LIMIT_OVER",
+        SORT_KIND_RARITY => "ACCESSORY_SORT_RARITY",
+        SORT_KIND_POW => "ACCESSORY_SORT_POW",
+        SORT_KIND_HP => "ACCESSORY_SORT_HP",
+        SORT_KIND_POWER => "ACCESSORY_SORT_ATK",
+        SORT_KIND_DEFENSE => "ACCESSORY_SORT_DEF",
+        SORT_KIND_COOL_TIME => "ACCESSORY_SORT_COOL_TIME",
+        SORT_KIND_GET_ORDER => "ACCESSORY_SORT_GET_ORDER",
+        SORT_KIND_TOTAL_POWER => "ACCESSORY_SORT_TOTAL_POWER",
+        SORT_KIND_ELEMENT => "ACCESSORY_SORT_ELEMENT",
+        _ => "",
+    };
+
     public int m_ListMode { get; set; }
     /// <summary>The place of the shown tab in the lists below.</summary>
     public int m_TabIndex { get; set; }

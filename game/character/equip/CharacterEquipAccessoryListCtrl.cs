@@ -120,20 +120,8 @@ public sealed class CharacterEquipAccessoryListCtrl : Component
         var isAscending = m_AccessoryEnvironmentVO.m_SortOrderMode[Tab] == SORT_ORDER_MODE_ASCENDING;
         m_AscendingOrderButton.Node.Active = isAscending;
         m_DescendingOrderButton.Node.Active = !isAscending;
-        var key = m_AccessoryEnvironmentVO.m_SortKind[Tab] switch
-        {
-            SORT_KIND_ACCESSORY_LEVEL => "ACCESSORY_SORT_SKILL_LV",
-            SORT_KIND_LIMIT_BREAK => "ACCESSORY_SORT_LIMIT_OVER",
-            SORT_KIND_RARITY => "ACCESSORY_SORT_RARITY",
-            SORT_KIND_POW => "ACCESSORY_SORT_POW",
-            SORT_KIND_HP => "ACCESSORY_SORT_HP",
-            SORT_KIND_POWER => "ACCESSORY_SORT_ATK",
-            SORT_KIND_DEFENSE => "ACCESSORY_SORT_DEF",
-            SORT_KIND_COOL_TIME => "ACCESSORY_SORT_COOL_TIME",
-            SORT_KIND_GET_ORDER => "ACCESSORY_SORT_GET_ORDER",
-            SORT_KIND_TOTAL_POWER => "ACCESSORY_SORT_TOTAL_POWER",
-            _ => "",
-        };
+        var kind = m_AccessoryEnvironmentVO.m_SortKind[Tab];
+        var key = kind == SORT_KIND_ELEMENT ? "" : SortTextOf(kind);
         m_SortTypeText.Value = key.Length == 0 ? "" : text_mast_Proxy.Get_string(key);
     }
 }
