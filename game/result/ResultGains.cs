@@ -122,7 +122,8 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
         m_IsNewItem = SVO.m_IsNewRewardItems.ElementAtOrDefault(m_ListIndex) && !Drop.IsNormalRarity();
         if (!pace.m_IsSkip)
             SA.m_SoundManagerCtrl.PlaySE(Drop.box_rarity == (int)BoxRarity.GOLD ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
-        Chests.SetCallbackFinishedSpine(m_ListIndex, OnDropRewardCallbackFinishedSpine);
+        var (drop, isNew) = (Drop, m_IsNewItem);
+        Chests.SetCallbackFinishedSpine(m_ListIndex, () => OnDropRewardCallbackFinishedSpine(drop, isNew));
         if (m_IsNewItem)
             Chests.OpenNewItem(m_ListIndex);
         else
@@ -244,13 +245,14 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
         LocalDataManager.SaveGotUserRewardList(Drop.m_RewardId);
     }
 
-    void OnDropRewardCallbackFinishedSpine()
+    /// <summary>Chests that were skipped go on opening, and tell so late.</summary>
+    void OnDropRewardCallbackFinishedSpine(RewardBase drop, bool isNew)
     {
         m_IsFinishedSpineAnim = true;
-        if (m_IsNewItem)
+        if (isNew)
             SA.m_SoundManagerCtrl.PlaySE(OutGameConst.rewardGetSE_NewItem, 1f, 1f);
-        else if (!pace.m_IsSkip && m_ListIndex < Result.drop_reward.Count)
-            SA.m_SoundManagerCtrl.PlaySE(Drop.reward_type switch
+        else if (!pace.m_IsSkip)
+            SA.m_SoundManagerCtrl.PlaySE(drop.reward_type switch
             {
                 OutGameConst.gold_coin => OutGameConst.rewardGetSE_GoldCoin,
                 OutGameConst.copper_coin => OutGameConst.rewardGetSE_CopperCoin,

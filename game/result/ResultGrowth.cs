@@ -132,7 +132,7 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
     public void RunLevels()
     {
         screen.RunCharacterExpGaugeAnimation();
-        pace.Listen();
+        pace.ListenToCharaLevels();
         mode.Change(MODE.CHARACTER_LEVEL_UP_RENDITION_LOOP);
     }
 

@@ -14,6 +14,13 @@ public sealed class ResultPace(SceneModes<MODE> mode, QuestResultScreenCtrl scre
     /// <summary>A part begins that can be left out.</summary>
     public void Listen() => m_ClickLock.IsOn = m_IsSkip = false;
 
+    /// <summary>A tap on the bonus before them leaves their gauges alone.</summary>
+    public void ListenToCharaLevels()
+    {
+        Listen();
+        m_IsSkipCharaLevelUp = false;
+    }
+
     public void SetWait(float seconds, MODE next)
     {
         mode.Recover = next;

@@ -60,6 +60,7 @@ public sealed class AccessoryPanelTests : Stage
         bar.Make(kind == "sell" ? AccessoryUnderInfoCtrl.DispType.SELL : AccessoryUnderInfoCtrl.DispType.MATERIAL, accessory);
         bar.UpdateData(Chosen(id, count, limitOver));
         Assert.Contains(copper, Texts(bar));
+        Assert.NotEqual(words, text_mast_Proxy.Get_string(words));
         Assert.Contains(text_mast_Proxy.Get_string(words), Texts(bar));
         Assert.Equal(canDecide, bar.DecideButton.Node.Find("On")!.Active);
     }
