@@ -25,6 +25,7 @@ public sealed partial class QuestChapterListCtrl
     public void UpdateListWithSelectedEvent(string event_id, int difficulty, int category, int toOpenChapterNo)
     {
         Begin(category, null);
+        SwitchDifficultyView(difficulty);
         var source = ChaptersOf(event_id);
         foreach (var chapter in ListedChapters(source))
             AddChapter(chapter, difficulty, toOpenChapterNo);

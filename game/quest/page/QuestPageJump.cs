@@ -86,6 +86,8 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
     {
         if (CheckJumpSpecialQuest(target.Chapter))
         {
+            if (target.Difficulty > 0 && choice.m_SelectQuestListVO!.IsSeparatedByDifficultyOnList())
+                choice.m_CurrentDifficulty = SVO.m_QuestDifficulty = target.Difficulty;
             if (!target.IsFound)
                 Continue(target);
         }
@@ -124,7 +126,7 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
     {
         (choice.m_SelectChapterCategoryId, choice.m_SelectPartNo) = (OutGameConst.CHAPTER_CATEGORY_NORMAL, 0);
         if (difficulty > 0)
-            choice.m_CurrentDifficulty = difficulty;
+            choice.m_CurrentDifficulty = SVO.m_QuestDifficulty = difficulty;
         foreach (var part in SVO.main_quests)
             if (part.quests.Find(isWanted) is { } chapter)
             {

@@ -208,8 +208,12 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
             Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT);
     }
 
-    /// <summary>The party follows the finger.</summary>
-    void OnCallbackMove(Vector2 position) => Panel.SetPartyRootPosition(new(position.X, 0f, 0f));
+    /// <summary>The party follows the finger, unless the next one is still coming in.</summary>
+    void OnCallbackMove(Vector2 position)
+    {
+        if (!clicks.IsOn)
+            Panel.SetPartyRootPosition(new(position.X, 0f, 0f));
+    }
 
     void Turn(Func<PartyVO, PartyVO> next, QuestPartyGroupCtrl.SLIDE_MODE slide, int? sound = null)
     {

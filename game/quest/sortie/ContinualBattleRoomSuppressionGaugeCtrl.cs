@@ -20,7 +20,7 @@ public sealed class ContinualBattleRoomSuppressionGaugeCtrl : BaseGaugeCtrl
     float m_TargetGauge;
     bool m_IsGaugeMoving;
 
-    public bool IsAnimationComplete() => m_BlackBg.IsFadeOut();
+    public bool IsAnimationComplete() => m_BlackBg.IsFadeOut() && !m_BlackBg.IsFade();
     public void OpenRq() => m_Animator.SetTrigger("FrameIn");
     public void CloseRq() => m_Animator.SetTrigger("FrameOut");
     public bool IsOpen() => m_Animator.RestsIn("OpenLoop");

@@ -28,6 +28,7 @@ public sealed class CopyCircleParticleSystem : Component
             var copy = Node.Copy(m_CopyParticleTarget, m_CopyParticleTarget.Parent);
             copy.LocalScale = m_CopyParticleTarget.LocalScale * SIZE_RESCALLING;
             copy.Active = true;
+            copy.Get<ParticleSystem>()?.Play();
             CopyParticleObject.Add(copy);
         }
         UpdateParticlePos();
