@@ -21,6 +21,9 @@ public sealed class ItemBoxDialog : Component
         dropLocationCallback = dropLocation is null ? null : () => dropLocation(item.item_id);
     }
 
+    public void Make(AccessoryVO accessory, Action? ok) =>
+        (name, description, okCallback, dropLocationCallback) = (accessory.accessory_name, accessory.accessory_desc, ok, null);
+
     /// <summary>The exchange ticket, whatever the type.</summary>
     public void MakeForCurrency(ItemInfoUtil.UserCurrencyType type, Action? ok, Action? accessoryList) =>
         (name, description, okCallback, dropLocationCallback) = (text_mast_Proxy.Get_string("CURRENCY_EXCHANGE_TICKET_NAME"), text_mast_Proxy.Get_string("CURRENCY_EXCHANGE_TICKET_DESCRIPTION").ToCorrectLine(), ok, null);

@@ -87,6 +87,9 @@ public sealed class DropItemCtrl : Component
         PlayBox("pose_", true);
     }
 
+    /// <summary>Its content bears the mark as soon as it is shown.</summary>
+    public void MarkNew() => m_IsNew = true;
+
     public void AdjustWithQuestResult()
     {
         if (m_ItemIcon == null)
@@ -131,7 +134,7 @@ public sealed class DropItemCtrl : Component
     {
         effect.Node.Position = Node.Position;
         effect.SetTrigger("Open");
-        m_IsNew = true;
+        MarkNew();
         EventOnOpenBox();
     }
 

@@ -94,6 +94,8 @@ public sealed class DropItemRewardListCtrl : GridLayoutInfiniteScroll, IDropItem
         item.ResetAnimator();
         if (m_isOpenEnd)
         {
+            if (ResultGains.IsNew(itemIndex))
+                item.MarkNew();
             item.Skip();
             item.SetButtonActive(true);
         }

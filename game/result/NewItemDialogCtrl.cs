@@ -28,7 +28,7 @@ public sealed class NewItemDialogCtrl : StandardDialogCtrl
     {
         m_IsLoadComplete = false;
         RewardLook.Show(m_ItemIconController!, reward.m_RewardId, reward.reward_type, () => m_IsLoadComplete = true);
-        m_ItemName.Value = reward.m_RewardTitle;
+        m_ItemName.Value = reward is ItemRewardVO item ? item_mast_Proxy.GetItemMasterFromID(item.item_id)?.name ?? "" : reward.m_RewardTitle;
         if (m_TapGuideImage == null)
             return;
         m_TapGuideImage.Active = false;

@@ -21,6 +21,9 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
     IDropItems Chests => m_IsDispDropList ? screen.DropList : screen.Drops;
     RewardBase Drop => Result.drop_reward[m_ListIndex];
 
+    /// <summary>The player has never had what lies in this chest, and it is worth a word.</summary>
+    public static bool IsNew(int drop) => SVO.m_IsNewRewardItems.ElementAtOrDefault(drop) && !Result.drop_reward[drop].IsNormalRarity();
+
     public void Listen()
     {
         Action<DropItemCtrl> skip = _ => pace.OnClickRewardSkip();
@@ -119,7 +122,7 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
             EndChests();
             return;
         }
-        m_IsNewItem = SVO.m_IsNewRewardItems.ElementAtOrDefault(m_ListIndex) && !Drop.IsNormalRarity();
+        m_IsNewItem = IsNew(m_ListIndex);
         if (!pace.m_IsSkip)
             SA.m_SoundManagerCtrl.PlaySE(Drop.box_rarity == (int)BoxRarity.GOLD ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
         var (drop, isNew) = (Drop, m_IsNewItem);

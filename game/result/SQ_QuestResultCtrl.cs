@@ -24,6 +24,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     ResultGains gains = null!;
     ResultStory story = null!;
     ResultAgain again = null!;
+    ResultDropDetail detail = null!;
     bool m_Skipflg, m_IsGuestQuest, m_IsCoop, m_IsContinuousBattle;
     static bool m_IsPvp;
 
@@ -41,6 +42,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         gains = new(m_Mode, pace, m_QuestResultScreenCtrl, m_EventPointRewardDialogCtrl, m_DialogLayer);
         story = new(m_Mode);
         again = new(m_Mode, pace.m_ClickLock, m_PlayAgainDialogCtrl);
+        detail = new(m_Mode, pace.m_ClickLock, m_DialogLayer);
     }
 
     protected override void Start()
@@ -146,6 +148,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
                 m_Mode.Change(INPUT_WAIT_INIT);
                 break;
             case INPUT_WAIT_INIT: Rest(); break;
+            case QUEST_RESULT_DROP_DIALOG_OPEN: detail.Open(); break;
+            case QUEST_RESULT_DROP_DIALOG_OPEN_LOOP when detail.IsOpen: m_Mode.Change(INPUT_WAIT_INIT); break;
+            case QUEST_RESULT_DROP_DIALOG_CLOSE: detail.Close(); break;
+            case QUEST_RESULT_DROP_DIALOG_CLOSE_LOOP when detail.IsClosed: m_Mode.Change(QUEST_RESULT_COMPLETION_INIT); break;
             case QUEST_PLAY_AGAIN_DIALOG_OPEN_INIT: again.Ask(); break;
             case QUEST_PLAY_AGAIN_DIALOG_OPEN_LOOP when again.IsOpen: m_Mode.Change(INPUT_WAIT_INIT); break;
             case QUEST_PLAY_AGAIN_DIALOG_CLOSE_INIT: again.Close(); break;
@@ -262,6 +268,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         m_QuestResultScreenCtrl.SetOnPlayAgainButtonCallback(OnPlayAgainButtonCallback);
         m_QuestResultScreenCtrl.SetOnPlayAgainButtonActive(IsQuestReplayable());
         gains.Listen();
+        m_QuestResultScreenCtrl.Drops.SetOnLongPressItem(detail.OnLongPressDropItem);
+        m_QuestResultScreenCtrl.DropList.SetOnLongPressItem(detail.OnLongPressDropItem);
         again.Listen();
         LoadVoice(SVO.GetPartyTopCharaVoiceId());
         m_Mode.Change(DATA_LOAD_LOOP);

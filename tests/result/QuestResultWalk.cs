@@ -31,6 +31,14 @@ public sealed class QuestResultWalk
     }
 
     [Fact]
+    public void A_finger_that_rests_on_a_thing_learns_what_it_is_for()
+    {
+        using var play = Play.From("SQ_QuestResult", "drops=3");
+        play.HurryThroughResult().Press("Chest2", 1f).Release().UntilShows("OK").Picture("result_detail");
+        play.Tap("Right").Step(30).Tap("Next").UntilScene("SQ_QuestPage", 30f);
+    }
+
+    [Fact]
     public void A_lost_battle_leads_straight_back()
     {
         using var play = Play.From("SQ_QuestResult", "result=failure");
