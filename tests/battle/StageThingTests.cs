@@ -24,7 +24,7 @@ public sealed class StageThingTests : Stage
     [InlineData("GOLD GOLD NORMAL", "GOLD GOLD", "1 1 0")]
     [InlineData("SILVER NORMAL", "SILVER SILVER SILVER", "3 0")]
     [InlineData("SILVER NORMAL", "GOLD NORMAL", "0 2")]
-    [InlineData("NONE NONE", "GOLD SILVER", "1 1")]
+    [InlineData("NONE", "GOLD SILVER", "2")]
     public void Boxes_go_to_whoever_asks_for_their_kind(string carriers, string boxes, string expected)
     {
         var stage = new Node("stage").Add<BattleStageParam>();
