@@ -26,8 +26,8 @@ public sealed class QuestResultWalk
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00004-q00004", "level=1", "drops=3");
         play.UntilShows("体力", 60f).Picture("result_level");
-        play.HurryThroughResult().Shows("4<size=23>/60</size>").Tap("Next").PassStory().UntilScene("SQ_QuestPage", 30f);
-        Assert.Equal(4, play.Read<int>("SVO.party_list.default_party.leader_chara.level"));
+        play.HurryThroughResult().Shows("7<size=23>/60</size>").Tap("Next").PassStory().UntilScene("SQ_QuestPage", 30f);
+        Assert.Equal(7, play.Read<int>("SVO.party_list.default_party.leader_chara.level"));
     }
 
     [Fact]
