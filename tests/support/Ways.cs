@@ -19,10 +19,21 @@ static class Ways
         return play.Tap(play.Texts("Answers")[0]).Until("Skip").Tap("Skip");
     }
 
+    /// <summary>Leaves every story that comes up on the way.</summary>
+    public static Play PassStoriesUntil(this Play play, Func<bool> reached, string what, float seconds = 300f) => play.Until(() =>
+    {
+        if (play.IsShown("Skip"))
+            play.Tap("Skip").Step(30);
+        else if (play.IsShown("Answers"))
+            play.Tap(play.Texts("Answers")[0]).Step(30);
+        play.Step(5);
+        return reached();
+    }, what, seconds);
+
     /// <summary>The player's people fight by themselves.</summary>
     public static Play LetThemFight(this Play play)
     {
-        play.UntilScene("SQ_Battle", 60f).Until(() => play.Read<string>(Battle + "m_Mode") == "BATTLE_LOOP", "the fight", 60f);
+        play.UntilScene("SQ_Battle", 60f).PassStoriesUntil(() => play.Read<string>(Battle + "m_Mode") == "BATTLE_LOOP", "the fight", 60f);
         // Who fought so last time does it again.
         return play.Read<string>(Battle + "AutoMode") == "NON" ? play.Tap("Auto") : play;
     }
