@@ -56,8 +56,8 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
             camera.Clear = CameraClear.Color;
             m_Image.Source = camera.Target = RenderTexture ??= CreateRenderTexture(Window.Width / 2, Window.Height / 2, MaxWidth, MaxHeight);
         }
-        if (isPvpCapture && SVO.m_QuestRegisterBattleVO?.m_PvpVo is { } record && Battle.PvpManager.Alive()?.CaptureCamera.Alive() is { } raceCamera)
-            raceCamera.Target = record.m_RenderTexture ??= CreateRenderTexture(Window.Width, Window.Height, MaxRaceWidth, MaxRaceHeight);
+        if (isPvpCapture && SVO.m_QuestRegisterBattleVO?.m_PvpVo is { } record && Battle.PvpManager != null && Battle.PvpManager.CaptureCamera != null)
+            Battle.PvpManager.CaptureCamera.Target = record.m_RenderTexture ??= CreateRenderTexture(Window.Width, Window.Height, MaxRaceWidth, MaxRaceHeight);
     }
 
     /// <summary>As the screen, within a largest size.</summary>
