@@ -34,8 +34,8 @@ public sealed class QuestResultWalk
     public void A_finger_that_rests_on_a_thing_learns_what_it_is_for()
     {
         using var play = Play.From("SQ_QuestResult", "drops=3");
-        play.HurryThroughResult().Press("Chest2", 1f).Release().UntilShows("OK").Picture("result_detail");
-        play.Tap("Right").Step(30).Tap("Next").UntilScene("SQ_QuestPage", 30f);
+        play.HurryThroughResult().Press("Chest2", 1f).Release().Until("Thing/Close").Step(15).Picture("result_detail");
+        play.Tap("Thing/Close").Step(30).Tap("Next").UntilScene("SQ_QuestPage", 30f);
     }
 
     [Fact]
