@@ -83,7 +83,9 @@ public sealed class DropLocationListDialog : BaseDialogCtrl, IInfiniteScrollSetu
     /// <summary>A quest of a difficulty that has no name is no place to go to.</summary>
     public void OnUpdateItem(int itemIndex, Node obj)
     {
-        var quests = m_DropLocationVO?.drop_quest_location_list ?? [];
+        if (m_DropLocationVO is null)
+            return;
+        var quests = m_DropLocationVO.drop_quest_location_list ?? [];
         var row = obj.Get<DropLocationListContentCtrl>()!;
         obj.Active = itemIndex >= 0 && itemIndex < m_TotalCount && (itemIndex >= quests.Count || quests[itemIndex].dificality is >= 1 and <= Difficulties);
         if (!obj.Active)
@@ -91,6 +93,6 @@ public sealed class DropLocationListDialog : BaseDialogCtrl, IInfiniteScrollSetu
         if (itemIndex < quests.Count)
             row.UpdateContent(quests[itemIndex], m_GoToQuestPageCallback, m_TransitionButtonName, m_NormalQuestName, m_QuestDifficultyNameList[quests[itemIndex].dificality - 1]);
         else
-            row.UpdateContent(m_DropLocationVO!.drop_request_location_list![itemIndex - quests.Count], m_GoToRequestPageCallback, m_TransitionButtonName);
+            row.UpdateContent(m_DropLocationVO.drop_request_location_list![itemIndex - quests.Count], m_GoToRequestPageCallback, m_TransitionButtonName);
     }
 }

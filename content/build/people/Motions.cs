@@ -3,7 +3,7 @@ using Tomoshibi.Engine;
 namespace Tomoshibi.Content;
 
 /// <summary>How the toy figures move. Everybody shares the bones, so everybody knows every motion.</summary>
-static class Motions
+static partial class Motions
 {
     // The pose that every motion starts from: the lantern held forward, its lamp hanging straight.
     static readonly Dictionary<string, float> s_Ready = new() { ["arm_right"] = 56, ["hand"] = -78, ["lamp"] = 22, ["arm_left"] = -10, ["leg_left"] = -2, ["leg_right"] = 2 };
