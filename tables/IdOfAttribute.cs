@@ -10,7 +10,7 @@ public class IdOfAttribute(Type rowType, string? column = null) : Attribute
     public Type Row => rowType;
     public string? Column => column;
 
-    /// <summary>A word that stands here instead of an id.</summary>
+    /// <summary>Words that stand here instead of an id.</summary>
     public string? Word { get; init; }
 }
 

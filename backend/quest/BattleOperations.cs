@@ -135,7 +135,7 @@ static class BattleOperations
         answer["drop_copper_coin"] = copper;
         grants.Purse.Copper += copper;
         grants.Member.Grow(10 + 10 * form.cost);
-        answer["party"] = grants.Grow(battle.Party, 50 + 25 * level, battle.Boosted);
+        answer["party"] = grants.Grow(battle.Party, Characters.Levels.Step * level * new Events(request, quests).LearningIn(form) / 100, battle.Boosted);
 
         Deeds.Add(request.Player, Deed.Quest);
         if (request.Data["enemy"] is JsonArray enemies)

@@ -6,7 +6,7 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Practice = "T3";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Run = "T1", Practice = "T3";
     const string Ticket = "itm70003", Proof = "itm70002";
     public const int MaxTickets = 3;
     const int PointsOfAQuest = 30, PointsOfALord = 100;
@@ -25,7 +25,7 @@ public sealed partial class Events(Request request, Quests quests)
         ["S"] = [(DayOfWeek.Monday, 1), (DayOfWeek.Wednesday, 1), (DayOfWeek.Saturday, 1)],
         [Tickets] = [(DayOfWeek.Wednesday, 2)],
         [Guest] = [(DayOfWeek.Monday, 3)],
-        ["T1"] = [(DayOfWeek.Monday, 5)],
+        [Run] = [(DayOfWeek.Monday, 5)],
         ["T2"] = [(DayOfWeek.Monday, 7)],
     };
 
@@ -103,7 +103,7 @@ public sealed partial class Events(Request request, Quests quests)
     static string[] HelpOf(string type) => type switch
     {
         Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
-        Tickets => ["coins_1"], Guest => ["night_1"], "T1" => ["run_1"], "T2" => ["tools_1"], _ => [],
+        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], _ => [],
     };
 
     /// <summary>Up to three of the first victories' gifts.</summary>
@@ -128,6 +128,9 @@ public sealed partial class Events(Request request, Quests quests)
         var place = chapters.FindIndex(row => row.chapter_id == chapter);
         return running.Row.event_type == Rooms && place > 0 && !IsDone(chapters[place - 1]) ? null : OpenQuests(running.Row, chapters[place]).Find(row => row.quest_id == quest);
     }
+
+    /// <summary>Per cent of what a battle teaches otherwise. Practice costs no oil.</summary>
+    public int LearningIn(battle_quest_dificality_mast_VO form) => Find(form.chapter_id)?.Row.event_type switch { Run => 300, Practice => 25, _ => 100 };
 
     /// <summary>What a battle uses up beside oil; nothing for most.</summary>
     public static Reward? PriceOf(battle_quest_dificality_mast_VO form) => form.quest_id[0] == 'f' ? new('I', Ticket, 2 + form.dificality) : null;

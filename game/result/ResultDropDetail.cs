@@ -17,7 +17,7 @@ public sealed class ResultDropDetail
     }
 
     public bool IsOpen => m_DropItemDialog.IsOpen();
-    public bool IsClosed => m_DropItemDialog.IsClose() && SA.m_CommonDialogCtrl.IsClose();
+    public bool IsClosed => m_DropItemDialog.IsClose();
 
     public void OnLongPressDropItem(DropItemCtrl chest)
     {

@@ -91,7 +91,7 @@ public sealed class AccessoryWalk : IDisposable
         using var play = Begin();
         play.Tap("品を取りかえる").UntilShows("灯心").Step(60).Picture("accessory-offers");
         play.Tap("灯心").Step(60).Tap("Exchange/Frame/Body/Used/One").Step(60).Picture("accessory-ticket");
-        play.Tap("OK").Step(60).Tap("Exchange/Frame/Body/Exchange").Step(60).Picture("accessory-exchanged");
+        play.Tap("Thing/Close").Step(60).Tap("Exchange/Frame/Body/Exchange").Step(60).Picture("accessory-exchanged");
         play.Tap("Paper/Close").Step(60).Back().UntilShows("技を見る");
         Assert.Equal(5L, Purse.Tickets);
     }

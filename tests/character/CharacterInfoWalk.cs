@@ -54,9 +54,9 @@ public sealed class CharacterInfoWalk : IDisposable
         UntilWaiting(play.Step(20)).Tap("Gift").Until("Plank");
         // Of everything on the shelf one thing can be given, and there is no way back.
         UntilWaiting(play.Step(30)).Back().Tap("3/Thing").Step(30).Picture("info-lesson-gift");
-        play.Tap("12/Thing").UntilShows("道中の焼き菓子").Tap("Frame/Gift/Yes").UntilShows("あら、ありがとう");
+        play.Tap("12/Thing").UntilShows("道中の焼き菓子").Tap("Answers/Yes").UntilShows("あら、ありがとう");
         UntilWaiting(play.Step(20)).Tap("GiftWords/Tap").UntilShows("きずなが深まりました");
-        UntilWaiting(UntilWaiting(play.Step(20)).Tap("Production/Next").Step(60)).Tap("3/Thing").UntilShows("しぶい番茶").Tap("Frame/Gift/No");
+        UntilWaiting(UntilWaiting(play.Step(20)).Tap("Production/Next").Step(60)).Tap("3/Thing").UntilShows("しぶい番茶").Tap("Answers/No");
         UntilWaiting(UntilWaiting(UntilWaiting(play.Step(30)).Back().Until("Status")).Tap("Story").Until("Lock")).Back().Until("Status");
         server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
     }

@@ -26,16 +26,16 @@ public sealed class QuestResultWalk
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00004-q00004", "level=1", "drops=3");
         play.UntilShows("体力", 60f).Picture("result_level");
-        play.HurryThroughResult().Shows("4<size=23>/60</size>").Tap("Next").PassStory().UntilScene("SQ_QuestPage", 30f);
-        Assert.Equal(4, play.Read<int>("SVO.party_list.default_party.leader_chara.level"));
+        play.HurryThroughResult().Shows("7<size=23>/60</size>").Tap("Next").PassStory().UntilScene("SQ_QuestPage", 30f);
+        Assert.Equal(7, play.Read<int>("SVO.party_list.default_party.leader_chara.level"));
     }
 
     [Fact]
     public void A_finger_that_rests_on_a_thing_learns_what_it_is_for()
     {
         using var play = Play.From("SQ_QuestResult", "drops=3");
-        play.HurryThroughResult().Press("Chest2", 1f).Release().UntilShows("OK").Picture("result_detail");
-        play.Tap("Right").Step(30).Tap("Next").UntilScene("SQ_QuestPage", 30f);
+        play.HurryThroughResult().Press("Chest2", 1f).Release().Until("Thing/Close").Step(15).Picture("result_detail");
+        play.Tap("Thing/Close").Step(30).Tap("Next").UntilScene("SQ_QuestPage", 30f);
     }
 
     [Fact]

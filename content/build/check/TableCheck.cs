@@ -73,7 +73,7 @@ public sealed class TableCheck
     {
         foreach (var id in SplitIds(cell))
         {
-            if (!targets.Any(target => id == target.Word || IdsOf(target.Row, target.Column).Contains(id)))
+            if (!targets.Any(target => target.Word?.Split(' ').Contains(id) == true || IdsOf(target.Row, target.Column).Contains(id)))
                 return $"{field.Name}: {string.Join(" or ", targets.Select(static target => RowType.TableOf(target.Row)))} has no \"{id}\"";
         }
 

@@ -4,7 +4,7 @@ using Tomoshibi.Engine;
 namespace Tomoshibi.Content;
 
 /// <summary>Cuts a toy figure into parts and hangs them on bones.</summary>
-sealed class MiniMaker
+sealed partial class MiniMaker
 {
     // Figures are drawn larger than they stand, so that they stay sharp when the camera comes near.
     const float Detail = 2f;
@@ -64,6 +64,11 @@ sealed class MiniMaker
         Bone("right", "body", (34, -56));
         Bone("tail", "body", (-38, -26));
         Bone("effect", "root", (60, -50));
+        if (shade.Kind == "vigil")
+        {
+            BuildVigil(art);
+            return;
+        }
         foreach (var (slot, bone, draw) in art.Behind)
             Part(slot, bone, draw, lit: false);
         Part("body", "body", art.Body, lit: false, soft: "sway");

@@ -8,6 +8,8 @@ static partial class Motions
     /// <summary>All that a shade can do, once for each of its forms.</summary>
     public static List<SkeletonAnimation> Of(Shade shade)
     {
+        if (shade.Kind == "vigil")
+            return Vigil;
         SkeletonAnimation[] own = shade.Kind switch { "lord" or "paper" => [.. Devouring()], "king" => [.. Reading()], _ => [] };
         List<SkeletonAnimation> all = [.. own, .. Shades.Where(common => !Array.Exists(own, act => act.Name == common.Name))];
         return [.. all, .. shade.Forms.SelectMany(form => all.Select(act => In(form.Key, form.Value, act)))];

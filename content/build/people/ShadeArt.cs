@@ -22,7 +22,6 @@ sealed partial class ShadeArt(Shade shade)
         "lord" => [("horns", "top", Horns), ("arm_left", "left", b => Paw(b, -1)), ("arm_right", "right", b => Paw(b, 1))],
         "paper" => [("horns", "top", PaperHorns), ("arm_left", "left", b => PaperPaw(b, -1)), ("arm_right", "right", b => PaperPaw(b, 1))],
         "king" => [("sleeve_left", "left", b => Sleeve(b, -1)), ("sleeve_right", "right", b => Sleeve(b, 1))],
-        "vigil" => [("wheels", "top", Pinwheels)],
         "umbrella" => [("foot", "foot", Foot)],
         _ => [("arm_left", "left", b => Stub(b, -1)), ("arm_right", "right", b => Stub(b, 1))],
     };
@@ -35,7 +34,6 @@ sealed partial class ShadeArt(Shade shade)
         "lord" => [("belly", "body", Belly)],
         "paper" => [("belly", "body", Candle)],
         "king" => [("crown", "top", b => Crown(b, false)), ("page_left", "foot", b => Page(b, -52)), ("page_right", "tail", b => Page(b, 58))],
-        "vigil" => [("hand_left", "left", b => Hand(b, -1)), ("hand_right", "right", b => Hand(b, 1)), ("dish", "body", Dish)],
         "crow" => [("beak", "body", Beak)],
         _ => [],
     };
@@ -66,7 +64,6 @@ sealed partial class ShadeArt(Shade shade)
         "crow" => (8, -66, 15, 0.85f),
         "lord" or "paper" => (5, -96, 21, 1.05f),
         "king" => (4, -98, 15, 0.9f),
-        "vigil" => (3, -82, 15, 0.8f),
         _ => (7, -62, 19, 1),
     };
 
@@ -116,8 +113,6 @@ sealed partial class ShadeArt(Shade shade)
             if (shade.Kind == "umbrella")
                 foreach (var x in (int[])[-11, 11])
                     b.Stroke(Lines.Open((0, -102), (x * 0.6, -60), (x, -10)), m_Rim.WithAlpha(150), 1.8f);
-            if (shade.Kind == "vigil")
-                Cloaks(b);
             if (shade.Kind == "king")
                 b.Stroke(Lines.Open((-32, -72), (2, -64), (34, -72)), s_Gold.Base.WithAlpha(200), 3);
             // Motes of what it has swallowed.
@@ -181,7 +176,7 @@ sealed partial class ShadeArt(Shade shade)
 
     public void DrawMouth(Brush b, bool open)
     {
-        if (shade.Kind is "crow" or "vigil")
+        if (shade.Kind == "crow")
             return;
         var (x, y, _, size) = Face;
         y += shade.Kind == "eye" ? 31 : 19 * size;

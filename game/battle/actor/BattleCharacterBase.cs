@@ -45,7 +45,9 @@ public abstract partial class BattleCharacterBase : Component
     protected int m_UsedAreaNo = -1;
 
     // How it looks
-    protected internal Skeleton? m_Anim, m_EffectAnim;
+    /// <summary>A thing brings its own; everybody else is given one.</summary>
+    [Wired(Optional = true)] protected internal Skeleton? m_Anim;
+    protected internal Skeleton? m_EffectAnim;
     protected BattleEventObjectColor?[] m_AnimColor = [null, null];
     protected BattleBillboard? m_AnimEventObject, m_EffectAnimEventObject;
     protected BattleEventObjectShader? m_AnimShader;

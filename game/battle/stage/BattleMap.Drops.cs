@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>Which shade carries which of the treasures that the server has decided on.</summary>
 public partial class BattleMap
 {
-    void InitResultDropRarity()
+    public void InitResultDropRarity()
     {
         if (SQ_BattleCtrl.Instance!.IsOsd || SVO.m_QuestStartResponseVO?.GetDropListInBattle() is not { } drops)
             return;
@@ -23,8 +23,7 @@ public partial class BattleMap
         {
             var carrier = carriers.TryGetValue(drop.rarity, out var wanted) ? Take(free[drop.rarity]).Alive() ?? AnyOf(wanted)
                 : LowestOther(carriers, drop.rarity) is { } lower ? AnyOf(carriers[lower])
-                : AnyOf(carriers[fallback]);
-            free[carrier.m_DropRarity].Remove(carrier);
+                : TakeAny(carriers[fallback], free[fallback]);
             (carrier.ResultDropRarity ??= []).Add(drop);
         }
     }
@@ -39,15 +38,23 @@ public partial class BattleMap
         from placement in wave.EnemyParams
         select placement;
 
+    /// <summary>Whoever carries something for want of anybody better still counts as free for what was meant for it.</summary>
     static BoxRarity? LowestOther(Dictionary<BoxRarity, List<BattleMapEnemyParam>> carriers, BoxRarity wanted)
     {
-        for (var rarity = BoxRarity.NORMAL; rarity < BoxRarity.MAX; rarity++)
+        for (var rarity = BoxRarity.NORMAL; rarity <= BoxRarity.MAX; rarity++)
             if (rarity != wanted && carriers.ContainsKey(rarity))
                 return rarity;
         return null;
     }
 
     static BattleMapEnemyParam AnyOf(List<BattleMapEnemyParam> carriers) => carriers[Dice.Range(0, carriers.Count)];
+
+    static BattleMapEnemyParam TakeAny(List<BattleMapEnemyParam> carriers, List<BattleMapEnemyParam> free)
+    {
+        var taken = AnyOf(carriers);
+        free.Remove(taken);
+        return taken;
+    }
 
     static BattleMapEnemyParam? Take(List<BattleMapEnemyParam> free)
     {

@@ -9,6 +9,7 @@ public sealed class RadarChart : Graphic
     [Wired] float m_ParamRateFrame;
 
     float[] m_ParamRate = [];
+    float m_RadiusMax;
 
     /// <summary>One value from 0 to 1 for each axis; the array is kept, and its values are brought into those bounds.</summary>
     public void SetParamRate(float[] rates)
@@ -24,6 +25,12 @@ public sealed class RadarChart : Graphic
     public (float, float) GetParamRate(int idx) => (m_ParamRate[idx], m_ParamRate[(idx + 1) % m_ParamRate.Length]);
 
     protected override void Fill(QuadMesh mesh)
+    {
+        m_RadiusMax = Node.Size.Y * 0.5f;
+        UpdateDisp(mesh);
+    }
+
+    void UpdateDisp(QuadMesh mesh)
     {
         for (var i = 0; i < m_ParamRate.Length; i++)
             Add(GetParamRate(i), m_FrameColor, i);
@@ -46,6 +53,6 @@ public sealed class RadarChart : Graphic
     Vector3 OnAxis(int axis, float rate)
     {
         var (sine, cosine) = MathF.SinCos(MathF.Tau * axis / m_AngleNum);
-        return Node.Size.Y * 0.5f * rate * new Vector3(sine, cosine, 0f);
+        return m_RadiusMax * rate * new Vector3(sine, cosine, 0f);
     }
 }

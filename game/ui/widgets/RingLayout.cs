@@ -7,7 +7,31 @@ public sealed class RingLayout : Component
     /// <summary>The part of each child that points from there to the middle.</summary>
     [Wired(Optional = true)] string m_Spoke = "";
 
+    const float Apart = 0.04f, Rise = 0.2f;
+
     int arranged;
+    float? arriving;
+
+    /// <summary>The children come up clockwise, one after the other.</summary>
+    /// <param name="delay">Seconds until the first.</param>
+    public void Arrive(float delay) => arriving = -delay;
+
+    protected override void Update()
+    {
+        if (arriving is not { } time)
+            return;
+        arriving = time + Clock.Delta;
+        var isOver = true;
+        foreach (var (place, child) in Node.Children.Index())
+        {
+            var share = Math.Clamp((time - place * Apart) / Rise, 0f, 1f);
+            isOver &= share >= 1f;
+            if (child != null)
+                child.LocalScale = new(1f - (1f - share) * (1f - share));
+        }
+        if (isOver)
+            arriving = null;
+    }
 
     protected override void LateUpdate()
     {

@@ -70,6 +70,7 @@ public class BattleGimmick : BattleCharacterBase
             InitActor(row, unitId, lv, buff, region);
         else
         {
+            UnitId = unitId;
             m_Status = new();
             m_Buff = new(this);
             m_Buff.AttachBuffFromID(BUFF_ID.THROUGH, 1f, -1f);
@@ -122,8 +123,21 @@ public class BattleGimmick : BattleCharacterBase
             IsIgnoreViewRange = param.IgnoreViewRange;
     }
 
-    /// <summary>Takes back what it gave to others.</summary>
+    /// <summary>Takes back what it gave to others: nobody keeps it when the thing is gone.</summary>
     public virtual void ResetGimmickBuff() { }
+
+    public override bool OnDeadEnd()
+    {
+        ResetGimmickBuff();
+        return base.OnDeadEnd();
+    }
+
+    protected override void OnDestroy()
+    {
+        ResetGimmickBuff();
+        base.OnDestroy();
+    }
+
     public virtual void GimmickSuicide(bool isOnDead) => Suicide(isOnDead);
 
     protected override void Update()

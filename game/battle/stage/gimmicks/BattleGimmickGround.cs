@@ -79,7 +79,7 @@ public sealed class BattleGimmickGround : BattleGimmick
 
     public override void ResetGimmickBuff()
     {
-        if (m_OnBuff is null)
+        if (m_OnBuff is null || SQ_BattleCtrl.Instance == null)
             return;
         foreach (var actor in m_OldHitList)
             Release(actor, m_OnBuff);

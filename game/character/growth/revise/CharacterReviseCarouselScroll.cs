@@ -55,6 +55,7 @@ public sealed class CharacterReviseCarouselScroll : Component
     {
         m_Animator.SetTrigger("FrameIn");
         m_ArrowsRoot.Active = true;
+        m_Contents!.ForEach(static page => page.LightUp());
     }
 
     public void Close()

@@ -6,6 +6,7 @@ namespace Tomoshibi;
 public sealed class CharacterReviseSheetCtrl : Component
 {
     const int RewardFontSize = 60;
+    const float ArrivalTime = 0.2f;
 
     [Wired] Node m_CharacterReviseIconPrefab = null!;
     [Wired] Node m_IconGroup = null!;
@@ -139,6 +140,13 @@ public sealed class CharacterReviseSheetCtrl : Component
     {
         foreach (var icon in m_CharacterReviseIconCtrl)
             icon.Node.Active = isActive;
+    }
+
+    /// <summary>The lamps light up on a sheet that has just come in.</summary>
+    public void LightUp()
+    {
+        if (m_IconGroup.Get<RingLayout>() is { } ring && ring != null)
+            ring.Arrive(ArrivalTime);
     }
 
     /// <summary>One soul for each icon.</summary>

@@ -20,8 +20,8 @@ public sealed class ReviseMaterials
         m_ReviseMaterialDialog = PrefabHolder.InstantiatePrefabTo<ItemBoxDialog>("itembox/ItemBoxDialogPrefab", dialogLayer);
         m_ReviseMaterialDialog.Init(null, null);
         m_DropLocationDialog = PrefabHolder.InstantiatePrefabTo<DropLocationListDialog>("itembox/DropLocationListDialogPrefab", dialogLayer);
-        m_DropLocationDialog.Init(() => LeaveTo(CharacterInfo_State_Scene_MoveMode.SCENE_MOVEMODE_QUEST), () => LeaveTo(CharacterInfo_State_Scene_MoveMode.SCENE_MOVEMODE_REQUEST));
-        m_DropLocationDialog.SetCloseButtonCallback(() => ifFree(COMMON_SE_CLOSE, () => common.mode = MODE.DROP_LOCATION_DIALOG_CLOSE_INIT));
+        m_DropLocationDialog.Init(OnClickGoToQuestPageButton, OnClickGoToRequestPageButton);
+        m_DropLocationDialog.SetCloseButtonCallback(OnClickCloseDropLocationDialogButton);
     }
 
     public bool IsThere => m_ReviseMaterialDialog != null && m_DropLocationDialog != null;
@@ -65,9 +65,14 @@ public sealed class ReviseMaterials
 
     public void OnClickMaterialItem(ItemVO item) => ifFree(COMMON_SE_OPEN, () =>
     {
-        m_ReviseMaterialDialog.Make(item, false, () => ifFree(COMMON_SE_CLOSE, () => common.mode = MODE.CHARACTER_REVISE_MATERIAL_DIALOG_CLOSE_INIT), OnClickDropLocationButton);
+        m_ReviseMaterialDialog.Make(item, false, OnCloseMaterialDialogButton, OnClickDropLocationButton);
         common.mode = MODE.CHARACTER_REVISE_MATERIAL_DIALOG_OPEN_INIT;
     });
+
+    void OnCloseMaterialDialogButton() => ifFree(COMMON_SE_CLOSE, () => common.mode = MODE.CHARACTER_REVISE_MATERIAL_DIALOG_CLOSE_INIT);
+    void OnClickCloseDropLocationDialogButton() => ifFree(COMMON_SE_CLOSE, () => common.mode = MODE.DROP_LOCATION_DIALOG_CLOSE_INIT);
+    void OnClickGoToQuestPageButton() => LeaveTo(CharacterInfo_State_Scene_MoveMode.SCENE_MOVEMODE_QUEST);
+    void OnClickGoToRequestPageButton() => LeaveTo(CharacterInfo_State_Scene_MoveMode.SCENE_MOVEMODE_REQUEST);
 
     /// <summary>What is known already isn't asked again.</summary>
     void OnClickDropLocationButton(string dropId) => ifFree(COMMON_SE_OPEN, () =>

@@ -21,9 +21,20 @@ public sealed partial class SQ_CharacterInfo_Revise
     [Wired] Node m_ScrollFilter = null!;
     [Wired(Optional = true)] float m_SpecialSheetOpenStartTime = 0.15f, m_SpecialCompleteLightEffectStartTime = 1f;
 
-    /// <summary>What plays for the present release, and when the soul changes in its light.</summary>
-    CharacterReviseEffectCtrl[] release = [];
-    float flashTime;
+    /// <summary>Which lights play for the present release: -1 on a common sheet; on the special one each step shines more than the one before.</summary>
+    int m_SpecialEffectReviseIndex = -1;
+
+    /// <param name="FlashTime">When the soul changes in their light.</param>
+    sealed record ReleaseLights(string Sound, float FlashTime, params (CharacterReviseEffectCtrl Effect, string Key)[] Played);
+
+    ReleaseLights Lights => m_SpecialEffectReviseIndex switch
+    {
+        0 => new(revisePanelFirstEffectSEKey, reviseEffectPanel2FlashTime, (m_CharacterRevisePanel1EffectCtrl, sarvekPulsPanel2Key)),
+        1 => new(revisePanelSecondEffectSEKey, reviseEffectPanel3FlashTime, (m_CharacterRevisePanel2EffectCtrl, sarvekPulsPanel3Key), (m_CharacterRevisePanel2FrontEffectCtrl, sarvekPulsPanel3FrontKey)),
+        2 => new(revisePanelFinalEffectSEKey, reviseEffectPanel4FlashTime, (m_CharacterRevisePanel3EffectCtrl, sarvekPulsPanel4Key), (m_CharacterRevisePanel3FrontEffectCtrl, sarvekPulsPanel4FrontKey),
+            (m_CharacterRevisePanel3BackEffectCtrl, sarvekPulsPanel4BackKey)),
+        _ => new(reviseEffectSEKey, reviseEffectWhiteoutTime, (m_CharacterReviseEffectCtrl, reviseIconEffectKey)),
+    };
 
     CharacterReviseEffectCtrl[] Effects =>
     [
@@ -144,33 +155,24 @@ public sealed partial class SQ_CharacterInfo_Revise
             effect.Make(icon.Node);
     }
 
-    /// <summary>On the special sheet each step shines more than the one before.</summary>
     void PlayRelease(SoulSheetVO.SoulRelease soul)
     {
-        ((CharacterReviseEffectCtrl Effect, string Key)[] played, var sound, flashTime) = CurrentSheet?.IsSpecialSheet() != true
-            ? ([(m_CharacterReviseEffectCtrl, reviseIconEffectKey)], reviseEffectSEKey, reviseEffectWhiteoutTime)
-            : soul.release_order switch
-            {
-                <= reviseSpecialReleaseOrder1 => ([(m_CharacterRevisePanel1EffectCtrl, sarvekPulsPanel2Key)], revisePanelFirstEffectSEKey, reviseEffectPanel2FlashTime),
-                <= reviseSpecialReleaseOrder2 => ([(m_CharacterRevisePanel2EffectCtrl, sarvekPulsPanel3Key), (m_CharacterRevisePanel2FrontEffectCtrl, sarvekPulsPanel3FrontKey)],
-                    revisePanelSecondEffectSEKey, reviseEffectPanel3FlashTime),
-                _ => (((CharacterReviseEffectCtrl, string)[])[(m_CharacterRevisePanel3EffectCtrl, sarvekPulsPanel4Key), (m_CharacterRevisePanel3FrontEffectCtrl, sarvekPulsPanel4FrontKey),
-                    (m_CharacterRevisePanel3BackEffectCtrl, sarvekPulsPanel4BackKey)], revisePanelFinalEffectSEKey, reviseEffectPanel4FlashTime),
-            };
-        foreach (var (effect, key) in played)
+        m_SpecialEffectReviseIndex = CurrentSheet?.IsSpecialSheet() != true ? -1 : soul.release_order switch { <= reviseSpecialReleaseOrder1 => 0, <= reviseSpecialReleaseOrder2 => 1, _ => 2 };
+        foreach (var (effect, key) in Lights.Played)
             Play(effect, key);
-        release = Array.ConvertAll(played, static one => one.Effect);
-        SA.m_SoundManagerCtrl.PlaySE(sound, 1f, 1f);
+        SA.m_SoundManagerCtrl.PlaySE(Lights.Sound, 1f, 1f);
     }
 
     void AwaitRelease()
     {
-        if (IsMoment(flashTime))
+        var lights = Lights;
+        if (IsMoment(lights.FlashTime))
             CharaReviseCallback(m_SelectSoulRelease.soul_id ?? "");
-        if (!Array.TrueForAll(release, static effect => effect.isCompleteAnimation))
+        if (!Array.TrueForAll(lights.Played, static light => light.Effect.isCompleteAnimation))
             return;
-        foreach (var effect in release)
+        foreach (var (effect, _) in lights.Played)
             effect.Reset();
+        m_SpecialEffectReviseIndex = -1;
         Mode = MODE.CHARACTER_REVISE_STRENGTH_DIALOG_OPEN_INIT;
     }
 
@@ -214,7 +216,8 @@ public sealed partial class SQ_CharacterInfo_Revise
 
     void AwaitSpecialCompletion()
     {
-        if (IsMoment(m_SpecialCompleteLightEffectStartTime))
+        m_ReviseFrameCount += Clock.Delta;
+        if (m_ReviseFrameCount > m_SpecialCompleteLightEffectStartTime && !m_CharacterReviseCompleteSpecialSheetLightEffect.IsPlaying)
         {
             m_CharacterReviseCompleteSpecialSheetLightEffect.Node.Active = true;
             m_CharacterReviseCompleteSpecialSheetLightEffect.Play();

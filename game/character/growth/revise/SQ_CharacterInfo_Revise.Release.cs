@@ -98,7 +98,7 @@ public sealed partial class SQ_CharacterInfo_Revise
 
     void EndRelease()
     {
-        var isComplete = CurrentSheet?.IsSheetComplete() == true;
+        var isComplete = IsCurrentCompleteSheet();
         if (isComplete && !CurrentSheet!.IsSpecialSheet())
         {
             Mode = MODE.CHARACTER_REVISE_SHEET_COMPLETE_EFFECT_INIT;
@@ -110,6 +110,8 @@ public sealed partial class SQ_CharacterInfo_Revise
         else
             Resume();
     }
+
+    bool IsCurrentCompleteSheet() => CurrentSheet?.IsSheetComplete() == true;
 
     /// <summary>Shows the soul as released.</summary>
     void CharaReviseCallback(string soul_id)
