@@ -26,4 +26,6 @@ public partial class PvpQuestRegisterBattleVO
     }
 
     public List<PvpCategoryRankingData> m_Pvp = [];
+    /// <summary>The course around the player at his end.</summary>
+    public RenderTexture? m_RenderTexture;
 }

@@ -4,12 +4,8 @@ namespace Tomoshibi.Tests.Battle;
 
 public sealed class AfterImageTests : Stage
 {
-    [Fact]
-    public void A_trail_ages_out_and_leaves_nothing_behind()
+    static Node Template()
     {
-        using var battle = new SmallBattle();
-        var pool = new Node("pool");
-        SmallBattle.Set(battle.Ctrl, "m_EffectPoolParent", pool);
         var trail = new Node("trail").Add<BattleEffectAfterImage>();
         var picture = new Node("picture", trail.Node);
         picture.Add<MeshRenderer>();
@@ -17,6 +13,16 @@ public sealed class AfterImageTests : Stage
         SmallBattle.Set(trail, "m_MaterialBase", Material.Find("Unlit/Texture")!);
         SmallBattle.Set(trail, "m_PolyBase", picture);
         SmallBattle.Set(trail, "m_TextureSize", new Vector2(8f, 8f));
+        return trail.Node;
+    }
+
+    [Fact]
+    public void A_trail_ages_out_and_leaves_nothing_behind()
+    {
+        using var battle = new SmallBattle();
+        var pool = new Node("pool");
+        SmallBattle.Set(battle.Ctrl, "m_EffectPoolParent", pool);
+        var trail = Node.Copy(Template()).Get<BattleEffectAfterImage>()!;
 
         var isOver = false;
         var runner = battle.AddPlayer();
@@ -39,6 +45,40 @@ public sealed class AfterImageTests : Stage
 
         EngineObject.Destroy(trail.Node);
         Step();
+        Assert.Empty(pool.Children);
+    }
+
+    [Fact]
+    public void A_renewed_trail_takes_over_and_a_hidden_one_leaves_no_pictures()
+    {
+        using var battle = new SmallBattle();
+        var pool = new Node("pool");
+        SmallBattle.Set(battle.Ctrl, "m_EffectPoolParent", pool);
+        typeof(SQ_BattleCtrl).GetProperty(nameof(SQ_BattleCtrl.EffectManager))!.SetValue(battle.Ctrl, new BattleEffectManager());
+        SmallBattle.Set(battle.Ctrl.EffectManager, "m_EffectMap", new Dictionary<string, (CACHE_FLAG Flag, BattleEffectManager.EffectData Item)>
+        {
+            ["AfterImage"] = (CACHE_FLAG.PLAYER, new() { m_Prefab = Template().Get<BattleEffectAfterImage>() }),
+        });
+        var runner = battle.AddPlayer();
+        var figure = new Node("figure", runner.Node).Add<Skeleton>();
+        SmallBattle.Set(runner, "m_Anim", figure);
+
+        runner.AttachBuffEffect("AfterImage", default, BUFF_CENTER_POS.NON);
+        Step(12);
+        var trail = (BattleEffectAfterImage)runner.AttachBuffEffect("AfterImage", default, BUFF_CENTER_POS.NON)!;
+        Step(12);
+        Assert.Equal(10, pool.Children.Count);
+        Assert.Equal(trail.Node.GetInChildren<Camera>()!.Layers, [figure.Node.Layer]);
+        Assert.Equal(2, pool.Children.Count(static copy => copy.Active));
+
+        trail.ShowEffect(false);
+        Assert.DoesNotContain(pool.Children, static copy => copy.Active);
+        trail.ShowEffect(true);
+        trail.SetEnd();
+        runner.Node.Active = false;
+        trail.OnSwitchOut();
+        Step();
+        Assert.Equal("Default", figure.Node.Layer);
         Assert.Empty(pool.Children);
     }
 }

@@ -24,6 +24,7 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
     Node[] m_Polys = [];
     BattleCharacterBase? m_Parent;
     string m_ParentOldLayer = "";
+    static int s_Rings;
 
     public BattleCharacterBase? Parent => m_Parent;
     int TextureNum => m_AfterImageNum * m_PolyViewStep / m_TextureUpdateStep + 1;
@@ -34,13 +35,14 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
 
     public void Init(BattleCharacterBase parent, Action<BattleEffectBase>? onComplete)
     {
+        Leave();
         Init(onComplete);
         m_Parent = parent;
         if (parent.Anim != null)
             m_ParentOldLayer = parent.Anim!.Node.Layer;
-        PutFigureOn(m_Camera.Layers is [var own, ..] ? own : m_ParentOldLayer);
         if (m_Polys.Length == 0)
             MakeRing();
+        PutFigureOn(m_Camera.Layers![0]);
         m_Camera.Target = m_RemderTexture[0];
         (m_TextureUpdateStepCount, m_Frame, m_DelayFrame, m_EndStartFrame) = (0, 0, 0, NotEnding);
         m_IsInit = true;
@@ -57,6 +59,8 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
 
     void MakeRing()
     {
+        // Whoever runs beside him has a trail of his own.
+        m_Camera.Layers = [$"AfterImage{++s_Rings}"];
         m_RemderTexture = [.. Enumerable.Range(0, TextureNum).Select(_ => new RenderTexture((int)m_TextureSize.X, (int)m_TextureSize.Y))];
         m_Materials = [.. Enumerable.Range(0, PolyNum).Select(i => new Material(m_MaterialBase) { MainTexture = m_RemderTexture[i / m_TextureUpdateStep] })];
         m_Polys = [.. m_Materials.Select(material =>
@@ -114,16 +118,26 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
     {
         if (m_Parent != null)
             foreach (var picture in m_Polys)
-                picture.Position = PlaceNow;
+                picture.Position = m_Parent!.Node.Position;
     }
 
     public override void OnSwitchOut()
     {
-        if (IsEnding)
-            (m_EndStartFrame, m_Frame) = (0, PolyNum);
-        else
-            (m_DelayFrame, m_Frame) = (1, 0);
         HideAll();
+        if (IsEnding)
+            CompleteEffect();
+        else
+            (m_DelayFrame, m_Frame, m_TextureUpdateStepCount) = (1, 0, 0);
+    }
+
+    /// <summary>Hidden, it moves nothing any more, and its pictures lie outside of it.</summary>
+    public override void ShowEffect(bool isShow)
+    {
+        base.ShowEffect(isShow);
+        if (isShow)
+            OnSwitchIn();
+        else
+            OnSwitchOut();
     }
 
     void HideAll()
@@ -135,9 +149,15 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
 
     public override void DestroySelf(bool fromComplete)
     {
+        Leave();
+        base.DestroySelf(fromComplete);
+    }
+
+    void Leave()
+    {
         PutFigureOn(m_ParentOldLayer);
         HideAll();
-        base.DestroySelf(fromComplete);
+        m_Parent = null;
     }
 
     /// <summary>The pictures lie outside of it.</summary>
@@ -146,6 +166,7 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
         foreach (var picture in m_Polys)
             if (picture != null)
                 Destroy(picture);
+        (m_Polys, m_Materials, m_RemderTexture) = ([], [], []);
         base.OnDestroy();
     }
 }

@@ -33,6 +33,9 @@ public class BattleFieldParam : Component
                 if (!m_ColorMaterials.Contains(material))
                     m_ColorMaterials.Add(material);
         m_Pictures = Node.GetAll<SpriteRenderer>();
+        // They take this colour by themselves.
+        foreach (var fade in Node.GetAll<BattleMapFrontFade>())
+            m_Pictures.RemoveAll(picture => picture.Node == fade.Node || picture == fade.CrossFadeTarget);
         m_Particle = Node.GetAll<ParticleSystem>();
         m_ColorObj = new();
         m_ColorObj.Init(SetColor);

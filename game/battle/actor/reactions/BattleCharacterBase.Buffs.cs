@@ -54,7 +54,13 @@ public partial class BattleCharacterBase
 
     public BattleEffectBase? AttachBuffEffect(string effect_id, Vector3 offset, BUFF_CENTER_POS centerType)
     {
-        var effect = effect_id.IsNullOrNullStringOrEmpty() ? null : Battle.EffectManager.GetInstance(effect_id);
+        if (effect_id.IsNullOrNullStringOrEmpty())
+            return null;
+        // Two trails would each take the figure for themselves.
+        if (Battle.EffectManager.GetPrefab(effect_id) is BattleEffectAfterImage)
+            foreach (var former in m_ChildEffects.OfType<BattleEffectAfterImage>().ToArray())
+                former.CompleteEffect();
+        var effect = Battle.EffectManager.GetInstance(effect_id);
         if (effect == null)
             return null;
         effect!.Node.SetParent(Node, keepWorldPlace: false);

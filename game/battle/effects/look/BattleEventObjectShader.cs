@@ -73,9 +73,9 @@ public sealed class BattleEventObjectShader
             if (CheckMyChild(particles.Node))
                 AddParticle(particles);
         }
-        foreach (var mesh in parent.GetAll<MeshRenderer>(withInactive: true))
-            if (!taken.Contains(mesh.Node) && CheckMyChild(mesh.Node))
-                AddMesh(mesh);
+        foreach (var picture in parent.GetAll<Renderer>(withInactive: true))
+            if (picture is MeshRenderer or SpriteRenderer && !taken.Contains(picture.Node) && CheckMyChild(picture.Node))
+                AddMesh(picture);
     }
 
     public void AddSpine(Skeleton? skeleton)
@@ -111,10 +111,11 @@ public sealed class BattleEventObjectShader
             AddMaker(particles);
     }
 
-    public void AddMesh(MeshRenderer? mesh)
+    /// <summary>Places are made of sprites and of meshes.</summary>
+    public void AddMesh(Renderer? picture)
     {
-        if (mesh != null)
-            AddMaterials(mesh.OwnMaterials);
+        if (picture != null)
+            AddMaterials(picture.OwnMaterials);
     }
 
     public void AddMaterials(IEnumerable<Material>? materials)

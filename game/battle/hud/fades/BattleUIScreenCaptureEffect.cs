@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 
 namespace Tomoshibi;
 
@@ -10,32 +11,35 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
     public struct MyUIVertex
     {
         [Wired] public Vector3 position;
-        public Vector2 uv0;
+        internal Vector2 uv0;
     }
 
-    /// <summary>A piece, in units of the reference screen, from its middle.</summary>
+    /// <summary>A piece: its outline in units of the reference screen, from its middle.</summary>
     public sealed class MyPolygon
     {
-        [Wired] public Vector3[] vertexList = [];
+        [Wired] public List<MyUIVertex> vertexList = [];
         [Wired(Optional = true)] public Vector3 vec, accele;
         internal Quaternion rotation = Quaternion.Identity;
-        internal Vector2[] uv = [];
 
         internal MyPolygon Clone() => new() { vertexList = [.. vertexList], vec = vec, accele = accele, rotation = rotation };
     }
 
-    const int MaxWidth = 1024;
-    const int MaxHeight = 512;
+    const int MaxWidth = 1024, MaxHeight = 512;
+    const int MaxRaceWidth = 2048, MaxRaceHeight = 1024;
     const float SpinRate = 30f;
-    const string MoveBroken = "CameraMoveBrokenScreen";
+    const float Degree = MathF.PI / 180f;
 
     [Wired] RawImage m_Image = null!;
-    [Wired(Optional = true)] MyPolygon[] m_BreakPoly = [], m_SlashPoly = [];
+    [Wired(Optional = true)] MyPolygon[] m_BreakPoly = [];
+    /// <summary>Two for one cut, then three for two.</summary>
+    [Wired(Optional = true)] MyPolygon[] m_SlashPoly = [];
+    /// <summary>In the order of the ways to blend.</summary>
     [Wired(Optional = true)] Material[] m_BlendMaterials = [];
 
     MODE m_Mode;
     float m_ModeTime, m_EndTime;
     readonly List<MyPolygon> m_Poly = [];
+    MyPolygon[] cut = [];
     readonly List<(BattleCharacterBase? Attacker, BattleEffectData Row, float Time)> m_ListPlayEffect = [];
     Routine? breaking;
 
@@ -44,18 +48,26 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
     static BattleCamera Rig => Battle.BattleCamera;
 
+    /// <summary>Once for each stage; the textures stay.</summary>
     public void Init(bool isCaptureEffect, bool isPvpCapture)
     {
-        if (!isCaptureEffect || Rig.ScreenCaptureCamera.Alive() is not { } camera)
-            return;
-        RenderTexture ??= CreateRenderTexture(Window.Width / 2, Window.Height / 2, MaxWidth, MaxHeight);
-        camera.Clear = CameraClear.Color;
-        camera.Target = RenderTexture;
-        m_Image.Source = RenderTexture;
+        if (isCaptureEffect && Rig.ScreenCaptureCamera.Alive() is { } camera)
+        {
+            camera.Clear = CameraClear.Color;
+            m_Image.Source = camera.Target = RenderTexture ??= CreateRenderTexture(Window.Width / 2, Window.Height / 2, MaxWidth, MaxHeight);
+        }
+        if (isPvpCapture && SVO.m_QuestRegisterBattleVO?.m_PvpVo is { } record && Battle.PvpManager != null && Battle.PvpManager.CaptureCamera != null)
+            Battle.PvpManager.CaptureCamera.Target = record.m_RenderTexture ??= CreateRenderTexture(Window.Width, Window.Height, MaxRaceWidth, MaxRaceHeight);
     }
 
     /// <summary>As the screen, within a largest size.</summary>
     public static RenderTexture CreateRenderTexture(int screenWidth, int screenHeight, int maxWidth, int maxHeight)
+    {
+        var (width, height) = Fit(screenWidth, screenHeight, maxWidth, maxHeight);
+        return new(width, height);
+    }
+
+    static (int Width, int Height) Fit(int screenWidth, int screenHeight, int maxWidth, int maxHeight)
     {
         var (width, height) = (Math.Min(screenWidth, maxWidth), Math.Min(screenHeight, maxHeight));
         if (screenWidth > maxWidth || screenHeight > maxHeight)
@@ -65,10 +77,10 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
             else
                 width = (int)((float)screenWidth / screenHeight * maxHeight);
         }
-        return new(Math.Max(width, 1), Math.Max(height, 1));
+        return (Math.Max(width, 1), Math.Max(height, 1));
     }
 
-    public void ResetBreak(float endTime, Color? bgColor) => Start(MODE.INIT_BREAK, endTime, 0f, m_BreakPoly, bgColor);
+    public void ResetBreak(float endTime, Color? bgColor = null) => Begin(MODE.INIT_BREAK, endTime, 0f, m_BreakPoly, bgColor);
 
     /// <param name="angle">In radians.</param>
     public void ResetSlash(float endTime, float delayTime, float angle, Vector3 centerPos)
@@ -78,8 +90,8 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         Cut(0, 1, angle, centerPos);
         var (y, x) = MathF.SinCos(angle);
         var way = new Vector3(x, y, 0f) * m_SlashPoly[0].accele.Length();
-        (m_SlashPoly[0].accele, m_SlashPoly[1].accele) = (-way, way);
-        Start(MODE.INIT_SLASH, endTime, delayTime, m_SlashPoly[..2], null);
+        (cut[0].accele, cut[1].accele) = (-way, way);
+        Begin(MODE.INIT_SLASH, endTime, delayTime, cut[..2], null);
     }
 
     /// <param name="angle">In degrees.</param>
@@ -87,37 +99,45 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
     {
         if (m_SlashPoly.Length < 5)
             return;
-        var turn = angle * MathF.PI / 180f;
+        var turn = angle * Degree;
         Cut(2, 3, turn * moveSigne, centerPos + new Vector3(0f, height, 0f));
         Cut(3, 4, turn * moveSigne, centerPos - new Vector3(0f, height, 0f));
         var (y, x) = MathF.SinCos(turn);
         var way = new Vector3(x * moveSigne, y, 0f) * m_SlashPoly[2].accele.Length();
-        (m_SlashPoly[2].accele, m_SlashPoly[3].accele, m_SlashPoly[4].accele) = (way, way * 0.5f, default);
-        Start(MODE.INIT_SLASH, endTime, delayTime, m_SlashPoly[2..5], null);
+        (cut[2].accele, cut[3].accele, cut[4].accele) = (way, way * 0.5f, default);
+        Begin(MODE.INIT_SLASH, endTime, delayTime, cut[2..5], null);
     }
 
     /// <summary>Two pieces that lie on one line.</summary>
     void Cut(int upper, int lower, float angle, Vector3 center)
     {
-        var slope = MathF.Tan(angle);
         foreach (var (piece, corner) in ((int, int)[])[(upper, 2), (upper, 3), (lower, 0), (lower, 1)])
-        {
-            ref var place = ref m_SlashPoly[piece].vertexList[corner];
-            place = new(place.X + center.X, slope * place.X + center.Y, place.Z + center.Z);
-        }
+            ResetSlash(0f, angle, center, piece, corner);
     }
 
-    void Start(MODE mode, float endTime, float delayTime, MyPolygon[] pieces, Color? background)
+    /// <summary>Puts a corner of a piece onto the line. The template stays as it is, or each cut would lie farther off.</summary>
+    public void ResetSlash(float endTime, float angle, Vector3 centerOffset, int polyIndex, int vertexIndex)
+    {
+        if (cut.Length == 0)
+            cut = Array.ConvertAll(m_SlashPoly, static piece => piece.Clone());
+        var place = m_SlashPoly[polyIndex].vertexList[vertexIndex].position;
+        cut[polyIndex].vertexList[vertexIndex] = new() { position = new(place.X + centerOffset.X, MathF.Tan(angle) * place.X + centerOffset.Y, place.Z + centerOffset.Z) };
+    }
+
+    void Begin(MODE mode, float endTime, float delayTime, MyPolygon[] pieces, Color? background)
     {
         if (RenderTexture is null)
             return;
         Node.Active = true;
+        ResetCanvasBounds.ResetRectTransformToScreenSize(Node, 0);
+        var (width, height) = Fit(Window.Width / 2, Window.Height / 2, MaxWidth, MaxHeight);
+        RenderTexture.Resize(width, height);
         (m_ModeTime, m_EndTime) = (0f, endTime);
         StopRoutine(breaking);
-        breaking = StartRoutine(Break(mode, delayTime, pieces, endTime, background));
+        breaking = StartRoutine(Break(mode, delayTime, pieces, background));
     }
 
-    IEnumerator Break(MODE mode, float delayTime, MyPolygon[] pieces, float endTime, Color? background)
+    IEnumerator Break(MODE mode, float delayTime, MyPolygon[] pieces, Color? background)
     {
         m_Poly.Clear();
         m_Mode = mode;
@@ -125,15 +145,15 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         var capture = Rig.ScreenCaptureCamera!;
         capture.Node.Active = true;
         yield return null;
+        // Not before there is a picture to show instead.
         Rig.TargetCamera.Layers = ["UI"];
         m_Image.Enabled = true;
         if (delayTime > 0f)
             yield return Wait.Seconds(delayTime);
         capture.Node.Active = false;
         Rig.SetCameraBgColor(background);
-        var size = Node.Size;
         foreach (var template in pieces)
-            m_Poly.Add(Fit(template.Clone(), size, mode == MODE.INIT_BREAK));
+            m_Poly.Add(Fit(template.Clone(), Node.Size, mode == MODE.INIT_BREAK));
         foreach (var (attacker, row, time) in m_ListPlayEffect)
             PlayEffect(attacker, row, time);
         ReleaseListPlayEffectData();
@@ -143,13 +163,15 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
     static MyPolygon Fit(MyPolygon piece, Vector2 size, bool isSpinning)
     {
         var screen = OutGameConst.DEFAULT_SCREEN_SIZE;
-        piece.vertexList = Array.ConvertAll(piece.vertexList, place => new Vector3(place.X * size.X / screen.Width, place.Y * size.Y / screen.Height, place.Z));
-        piece.uv = Array.ConvertAll(piece.vertexList, place => new Vector2(0.5f + place.X / size.X, 0.5f + place.Y / size.Y));
-        if (isSpinning)
-            piece.rotation = Quaternion.CreateFromYawPitchRoll(Spin(), Spin(), Spin());
+        piece.vertexList = piece.vertexList.ConvertAll(corner =>
+        {
+            var place = corner.position * new Vector3(size.X / screen.Width, size.Y / screen.Height, 1f);
+            return new MyUIVertex { position = place, uv0 = new(0.5f + place.X / size.X, 0.5f + place.Y / size.Y) };
+        });
+        piece.rotation = isSpinning ? Quaternion.CreateFromYawPitchRoll(Spin(), Spin(), Spin()) : Quaternion.Identity;
         return piece;
 
-        static float Spin() => Dice.Range(-5, 5) * MathF.PI / 180f;
+        static float Spin() => Dice.Range(-5, 5) * Degree;
     }
 
     public void AddPolySpeed(int index, Vector3 speed)
@@ -169,14 +191,14 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
     /// <summary>False for what the camera does itself. A push that comes before the pieces waits for them.</summary>
     public bool PlayEffect(BattleCharacterBase? attacker, BattleEffectData effectData, float time)
     {
-        if (effectData.EffectId != MoveBroken)
+        if (effectData.EffectId != Define.CAMERA_MOVE_BROKEN_SCREEN)
             return false;
         if (m_Poly.Count == 0)
         {
             m_ListPlayEffect.Add((attacker, effectData, time));
             return true;
         }
-        var (y, x) = MathF.SinCos(effectData.Angle.Z * MathF.PI / 180f);
+        var (y, x) = MathF.SinCos(effectData.Angle.Z * Degree);
         var speed = new Vector3((attacker == null ? 1 : attacker.MoveSign) * effectData.Offset.X * x, effectData.Offset.X * y, 0f);
         foreach (var piece in m_Poly)
             (piece.vec, piece.accele) = (speed, speed * effectData.Scale.X);
@@ -194,21 +216,35 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         m_ModeTime += deltTime;
         if (m_ModeTime >= m_EndTime)
         {
-            m_Mode = MODE.NON;
-            Rig.TargetCamera.Layers = null;
-            Rig.SetCameraBgColor(null);
             Node.Active = false;
             return;
         }
         foreach (var piece in m_Poly)
         {
-            var middle = piece.vertexList.Aggregate(static (sum, place) => sum + place) / piece.vertexList.Length;
+            var corners = CollectionsMarshal.AsSpan(piece.vertexList);
+            var middle = Vector3.Zero;
+            foreach (var corner in corners)
+                middle += corner.position / corners.Length;
             var turn = Quaternion.Slerp(Quaternion.Identity, piece.rotation, deltTime * SpinRate);
-            for (var i = 0; i < piece.vertexList.Length; i++)
-                piece.vertexList[i] = middle + Vector3.Transform(piece.vertexList[i] - middle, turn) + piece.vec * deltTime;
+            foreach (ref var corner in corners)
+                corner.position = middle + Vector3.Transform(corner.position - middle, turn) + piece.vec * deltTime;
             piece.vec += piece.accele * deltTime;
         }
         Changed();
+    }
+
+    /// <summary>However it ends, the field is seen again.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (m_Mode == MODE.NON)
+            return;
+        m_Mode = MODE.NON;
+        if (SQ_BattleCtrl.Instance == null || Rig == null)
+            return;
+        Rig.TargetCamera.Layers = null;
+        Rig.SetCameraBgColor(null);
+        Rig.ScreenCaptureCamera!.Node.Active = false;
     }
 
     protected override void Modify(QuadMesh mesh)
@@ -221,20 +257,36 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         foreach (var piece in m_Poly)
         {
             var first = mesh.Vertices.Count;
-            for (var i = 0; i < piece.vertexList.Length; i++)
-                mesh.Vertices.Add(new(piece.vertexList[i], color, piece.uv[i]));
-            for (var i = 0; i < piece.vertexList.Length - 2; i++)
+            foreach (var corner in piece.vertexList)
+                mesh.Vertices.Add(new(corner.position, color, corner.uv0));
+            for (var i = 0; i < piece.vertexList.Count - 2; i++)
                 mesh.AddTriangle(first, first + i + 1, first + i + 2);
         }
     }
 
     public void Blend(BLEND type) => m_Image.Material = m_BlendMaterials.ElementAtOrDefault((int)type);
 
-    /// <summary>Races keep a picture of their end.</summary>
+    /// <summary>Races keep a picture of their end. This object may be hidden meanwhile.</summary>
     public void CapturePvpTexture()
     {
-        if (Battle.PvpManager.Alive() is { } race)
-            race.IsCaptured = true;
+        if (Battle.PvpManager.Alive() is not { IsCaptured: false } race)
+            return;
+        Battle.StartRoutine(CaptureRace(race));
+        race.IsCaptured = true;
+    }
+
+    static IEnumerator CaptureRace(BattlePvpManager race)
+    {
+        if (race.CaptureCamera.Alive() is not { } camera)
+            yield break;
+        var place = Rig.TargetCamera.Node.Position;
+        if (Battle.Player.Alive() is { } player && !BattlePvpManager.IsIgnorePositionMotion(player))
+            place.X = player.Node.Position.X - race.CaptureOffsetX / Rig.GetViewLengthRate();
+        camera.Node.Position = place;
+        camera.Node.Active = true;
+        yield return null;
+        camera.Node.Active = false;
+        camera.Target = null;
     }
 
     protected override void OnDestroy()

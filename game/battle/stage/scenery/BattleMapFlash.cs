@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>Lightning and the like: some things flash at moments of a cycle, others turn dark with them.</summary>
 public sealed class BattleMapFlash : Component
 {
-    [Wired(Optional = true)] MeshRenderer[] m_FlashTarget = [], m_BlackTarget = [];
+    [Wired(Optional = true)] Renderer[] m_FlashTarget = [], m_BlackTarget = [];
     [Wired(Optional = true)] float m_FadeTime = 1f;
     /// <summary>The start of the cycle, the flashes, and its end.</summary>
     [Wired] float[] m_FlashTimePoints = [];
@@ -13,8 +13,8 @@ public sealed class BattleMapFlash : Component
 
     protected override void Start()
     {
-        m_Materials = [.. m_FlashTarget.Select(static mesh => mesh.OwnMaterial)];
-        m_BlackMaterials = [.. m_BlackTarget.Select(static mesh => mesh.OwnMaterial)];
+        m_Materials = [.. m_FlashTarget.Select(static picture => picture.OwnMaterial)];
+        m_BlackMaterials = [.. m_BlackTarget.Select(static picture => picture.OwnMaterial)];
         Show(0f);
     }
 

@@ -5,7 +5,7 @@ public sealed class BattleMapFrontFade : Component
 {
     public enum MODE { IN, OUT }
 
-    [Wired(Optional = true)] MeshRenderer? m_CrossFadeTarget;
+    [Wired(Optional = true)] Renderer? m_CrossFadeTarget;
     [Wired(Optional = true)] float m_FadeTime = 0.2f, m_FadeOutAlpha = 0.2f;
     Collider m_Collider = null!;
     Material? m_Material, m_MaterialCrossFadeTarget;
@@ -13,19 +13,19 @@ public sealed class BattleMapFrontFade : Component
     MODE m_Mode;
     float m_ModeTime;
 
-    public MeshRenderer? CrossFadeTarget => m_CrossFadeTarget;
+    public Renderer? CrossFadeTarget => m_CrossFadeTarget;
     /// <summary>Asked for before it has started, by whoever turns the field grey.</summary>
-    public Material? Material => m_Material ??= OwnMaterialOf(Get<MeshRenderer>());
+    public Material? Material => m_Material ??= OwnMaterialOf(Get<Renderer>());
     public Material? MaterialCrossFadeTarget => m_MaterialCrossFadeTarget ??= OwnMaterialOf(m_CrossFadeTarget);
     public Color CurrentColor => m_CurrentColor;
 
     protected override void Start() => m_Collider = Get<Collider>()!;
 
-    static Material? OwnMaterialOf(MeshRenderer? mesh)
+    static Material? OwnMaterialOf(Renderer? picture)
     {
-        if (mesh == null)
+        if (picture == null)
             return null;
-        var own = mesh.OwnMaterial;
+        var own = picture.OwnMaterial;
         CheckShader(own);
         return own;
     }

@@ -1,0 +1,141 @@
+using System.Collections;
+using Tomoshibi.BattleDefine;
+
+namespace Tomoshibi.Gallery;
+
+/// <summary>What needs a whole fight around it. Start with --installed, or everything is fetched first.</summary>
+static class BattleFightScenes
+{
+    const string Quest = "a00002-q00001";
+
+    static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
+
+    static void InFight(Func<IEnumerator> show, string foes = "o00010:30,o00010:30,o00010:30")
+    {
+        Arrivals.Enter(SQ.BATTLE, new Dictionary<string, string> { ["quest"] = Quest, ["party"] = "c01001,c00570,c01630", ["foes"] = foes, ["level"] = "20", ["helper"] = "false" });
+        SA.m_SQManager.StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            while (SQ_BattleCtrl.Instance == null || Battle.m_Mode != SQ_BattleCtrl.MODE.BATTLE_LOOP)
+                yield return null;
+            yield return show();
+        }
+    }
+
+    static bool IsOver => SQ_BattleCtrl.Instance == null;
+
+    static IEnumerator Give(string buff, float param, float time)
+    {
+        var row = battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(buff)!;
+        yield return Battle.EffectManager.LoadBuff(row, CACHE_FLAG.PLAYER);
+        foreach (var player in Battle.FieldPlayers)
+            player.AttachBuff(null, null, null, row, param, time, out _, false, null);
+    }
+
+    /// <summary>Whoever is fast leaves himself behind; renewed before it ends, and again after.</summary>
+    [GalleryScene]
+    static void BattleAfterImages()
+    {
+        InFight(Run);
+
+        static IEnumerator Run()
+        {
+            Battle.SetAuto(BattleAutoModeCtrl.AUTO_MODE.SPEED_1);
+            while (!IsOver)
+            {
+                yield return Give("swift_light", 20f, 6f);
+                yield return Wait.Seconds(4f);
+                yield return Give("swift_light", 20f, 6f);
+                yield return Wait.Seconds(8f);
+            }
+        }
+    }
+
+    /// <summary>The picture breaks, is cut once and twice, and shows itself without colours.</summary>
+    [GalleryScene]
+    static void BattleScreenPieces()
+    {
+        InFight(Run);
+
+        static IEnumerator Run()
+        {
+            var pieces = Battle.BattleUI.ScreenCaptureEffect;
+            pieces.Init(true, false);
+            while (!IsOver)
+            {
+                foreach (var look in (BLEND[])[BLEND.ALPHA, BLEND.MONO, BLEND.SEPIA])
+                {
+                    pieces.Blend(look);
+                    pieces.ResetBreak(1.5f);
+                    yield return Wait.Seconds(3f);
+                    pieces.ResetSlash(1.5f, 0.1f, 0.35f, default);
+                    yield return Wait.Seconds(3f);
+                    pieces.ResetThreeSlash(1.5f, 0.1f, -12f, default, 90f, 1f);
+                    yield return Wait.Seconds(3f);
+                }
+            }
+        }
+    }
+
+    /// <summary>The world without colours and slow, then the field in the colours of two who wish them.</summary>
+    [GalleryScene]
+    static void BattleWorldLooks()
+    {
+        InFight(Run);
+
+        static IEnumerator Run()
+        {
+            var map = Battle.Map;
+            while (!IsOver)
+            {
+                map.WorldEffectCtrl.SetMono(true);
+                yield return Wait.Seconds(3f);
+                map.WorldEffectCtrl.SetMono(false);
+                yield return Wait.Seconds(1f);
+                var (first, second) = (Battle.AllPlayer[0], Battle.AllPlayer[1]);
+                map.FieldParam!.SetDefault(first, static () => new(1f, 0.6f, 0.4f), new(1f, 0.6f, 0.4f), 0.2f);
+                yield return Wait.Seconds(2f);
+                map.FieldParam.SetDefault(second, null, new(0.4f, 0.6f, 1f), 0.2f);
+                yield return Wait.Seconds(2f);
+                map.FieldParam.ResetDefault(second, 0.2f);
+                yield return Wait.Seconds(2f);
+                map.FieldParam.ResetDefault(first, 0.2f);
+                yield return Wait.Seconds(2f);
+            }
+        }
+    }
+
+    /// <summary>A tree that lets the player be seen, lightning, a cloud on its way, owls that the shaking ground startles, and a light in the lens.</summary>
+    [GalleryScene]
+    static void BattleScenery()
+    {
+        InFight(Run);
+
+        static IEnumerator Run()
+        {
+            Build.Copy("gallery/battle_scenery", Battle.Map.FieldParam!.Node);
+            Battle.SetAuto(BattleAutoModeCtrl.AUTO_MODE.SPEED_1);
+            while (!IsOver)
+            {
+                yield return Wait.Seconds(4f);
+                Battle.BattleCamera.SetVib(new Vector3(0f, 0.08f, 0f), 0.5f);
+            }
+        }
+    }
+
+    /// <summary>Lines from one lantern-bearer to the other.</summary>
+    [GalleryScene]
+    static void BattleLightning()
+    {
+        InFight(Run);
+
+        static IEnumerator Run()
+        {
+            var (first, second) = (Battle.FieldPlayers[0].Node, Battle.Map.Enemies[0].Node);
+            foreach (var line in Build.Copy("gallery/battle_lightning", Battle.EffectParent).GetAll<BattleLightningLine>())
+                line.Init(first, new(0f, 0.6f, 0f), second, new(0f, 0.4f, 0f), default);
+            yield break;
+        }
+    }
+}
