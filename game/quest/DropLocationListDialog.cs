@@ -37,6 +37,8 @@ public sealed class DropLocationListDialog : BaseDialogCtrl, IInfiniteScrollSetu
     }
 
     protected override void Update() => panel.Serve(Open, Close);
+    /// <summary>The way to a quest leads on from the open dialog.</summary>
+    protected override void OnDestroy() => panel.CloseRq();
 
     /// <summary>Once; the ways lead to the quest page, which finds there what was chosen, and to the requests.</summary>
     public void Init(Action? goToQuestPageCallback, Action? goToRequestPageCallback)

@@ -107,4 +107,18 @@ public sealed class StageThingTests : Stage
             return player.Buff!.CheckBuff((BUFF_ID)1021);
         }
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_broken_block_goes_unless_it_was_mended_in_time(bool isMended)
+    {
+        var block = m_Battle.AddOther<BattleGimmickBlock>();
+        block.GimmickSuicide(false);
+        if (isMended)
+            block.ChargeMax();
+        for (var i = 0; i < 40; i++)
+            Frame.Run(1f / 30f, draw: false);
+        Assert.Equal(isMended, block != null);
+    }
 }
