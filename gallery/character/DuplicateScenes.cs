@@ -15,7 +15,7 @@ static class DuplicateScenes
 
         IEnumerator Run()
         {
-            var dialog = Build.Copy<CharaRankUpDialogCtrl>("character/duplicate/rank_up", canvas);
+            var dialog = Build.Copy<CharaRankUpDialogCtrl>("CommonUI/CharaRankUpDialogPrefab", canvas);
             for (var i = 0; ; i = (i + 1) % 3)
             {
                 var (isTapped, isLast) = (false, i == 2);
@@ -36,17 +36,16 @@ static class DuplicateScenes
         Build.Backdrop(canvas);
         canvas.Add<WithTables>().Ready = () =>
         {
-            var dialog = Build.Copy<CharaSoulDialogCtrl>("character/duplicate/soul", canvas);
+            var dialog = Build.Copy<CharaSoulDialogCtrl>("CommonUI/CharaSoulDialogPrefab", canvas);
             string[] people = ["c02350", "c00130", "c00570"];
             var next = 0;
             dialog.SetButtonCallBack(Show);
-            dialog.SetBGFade(true);
             dialog.Setup(Reward(people[next++], 3), () => dialog.OpenRq(dialog.RequestUpdate));
 
             void Show()
             {
                 if (next == people.Length)
-                    dialog.CloseRq(() => dialog.SetBGFade(false));
+                    dialog.CloseRq(null);
                 else
                     dialog.Setup(Reward(people[next++], 3), dialog.RequestUpdate);
             }

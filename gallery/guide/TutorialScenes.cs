@@ -23,7 +23,7 @@ static class TutorialScenes
 
     /// <summary>Somebody stands before a signpost for three seconds out of five.</summary>
     [GalleryScene]
-    static void Signpost() => Show(static manager => manager.StartRoutine(Read(Build.Copy<TutorialSideboardWindowCtrl>("guide/Tutorial/sideboard", manager.Node))));
+    static void Signpost() => Show(static manager => manager.StartRoutine(Read(Build.Copy<TutorialSideboardWindowCtrl>("Tutorial/TutorialSideboardWindow", manager.Node))));
 
     static IEnumerator Read(TutorialSideboardWindowCtrl board)
     {

@@ -32,14 +32,13 @@ public partial class CharaVO
     public int current_luck => Math.Max(char_luck + accessory_luck, OutGameConst.MIN_PARAM_LUCK);
     public int current_total => current_attack + current_defense + current_hp;
 
-    /// <summary>Accessories scale a person's technique instead of adding to it.</summary>
-    public int current_tech
+    public int current_tech => TechWith(0);
+
+    /// <summary>What the technique would be with so much more of the person's own. Accessories scale it instead of adding to it.</summary>
+    public int TechWith(int more)
     {
-        get
-        {
-            var tech = char_tech;
-            return Math.Max(tech + ScaledTech(tech, accessory_tech), OutGameConst.MIN_PARAM_TECH);
-        }
+        var tech = char_tech + more;
+        return Math.Max(tech + ScaledTech(tech, accessory_tech), OutGameConst.MIN_PARAM_TECH);
     }
 
     public float accessory_tech_rate => game_const_mast_Proxy.Get_float("PARAM_TECH_UNIT") is not 0f and var unit ? accessory_tech / unit + 1f : 1f;

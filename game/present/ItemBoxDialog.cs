@@ -53,6 +53,9 @@ public sealed class ItemBoxDialog : BaseDialogCtrl
 
     protected override void Update() => Panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
 
+    /// <summary>A way out may lead on from the open dialog.</summary>
+    protected override void OnDestroy() => panel?.CloseRq();
+
     /// <param name="itemBoxScene">The page on which items can be used, with its tabs; null everywhere else.</param>
     public void Init(SQ_ItemBoxCtrl? itemBoxScene, ItemBoxCtrl? itemBox)
     {

@@ -37,6 +37,8 @@ public sealed class DropLocationListDialog : BaseDialogCtrl, IInfiniteScrollSetu
     }
 
     protected override void Update() => panel.Serve(Open, Close);
+    /// <summary>The way to a quest leads on from the open dialog.</summary>
+    protected override void OnDestroy() => panel.CloseRq();
 
     /// <summary>Once; the ways lead to the quest page, which finds there what was chosen, and to the requests.</summary>
     public void Init(Action? goToQuestPageCallback, Action? goToRequestPageCallback)
@@ -83,7 +85,9 @@ public sealed class DropLocationListDialog : BaseDialogCtrl, IInfiniteScrollSetu
     /// <summary>A quest of a difficulty that has no name is no place to go to.</summary>
     public void OnUpdateItem(int itemIndex, Node obj)
     {
-        var quests = m_DropLocationVO?.drop_quest_location_list ?? [];
+        if (m_DropLocationVO is null)
+            return;
+        var quests = m_DropLocationVO.drop_quest_location_list ?? [];
         var row = obj.Get<DropLocationListContentCtrl>()!;
         obj.Active = itemIndex >= 0 && itemIndex < m_TotalCount && (itemIndex >= quests.Count || quests[itemIndex].dificality is >= 1 and <= Difficulties);
         if (!obj.Active)
@@ -91,6 +95,6 @@ public sealed class DropLocationListDialog : BaseDialogCtrl, IInfiniteScrollSetu
         if (itemIndex < quests.Count)
             row.UpdateContent(quests[itemIndex], m_GoToQuestPageCallback, m_TransitionButtonName, m_NormalQuestName, m_QuestDifficultyNameList[quests[itemIndex].dificality - 1]);
         else
-            row.UpdateContent(m_DropLocationVO!.drop_request_location_list![itemIndex - quests.Count], m_GoToRequestPageCallback, m_TransitionButtonName);
+            row.UpdateContent(m_DropLocationVO.drop_request_location_list![itemIndex - quests.Count], m_GoToRequestPageCallback, m_TransitionButtonName);
     }
 }

@@ -73,7 +73,7 @@ public sealed class RequestCharaInfoCtrl : Component
     public void PlayExpAnimation()
     {
         var (growth, table) = (m_TrustGrowthVO!, m_TrustGrowthVO!.trust_exp_table);
-        if (table.Count < 2 || (growth.trust_level_before == growth.trust_level_after && growth.trust_exp_before == growth.trust_exp_after))
+        if (!IsGrowing)
         {
             m_IsGaugeAnimComplete = true;
             return;
@@ -83,30 +83,36 @@ public sealed class RequestCharaInfoCtrl : Component
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.requestGaugeLevelupSE, 1f, 1f);
     }
 
-    /// <summary>At its end at once.</summary>
+    /// <summary>At its end at once. A gauge that had nowhere to go has no end to jump to.</summary>
     public void StopExpAnimation()
     {
-        if (m_TrustGrowthVO!.trust_exp_table.Count >= 2)
+        if (IsGrowing)
             m_TrustExpGaugeCtrl.Stop();
-        Finish();
+        m_IsGaugeAnimComplete = true;
     }
+
+    bool IsGrowing => m_TrustGrowthVO is { trust_exp_table.Count: >= 2 } growth && (growth.trust_level_before != growth.trust_level_after || growth.trust_exp_before != growth.trust_exp_after);
 
     void RiseLevel()
     {
-        m_TrustExpGaugeCtrl.LevelUp();
+        Cheer();
         ShowLevel(m_TrustGrowthVO!.trust_level_before + m_TrustExpGaugeCtrl.m_ThresholdCount, m_CharaVO);
-        SA.m_SoundManagerCtrl.PlaySE(OutGameConst.requestGaugeSE, 1f, 1f);
     }
 
+    /// <summary>Trust that ends where a level begins reaches it with the last step, of which the gauge hasn't told.</summary>
     void Finish()
     {
+        var isLastLevelUp = (int)m_TrustExpGaugeCtrl.m_Value > m_TrustExpGaugeCtrl.m_ThresholdCount;
         UpdateExpTextAfter();
-        if (m_TrustExpGaugeCtrl.IsLastLevelUp())
-        {
-            m_TrustExpGaugeCtrl.LevelUp();
-            SA.m_SoundManagerCtrl.PlaySE(OutGameConst.requestGaugeSE, 1f, 1f);
-        }
+        if (isLastLevelUp)
+            Cheer();
         m_IsGaugeAnimComplete = true;
+    }
+
+    void Cheer()
+    {
+        m_TrustExpGaugeCtrl.LevelUp();
+        SA.m_SoundManagerCtrl.PlaySE(OutGameConst.requestGaugeSE, 1f, 1f);
     }
 
     void ShowElement()

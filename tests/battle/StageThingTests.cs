@@ -80,4 +80,45 @@ public sealed class StageThingTests : Stage
             m_Battle.Ctrl.BattleGravityCtrl.Update();
         Assert.Equal(pictures * step, player.Node.Position.X, 4);
     }
+
+    [Fact]
+    public void Lights_stay_dim_until_the_last_pillar_of_a_kind_has_fallen()
+    {
+        m_Tables.Set("battle_buff_mast", "id,condition_type,type,group_id\ndim,0,1021,201");
+        battle_buff_mast_Proxy.mfLoadAsync();
+        var player = m_Battle.AddPlayer();
+        m_Battle.Ctrl.AllPlayer.Add(player);
+        player.Buff!.AttachBuffFromList("dim:-20");
+        BattleGimmickElementPillar[] pillars = [m_Battle.AddOther<BattleGimmickElementPillar>(), m_Battle.AddOther<BattleGimmickElementPillar>()];
+        foreach (var (index, pillar) in pillars.Index())
+        {
+            (pillar.Id, pillar.UnitId) = ("pillar", (ushort)(Define.UNIT_ID_START_GIMMICK + index));
+            SmallBattle.Set(pillar, "m_DebuffGroupIds", new[] { 201 });
+            m_Battle.Ctrl.Map.EnemyGimmicks.Add(pillar);
+        }
+        Assert.True(IsDimAfterFallOf(pillars[0]));
+        Assert.False(IsDimAfterFallOf(pillars[1]));
+
+        bool IsDimAfterFallOf(BattleGimmickElementPillar pillar)
+        {
+            pillar.Hp = 0f;
+            Frame.Run(1f / 30f, draw: false);
+            m_Battle.Ctrl.Map.EnemyGimmicks.Remove(pillar);
+            return player.Buff!.CheckBuff((BUFF_ID)1021);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_broken_block_goes_unless_it_was_mended_in_time(bool isMended)
+    {
+        var block = m_Battle.AddOther<BattleGimmickBlock>();
+        block.GimmickSuicide(false);
+        if (isMended)
+            block.ChargeMax();
+        for (var i = 0; i < 40; i++)
+            Frame.Run(1f / 30f, draw: false);
+        Assert.Equal(isMended, block != null);
+    }
 }

@@ -117,7 +117,7 @@ public sealed class DataLoadWalk : IDisposable
     {
         using var server = new OwnServer();
         using var play = server.Play(device, "SQ_DataLoad").UntilShows(Question).Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
-        var later = Path.Combine(device, "Archive/battle_field/field00000.bytes");
+        var later = Path.Combine(device, "Archive/battle_field/field00041.bytes");
         Assert.False(File.Exists(later));
 
         AskForAll().Tap("いいえ").UntilScene("SQ_Setting");

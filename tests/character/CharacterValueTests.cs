@@ -70,6 +70,10 @@ public sealed class CharacterValueTests : IDisposable
     }
 
     [Fact]
+    public void A_soul_gives_the_technique_that_it_promised() =>
+        Assert.Equal((455, 455), (SmallWorld.Person("c00010", 1, "", "stone").TechWith(150), SmallWorld.Person("c00010", 1, "tech", "stone").current_tech));
+
+    [Fact]
     public void A_change_of_equipment_is_foretold()
     {
         var person = SmallWorld.Person("c00010", 1, "", "lamp");

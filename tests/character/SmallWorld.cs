@@ -41,7 +41,7 @@ sealed class SmallWorld : IDisposable
 
     static readonly string[] souls =
     [
-        "attack,sta,1,40.9", "hp,sta,3,5", "weight,sta,400,30", "leader,sta,100,2", "lamps_attack,equ,1,20", "lamps_defence,equ,2,10", "lamps_body,equ,21,20",
+        "attack,sta,1,40.9", "tech,sta,4,150", "hp,sta,3,5", "weight,sta,400,30", "leader,sta,100,2", "lamps_attack,equ,1,20", "lamps_defence,equ,2,10", "lamps_body,equ,21,20",
         "skill,fav,1,10", "quick,fav,2,1.5", "more,fav,3,1", "super,fav,4,10", "gauge,fav,5,10", "long,fav,6,1", "super_long,fav,7,1",
     ];
 

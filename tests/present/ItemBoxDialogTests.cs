@@ -93,7 +93,7 @@ public sealed class ItemBoxDialogTests : Stage
         session.Until(ItemBoxProxy.m_List);
         var bottle = SVO.item_list.items.Single();
 
-        Use("いっぱいまで回復しました。");
+        Use("油がいっぱいになりました。");
         Assert.Equal(0, bottle.cnt);
         Use("数が足りません。");
         session.Server.Trouble.AnswerNext("/api/itembox/questkey", """{"status":"errors.never.heard.of","data":{}}""");

@@ -1,3 +1,5 @@
+using Tomoshibi.Backend;
+
 namespace Tomoshibi.Tests;
 
 /// <summary>From the map of the journey into a battle, and back to the same row.</summary>
@@ -30,6 +32,29 @@ public sealed class QuestPageWalk : IDisposable
         // Also after a restart the page opens with the chapter that was played.
         using (var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen())
             play.Shows(First).Back().UntilScene("SQ_MyPage", 30f);
+    }
+
+    [Fact]
+    public void A_story_that_is_a_whole_quest_is_won_by_reading_it()
+    {
+        const string Story = "道の上の灯り";
+        server.Play(device, "SQ_QuestPage").UntilQuestsListen().Dispose();
+        server.Change<QuestBook>(OwnServer.First, static book => book.Cleared.Remove("a00001-q00005-1"));
+        using var play = server.Play(device, "SQ_QuestPage", "chapter=a00001").UntilQuestsListen();
+        play.Drag("Chapters", 0f, 400f).Step(30).Picture("quest_story_row");
+        var before = Tickets();
+        play.Tap(Story).PassStory().Until(() => Tickets() == before + 1, "the gift").UntilQuestsListen().Picture("quest_after_story");
+
+        // Whoever reads it again gets nothing more.
+        play.Drag("Chapters", 0f, 400f).Step(30).Tap(Story).PassStory().Step(60).UntilQuestsListen();
+        Assert.Equal(before + 1, Tickets());
+
+        int Tickets()
+        {
+            var count = 0;
+            server.Change<ItemBox>(OwnServer.First, box => count = box.Counts.GetValueOrDefault("itm50001"));
+            return count;
+        }
     }
 
     /// <summary>However the answer to a start is lost, one battle is paid for, and it begins.</summary>

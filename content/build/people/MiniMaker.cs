@@ -46,7 +46,7 @@ sealed partial class MiniMaker
         mini.Build(shade);
         mini.m_Data.Bones[0] = mini.m_Data.Bones[0] with { ScaleX = shade.Size, ScaleY = shade.Size };
         mini.m_Data.Bounds = [-50 * shade.Size, 0, 100 * shade.Size, -new ShadeArt(shade).Top.Y * shade.Size + 10];
-        return mini.Finish(shade.Kind == "vigil" ? Motions.Vigil : Motions.Shades);
+        return mini.Finish(Motions.Of(shade));
     }
 
     void Build(Shade shade)
@@ -76,6 +76,10 @@ sealed partial class MiniMaker
         Choice("mouth", "head", ("rest", b => art.DrawMouth(b, false)), ("open", b => art.DrawMouth(b, true)));
         foreach (var (slot, bone, draw) in art.Before)
             Part(slot, bone, draw, lit: false);
+        foreach (var (slot, bone, name, draw) in art.Later)
+            Picture(slot, name, bone, draw, false, null);
+        foreach (var (slot, bone, draw) in art.Flashes)
+            Choice(slot, bone, ("", null), ("lit", draw));
         Choice("slash", "effect", ("", null), ("claw", b => Claw(b, light)));
     }
 

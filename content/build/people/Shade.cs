@@ -12,4 +12,6 @@ sealed class Shade
     public string Body { get; set; } = "#5B3B86";
     public string Rim { get; set; } = "#9A6BD6";
     public string Eyes { get; set; } = "#FF5E5A";
+    /// <summary>How it looks once it fights on, by the word before the motions of that form: what each part shows then, nothing if the part is gone.</summary>
+    public Dictionary<string, Dictionary<string, string>> Forms { get; set; } = [];
 }

@@ -33,8 +33,24 @@ sealed partial class ShadeArt(Shade shade)
         "umbrella" => [("tip", "top", Tip)],
         "lord" => [("belly", "body", Belly)],
         "paper" => [("belly", "body", Candle)],
-        "king" => [("crown", "top", Crown), ("page_left", "foot", b => Page(b, -52)), ("page_right", "tail", b => Page(b, 58))],
+        "king" => [("crown", "top", b => Crown(b, false)), ("page_left", "foot", b => Page(b, -52)), ("page_right", "tail", b => Page(b, 58))],
         "crow" => [("beak", "body", Beak)],
+        _ => [],
+    };
+
+    /// <summary>What a part shows in a later form: slot, bone, name.</summary>
+    public (string Slot, string Bone, string Name, Action<Brush> Draw)[] Later => shade.Kind switch
+    {
+        "lord" => [("belly", "body", "full", FullBelly)],
+        "king" => [("crown", "top", "burning", b => Crown(b, true))],
+        _ => [],
+    };
+
+    /// <summary>Lights that only a motion shows: the sign before a blow.</summary>
+    public (string Slot, string Bone, Action<Brush> Draw)[] Flashes => shade.Kind switch
+    {
+        "lord" or "paper" => [("flare", "body", b => b.Glow(4, -38, 62, new(0xFF, 0xC0, 0x60), 0.95f)), ("glint", "top", Glint)],
+        "king" => [("flare", "top", CalledLamp)],
         _ => [],
     };
 
@@ -264,11 +280,14 @@ sealed partial class ShadeArt(Shade shade)
     }
 
     // Lanterns that it swallowed still burn.
-    void Belly(Brush b)
+    void Belly(Brush b) => Belly(b, 70, [(-17f, -42f, 0.9f), (9f, -34f, 1.1f), (29f, -46f, 0.8f)]);
+    void FullBelly(Brush b) => Belly(b, 170, [(-25f, -34f, 0.9f), (-12f, -52f, 1f), (7f, -28f, 1.2f), (22f, -52f, 0.9f), (34f, -34f, 1f)]);
+
+    void Belly(Brush b, byte light, (float X, float Y, float Size)[] lanterns)
     {
         using var belly = Lines.Oval(4, -38, 40, 30);
-        b.Fill(belly, new SKColor(0xF2, 0x9A, 0x41, 70), 10);
-        foreach (var (x, y, size) in new[] { (-17f, -42f, 0.9f), (9f, -34f, 1.1f), (29f, -46f, 0.8f) })
+        b.Fill(belly, new SKColor(0xF2, 0x9A, 0x41, light), 10);
+        foreach (var (x, y, size) in lanterns)
         {
             b.Glow(x, y, 25 * size, new(0xFF, 0xB4, 0x50), 0.8f);
             using var lamp = Lines.Closed((-7, -10), (7, -10), (9, 2), (6, 11), (-6, 11), (-9, 2)).Placed(x, y, x * 0.6f, size);
@@ -283,11 +302,35 @@ sealed partial class ShadeArt(Shade shade)
         b.Stroke(Lines.Open((side * 90, -42), (side * 92, -12)), s_Gold.Base, 3.4f);
     }
 
+    static void Glint(Brush b)
+    {
+        foreach (var (x, y, size) in new[] { (-58f, -146f, 0.8f), (2f, -176f, 1.1f), (60f, -146f, 0.8f) })
+        {
+            b.Glow(x, y, 26 * size, new(0xFF, 0xE2, 0xD0), 0.9f);
+            using var star = Lines.Closed((0, -24, true), (4, -4, true), (20, 0, true), (4, 4, true), (0, 24, true), (-4, 4, true), (-20, 0, true), (-4, -4, true)).Placed(x, y, 0, size);
+            b.Fill(star, SKColors.White);
+        }
+    }
+
+    static void LitLamp(Brush b, float x, float y, float turn)
+    {
+        b.Glow(x, y, 30, new(0xFF, 0xB4, 0x50), 0.9f);
+        using var lamp = Lines.Closed((-8, -11), (8, -11), (10, 2), (7, 12), (-7, 12), (-10, 2)).Placed(x, y, turn);
+        b.Shape(lamp, new(0xFF, 0xD8, 0x7E), new(0xFF, 0xE9, 0xB0), new(0xEE, 0x8C, 0x3A), new(0x5A, 0x28, 0x2A));
+    }
+
+    static void CalledLamp(Brush b) => LitLamp(b, 2, -148, 0);
+
     // A crown of lanterns that went out.
-    static void Crown(Brush b)
+    static void Crown(Brush b, bool isBurning)
     {
         foreach (var (x, y, turn) in new[] { (-24f, -138f, -18f), (28f, -138f, 18f), (2f, -148f, 0f) })
         {
+            if (isBurning)
+            {
+                LitLamp(b, x, y, turn);
+                continue;
+            }
             using var lamp = Lines.Closed((-8, -11), (8, -11), (10, 2), (7, 12), (-7, 12), (-10, 2)).Placed(x, y, turn);
             b.Shape(lamp, Tone.Of("#8C8AA6"));
             using var crack = Lines.Ribbon([(-2, -10), (2, -2), (-3, 4), (1, 11)], 1.6f, 1.6f).Placed(x, y, turn);

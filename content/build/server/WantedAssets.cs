@@ -107,14 +107,15 @@ sealed partial class WantedAssets
 
     void Effects()
     {
-        var ids = Rows<effect_VO>().Select(static row => row.effect_id)
+        var ids = Rows<effect_VO>().Where(static row => new BattleEffectData(row, 0, 0) is { IsCamera: false, IsGimmick: false }).Select(static row => row.effect_id)
             .Concat(Rows<battle_buff_mast_VO>().SelectMany(static row => (string[])[row.start_effect_id, row.effect_id, NameIn(row.param)]))
             .Concat(Rows<attack_VO>().SelectMany(static row => row.hit_effect.Split(',')))
             .Concat(Rows<resident_resource_mast_VO>().Where(static row => row.type == 1).Select(static row => row.key))
             .Concat(NamedInCode());
         foreach (var id in ids.Where(IsId).Distinct())
             Template(AssetRules.BattleEffect.AssetName(id), "battle effects");
-        Template(AssetRules.BattleField.AssetName("Field00000"), "battle fields");
+        foreach (var field in FieldsOfStages())
+            Template(AssetRules.BattleField.AssetName("Field" + field.PadLeft(5, '0')), "battle fields");
         foreach (var icon in Rows<battle_buff_mast_VO>().Select(static row => row.icon_id).Where(IsId))
             Picture(AssetRules.BuffIcon.AssetName(icon), "buff icons", "", 64, 64);
     }
@@ -128,6 +129,15 @@ sealed partial class WantedAssets
         var file = Path.Combine(root, "game", "battle", "define", "Define.Effects.cs");
         return File.Exists(file) ? EffectConstant().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value) : [];
     }
+
+    IEnumerable<string> FieldsOfStages()
+    {
+        var folder = Path.Combine(root, "content", "bundles", "battle_map");
+        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).SelectMany(static file => FieldOfStage().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value)) : [];
+    }
+
+    [GeneratedRegex("m_FieldId=\"(\\d+)\"")]
+    private static partial Regex FieldOfStage();
 
     [GeneratedRegex("""const string \w+_EFFECT(?:_CHANCE)? = "(\w+)";""")]
     private static partial Regex EffectConstant();

@@ -70,6 +70,7 @@ public class BattleGimmick : BattleCharacterBase
             InitActor(row, unitId, lv, buff, region);
         else
         {
+            UnitId = unitId;
             m_Status = new();
             m_Buff = new(this);
             m_Buff.AttachBuffFromID(BUFF_ID.THROUGH, 1f, -1f);

@@ -139,7 +139,7 @@ public sealed class BattleGimmickBlock : BattleGimmick
         }
         Node.LocalEulerAngles = default;
         yield return Wait.Seconds(1f / Math.Max(GameTimeScale, SlowestBreak));
-        if (!m_NoDestroy)
+        if (!m_NoDestroy && IsDead)
             ModeChange(CHARA_MODE.DEAD_END);
     }
 

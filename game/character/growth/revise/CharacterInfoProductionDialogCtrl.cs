@@ -163,7 +163,7 @@ public sealed class CharacterInfoProductionDialogCtrl : BaseUI
             1 => Plain(Person.current_attack),
             2 => Plain(Person.current_defense),
             3 => Plain(Person.current_hp),
-            4 => (Person.current_tech.ToStringCharTech(false, true), ((int)((Person.char_tech + soul.value) * Person.accessory_tech_rate)).ToStringCharTech(false, true)),
+            4 => (Person.current_tech.ToStringCharTech(false, true), Person.TechWith(more).ToStringCharTech(false, true)),
             5 => (Person.current_luck.ToStringLuck(true, true), (Person.current_luck + more).ToStringLuck(true, true)),
             6 => Plain(Person.current_speed),
             100 when Person.GetLeaderSkillByCharacterRank() is { } skill => Plain(skill.chara_rank),
