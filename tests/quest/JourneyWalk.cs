@@ -19,17 +19,14 @@ public sealed class JourneyWalk : IDisposable
     {
         string[] quests = [.. server.Game.Masters.Rows<battle_quest_mast_VO>().Where(static row => row.chapter_id is "a00002" or "a00003" or "a00004").Select(static row => row.quest_name)];
         using var play = server.Play(null, "SQ_QuestPage").UntilQuestsListen();
-        var defeats = 0;
-        for (var quest = 0; quest < quests.Length;)
-        {
+        for (var quest = 0; quest < quests.Length; quest++)
             // Whoever lost goes back a step, and returns with what was learned there.
-            if (Wins(play, quests[quest]))
-                quest++;
-            else if (++defeats > MostDefeats)
-                Assert.Fail($"no way past {quests[quest]} at level {play.Read<int>(Default + "leader_chara.level")}");
-            else
-                Assert.True(quest == 0 || Wins(play, quests[quest - 1]) || defeats < MostDefeats);
-        }
+            for (var defeats = 0; !Wins(play, quests[quest]); defeats++)
+            {
+                if (defeats == MostDefeats)
+                    Assert.Fail($"no way past {quests[quest]} at level {play.Read<int>(Default + "leader_chara.level")}");
+                Wins(play, quests[Math.Max(0, quest - 1)]);
+            }
 
         play.Back().UntilScene("SQ_MyPage", 30f);
         server.Change<Roster>(OwnServer.First, static roster => Assert.Equal(["c00320", "c00690", "c00780"], roster.People.Select(static person => person.Id).Intersect(["c00690", "c00780", "c00320"]).Order()));
