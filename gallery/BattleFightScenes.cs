@@ -138,4 +138,29 @@ static class BattleFightScenes
             yield break;
         }
     }
+
+    /// <summary>What hangs on a figure: an owl on the head that starts when its seat is hit, a glow at the lantern, and the figure's own blow beside it.</summary>
+    [GalleryScene]
+    static void BattleAttached()
+    {
+        InFight(Run);
+
+        static IEnumerator Run()
+        {
+            var player = Battle.FieldPlayers[0];
+            yield return Battle.EffectManager.LoadOne("HeadOwl", CACHE_FLAG.PLAYER);
+            while (!IsOver)
+            {
+                var owl = player.AttachBuffEffect("HeadOwl", default, BUFF_CENTER_POS.NON)!;
+                for (var i = 0; i < 4; i++)
+                {
+                    yield return Wait.Seconds(2f);
+                    var echo = Node.Copy(Battle.AnimeEffectPrefab.Node, Battle.EffectParent).Get<BattleAnimeEffect>()!;
+                    echo.Init(player, player.Anim!, "attack5_1", player.Node.LocalPosition + new Vector3(1.2f, 0f, 0.4f), default, Vector3.One, player.MoveSign, null);
+                }
+                owl.SetEnd();
+                yield return Wait.Seconds(2f);
+            }
+        }
+    }
 }

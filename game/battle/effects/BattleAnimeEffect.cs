@@ -12,6 +12,9 @@ public sealed class BattleAnimeEffect : BattleEffectBase
     public void Init(BattleCharacterBase rootParent, Skeleton animPrefab, string name, Vector3 pos, Vector3 angle, Vector3 scale, float sign, Action<BattleEffectBase>? onComplete)
     {
         m_Anim = Node.Copy(animPrefab.Node, Node).Get<Skeleton>()!;
+        // What hangs on his bones is his alone.
+        foreach (var trace in m_Anim.Node.GetAll<BattleBoneTrace>(withInactive: true))
+            Destroy(trace.Node);
         (m_Anim.Node.LocalPosition, m_Anim.Node.LocalEulerAngles) = (default, default);
         m_Anim.Reset();
         m_Anim.Play(0, name, false);

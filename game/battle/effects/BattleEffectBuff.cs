@@ -13,8 +13,10 @@ public sealed class BattleEffectBuff : BattleEffectBase
             foreach (var trace in m_BoneTraceList)
                 trace.Init(figure);
         Init(animeName, animeSpeed, parent.GameTimeScaleSelf, animeOffsetTime, pos, angle, sign, turnType, scale, color, author, isEndWithAuthorDamage, false, onComplete);
+        Init();
     }
 
+    /// <summary>Its sequences begin anew.</summary>
     public void Init()
     {
         foreach (var sequence in m_BuffAnims)

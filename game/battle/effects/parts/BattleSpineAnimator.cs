@@ -29,6 +29,14 @@ public sealed class BattleSpineAnimator : Component
     protected override void Awake()
     {
         m_Anim = Get<Skeleton>()!;
+        m_Anim.Rebuilt += Listen;
+        Listen();
+    }
+
+    /// <summary>An effect that is used again resets its figure, which then tells nobody anything.</summary>
+    void Listen()
+    {
+        m_Anim.Completed -= AnimationCompleted;
         m_Anim.Completed += AnimationCompleted;
     }
 

@@ -12,11 +12,7 @@ public sealed class BattleMob : Component
     Skeleton m_Anime = null!;
     float m_CoolTime;
 
-    protected override void Start()
-    {
-        m_Anime = Get<Skeleton>()!;
-        m_Anime.Completed += AnimationCompleted;
-    }
+    protected override void Start() => m_Anime = Get<Skeleton>()!;
 
     protected override void Update()
     {
@@ -44,6 +40,7 @@ public sealed class BattleMob : Component
     {
         m_Anime.AnimationName = animeName;
         m_Anime.Reset();
+        m_Anime.Completed += AnimationCompleted;
     }
 
     void AnimationCompleted(SkeletonTrack track)
