@@ -39,8 +39,9 @@ public sealed class BattleWalk
     public void A_game_pad_wins_a_fight()
     {
         using var play = Begin();
-        play.Tilt(0.9f, 0f);
-        Finish(play, static play => play.Pad("EAST", 3).Step(4));
+        // Some shades keep their distance, also behind whoever only walks on.
+        var blows = 0;
+        Finish(play, play => play.Tilt(blows++ % 40 < 28 ? 0.9f : -0.9f, 0f).Pad("EAST", 3).Step(4));
     }
 
     [Fact]
