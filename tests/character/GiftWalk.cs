@@ -107,4 +107,20 @@ public sealed class GiftWalk : IDisposable
         UntilWaiting(play).Tap("Production/Next").UntilShows("いま読みますか").Tap("Right").UntilShows("船の来ない灯台");
         UntilWaiting(UntilWaiting(play).Back().Until("Status"));
     }
+
+    /// <summary>Who goes to the story that a care has opened finds the shelf of gifts afterwards as ever.</summary>
+    [Fact]
+    public void After_the_story_of_a_care_gifts_can_be_given()
+    {
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person =>
+            (person.TiredOn, person.TrustExp) = (GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero)), Characters.TrustLevels.StartOf(10) - 1)));
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(play).Tap("Burnish").UntilScene("SQ_CharacterBurnish").UntilShows("はらってあげましょう").Step(20);
+        play.TapIn("BurnishInputImage", 200f, 400f).Step(2).TapIn("BurnishInputImage", 420f, 360f).UntilShows("画面にふれて").Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("昔の話を");
+        UntilWaiting(play).Tap("Production/Next").UntilShows("いま読みますか").Tap("Right").UntilShows("船の来ない灯台");
+        UntilWaiting(UntilWaiting(play).Back().Until("Status")).Tap("Gift").Until("Plank");
+    }
 }

@@ -75,7 +75,7 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
             case MODE.CHARACTER_GIFT_BURNISH_MESSAGE_OPEN_LOOP: Mode = MODE.INPUT_WAIT_INIT; break;
 
             case MODE.CHARACTER_GIFT_CLOSE_INIT:
-                SVO.IsEndBurnishMessageOpen = false;
+                SVO.IsEndBurnishMessageOpen = m_IsBurnishToInfo = false;
                 if (!SA.m_CommonDialogCtrl.IsClose())
                     SA.m_CommonDialogCtrl.CloseRq();
                 m_EmoteCtrl.PlayDefaultAnimation();
