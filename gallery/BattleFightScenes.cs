@@ -52,6 +52,24 @@ static class BattleFightScenes
         }
     }
 
+    /// <summary>Her shadow stands on the far side of whoever is nearest, does what she does, and is called again when it has gone.</summary>
+    [GalleryScene]
+    static void BattleShadow()
+    {
+        InFight(Run);
+
+        static IEnumerator Run()
+        {
+            Battle.SetAuto(BattleAutoModeCtrl.AUTO_MODE.SPEED_1);
+            while (!IsOver)
+            {
+                if (Battle.Player is { ShadowAvater: { ShadowPlayer: null } shadow } player && !player.IsDead)
+                    shadow.Start(null, player.Node.Position + Vector3.UnitX * 3f, CHARA_MODE.WAIT);
+                yield return Wait.Seconds(1f);
+            }
+        }
+    }
+
     /// <summary>The picture breaks, is cut once and twice, and shows itself without colours.</summary>
     [GalleryScene]
     static void BattleScreenPieces()
