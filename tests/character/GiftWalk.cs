@@ -54,6 +54,9 @@ public sealed class GiftWalk : IDisposable
         play.Picture("care-dusting");
         play.TapIn("BurnishInputImage", 200f, 400f).Step(2).TapIn("BurnishInputImage", 420f, 360f).Step(4);
         play.Picture("care-dusted");
+        // Whoever still taps quickly when the time is over doesn't hold the brush back.
+        while (play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.DUSTING_INPUT_WAIT_LOOP)
+            play.TapIn("BurnishInputImage", 300f, 380f);
         play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.WIPE_OPEN_LOOP, "wiping").Step(10);
         play.Picture("care-wipe");
         play.UntilShows("さっぱりしました").Step(10);

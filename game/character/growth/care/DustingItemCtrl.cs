@@ -25,7 +25,13 @@ public sealed class DustingItemCtrl : Component
     }
 
     public void OpenLoop() => m_Animator.SetTrigger("OpenLoop");
-    public void Close() => m_Animator.SetTrigger("Close");
+
+    /// <summary>A touch that came while the brush was still on its way must not bring it back.</summary>
+    public void Close()
+    {
+        m_Animator.ResetTrigger("Open");
+        m_Animator.SetTrigger("Close");
+    }
 
     protected override void Update()
     {
