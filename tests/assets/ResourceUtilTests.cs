@@ -1,6 +1,7 @@
 using Tomoshibi.App;
 using Tomoshibi.Backend;
 using Tomoshibi.BattleDefine;
+using Tomoshibi.Tables;
 
 namespace Tomoshibi.Tests;
 
@@ -39,6 +40,9 @@ public sealed class ResourceUtilTests : Stage
         Directory.Delete(folder, recursive: true);
         base.Dispose();
     }
+
+    /// <summary>The others are orders to the camera or the place.</summary>
+    static bool IsLoaded(effect_VO row) => row.effect_id is not "null" && new BattleEffectData(row, 0, 0) is { IsEffect: true, IsCamera: false, IsGimmick: false };
 
     [Fact]
     public void Everything_that_the_tables_name_can_be_loaded()
@@ -91,7 +95,7 @@ public sealed class ResourceUtilTests : Stage
         }
         foreach (var row in battle_buff_mast_Proxy.Asset!.elements.FindAll(static row => row.icon_id.Length > 0))
             ResourceUtil.LoadBuffIconImage(row.icon_id, Wanted<Sprite>($"buff icon {row.icon_id}"));
-        foreach (var row in effect_Proxy.Asset!.elements.Where(static row => row.effect_id.Length > 1).DistinctBy(static row => row.effect_id))
+        foreach (var row in effect_Proxy.Asset!.elements.Where(IsLoaded).DistinctBy(static row => row.effect_id))
             ResourceUtil.LoadBattleEffectPrefab(row.effect_id, Named<Node>(row.effect_id, $"effect {row.effect_id}"), true);
         foreach (var row in award_mast_proxy.Asset!.elements)
         {
@@ -166,7 +170,7 @@ public sealed class ResourceUtilTests : Stage
     public void Every_effect_of_a_battle_has_a_look_of_its_own()
     {
         var buffs = battle_buff_mast_Proxy.Asset!.elements;
-        var names = effect_Proxy.Asset!.elements.Select(static row => new BattleEffectData(row, 0, 0)).Where(static row => row is { IsEffect: true, IsCamera: false, IsGimmick: false }).Select(static row => row.EffectId)
+        var names = effect_Proxy.Asset!.elements.Where(IsLoaded).Select(static row => row.effect_id)
             .Concat(attack_Proxy.Asset!.elements.SelectMany(static row => row.hit_effect.Split(',')))
             .Concat(buffs.SelectMany(static row => (string[])[row.start_effect_id, row.effect_id]))
             .Concat(buffs.Where(static row => ((BUFF_ID)row.type).IsLoadEffectBuff()).Select(static row => row.param.Split(',')[0]))
