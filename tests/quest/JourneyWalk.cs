@@ -20,12 +20,13 @@ public sealed class JourneyWalk : IDisposable
         string[] quests = [.. server.Game.Masters.Rows<battle_quest_mast_VO>().Where(static row => row.chapter_id is "a00002" or "a00003" or "a00004").Select(static row => row.quest_name)];
         using var play = server.Play(null, "SQ_QuestPage").UntilQuestsListen();
         for (var quest = 0; quest < quests.Length; quest++)
-            // Whoever lost goes back a step, and returns with what was learned there.
+            // Whoever lost goes back to easier quests, and returns with what was learned there.
             for (var defeats = 0; !Wins(play, quests[quest]); defeats++)
             {
                 if (defeats == MostDefeats)
                     Assert.Fail($"no way past {quests[quest]} at level {play.Read<int>(Default + "leader_chara.level")}");
-                Wins(play, quests[Math.Max(0, quest - 1)]);
+                foreach (var steps in (int[])[1, 2])
+                    Wins(play, quests[Math.Max(0, quest - steps)]);
             }
 
         play.Back().UntilScene("SQ_MyPage", 30f);
