@@ -92,13 +92,14 @@ public sealed class BattleWalk
         Assert.Equal(["SQ_Battle"], play.Scenes);
     }
 
-    /// <summary>Guard a fire for a minute, and bring down a lord: whoever fights by himself does it.</summary>
+    /// <summary>Guard a fire for a minute, bring down a lord, and get round the boats that stand in the way: whoever fights by himself does it.</summary>
     [Theory]
-    [InlineData("a00002-q00003")]
-    [InlineData("a00002-q00005")]
-    public void Automatic_fights_keep_to_what_the_place_asks_for(string quest)
+    [InlineData("a00002-q00003", 1)]
+    [InlineData("a00002-q00005", 1)]
+    [InlineData("a00003-q00002", 29)]
+    public void Automatic_fights_keep_to_what_the_place_asks_for(string quest, int dice)
     {
-        using var play = Begin("quest=" + quest, "level=12");
+        using var play = Begin("quest=" + quest, "level=13", $"dice={dice}");
         play.Tap("Auto").Until(() =>
         {
             if (play.IsShown("Skip"))
