@@ -79,8 +79,8 @@ sealed class PlayingHand
         if (!battle.IsTutorialBattle || picture % 15 != 0 || SA.m_TutorialManager.Alive() is not { } guides)
             return;
         var finger = guides.TutorialTapIcon.Node.ActiveInScene ? guides.TutorialTapIcon.GetRectTransform() : guides.TutorialMiniTapIcon.ActiveInScene ? guides.TutorialMiniTapIcon : null;
-        if (finger?.GetInParents<Canvas>() is { } canvas)
-            touched = canvas.ToScreen(finger.TransformPoint(new(FingerRight, FingerUp, 0f)));
+        if (finger != null)
+            touched = finger.GetInParents<Canvas>()!.ToScreen(finger.TransformPoint(new(FingerRight, FingerUp, 0f)));
         else if (battle.IsTutorialPause)
             touched = Window.Size / 2f;
         else
@@ -104,7 +104,8 @@ sealed class PlayingHand
             (dodge, dodging) = (Vector2.Normalize(way), 3);
             return default;
         }
-        if (ChooseFoe(player) is not { } foe)
+        var foe = ChooseFoe(player);
+        if (foe == null)
             return Battle.Map.IsAllWaveEnd || Battle.m_Mode != SQ_BattleCtrl.MODE.BATTLE_LOOP ? WalkOn(player) : default;
         Call(player, foe);
         var (right, up) = (foe.Node.Position.X - place.X, foe.Node.Position.Z - place.Z);
@@ -171,7 +172,8 @@ sealed class PlayingHand
     BattleCharacterBase? ChooseFoe(BattlePlayer player)
     {
         var things = Battle.Map.Gimmicks.Where(static thing => thing != null && !thing.IsDead && thing.IsBattleConditionGimmick).ToArray();
-        if (Array.Find(things, static thing => thing.Region.HasFlag(REGION.ENEMY_GIMMICK)) is { } cause)
+        var cause = Array.Find(things, static thing => thing.Region.HasFlag(REGION.ENEMY_GIMMICK));
+        if (cause != null)
             return cause;
         return last = Battle.Enemies.Where(enemy => enemy != null && !enemy.IsDead && !enemy.IsDown && enemy.IsTargetable() && !enemy.IsAllInvalid(player))
             .MinBy(enemy => Distance(enemy, player) + things.Sum(guarded => Distance(enemy, guarded)) - (enemy == last ? Loyalty : 0f));
