@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Tomoshibi;
 
@@ -43,7 +42,7 @@ public sealed partial class QuestResultScreenCtrl
             else
                 m_Characters[i].Init(null, null, 0);
         Array.ForEach(m_Effects, static effect => effect.Active = false);
-        SaveJumpQuestInfo(questVO);
+        QuestPageMemory.SaveWayOn();
     }
 
     /// <summary>The leader, then the other two; null where nobody stands.</summary>
@@ -72,21 +71,6 @@ public sealed partial class QuestResultScreenCtrl
 
     public static CharaGrowthPatternResponseVO? GetChara(List<CharaGrowthPatternResponseVO> list, string? iCharaID) =>
         iCharaID.IsNullOrNullStringOrEmpty() ? null : list.FindLast(growth => growth.chara_id == iCharaID);
-
-    /// <summary>Where the quest page opens next: a story that goes on in another chapter leads there.</summary>
-    static void SaveJumpQuestInfo(QuestVO quest)
-    {
-        var next = Result.next_quest_id;
-        var isOver = Result.first_clear && quest.difficulty == 1 && !next.IsNullOrNullStringOrEmpty() && next.Split('-')[0] != quest.chapter_id;
-        PlayerPrefsEx.SetString(OutGameConst.key_SaveJumpQuestInfo, JsonSerializer.Serialize(new
-        {
-            chapter_id = isOver ? "" : quest.chapter_id,
-            quest.chapter_type,
-            quest.difficulty,
-            event_id = SVO.event_chapters.Find(chapter => chapter.IsExistQuestListByChapterId(quest.chapter_id))?.event_id ?? "",
-        }));
-        PlayerPrefsEx.Save();
-    }
 
     void FillRecords(bool isNewRecordClearTime, bool isNewRecordMaxCombo)
     {

@@ -13,6 +13,8 @@ public sealed class BattleWalk
         return play.Until(() => Mode(play) == "BATTLE_LOOP", "the fight", 60f);
     }
 
+    const int ShadesOfTheFirstMap = 3;
+
     static string? Mode(Play play) => play.Scene == "SQ_Battle" ? play.Read<string>(Battle + "m_Mode") : null;
     static string? Asked(Play play) => play.Scene == "SQ_Battle" ? play.Read<string>(Battle + "m_Dmode") : null;
     static int Shades(Play play) => play.Read<int>(Battle + "EnemyNum") + play.Read<int>(Battle + "Map.MapEnemyReadyNum");
@@ -31,7 +33,7 @@ public sealed class BattleWalk
     public void Keys_win_a_fight()
     {
         using var play = Begin();
-        Assert.Equal(6, Shades(play));
+        Assert.Equal(ShadesOfTheFirstMap, Shades(play));
         Finish(play, static play => play.Key(Key.Right, 4).Key(Key.Z, 3).Step(4));
     }
 
@@ -47,7 +49,8 @@ public sealed class BattleWalk
     [Fact]
     public void Two_thumbs_win_a_fight()
     {
-        using var play = Begin();
+        // They come to whoever only walks on.
+        using var play = Begin("foes=o00010:2,o00010:2,o00010:2");
         play.Hold("Stick", right: 60f);
         Finish(play, static play => play.Tap("Attack").Step(3));
     }
@@ -78,7 +81,7 @@ public sealed class BattleWalk
         play.Tap("GoOn").Step(30);
         Assert.True(play.Read<float>(Battle + "GameTime") > time);
         play.Tap("Pause").Until("Again").Step(10).Tap("Again").Step(5).Until(() => Mode(play) == "BATTLE_LOOP", "the same fight anew", 60f);
-        Assert.Equal(6, Shades(play));
+        Assert.Equal(ShadesOfTheFirstMap, Shades(play));
     }
 
     [Fact]
@@ -89,13 +92,14 @@ public sealed class BattleWalk
         Assert.Equal(["SQ_Battle"], play.Scenes);
     }
 
-    /// <summary>Guard a fire for a minute, and bring down a lord: whoever fights by himself does it.</summary>
+    /// <summary>Guard a fire for a minute, bring down a lord, and get round the boats that stand in the way: whoever fights by himself does it.</summary>
     [Theory]
-    [InlineData("a00002-q00003")]
-    [InlineData("a00002-q00005")]
-    public void Automatic_fights_keep_to_what_the_place_asks_for(string quest)
+    [InlineData("a00002-q00003", 1)]
+    [InlineData("a00002-q00005", 1)]
+    [InlineData("a00003-q00002", 29)]
+    public void Automatic_fights_keep_to_what_the_place_asks_for(string quest, int dice)
     {
-        using var play = Begin("quest=" + quest, "level=12");
+        using var play = Begin("quest=" + quest, "level=13", $"dice={dice}");
         play.Tap("Auto").Until(() =>
         {
             if (play.IsShown("Skip"))

@@ -43,10 +43,12 @@ public sealed class QuestPageWalk : IDisposable
         using var play = server.Play(device, "SQ_QuestPage", "chapter=a00001").UntilQuestsListen();
         play.Drag("Chapters", 0f, 400f).Step(30).Picture("quest_story_row");
         var before = Tickets();
-        play.Tap(Story).PassStory().Until(() => Tickets() == before + 1, "the gift").UntilQuestsListen().Picture("quest_after_story");
+        play.Tap(Story).PassStory().Until(() => Tickets() == before + 1, "the gift").UntilQuestsListen();
+        // The story goes on in the next chapter, which lies open.
+        play.Shows(First).Picture("quest_after_story");
 
-        // Whoever reads it again gets nothing more.
-        play.Drag("Chapters", 0f, 400f).Step(30).Tap(Story).PassStory().Step(60).UntilQuestsListen();
+        // Whoever reads it again gets nothing more, and stays.
+        play.Tap("灯りの生まれる夜").UntilQuestsListen().Drag("Chapters", 0f, 400f).Step(30).Tap(Story).PassStory().Step(60).UntilQuestsListen().Shows(Story);
         Assert.Equal(before + 1, Tickets());
 
         int Tickets()

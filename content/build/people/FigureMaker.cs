@@ -11,6 +11,8 @@ namespace Tomoshibi.Content;
 sealed class FigureMaker : IMaker
 {
     const string Folder = "Assets/ExternalResources/";
+    /// <summary>How large a toy stands on a field.</summary>
+    internal const float Scale = 0.6f;
 
     public string Code => "people";
 
@@ -71,11 +73,11 @@ sealed class FigureMaker : IMaker
         yield return Made.Of<Figure>($"{folder}Image/{figure.Id}", figure.Files["mini.bytes"]);
         var size = figure.Size;
         yield return Toy($"{folder}Image/{figure.Id}", figure.Id, string.Create(CultureInfo.InvariantCulture,
-            $"""<BattleEnemyImageParam m_BodySize="{0.3f * size}" m_BodyHeight="{0.35f * size}" m_Height="{0.7f * size}" m_ShadowSize="{0.75f * size}" m_Weight="{3f * size}" m_MiniHpHeight="{0.85f * size}"/>"""));
+            $"""<BattleEnemyImageParam m_BodySize="{0.3f * size}" m_BodyHeight="{0.35f * size}" m_Height="{0.7f * size}" m_ShadowSize="{0.75f * size}" m_Weight="{3f * size}" m_MiniHpHeight="{0.85f * size + figure.Rise}"/>"""));
         yield return Made.Of<Texture>($"{folder}Icon/{figure.Id}.png", figure.Files["icon.png"]);
     }
 
     /// <summary>The template of a toy that stands and breathes, as large as it is on a field.</summary>
     static Made Toy(string path, string id, string measures) => Made.Of<Node>(path + ".prefab",
-        Encoding.UTF8.GetBytes($"""<object name="{id}" scale="0.6">{measures}<Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"/></object>"""));
+        Encoding.UTF8.GetBytes($"""<object name="{id}" scale="{Scale.ToString(CultureInfo.InvariantCulture)}">{measures}<Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"/></object>"""));
 }

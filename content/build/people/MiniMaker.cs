@@ -77,7 +77,7 @@ sealed partial class MiniMaker
         foreach (var (slot, bone, draw) in art.Before)
             Part(slot, bone, draw, lit: false);
         foreach (var (slot, bone, name, draw) in art.Later)
-            Picture(slot, name, bone, draw, false, null);
+            Picture(slot, name, bone, draw, false, slot == "body" ? "sway" : null);
         foreach (var (slot, bone, draw) in art.Flashes)
             Choice(slot, bone, ("", null), ("lit", draw));
         Choice("slash", "effect", ("", null), ("claw", b => Claw(b, light)));

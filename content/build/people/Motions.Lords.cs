@@ -12,12 +12,17 @@ static partial class Motions
             return Vigil;
         SkeletonAnimation[] own = shade.Kind switch { "lord" or "paper" => [.. Devouring()], "king" => [.. Reading()], var kind => [.. Small(kind)] };
         List<SkeletonAnimation> all = [.. own, .. Shades.Where(common => !Array.Exists(own, act => act.Name == common.Name))];
-        return [.. all, .. shade.Forms.SelectMany(form => all.Select(act => In(form.Key, form.Value, act)))];
+        return
+        [
+            .. all, .. shade.Forms.SelectMany(form => all.Select(act => In($"{form.Key}_{act.Name}", form.Value, act))),
+            .. shade.Places.SelectMany(place => all.Select(act => In($"{act.Name}_{place.Key}", place.Value, act, shade.Rise))),
+        ];
     }
 
-    static SkeletonAnimation In(string form, Dictionary<string, string> looks, SkeletonAnimation act) => new()
+    static SkeletonAnimation In(string name, Dictionary<string, string> looks, SkeletonAnimation act, float rise = 0f) => new()
     {
-        Name = $"{form}_{act.Name}", Length = act.Length, Tracks = act.Tracks, Orders = act.Orders, Events = act.Events,
+        Name = name, Length = act.Length, Orders = act.Orders, Events = act.Events,
+        Tracks = rise == 0f ? act.Tracks : [.. act.Tracks, new("root", SkeletonProperty.Y, new([new(0f, rise / FigureMaker.Scale * 100f, KeyCurve.Smooth)]))],
         Pictures = [.. looks.Select(static look => new PictureKey(0, look.Key, look.Value)), .. act.Pictures.Where(key => !looks.ContainsKey(key.Slot))],
     };
 

@@ -78,7 +78,7 @@ public static class PeopleMaker
     static FigureFiles Make(Shade shade)
     {
         var (bones, parts) = MiniMaker.Make(shade);
-        return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]> { ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts)) }, shade.Size);
+        return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]> { ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts)) }, shade.Size) { Rise = shade.Rise };
     }
 
     static T Read<T>(string file)

@@ -5,7 +5,7 @@ sealed class Shade
 {
     public string Id { get; set; } = "";
     public string Name { get; set; } = "";
-    /// <summary>"round", "eye", "horns", "umbrella", "coins", "crow", "lord", "paper", "king" or "vigil".</summary>
+    /// <summary>"round", "eye", "horns", "umbrella", "coins", "crow", "lamp", "lord", "paper", "king" or "vigil".</summary>
     public string Kind { get; set; } = "round";
     /// <summary>1 stands about as high as a toy person's head.</summary>
     public float Size { get; set; } = 1;
@@ -16,4 +16,8 @@ sealed class Shade
     public string Eyes { get; set; } = "#FF5E5A";
     /// <summary>How it looks once it fights on, by the word before the motions of that form: what each part shows then, nothing if the part is gone.</summary>
     public Dictionary<string, Dictionary<string, string>> Forms { get; set; } = [];
+    /// <summary>How it looks on each kind of place that a group can hold, by the word behind the motions there.</summary>
+    public Dictionary<string, Dictionary<string, string>> Places { get; set; } = [];
+    /// <summary>How much higher it sits there, in units of the field.</summary>
+    public float Rise { get; set; }
 }

@@ -23,6 +23,7 @@ sealed partial class ShadeArt(Shade shade)
         "paper" => [("horns", "top", PaperHorns), ("arm_left", "left", b => PaperPaw(b, -1)), ("arm_right", "right", b => PaperPaw(b, 1))],
         "king" => [("sleeve_left", "left", b => Sleeve(b, -1)), ("sleeve_right", "right", b => Sleeve(b, 1))],
         "umbrella" => [("foot", "foot", Foot)],
+        "lamp" => [],
         _ => [("arm_left", "left", b => Stub(b, -1)), ("arm_right", "right", b => Stub(b, 1))],
     };
 
@@ -43,6 +44,7 @@ sealed partial class ShadeArt(Shade shade)
     {
         "lord" => [("belly", "body", "full", FullBelly)],
         "king" => [("crown", "top", "burning", b => Crown(b, true))],
+        "lamp" => [("body", "body", "lit", b => LampBody(b, true))],
         _ => [],
     };
 
@@ -64,13 +66,14 @@ sealed partial class ShadeArt(Shade shade)
         "umbrella" => (3, -48, 9, 0.62f),
         "coins" => (10, -44, 18, 0.95f),
         "crow" => (8, -66, 15, 0.85f),
+        "lamp" => (6, -68, 16, 0.9f),
         "lord" or "paper" => (5, -96, 21, 1.05f),
         "king" => (4, -98, 15, 0.9f),
         _ => (7, -62, 19, 1),
     };
 
     public Spot Middle => (0, -46);
-    public Spot Top => shade.Kind switch { "lord" or "paper" => (0, -124), "king" => (2, -124), "vigil" => (0, -112), "umbrella" => (0, -98), "eye" => (0, -88), "coins" => (-8, -76), "horns" => (4, -62), _ => (0, -88) };
+    public Spot Top => shade.Kind switch { "lord" or "paper" => (0, -124), "king" => (2, -124), "vigil" => (0, -112), "umbrella" => (0, -98), "eye" => (0, -88), "lamp" => (0, -108), "coins" => (-8, -76), "horns" => (4, -62), _ => (0, -88) };
 
     SKPath Outline() => shade.Kind switch
     {
@@ -79,6 +82,7 @@ sealed partial class ShadeArt(Shade shade)
         "umbrella" => Lines.Closed((0, -104, true), (12, -84), (26, -46), (33, -14, true), (22, -20), (11, -11, true), (0, -18), (-11, -11, true), (-22, -20), (-33, -14, true), (-26, -46), (-12, -84)),
         "coins" => Lines.Closed((-6, -80), (32, -70), (56, -42), (54, -10), (40, 0), (0, 1), (-42, 0), (-58, -12), (-56, -46), (-38, -70)),
         "crow" => Lines.Closed((2, -92), (26, -84), (34, -60), (28, -34), (16, -18), (8, -22), (0, -6, true), (-8, -22), (-16, -18), (-28, -34), (-32, -60), (-22, -84)),
+        "lamp" => Lines.Closed((-18, -34), (18, -34), (25, -16), (16, -7), (20, 0, true), (8, -5), (0, 1), (-9, -6), (-19, 0, true), (-16, -8), (-25, -16)),
         "lord" or "paper" => Lines.Closed((0, -132), (36, -124), (56, -92), (66, -50), (60, -14), (46, 0), (30, -8), (14, 0), (0, -8), (-14, 0), (-30, -8), (-46, 0), (-60, -14), (-66, -50), (-56, -92), (-36, -124)),
         "king" => Lines.Closed((2, -126), (24, -118), (32, -94), (30, -70), (40, -36), (56, -4), (40, -10), (28, 1), (12, -8), (0, 1), (-12, -8), (-28, 1), (-40, -10), (-56, -4), (-38, -36), (-28, -70), (-30, -94), (-20, -118)),
         "vigil" => Lines.Closed((0, -130), (28, -120), (42, -94), (58, -58), (82, -22), (80, 0), (36, 2), (0, 0), (-36, 2), (-80, 0), (-82, -22), (-58, -58), (-42, -94), (-28, -120)),
@@ -105,6 +109,11 @@ sealed partial class ShadeArt(Shade shade)
         if (shade.Kind == "paper")
         {
             PaperBody(b, body);
+            return;
+        }
+        if (shade.Kind == "lamp")
+        {
+            LampBody(b, false);
             return;
         }
         Mass(b, body);

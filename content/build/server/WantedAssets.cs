@@ -107,7 +107,7 @@ sealed partial class WantedAssets
 
     void Effects()
     {
-        var ids = Rows<effect_VO>().Where(static row => new BattleEffectData(row, 0, 0) is { IsCamera: false, IsGimmick: false }).Select(static row => row.effect_id)
+        var ids = Rows<effect_VO>().Where(static row => new BattleEffectData(row, 0, 0) is { IsCamera: false, IsGimmick: false, IsTrap: false }).Select(static row => row.effect_id)
             .Concat(Rows<battle_buff_mast_VO>().SelectMany(static row => (string[])[row.start_effect_id, row.effect_id, NameIn(row.param)]))
             .Concat(Rows<attack_VO>().SelectMany(static row => row.hit_effect.Split(',')))
             .Concat(Rows<resident_resource_mast_VO>().Where(static row => row.type == 1).Select(static row => row.key))

@@ -167,8 +167,12 @@ public partial class BattleEnemy : BattleCharacterBase
     /// <summary>The stage stands now, and with it the places that a group holds.</summary>
     public void OnStartMap()
     {
-        if (m_CurrentTerritoryId == NoTerritory && GroupAi is { } group)
-            m_CurrentTerritoryId = group.TerritoryCtrl.SetNewEnemyTerritoty(Node.Position, out _);
+        if (m_CurrentTerritoryId != NoTerritory || GroupAi is not { } group)
+            return;
+        m_CurrentTerritoryId = group.TerritoryCtrl.SetNewEnemyTerritoty(Node.Position, out _);
+        // It already plays the motion of somebody who holds none.
+        if (m_CurrentTerritoryId != NoTerritory)
+            ModeChange(m_Mode);
     }
 
     public override float HpBarRate => GetHpBarRate(0f);
@@ -302,11 +306,20 @@ public partial class BattleEnemy : BattleCharacterBase
         base.OnDead();
     }
 
+    /// <summary>Also gives up a place that it was still on its way to.</summary>
+    void LeaveTerritory()
+    {
+        if (GroupAi is { } group)
+        {
+            group.TerritoryCtrl.RemoveTerritory(m_CurrentTerritoryId);
+            group.TerritoryCtrl.RemoveTerritory(group.TerritoryCtrl.OnFinishedMoveToTerritory(UnitId));
+        }
+        m_CurrentTerritoryId = NoTerritory;
+    }
+
     void OnDeadEnd(BattleCharacterBase enemy)
     {
-        if (m_CurrentTerritoryId != NoTerritory)
-            GroupAi?.TerritoryCtrl.RemoveTerritory(m_CurrentTerritoryId);
-        m_CurrentTerritoryId = NoTerritory;
+        LeaveTerritory();
         m_FormationCtrl = null;
         m_EnemyImageParam = null;
         m_OnDeadEndEvent?.Invoke(enemy);
@@ -315,6 +328,7 @@ public partial class BattleEnemy : BattleCharacterBase
     protected override void OnDestroy()
     {
         EndAttack();
+        LeaveTerritory();
         OnAttackEnd = null;
         base.OnDestroy();
         (m_AiTarget, m_OnDeadEndEvent, m_EnemyParam, GroupAi) = (null, null, null, null);

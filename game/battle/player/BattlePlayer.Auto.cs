@@ -254,18 +254,18 @@ public sealed partial class BattlePlayer
 
     bool IsBlockedAhead(int side) => (side < 0 ? IsLeftWall : IsRightWall) || Battle.Map.SearchUnbreakableWall(Node.Position + new Vector3(side, 0f, 0f), BodySize) != null;
 
+    /// <summary>The nearest depth at which the way lies open. It stays the same on the way there: whoever looked again further on could turn round for ever.</summary>
     float? FindFreeLane(int side)
     {
-        var own = Node.Position;
-        var area = Battle.Map.MoveArea;
-        for (var z = own.Z + 1f; z < area.YMax; z++)
-            if (IsFree(z))
-                return z;
-        for (var z = own.Z - 1f; z > area.Y; z--)
-            if (IsFree(z))
-                return z;
+        const float Step = 0.25f;
+        var (own, area) = (Node.Position, Battle.Map.MoveArea);
+        for (var away = Step; away < area.YMax - area.Y; away += Step)
+            if (IsFree(own.Z + away))
+                return own.Z + away;
+            else if (IsFree(own.Z - away))
+                return own.Z - away;
         return null;
 
-        bool IsFree(float z) => Battle.Map.SearchUnbreakableWall(new(own.X + side, own.Y, z), BodySize) == null;
+        bool IsFree(float z) => area.Y < z && z < area.YMax && Battle.Map.SearchWall(new(own.X + side, own.Y, z), BodySize) == null;
     }
 }

@@ -114,6 +114,7 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
 
     void FallBack()
     {
+        choice.m_SelectQuestChapterNo = -1;
         var (category, part) = (SVO.m_SelectChapterCategoryId, SVO.m_SelectQuestPartNo);
         if (category == OutGameConst.CHAPTER_CATEGORY_NORMAL && part > 0 && !SVO.main_quests.Exists(entry => entry.part_no == part))
             choice.Clear();

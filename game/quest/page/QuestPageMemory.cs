@@ -48,17 +48,38 @@ public sealed class QuestPageMemory(QuestPageChoice choice)
         QuestProxy.SaveQuestPageHierarchy();
     }
 
+    /// <summary>The page opens next with the chapter that the player sets out into.</summary>
     public void SaveJumpQuestInfo()
     {
         var quest = SVO.battle_quest!;
-        PlayerPrefsEx.SetString(OutGameConst.key_SaveJumpQuestInfo, JSONUtil.Stringify(new Dictionary<string, object?>
+        Save(new()
         {
             ["chapter_id"] = quest.chapter_id,
             ["quest_id"] = quest.quest_id,
             ["chapter_type"] = choice.m_SelectQuestListVO?.chapter_type,
             ["event_id"] = choice.m_SelectQuestListVO?.event_id ?? "",
             ["difficulty"] = quest.difficulty,
-        }));
+        });
+    }
+
+    /// <summary>After a quest: a story that goes on in another chapter leads there.</summary>
+    public static void SaveWayOn()
+    {
+        var (quest, result) = (SVO.battle_quest!, SVO.m_QuestRegisterResponseVO);
+        var next = result.next_quest_id;
+        var isOver = result.first_clear && quest.difficulty == 1 && !next.IsNullOrNullStringOrEmpty() && next.Split('-')[0] != quest.chapter_id;
+        Save(new()
+        {
+            ["chapter_id"] = isOver ? "" : quest.chapter_id,
+            ["chapter_type"] = quest.chapter_type,
+            ["difficulty"] = quest.difficulty,
+            ["event_id"] = SVO.event_chapters.Find(entry => entry.IsExistQuestListByChapterId(quest.chapter_id))?.event_id ?? "",
+        });
+    }
+
+    static void Save(Dictionary<string, object?> target)
+    {
+        PlayerPrefsEx.SetString(OutGameConst.key_SaveJumpQuestInfo, JSONUtil.Stringify(target));
         PlayerPrefsEx.Save();
     }
 

@@ -243,9 +243,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case ADVENTURE_PART_LOOP: sortie.AwaitStory(); break;
             case ADVENTURE_FINISH: sortie.EndStory(); break;
             case QUEST_RESULT_API_INIT: m_Mode.Call(QUEST_RESULT_API_LOOP, QuestProxy.QuestRegister); break;
-            case QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_QuestRegister, EndStoryQuest); break;
+            case QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_QuestRegister, GoOnFromStory); break;
             case TRIAL_QUEST_RESULT_API_INIT: m_Mode.Call(TRIAL_QUEST_RESULT_API_LOOP, QuestProxy.TrialQuestRegister); break;
-            case TRIAL_QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestRegister, EndStoryQuest); break;
+            case TRIAL_QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestRegister, GoOnFromStory); break;
             case IAP_DIALOG_OPEN_INIT: exits.BuyCoins(); break;
             case IAP_DIALOG_OPEN_LOOP or ACT_POINT_RECOVER_DIALOG_LOOP: exits.AwaitNothingOnTop(); break;
             case ACT_POINT_RECOVER_DIALOG_OPEN_INIT: exits.OpenRecovery(); break;
@@ -481,6 +481,12 @@ public sealed partial class SQ_QuestPageCtrl : Component
             choice.m_AfterCloseOpenMode = QUEST_CHAPTER_LIST_POST_CHECK;
             m_Mode.Change(QUEST_PARTY_CLOSE_INIT);
         }
+    }
+
+    void GoOnFromStory()
+    {
+        QuestPageMemory.SaveWayOn();
+        EndStoryQuest();
     }
 
     /// <summary>The page begins anew with what the story has brought.</summary>
