@@ -39,10 +39,10 @@ public sealed class SmallShadesWalk
     {
         using var play = Meet("o06010");
         var (health, misses, reached) = (1f, 0, "");
-        for (var i = 0; i < 900 && reached == ""; i++)
+        for (var i = 0; i < 400 && reached == ""; i++)
         {
-            var isFlying = play.Read<string>(Foe + "Mode") is "WAIT" or "RUN";
-            if (i % 4 == 0)
+            var isFlying = play.Read<string>(Foe + "Invalid") == "FLYING";
+            if (isFlying && i % 4 == 0)
                 play.Key(Key.Z, 1);
             else
                 play.Step(1);
