@@ -39,7 +39,7 @@ public sealed class JourneyWalk : IDisposable
                     play.Drag("Chapters", 0f, 500f).Step(30).Tap(journey[chapter].Name).UntilQuestsListen();
                 }
 
-        play.Back().UntilScene("SQ_MyPage", 30f);
+        play.UntilShows("すべての道に、灯りがもどりました。").Step(20).Tap("Paper/Close").UntilGone("Paper/Close").Step(5).Back().UntilScene("SQ_MyPage", 30f);
         string[] friends = ["c00320", "c00690", "c00780"];
         server.Change<Roster>(OwnServer.First, roster => Assert.Equal(friends, roster.People.Select(static person => person.Id).Intersect(friends).Order()));
         Assert.True(play.Read<int>(Level) > 15);
