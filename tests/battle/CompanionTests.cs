@@ -21,20 +21,21 @@ public sealed class CompanionTests : Stage
     public void A_doll_gives_back_the_health_before_the_deadly_blow_until_none_is_left()
     {
         var dolls = new BattleWoodenDummyCtrl();
-        m_Player.Buff!.AttachBuffFromID(BUFF_ID.WOODEN_DUMMY, 2f, -1f);
+        var owner = m_Battle.AddEnemy();
+        owner.Buff!.AttachBuffFromID(BUFF_ID.WOODEN_DUMMY, 2f, -1f);
         for (var left = 2; left > 0; left--)
         {
-            m_Player.Hp = 800f;
-            dolls.Damage(m_Player);
-            m_Player.Hp = 1f;
-            Assert.True(dolls.CheckAndSetOnDead(m_Player.Buff));
+            owner.Hp = 800f;
+            dolls.Damage(owner);
+            owner.Hp = 1f;
+            Assert.True(dolls.CheckAndSetOnDead(owner.Buff));
             // Somebody else's blow lands in the same picture.
-            dolls.Damage(m_Player);
-            Assert.True(dolls.CheckConditionOnDead(m_Player));
-            Assert.Equal(800f, m_Player.Hp);
-            Assert.False(dolls.CheckConditionOnDead(m_Player));
+            dolls.Damage(owner);
+            Assert.True(dolls.CheckConditionOnDead(owner));
+            Assert.Equal(800f, owner.Hp);
+            Assert.False(dolls.CheckConditionOnDead(owner));
         }
-        Assert.False(dolls.CheckAndSetOnDead(m_Player.Buff));
+        Assert.False(dolls.CheckAndSetOnDead(owner.Buff));
     }
 
     [Theory]
