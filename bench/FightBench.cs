@@ -5,7 +5,7 @@ namespace Tomoshibi.Bench;
 /// <summary>
 /// Whether battles are fair: the party fights by itself, without pictures and as fast as the machine can. The wishes are those of the battle's
 /// arrival; of a list with / between its entries each is tried with each of the others, so many <c>times</c> with other dice.
-/// <c>memory=1</c> also tells after each row what the program holds.
+/// <c>hand=yes</c> plays like a person instead; <c>memory=1</c> also tells after each row what the program holds.
 /// </summary>
 static class FightBench
 {
@@ -21,6 +21,7 @@ static class FightBench
         var wishes = arguments.Select(static argument => argument.Split('=', 2)).ToDictionary(static pair => pair[0], static pair => pair[1].Split('/'));
         var times = wishes.Remove("times", out var wished) ? int.Parse(wished[0], CultureInfo.InvariantCulture) : 5;
         var tellsMemory = wishes.Remove("memory");
+        var byHand = wishes.Remove("hand");
         wishes.TryAdd("party", ["c01001,c00570,c01630"]);
         string[] names = [.. wishes.Where(static wish => wish.Value.Length > 1).Select(static wish => wish.Key)];
 
@@ -29,9 +30,10 @@ static class FightBench
         using var game = new SteeredGame("SQ_QuestResult");
         while (game.Scene != "SQ_QuestResult")
             game.Ask("step", StepsAtOnce);
+        game.Ask("hand", byHand);
         foreach (var row in Combine(wishes))
         {
-            Outcome[] fights = [.. Enumerable.Range(1, times).Select(dice => Fight(game, new(row) { ["dice"] = dice.ToString(CultureInfo.InvariantCulture) }))];
+            Outcome[] fights = [.. Enumerable.Range(1, times).Select(dice => Fight(game, new(row) { ["dice"] = dice.ToString(CultureInfo.InvariantCulture) }, byHand))];
             var line = string.Create(CultureInfo.InvariantCulture,
                 $"{fights.Count(static fight => fight.IsWon)}/{times} | {fights.Average(static fight => fight.Seconds):0} | {fights.Average(static fight => fight.Damage):0} | {fights.Average(static fight => fight.Deaths):0.0} |");
             Console.WriteLine($"| {string.Concat(names.Select(name => row[name] + " | "))}{line}{(tellsMemory ? $" {string.Join(" of ", game.Ask("memory").EnumerateArray().Select(static size => size.GetDouble().ToString("0", CultureInfo.InvariantCulture)))} |" : "")}");
@@ -41,7 +43,7 @@ static class FightBench
     static IEnumerable<Dictionary<string, string>> Combine(Dictionary<string, string[]> wishes) =>
         wishes.Aggregate((IEnumerable<Dictionary<string, string>>)[[]], static (rows, wish) => rows.SelectMany(row => wish.Value.Select(value => new Dictionary<string, string>(row) { [wish.Key] = value })));
 
-    static Outcome Fight(SteeredGame game, Dictionary<string, string> wishes)
+    static Outcome Fight(SteeredGame game, Dictionary<string, string> wishes, bool byHand)
     {
         game.Ask("enter", "SQ_Battle", wishes);
         while (game.Scene != "SQ_Battle")
@@ -51,7 +53,7 @@ static class FightBench
             game.Ask("step", StepsAtOnce);
             if (game.Scene != "SQ_Battle" || game.Ask("read", Battle + "m_Mode").GetString() is not { } mode)
                 break;
-            if (mode == "BATTLE_LOOP" && game.Ask("read", Battle + "AutoMode").GetString() == "NON")
+            if (!byHand && mode == "BATTLE_LOOP" && game.Ask("read", Battle + "AutoMode").GetString() == "NON")
                 game.Tap("Auto");
             else if (game.IsShown("Skip"))
                 game.Tap("Skip");

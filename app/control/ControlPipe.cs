@@ -25,6 +25,7 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
 
     readonly List<string> failures = [];
     readonly Dictionary<int, Vector2> fingers = [];
+    PlayingHand? hand;
 
     public void Run()
     {
@@ -82,6 +83,7 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
             case "touch": return Finger(new Vector2(Number(1), Number(2)), Enum.Parse<TouchPhase>(Text(0)), Whole(3));
             case "key": Input.FeedKey(Enum.Parse<Key>(Text(0)), arguments[1].GetBoolean()); return null;
             case "pad": Window.FeedPad(Enum.Parse<SDL_GamepadButton>("SDL_GAMEPAD_BUTTON_" + Text(0)), arguments[1].GetBoolean()); return null;
+            case "hand": hand = arguments[0].GetBoolean() ? new() : null; return null;
             case "tilt":
                 Input.FeedStick(vertical: false, Number(0));
                 Input.FeedStick(vertical: true, Number(1));
@@ -191,6 +193,7 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
     void Step()
     {
         AwaitJobs();
+        hand?.Act();
         time.Skip(TimeSpan.FromSeconds(FrameLength));
         Clock.Skip(FrameLength);
         Frame.Run(FrameLength, draw: false);

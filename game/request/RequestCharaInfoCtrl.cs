@@ -99,12 +99,11 @@ public sealed class RequestCharaInfoCtrl : Component
         ShowLevel(m_TrustGrowthVO!.trust_level_before + m_TrustExpGaugeCtrl.m_ThresholdCount, m_CharaVO);
     }
 
-    /// <summary>Trust that ends where a level begins reaches it with the last step, of which the gauge hasn't told.</summary>
     void Finish()
     {
-        var isLastLevelUp = (int)m_TrustExpGaugeCtrl.m_Value > m_TrustExpGaugeCtrl.m_ThresholdCount;
+        var rises = m_TrustExpGaugeCtrl.IsLastLevelUp();
         UpdateExpTextAfter();
-        if (isLastLevelUp)
+        if (rises)
             Cheer();
         m_IsGaugeAnimComplete = true;
     }

@@ -190,8 +190,9 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
 
     void Arrive()
     {
+        var rises = m_ExpGaugeCtrl.IsLastLevelUp();
         UpdateExpTextAfter();
-        if (m_ExpGaugeCtrl.IsLastLevelUp())
+        if (rises)
             Cheer();
         SA.m_SoundManagerCtrl.StopSE(OutGameConst.se_QuestResultExpCountUp);
     }

@@ -5,7 +5,7 @@ public class BaseGaugeCtrl : Component
 {
     [Wired] protected TweenValue m_TweenValue = null!;
     [Wired] protected Image m_GaugeImage = null!;
-    protected float m_PrevValue, m_CurrentValue, m_FromValue, m_ToValue;
+    protected float m_CurrentValue, m_FromValue, m_ToValue;
     protected Action? m_ThresholdCallBack;
     protected int threshold_count;
     protected bool m_IsGaugeStop = true;
@@ -17,7 +17,8 @@ public class BaseGaugeCtrl : Component
     public float m_Value => m_TweenValue.m_Value;
     public bool m_IsMoving => m_TweenValue.m_IsMoving;
     public bool isGaugeStop { get => m_IsGaugeStop; set => m_IsGaugeStop = value; }
-    public bool IsLastLevelUp() => m_PrevValue > m_CurrentValue;
+    /// <summary>The last step of a run has reached a level of which nobody was told. To be asked before the gauge is set anew.</summary>
+    public bool IsLastLevelUp() => LevelOf(m_Value) > shownLevel;
 
     /// <param name="a_From">Full gauges and the part that is shown.</param>
     /// <param name="a_OnUpdateCallBack">Gets every value; without one the earlier one stays.</param>
@@ -26,7 +27,6 @@ public class BaseGaugeCtrl : Component
     {
         m_IsResetOnMax = a_ResetOnMax;
         SetNextValue(a_From);
-        m_PrevValue = m_CurrentValue;
         m_IsGaugeStop = false;
         if (a_OnUpdateCallBack is not null)
             m_TweenValue.m_OnUpdateCallBack = a_OnUpdateCallBack;
@@ -36,7 +36,6 @@ public class BaseGaugeCtrl : Component
     {
         m_FromValue = a_From;
         m_TweenValue.SetValue(a_From);
-        m_PrevValue = m_CurrentValue;
         shownLevel = LevelOf(a_From);
         Show(a_From);
     }
@@ -70,7 +69,6 @@ public class BaseGaugeCtrl : Component
             threshold_count++;
             m_ThresholdCallBack?.Invoke();
         }
-        m_PrevValue = m_CurrentValue;
     }
 
     /// <summary>What the gauge shows of a value.</summary>

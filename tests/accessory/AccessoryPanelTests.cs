@@ -8,13 +8,7 @@ public sealed class AccessoryPanelTests : Stage
     public AccessoryPanelTests()
     {
         MasterTables.AsWritten();
-        var services = new Node("Services");
-        services.Add<Adx2Manager>();
-        services.Add<SoundManagerCtrl>();
-        services.Add<AssetBundleManager>();
-        services.Add<cItemIconPoolManager>();
-        services.Add<AndroidBackKeyCtrl>();
-        Copy("ui/api_loading");
+        AddServices();
         SVO.user_data = new() { copper_coin = 10_000, exchange_ticket = 5 };
     }
 

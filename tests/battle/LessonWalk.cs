@@ -17,10 +17,19 @@ public sealed class LessonWalk
         return play.IsShown("とばす") ? play.Step(60).Tap("とばす").Until(() => Mode(play) == "BATTLE_LOOP", "the fight", 40f) : play;
     }
 
+    /// <summary>Goes to whoever is next and strikes, the drum first.</summary>
     static Play Strike(Play play)
     {
-        for (var blow = 0; blow < 200 && Mode(play) == "BATTLE_LOOP"; blow++)
+        for (var blow = 0; blow < 400 && Mode(play) == "BATTLE_LOOP"; blow++)
+        {
+            var place = play.Read<float>(Battle + "Player.Node.Position.X");
+            var ways = new[] { "Map.EnemyGimmicks", "Enemies" }.Select(list => Enumerable.Range(0, play.Read<int>(Battle + list))
+                .Select(i => play.Read<float>($"{Battle}{list}.{i}.Node.Position.X") - place).OrderBy(MathF.Abs).FirstOrDefault()).ToArray();
+            var way = ways[0] != 0f ? ways[0] : ways[1];
+            if (MathF.Abs(way) > 0.9f)
+                play.Key(way > 0f ? Key.Right : Key.Left, 4);
             play.Key(Key.Z, 3).Step(3);
+        }
         return play;
     }
 
@@ -40,7 +49,9 @@ public sealed class LessonWalk
         // Nothing else works yet.
         var place = play.Read<float>(Battle + "Player.Node.Position.X");
         play.Key(Key.Right, 15).Key(Key.V).Key(Key.X).Key(Key.A).Step(10);
-        Assert.Equal((place, "c00570", "NON"), (play.Read<float>(Battle + "Player.Node.Position.X"), Fighter(play), play.Read<string>(Battle + "AutoMode")));
+        Assert.Equal(("c00570", "NON"), (Fighter(play), play.Read<string>(Battle + "AutoMode")));
+        // A shade may have pushed her back.
+        Assert.InRange(play.Read<float>(Battle + "Player.Node.Position.X"), place - 1f, place);
         // Nobody talks across the menu of the pause.
         play.Back().UntilShows("ひとやすみ");
         Assert.DoesNotContain(play.Texts(), static text => text.Contains("灯りをふって", StringComparison.Ordinal));

@@ -6,12 +6,7 @@ public sealed class DuplicateTests : Stage
     public DuplicateTests()
     {
         MasterTables.AsWritten();
-        var services = new Node("Services");
-        services.Add<Adx2Manager>();
-        services.Add<SoundManagerCtrl>();
-        services.Add<AssetBundleManager>();
-        services.Add<AndroidBackKeyCtrl>();
-        Copy("ui/api_loading");
+        AddServices();
     }
 
     static CharaRewardVO Reward(string id, int before) => new("chara", false, 1, "", id, "soul", 0, before, before + 1, [], 0, 0);

@@ -13,15 +13,9 @@ public sealed class ItemBoxDialogTests : Stage
 
     public ItemBoxDialogTests()
     {
-        var services = new Node("Services");
-        services.Add<Adx2Manager>();
-        services.Add<SoundManagerCtrl>();
-        services.Add<AssetBundleManager>();
-        services.Add<cItemIconPoolManager>();
-        services.Add<AndroidBackKeyCtrl>();
+        var services = AddServices();
         services.Add<HadoopLogManager>();
         services.Add<APIErrorDialogCtrl>();
-        Copy("ui/api_loading");
         Copy("ui/common_dialog");
         Copy("ui/header");
         dialog = Copy<ItemBoxDialog>("itembox/ItemBoxDialogPrefab");

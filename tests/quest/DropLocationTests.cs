@@ -11,11 +11,7 @@ public sealed class DropLocationTests : Stage
     {
         Files.DataFolder = folder;
         MasterTables.AsWritten();
-        var services = new Node("Services");
-        services.Add<Adx2Manager>();
-        services.Add<SoundManagerCtrl>();
-        services.Add<AndroidBackKeyCtrl>();
-        Copy("ui/api_loading");
+        AddServices();
         dialog = Copy<DropLocationListDialog>("itembox/DropLocationListDialogPrefab", new Node("Canvas").Add<Canvas>().Node);
         dialog.Init(() => ways.Add("quest"), () => ways.Add("request"));
     }

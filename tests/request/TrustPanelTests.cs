@@ -9,11 +9,7 @@ public sealed class TrustPanelTests : Stage
     public TrustPanelTests()
     {
         MasterTables.AsWritten();
-        var services = new Node("Services");
-        services.Add<Adx2Manager>();
-        services.Add<SoundManagerCtrl>();
-        services.Add<AssetBundleManager>();
-        services.Add<SQManager>();
+        AddServices().Add<SQManager>();
         SVO.chara_list = new() { chara = [person] };
         panel = Copy<RequestCharaInfoCtrl>("character/gift/trust");
     }

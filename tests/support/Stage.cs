@@ -18,6 +18,19 @@ public abstract class Stage : IDisposable
     protected static Node Copy(string template, Node? parent = null) => Node.Copy(Resources.Load<Node>(template)!, parent);
     protected static T Copy<T>(string template, Node? parent = null) where T : class => Copy(template, parent).Get<T>()!;
 
+    /// <summary>What nearly every dialog leans on: sounds, bundles, pictures of things, "back" and the sign of a wait. Others can be added to it.</summary>
+    protected static Node AddServices()
+    {
+        var services = new Node("Services");
+        services.Add<Adx2Manager>();
+        services.Add<SoundManagerCtrl>();
+        services.Add<AssetBundleManager>();
+        services.Add<cItemIconPoolManager>();
+        services.Add<AndroidBackKeyCtrl>();
+        Copy("ui/api_loading");
+        return services;
+    }
+
     /// <summary>Runs frames of a thirtieth of a second without drawing.</summary>
     protected static void Step(int frames = 1)
     {

@@ -43,4 +43,18 @@ public sealed class RewardPanelTests : Stage
         Assert.Equal((true, 2), (panel.IsLoadCompleted(), answers.Count(static sprite => sprite is null)));
         Assert.False(panel.Node.Find("Item/Round/Picture")!.Get<Image>()!.Enabled);
     }
+
+    /// <summary>Panels are used again, and a picture can be long on its way.</summary>
+    [Fact]
+    public void What_comes_too_late_is_not_shown()
+    {
+        using var session = new PlayerSession();
+        var answers = new List<Sprite?>();
+        panel.Init("I", "itm10002", answers.Add, 74f);
+        panel.Init("?", "", answers.Add, 74f);
+        panel.Init("I", "itm10003", answers.Add, 74f);
+        Until(panel.IsLoadCompleted);
+        Step(10);
+        Assert.Equal((2, true), (answers.Count, panel.Node.Find("Item/Round/Picture")!.Get<Image>()!.Enabled));
+    }
 }

@@ -41,6 +41,7 @@ public sealed class QuestRewardPrefabCtrl : RewardPrefabCtrl
     {
         if (m_EmptyBackgroundSprite is null || m_BackGround == null)
             return;
+        ForgetPicture();
         m_BackGround.Sprite = m_EmptyBackgroundSprite;
         Node.Active = true;
         Wait(false);

@@ -1,9 +1,7 @@
-using System.Collections;
-
 namespace Tomoshibi;
 
 /// <summary>The events that run, each with a banner that the server names.</summary>
-public sealed class QuestEventListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
+public sealed class QuestEventListCtrl : QuestBannerListCtrl
 {
     static readonly List<string> EVENT_CATEGORY_TYPES =
     [
@@ -14,41 +12,19 @@ public sealed class QuestEventListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
     static readonly List<string> MULTIPLAYER_CATEGORY_TYPES = [OutGameConst.EVENT_TYPE_COOP];
     static readonly List<string> TRAINING_CATEGORY_TYPES = [OutGameConst.EVENT_TYPE_ACCESSORY_TRIAL_EVENT, OutGameConst.EVENT_TYPE_TRAINING];
 
-    [Wired] QuestTabCtrl m_QuestTabCtrl = null!;
     [Wired(Optional = true)] float SCROLL_OFFSET_MAX_DEFAULT = -100f, SCROLL_OFFSET_MAX_WITH_TAB = -110f, SCROLL_OFFSET_MIN_DEFAULT, SCROLL_OFFSET_MIN_WITH_TAB = 60f;
-    ServerPictures banners = null!;
     Action? m_OnEventBannerClickCallback;
     List<EventChapterListVO> m_EventListVO = [];
     int m_Category, m_SubCategory;
 
-    public bool m_IsLoadCompletedWebImage { get; set; }
-    /// <summary>Banners that could not be had; whoever tells of one takes it out.</summary>
-    public List<string> ErrorUrlList => banners.Errors;
     /// <summary>The first chapter of the event tapped last.</summary>
     public QuestListVO? m_SelectQuestListVO { get; private set; }
 
-    protected override void Awake()
-    {
-        base.Awake();
-        banners = new("Server_Asset/Event/Chapter", m_NonSprite);
-    }
+    protected override string BannerFolder => "Server_Asset/Event/Chapter";
+    protected override IEnumerable<(string Id, string Address)> Wanted => SVO.event_chapters.Select(static entry => (entry.event_id, entry.chapter_image_url));
+    protected override int RowCount => m_EventListVO.Count;
 
-    /// <summary>Fetches the banners that are missing.</summary>
-    public void Init()
-    {
-        if (!m_IsCreateList)
-            m_InfiniteScroll.InitForLimited(this, m_ScrollRect, 0);
-        m_IsCreateList = true;
-        m_IsLoadCompletedWebImage = false;
-        banners.Errors.Clear();
-        StartRoutine(LoadBanners());
-    }
-
-    IEnumerator LoadBanners()
-    {
-        yield return StartRoutine(banners.Load(SVO.event_chapters.Select(static entry => (entry.event_id, entry.chapter_image_url))));
-        m_IsLoadCompletedWebImage = true;
-    }
+    public void Init() => LoadBanners();
 
     public void InitTab(Action<int> onClickTabCallback)
     {
@@ -58,7 +34,6 @@ public sealed class QuestEventListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
     }
 
     public void SetOnEventBannerClickCallback(Action callback) => m_OnEventBannerClickCallback = callback;
-    public void OnChangeSelectedTab(int index) => m_QuestTabCtrl.ChangeSelectedTab(index);
 
     /// <param name="subCategory">The tab; only the category of events has any.</param>
     public void UpdateEventList(int category, int subCategory)
@@ -102,28 +77,9 @@ public sealed class QuestEventListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
     public static int GetCategoryByEventType(string eventType) =>
         Enumerable.Range(OutGameConst.CHAPTER_CATEGORY_EVENT, 3).FirstOrDefault(category => TypesOf(category)!.Contains(eventType));
 
-    public override void CloseRq(bool moveTab)
-    {
-        MoveWithFrame(m_QuestTabCtrl.Node, moveTab);
-        base.CloseRq(moveTab);
-    }
+    protected override SlideContentCtrl SlideOf(Node row) => row.Get<QuestEventCtrl>()!.GetSlideContent();
 
-    protected override void SetSlideContents() => m_Sliding.NameRows(static row => row.Get<QuestEventCtrl>()!.GetSlideContent());
-
-    public void OnPostSetupItems() => m_InfiniteScroll.onUpdateItem = OnUpdateItem;
-
-    public void OnUpdateItem(int itemIndex, Node obj)
-    {
-        if (m_EventListVO.Count == 0)
-            return;
-        var row = obj.Get<QuestEventCtrl>()!;
-        var entry = m_EventListVO.ElementAtOrDefault(itemIndex);
-        if (entry is null)
-            row.GetSlideContent().SetForceFinish();
-        obj.Active = entry is not null;
-        if (entry is not null)
-            row.Set(itemIndex, entry, banners[entry.event_id], OnEventBannerClickCallback);
-    }
+    protected override void Fill(int index, Node row) => row.Get<QuestEventCtrl>()!.Set(index, m_EventListVO[index], m_Banners[m_EventListVO[index].event_id], OnEventBannerClickCallback);
 
     void OnEventBannerClickCallback(int index, QuestListVO questListVO)
     {

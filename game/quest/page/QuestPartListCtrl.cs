@@ -1,50 +1,30 @@
-using System.Collections;
 using System.Globalization;
 
 namespace Tomoshibi;
 
 /// <summary>The parts of the story, each with a banner that the server names.</summary>
-public sealed class QuestPartListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
+public sealed class QuestPartListCtrl : QuestBannerListCtrl
 {
-    [Wired] QuestTabCtrl m_QuestTabCtrl = null!;
     [Wired(Optional = true)] float SCROLL_OFFSET_MAX_WITH_TAB = -110f;
     [Wired(Optional = true)] float SCROLL_OFFSET_MIN_WITH_TAB = 60f;
-    ServerPictures banners = null!;
     Action? m_OnPartClickCallback;
     List<QuestPartVO> m_QuestPartVOList = [];
     QuestHighlight? m_QuestHighlight;
     Node? m_HighlightedObject;
     bool m_IsTabActive = true;
 
-    public bool m_IsLoadCompletedWebImage { get; private set; }
-    /// <summary>Banners that could not be had; whoever tells of one takes it out.</summary>
-    public List<string> ErrorUrlList => banners.Errors;
     /// <summary>The part tapped last.</summary>
     public int SelectPartNo { get; private set; }
 
-    protected override void Awake()
-    {
-        base.Awake();
-        banners = new("Server_Asset/Event/NormalQuestPartButton", m_NonSprite);
-    }
+    protected override string BannerFolder => "Server_Asset/Event/NormalQuestPartButton";
+    protected override IEnumerable<(string Id, string Address)> Wanted => SVO.main_quests.Select(static part => (IdOf(part), part.part_image_url));
+    protected override int RowCount => m_QuestPartVOList.Count;
 
-    /// <summary>Fetches the banners that are missing.</summary>
     public void Init(bool isTabActive)
     {
         SelectPartNo = 0;
         m_IsTabActive = isTabActive;
-        if (!m_IsCreateList)
-            m_InfiniteScroll.InitForLimited(this, m_ScrollRect, 0);
-        m_IsCreateList = true;
-        m_IsLoadCompletedWebImage = false;
-        banners.Errors.Clear();
-        StartRoutine(LoadBanners());
-    }
-
-    IEnumerator LoadBanners()
-    {
-        yield return StartRoutine(banners.Load(SVO.main_quests.Select(static part => (IdOf(part), part.part_image_url))));
-        m_IsLoadCompletedWebImage = true;
+        LoadBanners();
     }
 
     static string IdOf(QuestPartVO part) => part.part_no.ToString(CultureInfo.InvariantCulture);
@@ -56,7 +36,6 @@ public sealed class QuestPartListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
     }
 
     public void SetOnPartClickCallback(Action callback) => m_OnPartClickCallback = callback;
-    public void OnChangeSelectedTab(int index) => m_QuestTabCtrl.ChangeSelectedTab(index);
 
     /// <param name="category">The tab whose parts are listed.</param>
     public void UpdateList(int category, QuestHighlight? questHighlight)
@@ -73,29 +52,13 @@ public sealed class QuestPartListCtrl : QuestBaseListCtrl, IInfiniteScrollSetup
         m_Sliding.Bound(questHighlight);
     }
 
-    public override void CloseRq(bool moveTab)
+    protected override SlideContentCtrl SlideOf(Node row) => row.Get<QuestPartCtrl>()!.GetSlideContent();
+
+    protected override void Fill(int index, Node row)
     {
-        MoveWithFrame(m_QuestTabCtrl.Node, moveTab);
-        base.CloseRq(moveTab);
-    }
-
-    protected override void SetSlideContents() => m_Sliding.NameRows(static row => row.Get<QuestPartCtrl>()!.GetSlideContent());
-
-    public void OnPostSetupItems() => m_InfiniteScroll.onUpdateItem = OnUpdateItem;
-
-    public void OnUpdateItem(int itemIndex, Node obj)
-    {
-        if (m_QuestPartVOList.Count == 0)
-            return;
-        var row = obj.Get<QuestPartCtrl>()!;
-        var part = m_QuestPartVOList.ElementAtOrDefault(itemIndex);
-        if (part is null)
-            row.GetSlideContent().SetForceFinish();
-        obj.Active = part is not null;
-        if (part is null)
-            return;
-        row.Set(part.part_no, banners[IdOf(part)], OnPartClickCallback);
-        m_HighlightedObject = m_QuestHighlight?.Mark(row.GetSlideContent().Node, part.part_no == m_QuestHighlight.m_PartNo, m_HighlightedObject);
+        var part = m_QuestPartVOList[index];
+        row.Get<QuestPartCtrl>()!.Set(part.part_no, m_Banners[IdOf(part)], OnPartClickCallback);
+        m_HighlightedObject = m_QuestHighlight?.Mark(SlideOf(row).Node, part.part_no == m_QuestHighlight.m_PartNo, m_HighlightedObject);
     }
 
     void OnPartClickCallback(int partNo)

@@ -20,6 +20,8 @@ public class RewardPrefabCtrl : BaseUI
     [Wired(Optional = true)] protected Image? m_BaseFrame;
     [Wired(Optional = true)] protected Node? m_BoxObject;
     float m_IconSize;
+    /// <summary>Counts what was asked for: panels are used again, and a picture may come when something else is shown.</summary>
+    int asked;
     Skeleton? m_BoxAnimationState;
     string m_AnimType = "n";
 
@@ -72,33 +74,49 @@ public class RewardPrefabCtrl : BaseUI
     public void LoadSpriteFromRewardType(RewardBase a_Reward)
     {
         var id = a_Reward.GetRewardId();
+        var take = Answer();
         switch (a_Reward.reward_type)
         {
-            case OutGameConst.rewardtype_chara: ResourceUtil.LoadCharaIconSprite(id, LoadSpriteCallBack, true); break;
-            case OutGameConst.rewardtype_accessory: ResourceUtil.LoadAccessoryIconSprite(id, LoadSpriteCallBack, true); break;
-            case OutGameConst.rewardtype_award: ResourceUtil.LoadAwardIconImage(id, (sprite, _) => LoadSpriteCallBack(sprite)); break;
+            case OutGameConst.rewardtype_chara: ResourceUtil.LoadCharaIconSprite(id, take, true); break;
+            case OutGameConst.rewardtype_accessory: ResourceUtil.LoadAccessoryIconSprite(id, take, true); break;
+            case OutGameConst.rewardtype_award: ResourceUtil.LoadAwardIconImage(id, (sprite, _) => take(sprite)); break;
             case OutGameConst.rewardtype_item or "soul" or OutGameConst.gold_coin or OutGameConst.silver_coin or OutGameConst.copper_coin or OutGameConst.exchange_ticket:
-                ResourceUtil.LoadItemIconSprite(id, LoadSpriteCallBack, "", true);
+                ResourceUtil.LoadItemIconSprite(id, take, "", true);
                 break;
-            default: LoadSpriteCallBack(null); break;
+            default: take(null); break;
         }
     }
 
     public void LoadSpriteFromItemType(string a_ItemType, string a_ItemId)
     {
+        var take = Answer();
         switch (a_ItemType)
         {
-            case "H": ResourceUtil.LoadCharaIconSprite(a_ItemId, LoadSpriteCallBack, true); break;
-            case "A": ResourceUtil.LoadAccessoryIconSprite(a_ItemId, LoadSpriteCallBack, true); break;
-            case "I": ResourceUtil.LoadItemIconSprite(a_ItemId, LoadSpriteCallBack, "", true); break;
-            case "G": ResourceUtil.LoadItemIconSprite(OutGameConst.gold_coin, LoadSpriteCallBack, "", true); break;
-            case "S": ResourceUtil.LoadItemIconSprite(OutGameConst.silver_coin, LoadSpriteCallBack, "", true); break;
-            case "C": ResourceUtil.LoadItemIconSprite(OutGameConst.copper_coin, LoadSpriteCallBack, "", true); break;
-            case "E": ResourceUtil.LoadItemIconSprite(OutGameConst.exchange_ticket, LoadSpriteCallBack, "", true); break;
-            case "W": ResourceUtil.LoadAwardIconImage(a_ItemId, (sprite, _) => LoadSpriteCallBack(sprite)); break;
-            default: LoadSpriteCallBack(null); break;
+            case "H": ResourceUtil.LoadCharaIconSprite(a_ItemId, take, true); break;
+            case "A": ResourceUtil.LoadAccessoryIconSprite(a_ItemId, take, true); break;
+            case "I": ResourceUtil.LoadItemIconSprite(a_ItemId, take, "", true); break;
+            case "G": ResourceUtil.LoadItemIconSprite(OutGameConst.gold_coin, take, "", true); break;
+            case "S": ResourceUtil.LoadItemIconSprite(OutGameConst.silver_coin, take, "", true); break;
+            case "C": ResourceUtil.LoadItemIconSprite(OutGameConst.copper_coin, take, "", true); break;
+            case "E": ResourceUtil.LoadItemIconSprite(OutGameConst.exchange_ticket, take, "", true); break;
+            case "W": ResourceUtil.LoadAwardIconImage(a_ItemId, (sprite, _) => take(sprite)); break;
+            default: take(null); break;
         }
     }
+
+    /// <summary>Takes the picture, unless the panel shows something else by then.</summary>
+    Action<Sprite?> Answer()
+    {
+        var mine = ++asked;
+        return sprite =>
+        {
+            if (mine == asked)
+                LoadSpriteCallBack(sprite);
+        };
+    }
+
+    /// <summary>Nothing is shown here: what was asked for comes too late.</summary>
+    protected void ForgetPicture() => asked++;
 
     public void LoadSpriteCallBack(Sprite? sprite)
     {

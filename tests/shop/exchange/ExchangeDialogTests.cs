@@ -8,11 +8,7 @@ public sealed class ExchangeDialogTests : Stage
     public ExchangeDialogTests()
     {
         MasterTables.AsWritten();
-        var services = new Node("Services");
-        services.Add<Adx2Manager>();
-        services.Add<SoundManagerCtrl>();
-        services.Add<AssetBundleManager>();
-        services.Add<cItemIconPoolManager>();
+        AddServices();
         SVO.user_data = new() { copper_coin = 700, exchange_ticket = 1000 };
         SVO.item_list.items = [new("itm10001", "mat", 0, 0, 5), new("itm10002", "mat", 0, 0, 400)];
     }

@@ -462,8 +462,8 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
             return;
         SetActiveSkipButton(false);
         SA.m_CommonCanvasCtrl.SetFade2DIn();
-        if (!m_CharacterViewMessageCtrl.IsClose())
-            m_CharacterViewMessageCtrl.CloseRq();
+        // Also a balloon that is only about to open.
+        m_CharacterViewMessageCtrl.CloseRq();
         m_EmoteVoiceSynchronicity.Stop(Emote);
         Mode = MODE.BURNISH_SKIP;
     }

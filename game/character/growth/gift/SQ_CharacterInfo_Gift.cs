@@ -297,8 +297,13 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_GIFT_DIALOG", "chara_id", Person.chara_id, "item_id", item.item_id);
     }
 
+    /// <summary>Half-open, the dialog doesn't listen yet.</summary>
+    bool IsAsking => m_characterInfoDialogParent.IsOpen();
+
     void OnGiftingDialogYes()
     {
+        if (!IsAsking)
+            return;
         if (GiftCnt > OutGameConst.giftMinCnt)
             OpenCheckGiftBurnishDialog();
         else
@@ -307,6 +312,8 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
 
     void OnGiftingDialogNo()
     {
+        if (!IsAsking)
+            return;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CANCEL);
         Mode = MODE.INPUT_WAIT_INIT;
         m_characterInfoDialogParent.CloseRq();
