@@ -13,6 +13,7 @@ static class BattleArrival
     /// <param name="quest">Chapter and quest. The practice (t00001-q00001) and the prologue (a00001-q00001) bring their own party.</param>
     /// <param name="party">One to three people, the leader first. Who isn't there yet joins the account.</param>
     /// <param name="level">That of the whole party; 0 leaves them as they are.</param>
+    /// <param name="sheets">They have woven so many sheets.</param>
     /// <param name="helper">Takes somebody along where the quest allows it.</param>
     /// <param name="shades">So many more stand there.</param>
     /// <param name="foes">They alone stand there, all at once; a level goes behind a colon: o02010:5,o07120.</param>
@@ -21,9 +22,9 @@ static class BattleArrival
     /// <param name="stage">Begins there, at that map of it: each lesson can be entered alone.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0)
     {
-        yield return Prepare(new { SVO.session, quest, difficulty, party, level, dice, drops });
+        yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
         yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
