@@ -33,7 +33,7 @@ sealed class Sorties : IServerPart
             {
                 var request = new Request(server, server.PlayerOf(sortie["session"]?.ToString(), needed: true), sortie, server.Options.Time.GetUtcNow());
                 Open(request);
-                Gather(request, request.Text("party").Split(','), (int)request.Number("level"));
+                Gather(request, request.Text("party").Split(','), (int)request.Number("level"), (int)request.Number("sheets"));
                 server.Random = new Random((int)request.Number("dice"));
                 return (string?)null;
             });
@@ -65,7 +65,7 @@ sealed class Sorties : IServerPart
         member.Save();
     }
 
-    static void Gather(Request request, string[] party, int level)
+    static void Gather(Request request, string[] party, int level, int sheets)
     {
         var (characters, accessories, book) = (new Characters(request), new Accessories(request), request.Player.Get<PartyBook>());
         if (party.Length > 3 || Array.Exists(party, id => characters.RowOf(id) is null))
@@ -84,6 +84,8 @@ sealed class Sorties : IServerPart
                 person.Slots[slot] = CharacterSeed.GiveFirst(accessories, Characters.KindOfSlot(slot)).Id;
             if (level > 0 || isNew)
                 characters.Raise(person, level > 0 ? level : CharacterSeed.ReadyLevel);
+            foreach (var sheet in characters.SheetsOf(person).Where(sheet => sheet.sheet_id <= sheets))
+                person.Souls.AddRange(Characters.SoulsOf(sheet).Except(person.Souls));
             return person;
         }
     }

@@ -59,6 +59,9 @@ public sealed class Skeleton : BlendRenderer
 
     public float Speed { get; set; } = 1f;
 
+    /// <summary>How much of its colour's hue it takes: below 1 its own colours still show through a strong one. Light, dark and opacity always count in full.</summary>
+    public float HueShare { get; set; } = 1f;
+
     /// <summary>Whether what plays on track 0 begins again at its end.</summary>
     public bool Loops
     {
@@ -300,6 +303,8 @@ public sealed class Skeleton : BlendRenderer
         var slots = figure.Data.Slots;
         int corners = 0, indices = 0;
         var blend = Blend.Alpha;
+        var light = Math.Max(Color.R, Math.Max(Color.G, Color.B));
+        var color = Color.Lerp(new(light, light, light, Color.A), Color, HueShare);
         foreach (var slot in order)
         {
             if (tints[slot].A <= 0f || figure.PartOf(skin, pictures[slot]) is not { } part)
@@ -320,7 +325,7 @@ public sealed class Skeleton : BlendRenderer
         void Flush()
         {
             if (indices > 0)
-                batch.Draw(vertices.AsSpan(0, corners), triangles.AsSpan(0, indices), Node.ToWorld, figure.Texture, MaterialOf(blend), Color);
+                batch.Draw(vertices.AsSpan(0, corners), triangles.AsSpan(0, indices), Node.ToWorld, figure.Texture, MaterialOf(blend), color);
             corners = indices = 0;
         }
     }

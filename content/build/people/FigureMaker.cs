@@ -14,6 +14,9 @@ sealed class FigureMaker : IMaker
     /// <summary>How large a toy stands on a field.</summary>
     internal const float Scale = 0.6f;
 
+    /// <summary>From this size on a body is struck so often that a full red would hide what it does.</summary>
+    const float LordSize = 2f;
+
     public string Code => "people";
 
     public IEnumerable<Piece> Plan(Sources sources) =>
@@ -72,12 +75,14 @@ sealed class FigureMaker : IMaker
         var folder = $"{Folder}battle_Enemy/{figure.Id}/";
         yield return Made.Of<Figure>($"{folder}Image/{figure.Id}", figure.Files["mini.bytes"]);
         var size = figure.Size;
+        // Whoever strikes a lord stands beside it, not in it.
+        var (sides, look) = size < LordSize ? ("", "") : (string.Create(CultureInfo.InvariantCulture, $" m_HomingOffsetXList=\"{-0.22f * size},{0.22f * size}\""), " hueShare=\"0.45\"");
         yield return Toy($"{folder}Image/{figure.Id}", figure.Id, string.Create(CultureInfo.InvariantCulture,
-            $"""<BattleEnemyImageParam m_BodySize="{0.3f * size}" m_BodyHeight="{0.35f * size}" m_Height="{0.7f * size}" m_ShadowSize="{0.75f * size}" m_Weight="{3f * size}" m_MiniHpHeight="{0.85f * size + figure.Rise}"/>"""));
+            $"""<BattleEnemyImageParam m_BodySize="{0.3f * size}" m_BodyHeight="{0.35f * size}" m_Height="{0.7f * size}" m_ShadowSize="{0.75f * size}" m_Weight="{3f * size}" m_MiniHpHeight="{0.85f * size + figure.Rise}"{sides}/>"""), look);
         yield return Made.Of<Texture>($"{folder}Icon/{figure.Id}.png", figure.Files["icon.png"]);
     }
 
     /// <summary>The template of a toy that stands and breathes, as large as it is on a field.</summary>
-    static Made Toy(string path, string id, string measures) => Made.Of<Node>(path + ".prefab",
-        Encoding.UTF8.GetBytes($"""<object name="{id}" scale="{Scale.ToString(CultureInfo.InvariantCulture)}">{measures}<Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"/></object>"""));
+    static Made Toy(string path, string id, string measures, string look = "") => Made.Of<Node>(path + ".prefab",
+        Encoding.UTF8.GetBytes($"""<object name="{id}" scale="{Scale.ToString(CultureInfo.InvariantCulture)}">{measures}<Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"{look}/></object>"""));
 }

@@ -45,7 +45,7 @@ sealed partial class MiniMaker
         var mini = new MiniMaker(shade.Id, (0, -400), SKColor.Parse(shade.Rim), shade.Size, false);
         mini.Build(shade);
         mini.m_Data.Bones[0] = mini.m_Data.Bones[0] with { ScaleX = shade.Size, ScaleY = shade.Size };
-        mini.m_Data.Bounds = [-50 * shade.Size, 0, 100 * shade.Size, -new ShadeArt(shade).Top.Y * shade.Size + 10];
+        mini.m_Data.Bounds = [-50 * shade.Size, 0, 100 * shade.Size, (shade.Flight - new ShadeArt(shade).Top.Y) * shade.Size + 10];
         return mini.Finish(Motions.Of(shade));
     }
 

@@ -10,7 +10,7 @@ static partial class Motions
     {
         if (shade.Kind == "vigil")
             return Vigil;
-        SkeletonAnimation[] own = shade.Kind switch { "lord" or "paper" => [.. Devouring()], "king" => [.. Reading()], _ => [] };
+        SkeletonAnimation[] own = shade.Kind switch { "lord" or "paper" => [.. Devouring()], "king" => [.. Reading()], var kind => [.. Small(kind)] };
         List<SkeletonAnimation> all = [.. own, .. Shades.Where(common => !Array.Exists(own, act => act.Name == common.Name))];
         return
         [

@@ -65,7 +65,7 @@ static class Proofs
         }
         Save(folder, "minis", (int)x, 520, 1, canvas => Each(toys, (i, toy) => At(canvas, places[i], 480, 1, () => toy.Draw(canvas, "stand", 0.3f))));
 
-        string[] motions = ["stand", "move", "attack1_1", "attack2_1", "attack3_1", "skill", "damage", "down", "clear", "appear", "dead"];
+        string[] motions = ["stand", "move", "attack1_1", "attack1_2", "attack2_1", "attack2_2", "attack3_1", "skill", "damage", "down", "clear", "appear", "dead"];
         Save(folder, "motions", 8 * 230, motions.Length * 250, 0.9f, canvas => Each(motions, (row, motion) =>
         {
             var i = row % toys.Count;

@@ -9,6 +9,8 @@ sealed class Shade
     public string Kind { get; set; } = "round";
     /// <summary>1 stands about as high as a toy person's head.</summary>
     public float Size { get; set; } = 1;
+    /// <summary>How high above the ground it is at home, in points of its drawing.</summary>
+    public float Flight => Kind == "crow" ? Motions.Flight : 0;
     public string Body { get; set; } = "#5B3B86";
     public string Rim { get; set; } = "#9A6BD6";
     public string Eyes { get; set; } = "#FF5E5A";

@@ -53,6 +53,8 @@ sealed partial class ShadeArt(Shade shade)
     {
         "lord" or "paper" => [("flare", "body", b => b.Glow(4, -38, 62, new(0xFF, 0xC0, 0x60), 0.95f)), ("glint", "top", Glint)],
         "king" => [("flare", "top", CalledLamp)],
+        "eye" => [("flare", "head", b => b.Glow(6, -52, 40, new(0xFF, 0xC8, 0xB0), 0.9f))],
+        "umbrella" => [("canopy", "sway", Canopy)],
         _ => [],
     };
 
@@ -235,6 +237,20 @@ sealed partial class ShadeArt(Shade shade)
         b.Shape(tip, s_Wood);
         using var cord = Lines.Ribbon([(-12, -84), (0, -79), (12, -84)], 5, 6, 5);
         b.Shape(cord, Tone.Of("#C93A2B"));
+    }
+
+    // Open it hides everything but its foot: a torn dome with eyes under the brim.
+    void Canopy(Brush b)
+    {
+        using var dome = Lines.Closed((0, -112, true), (26, -106), (54, -84), (72, -46, true), (60, -52), (48, -34, true), (34, -46), (16, -32, true), (0, -44), (-16, -32, true), (-34, -46), (-48, -34, true), (-60, -52), (-72, -46, true), (-54, -84), (-26, -106));
+        Mass(b, dome);
+        b.Within(dome, () =>
+        {
+            foreach (var x in (int[])[-48, -16, 16, 48])
+                b.Stroke(Lines.Open((0, -112), (x * 0.72, -82), (x, -30)), m_Rim.WithAlpha(190), 2.4f);
+            b.Stroke(Lines.Open((-70, -60), (0, -72), (70, -60)), m_Eyes.WithAlpha(200), 4);
+        });
+        Tip(b);
     }
 
     void Foot(Brush b)

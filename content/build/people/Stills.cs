@@ -89,7 +89,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
         using var paint = new SKPaint { Shader = night };
         canvas.DrawPaint(paint);
         var tall = shade.Kind is "lord" or "paper" or "king" or "vigil";
-        canvas.Translate(shade.Kind == "horns" ? 104 : 96, tall ? 186 : 168);
+        canvas.Translate(shade.Kind == "horns" ? 104 : 96, (tall ? 186 : 168) + shade.Flight * 1.36f);
         canvas.Scale((tall ? 1.08f : 1.36f) / shade.Size);
         figure.Draw(canvas, "stand", 0.3f);
         using var image = surface.Snapshot();

@@ -213,7 +213,7 @@ public sealed partial class BattlePlayer
     {
         m_WoodenDummyUniqueIcon = null;
         if (HasBuff(BUFF_ID.WOODEN_DUMMY_UNIQUE_ICON))
-            ResourceUtil.LoadBattleExtraUIImage(id, id + suffix, icon => m_WoodenDummyUniqueIcon = icon);
+            ResourceUtil.LoadBattleExtraUIImage(id, suffix, icon => m_WoodenDummyUniqueIcon = icon);
     }
 
     /// <summary>Makes <paramref name="target"/> her shadow: it shares what she is and keeps nothing of its own.</summary>

@@ -9,10 +9,12 @@ namespace Tomoshibi;
 static class BattleArrival
 {
     const int RefusedWish = 400;
+    const int AsTheFormSays = -99;
 
     /// <param name="quest">Chapter and quest. The practice (t00001-q00001) and the prologue (a00001-q00001) bring their own party.</param>
     /// <param name="party">One to three people, the leader first. Who isn't there yet joins the account.</param>
     /// <param name="level">That of the whole party; 0 leaves them as they are.</param>
+    /// <param name="sheets">They have woven so many sheets.</param>
     /// <param name="helper">Takes somebody along where the quest allows it.</param>
     /// <param name="shades">So many more stand there.</param>
     /// <param name="foes">They alone stand there, all at once; a level goes behind a colon: o02010:5,o07120.</param>
@@ -22,9 +24,9 @@ static class BattleArrival
     /// <param name="ahead">So many levels are the shades above those of their stage.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int ahead = -99)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays)
     {
-        yield return Prepare(new { SVO.session, quest, difficulty, party, level, dice, drops });
+        yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
         yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
@@ -39,7 +41,7 @@ static class BattleArrival
             SetLesson(quest);
         else
             SetQuest(quest, difficulty, helper);
-        if (ahead > -99 && SVO.battle_quest?.m_battle_quest_rarity_VO is { } form)
+        if (ahead != AsTheFormSays && SVO.battle_quest?.m_battle_quest_rarity_VO is { } form)
             form.map_add_lv = ahead;
         yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
         if (SVO.battle_party!.party_no != SVO.party_list.default_party_no)

@@ -55,7 +55,8 @@ public sealed class BattleUIMiniHp : Component
     {
         m_ViewTime = m_ShowTime;
         m_DispOffset = dispOffset ?? m_DispOffset;
-        SetActive(true);
+        // Whose health stands at the top of the screen needs no second gauge.
+        SetActive(BattleUI.Instance == null || BattleUI.Instance.ShowDataEnemy != m_Character);
     }
 
     public void Open()
