@@ -13,6 +13,7 @@ static class FightBench
     const int StepsAtOnce = 10;
     /// <summary>Ten minutes: by then nothing happens any more.</summary>
     const int LongestFight = 600 * 30;
+    const int LongestWay = 60 * 30;
 
     sealed record Outcome(bool IsWon, double Seconds, double Damage, int Deaths);
 
@@ -46,8 +47,11 @@ static class FightBench
     static Outcome Fight(SteeredGame game, Dictionary<string, string> wishes, bool byHand)
     {
         game.Ask("enter", "SQ_Battle", wishes);
-        while (game.Scene != "SQ_Battle")
-            game.Ask("step", StepsAtOnce);
+        for (var steps = 0; game.Scene != "SQ_Battle"; steps += StepsAtOnce)
+            if (steps < LongestWay)
+                game.Ask("step", StepsAtOnce);
+            else
+                throw new InvalidOperationException($"nobody may begin {string.Join(' ', wishes.Select(static wish => $"{wish.Key}={wish.Value}"))}");
         for (var steps = 0; game.Scene == "SQ_Battle"; steps += StepsAtOnce)
         {
             game.Ask("step", StepsAtOnce);
