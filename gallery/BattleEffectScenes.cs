@@ -17,7 +17,7 @@ static class BattleEffectScenes
     static readonly string[] s_Pages =
     [
         "HitLight blow, HitHeavy blow, HitLightBurst blow", "HitShade blow, CriticalHit blow, GuardBreak broken", "SpineGuard blow, ExGuard blow, ExGuard:slice3 blow",
-        "LanternFlare middle, LanternGlow middle, DawnBreak middle", "ShadeReady middle, ShadeRise ground, ShadeFade middle", "GroundWarning ground, GrabGuide grab, Boss_Appear ground", "GroundThread ground, GroundShadow ground, CoinBurst middle",
+        "LanternFlare middle, LanternGlow middle, DawnBreak middle", "ShadeReady middle, ShadeRise ground, ShadeFade middle", "GroundWarning ground, GrabGuide grab, Boss_Appear ground", "GroundThread:spark ground, GroundShadow ground, CoinBurst middle",
         "Drop ground, Drop:drop_gold ground, StepDust ground", "BuffUp body, BuffDown body, WarmLight foot", "ShelterLight foot, IceCrust body, BurningBody body", "StunStars head, SleepBubbles head, CharmLights head",
         "SlowRing feet, FrostBreath feet, GlowTide body", "ElementLamp blow, ElementTide blow, ElementWind blow", "ElementStone blow, ElementShade blow, ElementFire blow", "ElementIce blow, ElementThunder blow, ElementTree blow",
         "ElementMetal blow, ElementSword blow, GlowShade body", "PvpConfetti sky, PvpGoalFireworks ground",

@@ -126,8 +126,9 @@ static class BattleOperations
         var first = quests.MarkOf(form) is null;
         var mark = quests.Record(form, request, answer);
         answer["first_clear"] = first;
-        answer["drop_reward"] = new JsonArray([.. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters))]);
-        answer["first_clear_reward"] = grants.Give(first ? Reward.Read(form.first_clear_item_info) : []);
+        var gifts = grants.Give(first ? Reward.Read(form.first_clear_item_info) : []);
+        answer["first_clear_reward"] = gifts;
+        answer["drop_reward"] = new JsonArray([.. gifts.Select(Drops.Wrap), .. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters))]);
         answer["mission_reward"] = grants.Give(Achieve(request, mark, quests.MissionsOf(form)));
 
         var level = (int)form.recommended_level;

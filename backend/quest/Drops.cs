@@ -7,6 +7,7 @@ namespace Tomoshibi.Backend;
 static class Drops
 {
     public const int Boxes = 3;
+    const int Golden = 3;
 
     /// <summary>Materials; the better ones lie in silver and golden boxes.</summary>
     public static List<(int Box, Reward Reward)> Possible(Masters masters) =>
@@ -21,6 +22,14 @@ static class Drops
             told["box_rarity"] = box;
             yield return told;
         }
+    }
+
+    /// <summary>The gift for a first victory is found in a golden box of its own, so that nobody misses it.</summary>
+    public static JsonNode Wrap(JsonNode? gift)
+    {
+        var wrapped = gift!.DeepClone();
+        wrapped["box_rarity"] = Golden;
+        return wrapped;
     }
 
     public static List<(int Box, Reward Reward)> Draw(Request request, int count)

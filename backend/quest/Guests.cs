@@ -8,11 +8,11 @@ static class Guests
     const int Shown = 20;
 
     /// <summary>They live at the house, so that nobody goes out alone. No device can open their accounts.</summary>
-    static readonly (string Name, string Words)[] residents =
+    static readonly (string Name, string Words, string Award)[] residents =
     [
-        ("ランプ屋のヨネ", "油はけちらないのよ。"),
-        ("夜番のトメキチ", "足もとに、気をつけてな。"),
-        ("手紙くばりのナギ", "となり村まで、ひとっ走り！"),
+        ("ランプ屋のヨネ", "油はけちらないのよ。", "aw0003"),
+        ("夜番のトメキチ", "足もとに、気をつけてな。", "aw0002"),
+        ("手紙くばりのナギ", "となり村まで、ひとっ走り！", "aw0001"),
     ];
 
     public static string TokenOf(long id) => id.ToString(CultureInfo.InvariantCulture);
@@ -57,7 +57,7 @@ static class Guests
             seed.Plant(guest, AccountStart.Ready);
 
         var profile = guest.Player.Get<Profile>();
-        (profile.Name, profile.Words) = residents[index];
+        (profile.Name, profile.Words, profile.Award) = residents[index];
         guest.Player.Set(profile);
         var characters = new Characters(guest);
         characters.Favorites[Characters.MainFavorite] = characters.Favorites[1] = characters.All[index % characters.All.Count].Group;

@@ -64,8 +64,8 @@ public static partial class QuestProxy
         if (story is not null && result.first_clear && result.next_quest_id.IsNullOrNullStringOrEmpty()
             && battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(story.chapter_id) is { tab_number: 1 })
         {
-            Preferences.Set(OutGameConst.key_ClearAllQuest, 0);
-            Preferences.Save();
+            PlayerPrefsEx.SetInt(OutGameConst.key_ClearAllQuest, 0);
+            PlayerPrefsEx.Save();
         }
     }
 

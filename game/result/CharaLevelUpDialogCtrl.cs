@@ -48,9 +48,10 @@ public sealed class CharaLevelUpDialogCtrl : StandardDialogCtrl
 
         void Compare(int row, ParamType type, Text before, Text after, Func<int, string> write)
         {
-            var (was, isNow) = (chara.CalculateParameterByLevel(type, record.level_before), chara.CalculateParameterByLevel(type, record.level_after));
-            before.Value = write(was);
-            after.Value = was == isNow ? write(isNow) : $"{Changed}{write(isNow)}</color>";
+            // Values have more digits than are shown.
+            var (was, isNow) = (write(chara.CalculateParameterByLevel(type, record.level_before)), write(chara.CalculateParameterByLevel(type, record.level_after)));
+            before.Value = was;
+            after.Value = was == isNow ? isNow : $"{Changed}{isNow}</color>";
             m_StatusArrows[row].Active = was != isNow;
         }
     }

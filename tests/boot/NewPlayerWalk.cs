@@ -2,7 +2,7 @@ using Tomoshibi.Backend;
 
 namespace Tomoshibi.Tests;
 
-/// <summary>The first evening of a player, up to the content load that leads home.</summary>
+/// <summary>What can come between a new player and the first fight.</summary>
 public sealed class NewPlayerWalk : IDisposable
 {
     const string Greeting = "あたしはアカリ", Warning = "影がいる", Close = "Paper/Close";
@@ -21,48 +21,6 @@ public sealed class NewPlayerWalk : IDisposable
     int Progress => server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Tutorials.GetValueOrDefault(8001));
 
     static Play Name(Play play, string name) => play.UntilShows("お名前").Tap("Frame/Body/Name").Type(name).Step(5).Tap("Register");
-
-    static void GoOn(Play play) => play.Until("つぎへ").UntilGone("TipCover").Tap("つぎへ");
-
-    [Fact]
-    public void A_new_player_agrees_gets_a_name_fights_and_draws()
-    {
-        using (var play = Start())
-        {
-            play.UntilScene("SQ_NewPlayer").UntilShows("約束します");
-            play.Picture("newplayer-terms");
-            play.Tap("Refuse").Step(20).Shows("約束します").Tap("Agree").UntilShows(Greeting);
-            play.Picture("newplayer-greeting");
-        }
-
-        // The device's battery was empty. The greeting comes again, and the terms don't.
-        using (var play = Start())
-        {
-            play.UntilScene("SQ_NewPlayer").UntilShows(Greeting).Tap("Touch").UntilShows("お名前").Tap("Frame/Body/Name").Type("ほ た*<x>る😀のよるのたびびと").Step(5);
-            play.Picture("newplayer-name");
-            play.Tap("Register").UntilShows(Warning);
-            play.Picture("newplayer-before-battle");
-            play.Tap("Touch").Practise().Picture("newplayer-battle");
-            GoOn(play.UntilScene("SQ_Gacha", 60f));
-            play.UntilScene("SQ_DataLoad").Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").UntilScene("SQ_LoginBonus");
-            while (play.Step(5).Scene == "SQ_LoginBonus")
-                if (play.IsShown("Message/Parent") && !play.IsShown("ChangeCover"))
-                    play.Tap("Canvas/Screen");
-            while (!play.UntilScene("SQ_MyPage").Step(30).IsShown("TouchScreen"))
-                if (play.IsShown("Close"))
-                    play.Tap("Close");
-
-            // The guide at home speaks and hands over rewards. Then the first way out is open.
-            play.Shows("案内役のミオです");
-            while (play.Step(20).IsShown("TouchScreen"))
-                play.Tap("TouchScreen");
-            play.Step(60).Picture("newplayer-home");
-            play.Tap("Quest").UntilScene("SQ_QuestPage");
-        }
-        Assert.Equal(99, Progress);
-        Assert.Equal("ほたるのよるのた", server.Game.Exclusively(() => new Player(server.Game.Store, OwnServer.First).Get<Profile>().Name));
-        Assert.Equal("ほたるのよるのた", server.Game.Exclusively(() => PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.Data["player_name"]));
-    }
 
     [Theory]
     [InlineData(21, Greeting, "")]

@@ -8,14 +8,14 @@ public sealed class QuestResultWalk
     const string Result = "SVO.m_QuestRegisterResponseVO.";
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(12)]
-    [InlineData(13)]
-    [InlineData(40)]
-    public void However_many_chests_there_are_a_hurried_player_gets_through(int chests)
+    [InlineData("a00001-q00001", 0, 0)]
+    [InlineData("a00002-q00001", 0, 1)] // the first victory's gift
+    [InlineData("a00002-q00001", 11, 12)]
+    [InlineData("a00002-q00001", 12, 13)]
+    [InlineData("a00002-q00001", 40, 41)]
+    public void However_many_chests_there_are_a_hurried_player_gets_through(string quest, int drops, int chests)
     {
-        using var play = Play.From("SQ_QuestResult", $"drops={chests}");
+        using var play = Play.From("SQ_QuestResult", "quest=" + quest, $"drops={drops}");
         play.HurryThroughResult().Picture($"result_{chests}");
         Assert.Equal(chests, play.Read<int>(Result + "drop_reward.Count"));
         play.Tap("Next").UntilScene("SQ_QuestPage", 30f);

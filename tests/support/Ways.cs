@@ -57,6 +57,33 @@ static class Ways
         return play;
     }
 
+    /// <summary>A hand that goes to the nearest shade and strikes, with a skill now and then, until the fight is over or something is to be seen.</summary>
+    public static Play FightByHand(this Play play, string until = "nothing")
+    {
+        for (var step = 0; play.Scene == "SQ_Battle" && !play.IsShown(until) && !play.IsShown("Skip"); step++)
+        {
+            Assert.True(step < 3000, "the fight never ends");
+            if (play.Read<string>(Battle + "m_Mode") != "BATTLE_LOOP" || FindShade(play) is not { } shade)
+                play.Key(Key.Right, 10);
+            else if (MathF.Abs(shade.X) > 0.9f)
+                play.Key(shade.X > 0f ? Key.Right : Key.Left, 4);
+            else if (MathF.Abs(shade.Y) > 0.4f)
+                play.Key(shade.Y > 0f ? Key.Up : Key.Down, 3);
+            else
+                play.Key(step % 20 == 5 ? Key.X : Key.Z, 3).Step(3);
+        }
+        return play;
+    }
+
+    /// <summary>How far away the nearest one stands, to the side and in depth.</summary>
+    static Vector2? FindShade(Play play)
+    {
+        Vector2 Place(string who) => new(play.Read<float>($"{Battle}{who}.Node.Position.X"), play.Read<float>($"{Battle}{who}.Node.Position.Z"));
+        var own = Place("Player");
+        var shades = Enumerable.Range(0, play.Read<int>(Battle + "Enemies")).Where(i => play.Read<float>($"{Battle}Enemies.{i}.Hp") > 0f).Select(i => Place($"Enemies.{i}") - own).ToList();
+        return shades.Count > 0 ? shades.MinBy(static shade => MathF.Abs(shade.X)) : null;
+    }
+
     /// <summary>Taps wherever the result is empty, as impatient players do, until the way on lies open.</summary>
     public static Play HurryThroughResult(this Play play) => play.Until(() =>
     {

@@ -16,6 +16,9 @@ public sealed class BattleAnimeEffect : BattleEffectBase
         foreach (var trace in m_Anim.Node.GetAll<BattleBoneTrace>(withInactive: true))
             Destroy(trace.Node);
         (m_Anim.Node.LocalPosition, m_Anim.Node.LocalEulerAngles) = (default, default);
+        // He may stand still or flash at this moment; the copy does neither.
+        m_Anim.Color = Color.White;
+        (m_SpineList ??= []).Add(m_Anim);
         m_Anim.Reset();
         m_Anim.Play(0, name, false);
         m_Anim.Completed += _ => m_IsEnd = true;
