@@ -5,7 +5,7 @@ namespace Tomoshibi.Bench;
 /// <summary>
 /// Whether battles are fair: the party fights by itself, without pictures and as fast as the machine can. The wishes are those of the battle's
 /// arrival; of a list with / between its entries each is tried with each of the others, so many <c>times</c> with other dice.
-/// <c>hand=yes</c> plays like a person instead; <c>memory=1</c> also tells after each row what the program holds.
+/// The party goes alone, unless <c>helper=true</c>. <c>hand=yes</c> plays like a person instead; <c>memory=1</c> also tells after each row what the program holds.
 /// </summary>
 static class FightBench
 {
@@ -24,6 +24,8 @@ static class FightBench
         var tellsMemory = wishes.Remove("memory");
         var byHand = wishes.Remove("hand");
         wishes.TryAdd("party", ["c01001,c00570,c01630"]);
+        // Whoever is lent may be anybody; what a quest recommends is the party's own strength.
+        wishes.TryAdd("helper", ["false"]);
         string[] names = [.. wishes.Where(static wish => wish.Value.Length > 1).Select(static wish => wish.Key)];
 
         Console.WriteLine($"| {string.Concat(names.Select(static name => name + " | "))}won | seconds | damage taken | deaths |{(tellsMemory ? " MB |" : "")}");

@@ -9,6 +9,7 @@ namespace Tomoshibi;
 static class BattleArrival
 {
     const int RefusedWish = 400;
+    const int AsTheFormSays = -99;
 
     /// <param name="quest">Chapter and quest. The practice (t00001-q00001) and the prologue (a00001-q00001) bring their own party.</param>
     /// <param name="party">One to three people, the leader first. Who isn't there yet joins the account.</param>
@@ -20,9 +21,10 @@ static class BattleArrival
     /// <param name="spells">Rows of buffs; the first shades have one each.</param>
     /// <param name="drops">So many chests lie ready; below 0 as many as always.</param>
     /// <param name="stage">Begins there, at that map of it: each lesson can be entered alone.</param>
+    /// <param name="ahead">So many levels are the shades above those of their stage.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
@@ -39,6 +41,8 @@ static class BattleArrival
             SetLesson(quest);
         else
             SetQuest(quest, difficulty, helper);
+        if (ahead != AsTheFormSays && SVO.battle_quest?.m_battle_quest_rarity_VO is { } form)
+            form.map_add_lv = ahead;
         yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
         if (SVO.battle_party!.party_no != SVO.party_list.default_party_no)
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
