@@ -201,7 +201,7 @@ public sealed partial class Events(Request request, Quests quests)
         if (!won || running is null)
             return;
         if (type == Story)
-            Score(running, form, grants, answer);
+            Score(running, form, answer);
         else if (type == Growing)
             answer["add_round_cnt"] = 1;
         else if (type == Rooms)
@@ -209,13 +209,18 @@ public sealed partial class Events(Request request, Quests quests)
         Save();
     }
 
-    void Score(Running running, battle_quest_dificality_mast_VO form, Grants grants, JsonObject answer)
+    /// <summary>What the points bring waits in the present box.</summary>
+    void Score(Running running, battle_quest_dificality_mast_VO form, JsonObject answer)
     {
         var before = book.Points.GetValueOrDefault(running.Key);
         var got = (form.quest_id[0] == 'f' ? PointsOfALord : PointsOfAQuest) * form.dificality;
         var after = book.Points[running.Key] = before + got;
         (answer["event_point_before"], answer["event_point_after"], answer["general_event_point"]) = (before, after, got);
-        answer["event_point_reward"] = grants.Give(steps.Where(step => step.Points > before && step.Points <= after).SelectMany(static step => Reward.Read(step.Reward)));
+        var rewards = steps.Where(step => step.Points > before && step.Points <= after).SelectMany(static step => Reward.Read(step.Reward)).ToList();
+        var presents = new Presents(request);
+        presents.Add(running.Row.event_name, rewards);
+        presents.Save();
+        answer["event_point_reward"] = Reward.DescribeAll(rewards, Masters, present: true);
     }
 
     public JsonObject DescribePoints(string id)
