@@ -7,6 +7,8 @@ namespace Tomoshibi.Backend;
 static class BattleOperations
 {
     const int MostEnemies = 100;
+    /// <summary>Steps of learning for each level of a quest: whoever wins each quest of the story once is about as strong as the next one recommends.</summary>
+    const int Learnt = 2;
 
     [Operation("/api/quest/start")]
     static JsonObject Start(Request request)
@@ -136,7 +138,7 @@ static class BattleOperations
         answer["drop_copper_coin"] = copper;
         grants.Purse.Copper += copper;
         grants.Member.Grow(10 + 10 * form.cost);
-        answer["party"] = grants.Grow(battle.Party, Characters.Levels.Step * level * new Events(request, quests).LearningIn(form) / 100, battle.Boosted);
+        answer["party"] = grants.Grow(battle.Party, Characters.Levels.Step * Learnt * level * new Events(request, quests).LearningIn(form) / 100, battle.Boosted);
 
         Deeds.Add(request.Player, Deed.Quest);
         if (request.Data["enemy"] is JsonArray enemies)
