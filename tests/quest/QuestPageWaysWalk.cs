@@ -28,7 +28,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         Rest(play).Tap("ガンテツ").UntilQuestsListen().Step(20);
         play.Tap("Cards/Leader/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back().UntilQuestsListen().Step(20).Picture("quest_party_again");
         Assert.Equal(["ガンテツ", "シズク"], play.Texts("Cards").Intersect(["ガンテツ", "シズク"]));
-        play.Shows("二番隊").Shows(First).Tap("Sortie/Quest/Info").UntilQuestsListen().Step(30).Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
+        play.Shows("二番隊").Shows(First).Tap("Sortie/Quest/Info").UntilQuestsListen().Step(30).UntilGone("もう一度").Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
     }
 
     [Fact]

@@ -25,7 +25,9 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
     [Wired(Optional = true)] Node? m_ContinualBattleRoomPartyObj, m_DefendingPartyObj, m_SortieCharaObj;
     [Wired(Optional = true)] Text? m_ContinualBattleRoomPartyHeaderText;
     [Wired] QuestBossWeaknessViewCtrl m_BossWeaknessCtrl = null!;
-    [Wired] Node m_BottomButtonParent = null!;
+    [Wired] Node m_BottomButtonParent = null!, m_Frame = null!;
+    /// <summary>With the buttons of a fight below.</summary>
+    [Wired] Vector2 m_FrameSizeForBattle;
     [Wired(Optional = true)] ButtonCtrl? m_CoopPlayableCharaButton;
     [Wired(Optional = true)] QuestInfoDialogRecommendElementViewCtrl? m_RecommendElementViewCtrl;
     [Wired(Optional = true)] QuestInfoDialogCharaIconViewCtrl? m_CharaIconViewCtrl;
@@ -61,6 +63,7 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
         SetDisplay(a_QuestVO, isStartedCostCampaign);
         SetTime();
         m_BottomButtonParent.Active = true;
+        m_Frame.SizeDelta = m_FrameSizeForBattle;
         m_CloseButton.Node.Active = false;
         (m_ResumeCallback, m_RetireCallback) = (a_ResumeCallback, a_RetireCallback);
         (m_DecisionButton, m_CancellButton) = (m_ResumeButton, m_RetireButton);
