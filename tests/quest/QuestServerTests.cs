@@ -36,6 +36,16 @@ public sealed class QuestServerTests : Stage
         session.Until(QuestProxy.m_QuestRegister, error);
     }
 
+    /// <summary>Whoever lives at the house moves in when the first player looks for help, and has a number too.</summary>
+    [Fact]
+    public void The_next_player_still_finds_his_number_free()
+    {
+        using var session = new PlayerSession();
+        session.LogIn("10001");
+        Load(session);
+        session.LogIn("10002");
+    }
+
     [Fact]
     public void A_battle_costs_and_brings_what_was_promised()
     {
