@@ -50,7 +50,7 @@ static class BattleOperations
             Boosted = boosted,
         };
         var boxes = new JsonArray();
-        foreach (var (box, reward) in IsLesson(form) ? [] : Drops.Draw(request, quests.Book.Boxes ?? Drops.Boxes))
+        foreach (var (box, reward) in IsLesson(form) ? [] : Drops.Draw(request, form.chapter_id, quests.Book.Boxes ?? Drops.Boxes))
         {
             var token = $"{battle.No}-{boxes.Count}";
             battle.Drops[token] = reward.ToString();
@@ -128,15 +128,21 @@ static class BattleOperations
         answer["first_clear"] = first;
         var gifts = grants.Give(first ? Reward.Read(form.first_clear_item_info) : []);
         answer["first_clear_reward"] = gifts;
-        answer["drop_reward"] = new JsonArray([.. gifts.Select(Drops.Wrap), .. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters))]);
-        answer["mission_reward"] = grants.Give(Achieve(request, mark, quests.MissionsOf(form)));
+        var missions = Achieve(request, mark, quests.MissionsOf(form));
+        answer["mission_reward"] = grants.Give(missions);
+        answer["drop_reward"] = new JsonArray([
+            .. gifts.Select(Drops.Wrap),
+            .. Drops.Gather(missions).Select(reward => Drops.Wrap(reward.Describe(request.Server.Masters))),
+            .. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters)),
+        ]);
 
-        var level = (int)form.recommended_level;
-        var copper = IsLesson(form) ? 0 : 100 + 20 * level;
+        var events = new Events(request, quests);
+        var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - 1);
+        var copper = IsLesson(form) ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
         answer["drop_copper_coin"] = copper;
         grants.Purse.Copper += copper;
         grants.Member.Grow(10 + 10 * form.cost);
-        answer["party"] = grants.Grow(battle.Party, Characters.Levels.Step * level * new Events(request, quests).LearningIn(form) / 100, battle.Boosted);
+        answer["party"] = grants.Grow(battle.Party, Characters.Levels.Step * level * events.LearningIn(form) / 100, battle.Boosted);
 
         Deeds.Add(request.Player, Deed.Quest);
         if (request.Data["enemy"] is JsonArray enemies)

@@ -13,10 +13,17 @@ static class Drops
     public static List<(int Box, Reward Reward)> Possible(Masters masters) =>
         [.. masters.Rows<item_mast_VO>().Where(static row => row.item_type == "mat").Select(static row => (Box: (int)row.rarity / 10, Reward: new Reward('I', row.item_id, 1))).Where(static drop => drop.Box is >= 1 and <= 3)];
 
+    /// <summary>What can lie in the boxes of a chapter's quests: an event puts its own things into the plain ones.</summary>
+    public static List<(int Box, Reward Reward)> In(Request request, string chapter)
+    {
+        var everywhere = Possible(request.Server.Masters);
+        return Events.FindOf(request, chapter) is { } own ? [(1, own), .. everywhere.Where(drop => drop.Box > 1 && drop.Reward.Id != own.Id)] : everywhere;
+    }
+
     /// <summary>A reward with the box that it lay in, in the form of the answers.</summary>
     public static IEnumerable<JsonNode> Give(Reward reward, Grants grants, Masters masters)
     {
-        var box = Possible(masters).Find(drop => drop.Reward.Id == reward.Id).Box;
+        var box = Math.Max(1, Possible(masters).Find(drop => drop.Reward.Id == reward.Id).Box);
         foreach (var told in grants.Give(reward))
         {
             told["box_rarity"] = box;
@@ -24,7 +31,11 @@ static class Drops
         }
     }
 
-    /// <summary>The gift for a first victory is found in a golden box of its own, so that nobody misses it.</summary>
+    /// <summary>Three missions that pay the same fill one box.</summary>
+    public static IEnumerable<Reward> Gather(IEnumerable<Reward> rewards) =>
+        rewards.GroupBy(static reward => (reward.Kind, reward.Id)).Select(static same => same.First() with { Count = same.Sum(static reward => reward.Count) });
+
+    /// <summary>What a first victory and the missions pay is found in golden boxes of its own, so that nobody misses it.</summary>
     public static JsonNode Wrap(JsonNode? gift)
     {
         var wrapped = gift!.DeepClone();
@@ -32,9 +43,9 @@ static class Drops
         return wrapped;
     }
 
-    public static List<(int Box, Reward Reward)> Draw(Request request, int count)
+    public static List<(int Box, Reward Reward)> Draw(Request request, string chapter, int count)
     {
-        var possible = Possible(request.Server.Masters);
+        var possible = In(request, chapter);
         var drawn = new List<(int, Reward)>();
         for (var i = 0; i < count; i++)
         {

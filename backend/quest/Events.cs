@@ -6,7 +6,7 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Run = "T1", Practice = "T3";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3";
     const string Ticket = "itm70003", Proof = "itm70002";
     public const int MaxTickets = 3;
     const int PointsOfAQuest = 30, PointsOfALord = 100;
@@ -22,7 +22,7 @@ public sealed partial class Events(Request request, Quests quests)
         ["E4"] = [(DayOfWeek.Friday, 3)],
         [Growing] = [(DayOfWeek.Tuesday, 4)],
         [Rooms] = [(DayOfWeek.Monday, 7)],
-        ["S"] = [(DayOfWeek.Monday, 1), (DayOfWeek.Wednesday, 1), (DayOfWeek.Saturday, 1)],
+        [Threads] = [(DayOfWeek.Monday, 1), (DayOfWeek.Wednesday, 1), (DayOfWeek.Saturday, 1)],
         [Tickets] = [(DayOfWeek.Wednesday, 2)],
         [Guest] = [(DayOfWeek.Monday, 3)],
         [Run] = [(DayOfWeek.Monday, 5)],
@@ -32,6 +32,14 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>What a story event gives, by the points that it takes.</summary>
     static readonly (int Points, string Reward)[] steps =
         [(30, "C:1000"), (60, "I:itm10002:2"), (120, "S:30"), (200, "I:itm30001:1"), (300, "A:r00901"), (450, "I:itm10003:2"), (600, "S:100"), (1000, "G:10")];
+
+    /// <summary>What lies in the plain boxes of the day of threads.</summary>
+    static readonly Dictionary<DayOfWeek, Reward> threads = new()
+    {
+        [DayOfWeek.Monday] = new('I', "itm10001", 3),
+        [DayOfWeek.Wednesday] = new('I', "itm10002", 2),
+        [DayOfWeek.Saturday] = new('I', "itm10003", 1),
+    };
 
     public static bool IsOfOne(string chapter) => chapter[0] == 'e';
 
@@ -129,8 +137,23 @@ public sealed partial class Events(Request request, Quests quests)
         return running.Row.event_type == Rooms && place > 0 && !IsDone(chapters[place - 1]) ? null : OpenQuests(running.Row, chapters[place]).Find(row => row.quest_id == quest);
     }
 
-    /// <summary>Per cent of what a battle teaches otherwise. Practice costs no oil.</summary>
-    public int LearningIn(battle_quest_dificality_mast_VO form) => Find(form.chapter_id)?.Row.event_type switch { Run => 300, Practice => 25, _ => 100 };
+    /// <summary>
+    /// Per cent of a level that a won battle of somebody's own level teaches. Each quest of the story recommends about two levels more than the one before,
+    /// so whoever wins each once keeps up. Practice costs no oil.
+    /// </summary>
+    public int LearningIn(battle_quest_dificality_mast_VO form) => Find(form.chapter_id)?.Row.event_type switch { null => 200, Run => 300, Practice => 25, _ => 100 };
+
+    /// <summary>Per cent of the small change that a battle brings otherwise.</summary>
+    public int CoinsIn(battle_quest_dificality_mast_VO form) => Find(form.chapter_id)?.Row.event_type == Tickets ? 1000 : 100;
+
+    /// <summary>What is found in this event alone.</summary>
+    public static Reward? FindOf(Request request, string chapter) =>
+        IsOfOne(chapter) ? request.Server.Masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal))?.event_type switch
+        {
+            Story => new('I', Ticket, 1),
+            Threads => threads.GetValueOrDefault(GameDay.WeekdayOf(request.Now)) is { Count: > 0 } thread ? thread : null,
+            _ => null,
+        } : null;
 
     /// <summary>What a battle uses up beside oil; nothing for most.</summary>
     public static Reward? PriceOf(battle_quest_dificality_mast_VO form) => form.quest_id[0] == 'f' ? new('I', Ticket, 2 + form.dificality) : null;

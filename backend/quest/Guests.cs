@@ -6,13 +6,15 @@ namespace Tomoshibi.Backend;
 static class Guests
 {
     const int Shown = 20;
+    /// <summary>Below the numbers of players.</summary>
+    const long FirstResident = 9001;
 
     /// <summary>They live at the house, so that nobody goes out alone. No device can open their accounts.</summary>
     static readonly (string Name, string Words, string Award)[] residents =
     [
         ("ランプ屋のヨネ", "油はけちらないのよ。", "aw0003"),
         ("夜番のトメキチ", "足もとに、気をつけてな。", "aw0002"),
-        ("手紙くばりのナギ", "となり村まで、ひとっ走り！", "aw0001"),
+        ("手紙くばりのハナ", "となり村まで、ひとっ走り！", "aw0001"),
     ];
 
     public static string TokenOf(long id) => id.ToString(CultureInfo.InvariantCulture);
@@ -51,8 +53,8 @@ static class Guests
     static void Settle(Request request, int index)
     {
         var store = request.Server.Store;
-        store.Run("INSERT INTO account (uuid, salt, token) VALUES ($0, $1, $2)", Guid.NewGuid().ToString(), Guid.NewGuid().ToString(), "");
-        var guest = new Request(request.Server, new Player(store, (long)store.One("SELECT last_insert_rowid()")!), request.Data, request.Now);
+        store.Run("INSERT INTO account (id, uuid, salt, token) VALUES ($0, $1, $2, $3)", FirstResident + index, Guid.NewGuid().ToString(), Guid.NewGuid().ToString(), "");
+        var guest = new Request(request.Server, new Player(store, FirstResident + index), request.Data, request.Now);
         foreach (var seed in request.Server.Seeds)
             seed.Plant(guest, AccountStart.Ready);
 

@@ -118,7 +118,7 @@ public sealed class Quests(Request request)
             ["limit_rank"] = 0,
             ["mission_clear"] = new JsonArray([.. MissionsOf(form).Select((_, index) => (JsonNode)(mark?.Missions.ElementAtOrDefault(index) ?? false))]),
             ["reward_order"] = new JsonArray("drop_reward", "first_clear"),
-            ["drop_reward"] = Reward.DescribeAll(Drops.Possible(Masters).Select(static drop => drop.Reward), Masters),
+            ["drop_reward"] = Reward.DescribeAll(Drops.In(request, form.chapter_id).Select(static drop => drop.Reward), Masters),
             ["first_clear"] = Reward.DescribeAll(Reward.Read(form.first_clear_item_info), Masters),
         };
     }
@@ -148,6 +148,10 @@ public sealed class Quests(Request request)
         (answer["fastest_clear_time_after"], answer["highest_max_combo_after"], answer["highest_score_after"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
         return mark;
     }
+
+    /// <summary>Levels that a quest's shades have gained after so many victories.</summary>
+    public int GrowthOf(battle_quest_dificality_mast_VO form, int victories) =>
+        (int)(Math.Min(victories, form.limit_add_lv_clear_cnt) * (Masters.Find<battle_quest_rarity_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality)?.map_clear_add_lv ?? 0));
 
     /// <summary>In any form.</summary>
     public bool IsCleared(battle_quest_mast_VO quest) => FormsOf(quest).Any(form => MarkOf(form) is not null);

@@ -70,6 +70,9 @@ public sealed class EventServerTests : Stage
         var chapters = Event("E1").chapter;
         var lord = chapters[0].free_quest[1][0];
         Fight(session, lord, "errors.battlestart.shortitem");
+        Assert.Contains(chapters[1].quest[1][0].m_RewardList!, reward => reward.m_RewardId == lord.GetConsumeItemId());
+        var player = new Player(session.Server.Store, SVO.user_data.user_id);
+        player.Set(new QuestBook { Boxes = 0 });
 
         Fight(session, chapters[1].quest[1][0]);
         var result = SVO.m_QuestRegisterResponseVO;
