@@ -65,9 +65,10 @@ public sealed class QuestServerTests : Stage
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
         var result = SVO.m_QuestRegisterResponseVO;
         Assert.Equal((true, 1, 2, 3), (result.first_clear, result.first_clear_reward.Count, result.mission_reward.Count, result.party.Count));
-        // The gift lies in the first box.
+        // The gift lies in the first box, what the missions pay in the second.
         Assert.Equal(("silver_coin", 3), (result.drop_reward[0].reward_type, result.drop_reward[0].box_rarity));
-        Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Skip(1).Sum(static reward => reward.m_RewardCount));
+        Assert.Equal(silver + result.drop_reward.Take(2).Sum(static reward => reward.m_RewardCount), player.silver_coin);
+        Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Skip(2).Sum(static reward => reward.m_RewardCount));
         Assert.Equal((silver + 150, result.exp_after, "a00002-q00002"), (player.silver_coin, player.exp, player.next_quest_id));
         Assert.True(result.party.TrueForAll(static grown => grown.exp_after > grown.exp_before && grown.exp_boost_effect == grown.exp));
 
