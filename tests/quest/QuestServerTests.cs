@@ -98,6 +98,29 @@ public sealed class QuestServerTests : Stage
         Assert.Equal((exp, copper, 0), (SVO.user_data.exp, SVO.user_data.copper_coin, SVO.m_QuestRegisterResponseVO.drop_reward.Count));
     }
 
+    /// <summary>Harder forms of its quests may still wait for their first victory.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(3, -1)]
+    public void The_end_of_the_journey_comes_once(int difficulty, int told)
+    {
+        using var session = new PlayerSession();
+        var player = new Player(session.Server.Store, 1);
+        var book = player.Get<QuestBook>();
+        foreach (var quest in session.Server.Masters.Rows<Tables.battle_quest_mast_VO>().Where(static quest => quest.chapter_id[0] == 'a'))
+            book.Cleared[Quests.Key(quest.chapter_id, quest.quest_id, 1)] = new() { Count = 1 };
+        if (difficulty == 1)
+            book.Cleared.Remove("a00004-q00001-1");
+        player.Set(book);
+        Load(session);
+        PlayerPrefsEx.SetInt(OutGameConst.key_ClearAllQuest, -1);
+        SVO.battle_helper = null;
+        SVO.battle_quest = Choose(difficulty);
+        Start(session);
+        Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
+        Assert.Equal((true, "", told), (SVO.m_QuestRegisterResponseVO.first_clear, SVO.user_data.next_quest_id, PlayerPrefsEx.GetInt(OutGameConst.key_ClearAllQuest, -1)));
+    }
+
     [Fact]
     public void A_story_opens_with_the_level_that_it_waits_for()
     {
