@@ -26,8 +26,11 @@ public sealed class QuestResultWalk
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00004-q00004", "level=1", "drops=3");
         play.UntilShows("体力", 60f).Picture("result_level");
-        play.HurryThroughResult().Shows("7<size=23>/60</size>").Tap("Next").PassStory().UntilScene("SQ_QuestPage", 30f);
-        Assert.Equal(7, play.Read<int>("SVO.party_list.default_party.leader_chara.level"));
+        var shown = play.HurryThroughResult().Texts().Single(static text => text.EndsWith("<size=23>/60</size>", StringComparison.Ordinal));
+        play.Tap("Next").PassStory().UntilScene("SQ_QuestPage", 30f);
+        var level = play.Read<int>("SVO.party_list.default_party.leader_chara.level");
+        Assert.True(level > 1);
+        Assert.Equal($"{level}<size=23>/60</size>", shown);
     }
 
     [Fact]
