@@ -21,6 +21,8 @@ sealed class PlayingHand
     const float Step = 0.45f;
     /// <summary>So much nearer must somebody be before one turns away from whom one strikes.</summary>
     const float Loyalty = 1.2f;
+    /// <summary>So much more does the way to what is guarded count than one's own.</summary>
+    const float Guarding = 1.5f;
     const float FingerRight = -40f, FingerUp = 40f;
 
     /// <summary>What lay on the ground, and for how many pictures it still hurts.</summary>
@@ -176,7 +178,7 @@ sealed class PlayingHand
         if (cause != null)
             return cause;
         return last = Battle.Enemies.Where(enemy => enemy != null && !enemy.IsDead && !enemy.IsDown && enemy.IsTargetable() && !enemy.IsAllInvalid(player))
-            .MinBy(enemy => Distance(enemy, player) + things.Sum(guarded => Distance(enemy, guarded)) - (enemy == last ? Loyalty : 0f));
+            .MinBy(enemy => Distance(enemy, player) + Guarding * things.Sum(guarded => Distance(enemy, guarded)) - (enemy == last ? Loyalty : 0f));
     }
 
     static float Distance(BattleCharacterBase one, BattleCharacterBase other) => Vector3.Distance(one.Node.Position with { Y = 0f }, other.Node.Position with { Y = 0f });

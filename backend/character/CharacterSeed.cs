@@ -75,7 +75,7 @@ sealed class CharacterSeed : IAccountSeed
         person.Exp = Characters.Levels.StartOf(Math.Max(1, (int)(characters.HighestLevelOf(person) * share)));
         person.TrustExp = Characters.TrustLevels.StartOf(Math.Max(1, (int)(Characters.HighestTrust * share)));
         foreach (var sheet in request.Server.Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == person.Id && sheet.sheet_id <= sheets))
-            person.Souls.AddRange(sheet.soul_id.Split(',', StringSplitOptions.RemoveEmptyEntries));
+            person.Souls.AddRange(Characters.SoulsOf(sheet));
     }
 
     /// <summary>Eight of each, from untouched to finished.</summary>

@@ -128,8 +128,13 @@ static class BattleOperations
         answer["first_clear"] = first;
         var gifts = grants.Give(first ? Reward.Read(form.first_clear_item_info) : []);
         answer["first_clear_reward"] = gifts;
-        answer["drop_reward"] = new JsonArray([.. gifts.Select(Drops.Wrap), .. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters))]);
-        answer["mission_reward"] = grants.Give(Achieve(request, mark, quests.MissionsOf(form)));
+        var missions = Achieve(request, mark, quests.MissionsOf(form));
+        answer["mission_reward"] = grants.Give(missions);
+        answer["drop_reward"] = new JsonArray([
+            .. gifts.Select(Drops.Wrap),
+            .. Drops.Gather(missions).Select(reward => Drops.Wrap(reward.Describe(request.Server.Masters))),
+            .. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters)),
+        ]);
 
         var events = new Events(request, quests);
         var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - 1);

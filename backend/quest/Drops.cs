@@ -31,7 +31,11 @@ static class Drops
         }
     }
 
-    /// <summary>The gift for a first victory is found in a golden box of its own, so that nobody misses it.</summary>
+    /// <summary>Three missions that pay the same fill one box.</summary>
+    public static IEnumerable<Reward> Gather(IEnumerable<Reward> rewards) =>
+        rewards.GroupBy(static reward => (reward.Kind, reward.Id)).Select(static same => same.First() with { Count = same.Sum(static reward => reward.Count) });
+
+    /// <summary>What a first victory and the missions pay is found in golden boxes of its own, so that nobody misses it.</summary>
     public static JsonNode Wrap(JsonNode? gift)
     {
         var wrapped = gift!.DeepClone();

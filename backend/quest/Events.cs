@@ -137,8 +137,11 @@ public sealed partial class Events(Request request, Quests quests)
         return running.Row.event_type == Rooms && place > 0 && !IsDone(chapters[place - 1]) ? null : OpenQuests(running.Row, chapters[place]).Find(row => row.quest_id == quest);
     }
 
-    /// <summary>Per cent of what a battle teaches otherwise. Practice costs no oil.</summary>
-    public int LearningIn(battle_quest_dificality_mast_VO form) => Find(form.chapter_id)?.Row.event_type switch { Run => 300, Practice => 25, _ => 100 };
+    /// <summary>
+    /// Per cent of a level that a won battle of somebody's own level teaches. Each quest of the story recommends about two levels more than the one before,
+    /// so whoever wins each once keeps up. Practice costs no oil.
+    /// </summary>
+    public int LearningIn(battle_quest_dificality_mast_VO form) => !IsOfOne(form.chapter_id) ? 200 : Find(form.chapter_id)?.Row.event_type switch { Run => 300, Practice => 25, _ => 100 };
 
     /// <summary>Per cent of the small change that a battle brings otherwise.</summary>
     public int CoinsIn(battle_quest_dificality_mast_VO form) => Find(form.chapter_id)?.Row.event_type == Tickets ? 1000 : 100;

@@ -14,7 +14,7 @@ static class Guests
     [
         ("ランプ屋のヨネ", "油はけちらないのよ。", "aw0003"),
         ("夜番のトメキチ", "足もとに、気をつけてな。", "aw0002"),
-        ("手紙くばりのナギ", "となり村まで、ひとっ走り！", "aw0001"),
+        ("手紙くばりのハナ", "となり村まで、ひとっ走り！", "aw0001"),
     ];
 
     public static string TokenOf(long id) => id.ToString(CultureInfo.InvariantCulture);

@@ -151,7 +151,7 @@ public sealed class Quests(Request request)
 
     /// <summary>Levels that a quest's shades have gained after so many victories.</summary>
     public int GrowthOf(battle_quest_dificality_mast_VO form, int victories) =>
-        (int)(Math.Min(victories, form.limit_add_lv_clear_cnt) * (Masters.Find<battle_quest_rarity_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality)?.map_clear_add_lv ?? 0));
+        (int)((form.limit_add_lv_clear_cnt == 0 ? victories : Math.Min(victories, form.limit_add_lv_clear_cnt)) * (Masters.Find<battle_quest_rarity_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality)?.map_clear_add_lv ?? 0));
 
     /// <summary>In any form.</summary>
     public bool IsCleared(battle_quest_mast_VO quest) => FormsOf(quest).Any(form => MarkOf(form) is not null);

@@ -62,6 +62,11 @@ public sealed class Skeleton : BlendRenderer
     /// <summary>How much of its colour's hue it takes: below 1 its own colours still show through a strong one. Light, dark and opacity always count in full.</summary>
     public float HueShare { get; set; } = 1f;
 
+    /// <summary>It is drawn as if it stood so much further back, so that a large one doesn't hide whoever stands beside it.</summary>
+    public float Setback { get; set; }
+
+    protected internal override Vector3 Middle => Node.Position + new Vector3(0f, 0f, Setback);
+
     /// <summary>Whether what plays on track 0 begins again at its end.</summary>
     public bool Loops
     {

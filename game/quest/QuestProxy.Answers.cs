@@ -50,9 +50,10 @@ public static partial class QuestProxy
         if (story is not null)
             player.next_quest_id = result.next_quest_id;
 
-        // Before the rewards are taken in, since then nothing is new any more.
+        // Before the rewards are taken in, since then nothing is new any more. Of two alike only the first is.
+        var seen = new HashSet<string>();
         SVO.m_IsNewRewardItems.Clear();
-        SVO.m_IsNewRewardItems.AddRange(result.drop_reward.Select(static reward => reward.m_IsNew));
+        SVO.m_IsNewRewardItems.AddRange(result.drop_reward.Select(reward => reward.m_IsNew && seen.Add(reward.GetRewardId())));
         PresentBoxProxy.TakeGranted(data);
         ItemBoxProxy.SyncUserdataFromReward(data);
 
@@ -61,7 +62,8 @@ public static partial class QuestProxy
             foreach (var item in SVO.item_list.items.Where(item => item.item_id == result.consume_item_id))
                 item.SetCount(result.consume_item_after_cnt);
 
-        if (story is not null && result.first_clear && result.next_quest_id.IsNullOrNullStringOrEmpty()
+        // Harder forms are won for the first time even later.
+        if (story is { difficulty: 1 } && result.first_clear && result.next_quest_id.IsNullOrNullStringOrEmpty()
             && battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(story.chapter_id) is { tab_number: 1 })
         {
             PlayerPrefsEx.SetInt(OutGameConst.key_ClearAllQuest, 0);

@@ -246,6 +246,8 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
         }
         m_NewItemDialogCtrl.CreateRewardItem(Drop);
         LocalDataManager.SaveGotUserRewardList(Drop.m_RewardId);
+        if (Drop is CharaRewardVO person && CharaProxy.LoadNewCharaIds() is var unseen && !unseen.Contains(person.chara_id))
+            CharaProxy.SaveNewCharaIds([.. unseen, person.chara_id]);
     }
 
     /// <summary>Chests that were skipped go on opening, and tell so late.</summary>

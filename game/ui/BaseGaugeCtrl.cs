@@ -63,9 +63,10 @@ public class BaseGaugeCtrl : Component
         if (m_IsGaugeStop)
             return;
         Show(m_Value);
-        // A slow frame may cross several levels.
-        for (var level = LevelOf(m_Value); shownLevel < level; shownLevel++)
+        // A slow frame may cross several levels, and whoever is told of one may end the run with it.
+        while (!m_IsGaugeStop && shownLevel < LevelOf(m_Value))
         {
+            shownLevel++;
             threshold_count++;
             m_ThresholdCallBack?.Invoke();
         }

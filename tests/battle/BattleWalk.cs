@@ -78,7 +78,7 @@ public sealed class BattleWalk
         var time = play.Read<float>(Battle + "GameTime");
         play.Step(30).Picture("battle_pause");
         Assert.Equal(time, play.Read<float>(Battle + "GameTime"));
-        play.Tap("GoOn").Step(30);
+        play.Back().UntilGone("GoOn").Step(30);
         Assert.True(play.Read<float>(Battle + "GameTime") > time);
         play.Tap("Pause").Until("Again").Step(10).Tap("Again").Step(5).Until(() => Mode(play) == "BATTLE_LOOP", "the same fight anew", 60f);
         Assert.Equal(ShadesOfTheFirstMap, Shades(play));

@@ -7,7 +7,6 @@ using Tomoshibi.Tables;
 namespace Tomoshibi.Tests.Battle;
 
 /// <summary>Places that the shades of a group hold, and the ring in which false images go round somebody.</summary>
-[Collection("stage")]
 public sealed class GroupPlaceTests : Stage
 {
     static readonly BattleMoveData s_Leap = new(new move_VO { type = (int)BattleMoveType.ENEMY_WARP_POS });

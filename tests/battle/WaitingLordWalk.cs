@@ -23,12 +23,16 @@ public sealed class WaitingLordWalk
         Assert.Equal(waiting, play.Step(300).Read<string>(Lord + "Mode"));
         Assert.Equal(1f, play.Read<float>(Battle + "Player.HpRate"));
 
-        List<int> forms = [], company = [];
+        // The wind comes back when it has turned round.
+        Assert.Equal(0, play.Read<int>(Battle + "Map.Level"));
+
+        List<int> forms = [], company = [], levels = [];
         for (var blow = 0; blow < 900 && play.Scene == "SQ_Battle" && play.Read<string>(Battle + "m_Mode") == "BATTLE_LOOP"; blow++)
         {
             if (forms is not [.., var last] || last != play.Read<int>(Lord + "Form"))
                 forms.Add(play.Read<int>(Lord + "Form"));
             company.Add(play.Read<int>(Battle + "EnemyNum"));
+            levels.Add(play.Read<int>(Battle + "Map.Level"));
             var way = play.Read<float>(Lord + "Node.Position.X") - play.Read<float>(Battle + "Player.Node.Position.X");
             if (MathF.Abs(way) > 1.3f)
                 play.Key(way > 0f ? Key.Right : Key.Left, 4);
@@ -36,6 +40,7 @@ public sealed class WaitingLordWalk
         }
         Assert.Equal([1, 2, 3], forms);
         Assert.Equal(4, company.Max());
+        Assert.Contains(1, levels);
         play.UntilScene("SQ_QuestResult", 60f);
     }
 }

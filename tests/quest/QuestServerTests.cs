@@ -65,9 +65,10 @@ public sealed class QuestServerTests : Stage
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
         var result = SVO.m_QuestRegisterResponseVO;
         Assert.Equal((true, 1, 2, 3), (result.first_clear, result.first_clear_reward.Count, result.mission_reward.Count, result.party.Count));
-        // The gift lies in the first box.
+        // The gift lies in the first box, what the missions pay in the second.
         Assert.Equal(("silver_coin", 3), (result.drop_reward[0].reward_type, result.drop_reward[0].box_rarity));
-        Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Skip(1).Sum(static reward => reward.m_RewardCount));
+        Assert.Equal(silver + result.drop_reward.Take(2).Sum(static reward => reward.m_RewardCount), player.silver_coin);
+        Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Skip(2).Sum(static reward => reward.m_RewardCount));
         Assert.Equal((silver + 150, result.exp_after, "a00002-q00002"), (player.silver_coin, player.exp, player.next_quest_id));
         Assert.True(result.party.TrueForAll(static grown => grown.exp_after > grown.exp_before && grown.exp_boost_effect == grown.exp));
 
@@ -95,6 +96,29 @@ public sealed class QuestServerTests : Stage
         Start(session);
         Finish(session, QuestRegisterBattleVO.RESULT_FAILED);
         Assert.Equal((exp, copper, 0), (SVO.user_data.exp, SVO.user_data.copper_coin, SVO.m_QuestRegisterResponseVO.drop_reward.Count));
+    }
+
+    /// <summary>Harder forms of its quests may still wait for their first victory.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(3, -1)]
+    public void The_end_of_the_journey_comes_once(int difficulty, int told)
+    {
+        using var session = new PlayerSession();
+        var player = new Player(session.Server.Store, 1);
+        var book = player.Get<QuestBook>();
+        foreach (var quest in session.Server.Masters.Rows<Tables.battle_quest_mast_VO>().Where(static quest => quest.chapter_id[0] == 'a'))
+            book.Cleared[Quests.Key(quest.chapter_id, quest.quest_id, 1)] = new() { Count = 1 };
+        if (difficulty == 1)
+            book.Cleared.Remove("a00004-q00001-1");
+        player.Set(book);
+        Load(session);
+        PlayerPrefsEx.SetInt(OutGameConst.key_ClearAllQuest, -1);
+        SVO.battle_helper = null;
+        SVO.battle_quest = Choose(difficulty);
+        Start(session);
+        Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
+        Assert.Equal((true, "", told), (SVO.m_QuestRegisterResponseVO.first_clear, SVO.user_data.next_quest_id, PlayerPrefsEx.GetInt(OutGameConst.key_ClearAllQuest, -1)));
     }
 
     [Fact]

@@ -84,6 +84,22 @@ public sealed class FadeTests : Stage
         Assert.Equal(shown, root.Find("Level/Fill")!.Get<Image>()!.FillAmount, 4);
     }
 
+    /// <summary>So it goes for somebody who reaches the highest level there is.</summary>
+    [Fact]
+    public void A_gauge_that_is_stopped_at_a_new_level_tells_of_it_once()
+    {
+        var gauge = root.Find("Level")!.Get<BaseGaugeCtrl>()!;
+        var (ups, ends) = (0, 0);
+        gauge.Init(0.5f, null, true);
+        gauge.Run(0.5f, 1.5f, 0.2f, () => (ups, ends) = (ups + (gauge.IsLastLevelUp() ? 1 : 0), ends + 1), () =>
+        {
+            ups++;
+            gauge.Stop();
+        }, 0f, TweenEaseType.linear);
+        Step(20);
+        Assert.Equal((1, 1), (ups, ends));
+    }
+
     [Fact]
     public void A_gauge_keeps_what_it_was_told_while_hidden()
     {

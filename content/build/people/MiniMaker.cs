@@ -19,6 +19,7 @@ sealed partial class MiniMaker
     readonly Painter m_Painter;
     readonly Dictionary<string, Spot> m_Joints = [];
     readonly List<PictureData> m_Pictures = [];
+    readonly List<SkinData> m_Skins = [new("normal", [])];
 
     MiniMaker(string name, Spot light, SKColor color, float size = 1, bool lit = true)
     {
@@ -97,7 +98,7 @@ sealed partial class MiniMaker
     (SkeletonData, byte[]) Finish(List<SkeletonAnimation> motions)
     {
         m_Data.Animations = motions;
-        m_Data.Skins = [new("default", m_Pictures), new("normal", [])];
+        m_Data.Skins = [new("default", m_Pictures), .. m_Skins];
         (var png, m_Data.Regions) = m_Sheet.Pack();
         return (m_Data, png);
     }

@@ -11,13 +11,6 @@ static partial class Motions
 
     public static List<SkeletonAnimation> Vigil { get; } = [.. Turning(), .. Waiting("", false, false), .. Waiting("up_", true, false), .. Waiting("last_", true, true)];
 
-    static Act Turned(this Act act, float until)
-    {
-        foreach (var slot in (string[])["eyes", "dish", "hand_left", "hand_right"])
-            act.Show(slot, (0, ""), (until, slot switch { "eyes" => "open", "hand_right" => "rest", _ => slot }));
-        return act.Show("hood", (0, "nape"), (until, "front"));
-    }
-
     static Act Spun(this Act act, params ActKey[] keys)
     {
         foreach (var i in Enumerable.Range(0, ShadeArt.Wheels))
@@ -27,8 +20,11 @@ static partial class Motions
 
     static IEnumerable<SkeletonAnimation> Turning()
     {
-        yield return new Act("back", 4, false).Turned(99).Scale("body", (0, 1), (2, 0.985f), (4, 1)).Turn("sway", (0, 0), (2, 1), (4, 0));
-        yield return new Act("appear", 2, false).Turned(1).Turn("sway", (0, 0), (0.5f, 3), (1, 0), (1.3f, -3), (2, 0)).ScaleX("hip", (0, 1), (0.5f, 1), (1, 0.06f, KeyCurve.In), (1.4f, 1, KeyCurve.Out)).Show("eyes", (0, ""), (1, "closed"), (1.5f, "open"));
+        var turn = new Act("appear", 2, false).Turn("sway", (0, 0), (0.5f, 3), (1, 0), (1.3f, -3), (2, 0)).ScaleX("hip", (0, 1), (0.5f, 1), (1, 0.06f, KeyCurve.In), (1.4f, 1, KeyCurve.Out)).Spun((0, 0), (1, 0), (2, 360));
+        turn.Show("hood", (0, "nape"), (1, "front")).Show("eyes", (0, ""), (1, "closed"), (1.5f, "open"));
+        foreach (var (slot, picture) in ((string, string)[])[("dish", "dish"), ("hand_left", "hand_left"), ("hand_right", "rest")])
+            turn.Show(slot, (0, ""), (1, picture));
+        yield return turn;
 
         // Three coats slide off to the ground before it gets up.
         var rise = new Act("rise", 2.2f, false).Scale("hip", (0, 1), (0.9f, 0.9f), (1.2f, 1.06f, KeyCurve.Out), (1.6f, 1)).Show("body", (0, "body"), (1, "upright")).Spun((0, 0), (0.9f, 0), (2.2f, 200));

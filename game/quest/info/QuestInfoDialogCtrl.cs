@@ -40,7 +40,7 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
     public bool m_IsLoaded => m_IsLoadSkip || m_FirstClearItemCtrl.IsLoadCompleted() && m_IsEnemyListLoad
         && Array.TrueForAll(m_MissionDescriptionCtrlList, static row => !row.Node.Active || row.m_IsLoadCompleted);
 
-    protected override Action BackKey => m_IsForBattle ? OnAndroidBackKey : base.BackKey;
+    protected override Action BackKey => () => (m_IsForBattle ? OnAndroidBackKey : base.BackKey)();
 
     public void SetupForBattle(bool isForBattle)
     {
