@@ -7,7 +7,7 @@ static class BattleBench
 {
     public static void Run()
     {
-        using var game = new SteeredGame("SQ_Battle", "shades=17", "difficulty=3", "level=8");
+        using var game = new SteeredGame("SQ_Battle", "shades=19", "difficulty=3", "level=25");
         while (game.Scene != "SQ_Battle" || game.Ask("read", "SQ_BattleCtrl.Instance.m_Mode").GetString() != "BATTLE_LOOP")
             game.Ask("step", 10);
         game.Tap("Auto");

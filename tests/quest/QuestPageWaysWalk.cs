@@ -82,7 +82,8 @@ public sealed class QuestPageWaysWalk : IDisposable
     {
         using var server = new OwnServer(AccountStart.Advanced);
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=" + chapter)).Tap(quest).UntilQuestsListen();
-        play.Tap("Leave").LetThemFight().UntilScene("SQ_QuestResult", 180f).HurryThroughResult().Tap("Next").UntilQuestsListen().Shows(quest).Shows(afterwards);
+        play.Tap("Leave").WinByThemselves().HurryThroughResult().Tap("Next").PassStoriesUntil(() => play.Scene == "SQ_QuestPage", "the way back");
+        play.UntilQuestsListen().Shows(quest).Shows(afterwards);
     }
 
     /// <summary>An event that the server doesn't know any more leads back to the others; a quest that can't begin after its story, to the party.</summary>
