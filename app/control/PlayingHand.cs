@@ -141,7 +141,7 @@ sealed class PlayingHand
         signs.RemoveAll(static sign => --sign.Rest < 0);
         foreach (var effect in Battle.Effects)
         {
-            if (effect == null || effect.CurrentTime < Reaction || !(effect.Name.Contains("EffectArea", StringComparison.Ordinal) || effect.Name.Contains("GroundLane", StringComparison.Ordinal)))
+            if (effect == null || effect.CurrentTime < Reaction || !effect.Name.Contains("EffectArea", StringComparison.Ordinal))
                 continue;
             if (signs.Find(known => known.Effect == effect) is not { } sign)
                 signs.Add(sign = new(effect));

@@ -54,6 +54,7 @@ static class BattleOperations
         {
             var token = $"{battle.No}-{boxes.Count}";
             battle.Drops[token] = reward.ToString();
+            battle.Boxes[token] = box;
             boxes.Add(new JsonObject { ["rarity"] = box, ["drop_token"] = token, ["chest_id"] = "", ["reward_id"] = reward.Id, ["reward_type"] = "item" });
         }
         quests.Save();
@@ -133,7 +134,7 @@ static class BattleOperations
         answer["drop_reward"] = new JsonArray([
             .. gifts.Select(Drops.Wrap),
             .. Drops.Gather(missions).Select(reward => Drops.Wrap(reward.Describe(request.Server.Masters))),
-            .. battle.Drops.Values.SelectMany(Reward.Read).SelectMany(reward => Drops.Give(reward, grants, request.Server.Masters)),
+            .. battle.Drops.SelectMany(drop => Reward.Read(drop.Value).SelectMany(reward => Drops.Give(reward, battle.Boxes.GetValueOrDefault(drop.Key, 1), grants))),
         ]);
 
         var events = new Events(request, quests);

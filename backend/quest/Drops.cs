@@ -17,13 +17,12 @@ static class Drops
     public static List<(int Box, Reward Reward)> In(Request request, string chapter)
     {
         var everywhere = Possible(request.Server.Masters);
-        return Events.FindOf(request, chapter) is { } own ? [(1, own), .. everywhere.Where(drop => drop.Box > 1 && drop.Reward.Id != own.Id)] : everywhere;
+        return Events.FindOf(request, chapter) is { } own ? [(1, own), .. everywhere.Where(drop => drop.Box > 1)] : everywhere;
     }
 
     /// <summary>A reward with the box that it lay in, in the form of the answers.</summary>
-    public static IEnumerable<JsonNode> Give(Reward reward, Grants grants, Masters masters)
+    public static IEnumerable<JsonNode> Give(Reward reward, int box, Grants grants)
     {
-        var box = Math.Max(1, Possible(masters).Find(drop => drop.Reward.Id == reward.Id).Box);
         foreach (var told in grants.Give(reward))
         {
             told["box_rarity"] = box;

@@ -141,19 +141,22 @@ public sealed partial class Events(Request request, Quests quests)
     /// Per cent of a level that a won battle of somebody's own level teaches. Each quest of the story recommends about two levels more than the one before,
     /// so whoever wins each once keeps up. Practice costs no oil.
     /// </summary>
-    public int LearningIn(battle_quest_dificality_mast_VO form) => !IsOfOne(form.chapter_id) ? 200 : Find(form.chapter_id)?.Row.event_type switch { Run => 300, Practice => 25, _ => 100 };
+    public int LearningIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) switch { null => 200, Run => 300, Practice => 25, _ => 100 };
 
     /// <summary>Per cent of the small change that a battle brings otherwise.</summary>
-    public int CoinsIn(battle_quest_dificality_mast_VO form) => Find(form.chapter_id)?.Row.event_type == Tickets ? 1000 : 100;
+    public int CoinsIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) == Tickets ? 1000 : 100;
+
+    /// <summary>Also of an event that has ended during a battle; null for the story.</summary>
+    static string? TypeOf(Masters masters, string chapter) => masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal))?.event_type;
 
     /// <summary>What is found in this event alone.</summary>
     public static Reward? FindOf(Request request, string chapter) =>
-        IsOfOne(chapter) ? request.Server.Masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal))?.event_type switch
+        TypeOf(request.Server.Masters, chapter) switch
         {
             Story => new('I', Ticket, 1),
             Threads => threads.GetValueOrDefault(GameDay.WeekdayOf(request.Now)) is { Count: > 0 } thread ? thread : null,
             _ => null,
-        } : null;
+        };
 
     /// <summary>What a battle uses up beside oil; nothing for most.</summary>
     public static Reward? PriceOf(battle_quest_dificality_mast_VO form) => form.quest_id[0] == 'f' ? new('I', Ticket, 2 + form.dificality) : null;

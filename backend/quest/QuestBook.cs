@@ -31,4 +31,6 @@ public sealed class Battle
     public bool Boosted;
     /// <summary>What each box holds, by its token.</summary>
     public Dictionary<string, string> Drops = [];
+    /// <summary>The boxes in which they lie.</summary>
+    public Dictionary<string, int> Boxes = [];
 }

@@ -118,7 +118,7 @@ public sealed class Quests(Request request)
             ["limit_rank"] = 0,
             ["mission_clear"] = new JsonArray([.. MissionsOf(form).Select((_, index) => (JsonNode)(mark?.Missions.ElementAtOrDefault(index) ?? false))]),
             ["reward_order"] = new JsonArray("drop_reward", "first_clear"),
-            ["drop_reward"] = Reward.DescribeAll(Drops.In(request, form.chapter_id).Select(static drop => drop.Reward), Masters),
+            ["drop_reward"] = Reward.DescribeAll(Drops.In(request, form.chapter_id).Select(static drop => drop.Reward).DistinctBy(static reward => reward.Id), Masters),
             ["first_clear"] = Reward.DescribeAll(Reward.Read(form.first_clear_item_info), Masters),
         };
     }

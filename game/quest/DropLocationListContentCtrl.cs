@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Tomoshibi;
 
 /// <summary>One place where an item can be had, with the way there.</summary>
@@ -39,11 +37,7 @@ public sealed class DropLocationListContentCtrl : Component
     {
         if (m_GoToQuestPageCallback is null)
             return;
-        PlayerPrefsEx.SetString(OutGameConst.key_SaveJumpQuestInfo, JsonSerializer.Serialize(new
-        {
-            chapter_id = chapterId, chapter_type = chapterType, quest_id = questId, difficulty, event_id = eventId,
-        }));
-        PlayerPrefsEx.Save();
+        QuestPageMemory.Save(new() { ["chapter_id"] = chapterId, ["chapter_type"] = chapterType, ["quest_id"] = questId, ["difficulty"] = difficulty, ["event_id"] = eventId });
         m_GoToQuestPageCallback();
     }
 }

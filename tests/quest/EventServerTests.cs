@@ -62,6 +62,21 @@ public sealed class EventServerTests : Stage
         Assert.Equal(tomorrow, string.Join(' ', SVO.event_chapters.Where(static entry => !entry.IsInEventTime()).Select(static entry => entry.event_type)));
     }
 
+    /// <summary>Saturday's thread lies in plain boxes, and still in the golden ones where it belongs.</summary>
+    [Fact]
+    public void Boxes_of_an_event_are_told_as_they_were_found()
+    {
+        var time = Noon(16);
+        Clock.Use(time);
+        using var session = new PlayerSession(time: time);
+        new Player(session.Server.Store, 1).Set(new QuestBook { Boxes = 60 });
+        Load(session);
+        Fight(session, Event("S").chapter[0].quest[1][0]);
+        var found = SVO.m_QuestStartResponseVO.drop!.ConvertAll(static box => (int)box.rarity);
+        Assert.Equal((60, 3), (found.Count, found.Distinct().Count()));
+        Assert.Equal(found, SVO.m_QuestRegisterResponseVO.drop_reward.TakeLast(60).Select(static reward => (int)reward.box_rarity));
+    }
+
     [Fact]
     public void A_story_event_counts_points_and_its_lord_wants_tickets()
     {

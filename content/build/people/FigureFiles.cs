@@ -7,7 +7,7 @@ namespace Tomoshibi.Content;
 /// <param name="Size">A small shade has 1.</param>
 public sealed record FigureFiles(string Id, string Costume, string Name, IReadOnlyDictionary<string, byte[]> Files, float Size = 1f)
 {
-    /// <summary>How much higher a shade sits where its group holds places.</summary>
+    /// <summary>How much higher than on the ground a shade flies, or sits where its group holds places.</summary>
     public float Rise { get; init; }
     /// <summary>The same person in other clothes, as pictures and illustration.</summary>
     public IReadOnlyList<FigureFiles> Outfits { get; init; } = [];

@@ -78,7 +78,7 @@ public static class PeopleMaker
     static FigureFiles Make(Shade shade)
     {
         var (bones, parts) = MiniMaker.Make(shade);
-        return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]> { ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts)) }, shade.Size) { Rise = shade.Rise };
+        return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]> { ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts)) }, shade.Size) { Rise = shade.Rise + shade.Flight * shade.Size * FigureMaker.Scale / 100f };
     }
 
     static T Read<T>(string file)

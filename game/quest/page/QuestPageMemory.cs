@@ -77,7 +77,7 @@ public sealed class QuestPageMemory(QuestPageChoice choice)
         });
     }
 
-    static void Save(Dictionary<string, object?> target)
+    public static void Save(Dictionary<string, object?> target)
     {
         PlayerPrefsEx.SetString(OutGameConst.key_SaveJumpQuestInfo, JSONUtil.Stringify(target));
         PlayerPrefsEx.Save();
