@@ -15,7 +15,7 @@ sealed class HomeOffers(Request request)
         get
         {
             if (IsFestival)
-                yield return "灯り祭りのさいちゅうです。月曜の朝四時まで、出撃の油が半分ですみます。";
+                yield return "夜市のさいちゅうです。月曜の朝の四時まで、道の油が半分ですみます。";
             yield return "灯火亭へようこそ。いつでも、あたたかくしてお待ちしています。";
             yield return "朝の四時に、毎日の贈りものが新しくなります。";
         }

@@ -79,7 +79,7 @@ public sealed class EquipmentWalk : IDisposable
     {
         using var server = new OwnServer(AccountStart.Advanced);
         using var play = Begin(server, "page=EquipToQuest", "room=ev0015");
-        UntilWaiting(play.UntilShows("連戦の身じたく").Until("Dots").Step(40).Back());
+        UntilWaiting(play.UntilShows("灯台めぐりの身じたく").Until("Dots").Step(40).Back());
         server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[RoomLesson]));
         var outside = WornBy(server, Person);
         UntilWaiting(play.Tap("Slots/One").UntilShows("影ふみ").Tap("影ふみ").Until("EquipChange/Yes"));

@@ -85,7 +85,7 @@ public sealed class HomeWalk : IDisposable
             play.Tap(button).UntilScene(scene).Step(20).Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
             Assert.False(play.IsShown("Paper/Close"));
         }
-        play.Step(10).Back().UntilShows("今日はここまでにしますか").Tap("いいえ").Step(15).Shows("出 撃");
+        play.Step(10).Back().UntilShows("今日はここまでにしますか").Tap("いいえ").Step(15).Shows("旅に出る");
 
         static bool IsSpeaking(Play play) => play.IsShown("Balloon");
         static void Quiet(Play play) => play.Until(() => !IsSpeaking(play), "silence");

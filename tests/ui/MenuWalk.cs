@@ -30,7 +30,7 @@ public sealed class MenuWalk
     {
         using var play = Play.Start("SQ_Archive");
         play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap(Menu).Until(MenuIsOpen).Step(10);
-        play.Tap("実績").UntilShows("この端末の実績は、1個です");
+        play.Tap("実績").UntilShows("この端末の実績は、1こです");
     }
 
     /// <summary>Also the letters to the support, which belong to the player.</summary>

@@ -6,7 +6,7 @@ public sealed class WebPanelWalk
     const float Letter = 24f;
     const string Inside = "灯台のガラスをみがく日が決まりました。くわしくは<color=#1F7A78>お手入れの予定</color>をごらんください。";
     const string Outside = "提灯のしくみは、<color=#1F7A78>外のページ</color>にもくわしくあります。";
-    const string Link = "<color=#1F7A78>編成をひらく</color>";
+    const string Link = "<color=#1F7A78>隊を組む</color>";
 
     [Fact]
     public void News_are_read_links_followed_and_letters_sent()
