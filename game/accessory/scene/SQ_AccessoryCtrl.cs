@@ -268,7 +268,7 @@ public sealed partial class SQ_AccessoryCtrl : Component
             case MODE.TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(MemberProxy.m_TutorialProgress, lessons.End); break;
             case MODE.TUTORIAL_HELP_IMAGE_INIT: lessons.CreateTutorialManager(MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT); break;
             case MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT when SA.m_TutorialManager != null: lessons.Fill(MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP); break;
-            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when SA.m_TutorialManager.TutorialScrollIsOpen(): m_Mode.Change(MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP); break;
+            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when SA.m_TutorialManager.TutorialScrollIsOpen() || SA.m_TutorialManager.TutorialScrollIsCloseRq(): m_Mode.Change(MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP); break;
             case MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP when !SA.m_TutorialManager.TutorialScrollIsOpen(): m_Mode.Change(MODE.TUTORIAL_HELP_IMAGE_END_LOOP); break;
             case MODE.TUTORIAL_HELP_IMAGE_END_LOOP when SA.m_TutorialManager.IsFinishedScrollTutorial(): m_Mode.Change(MODE.CLICK_INIT); break;
 

@@ -431,6 +431,7 @@ public sealed class BattleDialogs
             if (battle.TimeUp != null)
                 battle.TimeUp.Reset(null);
         }
+        battle.BattleUI.UICanvasGroup.BlocksTouches = true;
         battle.Map.ResetContinue();
         if (battle.Player != null)
             battle.Player.ModeChange(CHARA_MODE.CONTINUE);

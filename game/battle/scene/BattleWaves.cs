@@ -275,7 +275,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             BattleUtili.ShowCutInEffectNoFullScreen("RoundCall", "boss_round_call", null);
             yield return Drum(2, 0.8f);
         }
-        else if (opening == Opening.First)
+        else if (opening == Opening.First || opening == Opening.Treasure && battle.StageNo == 1)
         {
             BattleUtili.ShowCutInEffect("RoundCall", "round_call", true, null);
             yield return Drum(4, 0.2f);

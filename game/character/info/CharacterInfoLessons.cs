@@ -70,7 +70,7 @@ public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_Charact
                 Guide.InitScrollWindow(common.TutorialCategory);
                 common.mode = MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP;
                 break;
-            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when Guide.TutorialScrollIsOpen(): common.mode = MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP; break;
+            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when Guide.TutorialScrollIsOpen() || Guide.TutorialScrollIsCloseRq(): common.mode = MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP; break;
             case MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP when Guide.TutorialScrollIsCloseRq() || Guide.IsFinishedScrollTutorial(): common.mode = MODE.TUTORIAL_HELP_IMAGE_END_LOOP; break;
             case MODE.TUTORIAL_HELP_IMAGE_END_LOOP when Guide.IsFinishedScrollTutorial(): common.mode = MODE.INPUT_WAIT_INIT; break;
         }

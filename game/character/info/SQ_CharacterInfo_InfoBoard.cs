@@ -212,6 +212,7 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
             SA.m_ChangeViewLoadingCtrl.CloseRq();
             SA.m_CommonCanvasCtrl.Fade2DOut();
         }
+        m_CharacterInfo_Common.clickLock = true;
         Mode = MODE.CHARACTER_INFO_OPEN_LOOP;
     }
 

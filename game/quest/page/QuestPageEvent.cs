@@ -148,6 +148,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_TotalSuppression.Init(() =>
         {
             parts.m_SuppressionGauge.SetActiveAllResetButton(true);
+            parts.m_SuppressionGauge.SetInteractiveAllResetButton(true);
             parts.m_CompleteSuppressionButton.Node.Active = true;
             mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_ANIMATION_COMPLETE);
         });

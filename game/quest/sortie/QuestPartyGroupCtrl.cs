@@ -72,6 +72,7 @@ public sealed partial class QuestPartyGroupCtrl : Component
         Action<int>? callbackCharaSelect, Action? callbackHelperSelect, Action<int>? callbackOnChangeSkillArea)
     {
         (m_PartyVO, m_HelperVO, m_QuestVO, m_EventType, m_CoopPartyVO) = (a_PartyVO, a_HelperVO, a_QuestVO, a_EventType, null);
+        SetPartyRootPosition(At(SLIDE_POINT.CENTER));
         m_Pager.Reset();
         m_Pager.Node.Active = a_QuestVO.GetGuestCharaId().IsNullOrNullStringOrEmpty() && !a_QuestVO.IsPrologueChapter();
         if (m_Pager.Node.Active)

@@ -89,7 +89,7 @@ public abstract partial class BaseScriptController : Component
         var speed = (AdventureConst.MessageSpeed)PlayerPrefsEx.GetInt(OutGameConst.settingAdvMessageSpeedPrefsKey, (int)AdventureConst.MessageSpeed.NORMAL);
         TakeMessageSpeed(Enum.IsDefined(speed) ? speed : AdventureConst.MessageSpeed.NORMAL);
         _tIsAutoMode = PlayerPrefsEx.GetInt(OutGameConst.advAutoModeKey, 0) != 0;
-        _iAutoModeWait = 0f;
+        _iAutoModeWait = _DEF_iAutoWait;
         _tIsBackLogView = _tIsSelectMode = _tIsFuncRetry = _tIsMastWait = _tIsEraseMode = _tIsSkipAdv = false;
         _iMastWaitFrame = 0;
     }

@@ -77,6 +77,13 @@ public class ScaleButton2D : Component, IPointerDown, IPointerUp
         m_IsPress = false;
     }
 
+    protected override void OnDisable()
+    {
+        if (m_IsPress)
+            Release();
+        (m_KeyBoardPressCount, m_PressFrame, m_PressTime) = (0, 0, 0f);
+    }
+
     protected override void OnPause(bool paused)
     {
         if (!paused || !m_IsPress)
