@@ -23,10 +23,15 @@ public sealed class TutorialGuideWindowCtrl : Component
     [Wired] Animator m_WindowAnimator = null!;
     [Wired] CanvasGroup m_WindowCanvasGroup = null!;
 
-    float m_ElapsedTime, m_EndTime;
+    const float ReadingTime = 4f, SteppingTime = 0.25f, AsideScale = 0.6f, AsideDrop = 34f;
+
+    Vector2 place;
+    float m_ElapsedTime, m_EndTime, aside;
     bool m_IsOpened;
 
     public bool IsOpened => m_IsOpened;
+
+    protected override void Awake() => place = Node.AnchoredPosition;
 
     /// <summary>What an open window gets, it shows at once.</summary>
     public void Open(string text, Chara chara, AddImage addImage, string addText, float displayTime, bool isExtend)
@@ -70,11 +75,22 @@ public sealed class TutorialGuideWindowCtrl : Component
 
     protected override void Update()
     {
-        if (m_EndTime <= 0f || !m_IsOpened)
+        if (!m_IsOpened)
             return;
         m_ElapsedTime += Clock.Delta;
-        if (m_ElapsedTime >= m_EndTime)
+        StepAside();
+        if (m_EndTime > 0f && m_ElapsedTime >= m_EndTime)
             Close();
+    }
+
+    /// <summary>What has been read leaves the field to the fight, as long as that goes on.</summary>
+    void StepAside()
+    {
+        var isRead = m_EndTime <= 0f && m_ElapsedTime > ReadingTime && SQ_BattleCtrl.Instance.Alive() is { IsTutorialPause: false };
+        aside = Math.Clamp(aside + (isRead ? 1f : -1f) * Clock.Delta / SteppingTime, 0f, 1f);
+        var share = aside * aside * (3f - 2f * aside);
+        Node.LocalScale = new(1f - share * (1f - AsideScale));
+        Node.AnchoredPosition = place + new Vector2(-share * (1f - AsideScale) * WINDOW_X_AXIS_DEFAULT_VALUE / 2f, -share * AsideDrop);
     }
 
     /// <summary>Hiding puts the window's machine back to closed.</summary>

@@ -13,6 +13,8 @@ public sealed partial class BattleTutorialCtrl
     /// <summary>How fast the world runs while nobody sees it.</summary>
     const float DarkTimeScale = 4f;
     const float WeakLordHpRate = 0.25f;
+    /// <summary>Whoever comes with a full gauge still meets the lord first.</summary>
+    const float MetLordHpRate = 0.6f;
     const float StageArea = 1.5f;
 
     static readonly Vector3 s_LordPlace = new(2.5f, 0f, 0f), s_AsidePlace = new(-StageArea, 0f, StageArea);
@@ -138,9 +140,9 @@ public sealed partial class BattleTutorialCtrl
         }
         boss.Buff!.AttachBuffFromID(BUFF_ID.GUTS_NO_COUNT, 1f, -1f);
         var time = 0f;
-        while ((Battle.Player!.IsDead || !Battle.Player.IsSuperSkillEnable()) && boss != null && boss.HpRate > WeakLordHpRate && (time += Battle.GameDeltTime) < LongestWait)
+        while (boss != null && boss.HpRate > WeakLordHpRate && (boss.HpRate > MetLordHpRate || Battle.Player!.IsDead || !Battle.Player.IsSuperSkillEnable()) && (time += Battle.GameDeltTime) < LongestWait)
         {
-            if (Battle.Player.IsDead && Battle.Player.Id == Gantetsu)
+            if (Battle.Player!.IsDead && Battle.Player.Id == Gantetsu)
                 CloseGuide();
             yield return null;
         }

@@ -4,6 +4,8 @@ namespace Tomoshibi;
 public sealed class BattleUIComboRing : Component
 {
     [Wired] Animator m_Anim = null!;
+    /// <summary>Names what was won when there is nothing to choose: a blow was seen coming.</summary>
+    [Wired(Optional = true)] Node? m_Word;
     [Wired] Image m_Arrow2 = null!, m_Arrow4 = null!, m_Arrow6 = null!, m_Arrow8 = null!;
 
     BattleCharacterBase? m_Parent;
@@ -17,6 +19,8 @@ public sealed class BattleUIComboRing : Component
         m_Anim.ResetTrigger("Just");
         m_Parent = parent;
         (m_Arrow2.Node.Active, m_Arrow4.Node.Active, m_Arrow6.Node.Active, m_Arrow8.Node.Active) = (is2Arrow, is4Arrow, is6Arrow, is8Arrow);
+        if (m_Word != null)
+            m_Word.Active = !is2Arrow && !is4Arrow && !is6Arrow && !is8Arrow && !isJust;
         m_OnComplete = onComplete;
         m_Anim.SetTrigger(isJust ? "JustOpen" : "Open");
     }

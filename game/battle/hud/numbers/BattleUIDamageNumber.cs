@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tomoshibi;
 
 /// <summary>What a blow did, in a number: its colour says how, its size how much.</summary>
@@ -10,6 +12,11 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
     const float PLAYER_DAMAGE_SCALE = 1.5f;
     const float CRITICAL_DAMAGE_SCALE = 1.5f;
     const int FatalNumber = 99999;
+    /// <summary>In canvas units, as the template has them.</summary>
+    const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 56f;
+    const float Risen = 80f;
+
+    static readonly Vector2[] s_Ways = [default, new(0f, 1f), new(0.95f, 0.3f), new(-0.95f, 0.3f), new(0f, 2f), new(0.95f, 1.3f), new(-0.95f, 1.3f), new(0f, -1f), new(0f, 3f)];
     const float ShortestHold = 0.1f;
 
     static readonly Color s_DefaultBack = Rgb(68, 68, 68), s_HealTop = Rgb(255, 245, 138), s_DarkBack = Rgb(37, 31, 31), s_Red = new(1f, 0f, 0f);
@@ -36,6 +43,12 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
     float m_HitStopTime;
 
     public Vector3 BattlePos { get; set; }
+
+    /// <summary>So far from its place that it covers no other.</summary>
+    Vector2 aside;
+    float Size => m_Number.Node.LocalScale.X * DigitScale;
+    float Width => m_Damage.ToString(CultureInfo.InvariantCulture).Length * DigitWidth * Size;
+    float Height => DigitHeight * Size;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
@@ -164,9 +177,33 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
         return false;
     }
 
+    /// <summary>Of several blows at once each stays readable: the later stands above or beside the earlier.</summary>
+    public void MakeRoom(List<BattleUIDamageNumber> others)
+    {
+        aside = default;
+        var place = Place;
+        foreach (var way in s_Ways)
+        {
+            aside = way * new Vector2(Width, Height);
+            if (!others.Exists(other => other != this && other.Node.Active && other.Covers(place + aside, Width, Height)))
+                return;
+        }
+    }
+
+    bool Covers(Vector2 centre, float width, float height)
+    {
+        var apart = Place + aside - centre;
+        // Whoever is about to go is on the way up.
+        if (m_HitStopTime < 0f)
+            apart.Y += Risen;
+        return MathF.Abs(apart.X) < (Width + width) / 2f && MathF.Abs(apart.Y) < (Height + height) / 2f;
+    }
+
+    Vector2 Place => CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, BattlePos, Node.Parent!);
+
     public void LateUpdateAfterCamera()
     {
         if (Battle.BattleCamera != null)
-            m_HitPos.LocalPosition = new(CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, BattlePos, Node.Parent!), 0f);
+            m_HitPos.LocalPosition = new(Place + aside, 0f);
     }
 }
