@@ -20,6 +20,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly BodyCipher cipher;
     readonly WebApplication app;
     readonly Lock gate = new();
+    RoomHost? host;
     int carried;
 
     GameServer(ServerOptions options)
@@ -51,6 +52,7 @@ public sealed class GameServer : IAsyncDisposable
             return Task.CompletedTask;
         });
         app.MapPost("/api/{**path}", Answer);
+        Rooms = new(account => Exclusively(() => Store.One("SELECT session FROM account WHERE id = $0 AND expires > $1", account, options.Time.GetUtcNow().ToUnixTimeMilliseconds()) as string), options.Time);
         foreach (var extension in typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IServerPart)) && !type.IsInterface))
             ((IServerPart)Activator.CreateInstance(extension)!).Map(app, this);
     }
@@ -59,6 +61,8 @@ public sealed class GameServer : IAsyncDisposable
     public Store Store { get; }
     public Random Random { get; internal set; }
     public Trouble Trouble { get; } = new();
+    /// <summary>Where players meet.</summary>
+    public RoomRelay Rooms { get; }
     /// <summary>Settings for everybody that differ from the usual ones.</summary>
     public JsonObject CommonSettings { get; } = [];
     /// <summary>How the platform's store ends the next purchase.</summary>
@@ -77,13 +81,24 @@ public sealed class GameServer : IAsyncDisposable
     {
         var server = new GameServer(options) { AssetVersion = options.AssetVersion ?? ContentServer.VersionOf(options.ContentFolder) };
         await server.app.StartAsync();
-        return server;
+        try
+        {
+            server.host = new(server.Rooms, options.Address, new Uri(server.Url).Port);
+            return server;
+        }
+        catch (IOException) when (options.Port == 0)
+        {
+            // Somebody else has that number for datagrams; another one will do.
+            await server.DisposeAsync();
+            return await Start(options);
+        }
     }
 
     public Task WaitForEnd() => app.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()
     {
+        host?.Dispose();
         await app.StopAsync(TimeSpan.FromSeconds(2));
         await app.DisposeAsync();
         Store.Dispose();

@@ -51,9 +51,13 @@ public static class Frame
         CountFailures();
     }
 
+    /// <summary>The player has put the window away, rather than looked at another one beside it.</summary>
+    public static bool IsPutAway { get; private set; }
+
     /// <summary>Tells every component that the window lost or won the player's attention.</summary>
-    public static void Pause(bool paused)
+    public static void Pause(bool paused, bool isPutAway = true)
     {
+        IsPutAway = paused && isPutAway;
         Tell(nameof(Component.OnPause), component => component.OnPause(paused));
         if (paused)
             Preferences.Save();
@@ -82,7 +86,7 @@ public static class Frame
     }
 
     /// <summary>Runs one piece of game code; an exception is logged with its place and does not leave the frame. False after one.</summary>
-    internal static bool Guard(Component? component, string step, Action action)
+    public static bool Guard(Component? component, string step, Action action)
     {
         try
         {

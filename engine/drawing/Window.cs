@@ -241,7 +241,7 @@ public static unsafe class Window
         if (paused == lost)
             return;
         paused = lost;
-        Frame.Pause(lost);
+        Frame.Pause(lost, SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED));
     }
 
     /// <summary>The system numbers fingers as it likes; the game counts from 0 and takes the lowest free number.</summary>

@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace Tomoshibi;
 
-/// <summary>What a battle tells the others. With nobody there, news is dropped, and what the first of a room decides happens here at once.</summary>
+/// <summary>What a battle tells the others. With nobody there, news is dropped, and what the master of a room decides happens here at once.</summary>
 public partial class PhotonNetworkCtrl
 {
-    public void SendLoadingRate(float rate) { }
+    public void SendLoadingRate(float rate) => Call(CallTo.Others, nameof(GetLoadingRate), rate);
     public void SendResurrection(CoopResurrectionEventVO arg) { }
-    public void SendDamage(CoopDamageEventVO arg) { }
+    public void SendDamage(CoopDamageEventVO arg) => Call(CallTo.Others, nameof(GetDamage), arg);
     public void SendDamageCoin(CoopDamageEventVO arg, BattleAttackData attackData, BattleCharacterBase target, Vector3 pos) { }
     public void SendCreateCoin(Vector3 pos, int count, float time) { }
-    public void SendClearMap() { }
-    public void SendAddEnemy(short waveIndex, short enemyIndex, short unitID, bool isAppear) { }
-    public void SendAddEnemyAndPos(short waveIndex, short enemyIndex, short unitID, Vector3 pos) { }
+    public void SendClearMap() => Call(CallTo.OthersKept, nameof(GetSendClearMap));
+    public void SendAddEnemy(short waveIndex, short enemyIndex, short unitID, bool isAppear) => Call(CallTo.OthersKept, nameof(GetAddEnemy), waveIndex, enemyIndex, unitID, isAppear);
+    public void SendAddEnemyAndPos(short waveIndex, short enemyIndex, short unitID, Vector3 pos) => Call(CallTo.OthersKept, nameof(GetAddEnemyAndPos), waveIndex, enemyIndex, unitID, pos);
     public void OnAddEnemy(BattleCharacterBase enemy) { }
     public void SendStartBullet(short playerUnitId, short bulletUnitId, int effectDataUqId, Vector3 position, bool isLeft) { }
     public void SendChangeModeBullet(short playerUnitId, short bulletUnitId, CHARA_MODE mode) { }
@@ -20,31 +20,51 @@ public partial class PhotonNetworkCtrl
     public void SendSuperSkillMotion(int unitId, Vector3 pos, bool isLeft, CHARA_MODE beginMotion) { }
     public void OnStartMap() { }
     public void AttachBossCoreToEnemy(BattleMapEnemyParam placement, BattleEnemy boss) { }
-    public void AttachCoopCoreToBattleCharacter(IReadOnlyList<BattlePlayer> players) { }
 
-    public IEnumerator IsCreatedPlayerCores(int memberCount) { yield break; }
     public IEnumerator CreateBossCores() { yield break; }
 
-    public void SendStartMap(short mapIndex) => GetStartMap();
-    public void SendClearStage(short stageIndex) => GetClearStage();
-    public void SendClearAllMap() => GetSendClearAllMap();
-    public void SendMapEvent(BattleEffectData? data) => GetMapEvent();
-    public void SendStartWave(short waveIndex, float time, int rand) => GetStartWave(waveIndex, time, rand);
+    public void SendStartMap(short mapIndex) => Call(CallTo.AllKept, nameof(GetStartMap), mapIndex);
+    public void SendClearStage(short stageIndex) => Call(CallTo.AllKept, nameof(GetClearStage), stageIndex);
+    public void SendClearAllMap() => Call(CallTo.AllKept, nameof(GetSendClearAllMap));
+    public void SendMapEvent(BattleEffectData? data) => Call(CallTo.AllKept, nameof(GetMapEvent));
     public void SendReleaseThrowChild(BattlePlayer player) => GetReleaseThrowChild(player);
 
-    static void GetStartMap()
+    public void SendStartWave(short waveIndex, float time, int rand)
+    {
+        IsStartWaveRPCStack = IsConnected();
+        Call(CallTo.AllKept, nameof(GetStartWave), waveIndex, time, rand);
+    }
+
+    [RoomCall]
+    void GetLoadingRate(float rate)
+    {
+        if (SVO.battle_coop_party?.GetPlayerVOByPhotonId(m_Client.Caller.Number) is { } member)
+            member.loading_rate = rate;
+    }
+
+    [RoomCall(MasterOnly = true)]
+    static void GetStartMap(short mapIndex)
     {
         if (SQ_BattleCtrl.Instance != null)
             SQ_BattleCtrl.Instance.StartNextMap();
     }
 
-    void GetClearStage()
+    [RoomCall(MasterOnly = true)]
+    void GetClearStage(short stageIndex)
     {
         if (SQ_BattleCtrl.Instance != null)
             SQ_BattleCtrl.Instance.ClearStage();
         UnlockAll();
     }
 
+    [RoomCall(MasterOnly = true)]
+    static void GetSendClearMap()
+    {
+        if (CurrentMap != null)
+            SQ_BattleCtrl.Instance!.ClearMap(null);
+    }
+
+    [RoomCall(MasterOnly = true)]
     static void GetSendClearAllMap()
     {
         if (SQ_BattleCtrl.Instance == null)
@@ -54,6 +74,7 @@ public partial class PhotonNetworkCtrl
         SQ_BattleCtrl.Instance.ClearAllMap(null);
     }
 
+    [RoomCall(MasterOnly = true)]
     static void GetMapEvent()
     {
         if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map!.FieldParam != null)
@@ -62,6 +83,7 @@ public partial class PhotonNetworkCtrl
 
     static BattleMapParam? CurrentMap => SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map != null ? SQ_BattleCtrl.Instance.Map.CurrentMapParam : null;
 
+    [RoomCall(MasterOnly = true)]
     void GetStartWave(short waveIndex, float time, int rand)
     {
         IsStartWaveRPCStack = false;
@@ -75,5 +97,40 @@ public partial class PhotonNetworkCtrl
     {
         player.ReleaseThrowChild();
         player.ReleaseThrowChildren(null);
+    }
+
+    /// <summary>Somebody else's blow has met: its result holds here, too, and nobody works it out again.</summary>
+    [RoomCall]
+    static void GetDamage(CoopDamageEventVO hit)
+    {
+        var battle = SQ_BattleCtrl.Instance;
+        var target = battle == null ? null : battle.GetCharacterByUnitId(hit.m_TargetID);
+        if (target == null || battle!.FindAttackData((ushort)hit.m_AttackDataID) is not { } row)
+            return;
+        var (attacker, root) = (battle.GetCharacterByUnitId(hit.m_AttackerID), battle.GetCharacterByUnitId(hit.m_RootAttackerID));
+        var from = attacker != null ? attacker : root != null ? root : target;
+        var skill = attacker is BattlePlayer player && hit.m_SkillID >= 0 ? player.Skills.ElementAtOrDefault(hit.m_SkillID) : null;
+        if (attacker != null && attacker.AttackCollider != null && (row.Characteristic.Exists(ATTACK_CHARACTERISTIC.COOP_HIT_LIST) || attacker is BattlePlayer && skill is null))
+        {
+            attacker.AttackCollider.ClearHitListForCoop();
+            attacker.AttackCollider.AddHitListForCoop(target);
+        }
+        var place = target.GetCoopDamagePos(from.Node.Position, from == target ? 0 : from.MoveSign);
+        if (target.Damage(new(root, attacker, row, skill, place, 1f, true, hit.m_Result)) is { } result && root is BattlePlayer { IsDamageFromCoop: true } peer)
+            peer.OnAttackHitByCoop(target, result, row.IsBodyBullet);
+    }
+
+    [RoomCall(MasterOnly = true)]
+    static void GetAddEnemy(short waveIndex, short enemyIndex, short unitID, bool isAppear) => Admit(waveIndex, enemyIndex, unitID, isAppear, null);
+
+    [RoomCall(MasterOnly = true)]
+    static void GetAddEnemyAndPos(short waveIndex, short enemyIndex, short unitID, Vector3 pos) => Admit(waveIndex, enemyIndex, unitID, true, pos);
+
+    static void Admit(short waveIndex, short enemyIndex, short unitID, bool isAppear, Vector3? pos)
+    {
+        if (CurrentMap != null && waveIndex >= 0 && waveIndex < CurrentMap.WaveParams.Length)
+            CurrentMap.WaveParams[waveIndex].UpdateAddEnemyForCoop(enemyIndex, (ushort)unitID, isAppear, pos);
+        else
+            Log.Error("SQ_BattleCtrl.Instance.Map is NULL!");
     }
 }

@@ -23,13 +23,15 @@ public partial class PhotonNetworkCtrl
 
     readonly List<LockData> m_LockDataList = [];
 
-    protected override void Update()
+    void UpdateLocks()
     {
         foreach (var data in m_LockDataList.ToArray())
         {
             data.LockTime += Clock.Delta;
-            if (data is { LockTime: > MaximumLockTime, LockType: LockType.SuperSkill, LockState: not LockState.None })
-                Unlock((byte)data.LockType);
+            if (data is not { LockTime: > MaximumLockTime, LockType: LockType.SuperSkill, LockState: not LockState.None })
+                continue;
+            Disconnect(null);
+            Unlock((byte)data.LockType);
         }
     }
 
@@ -42,16 +44,26 @@ public partial class PhotonNetworkCtrl
             return;
         }
         (data.LockState, data.LockTime, data.LockOwnerId, data.CallbackOnSuccessLock, data.CallbackOnFailedLock) = (LockState.WaitLock, 0f, owner, succeeded, failed);
-        TryLock((byte)type, owner);
+        Call(CallTo.AllInOrder, nameof(TryLock), (byte)type, owner);
     }
 
-    /// <summary>Decides a request; while a battle tells something, nobody answers it.</summary>
+    /// <summary>The master decides a request, the others remember it; while a battle tells something, nobody does.</summary>
+    [RoomCall]
     public void TryLock(byte type, int owner)
     {
-        if (SQ_BattleCtrl.Instance != null && !SQ_BattleCtrl.Instance.IsEvent && GetLockDataAtType((LockType)type).LockState != LockState.Locked)
-            Lock(type, owner);
+        if (SQ_BattleCtrl.Instance == null || SQ_BattleCtrl.Instance.IsEvent)
+            return;
+        var data = GetLockDataAtType((LockType)type);
+        if (!IsMine)
+        {
+            if (data.LockState == LockState.None)
+                (data.LockState, data.LockOwnerId, data.LockTime) = (LockState.WaitLock, owner, 0f);
+        }
+        else if (data.LockState != LockState.Locked)
+            Call(CallTo.All, nameof(Lock), type, owner);
     }
 
+    [RoomCall(MasterOnly = true)]
     public void Lock(byte type, int owner)
     {
         var data = GetLockDataAtType((LockType)type);
@@ -72,6 +84,20 @@ public partial class PhotonNetworkCtrl
     {
         foreach (var data in m_LockDataList.ToArray())
             Unlock((byte)data.LockType);
+    }
+
+    /// <summary>The master before this one can no longer answer them.</summary>
+    void DecideWaitingLocks()
+    {
+        foreach (var data in m_LockDataList.Where(static data => data.LockState == LockState.WaitLock).ToArray())
+            TryLock((byte)data.LockType, data.LockOwnerId);
+    }
+
+    void DropLocks()
+    {
+        foreach (var data in m_LockDataList)
+            data.CallbackOnFailedLock?.Invoke();
+        m_LockDataList.Clear();
     }
 
     public bool IsAnyLock() => m_LockDataList.Exists(static data => data.LockState != LockState.None);

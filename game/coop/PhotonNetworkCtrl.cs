@@ -1,28 +1,215 @@
 namespace Tomoshibi;
 
 /// <summary>
-/// Everything that battles in company go through. A battle alone takes the same roads: nobody is connected, so each decision is carried out here and at once.
+/// Everything that battles in company go through. A battle alone takes the same roads: outside of a room, what all are to do is carried out here and at once.
 /// </summary>
-public partial class PhotonNetworkCtrl : Component
+public partial class PhotonNetworkCtrl : RoomObject
 {
+    /// <summary>Frames without a room after which one may be asked for, whatever the relay has said.</summary>
+    const int CONNECTED_MASTER_CHECK_FRAME = 30;
+
+    readonly RoomClient m_Client = new(NewLine());
+    int m_CountOfConnectedMaster;
+    Action? m_OnConnectedPhotonCallback, m_OnDisonnectedPhotonCallback, m_OnCreateRoomPhotonCallback, m_OnLeaveRoomPhotonCallback, m_OnFailedPhotonCallback;
+    Action<int>? m_OnJoinRoomPhotonCallback;
+    Action<bool>? m_OnSwitchedMasterClientCallback;
+
+    /// <summary>How the next controller reaches the others.</summary>
+    public static Func<IRoomLine> NewLine { get; set; } = static () => new UdpRoomLine();
+
     /// <summary>A wave start was sent and has not come back.</summary>
     public bool IsStartWaveRPCStack { get; set; }
 
+    public string RoomName { get; set; } = "PravostRoom0";
+    public bool ConnectFailed { get; private set; }
+    public bool IsConnectedToMaster { get; private set; }
     /// <summary>The player is in a room.</summary>
     public bool SuccessConnectRoom { get; private set; }
+    public bool FailedConnectRoom { get; private set; }
 
-    public bool IsConnected() => false;
+    protected override void Awake()
+    {
+        SA.m_PhotonNetworkCtrl = this;
+        RoomValues.Register('D', CoopDamageEventVO.Serialize, CoopDamageEventVO.Deserialize);
+        m_Client.Place(this);
+        m_Client.Happened += OnHappened;
+    }
 
-    protected override void Awake() => SA.m_PhotonNetworkCtrl = this;
+    protected override void Update()
+    {
+        UpdateLocks();
+        m_CountOfConnectedMaster = m_Client.IsOutside ? Math.Min(m_CountOfConnectedMaster + 1, CONNECTED_MASTER_CHECK_FRAME) : 0;
+    }
 
-    public void Disconnect(Action? successCallback) => successCallback?.Invoke();
+    protected override void LastUpdate() => m_Client.Flush();
 
-    public void LeaveRoom(Action? successCallback, Action? failureCallback) => successCallback?.Invoke();
+    /// <summary>Somebody who looks at another window still plays; a room ends with a window that is put away.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (Frame.IsPutAway)
+            m_Client.Disconnect();
+    }
 
-    public void OnFinishBattle() { }
+    /// <summary>Says goodbye, so that nobody waits for a sign of life.</summary>
+    protected override void OnQuit() => m_Client.Disconnect();
 
-    /// <summary>Calls back once everybody has come as far.</summary>
-    public void UpdatePlayerPhaseAndCallBackAllUser(int phase, Action callback) => callback();
+    protected override void OnDestroy()
+    {
+        m_Client.Happened -= OnHappened;
+        m_Client.Disconnect();
+        AllDestroyGameObjectAndCtrl();
+    }
 
-    public void UpdatePlayerPhaseEverywhere(int phase) { }
+    public void Run(Action? successCallback, Action? failureCallback)
+    {
+        (m_OnConnectedPhotonCallback, m_OnFailedPhotonCallback) = (successCallback, failureCallback);
+        m_Client.Connect(SVO.user_id, SVO.session ?? "");
+    }
+
+    public bool IsConnected() => m_Client.IsConnected;
+
+    public bool IsReadyRoomFunction() => IsConnectedToMaster || m_CountOfConnectedMaster >= CONNECTED_MASTER_CHECK_FRAME;
+
+    public void Disconnect(Action? successCallback)
+    {
+        var isConnected = IsConnected();
+        m_OnDisonnectedPhotonCallback = isConnected ? successCallback : null;
+        m_Client.Disconnect();
+        if (!isConnected)
+            successCallback?.Invoke();
+    }
+
+    public void SetOnDisconnectCallback(Action? callback) => m_OnDisonnectedPhotonCallback = callback;
+    public void SetLeaveRoomPhotonCallback(Action? callback) => m_OnLeaveRoomPhotonCallback = callback;
+    public void SetSwitchedMasterClientCallback(Action<bool>? callback) => m_OnSwitchedMasterClientCallback = callback;
+    public void SetPlayerCustomProperties(IReadOnlyDictionary<string, object?> properties) => m_Client.SetProperties(properties);
+
+    public bool CreateRoom(string name, Action? successCallback, Action? failureCallback)
+    {
+        (m_OnCreateRoomPhotonCallback, m_OnFailedPhotonCallback, SuccessConnectRoom, FailedConnectRoom) = (successCallback, failureCallback, false, false);
+        return m_Client.Create(name);
+    }
+
+    public bool JoinRoom(string name, Action<int>? successCallback, Action? failureCallback)
+    {
+        (m_OnJoinRoomPhotonCallback, m_OnFailedPhotonCallback, SuccessConnectRoom, FailedConnectRoom) = (successCallback, failureCallback, false, false);
+        return m_Client.Join(name);
+    }
+
+    public void JoinRandomRoom(Action<int>? successCallback, Action? failureCallback)
+    {
+        (m_OnJoinRoomPhotonCallback, m_OnFailedPhotonCallback, SuccessConnectRoom, FailedConnectRoom) = (successCallback, failureCallback, false, false);
+        m_Client.JoinAny();
+    }
+
+    public void LeaveRoom(Action? successCallback, Action? failureCallback)
+    {
+        (m_OnLeaveRoomPhotonCallback, m_OnFailedPhotonCallback) = (successCallback, failureCallback);
+        if (!m_Client.Leave())
+            successCallback?.Invoke();
+    }
+
+    public void CloseRoom(bool isOpen) => m_Client.SetOpen(isOpen);
+    public int GetRoomPlayerCount() => m_Client.Members.Count;
+
+    public void OnFinishBattle() => IsStreaming = false;
+
+    void OnHappened(RoomEvent what, RoomMember? member)
+    {
+        switch (what)
+        {
+            case RoomEvent.Connected: OnConnected(); break;
+            case RoomEvent.ConnectFailed: OnConnectFailed(); break;
+            case RoomEvent.Disconnected: OnDisconnected(); break;
+            case RoomEvent.Created: m_OnCreateRoomPhotonCallback?.Invoke(); break;
+            case RoomEvent.Joined: OnJoinedRoom(); break;
+            case RoomEvent.CreateFailed or RoomEvent.JoinFailed or RoomEvent.JoinAnyFailed: OnRoomFailed(); break;
+            case RoomEvent.Left: OnLeftRoom(); break;
+            case RoomEvent.MasterSwitched: OnMasterSwitched(member!); break;
+            case RoomEvent.MemberLeft: OnMemberLeft(member!); break;
+        }
+    }
+
+    void OnConnected()
+    {
+        (m_CountOfConnectedMaster, IsConnectedToMaster, ConnectFailed) = (0, true, false);
+        Once(ref m_OnConnectedPhotonCallback);
+    }
+
+    void OnConnectFailed()
+    {
+        ConnectFailed = true;
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(m_Client.Cause, _ =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            m_OnFailedPhotonCallback?.Invoke();
+        }, "", true);
+    }
+
+    void OnJoinedRoom()
+    {
+        (SuccessConnectRoom, FailedConnectRoom, RoomName) = (true, false, m_Client.RoomName);
+        m_OnJoinRoomPhotonCallback?.Invoke(m_Client.Members.Count);
+        IsStreaming = false;
+    }
+
+    void OnRoomFailed()
+    {
+        FailedConnectRoom = true;
+        m_OnFailedPhotonCallback?.Invoke();
+    }
+
+    void OnLeftRoom()
+    {
+        (SuccessConnectRoom, FailedConnectRoom) = (false, false);
+        m_OnLeaveRoomPhotonCallback?.Invoke();
+        AllDestroyGameObjectAndCtrl();
+    }
+
+    /// <summary>The fight goes on: whoever is left alone leads everybody.</summary>
+    void OnDisconnected()
+    {
+        (IsConnectedToMaster, SuccessConnectRoom, FailedConnectRoom) = (false, false, false);
+        Once(ref m_OnDisonnectedPhotonCallback);
+        if (SVO.battle_coop_party is { } party)
+        {
+            party.player.master_client = true;
+            foreach (var other in party.sub_players)
+                (other.npc, other.master_client) = (true, false);
+            if (SQ_BattleCtrl.Instance != null)
+                foreach (var player in SQ_BattleCtrl.Instance.AllPlayer)
+                    player.SetNpc();
+            CheckAllUserPhase();
+        }
+        AllDestroyGameObjectAndCtrl();
+    }
+
+    void OnMasterSwitched(RoomMember master)
+    {
+        foreach (var member in SVO.battle_coop_party?.PvpPlayerList ?? [])
+            member.master_client = !member.npc && member.photon_player_id == master.Number;
+        var isOwn = master == m_Client.Self;
+        if (isOwn)
+            DecideWaitingLocks();
+        m_OnSwitchedMasterClientCallback?.Invoke(isOwn);
+    }
+
+    /// <summary>In a fight his person stays, and the master leads it.</summary>
+    void OnMemberLeft(RoomMember member)
+    {
+        if (SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == member.Number) is not { } entry)
+            return;
+        (entry.npc, entry.master_client) = (true, false);
+        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.AllPlayer.ElementAtOrDefault(entry.index - 1).Alive() is { } player)
+            player.SetNpc();
+        CheckAllUserPhase();
+    }
+
+    /// <summary>The callback may set the next one.</summary>
+    static void Once(ref Action? callback)
+    {
+        var due = callback;
+        callback = null;
+        due?.Invoke();
+    }
 }

@@ -22,9 +22,11 @@ static class BattleArrival
     /// <param name="drops">So many chests lie ready; below 0 as many as always.</param>
     /// <param name="stage">Begins there, at that map of it: each lesson can be entered alone.</param>
     /// <param name="ahead">So many levels are the shades above those of their stage.</param>
+    /// <param name="room">Its leader fights with those who come with the same wish, instead of the party.</param>
+    /// <param name="members">How many they are to be.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
@@ -46,6 +48,11 @@ static class BattleArrival
         yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
         if (SVO.battle_party!.party_no != SVO.party_list.default_party_no)
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
+        if (room != "")
+        {
+            yield return CoopArrival.Meet(room, members, SVO.battle_party.leader_chara!);
+            (SVO.battle_party, SVO.battle_helper) = (null, null);
+        }
         QuestProxy.SaveQuestPageHierarchy();
         SA.m_HeaderCtrl.CloseRq();
         SA.m_SQManager.ChangeSQ(SQ.QUEST_PAGE, false);

@@ -1,0 +1,161 @@
+using Tomoshibi.BattleDefine;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Tests;
+
+public sealed class RoomTests : Stage
+{
+    readonly RoomStage room = new();
+
+    public override void Dispose()
+    {
+        room.Dispose();
+        PhotonNetworkCtrl.NewLine = static () => new UdpRoomLine();
+        base.Dispose();
+    }
+
+    /// <summary>Delay, what may come on top, loss.</summary>
+    [Theory]
+    [InlineData(0.001, 0.0, 0.0)]
+    [InlineData(0.05, 0.1, 0.0)]
+    [InlineData(0.1, 0.05, 0.2)]
+    public void Everybody_hears_the_same_in_one_order(double delay, double jitter, double loss)
+    {
+        (room.Delay, room.Jitter, room.Loss) = (delay, jitter, loss);
+        var members = room.Gather(3);
+        for (var i = 0; i < 100; i++)
+        {
+            foreach (var member in members)
+                member.Do(ctrl => ctrl.Say(CallTo.AllInOrder, i.ToString()));
+            room.Run(0.03);
+        }
+        room.Run(5.0);
+
+        Assert.Equal(300, members[0].Ctrl.Heard.Count);
+        Assert.All(members, member => Assert.Equal(members[0].Ctrl.Heard, member.Ctrl.Heard));
+    }
+
+    [Fact]
+    public void Whoever_comes_late_knows_what_was_kept_of_those_who_are_still_there()
+    {
+        var members = room.Gather(2);
+        members[0].Do(static ctrl => ctrl.SetPlayerCustomProperties(new Dictionary<string, object?> { ["index"] = 1, ["souls"] = new[] { "a", "b" } }));
+        foreach (var member in members)
+            member.Do(static ctrl => ctrl.Say(CallTo.OthersKept, "kept"));
+        members[0].Do(static ctrl => ctrl.Say(CallTo.Others, "gone"));
+        room.Run(1.0);
+        members[1].Do(static ctrl => ctrl.LeaveRoom(null, null));
+        room.Run(1.0);
+
+        var late = room.Add();
+        late.Do(static ctrl => ctrl.JoinRoom("room", null, null));
+        room.Until(() => late.Ctrl.SuccessConnectRoom);
+
+        Assert.Equal(["1kept"], late.Ctrl.Heard);
+        Assert.Equal((1, 3), (late.Client.Master!.Number, late.Client.Self.Number));
+        Assert.Equal((object[])[1, new[] { "a", "b" }], late.Client.Master.Properties.Values);
+
+        members[0].Do(static ctrl => ctrl.CloseRoom(false));
+        room.Run(1.0);
+        var tooLate = room.Add();
+        tooLate.Do(static ctrl => ctrl.JoinRoom("room", null, null));
+        room.Until(() => tooLate.Ctrl.FailedConnectRoom);
+    }
+
+    [Fact]
+    public void Of_two_who_ask_at_once_one_gets_the_lock_and_the_next_master_decides_what_is_left_open()
+    {
+        using var battle = new SmallBattle();
+        var members = room.Gather(3);
+        var answers = new List<string>();
+        foreach (var member in members.Skip(1))
+            member.Do(ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, member.Client.Self.Number, () => answers.Add($"{member.Account} has it"), () => answers.Add($"{member.Account} has not")));
+        room.Run(0.5);
+        Assert.Equal(["2 has it", "3 has not"], answers);
+        Assert.All(members, static member => Assert.Equal(PhotonNetworkCtrl.LockState.Locked, member.Ctrl.GetLockState(PhotonNetworkCtrl.LockType.SuperSkill, 2)));
+
+        foreach (var member in members)
+            member.Do(static ctrl => ctrl.UnlockAll());
+        members[2].Do(ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, 3, () => answers.Add("3 has it"), null));
+        members[0].Vanish();
+        room.Run(0.5);
+        Assert.Equal("3 has it", answers[^1]);
+        Assert.Equal((2, false, true), (members[1].Client.Master!.Number, members[0].Ctrl.IsConnected(), members[0].Party.IsMasterClient));
+    }
+
+    [Fact]
+    public void Only_the_master_gives_orders_and_nonsense_ends_the_connection()
+    {
+        var members = room.Gather(3);
+        members[1].Do(static ctrl => ctrl.Order("run"));
+        members[0].Do(static ctrl => ctrl.Order("stay"));
+        room.Run(0.5);
+        Assert.Equal(["!stay"], members[2].Ctrl.Heard);
+
+        byte[] call = [0, 0, 0, 4, (byte)RoomWord.Call, 0, 1, 2];
+        Assert.True(members[1].SendsRaw(call), "what only members could understand is theirs to judge");
+        room.Run(0.5);
+        Assert.Equal(["!stay"], members[2].Ctrl.Heard);
+        foreach (var nonsense in (byte[][])[[1], [0, 0, 0, 9, 1], [255, 255, 255, 255], [0, 0, 0, 1, 200], [0, 0, 0, 3, (byte)RoomWord.Create, 127, 255]])
+            Assert.False(members[1].SendsRaw(nonsense));
+
+        byte[] harmless = [0, 0, 0, 1, (byte)RoomWord.Mark];
+        Assert.True(members[2].SendsRaw(harmless));
+        Assert.False(members[2].SendsRaw([.. Enumerable.Repeat(harmless, 1_000_000).SelectMany(static message => message)]));
+    }
+
+    [Fact]
+    public void A_hit_arrives_as_it_was_and_half_a_hit_not_at_all()
+    {
+        using var battle = new SmallBattle();
+        var hit = new CoopDamageEventVO(battle.AddPlayer(), SmallBattle.Blow(), -1, battle.AddEnemy(), new() { m_Damage = 1f, m_IsCritical = true, m_IsDead = true });
+        var record = CoopDamageEventVO.Serialize(hit);
+        Assert.Equal("003F800000" + "00000000" + "00000000" + "00000021", Convert.ToHexString(record[10..]));
+        Assert.Equivalent(hit, CoopDamageEventVO.Deserialize(record), strict: true);
+        Assert.All(Enumerable.Range(0, record.Length), length => Assert.Null(CoopDamageEventVO.Deserialize(record[..length])));
+
+        hit.m_Result.m_Buffs = [.. Enumerable.Repeat(new BattleDamageUtili.DamageResult.Buff(1, 2f, 3f), 25)];
+        Assert.Equal(255, CoopDamageEventVO.Serialize(hit).Length);
+        hit.m_Result.m_Damage = float.NaN;
+        Assert.Null(CoopDamageEventVO.Deserialize(CoopDamageEventVO.Serialize(hit)));
+    }
+}
+
+/// <summary>Over a real network, with accounts of a real server.</summary>
+public sealed class RoomNetworkTests : Stage
+{
+    [Fact]
+    public void Two_players_of_one_server_meet()
+    {
+        using var session = new PlayerSession();
+        var first = new Node("first").Add<PhotonNetworkCtrl>();
+        first.Run(() => first.CreateRoom("room", null, null), null);
+        Until(() => first.SuccessConnectRoom);
+
+        session.LogIn("second");
+        var second = new Node("second").Add<PhotonNetworkCtrl>();
+        var count = 0;
+        second.Run(() => second.JoinRoom("room", joined => count = joined, null), null);
+        Until(() => count > 0);
+        Until(() => first.GetRoomPlayerCount() == 2);
+        Assert.Equal(2, count);
+
+        second.Disconnect(null);
+        Until(() => first.GetRoomPlayerCount() == 1);
+    }
+
+    /// <summary>The relay believes nobody without his session.</summary>
+    [Fact]
+    public void Nobody_comes_in_under_another_name()
+    {
+        using var session = new PlayerSession();
+        SA.m_APILoadingCtrl = null!;
+        SVO.session = "guessed";
+        var client = new RoomClient(new UdpRoomLine());
+        var ends = new List<RoomEvent>();
+        client.Happened += (what, _) => ends.Add(what);
+        client.Connect(SVO.user_id, SVO.session);
+        Until(() => ends.Count > 0);
+        Assert.Equal([RoomEvent.ConnectFailed], ends);
+    }
+}
