@@ -175,7 +175,8 @@ public sealed class DropItemCtrl : Component
         var finished = m_CallbackFinishedSpine;
         m_CallbackFinishedSpine = null;
         finished?.Invoke();
-        SetButtonActive(true);
+        // Where nobody asks about the contents, a tap on them goes on as anywhere.
+        SetButtonActive(m_OnClickCallBack is not null || m_OnLongPressCallBack is not null);
         if (!isFirst)
             return;
         m_Animator.SetTrigger(m_IsNew ? "NewItemOpen" : "Open");

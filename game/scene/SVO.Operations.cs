@@ -96,6 +96,7 @@ public static partial class SVO
         m_SelectQuestVO = null;
         m_SelectChapterNo = -1;
         m_SelectHelperVO = null;
+        m_IsGoingAlone = false;
     }
 
     public static void ResetJumpQuestPageHierarchy()

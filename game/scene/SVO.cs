@@ -207,6 +207,8 @@ public static partial class SVO
     public static QuestVO? m_SelectQuestVO;
     public static int m_SelectChapterNo = -1;
     public static HelperVO? m_SelectHelperVO;
+    /// <summary>He goes without anybody else's people.</summary>
+    public static bool m_IsGoingAlone;
     public static int m_SelectEventTabSubCategory;
     public static int m_SelectPardTabCategory;
     public static QuestVO? m_LastSelectedQuestVO;

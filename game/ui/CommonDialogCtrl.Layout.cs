@@ -56,7 +56,7 @@ public sealed partial class CommonDialogCtrl
         m_Message.Node.SetLocalPositionY(20f);
     }
 
-    public void SetBattleDialogButtonMagine() => SetButtonSpace(-274f);
+    public void SetBattleDialogButtonMagine() => SetButtonSpace(-234f);
     public void SetButtonSpace(float space) => m_HorizontalLayoutGroup.Spacing = space;
     public void SetMessageFontSize(int size) => m_Message.Size = size;
 

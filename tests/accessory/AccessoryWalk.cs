@@ -70,6 +70,17 @@ public sealed class AccessoryWalk : IDisposable
         Assert.Equal((true, 2), (OwnedLamp!.Protected, Box.Accessories.Count(static owned => owned.Id >= LampId)));
     }
 
+    /// <summary>What could not be made better just now is still among the others after one of them was sold.</summary>
+    [Fact]
+    public void A_refusal_hides_nothing()
+    {
+        using var play = Begin();
+        play.Tap("技を見る").UntilShows(Lamp).Tap(Lamp).UntilShows("鍛える");
+        server.Game.Trouble.AnswerNext("/api/accessory/powerupcheck", """{"status":"errors.parameter.invalid"}""");
+        play.Tap("PowerUp").Tap("Paper/Close").Step(30).Back().Step(30);
+        play.Tap("鍛えの粉").Step(30).Tap("Sell").Step(30).Tap("Yes").Step(60).Tap("Ok").Step(60).Shows(Lamp);
+    }
+
     /// <summary>What was paid for is there when the player returns, and was paid for once.</summary>
     [Fact]
     public void A_program_that_ends_before_the_answer_loses_nothing()

@@ -51,7 +51,8 @@ public sealed class BattleWalk
     {
         // They come to whoever only walks on.
         using var play = Begin("foes=o00010:2,o00010:2,o00010:2");
-        play.Hold("Stick", right: 60f);
+        play.Hold("Stick", right: 60f).Drag("Stick", 0f, 60f, 3);
+        Assert.Equal(1f, play.Read<float>("BattleUI.Instance.StickController.InputVector.X"));
         Finish(play, static play => play.Tap("Attack").Step(3));
     }
 
@@ -68,6 +69,33 @@ public sealed class BattleWalk
         play.Until(() => Asked(play) == "GAME_OVER_LOOP", "the question again", 90f).Step(15);
         play.Tap("GiveUp").Until("はい").Step(10).Tap("はい").Until("Home").Step(15).Tap("Home").UntilScene("SQ_QuestResult", 60f);
         Assert.Equal("failure", play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult"));
+    }
+
+    [Fact]
+    public void A_friend_who_fell_too_gets_up_with_whoever_pays()
+    {
+        using var play = Begin("party=c01001", "level=1", "difficulty=3");
+        bool IsFriendDown() => play.Read<string>(Battle + "Friend.Mode") == "DEAD_END_LAST";
+        bool wasDown;
+        do
+        {
+            play.Until(() => Asked(play) == "GAME_OVER_LOOP", "the question", 90f).Step(15);
+            wasDown = IsFriendDown();
+            play.Tap("BySilver").Until("はい").Step(10).Tap("はい").Until(() => Mode(play) == "BATTLE_LOOP" && Asked(play) == "NONE", "on her feet", 30f);
+        }
+        while (!wasDown);
+        Assert.False(IsFriendDown());
+    }
+
+    [Fact]
+    public void Whoever_runs_out_of_time_is_told_so_and_may_have_it_again()
+    {
+        using var play = Begin("quest=e02001-q00001", "level=90", "helper=false");
+        play.Until(() => play.Read<float>(Battle + "Map.GameTime") > 59.7f, "the last moment", 70f).TapIn("SwitchOne", 30f, 30f);
+        play.Until(() => Mode(play) != "BATTLE_LOOP", "the end of the time").Step(10).Shows("00:00");
+        Assert.True(play.IsShown("Over"));
+        play.Until("BySilver").Step(15).Tap("BySilver").Until("はい").Step(10).Tap("はい").Until(() => Mode(play) == "BATTLE_LOOP" && Asked(play) == "NONE", "the fight again", 30f).Step(5).Shows("01:00");
+        Assert.False(play.Read<bool>(Battle + "IsSwitching"));
     }
 
     [Fact]

@@ -33,7 +33,8 @@ public sealed class GiftWalk : IDisposable
         UntilWaiting(play).Tap("Production/Next").UntilShows("満ちたわね").Picture("gift-return");
         GoOn(play).UntilShows("お返し");
         UntilWaiting(play).Picture("gift-opened");
-        UntilWaiting(GoOn(play).UntilShows("×6"));
+        // A tap on the present itself goes on as anywhere.
+        UntilWaiting(play.Until(() => !play.Read<bool>("GiftingMessageCtrl.isPlay"), "the words are there").TapIn("Chest1/Item", 40f, 40f).UntilShows("×6"));
         server.Change<Roster>(OwnServer.First, static roster => Assert.Equal(600, roster.People.Find(static person => person.Id == "c02350")!.TrustExp));
         server.Change<ItemBox>(OwnServer.First, static box => Assert.Equal(6, box.Counts[Favorite]));
         UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");

@@ -63,6 +63,14 @@ public sealed class QuestPageWaysWalk : IDisposable
     }
 
     [Fact]
+    public void An_event_opens_while_one_looks_away_and_knows_its_gifts_after_other_scenes()
+    {
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("Plates/Events/Plate").UntilQuestsListen().Step(20).Drag("Events/Frame/Scroll/View/Content/1", 0f, 200f).Step(40);
+        CloseHelp(play.Tap("Events/Frame/Scroll/View/Content/3").Step(3).Pause(true).Pause(false)).Step(20).Tap("一座をさがせ").UntilQuestsListen().Tap("笛吹きは坂の下").UntilQuestsListen();
+        play.Tap("Cards/Leader/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back().UntilQuestsListen().Step(20).Back().UntilQuestsListen().Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
+    }
+
+    [Fact]
     public void A_lord_takes_his_tickets_and_waits_for_the_next_fight()
     {
         using var server = new OwnServer(AccountStart.Advanced);
@@ -94,7 +102,12 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Tap("Plates/Events/Plate").UntilQuestsListen().Step(20).Drag("Events/Frame/Scroll/View/Content/1", 0f, 200f).Step(40);
         server.Game.Trouble.AnswerNext("/api/quest/eventrewardlist", """{"status":"errors.parameter.invalid"}""");
         play.Tap("Events/Frame/Scroll/View/Content/3").Until("Paper/Close").Step(20).Tap("Paper/Close").UntilQuestsListen().Step(20).Shows("あつめもの").Tap("Plates/Story/Plate").Step(4).UntilQuestsListen();
-        server.Game.Trouble.AnswerNext("/api/quest/start", """{"status":"errors.battlestart.shortitem"}""");
-        play.Tap(First).UntilQuestsListen().Tap("Leave").PassStory().Until("Paper/Close", 30f).Step(20).Tap("Paper/Close").Step(30).UntilQuestsListen().Tap("助けをえらぶ").UntilQuestsListen().Shows("シズク");
+        play.Tap(First).UntilQuestsListen();
+        foreach (var code in new[] { "shortitem", "chara_unavailable" })
+        {
+            server.Game.Trouble.AnswerNext("/api/quest/start", $$"""{"status":"errors.battlestart.{{code}}"}""");
+            play.Tap("Leave").PassStory().Until("Paper/Close", 30f).Step(20).Tap("Paper/Close").Step(30).UntilQuestsListen();
+        }
+        play.Tap("助けをえらぶ").UntilQuestsListen().Shows("シズク");
     }
 }

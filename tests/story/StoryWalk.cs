@@ -59,12 +59,36 @@ public sealed class StoryWalk
     {
         using var play = Open(Village);
         play.Tap("Auto").Until("Answers", 200f).Picture("story-choice");
+        play.Tap("Log").Step(10).Shows("さいごの一軒。").Picture("story-log");
+        Assert.True(play.Place("なにかが、一度だけ光った。").Y > 0f, "the log begins with what was said last");
+        play.Tap("LogBack").Until("Answers");
+        Assert.False(play.IsShown("Skip"));
         Answer(play, 0).Shows("えっ、どこですか？").Tap("Auto");
-        play.Tap("Log").Step(10).Shows("さいごの一軒。").Then(Seen("story-log")).Tap("LogBack");
         play.Tap("TextOff").Step(5).Picture("story-erased");
         Assert.False(play.IsShown("Window"));
         play.TapIn("People", 0f, 0f).Step(5).Until("Window");
         play.Tap("Settings").Shows("文字の速さ").Picture("story-settings");
+    }
+
+    [Fact]
+    public void Who_has_left_stays_away_however_fast_the_story_is_skipped()
+    {
+        using var play = Play.From("SQ_Adventure", "story=" + Village).Until("Skip");
+        while (!IsAsked(play))
+            play.TapIn("Skip", 20f, 20f);
+        Answer(play, 0).Step(30);
+        Assert.True(play.IsShown("View1/View(Clone)"));
+        Assert.False(play.IsShown("View2/View(Clone)"));
+    }
+
+    [Fact]
+    public void A_line_that_comes_behind_the_settings_waits_there()
+    {
+        using var play = Open(Village);
+        while (!play.Texts().Contains("さあ、祭りはおしまい！"))
+            Read(play);
+        Read(play.Step(60));
+        play.Tap("Settings").Step(60).Tap("Close").UntilShows("帰り道。");
     }
 
     [Fact]

@@ -244,11 +244,11 @@ public sealed partial class AccessoryMovieCtrl : Component
     /// <summary>Level by level. Nothing runs when it was skipped, or when no level follows.</summary>
     void FillGauge()
     {
-        if (m_ExpGaugeCtrl.m_IsMoving)
+        if (m_ExpGaugeCtrl.m_IsMoving && !m_IsSkip)
             return;
         if (m_IsSkip || m_ExpGaugeCtrl.IsLevelMax)
         {
-            if (Growth.level_after > Growth.level_before)
+            if (Growth.level_after > Growth.level_before && m_LvUpList.Count == 0)
                 Rise();
             m_ExpGaugeCtrl.Run(GaugeFrom, GaugeTo, m_GaugeTime, null, null, 0f, TweenEaseType.easeInQuad);
             m_ExpGaugeCtrl.Stop();

@@ -27,7 +27,7 @@ public sealed class AccessoryWindows(AccessoryRoad road, AccessoryListCtrl list,
     public void Make(Action leave)
     {
         list.Node.Active = true;
-        list.Make(road.m_AccessoryEnvironmentVO, road.m_SelectAccessoryVO, road.m_OpenMode);
+        list.Make(road.m_AccessoryEnvironmentVO, road.IsMaterialList ? road.m_SelectAccessoryVO : null, road.m_OpenMode);
         if (road.IsMaterialList)
         {
             Base.Node.Active = true;

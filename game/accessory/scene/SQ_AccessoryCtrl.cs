@@ -378,13 +378,19 @@ public sealed partial class SQ_AccessoryCtrl : Component
         var header = SA.m_HeaderCtrl;
         header.SetActiveUiObject(true);
         header.Init(true, true);
-        header.SetCallbackMenuButton(static () =>
+        header.SetCallbackMenuButton(() =>
         {
+            if (m_ClickLock.IsOn)
+                return;
             SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OPEN);
             SA.m_CommonMenuCtrl.OpenRq();
         });
         header.SetCallbackReturnButton(OnReturnButtonClickCallback);
-        header.SetCallbackAddGoidCoinButton(header.OnAddGoldCoinButtonCallback);
+        header.SetCallbackAddGoidCoinButton(() =>
+        {
+            if (!m_ClickLock.IsOn)
+                header.OnAddGoldCoinButtonCallback();
+        });
         header.SetParent(m_AccessoryPageLayerCtrl.m_HeadRectTransform);
     }
 

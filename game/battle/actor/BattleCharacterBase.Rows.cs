@@ -56,6 +56,9 @@ public partial class BattleCharacterBase
             ReleaseThrowChild();
         if (IsThrownChildren)
             ReleaseThrowChildren(null);
+        // Whoever went without a blow has told nobody yet.
+        if (this is BattleEnemy)
+            OnDeadEvent?.Invoke(this);
         var kept = EndBuffs();
         if (this is not (BattlePlayer or BattleBullet))
             DropFigure();

@@ -67,6 +67,15 @@ public sealed partial class BattleBuffData
         m_ConditionParamCtrl = BattleParamCtrl.From(vo?.condition_param);
     }
 
+    /// <summary>One that is over may show for somebody else by now.</summary>
+    public void Forget(BattleEffectBase effect)
+    {
+        if (ReferenceEquals(StartEffect, effect))
+            StartEffect = null;
+        if (ReferenceEquals(LoopEffect, effect))
+            LoopEffect = null;
+    }
+
     public void OnAttach(BattleCharacterBase? parent)
     {
         m_EnableCondition = CheckBuffCondition(parent);

@@ -19,7 +19,7 @@ public sealed partial class BattleCamera : Component
     [Wired(Optional = true)] float m_LimitStageBottomOffset = 4f, m_ExHeight;
     [Wired(Optional = true)] Camera? m_ScreenCaptureCamera;
 
-    float m_LookZoom, m_LookLens, m_InitZoom, m_InitExHeight, m_DefaultExHeight, m_DefaultLookSpeed, m_BaseAspect = 1f, m_CameraMinHeight;
+    float m_LookZoom, m_LookLens, m_InitZoom, m_InitExHeight, m_DefaultExHeight, m_DefaultLookSpeed, m_Aspect, m_CameraMinHeight;
     Vector3 m_InitLookOffset, m_DefaultLookOffset, m_Positon, m_Angle;
     Vector2 m_InitLimitOffsetTopLeft, m_InitLimitOffsetButtomRight, m_DefaultLimitOffsetTopLeft, m_DefaultLimitOffsetButtomRight;
     BattleCharacterBase? m_LookTarget;
@@ -51,7 +51,7 @@ public sealed partial class BattleCamera : Component
     public Vector3 DefaultAngle { get; set; }
     public BattleCharacterBase? LookTarget { get => m_LookTarget; set => m_LookTarget = value; }
     /// <summary>A zoom means the same width of the stage on every screen.</summary>
-    public float ZoomToZPosRate => m_BaseAspect / TargetCamera.Aspect;
+    public float ZoomToZPosRate => Window.CanvasWidth / Window.CanvasHeight / TargetCamera.Aspect;
     public float CurrentZoom => -TargetCamera.Node.LocalPosition.Z / ZoomToZPosRate;
     public float DefaultZoom => m_DefaultZoom;
     public float DefaultLens => m_DefaultLens;
@@ -95,7 +95,6 @@ public sealed partial class BattleCamera : Component
             camera.FieldOfView = m_DefaultLens;
         }
         var battle = SQ_BattleCtrl.Instance!;
-        m_BaseAspect = battle.Canvas.Node.Size.X / battle.Canvas.Node.Size.Y;
         if (battle.IsOsd && battle.PvpManager != null)
             m_DefaultZoom = m_InitZoom = m_LookZoom = battle.PvpManager!.CameraZoom;
         if (IsNarrowHeight)
@@ -127,6 +126,9 @@ public sealed partial class BattleCamera : Component
         m_LensAccele.UpdateManual(time);
         m_PosAccele.UpdateManual(time);
         m_RotAccele.UpdateManual(time);
+        // The window has another shape now.
+        if (m_Aspect != TargetCamera.Aspect)
+            SetZoom(m_LookZoom);
         if (m_LookTarget != null)
         {
             if (!IsMove && m_LookTarget!.CameraTraceEnable)
@@ -144,6 +146,7 @@ public sealed partial class BattleCamera : Component
     public void SetZoom(float zoom)
     {
         m_LookZoom = zoom == 0f ? 1f : zoom;
+        m_Aspect = TargetCamera.Aspect;
         foreach (var camera in m_TargetCameras)
             camera.Node.LocalPosition = new(0f, 0f, -m_LookZoom * ZoomToZPosRate);
     }

@@ -94,7 +94,7 @@ public sealed partial class BattleUI
 
     void ShowTime(int seconds) => m_GameTime.Value = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60:D2}:{seconds % 60:D2}");
 
-    void UpdateGameTime()
+    internal void UpdateGameTime()
     {
         if (!Map.IsTimeUpConditionCurrentMap || Battle.GameDeltTime <= 0f)
             return;
@@ -104,7 +104,11 @@ public sealed partial class BattleUI
         var seconds = (int)shown;
         ShowTime(seconds);
         if (shown >= LastSeconds)
+        {
+            // Whoever goes on after a defeat has all the time again.
+            m_GameTime.Color = m_DefaultGameTimeColor;
             return;
+        }
         var (from, to) = map.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? (m_TimeLimitFromColor, m_TimeLimitToColor) : (m_AttackTimeLimitFromColor, m_AttackTimeLimitToColor);
         m_GameTime.Color = Color.Lerp(from, to, 1f - (shown - seconds)).WithAlpha(1f);
     }

@@ -62,8 +62,9 @@ public sealed partial class BattlePlayer
     public float GetSkillGaugeCountRate(int index) => m_Skills.ElementAtOrDefault(index)?.CountCoolTimeRate ?? 0f;
     public int GetSkillMaxCount(int index) => m_Skills.ElementAtOrDefault(index)?.SkillMaxCount ?? 0;
 
-    public override bool IsSuperSkillEnable() => HasBuff(BUFF_ID.ORIGINAL_COMBO)
-        || (Battle.IsOsd ? m_PvpCtrl?.PvpItem == PVP_ITEM_TYPE.SUPER_SKILL && !HasBuff(BUFF_ID.SUPER_SKILL_BUTTON_TIME_COUNT) : SuperSkillGaugeRate >= 1f);
+    /// <summary>Some can begin it while a blow throws them, but not if that blow was the last.</summary>
+    public override bool IsSuperSkillEnable() => !IsDead && (HasBuff(BUFF_ID.ORIGINAL_COMBO)
+        || (Battle.IsOsd ? m_PvpCtrl?.PvpItem == PVP_ITEM_TYPE.SUPER_SKILL && !HasBuff(BUFF_ID.SUPER_SKILL_BUTTON_TIME_COUNT) : SuperSkillGaugeRate >= 1f));
 
     public override bool IsForceSuperSkill() => HasBuff(BUFF_ID.ORIGINAL_COMBO) && !HasBuff(BUFF_ID.ORIGINAL_COMBO_TIME_LIMIT);
 

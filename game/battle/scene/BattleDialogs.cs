@@ -418,9 +418,12 @@ public sealed class BattleDialogs
         foreach (var player in battle.AllPlayer)
             if (player != null && player.CharacterType is CHARACTER_TYPE.PLAYER or CHARACTER_TYPE.NPC && player != null)
             {
+                var isFriendDown = player == battle.Friend && player.IsDead;
                 player.ChargeMax();
                 foreach (var skill in player.Skills)
                     skill?.ChargeMax();
+                if (isFriendDown)
+                    player.ModeChange(CHARA_MODE.CONTINUE);
             }
         if (battle.BattleUI.CurrentGuidGoType == BattleUI.GuidGoType.Open)
             battle.SoundManager.PlaySe2D("se048", 1f, 1f);
@@ -433,6 +436,7 @@ public sealed class BattleDialogs
         }
         battle.BattleUI.UICanvasGroup.BlocksTouches = true;
         battle.Map.ResetContinue();
+        battle.EndSwitch();
         if (battle.Player != null)
             battle.Player.ModeChange(CHARA_MODE.CONTINUE);
         Change(CONTINUE_LOOP);

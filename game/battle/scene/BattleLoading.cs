@@ -66,7 +66,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         yield return MemUtil.Collect(true);
 
         battle.BattleCamera.Init(cameraInitialPos, Map.BattleStageParam.m_ReverseScroll);
-        battle.BattleCamera.LookTarget = battle.Player;
+        battle.EndSwitch();
         yield return PrepareHud(isFirstLoad);
         yield return LoadSounds();
         Finish();

@@ -158,7 +158,14 @@ public partial class SQ_BattleCtrl
     public void StartNextMap() => waves.StartNextMap();
     public void ClearStage() => waves.ClearStage();
     public void ClearAllMap(BattleCharacterBase? lastEnemy) => ending.ClearAllMap(lastEnemy);
-    public void LoseMap() => StartRoutine(ending.TimeUp());
+
+    public void LoseMap()
+    {
+        // The last moment has no picture of its own in which it could be told.
+        ShowRemainingTime();
+        StartRoutine(ending.TimeUp());
+    }
+
     public void SetResult(string result, bool isCoroutineLast = false) => record.SetResult(result, isCoroutineLast);
     public void SetAuto(BattleAutoModeCtrl.AUTO_MODE mode) => pause.SetAuto(mode);
     public System.Collections.IEnumerator CoroutinePlayerDead(BattleCharacterBase? target) => ending.PlayerDead(target);

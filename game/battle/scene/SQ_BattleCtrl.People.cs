@@ -93,7 +93,10 @@ public partial class SQ_BattleCtrl
         return index;
     }
 
-    void OnSwitchInPlayer(BattleCharacterBase player)
+    void OnSwitchInPlayer(BattleCharacterBase player) => EndSwitch();
+
+    /// <summary>She has come, or something else has come between.</summary>
+    internal void EndSwitch()
     {
         IsSwitching = false;
         m_Camera.LookTarget = m_Player;

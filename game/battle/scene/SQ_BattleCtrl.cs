@@ -303,7 +303,7 @@ public sealed partial class SQ_BattleCtrl : Component
         }
     }
 
-    void ShowRemainingTime()
+    internal void ShowRemainingTime()
     {
         if (TimeUp == null || !m_Map.IsTimeUpConditionCurrentMap)
             return;
@@ -312,7 +312,10 @@ public sealed partial class SQ_BattleCtrl : Component
         if (shown >= 1f && shown < TimeUp.TimeCountNum)
             TimeUp.Show((BattleUITimeUp.SHOW_MODE)(int)shown);
         else if (remaining <= 0f)
+        {
+            BattleUI.UpdateGameTime();
             TimeUp.Show(m_Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.SHOW_MODE.TIME_UP : IsOsd ? BattleUITimeUp.SHOW_MODE.PVP_END : BattleUITimeUp.SHOW_MODE.TIME_UP_FAILED);
+        }
     }
 
     void ShowEnemyGuides()

@@ -162,6 +162,9 @@ public sealed partial class BattleMap : Component
             m_Time += Battle.GameDeltTime;
         if (m_BattleMapParam == null)
             return;
+        // Said first: from here on nobody counts any more.
+        if (IsTimeUpConditionCurrentMap && IsTimeOver)
+            Battle.ShowRemainingTime();
         if (Battle.IsOsd)
         {
             if (!Battle.IsLeading || !IsTimeOver)

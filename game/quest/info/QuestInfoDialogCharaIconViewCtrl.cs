@@ -1,21 +1,24 @@
 namespace Tomoshibi;
 
-/// <summary>Who fights here now.</summary>
+/// <summary>Who fights here now, or keeps the place since.</summary>
 public sealed class QuestInfoDialogCharaIconViewCtrl : Component
 {
     [Wired] List<Image> m_CharaIconList = [];
+    List<string> shown = [];
 
-    public void Init(List<string>? ids)
+    public void Init(List<string> ids)
     {
-        foreach (var icon in m_CharaIconList)
-            icon.Node.Active = false;
-        for (var i = 0; i < Math.Min(ids?.Count ?? 0, m_CharaIconList.Count); i++)
+        shown = ids;
+        for (var i = 0; i < m_CharaIconList.Count; i++)
         {
             var icon = m_CharaIconList[i];
-            icon.Node.Parent!.Active = true;
-            ResourceUtil.LoadCharaIconImagePool(ids![i], (_, picture) =>
+            icon.Node.Active = false;
+            icon.Node.Parent!.Active = i < ids.Count;
+            if (i >= ids.Count)
+                continue;
+            ResourceUtil.LoadCharaIconImagePool(ids[i], (_, picture) =>
             {
-                if (icon == null || picture is null)
+                if (icon == null || picture is null || !ReferenceEquals(shown, ids))
                     return;
                 icon.Sprite = new(picture);
                 icon.Node.Active = true;

@@ -83,7 +83,7 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
         if (m_RecommendElementViewCtrl != null)
             m_RecommendElementViewCtrl.Init(a_QuestVO);
         if (m_CharaIconViewCtrl != null)
-            m_CharaIconViewCtrl.Init(m_IsForBattle && SQ_BattleCtrl.Instance.Alive() is { } battle ? battle.AllPlayer.ConvertAll(static player => player.Id) : null);
+            m_CharaIconViewCtrl.Init(m_IsForBattle && SQ_BattleCtrl.Instance.Alive() is { } battle ? battle.AllPlayer.ConvertAll(static player => player.Id) : KeepersOf(a_QuestVO));
         m_QuestDescText.Value = DescriptionOf(a_QuestVO, (int)row.limit_chara_type_group);
 
         if (a_QuestVO.m_FirstClearList is [var first, ..])
@@ -121,6 +121,9 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
         return quest.Desc;
     }
 
+    static List<string> KeepersOf(QuestVO quest) =>
+        SVO.continual_battle_room?.GetClearCharaIds(quest.chapter_id, $"{quest.chapter_id}-{quest.quest_id}")?.OfType<string>().Where(static id => !id.IsNullOrNullStringOrEmpty()).ToList() ?? [];
+
     static void Show(Node? part, bool isShown)
     {
         if (part != null)
@@ -143,7 +146,7 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
         }
         if (eventType == RoomEvent)
         {
-            Show(m_ContinualBattleRoomPartyObj, true);
+            Show(m_ContinualBattleRoomPartyObj, m_IsForBattle || KeepersOf(quest).Count > 0);
             Show(m_DefendingPartyObj, true);
             Show(m_SortieCharaObj, false);
             if (m_ContinualBattleRoomPartyHeaderText != null)

@@ -27,6 +27,9 @@ public sealed class QuestPageChoice
     public bool IsPartyFixed => EventType == OutGameConst.EVENT_TYPE_GUEST || IsRoom || m_SelectQuestListVO?.IsPrologueChapter == true;
     public EventChapterListVO? Running => SVO.event_chapters.Find(entry => entry.event_id == m_SelectQuestListVO?.event_id);
 
+    /// <summary>The chosen event has ended, though it may be announced for another time.</summary>
+    public bool IsOver => Running is null || m_SelectQuestListVO?.IsInHeldTime() == false;
+
     public static bool HasParts => SVO.main_quests.Count > 1;
     /// <summary>The first battles are behind him: from then on waits are shown.</summary>
     public static bool HasLearnedToFight => SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE);

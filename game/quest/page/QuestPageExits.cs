@@ -123,6 +123,7 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         SVO.QuestJumpState = jumpState;
         choice.SetJumpSQInfo();
+        SVO.m_IsGoingAlone = choice.m_SelectHelperVO is null && !parts.m_QuestHelperListCtrl.IsBringingRandomHelper();
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         next = scene;
         mode.Change(leaving);

@@ -163,7 +163,7 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     /// <summary>Marks the kinds of events among which one has not been looked at.</summary>
     public void SetCategoryButtonFlowerMark() => parts.m_CategoryButtonListCtrl.SetFlowerMark([.. SVO.event_chapters
-        .Where(entry => !memory.m_ViewedEventIds.Contains(entry.event_id)).Select(entry => QuestEventListCtrl.GetCategoryByEventType(entry.event_type)).Distinct()]);
+        .Where(entry => entry.IsInEventTime() && !memory.m_ViewedEventIds.Contains(entry.event_id)).Select(entry => QuestEventListCtrl.GetCategoryByEventType(entry.event_type)).Distinct()]);
 
     public void ChangeCategory(int category)
     {

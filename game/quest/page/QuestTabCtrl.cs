@@ -40,6 +40,6 @@ public sealed class QuestTabCtrl : Component
 
     /// <summary>Marks the tabs with events that the player has not looked at.</summary>
     public void UpdateFlowerMark(List<string> eventTypes, List<string> viewedEventIds) => m_TabListCtrl.SetActiveUpdateMark(
-        [.. SVO.event_chapters.Where(chapter => eventTypes.Contains(chapter.event_type) && !viewedEventIds.Contains(chapter.event_id))
+        [.. SVO.event_chapters.Where(chapter => chapter.IsInEventTime() && eventTypes.Contains(chapter.event_type) && !viewedEventIds.Contains(chapter.event_id))
             .Select(static chapter => event_control_mast_Proxy.GetEventControlMastFromEventId(chapter.event_id)).Where(static row => row is not null).Select(static row => (int)row!.sub_category).Distinct()]);
 }

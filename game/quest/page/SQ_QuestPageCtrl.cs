@@ -32,7 +32,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageBoosts boosts = null!;
     QuestPageRoomEnd roomEnd = null!;
     MODE m_AfterSceneCloseMode;
-    bool m_NeedQuestPageReload, m_InitializedUI, m_IsReturnedScene;
+    bool m_NeedQuestPageReload, m_IsReloading, m_InitializedUI, m_IsReturnedScene;
 
     public SQ_QuestPageCtrl() => m_Mode = new(ERROR_DIALOG_LOOP, HandleError);
 
@@ -220,7 +220,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 break;
             case CLICK_INIT: Listen(); break;
             case CLICK_LOOP when m_NeedQuestPageReload && !happening.m_IsOpenResetDialog:
-                m_ClickLock.IsOn = true;
+                m_ClickLock.IsOn = m_IsReloading = true;
                 m_Mode.Change(QUEST_LIST_API_INIT);
                 break;
 
@@ -266,6 +266,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     public void HandleError(string responceCode)
     {
         m_ClickLock.IsOn = false;
+        if (m_InitializedUI)
+            SA.m_ChangeViewLoadingCtrl.CloseRq();
         switch (responceCode)
         {
             case "errors.battlestart.chara_unavailable":
@@ -276,8 +278,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 m_Mode.Change(ERROR_OUT_OF_TIME_INIT);
                 break;
             default:
-                if (m_InitializedUI)
-                    SA.m_ChangeViewLoadingCtrl.CloseRq();
                 m_Mode.HandleError(responceCode, m_Mode.Recover, m_InitializedUI ? () => GiveUp(m_Mode.Recover) : SA.m_SQManager.ReturnTitle);
                 break;
         }
@@ -292,6 +292,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT: m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT); break;
             case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: m_Mode.Change(QUEST_CHAPTER_LIST_POST_CHECK); break;
             case QUEST_RESULT_API_INIT or TRIAL_QUEST_RESULT_API_INIT: EndStoryQuest(); break;
+            // After a story that was the whole quest the page begins anew, and has nothing to show yet.
+            case >= QUEST_LIST_API_INIT and <= ITEM_LIST_API_INIT when !m_IsReloading: SA.m_SQManager.ReturnTitle(); break;
             default: m_Mode.Change(CLICK_INIT); break;
         }
     }
@@ -320,10 +322,10 @@ public sealed partial class SQ_QuestPageCtrl : Component
             QuestPageMemory.CheckResetQuestPageHierarchy();
         memory.ForgetEnded();
         // A story that was the whole quest changes more than a rest in the background does.
-        m_NeedQuestPageReload &= !sortie.m_IsFinishedOnlyScenarioQuest;
-        if (m_NeedQuestPageReload && choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT)
+        m_IsReloading &= !sortie.m_IsFinishedOnlyScenarioQuest;
+        if (m_IsReloading && choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && !choice.IsOver)
             m_Mode.Change(QUEST_EVENT_REWARD_LIST_API_INIT);
-        else if (m_NeedQuestPageReload)
+        else if (m_IsReloading)
             MoveRecoverModeFromSuspend();
         else
         {
@@ -352,7 +354,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     void TakeEventRewards()
     {
         happening.ShowPoints();
-        if (m_NeedQuestPageReload)
+        if (m_IsReloading)
             MoveRecoverModeFromSuspend();
         else
             m_Mode.Change(EVENT_BACKGROUND_LOAD_WAIT);
@@ -433,7 +435,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
                     PlayerPrefsEx.SetInt(OutGameConst.key_ClearAllQuest, 1);
                     PlayerPrefsEx.Save();
                 }));
-        m_NeedQuestPageReload = false;
+        m_NeedQuestPageReload = m_IsReloading = false;
         m_ClickLock.IsOn = false;
         m_Mode.Change(CLICK_LOOP);
     }
@@ -478,7 +480,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
             choice.m_SelectHelperVO = null;
             if (choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT)
                 choice.m_OpenEventBossQuest = choice.m_SelectQuestVO?.IsFreeBossQuest() == true;
-            choice.m_AfterCloseOpenMode = QUEST_CHAPTER_LIST_POST_CHECK;
+            // Whoever came to his party from another scene hasn't been told what the event gives.
+            choice.m_AfterCloseOpenMode = choice is { EventType: OutGameConst.EVENT_TYPE_SCENARIO_EVENT, Running.event_point_rewards.Count: 0 } ? QUEST_EVENT_REWARD_LIST_API_INIT : QUEST_CHAPTER_LIST_POST_CHECK;
             m_Mode.Change(QUEST_PARTY_CLOSE_INIT);
         }
     }
@@ -511,7 +514,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
         }
         else if (quests.Node.Active && quests.IsOpen() && choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_NORMAL && choice.m_SelectQuestListVO is { } chapter)
         {
-            if (choice.Running is null)
+            if (choice.IsOver)
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
             else if (quests.IsNeedRefresh(chapter))
                 m_Mode.Change(QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
@@ -538,6 +541,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             return;
         }
         choice.m_SelectHelperVO = SVO.m_SelectHelperVO;
+        m_Parts.m_QuestHelperListCtrl.SetBringRandomHelper(!SVO.m_IsGoingAlone);
         if (choice.m_SelectChapterCategoryId is OutGameConst.CHAPTER_CATEGORY_EVENT or OutGameConst.CHAPTER_CATEGORY_TRAINING)
             happening.SetupEventCommonUI();
         m_Mode.Change(choice.IsRoom ? CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT : QUEST_PARTY_OPEN_INIT);

@@ -42,7 +42,8 @@ public sealed class QuestHelperListCtrl : Component, ISlidingList, IInfiniteScro
     public void SetOnHelperClickCallback(Action<HelperVO?>? callback) => m_OnHelperClickCallback = callback;
     public void SetOnHelperDetailCallback(Action<HelperVO>? callback) => m_OnHelperDetailClickCallback = callback;
     public bool IsBringingRandomHelper() => m_BringRandomHelper;
-    public void SetBringRandomHelperToDefault() => m_BringRandomHelper = true;
+    public void SetBringRandomHelperToDefault() => SetBringRandomHelper(true);
+    public void SetBringRandomHelper(bool isBringing) => m_BringRandomHelper = isBringing;
 
     public void Init(QuestVO questVO)
     {

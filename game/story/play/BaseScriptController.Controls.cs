@@ -83,6 +83,8 @@ public abstract partial class BaseScriptController
         Sound.PlayCommonSE(COMMON_SE_OPEN);
         _tIsBackLogView = true;
         Screen._BackLogTop.Active = true;
+        // What was said since the last time has no height yet.
+        Layouts.Now(Screen._BackLogTop);
         Screen._BckLogScroolRect.NormalizedPosition = default;
         ShowStory(false);
     }
@@ -99,11 +101,8 @@ public abstract partial class BaseScriptController
 
     void ShowStory(bool isShown)
     {
-        foreach (var part in Screen.m_EraseObjects)
-            part.Active = isShown;
+        Screen.mfSetEraseMode(isShown);
         Screen.m_BtnCtrlErace_Off.Node.Active = isShown;
-        // A choice stands in place of the window.
-        Window.Node.Active = isShown && !_tIsSelectMode;
     }
 
     public void OnClickErase()

@@ -35,14 +35,15 @@ public abstract partial class BaseScriptController
                     emote.UnloadPSB();
                 view.Node.Active = false;
                 break;
-            case EmoteType.EMOTE_SHOW when !view.IsOpen(): BringIn(action, layer, view); break;
+            case EmoteType.EMOTE_SHOW when !view.IsOpen() || !m_ReshowEmoteFlag[layer]: BringIn(action, layer, view); break;
             case EmoteType.EMOTE_SHOW_WAIT: return view.IsOpen() ? 0 : -1;
             case EmoteType.EMOTE_PLAYTIMELINE: emote.PlayAnimation(action._sArg_EmoteLabel ?? "", action._iArg_EmoteFlag, true); break;
             case EmoteType.EMOTE_FACE: ShowFace(emote, action); break;
             case EmoteType.EMOTE_PLAYMASTER when action._iArg_EmoteSwitch >= 0: _SwitchAnimActions.Add(action); break;
             case EmoteType.EMOTE_PLAYMASTER: emote.PlayAnimationByCharAnimeMaster(person, action._iArg_EmoteFlag, false); break;
             case EmoteType.EMOTE_CLEAR:
-                if (view.IsOpen())
+                // Whoever skips is faster than the one who still comes in.
+                if (view.IsOpen() || m_ReshowEmoteFlag[layer])
                 {
                     view.CloseRq();
                     m_ReshowEmoteFlag[layer] = false;

@@ -65,6 +65,7 @@ public abstract partial class BaseScriptController
         });
         _MessageLogs.Add(action);
         _iCurrentTextIndex = CurrentTextIndexState.Writing;
+        _iAutoModeWait = _DEF_iAutoWait;
         Screen.mfUpdateBacklog(action, m_LastPlayedVoiceSourceName, m_LastPlayedVoiceId);
     }
 

@@ -131,7 +131,9 @@ public abstract partial class BaseScriptController : Component
             return true;
         if (_tIsStart)
         {
-            UpdateViewText(false);
+            // Behind the settings there is no window to write in.
+            if (!_OnSettings)
+                UpdateViewText(false);
             GoOnWaiting();
             for (var layer = 0; layer < LayerCount; layer++)
                 if (m_IsStartedEmoteShake[layer])

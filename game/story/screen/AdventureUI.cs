@@ -109,6 +109,8 @@ public sealed partial class AdventureUI : Component
     {
         foreach (var part in m_EraseObjects)
             part.Active = tIsErase;
+        // A choice can't be skipped, nor does it read itself.
+        m_BtnCtrlEventSkip.Node.Active = m_AutoButtonCtrl.Node.Active = tIsErase && m_SelectWindowMode == SelectWindowMode.OFF;
         if (tIsErase)
             ctrlGoNext.mfOpenRq();
         switch (m_SelectWindowMode)

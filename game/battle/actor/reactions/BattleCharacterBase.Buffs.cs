@@ -48,6 +48,9 @@ public partial class BattleCharacterBase
         if (!IsSwitchingOut)
             buffData.StartEffect = AttachBuffEffect(row.start_effect_id, new(row.start_x, row.start_y, row.start_z), (BUFF_CENTER_POS)row.start_center_center);
         buffData.LoopEffect = AttachBuffEffect(row.effect_id, new(row.x, row.y, row.z), (BUFF_CENTER_POS)row.center_center);
+        foreach (var effect in (BattleEffectBase?[])[buffData.StartEffect, buffData.LoopEffect])
+            if (effect != null)
+                effect!.Released += buffData.Forget;
         if (IsSwitchingOut && buffData.LoopEffect != null)
             buffData.LoopEffect!.SetNextLoopAnim();
     }

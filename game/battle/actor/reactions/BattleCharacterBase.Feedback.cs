@@ -182,9 +182,8 @@ public partial class BattleCharacterBase
     void SoundHit(Hit hit)
     {
         var (row, result) = (hit.Row, hit.Result);
-        if (IsSwitchingOut || hit.IsIdleClearing)
-            return;
-        var sound = result.m_IsGuard || result.m_IsBulletGuard ? "se011"
+        var sound = IsSwitchingOut || hit.IsIdleClearing ? null
+            : result.m_IsGuard || result.m_IsBulletGuard ? "se011"
             : result.m_IsExGuard ? "se289_1"
             : result.m_IsTakenRateEffect ? "se011"
             : hit.IsArmor ? "Armor"

@@ -25,6 +25,8 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
 
     readonly FlickData[] m_FlickData = new FlickData[2];
     int m_FlickDataIndex;
+    /// <summary>The finger that leads. Another one may flick meanwhile.</summary>
+    int m_Leader = NoPointer;
     Vector2 m_StartLocalPos, m_InputVector;
     bool m_JoyStickKey;
     Image m_InputImage = null!;
@@ -84,7 +86,9 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        Show(true);
+        if (m_Leader != NoPointer)
+            return;
+        m_Leader = pointer.Id;
         // A fast thumb is far away already.
         m_StartLocalPos = PlaceOf(pointer.PressPosition);
         OnDrag(pointer);
@@ -92,11 +96,14 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
 
     public void OnDrag(PointerEvent pointer)
     {
+        if (pointer.Id != m_Leader)
+            return;
         if (!IsEnable)
         {
             EndDrag();
             return;
         }
+        Show(true);
         var place = PlaceOf(pointer);
         var way = place - m_StartLocalPos;
         foreach (var part in (Image[])[center, line, arrow])
@@ -111,7 +118,20 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
         m_InputVector = way.Direction() * Math.Min(length / maxLength, 1f);
     }
 
-    public void OnEndDrag(PointerEvent pointer) => EndDrag();
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        if (pointer.Id == m_Leader)
+            LetGo();
+    }
+
+    /// <summary>Hidden, it hears of no finger that leaves.</summary>
+    protected override void OnDisable() => LetGo();
+
+    void LetGo()
+    {
+        m_Leader = NoPointer;
+        EndDrag();
+    }
 
     void EndDrag()
     {
@@ -140,8 +160,8 @@ public sealed class BattleStickController : Component, IPointerDown, IPointerUp,
         }
         if (battle.IsPause || battle.IsEvent || !IsEnable)
         {
-            // Keys that are let go meanwhile would push for ever.
-            if (m_JoyStickKey)
+            // Keys that are let go meanwhile would push for ever, and a thumb that rests where the stick was taken away.
+            if (m_JoyStickKey || !IsEnable)
                 (m_InputVector, m_JoyStickKey) = (default, false);
             return;
         }

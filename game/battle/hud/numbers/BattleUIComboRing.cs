@@ -10,6 +10,8 @@ public sealed class BattleUIComboRing : Component
 
     BattleCharacterBase? m_Parent;
     Action? m_OnComplete;
+    /// <summary>It has begun to show; before that it rests as it does afterwards.</summary>
+    bool isOpen;
 
     public bool IsEnd => m_Parent == null;
 
@@ -22,6 +24,7 @@ public sealed class BattleUIComboRing : Component
         if (m_Word != null)
             m_Word.Active = !is2Arrow && !is4Arrow && !is6Arrow && !is8Arrow && !isJust;
         m_OnComplete = onComplete;
+        isOpen = false;
         m_Anim.SetTrigger(isJust ? "JustOpen" : "Open");
     }
 
@@ -39,6 +42,8 @@ public sealed class BattleUIComboRing : Component
     {
         var ended = m_OnComplete;
         (m_OnComplete, m_Parent) = (null, null);
+        // Whoever is struck in the middle of her own blow leaves it standing still.
+        m_Anim.Speed = 1f;
         ended?.Invoke();
     }
 
@@ -53,7 +58,9 @@ public sealed class BattleUIComboRing : Component
             var place = m_Parent.Node.Position + new Vector3(0f, m_Parent.BodyHeight / 2f, 0f);
             Node.LocalPosition = new(CameraUtil.WorldPosToCanvasLocalPosForBattle(battle.BattleCamera.TargetCamera, battle.Canvas, place, Node.Parent!), 0f);
         }
-        if (m_Anim.RestsIn("CloseLoop"))
+        if (!m_Anim.RestsIn("CloseLoop"))
+            isOpen = true;
+        else if (isOpen)
             End();
     }
 }

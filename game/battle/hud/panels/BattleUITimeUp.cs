@@ -45,7 +45,9 @@ public sealed class BattleUITimeUp : Component
             return;
         m_Mode = mode;
         var isEnd = mode is SHOW_MODE.PVP_END or SHOW_MODE.TIME_UP_FAILED or SHOW_MODE.TIME_UP;
-        m_Anim.SetInteger("Id", (int)(mode == SHOW_MODE.TIME_UP_FAILED ? SHOW_MODE.NON : mode));
+        // A defeat stops the time of the engine as well.
+        m_Anim.Clock = isEnd ? AnimatorClock.Unscaled : AnimatorClock.Normal;
+        m_Anim.SetInteger("Id", (int)(mode == SHOW_MODE.TIME_UP_FAILED && m_TimeUpAnim != null ? SHOW_MODE.NON : mode));
         if (mode == SHOW_MODE.TIME_UP_FAILED && m_TimeUpAnim != null)
         {
             m_TimeUpAnim.Node.Active = true;

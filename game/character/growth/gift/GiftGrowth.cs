@@ -32,6 +32,8 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
             case MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_LOOP when panel.m_IsGaugeAnimComplete:
                 m_GiftingButtonCtrl.SetOnPointerClickCallback(OnClickGaugeAfter);
                 panel.StopExpAnimation();
+                // Also when nobody tapped the gauge: what follows must not be passed over while it still comes in.
+                gift.m_CharacterInfo_Common.clickLock = true;
                 gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_CLOSE;
                 break;
             case MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_CLOSE:
