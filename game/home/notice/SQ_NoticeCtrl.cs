@@ -31,7 +31,7 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
     public eNoticePage_TabCategory CurrentTabCategory { get; private set; }
     public int CurrentPageNumber { get; private set; } = 1;
 
-    NoticeVO? SelectedNoticeVO => m_SelectedNoticeContentCtrl?.ThisNoticeVO;
+    NoticeVO? SelectedNoticeVO => m_SelectedNoticeContentCtrl.Alive()?.ThisNoticeVO;
     int TotalPageNumber => cNoticePageUICtrl.PagesOf(SVO.m_NewsVO.GetCountByCategory(CurrentTabCategory));
 
     protected override void Awake()
