@@ -53,7 +53,8 @@ static class Guests
             characters.DescribeFavorites(helper);
             return;
         }
-        var free = lent.OrderBy(id => Parties.IsMember(request.Player, id)).ElementAt((int)(owner.Player.Id - FirstResident));
+        // The last of them stands first in the list.
+        var free = lent.OrderBy(id => Parties.IsMember(request.Player, id)).ElementAt((int)(FirstResident + residents.Length - 1 - owner.Player.Id));
         var accessories = new Accessories(owner);
         var person = CharacterSeed.GiveReady(characters, accessories, free);
         accessories.Save();

@@ -58,7 +58,7 @@ public sealed class QuestServerTests : Stage
         session.Until(QuestProxy.m_Helper);
         Assert.Equal(["c00690", "c00780", "c00130"], Lent());
 
-        static IEnumerable<string> Lent() => SVO.helper_list.Select(static helper => helper.favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!.chara_group_id).OrderBy(static id => Array.IndexOf(["c01001", "c00690", "c00780", "c00130"], id));
+        static IEnumerable<string> Lent() => SVO.helper_list.Select(static helper => helper.favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!.chara_group_id);
     }
 
     [Fact]

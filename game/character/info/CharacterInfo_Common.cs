@@ -17,6 +17,7 @@ public sealed partial class CharacterInfo_Common
     public MODE mode { get => m_Mode.Now; set => m_Mode.Change(value); }
     /// <summary>Where the answer to an error leads.</summary>
     public MODE recoverMode { get => m_Mode.Recover; set => m_Mode.Recover = value; }
+    MODE refused;
     /// <summary>Something is being carried out, and no tap counts.</summary>
     public bool clickLock { get; set; } = true;
     public CharacterInfo_State_Scene_MoveMode sceneMovemode { get; set; } = SCENE_MOVEMODE_CHARA_INFO;
@@ -32,13 +33,15 @@ public sealed partial class CharacterInfo_Common
     /// <summary>Tells the player what went wrong; the answer leads to <see cref="recoverMode"/>, which may still be set after this.</summary>
     public void HandleError(string responseCode) => m_Mode.HandleError(responseCode, recoverMode, GiveUp);
 
-    /// <summary>What is refused for good isn't asked for again; without its lists there is no page to return to.</summary>
+    /// <summary>What is refused twice is refused for good. Without its lists there is no page to return to.</summary>
     void GiveUp()
     {
-        if (recoverMode < MODE.DATA_LOAD_INIT)
+        var isForGood = refused == recoverMode;
+        refused = recoverMode;
+        if (isForGood && recoverMode < MODE.DATA_LOAD_INIT)
             SA.m_SQManager.ReturnTitle();
         else
-            mode = recoverMode is MODE.CHARACTER_REVISE_CHECK_API_INIT or MODE.GET_DROP_LOCATION_INIT or MODE.CHARACTER_EQUIP_ACCESSORY_LIST_API_INIT ? MODE.INPUT_WAIT_INIT : recoverMode;
+            mode = isForGood && recoverMode is MODE.CHARACTER_REVISE_CHECK_API_INIT or MODE.GET_DROP_LOCATION_INIT or MODE.CHARACTER_EQUIP_ACCESSORY_LIST_API_INIT ? MODE.INPUT_WAIT_INIT : recoverMode;
     }
 
     /// <summary>Whether a lesson is due. Who hears so changes to TUTORIAL_LOAD_INIT; after the lesson the page goes on at <paramref name="recover"/>.</summary>
