@@ -53,6 +53,8 @@ public sealed partial class GachaVO
     /// <summary>The tickets they take.</summary>
     public string use_item_id_one { get; } = "";
     public string use_item_id_n { get; } = "";
+    /// <summary>What a draw with tickets takes, whichever offer there is.</summary>
+    public string TicketId => use_item_id_one.IsNullOrNullStringOrEmpty() ? use_item_id_n : use_item_id_one;
     public string presented_mini_chara_id { get; } = "";
     public Dictionary<CurrencyType, int> m_DefaultConsume { get; }
 
