@@ -16,6 +16,11 @@ public sealed class BattleCoopNpc : RoomObject
 
     public override void OnCreated()
     {
+        if (SVO.battle_coop_party?.GetPlayerVOByPhotonId(Creator) is null)
+        {
+            End();
+            return;
+        }
         SA.m_PhotonNetworkCtrl.AddCoopPlayerCoreObject(this);
         Node.Active = false;
     }

@@ -17,7 +17,6 @@ public partial class PhotonNetworkCtrl
     public void SendStartBullet(short playerUnitId, short bulletUnitId, int effectDataUqId, Vector3 position, bool isLeft) { }
     public void SendChangeModeBullet(short playerUnitId, short bulletUnitId, CHARA_MODE mode) { }
     public void SendPvpRecord(BattlePlayer player) { }
-    public void SendSuperSkillMotion(int unitId, Vector3 pos, bool isLeft, CHARA_MODE beginMotion) { }
     public void OnStartMap() { }
     public void AttachBossCoreToEnemy(BattleMapEnemyParam placement, BattleEnemy boss) { }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tomoshibi;
 
-/// <summary>What carries each member's steps to the others.</summary>
+/// <summary>What carries each member's steps to the others, and those of the lords.</summary>
 public partial class PhotonNetworkCtrl
 {
     const float LongestWait = 30f;
@@ -25,22 +25,27 @@ public partial class PhotonNetworkCtrl
                 Destroy(core.Node);
         m_CoopPlayerCores.Clear();
         DropLocks();
+        m_SuperSkillEndUsers.Clear();
     }
 
-    public IEnumerator IsCreatedPlayerCores(int memberCount)
+    public IEnumerator IsCreatedPlayerCores(int cnt)
     {
-        for (var limit = new BattleLimit(LongestWait); IsConnected() && m_CoopPlayerCores.Count < memberCount && !limit.IsOver;)
+        for (var limit = new BattleLimit(LongestWait); IsConnected() && m_CoopPlayerCores.Count < cnt && !limit.IsOver;)
             yield return null;
     }
 
+    /// <summary>A member's first core is his own, those after it belong to the computers he added.</summary>
     public void AttachCoopCoreToBattleCharacter(IReadOnlyList<BattlePlayer> players)
     {
-        if (!IsConnected())
+        if (!IsConnected() || SVO.battle_coop_party is not { } party)
             return;
-        foreach (var (core, player) in m_CoopPlayerCores.Zip(players))
-        {
-            core.Node.SetParent(player.Node, keepWorldPlace: false);
-            core.Init();
-        }
+        var free = m_CoopPlayerCores.OrderBy(static core => core.ViewId).ToList();
+        foreach (var (member, player) in party.PlayerList.Zip(players))
+            if (free.Find(core => core.Creator == member.photon_player_id).Alive() is { } core)
+            {
+                free.Remove(core);
+                core.Node.SetParent(player.Node, keepWorldPlace: false);
+                core.Init();
+            }
     }
 }

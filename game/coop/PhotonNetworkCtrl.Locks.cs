@@ -32,6 +32,7 @@ public partial class PhotonNetworkCtrl
                 continue;
             Disconnect(null);
             Unlock((byte)data.LockType);
+            GetSuperSkillEnd(isTimedOut: true);
         }
     }
 
@@ -69,6 +70,7 @@ public partial class PhotonNetworkCtrl
         var data = GetLockDataAtType((LockType)type);
         var answer = data.LockState == LockState.WaitLock && data.LockOwnerId == owner ? data.CallbackOnSuccessLock : data.CallbackOnFailedLock;
         (data.LockState, data.LockOwnerId, data.LockTime, data.CallbackOnSuccessLock, data.CallbackOnFailedLock) = (LockState.Locked, owner, 0f, null, null);
+        m_SuperSkillEndUsers.Clear();
         answer?.Invoke();
     }
 
@@ -102,9 +104,14 @@ public partial class PhotonNetworkCtrl
 
     public bool IsAnyLock() => m_LockDataList.Exists(static data => data.LockState != LockState.None);
 
-    public bool IsSelfLock() => true;
-
-    public bool IsOwnerSuperSkillEnd() => true;
+    /// <summary>The great art that runs is led here: by the player, or by the master for somebody who is not there.</summary>
+    public bool IsSelfLock()
+    {
+        if (!IsConnected() || SVO.battle_coop_party is not { } party)
+            return true;
+        var owner = GetLockDataAtType(LockType.SuperSkill).LockOwnerId;
+        return owner == party.player.photon_player_id || party.IsMasterClient && !party.sub_players.Exists(other => other.photon_player_id == owner && !other.npc);
+    }
 
     public LockState GetLockState(LockType type, int owner) => GetLockDataAtType(type) is var data && data.LockOwnerId == owner ? data.LockState : LockState.None;
 

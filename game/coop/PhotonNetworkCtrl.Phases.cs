@@ -14,9 +14,10 @@ public partial class PhotonNetworkCtrl
 
     public void UpdatePlayerPhaseEverywhere(int phase)
     {
-        if (SVO.battle_coop_party is { } party)
-            party.player.phase = phase;
-        SetPlayerCustomProperties(new Dictionary<string, object?> { ["phase"] = phase });
+        if (SVO.battle_coop_party is not { } party)
+            return;
+        party.player.phase = phase;
+        SetPlayerCustomProperties(party.MakePlayerPhaseHash());
         CheckAllUserPhase();
         Call(CallTo.OthersKept, nameof(UpdatePlayerPhase), m_Client.Self);
     }
@@ -24,14 +25,13 @@ public partial class PhotonNetworkCtrl
     [RoomCall]
     void UpdatePlayerPhase(RoomMember who)
     {
-        if (SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == who.Number) is { } member && who.Properties.GetValueOrDefault("phase") is int phase)
-            member.phase = phase;
+        SVO.battle_coop_party?.UpdatePlayerPhaseByHash(who.Number, who.Properties);
         CheckAllUserPhase();
     }
 
     public void CheckAllUserPhase()
     {
-        if (SVO.battle_coop_party is not { } party || party.sub_players.TrueForAll(other => (other.npc ? party.MasterClient ?? other : other).phase == party.player.phase))
+        if (SVO.battle_coop_party is not { } party || party.sub_players.TrueForAll(other => other.BattlePhase == party.player.phase))
             Once(ref m_SetPhaseCallBack);
     }
 }

@@ -30,7 +30,9 @@ public partial class PhotonNetworkCtrl : RoomObject
     protected override void Awake()
     {
         SA.m_PhotonNetworkCtrl = this;
+        RoomValues.Register('R', CoopResurrectionEventVO.Serialize, CoopResurrectionEventVO.Deserialize);
         RoomValues.Register('D', CoopDamageEventVO.Serialize, CoopDamageEventVO.Deserialize);
+        RoomValues.Register('S', CoopPartyVO.SerializeCharaSlotVO, CoopPartyVO.DeserializeCharaSlotVO);
         m_Client.Place(this);
         m_Client.Happened += OnHappened;
     }
@@ -79,6 +81,7 @@ public partial class PhotonNetworkCtrl : RoomObject
             successCallback?.Invoke();
     }
 
+    public void SetConnectedPhotonCallback(Action? callback) => m_OnConnectedPhotonCallback = callback;
     public void SetOnDisconnectCallback(Action? callback) => m_OnDisonnectedPhotonCallback = callback;
     public void SetLeaveRoomPhotonCallback(Action? callback) => m_OnLeaveRoomPhotonCallback = callback;
     public void SetSwitchedMasterClientCallback(Action<bool>? callback) => m_OnSwitchedMasterClientCallback = callback;
@@ -121,9 +124,11 @@ public partial class PhotonNetworkCtrl : RoomObject
             case RoomEvent.Connected: OnConnected(); break;
             case RoomEvent.ConnectFailed: OnConnectFailed(); break;
             case RoomEvent.Disconnected: OnDisconnected(); break;
-            case RoomEvent.Created: m_OnCreateRoomPhotonCallback?.Invoke(); break;
+            case RoomEvent.Created: OnCreatedRoom(); break;
             case RoomEvent.Joined: OnJoinedRoom(); break;
-            case RoomEvent.CreateFailed or RoomEvent.JoinFailed or RoomEvent.JoinAnyFailed: OnRoomFailed(); break;
+            case RoomEvent.CreateFailed: OnRoomFailed("PHOTON_ERROR_FAILED_CREATE_ROOM"); break;
+            case RoomEvent.JoinFailed: OnJoinFailed(); break;
+            case RoomEvent.JoinAnyFailed: OnRoomFailed("PHOTON_ERROR_FAILED_RANDOM_JOIN"); break;
             case RoomEvent.Left: OnLeftRoom(); break;
             case RoomEvent.MasterSwitched: OnMasterSwitched(member!); break;
             case RoomEvent.MemberLeft: OnMemberLeft(member!); break;
@@ -153,56 +158,32 @@ public partial class PhotonNetworkCtrl : RoomObject
         IsStreaming = false;
     }
 
-    void OnRoomFailed()
+    void OnCreatedRoom()
+    {
+        (SuccessConnectRoom, FailedConnectRoom) = (true, false);
+        m_OnCreateRoomPhotonCallback?.Invoke();
+    }
+
+    void OnJoinFailed()
     {
         FailedConnectRoom = true;
         m_OnFailedPhotonCallback?.Invoke();
     }
 
+    /// <summary>The player reads why before he goes on.</summary>
+    void OnRoomFailed(string text)
+    {
+        FailedConnectRoom = true;
+        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string(text + "_TITLE"), text_mast_Proxy.Get_string(text + "_TEXT"),
+            center: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_OK, () => m_OnFailedPhotonCallback?.Invoke()));
+    }
+
     void OnLeftRoom()
     {
-        (SuccessConnectRoom, FailedConnectRoom) = (false, false);
+        (m_CountOfConnectedMaster, IsConnectedToMaster, SuccessConnectRoom, FailedConnectRoom) = (0, false, false, false);
         m_OnLeaveRoomPhotonCallback?.Invoke();
+        (m_OnPlayerKickedCallback, IsStreaming) = (null, false);
         AllDestroyGameObjectAndCtrl();
-    }
-
-    /// <summary>The fight goes on: whoever is left alone leads everybody.</summary>
-    void OnDisconnected()
-    {
-        (IsConnectedToMaster, SuccessConnectRoom, FailedConnectRoom) = (false, false, false);
-        Once(ref m_OnDisonnectedPhotonCallback);
-        if (SVO.battle_coop_party is { } party)
-        {
-            party.player.master_client = true;
-            foreach (var other in party.sub_players)
-                (other.npc, other.master_client) = (true, false);
-            if (SQ_BattleCtrl.Instance != null)
-                foreach (var player in SQ_BattleCtrl.Instance.AllPlayer)
-                    player.SetNpc();
-            CheckAllUserPhase();
-        }
-        AllDestroyGameObjectAndCtrl();
-    }
-
-    void OnMasterSwitched(RoomMember master)
-    {
-        foreach (var member in SVO.battle_coop_party?.PvpPlayerList ?? [])
-            member.master_client = !member.npc && member.photon_player_id == master.Number;
-        var isOwn = master == m_Client.Self;
-        if (isOwn)
-            DecideWaitingLocks();
-        m_OnSwitchedMasterClientCallback?.Invoke(isOwn);
-    }
-
-    /// <summary>In a fight his person stays, and the master leads it.</summary>
-    void OnMemberLeft(RoomMember member)
-    {
-        if (SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == member.Number) is not { } entry)
-            return;
-        (entry.npc, entry.master_client) = (true, false);
-        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.AllPlayer.ElementAtOrDefault(entry.index - 1).Alive() is { } player)
-            player.SetNpc();
-        CheckAllUserPhase();
     }
 
     /// <summary>The callback may set the next one.</summary>

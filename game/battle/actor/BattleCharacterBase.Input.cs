@@ -52,8 +52,8 @@ public partial class BattleCharacterBase
             case ON_SKILL_ANY or ON_SKILL_ANY_NO_USE_COUNT: return TestAnySkill(condition, ref effective);
             case >= ON_SKILL1 and <= ON_SKILL8: return InputSkillEnable && TestSkill(condition - ON_SKILL1);
             case ON_SUPER_SKILL or ON_SUPER_SKILL_IN_AIR_DAMAGE: return InputSuperSkillEnable && (IsSuperSkillEnable() && IsSuperSkillPressed && UseSuperSkill() || IsForceSuperSkill());
-            case ON_SUPER_SKILL_COOP_LOCKED: return this is BattlePlayer { SpecialSkillLockCtrl: { Mode: 3 } held } && held != null;
-            case ON_SUPER_SKILL_COOP_LOCK_FAILED: return this is BattlePlayer free && (free.SpecialSkillLockCtrl == null || free.SpecialSkillLockCtrl.Mode == 2);
+            case ON_SUPER_SKILL_COOP_LOCKED: return this is BattlePlayer { SpecialSkillLockCtrl.Mode: BattleCoopSpecialSkillLockCtrl.MODE.LOCKED };
+            case ON_SUPER_SKILL_COOP_LOCK_FAILED: return this is BattlePlayer { SpecialSkillLockCtrl: null or { Mode: BattleCoopSpecialSkillLockCtrl.MODE.FAILED_LOCK } };
             case NO_STOP_SUPER_SKILL_SUCCESS: return InputSuperSkillEnable && !Battle.IsEvent;
             case NO_STOP_FORCE_SUPER_SKILL: return InputSuperSkillEnable && !Battle.IsEvent && IsForceSuperSkill();
             case UNIQUE_ACTION_WITH_SUPER_SKILL_BUTTON: return InputSuperSkillEnable && HasBuff(BUFF_ID.UNIQUE_ACTION_ON_SUPER_SKILL) && IsSuperSkillPressed && UseSuperSkill();

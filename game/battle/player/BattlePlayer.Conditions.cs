@@ -21,7 +21,7 @@ public sealed partial class BattlePlayer
             SKILL_DASH_FLICK => HasBuff(BUFF_ID.SKILL_DASH_CANCEL),
             RECOVER_BUFF_HOLD_ATTACK or RECOVER_BUFF_HOLD_ATTACK_AND_GROUND => HasBuff(BUFF_ID.DOWN_RECOVER) || HasBuff(BUFF_ID.DOWN_RECOVER_COUNT),
             COMMON_THROW_ENABLE_HIT_ATTACK_AND_DAMAGE_MODE => m_CommonThrow is not null,
-            _ => (m_CoopSpecialSkillLockCtrl == null || m_CoopSpecialSkillLockCtrl.CheckCondition(chainData, index))
+            _ => m_CoopSpecialSkillLockCtrl?.CheckCondition(chainData, index) != false
                 && (!Battle.IsCoop || BattleCoopSpecialSkillLockCtrl.CheckCondition(this, chainData, index)),
         };
 
@@ -37,7 +37,7 @@ public sealed partial class BattlePlayer
         }
         else
         {
-            if (m_CoopSpecialSkillLockCtrl != null && m_CoopSpecialSkillLockCtrl.OnConditionChange(cond, ref motionId))
+            if (m_CoopSpecialSkillLockCtrl?.OnConditionChange(cond, ref motionId) == true)
                 return;
             Pay(cond, motionId);
             if (!m_Mode.IsDash() && motionId.IsDash())
@@ -94,8 +94,7 @@ public sealed partial class BattlePlayer
     /// <summary>The world holds its breath for her.</summary>
     public override void SuperSkillSuccess(CHARA_MODE motion)
     {
-        if (m_CoopSpecialSkillLockCtrl != null)
-            m_CoopSpecialSkillLockCtrl.OnSuperSkillSuccess(motion);
+        m_CoopSpecialSkillLockCtrl?.OnSuperSkillSuccess(motion);
         if (Battle.IsOsd)
             m_PvpCtrl?.UseSuperSkill();
         SetNoGameTimeScale(NO_TIME_SCALE_TYPE.NO_SCALE);

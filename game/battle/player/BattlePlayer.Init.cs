@@ -65,7 +65,7 @@ public sealed partial class BattlePlayer
         m_SwitchCoolTime = SwitchReadyTime;
         InitSuperSkill(characterVo);
         if (Battle.IsCoop && charType == CHARACTER_TYPE.PLAYER)
-            (m_CoopSpecialSkillLockCtrl = Node.Add<BattleCoopSpecialSkillLockCtrl>()).Init(this);
+            (m_CoopSpecialSkillLockCtrl = new()).Init(this);
         yield return LoadCopiedFigure();
         foreach (var skill in m_Skills)
             if (skill is not null)

@@ -226,8 +226,9 @@ public sealed class RoomClient(IRoomLine line)
     {
         var (id, method) = (part.ReadInt(), part.ReadText());
         var (values, isSound) = (new List<object?>(), true);
+        // Whoever names a member names himself.
         while (!part.IsAtEnd && isSound)
-            values.Add(RoomValues.Read(part, Find, ref isSound));
+            values.Add(RoomValues.Read(part, number => number == caller.Number ? caller : null, ref isSound));
         if (isSound && method.Length == 0 && values is [string template])
         {
             if (id / ObjectsEach == caller.Number && !objects.ContainsKey(id))

@@ -33,11 +33,8 @@ public abstract class RoomObject : Component
             RoomCalls.Find(this, method)!.Invoke(this, values);
     }
 
-    /// <summary>Ends all copies.</summary>
-    public void Vanish() => Call(CallTo.All, nameof(Finish));
-
-    [RoomCall(MasterOnly = true)]
-    void Finish()
+    /// <summary>Ends this copy alone.</summary>
+    public void End()
     {
         Rooms?.Forget(this);
         Destroy(Node);

@@ -10,6 +10,22 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
 
     QuestBoostRecoverDialogCtrl Dialog => parts.m_QuestBoostRecoverDialogCtrl;
 
+    public bool Step(MODE now)
+    {
+        switch (now)
+        {
+            case MODE.BOOST_PURCHASE_LIST_API_INIT: AskPrices(); return true;
+            case MODE.BOOST_PURCHASE_LIST_API_LOOP: AwaitPrices(); return true;
+            case MODE.BOOST_PURCHASE_LIST_INIT: Open(); return true;
+            case MODE.BOOST_PURCHASE_CONFIRM_INIT: Confirm(); return true;
+            case MODE.BOOST_PURCHASE_API_INIT: Buy(); return true;
+            case MODE.BOOST_PURCHASE_API_LOOP: AwaitBought(); return true;
+            case MODE.SHOP_IAP_DIALOG_INIT: OpenShop(); return true;
+            case MODE.SHOP_IAP_DIALOG_LOOP: AwaitShop(); return true;
+            default: return false;
+        }
+    }
+
     public void Listen()
     {
         Dialog.SetActive(false);
@@ -22,15 +38,15 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         });
     }
 
-    public void AskPrices() => mode.Call(MODE.BOOST_PURCHASE_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List());
+    void AskPrices() => mode.Call(MODE.BOOST_PURCHASE_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List());
 
-    public void AwaitPrices() => mode.Await(m_BaseProxy, () =>
+    void AwaitPrices() => mode.Await(m_BaseProxy, () =>
     {
         Dialog.SetPlaySe(true);
         mode.Change(MODE.BOOST_PURCHASE_LIST_INIT);
     });
 
-    public void Open()
+    void Open()
     {
         mode.Change(MODE.BOOST_PURCHASE_LIST_LOOP);
         Dialog.SetActive(true);
@@ -49,7 +65,7 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         Dialog.OpenRq();
     }
 
-    public void Confirm()
+    void Confirm()
     {
         if (!SA.m_CommonDialogCtrl.IsClose())
             return;
@@ -65,9 +81,9 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);
     }
 
-    public void Buy() => mode.Call(MODE.BOOST_PURCHASE_API_LOOP, () => m_BaseProxy = GoldShopProxy.ExpBoost(Dialog.IsSelectedGold()), MODE.BOOST_PURCHASE_CONFIRM_INIT);
+    void Buy() => mode.Call(MODE.BOOST_PURCHASE_API_LOOP, () => m_BaseProxy = GoldShopProxy.ExpBoost(Dialog.IsSelectedGold()), MODE.BOOST_PURCHASE_CONFIRM_INIT);
 
-    public void AwaitBought() => mode.Await(m_BaseProxy, () =>
+    void AwaitBought() => mode.Await(m_BaseProxy, () =>
     {
         SA.m_HeaderCtrl.UpdateGoldCoin();
         SA.m_HeaderCtrl.UpdateSilverCoin();
@@ -76,14 +92,14 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         mode.Change(MODE.CLICK_INIT);
     });
 
-    public void OpenShop()
+    void OpenShop()
     {
         mode.Change(MODE.SHOP_IAP_DIALOG_LOOP);
         SA.m_SQManager.LoadAsyncAdditive(SQ.SHOP_DIALOG, null);
     }
 
     /// <summary>With the coins that he may have now.</summary>
-    public void AwaitShop()
+    void AwaitShop()
     {
         if (SA.m_SQManager.AdditiveSceneCount == 0)
             mode.Change(MODE.BOOST_PURCHASE_LIST_INIT);

@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The chapters of a part or an event with their quests, and what frames them.</summary>
-public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening)
+public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom)
 {
     /// <summary>A room's list begins lower, below its gauge.</summary>
     const float NORMAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -80f, CONTINUAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -145f;
@@ -15,6 +15,28 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
     QuestChapterListCtrl List => parts.m_QuestChapterListCtrl;
     bool IsStory => choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL;
 
+    public bool Step(MODE now)
+    {
+        switch (now)
+        {
+            case MODE.QUEST_CHAPTER_LIST_PRE_CHECK: Prepare(); return true;
+            case MODE.QUEST_CHAPTER_LIST_POST_CHECK: Fill(); return true;
+            case MODE.QUEST_CHAPTER_LIST_OPEN_INIT: Open(); return true;
+            case MODE.QUEST_CHAPTER_LIST_OPEN_LOOP: AwaitOpen(); return true;
+            case MODE.CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_INIT: BeginUnlock(); return true;
+            case MODE.CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_LOOP: AwaitUnlock(); return true;
+            case MODE.QUEST_CHAPTER_LIST_CLOSE_INIT: Close(); return true;
+            case MODE.QUEST_CHAPTER_LIST_CLOSE_LOOP: AwaitClosed(); return true;
+            case MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT: CloseToReopen(); return true;
+            case MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_LOOP: AwaitReopening(); return true;
+            case MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REWARD_LIST_INIT: CloseForRewards(); return true;
+            case MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REWARD_LIST_LOOP: AwaitRoomForRewards(); return true;
+            case MODE.QUEST_LIST_LEVEL_UP_EFFECT_OPEN_INIT: BeginLevelUp(); return true;
+            case MODE.QUEST_LIST_LEVEL_UP_EFFECT_OPEN_LOOP: AwaitLevelUp(); return true;
+            default: return false;
+        }
+    }
+
     public void Listen(Action<QuestVO> startQuest, Action<string, QuestVO> showInfo)
     {
         List.Init();
@@ -23,13 +45,13 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         List.SetSwitchDifficultyButtonCallback(OnEventDifficultyButton);
         List.SwitchDifficultyView(choice.m_CurrentDifficulty);
         List.SetOnInfoButtonClickCallback(showInfo);
-        List.SetOnResetButtonClickCallback(happening.OnResetButtonClickCallback);
+        List.SetOnResetButtonClickCallback(battleRoom.OnResetButtonClickCallback);
         List.SetOnUnlockFinishCallback(() => m_IsFinishedContinualBattleRoomUnlock = true);
         List.Node.Active = false;
     }
 
     /// <summary>Asks for what the event's chapters need first.</summary>
-    public void Prepare()
+    void Prepare()
     {
         if (IsStory)
         {
@@ -55,7 +77,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         });
     }
 
-    public void Fill()
+    void Fill()
     {
         memory.UpdateQuestPageHierarchy();
         List.ResetHeader();
@@ -110,7 +132,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
                 isBoss = choice.m_OpenEventBossQuest = true;
                 break;
             case OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT:
-                happening.OpenGauge();
+                battleRoom.OpenGauge();
                 break;
             case OutGameConst.EVENT_TYPE_CHALLENGE_EVENT:
                 List.SetChallengeEventHeaderActive(true);
@@ -134,7 +156,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
     static bool IsDisplayChapterListEventQuest(string kind) =>
         kind is OutGameConst.EVENT_TYPE_SCENARIO_EVENT or OutGameConst.EVENT_TYPE_CHARA_EVENT or OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT;
 
-    public void Open()
+    void Open()
     {
         SA.m_ChangeViewLoadingCtrl.CloseRq();
         SA.m_HeaderCtrl.OpenRq();
@@ -148,7 +170,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         mode.Change(MODE.QUEST_CHAPTER_LIST_OPEN_LOOP);
     }
 
-    public void AwaitOpen()
+    void AwaitOpen()
     {
         if (!slide.IsIn(List) || !IsStory && !happening.IsFrameOpen(choice.m_OpenEventBossQuest))
             return;
@@ -159,12 +181,12 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         }
         choice.m_OpenEventBossQuest = false;
         mode.Change(happening.IsHelpDue ? MODE.QUEST_EVENT_HELP_LOAD_INIT
-            : choice.IsRoom && happening.IsSuppressionGaugeNeedAnimation ? MODE.QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_INIT
+            : choice.IsRoom && battleRoom.IsSuppressionGaugeNeedAnimation ? MODE.QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_INIT
             : choice.EventType == OutGameConst.EVENT_TYPE_LEVELUP_EVENT ? MODE.QUEST_LIST_LEVEL_UP_EFFECT_OPEN_INIT
             : MODE.CLICK_INIT);
     }
 
-    public void Close()
+    void Close()
     {
         List.Node.Active = true;
         List.CloseRq(true);
@@ -175,17 +197,17 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_LOOP);
     }
 
-    public void AwaitClosed()
+    void AwaitClosed()
     {
         if (!slide.IsOut(List) || choice.m_SelectQuestVO is not null && !parts.m_CategoryButtonListCtrl.IsClose() || !happening.IsFrameClosed)
             return;
         List.Node.Active = false;
-        happening.HideGauge();
+        battleRoom.HideGauge();
         mode.Change(choice.TakeNext());
     }
 
     /// <summary>The header stays while the rows change.</summary>
-    public void CloseToReopen()
+    void CloseToReopen()
     {
         List.CloseRq(false);
         slide.Begin();
@@ -197,13 +219,13 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_LOOP);
     }
 
-    public void AwaitReopening()
+    void AwaitReopening()
     {
         if (slide.IsOut(List) && (!choice.m_OpenEventBossQuest || parts.m_EventFooterCtrl.IsClose() && parts.m_EventInfoCtrl.IsClose()))
             mode.Change(MODE.QUEST_CHAPTER_LIST_POST_CHECK);
     }
 
-    public void CloseForRewards()
+    void CloseForRewards()
     {
         List.CloseRq(true);
         parts.m_EventFooterCtrl.CloseRq();
@@ -211,19 +233,19 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REWARD_LIST_LOOP);
     }
 
-    public void AwaitRoomForRewards()
+    void AwaitRoomForRewards()
     {
         if (slide.IsOut(List) && parts.m_EventFooterCtrl.IsClose())
             mode.Change(MODE.QUEST_EVENT_REWARD_LIST_LOAD_INIT);
     }
 
-    public void BeginLevelUp()
+    void BeginLevelUp()
     {
         List.PlayLevelUpAnimation();
         mode.Change(MODE.QUEST_LIST_LEVEL_UP_EFFECT_OPEN_LOOP);
     }
 
-    public void AwaitLevelUp()
+    void AwaitLevelUp()
     {
         if (List.IsLevelUpEffect())
             return;
@@ -231,14 +253,14 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         mode.Change(MODE.CLICK_INIT);
     }
 
-    public void BeginUnlock()
+    void BeginUnlock()
     {
         m_IsFinishedContinualBattleRoomUnlock = false;
         mode.Change(MODE.CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_LOOP);
         List.StartChapterUnlock();
     }
 
-    public void AwaitUnlock()
+    void AwaitUnlock()
     {
         if (!m_IsFinishedContinualBattleRoomUnlock)
             return;

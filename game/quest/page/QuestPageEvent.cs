@@ -3,25 +3,34 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>What an event brings along: its background, the time left, rewards for points, help, and the gauge of a room of many battles.</summary>
+/// <summary>What an event brings along: its background, the time left, rewards for points, and help.</summary>
 public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageExits exits)
 {
-    const int ALL_RESET_DIALOG_TEXT_SIZE = 35;
-
-    string m_ResetChapterID = "";
-    bool m_IsAllReset;
-
     /// <summary>An event that the player enters for the first time explains itself.</summary>
     public bool IsHelpDue { get; set; }
-    /// <summary>The question whether to begin anew is open.</summary>
-    public bool m_IsOpenResetDialog { get; private set; }
 
     string EventId => choice.m_SelectQuestListVO?.event_id ?? "";
-    float TotalClearRate => choice.Running?.GetTotalQuestClearRate() ?? 0f;
-    bool IsAllClear => choice.IsRoom && choice.Running?.IsAllQuestClear() == true;
 
-    public bool IsSuppressionGaugeNeedAnimation =>
-        choice.IsRoom && SVO.m_ContinualBattlePreQuestClearRate is { } before && !MathUtil.IsNear(before, TotalClearRate);
+    public bool Step(MODE now)
+    {
+        switch (now)
+        {
+            case MODE.EVENT_BACKGROUND_LOAD_WAIT: AwaitBackground(); return true;
+            case MODE.EVENT_BACKGROUND_ERROR_DIALOG_CHECK_LIST: exits.TellMissing(parts.m_QuestEventBGCtrl.ErrorUrlList, MODE.EVENT_BACKGROUND_ERROR_DIALOG_LOOP, MODE.QUEST_CHAPTER_LIST_POST_CHECK); return true;
+            case MODE.QUEST_EVENT_REWARD_LIST_LOAD_INIT: LoadRewards(); return true;
+            case MODE.QUEST_EVENT_REWARD_LIST_OPEN_LOOP: AwaitRewards(); return true;
+            case MODE.QUEST_EVENT_REWARD_LIST_CLOSE: CloseRewards(); return true;
+            case MODE.QUEST_EVENT_REWARD_LIST_CLOSE_LOOP: AwaitClosedRewards(); return true;
+            case MODE.QUEST_EVENT_HELP_LOAD_INIT: LoadHelp(); return true;
+            case MODE.QUEST_EVENT_HELP_LOAD_LOOP: AwaitHelp(); return true;
+            case MODE.QUEST_EVENT_HELP_ERROR_DIALOG_CHECK_LIST: exits.TellMissing(parts.m_EventHelpCtrl.ErrorUrlList, MODE.QUEST_EVENT_HELP_ERROR_DIALOG_LOOP, MODE.QUEST_EVENT_HELP_OPEN); return true;
+            case MODE.QUEST_EVENT_HELP_OPEN: OpenHelp(); return true;
+            case MODE.QUEST_EVENT_HELP_OPEN_LOOP: AwaitOpenHelp(); return true;
+            case MODE.QUEST_EVENT_HELP_CLOSE: CloseHelp(); return true;
+            case MODE.QUEST_EVENT_HELP_CLOSE_LOOP: AwaitClosedHelp(); return true;
+            default: return false;
+        }
+    }
 
     public void Listen()
     {
@@ -34,10 +43,6 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_EventFooterCtrl.SetBossQuestButtonCallback(OnBossQuestListButtonCallback);
         parts.m_EventRewardListCtrl.Node.Active = false;
         parts.m_EventHelpCtrl.Node.Active = false;
-        parts.m_SuppressionGauge.SetOnAllOnResetButtonClickCallback(OnAllResetButtonClickCallback);
-        parts.m_CompleteSuppressionButton.SetOnPointerClickCallback(OnCompleteSuppressionButtonClickCallback);
-        parts.m_CompleteSuppressionButton.Node.Active = false;
-        HideGauge();
     }
 
     public void SetupEventCommonUI()
@@ -76,7 +81,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_EventFooterCtrl.OpenRq();
     }
 
-    public void AwaitBackground()
+    void AwaitBackground()
     {
         if (choice.m_SelectQuestListVO is not { } chapter || !chapter.IsEvent())
             mode.Change(MODE.QUEST_CHAPTER_LIST_POST_CHECK);
@@ -100,119 +105,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     public bool IsFrameClosed => parts.m_QuestEventBGCtrl.IsClose() && parts.m_EventInfoCtrl.IsClose() && parts.m_EventMenuCtrl.IsClose() && parts.m_EventFooterCtrl.IsClose()
         && (!parts.m_SuppressionGauge.Node.Active || parts.m_SuppressionGauge.IsClose());
 
-    public void OpenGauge()
-    {
-        var gauge = parts.m_SuppressionGauge;
-        var isMoving = IsSuppressionGaugeNeedAnimation;
-        if (!gauge.Node.Active)
-        {
-            gauge.Node.Active = true;
-            gauge.Init(SVO.m_ContinualBattlePreQuestClearRate ?? TotalClearRate, isMoving);
-            gauge.OpenRq();
-        }
-        parts.m_CompleteSuppressionButton.Node.Active = !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID) && !(isMoving && TotalClearRate >= 1f);
-    }
-
-    public void HideGauge() => parts.m_SuppressionGauge.Node.Active = false;
-
-    public void TakeRoom()
-    {
-        if (SVO.continual_battle_room is { } room)
-            room.isContinualBattleRoomScene = true;
-        mode.Change(MODE.EVENT_BACKGROUND_LOAD_WAIT);
-    }
-
-    public void BeginGaugeEffect()
-    {
-        if (!IsSuppressionGaugeNeedAnimation)
-        {
-            mode.Change(MODE.CLICK_INIT);
-            return;
-        }
-        parts.m_SuppressionGauge.StartAnimation(TotalClearRate);
-        SVO.m_ContinualBattlePreQuestClearRate = null;
-        mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_LOOP);
-    }
-
-    public void AwaitGaugeEffect()
-    {
-        if (parts.m_SuppressionGauge.IsAnimationComplete())
-            mode.Change(parts.m_QuestChapterListCtrl.IsUnlockChapter ? MODE.CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_INIT
-                : IsAllClear ? MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_OPEN_INIT : MODE.CLICK_INIT);
-    }
-
-    public void BeginTotalSuppression()
-    {
-        mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_OPEN_LOOP);
-        parts.m_TotalSuppression.Node.Active = true;
-        parts.m_TotalSuppression.Init(() =>
-        {
-            parts.m_SuppressionGauge.SetActiveAllResetButton(true);
-            parts.m_SuppressionGauge.SetInteractiveAllResetButton(true);
-            parts.m_CompleteSuppressionButton.Node.Active = true;
-            mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_ANIMATION_COMPLETE);
-        });
-        parts.m_TotalSuppression.PlaySpine();
-    }
-
-    public void EndTotalSuppression()
-    {
-        parts.m_TotalSuppression.Node.Active = false;
-        mode.Change(IsAllClear ? MODE.CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_LOAD : MODE.CLICK_INIT);
-    }
-
-    public void AskReset()
-    {
-        m_IsOpenResetDialog = true;
-        var no = new MessageDialog.Choice("TEXT_NO", () => Answer(COMMON_SE_CANCEL));
-        var yes = new MessageDialog.Choice("TEXT_YES", () =>
-        {
-            if (!Answer(COMMON_SE_OK))
-                return;
-            clicks.IsOn = true;
-            choice.m_SelectQuestChapterNo = -1;
-            mode.Change(MODE.SUPPRESSION_RESET_API_INIT);
-        });
-        if (m_IsAllReset)
-            MessageDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, text_mast_Proxy.Get_string("SUPPRESSION_ALL_RESET_DIALOG_TITLE"), text_mast_Proxy.Get_string("SUPPRESSION_ALL_RESET_DIALOG_TEXT"), left: no, right: yes);
-        else
-            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("SUPPRESSION_RESET_DIALOG_TEXT"), left: no, right: yes);
-        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
-        if (m_IsAllReset)
-        {
-            SA.m_CommonDialogCtrl.SetMessageFontSize(ALL_RESET_DIALOG_TEXT_SIZE);
-            SA.m_CommonDialogCtrl.SetRightButtonSize(CommonDialogCtrl.BUTTON_SIZE_LARGE);
-        }
-        mode.Change(MODE.CLICK_INIT);
-
-        bool Answer(int sound)
-        {
-            if (clicks.IsOn)
-                return false;
-            m_IsOpenResetDialog = false;
-            SA.m_SoundManagerCtrl.PlayCommonSE(sound);
-            SA.m_CommonDialogCtrl.CloseRq();
-            return true;
-        }
-    }
-
-    public void Reset()
-    {
-        SVO.m_ContinualBattlePreQuestClearRate = TotalClearRate;
-        mode.Call(MODE.SUPPRESSION_RESET_API_LOOP, () => QuestProxy.ContinuouslBattleResetStatus(EventId, m_IsAllReset, m_ResetChapterID), MODE.CLICK_INIT);
-    }
-
-    public void AwaitReset()
-    {
-        if (SA.m_CommonDialogCtrl.IsClose())
-            mode.Await(QuestProxy.m_ContinuousBattleResetStatus, () =>
-            {
-                parts.m_SuppressionGauge.SetActiveAllResetButton(false);
-                mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
-            });
-    }
-
-    public void LoadRewards()
+    void LoadRewards()
     {
         parts.m_EventRewardListCtrl.Node.Active = true;
         parts.m_EventRewardListCtrl.Init(EventId);
@@ -222,7 +115,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_EVENT_REWARD_LIST_OPEN_LOOP);
     }
 
-    public void AwaitRewards()
+    void AwaitRewards()
     {
         if (!parts.m_EventRewardListCtrl.IsOpen() || !parts.m_EventFooterCtrl.IsOpen())
             return;
@@ -230,7 +123,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.CLICK_INIT);
     }
 
-    public void CloseRewards()
+    void CloseRewards()
     {
         parts.m_EventRewardListCtrl.CloseRq();
         parts.m_EventFooterCtrl.CloseRq();
@@ -242,7 +135,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_EVENT_REWARD_LIST_CLOSE_LOOP);
     }
 
-    public void AwaitClosedRewards()
+    void AwaitClosedRewards()
     {
         if (!parts.m_EventRewardListCtrl.IsClose() || !parts.m_EventFooterCtrl.IsClose()
             || choice.m_OpenEventBossQuest && !(parts.m_QuestEventBGCtrl.IsClose() && parts.m_EventInfoCtrl.IsClose()))
@@ -251,7 +144,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_CHAPTER_LIST_POST_CHECK);
     }
 
-    public void LoadHelp()
+    void LoadHelp()
     {
         SA.m_APILoadingCtrl.OpenRq();
         parts.m_EventHelpCtrl.Node.Active = true;
@@ -260,7 +153,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_EVENT_HELP_LOAD_LOOP);
     }
 
-    public void AwaitHelp()
+    void AwaitHelp()
     {
         if (!parts.m_EventHelpCtrl.IsCompletedLoad)
             return;
@@ -280,51 +173,31 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_EVENT_HELP_ERROR_DIALOG_CHECK_LIST);
     }
 
-    public void OpenHelp()
+    void OpenHelp()
     {
         parts.m_EventHelpCtrl.OpenRq();
         mode.Change(MODE.QUEST_EVENT_HELP_OPEN_LOOP);
     }
 
-    public void CloseHelp()
+    void AwaitOpenHelp()
+    {
+        if (parts.m_EventHelpCtrl.IsOpen())
+            mode.Change(MODE.CLICK_INIT);
+    }
+
+    void CloseHelp()
     {
         parts.m_EventHelpCtrl.CloseRq();
         choice.m_ReturnButtonMode = choice.m_PreReturnButton;
         mode.Change(MODE.QUEST_EVENT_HELP_CLOSE_LOOP);
     }
 
-    public void AwaitClosedHelp()
+    void AwaitClosedHelp()
     {
         if (!parts.m_EventHelpCtrl.IsClose())
             return;
         parts.m_EventHelpCtrl.Node.Active = false;
         mode.Change(MODE.CLICK_INIT);
-    }
-
-    public void OnResetButtonClickCallback(string chapterId)
-    {
-        if (clicks.Take())
-            BeginReset(chapterId, false);
-    }
-
-    void OnAllResetButtonClickCallback()
-    {
-        if (!clicks.Take())
-            return;
-        SVO.m_ContinualBattlePreQuestClearRate = null;
-        BeginReset("", true);
-    }
-
-    void BeginReset(string chapterId, bool isAll)
-    {
-        (m_ResetChapterID, m_IsAllReset) = (chapterId, isAll);
-        Go(MODE.SUPPRESSION_RESET_DIALOG_INIT);
-    }
-
-    void OnCompleteSuppressionButtonClickCallback()
-    {
-        if (clicks.Take())
-            Go(MODE.CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_LOAD);
     }
 
     void OnEventHelpButtonCallback()

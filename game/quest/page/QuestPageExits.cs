@@ -73,6 +73,19 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
         });
     }
 
+    /// <summary>One picture after the other that could not be had; the page goes on without them.</summary>
+    public void TellMissing(List<string> addresses, MODE waiting, MODE next)
+    {
+        if (addresses.Count == 0)
+        {
+            mode.Change(next);
+            return;
+        }
+        var again = mode.Now;
+        mode.Change(waiting);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(addresses, () => mode.Change(again));
+    }
+
     public void OnClickOpenSortieHistoryDialog()
     {
         if (!clicks.Take())

@@ -11,13 +11,32 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
 
     QuestHelperListCtrl List => parts.m_QuestHelperListCtrl;
 
+    public bool Step(MODE now)
+    {
+        switch (now)
+        {
+            case MODE.QUEST_HELPER_LIST_OPEN_INIT: Open(); return true;
+            case MODE.QUEST_HELPER_LIST_OPEN_LOOP: AwaitOpen(); return true;
+            case MODE.QUEST_HELPER_TAB_CHANGE_INIT: ChangeTab(); return true;
+            case MODE.QUEST_HELPER_TAB_CHANGE_OUT_LOOP: AwaitOut(); return true;
+            case MODE.QUEST_HELPER_TAB_CHANGE: Refill(); return true;
+            case MODE.QUEST_HELPER_TAB_CHANGE_IN_LOOP: AwaitIn(); return true;
+            case MODE.QUEST_FRIEND_DETAIL_API_INIT: AskProfile(); return true;
+            case MODE.QUEST_FRIEND_DETAIL_API_LOOP: AwaitProfile(); return true;
+            case MODE.QUEST_FRIEND_DETAIL_DIALOG_OPEN_LOOP: AwaitClosedProfile(); return true;
+            case MODE.QUEST_HELPER_LIST_CLOSE_INIT: Close(); return true;
+            case MODE.QUEST_HELPER_LIST_CLOSE_LOOP: AwaitClosed(); return true;
+            default: return false;
+        }
+    }
+
     public void Listen()
     {
         List.InitTab(SVO.m_HelperListTab, OnHelperTabClickCallback);
         List.Node.Active = false;
     }
 
-    public void Open()
+    void Open()
     {
         choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_PARTY_LIST;
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_HELPER_SELECT"));
@@ -31,46 +50,46 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
         mode.Change(MODE.QUEST_HELPER_LIST_OPEN_LOOP);
     }
 
-    public void AwaitOpen()
+    void AwaitOpen()
     {
         if (slide.IsIn(List))
             mode.Change(MODE.CLICK_INIT);
     }
 
-    public void ChangeTab()
+    void ChangeTab()
     {
         List.ChangeSelectedTab(SVO.m_HelperListTab);
         List.ListSlideOut();
         mode.Change(MODE.QUEST_HELPER_TAB_CHANGE_OUT_LOOP);
     }
 
-    public void AwaitOut()
+    void AwaitOut()
     {
         if (List.IsCompleteSlide() && List.IsListSlideOut())
             mode.Change(MODE.QUEST_HELPER_TAB_CHANGE);
     }
 
-    public void Refill()
+    void Refill()
     {
         List.UpdateList(SVO.m_HelperListTab);
         List.ListSlideIn();
         mode.Change(MODE.QUEST_HELPER_TAB_CHANGE_IN_LOOP);
     }
 
-    public void AwaitIn()
+    void AwaitIn()
     {
         if (List.IsCompleteSlide() && List.IsListSlideIn())
             mode.Change(MODE.CLICK_INIT);
     }
 
-    public void Close()
+    void Close()
     {
         slide.Begin();
         List.CloseRq();
         mode.Change(MODE.QUEST_HELPER_LIST_CLOSE_LOOP);
     }
 
-    public void AwaitClosed()
+    void AwaitClosed()
     {
         if (!slide.IsOut(List))
             return;
@@ -78,7 +97,7 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
         mode.Change(MODE.QUEST_PARTY_OPEN_INIT);
     }
 
-    public void AskProfile()
+    void AskProfile()
     {
         SA.m_ChangeViewLoadingCtrl.OpenRq();
         mode.Change(MODE.QUEST_FRIEND_DETAIL_API_LOOP);
@@ -86,7 +105,7 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
     }
 
     /// <summary>Without an answer there is nobody to show, and the list stays.</summary>
-    public void AwaitProfile()
+    void AwaitProfile()
     {
         if (SA.m_ChangeViewLoadingCtrl.IsOpen())
             mode.Await(MemberProxy.m_GetFriendData, GoToUserInfo, code =>
@@ -97,7 +116,7 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
     }
 
     /// <summary>The profile lies over the list until the player has closed it.</summary>
-    public void AwaitClosedProfile()
+    void AwaitClosedProfile()
     {
         if (SA.m_SQManager.AdditiveSceneCount > 0)
             return;

@@ -11,6 +11,31 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     QuestPartyGroupCtrl Panel => parts.m_QuestPartyGroupCtrl;
     PartyVO Edited => (choice.IsRoom ? choice.m_ContinualBattleRoomPartyVO : choice.m_PartyVO)!;
 
+    public bool Step(MODE now)
+    {
+        switch (now)
+        {
+            case MODE.QUEST_PARTY_SET_PARTY_API_INIT: StoreFirst(); return true;
+            case MODE.QUEST_PARTY_SET_PARTY_API_LOOP: mode.Await(PartyProxy.m_SetParty, MODE.QUEST_SET_DEFAULT_PARTY_API_INIT); return true;
+            case MODE.QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_INIT: Store(MODE.QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_LOOP); return true;
+            case MODE.QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_LOOP: mode.Await(PartyProxy.m_SetParty, MODE.CHARA_LIST_CLOSE_INIT, TakeBack); return true;
+            case MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: mode.Call(MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, true)); return true;
+            case MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP: mode.Await(PartyProxy.m_List, TakeRoomParty); return true;
+            case MODE.CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_INIT: Store(MODE.CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_LOOP); return true;
+            case MODE.QUEST_SET_DEFAULT_PARTY_API_INIT: MakeDefault(); return true;
+            case MODE.QUEST_PARTY_OPEN_INIT: Open(); return true;
+            case MODE.QUEST_PARTY_OPEN_LOOP: AwaitOpen(); return true;
+            case MODE.QUEST_PARTY_CLOSE_INIT: Close(MODE.QUEST_PARTY_CLOSE_LOOP); return true;
+            case MODE.QUEST_PARTY_CLOSE_LOOP: AwaitClosed(); return true;
+            case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT: OpenRoom(); return true;
+            case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_LOOP: AwaitOpenRoom(); return true;
+            case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_INIT: Close(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_LOOP); return true;
+            case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_LOOP: AwaitClosedRoom(); return true;
+            case MODE.PARTY_GROUP_SLIDE_LOOP: AwaitSlide(); return true;
+            default: return false;
+        }
+    }
+
     public void TakeList()
     {
         choice.m_PartyVO ??= new();
@@ -19,7 +44,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(QuestPageChoice.HasLearnedToFight ? MODE.ITEM_LIST_API_INIT : MODE.QUEST_PARTY_SET_PARTY_API_INIT);
     }
 
-    public void Open()
+    void Open()
     {
         choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_QUEST_LIST;
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_PARTY_SELECT"));
@@ -45,7 +70,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_PARTY_OPEN_LOOP);
     }
 
-    public void AwaitOpen()
+    void AwaitOpen()
     {
         if (!Panel.IsOpen())
             return;
@@ -53,7 +78,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.CLICK_INIT);
     }
 
-    public void AwaitClosed()
+    void AwaitClosed()
     {
         if (!Panel.IsClose())
             return;
@@ -71,7 +96,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT);
     }
 
-    public void OpenRoom()
+    void OpenRoom()
     {
         choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_QUEST_LIST;
         parts.m_SuppressionGauge.Node.Active = false;
@@ -89,7 +114,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_LOOP);
     }
 
-    public void AwaitOpenRoom()
+    void AwaitOpenRoom()
     {
         if (!Panel.IsOpen())
             return;
@@ -103,13 +128,13 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_INIT);
     }
 
-    public void Close(MODE waiting)
+    void Close(MODE waiting)
     {
         Panel.CloseRq();
         mode.Change(waiting);
     }
 
-    public void AwaitClosedRoom()
+    void AwaitClosedRoom()
     {
         if (!Panel.IsClose())
             return;
@@ -117,15 +142,15 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(afterRoomClosed);
     }
 
-    public void AwaitSlide()
+    void AwaitSlide()
     {
         if (Panel.IsLoaded())
             mode.Change(MODE.CLICK_INIT);
     }
 
-    public void Store(MODE waiting) => Call(waiting, () => PartyProxy.SetParty(Edited, OnSuccessSetPartyAPICallback, null));
-    public void StoreFirst() => Call(MODE.QUEST_PARTY_SET_PARTY_API_LOOP, () => PartyProxy.SetParty(choice.m_PartyVO, OnSuccessSetPartyAPICallback, null));
-    public void MakeDefault() => Call(MODE.QUEST_SET_DEFAULT_PARTY_API_LOOP, () => PartyProxy.SetDefault(choice.m_PartyVO!, null, null));
+    void Store(MODE waiting) => Call(waiting, () => PartyProxy.SetParty(Edited, OnSuccessSetPartyAPICallback, null));
+    void StoreFirst() => Call(MODE.QUEST_PARTY_SET_PARTY_API_LOOP, () => PartyProxy.SetParty(choice.m_PartyVO, OnSuccessSetPartyAPICallback, null));
+    void MakeDefault() => Call(MODE.QUEST_SET_DEFAULT_PARTY_API_LOOP, () => PartyProxy.SetDefault(choice.m_PartyVO!, null, null));
 
     /// <summary>What the server refuses is shown as it is there.</summary>
     public void TakeBack(string code)

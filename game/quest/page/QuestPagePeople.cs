@@ -15,6 +15,22 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
 
     public bool IsLoaded => m_SortableCharaListCtrl != null && m_CharaSortDialogCtrl != null;
 
+    public bool Step(MODE now)
+    {
+        switch (now)
+        {
+            case MODE.CHARA_LIST_OPEN_INIT: Open(); return true;
+            case MODE.CHARA_LIST_OPEN_LOOP: AwaitOpen(); return true;
+            case MODE.CHARA_LIST_CLOSE_INIT: Close(); return true;
+            case MODE.CHARA_LIST_CLOSE_LOOP: AwaitClosed(); return true;
+            case MODE.CHARA_SORT_DIALOG_OPEN_INIT: OpenSorting(); return true;
+            case MODE.CHARA_SORT_DIALOG_OPEN_LOOP: AwaitSorting(); return true;
+            case MODE.CHARA_SORT_DIALOG_CLOSE_INIT: CloseSorting(); return true;
+            case MODE.CHARA_SORT_DIALOG_CLOSE_LOOP: AwaitClosedSorting(); return true;
+            default: return false;
+        }
+    }
+
     public void Load()
     {
         if (IsLoaded)
@@ -52,7 +68,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         m_SortableCharaListCtrl.SetCompareOriginCharaVO(choice.IsRoom ? null : chara);
     }
 
-    public void Open()
+    void Open()
     {
         var list = m_SortableCharaListCtrl!;
         list.Node.Active = true;
@@ -70,7 +86,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         mode.Change(MODE.CHARA_LIST_OPEN_LOOP);
     }
 
-    public void AwaitOpen()
+    void AwaitOpen()
     {
         if (!m_SortableCharaListCtrl!.IsOpen())
             return;
@@ -79,13 +95,13 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         mode.Change(MODE.CLICK_INIT);
     }
 
-    public void Close()
+    void Close()
     {
         m_SortableCharaListCtrl!.CloseRq(null);
         mode.Change(MODE.CHARA_LIST_CLOSE_LOOP);
     }
 
-    public void AwaitClosed()
+    void AwaitClosed()
     {
         if (!m_SortableCharaListCtrl!.IsClose())
             return;
@@ -94,26 +110,26 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         mode.Change(choice.IsRoom ? MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT : MODE.QUEST_PARTY_OPEN_INIT);
     }
 
-    public void OpenSorting()
+    void OpenSorting()
     {
         m_CharaSortDialogCtrl!.Node.Active = true;
         m_CharaSortDialogCtrl.OpenRq();
         mode.Change(MODE.CHARA_SORT_DIALOG_OPEN_LOOP);
     }
 
-    public void AwaitSorting()
+    void AwaitSorting()
     {
         if (m_CharaSortDialogCtrl!.IsOpen())
             mode.Change(MODE.CLICK_INIT);
     }
 
-    public void CloseSorting()
+    void CloseSorting()
     {
         m_CharaSortDialogCtrl!.CloseRq();
         mode.Change(MODE.CHARA_SORT_DIALOG_CLOSE_LOOP);
     }
 
-    public void AwaitClosedSorting()
+    void AwaitClosedSorting()
     {
         if (!m_CharaSortDialogCtrl!.IsClose())
             return;

@@ -17,6 +17,23 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     static string? StoryBefore(QuestVO? quest) => AdventureConst.mfGetMainScenarioName(quest?.m_battle_quest_mast_VO, AdventureConst.enBattleScenario.Before);
     public static bool IsOnlyStory(QuestVO quest) => quest.m_battle_quest_mast_VO?.battle_type == battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
 
+    public bool Step(MODE now)
+    {
+        switch (now)
+        {
+            case MODE.QUEST_START_API_INIT: Start(); return true;
+            case MODE.QUEST_START_API_LOOP: mode.Await(QuestProxy.m_QuestStart, QuestStartAPICallSuccess); return true;
+            case MODE.TRIAL_QUEST_START_API_INIT: StartTrial(); return true;
+            case MODE.TRIAL_QUEST_START_API_LOOP: mode.Await(QuestProxy.m_TrialQuestStart, QuestStartAPICallSuccess); return true;
+            case MODE.CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_LOOP: mode.Await(PartyProxy.m_SetParty, OnQuestStart); return true;
+            case MODE.ADVENTURE_PART_INIT: LoadStory(); return true;
+            case MODE.ADVENTURE_PART_WAIT: BeginStory(); return true;
+            case MODE.ADVENTURE_PART_LOOP: AwaitStory(); return true;
+            case MODE.ADVENTURE_FINISH: EndStory(); return true;
+            default: return false;
+        }
+    }
+
     public void OnSortieButtonClickCallback()
     {
         if (!clicks.Take() || !CheckTimeInSortieBattle())
@@ -70,7 +87,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     }
 
     /// <summary>The voice that cheers has to be there before the scene goes.</summary>
-    public void Start()
+    void Start()
     {
         if (SA.m_SoundManagerCtrl.m_IsLoading)
             return;
@@ -79,7 +96,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         mode.Call(MODE.QUEST_START_API_LOOP, () => QuestProxy.QuestStart(isBoosted, isFirstBattle ? "" : choice.m_SelectQuestListVO?.event_id ?? "", null, false), MODE.CLICK_INIT);
     }
 
-    public void StartTrial()
+    void StartTrial()
     {
         if (!SA.m_SoundManagerCtrl.m_IsLoading)
             mode.Call(MODE.TRIAL_QUEST_START_API_LOOP, () => QuestProxy.TrialQuestStart(choice.m_SelectQuestVO!, choice.m_SelectQuestListVO?.event_id ?? "", null, null), MODE.CLICK_INIT);
@@ -101,7 +118,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         closeTo(MODE.MY_BATTLE_LOOP);
     }
 
-    public void LoadStory()
+    void LoadStory()
     {
         if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
             return;
@@ -109,13 +126,13 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         CoveredStory.Load(StoryBefore(SVO.battle_quest) ?? "");
     }
 
-    public void BeginStory()
+    void BeginStory()
     {
         if (CoveredStory.TryBegin())
             mode.Change(MODE.ADVENTURE_PART_LOOP);
     }
 
-    public void AwaitStory()
+    void AwaitStory()
     {
         if (!CoveredStory.IsOver)
             return;
@@ -124,7 +141,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     }
 
     /// <summary>A story that was all of the quest has been won by reading it; after any other the battle begins.</summary>
-    public void EndStory()
+    void EndStory()
     {
         if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
             return;

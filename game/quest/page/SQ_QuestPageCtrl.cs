@@ -20,6 +20,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageMemory memory = null!;
     QuestPageExits exits = null!;
     QuestPageEvent happening = null!;
+    QuestPageBattleRoom battleRoom = null!;
     QuestPageLists lists = null!;
     QuestPageChapters chapters = null!;
     QuestPageJump jump = null!;
@@ -30,7 +31,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageParty party = null!;
     QuestPageHelpers helpers = null!;
     QuestPageBoosts boosts = null!;
-    QuestPageRoomEnd roomEnd = null!;
     MODE m_AfterSceneCloseMode;
     bool m_NeedQuestPageReload, m_IsReloading, m_InitializedUI, m_IsReturnedScene;
 
@@ -44,8 +44,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
         memory = new(choice);
         exits = new(m_Mode, m_ClickLock, m_Parts, choice);
         happening = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits);
+        battleRoom = new(m_Mode, m_ClickLock, m_Parts, choice);
         lists = new(m_Mode, m_ClickLock, m_Parts, choice, memory);
-        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening);
+        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening, battleRoom);
         jump = new(m_Mode, m_Parts, choice, m_OpenCoopCheckCtrl, MoveRecoverModeFromOtherScene);
         info = new(m_Mode, m_ClickLock, m_Parts, choice);
         sortie = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits.OnClickGotoPartyDeck, CloseTo);
@@ -54,7 +55,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
         party = new(m_Mode, m_ClickLock, m_Parts, choice, sortie, people, info);
         helpers = new(m_Mode, m_ClickLock, m_Parts, choice, OnReturnButtonClickCallback);
         boosts = new(m_Mode, m_ClickLock, m_Parts, choice, info);
-        roomEnd = new(m_Mode, m_Parts, choice);
         if (SVO.IsIphoneX())
             m_Parts.m_BGLayer.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
     }
@@ -100,35 +100,17 @@ public sealed partial class SQ_QuestPageCtrl : Component
 
             case QUEST_EVENT_REWARD_LIST_API_INIT: m_Mode.Call(QUEST_EVENT_REWARD_LIST_API_LOOP, () => QuestProxy.EventRewardListCall(choice.m_SelectQuestListVO?.event_id ?? "")); break;
             case QUEST_EVENT_REWARD_LIST_API_LOOP: m_Mode.Await(QuestProxy.m_EventRewardListCall, TakeEventRewards); break;
-            case SORTIE_HISTORY_API_INIT: m_Mode.Call(SORTIE_HISTORY_API_LOOP, () => QuestProxy.ContinuouslBattleStatus(choice.m_SelectQuestListVO?.event_id ?? "")); break;
-            case SORTIE_HISTORY_API_LOOP: m_Mode.Await(QuestProxy.m_ContinuousBattleStatus, happening.TakeRoom); break;
-            case SUPPRESSION_RESET_DIALOG_INIT: happening.AskReset(); break;
-            case SUPPRESSION_RESET_API_INIT: happening.Reset(); break;
-            case SUPPRESSION_RESET_API_LOOP: happening.AwaitReset(); break;
 
-            case QUEST_START_API_INIT: sortie.Start(); break;
-            case QUEST_START_API_LOOP: m_Mode.Await(QuestProxy.m_QuestStart, sortie.QuestStartAPICallSuccess); break;
-            case TRIAL_QUEST_START_API_INIT: sortie.StartTrial(); break;
-            case TRIAL_QUEST_START_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestStart, sortie.QuestStartAPICallSuccess); break;
-            case QUEST_PARTY_SET_PARTY_API_INIT: party.StoreFirst(); break;
-            case QUEST_PARTY_SET_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetParty, QUEST_SET_DEFAULT_PARTY_API_INIT); break;
-            case QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_INIT: party.Store(QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_LOOP); break;
-            case QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_LOOP: m_Mode.Await(PartyProxy.m_SetParty, CHARA_LIST_CLOSE_INIT, party.TakeBack); break;
-            case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: m_Mode.Call(CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, true)); break;
-            case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP: m_Mode.Await(PartyProxy.m_List, party.TakeRoomParty); break;
-            case CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_INIT: party.Store(CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_LOOP); break;
-            case CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetParty, sortie.OnQuestStart); break;
-            case QUEST_SET_DEFAULT_PARTY_API_INIT: party.MakeDefault(); break;
             case QUEST_SET_DEFAULT_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetDefault, TakeDefaultParty, code => m_Mode.HandleError(code, QUEST_SET_DEFAULT_PARTY_API_INIT, LeavePage)); break;
 
             case COM_UI_INIT: BuildPage(); break;
             case COM_UI_LOOP when info.IsLoaded && people.IsLoaded && m_Parts.m_QuestEventBGCtrl.IsClose(): SoundPage(); break;
             case QUEST_PART_LIST_UI_INIT: lists.LoadParts(); break;
             case QUEST_PART_LIST_UI_LOOP: lists.AwaitParts(); break;
-            case QUEST_PART_LIST_UI_ERROR_DIALOG_CHECK_LIST: TellMissing(m_Parts.m_QuestPartListCtrl.ErrorUrlList, QUEST_PART_LIST_UI_ERROR_DIALOG_LOOP, QUEST_EVENT_LIST_UI_INIT); break;
+            case QUEST_PART_LIST_UI_ERROR_DIALOG_CHECK_LIST: exits.TellMissing(m_Parts.m_QuestPartListCtrl.ErrorUrlList, QUEST_PART_LIST_UI_ERROR_DIALOG_LOOP, QUEST_EVENT_LIST_UI_INIT); break;
             case QUEST_EVENT_LIST_UI_INIT: lists.LoadEvents(); break;
             case QUEST_EVENT_LIST_UI_LOOP: m_InitializedUI |= lists.AwaitEvents(); break;
-            case QUEST_EVENT_LIST_UI_ERROR_DIALOG_CHECK_LIST: TellMissing(m_Parts.m_QuestEventListCtrl.ErrorUrlList, QUEST_EVENT_LIST_UI_ERROR_DIALOG_LOOP, QUEST_JUMP_CHECK_INIT); break;
+            case QUEST_EVENT_LIST_UI_ERROR_DIALOG_CHECK_LIST: exits.TellMissing(m_Parts.m_QuestEventListCtrl.ErrorUrlList, QUEST_EVENT_LIST_UI_ERROR_DIALOG_LOOP, QUEST_JUMP_CHECK_INIT); break;
             case QUEST_JUMP_CHECK_INIT: jump.Check(); break;
             case QUEST_JUMP_CHECK_LOOP: jump.OpenRemembered(); break;
 
@@ -145,71 +127,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case QUEST_EVENT_LIST_CLOSE_TO_REOPEN_INIT: lists.CloseEvents(reopening: true); break;
             case QUEST_EVENT_LIST_CLOSE_TO_REOPEN_LOOP: lists.AwaitClosedEvents(reopening: true); break;
 
-            case QUEST_CHAPTER_LIST_PRE_CHECK: chapters.Prepare(); break;
-            case EVENT_BACKGROUND_LOAD_WAIT: happening.AwaitBackground(); break;
-            case EVENT_BACKGROUND_ERROR_DIALOG_CHECK_LIST: TellMissing(m_Parts.m_QuestEventBGCtrl.ErrorUrlList, EVENT_BACKGROUND_ERROR_DIALOG_LOOP, QUEST_CHAPTER_LIST_POST_CHECK); break;
-            case QUEST_CHAPTER_LIST_POST_CHECK: chapters.Fill(); break;
-            case QUEST_CHAPTER_LIST_OPEN_INIT: chapters.Open(); break;
-            case QUEST_CHAPTER_LIST_OPEN_LOOP: chapters.AwaitOpen(); break;
-            case CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_INIT: chapters.BeginUnlock(); break;
-            case CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_LOOP: chapters.AwaitUnlock(); break;
-            case QUEST_CHAPTER_LIST_CLOSE_INIT: chapters.Close(); break;
-            case QUEST_CHAPTER_LIST_CLOSE_LOOP: chapters.AwaitClosed(); break;
-            case QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT: chapters.CloseToReopen(); break;
-            case QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_LOOP: chapters.AwaitReopening(); break;
-            case QUEST_CHAPTER_LIST_CLOSE_TO_REWARD_LIST_INIT: chapters.CloseForRewards(); break;
-            case QUEST_CHAPTER_LIST_CLOSE_TO_REWARD_LIST_LOOP: chapters.AwaitRoomForRewards(); break;
-            case QUEST_EVENT_REWARD_LIST_LOAD_INIT: happening.LoadRewards(); break;
-            case QUEST_EVENT_REWARD_LIST_OPEN_LOOP: happening.AwaitRewards(); break;
-            case QUEST_EVENT_REWARD_LIST_CLOSE: happening.CloseRewards(); break;
-            case QUEST_EVENT_REWARD_LIST_CLOSE_LOOP: happening.AwaitClosedRewards(); break;
             case QUEST_INFO_OPEN_LOOP or CONTINUAL_QUEST_INFO_OPEN_LOOP: info.AwaitOpen(); break;
-            case QUEST_LIST_LEVEL_UP_EFFECT_OPEN_INIT: chapters.BeginLevelUp(); break;
-            case QUEST_LIST_LEVEL_UP_EFFECT_OPEN_LOOP: chapters.AwaitLevelUp(); break;
-            case QUEST_EVENT_HELP_LOAD_INIT: happening.LoadHelp(); break;
-            case QUEST_EVENT_HELP_LOAD_LOOP: happening.AwaitHelp(); break;
-            case QUEST_EVENT_HELP_ERROR_DIALOG_CHECK_LIST: TellMissing(m_Parts.m_EventHelpCtrl.ErrorUrlList, QUEST_EVENT_HELP_ERROR_DIALOG_LOOP, QUEST_EVENT_HELP_OPEN); break;
-            case QUEST_EVENT_HELP_OPEN: happening.OpenHelp(); break;
-            case QUEST_EVENT_HELP_OPEN_LOOP when m_Parts.m_EventHelpCtrl.IsOpen(): m_Mode.Change(CLICK_INIT); break;
-            case QUEST_EVENT_HELP_CLOSE: happening.CloseHelp(); break;
-            case QUEST_EVENT_HELP_CLOSE_LOOP: happening.AwaitClosedHelp(); break;
-            case QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_INIT: happening.BeginGaugeEffect(); break;
-            case QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_LOOP: happening.AwaitGaugeEffect(); break;
-            case QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_OPEN_INIT: happening.BeginTotalSuppression(); break;
-            case QUEST_LIST_CONTINUAL_BATTLE_TOTAL_SUPPRESSION_ANIMATION_COMPLETE: happening.EndTotalSuppression(); break;
-
-            case QUEST_HELPER_LIST_OPEN_INIT: helpers.Open(); break;
-            case QUEST_HELPER_LIST_OPEN_LOOP: helpers.AwaitOpen(); break;
-            case QUEST_HELPER_TAB_CHANGE_INIT: helpers.ChangeTab(); break;
-            case QUEST_HELPER_TAB_CHANGE_OUT_LOOP: helpers.AwaitOut(); break;
-            case QUEST_HELPER_TAB_CHANGE: helpers.Refill(); break;
-            case QUEST_HELPER_TAB_CHANGE_IN_LOOP: helpers.AwaitIn(); break;
-            case QUEST_FRIEND_DETAIL_API_INIT: helpers.AskProfile(); break;
-            case QUEST_FRIEND_DETAIL_API_LOOP: helpers.AwaitProfile(); break;
-            case QUEST_FRIEND_DETAIL_DIALOG_OPEN_LOOP: helpers.AwaitClosedProfile(); break;
-            case QUEST_HELPER_LIST_CLOSE_INIT: helpers.Close(); break;
-            case QUEST_HELPER_LIST_CLOSE_LOOP: helpers.AwaitClosed(); break;
-            case QUEST_PARTY_OPEN_INIT: party.Open(); break;
-            case QUEST_PARTY_OPEN_LOOP: party.AwaitOpen(); break;
-            case QUEST_PARTY_CLOSE_INIT: party.Close(QUEST_PARTY_CLOSE_LOOP); break;
-            case QUEST_PARTY_CLOSE_LOOP: party.AwaitClosed(); break;
-            case QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT: party.OpenRoom(); break;
-            case QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_LOOP: party.AwaitOpenRoom(); break;
-            case QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_INIT: party.Close(QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_LOOP); break;
-            case QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_LOOP: party.AwaitClosedRoom(); break;
-            case PARTY_GROUP_SLIDE_LOOP: party.AwaitSlide(); break;
-            case CHARA_LIST_OPEN_INIT: people.Open(); break;
-            case CHARA_LIST_OPEN_LOOP: people.AwaitOpen(); break;
-            case CHARA_LIST_CLOSE_INIT: people.Close(); break;
-            case CHARA_LIST_CLOSE_LOOP: people.AwaitClosed(); break;
-            case CHARA_SORT_DIALOG_OPEN_INIT: people.OpenSorting(); break;
-            case CHARA_SORT_DIALOG_OPEN_LOOP: people.AwaitSorting(); break;
-            case CHARA_SORT_DIALOG_CLOSE_INIT: people.CloseSorting(); break;
-            case CHARA_SORT_DIALOG_CLOSE_LOOP: people.AwaitClosedSorting(); break;
-            case CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_LOAD: roomEnd.Load(); break;
-            case CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_INIT: roomEnd.Open(); break;
-            case CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_CLOSE_INIT: roomEnd.Close(); break;
-            case CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_CLOSE_LOOP: roomEnd.AwaitClosed(); break;
 
             case ERROR_OUT_OF_TIME_INIT: TellOutOfTime(); break;
             case CLOSE_INIT: CloseInit(); break;
@@ -219,7 +137,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 SA.m_SQManager.LoadAsync(SQ.BATTLE, null);
                 break;
             case CLICK_INIT: Listen(); break;
-            case CLICK_LOOP when m_NeedQuestPageReload && !happening.m_IsOpenResetDialog:
+            case CLICK_LOOP when m_NeedQuestPageReload && !battleRoom.m_IsOpenResetDialog:
                 m_ClickLock.IsOn = m_IsReloading = true;
                 m_Mode.Change(QUEST_LIST_API_INIT);
                 break;
@@ -230,18 +148,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 m_Mode.Change(NONE);
                 SA.m_SQManager.LoadAsync(SQ.NEW_PLAYER, null);
                 break;
-            case BOOST_PURCHASE_LIST_API_INIT: boosts.AskPrices(); break;
-            case BOOST_PURCHASE_LIST_API_LOOP: boosts.AwaitPrices(); break;
-            case BOOST_PURCHASE_LIST_INIT: boosts.Open(); break;
-            case BOOST_PURCHASE_CONFIRM_INIT: boosts.Confirm(); break;
-            case BOOST_PURCHASE_API_INIT: boosts.Buy(); break;
-            case BOOST_PURCHASE_API_LOOP: boosts.AwaitBought(); break;
-            case SHOP_IAP_DIALOG_INIT: boosts.OpenShop(); break;
-            case SHOP_IAP_DIALOG_LOOP: boosts.AwaitShop(); break;
-            case ADVENTURE_PART_INIT: sortie.LoadStory(); break;
-            case ADVENTURE_PART_WAIT: sortie.BeginStory(); break;
-            case ADVENTURE_PART_LOOP: sortie.AwaitStory(); break;
-            case ADVENTURE_FINISH: sortie.EndStory(); break;
             case QUEST_RESULT_API_INIT: m_Mode.Call(QUEST_RESULT_API_LOOP, QuestProxy.QuestRegister); break;
             case QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_QuestRegister, GoOnFromStory); break;
             case TRIAL_QUEST_RESULT_API_INIT: m_Mode.Call(TRIAL_QUEST_RESULT_API_LOOP, QuestProxy.TrialQuestRegister); break;
@@ -253,6 +159,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case SORTIE_HISTORY_DIALOG_CLOSE_LOOP: exits.AwaitClosedHistory(); break;
 
             case PHOTON_CONNECT_INIT: TellNotConnected(); break;
+
+            case var now: _ = chapters.Step(now) || happening.Step(now) || battleRoom.Step(now) || party.Step(now) || people.Step(now) || helpers.Step(now) || boosts.Step(now) || sortie.Step(now); break;
         }
     }
 
@@ -373,6 +281,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             helpers.Listen();
             boosts.Listen();
             happening.Listen();
+            battleRoom.Listen();
             m_Parts.m_QuestPartyGroupCtrl.Node.Active = false;
             ShowHeader();
         }
@@ -411,19 +320,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
     {
         SA.m_SoundManagerCtrl.PlayBGM(QUEST_BGM_NAME);
         m_Mode.Change(QuestPageChoice.HasParts ? QUEST_PART_LIST_UI_INIT : QUEST_EVENT_LIST_UI_INIT);
-    }
-
-    /// <summary>One picture after the other that could not be had; the page goes on without them.</summary>
-    void TellMissing(List<string> addresses, MODE waiting, MODE next)
-    {
-        if (addresses.Count == 0)
-        {
-            m_Mode.Change(next);
-            return;
-        }
-        var again = m_Mode.Now;
-        m_Mode.Change(waiting);
-        SA.m_APIErrorDialogCtrl.TellNextMissing(addresses, () => m_Mode.Change(again));
     }
 
     void Listen()
