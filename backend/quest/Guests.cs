@@ -9,6 +9,9 @@ static class Guests
     const int Shown = 20;
     /// <summary>Below the numbers of players.</summary>
     const long FirstResident = 9001;
+    const int ThanksADay = 10;
+
+    static readonly Reward thanks = new('C', "", 200);
 
     /// <summary>They live at the house, so that nobody goes out alone. No device can open their accounts.</summary>
     static readonly (string Name, string Words, string Award)[] residents =
@@ -22,6 +25,25 @@ static class Guests
     static readonly string[] lent = ["c01001", "c00690", "c00780", "c00130", "c00440", "c00850", "c00320", "c00910", "c00210", "c02350", "c01630", "c00570"];
 
     public static string TokenOf(long id) => id.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Whoever lends somebody finds thanks in the present box, the borrower's in one piece.</summary>
+    public static void Thank(Request owner, string borrower)
+    {
+        var (profile, today) = (owner.Player.Get<Profile>(), GameDay.Of(owner.Now));
+        if (profile.ThankedOn != today)
+            (profile.ThankedOn, profile.ThankedTimes) = (today, 0);
+        if (owner.Player.Id >= FirstResident && owner.Player.Id < FirstResident + residents.Length || profile.ThankedTimes == ThanksADay)
+            return;
+        profile.ThankedTimes++;
+        owner.Player.Set(profile);
+
+        var (presents, words) = (new Presents(owner), $"{borrower}さんの道で、あなたの灯りが光りました。");
+        if (presents.Waiting.FirstOrDefault(present => present.Message == words) is { } waiting)
+            waiting.Reward = (thanks with { Count = Reward.Read(waiting.Reward)[0].Count + thanks.Count }).ToString();
+        else
+            presents.Add(words, [thanks]);
+        presents.Save();
+    }
 
     public static List<Request> Others(Request request)
     {
