@@ -99,7 +99,7 @@ public partial class AssetBundleManager
             return false;
         if (m_cAssetBundleQueues.Count > 0)
         {
-            if (!SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE) || m_sAssetVersionName == mfGetServerAssetVersionName())
+            if (!SVO.user_data.HasLearnedToFight || m_sAssetVersionName == mfGetServerAssetVersionName())
             {
                 m_Mode = MODE.ABQueus_IsFinish;
                 return true;

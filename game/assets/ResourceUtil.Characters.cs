@@ -64,8 +64,6 @@ public static partial class ResourceUtil
     }
 
     public static void LoadMiniChara(string chara_id, Action<Node?>? callbackLoadFinished) => LoadMiniCharaByFileName(chara_id, chara_id, callbackLoadFinished);
-    public static void LoadMiniChara(CharaVO chara_vo, Action<Node?>? callbackLoadFinished) => LoadMiniCharaByFileName(chara_vo.chara_id, chara_vo.MiniCharaFileName, callbackLoadFinished);
-    public static void LoadMiniCharaLight(CharaVO chara_vo, Action<Node?>? callbackLoadFinished) => LoadMiniCharaLightByIdAndFileName(chara_vo.chara_id, chara_vo.MiniCharaFileName, callbackLoadFinished);
     public static void LoadMiniCharaLightByIdAndFileName(string chara_id, string fileName, Action<Node?>? callbackLoadFinished) => LoadMiniCharaByFileName(chara_id, fileName + LIGHT, callbackLoadFinished);
 
     public static void LoadCharaCutin(string chara_id, Action<Node?>? callbackLoadFinished)

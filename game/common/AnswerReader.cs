@@ -40,7 +40,6 @@ public static class AnswerReader
         [typeof(List<double>)] = DictionaryUtil.GetListDouble,
         [typeof(List<bool>)] = DictionaryUtil.GetListBool,
         [typeof(List<Dictionary<string, object?>>)] = static (data, key) => DictionaryUtil.GetObjects(data, key).ToList(),
-        [typeof(List<RewardBase>)] = ItemBoxProxy.DeserializeRewardList,
     };
 
     public static T Read<T>(Dictionary<string, object?> data) => (T)Read(typeof(T), data);
@@ -107,6 +106,8 @@ public static class AnswerReader
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
         {
             var element = type.GetGenericArguments()[0];
+            if (element.GetMethod(nameof(IAnsweredInLists<object>.ReadList)) is { } own)
+                return own.CreateDelegate<Reader>();
             return (data, key) =>
             {
                 var list = (IList)Activator.CreateInstance(type)!;

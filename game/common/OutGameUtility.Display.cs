@@ -79,8 +79,8 @@ public static partial class OutGameUtility
             return [(uint)row.element_type];
         if (row.accessory_sub_type != "nor")
             return [(uint)ATTACK_ELEMENT.MULTIPLE + 1];
-        var shown = BattleUtili.StringToAttackElement(row.view_attack_elements);
-        return shown != ATTACK_ELEMENT.NON ? [(uint)shown] : [.. row.attack_elements.Split(',').Select(name => (uint)BattleUtili.StringToAttackElement(name))];
+        var shown = ATTACK_ELEMENT_Extension.Parse(row.view_attack_elements);
+        return shown != ATTACK_ELEMENT.NON ? [(uint)shown] : [.. row.attack_elements.Split(',').Select(name => (uint)ATTACK_ELEMENT_Extension.Parse(name))];
     }
 
     /// <summary>The formal numerals from zero to ten.</summary>

@@ -15,8 +15,8 @@ public static class ExcelMasterUtil
     static readonly Table[] s_Downloaded =
     [
         new(chara_sort_mast_Proxy.mfLoadAsync, chara_sort_mast_Proxy.mfIsLoadFinish),
-        new(MemberProxy.mfLoadAsync, MemberProxy.mfIsLoadFinish),
-        new(ExchangerProxy.mfLoadAsync, ExchangerProxy.mfIsLoadFinish),
+        new(login_bonus_mast_Proxy.mfLoadAsync, login_bonus_mast_Proxy.mfIsLoadFinish),
+        new(exchange_mast_Proxy.mfLoadAsync, exchange_mast_Proxy.mfIsLoadFinish),
         new(accessory_mast_Proxy.mfLoadAsync, accessory_mast_Proxy.mfIsLoadFinish),
         new(accessory_resonance_mast_Proxy.mfLoadAsync, accessory_resonance_mast_Proxy.mfIsLoadFinish),
         new(accessory_rebirth_cost_mast_Proxy.mfLoadAsync, accessory_rebirth_cost_mast_Proxy.mfIsLoadFinish),

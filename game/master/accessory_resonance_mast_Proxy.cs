@@ -1,6 +1,6 @@
 namespace Tomoshibi;
 
-public sealed class accessory_resonance_mast_Proxy : SingletonProxy<accessory_resonance_mast_Proxy, accessory_resonance_mast_VOs, accessory_resonance_mast_VO>
+public sealed partial class accessory_resonance_mast_Proxy : SingletonProxy<accessory_resonance_mast_Proxy, accessory_resonance_mast_VOs, accessory_resonance_mast_VO>
 {
     const int ShownAndApplied = 0;
     const int ShownOnly = 1;
@@ -14,9 +14,4 @@ public sealed class accessory_resonance_mast_Proxy : SingletonProxy<accessory_re
     /// <summary>The rows that lists show.</summary>
     public static List<accessory_resonance_mast_VO> Get(string accessory_id) =>
         FindAll(accessory_id, static (row, id) => row.accessory_id == id && row.is_equip_view is ShownAndApplied or ShownOnly);
-
-    /// <summary>The rows that count when the accessory is worn, by nobody in particular if the person is null.</summary>
-    public static List<accessory_resonance_mast_VO> GetForEquip(string accessory_id, CharaVO? chara) =>
-        FindAll((accessory_id, chara), static (row, key) => row.accessory_id == key.accessory_id
-            && (row.is_equip_view == ShownAndApplied || (row.is_equip_view == AppliedOnly && row.IsEnable(key.chara))));
 }

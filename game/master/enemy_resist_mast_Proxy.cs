@@ -6,7 +6,7 @@ public sealed class enemy_resist_mast_Proxy : SingletonProxy<enemy_resist_mast_P
 
     /// <summary>The enemy's own resistances, or those of its rank.</summary>
     public static enemy_resist_mast_VO? GetOrDefault(string a_enemy_id, bool _isDefaultResist) =>
-        Find(a_enemy_id) ?? (_isDefaultResist ? Find(DefaultKeyOf(BattleUtili.GetEnemyRankCategory(a_enemy_id))) : null);
+        Find(a_enemy_id) ?? (_isDefaultResist ? Find(DefaultKeyOf(ENEMY_RANK_Extension.CategoryOf(a_enemy_id))) : null);
 
     protected override string KeyOf(enemy_resist_mast_VO row) => row.enemy_id;
 

@@ -20,6 +20,7 @@ public sealed partial class UserDataVO
     /// <summary>A lesson without an entry on the server stands at its beginning.</summary>
     public int ProgressOf(TutorialManager.CATEGORY category) => tutorial_progress.GetValueOrDefault((int)category);
     public bool IsFinishedTutorial(TutorialManager.CATEGORY category) => ProgressOf(category) == Finished;
+    public bool HasLearnedToFight => IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE);
     public bool IsFinishedMyPageTutorial() => IsFinishedTutorial(TutorialManager.CATEGORY.MY_PAGE);
 
     /// <summary>The player's way through the present rank. True when no rank follows.</summary>

@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>Something that the player receives. Its class always fits its <see cref="reward_type"/>, for only the readers choose both.</summary>
-public abstract class RewardBase(string reward_type, bool present, int box_rarity, string? chest_id)
+public abstract class RewardBase(string reward_type, bool present, int box_rarity, string? chest_id) : IAnsweredInLists<RewardBase>
 {
     /// <summary>The drop chest that held it; empty when it came in none.</summary>
     public string? chest_id { get; set; } = chest_id;
@@ -89,6 +89,8 @@ public abstract class RewardBase(string reward_type, bool present, int box_rarit
             _ => null,
         } ?? Normal) == Normal;
     }
+
+    public static List<RewardBase> ReadList(Dictionary<string, object?> data, string key) => ItemBoxProxy.DeserializeRewardList(data, key);
 
     public static RewardType TypeOf(string reward_type) => reward_type switch
     {

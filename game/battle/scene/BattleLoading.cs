@@ -88,7 +88,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             SA.m_ChangeViewLoadingCtrl.OpenRq();
             yield break;
         }
-        if (SA.m_TipLoadingCtrl != null && SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE))
+        if (SA.m_TipLoadingCtrl != null && SVO.user_data.HasLearnedToFight)
         {
             if (battle.IsCoop)
                 SA.m_TipLoadingCtrl.OpenRqCoopBattle();

@@ -371,7 +371,7 @@ public sealed partial class SQ_BattleCtrl : Component
         ModeChange(FINALIZE_WAIT);
     }
 
-    static bool HasLearnedToFight => SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE);
+    static bool HasLearnedToFight => SVO.user_data.HasLearnedToFight;
     static bool IsScreenCovered => HasLearnedToFight ? SA.m_ChangeViewLoadingCtrl.IsOpen() : SA.m_TipLoadingCtrl == null || SA.m_TipLoadingCtrl.IsOpen();
 
     void CoverScreen()

@@ -32,7 +32,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
 
     /// <summary>What the server knows; an account that it has no entry for stands at the beginning.</summary>
     static int Progress => SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE);
-    static bool IsFinished => SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE);
+    static bool IsFinished => SVO.user_data.HasLearnedToFight;
 
     /// <summary>The title hands over to it.</summary>
     [Arrival(SQ.NEW_PLAYER)]

@@ -32,7 +32,7 @@ public sealed class QuestPageChoice
 
     public static bool HasParts => SVO.main_quests.Count > 1;
     /// <summary>The first battles are behind him: from then on waits are shown.</summary>
-    public static bool HasLearnedToFight => SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.BATTLE);
+    public static bool HasLearnedToFight => SVO.user_data.HasLearnedToFight;
 
     public void Choose(QuestListVO? chapter)
     {

@@ -1,11 +1,12 @@
 using System.Globalization;
 
-namespace Tomoshibi;
+namespace Tomoshibi.BattleDefine;
 
-public static partial class BattleUtili
+/// <summary>Ids of enemies say how strong they are.</summary>
+public static class ENEMY_RANK_Extension
 {
     /// <summary>The rank in an enemy's id; a few ids are ranked higher than they say.</summary>
-    public static int GetEnemyRank(string id)
+    public static int RankOf(string id)
     {
         if (id.Length < 5)
             return 1;
@@ -16,9 +17,9 @@ public static partial class BattleUtili
         return int.TryParse(id.AsSpan(3, 2), NumberStyles.Integer, CultureInfo.InvariantCulture, out var rank) ? rank : 0;
     }
 
-    public static ENEMY_RANK GetEnemyRankCategory(string id)
+    public static ENEMY_RANK CategoryOf(string id)
     {
-        var rank = GetEnemyRank(id);
+        var rank = RankOf(id);
         return rank < 2 ? ENEMY_RANK.COMMON : (ENEMY_RANK)(rank / 10 + 1);
     }
 }
