@@ -73,8 +73,10 @@ public sealed class HomeWalk : IDisposable
         server.SetTime(noon);
         using var play = server.Play(device, "SQ_LoginBonus").SetDeviceTime(noon);
         // One tap completes the words, the next one goes on.
+        play.Heard();
         play.UntilScene("SQ_LoginBonus").Until("Message/Parent").Step(2).Tap("Screen").Step(3).Tap("Screen");
         Settle(play.UntilScene("SQ_MyPage"));
+        Assert.Contains("bgm002001", play.Heard());
         Quiet(play);
         play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched", always: true);
         play.Tap("Touch");
