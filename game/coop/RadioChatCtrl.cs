@@ -47,11 +47,16 @@ public sealed partial class RadioChatCtrl : BaseUI
             sendMessageCallback(sender, m_MessageDic.GetValueOrDefault(m_RadioChatCtrl != null ? m_RadioChatCtrl.m_Mode : wanted)?.ElementAtOrDefault(number) ?? ""));
     }
 
+    protected override void Awake()
+    {
+        base.Awake();
+        m_Animator!.Machine = SVO.IsIphoneX() ? m_IphoneXAnimatorController : m_NormalAnimatorController;
+    }
+
     public void Initialize(MODE mode)
     {
         Setting(mode);
         UpdateAllowObjectVisible(true);
-        m_Animator!.Machine = SVO.IsIphoneX() ? m_IphoneXAnimatorController : m_NormalAnimatorController;
         m_OpenCloseButton.SetOnPointerClickCallback(OnClickOpenCloseButton);
         foreach (var (number, button) in m_ChatButtons.Index())
             button.SetOnPointerClickCallback(() => OnClickMessageButton(number), m_MessageDic[m_Mode].ElementAtOrDefault(number) ?? "");

@@ -39,6 +39,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
 
     public static SQ_QuestPageCtrl? Instance { get; private set; }
     public bool ClickLock => m_ClickLock.IsOn;
+    public MODE NowMode => m_Mode.Now;
 
     protected override void Awake()
     {
