@@ -20,6 +20,7 @@ public sealed partial class QuestPartyRootCtrl : Component
     [Wired] HorizontalLayout m_RootLayout = null!;
     [Wired] Node m_Skills = null!;
     string m_EventType = "";
+    float? m_SkillsLeft;
 
     /// <summary>The helper's place offers to choose somebody.</summary>
     public bool IsHelperSelect { get; set; } = true;
@@ -106,7 +107,7 @@ public sealed partial class QuestPartyRootCtrl : Component
     {
         var isRoom = m_EventType == "E6";
         HelperCard.Node.Active = !isCoop && !isRoom;
-        m_Skills.AnchoredPosition = new(isCoop ? RoomForWords : 0f, 0f);
+        m_Skills.OffsetMin = m_Skills.OffsetMin with { X = (m_SkillsLeft ??= m_Skills.OffsetMin.X) + (isCoop ? RoomForWords : 0f) };
         m_RootLayout.Spacing = isCoop ? COOP_LAYOUT_SPACING : isRoom ? CONTINUAL_BATTLE_ROOM_LAYOUT_SPACING : NORMAL_LAYOUT_SPACING;
         m_RootLayout.Align = isCoop || isRoom ? TextPlace.MiddleCenter : TextPlace.MiddleLeft;
         m_RootLayout.Padding = new(isCoop || isRoom ? 0f : NORMAL_PADING_LEFT, 0f, 0f, 0f);
