@@ -19,6 +19,7 @@ public sealed class Grants(Request request)
     readonly HashSet<Person> people = [];
     readonly HashSet<string> changedItems = [];
     readonly JsonArray openedStories = [];
+    Presents? presents;
 
     public Purse Purse => member.Purse;
     public Members Member => member;
@@ -31,6 +32,15 @@ public sealed class Grants(Request request)
             return true;
         var held = accessories.All.Count(owned => accessories.RowOf(owned)?.accessory_type == row.accessory_type);
         return held + reward.Count <= (row.accessory_type == "skl" ? member.Profile.SkillBox : member.Profile.EquipBox);
+    }
+
+    /// <summary>What has no room waits in the present box, under that message.</summary>
+    public List<JsonNode> GiveOrStore(Reward reward, string message)
+    {
+        if (HasRoomFor(reward))
+            return Give(reward);
+        (presents ??= new(request)).Add(message, [reward]);
+        return [.. Reward.DescribeAll([reward], request.Server.Masters, present: true).Select(static form => form!.DeepClone())];
     }
 
     public JsonArray Give(IEnumerable<Reward> rewards) => [.. rewards.SelectMany(Give)];
@@ -109,6 +119,7 @@ public sealed class Grants(Request request)
         characters.Save();
         request.Player.Set(items);
         request.Player.Set(titles);
+        presents?.Save();
         Purse.Tell(answer);
         answer["accessory_got"] = new JsonArray([.. newAccessories.Select(owned => accessories.Describe(owned, null))]);
         answer["chara_got"] = new JsonArray([.. people.Select(characters.Describe)]);
