@@ -24,12 +24,13 @@ static class ContentOffers
     /// <summary>What everybody says, by person. Nobody speaks words, so the title tells what is meant.</summary>
     static readonly (string Person, string Title, string Name)[] voices =
     [
-        ("c01001", "灯り、ぜんぶ数えました。……あれ？", "ミオ"), ("c00130", "近道を見つけたよ。ここ、どこだろう", "ハルカゼ"), ("c00570", "待って待って、いま行く！ いたっ", "アカリ"), ("c01630", "石は待つ。茶は冷める", "ガンテツ"),
-        ("c02350", "貝がらが、なにか言いかけてやめました", "シズク"), ("c00690", "星が一つ多い。だれだ、足したのは", "ヨイチ"), ("c00210", "おはよう。……おやすみ", "トキワ"), ("c00320", "いまの話、もう一度。ゆっくり、大きな声で", "ソラ"),
+        ("c01001", "ぜんぶ数えました。……あれ？", "ミオ"), ("c00130", "近道だよ。ここ、どこだろう", "ハルカゼ"), ("c00570", "待って待って、いま行く！ いたっ", "アカリ"), ("c01630", "石は待つ。茶は冷める", "ガンテツ"),
+        ("c02350", "貝がらが、言いかけてやめました", "シズク"), ("c00690", "星が一つ多い。だれだ、足したのは", "ヨイチ"), ("c00210", "おはよう。……おやすみ", "トキワ"), ("c00320", "いまの話、もう一度ゆっくり", "ソラ"),
         ("c00440", "泣ける幕だ。さあ泣け。なぜ笑う", "ベニオ"), ("c00780", "舟は帰った。おれは、まだ沖にいる", "ナギ"), ("c00850", "あははは！ ねえ、なんの話だっけ", "コハク"), ("c00910", "……寝とらん。考えとる", "ゲンサイ"),
     ];
 
-    static readonly Dictionary<string, string> movieTitles = new() { ["opening"] = "灯火をもつ人びと", ["festival_night"] = "祭りの夜、灯りが消えた", [LastFilm] = "さいごの灯り" };
+    static readonly (string File, string Title, string Line)[] films =
+        [("opening", "灯火をもつ人びと", "旅のはじまり"), ("festival_night", "祭りの夜、ひとつ光った", "序の巻"), (LastFilm, "さいごの灯り", "旅のおわり")];
 
     [Operation("/api/resource/loadinglist")]
     static JsonObject ListLoadingImages(Request request) => new()
@@ -46,7 +47,8 @@ static class ContentOffers
         ["picture_book_resource"] = new JsonArray([
             .. songs.Select(static (song, i) => Describe(song.Cue, i + 1, Sound, Song, song.Title, song.Line)),
             .. voices.Select(static (voice, i) => Describe("memory_" + voice.Person, i + 1, Sound, Voice, voice.Title, voice.Name)),
-            .. FilesIn(request, "mov").Select(static file => Path.GetFileNameWithoutExtension(file.Name)).Where(name => name != LastFilm || new Quests(request).Next.Length == 0).Select(static (name, i) => Describe(name, i + 1, Movie, AnyMovie, movieTitles.GetValueOrDefault(name, name), "")),
+            .. films.Where(film => FilesIn(request, "mov", film.File + ".*").Length > 0 && (film.File != LastFilm || new Quests(request).Next.Length == 0))
+                .Select(static (film, i) => Describe(film.File, i + 1, Movie, AnyMovie, film.Title, film.Line)),
         ]),
     };
 

@@ -17,6 +17,7 @@ public sealed class ArchiveLists(SceneModes<MODE> mode, ArchiveChoice choice, Fu
         m_ReturnButtonState = ReturnButtonState.MY_PAGE;
         (choice.m_SelectMainListType, choice.m_SelectSubListType) = (NOTHING, NOTHING);
         (choice.m_SelectPartVO, choice.m_SelectEventVO) = (null, null);
+        screen().m_Scribe.Active = false;
         var menu = screen().m_ArchiveMainListCtrl;
         menu.Init(texts, chosen);
         menu.Node.Active = true;
@@ -76,6 +77,7 @@ public sealed class ArchiveLists(SceneModes<MODE> mode, ArchiveChoice choice, Fu
     {
         m_ReturnButtonState = state;
         shown = list;
+        screen().m_Scribe.Active = list != screen().m_ArchiveContentListCtrl;
         slide.Begin();
         list.Node.Active = true;
         list.OpenRq();

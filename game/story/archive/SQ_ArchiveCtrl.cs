@@ -23,6 +23,9 @@ public sealed partial class SQ_ArchiveCtrl : Component
     ArchiveFilms films = null!;
     ArchiveUI? m_ArchiveUI;
 
+    public MODE CurrentMode => m_Mode.Now;
+    public bool ClickLock => m_ClickLock.IsOn;
+
     public SQ_ArchiveCtrl() => m_Mode = new(ERROR_FINISH, HandleError);
 
     protected override void Awake()

@@ -13,6 +13,8 @@ public sealed class ArchiveUI : Component
     [Wired] public ArchiveQuestListCtrl m_ArchiveQuestListCtrl = null!;
     [Wired] public ArchiveSoundListCtrl m_ArchiveSoundListCtrl = null!;
     [Wired] public ArchiveContentListCtrl m_ArchiveContentListCtrl = null!;
+    /// <summary>Keeps the reader company while stories are looked for.</summary>
+    [Wired] public Node m_Scribe = null!;
     /// <summary>Lies over everything while a tap is being served.</summary>
     [Wired] public Node m_ClickLockObject = null!;
 
