@@ -113,7 +113,7 @@ public sealed class ItemBoxCtrl : BaseUI
     /// <summary>Some of a stack have been used up; with the last one its place is free.</summary>
     public void UsedItemUpdate(string itemId)
     {
-        if (m_IconList.Find(icon => icon.ItemID == itemId) is not { } used)
+        if (m_IconList.Find(icon => icon.ItemID == itemId).Alive() is not { } used)
             return;
         used.SetCount(used.ItemCount);
         if (used.ItemCount >= 1)
