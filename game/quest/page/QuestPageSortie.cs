@@ -44,15 +44,19 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         else if (party.leader_chara is null)
             Refuse("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE");
         else if (!quest.IsLimitQuest() || CheckShowLimitQuestErrorDialog())
+            SetOutWithHelper(party);
+    }
+
+    /// <summary>Who has chosen nobody is helped by somebody all the same.</summary>
+    void SetOutWithHelper(PartyVO party)
+    {
+        if (IsHelperDrawn(choice.m_SelectQuestVO!) && GetHelperAutoSelect() is { } helper)
         {
-            if (IsHelperDrawn(quest) && GetHelperAutoSelect() is { } helper)
-            {
-                helper.m_HelperFavoriteCharaIndex = FavoriteCharaIndex.SUB_DEFAULT;
-                choice.m_SelectHelperVO = helper;
-            }
-            SetOut(party, choice.m_SelectHelperVO);
-            OnQuestStart();
+            helper.m_HelperFavoriteCharaIndex = FavoriteCharaIndex.SUB_DEFAULT;
+            choice.m_SelectHelperVO = helper;
         }
+        SetOut(party, choice.m_SelectHelperVO);
+        OnQuestStart();
     }
 
     public void OnContinualBattleRoomSortieButtonClickCallback()
@@ -229,11 +233,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         else if (!MayGo(party.leader_chara!))
             ShowLimitQuestDialog("LIMIT_QUEST_LEADER_ERROR_MESSAGE", "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
         else if (!members.TrueForAll(MayGo))
-            ShowLimitQuestDialog("LIMIT_QUEST_CONFIRM_MESSAGE", "LIMIT_QUEST_CONFIRM_DIALOG_START_BUTTON", () =>
-            {
-                SetOut(Only(party), choice.m_SelectHelperVO);
-                OnQuestStart();
-            }, CommonDialogCtrl.BUTTON_TYPE_RED);
+            ShowLimitQuestDialog("LIMIT_QUEST_CONFIRM_MESSAGE", "LIMIT_QUEST_CONFIRM_DIALOG_START_BUTTON", () => SetOutWithHelper(Only(party)), CommonDialogCtrl.BUTTON_TYPE_RED);
         else
             return true;
         return false;
