@@ -251,6 +251,9 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             yield return player.Init(battle, member.self ? CHARACTER_TYPE.PLAYER : member.npc ? CHARACTER_TYPE.PHOTON_NPC : CHARACTER_TYPE.PHOTON_PLAYER, (ushort)i, member.chara!, null, null,
                 member.self ? null : member.user_name, member.self ? null : member.award_id, member.self ? battle.BattleUI : new BattleInputDummy(), -1,
                 SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, member.user_id, members);
+            // He may have left while his person was fetched.
+            if (member.npc && player.CharacterType == CHARACTER_TYPE.PHOTON_PLAYER)
+                player.SetNpc();
             battle.AddRoomMember(player, member.self);
             SetMyLoadingRate(0.1f + 0.3f * (i + 1) / members.Count);
         }
