@@ -5,7 +5,8 @@ namespace Tomoshibi.Bench;
 /// <summary>
 /// Whether battles are fair: the party fights by itself, without pictures and as fast as the machine can. The wishes are those of the battle's
 /// arrival; of a list with / between its entries each is tried with each of the others, so many <c>times</c> with other dice.
-/// The party goes alone, unless <c>helper=true</c>. <c>hand=yes</c> plays like a person instead; <c>memory=1</c> also tells after each row what the program holds.
+/// The party goes alone, unless <c>helper=true</c>. <c>hand=yes</c> plays like a person instead; <c>memory=1</c> also tells after each row what the program holds;
+/// <c>sounds=FILE</c> keeps what was heard, for <c>content/build sounds</c>.
 /// </summary>
 static class FightBench
 {
@@ -23,6 +24,7 @@ static class FightBench
         var times = wishes.Remove("times", out var wished) ? int.Parse(wished[0], CultureInfo.InvariantCulture) : 5;
         var tellsMemory = wishes.Remove("memory");
         var byHand = wishes.Remove("hand");
+        var recording = wishes.Remove("sounds", out var files) ? string.Join('/', files) : null;
         wishes.TryAdd("party", ["c01001,c00570,c01630"]);
         // Whoever is lent may be anybody; what a quest recommends is the party's own strength.
         wishes.TryAdd("helper", ["false"]);
@@ -34,12 +36,16 @@ static class FightBench
         while (game.Scene != "SQ_QuestResult")
             game.Ask("step", StepsAtOnce);
         game.Ask("hand", byHand);
+        game.Ask("sounds");
         foreach (var row in Combine(wishes))
         {
             Outcome[] fights = [.. Enumerable.Range(1, times).Select(dice => Fight(game, new(row) { ["dice"] = dice.ToString(CultureInfo.InvariantCulture) }, byHand))];
             var line = string.Create(CultureInfo.InvariantCulture,
                 $"{fights.Count(static fight => fight.IsWon)}/{times} | {fights.Average(static fight => fight.Seconds):0} | {fights.Average(static fight => fight.Damage):0} | {fights.Average(static fight => fight.Deaths):0.0} |");
             Console.WriteLine($"| {string.Concat(names.Select(name => row[name] + " | "))}{line}{(tellsMemory ? $" {string.Join(" of ", game.Ask("memory").EnumerateArray().Select(static size => size.GetDouble().ToString("0", CultureInfo.InvariantCulture)))} |" : "")}");
+            if (recording is not null)
+                File.WriteAllLines(recording, game.Ask("sounds").EnumerateArray().Select(static sound => string.Create(CultureInfo.InvariantCulture,
+                    $"{sound.GetProperty("At").GetDouble():0.000} {sound.GetProperty("Sheet").GetString()} {sound.GetProperty("Cue").GetString()} {sound.GetProperty("Volume").GetDouble():0.00} {sound.GetProperty("Speed").GetDouble():0.000} {sound.GetProperty("Length").GetDouble():0.000}")));
         }
     }
 

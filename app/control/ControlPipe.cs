@@ -102,6 +102,11 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
                 return null;
             case "measure": return Measure(arguments[0].GetInt32(), isDrawn: arguments[1].GetBoolean());
             case "memory": return MeasureMemory();
+            case "sounds":
+                // All since the last question; the first one begins to listen.
+                var heard = SoundEngine.Journal;
+                SoundEngine.Journal = [];
+                return heard;
             default: throw new ArgumentException($"no command {command}");
         }
     }

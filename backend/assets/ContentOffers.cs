@@ -42,8 +42,13 @@ static class ContentOffers
     };
 
     /// <summary>The address, below that of all server pictures, of a picture of content/images; empty when there is none.</summary>
-    public static string AddressOf(Request request, string name) =>
-        FilesIn(request, "images/" + Path.GetDirectoryName(name), Path.GetFileName(name) + "-*").FirstOrDefault() is { } file ? Path.Combine(Path.GetDirectoryName(name)!, file.Name).Replace('\\', '/') : "";
+    public static string AddressOf(Request request, string name) => Addresses(request, name + "-*").FirstOrDefault("");
+
+    /// <summary>Those of NAME_1, NAME_2 and so on.</summary>
+    public static IEnumerable<string> AddressesOf(Request request, string name) => Addresses(request, name + "_*");
+
+    static IEnumerable<string> Addresses(Request request, string pattern) =>
+        FilesIn(request, "images/" + Path.GetDirectoryName(pattern), Path.GetFileName(pattern)).Select(file => Path.Combine(Path.GetDirectoryName(pattern)!, file.Name).Replace('\\', '/'));
 
     static FileInfo[] FilesIn(Request request, string folder, string pattern = "*") =>
         request.Server.Options.ContentFolder is { } content && new DirectoryInfo(Path.Combine(content, folder)) is { Exists: true } found

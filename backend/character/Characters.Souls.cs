@@ -5,6 +5,11 @@ namespace Tomoshibi.Backend;
 public sealed partial class Characters
 {
     const uint SpecialSheet = 4;
+    const int HighRarity = 40;
+    const string Wick = "itm40001", LargeWick = "itm40002";
+
+    /// <summary>What the person's ranks ask for.</summary>
+    public string WickOf(Person person) => RowOf(person.Id)?.rarity >= HighRarity ? LargeWick : Wick;
 
     public List<chara_soul_sheet_mast_VO> SheetsOf(Person person) => [.. Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == person.Id)];
     public static string[] SoulsOf(chara_soul_sheet_mast_VO sheet) => sheet.soul_id.Split(',', StringSplitOptions.RemoveEmptyEntries);

@@ -6,8 +6,6 @@ namespace Tomoshibi.Backend;
 /// <summary>Souls are released for what they ask, and the next sheet of them opens with the person's rank.</summary>
 static class SoulOperations
 {
-    const string Wick = "itm40001", LargeWick = "itm40002";
-
     [Operation("/api/chara/revisecheck")]
     static JsonObject Check(Request request)
     {
@@ -45,7 +43,7 @@ static class SoulOperations
         var characters = new Characters(request);
         var person = Wanted(characters, request);
         var wick = request.Text("item_id");
-        if (wick is not (Wick or LargeWick) || characters.SheetsOf(person).Find(sheet => !Characters.IsSpecial(sheet) && sheet.release_sheet_rank == person.Rank + 1) is not { } sheet)
+        if (wick != characters.WickOf(person) || characters.SheetsOf(person).Find(sheet => !Characters.IsSpecial(sheet) && sheet.release_sheet_rank == person.Rank + 1) is not { } sheet)
             throw new Refusal("errors.parameter.invalid");
 
         var left = Payment.Take(request, [new('I', wick, (int)sheet.release_sheet_rank_soul_point)], "errors.itembox.shortitem");

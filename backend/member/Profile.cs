@@ -23,6 +23,8 @@ public sealed class Profile
     public int DaysInARow;
     public int MostDaysInARow;
     public int LastDay;
+    /// <summary>The latest game day on which somebody lent was thanked for, and how often.</summary>
+    public int ThankedOn, ThankedTimes;
     public long LastLogin;
     public long LastPlay;
 }

@@ -1,12 +1,16 @@
 namespace Tomoshibi.Backend;
 
 /// <summary>What can be counted. The names stand in saves.</summary>
-public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care }
+public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race }
 
 /// <summary>How often a player has done what. Every feature adds its own.</summary>
 public sealed class Deeds
 {
     public Dictionary<string, int> Counts = [];
+    /// <summary>Shades by their ids.</summary>
+    public Dictionary<string, int> Kills = [];
+    /// <summary>Fulfilled requests, by the ids of their type and their own together.</summary>
+    public Dictionary<string, int> Requests = [];
 
     public int Of(Deed deed) => Counts.GetValueOrDefault(deed.ToString());
 

@@ -7,9 +7,6 @@ namespace Tomoshibi.Backend;
 /// <summary>Gives rewards to a player and tells what has changed. Needs <see cref="Tell"/> at the end, which also keeps it.</summary>
 public sealed class Grants(Request request)
 {
-    /// <summary>What somebody brings who is there already.</summary>
-    const int SoulOfACopy = 10;
-
     /// <summary>For the levels of trust that promise something, in their order.</summary>
     static readonly (int Level, string Gift)[] trustGifts = [(5, "I:itm30001:2"), (30, "I:itm40001:5")];
 
@@ -22,6 +19,7 @@ public sealed class Grants(Request request)
     readonly HashSet<Person> people = [];
     readonly HashSet<string> changedItems = [];
     readonly JsonArray openedStories = [];
+    Presents? presents;
 
     public Purse Purse => member.Purse;
     public Members Member => member;
@@ -34,6 +32,15 @@ public sealed class Grants(Request request)
             return true;
         var held = accessories.All.Count(owned => accessories.RowOf(owned)?.accessory_type == row.accessory_type);
         return held + reward.Count <= (row.accessory_type == "skl" ? member.Profile.SkillBox : member.Profile.EquipBox);
+    }
+
+    /// <summary>What has no room waits in the present box, under that message.</summary>
+    public List<JsonNode> GiveOrStore(Reward reward, string message)
+    {
+        if (HasRoomFor(reward))
+            return Give(reward);
+        (presents ??= new(request)).Add(message, [reward]);
+        return [.. Reward.DescribeAll([reward], request.Server.Masters, present: true).Select(static form => form!.DeepClone())];
     }
 
     public JsonArray Give(IEnumerable<Reward> rewards) => [.. rewards.SelectMany(Give)];
@@ -112,6 +119,7 @@ public sealed class Grants(Request request)
         characters.Save();
         request.Player.Set(items);
         request.Player.Set(titles);
+        presents?.Save();
         Purse.Tell(answer);
         answer["accessory_got"] = new JsonArray([.. newAccessories.Select(owned => accessories.Describe(owned, null))]);
         answer["chara_got"] = new JsonArray([.. people.Select(characters.Describe)]);
@@ -119,15 +127,16 @@ public sealed class Grants(Request request)
         answer["item_got"] = new JsonArray([.. changedItems.Select(id => ItemOperations.Describe(request.Server.Masters, Member, id, "cnt_after", items.Counts[id]))]);
     }
 
+    /// <summary>Who is there already brings a wick for their next rank.</summary>
     JsonObject Welcome(Reward reward)
     {
         var known = characters.All.Any(person => person.Forms.Contains(reward.Id));
         var person = characters.Give(reward.Id);
         people.Add(person);
-        var soul = known ? SoulOfACopy : 0;
-        Purse.Soul += soul;
+        if (known)
+            Give(new Reward('I', characters.WickOf(person), 1));
         var form = reward.Describe(request.Server.Masters);
-        (form["got_method"], form["soul"], form["chara_rank_before"], form["chara_rank_after"]) = (known ? "soul" : "new", soul, person.Rank, person.Rank);
+        (form["got_method"], form["soul"], form["chara_rank_before"], form["chara_rank_after"]) = (known ? "soul" : "new", 0, person.Rank, person.Rank);
         return form;
     }
 }

@@ -7,6 +7,7 @@ namespace Tomoshibi.Backend;
 static class BattleOperations
 {
     const int MostEnemies = 100;
+    const string LordBattle = "B";
 
     [Operation("/api/quest/start")]
     static JsonObject Start(Request request)
@@ -19,9 +20,9 @@ static class BattleOperations
         var book = request.Player.Get<PartyBook>();
         var number = request.Number("party_no");
         var party = number == Parties.RoomParty ? book.Room : number >= 1 && number <= book.Parties.Count ? book.Parties[(int)number - 1] : throw new Refusal("errors.parameter.invalid");
-        // The first quests are fought by guests.
+        // The first quests are fought with people and things of their own; who is known to the player learns from them all the same.
         if (IsLesson(form))
-            party = [];
+            party = Lent(request, form);
         else if (party[0].Length == 0)
             throw new Refusal("errors.battlestart.chara_unavailable");
         else if (number != Parties.RoomParty)
@@ -71,6 +72,7 @@ static class BattleOperations
         {
             var (owner, person) = Guests.Borrow(request);
             Deeds.Add(owner.Player, Deed.Help);
+            Guests.Thank(owner, member.Profile.Name);
             var helper = new Characters(owner).Describe(person);
             helper["rank"] = person.Rank;
             answer["helper_chara"] = helper;
@@ -139,15 +141,33 @@ static class BattleOperations
 
         var events = new Events(request, quests);
         var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - 1);
-        var copper = IsLesson(form) ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
+        var copper = form.chapter_id == Quests.Practice ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
         answer["drop_copper_coin"] = copper;
         grants.Purse.Copper += copper;
         grants.Member.Grow(10 + 10 * form.cost);
         answer["party"] = grants.Grow(battle.Party, Characters.Levels.Step * level * events.LearningIn(form) / 100, battle.Boosted);
 
+        Count(request, form);
+    }
+
+    /// <summary>What the victory adds to the player's deeds. Nobody beats more shades than a quest can have.</summary>
+    static void Count(Request request, battle_quest_dificality_mast_VO form)
+    {
         Deeds.Add(request.Player, Deed.Quest);
-        if (request.Data["enemy"] is JsonArray enemies)
-            Deeds.Add(request.Player, Deed.Enemy, (int)Math.Min(MostEnemies, enemies.Sum(static enemy => enemy?["kill_cnt"] is JsonValue count && count.TryGetValue<int>(out var kills) ? Math.Max(0L, kills) : 0L)));
+        if (request.Server.Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id) is { battle_type: LordBattle })
+            Deeds.Add(request.Player, Deed.Lord);
+        var left = MostEnemies;
+        var deeds = request.Player.Get<Deeds>();
+        foreach (var enemy in request.Data["enemy"] as JsonArray ?? [])
+            if (enemy is JsonObject && enemy["enemy_id"] is JsonValue name && name.TryGetValue<string>(out var id) && enemy["kill_cnt"] is JsonValue count && count.TryGetValue<long>(out var kills)
+                && request.Server.Masters.Find<enemy_mast_VO>(row => row.enemy_id == id) is not null)
+            {
+                var counted = (int)Math.Clamp(kills, 0, left);
+                left -= counted;
+                deeds.Kills[id] = deeds.Kills.GetValueOrDefault(id) + counted;
+            }
+        request.Player.Set(deeds);
+        Deeds.Add(request.Player, Deed.Enemy, MostEnemies - left);
     }
 
     /// <summary>Each mission pays once.</summary>
@@ -164,6 +184,9 @@ static class BattleOperations
             }
         return rewards;
     }
+
+    static string[] Lent(Request request, battle_quest_dificality_mast_VO form) =>
+        request.Server.Masters.Find<tutorial_party_mast_VO>(row => row.stage_id == $"{form.chapter_id}-{form.quest_id}") is { } lent ? [lent.chara1_id, lent.chara2_id, lent.chara3_id] : [];
 
     static bool IsLesson(battle_quest_dificality_mast_VO form) => form.chapter_id is Quests.Practice or Quests.Prologue;
 

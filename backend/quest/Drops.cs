@@ -48,7 +48,7 @@ static class Drops
         var drawn = new List<(int, Reward)>();
         for (var i = 0; i < count; i++)
         {
-            var box = request.Random.Next(100) switch { < 70 => 1, < 95 => 2, _ => 3 };
+            var box = request.Random.Next(100) switch { < 65 => 1, < 92 => 2, _ => 3 };
             if (possible.FindAll(drop => drop.Box == box) is { Count: > 0 } choice)
                 drawn.Add(choice[request.Random.Next(choice.Count)]);
         }

@@ -29,7 +29,7 @@ public sealed partial class Events
 
     public JsonObject DescribeRooms(string id)
     {
-        if (Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id) is not { Row.event_type: Rooms } running)
+        if (Open(id) is not { Row.event_type: Rooms } running)
             throw new Refusal("errors.parameter.invalid");
         var characters = new Characters(request);
         var (chapters, kept) = (ChaptersOf(running), book.Rooms.Values.Where(static room => room.Keepers.Length > 0).ToList());
@@ -80,7 +80,7 @@ public sealed partial class Events
     /// <summary>Lets everybody go who keeps a quest of that chapter, or of all; what was won there is open again.</summary>
     public JsonObject ResetRooms(string id, string chapter)
     {
-        if (Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id) is not { Row.event_type: Rooms } running)
+        if (Open(id) is not { Row.event_type: Rooms } running)
             throw new Refusal("errors.parameter.invalid");
         var released = new JsonArray();
         foreach (var quest in ChaptersOf(running).Where(row => chapter.Length == 0 || row.chapter_id == chapter).SelectMany(quests.QuestsOf))
@@ -101,7 +101,7 @@ public sealed partial class Events
     /// <param name="isOwn">The same as outside, as far as it is free.</param>
     public JsonObject Dress(string id, string group, bool isOwn, long[] worn)
     {
-        if (Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id) is not { Row.event_type: Rooms } running)
+        if (Open(id) is not { Row.event_type: Rooms } running)
             throw new Refusal("errors.parameter.invalid");
         var characters = new Characters(request);
         var person = characters.Find(group) ?? throw new Refusal("errors.member.nosuchchara");

@@ -31,7 +31,7 @@ public sealed partial class Events(Request request, Quests quests)
 
     /// <summary>What a story event gives, by the points that it takes.</summary>
     static readonly (int Points, string Reward)[] steps =
-        [(30, "C:1000"), (60, "I:itm10002:2"), (120, "S:30"), (200, "I:itm30001:1"), (300, "A:r00901"), (450, "I:itm10003:2"), (600, "S:100"), (1000, "G:10")];
+        [(30, "C:1000"), (60, "I:itm10002:2"), (120, "S:30"), (200, "I:itm30001:1"), (300, "A:r00901"), (450, "I:itm10003:2"), (600, "S:100"), (1000, "G:10"), (1500, "I:itm50001:2")];
 
     /// <summary>What lies in the plain boxes of the day of threads.</summary>
     static readonly Dictionary<DayOfWeek, Reward> threads = new()
@@ -71,6 +71,9 @@ public sealed partial class Events(Request request, Quests quests)
 
     /// <summary>The event that a chapter belongs to, while it runs.</summary>
     Running? Find(string chapter) => Calendar(request.Now).FirstOrDefault(running => ChaptersOf(running).Exists(row => row.chapter_id == chapter));
+
+    /// <summary>The event with that id, while it runs.</summary>
+    public Running? Open(string id) => Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id);
 
     List<battle_chapter_mast_VO> ChaptersOf(Running running) =>
         [.. running.Row.chapter_id.Split(',').Select(id => Masters.Find<battle_chapter_mast_VO>(row => row.chapter_id == id)).OfType<battle_chapter_mast_VO>()];
@@ -231,7 +234,7 @@ public sealed partial class Events(Request request, Quests quests)
 
     public JsonObject DescribePoints(string id)
     {
-        if (Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id) is not { Row.event_type: Story } running)
+        if (Open(id) is not { Row.event_type: Story } running)
             throw new Refusal("errors.parameter.invalid");
         var points = book.Points.GetValueOrDefault(running.Key);
         return new()

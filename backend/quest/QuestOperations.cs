@@ -47,7 +47,7 @@ static class QuestOperations
                 ["rank"] = member.Rank,
                 ["award_id"] = member.Profile.Award,
             };
-            new Characters(other).DescribeFavorites(helper);
+            Guests.Describe(request, other, helper);
             return helper;
         })]),
     };

@@ -17,6 +17,9 @@ public sealed class Quests(Request request)
 
     IEnumerable<battle_chapter_mast_VO> Chapters => Masters.Rows<battle_chapter_mast_VO>().Where(static row => row.chapter_id[0] == Story).OrderBy(static row => row.chapter_id, StringComparer.Ordinal);
 
+    /// <summary>Those of the villages: the prologue is over before the journey begins.</summary>
+    public IEnumerable<battle_quest_mast_VO> StoryQuests => Chapters.Where(static chapter => chapter.chapter_id != Prologue).SelectMany(QuestsOf);
+
     /// <summary>The story's next quest, or nothing when all is told.</summary>
     public string Next => Chapters.SelectMany(QuestsOf).FirstOrDefault(quest => !IsCleared(quest)) is { } next ? $"{next.chapter_id}-{next.quest_id}" : "";
 

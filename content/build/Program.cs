@@ -18,6 +18,8 @@ switch (args)
         return Pack.Look(sources, place, names);
     case ["sounds"]:
         return SoundReport.Run(sources, packed);
+    case ["sounds", var recording]:
+        return SoundReport.RunRecorded(packed, recording);
     case ["people", .. var people]:
         return PeopleMaker.Run(people);
     default:
@@ -25,6 +27,7 @@ switch (args)
             pack [FOLDER]   makes what has changed and fills the program's content folder
             check           compares screens and tables with the code
             sounds          measures what is heard in a fight, how loud each sound is, and how the music moves
+            sounds FILE     measures how each sound is heard in a fight that "bench fights sounds=FILE" has kept
             look FOLDER NAME ...   writes the pictures whose names have that in them
             """);
         return 2;

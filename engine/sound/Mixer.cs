@@ -25,6 +25,7 @@ public sealed class Mixer
     /// <summary>Decodes what is played. Off, sounds only take their time.</summary>
     public bool IsHeard { get; set; }
     public bool IsPaused { get; set; }
+    internal List<HeardSound>? Journal { get; set; }
 
     public uint Start(Cue cue, float volume, float cents = 0f, float pan = 0f, bool loops = false, float release = 0f)
     {
@@ -41,6 +42,8 @@ public sealed class Mixer
                 Loops = loops,
                 Release = release,
             };
+            if (Journal is not null)
+                Journal.Add(voice.Entry = new(Clock.RealTime, cue.Wave.Sheet?.Name ?? "", cue.Name, voice.Volume * voice.Share, voice.Speed));
             known.Add(voice.Id, voice);
             voices.Add(voice);
             return voice.Id;

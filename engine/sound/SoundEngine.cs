@@ -23,6 +23,9 @@ public static class SoundEngine
         }
     }
 
+    /// <summary>Every sound from now on, for whoever wants to know what was heard; null keeps none.</summary>
+    public static List<HeardSound>? Journal { get => mixer.Journal; set => mixer.Journal = value; }
+
     /// <summary>Starts to be heard, if the machine has a sound device.</summary>
     public static void Open()
     {

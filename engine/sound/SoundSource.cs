@@ -3,6 +3,11 @@ namespace Tomoshibi.Engine;
 /// <summary>Plays cues, at its object's place when it is given one.</summary>
 public class SoundSource : Component
 {
+    /// <summary>Hundredths of a semitone, up or down.</summary>
+    const float WidestDifference = 40f;
+
+    static float difference;
+
     readonly List<(Playback Playback, Cue Cue)> playing = [];
 
     public string SheetName { get; set; } = "";
@@ -39,8 +44,11 @@ public class SoundSource : Component
         foreach (var (earlier, earlierCue) in playing)
             if (FadeOut > 0 || (found.IsAlone && earlierCue.Category == found.Category))
                 earlier.Stop();
-        IsPaused = false;
-        var playback = new Playback(SoundEngine.Mixer.Start(found, Volume, Pitch, IsPositioned && found.IsPositioned ? Side() : 0f, Loops, FadeOut / 1000f));
+        // A source is paused as a whole: what begins takes the rest along.
+        if (IsPaused)
+            Pause(false);
+        var isPlaced = IsPositioned && found.IsPositioned;
+        var playback = new Playback(SoundEngine.Mixer.Start(found, Volume, isPlaced ? Pitch + NextDifference() : Pitch, isPlaced ? Side() : 0f, Loops, FadeOut / 1000f));
         playing.Add((playback, found));
         return playback;
     }
@@ -61,6 +69,13 @@ public class SoundSource : Component
     }
 
     protected internal override void OnDestroy() => Stop();
+
+    /// <summary>No two blows are one and the same wave. Steps of the golden section never come near the last one, and leave the dice alone.</summary>
+    static float NextDifference()
+    {
+        difference = (difference + 0.618034f) % 1f;
+        return (difference * 2f - 1f) * WidestDifference;
+    }
 
     void Forget() => playing.RemoveAll(static entry => entry.Playback.Status == PlaybackStatus.Removed);
 

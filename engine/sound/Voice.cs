@@ -29,6 +29,7 @@ sealed class Voice(uint id, Cue cue)
     /// <summary>What the last block ended with, so that no change of volume clicks.</summary>
     public float Left, Right;
     public bool IsHeard;
+    public HeardSound? Entry;
 
     public int LoopStart => Cue.Wave.LoopStart >= 0 ? Cue.Wave.LoopStart : 0;
     public int LoopEnd => Cue.Wave.LoopStart >= 0 ? Cue.Wave.LoopEnd : Cue.Wave.Frames;
@@ -40,6 +41,8 @@ sealed class Voice(uint id, Cue cue)
     {
         FadePerSecond = 1f / Math.Max(withoutRelease ? 0f : Release, 0.01f);
         IsPaused = false;
+        if (Entry is not null)
+            Entry.Length = Seconds / Speed;
     }
 
     /// <summary>Goes on without being heard. False when it has ended.</summary>

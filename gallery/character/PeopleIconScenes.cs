@@ -59,7 +59,7 @@ static class PeopleIconScenes
         next = 1;
         Add("入れかえる人", SortableCharaListType.PARTY);
         next = 9;
-        Add("依頼が得意", SortableCharaListType.REQUEST, static chara => chara.m_chara_mast_VO!.good_request_id = "search01");
+        Add("依頼が得意", SortableCharaListType.REQUEST, static chara => chara.m_chara_mast_VO!.good_request_id = "rt0000101");
         Add("灯編み", SortableCharaListType.CHARAINFO, static chara => chara.chara_rank = 3, kind: 5);
         Add("体力", SortableCharaListType.CHARAINFO, kind: 1);
         Add("きずな", SortableCharaListType.CHARAINFO, kind: 7);
@@ -78,7 +78,7 @@ static class PeopleIconScenes
             var chara = people[next++ % people.Count];
             change?.Invoke(chara);
             list.SetSortableCharaListKind(kind);
-            icon.Set(0, chara, list, type, party, null, null, null, new() { request_type_id = "search" }, "01");
+            icon.Set(0, chara, list, type, party, null, null, null, new() { request_type_id = "rt00001" }, "01");
             icon.SetActiveName(true);
             then?.Invoke(icon);
             var label = Build.Place(icon.Node, "Words", 0, 106, 158, 24).Add<Text>();

@@ -15,6 +15,8 @@ static class ScreenlessLogIn
         while (!OutGameUtility.ChangeGlimmetInitialized() || GlimmetAdMessageReciever.Instance == null)
             yield return null;
         ExcelMasterUtil.mfLoadInternalAll();
+        while (!SA.m_Adx2Manager.IsInitialized)
+            yield return null;
         SA.m_SoundManagerCtrl.LoadCommonSoundAsync();
         while (!ExcelMasterUtil.mfIsLoadInternalAllFinish() || SA.m_SoundManagerCtrl.m_IsLoading)
             yield return null;
@@ -54,6 +56,9 @@ static class ScreenlessLogIn
                 throw new InvalidDataException("Master tables are missing.");
             yield return null;
         }
+        SA.m_SoundManagerCtrl.LoadExternalSe(false);
+        SA.m_SoundManagerCtrl.LoadExternalBgm();
+        SA.m_SoundManagerCtrl.LoadExternalOutgameSe(false);
         CharaProxy.CompleteFavorite();
         yield return SA.m_ResidentResourceManager.LoadAll(0);
         SA.m_CommonMenuCtrl.Init();

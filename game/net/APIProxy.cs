@@ -17,7 +17,7 @@ public sealed partial class APIProxy(string apiName, Dictionary<string, object?>
     public required Action RetryPending { get; init; }
 
     /// <summary>The live address, or the one of the review while this build is newer than the servers know.</summary>
-    static string BaseUrl =>
+    public static string BaseUrl =>
         !SVO.common_defines.apple_flag ? ServerSettings.LiveAddress
         : SVO.common_defines.review_server_subdomain.IsNullOrNullStringOrEmpty() ? ServerSettings.ReviewAddress
         : SVO.common_defines.review_server_subdomain;

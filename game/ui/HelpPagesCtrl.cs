@@ -23,6 +23,8 @@ public abstract class HelpPagesCtrl : Component, IInfiniteScrollSetup
     string[] m_HelpImages = [];
     bool m_Initialized;
 
+    /// <summary>Where the device keeps the pictures.</summary>
+    protected virtual string Folder => "Server_Asset/Event/Help";
     public bool IsCompletedLoad { get; private set; }
     /// <summary>Pages that could not be had; whoever tells of one takes it out.</summary>
     public List<string> ErrorUrlList => pictures.Errors;
@@ -30,7 +32,7 @@ public abstract class HelpPagesCtrl : Component, IInfiniteScrollSetup
 
     protected override void Awake()
     {
-        pictures = new("Server_Asset/Event/Help", m_NonSprite);
+        pictures = new(Folder, m_NonSprite);
         m_TweenAlpha.Node.Active = false;
         m_TweenAlpha.CloseRq(null);
     }

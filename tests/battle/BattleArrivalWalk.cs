@@ -21,6 +21,15 @@ public sealed class BattleArrivalWalk
     }
 
     [Fact]
+    public void What_the_party_brings_along_does_not_ring_before_the_curtain_rises()
+    {
+        using var play = Play.From("SQ_Battle", "sheets=2");
+        play.Heard();
+        play.Until(() => play.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "WAVE_IN_LOOP", "the first wave");
+        Assert.DoesNotContain("buff_up", play.Heard());
+    }
+
+    [Fact]
     public async Task A_server_for_many_prepares_nobodys_account()
     {
         using var session = new PlayerSession();

@@ -73,7 +73,7 @@ public sealed class SoulServerTests : Stage
     public void A_rank_opens_the_next_sheet_and_higher_levels()
     {
         using var session = new PlayerSession();
-        Prepare(session, static person => person.Exp = Characters.Levels.StartOf(50), (Wick, 3));
+        Prepare(session, static person => person.Exp = Characters.Levels.StartOf(50), (Wick, 7));
         Assert.Equal([true, false, false, false], Sheets(session).Select(static sheet => sheet.open));
         for (var rank = 2; rank <= Characters.HighestRank; rank++)
         {

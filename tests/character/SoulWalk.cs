@@ -15,7 +15,7 @@ public sealed class SoulWalk : IDisposable
     {
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
-        server.Change<ItemBox>(OwnServer.First, static box => box.Counts = new() { ["itm10001"] = 99, ["itm10002"] = 99, ["itm10003"] = 99, ["itm40001"] = 3 });
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts = new() { ["itm10001"] = 99, ["itm10002"] = 99, ["itm10003"] = 99, ["itm40001"] = 7 });
     }
 
     public void Dispose()
@@ -52,7 +52,7 @@ public sealed class SoulWalk : IDisposable
     static Play AskForSheet(Play play)
     {
         UntilWaiting(play.Tap("ひらく").UntilShows("えらんでください")).Picture("growth-choice");
-        return UntilWaiting(play.Tap("Small/Name").UntilShows("灯心を1こつかいます"));
+        return UntilWaiting(play.Tap("Small/Name").UntilShows("こつかいます"));
     }
 
     static Play OpenSheet(Play play)
@@ -155,7 +155,7 @@ public sealed class SoulWalk : IDisposable
         void Expect(int souls, int rank)
         {
             Change(person => Assert.Equal((souls, rank), (person.Souls.Count, person.Rank)));
-            server.Change<ItemBox>(OwnServer.First, box => Assert.Equal((99 - 2 * souls, 4 - rank), (box.Counts["itm10001"], box.Counts["itm40001"])));
+            server.Change<ItemBox>(OwnServer.First, box => Assert.Equal((99 - 2 * souls, 9 - 2 * rank), (box.Counts["itm10001"], box.Counts["itm40001"])));
         }
     }
 

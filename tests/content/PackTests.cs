@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Xml.Linq;
 using Tomoshibi.Content;
 
 namespace Tomoshibi.Tests;
@@ -46,6 +47,22 @@ public sealed class PackTests : Stage
         Assert.Equal(0f, dot.Texture.AlphaAt((int)dot.Area.X, (int)dot.Area.Y));
         Assert.Equal((new Vector4(1, 2, 3, 4), new Vector2(40, 20)), (frame.Border, frame.Area.Size));
         Assert.Same(dot.Texture, frame.Texture);
+    }
+
+    [Fact]
+    public void Words_become_outlines_that_fit_their_place()
+    {
+        var palette = XElement.Parse("<svg><style>text { font-weight: 900 } .tall { font-size: 40px; stroke: #000; stroke-width: .1em }</style></svg>");
+        float Width(string text)
+        {
+            Write("art/test/word.svg", $"""<svg xmlns="http://www.w3.org/2000/svg" width="300" height="60">{text}</svg>""");
+            using var picture = Picture.Draw(Path.Combine(root, "content/art/test/word.svg"), palette);
+            return picture.Bitmap.Width / picture.Scale;
+        }
+
+        Assert.InRange(Width("""<text x="10" y="50" class="tall">灯り</text>"""), 70f, 90f);
+        Assert.InRange(Width("""<text x="150" y="50" class="tall" text-anchor="middle" data-width="100">灯りをふる</text>"""), 85f, 106f);
+        Assert.EndsWith("word.svg(1): error : the palette has no class tal for words", Assert.Throws<ContentException>(() => Width("""<text class="tal">灯</text>""")).Message);
     }
 
     [Fact]

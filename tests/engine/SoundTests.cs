@@ -50,6 +50,13 @@ public sealed class SoundTests : Stage
         Clock.Skip(0.2);
         Assert.Equal((PlaybackStatus.Removed, PlaybackStatus.Playing), (end.Status, loop.Status));
 
+        var paused = source.Play("end");
+        Clock.Skip(0.5);
+        source.Pause(true);
+        source.Play("end");
+        Clock.Skip(0.6);
+        Assert.Equal(PlaybackStatus.Removed, paused.Status);
+
         source.Stop();
         Assert.Equal(PlaybackStatus.Removed, loop.Status);
         Assert.Equal(PlaybackStatus.Removed, source.Play("missing").Status);

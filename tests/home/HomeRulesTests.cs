@@ -30,7 +30,7 @@ public sealed class HomeRulesTests : Stage
     [InlineData(-4, 3, 2)]
     [InlineData(5, 3, 2)]
     [InlineData(3, 3, 0)]
-    public void Banners_go_round(int place, int count, int banner) => Assert.Equal(banner, MyPageBannerCarouselScroll.PageOf(place, count));
+    public void Banners_go_round(int place, int count, int banner) => Assert.Equal(banner, ScrollSelector.PageOf(place, count));
 
     [Fact]
     public void A_nearer_navigator_keeps_the_face_in_view()

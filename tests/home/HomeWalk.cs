@@ -73,8 +73,10 @@ public sealed class HomeWalk : IDisposable
         server.SetTime(noon);
         using var play = server.Play(device, "SQ_LoginBonus").SetDeviceTime(noon);
         // One tap completes the words, the next one goes on.
+        play.Heard();
         play.UntilScene("SQ_LoginBonus").Until("Message/Parent").Step(2).Tap("Screen").Step(3).Tap("Screen");
         Settle(play.UntilScene("SQ_MyPage"));
+        Assert.Contains("bgm002001", play.Heard());
         Quiet(play);
         play.Tap("Touch").Until(() => IsSpeaking(play), "an answer").Picture("home-touched", always: true);
         play.Tap("Touch");
@@ -160,7 +162,7 @@ public sealed class HomeWalk : IDisposable
         var trouble = server.Game.Trouble;
         trouble.AnswerNext("/api/home", """{"status":"0","data":{"present_cnt":120,"news_cnt":7,"awake_notification_flag":true,"campaigns":[{"campaign_type":1,"value":0.5},{"campaign_type":2,"value":1.25}],"event_scenario_unread_list":[{"event_id":"e1","opening_scenario_id":"ev00001001"}]}}""");
         trouble.AnswerNext("/api/request/check", """{"status":"0","data":{"slots":[{"slot_no":1,"status":"completed","request_no":5,"chara":{"chara_id":"c00570"}}]}}""");
-        trouble.AnswerNext("/api/request/proposal", """{"status":"0","data":{"proposal":{"request_no":6,"chara":{"chara_id":"c01630"},"scenario_id":"c0100120101","request_type_id":"search","request_id":"01"}}}""");
+        trouble.AnswerNext("/api/request/proposal", """{"status":"0","data":{"proposal":{"request_no":6,"chara":{"chara_id":"c01630"},"scenario_id":"c0100120101","request_type_id":"rt00001","request_id":"01"}}}""");
         trouble.AnswerNext("/api/quest/scenarioread", """{"status":"0","data":{}}""");
         play.Back().UntilScene("SQ_MyPage").UntilShows("みなさま、お待ちかね！").Tap("Skip").Tap("手を叩く").Tap("Skip");
         play.UntilShows("あの、すこしだけ").Tap("Skip").Until("Replies").Shows("花屋の鍵").Tap("またこんど").Tap("Skip").Until("Balloon", 40f).Step(10).Picture("home-campaigns");

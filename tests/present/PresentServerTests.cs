@@ -29,7 +29,7 @@ public sealed class PresentServerTests : Stage
         session.Until(AchievementProxy.AchievementReceiveAllProxy);
 
         Load(session);
-        var silver = SVO.user_data.silver_coin;
+        var (silver, copper) = (SVO.user_data.silver_coin, SVO.user_data.copper_coin);
         var ids = SVO.m_PresentList.presents.ConvertAll(static present => present.present_id);
         Assert.Equal((2, 2), (ids.Count, SVO.user_data.present_cnt));
         var screen = new PresentBoxUICtrl();
@@ -37,12 +37,30 @@ public sealed class PresentServerTests : Stage
         session.Until(PresentBoxProxy.m_ReceivePresent);
         Assert.Equal(ids, screen.success_present_id);
         Assert.Equal([999], screen.fail_present_id);
-        Assert.Equal(silver + 80, SVO.user_data.silver_coin);
+        Assert.Equal((silver + 50, copper + 1000), (SVO.user_data.silver_coin, SVO.user_data.copper_coin));
 
         var history = new PresentListVO();
         PresentBoxProxy.GetReceiveHistoryList_Call(1, history);
         session.Until(PresentBoxProxy.m_GetReceiveHistoryList);
         Assert.Equal((2, "N"), (history.total_count, history.presents[0].receive_status));
+    }
+
+    /// <summary>Whoever comes again brings a wick for the next rank, a large one if they are rare.</summary>
+    [Theory]
+    [InlineData("c00690", "itm40001")]
+    [InlineData("c00440", "itm40002")]
+    public void Who_comes_again_brings_a_wick(string person, string wick)
+    {
+        using var session = new PlayerSession();
+        foreach (var wicks in new[] { 0, 1, 2 })
+        {
+            var box = new PresentBox { Waiting = [new() { Id = 7 + wicks, Reward = $"H:{person}:1" }] };
+            new Player(session.Server.Store, 1).Set(box);
+            Load(session);
+            PresentBoxProxy.ReceivePresent_Call([7 + wicks], new PresentBoxUICtrl());
+            session.Until(PresentBoxProxy.m_ReceivePresent);
+            Assert.Equal((wicks, 0), (ItemBoxProxy.GetItemVoInfo(wick)?.cnt ?? 0, SVO.user_data.soul));
+        }
     }
 
     [Fact]

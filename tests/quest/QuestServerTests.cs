@@ -46,6 +46,21 @@ public sealed class QuestServerTests : Stage
         session.LogIn("10002");
     }
 
+    /// <summary>Nobody meets himself on the road.</summary>
+    [Fact]
+    public void Whoever_goes_along_is_not_lent_as_well()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        Assert.Equal(["c01001", "c00690", "c00780"], Lent());
+        new Player(session.Server.Store, SVO.user_id).Set(new PartyBook { Parties = [["c01001", "c00570", "c02350"]] });
+        QuestProxy.Helper(null, null);
+        session.Until(QuestProxy.m_Helper);
+        Assert.Equal(["c00690", "c00780", "c00130"], Lent());
+
+        static IEnumerable<string> Lent() => SVO.helper_list.Select(static helper => helper.favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!.chara_group_id);
+    }
+
     [Fact]
     public void A_battle_costs_and_brings_what_was_promised()
     {
@@ -65,14 +80,28 @@ public sealed class QuestServerTests : Stage
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
         var result = SVO.m_QuestRegisterResponseVO;
         Assert.Equal((true, 1, 2, 3), (result.first_clear, result.first_clear_reward.Count, result.mission_reward.Count, result.party.Count));
-        // The gift lies in the first box, what the missions pay in the second.
+        // The gift lies in the first box, what the missions pay in the next two.
         Assert.Equal(("silver_coin", 3), (result.drop_reward[0].reward_type, result.drop_reward[0].box_rarity));
-        Assert.Equal(silver + result.drop_reward.Take(2).Sum(static reward => reward.m_RewardCount), player.silver_coin);
-        Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Skip(2).Sum(static reward => reward.m_RewardCount));
-        Assert.Equal((silver + 150, result.exp_after, "a00002-q00002"), (player.silver_coin, player.exp, player.next_quest_id));
+        Assert.Equal(["silver_coin 50", "copper_coin 1000", "silver_coin 30"], result.drop_reward.Take(3).Select(static reward => $"{reward.reward_type} {reward.m_RewardCount}"));
+        Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Skip(3).Sum(static reward => reward.m_RewardCount));
+        Assert.Equal((silver + 80, result.exp_after, "a00002-q00002"), (player.silver_coin, player.exp, player.next_quest_id));
         Assert.True(result.party.TrueForAll(static grown => grown.exp_after > grown.exp_before && grown.exp_boost_effect == grown.exp));
 
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR, "errors.register.nosuchquestno");
+    }
+
+    /// <summary>Ten times a day, and in one piece.</summary>
+    [Fact]
+    public void Who_lends_somebody_is_thanked()
+    {
+        using var session = new PlayerSession();
+        session.LogIn("second");
+        Load(session);
+        SVO.battle_helper = SVO.helper_list.Find(static helper => helper.user_id == 1);
+        SVO.battle_quest = Choose(1);
+        for (var battle = 0; battle < 11; battle++)
+            Start(session);
+        Assert.Equal(["C:2000"], new Player(session.Server.Store, 1).Get<PresentBox>().Waiting.Select(static present => present.Reward));
     }
 
     [Fact]

@@ -77,6 +77,9 @@ public sealed class Play : IDisposable
     /// <summary>The address that the game last gave to the browser or the mail program.</summary>
     public string Address => Ask("address").GetString()!;
 
+    /// <summary>The cues that have begun since the last question; the first one begins to listen.</summary>
+    public string[] Heard() => Ask("sounds") is { ValueKind: JsonValueKind.Array } sounds ? [.. sounds.EnumerateArray().Select(static sound => sound.GetProperty("Cue").GetString()!)] : [];
+
     public string Clipboard => Ask("clipboard").GetString()!;
 
     public bool IsShown(string name) => Ask("find", name).ValueKind == JsonValueKind.Object;

@@ -9,6 +9,9 @@ static class ExchangeOperations
 {
     const int DaysOfTerm = 7, MostAtOnce = 99;
 
+    /// <summary>Offers that are there only while an event runs, with its group of missions.</summary>
+    static readonly Dictionary<string, string> eventOffers = new() { ["x0301"] = "ea00010", ["x0302"] = "ea00011", ["x0303"] = "ea00012" };
+
     [Operation("/api/exchange/list")]
     static JsonObject List(Request request)
     {
@@ -29,7 +32,7 @@ static class ExchangeOperations
                                                      ["validation_to_time"] = 0,
                                                      ["event_achievement_control_id"] = "",
                                                  }]),
-            ["goods"] = new JsonArray([.. request.Server.Masters.Rows<exchange_mast_VO>().Where(offer => IsOpen(offer, request.Now)).Select(offer => new JsonObject
+            ["goods"] = new JsonArray([.. request.Server.Masters.Rows<exchange_mast_VO>().Where(offer => IsOpen(offer, request)).Select(offer => new JsonObject
             {
                 ["exchange_id"] = offer.id,
                 ["consume_item_info"] = offer.item_info,
@@ -39,8 +42,8 @@ static class ExchangeOperations
                 ["stock_num_per_term"] = offer.stock_num,
                 ["term_reset_time"] = offer.stock_num > 0 ? GameDay.StartOf((book.Week + 1) * DaysOfTerm).ToUnixTimeMilliseconds() : 0,
                 ["validation_from_time"] = TimeOf(offer.exchangeable_from_time)?.ToUnixTimeMilliseconds() ?? 0,
-                ["validation_to_time"] = TimeOf(offer.exchangeable_to_time)?.ToUnixTimeMilliseconds() ?? 0,
-                ["event_achievement_control_id"] = "",
+                ["validation_to_time"] = (EventOf(offer, request)?.To ?? TimeOf(offer.exchangeable_to_time))?.ToUnixTimeMilliseconds() ?? 0,
+                ["event_achievement_control_id"] = eventOffers.GetValueOrDefault(offer.id, ""),
             })]),
         };
     }
@@ -51,7 +54,7 @@ static class ExchangeOperations
         var id = request.Text("exchange_id");
         var count = request.Number("num");
         var book = BookOf(request);
-        if (request.Server.Masters.Find<exchange_mast_VO>(row => row.id == id) is not { } offer || !IsOpen(offer, request.Now))
+        if (request.Server.Masters.Find<exchange_mast_VO>(row => row.id == id) is not { } offer || !IsOpen(offer, request))
             throw new Refusal("errors.exchange.expired");
         if (count is < 1 or > MostAtOnce || (offer.stock_num > 0 && book.Taken.GetValueOrDefault(id) + count > offer.stock_num))
             throw new Refusal("errors.parameter.invalid");
@@ -111,7 +114,12 @@ static class ExchangeOperations
         return book.Week == week ? book : new() { Week = week };
     }
 
-    static bool IsOpen(exchange_mast_VO offer, DateTimeOffset now) => !(TimeOf(offer.exchangeable_from_time) > now) && !(TimeOf(offer.exchangeable_to_time) <= now);
+    static bool IsOpen(exchange_mast_VO offer, Request request) =>
+        !(TimeOf(offer.exchangeable_from_time) > request.Now) && !(TimeOf(offer.exchangeable_to_time) <= request.Now) && (!offer.event_flg || EventOf(offer, request) is not null);
+
+    static Events.Running? EventOf(exchange_mast_VO offer, Request request) =>
+        eventOffers.TryGetValue(offer.id, out var group) && request.Server.Masters.Find<event_achievement_control_mast_VO>(row => row.event_achievement_control_id == group) is { } missions
+            ? new Events(request, new(request)).Open(missions.relation_event_id) : null;
 
     static DateTimeOffset? TimeOf(string text) => DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time : null;
 }

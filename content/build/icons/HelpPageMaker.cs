@@ -23,13 +23,12 @@ sealed class HelpPageMaker : IMaker
     {
         var icons = new IconParts(sources);
         var rows = icons.Rows.DistinctBy(static row => row.Id).ToDictionary(static row => row.Id);
-        using var letters = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Bold.ttf")) ?? SKFontManager.Default.MatchCharacter("", SKFontStyle.Bold, ["ja"], '灯');
         foreach (var (index, line) in File.ReadLines(list).Index().Skip(1))
         {
             var cells = line.Split(',');
             using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
             DrawGround(surface.Canvas);
-            Write(surface.Canvas, letters, cells[1], Width / 2f, 52, 40, SKColors.White, SKTextAlign.Center);
+            Write(surface.Canvas, cells[1], Width / 2f, 52, 40, SKColors.White, SKTextAlign.Center);
             for (var i = 0; i < 3; i++)
             {
                 if (!rows.TryGetValue(cells[2 + i * 2], out var row))
@@ -40,7 +39,7 @@ sealed class HelpPageMaker : IMaker
                     surface.Canvas.DrawImage(image, SKRect.Create(64, middle - IconSize / 2f, IconSize, IconSize), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 var lines = cells[3 + i * 2].Split('/');
                 for (var k = 0; k < lines.Length; k++)
-                    Write(surface.Canvas, letters, lines[k], 204, middle + (k - (lines.Length - 1) / 2f) * 44, 32, ink, SKTextAlign.Left);
+                    Write(surface.Canvas, lines[k], 204, middle + (k - (lines.Length - 1) / 2f) * 44, 32, ink, SKTextAlign.Left);
             }
             using var page = surface.Snapshot();
             using var data = page.Encode(SKEncodedImageFormat.Png, 100);
@@ -62,9 +61,9 @@ sealed class HelpPageMaker : IMaker
             canvas.DrawRect(64, Top + RowHeight * i - 1, Width - 128, 2, rule);
     }
 
-    static void Write(SKCanvas canvas, SKTypeface letters, string text, float x, float middle, float size, SKColor colour, SKTextAlign align)
+    static void Write(SKCanvas canvas, string text, float x, float middle, float size, SKColor colour, SKTextAlign align)
     {
-        using var font = new SKFont(letters, size) { Subpixel = true };
+        using var font = new SKFont(Lettering.Bold, size) { Subpixel = true };
         using var paint = new SKPaint { Color = colour, IsAntialias = true };
         canvas.DrawText(text, x, middle + size * 0.36f, align, font, paint);
     }

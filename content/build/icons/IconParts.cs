@@ -22,9 +22,10 @@ sealed class IconParts
         colours = rows.Where(static row => row.Item1[0] == "colour").ToDictionary(static row => row.Item1[1], static row => (row.Item1[3], row.Item1[4]));
         Rows = [.. rows.Where(static row => row.Item1[0] is not ("" or "colour")).Select(static row => new Row(row.Item1[0], row.Item1[1], row.Item1[2], row.Item1[3], row.Item1[4], row.Item2))];
 
-        var sheets = sources.Files(IconMaker.Folder, "*.svg").Select(static file => (Name: Path.GetFileNameWithoutExtension(file), Root: XElement.Load(file))).ToArray();
+        var palette = XElement.Load(Path.Combine(sources.Folder, "art", "palette.svg"));
+        var sheets = sources.Files(IconMaker.Folder, "*.svg").Select(file => (Name: Path.GetFileNameWithoutExtension(file), Root: Picture.Load(file, palette))).ToArray();
         parts = sheets.SelectMany(static sheet => sheet.Root.Elements(svg + "g").Select(part => (part, sheet.Name == "signs"))).ToDictionary(static item => item.part.Attribute("id")!.Value);
-        shared = [.. XElement.Load(Path.Combine(sources.Folder, "art", "palette.svg")).Elements(svg + "defs").Concat(sheets.SelectMany(static sheet => sheet.Root.Elements(svg + "defs"))).Elements()];
+        shared = [.. palette.Elements(svg + "defs").Concat(sheets.SelectMany(static sheet => sheet.Root.Elements(svg + "defs"))).Elements()];
     }
 
     public sealed record Row(string Kind, string Id, string Parts, string Tint, string Second, int Line);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Tomoshibi.Content.Sounds;
 using Tomoshibi.Engine;
@@ -12,10 +13,14 @@ static class SoundReport
 {
     const int Window = 1 << 15, Instant = 1 << 12;
     const double LowestBand = 100, HighestBand = 10000, Above = 2.0, Faint = 0.01;
-    /// <summary>Beside the effects, as categories.json says.</summary>
-    const float MusicGain = 0.9f / 1.1f;
+    /// <summary>Small speakers give nothing below.</summary>
+    const double LowestHeard = 350;
+    /// <summary>Music, effects and voices beside the effects, as categories.json says.</summary>
+    static readonly float[] gains = [0.9f / 1.1f, 1f, 1.4f / 1.1f];
     const int Moments = 24;
     const float WideLeap = 7f;
+    /// <summary>So long after its swing a blow falls.</summary>
+    const int SwingFirst = Recording.Rate / 25;
 
     static readonly string[] signals = ["shade_hiss", "shade_growl", "hit_us", "s015", "hit_light", "hit_heavy"];
 
@@ -29,12 +34,12 @@ static class SoundReport
         foreach (var piece in (string[])["bgm004001", "bgm004004", "bgm004002"])
             foreach (var signal in signals)
             {
-                var counts = Enumerable.Range(0, Moments).Select(moment => BandsHeard(effects, music[piece].Sound.Channels[0], signal, moment)).Order().ToList();
+                var counts = Enumerable.Range(0, Moments).Select(moment => BandsHeard(effects, music[piece], signal, moment)).Order().ToList();
                 Console.WriteLine($"  {piece} {signal,-12} {counts[counts.Count / 2],2} {counts[0],2}");
             }
         Console.WriteLine("loudness, with the level of each");
         foreach (var (name, cue) in effects.Concat(music).OrderBy(static entry => entry.Key, StringComparer.Ordinal))
-            Console.WriteLine($"  {name,-16} {Loudness.Of(cue.Sound) + 20 * Math.Log10(cue.Gain):0.0}");
+            Console.WriteLine($"  {name,-16} {Loudness.Of(cue.Sound) + 20 * Math.Log10(cue.Level):0.0}");
         Console.WriteLine("leaps of more than a fifth between the first notes of two bars");
         foreach (var file in Directory.GetFiles(Path.Combine(sources.Folder, "sounds", "music"), "*.score").Order())
             Console.WriteLine($"  {Path.GetFileNameWithoutExtension(file),-24} {Leaps(new(file, File.ReadAllText(file)))}");
@@ -44,7 +49,65 @@ static class SoundReport
         return 0;
     }
 
-    sealed record Heard(Recording Sound, Wave Wave, float Gain);
+    /// <summary>The same of a fight that was played: <c>bench fights sounds=FILE</c> writes when which cue began, how loud and fast it was, and when it was stopped.</summary>
+    public static int RunRecorded(string packed, string recording)
+    {
+        var folder = Path.Combine(packed, "server", "ExternalSounds", "Android");
+        var sheets = new Dictionary<string, Dictionary<string, Heard>>();
+        var sounds = new List<(string Name, int From, int Until, Heard Cue, float[] Sound)>();
+        foreach (var line in File.ReadLines(recording))
+        {
+            var words = line.Split(' ');
+            double Number(int index) => double.Parse(words[index], CultureInfo.InvariantCulture);
+            var place = words[1].StartsWith("battle_", StringComparison.Ordinal) ? "Battle/" + words[1] : words[1];
+            if (!File.Exists(Path.Combine(folder, place + ".acb")))
+                continue;
+            if (!sheets.TryGetValue(place, out var sheet))
+                sheets[place] = sheet = Load(folder, place);
+            if (!sheet.TryGetValue(words[2], out var cue))
+                continue;
+            var from = (int)(Number(0) * Recording.Rate);
+            var sound = Stretch(cue.Sound.Channels[0], Number(4), (float)Number(3) * cue.Gain);
+            var until = cue.Wave.LoopStart < 0 ? from + sound.Length : int.MaxValue;
+            sounds.Add((words[2], from, Number(5) > 0 ? Math.Min(until, from + (int)(Number(5) * Recording.Rate)) : until, cue, sound));
+        }
+
+        Console.WriteLine("heard in this fight: times, then bands above 350 Hz, usually and at worst");
+        foreach (var group in sounds.Where(static sound => sound.Cue.Wave.LoopStart < 0).GroupBy(static sound => sound.Name).OrderByDescending(static group => group.Count()))
+        {
+            var counts = group.Take(Moments).AsParallel().Select(one =>
+            {
+                var (alone, rest) = (new float[Window], new float[Window]);
+                foreach (var sound in sounds)
+                    if (sound.From < one.From + Window && sound.Until > one.From)
+                        for (var i = Math.Max(0, sound.From - one.From); i < Window && one.From + i < sound.Until; i++)
+                        {
+                            var at = one.From + i - sound.From;
+                            if (sound.Cue.Wave is { LoopStart: >= 0 } wave && at >= wave.LoopEnd)
+                                at = wave.LoopStart + (at - wave.LoopStart) % (wave.LoopEnd - wave.LoopStart);
+                            (sound == one ? alone : rest)[i] += sound.Sound[at];
+                        }
+                return BandsHeard(alone, rest, LowestHeard);
+            }).Order().ToList();
+            Console.WriteLine($"  {group.Key,-30} {group.Count(),3} {counts[counts.Count / 2],2} {counts[0],2}");
+        }
+        return 0;
+    }
+
+    static float[] Stretch(float[] sound, double speed, float volume)
+    {
+        var stretched = new float[(int)((sound.Length - 1) / speed)];
+        for (var i = 0; i < stretched.Length; i++)
+        {
+            var at = i * speed;
+            var part = (float)(at - (int)at);
+            stretched[i] = (sound[(int)at] * (1f - part) + sound[(int)at + 1] * part) * volume;
+        }
+        return stretched;
+    }
+
+    /// <param name="Gain">Beside effects of the usual loudness.</param>
+    sealed record Heard(Recording Sound, Wave Wave, float Level, float Gain);
 
     static Dictionary<string, Heard> Load(string folder, string sheet)
     {
@@ -52,28 +115,39 @@ static class SoundReport
         var companion = Path.Combine(folder, sheet + ".awb");
         var data = File.Exists(companion) ? File.ReadAllBytes(companion) : file;
         return CueSheetFile.Read(file)!.AsParallel().ToDictionary(static cue => cue.Name, cue =>
-            new Heard(Recording.Read(cue.Wave, (cue.Wave.IsInCompanion ? data : file).AsSpan((int)cue.Wave.Offset, cue.Wave.Size).ToArray()), cue.Wave, cue.Gain));
+            new Heard(Recording.Read(cue.Wave, (cue.Wave.IsInCompanion ? data : file).AsSpan((int)cue.Wave.Offset, cue.Wave.Size).ToArray()), cue.Wave, cue.Gain, cue.Gain * gains[cue.Category]));
     }
 
-    /// <summary>Three blows a second and six shades that come, strike and go.</summary>
-    static int BandsHeard(Dictionary<string, Heard> effects, float[] music, string signal, int moment)
+    /// <summary>Three blows a second, each after its swing, and six shades that come, strike and go.</summary>
+    static int BandsHeard(Dictionary<string, Heard> effects, Heard music, string signal, int moment)
     {
         var chance = new Random(moment);
-        var rest = new float[Window];
-        var from = chance.Next(music.Length - Window);
+        var (alone, rest) = (new float[Window], new float[Window]);
+        var from = chance.Next(music.Sound.Length - Window);
         for (var i = 0; i < Window; i++)
-            rest[i] = music[from + i] * MusicGain;
-        foreach (var name in (string[])["swing_light", "hit_light", "swing_light", "hit_heavy", "step", "step", "shade_rise", "shade_fade"])
-            if (name != signal)
-                Mix(rest, effects[name], chance.Next(-Window / 3, Window));
-        var alone = new float[Window];
-        Mix(alone, effects[signal], 0);
+            rest[i] = music.Sound.Channels[0][from + i] * music.Gain;
+        foreach (var (swing, blow) in ((string, string)[])[("swing_light", "hit_light"), ("swing_heavy", "hit_heavy")])
+        {
+            var at = blow == signal ? 0 : chance.Next(-Window / 3, Window);
+            Mix(rest, effects[swing], at - SwingFirst);
+            Mix(blow == signal ? alone : rest, effects[blow], at);
+        }
+        foreach (var name in (string[])["step", "step", "shade_rise", "shade_fade"])
+            Mix(rest, effects[name], chance.Next(-Window / 3, Window));
+        if (!signal.StartsWith("hit_", StringComparison.Ordinal) || signal == "hit_us")
+            Mix(alone, effects[signal], 0);
+        return BandsHeard(alone, rest, LowestBand);
+    }
+
+    static int BandsHeard(float[] alone, float[] rest, double lowest)
+    {
+        var first = (int)Math.Ceiling(3 * Math.Log2(lowest / LowestBand));
         var heard = new HashSet<int>();
         for (var at = 0; at + Instant <= Window; at += Instant / 2)
         {
             var (own, others) = (Bands(alone.AsSpan(at, Instant)), Bands(rest.AsSpan(at, Instant)));
             var strongest = own.Max();
-            for (var band = 0; band < own.Length; band++)
+            for (var band = first; band < own.Length; band++)
                 if (own[band] > others[band] * Above && own[band] > strongest * Faint)
                     heard.Add(band);
         }

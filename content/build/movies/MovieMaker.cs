@@ -37,9 +37,8 @@ sealed class MovieMaker : IMaker
         var script = new MovieScript(file);
         var drawings = script.Shots.SelectMany(static shot => shot.Drawings).Select(static drawing => drawing.Name).Distinct()
             .ToDictionary(static name => name, name => Load(name, FileOf(sources, name)));
-        using var letters = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Bold.ttf")) ?? SKFontManager.Default.MatchCharacter("", SKFontStyle.Bold, ["ja"], '灯');
         var pictures = new byte[(int)(script.Length * script.Rate)][];
-        Parallel.For(0, pictures.Length, i => pictures[i] = Draw(script, drawings, letters, i / (float)script.Rate));
+        Parallel.For(0, pictures.Length, i => pictures[i] = Draw(script, drawings, i / (float)script.Rate));
         using var movie = new MemoryStream();
         MovieFile.Write(movie, script.Width, script.Height, script.Rate, pictures, Sound(sources, script));
         return Made.Of<DataAsset>("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", movie.ToArray());
@@ -55,7 +54,7 @@ sealed class MovieMaker : IMaker
         return recorder.EndRecording();
     }
 
-    static byte[] Draw(MovieScript script, Dictionary<string, SKPicture> drawings, SKTypeface letters, float time)
+    static byte[] Draw(MovieScript script, Dictionary<string, SKPicture> drawings, float time)
     {
         using var surface = SKSurface.Create(new SKImageInfo(script.Width, script.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
@@ -75,7 +74,7 @@ sealed class MovieMaker : IMaker
             foreach (var drawing in shot.Drawings)
                 Draw(canvas, drawing, drawings[drawing.Name], at, shot.Length);
             foreach (var words in shot.Words)
-                Draw(canvas, words, letters, at);
+                Draw(canvas, words, at);
             canvas.Restore();
         }
         using var image = surface.Snapshot();
@@ -96,13 +95,13 @@ sealed class MovieMaker : IMaker
         canvas.Restore();
     }
 
-    static void Draw(SKCanvas canvas, MovieScript.Words words, SKTypeface letters, float at)
+    static void Draw(SKCanvas canvas, MovieScript.Words words, float at)
     {
         const float rise = 0.6f;
         var opacity = Math.Clamp(Math.Min((at - words.From) / rise, (words.To - at) / rise), 0f, 1f);
         if (opacity == 0f)
             return;
-        using var font = new SKFont(letters, words.Size);
+        using var font = new SKFont(Lettering.Bold, words.Size);
         using var edge = new SKPaint { IsAntialias = true, Color = new SKColor(0x10, 0x14, 0x2B).WithAlpha((byte)(200 * opacity)), Style = SKPaintStyle.Stroke, StrokeWidth = words.Size / 6f, StrokeJoin = SKStrokeJoin.Round };
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF, 0xF8, 0xE8).WithAlpha((byte)(255 * opacity)) };
         foreach (var paint in (SKPaint[])[edge, ink])

@@ -70,9 +70,11 @@ public static class Pack
         _ => null,
     };
 
+    /// <summary>What is made from drawings also depends on how those are drawn, and on the font of their words.</summary>
     static IEnumerable<(Piece Piece, string Key)> Plan(IMaker maker, Sources sources)
     {
         var code = sources.Hash("", sources.Files("build/" + maker.Code, "*.cs"));
-        return maker.Plan(sources).Select(piece => (piece, sources.Hash(code + piece.Name, piece.Inputs)));
+        var drawing = sources.Hash(Lettering.Fingerprint, sources.Files("build/pictures", "*.cs"));
+        return maker.Plan(sources).Select(piece => (piece, sources.Hash(code + (piece.Inputs.Any(static file => file.EndsWith(".svg", StringComparison.Ordinal)) ? drawing : "") + piece.Name, piece.Inputs)));
     }
 }

@@ -68,9 +68,8 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     public static byte[] Line(string words)
     {
         using var surface = SKSurface.Create(new SKImageInfo(900, 220, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var letters = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Bold.ttf")) ?? SKFontManager.Default.MatchCharacter("", SKFontStyle.Bold, ["ja"], '灯');
         var lines = words.Split('/');
-        using var font = new SKFont(letters, Math.Min(64, 860f / Math.Max(1, lines.Max(line => line.Length))));
+        using var font = new SKFont(Lettering.Bold, Math.Min(64, 860f / Math.Max(1, lines.Max(line => line.Length))));
         using var ink = new SKPaint { IsAntialias = true, Color = new(0x2A, 0x1E, 0x3E), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 12, StrokeJoin = SKStrokeJoin.Round };
         using var light = new SKPaint { IsAntialias = true, Color = new(0xFF, 0xF8, 0xE8) };
         foreach (var paint in (SKPaint[])[ink, light])

@@ -33,8 +33,9 @@ sealed class ThingMaker : IMaker
     static Made Make(string file, string name, string palette)
     {
         var script = XElement.Load(file, LoadOptions.SetLineInfo);
-        var drawing = XElement.Load(Path.ChangeExtension(file, "svg"));
-        var shared = XElement.Load(palette).Elements().Where(IsShared).Concat(drawing.Elements().Where(IsShared)).ToArray();
+        var colours = XElement.Load(palette);
+        var drawing = Picture.Load(Path.ChangeExtension(file, "svg"), colours);
+        var shared = colours.Elements().Where(IsShared).Concat(drawing.Elements().Where(IsShared)).ToArray();
         var groups = drawing.Elements().Where(static element => !IsShared(element)).ToDictionary(static element => (string?)element.Attribute("id") ?? "");
 
         var data = new SkeletonData { Name = name, UnitsPerPixel = 1f };

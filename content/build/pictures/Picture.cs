@@ -28,19 +28,25 @@ sealed class Picture : IDisposable
 
     public void Dispose() => Bitmap.Dispose();
 
-    /// <summary>Draws a file. Gradients that it uses and does not define come from the palette.</summary>
-    public static Picture Draw(string file, XElement palette, bool trims = true)
+    /// <summary>A drawing with its words as outlines.</summary>
+    public static XElement Load(string file, XElement palette)
     {
-        XElement root;
         try
         {
-            root = XElement.Load(file, LoadOptions.SetLineInfo | LoadOptions.PreserveWhitespace);
+            var root = XElement.Load(file, LoadOptions.SetLineInfo);
+            Lettering.Outline(root, palette, file);
+            return root;
         }
         catch (XmlException exception)
         {
             throw ContentException.At(file, exception.LineNumber, exception.Message);
         }
+    }
 
+    /// <summary>Draws a file. Gradients that it uses and does not define come from the palette.</summary>
+    public static Picture Draw(string file, XElement palette, bool trims = true)
+    {
+        var root = Load(file, palette);
         float[] Numbers(string name, int count, float usual)
         {
             if (root.Attribute(name) is not { } attribute)

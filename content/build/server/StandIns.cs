@@ -44,8 +44,7 @@ static class StandIns
     /// <summary>As large as it fits, on up to three lines.</summary>
     static void Write(SKCanvas canvas, string text, int width, int height, float border)
     {
-        using var face = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Bold.ttf")) ?? SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, ["ja"], '灯') ?? SKTypeface.CreateDefault();
-        using var font = new SKFont(face, 10);
+        using var font = new SKFont(Lettering.Bold, 10);
         var (size, lines) = Enumerable.Range(1, 3).Select(count =>
         {
             var length = (text.Length + count - 1) / count;

@@ -144,7 +144,9 @@ public sealed partial class BattleBuff
         buff.OnAttach(m_Parent);
         m_BuffList.Add(buff);
         EnableTopPriorityEffect();
-        Play(buff.BuffVo?.start_se_id);
+        // What somebody brings along is there before the curtain rises, and begins in silence.
+        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance!.m_Mode > SQ_BattleCtrl.MODE.LOAD_LOOP)
+            Play(buff.BuffVo?.start_se_id);
     }
 
     void Play(string? sound)

@@ -72,20 +72,17 @@ public sealed class MyPageBannerCarouselScroll : Component, IInfiniteScrollSetup
             return;
         if (m_ListCount == 1)
             obj.Active = itemIndex == 0;
-        var param = m_MyPageBannerContentParams[PageOf(itemIndex, m_ListCount)];
+        var param = m_MyPageBannerContentParams[ScrollSelector.PageOf(itemIndex, m_ListCount)];
         var content = obj.Get<MyPageBannerContent>()!;
         content.Init(param, m_CacheBannerSprites.GetValueOrDefault(param.m_Id));
         content.SetOnClickCallback(m_BannerClickCallBack);
         content.SetInteractive(m_IsInteractive);
     }
 
-    /// <summary>The banner at a place of the endless row.</summary>
-    public static int PageOf(int place, int count) => (place % count + count) % count;
-
     protected override void Update()
     {
         if (m_InitSteps == eInitSteps.INITIALIZED && m_ListCount > 0 && !SA.m_WebViewCtrl.IsOpen())
-            m_PagerCtrl.SetPageDisplayFromIndex(PageOf(m_ScrollSelector.m_CurrentHorizontalIndex, m_ListCount));
+            m_PagerCtrl.SetPageDisplayFromIndex(ScrollSelector.PageOf(m_ScrollSelector.m_CurrentHorizontalIndex, m_ListCount));
     }
 
     protected override void OnDestroy() => m_CacheBannerSprites.Clear();

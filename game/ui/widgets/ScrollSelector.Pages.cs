@@ -2,6 +2,9 @@ namespace Tomoshibi;
 
 public sealed partial class ScrollSelector
 {
+    /// <summary>The page at a place of an endless row.</summary>
+    public static int PageOf(int place, int count) => (place % count + count) % count;
+
     /// <summary>Pages from the first one on, with arrows and dots; <paramref name="shown"/> hears which page comes.</summary>
     public void InitPages(int count, ButtonCtrl previous, ButtonCtrl next, Pager pager, Action<int>? shown = null)
     {

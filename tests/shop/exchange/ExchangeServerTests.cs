@@ -5,7 +5,7 @@ namespace Tomoshibi.Tests;
 /// <summary>The game's own calls against the server.</summary>
 public sealed class ExchangeServerTests : Stage
 {
-    /// <summary>Twenty tickets for a wick, thirty wicks a week.</summary>
+    /// <summary>Twenty tickets for a wick, four wicks a week.</summary>
     [Fact]
     public void An_offer_takes_what_it_says_and_ends_with_its_stock()
     {
@@ -17,10 +17,10 @@ public sealed class ExchangeServerTests : Stage
         Exchange(2);
         Assert.Equal((held + 2, 660L, 2), (Held(), SVO.user_data.exchange_ticket, Offer.term_times));
         Assert.Equal("itm40001", Assert.IsType<ItemRewardVO>(Assert.Single(SVO.m_ExchangeRewardList)).item_id);
-        Exchange(29, "errors.parameter.invalid");
-        Exchange(28);
+        Exchange(3, "errors.parameter.invalid");
+        Exchange(2);
         Exchange(1, "errors.parameter.invalid");
-        Assert.Equal((held + 30, 100L), (player.Get<ItemBox>().Counts["itm40001"], player.Get<Purse>().Tickets));
+        Assert.Equal((held + 4, 620L), (player.Get<ItemBox>().Counts["itm40001"], player.Get<Purse>().Tickets));
 
         int Held() => player.Get<ItemBox>().Counts.GetValueOrDefault("itm40001");
 

@@ -1,0 +1,68 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_GachaCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>The past draws, fetched page by page.</summary>
+public sealed class GachaRecord(SceneModes<MODE> mode, ClickLock clicks, GachaCarouselScroll carousel, GachaHistoryCtrl history)
+{
+    int m_GachaHistoryPageIndex;
+
+    public bool IsClose => history.IsClose();
+
+    public void Build()
+    {
+        history.SetCloseButtonCallback(() =>
+        {
+            if (clicks.Take())
+                mode.Change(MODE.GACHA_HISTORY_CLOSE_INIT);
+        });
+        history.SetPagerButtonCallback(page =>
+        {
+            if (!clicks.Take())
+                return;
+            SA.m_HadoopLogManager.Add("GACHA_CLICK_HISTORY", "gacha_control_id", carousel.GetViewGachaControlId());
+            Turn(page);
+        });
+    }
+
+    public void GachaHistoryButtonCallBack()
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OPEN);
+        Turn(1);
+    }
+
+    void Turn(int page)
+    {
+        m_GachaHistoryPageIndex = page;
+        mode.Change(MODE.GACHA_HISTORY_LIST_API_INIT);
+    }
+
+    public void Ask() => mode.Call(MODE.GACHA_HISTORY_LIST_API_LOOP, () => GachaProxy.GachaHistory(m_GachaHistoryPageIndex, history.SetHistoryData));
+
+    public void Show()
+    {
+        if (!history.IsOpen())
+        {
+            mode.Change(MODE.GACHA_HISTORY_OPEN_INIT);
+            return;
+        }
+        history.UpdateHistory(m_GachaHistoryPageIndex);
+        mode.Change(MODE.INPUT_WAIT_INIT);
+    }
+
+    public void Open()
+    {
+        mode.Change(MODE.GACHA_HISTORY_OPEN_LOOP);
+        history.OpenRq(() => mode.Change(MODE.INPUT_WAIT_INIT));
+    }
+
+    public void Close()
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
+        history.CloseRq(null);
+        mode.Change(MODE.GACHA_HISTORY_CLOSE_LOOP);
+    }
+}
