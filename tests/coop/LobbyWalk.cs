@@ -42,12 +42,14 @@ public sealed class LobbyWalk : IDisposable
         Assert.Equal([130, 130], games.ConvertAll(static game => game.Read<int>("SVO.user_data.quest_key.curr")));
     }
 
-    [Fact]
-    public void Whoever_is_left_alone_leads_and_goes_with_helpers()
+    [Theory]
+    [InlineData("goes back")]
+    [InlineData("puts the window away")]
+    public void Whoever_is_left_alone_leads_and_goes_with_helpers(string deed)
     {
         var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
         Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
-        first.Back().Step(2);
+        _ = deed == "goes back" ? first.Back() : first.Pause(true).Pause(false);
         Until(() => second.Read<int>("SVO.battle_coop_party.PlayerNum") == 1 && !first.IsShown("Leave"));
         first.UntilQuestsListen().Shows("背中あわせ");
 
