@@ -68,10 +68,12 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
         });
     }
 
-    /// <summary>A record's property is marked where the record is declared.</summary>
+    /// <summary>A record's property is marked where the record is declared, an override where it comes from.</summary>
     static IEnumerable<AttributeData> MarksOf(ISymbol place) =>
         (place switch
         {
+            IMethodSymbol { OverriddenMethod: { } origin } => MarksOf(origin),
+            IPropertySymbol { OverriddenProperty: { } origin } => MarksOf(origin),
             IMethodSymbol method => method.GetReturnTypeAttributes(),
             IPropertySymbol { ContainingType: { IsRecord: true } record } => record.InstanceConstructors.SelectMany(static creation => creation.Parameters).Where(parameter => parameter.Name == place.Name)
                 .SelectMany(static parameter => parameter.GetAttributes()).Concat(place.GetAttributes()),

@@ -6,7 +6,7 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U";
     const string Ticket = "itm70003", Proof = "itm70002";
     public const int MaxTickets = 3;
     const int PointsOfAQuest = 30, PointsOfALord = 100;
@@ -27,6 +27,7 @@ public sealed partial class Events(Request request, Quests quests)
         [Guest] = [(DayOfWeek.Monday, 3)],
         [Run] = [(DayOfWeek.Monday, 5)],
         ["T2"] = [(DayOfWeek.Monday, 7)],
+        [Company] = [(DayOfWeek.Monday, 7)],
     };
 
     /// <summary>What a story event gives, by the points that it takes.</summary>
@@ -75,8 +76,10 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>The event with that id, while it runs.</summary>
     public Running? Open(string id) => Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id);
 
-    List<battle_chapter_mast_VO> ChaptersOf(Running running) =>
-        [.. running.Row.chapter_id.Split(',').Select(id => Masters.Find<battle_chapter_mast_VO>(row => row.chapter_id == id)).OfType<battle_chapter_mast_VO>()];
+    List<battle_chapter_mast_VO> ChaptersOf(Running running) => ChaptersOf(running.Row);
+
+    List<battle_chapter_mast_VO> ChaptersOf(event_control_mast_VO row) =>
+        [.. row.chapter_id.Split(',').Select(id => Masters.Find<battle_chapter_mast_VO>(row => row.chapter_id == id)).OfType<battle_chapter_mast_VO>()];
 
     /// <summary>Those that run, and those that open tomorrow, so that nobody has to come back for them.</summary>
     public JsonObject Describe()
@@ -86,6 +89,19 @@ public sealed partial class Events(Request request, Quests quests)
             answer[kind.Key] = new JsonArray([.. kind.Select(Describe)]);
         return answer;
     }
+
+    /// <summary>What events tell can be read again once it was won, whether they run or not; the rest is named too.</summary>
+    public JsonArray DescribeStories() => new([.. Masters.Rows<event_control_mast_VO>().Where(static row => row.event_type is Story or Person or Guest).Select(row => new JsonObject
+    {
+        ["event_id"] = row.event_id,
+        ["chapter_image_url"] = ContentOffers.AddressOf(request, $"event/{row.event_id}"),
+        ["moddt"] = 0,
+        ["chapter"] = new JsonArray([.. ChaptersOf(row).Select(chapter => new JsonObject
+        {
+            ["chapter_id"] = chapter.chapter_id,
+            ["quest"] = new JsonArray([.. quests.QuestsOf(chapter).Where(Quests.TellsStory).Select(quest => new JsonObject { ["quest_id"] = quest.quest_id, ["clear_flag"] = quests.IsCleared(quest) })]),
+        })]),
+    })]);
 
     JsonObject Describe(Running running)
     {
@@ -114,7 +130,7 @@ public sealed partial class Events(Request request, Quests quests)
     static string[] HelpOf(string type) => type switch
     {
         Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
-        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], _ => [],
+        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], Company => ["company_1"], _ => [],
     };
 
     /// <summary>Up to three of the first victories' gifts.</summary>
