@@ -73,7 +73,19 @@ public sealed class GameServer : IAsyncDisposable
     public AccountStart NextStart { get; set; }
     public string Url => app.Urls.First();
     /// <summary>What players read while the game is closed for maintenance; null while it is open.</summary>
-    public string? Maintenance { get; set; }
+    public string? Maintenance
+    {
+        get;
+        set
+        {
+            if (field is not null && value is null)
+                LastMaintenance = Options.Time.GetUtcNow();
+            field = value;
+        }
+    }
+
+    /// <summary>When it last opened again.</summary>
+    public DateTimeOffset? LastMaintenance { get; private set; }
     /// <summary>Changes the name of the content list, as a new version of the content would.</summary>
     public string AssetVersion { get; set; } = "";
 

@@ -5,17 +5,32 @@ namespace Tomoshibi.Backend;
 /// <summary>Names what the content server has to show: pictures for loading times, and what the archive plays.</summary>
 static class ContentOffers
 {
-    const int Sound = 1, Movie = 2, Song = 1, AnyMovie = 101;
+    const int Sound = 1, Movie = 2, Song = 1, Voice = 2, AnyMovie = 101;
 
-    /// <summary>The music that the archive offers, by cue.</summary>
+    /// <summary>The film that tells how the journey ends: nobody sees it before.</summary>
+    const string LastFilm = "the_last_light";
+
+    /// <summary>The music that the archive offers, by cue: everybody's own song, then what is heard on the way.</summary>
     static readonly (string Cue, string Title, string Line)[] songs =
     [
+        ("pb_bgm0101", "ひとつ足りない", "ミオ"), ("pb_bgm0102", "風まかせ", "ハルカゼ"), ("pb_bgm0103", "夜のはしまで", "アカリ"), ("pb_bgm0104", "あわてるな、石は逃げん", "ガンテツ"),
+        ("pb_bgm0105", "潮が変わるまで", "シズク"), ("pb_bgm0106", "星の帳面", "ヨイチ"), ("pb_bgm0107", "五人目はお昼寝", "トキワ"), ("pb_bgm0108", "おなかの音は書かない", "ソラ"),
+        ("pb_bgm0109", "拍手はまだか", "ベニオ"), ("pb_bgm0110", "どういたしまして", "ナギ"), ("pb_bgm0111", "こだまと大笑い", "コハク"), ("pb_bgm0112", "寝て待つ一手", "ゲンサイ"),
         ("bgm000001", "はじめの灯", "旅のはじまりに"), ("bgm001001", "ストーブのそばの物語", "長い夜のひとやすみ"), ("bgm003001", "旅路", "灯りをさげて歩くうた"),
         ("bgm003002", "灯りをかぞえて", "ひとつ、またひとつ"), ("bgm004001", "闇にむかって", "影があらわれたら"), ("bgm004002", "大いなる影", "灯りを高くかかげよ"),
         ("bgm004003", "灯りをつれて帰る", "おかえりなさい"), ("bgm006001", "ちいさな贈りもの", "包みをあけるときに"), ("bgm008002", "門がひらく", "新しい仲間のために"),
     ];
 
-    static readonly Dictionary<string, string> movieTitles = new() { ["opening"] = "灯火をもつ人びと" };
+    /// <summary>What everybody says, by person. Nobody speaks words, so the title tells what is meant.</summary>
+    static readonly (string Person, string Title, string Name)[] voices =
+    [
+        ("c01001", "ぜんぶ数えました。……あれ？", "ミオ"), ("c00130", "近道だよ。ここ、どこだろう", "ハルカゼ"), ("c00570", "待って待って、いま行く！ いたっ", "アカリ"), ("c01630", "石は待つ。茶は冷める", "ガンテツ"),
+        ("c02350", "貝がらが、言いかけてやめました", "シズク"), ("c00690", "星が一つ多い。だれだ、足したのは", "ヨイチ"), ("c00210", "おはよう。……おやすみ", "トキワ"), ("c00320", "いまの話、もう一度ゆっくり", "ソラ"),
+        ("c00440", "泣ける幕だ。さあ泣け。なぜ笑う", "ベニオ"), ("c00780", "舟は帰った。おれは、まだ沖にいる", "ナギ"), ("c00850", "あははは！ ねえ、なんの話だっけ", "コハク"), ("c00910", "……寝とらん。考えとる", "ゲンサイ"),
+    ];
+
+    static readonly (string File, string Title, string Line)[] films =
+        [("opening", "灯火をもつ人びと", "旅のはじまり"), ("festival_night", "祭りの夜、ひとつ光った", "序の巻"), (LastFilm, "さいごの灯り", "旅のおわり")];
 
     [Operation("/api/resource/loadinglist")]
     static JsonObject ListLoadingImages(Request request) => new()
@@ -31,7 +46,9 @@ static class ContentOffers
     {
         ["picture_book_resource"] = new JsonArray([
             .. songs.Select(static (song, i) => Describe(song.Cue, i + 1, Sound, Song, song.Title, song.Line)),
-            .. FilesIn(request, "mov").Select(static file => Path.GetFileNameWithoutExtension(file.Name)).Select(static (name, i) => Describe(name, i + 1, Movie, AnyMovie, movieTitles.GetValueOrDefault(name, name), "")),
+            .. voices.Select(static (voice, i) => Describe("memory_" + voice.Person, i + 1, Sound, Voice, voice.Title, voice.Name)),
+            .. films.Where(film => FilesIn(request, "mov", film.File + ".*").Length > 0 && (film.File != LastFilm || new Quests(request).Next.Length == 0))
+                .Select(static (film, i) => Describe(film.File, i + 1, Movie, AnyMovie, film.Title, film.Line)),
         ]),
     };
 

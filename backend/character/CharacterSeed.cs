@@ -5,9 +5,8 @@ namespace Tomoshibi.Backend;
 /// <summary>Three people, their first equipment and a party; who is far on has everybody, and plenty to choose from.</summary>
 sealed class CharacterSeed : IAccountSeed
 {
-    /// <summary>Of whoever is ready for the first battles.</summary>
-    public const int ReadyLevel = 5;
-    public const int ReadySlots = 2;
+    const int ReadyLevel = 5;
+    const int ReadySlots = 2;
 
     const string FirstSkill = "r00001";
     const string FirstCoat = "r00101";
@@ -31,8 +30,8 @@ sealed class CharacterSeed : IAccountSeed
         foreach (var id in first.Union(everybody))
         {
             var person = characters.Give(id);
-            if (start == AccountStart.Ready)
-                person.Exp = Characters.Levels.StartOf(ReadyLevel);
+            // As strong as they are in the prologue.
+            person.Exp = Characters.Levels.StartOf(ReadyLevel);
             if (start == AccountStart.Advanced)
                 Advance(request, characters, person);
         }
@@ -61,7 +60,19 @@ sealed class CharacterSeed : IAccountSeed
         request.Player.Set(book);
     }
 
-    public static OwnedAccessory GiveFirst(Accessories accessories, string kind) => accessories.Give(kind == "skl" ? FirstSkill : FirstCoat);
+    /// <summary>Somebody who can go into a first battle at once. Whoever is there already stays as he is.</summary>
+    public static Person GiveReady(Characters characters, Accessories accessories, string id)
+    {
+        if (characters.FindForm(id) is { } known)
+            return known;
+        var person = characters.Give(id);
+        for (var slot = 0; slot < ReadySlots; slot++)
+            person.Slots[slot] = GiveFirst(accessories, Characters.KindOfSlot(slot)).Id;
+        characters.Raise(person, ReadyLevel);
+        return person;
+    }
+
+    static OwnedAccessory GiveFirst(Accessories accessories, string kind) => accessories.Give(kind == "skl" ? FirstSkill : FirstCoat);
 
     /// <summary>Some have learned all there is; of the others one waits for the last sheet, and the rest are on their way.</summary>
     static void Advance(Request request, Characters characters, Person person)

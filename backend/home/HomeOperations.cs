@@ -11,10 +11,13 @@ static class HomeOperations
         presents.Save();
         var achievements = new Achievements(request);
         achievements.Save();
+        var letters = new Newsbox(request);
+        letters.Collect();
+        letters.Save();
         var offers = new HomeOffers(request);
         return new()
         {
-            ["news_cnt"] = 0,
+            ["news_cnt"] = letters.Unread,
             ["present_cnt"] = presents.Waiting.Count,
             ["achievement_not_receive_cnt"] = achievements.ToReceive,
             ["daily_mission_attained_cnt"] = 0,

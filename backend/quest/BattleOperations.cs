@@ -20,9 +20,9 @@ static class BattleOperations
         var book = request.Player.Get<PartyBook>();
         var number = request.Number("party_no");
         var party = number == Parties.RoomParty ? book.Room : number >= 1 && number <= book.Parties.Count ? book.Parties[(int)number - 1] : throw new Refusal("errors.parameter.invalid");
-        // The first quests are fought by guests.
+        // The first quests are fought with people and things of their own; who is known to the player learns from them all the same.
         if (IsLesson(form))
-            party = [];
+            party = Lent(request, form);
         else if (party[0].Length == 0)
             throw new Refusal("errors.battlestart.chara_unavailable");
         else if (number != Parties.RoomParty)
@@ -141,7 +141,7 @@ static class BattleOperations
 
         var events = new Events(request, quests);
         var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - 1);
-        var copper = IsLesson(form) ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
+        var copper = form.chapter_id == Quests.Practice ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
         answer["drop_copper_coin"] = copper;
         grants.Purse.Copper += copper;
         grants.Member.Grow(10 + 10 * form.cost);
@@ -184,6 +184,9 @@ static class BattleOperations
             }
         return rewards;
     }
+
+    static string[] Lent(Request request, battle_quest_dificality_mast_VO form) =>
+        request.Server.Masters.Find<tutorial_party_mast_VO>(row => row.stage_id == $"{form.chapter_id}-{form.quest_id}") is { } lent ? [lent.chara1_id, lent.chara2_id, lent.chara3_id] : [];
 
     static bool IsLesson(battle_quest_dificality_mast_VO form) => form.chapter_id is Quests.Practice or Quests.Prologue;
 

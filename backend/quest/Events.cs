@@ -75,8 +75,10 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>The event with that id, while it runs.</summary>
     public Running? Open(string id) => Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id);
 
-    List<battle_chapter_mast_VO> ChaptersOf(Running running) =>
-        [.. running.Row.chapter_id.Split(',').Select(id => Masters.Find<battle_chapter_mast_VO>(row => row.chapter_id == id)).OfType<battle_chapter_mast_VO>()];
+    List<battle_chapter_mast_VO> ChaptersOf(Running running) => ChaptersOf(running.Row);
+
+    List<battle_chapter_mast_VO> ChaptersOf(event_control_mast_VO row) =>
+        [.. row.chapter_id.Split(',').Select(id => Masters.Find<battle_chapter_mast_VO>(row => row.chapter_id == id)).OfType<battle_chapter_mast_VO>()];
 
     /// <summary>Those that run, and those that open tomorrow, so that nobody has to come back for them.</summary>
     public JsonObject Describe()
@@ -86,6 +88,19 @@ public sealed partial class Events(Request request, Quests quests)
             answer[kind.Key] = new JsonArray([.. kind.Select(Describe)]);
         return answer;
     }
+
+    /// <summary>What events tell can be read again once it was won, whether they run or not; the rest is named too.</summary>
+    public JsonArray DescribeStories() => new([.. Masters.Rows<event_control_mast_VO>().Where(static row => row.event_type is Story or Person or Guest).Select(row => new JsonObject
+    {
+        ["event_id"] = row.event_id,
+        ["chapter_image_url"] = ContentOffers.AddressOf(request, $"event/{row.event_id}"),
+        ["moddt"] = 0,
+        ["chapter"] = new JsonArray([.. ChaptersOf(row).Select(chapter => new JsonObject
+        {
+            ["chapter_id"] = chapter.chapter_id,
+            ["quest"] = new JsonArray([.. quests.QuestsOf(chapter).Where(Quests.TellsStory).Select(quest => new JsonObject { ["quest_id"] = quest.quest_id, ["clear_flag"] = quests.IsCleared(quest) })]),
+        })]),
+    })]);
 
     JsonObject Describe(Running running)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace Tomoshibi.Backend;
 
@@ -19,6 +20,9 @@ static class Guests
         ("夜番のトメキチ", "足もとに、気をつけてな。", "aw0002"),
         ("手紙くばりのハナ", "となり村まで、ひとっ走り！", "aw0001"),
     ];
+
+    /// <summary>Whom they send, the first who is free: who tells the story's first chapter, then who can be met later.</summary>
+    static readonly string[] lent = ["c01001", "c00690", "c00780", "c00130", "c00440", "c00850", "c00320", "c00910", "c00210", "c02350", "c01630", "c00570"];
 
     public static string TokenOf(long id) => id.ToString(CultureInfo.InvariantCulture);
 
@@ -59,8 +63,31 @@ static class Guests
             throw new Refusal("errors.parameter.invalid");
         var owner = MemberOperations.Other(request, id);
         var characters = new Characters(owner);
-        return characters.FindForm(wanted) is { } person && characters.Favorites.Contains(person.Group) ? (owner, person) : throw new Refusal("errors.member.nosuchchara");
+        return characters.FindForm(wanted) is { } person && (IsResident(id) || characters.Favorites.Contains(person.Group)) ? (owner, person) : throw new Refusal("errors.member.nosuchchara");
     }
+
+    /// <summary>Whoever of the owner's people may help. Residents know who goes along already, and send somebody else.</summary>
+    public static void Describe(Request request, Request owner, JsonObject helper)
+    {
+        var characters = new Characters(owner);
+        if (!IsResident(owner.Player.Id))
+        {
+            characters.DescribeFavorites(helper);
+            return;
+        }
+        // The last of them stands first in the list.
+        var free = lent.OrderBy(id => Parties.IsMember(request.Player, id)).ElementAt((int)(FirstResident + residents.Length - 1 - owner.Player.Id));
+        var accessories = new Accessories(owner);
+        var person = CharacterSeed.GiveReady(characters, accessories, free);
+        accessories.Save();
+        characters.Save();
+        // What he wears is known to whoever looks after it was kept.
+        characters = new(owner);
+        (helper["favorite_chara"], helper["helper_chara"]) = (characters.Describe(person), characters.Describe(person));
+        helper["element_favorite_chara"] = new JsonArray();
+    }
+
+    static bool IsResident(long id) => id - FirstResident is var place && place >= 0 && place < residents.Length;
 
     static List<Request> Newest(Request request)
     {
@@ -83,8 +110,5 @@ static class Guests
         var profile = guest.Player.Get<Profile>();
         (profile.Name, profile.Words, profile.Award) = residents[index];
         guest.Player.Set(profile);
-        var characters = new Characters(guest);
-        characters.Favorites[Characters.MainFavorite] = characters.Favorites[1] = characters.All[index % characters.All.Count].Group;
-        characters.Save();
     }
 }

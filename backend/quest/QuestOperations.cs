@@ -47,7 +47,7 @@ static class QuestOperations
                 ["rank"] = member.Rank,
                 ["award_id"] = member.Profile.Award,
             };
-            new Characters(other).DescribeFavorites(helper);
+            Guests.Describe(request, other, helper);
             return helper;
         })]),
     };
@@ -80,10 +80,10 @@ static class QuestOperations
                 ["chapter"] = new JsonArray([.. part.Select(open => new JsonObject
                 {
                     ["chapter_id"] = open.Chapter.chapter_id,
-                    ["quest_ids"] = new JsonArray([.. open.Quests.Where(quest => quest.scenario_id.Exists(quests.Book.ReadStories.Contains)).Select(static quest => quest.quest_id)]),
+                    ["quest_ids"] = new JsonArray([.. open.Quests.Where(quest => quests.IsCleared(quest) && Quests.TellsStory(quest)).Select(static quest => quest.quest_id)]),
                 })]),
             })]),
-            ["event"] = new JsonArray(),
+            ["event"] = new Events(request, quests).DescribeStories(),
         };
     }
 }

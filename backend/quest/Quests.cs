@@ -10,6 +10,8 @@ public sealed class Quests(Request request)
     public const string Prologue = "a00001";
 
     const char Story = 'a';
+    /// <summary>Places among the stories of a quest.</summary>
+    const int BossAppears = 3, ThingAppears = 6;
 
     Masters Masters => request.Server.Masters;
 
@@ -157,5 +159,8 @@ public sealed class Quests(Request request)
         (int)((form.limit_add_lv_clear_cnt == 0 ? victories : Math.Min(victories, form.limit_add_lv_clear_cnt)) * (Masters.Find<battle_quest_rarity_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality)?.map_clear_add_lv ?? 0));
 
     /// <summary>In any form.</summary>
+    /// <summary>What a lord or a thing says in passing is no story that could be read alone.</summary>
+    public static bool TellsStory(battle_quest_mast_VO quest) => quest.scenario_id.Where(static (id, moment) => moment is not (BossAppears or ThingAppears) && id.Length > 0).Any();
+
     public bool IsCleared(battle_quest_mast_VO quest) => FormsOf(quest).Any(form => MarkOf(form) is not null);
 }

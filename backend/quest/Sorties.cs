@@ -78,12 +78,9 @@ sealed class Sorties : IServerPart
 
         Person Ready(string id)
         {
-            var isNew = characters.FindForm(id) is null;
-            var person = characters.Give(id);
-            for (var slot = 0; isNew && slot < CharacterSeed.ReadySlots; slot++)
-                person.Slots[slot] = CharacterSeed.GiveFirst(accessories, Characters.KindOfSlot(slot)).Id;
-            if (level > 0 || isNew)
-                characters.Raise(person, level > 0 ? level : CharacterSeed.ReadyLevel);
+            var person = CharacterSeed.GiveReady(characters, accessories, id);
+            if (level > 0)
+                characters.Raise(person, level);
             foreach (var sheet in characters.SheetsOf(person).Where(sheet => sheet.sheet_id <= sheets))
                 person.Souls.AddRange(Characters.SoulsOf(sheet).Except(person.Souls));
             return person;

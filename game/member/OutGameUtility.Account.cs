@@ -109,6 +109,9 @@ public static partial class OutGameUtility
         return JSONUtil.Stringify(map);
     }
 
+    /// <summary>Null when nothing is noted about the movie yet.</summary>
+    public static bool? IsFinishedMovieDownload(string key) => MovieMap()?.GetValueOrDefault(key) as bool?;
+
     static Dictionary<string, object?>? MovieMap() => JSONUtil.ParseObject(PlayerPrefsEx.GetString(OutGameConst.finishedLibraryMovieDownload, ""));
 
     /// <summary>The records of the list, then those of the array whose id is new.</summary>

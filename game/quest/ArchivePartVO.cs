@@ -23,6 +23,8 @@ public sealed class ArchiveChapterVO
 {
     public string chapter_id { get; set; } = "";
     public List<ArchiveQuestVO> quest_list { get; set; } = [];
+
+    public bool IsQuestsAllNotCleared() => !quest_list.Exists(static quest => quest.is_clear);
 }
 
 public sealed class ArchiveQuestVO

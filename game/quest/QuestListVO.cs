@@ -34,6 +34,14 @@ public sealed class QuestListVO
     public int m_QuestClearedCount => Entries.Count(static entry => entry.m_QuestClearType == QuestClearType.CLEARED);
     public int m_MissionCount => Entries.Sum(static entry => entry.mission_clear.Count);
     public int m_MissionAchievementCount => Entries.Sum(static entry => entry.mission_clear.Count(static achieved => achieved));
+    /// <summary>What the board tells of: where each difficulty has a list of its own, that one alone.</summary>
+    public (int QuestsCleared, int Quests, int MissionsDone, int Missions) CountOn(int difficulty)
+    {
+        var shown = IsSeparatedByDifficultyOnList() ? Entries.Where(entry => entry.difficulty == Math.Max(difficulty, 1)).ToList() : [.. Entries];
+        return (shown.Count(static entry => entry.m_QuestClearType == QuestClearType.CLEARED), shown.Count,
+            shown.Sum(static entry => entry.mission_clear.Count(static achieved => achieved)), shown.Sum(static entry => entry.mission_clear.Count));
+    }
+
     public bool IsNullAllQuestMission => Entries.All(static entry => entry.IsNullAllMission());
     public int QuestClearRate => PercentOf(m_QuestClearedCount, m_QuestCount);
 

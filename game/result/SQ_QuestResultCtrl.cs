@@ -192,9 +192,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         SVO.m_QuestRegisterResponseVO = new();
     }
 
-    /// <summary>The player's people know what they have learned.</summary>
+    /// <summary>The player's people know what they have learned. After the prologue, which others than they have fought, the server is asked.</summary>
     public static void SyncCharacterParameterAfterQuest()
     {
+        SVO.m_CallCharaProxyList &= !Quest.IsPrologueChapter();
         if (!Quest.GetGuestCharaId().IsNullOrNullStringOrEmpty() || Quest.IsPrologueChapter() || SVO.battle_quest_list_type is "P" or "P2")
             return;
         foreach (var growth in SVO.m_QuestRegisterResponseVO.party)

@@ -7,7 +7,7 @@ public abstract class PressedImageButton : Component, IPointerDown, IPointerUp, 
     static readonly Vector3 m_NormalScale = Vector3.One, m_DownScale = new(0.95f);
 
     [Wired] Node m_RectTransform = null!;
-    bool m_Interactive = true;
+    bool m_Interactive = true, isPressed;
 
     private protected abstract Image Shown { get; }
     private protected abstract Color OwnColor { get; }
@@ -17,14 +17,20 @@ public abstract class PressedImageButton : Component, IPointerDown, IPointerUp, 
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
-        if (m_Interactive)
-            Look(m_DownScale, m_DownColor);
+        if (!m_Interactive)
+            return;
+        isPressed = true;
+        Look(m_DownScale, m_DownColor);
     }
 
-    public virtual void OnPointerUp(PointerEvent pointer)
+    public virtual void OnPointerUp(PointerEvent pointer) => LetGo();
+    protected override void OnDisable() => LetGo();
+
+    void LetGo()
     {
-        if (m_Interactive)
+        if (isPressed)
             Look(m_NormalScale, OwnColor);
+        isPressed = false;
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)

@@ -46,7 +46,11 @@ public sealed partial class SQ_AdventureCtrl : BaseScriptController
     {
         // A story that never began has no "back" of its own: the one on top belongs to the scene below.
         if (isBackKeyTaken)
+        {
+            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnClickBackLogReturn);
+            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnClickSettingsButton);
             SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
+        }
         if (m_AdventureUI != null)
             EngineObject.Destroy(m_AdventureUI.Node);
         AllDestroyGameObjectAndCtrl();

@@ -253,9 +253,14 @@ public sealed partial class SQ_Takeover : Component
         m_Mode.Change(next);
     }
 
-    /// <summary>A player who came back without signing in gets his view back: the platform is told to finish, once.</summary>
+    /// <summary>
+    /// A player who came back without signing in gets his view back: the platform is told to finish, once.
+    /// Beside a browser that lies next to the game he only comes back by touching it.
+    /// </summary>
     void ResumeAfterBrowser(Action resume)
     {
+        if (!m_IsReturnApplication && (Input.WasPressed(Key.Escape) || Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began)))
+            (m_IsReturnApplication, m_ReturnApplicationTime) = (true, Clock.RealTime);
         if (!m_IsReturnApplication || Clock.RealTime - m_ReturnApplicationTime < RETURN_APPLICATION_WAIT_MAX_SEC)
             return;
         m_IsReturnApplication = false;

@@ -40,7 +40,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     Vector3? m_OrgLocalPos;
     Vector3 m_DownAddLocalPos = new(10f, -10f, 0f);
     internal bool m_Interactive;
-    bool isPrepared;
+    bool isPrepared, isPressed;
 
     public Node RectTransform => m_RectTransform;
     public Image? Image => m_Image;
@@ -77,6 +77,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     {
         if (!m_Interactive)
             return;
+        isPressed = true;
         if (m_EnableDownScale)
         {
             m_RectTransform.LocalScale = m_DownScale;
@@ -88,16 +89,24 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
         ApplyOffset();
     }
 
-    public virtual void OnPointerUp(PointerEvent pointer)
+    public virtual void OnPointerUp(PointerEvent pointer) => LetGo();
+
+    /// <summary>Hidden, it hears of no finger that leaves.</summary>
+    protected override void OnDisable() => LetGo();
+
+    /// <summary>It may have been switched off meanwhile, and looks so then.</summary>
+    void LetGo()
     {
-        if (!m_Interactive)
+        if (!isPressed)
             return;
+        isPressed = false;
         m_RectTransform.LocalScale = m_NormalScale;
         foreach (var child in m_NonScaleObjs)
             child.LocalScale = m_NormalScale;
-        if (m_EnableDownUpChangeColor)
+        if (m_EnableDownUpChangeColor && (m_Interactive || m_Image != null && m_Image.Color == m_DownChangeColor))
             SetColor(m_OrgColor);
-        RemoveOffset();
+        if (m_Interactive)
+            RemoveOffset();
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)

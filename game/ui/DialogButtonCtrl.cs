@@ -47,6 +47,7 @@ public sealed class DialogButtonCtrl : Component, IPointerClick, IPointerDown, I
 
     public void OnPointerDown(PointerEvent pointer) => Show(m_DownScale, m_DownColor);
     public void OnPointerUp(PointerEvent pointer) => Show(m_NormalScale, m_CurrentDefaultColor);
+    protected override void OnDisable() => Show(m_NormalScale, m_CurrentDefaultColor);
 
     public void OnPointerClick(PointerEvent pointer)
     {

@@ -8,7 +8,7 @@ public class StandardDialogCtrl : BaseUI
     [Wired(Optional = true)] protected ButtonCtrl? m_DecisionButton;
     [Wired(Optional = true)] protected ButtonCtrl? m_CancellButton;
     protected DialogAutoResizer m_AutoResizer = null!;
-    bool m_IsUseCustomSE;
+    protected bool m_IsUseCustomSE;
 
     protected override Action BackKey => Back;
 

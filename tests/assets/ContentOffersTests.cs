@@ -31,7 +31,10 @@ public sealed class ContentOffersTests : Stage
         session.Until(ResourceProxy.m_ArchiveContentsList);
         Assert.Contains(archive, static content => content.IsSoundContent && content.IsBGM);
         Assert.All(archive.Where(static content => content.IsMovieContent), content => Assert.True(File.Exists(Path.Combine(served, "mov", content.filename + ".usm"))));
-        Assert.Subset(CueSheetFile.Read(File.ReadAllBytes(Path.Combine(served, "ExternalSounds", "Android", "external_bgm.acb")))!.Select(static cue => cue.Name).ToHashSet(),
-            archive.Where(static content => content.IsBGM).Select(static content => content.filename).ToHashSet());
+        HashSet<string> CuesOf(string sheet) => [.. CueSheetFile.Read(File.ReadAllBytes(Path.Combine(served, "ExternalSounds", "Android", sheet + ".acb")))!.Select(static cue => cue.Name)];
+        var (music, effects) = (CuesOf("external_bgm"), CuesOf("external_se_outgame"));
+        Assert.All(archive.Where(static content => content.IsBGM), content => Assert.Contains(content.filename, Adx2Const.IsCharaSongBGMKey(content.filename)
+            ? CuesOf($"CharaSong/charasong_{content.filename.Replace(Adx2Const.OUTGAME_CHARASONG_PREFIX, Adx2Const.BATTLE_CHARASONG_PREFIX)}") : music));
+        Assert.Equal(12, archive.Count(content => content.IsSE && effects.Contains(content.filename)));
     }
 }

@@ -24,7 +24,7 @@ public sealed class QuestPageWalk : IDisposable
             play.UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close").UntilGone("Paper/Close").Step(12).Tap("Quest").UntilQuestsListen().Picture("quest_chapters");
             play.Tap(First).UntilQuestsListen().Picture("quest_party");
             play.Tap("Ask").UntilQuestsListen().Picture("quest_helpers");
-            play.Tap("シズク").UntilQuestsListen().Shows("シズク");
+            play.Tap("ミオ").UntilQuestsListen().Shows("ミオ");
             play.Tap("Leave").PassStory().WinByThemselves().HurryThroughResult().Tap("Next").UntilQuestsListen();
             play.Shows(First).Picture("quest_after_battle");
         }

@@ -24,10 +24,10 @@ public sealed class QuestPageWaysWalk : IDisposable
     public void Quest_party_and_helper_are_the_same_after_other_scenes_and_a_rest()
     {
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(First).UntilQuestsListen().Tap("助けをえらぶ").UntilQuestsListen();
-        Rest(play).Tap("シズク").UntilQuestsListen().Tap("Sortie/Right").UntilQuestsListen().Tap("Cards/Leader/Select").UntilQuestsListen();
+        Rest(play).Tap("ミオ").UntilQuestsListen().Tap("Sortie/Right").UntilQuestsListen().Tap("Cards/Leader/Select").UntilQuestsListen();
         Rest(play).Tap("ガンテツ").UntilQuestsListen().Step(20);
         play.Tap("Cards/Leader/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back().UntilQuestsListen().Step(20).Picture("quest_party_again");
-        Assert.Equal(["ガンテツ", "シズク"], play.Texts("Cards").Intersect(["ガンテツ", "シズク"]));
+        Assert.Equal(["ガンテツ", "ミオ"], play.Texts("Cards").Intersect(["ガンテツ", "ミオ"]));
         play.Shows("二番隊").Shows(First).Tap("Sortie/Quest/Info").UntilQuestsListen().Step(30).UntilGone("もう一度").Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
     }
 
@@ -108,6 +108,6 @@ public sealed class QuestPageWaysWalk : IDisposable
             server.Game.Trouble.AnswerNext("/api/quest/start", $$"""{"status":"errors.battlestart.{{code}}"}""");
             play.Tap("Leave").PassStory().Until("Paper/Close", 30f).Step(20).Tap("Paper/Close").Step(30).UntilQuestsListen();
         }
-        play.Tap("助けをえらぶ").UntilQuestsListen().Shows("シズク");
+        play.Tap("助けをえらぶ").UntilQuestsListen().Shows("ミオ");
     }
 }

@@ -46,6 +46,21 @@ public sealed class QuestServerTests : Stage
         session.LogIn("10002");
     }
 
+    /// <summary>Nobody meets himself on the road.</summary>
+    [Fact]
+    public void Whoever_goes_along_is_not_lent_as_well()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        Assert.Equal(["c01001", "c00690", "c00780"], Lent());
+        new Player(session.Server.Store, SVO.user_id).Set(new PartyBook { Parties = [["c01001", "c00570", "c02350"]] });
+        QuestProxy.Helper(null, null);
+        session.Until(QuestProxy.m_Helper);
+        Assert.Equal(["c00690", "c00780", "c00130"], Lent());
+
+        static IEnumerable<string> Lent() => SVO.helper_list.Select(static helper => helper.favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!.chara_group_id);
+    }
+
     [Fact]
     public void A_battle_costs_and_brings_what_was_promised()
     {

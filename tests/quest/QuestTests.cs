@@ -91,6 +91,7 @@ public sealed class QuestTests : IDisposable
         var chapter = SVO.main_quests.Single().quests.Single();
         Assert.Equal((12, "N", 2, 1, 50), (chapter.chapter_no, chapter.chapter_type, chapter.m_QuestCount, chapter.m_QuestClearedCount, chapter.QuestClearRate));
         Assert.Equal((0.5, 2, 1), (chapter.actPointCampaignVO!.apply_value, chapter.m_MissionCount, chapter.m_MissionAchievementCount));
+        Assert.Equal(((1, 1, 1, 2), (0, 1, 0, 0)), (chapter.CountOn(1), chapter.CountOn(3)));
         var hard = chapter.quest[3].Single();
         Assert.Equal(("a00012", "q00003", 4, 3), (hard.chapter_id, hard.quest_id, hard.bonus.bonus_id, hard.m_RewardList!.Single().m_RewardCount));
     }

@@ -88,7 +88,7 @@ public sealed class StoryWalk
         while (!play.Texts().Contains("さあ、祭りはおしまい！"))
             Read(play);
         Read(play.Step(60));
-        play.Tap("Settings").Step(60).Tap("Close").UntilShows("帰り道。");
+        play.Tap("Settings").Step(60).Back().UntilShows("帰り道。");
     }
 
     [Fact]

@@ -24,6 +24,8 @@ sealed class OwnServer : IDisposable
     public Play Play(string? dataFolder = null, string? scene = null, params string[] wishes) =>
         Tests.Play.Start(scene, dataFolder, ["--server", Game.Url, .. wishes]).SetDeviceTime(time.GetUtcNow());
 
+    public DateTimeOffset Now => time.GetUtcNow();
+
     /// <summary>The player's state of a feature, changed from outside the game.</summary>
     public void Change<T>(long player, Action<T> change) where T : class, new() => Game.Exclusively(() =>
     {

@@ -15,6 +15,8 @@ static partial class Lettering
 {
     static readonly string[] inherited = ["font-size", "font-weight", "text-anchor", "letter-spacing", "fill", "stroke", "stroke-width"];
 
+    static readonly string fonts = Path.Combine(AppContext.BaseDirectory, "fonts");
+    static readonly bool hasOwnFont = Directory.Exists(fonts);
     static readonly (int Weight, SKTypeface Face)[] faces = [Open(500, "Medium"), Open(700, "Bold"), Open(800, "ExtraBold"), Open(900, "Black")];
 
     public static SKTypeface Bold => faces[1].Face;
@@ -30,7 +32,7 @@ static partial class Lettering
 
     /// <summary>Without the game's font the system's Japanese one.</summary>
     static (int, SKTypeface) Open(int weight, string name) =>
-        (weight, SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf"))
+        (weight, SKTypeface.FromFile(Path.Combine(fonts, name + ".ttf"))
             ?? SKFontManager.Default.MatchCharacter(null, new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright), ["ja"], '灯') ?? SKTypeface.Default);
 
     /// <summary>Replaces each text element of the drawing, which was loaded with line numbers.</summary>
@@ -81,7 +83,7 @@ static partial class Lettering
         var weight = Number(look, "font-weight", 1f, 700f);
         using var font = new SKFont(faces.MinBy(item => Math.Abs(item.Weight - weight)).Face, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
         var glyphs = font.GetGlyphs(words);
-        if (Array.IndexOf(glyphs, (ushort)0) >= 0)
+        if (hasOwnFont && Array.IndexOf(glyphs, (ushort)0) >= 0)
             throw new FormatException($"the font lacks a letter of \"{words}\"");
         var spacing = Number(look, "letter-spacing", size, 0f);
         var widths = font.GetGlyphWidths(glyphs);
@@ -97,12 +99,12 @@ static partial class Lettering
         outline.Transform(SKMatrix.CreateScale(shrink, shrink).PostConcat(SKMatrix.CreateTranslation(Number(text, "x"), Number(text, "y"))));
 
         var kept = text.Attributes().Where(static attribute => attribute.Name.LocalName is not ("x" or "y" or "class" or "style" or "data-width") && !inherited.Contains(attribute.Name.LocalName));
-        var shape = new XAttribute("d", outline.ToSvgPathData());
         var group = new XElement(text.Name.Namespace + "g", kept);
         if (look.GetValueOrDefault("stroke", "none") != "none")
             group.Add(new XElement(text.Name.Namespace + "path", new XAttribute("d", InSingleStrokes(outline)), new XAttribute("fill", "none"), new XAttribute("stroke", look["stroke"]),
                 new XAttribute("stroke-width", Number(look, "stroke-width", size, 1f) * shrink), new XAttribute("stroke-linecap", "round")));
-        group.Add(new XElement(text.Name.Namespace + "path", shape, new XAttribute("fill", look.GetValueOrDefault("fill", "#000")), new XAttribute("stroke", "none")));
+        // Words without a colour take that of the place where they are used.
+        group.Add(new XElement(text.Name.Namespace + "path", new XAttribute("d", outline.ToSvgPathData()), look.TryGetValue("fill", out var fill) ? (XAttribute[])[new("fill", fill), new("stroke", "none")] : null));
         return group;
     }
 

@@ -62,7 +62,10 @@ static class SheetTexts
         return sheets;
     }
 
-    /// <summary>Everybody's menu sheet, under the person's id and those of all clothes, the battle sheet, and the title's two calls.</summary>
+    /// <summary>
+    /// Everybody's menu sheet, under the person's id and those of all clothes, the battle sheet, the title's two calls, and what is heard again
+    /// in the archive: it plays like an effect, and so belongs to a sheet of effects.
+    /// </summary>
     public static IEnumerable<SheetPlan> ReadVoices(string file)
     {
         var speakers = new List<Speaker>();
@@ -72,10 +75,12 @@ static class SheetTexts
         var menu = new List<(string Cue, string Mood)>();
         var battle = new List<(string Cue, string Mood)>();
         var title = new SheetPlan("internal_voice", Speech, HasCompanion: false) { Sources = { file } };
+        var memories = new SheetPlan("external_se_outgame", Effects, HasCompanion: true) { Sources = { file } };
         foreach (var (line, words) in Lines(file))
         {
             float Number(int index) => index < words.Length && float.TryParse(words[index], NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
                 ? number : throw ContentException.At(file, line, $"no number at word {index + 1}");
+            Speaker Person(string id) => speakers.Find(person => person.Id == id) ?? throw ContentException.At(file, line, $"no person {id}");
             Mood Known(string name) => moods.GetValueOrDefault(name) ?? throw ContentException.At(file, line, $"no mood {name}");
             switch (words)
             {
@@ -88,15 +93,14 @@ static class SheetTexts
                 case ["dress", var id, .. var costumes]: dresses.AddRange(costumes.Select(costume => (id, costume))); break;
                 case ["menu", var name, .. var cues]: menu.AddRange(cues.Select(cue => (cue, Known(name).Name))); break;
                 case ["battle", var name, .. var cues]: battle.AddRange(cues.Select(cue => (cue, Known(name).Name))); break;
-                case ["title", var cue, var name, var id]:
-                    var speaker = speakers.Find(person => person.Id == id) ?? throw ContentException.At(file, line, $"no person {id}");
-                    title.Cues.Add(new(cue, Say(speaker, Known(name), 0)));
-                    break;
+                case ["title", var cue, var name, var id]: title.Cues.Add(new(cue, Say(Person(id), Known(name), 0))); break;
+                case ["memory", var id, .. { Length: > 0 } said]: memories.Cues.Add(new($"memory_{id}", Tell(Person(id), [.. said.Select(Known)]))); break;
                 default: throw ContentException.At(file, line, $"unknown word {words[0]}");
             }
         }
 
         yield return title;
+        yield return memories;
         foreach (var speaker in speakers)
         {
             foreach (var id in (string[])[speaker.Id, $"cos{speaker.Id[1..]}01", .. dresses.Where(dress => dress.Person == speaker.Id).Select(static dress => dress.Costume)])
@@ -122,6 +126,22 @@ static class SheetTexts
         var sound = Voices.Say(speaker, mood, Noise.SeedOf($"{speaker.Id} {mood.Name} {variant}"));
         Loudness.Set(sound, Loud);
         return MadeWave.Of(sound);
+    });
+
+    /// <summary>One sentence after the other, with a breath between them.</summary>
+    static SoundPlan Tell(Speaker speaker, Mood[] moods) => new($"told {speaker} {string.Join<Mood>(' ', moods)}", () =>
+    {
+        const float breath = 0.35f;
+        var told = new Recording(1);
+        var at = 0;
+        for (var i = 0; i < moods.Length; i++)
+        {
+            var said = Voices.Say(speaker, moods[i], Noise.SeedOf($"{speaker.Id} {moods[i].Name} told {i}"));
+            told.Add(said.Channels[0], at, 1f, 1f);
+            at += said.Length + (int)(breath * Recording.Rate);
+        }
+        Loudness.Set(told, Loud);
+        return MadeWave.Of(told);
     });
 
     static MadeWave PlayScore(string file, string text, string[] changes)

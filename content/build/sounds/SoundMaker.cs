@@ -17,7 +17,13 @@ sealed class SoundMaker : IMaker
         var code = sources.Hash("", sources.Files("build/" + Code, "*.cs"));
         var sheets = SheetTexts.ReadEffects(Path.Combine(folder, "effects.txt"))
             .Concat(SheetTexts.ReadMusic(Path.Combine(folder, "music.txt")))
-            .Concat(SheetTexts.ReadVoices(Path.Combine(folder, "voices.txt")));
+            .Concat(SheetTexts.ReadVoices(Path.Combine(folder, "voices.txt")))
+            .GroupBy(static sheet => sheet.Name).Select(static texts => texts.Aggregate(static (sheet, more) =>
+            {
+                sheet.Sources.AddRange(more.Sources);
+                sheet.Cues.AddRange(more.Cues);
+                return sheet;
+            }));
         yield return new("Sound/settings", [Path.Combine(folder, "categories.json")],
             _ => [Made.Of<DataAsset>("Sound/Android/pravost.acf", File.ReadAllBytes(Path.Combine(folder, "categories.json")))]);
         foreach (var sheet in sheets)

@@ -68,11 +68,11 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
         mode.Change(isDetailOpen ? MODE.DETAIL_CLOSE_INIT : MODE.LIST_CLOSE_INIT);
     });
 
-    public void OnPowerUpRunButtonCallback() => Run(Base.level == Base.max_level, "ACCESSORY_POWER_UP_LIMIT",
-        Base.m_AccessoryPowerUpCheckVO.consume_copper_coin_par_material, MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_OPEN_INIT);
+    public void OnPowerUpRunButtonCallback() => Run("ACCESSORY_POWER_UP_LIMIT", MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_OPEN_INIT,
+        static grown => (grown.level == grown.max_level, grown.m_AccessoryPowerUpCheckVO.consume_copper_coin_par_material));
 
-    public void OnLimitOverRunButtonCallback() => Run(Base.limit_over == Base.max_limit_over, "ACCESSORY_LIMIT_OVER_LIMIT",
-        accessory_rebirth_cost_mast_Proxy.GetCost(Base.m_accessory_mast_VO!.rarity, Base.limit_over), MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_OPEN_INIT);
+    public void OnLimitOverRunButtonCallback() => Run("ACCESSORY_LIMIT_OVER_LIMIT", MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_OPEN_INIT,
+        static grown => (grown.limit_over == grown.max_limit_over, accessory_rebirth_cost_mast_Proxy.GetCost(grown.m_accessory_mast_VO!.rarity, grown.limit_over)));
 
     /// <summary>Asks when something is used up that has been worked on.</summary>
     public void WarnOfWork(MODE waiting, MODE closing, MODE next)
@@ -230,11 +230,12 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
     }
 
     /// <param name="limit">The title of the dialog that tells why nothing more can be done.</param>
-    /// <param name="price">For each material; below zero it can't be bought.</param>
-    void Run(bool isAtLimit, string limit, long price, MODE next)
+    /// <param name="judge">The price counts for each material; below zero it can't be bought.</param>
+    void Run(string limit, MODE next, Func<AccessoryVO, (bool IsAtLimit, long Price)> judge)
     {
-        if (Materials.Count == 0 || !clickLock.Take())
+        if (road.m_SelectAccessoryVO is not { } grown || Materials.Count == 0 || !clickLock.Take())
             return;
+        var (isAtLimit, price) = judge(grown);
         var isTooDear = price < 0 || price * Materials.Count > SVO.user_data.copper_coin;
         // Without a question, growing is decided at once and sounds like it.
         if (IsLimitOver || isAtLimit || isTooDear)

@@ -60,7 +60,7 @@ public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_Charact
                 break;
 
             case MODE.TUTORIAL_PROGRESS_API_INIT: Modes.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => MemberProxy.TutorialProgress((int)common.TutorialCategory, (int)MemberProxy.TutorialStatus.TUTORIAL_END)); break;
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: Modes.Await(MemberProxy.m_TutorialProgress, End); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP: Modes.Await(MemberProxy.m_TutorialProgress, End, code => Modes.HandleError(code, MODE.TUTORIAL_PROGRESS_API_INIT, End)); break;
 
             case MODE.TUTORIAL_HELP_IMAGE_INIT:
                 CreateTutorialManager();

@@ -47,7 +47,7 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
         {
             case MODE.START: Begin(); break;
             case MODE.DAILY_LOGIN_API_INIT: m_Mode.Call(MODE.DAILY_LOGIN_API_LOOP, MemberProxy.DailyLogin); break;
-            case MODE.DAILY_LOGIN_API_LOOP: m_Mode.Await(MemberProxy.m_DailyLogin, TakeBonus); break;
+            case MODE.DAILY_LOGIN_API_LOOP: m_Mode.Await(MemberProxy.m_DailyLogin, TakeBonus, code => m_Mode.HandleError(code, MODE.DAILY_LOGIN_API_INIT, SA.m_SQManager.ReturnTitle)); break;
             case MODE.LAYER_CREATE_INIT: PrepareLayers(); break;
             case MODE.LAYER_CREATE_LOOP: AwaitHeader(); break;
             case MODE.UI_CREATE_INIT: CreateScreens(); break;

@@ -11,7 +11,8 @@ public sealed class QuestChapterCtrl : Component
     const float ShakeWidth = 3f, ShakeTime = 0.05f;
 
     [Wired] Sprite m_SpriteNormalEasy = null!, m_SpriteNormalHard = null!, m_SpriteSpecialEasy = null!, m_SpriteSpecialHard = null!, m_SpriteTraining = null!;
-    [Wired] Image m_ImageBackGround = null!;
+    /// <summary>Each chapter of the story has a picture of its own on its board.</summary>
+    [Wired] Image m_ImageBackGround = null!, m_Scene = null!;
     [Wired] Text m_MissionAchievementText = null!, m_TalkNumberText = null!, m_ChapterDescText = null!, m_ChapterNumberText = null!, m_ChapterTitleText = null!;
     [Wired] Node m_MissionAchievementObject = null!, m_AchievementObject = null!, m_ChapterPrefix = null!, m_NewFlag = null!, m_ClearFlag = null!;
     [Wired] ButtonCtrl m_ButtonCtrl = null!, m_ResetButtonCtrl = null!;
@@ -49,6 +50,9 @@ public sealed class QuestChapterCtrl : Component
             : listMode == OutGameConst.CHAPTER_CATEGORY_NORMAL ? isHard ? m_SpriteNormalHard : m_SpriteNormalEasy
             : isHard ? m_SpriteSpecialHard : m_SpriteSpecialEasy;
 
+        m_Scene.Sprite = listMode == OutGameConst.CHAPTER_CATEGORY_NORMAL ? Resources.Load<Sprite>("quest/scene_" + chapter.chapter_id) : null;
+        m_Scene.Node.Active = m_Scene.Sprite is not null;
+
         m_MissionAchievementObject.Active = m_AchievementObject.Active = !isRoom;
         m_ResetButtonCtrl.Node.Active = m_SuppressionObject.Active = isRoom;
         if (isRoom)
@@ -57,10 +61,10 @@ public sealed class QuestChapterCtrl : Component
             ShowSuppressionRate();
         }
 
-        var hasNoMissions = chapter.m_MissionAchievementCount == 0 && chapter.m_MissionCount == 0;
+        var (cleared, quests, done, missions) = chapter.CountOn(SVO.m_QuestDifficulty);
         var isPlain = chapter.IsNullAllQuestMission && chapter.event_type == OutGameConst.EVENT_TYPE_SPECIAL;
-        m_MissionAchievementText.Value = hasNoMissions || isPlain ? text_mast_Proxy.Get_string("QUEST_CHAPTER_MISSON_NONE_FORMAT") : Count(chapter.m_MissionAchievementCount, chapter.m_MissionCount);
-        m_TalkNumberText.Value = isPlain ? text_mast_Proxy.Get_string("QUEST_CHAPTER_MISSON_NONE_FORMAT") : Count(chapter.m_QuestClearedCount, chapter.m_QuestCount);
+        m_MissionAchievementText.Value = missions == 0 || isPlain ? text_mast_Proxy.Get_string("QUEST_CHAPTER_MISSON_NONE_FORMAT") : Count(done, missions);
+        m_TalkNumberText.Value = isPlain ? text_mast_Proxy.Get_string("QUEST_CHAPTER_MISSON_NONE_FORMAT") : Count(cleared, quests);
 
         var row = chapter.m_battle_area_mast_VO;
         m_ChapterDescText.Value = row?.chapter_desc.ToCorrectLine() ?? "";

@@ -19,7 +19,7 @@ public sealed partial class QuestChapterListCtrl
         ShowRows();
         sliding.ScrollTo(m_AutoScrollIndex, m_ContentList.Count);
         if (questHighlight is not null)
-            sliding.Bound(questHighlight);
+            questHighlight.CutAt(sliding);
     }
 
     public void UpdateListWithSelectedEvent(string event_id, int difficulty, int category, int toOpenChapterNo)

@@ -16,11 +16,11 @@ public sealed class QuestHighlight
     public string m_ChapterID { get; }
     public string m_QuestID { get; }
 
-    /// <summary>The part of the screen that the glow doesn't leave, if it is a mesh; elements are cut by the list's own mask.</summary>
-    public void SetAlphaMaskRect(float x, float y, float width, float height)
+    /// <summary>The glow around a row ends where the list does, if it is a mesh; elements are cut by the list's own mask.</summary>
+    public void CutAt(SlidingList list)
     {
-        if (m_MeshRenderer != null)
-            m_MeshRenderer.OwnMaterial.Set("_Rect", new Vector4(x, y, width, height));
+        if (m_MeshRenderer != null && list.PlaceOnScreen is { } place)
+            m_MeshRenderer.OwnMaterial.Set("_Rect", new Vector4(0f, place.Y, Window.Width, place.W));
     }
 
     public void TurnOffEffect()

@@ -105,6 +105,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
                 choice.m_SelectQuestChapterNo = highlight.m_QuestListVO?.chapter_no ?? -1;
             }
         }
+        parts.m_PlaceCtrl.Show(choice.m_SelectQuestChapterNo);
         List.UpdateListWithNormal(choice.m_SelectPartNo, choice.m_CurrentDifficulty, choice.m_SelectQuestChapterNo, highlight.GetQuestHighlight());
     }
 

@@ -9,6 +9,7 @@ public sealed class QuestPageParts
     public QuestEventListCtrl m_QuestEventListCtrl = null!;
     public QuestChapterListCtrl m_QuestChapterListCtrl = null!;
     public QuestHighlightCtrl m_HighlightCtrl = null!;
+    public QuestPlaceCtrl m_PlaceCtrl = null!;
     public QuestEventBGCtrl m_QuestEventBGCtrl = null!;
     public QuestEventCommonInfoCtrl m_EventInfoCtrl = null!;
     public QuestEventCommonMenuCtrl m_EventMenuCtrl = null!;

@@ -49,7 +49,7 @@ public sealed class QuestPartListCtrl : QuestBannerListCtrl
         if (questHighlight is null)
             return;
         m_Sliding.ScrollTo(m_QuestPartVOList.FindIndex(part => part.part_no == questHighlight.m_PartNo), m_QuestPartVOList.Count);
-        m_Sliding.Bound(questHighlight);
+        questHighlight.CutAt(m_Sliding);
     }
 
     protected override SlideContentCtrl SlideOf(Node row) => row.Get<QuestPartCtrl>()!.GetSlideContent();

@@ -46,7 +46,7 @@ public sealed partial class SQ_ActPointRecoverCtrl : Component
         {
             case MODE.START: ModeChange(MODE.ACT_ITEM_LIST_API_INIT); break;
             case MODE.ACT_ITEM_LIST_API_INIT: m_Mode.Call(MODE.ACT_ITEM_LIST_API_LOOP, static () => ItemBoxProxy.List()); break;
-            case MODE.ACT_ITEM_LIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, MODE.UI_INIT); break;
+            case MODE.ACT_ITEM_LIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, MODE.UI_INIT, code => m_Mode.HandleError(code, MODE.ACT_ITEM_LIST_API_INIT, () => ModeChange(MODE.CLOSE))); break;
             case MODE.UI_INIT: MakeList(); break;
             case MODE.UI_LOOP:
                 m_ActPointRecoverDialogCtrl.SetPlaySe(true);

@@ -87,6 +87,7 @@ public abstract partial class BaseScriptController
         Layouts.Now(Screen._BackLogTop);
         Screen._BckLogScroolRect.NormalizedPosition = default;
         ShowStory(false);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnClickBackLogReturn);
     }
 
     public void OnClickBackLogReturn()
@@ -97,6 +98,7 @@ public abstract partial class BaseScriptController
         Screen._BackLogTop.Active = false;
         _tIsBackLogView = false;
         ShowStory(true);
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnClickBackLogReturn);
     }
 
     void ShowStory(bool isShown)
@@ -123,8 +125,10 @@ public abstract partial class BaseScriptController
         _OnSettings = !_OnSettings;
         ShowStory(!_OnSettings);
         Screen.SetActiveSettingsWindow(_OnSettings);
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnClickSettingsButton);
         if (_OnSettings)
         {
+            SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnClickSettingsButton);
             Sound.PlayCommonSE(COMMON_SE_OK);
             return;
         }

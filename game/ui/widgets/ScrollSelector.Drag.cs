@@ -22,6 +22,13 @@ public sealed partial class ScrollSelector
             m_TimerScroll = 0f;
     }
 
+    /// <summary>Hidden, it hears of no finger that leaves, and would never turn again.</summary>
+    protected override void OnDisable()
+    {
+        if (dragging)
+            m_IsEndScrollTime = dragging = false;
+    }
+
     /// <summary>For owners that hand drags on to the pages. Like the end of a flick, in canvas units.</summary>
     public void StartCheckFlick(Vector2 startPos) => (m_TimerFlick, m_StartPos) = (0f, startPos);
 

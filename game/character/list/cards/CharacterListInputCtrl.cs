@@ -33,6 +33,8 @@ public sealed class CharacterListInputCtrl : Component, IPointerDown, IPointerUp
         isDragged = false;
     }
 
+    protected override void OnDisable() => (isDragged, speed) = (false, 0f);
+
     protected override void Update()
     {
         if (speed == 0f)

@@ -56,14 +56,8 @@ public sealed class SlidingList(Animator animator, InfiniteScroll rows, ScrollVi
         view.Node.OffsetMax = view.Node.OffsetMax with { Y = top };
     }
 
-    /// <summary>The glow around a row ends where the list does, if a camera sees both; elements are cut by the list itself.</summary>
-    public void Bound(QuestHighlight highlight)
-    {
-        if (Camera.Main.Alive() is not { } camera)
-            return;
-        var place = OutGameUtility.GetScreenPointFromLocalRect(view.Node, animator.Node, camera);
-        highlight.SetAlphaMaskRect(0f, place.Y, Window.Width, place.W);
-    }
+    /// <summary>Where the camera shows the list; nothing without one.</summary>
+    public Vector4? PlaceOnScreen => Camera.Main.Alive() is { } camera ? OutGameUtility.GetScreenPointFromLocalRect(view.Node, animator.Node, camera) : null;
 
     void Come(PanelSwitch side)
     {

@@ -1,0 +1,69 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_NoticeCtrl.MODE;
+
+namespace Tomoshibi;
+
+/// <summary>Home, and wherever a letter leads.</summary>
+sealed class NoticeExits(SceneModes<SQ_NoticeCtrl.MODE> m_Mode, ClickLock m_ClickLock)
+{
+    public SQ m_JumpSQ { get; private set; }
+
+    public void Return()
+    {
+        if (!m_ClickLock.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
+        m_Mode.Change(TO_MY_PAGE_INIT);
+    }
+
+    public void Cover(SQ_NoticeCtrl.MODE waiting)
+    {
+        SA.m_ChangeViewLoadingCtrl.OpenRq();
+        m_Mode.Change(waiting);
+    }
+
+    public void GoTo(SQ scene)
+    {
+        m_Mode.Change(FINISH);
+        SA.m_SQManager.LoadAsync(scene, null);
+    }
+
+    /// <summary>The way that the opened letter offers.</summary>
+    public void Follow(cNoticeDetailDialogCtrl dialog, Action showAsRead)
+    {
+        showAsRead();
+        var notice = dialog.noticeVO!;
+        switch (notice.NoticeCategory)
+        {
+            case eNoticeCategory.STORY when notice.Narrator is { } narrator:
+                (SVO.m_TransrateCharacterInfoId, SVO.m_CharacterInfoType) = (narrator.chara_id, CharacterInfoType.Story);
+                Jump(SQ.CHARACTER_INFO);
+                break;
+            case eNoticeCategory.STORY: break;
+            case eNoticeCategory.FOLLOW:
+                SVO.m_JumpFollowUserId = notice.Info(1);
+                Jump(SQ.FOLLOW);
+                break;
+            case eNoticeCategory.REQUEST: Jump(SQ.REQUEST); break;
+            case eNoticeCategory.GACHA:
+                if (notice.gacha_control_id is not ("" or "null" or "NULL"))
+                    SVO.m_JumpInfoToScene = new() { ["gacha_control_id"] = notice.gacha_control_id };
+                Jump(SQ.GACHA);
+                break;
+            default:
+                SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+                dialog.CloseRq(null);
+                m_Mode.Change(CLICK_INIT);
+                break;
+        }
+    }
+
+    void Jump(SQ scene)
+    {
+        if (!m_ClickLock.Take())
+            return;
+        m_JumpSQ = scene;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        m_Mode.Change(TO_OTHER_SQ_INIT);
+    }
+}

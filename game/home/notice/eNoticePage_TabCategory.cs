@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum eNoticePage_TabCategory { ALL, ADMIN, FOLLOW, STORY }

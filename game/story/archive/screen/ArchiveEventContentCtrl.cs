@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public sealed class ArchiveEventContentCtrl : ArchiveBannerContentCtrl;
