@@ -46,7 +46,7 @@ public sealed class CharaRenditions(Node layer)
         if (chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(person.chara_id) is not { } row)
             yield break;
         SA.m_APILoadingCtrl.OpenRq();
-        var dialog = m_NewCharaEntryDialogCtrl ??= PrefabHolder.InstantiatePrefabTo<NewCharaEntryDialogCtrl>(NewCharaEntryDialogCtrl.assetPath, layer);
+        var dialog = Get(ref m_NewCharaEntryDialogCtrl, NewCharaEntryDialogCtrl.assetPath);
         bool isReady = false, isSeen = false;
         dialog.SetButtonCallBack(() => isSeen = true);
         dialog.Setup(row, row.get_type == 1 ? NewCharaEntryDialogCtrl.EntryType.AWAKE : NewCharaEntryDialogCtrl.EntryType.NEW, () => isReady = true);
@@ -66,7 +66,7 @@ public sealed class CharaRenditions(Node layer)
 
     IEnumerator ShowGrowth(CharaRewardVO person, bool goesOn)
     {
-        var dialog = m_CharaRankUpDialogCtrl ??= PrefabHolder.InstantiatePrefabTo<CharaRankUpDialogCtrl>("CommonUI/CharaRankUpDialogPrefab", layer);
+        var dialog = Get(ref m_CharaRankUpDialogCtrl, "CommonUI/CharaRankUpDialogPrefab");
         bool isReady = false, isSeen = false;
         dialog.SetButtonCallBack(() => isSeen = true);
         dialog.Setup(person, () => isReady = true);
@@ -80,7 +80,7 @@ public sealed class CharaRenditions(Node layer)
     /// <summary>The dialog stays open for the next one.</summary>
     IEnumerator ShowWick(CharaRewardVO person)
     {
-        var dialog = m_CharaSoulDialogCtrl ??= PrefabHolder.InstantiatePrefabTo<CharaSoulDialogCtrl>("CommonUI/CharaSoulDialogPrefab", layer);
+        var dialog = Get(ref m_CharaSoulDialogCtrl, "CommonUI/CharaSoulDialogPrefab");
         var isSeen = false;
         dialog.SetButtonCallBack(() => isSeen = true);
         dialog.Setup(person, null);
@@ -93,5 +93,12 @@ public sealed class CharaRenditions(Node layer)
         yield return Wait.Until(() => dialog.IsUpdateItem());
         isSeen = false;
         yield return Wait.Until(() => isSeen);
+    }
+
+    T Get<T>(ref T? dialog, string template) where T : Component
+    {
+        if (dialog == null)
+            dialog = PrefabHolder.InstantiatePrefabTo<T>(template, layer);
+        return dialog;
     }
 }
