@@ -67,7 +67,7 @@ public sealed partial class APIProxy
         if (isRenewed || status != "errors.session.expired" || !results.Contains(apiName))
             return false;
         isRenewed = true;
-        AuthProxy.CreateSession_Call(Unless(() => Call()), Unless(() => Failed(answer)));
+        SVO.RenewSession(Unless(() => Call()), Unless(() => Failed(answer)));
         return true;
 
         Action Unless(Action next) => () =>

@@ -66,7 +66,7 @@ public sealed class VictoryTests : ServerStage
 
     /// <summary>The copy of this morning takes the place of what can't be read, and the device goes on with it.</summary>
     [Fact]
-    public void A_damaged_file_has_a_copy()
+    public async Task A_damaged_file_has_a_copy()
     {
         LogIn();
         foreach (var name in (string[])["おととい", "きのう", "けさ"])
@@ -76,7 +76,7 @@ public sealed class VictoryTests : ServerStage
             Assert.Equal("", Ask(AuthProxy.m_CreateSession, AuthProxy.CreateSession_Call));
         }
         var options = Server.Options;
-        Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
+        await Server.DisposeAsync();
         var file = Path.Combine(options.DataFolder, "players.db");
         var copies = Directory.GetFiles(Path.Combine(options.DataFolder, "copies")).Order().ToList();
         Assert.Equal(2, copies.Count);
