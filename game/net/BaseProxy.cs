@@ -12,6 +12,8 @@ public sealed class BaseProxy
     /// <summary>Stands for an answer that can't be read: the server is at fault, and the title is the way out.</summary>
     const string UnreadableAnswer = "errors.server.500error";
 
+    static BaseProxy? started;
+
     Action<Dictionary<string, object?>?>? m_callback;
     Action<Dictionary<string, object?>?>? m_error_callback;
     bool m_call;
@@ -34,6 +36,7 @@ public sealed class BaseProxy
             return;
         }
 
+        started = this;
         m_statusCode = STATUS_NONE;
         m_call = true;
         m_callback_task_finish = false;
@@ -43,6 +46,14 @@ public sealed class BaseProxy
         m_APIProxy = new APIProxy(apiName, param) { Succeeded = Callback, Failed = ErrorCallback, RetryPending = RetryCallback };
         if (!m_APIProxy.Call())
             ErrorCallback(new() { ["status"] = "errors.server.connect" });
+    }
+
+    /// <summary>The operation that the action calls; null when it calls none.</summary>
+    public static BaseProxy? StartedBy(Action call)
+    {
+        started = null;
+        call();
+        return started;
     }
 
     /// <summary>The usual call: <paramref name="take"/> takes the answer in, then the call counts as finished, then whoever asked hears of it.</summary>
@@ -84,7 +95,7 @@ public sealed class BaseProxy
             succeeded();
     }
 
-    /// <summary>Forgets a running call; a scene that ends does so for its operations.</summary>
+    /// <summary>Forgets a running call; a scene that ends does so for the one that it waits for.</summary>
     public void Reset()
     {
         m_statusCode = STATUS_NONE;

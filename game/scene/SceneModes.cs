@@ -13,6 +13,7 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
     readonly TMode errorDialog;
     readonly Action<string> handleError;
     readonly bool isLogged;
+    BaseProxy? awaited;
 
     /// <param name="errorDialog">The mode in which the scene waits for the answer to an error.</param>
     /// <param name="handleError">What the scene does about a refused call; by default it leads back to <see cref="Recover"/>.</param>
@@ -41,8 +42,14 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
         Changed?.Invoke(before);
     }
 
-    /// <summary>Nothing goes on by itself any more, and answers that come later find nobody waiting.</summary>
-    public void Stop() => Now = default;
+    /// <summary>Nothing goes on by itself any more. The call that is waited for is forgotten, so that the next scene can make it anew; others go on.</summary>
+    public void Stop()
+    {
+        Now = default;
+        if (awaited?.GetStatusCode() == BaseProxy.STATUS_NONE)
+            awaited.Reset();
+        awaited = null;
+    }
 
     /// <summary>Calls the game's server and waits behind the walking lantern-bearer. "Try again" comes back to the present mode, or to <paramref name="recover"/>.</summary>
     public void Call(TMode waiting, Action call, TMode? recover = null)
@@ -50,11 +57,15 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
         Recover = recover ?? Now;
         SA.m_APILoadingCtrl.OpenRq();
         Change(waiting);
-        call();
+        awaited = BaseProxy.StartedBy(call);
     }
 
     /// <summary>Every frame while a call runs. What comes next opens the overlay again if it waits too; it never shows in between.</summary>
-    public void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null) => slot.Await(succeeded, refused ?? handleError);
+    public void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null)
+    {
+        awaited = slot.GetStatusCode() == BaseProxy.STATUS_NONE ? slot : null;
+        slot.Await(succeeded, refused ?? handleError);
+    }
 
     public void Await(BaseProxy slot, TMode next, Action<string>? refused = null) => Await(slot, () => Change(next), refused);
 

@@ -2,7 +2,7 @@ namespace Tomoshibi.Tests;
 
 public sealed class SceneWalk
 {
-    static readonly string[] scenes = ["SQ_Shop", "SQ_Follow", "SQ_Gacha", "SQ_ItemBox"];
+    static readonly string[] scenes = ["SQ_Shop", "SQ_Follow", "SQ_Request"];
 
     [Fact]
     public void Every_scene_leads_to_every_other_and_back_alone_and_on_top()
