@@ -22,7 +22,8 @@ public sealed partial class SQ_PartyCtrl
     {
         if (m_PartyCharaGroupCtrl.IsSlide || place.m_CharaVO is not { } chara || !m_ClickLock.Take())
             return;
-        (SVO.m_TransrateCharacterInfoId, SVO.m_CharacterInfoType, SVO.m_TransratePartyNo) = (chara.chara_id, CharacterInfoType.EquipToParty, m_CurrentPartyVO.party_no);
+        CharacterInfoArrival.Person(chara.chara_id, CharacterInfoType.EquipToParty);
+        SVO.m_TransratePartyNo = m_CurrentPartyVO.party_no;
         Begin(MODE.GO_TO_SQ_CHARA_INFO_INIT, "PARTY_CLICK_CHANGE_SKILL", place);
     }
 
