@@ -63,6 +63,7 @@ public sealed class GameServer : IAsyncDisposable
     public Trouble Trouble { get; } = new();
     /// <summary>Where players meet.</summary>
     public RoomRelay Rooms { get; }
+    public RoomBoard Board { get; } = new();
     /// <summary>Settings for everybody that differ from the usual ones.</summary>
     public JsonObject CommonSettings { get; } = [];
     /// <summary>How the platform's store ends the next purchase.</summary>

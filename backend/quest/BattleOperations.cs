@@ -32,14 +32,8 @@ static class BattleOperations
         }
 
         var member = new Members(request);
-        var cost = Festival.CostOf(form.cost, request.Now);
-        if (member.Profile.ActionPoints.Points < cost)
-            throw new Refusal("errors.battlestart.shortitem");
+        var boosted = Pay(member, form, request.Now, request.Flag("use_exp_boost"));
         new Events(request, quests).Enter(form, party);
-        var boosted = request.Flag("use_exp_boost") && member.Profile.Boosts.Points > 0;
-        member.Profile.ActionPoints.Points -= (int)cost;
-        member.Profile.Boosts.Points -= boosted ? 1 : 0;
-        member.Save();
 
         var battle = quests.Book.Battle = new()
         {
@@ -80,12 +74,28 @@ static class BattleOperations
         return answer;
     }
 
+    /// <summary>Takes the oil, and says whether a light to learn by was there, too.</summary>
+    public static bool Pay(Members member, battle_quest_dificality_mast_VO form, DateTimeOffset now, bool wantsBoost)
+    {
+        var cost = (int)Festival.CostOf(form.cost, now);
+        if (member.Profile.ActionPoints.Points < cost)
+            throw new Refusal("errors.battlestart.shortitem");
+        var boosted = wantsBoost && member.Profile.Boosts.Points > 0;
+        member.Profile.ActionPoints.Points -= cost;
+        member.Profile.Boosts.Points -= boosted ? 1 : 0;
+        member.Save();
+        return boosted;
+    }
+
     [Operation("/api/quest/register")]
     static JsonObject Finish(Request request)
     {
         var quests = new Quests(request);
-        if (quests.Book.Battle is not { } battle || battle.No != request.Text("quest_no"))
-            throw new Refusal("errors.register.nosuchquestno");
+        return quests.Book.Battle is { } battle && battle.No == request.Text("quest_no") ? Finish(request, quests, battle) : throw new Refusal("errors.register.nosuchquestno");
+    }
+
+    public static JsonObject Finish(Request request, Quests quests, Battle battle)
+    {
         var form = quests.FormOf(battle) ?? throw new Refusal("errors.battlestart.nosuchquest");
         var won = request.Text("result") switch { "clear" => true, "failure" or "abort" => false, _ => throw new Refusal("errors.parameter.invalid") };
         quests.Book.Battle = null;

@@ -6,7 +6,7 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U";
     const string Ticket = "itm70003", Proof = "itm70002";
     public const int MaxTickets = 3;
     const int PointsOfAQuest = 30, PointsOfALord = 100;
@@ -27,6 +27,7 @@ public sealed partial class Events(Request request, Quests quests)
         [Guest] = [(DayOfWeek.Monday, 3)],
         [Run] = [(DayOfWeek.Monday, 5)],
         ["T2"] = [(DayOfWeek.Monday, 7)],
+        [Company] = [(DayOfWeek.Monday, 7)],
     };
 
     /// <summary>What a story event gives, by the points that it takes.</summary>
@@ -129,7 +130,7 @@ public sealed partial class Events(Request request, Quests quests)
     static string[] HelpOf(string type) => type switch
     {
         Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
-        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], _ => [],
+        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], Company => ["company_1"], _ => [],
     };
 
     /// <summary>Up to three of the first victories' gifts.</summary>

@@ -31,6 +31,7 @@ public static class Input
 
     public static bool IsHeld(Key key) => held[(int)key];
     public static bool WasPressed(Key key) => pressed[(int)key];
+    public static bool WasAnyPressed => Array.IndexOf(pressed, true) >= 0;
     /// <summary>The press had its effect: nobody else hears of it.</summary>
     public static void Use(Key key) => pressed[(int)key] = false;
     /// <summary>Pressed, or repeated because it is held long; for writing.</summary>

@@ -94,7 +94,7 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
     public void MessageSetup(MESSAGE_TYPE type)
     {
         if (lines.ElementAtOrDefault((int)type) is { Text: { } text } line)
-            SA.m_TutorialManager.AddMessageWithMyPage(line.Motion, text_mast_Proxy.Get_string(text), TutorialManager.TUTORIAL_NAVIGATOR_MESSAGE_DEFAULT_POS);
+            SA.m_TutorialManager.AddMessageWithMyPage(line.Motion, text_mast_Proxy.Format(text, SVO.user_data.user_name), TutorialManager.TUTORIAL_NAVIGATOR_MESSAGE_DEFAULT_POS);
     }
 
     public void UIOpenRq()

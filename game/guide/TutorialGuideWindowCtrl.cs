@@ -22,6 +22,7 @@ public sealed class TutorialGuideWindowCtrl : Component
     [Wired] Node m_Window = null!;
     [Wired] Animator m_WindowAnimator = null!;
     [Wired] CanvasGroup m_WindowCanvasGroup = null!;
+    [Wired] GoNextCtrl m_Next = null!;
 
     const float ReadingTime = 4f, SteppingTime = 0.25f, AsideScale = 0.6f, AsideDrop = 34f;
 
@@ -59,8 +60,12 @@ public sealed class TutorialGuideWindowCtrl : Component
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
         m_WindowAnimator.SetTrigger("Close");
+        m_Next.mfCloseRq();
         m_IsOpened = false;
     }
+
+    /// <summary>Everything waits for the reader, and a mark says so.</summary>
+    public void AskToGoOn() => m_Next.mfOpenRq();
 
     public void SetWindowPosition(Vector3 position) => m_Window.LocalPosition = position;
     public void SetBlocksRaycasts(bool flag) => m_WindowCanvasGroup.BlocksTouches = flag;

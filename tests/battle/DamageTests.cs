@@ -31,6 +31,7 @@ public sealed class DamageTests : Stage
     [InlineData(1f, NON, "", "HYPER_ARMER:1", 0f, "Armor")]
     [InlineData(20f, NON, "", "", 1980f, "Killed")]
     [InlineData(20f, NO_KILL, "", "", 999f, "")]
+    [InlineData(20f, HEAL_HP | NO_KILL, "", "", 2000f, "")] // spared from blows, not from mending
     [InlineData(20f, COMBO_NO_KILL, "", "", 1980f, "")]
     [InlineData(20f, NON, "", "GUTS:1", 1980f, "")]
     [InlineData(20f, NON, "", "VIRTUAL_HP:1000", 1980f, "")]

@@ -33,7 +33,7 @@ public sealed class FirstEveningWalk : IDisposable
         // The device's battery was empty. The greeting comes again, and the terms don't.
         using (var play = Start().UntilShows("あたしはアカリ"))
         {
-            play.Tap("Touch").UntilShows("お名前").Tap("Frame/Body/Name").Type("ほ た*<x>る😀のよるのたびびと").Step(5);
+            play.Tap("Touch").UntilShows("お名前").Tap("Frame/Body/Name").Type("ほ た*<x>る😀のよるのたびびと").Step(5).Shows("つかえない文字は消えます");
             play.Picture("newplayer-name");
             play.Tap("Register").UntilShows("影がいる");
             play.Picture("newplayer-before-battle");

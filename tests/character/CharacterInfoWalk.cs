@@ -50,7 +50,7 @@ public sealed class CharacterInfoWalk : IDisposable
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         play.Until("Dots").Step(40).Back().UntilShows("お手入れの札").Picture("info-lesson");
         play.Tap("Burnish").UntilShows("画面にふれて").Tap("Viewer/Touch").UntilShows("またいつでも").UntilShows("画面にふれて").Tap("Viewer/Touch");
-        play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("わたしてみましょう").Tap("TouchScreen");
+        play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("焼き菓子を、ひとつどうぞ").Tap("TouchScreen");
         UntilWaiting(play.Step(20)).Tap("Gift").Until("Plank");
         // Of everything on the shelf one thing can be given, and there is no way back.
         UntilWaiting(play.Step(30)).Back().Tap("3/Thing").Step(30).Picture("info-lesson-gift");

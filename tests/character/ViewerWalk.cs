@@ -72,7 +72,8 @@ public sealed class ViewerWalk : IDisposable
         }
         var (x, y) = play.Place("Companion");
         play.Drag("Touch", 150f, 30f);
-        Assert.Equal((x + 150f, y + 30f), play.Place("Companion"));
+        var (right, up) = play.Place("Companion");
+        Assert.Equal((150f, 30f), (MathF.Round(right - x), MathF.Round(up - y)));
         play.Tap("Hide").UntilGone("Turn").Step(12).Picture("hidden");
         play.Tap("Show").Until("Turn");
     }

@@ -9,10 +9,10 @@ public sealed class QuestResultWalk
 
     [Theory]
     [InlineData("a00001-q00001", 0, 0)]
-    [InlineData("a00002-q00001", 0, 2)] // what the first victory and the missions pay
-    [InlineData("a00002-q00001", 10, 12)]
-    [InlineData("a00002-q00001", 11, 13)]
-    [InlineData("a00002-q00001", 40, 42)]
+    [InlineData("a00002-q00001", 0, 3)] // what the first victory and the missions pay
+    [InlineData("a00002-q00001", 10, 13)]
+    [InlineData("a00002-q00001", 11, 14)]
+    [InlineData("a00002-q00001", 40, 43)]
     public void However_many_chests_there_are_a_hurried_player_gets_through(string quest, int drops, int chests)
     {
         using var play = Play.From("SQ_QuestResult", "quest=" + quest, $"drops={drops}");

@@ -163,7 +163,11 @@ public sealed class BattleStatus
             case 1003 or 1013 or 1023 or 1103 or 1113 or 1123: ResetHp(buff); break;
             case 1004 or 1014 or 1024 or 1104 or 1114 or 1124: ResetCritical(buff); break;
             case 1005 or 1015 or 1025 or 1105 or 1115 or 1125: ResetSpd(buff, isPlayer); break;
-            default: Log.Error($"unknown buff:{data.BuffId}"); break;
+            default:
+                // The buffs of single lights and weapons change no value here, and are known all the same.
+                if (!Enum.IsDefined(data.BuffId))
+                    Log.Error($"unknown buff:{data.BuffId}");
+                break;
         }
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class BattleTutorialCtrl
     /// <summary>Where the first skill reaches everybody who waits in the practice.</summary>
     static readonly Vector3 s_BeforeTheCrowd = new(6f, 0f, 0f);
 
-    static bool IsTouched => Input.Touches.Count > 0;
+    /// <summary>Who fights with keys reads on with them.</summary>
+    static bool IsAnswered => Input.Touches.Count > 0 || Input.WasAnyPressed;
 
     /// <summary>Arts come later.</summary>
     IEnumerator CoTutorial1_0_1A(tutorial_battle_mast_VO row)
@@ -118,17 +119,16 @@ public sealed partial class BattleTutorialCtrl
     {
         Battle.IsTutorialPause = true;
         Ui.IsEnabledInput(false);
-        yield return m_WaitALittle;
-        Say(row.text1, Chara.C00570);
-        while (!IsTouched)
-            yield return null;
-        CloseGuide();
-        yield return m_WaitALittle;
-        Say(row.text2, Chara.C00570);
-        while (!IsTouched)
-            yield return null;
+        foreach (var text in (string[])[row.text1, row.text2])
+        {
+            yield return m_WaitALittle;
+            Say(text, Chara.C00570);
+            Guides.GuideWindow.AskToGoOn();
+            while (!IsAnswered)
+                yield return null;
+            CloseGuide();
+        }
         Battle.IsTutorialPause = false;
         Ui.IsEnabledInput(true);
-        CloseGuide();
     }
 }

@@ -90,6 +90,11 @@ public sealed partial class BattlePlayer
             case BUFF_ID.COMBO_DAMAGE_RATE_UP when isLeading: Battle.BattleUI.Combo.OnChangeComboRate(enable); break;
         }
         ConditionChangeOrSwitchBuff(buffData, enable);
+        // What another spell forbids stays forbidden.
+        if (!enable && !m_IsSwitchOutFlag)
+            foreach (var other in m_Buff?.BuffList.ToArray() ?? [])
+                if (other.m_EnableCondition)
+                    ConditionChangeOrSwitchBuff(other, true);
         if (BattleUI.Instance != null && (m_IsSwitchOutFlag || Battle.IsCoop && CharacterType != CHARACTER_TYPE.PLAYER))
             BattleUI.Instance.BackGroundConditionChange(this);
     }

@@ -35,7 +35,7 @@ public static partial class BattleDamageUtili
         }
         if (!isNoDamage)
             Roll(attacker, attackData, skillData, superSkillPlayer, target, !isFrontAttack, finalDamageRate, res);
-        if (IsSpared(attacker, attackData, target) && res.m_Damage >= target.Hp)
+        if (!isHeal && IsSpared(attacker, attackData, target) && res.m_Damage >= target.Hp)
             res.m_Damage = Math.Max(0f, target.Hp - 1f);
         res.m_Damage = DamageAtHpRateGuts(target, res.m_Damage, isHeal);
         if (attackData.Characteristic.Exists(DESTROY_BLOCK_BOX))

@@ -35,9 +35,10 @@ public partial class BattleMap
     public void ActivateEventWave(string waveName) => Activate(EventWaves.Where(wave => wave.GetElement == Element.NON && wave.Name == waveName).Take(1));
     public void ActivateAllManualWave() => Activate(ManualWaves);
 
+    /// <summary>One wave may make the next one ready, so each is judged when its turn comes.</summary>
     static void Activate(IEnumerable<BattleWave> waves)
     {
-        foreach (var wave in waves.ToArray())
+        foreach (var wave in waves)
             wave.SetActive();
     }
 
@@ -51,7 +52,7 @@ public partial class BattleMap
     public void ActivateElementPillar(Vector3 rootPos, Vector3 posOffset, Vector3 scale)
     {
         var element = SQ_BattleCtrl.Instance!.Player!.CharacterVo!.element;
-        foreach (var wave in EventWaves.Where(wave => wave.GetElement == element).ToArray())
+        foreach (var wave in EventWaves.Where(wave => wave.GetElement == element))
         {
             wave.SetElementPillarRamdomPostion(rootPos, posOffset, scale);
             wave.SetActive();

@@ -36,8 +36,12 @@ public sealed class InputUserNameDialogCtrl : QuestionDialogCtrl
     public string GetInputtedUserName() => string.IsNullOrEmpty(m_InputUserName.Value) ? m_DefaultPlayerName : m_InputUserName.Value;
     public void SetPlayOpenSe(bool isPlaySe) => m_IsPlaySe = isPlaySe;
 
-    /// <summary>What can't stay in a name goes when the writing ends, not under the player's fingers.</summary>
-    void OnValueChanged() => m_TmpInputString = RegexUtil.GetCorrectionUserName(m_InputUserName.Value);
+    /// <summary>What can't stay in a name goes when the writing ends, not under the player's fingers; but he is told at once.</summary>
+    void OnValueChanged()
+    {
+        m_TmpInputString = RegexUtil.GetCorrectionUserName(m_InputUserName.Value);
+        m_TextSubMessage.Value = text_mast_Proxy.Get_string(m_TmpInputString == m_InputUserName.Value ? "INPUT_USER_NAME_DIALOG_SUB_MESSAGE" : "INPUT_USER_NAME_CUT");
+    }
 
     void OnEndEdit()
     {

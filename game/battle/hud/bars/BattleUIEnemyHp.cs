@@ -30,26 +30,21 @@ public sealed class BattleUIEnemyHp : BattleUICharacterHp
             return;
         m_OldColorIndex = BarOf(character);
         var (colors, lights) = character.Region is REGION.PLAYER or REGION.PLAYER_GIMMICK ? (CHAR_HP_COLORS, CHAR_HP_GRD_COLORS) : (ENEMY_HP_COLORS, ENEMY_HP_GRD_COLORS);
-        var (own, next) = m_OldColorIndex < colors.Length ? (m_OldColorIndex, m_OldColorIndex - 1) : colors.Length < 2 ? (0, 0) : Cycle(m_OldColorIndex, colors.Length - 1);
-        own = Math.Clamp(own, 0, colors.Length - 1);
+        var (own, next) = (ColorOf(m_OldColorIndex, colors.Length), ColorOf(m_OldColorIndex - 1, colors.Length));
         Paint(m_Hp, colors[own], lights[own]);
         if (m_NextHp is not null)
         {
             var hasNext = character.HpBarRate > 1f;
             m_NextHp.GaugeRate = hasNext ? 1f : 0f;
             if (hasNext)
-                Paint(m_NextHp, colors[Math.Max(next, 0)], lights[Math.Max(next, 0)]);
+                Paint(m_NextHp, colors[next], lights[next]);
         }
         if (m_HpNum != null)
-            m_HpNum.Value = own < 1 ? "" : (own + 1).ToString(CultureInfo.InvariantCulture);
+            m_HpNum.Value = own < 1 ? "" : (m_OldColorIndex + 1).ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The lowest colour stays for the last bar.</summary>
-    static (int Own, int Next) Cycle(int bar, int count)
-    {
-        var own = (bar - 1) % count + 1;
-        return (own, (own - 2) % count + 1);
-    }
+    /// <summary>Above the highest colour they begin again; the lowest stays for the last bar.</summary>
+    static int ColorOf(int bar, int colors) => bar < colors ? Math.Max(bar, 0) : colors < 2 ? 0 : (bar - 1) % (colors - 1) + 1;
 
     static void Paint(GaugeData gauge, Color color, Color light)
     {

@@ -16,6 +16,8 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     [Wired] public SimpleButtonCtrl m_GameOverFailedCloseScreen = null!;
     [Wired] Animator m_GameOverWindowAnim = null!, m_GameOverFailedAnim = null!;
     [Wired] Node m_GrayOutSilverButton = null!, m_GrayOutGoldButton = null!;
+    /// <summary>The button for gold, and how it looks to somebody whom it leads to the shop.</summary>
+    [Wired] Sprite m_GoldReady = null!, m_GoldShort = null!;
 
     public bool IsCloseEnd => m_GameOverWindowAnim.RestsIn("CloseLoop") || m_GameOverWindowAnim.RestsIn("StartLoop");
     public bool IsFinishedFailedAnim => m_GameOverFailedAnim.RestsIn("Failed") && m_GameOverFailedAnim.State.NormalizedTime >= 1f;
@@ -65,6 +67,7 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
         m_ContinueGoldButtonText.Value = m_DisableContinueGoldButtonText.Value = Words("BUTTON_CONTINUE_GOLD");
         Node.Active = true;
         // Alone, whoever has too few gold coins is led to the shop.
+        m_GameOverContinueGold.SetImageSprite(SVO.user_data.gold_coin < gold ? m_GoldShort : m_GoldReady);
         if (SQ_BattleCtrl.Instance!.IsCoop && SVO.user_data.gold_coin < gold)
             GrayOut(m_GameOverContinueGold, m_GrayOutGoldButton);
         if (isOver || SVO.user_data.silver_coin < silver)

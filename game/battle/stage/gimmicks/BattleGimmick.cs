@@ -230,6 +230,9 @@ public class BattleGimmick : BattleCharacterBase
 
     public void SetDisp(bool disp)
     {
+        // Hidden already, it has no state to remember.
+        if (disp == Node.Active)
+            return;
         if (!disp && m_Animator != null)
             m_LastAnimatorHash = m_Animator.State.Hash;
         Node.Active = disp;

@@ -13,6 +13,7 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
     public const float DUSTING_LIMIT_TIME = 5f;
     const string VOICE_KEY_NAME = "character_burnish", START_BGM_NAME = "bgm001001", RESULT_BGM_NAME = "bgm001004";
     const string Mouth = "face_talk";
+    /// <summary>Seconds, but for the sizes of mouth and strokes.</summary>
     const float MouthOpen = 5f, StrokePower = 40f, Quiet = 0.1f, MusicFade = 0.5f, Shade = 0.5f;
 
     readonly SceneModes<MODE> modes = new();
@@ -114,7 +115,7 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
                 Mode = MODE.BEFORE_FADE_OUT_INIT;
                 break;
             case MODE.BEFORE_FADE_OUT_INIT:
-                SA.m_CommonCanvasCtrl.SetFade2DPerSeconds(Shade, Shade);
+                SA.m_CommonCanvasCtrl.SetFade2DPerSeconds(1f / Shade, 1f / Shade);
                 SA.m_CommonCanvasCtrl.SetFade2DColor(1f, 1f, 1f);
                 SA.m_CommonCanvasCtrl.Fade2DIn();
                 Mode = MODE.BEFORE_FADE_OUT_LOOP;

@@ -40,7 +40,8 @@ public sealed partial class SQ_CharacterInfo_Revise : SQ_CharacterInfo_Base
     SceneModes<MODE> Modes => m_CharacterInfo_Common.m_Mode;
     CharacterReviseReviseDialogCtrl ReleaseDialog => m_characterInfoDialogParent.characterReviseReviseDialogCtrl;
     CharacterReviseSheetDialogCtrl SheetDialog => m_characterInfoDialogParent.characterReviseSheetDialogCtrl;
-    SoulSheetVO? CurrentSheet => m_SoulSheetList.ElementAtOrDefault(m_CharacterReviseCarouselScroll.GetCurrentPageIndex());
+    /// <summary>That of the tapped lamp; the carousel may have gone on gliding.</summary>
+    SoulSheetVO? CurrentSheet => m_SoulSheetList.Find(sheet => sheet.soul_release.Exists(soul => soul.soul_id == m_SelectSoulRelease.soul_id));
 
     public override void OnUpdate(MODE mode)
     {
