@@ -101,7 +101,7 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
     void Clear()
     {
         // Somebody else may have taken the header already.
-        if (ReferenceEquals(SA.m_HeaderCtrl.Node.Parent, headerPlace))
+        if (headerPlace != null && ReferenceEquals(SA.m_HeaderCtrl.Node.Parent, headerPlace))
             SA.m_HeaderCtrl.ResetParent();
         var due = clear;
         clear = null;
