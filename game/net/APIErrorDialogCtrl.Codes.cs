@@ -5,7 +5,7 @@ public sealed partial class APIErrorDialogCtrl
     /// <summary>Codes with a dialog of their own. False when the code is none of them, or has no text.</summary>
     public bool OpenCommonErrorDialog(string? errorCode, Action<ERROR_TYPE>? retryCallback, string sOption)
     {
-        string Text(string key) => internal_text_mast_Proxy.Get_string(key);
+        string Text([TextKey(From = TextSource.BuiltIn)] string key) => internal_text_mast_Proxy.Get_string(key);
         (string, Action) Retry(string label) => (label, () => RetryCall(retryCallback));
         (string, Action) Title(string label) => (label, ReturnTitle);
 
@@ -18,7 +18,7 @@ public sealed partial class APIErrorDialogCtrl
             return false;
 
         var message = CodedMessage(row.text_ja, row.discrimination_code);
-        void Center(string title, (string, Action) button, string? text = null) =>
+        void Center([TextKey(From = TextSource.BuiltIn)] string title, (string, Action) button, string? text = null) =>
             Show(CommonDialogCtrl.TYPE_SMALL, Text(title), text ?? message, null, button, null);
 
         switch (errorCode)
