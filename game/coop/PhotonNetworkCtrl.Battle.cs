@@ -38,7 +38,7 @@ public partial class PhotonNetworkCtrl
         if (SVO.battle_coop_party?.GetPlayerVOByPhotonId(m_Client.Caller.Number) is not { } member)
             return;
         member.loading_rate = rate;
-        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.BattleUILoading?.ElementAtOrDefault(member.index - 1).Alive() is { } gauge)
+        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.BattleUILoading?.ElementAtOrDefault(member.index - 1) is var gauge && gauge != null)
             gauge.LoadingRate = rate;
     }
 

@@ -103,7 +103,8 @@ public partial class PhotonNetworkCtrl
 
     public void AttachBossCoreToEnemy(BattleMapEnemyParam placement, BattleEnemy boss)
     {
-        if (m_BossCoresWithMapEnemey.GetValueOrDefault(placement)?.Find(static core => core != null && !core.IsInit) is not { } core)
+        var core = m_BossCoresWithMapEnemey.GetValueOrDefault(placement)?.Find(static core => core != null && !core.IsInit);
+        if (core == null)
             return;
         core.Node.SetParent(boss.Node, keepWorldPlace: false);
         core.Init(boss);

@@ -169,7 +169,7 @@ public partial class PhotonNetworkCtrl : RoomObject
     }
 
     /// <summary>The player reads why before he goes on.</summary>
-    void OnRoomFailed(string text)
+    void OnRoomFailed([TextKey("", "_TITLE")] [TextKey("", "_TEXT")] string text)
     {
         FailedConnectRoom = true;
         MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string(text + "_TITLE"), text_mast_Proxy.Get_string(text + "_TEXT"),

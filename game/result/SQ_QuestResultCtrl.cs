@@ -63,8 +63,6 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     protected override void OnDestroy()
     {
         m_Mode.Stop();
-        foreach (var slot in (BaseProxy[])[QuestProxy.m_QuestRegister, QuestProxy.m_TrialQuestRegister, CoopQuestProxy.m_CoopQuestRegister, QuestProxy.m_QuestStart, MemberProxy.m_TutorialProgress, ItemBoxProxy.m_List])
-            slot.Reset();
         RadioChatCtrl.Destroy();
         // The next battle begins with that voice.
         if (SA.m_SQManager.CurrectSQ != SQ.BATTLE)

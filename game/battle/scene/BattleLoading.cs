@@ -395,7 +395,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
     IEnumerator AwaitOthers()
     {
         foreach (var computer in SVO.battle_coop_party!.sub_players.Where(static member => member.npc))
-            if (battle.BattleUILoading?.ElementAtOrDefault(computer.index - 1).Alive() is { } gauge)
+            if (battle.BattleUILoading?.ElementAtOrDefault(computer.index - 1) is var gauge && gauge != null)
                 gauge.LoadingRate = Define.LOADING_RATE_END;
         yield return battle.WaitCoopPlayerPhase(CoopPlayerVO.PHASE_BATTLE_READY_START);
     }
