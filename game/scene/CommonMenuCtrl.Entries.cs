@@ -39,7 +39,7 @@ public sealed partial class CommonMenuCtrl
             m_TakeOverButton.Node.Active = false;
     }
 
-    static void Bind(ButtonCtrl button, Action action, string? key = null) =>
+    static void Bind(ButtonCtrl button, Action action, [TextKey] string? key = null) =>
         button.SetOnPointerClickCallback(action, key is null ? null : text_mast_Proxy.Get_string(key));
 
     Action Way(SQ sq) => () => CallbackMenuListButton(sq);

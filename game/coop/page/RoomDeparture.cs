@@ -95,7 +95,7 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
             OnCoopQuestStart();
     }
 
-    void Ask(string textKey, Action goOn)
+    void Ask([TextKey] string textKey, Action goOn)
     {
         mode.Change(mode.Now + 1);
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey), left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.CLICK_INIT)), right: new("TEXT_YES", () =>

@@ -42,9 +42,9 @@ public sealed record RoomRequests
     public required (BaseProxy Slot, Action<long, Action?, Action?> Call) QuestReady { get; init; }
     public required (BaseProxy Slot, Action<long, long, Action?, Action?> Call) ChangeOwner { get; init; }
 
-    public required string Title { get; init; }
-    public required string AskAlone { get; init; }
-    public required string AskUseless { get; init; }
+    [TextKey] public required string Title { get; init; }
+    [TextKey] public required string AskAlone { get; init; }
+    [TextKey] public required string AskUseless { get; init; }
 
     public IEnumerable<BaseProxy> Slots => [SearchRoomList.Slot, CreateRoom.Slot, QuestStart.Slot, QuestReady.Slot, ChangeOwner.Slot];
 }

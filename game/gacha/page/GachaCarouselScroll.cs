@@ -66,7 +66,7 @@ public sealed partial class GachaCarouselScroll : BaseUI
                 a_callbackProbabilityWeb(step);
         }
 
-        static void Bind(ButtonCtrl button, Action pressed, string key) => button.SetOnPointerClickCallback(pressed, text_mast_Proxy.Get_string(key));
+        static void Bind(ButtonCtrl button, Action pressed, [TextKey] string key) => button.SetOnPointerClickCallback(pressed, text_mast_Proxy.Get_string(key));
     }
 
     /// <summary>Where a page of the web or an event's menu leads; otherwise the first, or the one in view.</summary>

@@ -14,7 +14,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
     /// <summary>Where the menu has no other labels, from a finger at the lower right corner of its tile.</summary>
     static readonly Vector3 aboveTile = new(-83f, 176f, 0f);
 
-    readonly record struct Line(int Motion, string Key, string Voice = "");
+    readonly record struct Line(int Motion, [TextKey] string Key, string Voice = "");
 
     static readonly Dictionary<PROGRESS_MYPAGE, (Line[] Lines, Vector3 Balloon)> lessons = new()
     {

@@ -214,7 +214,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         return false;
     }
 
-    public void ShowLimitQuestErrorDialog(string textKey)
+    public void ShowLimitQuestErrorDialog([TextKey] string textKey)
     {
         mode.Change(MODE.LIMIT_QUEST_ERROR_DIALOG_LOOP);
         SA.m_PhotonNetworkCtrl.Disconnect(null);
@@ -255,7 +255,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
 
     static IEnumerable<CharaVO> MembersOf(PartyVO party) => new[] { party.leader_chara, party.sub1_chara, party.sub2_chara }.OfType<CharaVO>();
 
-    void ShowLimitQuestDialog(string message, string rightLabel, Action rightCallback, int rightButtonType)
+    void ShowLimitQuestDialog([TextKey] string message, [TextKey(From = TextSource.Either)] string rightLabel, Action rightCallback, int rightButtonType)
     {
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(message), left: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => clicks.IsOn = false),
             right: new(rightLabel, () =>
@@ -266,6 +266,6 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         SA.m_CommonDialogCtrl.SetRightButtonImage(rightButtonType);
     }
 
-    void Refuse(string textKey) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey),
+    void Refuse([TextKey] string textKey) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey),
         center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => clicks.IsOn = false));
 }
