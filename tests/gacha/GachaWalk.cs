@@ -10,7 +10,7 @@ public sealed class GachaWalk : IDisposable
 
     public void Dispose() => server.Dispose();
 
-    Play Visit(string gacha) => server.Play(null, "SQ_Gacha", $"gacha={gacha}", "helped=true").UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
+    Play Visit(string gacha) => server.Play(null, "SQ_Gacha", $"draw={gacha}", "helped=true").UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
 
     T Ask<T>(Func<Player, T> question) => server.Game.Exclusively(() => question(new(server.Game.Store, OwnServer.First)));
 

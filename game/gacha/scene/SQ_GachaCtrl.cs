@@ -62,8 +62,6 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     protected override void OnDestroy()
     {
         page.End();
-        foreach (var slot in (BaseProxy[])[GachaProxy.m_GachaList, GachaProxy.m_GachaBoxCheck, GachaProxy.m_GachaBoxReset, GachaProxy.m_GachaSpin, GachaProxy.m_GachaHistory, ItemBoxProxy.m_List, MemberProxy.m_TutorialProgress])
-            slot.Reset();
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
     }
 
