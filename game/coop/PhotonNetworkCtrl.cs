@@ -115,8 +115,6 @@ public partial class PhotonNetworkCtrl : RoomObject
     public void CloseRoom(bool isOpen) => m_Client.SetOpen(isOpen);
     public int GetRoomPlayerCount() => m_Client.Members.Count;
 
-    public void OnFinishBattle() => IsStreaming = false;
-
     void OnHappened(RoomEvent what, RoomMember? member)
     {
         switch (what)

@@ -59,6 +59,9 @@ public static partial class SVO
         m_IsPlaySetting_HomeProposalReq = Preferences.GetInt(keys[2], 1);
     }
 
+    /// <summary>In the place of one that is over, amid the game.</summary>
+    public static void RenewSession(Action opened, Action refused) => AuthProxy.CreateSession_Call(opened, refused);
+
     /// <summary>The time of the latest answer; from then on the game's now is the server's.</summary>
     public static void SetServerTime(long serverTime)
     {
