@@ -82,7 +82,7 @@ public sealed partial class BattleBuff
             entry.Param -= taken;
             val -= taken;
             if (m_Parent != null)
-                m_Parent!.ChangeBuffParam(entry);
+                m_Parent.ChangeBuffParam(entry);
             if (val <= 0f)
                 break;
         }

@@ -145,14 +145,14 @@ public sealed partial class BattleBuff
         m_BuffList.Add(buff);
         EnableTopPriorityEffect();
         // What somebody brings along is there before the curtain rises, and begins in silence.
-        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance!.m_Mode > SQ_BattleCtrl.MODE.LOAD_LOOP)
+        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.m_Mode > SQ_BattleCtrl.MODE.LOAD_LOOP)
             Play(buff.BuffVo?.start_se_id);
     }
 
     void Play(string? sound)
     {
         if (!sound.IsNullOrNullStringOrEmpty() && m_Parent != null && SQ_BattleCtrl.Instance != null)
-            SQ_BattleCtrl.Instance!.SoundManager.PlaySe(sound!, m_Parent!.Node.Position, 1f, 1f);
+            SQ_BattleCtrl.Instance.SoundManager.PlaySe(sound, m_Parent.Node.Position, 1f, 1f);
     }
 
     /// <summary>One after the other: what ends may take others with it.</summary>
@@ -175,7 +175,7 @@ public sealed partial class BattleBuff
 
     /// <summary>What the other side has done to the owner for a while.</summary>
     public bool DetachBuffOnClearSkill() =>
-        DetachEach(entry => entry.EffectTime > 0f && entry.RootAttacker != null && m_Parent != null && !entry.RootAttacker!.Region.IsFriend(m_Parent!.Region), isFastDelete: true);
+        DetachEach(entry => entry.EffectTime > 0f && entry.RootAttacker != null && m_Parent != null && !entry.RootAttacker.Region.IsFriend(m_Parent.Region), isFastDelete: true);
 
     public void DetachBuff(BattleBuffData buff, bool isEffectTimeUp, bool isWeek, bool isFastDelete)
     {
@@ -184,7 +184,7 @@ public sealed partial class BattleBuff
         EnableTopPriorityEffect();
         Play(buff.BuffVo?.end_se_id);
         if (m_Parent != null)
-            m_Parent!.OnDetachBuff(buff, true, isEffectTimeUp, isFastDelete);
+            m_Parent.OnDetachBuff(buff, true, isEffectTimeUp, isFastDelete);
         if (buff.BuffId == BUFF_ID.TORDEKA_VOMIT)
             TordekaDetachBuffCount++;
         IsForceMotionChange |= buff.BuffId == BUFF_ID.FORCE_MOTION_CHAMGE;
@@ -205,7 +205,7 @@ public sealed partial class BattleBuff
     /// <summary>Whether it holds or not.</summary>
     public bool CheckBuff(BUFF_ID buffId) => m_BuffList.Exists(entry => entry.BuffId == buffId);
     public bool IsSelfPlayerBuff(BUFF_ID buffId) =>
-        m_BuffList.Exists(entry => entry.BuffId == buffId && entry.m_EnableCondition && entry.RootAttacker != null && entry.RootAttacker!.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
+        m_BuffList.Exists(entry => entry.BuffId == buffId && entry.m_EnableCondition && entry.RootAttacker != null && entry.RootAttacker.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
     public bool CheckRaceTarget(BattleCharacterBase target, BUFF_ID buffId, int paramStartIndex) => m_BuffList.Exists(entry => entry.BuffId == buffId && entry.CheckRaceTarget(target, paramStartIndex));
     public bool GetBuffByCountDownType(BUFF_COUNT_DOWN countDownType) => m_BuffList.Exists(entry => entry.CountDownType == countDownType);
 }
