@@ -86,7 +86,7 @@ public sealed partial class BattleBuff
             if (val <= 0f)
                 break;
         }
-        DetachEach(static entry => entry.IsParamEnd);
+        DetachEach(static entry => entry.IsParamEnd, nameof(SubBuffParam));
         return val;
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Tomoshibi;
 
@@ -14,6 +15,9 @@ public sealed partial class BattleBuff
     CharaVO? m_ParentCharaVO;
 
     public BattleBuff(BattleCharacterBase? parent = null, string? timeRateForm = null, string? paramRateForm = null) => Init(parent, null, timeRateForm, paramRateForm);
+
+    /// <summary>Each end of a buff is a line in the log, with what caused it.</summary>
+    public static bool IsEndTold { get; set; }
 
     public List<BattleBuffData> BuffList => m_BuffList;
     public List<BuffResist> BuffResistList => m_BuffResistList;
@@ -100,7 +104,7 @@ public sealed partial class BattleBuff
             }
         foreach (var group in buffVo.cancel_group_id)
             if (group != 0)
-                DetachBuff(group, (BUFF_CANCEL_CONDITION)buffVo.cancel_group_condition, rootAttacker);
+                DetachBuff(group, (BUFF_CANCEL_CONDITION)buffVo.cancel_group_condition, rootAttacker, buffVo.id);
 
         var entry = new BattleBuffData { BuffId = (BUFF_ID)buffVo.type, Param = param, EffectTime = time };
         entry.Init(buffVo, rootAttacker, rootBattleSkill, attacker);
@@ -156,31 +160,34 @@ public sealed partial class BattleBuff
     }
 
     /// <summary>One after the other: what ends may take others with it.</summary>
-    bool DetachEach(Predicate<BattleBuffData> isMeant, bool isFastDelete = false)
+    bool DetachEach(Predicate<BattleBuffData> isMeant, string cause, bool isFastDelete = false)
     {
         var isAny = false;
         while (m_BuffList.Find(isMeant) is { } entry)
         {
-            DetachBuff(entry, false, false, isFastDelete);
+            DetachBuff(entry, false, false, isFastDelete, cause);
             isAny = true;
         }
         return isAny;
     }
 
-    public void DetachBuff(int groupId, BUFF_CANCEL_CONDITION cond, BattleCharacterBase? attacker) =>
-        DetachEach(entry => entry.BuffVo?.group_id == groupId && (cond != BUFF_CANCEL_CONDITION.ATTACKER_MATCH || attacker == null || entry.RootAttacker == attacker));
+    public void DetachBuff(int groupId, BUFF_CANCEL_CONDITION cond, BattleCharacterBase? attacker, [CallerMemberName] string cause = "") =>
+        DetachEach(entry => entry.BuffVo?.group_id == groupId && (cond != BUFF_CANCEL_CONDITION.ATTACKER_MATCH || attacker == null || entry.RootAttacker == attacker), cause);
 
-    public void DetachBuff(BUFF_ID buffId) => DetachEach(entry => entry.BuffId == buffId);
-    public void DetachBuffOnDeadEnd() => DetachEach(static entry => entry.EffectTime > 0f);
+    public void DetachBuff(BUFF_ID buffId, [CallerMemberName] string cause = "") => DetachEach(entry => entry.BuffId == buffId, cause);
+    public void DetachBuffOnDeadEnd() => DetachEach(static entry => entry.EffectTime > 0f, nameof(DetachBuffOnDeadEnd));
 
     /// <summary>What the other side has done to the owner for a while.</summary>
     public bool DetachBuffOnClearSkill() =>
-        DetachEach(entry => entry.EffectTime > 0f && entry.RootAttacker != null && m_Parent != null && !entry.RootAttacker.Region.IsFriend(m_Parent.Region), isFastDelete: true);
+        DetachEach(entry => entry.EffectTime > 0f && entry.RootAttacker != null && m_Parent != null && !entry.RootAttacker.Region.IsFriend(m_Parent.Region), nameof(DetachBuffOnClearSkill), isFastDelete: true);
 
-    public void DetachBuff(BattleBuffData buff, bool isEffectTimeUp, bool isWeek, bool isFastDelete)
+    /// <param name="cause">The row of another buff, or whoever asks for the end.</param>
+    public void DetachBuff(BattleBuffData buff, bool isEffectTimeUp, bool isWeek, bool isFastDelete, [CallerMemberName] string cause = "")
     {
         if (!m_BuffList.Remove(buff))
             return;
+        if (IsEndTold)
+            Log.Info(string.Create(CultureInfo.InvariantCulture, $"{(m_Parent == null ? "nobody" : m_Parent.Name)} loses {buff.BuffVo?.id} ({buff.BuffId}), {Math.Max(0f, buff.EffectTime):0.0} s left: {(isEffectTimeUp ? "time is up" : cause)}"));
         EnableTopPriorityEffect();
         Play(buff.BuffVo?.end_se_id);
         if (m_Parent != null)
@@ -189,7 +196,7 @@ public sealed partial class BattleBuff
             TordekaDetachBuffCount++;
         IsForceMotionChange |= buff.BuffId == BUFF_ID.FORCE_MOTION_CHAMGE;
         if (buff.BuffVo is { cancel_on_detach: not 0 and var group } row)
-            DetachBuff(group, (BUFF_CANCEL_CONDITION)row.cancel_group_condition, buff.RootAttacker);
+            DetachBuff(group, (BUFF_CANCEL_CONDITION)row.cancel_group_condition, buff.RootAttacker, row.id);
     }
 
     /// <summary>Asked hundreds of times a picture, so nothing is made for it.</summary>
