@@ -114,6 +114,13 @@ public static partial class SVO
     public static void SetJumpInfoToSceneDefault() =>
         m_JumpInfoToScene = new() { ["chapter_id"] = "", ["chapter_type"] = "N", ["difficulty"] = 1 };
 
+    /// <summary>Quests, draws and missions open with what they are asked for, once. Other scenes ask through their arrivals, pages of the web in words of their own.</summary>
+    public static SQ Ask(SQ scene, Dictionary<string, object?> wish)
+    {
+        m_JumpInfoToScene = wish;
+        return scene;
+    }
+
     public static string GetPartyTopCharaVoiceId() =>
         battle_coop_party is { } coop ? coop.player!.chara!.voice_key_id
         : battle_party is { } party ? party.leader_chara!.voice_key_id
