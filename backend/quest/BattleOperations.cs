@@ -41,6 +41,7 @@ static class BattleOperations
             Chapter = form.chapter_id,
             Quest = form.quest_id,
             Difficulty = form.dificality,
+            Began = request.Now.ToUnixTimeMilliseconds(),
             Party = party,
             Boosted = boosted,
         };
@@ -111,7 +112,7 @@ static class BattleOperations
         };
         if (won)
             Win(request, quests, battle, form, grants, answer);
-        new Events(request, quests).Leave(form, battle.Party, won, grants, answer);
+        new Events(request, quests).Leave(form, battle, won, grants, answer);
 
         answer["rank_before"] = rank;
         answer["rank_after"] = member.Rank;
@@ -149,15 +150,17 @@ static class BattleOperations
             .. battle.Drops.SelectMany(drop => Reward.Read(drop.Value).SelectMany(reward => Drops.Give(reward, battle.Boxes.GetValueOrDefault(drop.Key, 1), grants))),
         ]);
 
+        // Whoever could fight for nothing without end would never have to set out.
+        var counts = first || !IsLesson(form) && !Events.IsPractice(request.Server.Masters, form.chapter_id);
         var events = new Events(request, quests);
         var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - 1);
-        var copper = form.chapter_id == Quests.Practice ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
+        var copper = !counts || form.chapter_id == Quests.Practice ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
         answer["drop_copper_coin"] = copper;
         grants.Purse.Copper += copper;
-        grants.Member.Grow(10 + 10 * form.cost);
-        answer["party"] = grants.Grow(battle.Party, Characters.Levels.Step * level * events.LearningIn(form) / 100, battle.Boosted);
-
-        Count(request, form);
+        grants.Member.Grow(counts ? 10 + 10 * form.cost : 0);
+        answer["party"] = grants.Grow(battle.Party, counts || !IsLesson(form) ? Characters.Levels.Step * level * events.LearningIn(form) / 100 : 0, battle.Boosted);
+        if (counts)
+            Count(request, form);
     }
 
     /// <summary>What the victory adds to the player's deeds. Nobody beats more shades than a quest can have.</summary>

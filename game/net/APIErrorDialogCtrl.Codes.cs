@@ -26,6 +26,9 @@ public sealed partial class APIErrorDialogCtrl
             case "errors.server.connect":
                 Center("ERROR_NETWORK_TITLE", Retry("TEXT_RETRY"), CodedMessage(Text("ERROR_NETWORK_MESSAGE"), row.discrimination_code));
                 return true;
+            case ERROR_CODE_NO_SPACE:
+                Show(CommonDialogCtrl.TYPE_SMALL, Text("ERROR_SERVER_TITLE"), message, null, null, Retry("TEXT_RETRY"));
+                return true;
             case ERROR_CODE_TIMEOUT or ERROR_CODE_NETWORK:
                 Center("ERROR_SERVER_TITLE", Retry("TEXT_RETRY"));
                 return true;
@@ -40,7 +43,7 @@ public sealed partial class APIErrorDialogCtrl
             case ERROR_CODE_CERTIFICATE:
                 Center("ERROR_NETWORK_TITLE", Title("TEXT_OK"));
                 return true;
-            case ERROR_CODE_DUPLICATION or "errors.server.500error" or "errors.server.502error" or ERROR_CODE_NOT_EXIST_FILE or ERROR_CODE_UNZIP
+            case ERROR_CODE_DUPLICATION or "errors.server.500error" or "errors.server.502error" or "errors.server.damaged" or ERROR_CODE_NOT_EXIST_FILE or ERROR_CODE_UNZIP
                 or "errors.session.invalid" or "errors.session.expired" or "masterversion.update":
                 Center("ERROR_SERVER_TITLE", Title("TEXT_OK"));
                 return true;

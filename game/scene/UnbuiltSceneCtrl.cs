@@ -8,10 +8,8 @@ public sealed class UnbuiltSceneCtrl : Component
 
     static readonly Dictionary<SQ, string> names = new()
     {
-        [SQ.QUEST_PAGE] = "旅に出る", [SQ.BATTLE] = "戦い", [SQ.COOP] = "共闘", [SQ.REQUEST] = "依頼",
-        [SQ.PRESENT_BOX] = "贈りもの箱", [SQ.PARTY] = "隊を組む", [SQ.GACHA_RENDITION] = "めぐり会い", [SQ.SHOP] = "お店", [SQ.SHOP_DIALOG] = "お店", [SQ.FOLLOW] = "フォロー",
-        [SQ.USER_INFO] = "旅の手帳", [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.CHARACTER_INFO] = "仲間",
-        [SQ.CHARACTER_LIST] = "仲間", [SQ.ADVENTURE] = "物語", [SQ.AWARD_LIST] = "称号",
+        [SQ.REQUEST] = "依頼", [SQ.PRESENT_BOX] = "贈りもの箱", [SQ.GACHA_RENDITION] = "めぐり会い", [SQ.SHOP] = "お店", [SQ.SHOP_DIALOG] = "お店", [SQ.FOLLOW] = "フォロー",
+        [SQ.USER_INFO] = "旅の手帳", [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.AWARD_LIST] = "称号",
     };
 
     SQ m_Scene;

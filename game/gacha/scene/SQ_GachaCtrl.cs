@@ -56,8 +56,6 @@ public sealed partial class SQ_GachaCtrl : Component
     protected override void OnDestroy()
     {
         m_Mode.Stop();
-        foreach (var slot in (BaseProxy[])[GachaProxy.m_GachaList, GachaProxy.m_GachaBoxCheck, GachaProxy.m_GachaBoxReset, GachaProxy.m_GachaSpin, GachaProxy.m_GachaHistory, ItemBoxProxy.m_List, MemberProxy.m_TutorialProgress])
-            slot.Reset();
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
     }

@@ -279,18 +279,14 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
     }
 
     /// <summary>Whatever answers a failure, the page stays and its buttons can be tapped again.</summary>
-    void SendPostTutorialProgress(PROGRESS_MYPAGE progress, Action callbackSuccess)
+    void SendPostTutorialProgress(PROGRESS_MYPAGE progress, Action callbackSuccess) => mode.Call(() => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)progress, succeeded =>
     {
-        SA.m_APILoadingCtrl.OpenRq();
-        MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)progress, succeeded =>
-        {
-            SA.m_APILoadingCtrl.CloseRq();
-            if (succeeded)
-                callbackSuccess();
-            else
-                mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
-        });
-    }
+        SA.m_APILoadingCtrl.CloseRq();
+        if (succeeded)
+            callbackSuccess();
+        else
+            mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
+    }));
 
     public void SendFinishRewardTutorial() => mode.Call(MODE.TUTORIAL_REWARD_FINISH_API_LOOP, static () => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)PROGRESS_MYPAGE.BATTLE));
 

@@ -16,19 +16,15 @@ sealed class NoticeExits(SceneModes<SQ_NoticeCtrl.MODE> m_Mode, PageFrame<SQ_Not
         switch (notice.NoticeCategory)
         {
             case eNoticeCategory.STORY when notice.Narrator is { } narrator:
-                (SVO.m_TransrateCharacterInfoId, SVO.m_CharacterInfoType) = (narrator.chara_id, CharacterInfoType.Story);
-                Jump(SQ.CHARACTER_INFO);
+                Jump(CharacterInfoArrival.Person(narrator.chara_id, CharacterInfoType.Story));
                 break;
             case eNoticeCategory.STORY: break;
             case eNoticeCategory.FOLLOW:
-                SVO.m_JumpFollowUserId = notice.Info(1);
-                Jump(SQ.FOLLOW);
+                Jump(FollowArrival.Profile(notice.Info(1)));
                 break;
             case eNoticeCategory.REQUEST: Jump(SQ.REQUEST); break;
             case eNoticeCategory.GACHA:
-                if (notice.gacha_control_id is not ("" or "null" or "NULL"))
-                    SVO.m_JumpInfoToScene = new() { ["gacha_control_id"] = notice.gacha_control_id };
-                Jump(SQ.GACHA);
+                Jump(GachaArrival.Draw(notice.gacha_control_id));
                 break;
             default:
                 SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);

@@ -82,9 +82,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
             Instance = null;
         m_Mode.Stop();
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
-        foreach (var slot in (BaseProxy[])[QuestProxy.m_List, QuestProxy.m_Helper, QuestProxy.m_QuestStart, QuestProxy.m_TrialQuestStart, QuestProxy.m_QuestRegister, QuestProxy.m_TrialQuestRegister,
-            QuestProxy.m_EventRewardListCall, QuestProxy.m_ContinuousBattleStatus, QuestProxy.m_ContinuousBattleResetStatus, CharaProxy.m_List, PartyProxy.m_List, PartyProxy.m_SetParty, ItemBoxProxy.m_List])
-            slot.Reset();
         SA.m_HeaderCtrl.SetInteractiveHeaderButtonsWithColorChange(true);
         rooms.Stop();
         m_Parts.m_SortieHistoryDialogCtrl.AllSpriteRelease();
