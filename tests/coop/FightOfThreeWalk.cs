@@ -65,6 +65,24 @@ public sealed class FightOfThreeWalk
         company.UntilMode("CLEAR_MAP_INIT");
     }
 
+    [Fact]
+    public void Who_falls_is_waited_for_and_gets_up_before_all_eyes()
+    {
+        using var company = new Company(people[..2], "level=1", "foes=o07120:30");
+        company.UntilMode("BATTLE_LOOP");
+        var (first, second) = (company.ByPlace[0], company.ByPlace[1]);
+        first.Tap("RadioChatPrefab(Clone)/Tab").Step(20).Tap("よろしく！");
+        company.Step(15);
+        second.Shows("よろしく！").Picture("together_words");
+
+        company.Until(static game => game.IsShown("BySilver"), "asked whether to go on", 60);
+        company.Step(30);
+        first.Picture("together_down");
+        second.Tap("BySilver").Step(30).Tap("Right");
+        company.Until(static game => !game.Read<bool>("SQ_BattleCtrl.Instance.AllPlayer.1.IsDead") && game.Read<bool>("SQ_BattleCtrl.Instance.AllPlayer.0.IsDead"), "one of them up again", 10);
+        second.Picture("together_up");
+    }
+
     const string HealthOfLord = "SQ_BattleCtrl.Instance.Enemies.0.Hp";
 
     static float TimeOf(Play game) => game.Read<float>("SQ_BattleCtrl.Instance.GameTimeScale");
