@@ -1,6 +1,7 @@
 using System.Data.Common;
 using Tomoshibi;
 using Tomoshibi.App;
+using Tomoshibi.Backend;
 
 var options = Options.Parse(args);
 if (options is null)
@@ -17,6 +18,11 @@ if (Arrivals.Refuse(options.Scene, options.Wishes) is { } refusal)
 try
 {
     return new Runner(options).Run();
+}
+catch (DamagedStoreException exception)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
 }
 catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or DbException)
 {

@@ -28,7 +28,7 @@ public sealed class GameServer : IAsyncDisposable
         Options = options;
         Random = new Random(options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue));
         Directory.CreateDirectory(options.DataFolder);
-        Store = new Store(Path.Combine(options.DataFolder, "players.db"));
+        Store = new Store(PlayerFile);
         Masters = new Masters(options.TableFolder);
         NextStart = options.Start;
         Seeds = [.. typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAccountSeed)) && !type.IsInterface).Select(type => (IAccountSeed)Activator.CreateInstance(type)!)];
@@ -58,11 +58,13 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     public ServerOptions Options { get; }
+    string PlayerFile => Path.Combine(Options.DataFolder, "players.db");
     public Store Store { get; }
     public Random Random { get; internal set; }
     public Trouble Trouble { get; } = new();
     /// <summary>Where players meet.</summary>
     public RoomRelay Rooms { get; }
+    public RoomBoard Board { get; } = new();
     /// <summary>Settings for everybody that differ from the usual ones.</summary>
     public JsonObject CommonSettings { get; } = [];
     /// <summary>How the platform's store ends the next purchase.</summary>
@@ -123,16 +125,22 @@ public sealed class GameServer : IAsyncDisposable
             return Store.Together(work);
     }
 
-    /// <summary>Carries a call out once: the same one under the same id gets the stored result.</summary>
+    /// <summary>Carries a call out once: the same one under the same id gets the stored result. One that wrote nothing may as well be carried out again.</summary>
     public JsonObject Once(string id, string call, Func<JsonObject?> run)
     {
         if (Store.One("SELECT json FROM answer WHERE id = $0 AND path = $1", id, call) is string known)
             return (JsonObject)JsonNode.Parse(known)!;
 
+        var before = Store.Changes;
         var result = run() ?? [];
+        if (Store.Changes == before)
+            return result;
         var now = Options.Time.GetUtcNow();
         if (carried++ % CallsBetweenSweeps == 0)
+        {
             Store.Run("DELETE FROM answer WHERE time < $0", (now - answerLife).ToUnixTimeSeconds());
+            Store.Shrink();
+        }
         Store.Run("INSERT OR REPLACE INTO answer VALUES ($0, $1, $2, $3)", id, call, now.ToUnixTimeSeconds(), result.ToJsonString());
         return result;
     }
@@ -156,6 +164,9 @@ public sealed class GameServer : IAsyncDisposable
         if (!operations.TryGetValue(path, out var operation))
             return Write("errors.operation.unavailable", null);
 
+        if (path == Accounts.LogIn)
+            lock (gate)
+                Copies.Keep(Store, PlayerFile, Options.Time.GetUtcNow(), app.Logger);
         try
         {
             return Exclusively(() =>
@@ -173,7 +184,7 @@ public sealed class GameServer : IAsyncDisposable
         catch (Exception exception)
         {
             app.Logger.LogError(exception, "{Path}", path);
-            return Write("errors.server.500error", null);
+            return Write(Store.IsFull(exception) ? "errors.server.nospace" : Store.IsDamaged(exception) ? "errors.server.damaged" : "errors.server.500error", null);
         }
     }
 
@@ -183,8 +194,10 @@ public sealed class GameServer : IAsyncDisposable
             return null;
         if (string.IsNullOrEmpty(session) || Store.One("SELECT id FROM account WHERE session = $0", session) is not long id)
             throw new Refusal("errors.session.invalid");
-        if ((long)Store.One("SELECT expires FROM account WHERE id = $0", id)! < Options.Time.GetUtcNow().ToUnixTimeMilliseconds())
+        var (expires, now) = ((long)Store.One("SELECT expires FROM account WHERE id = $0", id)!, Options.Time.GetUtcNow());
+        if (expires < now.ToUnixTimeMilliseconds())
             throw new Refusal("errors.session.expired");
+        Accounts.Prolong(Store, id, expires, now);
         return new Player(Store, id);
     }
 

@@ -14,7 +14,7 @@ if (!Directory.Exists(Path.Combine(content, "server")))
     Console.Error.WriteLine("There is no content to serve. Run ./play once, or name its folder with --content.");
     return 1;
 }
-await using var server = await GameServer.Start(new ServerOptions
+var options = new ServerOptions
 {
     DataFolder = Value("--data", Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "tomoshibi", "server")),
     Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
@@ -22,7 +22,16 @@ await using var server = await GameServer.Start(new ServerOptions
     TableFolder = Path.Combine(content, "tables"),
     Port = int.Parse(Value("--port", "8470")),
     Address = Value("--address", "127.0.0.1"),
-});
-Console.WriteLine($"The servers of Tomoshibi listen on {server.Url}");
-await server.WaitForEnd();
-return 0;
+};
+try
+{
+    await using var server = await GameServer.Start(options);
+    Console.WriteLine($"The servers of Tomoshibi listen on {server.Url}");
+    await server.WaitForEnd();
+    return 0;
+}
+catch (DamagedStoreException exception)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
+}

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Tomoshibi.Backend;
 
@@ -10,13 +11,65 @@ public sealed class Store : IDisposable
 
     /// <summary>Clients use small numbers for things of their own.</summary>
     const long FirstOfSequence = 10001;
+    const long Incremental = 2;
 
     readonly SqliteConnection connection;
 
+    /// <exception cref="DamagedStoreException">The file can't be read, or not all of it.</exception>
     public Store(string path)
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        connection.Open();
+        connection = Open(path);
+        try
+        {
+            if (!IsSound(connection))
+                throw new DamagedStoreException(path);
+            Prepare();
+        }
+        catch (Exception exception)
+        {
+            connection.Dispose();
+            if (IsDamaged(exception))
+                throw new DamagedStoreException(path);
+            throw;
+        }
+    }
+
+    /// <summary>Grows with everything that was ever written.</summary>
+    public int Changes => raw.sqlite3_total_changes(connection.Handle);
+
+    /// <summary>Nothing could be written, for want of room most often. Later it may go well.</summary>
+    public static bool IsFull(Exception exception) => exception is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR };
+
+    public static bool IsDamaged(Exception exception) => exception is SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB };
+
+    static SqliteConnection Open(string path)
+    {
+        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        opened.Open();
+        return opened;
+    }
+
+    static bool IsSound(SqliteConnection file)
+    {
+        using var command = file.CreateCommand();
+        command.CommandText = "PRAGMA quick_check(1)";
+        return command.ExecuteScalar() is "ok";
+    }
+
+    void Prepare()
+    {
+        if (One("PRAGMA auto_vacuum") is not Incremental)
+        {
+            Run("PRAGMA auto_vacuum = INCREMENTAL");
+            try
+            {
+                Run("VACUUM");
+            }
+            catch (SqliteException exception) when (IsFull(exception))
+            {
+                // Another time there may be room for it.
+            }
+        }
         Run("PRAGMA journal_mode = WAL");
         Run("""
             CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY AUTOINCREMENT, uuid TEXT UNIQUE NOT NULL, salt TEXT NOT NULL, session TEXT, expires INTEGER NOT NULL DEFAULT 0, token TEXT);
@@ -41,15 +94,49 @@ public sealed class Store : IDisposable
         }
         catch
         {
-            Run("ROLLBACK");
+            // Where the disk is full, all is undone already.
+            if (raw.sqlite3_get_autocommit(connection.Handle) == 0)
+                Run("ROLLBACK");
             throw;
+        }
+    }
+
+    /// <summary>Writes a sound copy of everything to that path, or none.</summary>
+    /// <param name="change">What the copy has that the original hasn't.</param>
+    public bool Copy(string path, string change)
+    {
+        var unfinished = path + "~";
+        File.Delete(unfinished);
+        using (var copy = Open(unfinished))
+        {
+            connection.BackupDatabase(copy);
+            using var command = copy.CreateCommand();
+            command.CommandText = change;
+            command.ExecuteNonQuery();
+            command.CommandText = "PRAGMA journal_mode = DELETE";
+            command.ExecuteNonQuery();
+            if (!IsSound(copy))
+                return false;
+        }
+        File.Move(unfinished, path, overwrite: true);
+        return true;
+    }
+
+    /// <summary>Gives the room of what was deleted back to the disk.</summary>
+    public void Shrink()
+    {
+        using var command = Prepare("PRAGMA incremental_vacuum", []);
+        using var freed = command.ExecuteReader();
+        while (freed.Read())
+        {
         }
     }
 
     public string? Read(long account, string feature) => One("SELECT json FROM state WHERE account = $0 AND feature = $1", account, feature) as string;
 
+    /// <summary>The same again is no change.</summary>
     public void Write(long account, string feature, string json) =>
-        Run("INSERT INTO state VALUES ($0, $1, $2) ON CONFLICT DO UPDATE SET json = excluded.json", account, feature, json);
+        Run("INSERT INTO state VALUES ($0, $1, $2) ON CONFLICT DO UPDATE SET json = excluded.json WHERE json <> excluded.json", account, feature, json);
 
     /// <summary>A number that no player has been given before in that sequence.</summary>
     public long Next(string sequence) =>

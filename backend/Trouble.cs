@@ -21,6 +21,14 @@ public sealed class Trouble
     public void DropNext(string path) => Plan(path, static (context, _) => { context.Abort(); return Task.FromResult<string?>(null); });
     public void DelayNext(string path, TimeSpan time) => Plan(path, async (_, answer) => { await Task.Delay(time); return answer; });
     public void GarbleNext(string path) => Plan(path, static (_, answer) => Task.FromResult<string?>(answer[..(answer.Length / 2)] + "~"));
+    /// <summary>One byte of the answer's last text is none that a text can have.</summary>
+    public void BreakNext(string path) => Plan(path, static async (context, answer) =>
+    {
+        var bytes = System.Text.Encoding.UTF8.GetBytes(answer);
+        bytes[Array.LastIndexOf(bytes, (byte)'"') - 1] = 0xFF;
+        await context.Response.Body.WriteAsync(bytes);
+        return null;
+    });
     /// <summary>That text instead of the answer.</summary>
     public void AnswerNext(string path, string text, int status = 200) => Plan(path, (context, _) => { context.Response.StatusCode = status; return Task.FromResult<string?>(text); });
 

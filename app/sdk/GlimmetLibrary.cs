@@ -10,6 +10,8 @@ public sealed class GlimmetLibrary : IGlimmetLibrary
 {
     const float TimeLimit = 15f;
 
+    static readonly UTF8Encoding strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     readonly Dictionary<int, HttpRequest?> running = [];
     /// <summary>Calls whose answer never came, and the ids they went under. The same call again is the same purchase, not a second one.</summary>
     readonly Dictionary<string, string> unanswered = [];
@@ -79,13 +81,14 @@ public sealed class GlimmetLibrary : IGlimmetLibrary
     internal static JsonElement Refusal(string code) =>
         JsonSerializer.SerializeToElement(new { responseCode = 600, responseBodyJSON = JsonSerializer.Serialize(new { error_code = code }) });
 
+    /// <summary>What the game couldn't read is no answer, down to the letters of its texts.</summary>
     static JsonElement? Read(HttpAnswer answer)
     {
         try
         {
-            return answer.Error is null && JsonSerializer.Deserialize<JsonElement>(answer.Body) is { ValueKind: JsonValueKind.Object } read ? read : null;
+            return answer.Error is null && strict.GetString(answer.Body) is var text && JSONUtil.ParseObject(text) is not null ? JsonSerializer.Deserialize<JsonElement>(text) : null;
         }
-        catch (JsonException)
+        catch (DecoderFallbackException)
         {
             return null;
         }

@@ -135,12 +135,12 @@ static class AccessoryGrowth
 
     static OwnedAccessory Wanted(Accessories accessories, long id) => accessories.Find(id) ?? throw new Refusal("errors.parameter.invalid");
 
-    /// <summary>What the request names to be used up: each once, and nothing that is protected or worn.</summary>
+    /// <summary>What the request names to be used up: each once, and nothing that is protected or worn, in a room neither.</summary>
     static List<OwnedAccessory> Spare(Request request, Accessories accessories, string name, OwnedAccessory? kept)
     {
-        var worn = new Characters(request).Wearers();
+        var worn = new Characters(request).Wearers().Keys.Concat(request.Player.Get<EventBook>().WornInRooms()).ToHashSet();
         var named = request.Numbers(name).ConvertAll(id => Wanted(accessories, id));
-        return named.Count is > 0 and <= MostAtOnce && named.Distinct().Count() == named.Count && !named.Exists(owned => owned == kept || owned.Protected || worn.ContainsKey(owned.Id))
+        return named.Count is > 0 and <= MostAtOnce && named.Distinct().Count() == named.Count && !named.Exists(owned => owned == kept || owned.Protected || worn.Contains(owned.Id))
             ? named
             : throw new Refusal("errors.parameter.invalid");
     }

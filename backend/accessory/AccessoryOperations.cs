@@ -9,10 +9,16 @@ static class AccessoryOperations
     {
         var accessories = new Accessories(request);
         var wearers = new Characters(request).Wearers();
+        var inRooms = request.Player.Get<EventBook>().WornInRooms().ToHashSet();
         return new()
         {
             ["sort_order"] = 0,
-            ["accessory"] = new JsonArray([.. accessories.All.Select(owned => accessories.Describe(owned, wearers.GetValueOrDefault(owned.Id)))]),
+            ["accessory"] = new JsonArray([.. accessories.All.Select(owned =>
+            {
+                var described = accessories.Describe(owned, wearers.GetValueOrDefault(owned.Id));
+                described["is_kept"] = inRooms.Contains(owned.Id);
+                return described;
+            })]),
         };
     }
 

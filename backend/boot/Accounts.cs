@@ -7,7 +7,12 @@ namespace Tomoshibi.Backend;
 /// <summary>Devices and their sessions. Each player of the platform has one account, with his number; only his log-in tokens open it.</summary>
 static class Accounts
 {
+    public const string LogIn = "/api/auth/session";
+
+    /// <summary>From the latest call on.</summary>
     static readonly TimeSpan sessionLength = TimeSpan.FromHours(24);
+    /// <summary>So that not every call has to write it down.</summary>
+    static readonly TimeSpan betweenProlongings = TimeSpan.FromHours(1);
 
     [Operation("/api/auth/uuid", NeedsSession = false)]
     static JsonObject Register(Request request) => OpenDevice(request, PlatformPlayer(request, "glimmet_player_token"));
@@ -16,7 +21,7 @@ static class Accounts
     [Operation("/api/auth/activatedevice", NeedsSession = false)]
     static JsonObject Activate(Request request) => OpenDevice(request, PlatformPlayer(request, "glimmet_token"));
 
-    [Operation("/api/auth/session", NeedsSession = false)]
+    [Operation(LogIn, NeedsSession = false)]
     static JsonObject Open(Request request)
     {
         var store = request.Server.Store;
@@ -25,6 +30,9 @@ static class Accounts
             throw new Refusal("errors.createsession.invaliduuid");
         var salts = (string)store.One("SELECT salt FROM account WHERE id = $0", id)!;
         var proof = Encoding.UTF8.GetBytes(request.Text("cs"));
+        // A copy of the players' file has forgotten what was agreed on; the id alone is secret enough to agree anew.
+        if (salts.Length == 0)
+            return OpenSession(request, id);
         var proven = Array.Find(salts.Split(' '), salt => CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(uuid + salt)))), proof))
             ?? throw new Refusal("errors.createsession.already_changed_device");
         return OpenSession(request, id, proven);
@@ -64,6 +72,13 @@ static class Accounts
         var expires = (request.Now + sessionLength).ToUnixTimeMilliseconds();
         request.Server.Store.Run("UPDATE account SET salt = $1, session = $2, expires = $3 WHERE id = $0", id, proven is null ? salt : $"{salt} {proven}", session, expires);
         return new() { ["session"] = session, ["session_expire"] = expires, ["user_id"] = id, ["salt"] = salt };
+    }
+
+    /// <summary>Whoever plays stays logged in.</summary>
+    public static void Prolong(Store store, long id, long expires, DateTimeOffset now)
+    {
+        if (expires < (now + sessionLength - betweenProlongings).ToUnixTimeMilliseconds())
+            store.Run("UPDATE account SET expires = $1 WHERE id = $0", id, (now + sessionLength).ToUnixTimeMilliseconds());
     }
 
     static string PlatformPlayer(Request request, string name) =>

@@ -145,6 +145,8 @@ static class GachaOperations
         gachas.Book.Past = [draw, .. gachas.Book.Past.Take(KeptDraws - 1)];
         gachas.Save();
         Deeds.Add(request.Player, Deed.Gacha, drawn.Count);
+        if (id == Gachas.Morning)
+            Deeds.Add(request.Player, Deed.FreeDraw);
 
         var answer = new JsonObject
         {

@@ -7,8 +7,8 @@ static class MemberOperations
 {
     public const int Finished = 99;
 
-    const int LongestName = 10;
-    const int LongestWords = 50;
+    /// <summary>As the client cuts them.</summary>
+    const int LongestWords = 91;
 
     static readonly int[] lessons = [1001, 2001, 3001, 4001, 5001, 6001, 7001, 8001, 9001, 10001, 11001, 12001];
 
@@ -141,7 +141,7 @@ static class MemberOperations
     [Operation("/api/member/setname")]
     static JsonObject SetName(Request request)
     {
-        var name = Written(request, "user_name", LongestName);
+        var name = Written(request, "user_name", Writing.LongestName);
         if (name.Length == 0)
             throw new Refusal("errors.parameter.invalid");
         return Change(request, profile => profile.Name = name, "user_name", name);
@@ -150,7 +150,7 @@ static class MemberOperations
     [Operation("/api/member/setbase")]
     static JsonObject SetBase(Request request)
     {
-        var home = Written(request, "user_base", LongestName);
+        var home = Written(request, "user_base", Writing.LongestName);
         return Change(request, profile => profile.Home = home, "user_base", home);
     }
 
@@ -215,7 +215,7 @@ static class MemberOperations
     static string Written(Request request, string name, int longest)
     {
         var text = request.Text(name).Trim();
-        return new StringInfo(text).LengthInTextElements <= longest && !text.Any(char.IsControl) ? text : throw new Refusal("errors.parameter.invalid");
+        return Writing.Fits(text, longest) ? text : throw new Refusal("errors.parameter.invalid");
     }
 
     static JsonObject Change(Request request, Action<Profile> change, string name, string value)

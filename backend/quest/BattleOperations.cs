@@ -32,14 +32,8 @@ static class BattleOperations
         }
 
         var member = new Members(request);
-        var cost = Festival.CostOf(form.cost, request.Now);
-        if (member.Profile.ActionPoints.Points < cost)
-            throw new Refusal("errors.battlestart.shortitem");
+        var boosted = Pay(member, form, request.Now, request.Flag("use_exp_boost"));
         new Events(request, quests).Enter(form, party);
-        var boosted = request.Flag("use_exp_boost") && member.Profile.Boosts.Points > 0;
-        member.Profile.ActionPoints.Points -= (int)cost;
-        member.Profile.Boosts.Points -= boosted ? 1 : 0;
-        member.Save();
 
         var battle = quests.Book.Battle = new()
         {
@@ -47,6 +41,7 @@ static class BattleOperations
             Chapter = form.chapter_id,
             Quest = form.quest_id,
             Difficulty = form.dificality,
+            Began = request.Now.ToUnixTimeMilliseconds(),
             Party = party,
             Boosted = boosted,
         };
@@ -80,12 +75,28 @@ static class BattleOperations
         return answer;
     }
 
+    /// <summary>Takes the oil, and says whether a light to learn by was there, too.</summary>
+    public static bool Pay(Members member, battle_quest_dificality_mast_VO form, DateTimeOffset now, bool wantsBoost)
+    {
+        var cost = (int)Festival.CostOf(form.cost, now);
+        if (member.Profile.ActionPoints.Points < cost)
+            throw new Refusal("errors.battlestart.shortitem");
+        var boosted = wantsBoost && member.Profile.Boosts.Points > 0;
+        member.Profile.ActionPoints.Points -= cost;
+        member.Profile.Boosts.Points -= boosted ? 1 : 0;
+        member.Save();
+        return boosted;
+    }
+
     [Operation("/api/quest/register")]
     static JsonObject Finish(Request request)
     {
         var quests = new Quests(request);
-        if (quests.Book.Battle is not { } battle || battle.No != request.Text("quest_no"))
-            throw new Refusal("errors.register.nosuchquestno");
+        return quests.Book.Battle is { } battle && battle.No == request.Text("quest_no") ? Finish(request, quests, battle) : throw new Refusal("errors.register.nosuchquestno");
+    }
+
+    public static JsonObject Finish(Request request, Quests quests, Battle battle)
+    {
         var form = quests.FormOf(battle) ?? throw new Refusal("errors.battlestart.nosuchquest");
         var won = request.Text("result") switch { "clear" => true, "failure" or "abort" => false, _ => throw new Refusal("errors.parameter.invalid") };
         quests.Book.Battle = null;
@@ -101,7 +112,7 @@ static class BattleOperations
         };
         if (won)
             Win(request, quests, battle, form, grants, answer);
-        new Events(request, quests).Leave(form, battle.Party, won, grants, answer);
+        new Events(request, quests).Leave(form, battle, won, grants, answer);
 
         answer["rank_before"] = rank;
         answer["rank_after"] = member.Rank;
@@ -139,15 +150,17 @@ static class BattleOperations
             .. battle.Drops.SelectMany(drop => Reward.Read(drop.Value).SelectMany(reward => Drops.Give(reward, battle.Boxes.GetValueOrDefault(drop.Key, 1), grants))),
         ]);
 
+        // Whoever could fight for nothing without end would never have to set out.
+        var counts = first || !IsLesson(form) && !Events.IsPractice(request.Server.Masters, form.chapter_id);
         var events = new Events(request, quests);
         var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - 1);
-        var copper = form.chapter_id == Quests.Practice ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
+        var copper = !counts || form.chapter_id == Quests.Practice ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
         answer["drop_copper_coin"] = copper;
         grants.Purse.Copper += copper;
-        grants.Member.Grow(10 + 10 * form.cost);
-        answer["party"] = grants.Grow(battle.Party, Characters.Levels.Step * level * events.LearningIn(form) / 100, battle.Boosted);
-
-        Count(request, form);
+        grants.Member.Grow(counts ? 10 + 10 * form.cost : 0);
+        answer["party"] = grants.Grow(battle.Party, counts || !IsLesson(form) ? Characters.Levels.Step * level * events.LearningIn(form) / 100 : 0, battle.Boosted);
+        if (counts)
+            Count(request, form);
     }
 
     /// <summary>What the victory adds to the player's deeds. Nobody beats more shades than a quest can have.</summary>

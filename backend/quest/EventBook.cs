@@ -14,6 +14,9 @@ public sealed class EventBook
     public Dictionary<string, long[]> RoomSlots = [];
     /// <summary>The battle that somebody else fights for the player; null when none is.</summary>
     public Battle? Trial;
+
+    /// <summary>What those wear who keep a room. Until they are called back it is theirs.</summary>
+    public IEnumerable<long> WornInRooms() => Rooms.Values.Where(static room => room.Keepers.Length > 0).SelectMany(static room => room.Accessories);
 }
 
 /// <summary>A quest that its winners stay in.</summary>

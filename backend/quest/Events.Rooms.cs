@@ -12,7 +12,7 @@ public sealed partial class Events
         return book.Rooms.TryGetValue(key, out var room) ? room : book.Rooms[key] = new();
     }
 
-    void Keep(battle_quest_dificality_mast_VO form, string[] party, Grants grants, JsonObject answer)
+    void Keep(Running running, battle_quest_dificality_mast_VO form, string[] party, Grants grants, JsonObject answer)
     {
         var room = RoomOf(form.chapter_id, form.quest_id);
         var characters = new Characters(request);
@@ -20,7 +20,7 @@ public sealed partial class Events
         room.Accessories = [.. room.Keepers.SelectMany(group => WornBy(characters, group)).Where(static id => id != 0)];
         answer["locked_chara"] = new JsonArray([.. room.Keepers.Select(static group => (JsonNode)group)]);
         answer["locked_accessory"] = new JsonArray([.. room.Accessories.Select(static id => (JsonNode)id)]);
-        if (ChaptersOf(Find(form.chapter_id)!).TrueForAll(IsDone))
+        if (ChaptersOf(running).TrueForAll(IsDone))
             foreach (var proof in grants.Give(new Reward('I', Proof, 1)))
                 answer["first_clear_reward"]!.AsArray().Add(proof);
     }

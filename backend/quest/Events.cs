@@ -6,7 +6,7 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U";
     const string Ticket = "itm70003", Proof = "itm70002";
     public const int MaxTickets = 3;
     const int PointsOfAQuest = 30, PointsOfALord = 100;
@@ -27,6 +27,7 @@ public sealed partial class Events(Request request, Quests quests)
         [Guest] = [(DayOfWeek.Monday, 3)],
         [Run] = [(DayOfWeek.Monday, 5)],
         ["T2"] = [(DayOfWeek.Monday, 7)],
+        [Company] = [(DayOfWeek.Monday, 7)],
     };
 
     /// <summary>What a story event gives, by the points that it takes.</summary>
@@ -69,8 +70,8 @@ public sealed partial class Events(Request request, Quests quests)
                         yield return new(row, GameDay.StartOf(today - passed), GameDay.StartOf(today - passed + days));
     }
 
-    /// <summary>The event that a chapter belongs to, while it runs.</summary>
-    Running? Find(string chapter) => Calendar(request.Now).FirstOrDefault(running => ChaptersOf(running).Exists(row => row.chapter_id == chapter));
+    /// <summary>The event that a chapter belongs to, if it runs then.</summary>
+    Running? Find(string chapter, DateTimeOffset time) => Calendar(time).FirstOrDefault(running => ChaptersOf(running).Exists(row => row.chapter_id == chapter));
 
     /// <summary>The event with that id, while it runs.</summary>
     public Running? Open(string id) => Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id);
@@ -129,7 +130,7 @@ public sealed partial class Events(Request request, Quests quests)
     static string[] HelpOf(string type) => type switch
     {
         Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
-        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], _ => [],
+        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], Company => ["company_1"], _ => [],
     };
 
     /// <summary>Up to three of the first victories' gifts.</summary>
@@ -148,7 +149,7 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>The quest if its event runs and it is the player's turn.</summary>
     public battle_quest_mast_VO? FindQuest(string chapter, string quest)
     {
-        if (Find(chapter) is not { } running)
+        if (Find(chapter, request.Now) is not { } running)
             return null;
         var chapters = ChaptersOf(running);
         var place = chapters.FindIndex(row => row.chapter_id == chapter);
@@ -162,7 +163,10 @@ public sealed partial class Events(Request request, Quests quests)
     public int LearningIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) switch { null => 200, Run => 300, Practice => 25, _ => 100 };
 
     /// <summary>Per cent of the small change that a battle brings otherwise.</summary>
-    public int CoinsIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) == Tickets ? 1000 : 100;
+    public int CoinsIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) == Tickets ? 1000 : TypeOf(Masters, form.chapter_id) == Practice ? 0 : 100;
+
+    /// <summary>Free and at any time: it teaches, and pays nothing.</summary>
+    public static bool IsPractice(Masters masters, string chapter) => TypeOf(masters, chapter) == Practice;
 
     /// <summary>Also of an event that has ended during a battle; null for the story.</summary>
     static string? TypeOf(Masters masters, string chapter) => masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal))?.event_type;
@@ -182,7 +186,7 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>Takes what a battle uses up, and says who may go.</summary>
     public void Enter(battle_quest_dificality_mast_VO form, string[] party)
     {
-        var type = Find(form.chapter_id)?.Row.event_type;
+        var type = Find(form.chapter_id, request.Now)?.Row.event_type;
         if (type == Tickets)
         {
             if (TicketsLeft == 0)
@@ -210,12 +214,12 @@ public sealed partial class Events(Request request, Quests quests)
         Save();
     }
 
-    /// <summary>Tells what a battle used up, and what its victory counts for.</summary>
-    public void Leave(battle_quest_dificality_mast_VO form, string[] party, bool won, Grants grants, JsonObject answer)
+    /// <summary>Tells what a battle used up, and what its victory counts for. Whoever set out in time may come back after the event.</summary>
+    public void Leave(battle_quest_dificality_mast_VO form, Battle battle, bool won, Grants grants, JsonObject answer)
     {
-        var running = Find(form.chapter_id);
+        var running = Find(form.chapter_id, battle.Began == 0 ? request.Now : DateTimeOffset.FromUnixTimeMilliseconds(battle.Began));
         var type = running?.Row.event_type;
-        answer["challenge_ticket_before"] = TicketsLeft + (type == Tickets ? 1 : 0);
+        answer["challenge_ticket_before"] = TicketsLeft + (type == Tickets && TicketsLeft < MaxTickets ? 1 : 0);
         answer["challenge_ticket_after"] = TicketsLeft;
         if (PriceOf(form) is { } price)
         {
@@ -229,7 +233,7 @@ public sealed partial class Events(Request request, Quests quests)
         else if (type == Growing)
             answer["add_round_cnt"] = 1;
         else if (type == Rooms)
-            Keep(form, party, grants, answer);
+            Keep(running, form, battle.Party, grants, answer);
         Save();
     }
 
@@ -269,7 +273,7 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>Null unless somebody else fights that quest for the player, and the event runs.</summary>
     public Battle? BeginTrial(battle_quest_dificality_mast_VO form)
     {
-        if (Find(form.chapter_id)?.Row.event_type != Guest)
+        if (Find(form.chapter_id, request.Now)?.Row.event_type != Guest)
             return null;
         book.Trial = new() { No = request.Server.Store.Next("battle").ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality };
         Save();

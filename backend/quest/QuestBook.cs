@@ -27,6 +27,8 @@ public sealed class Battle
     public string Chapter = "";
     public string Quest = "";
     public int Difficulty;
+    /// <summary>Unix milliseconds; 0 in saves of the first version.</summary>
+    public long Began;
     public string[] Party = [];
     public bool Boosted;
     /// <summary>What each box holds, by its token.</summary>

@@ -14,6 +14,8 @@ sealed class PlayRoom(string name)
     public string Name { get; } = name;
     /// <summary>In the order in which they came.</summary>
     public List<RoomGuest> Members { get; } = [];
+    /// <summary>The same as accounts, for whoever asks from another thread.</summary>
+    public long[] Accounts { get; private set; } = [];
     public bool IsOpen { get; set; } = true;
     public bool HasPlace => IsOpen && Members.Count < Places;
     /// <summary>Whoever is there longest decides for all.</summary>
@@ -24,6 +26,7 @@ sealed class PlayRoom(string name)
         (guest.Room, guest.Number) = (this, ++lastNumber);
         TellOthers(guest, RoomWord.MemberJoined, message => Describe(message, guest));
         Members.Add(guest);
+        Accounts = [.. Accounts, guest.Account];
         guest.Tell(RoomWord.Joined, message =>
         {
             message.Write(Name);
@@ -42,6 +45,7 @@ sealed class PlayRoom(string name)
     {
         var wasMaster = Master == guest;
         Members.Remove(guest);
+        Accounts = [.. Members.Select(static member => member.Account)];
         (guest.Room, guest.Number) = (null, 0);
         kept.RemoveAll(entry => entry.Caller == guest);
         if (wasMaster && Members.Count > 0)

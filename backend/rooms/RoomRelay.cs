@@ -21,6 +21,9 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
     /// <summary>Somebody could go into that room. Answers without waiting for the relay, so that the game's own operations may ask.</summary>
     public bool HasPlace(string room) => rooms.TryGetValue(room, out var found) && found.HasPlace;
 
+    /// <summary>Everybody in that room, its master first; asked in the same way.</summary>
+    public IReadOnlyList<long> AccountsIn(string room) => rooms.TryGetValue(room, out var found) ? found.Accounts : [];
+
     /// <summary>Takes everything that a game did in one frame. False when the game has to go.</summary>
     public bool Take(RoomGuest guest, ReadOnlyMemory<byte> messages)
     {

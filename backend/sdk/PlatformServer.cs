@@ -24,13 +24,15 @@ public sealed class PlatformServer : IServerPart
         app.MapPost("/sdk/{entry}", async (HttpContext context, string entry) =>
         {
             context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = 1 << 20;
-            var answer = Carry(server, app.Logger, $"{context.Request.Scheme}://{context.Request.Host}", entry, await context.Request.ReadFormAsync());
-            if (await server.Trouble.Meet(context, "/sdk/" + entry, answer.ToJsonString()) is { } text)
+            if (Carry(server, app.Logger, $"{context.Request.Scheme}://{context.Request.Host}", entry, await context.Request.ReadFormAsync()) is not { } answer)
+                context.Abort();
+            else if (await server.Trouble.Meet(context, "/sdk/" + entry, answer.ToJsonString()) is { } text)
                 await context.Response.WriteAsync(text);
         });
     }
 
-    JsonObject Carry(GameServer server, ILogger logger, string origin, string entry, IFormCollection form)
+    /// <summary>Null when nothing could be written: for the caller the line was lost, and the same call may be made again.</summary>
+    JsonObject? Carry(GameServer server, ILogger logger, string origin, string entry, IFormCollection form)
     {
         string Field(string name) => form[name].ToString();
         try
@@ -65,7 +67,7 @@ public sealed class PlatformServer : IServerPart
         catch (Exception exception)
         {
             logger.LogError(exception, "{Entry}", entry);
-            return new PlatformRefusal(500, "INTERNAL_SERVER_ERROR").Report();
+            return Store.IsFull(exception) ? null : new PlatformRefusal(500, "INTERNAL_SERVER_ERROR").Report();
         }
     }
 

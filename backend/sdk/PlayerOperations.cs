@@ -98,6 +98,8 @@ static class PlayerOperations
             var text = value?.ToString() ?? "";
             if (text.Length > 200 || key.Length > 40)
                 throw new PlatformRefusal(400, "PLAYER_VALIDATION_FAILED");
+            if (key == "player_name" && (text.Length == 0 || !Writing.Fits(text, Writing.LongestName)))
+                throw new PlatformRefusal(400, "PLAYER_VALIDATION_FAILED");
             if (WordFilter.IsRefused(text))
                 throw new PlatformRefusal(400, "PLAYER_INCLUDED_NG_WORDS");
             player.Data[key] = text;

@@ -21,7 +21,7 @@ static class HelpScenes
         foreach (var (index, text) in new[] { "まかせて！", "灯りはこちらにあります。", "すこし休んでから行きましょうか。" }.Index())
             foreach (var isSelf in new[] { true, false })
             {
-                var balloon = Build.Copy<BalloonPopupCtrl>("common/balloon_popup", canvas);
+                var balloon = Build.Copy<BalloonPopupCtrl>("CommonUI/BalloonPopupPrefab", canvas);
                 balloon.Node.AnchoredPosition = new(isSelf ? -310 : 310, 150 - index * 130);
                 balloon.CallLater(() => balloon.PlayBalloonPopup(text, isSelf), 0.2f + index * 0.15f, 3f);
             }

@@ -119,7 +119,7 @@ public sealed partial class AccessoryCtrl : Component
 
     public void UpdateInfo()
     {
-        SetActiveEquipment(Data!.AccessoryVo.is_busy);
+        SetActiveEquipment(Data!.AccessoryVo.is_busy || Data.AccessoryVo.IsWornInRoom);
         UpdateProtect();
         UpdateResonanceIcon();
     }

@@ -118,7 +118,7 @@ public sealed partial class AccessoryDetailCtrl : AccessoryDialog
         m_ProtectionButton.Node.Active = !isProtected;
         if (onClick)
             SA.m_SoundManagerCtrl.PlaySE(isProtected ? OutGameConst.se_AccessoryItemLock : OutGameConst.se_AccessoryItemUnlock, 1f, 1f, Vector3.Zero);
-        SetEnabled(m_SellButton, m_SellButtonOn, m_SellButtonOff, !isProtected && !m_AccessoryVO.is_busy);
+        SetEnabled(m_SellButton, m_SellButtonOn, m_SellButtonOff, m_AccessoryVO.IsSpare);
     }
 
     void MakeIcon()

@@ -65,6 +65,7 @@ public class AccessoryEnvironmentVO
     public const int FILTER_KIND_COUNT = 31;
 
     /// <summary>The text that names a sort kind; empty for one without a name.</summary>
+    [return: TextKey]
     public static string SortTextOf(int sortKind) => sortKind switch
     {
         SORT_KIND_ACCESSORY_LEVEL => "ACCESSORY_SORT_SKILL_LV",

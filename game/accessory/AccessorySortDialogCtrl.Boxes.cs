@@ -81,7 +81,7 @@ public sealed partial class AccessorySortDialogCtrl
             Bind(box, text, () => OnSkillElementCheckBox(flag));
     }
 
-    static void Bind(AccessorySortCheckBoxCtrl box, string text, Action tapped)
+    static void Bind(AccessorySortCheckBoxCtrl box, [TextKey] string text, Action tapped)
     {
         box.Button.SetOnPointerClickCallback(tapped);
         if (text.Length > 0)

@@ -99,7 +99,7 @@ public sealed class AccessoryUnderInfoCtrl : Component
 
     public void SetUnderText(string text) => m_ExplainMaterial.Value = text;
 
-    string ExplainKey => m_Type switch
+    [TextKey] string ExplainKey => m_Type switch
     {
         InfoType.POWER_UP => "ACCESSORY_POWER_UP_EXPLAIN_2",
         InfoType.LIMIT_OVER => "ACCESSORY_LIMIT_OVER_EXPLAIN_2",
@@ -113,13 +113,13 @@ public sealed class AccessoryUnderInfoCtrl : Component
 
     void ShowCopper(long copper, Color color) => (m_CopperNumber.Value, m_CopperNumber.Color) = (copper.ToStringNumberDigit(OutGameConst.CopperStringLength), color);
 
-    void Explain(string key)
+    void Explain([TextKey] string key)
     {
         SetUnderText(text_mast_Proxy.Get_string(key));
         (m_ExplainMaterial.Color, m_ExplainMaterial.Size) = (OutGameConst.Accessory_Text_Normal_color, UNDER_TEXT_NORMAL_SIZE);
     }
 
-    void WarnOfRarity(List<AccessoryData> selected, string forEquip, string forSkill)
+    void WarnOfRarity(List<AccessoryData> selected, [TextKey] string forEquip, [TextKey] string forSkill)
     {
         if (selected.Find(static entry => entry.AccessoryVo.is_precious) is { } precious)
             Explain(precious.AccessoryVo.IsEquip() ? forEquip : forSkill);

@@ -11,6 +11,12 @@ public partial class AccessoryVO
 
     public bool GetEventIsBusy() => SVO.IsPlayingContinualBattle ? GetEventEquipCharaGroupId() is not null : is_busy_normal;
 
+    /// <summary>Whoever keeps one of the event's rooms has it there. The rooms know it best once the player has seen them.</summary>
+    public bool IsWornInRoom => SVO.continual_battle_room?.IsLockedAccessory(accessory_uqid) ?? is_kept;
+
+    /// <summary>It may be sold or used up.</summary>
+    public bool IsSpare => !is_protect && !is_busy && !IsWornInRoom;
+
     public bool HasPassiveBuff() => m_accessory_resonance_mast_VOs is { Count: > 0 }
         || Enumerable.Range(0, PASSIVE_BUFF_NUM).Any(index => !GetPassiveBuffID(index).IsNullOrNullStringOrEmpty() || !GetCharaTypeBuffID(index).IsNullOrNullStringOrEmpty());
 

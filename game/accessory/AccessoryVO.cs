@@ -25,6 +25,7 @@ public partial class AccessoryVO
     [Answered] public string accessory_id = "";
     [Answered] public bool is_protect;
     [Answered("is_busy")] public bool is_busy_normal;
+    [Answered] public bool is_kept;
     [Answered] public DateTime get_time = DateTime.UnixEpoch;
     [Answered] public int level;
     [Answered] public int max_level;

@@ -18,7 +18,9 @@ public static class AuthProxy
         ["device_info"] = Device.Kind,
     }, TakeIdentity);
 
-    public static void CreateSession_Call()
+    public static void CreateSession_Call() => CreateSession_Call(null, null);
+
+    public static void CreateSession_Call(Action? opened, Action? refused)
     {
         var server = OutGameUtility.SuffixOf(SVO.server_define_type);
         var uuid = PlayerPrefsEx.GetString("uuid" + server, "");
@@ -38,7 +40,7 @@ public static class AuthProxy
             if (DictionaryUtil.GetString(data, "salt") is { Length: > 0 } next)
                 PlayerPrefsEx.SetString("salt" + server, next);
             PlayerPrefsEx.Save();
-        });
+        }, opened, refused);
     }
 
     public static void UpdateGlimmetToken_Call() =>

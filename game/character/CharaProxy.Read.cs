@@ -119,7 +119,7 @@ public static partial class CharaProxy
         void Thing(string id, string amount, int icon) =>
             (sheet.comp_item_id, sheet.comp_item_type, sheet.comp_item_count) = (id, icon, int.Parse(amount, CultureInfo.InvariantCulture));
 
-        void Currency(string id, string amount, string name)
+        void Currency(string id, string amount, [TextKey] string name)
         {
             Thing(id, amount, cItemIconController.TYPE_CURRENCY);
             sheet.comp_item_name = text_mast_Proxy.Get_string(name);

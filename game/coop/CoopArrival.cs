@@ -23,14 +23,10 @@ static class CoopArrival
         while (party.PlayerNum < count)
             yield return null;
         net.SetMyReadyToSortieEverywhere(use_exp_boost: false);
-        while (!party.IsAllPlayerPhaseMatchingReady)
+        while (party.IsMasterClient ? !party.IsAllPlayerPhaseMatchingReady : !hasBegun)
             yield return null;
-        if (!party.IsMasterClient)
-        {
-            while (!hasBegun)
-                yield return null;
+        if (hasBegun)
             yield break;
-        }
         net.CloseRoom(false);
         party.SetNPCSubPlayers(OutGameConst.EVENT_TYPE_COOP, SVO.helper_list);
         net.StartBattleSequenceEverywhere();

@@ -12,12 +12,16 @@ public sealed class CoopDamageEventVO
     public CoopDamageEventVO(BattleCharacterBase attacker, BattleAttackData data, int skillId, BattleCharacterBase target, BattleDamageUtili.DamageResult result)
     {
         m_AttackerID = (short)attacker.UnitId;
-        m_RootAttackerID = (short)(attacker.RootParent.Alive() ?? attacker).UnitId;
+        m_RootAttackerID = (short)OwnerOf(attacker.RootParent.Alive() ?? attacker).UnitId;
         m_AttackDataID = (short)data.UqId;
         m_SkillID = (short)skillId;
         m_TargetID = (short)target.UnitId;
         m_Result = result;
     }
+
+    /// <summary>A shadow that has no number strikes for whom it belongs to; in a race every shadow does.</summary>
+    static BattleCharacterBase OwnerOf(BattleCharacterBase root) =>
+        root.IsShadowAvater && (root.UnitId == Define.UNIT_ID_UNDEFINE || SQ_BattleCtrl.Instance!.IsOsd) ? root.ShadowAvaterParent! : root;
 
     CoopDamageEventVO(ByteReader record)
     {

@@ -42,6 +42,14 @@ public sealed partial class CoopPartyVO
     public bool CheckOwnerUserId(long userId) => owner_user_id == userId;
     public void RemoveSubPlayerInfo() => sub_players.Clear();
 
+    /// <summary>The game server knows this player as the room's owner now.</summary>
+    public void TakeOwnership()
+    {
+        owner_user_id = player.user_id;
+        foreach (var other in sub_players)
+            other.master_client = false;
+    }
+
     /// <summary>Those behind move up.</summary>
     public void RemoveSubPlayerInfoByUserId(long user_id)
     {

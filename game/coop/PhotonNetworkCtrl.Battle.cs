@@ -5,8 +5,10 @@ namespace Tomoshibi;
 /// <summary>What a battle tells the others. With nobody there, news is dropped, and what the master of a room decides happens here at once.</summary>
 public partial class PhotonNetworkCtrl
 {
+    const float RiseTime = 1.3f;
+
     public void SendLoadingRate(float rate) => Call(CallTo.Others, nameof(GetLoadingRate), rate);
-    public void SendResurrection(CoopResurrectionEventVO arg) { }
+    public void SendResurrection(CoopResurrectionEventVO arg) => Call(CallTo.Others, nameof(GetResurrection), arg);
     public void SendDamage(CoopDamageEventVO arg) => Call(CallTo.Others, nameof(GetDamage), arg);
     public void SendDamageCoin(CoopDamageEventVO arg, BattleAttackData attackData, BattleCharacterBase target, Vector3 pos) { }
     public void SendCreateCoin(Vector3 pos, int count, float time) { }
@@ -14,19 +16,15 @@ public partial class PhotonNetworkCtrl
     public void SendAddEnemy(short waveIndex, short enemyIndex, short unitID, bool isAppear) => Call(CallTo.OthersKept, nameof(GetAddEnemy), waveIndex, enemyIndex, unitID, isAppear);
     public void SendAddEnemyAndPos(short waveIndex, short enemyIndex, short unitID, Vector3 pos) => Call(CallTo.OthersKept, nameof(GetAddEnemyAndPos), waveIndex, enemyIndex, unitID, pos);
     public void OnAddEnemy(BattleCharacterBase enemy) { }
-    public void SendStartBullet(short playerUnitId, short bulletUnitId, int effectDataUqId, Vector3 position, bool isLeft) { }
-    public void SendChangeModeBullet(short playerUnitId, short bulletUnitId, CHARA_MODE mode) { }
+    public void SendStartBullet(short playerUnitId, short bulletUnitId, int effectDataUqId, Vector3 position, bool isLeft) => Call(CallTo.Others, nameof(GetStartBullet), playerUnitId, bulletUnitId, effectDataUqId, position, isLeft);
+    public void SendChangeModeBullet(short playerUnitId, short bulletUnitId, CHARA_MODE mode) => Call(CallTo.Others, nameof(GetChangeModeBullet), playerUnitId, bulletUnitId, mode);
     public void SendPvpRecord(BattlePlayer player) { }
-    public void OnStartMap() { }
-    public void AttachBossCoreToEnemy(BattleMapEnemyParam placement, BattleEnemy boss) { }
-
-    public IEnumerator CreateBossCores() { yield break; }
 
     public void SendStartMap(short mapIndex) => Call(CallTo.AllKept, nameof(GetStartMap), mapIndex);
     public void SendClearStage(short stageIndex) => Call(CallTo.AllKept, nameof(GetClearStage), stageIndex);
     public void SendClearAllMap() => Call(CallTo.AllKept, nameof(GetSendClearAllMap));
     public void SendMapEvent(BattleEffectData? data) => Call(CallTo.AllKept, nameof(GetMapEvent));
-    public void SendReleaseThrowChild(BattlePlayer player) => GetReleaseThrowChild(player);
+    public void SendReleaseThrowChild(BattlePlayer player) => Call(CallTo.All, nameof(GetReleaseThrowChild), (short)player.UnitId);
 
     public void SendStartWave(short waveIndex, float time, int rand)
     {
@@ -37,8 +35,33 @@ public partial class PhotonNetworkCtrl
     [RoomCall]
     void GetLoadingRate(float rate)
     {
-        if (SVO.battle_coop_party?.GetPlayerVOByPhotonId(m_Client.Caller.Number) is { } member)
-            member.loading_rate = rate;
+        if (SVO.battle_coop_party?.GetPlayerVOByPhotonId(m_Client.Caller.Number) is not { } member)
+            return;
+        member.loading_rate = rate;
+        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.BattleUILoading?.ElementAtOrDefault(member.index - 1) is var gauge && gauge != null)
+            gauge.LoadingRate = rate;
+    }
+
+    /// <summary>Somebody else gets up again.</summary>
+    [RoomCall]
+    void GetResurrection(CoopResurrectionEventVO arg)
+    {
+        if (Find(arg.m_AttackerID) is BattlePlayer player && player != null)
+            StartRoutine(Rise(player));
+    }
+
+    static IEnumerator Rise(BattlePlayer player)
+    {
+        player.ContinueLimitTimeCtrl?.Clear();
+        player.ChargeMax();
+        foreach (var skill in player.Skills)
+            skill?.ChargeMax();
+        player.ModeChange(CHARA_MODE.CONTINUE);
+        yield return Wait.Seconds(RiseTime);
+        if (player == null || SQ_BattleCtrl.Instance == null)
+            yield break;
+        player.ModeChange(CHARA_MODE.WAIT);
+        SQ_BattleCtrl.Instance.BattleUI.Screenfade.Reset();
     }
 
     [RoomCall(MasterOnly = true)]
@@ -80,6 +103,8 @@ public partial class PhotonNetworkCtrl
             SQ_BattleCtrl.Instance.Map.FieldParam.RunEvent(null);
     }
 
+    static BattleCharacterBase? Find(short unitId) => SQ_BattleCtrl.Instance == null ? null : SQ_BattleCtrl.Instance.GetCharacterByUnitId(unitId);
+
     static BattleMapParam? CurrentMap => SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map != null ? SQ_BattleCtrl.Instance.Map.CurrentMapParam : null;
 
     [RoomCall(MasterOnly = true)]
@@ -92,10 +117,30 @@ public partial class PhotonNetworkCtrl
             Log.Error("SQ_BattleCtrl.Instance.Map is NULL!");
     }
 
-    static void GetReleaseThrowChild(BattlePlayer player)
+    [RoomCall]
+    static void GetReleaseThrowChild(short unitId)
     {
-        player.ReleaseThrowChild();
-        player.ReleaseThrowChildren(null);
+        var actor = Find(unitId);
+        if (actor == null)
+            return;
+        actor.ReleaseThrowChild();
+        actor.ReleaseThrowChildren(null);
+    }
+
+    [RoomCall]
+    static void GetStartBullet(short playerUnitId, short bulletUnitId, int effectDataUqId, Vector3 position, bool isLeft)
+    {
+        var owner = Find(playerUnitId);
+        if (owner != null)
+            owner.PlaySyncBullet(bulletUnitId, effectDataUqId, position, isLeft);
+    }
+
+    [RoomCall]
+    static void GetChangeModeBullet(short playerUnitId, short bulletUnitId, CHARA_MODE mode)
+    {
+        var owner = Find(playerUnitId);
+        if (owner != null && owner.BulletList.Find(bullet => bullet != null && bullet.UnitId == (ushort)bulletUnitId).Alive() is { } bullet)
+            bullet.ModeChange(mode);
     }
 
     /// <summary>Somebody else's blow has met: its result holds here, too, and nobody works it out again.</summary>
@@ -103,10 +148,10 @@ public partial class PhotonNetworkCtrl
     static void GetDamage(CoopDamageEventVO hit)
     {
         var battle = SQ_BattleCtrl.Instance;
-        var target = battle == null ? null : battle.GetCharacterByUnitId(hit.m_TargetID);
+        var target = Find(hit.m_TargetID);
         if (target == null || battle!.FindAttackData((ushort)hit.m_AttackDataID) is not { } row)
             return;
-        var (attacker, root) = (battle.GetCharacterByUnitId(hit.m_AttackerID), battle.GetCharacterByUnitId(hit.m_RootAttackerID));
+        var (attacker, root) = (Find(hit.m_AttackerID), Find(hit.m_RootAttackerID));
         var from = attacker != null ? attacker : root != null ? root : target;
         var skill = attacker is BattlePlayer player && hit.m_SkillID >= 0 ? player.Skills.ElementAtOrDefault(hit.m_SkillID) : null;
         if (attacker != null && attacker.AttackCollider != null && (row.Characteristic.Exists(ATTACK_CHARACTERISTIC.COOP_HIT_LIST) || attacker is BattlePlayer && skill is null))
@@ -116,7 +161,13 @@ public partial class PhotonNetworkCtrl
         }
         var place = target.GetCoopDamagePos(from.Node.Position, from == target ? 0 : from.MoveSign);
         if (target.Damage(new(root, attacker, row, skill, place, 1f, true, hit.m_Result)) is { } result && root is BattlePlayer { IsDamageFromCoop: true } peer)
+        {
             peer.OnAttackHitByCoop(target, result, row.IsBodyBullet);
+            if (row.Characteristic.Exists(ATTACK_CHARACTERISTIC.COOP_ALL_MEMBER_ADD_TOTAL_DAMAGE) && !result.m_IsDead)
+                battle.AddAllPlayerTotalDamage(peer, target, result);
+        }
+        if (target is BattleEnemy { CoopBossCore: var core } && core != null)
+            core.GetDamage(target.Mode);
     }
 
     [RoomCall(MasterOnly = true)]

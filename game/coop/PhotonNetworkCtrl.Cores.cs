@@ -8,6 +8,8 @@ public partial class PhotonNetworkCtrl
     const float LongestWait = 30f;
 
     readonly List<BattleCoopNpc> m_CoopPlayerCores = [];
+    readonly List<BattleCoopBoss> m_CoopBossCores = [];
+    readonly Dictionary<BattleMapEnemyParam, List<BattleCoopBoss>> m_BossCoresWithMapEnemey = [];
 
     public void CreateCoopPlayerCoreObject() => m_Client.Make("Coop/CoopBattleCharacterCorePrefab");
 
@@ -24,8 +26,18 @@ public partial class PhotonNetworkCtrl
             if (core != null)
                 Destroy(core.Node);
         m_CoopPlayerCores.Clear();
+        AllDestroyGameObjectAndCtrl_Boss();
         DropLocks();
         m_SuperSkillEndUsers.Clear();
+    }
+
+    public void AllDestroyGameObjectAndCtrl_Boss()
+    {
+        foreach (var core in m_CoopBossCores)
+            if (core != null)
+                core.End();
+        m_CoopBossCores.Clear();
+        m_BossCoresWithMapEnemey.Clear();
     }
 
     public IEnumerator IsCreatedPlayerCores(int cnt)
@@ -47,5 +59,83 @@ public partial class PhotonNetworkCtrl
                 core.Node.SetParent(player.Node, keepWorldPlace: false);
                 core.Init();
             }
+    }
+
+    public void CreateCoopBossCoreObject() => m_Client.Make("Coop/CoopBossCorePrefab");
+
+    public void AddCoopBossCoreObject(BattleCoopBoss core)
+    {
+        m_CoopBossCores.Add(core);
+        core.Node.SetParent(Node);
+    }
+
+    /// <summary>Each lord of the stage gets a core from the master, and the others the same one. If the master leaves meanwhile, the next one makes the rest.</summary>
+    public IEnumerator CreateBossCores()
+    {
+        var placements = SQ_BattleCtrl.Instance!.Map.GetMapBossEnemyParams();
+        for (var limit = new BattleLimit(LongestWait); IsConnected();)
+        {
+            // Those of the stages before have their lords.
+            var free = m_CoopBossCores.FindAll(core => !m_BossCoresWithMapEnemey.Values.Any(known => known.Contains(core)));
+            if (free.Count >= placements.Count)
+            {
+                foreach (var (placement, core) in placements.Zip(free))
+                    SetBossCoreObjectToMapEnemy(placement, core);
+                yield break;
+            }
+            if (IsMine)
+                CreateCoopBossCoreObject();
+            else if (limit.IsOver)
+            {
+                Disconnect(null);
+                yield break;
+            }
+            yield return null;
+        }
+    }
+
+    void SetBossCoreObjectToMapEnemy(BattleMapEnemyParam placement, BattleCoopBoss core)
+    {
+        if (!m_BossCoresWithMapEnemey.TryGetValue(placement, out var cores))
+            cores = m_BossCoresWithMapEnemey[placement] = [];
+        cores.Add(core);
+    }
+
+    public void AttachBossCoreToEnemy(BattleMapEnemyParam placement, BattleEnemy boss)
+    {
+        var core = m_BossCoresWithMapEnemey.GetValueOrDefault(placement)?.Find(static core => core != null && !core.IsInit);
+        if (core == null)
+            return;
+        core.Node.SetParent(boss.Node, keepWorldPlace: false);
+        core.Init(boss);
+        boss.OnDeadEndEvent += DetachBossCore;
+    }
+
+    void DetachBossCore(BattleCharacterBase actor)
+    {
+        actor.OnDeadEndEvent -= DetachBossCore;
+        if (actor is not BattleEnemy { CoopBossCore: var core } || core == null)
+            return;
+        core.OnDetach();
+        core.Node.SetParent(Node, keepWorldPlace: false);
+        core.Node.Active = false;
+    }
+
+    /// <summary>Where time decides, everybody has the master's.</summary>
+    public void OnStartMap() => IsStreaming = SQ_BattleCtrl.Instance!.Map.IsTimeUpConditionCurrentMap;
+
+    public void OnFinishBattle() => IsStreaming = false;
+
+    public override void WriteState(ByteWriter state)
+    {
+        if (CurrentMap != null)
+            state.Write(SQ_BattleCtrl.Instance!.Map.GameTime);
+    }
+
+    public override void ReadState(ByteReader state)
+    {
+        var time = state.ReadFloat();
+        if (!state.IsBroken && CurrentMap != null)
+            SQ_BattleCtrl.Instance!.Map.GameTime = time;
     }
 }

@@ -7,8 +7,8 @@ public partial class PhotonNetworkCtrl
     Action<long>? m_OnRequestReadyApiRqCallback;
     Action<int, int>? m_OnRecieveRadioChatMessageCallback;
 
-    /// <summary>Everybody who was in the room before has told who he is; only then is the own place certain.</summary>
-    public bool IsEverybodyKnown => SVO.battle_coop_party is { } party && party.PlayerNum >= GetRoomPlayerCount();
+    /// <summary>Everybody who came into the room before has told who he is. Those who came after wait for this player.</summary>
+    public bool IsEverybodyKnown => SVO.battle_coop_party is { } party && m_Client.Members.TakeWhile(member => member != m_Client.Self).All(member => party.GetPlayerVOByPhotonId(member.Number) is not null);
 
     public void SetStartBattleSequenceCallback(Action? callback) => m_OnStartBattleSequenceRqCallback = callback;
     public void SetRequestReadyApiCallback(Action<long>? callback) => m_OnRequestReadyApiRqCallback = callback;
@@ -22,7 +22,7 @@ public partial class PhotonNetworkCtrl
     {
         var party = SVO.battle_coop_party!;
         var own = party.player;
-        (own.phase, own.index, own.photon_player_id, own.master_client) = (CoopPlayerVO.PHASE_MATCHING_IN_ROOM, party.PlayerNum, m_Client.Self.Number, m_Client.Master == m_Client.Self);
+        (own.phase, own.index, own.photon_player_id, own.master_client) = (CoopPlayerVO.PHASE_MATCHING_IN_ROOM, PlaceOf(m_Client.Self), m_Client.Self.Number, m_Client.Master == m_Client.Self);
         if (own.master_client)
             party.owner_user_id = own.user_id;
         SetPlayerCustomProperties(party.MakePlayerPhaseHash());
@@ -30,6 +30,9 @@ public partial class PhotonNetworkCtrl
         SetJoinPlayerPropertyEverywhere();
         CreateCoopPlayerCoreObject();
     }
+
+    /// <summary>From 1. The relay's order is everybody's, also when somebody leaves just then.</summary>
+    int PlaceOf(RoomMember who) => m_Client.Members.TakeWhile(member => member != who).Count() + 1;
 
     public void SetJoinPlayerPropertyEverywhere() => Call(CallTo.OthersKept, nameof(SetJoinPlayerProperty), m_Client.Self);
 
@@ -45,7 +48,7 @@ public partial class PhotonNetworkCtrl
             return;
         party.UpdateHashToCoopPartyVO(who.Properties);
         var member = party.sub_players[^1];
-        (member.photon_player_id, member.user_id, member.master_client) = (who.Number, who.Account, who == m_Client.Master);
+        (member.photon_player_id, member.user_id, member.index, member.master_client) = (who.Number, who.Account, PlaceOf(who), who == m_Client.Master);
         if (member.master_client)
             party.owner_user_id = member.user_id;
     }

@@ -15,8 +15,7 @@ public partial class PhotonNetworkCtrl
     [RoomCall]
     static void GetSuperSkill(short unitId, CHARA_MODE beginMotion)
     {
-        var battle = SQ_BattleCtrl.Instance;
-        var actor = battle == null ? null : battle.GetCharacterByUnitId(unitId);
+        var (battle, actor) = (SQ_BattleCtrl.Instance, Find(unitId));
         if (actor == null)
             return;
         battle!.BattleCamera.LookTarget = actor;
@@ -31,9 +30,8 @@ public partial class PhotonNetworkCtrl
     [RoomCall]
     static void GetSuperSkillMotion(short unitId, Vector3 pos, bool isLeft, CHARA_MODE beginMotion)
     {
-        var battle = SQ_BattleCtrl.Instance;
-        var actor = battle == null ? null : battle.GetCharacterByUnitId(unitId);
-        if (actor == null || actor == battle!.Player)
+        var actor = Find(unitId);
+        if (actor == null || actor == SQ_BattleCtrl.Instance!.Player)
             return;
         actor.IsLeft = isLeft;
         actor.SetPos(pos, pos - actor.Node.Position);

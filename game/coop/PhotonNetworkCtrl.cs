@@ -115,8 +115,6 @@ public partial class PhotonNetworkCtrl : RoomObject
     public void CloseRoom(bool isOpen) => m_Client.SetOpen(isOpen);
     public int GetRoomPlayerCount() => m_Client.Members.Count;
 
-    public void OnFinishBattle() => IsStreaming = false;
-
     void OnHappened(RoomEvent what, RoomMember? member)
     {
         switch (what)
@@ -171,7 +169,7 @@ public partial class PhotonNetworkCtrl : RoomObject
     }
 
     /// <summary>The player reads why before he goes on.</summary>
-    void OnRoomFailed(string text)
+    void OnRoomFailed([TextKey("", "_TITLE")] [TextKey("", "_TEXT")] string text)
     {
         FailedConnectRoom = true;
         MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string(text + "_TITLE"), text_mast_Proxy.Get_string(text + "_TEXT"),

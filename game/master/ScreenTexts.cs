@@ -4,5 +4,5 @@ namespace Tomoshibi;
 public static class ScreenTexts
 {
     /// <summary>From the downloaded texts, else from the built-in ones; the key itself when neither has it.</summary>
-    public static string Find(string key) => text_mast_Proxy.FindText(key) ?? internal_text_mast_Proxy.Get_string(key);
+    public static string Find([TextKey(From = TextSource.Either)] string key) => text_mast_Proxy.FindText(key) ?? internal_text_mast_Proxy.Get_string(key);
 }

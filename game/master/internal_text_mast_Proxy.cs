@@ -10,7 +10,7 @@ public sealed class internal_text_mast_Proxy : BuiltInProxy<internal_text_mast_P
     protected override string KeyOf(internal_text_mast_VO row) => row.id;
 
     /// <summary>The id itself when no row has it.</summary>
-    public static string Get_string(string a_id)
+    public static string Get_string([TextKey(From = TextSource.BuiltIn)] string a_id)
     {
         if (Find(a_id) is { } row)
             return row.text_ja.ToCorrectLine();

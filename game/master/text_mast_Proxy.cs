@@ -13,7 +13,7 @@ public sealed class text_mast_Proxy : SingletonProxy<text_mast_Proxy, text_mast_
     internal static string? FindText(string a_id) => Find(a_id)?.text_ja.ToCorrectLine();
 
     /// <summary>The id itself when no row has it; empty while the table is not loaded.</summary>
-    public static string Get_string(string a_id)
+    public static string Get_string([TextKey] string a_id)
     {
         if (singletonInstance is null)
             return "";
@@ -25,5 +25,5 @@ public sealed class text_mast_Proxy : SingletonProxy<text_mast_Proxy, text_mast_
     }
 
     /// <summary>With the values in its gaps.</summary>
-    public static string Format(string a_id, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Get_string(a_id), values);
+    public static string Format([TextKey] string a_id, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Get_string(a_id), values);
 }

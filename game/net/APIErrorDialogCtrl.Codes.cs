@@ -5,7 +5,7 @@ public sealed partial class APIErrorDialogCtrl
     /// <summary>Codes with a dialog of their own. False when the code is none of them, or has no text.</summary>
     public bool OpenCommonErrorDialog(string? errorCode, Action<ERROR_TYPE>? retryCallback, string sOption)
     {
-        string Text(string key) => internal_text_mast_Proxy.Get_string(key);
+        string Text([TextKey(From = TextSource.BuiltIn)] string key) => internal_text_mast_Proxy.Get_string(key);
         (string, Action) Retry(string label) => (label, () => RetryCall(retryCallback));
         (string, Action) Title(string label) => (label, ReturnTitle);
 
@@ -18,13 +18,16 @@ public sealed partial class APIErrorDialogCtrl
             return false;
 
         var message = CodedMessage(row.text_ja, row.discrimination_code);
-        void Center(string title, (string, Action) button, string? text = null) =>
+        void Center([TextKey(From = TextSource.BuiltIn)] string title, (string, Action) button, string? text = null) =>
             Show(CommonDialogCtrl.TYPE_SMALL, Text(title), text ?? message, null, button, null);
 
         switch (errorCode)
         {
             case "errors.server.connect":
                 Center("ERROR_NETWORK_TITLE", Retry("TEXT_RETRY"), CodedMessage(Text("ERROR_NETWORK_MESSAGE"), row.discrimination_code));
+                return true;
+            case ERROR_CODE_NO_SPACE:
+                Show(CommonDialogCtrl.TYPE_SMALL, Text("ERROR_SERVER_TITLE"), message, null, null, Retry("TEXT_RETRY"));
                 return true;
             case ERROR_CODE_TIMEOUT or ERROR_CODE_NETWORK:
                 Center("ERROR_SERVER_TITLE", Retry("TEXT_RETRY"));
@@ -40,7 +43,7 @@ public sealed partial class APIErrorDialogCtrl
             case ERROR_CODE_CERTIFICATE:
                 Center("ERROR_NETWORK_TITLE", Title("TEXT_OK"));
                 return true;
-            case ERROR_CODE_DUPLICATION or "errors.server.500error" or "errors.server.502error" or ERROR_CODE_NOT_EXIST_FILE or ERROR_CODE_UNZIP
+            case ERROR_CODE_DUPLICATION or "errors.server.500error" or "errors.server.502error" or "errors.server.damaged" or ERROR_CODE_NOT_EXIST_FILE or ERROR_CODE_UNZIP
                 or "errors.session.invalid" or "errors.session.expired" or "masterversion.update":
                 Center("ERROR_SERVER_TITLE", Title("TEXT_OK"));
                 return true;

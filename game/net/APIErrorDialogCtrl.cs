@@ -6,6 +6,8 @@ namespace Tomoshibi;
 public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
 {
     public const string ERROR_CODE_TIMEOUT = "errors.timeout";
+    /// <summary>Nothing was lost: once there is room on its disk, the server takes the same request.</summary>
+    public const string ERROR_CODE_NO_SPACE = "errors.server.nospace";
     public const string ERROR_CODE_NOT_ENOUGHT_FREE_SIZE = "errors.notenough.free.size";
     public const string ERROR_CODE_NETWORK = "errors.assetbundle.network";
     public const string ERROR_CODE_NOT_EXIST_FILE = "errors.assetbundle.notexist";

@@ -11,6 +11,10 @@ public sealed partial class APIProxy
         (Http.CertificateFault, APIErrorDialogCtrl.ERROR_CODE_CERTIFICATE),
     ];
 
+    static readonly string[] results = ["QuestResult", "TrialQuestResult", "CoopQuestResult", "PvpQuestResult", "Pvp2QuestResult"];
+
+    bool isRenewed;
+
     /// <summary>Sorts the answer before any feature sees it. The words of a broken server are looked for only where no good answer is: a player may write them into his profile.</summary>
     void OnPostFinish(string responseText)
     {
@@ -31,7 +35,7 @@ public sealed partial class APIProxy
         }
         if (status != "0")
         {
-            if (CheckRetryDialog(status))
+            if (CheckRetryDialog(status) || RenewSession(status, answer))
                 return;
             if (status == APIErrorDialogCtrl.ERROR_CODE_MAINTENANCE)
                 SVO.m_MaintenanceMessage = DictionaryUtil.GetString(answer, "message").ToCorrectLine();
@@ -57,12 +61,28 @@ public sealed partial class APIProxy
             Succeeded(answer);
     }
 
+    /// <summary>What a battle brought is not lost to the time that it took: a new session is opened, and the result sent again. Once, or the answer stands.</summary>
+    bool RenewSession(string status, Dictionary<string, object?> answer)
+    {
+        if (isRenewed || status != "errors.session.expired" || !results.Contains(apiName))
+            return false;
+        isRenewed = true;
+        SVO.RenewSession(Unless(() => Call()), Unless(() => Failed(answer)));
+        return true;
+
+        Action Unless(Action next) => () =>
+        {
+            if (!abandoned)
+                next();
+        };
+    }
+
     void Fail(string code) => Failed(new() { ["status"] = code });
 
     /// <summary>A lost connection: asks the player and sends the same request again. False for any other code.</summary>
     bool CheckRetryDialog(string errorCode)
     {
-        if (!errorCode.IsNullOrNullStringOrEmpty() && errorCode is not ("errors.server.connect" or APIErrorDialogCtrl.ERROR_CODE_TIMEOUT))
+        if (!errorCode.IsNullOrNullStringOrEmpty() && errorCode is not ("errors.server.connect" or APIErrorDialogCtrl.ERROR_CODE_TIMEOUT or APIErrorDialogCtrl.ERROR_CODE_NO_SPACE))
             return false;
 
         RetryPending();

@@ -34,6 +34,7 @@ public static class PartyEdit
         return null;
     }
 
+    [return: TextKey]
     public static string? Remove(PartyVO party, int place)
     {
         if (party.GetByInex(place) is null)

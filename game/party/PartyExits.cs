@@ -5,7 +5,7 @@ using static Tomoshibi.SQ_PartyCtrl.MODE;
 namespace Tomoshibi;
 
 /// <summary>The ways out of the parties. The one that is shown becomes the player's first choice, unless it has no leader.</summary>
-sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickLock)
+sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickLock, PageFrame<SQ_PartyCtrl.MODE> page)
 {
     /// <summary>As it was when the player came, or when it last became the first choice.</summary>
     PartyVO m_OriginPartyVO = new();
@@ -58,39 +58,26 @@ sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickL
     public void Close()
     {
         CharaProxy.SaveCharaSortVO(SortableCharaListType.PARTY);
-        SA.m_CommonCanvasCtrl.Fade2DIn();
-        SA.m_ChangeViewLoadingCtrl.OpenRq();
-        m_Mode.Change(CLOSE_LOOP);
+        page.Cover(CLOSE_LOOP, isDarkened: true);
     }
 
     public void End()
     {
-        SA.m_CommonCanvasCtrl.SetFade2DOut();
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
         SVO.m_TransratePartyNo = 0;
         if (m_AfterCloseMode == MY_PAGE_LOOP)
-            GoTo(SQ.MY_PAGE);
-        else
-            m_Mode.Change(m_AfterCloseMode);
-    }
-
-    public void Cover(SQ_PartyCtrl.MODE waiting)
-    {
-        SA.m_ChangeViewLoadingCtrl.OpenRq();
-        m_Mode.Change(waiting);
-    }
-
-    public void GoTo(SQ scene)
-    {
-        m_Mode.Change(NONE);
-        SA.m_SQManager.LoadAsync(scene, null);
+        {
+            page.GoTo(SQ.MY_PAGE, NONE);
+            return;
+        }
+        SA.m_CommonCanvasCtrl.SetFade2DOut();
+        m_Mode.Change(m_AfterCloseMode);
     }
 
     void SaveBeforeMenu(PartyVO party)
     {
         m_ClickLock.IsOn = true;
-        SA.m_APILoadingCtrl.OpenRq();
-        PartyProxy.SetDefault(party, () =>
+        m_Mode.Call(() => PartyProxy.SetDefault(party, () =>
         {
             SA.m_APILoadingCtrl.CloseRq();
             Remember(party);
@@ -100,7 +87,7 @@ sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickL
         {
             SA.m_APILoadingCtrl.CloseRq();
             m_Mode.HandleError(PartyProxy.m_SetDefault.GetErrorCode(), CLICK_INIT);
-        });
+        }));
     }
 
     bool IsChangedParty(PartyVO party) => party.party_no != m_OriginPartyVO.party_no || !party.Ids.Select(static member => member.Id).SequenceEqual(m_OriginPartyVO.Ids.Select(static member => member.Id));

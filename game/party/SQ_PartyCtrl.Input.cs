@@ -22,7 +22,8 @@ public sealed partial class SQ_PartyCtrl
     {
         if (m_PartyCharaGroupCtrl.IsSlide || place.m_CharaVO is not { } chara || !m_ClickLock.Take())
             return;
-        (SVO.m_TransrateCharacterInfoId, SVO.m_CharacterInfoType, SVO.m_TransratePartyNo) = (chara.chara_id, CharacterInfoType.EquipToParty, m_CurrentPartyVO.party_no);
+        CharacterInfoArrival.Person(chara.chara_id, CharacterInfoType.EquipToParty);
+        SVO.m_TransratePartyNo = m_CurrentPartyVO.party_no;
         Begin(MODE.GO_TO_SQ_CHARA_INFO_INIT, "PARTY_CLICK_CHANGE_SKILL", place);
     }
 
@@ -90,7 +91,7 @@ public sealed partial class SQ_PartyCtrl
 
     void ShowSelectedSameOriginChara() => Refuse("", PartyEdit.SameOrigin, "TEXT_OK");
 
-    void Refuse(string titleKey, string messageKey, string buttonKey) =>
+    void Refuse([TextKey] string titleKey, [TextKey] string messageKey, [TextKey(From = TextSource.Either)] string buttonKey) =>
         MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, titleKey.Length == 0 ? "" : text_mast_Proxy.Get_string(titleKey), text_mast_Proxy.Get_string(messageKey),
             center: MessageDialog.Closing(buttonKey, COMMON_SE_OK, () => m_Mode.Change(MODE.CLICK_INIT)));
 
@@ -126,22 +127,14 @@ public sealed partial class SQ_PartyCtrl
 
     void OnSetIndex() => m_PartySetCtrl.SetIndex(PartyListVO.GetPartyIndex(m_CurrentPartyVO.party_no));
 
-    void OnSortButtonCallback() => Take(COMMON_SE_OK, MODE.SORT_DIALOG_OPEN_INIT);
-    void SortDialog_OnReturnButtonCallback() => Take(COMMON_SE_CANCEL, MODE.SORT_DIALOG_CLOSE_INIT);
+    void OnSortButtonCallback() => page.Take(COMMON_SE_OK, MODE.SORT_DIALOG_OPEN_INIT);
+    void SortDialog_OnReturnButtonCallback() => page.Take(COMMON_SE_CANCEL, MODE.SORT_DIALOG_CLOSE_INIT);
 
     /// <summary>The list is sorted already.</summary>
     void SortDialog_OnDecesionButtonCallback()
     {
         CharaProxy.SaveCharaSortVO(SortableCharaListType.PARTY);
-        Take(COMMON_SE_OK, MODE.SORT_DIALOG_CLOSE_INIT);
-    }
-
-    void Take(int sound, MODE next)
-    {
-        if (!m_ClickLock.Take())
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(sound);
-        m_Mode.Change(next);
+        page.Take(COMMON_SE_OK, MODE.SORT_DIALOG_CLOSE_INIT);
     }
 
     void SwitchOrder(int order)
@@ -155,11 +148,8 @@ public sealed partial class SQ_PartyCtrl
     }
 
     /// <summary>From the list back to the party, from there out of the scene.</summary>
-    void OnReturnButtonClickCallback()
+    void OnReturnButtonClickCallback() => page.Take(COMMON_SE_CANCEL, () =>
     {
-        if (!m_ClickLock.Take())
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
         if (m_SceneMovemode == SCENE_MOVEMODE_PARTY_LIST)
         {
             m_Mode.Change(MODE.CHAR_LIST_CLOSE_INIT);
@@ -167,13 +157,9 @@ public sealed partial class SQ_PartyCtrl
         }
         StopVoice();
         exits.Leave(m_CurrentPartyVO);
-    }
+    });
 
-    void CallbackCommonMenu()
-    {
-        if (!m_ClickLock.IsOn)
-            exits.OpenMenu(m_CurrentPartyVO, m_SceneMovemode == SCENE_MOVEMODE_CLOSE);
-    }
+    void CallbackCommonMenu() => exits.OpenMenu(m_CurrentPartyVO, m_SceneMovemode == SCENE_MOVEMODE_CLOSE);
 
     static void StopVoice()
     {

@@ -23,6 +23,7 @@ public sealed partial class SQ_PartyCtrl : Component
     CharaSortDialogCtrl m_PartySortDialogCtrl = null!;
     SortableCharaListCtrl m_PartySortAbleCharaList = null!;
     PartyExchange exchange = null!;
+    PageFrame<MODE> page = null!;
     PartyExits exits = null!;
     int m_SceneMovemode = SCENE_MOVEMODE_CLOSE;
     PartyCharaOneCtrl m_SelectPartyCharaOneCtrl = null!;
@@ -35,24 +36,18 @@ public sealed partial class SQ_PartyCtrl : Component
 
     protected override void Awake()
     {
-        if (SVO.IsIphoneX())
-            m_BGLayer.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
         exchange = new(m_Mode, m_PartyCharaGroupCtrl, () => StartRoutine(OutGameUtility.CoWaitTime(VoiceDelay, static () => SA.m_SoundManagerCtrl.PlayVoice(VOICE_PLAY_KEY, 1f, 1f))));
-        exits = new(m_Mode, m_ClickLock);
+        page = new(m_Mode, m_ClickLock, OnReturnButtonClickCallback, clear: static () =>
+        {
+            if (MiniCharaManagerCtrl.Instance != null)
+                MiniCharaManagerCtrl.Instance.ReturnAll();
+            SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+        });
+        exits = new(m_Mode, m_ClickLock, page);
     }
 
     protected override void Start() => Run();
-
-    protected override void OnDestroy()
-    {
-        m_Mode.Stop();
-        SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
-        if (MiniCharaManagerCtrl.Instance != null)
-            MiniCharaManagerCtrl.Instance.ReturnAll();
-        foreach (var slot in (BaseProxy[])[CharaProxy.m_List, PartyProxy.m_List, PartyProxy.m_SetParty, PartyProxy.m_SetDefault])
-            slot.Reset();
-        SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
-    }
+    protected override void OnDestroy() => page.End();
 
     public void Run() => m_Mode.Change(MODE.START);
     public void ModeChange(MODE mode) => m_Mode.Change(mode);
@@ -85,7 +80,7 @@ public sealed partial class SQ_PartyCtrl : Component
             case MODE.UI_CREATE_INIT: BuildScreen(); break;
             case MODE.UI_CREATE_LOOP when m_PartyCharaGroupCtrl.IsComplete && !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.CHAR_GROUP_OPEN_INIT); break;
             case MODE.CHAR_GROUP_OPEN_INIT: OpenParty(); break;
-            case MODE.CHAR_GROUP_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade() && SA.m_HeaderCtrl.IsOpen():
+            case MODE.CHAR_GROUP_OPEN_LOOP when page.IsOpen:
                 m_SceneMovemode = SCENE_MOVEMODE_CLOSE;
                 m_Mode.Change(exchange.m_IsChangeChara ? MODE.REMOVE_CHARA_FADE_OUT_INIT : MODE.CLICK_INIT);
                 break;
@@ -139,15 +134,14 @@ public sealed partial class SQ_PartyCtrl : Component
             case MODE.ADD_CHARA_FADE_IN_LOOP when exchange.IsFadeFinished: exchange.Welcome(m_SelectPartyCharaOneCtrl); break;
 
             case MODE.CLOSE_INIT: exits.Close(); break;
-            case MODE.CLOSE_LOOP when SA.m_CommonCanvasCtrl.IsFade2DIn() && SA.m_ChangeViewLoadingCtrl.IsOpen(): exits.End(); break;
-            case MODE.GO_TO_SQ_CHARA_INFO_INIT: exits.Cover(MODE.GO_TO_SQ_CHARA_INFO_LOOP); break;
-            case MODE.GO_TO_SQ_CHARA_INFO_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): exits.GoTo(SQ.CHARACTER_INFO); break;
-            case MODE.GO_TO_SQ_QUEST_PAGE_INIT: exits.Cover(MODE.GO_TO_SQ_QUEST_PAGE_LOOP); break;
-            case MODE.GO_TO_SQ_QUEST_PAGE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): exits.GoTo(SQ.QUEST_PAGE); break;
+            case MODE.CLOSE_LOOP when page.IsCovered: exits.End(); break;
+            case MODE.GO_TO_SQ_CHARA_INFO_INIT: page.Cover(MODE.GO_TO_SQ_CHARA_INFO_LOOP); break;
+            case MODE.GO_TO_SQ_CHARA_INFO_LOOP when page.IsCovered: page.GoTo(SQ.CHARACTER_INFO, MODE.NONE); break;
+            case MODE.GO_TO_SQ_QUEST_PAGE_INIT: page.Cover(MODE.GO_TO_SQ_QUEST_PAGE_LOOP); break;
+            case MODE.GO_TO_SQ_QUEST_PAGE_LOOP when page.IsCovered: page.GoTo(SQ.QUEST_PAGE, MODE.NONE); break;
             case MODE.CLICK_INIT:
-                m_ClickLock.IsOn = false;
                 m_PartyCharaGroupCtrl.SetFlickEnabled(true);
-                m_Mode.Change(MODE.CLICK_LOOP);
+                page.Listen(MODE.CLICK_LOOP);
                 break;
         }
     }
@@ -178,9 +172,7 @@ public sealed partial class SQ_PartyCtrl : Component
 
     void Begin()
     {
-        if (!SVO.m_IsSceneAdditive)
-            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
+        page.Enter(m_BGLayer);
         CharaProxy.LoadCharaSortVO(SortableCharaListType.PARTY);
         m_QuestVO = IsFromQuest ? SVO.m_SelectQuestVO : null;
         SA.m_SoundManagerCtrl.PlayBGM(IsFromQuest ? QUEST_BGM_NAME : DEFAULT_BGM_NAME);
@@ -204,7 +196,6 @@ public sealed partial class SQ_PartyCtrl : Component
     void LoadScreen()
     {
         SA.m_CommonCanvasCtrl.SetFade2DIn();
-        PrefabHolder.InstantiatePrefabTo<CommonBGCtrl>("CommonUI/CommonBGPrefab", m_BGLayer);
         m_PartySortAbleCharaList = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>("CommonUI/SortAbleCharaListPrefab", m_CharListLayerLayer);
         m_PartySortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>("CommonUI/CharaSortDialogPrefab", m_DialogLayer);
         m_Mode.Change(MODE.UI_LOAD_LOOP);
@@ -219,15 +210,7 @@ public sealed partial class SQ_PartyCtrl : Component
         m_PartySortDialogCtrl.Init(SortDialog_OnReturnButtonCallback, SortDialog_OnDecesionButtonCallback, m_PartySortAbleCharaList);
         m_PartySortDialogCtrl.Node.Active = false;
 
-        var header = SA.m_HeaderCtrl;
-        header.SetActiveUiObject(true);
-        header.SetParent(m_HeaderLayer);
-        header.Init(true, true);
-        header.SetTitleName(text_mast_Proxy.Get_string("PARTY_TITLE"));
-        header.SetCallbackReturnButton(OnReturnButtonClickCallback);
-        header.SetActiveCommonObject(!IsFromQuest);
-        header.SetCallbackMenuButton(CallbackCommonMenu);
-
+        page.ShowHeader(m_HeaderLayer, "PARTY_TITLE", isWhole: !IsFromQuest, menu: CallbackCommonMenu);
         m_PartyCharaGroupCtrl.SetOnPartyCharaOneButtonCallback(OnPartyCharaOneButtonCallback);
         m_PartyCharaGroupCtrl.SetOnPartyCharaOneSkillButtonCallback(OnPartyCharaOneSkillButtonCallback);
         m_PartyCharaGroupCtrl.SetFlickCallback(OnCallbackFlick);
@@ -243,9 +226,7 @@ public sealed partial class SQ_PartyCtrl : Component
     void OpenParty()
     {
         ShowParty(true);
-        SA.m_HeaderCtrl.OpenRq();
-        SA.m_CommonCanvasCtrl.Fade2DOut();
-        SA.m_ChangeViewLoadingCtrl.CloseRq();
+        page.Open();
         m_Mode.Change(MODE.CHAR_GROUP_OPEN_LOOP);
     }
 

@@ -176,7 +176,7 @@ public sealed class ItemBoxDialog : BaseDialogCtrl
             Tell("TEXT_ERROR", message);
     }
 
-    void Tell(string title, string message) =>
+    void Tell([TextKey] string title, string message) =>
         SA.m_CommonDialogCtrl.OpenRq(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string(title), message, false, "", null, true, m_OkText, () =>
         {
             SetClickLock(false);

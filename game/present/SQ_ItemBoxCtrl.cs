@@ -8,7 +8,6 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
     public const int SCENE_MOVEMODE_MY_PAGE = 0, SCENE_MOVEMODE_CHARACTER_INFO = 1;
     const string BGM_NAME = "bgm002001", STORE_ROOM = "bg010505";
 
-    [Wired] Node m_BGLayer = null!;
     [Wired] CommonSelectBGCtrl m_StoreRoom = null!;
     [Wired] ItemBoxCtrl m_ItemBoxCtrl = null!;
     [Wired] ItemBoxDialog m_ItemBoxDialog = null!;
@@ -16,6 +15,7 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
 
     readonly SceneModes<MODE> m_Mode;
     readonly ClickLock clickLock = new() { IsOn = true };
+    PageFrame<MODE> page = null!;
     DropLocationListDialog m_DropLocationDialog = null!;
     SQ m_NextScene = SQ.ITEM_BOX;
     ItemBoxCtrl.ItemViewType m_ViewType, m_RequestViewType;
@@ -26,19 +26,9 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
     /// <summary>The page is busy, and its icons don't answer.</summary>
     public bool m_ClickLock { get => clickLock.IsOn; set => clickLock.IsOn = value; }
 
-    protected override void Awake()
-    {
-        if (SVO.IsIphoneX())
-            m_BGLayer.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
-    }
-
+    protected override void Awake() => page = new(m_Mode, clickLock, () => LeaveFor(SQ.MY_PAGE, COMMON_SE_CANCEL), AllDestroyGameObjectAndCtrl);
     protected override void Start() => Run();
-
-    protected override void OnDestroy()
-    {
-        m_Mode.Stop();
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => page.End();
 
     public override void Run() => m_Mode.Change(MODE.START);
     public void ModeChange(MODE mode) => m_Mode.Change(mode);
@@ -52,12 +42,9 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
 
     public override void AllDestroyGameObjectAndCtrl()
     {
-        if (SA.m_HeaderCtrl != null)
-            SA.m_HeaderCtrl.ResetParent();
         MemUtil.SafeDestroy(ref m_ItemBoxCtrl);
         MemUtil.SafeDestroy(ref m_ItemBoxDialog);
         MemUtil.SafeDestroy(ref m_DropLocationDialog);
-        base.AllDestroyGameObjectAndCtrl();
     }
 
     protected override void Update()
@@ -70,7 +57,7 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
             case MODE.UI_LOAD_INIT: BuildScreen(); break;
             case MODE.UI_LOAD_LOOP when m_ItemBoxCtrl.IsFilled: m_Mode.Change(MODE.UI_OPEN_INIT); break;
             case MODE.UI_OPEN_INIT: OpenScreen(); break;
-            case MODE.UI_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade() && m_ItemBoxCtrl.IsOpen():
+            case MODE.UI_OPEN_LOOP when page.IsOpen && m_ItemBoxCtrl.IsOpen():
                 m_ItemBoxCtrl.FadeInRq();
                 m_Mode.Change(MODE.INPUT_WAIT_INIT);
                 break;
@@ -107,12 +94,12 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
             case MODE.QUEST_KEY_SUCCESS_INIT: m_Mode.Change(MODE.QUEST_KEY_SUCCESS_LOOP); break;
             case MODE.QUEST_KEY_SUCCESS_LOOP: m_Mode.Await(ItemBoxProxy.m_QuestKeyRecovery, MODE.INPUT_WAIT_INIT); break;
 
-            case MODE.INPUT_WAIT_INIT:
-                clickLock.IsOn = false;
-                m_Mode.Change(MODE.INPUT_WAIT_LOOP);
+            case MODE.INPUT_WAIT_INIT: page.Listen(MODE.INPUT_WAIT_LOOP); break;
+            case MODE.CLOSE_INIT:
+                m_ItemBoxCtrl.CloseRq(null);
+                page.Cover(MODE.CLOSE_LOOP, isDarkened: true);
                 break;
-            case MODE.CLOSE_INIT: CoverScreen(); break;
-            case MODE.CLOSE_LOOP when !SA.m_CommonCanvasCtrl.IsFade() && SA.m_ChangeViewLoadingCtrl.IsOpen() && m_ItemBoxCtrl.IsClose(): Leave(); break;
+            case MODE.CLOSE_LOOP when page.IsCovered && m_ItemBoxCtrl.IsClose(): page.GoTo(m_NextScene, MODE.CLOSE); break;
         }
     }
 
@@ -131,90 +118,48 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
     void Begin()
     {
         SA.m_CommonCanvasCtrl.SetFade2DIn();
-        if (!SVO.m_IsSceneAdditive)
-            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonCallback);
+        page.Enter();
         m_DropLocationDialog = PrefabHolder.InstantiatePrefabTo<DropLocationListDialog>("itembox/DropLocationListDialogPrefab", m_DialogParentTransform);
-        m_DropLocationDialog.Init(() => LeaveFor(SQ.QUEST_PAGE), () => LeaveFor(SQ.REQUEST));
-        m_DropLocationDialog.SetCloseButtonCallback(() => Take(COMMON_SE_CLOSE, () => m_Mode.Change(MODE.DROP_LOCATION_DIALOG_CLOSE_INIT)));
+        m_DropLocationDialog.Init(() => LeaveFor(SQ.QUEST_PAGE, COMMON_SE_OK), () => LeaveFor(SQ.REQUEST, COMMON_SE_OK));
+        m_DropLocationDialog.SetCloseButtonCallback(() => page.Take(COMMON_SE_CLOSE, MODE.DROP_LOCATION_DIALOG_CLOSE_INIT));
         m_DropLocationDialog.Node.MoveToFront();
         m_Mode.Change(MODE.GET_ITEMLIST_INIT);
     }
 
     void BuildScreen()
     {
-        PrefabHolder.InstantiatePrefabTo<CommonBGCtrl>("CommonUI/CommonBGPrefab", m_BGLayer).Node.MoveToBack();
         m_StoreRoom.Init(STORE_ROOM);
         m_ItemBoxDialog.Init(this, m_ItemBoxCtrl);
         ResourceUtil.LoadUIPrefab("itembox/ItemBoxContent", template =>
             m_ItemBoxCtrl.Init(this, m_ItemBoxDialog, SVO.item_list, template!, ItemBoxProxy.LoadNewItemIds(), OnClickGetDropLocationAPICallback, OnClickTabCallback));
-        var header = SA.m_HeaderCtrl;
-        header.SetActiveUiObject(true);
-        header.SetActiveCommonObject(true);
+        page.ShowHeader(m_ItemBoxCtrl.Node, "ITEM_BOX_TITLE");
         if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(BGM_NAME))
             SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME, 1f);
-        header.SetParent(m_ItemBoxCtrl.Node);
-        header.Init(true, true);
-        header.SetTitleName(text_mast_Proxy.Get_string("ITEM_BOX_TITLE"));
-        header.SetCallbackReturnButton(OnReturnButtonCallback);
         m_Mode.Change(MODE.UI_LOAD_LOOP);
     }
 
     void OpenScreen()
     {
-        SA.m_CommonCanvasCtrl.Fade2DOut();
-        SA.m_ChangeViewLoadingCtrl.CloseRq();
-        SA.m_APILoadingCtrl.CloseRq();
-        SA.m_HeaderCtrl.OpenRq();
+        page.Open();
         m_ItemBoxCtrl.OpenRq(null);
         m_Mode.Change(MODE.UI_OPEN_LOOP);
     }
 
-    void CoverScreen()
-    {
-        SA.m_CommonCanvasCtrl.Fade2DIn();
-        SA.m_ChangeViewLoadingCtrl.OpenRq();
-        m_ItemBoxCtrl.CloseRq(null);
-        m_Mode.Change(MODE.CLOSE_LOOP);
-    }
-
-    void Leave()
-    {
-        AllDestroyGameObjectAndCtrl();
-        SA.m_CommonCanvasCtrl.SetFade2DOut();
-        m_Mode.Change(MODE.CLOSE);
-        SA.m_SQManager.LoadAsync(m_NextScene, null);
-    }
-
-    void OnReturnButtonCallback() => Take(COMMON_SE_CANCEL, () =>
-    {
-        m_NextScene = SQ.MY_PAGE;
-        m_Mode.Change(MODE.CLOSE_INIT);
-    });
-
-    void LeaveFor(SQ scene) => Take(COMMON_SE_OK, () =>
+    void LeaveFor(SQ scene, int sound) => page.Take(sound, () =>
     {
         m_NextScene = scene;
         m_Mode.Change(MODE.CLOSE_INIT);
     });
 
-    void OnClickTabCallback(int index) => Take(COMMON_SE_HORIZONTAL_TAB_TAP, () =>
+    void OnClickTabCallback(int index) => page.Take(COMMON_SE_HORIZONTAL_TAB_TAP, () =>
     {
         m_RequestViewType = (ItemBoxCtrl.ItemViewType)index;
         m_Mode.Change(MODE.CHANGE_VIEW_ITEM_CHECK);
     });
 
-    void OnClickGetDropLocationAPICallback(string dropId) => Take(COMMON_SE_OPEN, () =>
+    void OnClickGetDropLocationAPICallback(string dropId) => page.Take(COMMON_SE_OPEN, () =>
     {
         m_SearchDropId = dropId;
         m_Mode.Change(m_DropLocationDialog.DropID == dropId ? MODE.DROP_LOCATION_DIALOG_OPEN_INIT : MODE.GET_DROP_LOCATION_INIT);
     });
-
-    void Take(int sound, Action then)
-    {
-        if (!clickLock.Take())
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(sound);
-        then();
-    }
 }

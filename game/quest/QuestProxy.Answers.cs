@@ -27,7 +27,7 @@ public static partial class QuestProxy
         quest.GetClientMaster();
     }
 
-    static void TakeActionPoints(MandateVO? stock)
+    internal static void TakeActionPoints(MandateVO? stock)
     {
         SVO.user_data.quest_key = stock;
         stock?.AddRecoverPushNotification(LocalPushManager.ID_ACTION_RECOVER);

@@ -57,6 +57,21 @@ public sealed partial class QuestVO
         bool Allows(List<int> wanted, Func<CharaVO, int?> valueOf) => wanted.Contains(0) || owned.Exists(chara => valueOf(chara) is { } value && wanted.Contains(value));
     }
 
+    /// <summary>Whoever is none of those named, or has none of the buffs, stays; without either, rarity, element and type all have to fit.</summary>
+    public bool IsPlayable(CharaVO chara)
+    {
+        if (battle_group_mast_Proxy.GetGroupId(enlist_chara_group_id ?? "") is not { } group)
+            return true;
+        if (group.chara_id_list.Count > 0)
+            return group.chara_id_list.Contains(chara.chara_id);
+        if (chara.m_chara_mast_VO is not { } row)
+            return false;
+        return group.buff_list.Count > 0 ? row.Get_buff_name_list().Exists(group.buff_list.Contains)
+            : Fits(group.rarity, (int)row.rarity) && Fits(group.element_type, (int)row.element_type) && Fits(group.chara_type, (int)chara.m_CharacterType);
+
+        static bool Fits(List<int> wanted, int value) => wanted.Contains(0) || wanted.Contains(value);
+    }
+
     public bool IsInHeldTime() =>
         chapter_type == OutGameConst.CHAPTER_TYPE_NORMAL || enlist_chara_group_id_to_time == 0 || enlist_chara_group_id_to_time > TimeUtil.GetNowUnixTimeStamp();
 }

@@ -49,6 +49,6 @@ public sealed partial class QuestResultCharacterInfoCtrl
         m_UserNameText.Value = other?.user_name ?? SVO.user_data.user_name;
         m_UserNameBG.Active = isRace || isOther;
         if (m_BalloonPopupCtrl == null)
-            m_BalloonPopupCtrl = PrefabHolder.InstantiatePrefabTo<BalloonPopupCtrl>("common/balloon_popup", m_BalloonRootObject);
+            m_BalloonPopupCtrl = PrefabHolder.InstantiatePrefabTo<BalloonPopupCtrl>("CommonUI/BalloonPopupPrefab", m_BalloonRootObject);
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class QuestResultScreenCtrl
         Fill(RECORD_TYPE.TOTAL_SCORE, "QUEST_RESULT_RECORD_TOTAL_SCORE", Plain((uint)Battle.m_Score));
         Fill(RECORD_TYPE.HIGH_SCORE, "QUEST_RESULT_RECORD_HIGH_SCORE", Plain(Result.highest_score_after));
 
-        QuestRecordCtrl Fill(RECORD_TYPE type, string label, string value, bool isTime = false)
+        QuestRecordCtrl Fill(RECORD_TYPE type, [TextKey] string label, string value, bool isTime = false)
         {
             var record = m_Records[(int)type];
             record.SetParam(text_mast_Proxy.Get_string(label));

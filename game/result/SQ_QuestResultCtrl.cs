@@ -60,8 +60,6 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     protected override void OnDestroy()
     {
         m_Mode.Stop();
-        foreach (var slot in (BaseProxy[])[QuestProxy.m_QuestRegister, QuestProxy.m_TrialQuestRegister, QuestProxy.m_QuestStart, MemberProxy.m_TutorialProgress, ItemBoxProxy.m_List])
-            slot.Reset();
         // The next battle begins with that voice.
         if (SA.m_SQManager.CurrectSQ != SQ.BATTLE)
             SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);

@@ -13,20 +13,20 @@ public sealed partial class CommonMenuCtrl
 
         Bind(m_PartyButton, Way(SQ.PARTY));
         Bind(m_CharacterButton, Way(SQ.CHARACTER_LIST));
-        Bind(m_QuestButton, GoToQuests);
+        Bind(m_QuestButton, () => CallbackMenuListButton(QuestPageArrival.Remembered()));
         Bind(m_RequestButton, Way(SQ.REQUEST));
         Bind(m_GachaButton, Way(SQ.GACHA));
         Bind(m_MypageButton, Way(SQ.MY_PAGE));
-        Bind(m_ExchangeButton, () => GoToShop(isExchange: true), "COMMON_MENU_EXCHANGE");
+        Bind(m_ExchangeButton, () => CallbackMenuListButton(ShopArrival.Exchange()), "COMMON_MENU_EXCHANGE");
         Bind(m_AccessoryButton, Way(SQ.ACCESSORY), "COMMON_MENU_ACCESSORY");
-        Bind(m_ShopButton, () => GoToShop(isExchange: false), "COMMON_MENU_SHOP");
+        Bind(m_ShopButton, () => CallbackMenuListButton(ShopArrival.Shop()), "COMMON_MENU_SHOP");
         Bind(m_InGameNotificationButton, Way(SQ.NOTICE));
         Bind(m_ArchiveButton, Way(SQ.ARCHIVE));
         Bind(m_ItemButton, Way(SQ.ITEM_BOX), "COMMON_MENU_ITEM");
         Bind(m_PresentboxButton, Way(SQ.PRESENT_BOX), "COMMON_MENU_PRESENT_BOX");
         Bind(m_MissionButton, Way(SQ.DAILY_MISSION), "COMMON_MENU_MISSION");
         Bind(m_FollowButton, Way(SQ.FOLLOW), "COMMON_MENU_FOLLOW");
-        Bind(m_UserInfoPageButton, GoToOwnProfile, "COMMON_MENU_USERINFO");
+        Bind(m_UserInfoPageButton, () => CallbackMenuListButton(UserInfoArrival.Own()), "COMMON_MENU_USERINFO");
         Bind(m_NotificationButton, Page(LoadNewsWebView), "COMMON_MENU_NOTIFICATION");
         Bind(m_SettingButton, Way(SQ.SETTING), "COMMON_MENU_SETTING");
         Bind(m_GameInfoButton, Page(() => LoadOrginalWebView("kakushu_hyouki_android")), "COMMON_MENU_GAME_INFO");
@@ -39,7 +39,7 @@ public sealed partial class CommonMenuCtrl
             m_TakeOverButton.Node.Active = false;
     }
 
-    static void Bind(ButtonCtrl button, Action action, string? key = null) =>
+    static void Bind(ButtonCtrl button, Action action, [TextKey] string? key = null) =>
         button.SetOnPointerClickCallback(action, key is null ? null : text_mast_Proxy.Get_string(key));
 
     Action Way(SQ sq) => () => CallbackMenuListButton(sq);
@@ -49,27 +49,6 @@ public sealed partial class CommonMenuCtrl
         open();
         CloseRq();
     };
-
-    void GoToQuests()
-    {
-        SVO.SetJumpInfoToSceneDefault();
-        QuestProxy.LoadQuestPageHierarchy();
-        CallbackMenuListButton(SQ.QUEST_PAGE);
-    }
-
-    void GoToShop(bool isExchange)
-    {
-        SVO.m_TransformShopToExchange = isExchange;
-        CallbackMenuListButton(SQ.SHOP);
-    }
-
-    void GoToOwnProfile()
-    {
-        SVO.m_UserInfoPageData = SVO.user_data;
-        SVO.m_UserInfoViewData = new(SVO.user_data);
-        SVO.m_TargetUserId = SVO.user_data.user_id;
-        CallbackMenuListButton(SQ.USER_INFO);
-    }
 
     void OpenTakeover()
     {

@@ -137,7 +137,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         {
             CloseRqByButton();
         }
-        (SVO.QuestJumpState, SVO.m_TransratePartyNo) = (0, 0);
+        QuestPageArrival.ForgetReturn();
     }
 
     public void Open()

@@ -37,7 +37,7 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
     /// <param name="isWhole">With name, rank, lamp oil and coins; otherwise title and "back" are all.</param>
     /// <param name="sellsCoins">With the way to buy gold coins.</param>
     /// <param name="menu">For a page that has something to settle before the menu opens.</param>
-    public void ShowHeader(Node place, string titleKey, bool isWhole = true, bool sellsCoins = true, Action? menu = null)
+    public void ShowHeader(Node place, [TextKey] string titleKey, bool isWhole = true, bool sellsCoins = true, Action? menu = null)
     {
         var header = SA.m_HeaderCtrl;
         headerPlace = place;
@@ -101,7 +101,7 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
     void Clear()
     {
         // Somebody else may have taken the header already.
-        if (ReferenceEquals(SA.m_HeaderCtrl.Node.Parent, headerPlace))
+        if (headerPlace != null && ReferenceEquals(SA.m_HeaderCtrl.Node.Parent, headerPlace))
             SA.m_HeaderCtrl.ResetParent();
         var due = clear;
         clear = null;

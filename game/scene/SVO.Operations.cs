@@ -59,6 +59,9 @@ public static partial class SVO
         m_IsPlaySetting_HomeProposalReq = Preferences.GetInt(keys[2], 1);
     }
 
+    /// <summary>In the place of one that is over, amid the game.</summary>
+    public static void RenewSession(Action opened, Action refused) => AuthProxy.CreateSession_Call(opened, refused);
+
     /// <summary>The time of the latest answer; from then on the game's now is the server's.</summary>
     public static void SetServerTime(long serverTime)
     {
@@ -110,6 +113,13 @@ public static partial class SVO
 
     public static void SetJumpInfoToSceneDefault() =>
         m_JumpInfoToScene = new() { ["chapter_id"] = "", ["chapter_type"] = "N", ["difficulty"] = 1 };
+
+    /// <summary>Quests, draws and missions open with what they are asked for, once. Other scenes ask through their arrivals, pages of the web in words of their own.</summary>
+    public static SQ Ask(SQ scene, Dictionary<string, object?> wish)
+    {
+        m_JumpInfoToScene = wish;
+        return scene;
+    }
 
     public static string GetPartyTopCharaVoiceId() =>
         battle_coop_party is { } coop ? coop.player!.chara!.voice_key_id

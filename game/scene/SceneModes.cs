@@ -60,6 +60,13 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
         awaited = BaseProxy.StartedBy(call);
     }
 
+    /// <summary>For a call whose answer goes to the caller's own callbacks, which take away the sign of waiting. The mode stays.</summary>
+    public void Call(Action call)
+    {
+        SA.m_APILoadingCtrl.OpenRq();
+        awaited = BaseProxy.StartedBy(call);
+    }
+
     /// <summary>Every frame while a call runs. What comes next opens the overlay again if it waits too; it never shows in between.</summary>
     public void Await(BaseProxy slot, Action succeeded, Action<string>? refused = null)
     {

@@ -5,26 +5,15 @@ public sealed class UnbuiltSceneCtrl : Component
 {
     [Wired] Text m_Name = null!;
     [Wired] Button m_Back = null!;
-    [Wired] Text m_BackLabel = null!;
 
     static readonly Dictionary<SQ, string> names = new()
     {
-        [SQ.QUEST_PAGE] = "旅に出る", [SQ.BATTLE] = "戦い", [SQ.COOP] = "共闘", [SQ.REQUEST] = "依頼",
-        [SQ.PRESENT_BOX] = "贈りもの箱", [SQ.PARTY] = "隊を組む", [SQ.GACHA] = "めぐり会い", [SQ.GACHA_RENDITION] = "めぐり会い", [SQ.SHOP] = "お店", [SQ.SHOP_DIALOG] = "お店", [SQ.FOLLOW] = "フォロー",
-        [SQ.USER_INFO] = "旅の手帳", [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.CHARACTER_INFO] = "仲間",
-        [SQ.CHARACTER_LIST] = "仲間", [SQ.ADVENTURE] = "物語", [SQ.AWARD_LIST] = "称号",
+        [SQ.REQUEST] = "依頼", [SQ.PRESENT_BOX] = "贈りもの箱", [SQ.GACHA_RENDITION] = "めぐり会い", [SQ.SHOP] = "お店", [SQ.SHOP_DIALOG] = "お店", [SQ.FOLLOW] = "フォロー",
+        [SQ.USER_INFO] = "旅の手帳", [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.AWARD_LIST] = "称号",
     };
 
     SQ m_Scene;
     bool isLeaving;
-
-    /// <summary>What a new player will learn here, as the step that follows it: the first battles behind the quest page, the first draw.</summary>
-    int? Lesson => (m_Scene, SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE)) switch
-    {
-        (SQ.QUEST_PAGE, < (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL) => (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL,
-        (SQ.GACHA, (int)MemberProxy.TutorialStatus.FINISH_BATTLE_TUTORIAL) => (int)MemberProxy.TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE,
-        _ => null,
-    };
 
     public void Show(SQ scene)
     {
@@ -41,12 +30,7 @@ public sealed class UnbuiltSceneCtrl : Component
         SA.m_APILoadingCtrl.CloseRq();
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(Back);
-        if (!IsOnTop && SVO.user_data.user_id != 0 && Lesson is not null)
-        {
-            m_BackLabel.Value = "つぎへ";
-            m_Back.Node.Get<Image>()!.Sprite = Resources.Load<Sprite>("ui/plate_night_right");
-        }
-        else if (!IsOnTop && SVO.user_data.user_id != 0)
+        if (!IsOnTop && SVO.user_data.user_id != 0)
             ShowHeader();
     }
 
@@ -71,27 +55,10 @@ public sealed class UnbuiltSceneCtrl : Component
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CANCEL);
         if (IsOnTop)
             SA.m_SQManager.Unload(m_Scene);
-        else if (SVO.user_data.user_id != 0 && Lesson is { } step)
-            Learn(step);
         else if (SA.m_SQManager.PreviousSQ is SQ.NONE or SQ.INTRO or SQ.EMPTY)
             SA.m_SQManager.ReturnTitle();
         else
             // A battle and its result can't be entered again.
             SA.m_ChangeViewLoadingCtrl.OpenRq(static () => SA.m_SQManager.LoadAsync(SA.m_SQManager.PreviousSQ is SQ.BATTLE or SQ.QUEST_RESULT ? SQ.MY_PAGE : SA.m_SQManager.PreviousSQ, null));
-    }
-
-    /// <summary>The lesson counts as learned, and the first evening goes on.</summary>
-    void Learn(int step)
-    {
-        SA.m_APILoadingCtrl.OpenRq();
-        MemberProxy.TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, step, succeeded =>
-        {
-            SA.m_APILoadingCtrl.CloseRq();
-            isLeaving = succeeded;
-            if (succeeded)
-                SA.m_SQManager.LoadAsync(SQ.NEW_PLAYER, null);
-            else
-                SA.m_APIErrorDialogCtrl.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode());
-        });
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class SQ_SettingCtrl
 
     void Wish(int setting) => (m_PrePushSetting, m_NowPushSetting) = (m_NowPushSetting, setting);
 
-    void ButtonTapCallback() => Lock(SoundManagerCtrl.COMMON_SE_SELECT, () =>
+    void ButtonTapCallback() => page.Take(SoundManagerCtrl.COMMON_SE_SELECT, () =>
     {
         var isOn = m_PushNotificationConfigCtrl.switchSlider.Value > 0f;
         Wish(isOn ? 0 : 1);

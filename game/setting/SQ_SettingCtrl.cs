@@ -25,13 +25,18 @@ public sealed partial class SQ_SettingCtrl : Component
     MODE m_AfterCloseMode;
     /// <summary>While a button's work runs, the others do nothing.</summary>
     readonly ClickLock m_ClickLock = new();
+    PageFrame<MODE> page = null!;
     int m_InquiryCount;
     /// <summary>The screen stands already: only the badge is to be renewed.</summary>
     bool m_IsUpdateInquiryApi;
 
     public SQ_SettingCtrl() => m_Mode = new(MODE.CLICK_INIT, HandleError);
 
-    protected override void Awake() => SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+    protected override void Awake()
+    {
+        page = new(m_Mode, m_ClickLock, OnReturnButtonClickCallback);
+        SA.m_SoundManagerCtrl.UnloadByCategory(CATEGORY.VOICE);
+    }
 
     protected override void Start()
     {
@@ -39,11 +44,7 @@ public sealed partial class SQ_SettingCtrl : Component
         SA.m_HadoopLogManager.Add("SETTING_START");
     }
 
-    protected override void OnDestroy()
-    {
-        m_Mode.Stop();
-        SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
-    }
+    protected override void OnDestroy() => page.End();
 
     protected override void Update()
     {
@@ -57,12 +58,9 @@ public sealed partial class SQ_SettingCtrl : Component
             case MODE.LOAD_INIT: BuildScreen(); break;
             case MODE.LOAD_LOOP: m_Mode.Change(MODE.SETTING_INIT); break;
             case MODE.SETTING_INIT: OpenScreen(); break;
-            case MODE.SETTING_LOOP when SA.m_HeaderCtrl.IsOpen(): m_Mode.Change(MODE.CLICK_INIT); break;
+            case MODE.SETTING_LOOP when page.IsOpen: m_Mode.Change(MODE.CLICK_INIT); break;
             case MODE.INFORMAITON_WEB_VIEW_OPEN_INIT: OpenInquiry(); break;
-            case MODE.CLICK_INIT:
-                m_ClickLock.IsOn = false;
-                m_Mode.Change(MODE.CLICK_LOOP);
-                break;
+            case MODE.CLICK_INIT: page.Listen(MODE.CLICK_LOOP); break;
 
             case MODE.GET_FCM_TOKEN_GLIMMET_API_INIT: AskPlatformForPushToken(); break;
             case MODE.GET_FCM_TOKEN_FIREBASE_INIT: AskDeviceForPushToken(); break;
@@ -79,8 +77,11 @@ public sealed partial class SQ_SettingCtrl : Component
             case MODE.IAP_SYNC_LOOP: m_Mode.Await(m_BaseProxy, TakeCredit, _ => RecoveryFailed()); break;
             case MODE.FINISHED_RECOVER_INIT: TellRecovery(); break;
 
-            case MODE.CLOSE_INIT: CloseScreen(); break;
-            case MODE.CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): GoToNextScene(); break;
+            case MODE.CLOSE_INIT:
+                Preferences.Save();
+                page.Cover(MODE.CLOSE_LOOP);
+                break;
+            case MODE.CLOSE_LOOP when page.IsCovered: page.GoTo(m_AfterCloseMode == MODE.DATA_DOWNLOAD_LOOP ? SQ.DATA_LOAD : SQ.MY_PAGE, m_AfterCloseMode); break;
         }
     }
 
@@ -93,11 +94,7 @@ public sealed partial class SQ_SettingCtrl : Component
 
     void Begin()
     {
-        if (SVO.IsIphoneX())
-            m_BGParent.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
-        if (!SVO.m_IsSceneAdditive)
-            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
+        page.Enter(m_BGParent);
         LoadVoice();
         m_IsUpdateInquiryApi = false;
         m_Mode.Change(MODE.GET_INQUIRY_COUNT_API_INIT);
@@ -128,17 +125,7 @@ public sealed partial class SQ_SettingCtrl : Component
 
     void BuildScreen()
     {
-        var background = ResourceUtil.LoadCommonBGPrefab();
-        if (background != null)
-            background.SetParent(m_BGParent, keepWorldPlace: false);
-        var header = SA.m_HeaderCtrl;
-        header.SetActiveCommonObject(true);
-        header.SetActiveUiObject(true);
-        header.Init(true, true);
-        header.SetTitleName(text_mast_Proxy.Get_string("SETTING_TITLE"), false);
-        header.SetCallbackReturnButton(OnReturnButtonClickCallback);
-        header.SetParent(m_UIParent);
-
+        page.ShowHeader(m_UIParent, "SETTING_TITLE", menu: SA.m_CommonMenuCtrl.OpenRq);
         m_EmoteAnimationCtrl.Init();
         m_AccelerometerInputCtrl.Init(SetOnOffText);
         m_DamageSizeCtrl.Init();
@@ -150,8 +137,7 @@ public sealed partial class SQ_SettingCtrl : Component
         m_SettingDownloadConfigCtrl.Init(OnDownloadButtonClickCallback);
         m_PerformanceSkipConfigCtrl.Init(SetOnOffText);
         InitOptions();
-        if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(OutGameConst.settingBgmName))
-            SA.m_SoundManagerCtrl.PlayBGM(OutGameConst.settingBgmName, 1f);
+        SA.m_SoundManagerCtrl.PlayBGM(OutGameConst.settingBgmName);
         m_Mode.Change(MODE.LOAD_LOOP);
     }
 
@@ -161,30 +147,25 @@ public sealed partial class SQ_SettingCtrl : Component
 
     void OpenScreen()
     {
-        SA.m_ChangeViewLoadingCtrl.CloseRq(null);
-        SA.m_HeaderCtrl.OpenRq();
+        page.Open();
         m_Mode.Change(MODE.SETTING_LOOP);
     }
 
-    void OnReturnButtonClickCallback() => Lock(COMMON_SE_CANCEL, () => m_Mode.Change(MODE.CLOSE_INIT));
+    void OnReturnButtonClickCallback() => page.Take(COMMON_SE_CANCEL, MODE.CLOSE_INIT);
 
-    void OnDownloadButtonClickCallback() => Lock(COMMON_SE_OK, () =>
+    void OnDownloadButtonClickCallback() => page.Take(COMMON_SE_OK, () =>
     {
         m_AfterCloseMode = MODE.DATA_DOWNLOAD_LOOP;
         m_Mode.Change(MODE.CLOSE_INIT);
     });
 
-    void OnInformationButtonCallBack() => Lock(null, () => m_Mode.Change(MODE.INFORMAITON_WEB_VIEW_OPEN_INIT));
-    void OnRecoveryButtonClickCallback() => Lock(null, () => m_Mode.Change(MODE.CHECK_RECOVER_IAP_INIT));
+    void OnInformationButtonCallBack() => TakeSilently(MODE.INFORMAITON_WEB_VIEW_OPEN_INIT);
+    void OnRecoveryButtonClickCallback() => TakeSilently(MODE.CHECK_RECOVER_IAP_INIT);
 
-    /// <summary>One button at a time; the lock goes with the next <see cref="MODE.CLICK_INIT"/>.</summary>
-    void Lock(int? sound, Action then)
+    void TakeSilently(MODE next)
     {
-        if (!m_ClickLock.Take())
-            return;
-        if (sound is { } effect)
-            SA.m_SoundManagerCtrl.PlayCommonSE(effect);
-        then();
+        if (m_ClickLock.Take())
+            m_Mode.Change(next);
     }
 
     void OpenInquiry() => m_Mode.Ask(MODE.INFORMAITON_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call, answer =>
@@ -196,17 +177,4 @@ public sealed partial class SQ_SettingCtrl : Component
             m_Mode.Change(MODE.GET_INQUIRY_COUNT_API_INIT);
         });
     });
-
-    void CloseScreen()
-    {
-        Preferences.Save();
-        SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-        m_Mode.Change(MODE.CLOSE_LOOP);
-    }
-
-    void GoToNextScene()
-    {
-        m_Mode.Change(m_AfterCloseMode);
-        SA.m_SQManager.LoadAsync(m_AfterCloseMode == MODE.DATA_DOWNLOAD_LOOP ? SQ.DATA_LOAD : SQ.MY_PAGE, null);
-    }
 }

@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>Which little scenes the home page plays by itself.</summary>
 public sealed class SettingPerformanceSkipConfigCtrl : Component
 {
-    static readonly string[] textKeys = ["SKIP_SETTING_HOMECOMPLETEDREQ", "SKIP_SETTING_HOMEBADMOOD", "SKIP_SETTING_HOMEPROPOSALREQ"];
+    [TextKey] static readonly string[] textKeys = ["SKIP_SETTING_HOMECOMPLETEDREQ", "SKIP_SETTING_HOMEBADMOOD", "SKIP_SETTING_HOMEPROPOSALREQ"];
 
     [Wired] Text m_Title = null!;
     [Wired] SettingSwitchCtrl[] m_Switches = [];

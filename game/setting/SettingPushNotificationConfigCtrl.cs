@@ -22,7 +22,7 @@ public sealed class SettingPushNotificationConfigCtrl : Component
         InitLocal(m_RequestSwitch, "SETTING_LOCALPUSH_REQUEST_SWITCH_TITLE", OutGameConst.settingPushSwitchRequestKey);
     }
 
-    void InitLocal(SettingSwitchCtrl row, string textKey, string key)
+    void InitLocal(SettingSwitchCtrl row, [TextKey] string textKey, string key)
     {
         row.Init(text_mast_Proxy.Get_string(textKey), "", () =>
         {

@@ -7,7 +7,7 @@ namespace Tomoshibi;
 public sealed class SettingSoundConfigCtrl : Component
 {
     static readonly string[] names = ["bgm", "se", "voice"];
-    static readonly string[] textKeys = ["SOUND_SETTING_BGM", "SOUND_SETTING_SE", "SOUND_SETTING_VOICE"];
+    [TextKey] static readonly string[] textKeys = ["SOUND_SETTING_BGM", "SOUND_SETTING_SE", "SOUND_SETTING_VOICE"];
 
     [Wired] Text m_Title = null!;
     /// <summary>Music, effects, voices.</summary>

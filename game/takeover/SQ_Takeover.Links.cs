@@ -32,14 +32,14 @@ public sealed partial class SQ_Takeover
     void AwaitNote(MODE retry, MODE next) =>
         m_Mode.Await(MemberProxy.m_SNSLinkProxy, () => m_Mode.Change(next), code => HandleError(code, code == "errors.snslink.invalid" ? MODE.CLICK_INIT : retry));
 
-    void TellResult(string message, MODE waiting)
+    void TellResult([TextKey(From = TextSource.BuiltIn)] string message, MODE waiting)
     {
         CloseViewQuietly();
         m_Mode.Change(waiting);
         Open(TYPE_SMALL, "", Text(message), center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, SQClose), isOpenedByUser: true);
     }
 
-    void AskToUnlink(string message, MODE waiting, MODE next)
+    void AskToUnlink([TextKey(From = TextSource.BuiltIn)] string message, MODE waiting, MODE next)
     {
         CloseViewQuietly();
         m_Mode.Change(waiting);

@@ -102,7 +102,7 @@ public sealed partial class SQ_Takeover
     void ShowInputErrorUserId(MODE recover) => ShowInputError("TAKEOVER_INVALID_USER_ID", recover);
     void ShowInputErrorPassphrase(MODE recover) => ShowInputError("TAKEOVER_INVALID_PASSPHRASE", recover);
 
-    void ShowInputError(string message, MODE recover)
+    void ShowInputError([TextKey(From = TextSource.BuiltIn)] string message, MODE recover)
     {
         m_TakeoverInputPassphraseDialog.SetPlaySe(true);
         m_Mode.Change(MODE.ERROR_DIALOG_LOOP);

@@ -5,12 +5,12 @@ namespace Tomoshibi;
 /// <summary>How a scene asks or tells something in the shared dialog. Buttons are named by the keys of their texts.</summary>
 static class MessageDialog
 {
-    public readonly record struct Choice(string Key, Action Chosen);
+    public readonly record struct Choice([TextKey(From = TextSource.Either)] string Key, Action Chosen);
 
     /// <summary>A text that is there before anything has been downloaded.</summary>
-    public static string Text(string key) => internal_text_mast_Proxy.Get_string(key);
+    public static string Text([TextKey(From = TextSource.BuiltIn)] string key) => internal_text_mast_Proxy.Get_string(key);
     /// <summary>With the values in its gaps.</summary>
-    public static string Text(string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Text(key), values);
+    public static string Text([TextKey(From = TextSource.BuiltIn)] string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Text(key), values);
 
     /// <summary>Null hides a button; the title may be empty.</summary>
     public static void Open(int type, string title, string message, Choice? left = null, Choice? center = null, Choice? right = null, bool isOpenedByUser = false)
@@ -35,7 +35,7 @@ static class MessageDialog
     }
 
     /// <summary>Closes the dialog, sounds, then goes on.</summary>
-    public static Choice Closing(string key, int sound, Action? then = null) => new(key, () =>
+    public static Choice Closing([TextKey(From = TextSource.Either)] string key, int sound, Action? then = null) => new(key, () =>
     {
         SA.m_CommonDialogCtrl.CloseRq();
         SA.m_SoundManagerCtrl.PlayCommonSE(sound);

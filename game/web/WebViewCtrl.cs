@@ -160,8 +160,7 @@ public sealed class WebViewCtrl : Component
             Log.Warning($"a page may not ask for scene {(int)scene}");
             return;
         }
-        SVO.m_JumpInfoToScene = wish;
-        SA.m_SQManager.LoadForce(scene);
+        SA.m_SQManager.LoadForce(SVO.Ask(scene, wish));
     }
 
     void AskForBrowser(string address) => AskForBrowser(address, closes: false);

@@ -57,6 +57,15 @@ public sealed class BattleWalk
     }
 
     [Fact]
+    public void A_skill_that_can_be_used_again_rings_and_looks_it()
+    {
+        using var play = Begin("level=20");
+        play.Key(Key.X).Heard();
+        play.Until(() => play.Heard().Contains("s015"), "a skill that is ready", 30f).Picture("battle-ready");
+        Assert.Equal(1f, play.Step(2).Read<float>("Image.Color.A", "SkillOne/Icon"));
+    }
+
+    [Fact]
     public void Whoever_falls_may_get_up_for_silver_and_go_home_the_second_time()
     {
         using var play = Begin("party=c01001", "level=1", "helper=false", "difficulty=3");

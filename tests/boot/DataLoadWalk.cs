@@ -105,7 +105,8 @@ public sealed class DataLoadWalk : IDisposable
         server.Game.CommonSettings["limit_dl_file_num_to_zip"] = limit;
 
         using var play = server.Play(device, "SQ_DataLoad").UntilShows(Question);
-        Assert.Equal(inPacks, play.Texts().Any(static text => text.Contains("MB", StringComparison.Ordinal) && text.Contains("荷物（5", StringComparison.Ordinal)));
+        var size = System.Text.RegularExpressions.Regex.Match(string.Concat(play.Texts()), @"荷物（(\d+)[.\d ]*MB");
+        Assert.Equal(inPacks, size.Success && int.Parse(size.Groups[1].Value) > 20);
         play.Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
         Assert.Equal(current, File.ReadAllText(sound));
         Assert.DoesNotContain("outdated", File.ReadAllText(list), StringComparison.Ordinal);
@@ -164,7 +165,7 @@ public sealed class DataLoadWalk : IDisposable
             Assert.True(File.ReadAllBytes(Path.Combine(installed, file)).AsSpan().SequenceEqual(File.ReadAllBytes(Path.Combine(device, file))), file);
 
         // The rest comes when somebody needs it.
-        static bool IsOfMainPacks(string file) => !file.Contains("jsons", StringComparison.Ordinal)
+        static bool IsOfMainPacks(string file) => !file.Contains("jsons", StringComparison.Ordinal) && !file.StartsWith(AssetBundleConst._STR_MOVIE_DIR, StringComparison.Ordinal)
             && (file.StartsWith("Archive/", StringComparison.Ordinal) ? file["Archive/".Length..] is var bundle && (!AssetBundleConst.IsSubList(bundle) || AssetBundleConst.IsExceptListFromSub(bundle)) : !Adx2Const.IsExceptDownLoadDirectory(file));
 
         static void GoOn(Play play, string scene, int frames = int.MaxValue)

@@ -3,42 +3,70 @@ namespace Tomoshibi.Tests;
 /// <summary>Three games in one room.</summary>
 public sealed class FightOfThreeWalk
 {
+    static readonly string[] people = ["c01001", "c00570", "c01630"];
+
     [Theory]
     [InlineData("stays")]
     [InlineData("leaves")]
     [InlineData("puts the window away")]
     public void They_win_whatever_the_master_does(string deed)
     {
-        using var server = new OwnServer();
-        var games = ((string[])["c01001", "c00570", "c01630"]).Select(person => server.Play(null, "SQ_Battle", $"party={person}", "room=fight", "level=20")).ToList();
-        try
-        {
-            StepUntil("BATTLE_LOOP");
-            var master = games.Find(static game => game.Read<bool>("SVO.battle_coop_party.player.master_client"))!;
-            if (deed == "leaves")
-            {
-                games.Remove(master);
-                master.Dispose();
-            }
-            else if (deed != "stays")
-                master.Pause(true).Pause(false);
-            foreach (var game in games)
-                game.Tap("Auto");
-            StepUntil("CLEAR_MAP_INIT");
-            Assert.Equal(deed == "stays" ? 3 : 2, games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
-        }
-        finally
-        {
-            games.ForEach(static game => game.Dispose());
-        }
-
-        void StepUntil(string mode)
-        {
-            for (var frames = 0; games.Exists(game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") != mode); frames++)
-            {
-                Assert.True(frames < 3000, $"{string.Join(", ", games.Select(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode")))}, not {mode}");
-                Parallel.ForEach(games, static game => game.Step());
-            }
-        }
+        using var company = new Company(people, "level=20");
+        company.UntilMode("BATTLE_LOOP");
+        var master = company.Master;
+        if (deed == "leaves")
+            company.Lose(master);
+        else if (deed != "stays")
+            master.Pause(true).Pause(false);
+        foreach (var game in company.Games)
+            game.Tap("Auto");
+        company.UntilMode("CLEAR_MAP_INIT");
+        Assert.Equal(deed == "stays" ? 3 : 2, company.Games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
     }
+
+    [Fact]
+    public void A_great_art_stops_the_world_for_all_until_all_have_seen_it()
+    {
+        using var company = new Company(people, "level=60", "art=true", "foes=o07120:40");
+        company.UntilMode("BATTLE_LOOP");
+        company.ByPlace[1].Tap("Super");
+        company.Until(static game => ModeOf(game, 1) == "SUPER_SKILL" && TimeOf(game) == 0f, "in the great art", 5);
+        var health = company.Master.Read<float>(HealthOfLord);
+        company.ByPlace[2].Tap("Super");
+        company.Step(10);
+        Assert.All(company.Games, static game => Assert.DoesNotContain("SUPER", ModeOf(game, 2)));
+
+        company.Until(static game => ModeOf(game, 1) == "WAIT" && TimeOf(game) == 1f, "after the great art", 20);
+        Assert.True(company.Master.Read<float>(HealthOfLord) < health);
+        Assert.Single(company.Games.Select(static game => game.Read<float>(HealthOfLord)).Distinct());
+        company.ByPlace[2].Tap("Super");
+        company.Until(static game => ModeOf(game, 2) == "SUPER_SKILL", "in the next great art", 5);
+    }
+
+    [Fact]
+    public void A_lord_does_the_same_everywhere_and_fights_on_when_its_master_leaves()
+    {
+        using var company = new Company(people, "level=40", "foes=o07120:12");
+        company.UntilMode("BATTLE_LOOP");
+        foreach (var game in company.Games)
+            game.Tap("Auto");
+        var deeds = company.Games.ConvertAll(static _ => new List<string>());
+        for (var i = 0; i < 300; i++)
+        {
+            company.Step();
+            foreach (var (game, known) in company.Games.Zip(deeds))
+                if (game.Read<string>("SQ_BattleCtrl.Instance.Enemies.0.Mode") is var mode && (mode!.StartsWith("ATTACK", StringComparison.Ordinal) || mode.StartsWith("SKILL", StringComparison.Ordinal)) && known.LastOrDefault() != mode)
+                    known.Add(mode);
+        }
+        Assert.NotEmpty(deeds[0]);
+        Assert.All(deeds, known => Assert.Equal(deeds[0], known));
+
+        company.Lose(company.Master);
+        company.UntilMode("CLEAR_MAP_INIT");
+    }
+
+    const string HealthOfLord = "SQ_BattleCtrl.Instance.Enemies.0.Hp";
+
+    static float TimeOf(Play game) => game.Read<float>("SQ_BattleCtrl.Instance.GameTimeScale");
+    static string ModeOf(Play game, int place) => game.Read<string>($"SQ_BattleCtrl.Instance.AllPlayer.{place}.Mode")!;
 }

@@ -41,14 +41,21 @@ sealed class RoomStage : IDisposable
     {
         var gathered = Enumerable.Range(0, count).Select(_ => Add()).ToArray();
         foreach (var member in gathered)
-        {
-            member.Do(ctrl => Assert.True(member == gathered[0] ? ctrl.CreateRoom("room", null, null) : ctrl.JoinRoom("room", null, null)));
-            Until(() => member.Ctrl.SuccessConnectRoom);
-        }
+            Enter(member);
         Run(1.0);
-        foreach (var member in gathered)
-            member.Party.player = new() { photon_player_id = member.Client.Self.Number, master_client = member == gathered[0] };
         return gathered;
+    }
+
+    /// <summary>Into the room that is there, or a new one, and to the next place in it.</summary>
+    public void Enter(Member member)
+    {
+        member.Do(ctrl =>
+        {
+            ctrl.SetPlayerCustomProperties(member.Party.MakeMyPlayerProperties());
+            Assert.True(relay.HasPlace("room") ? ctrl.JoinRoom("room", null, null) : ctrl.CreateRoom("room", null, null));
+        });
+        Until(() => member.Ctrl.SuccessConnectRoom && member.Ask(static ctrl => ctrl.IsEverybodyKnown));
+        member.Do(static ctrl => ctrl.TakePlace());
     }
 
     public void Run(double seconds)
@@ -93,6 +100,7 @@ sealed class RoomStage : IDisposable
         {
             this.stage = stage;
             Account = account;
+            Party.player = new() { self = true, user_id = account, user_name = $"member {account}" };
             guest = new((message, mayGetLost) => Carry(message.ToArray(), mayGetLost, down, bytes =>
             {
                 if (isOpen)
@@ -112,6 +120,13 @@ sealed class RoomStage : IDisposable
         {
             (SA.m_PhotonNetworkCtrl, SVO.battle_coop_party, SVO.user_id, SVO.session) = (Ctrl, Party, Account, $"session {Account}");
             act(Ctrl);
+        }
+
+        public T Ask<T>(Func<Controller, T> question)
+        {
+            T answer = default!;
+            Do(ctrl => answer = question(ctrl));
+            return answer;
         }
 
         /// <summary>The cable is pulled out, or the program killed: nobody says goodbye.</summary>

@@ -39,7 +39,7 @@ public sealed class RoomTests : Stage
     public void Whoever_comes_late_knows_what_was_kept_of_those_who_are_still_there()
     {
         var members = room.Gather(2);
-        members[0].Do(static ctrl => ctrl.SetPlayerCustomProperties(new Dictionary<string, object?> { ["index"] = 1, ["souls"] = new[] { "a", "b" } }));
+        members[0].Do(static ctrl => ctrl.SetPlayerCustomProperties(new Dictionary<string, object?> { ["place"] = 7, ["souls"] = new[] { "a", "b" } }));
         foreach (var member in members)
             member.Do(static ctrl => ctrl.Say(CallTo.OthersKept, "kept"));
         members[0].Do(static ctrl => ctrl.Say(CallTo.Others, "gone"));
@@ -53,7 +53,7 @@ public sealed class RoomTests : Stage
 
         Assert.Equal(["1kept"], late.Ctrl.Heard);
         Assert.Equal((1, 3), (late.Client.Master!.Number, late.Client.Self.Number));
-        Assert.Equal((object[])[1, new[] { "a", "b" }], late.Client.Master.Properties.Values);
+        Assert.Equal((7, "a b"), (PhotonHashtableUtil.GetInt(late.Client.Master.Properties, "place"), string.Join(" ", PhotonHashtableUtil.GetListString(late.Client.Master.Properties, "souls"))));
 
         members[0].Do(static ctrl => ctrl.CloseRoom(false));
         room.Run(1.0);

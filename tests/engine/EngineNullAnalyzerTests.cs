@@ -1,7 +1,3 @@
-using System.Collections.Immutable;
-using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.CSharp;
-using Microsoft.CodeAnalysis.Diagnostics;
 using Tomoshibi.Analyzers;
 
 namespace Tomoshibi.Tests;
@@ -31,12 +27,6 @@ public sealed class EngineNullAnalyzerTests
                 object? Test(Node? node, Node other, IFace? face, T? thing, P? part, string? text) => {{test}};
             }
             """;
-        var trusted = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path));
-        var compilation = CSharpCompilation.Create("subject", [CSharpSyntaxTree.ParseText(source)], trusted,
-            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
-        Assert.DoesNotContain(compilation.GetDiagnostics(), item => item.Severity == DiagnosticSeverity.Error);
-
-        var found = await compilation.WithAnalyzers(ImmutableArray.Create<DiagnosticAnalyzer>(new EngineNullAnalyzer())).GetAnalyzerDiagnosticsAsync();
-        Assert.Equal(refused, found.Length > 0);
+        Assert.Equal(refused, (await AnalyzedCode.FaultsOf(source, new EngineNullAnalyzer())).Length > 0);
     }
 }

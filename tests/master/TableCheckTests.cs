@@ -67,9 +67,10 @@ public sealed class TableCheckTests
             var b = string.Format(culture, text_mast_Proxy.Get_string("TWO"), 1);
             var c = text_mast_Proxy.Get_string("NONE") + text_mast_Proxy.Get_string("LOST");
             var d = game_const_mast_Proxy.Get_float("HALF") + game_const_mast_Proxy.Get_int("HALF");
+            var e = text_mast_Proxy.Format("TWO", 1, 2) + text_mast_Proxy.Format("NONE", 1);
             """, findings);
 
-        Assert.Equal(["a.cs(2): TWO has 2 places, the program fills 1", "a.cs(3): text_mast has no \"LOST\"", "a.cs(4): HALF: \"0.5\" is no int"],
+        Assert.Equal(["a.cs(2): TWO has 2 places, the program fills 1", "a.cs(3): text_mast has no \"LOST\"", "a.cs(4): HALF: \"0.5\" is no int", "a.cs(5): NONE has 0 places, the program fills 1"],
             findings.Select(static finding => finding.ToString()));
     }
 

@@ -74,6 +74,21 @@ public sealed class MemberServerTests : Stage
         Assert.Equal(("lb0002", "day1", "lb0003", "day1", 3), (usual.loginBonusSheet.sheet_id, usual.loginBonusSheet.progress, welcome.sheet_id, welcome.progress, usual.comebackBonusReward.Count));
     }
 
+    /// <summary>Ten letters with their marks, all of them seen.</summary>
+    [Theory]
+    [InlineData("夜の 旅人", true)]
+    [InlineData("あいうえおかきくけこ", true)]
+    [InlineData("あいうえおかきくけこさ", false)]
+    [InlineData("あ\u0301\u0301\u0301\u0301\u0301\u0301\u0301\u0301\u0301\u0301", false)]
+    [InlineData("\u200B\u3164", false)]
+    [InlineData("あ\u2800", false)]
+    public void A_name_can_be_read(string name, bool isTaken)
+    {
+        using var session = new PlayerSession(time: m_Clock);
+        MemberProxy.SetName(name);
+        session.Until(MemberProxy.m_SetName, isTaken ? null : "errors.parameter.invalid");
+    }
+
     [Fact]
     public void Of_two_clients_of_one_account_the_later_one_plays()
     {

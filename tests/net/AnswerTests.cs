@@ -61,11 +61,11 @@ public sealed class AnswerTests : ServerStage
         LogIn();
         long Carried() => Server.Exclusively(() => (long)Server.Store.One("SELECT count(*) FROM answer")!);
         var before = Carried();
-        Server.Trouble.DropNext(Path);
-        Server.Trouble.DropNext("/api/auth/updateglimmettoken");
-        CommonProxy.GetStaticData();
-        AuthProxy.UpdateGlimmetToken_Call();
-        Until(static () => CommonProxy.m_GetStaticData.m_callback_task_finish && AuthProxy.m_UpdateGlimmetToken.m_callback_task_finish);
+        Server.Trouble.DropNext("/api/member/setname");
+        Server.Trouble.DropNext("/api/member/dailylogin");
+        MemberProxy.SetName("ヨル");
+        MemberProxy.DailyLogin();
+        Until(static () => MemberProxy.m_SetName.m_callback_task_finish && MemberProxy.m_DailyLogin.m_callback_task_finish);
         Assert.True(Retries >= 2, $"{Retries} retries");
         Assert.Equal(before + 2, Carried());
     }

@@ -31,15 +31,17 @@ public abstract class ServerStage : Stage
         base.Dispose();
     }
 
-    protected GameServer UseNewServer()
+    protected GameServer UseNewServer() => UseServer(new()
+    {
+        DataFolder = Path.Combine(folder, Guid.NewGuid().ToString("N")), TableFolder = Path.Combine(Resources.Folder, "tables"), AssetVersion = "one", Start = AccountStart.Advanced,
+        Seed = 1, Time = new SetClock("2026-07-01 03:00:00"),
+        Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
+    });
+
+    protected GameServer UseServer(ServerOptions options)
     {
         ServerSettings.Load(Path.Combine(AppContext.BaseDirectory, "server.json"));
-        var server = Task.Run(() => GameServer.Start(new()
-        {
-            DataFolder = Path.Combine(folder, Guid.NewGuid().ToString("N")), TableFolder = Path.Combine(Resources.Folder, "tables"), AssetVersion = "one", Start = AccountStart.Advanced,
-            Seed = 1, Time = new SetClock("2026-07-01 03:00:00"),
-            Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
-        })).GetAwaiter().GetResult();
+        var server = Task.Run(() => GameServer.Start(options)).GetAwaiter().GetResult();
         foreach (var name in (string[])["api.live", "api.review", "sdk.address"])
             ServerSettings.Set(name, server.Url);
         if (Server is not null)

@@ -16,7 +16,7 @@ public sealed class EventServerTests : Stage
 
     static EventChapterListVO Event(string type) => SVO.event_chapters.Single(entry => entry.event_type == type);
 
-    static void Fight(PlayerSession session, QuestVO quest, string? error = null, int party = 1)
+    static void Fight(PlayerSession session, QuestVO quest, string? error = null, int party = 1, Action? whileAway = null)
     {
         SVO.battle_helper = null;
         SVO.battle_quest = quest;
@@ -26,6 +26,7 @@ public sealed class EventServerTests : Stage
         session.Until(QuestProxy.m_QuestStart, error);
         if (error is not null)
             return;
+        whileAway?.Invoke();
         SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [true, true, true], m_ClearTime = 61_000 };
         QuestProxy.QuestRegister();
         session.Until(QuestProxy.m_QuestRegister);
@@ -48,10 +49,10 @@ public sealed class EventServerTests : Stage
 
     /// <summary>Those of tomorrow are known today, and still closed.</summary>
     [Theory]
-    [InlineData(11, "S E1 E3 E6 G T1 T2 T3", "E5")]
-    [InlineData(13, "S C E1 E2 E3 E5 E6 G T1 T2 T3", "")]
-    [InlineData(14, "C E1 E2 E3 E5 E6 T1 T2 T3", "E4")]
-    [InlineData(17, "E2 E4 E6 T2 T3", "S E1 E3 E6 G T1 T2")]
+    [InlineData(11, "S E1 E3 E6 U G T1 T2 T3", "E5")]
+    [InlineData(13, "S C E1 E2 E3 E5 E6 U G T1 T2 T3", "")]
+    [InlineData(14, "C E1 E2 E3 E5 E6 U T1 T2 T3", "E4")]
+    [InlineData(17, "E2 E4 E6 U T2 T3", "S E1 E3 E6 U G T1 T2")]
     public void The_week_has_its_events(int day, string open, string tomorrow)
     {
         var time = Noon(day);
@@ -105,6 +106,35 @@ public sealed class EventServerTests : Stage
         Assert.Equal(2, Event("E1").chapter[1].quest[1].Count);
     }
 
+    /// <summary>What begins on the last evening counts when it ends in the morning after.</summary>
+    [Fact]
+    public void Whoever_set_out_in_time_comes_back_in_time()
+    {
+        var time = Noon(16);
+        Clock.Use(time);
+        using var session = new PlayerSession(time: time);
+        Load(session);
+        Fight(session, Event("E1").chapter[1].quest[1][0], whileAway: () => time.Time += TimeSpan.FromHours(20));
+        Assert.Equal((0, 30), (SVO.m_QuestRegisterResponseVO.event_point_before, SVO.m_QuestRegisterResponseVO.event_point_after));
+    }
+
+    /// <summary>Practice and lessons are free at any time: they teach, and that is all.</summary>
+    [Theory]
+    [InlineData("e02101", false, 10)]
+    [InlineData(Quests.Practice, false, 10)]
+    [InlineData(Quests.Prologue, true, 10)]
+    public void What_costs_nothing_pays_once_at_most(string chapter, bool pays, int exp)
+    {
+        using var session = new PlayerSession(AccountStart.New);
+        Load(session);
+        var (copper, quest) = (SVO.user_data.copper_coin, new QuestVO { chapter_id = chapter, quest_id = "q00001", difficulty = 1 });
+        for (var battle = 0; battle < 3; battle++)
+            Fight(session, quest);
+        Assert.Equal((pays, (long)exp), (SVO.user_data.copper_coin > copper, SVO.user_data.exp));
+        Assert.Empty(SVO.m_QuestRegisterResponseVO.drop_reward);
+        Assert.Equal(0, SVO.m_QuestRegisterResponseVO.drop_copper_coin);
+    }
+
     [Fact]
     public void Challenge_tickets_come_back_at_four_in_the_morning()
     {
@@ -143,7 +173,7 @@ public sealed class EventServerTests : Stage
         Assert.Equal(3, room.GetClearCharaIds(first.chapter_id, $"{first.chapter_id}-{first.quest_id}")!.Count(static id => !string.IsNullOrEmpty(id)));
         Assert.NotEmpty(room.lockedAccessoryList);
 
-        // What they wear stays with them, whoever wants it; the rest of somebody's own things can be put on there too.
+        // What they wear stays with them, whoever wants it, and nobody sells it; the rest of somebody's own things can be put on there too.
         var other = SVO.chara_list.chara.Find(one => !room.IsClearChara(one.chara_group_id))!;
         var locked = room.lockedAccessoryList.Find(static id => SVO.accessory_list.GetAccessoryVOByUqid(id)!.IsSkill());
         ContinuousBattleProxy.SetSlot(rooms.event_id, other.chara_group_id, false, [locked]);
@@ -154,6 +184,12 @@ public sealed class EventServerTests : Stage
         ContinuousBattleProxy.SetSlot(rooms.event_id, other.chara_group_id, true, []);
         session.Until(ContinuousBattleProxy.m_SetSlot);
         Assert.Equal((true, 0, other.slot[1].accessory_uqid), (room.isLastSyncEquipFailure, room.GetEquip(other)[0].accessory_uqid, room.GetEquip(other)[1].accessory_uqid));
+        CharaProxy.SetSlot([null, other.slot[1].accessory_uqid], false);
+        session.Until(CharaProxy.m_SetSlot);
+        var kept = SVO.accessory_list.GetAccessoryVOByUqid(locked)!;
+        Assert.False(kept.IsSpare);
+        AccessoryProxy.Sale([new() { AccessoryVo = kept }]);
+        session.Until(AccessoryProxy.m_Sale, "errors.parameter.invalid");
 
         QuestProxy.ContinuouslBattleResetStatus(rooms.event_id, true, "");
         session.Until(QuestProxy.m_ContinuousBattleResetStatus);

@@ -1,28 +1,17 @@
+using Tomoshibi.Backend;
+
 namespace Tomoshibi.Tests;
 
 public sealed class SceneWalk
 {
-    static readonly string[] scenes = ["SQ_Shop", "SQ_Follow", "SQ_Gacha", "SQ_ItemBox"];
-
+    /// <summary>Whoever taps "back" again and again comes home, and can go on from there.</summary>
     [Fact]
-    public void Every_scene_leads_to_every_other_and_back_alone_and_on_top()
+    public void From_every_page_of_the_menu_back_leads_home()
     {
-        using var server = new OwnServer();
-        using var play = server.Play(scene: scenes[0]).UntilScene(scenes[0]);
-        foreach (var from in scenes)
-            foreach (var to in scenes.Where(to => to != from))
-            {
-                play.Go(from).UntilScene(from).Step(3);
-                play.Go(to, onTop: true).Until(() => play.Scenes.Contains(to), $"{to} on top").Step(3);
-                Assert.Contains(from, play.Scenes);
-                play.Back().Until(() => !play.Scenes.Contains(to), $"{to} left");
-                Assert.Equal(from, play.Scene);
-                play.Go(to).UntilScene(to).Step(3);
-                play.Back().UntilScene(from);
-            }
-
-        play.Picture("unbuilt");
-        play.Go("SQ_GameStart").UntilScene("SQ_GameStart").Until("Start");
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = server.Play(scene: "SQ_MyPage").UntilScene("SQ_MyPage");
+        foreach (var page in (string[])["SQ_Party", "SQ_CharacterList", "SQ_Setting", "SQ_ItemBox", "SQ_Notice", "SQ_Archive", "SQ_Gacha"])
+            play.Go(page).UntilScene(page).Until(() => play.Back().Step(3).Scene == "SQ_MyPage", $"the way home from {page}", 40f);
     }
 
     [Fact]

@@ -112,6 +112,19 @@ public sealed class ArchiveWalk : IDisposable
 
     static bool IsLit(Play play, string row) => play.Read<bool>("ButtonCtrl.Interactive", row + "/Line/Plate");
 
+    /// <summary>A bad line is tried once more, then the player chooses again.</summary>
+    [Fact]
+    public void A_film_that_does_not_arrive_holds_up_nobody()
+    {
+        using var server = new OwnServer();
+        server.Game.Trouble.Cuts = static path => path.Contains("/mov/", StringComparison.Ordinal);
+        using var play = server.Play(device, "SQ_Archive");
+        Choose(Listen(play.UntilScene("SQ_Archive")), "Frames/Four");
+        play.Tap(Row("Contents", 1) + "/Line/Plate").UntilShows("ダウンロード").Tap("はい").UntilShows("荷物が", 200f).Tap("Close").Step(30).UntilShows("荷物が", 200f).Tap("Close");
+        server.Game.Trouble.Cuts = null;
+        Listen(play).Tap(Row("Contents", 1) + "/Line/Plate").UntilShows("ダウンロード").Tap("はい").Until(() => play.Read<string>("SQ_ArchiveCtrl.CurrentMode") == "MOVIE_PLAY_LOOP", "the film", 60f);
+    }
+
     [Fact]
     public void A_lasting_refusal_leads_home()
     {

@@ -5,6 +5,7 @@ namespace Tomoshibi.Tests;
 /// <summary>Ways through the first screens that many walks take.</summary>
 static class Ways
 {
+    const string Guide = "Front/Touch";
     const string Battle = "SQ_BattleCtrl.Instance.";
 
     public static Play ToTitle(this Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart");
@@ -93,4 +94,10 @@ static class Ways
 
     /// <summary>The title listens once its buttons stand still.</summary>
     public static Play UntilTitleListens(this Play play) => play.Until("Start").Step(12);
+
+    /// <summary>A new player's first draw, with what is said before it and after it.</summary>
+    public static Play RingFirstBell(this Play play) =>
+        play.UntilShows("やった", 60f).Tap(Guide).UntilShows("もっと仲間がほしい").Tap(Guide).UntilGone(Guide).Step(5).Tap("お代はいりません");
+
+    public static Play EndFirstDraw(this Play play) => play.UntilShows("いいめぐり会いだね", 60f).Tap(Guide);
 }

@@ -7,7 +7,7 @@ namespace Tomoshibi.Content;
 /// <summary>Compares the texts and constants that the program asks for by name with the tables that hold them.</summary>
 public static partial class CodeCheck
 {
-    [GeneratedRegex("""(?<format>string\.Format\((?:[\w.]+,\s*)?)?\b(?<table>internal_text_mast|text_mast|game_const_mast)_Proxy\.Get_(?<getter>\w+)\(\s*"(?<id>[^"]+)"\s*\)?""")]
+    [GeneratedRegex("""(?<format>string\.Format\((?:[\w.]+,\s*)?)?\b(?<table>internal_text_mast|text_mast|game_const_mast)_Proxy\.(?:Get_(?<getter>\w+)|(?<format>Format))\(\s*"(?<id>[^"]+)"\s*\)?""")]
     private static partial Regex Request();
 
     /// <summary>Reads every source file of the folder.</summary>

@@ -23,12 +23,12 @@ public static class PeopleMaker
         }
     }
 
-    /// <summary>A person from the waist up, in that part of the usual size.</summary>
-    internal static byte[] MakeBust(string file, float scale)
+    /// <summary>One of a person's <see cref="Stills"/>, in that part of the usual size.</summary>
+    internal static byte[] MakeStill(string file, string name, float scale)
     {
         var person = Read<Person>(file);
         var (layers, sheet) = IllustrationMaker.Make(person, 1);
-        return new Stills(person, new(layers, sheet)).Draw("bust", scale);
+        return new Stills(person, new(layers, sheet)).Draw(name, scale);
     }
 
     /// <summary>Command line: a folder to write to, instead of artifacts/people, and ids, or none for all. Writes a folder for each figure and the proof sheets.</summary>

@@ -44,9 +44,11 @@ sealed class Picture : IDisposable
     }
 
     /// <summary>Draws a file. Gradients that it uses and does not define come from the palette.</summary>
-    public static Picture Draw(string file, XElement palette, bool trims = true)
+    /// <param name="prepare">Completes the drawing.</param>
+    public static Picture Draw(string file, XElement palette, bool trims = true, Action<XElement>? prepare = null)
     {
         var root = Load(file, palette);
+        prepare?.Invoke(root);
         float[] Numbers(string name, int count, float usual)
         {
             if (root.Attribute(name) is not { } attribute)

@@ -10,7 +10,7 @@ namespace Tomoshibi.Content;
 /// </summary>
 sealed class ServerImageMaker : IMaker
 {
-    const string Folder = "images";
+    public const string Folder = "images";
     const string PlainNames = "book/";
     const int FingerprintLength = 8;
 
@@ -19,12 +19,12 @@ sealed class ServerImageMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources)
     {
         var palette = Path.Combine(sources.Folder, "art", "palette.svg");
-        return sources.Files(Folder, "*.svg").Select(file => new Piece($"{Folder} {sources.NameOf(file, Folder)}", [file, palette], _ => [Make(sources.NameOf(file, Folder), file, palette)], Audience.Server));
+        return sources.Files(Folder, "*.svg").Where(static file => CastMaker.PeopleIn(file).Count == 0).Select(file => new Piece($"{Folder} {sources.NameOf(file, Folder)}", [file, palette], _ => [Make(sources.NameOf(file, Folder), file, palette)], Audience.Server));
     }
 
-    static Made Make(string name, string file, string palette)
+    public static Made Make(string name, string file, string palette, Action<XElement>? prepare = null)
     {
-        using var picture = Picture.Draw(file, XElement.Load(palette), trims: false);
+        using var picture = Picture.Draw(file, XElement.Load(palette), trims: false, prepare);
         var bytes = picture.Encode();
         var fingerprint = name.StartsWith(PlainNames, StringComparison.Ordinal) ? "" : "-" + Convert.ToHexStringLower(MD5.HashData(bytes))[..FingerprintLength];
         return Made.Of<Texture>($"{Folder}/{name}{fingerprint}.png", bytes);

@@ -13,7 +13,7 @@ public sealed partial class AccessoryListCtrl
         {
             case LIST_MODE_POWER_UP when accessory.level == accessory.max_level: entry.SetNoPowerUp(true); return false;
             case LIST_MODE_LIMIT_OVER when accessory.limit_over == accessory.max_limit_over: entry.SetNoLimitOver(true); return false;
-            case LIST_MODE_SELL or LIST_MODE_MATERIAL_POWER_UP or LIST_MODE_MATERIAL_LIMIT_OVER: return !accessory.is_protect && !accessory.is_busy;
+            case LIST_MODE_SELL or LIST_MODE_MATERIAL_POWER_UP or LIST_MODE_MATERIAL_LIMIT_OVER: return accessory.IsSpare;
             default: return true;
         }
     }
@@ -37,7 +37,7 @@ public sealed partial class AccessoryListCtrl
         return picked;
     }
 
-    public List<AccessoryData> GetSelectedListByRarity(RarityType rarity) => Entries.FindAll(entry => entry.AccessoryVo is { is_protect: false, is_busy: false } accessory
+    public List<AccessoryData> GetSelectedListByRarity(RarityType rarity) => Entries.FindAll(entry => entry.AccessoryVo is { IsSpare: true } accessory
         && accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(accessory.accessory_id)?.rarity == (uint)rarity);
 
     public bool IsLevelMax(AccessoryVO target, List<AccessoryData> picked) =>

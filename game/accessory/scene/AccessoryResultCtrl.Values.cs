@@ -79,7 +79,7 @@ public sealed partial class AccessoryResultCtrl
         Write(m_ResonanceBuff.m_TitleLabel, "RESONANCE_BUFF_DIALOG_TITLE");
         Write(m_ResonanceBuff.m_EquipSysText, "ACCESSORY_RESONANCE_COMMON_EQUIP");
 
-        static void Write(Text? caption, string key)
+        static void Write(Text? caption, [TextKey] string key)
         {
             if (caption != null)
                 caption.Value = text_mast_Proxy.Get_string(key);

@@ -231,7 +231,7 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
 
     /// <param name="limit">The title of the dialog that tells why nothing more can be done.</param>
     /// <param name="judge">The price counts for each material; below zero it can't be bought.</param>
-    void Run(string limit, MODE next, Func<AccessoryVO, (bool IsAtLimit, long Price)> judge)
+    void Run([TextKey("", "_REACHED")] [TextKey] string limit, MODE next, Func<AccessoryVO, (bool IsAtLimit, long Price)> judge)
     {
         if (road.m_SelectAccessoryVO is not { } grown || Materials.Count == 0 || !clickLock.Take())
             return;
@@ -250,7 +250,7 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
         void Unlock() => clickLock.IsOn = false;
     }
 
-    static void Tell(int type, string title, string message, string button, int sound, Action then) =>
+    static void Tell(int type, [TextKey] string title, [TextKey] string message, [TextKey(From = TextSource.Either)] string button, int sound, Action then) =>
         MessageDialog.Open(type, text_mast_Proxy.Get_string(title), text_mast_Proxy.Get_string(message).ToCorrectLine(), center: MessageDialog.Closing(button, sound, then));
 
     void Warn(Action<int, string, int> fill, MODE waiting, MODE closing)

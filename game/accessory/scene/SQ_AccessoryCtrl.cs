@@ -76,9 +76,6 @@ public sealed partial class SQ_AccessoryCtrl : Component
     protected override void OnDestroy()
     {
         m_Mode.Stop();
-        foreach (var slot in (BaseProxy[])[CharaProxy.m_List, AccessoryProxy.m_List, ItemBoxProxy.m_List, ExchangerProxy.m_ExchangerList, ExchangerProxy.m_ExchangerExecute, DropProxy.m_DropLocation, MemberProxy.m_TutorialProgress,
-            AccessoryProxy.m_PowerUpCheck, AccessoryProxy.m_PowerUp, AccessoryProxy.m_LimitOverCheck, AccessoryProxy.m_LimitOver, AccessoryProxy.m_Sale, AccessoryProxy.m_Protect])
-            slot.Reset();
         SaveSorting();
         SVO.m_KnownAccessoryUniqueIDs = null;
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();

@@ -47,7 +47,7 @@ public partial class BattleCharacterBase
     /// <summary>What a hit goes on doing while it throws this actor about: the first that applies.</summary>
     BattleAttackData? FindFollowUp(BattleMoveData? move)
     {
-        if (m_ModeTime <= 0f || Battle.IsCoop && m_DamageRootAttacker != null && !IsAttackEnable || !IsDamageMode || m_DamageData is not { } hit)
+        if (m_ModeTime <= 0f || Battle.IsCoop && m_DamageRootAttacker != null && !m_DamageRootAttacker.IsAttackEnable || !IsDamageMode || m_DamageData is not { } hit)
             return null;
         var isPastFirstFrame = m_ModeTime > GameDeltaTime;
         if (hit.WallDamage2 is { } second)

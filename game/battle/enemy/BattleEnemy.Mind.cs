@@ -142,7 +142,7 @@ public partial class BattleEnemy
         {
             SetAiCoolTime(ai, row.CoolTime);
             if (m_CoopBossCore != null)
-                m_CoopBossCore.OnAiCoolTime((int)ai, row.CoolTime);
+                m_CoopBossCore.OnAiCoolTime(ai, row.CoolTime);
         }
         ResetTargetPos();
         if (ai == RANDOM_ATTACK_START && !IsAiEnable)

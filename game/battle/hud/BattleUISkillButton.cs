@@ -71,8 +71,11 @@ public sealed class BattleUISkillButton : ScaleButton2D
         if (m_Skill is not { } skill || SQ_BattleCtrl.Instance == null || Battle.Player == null)
             return;
         base.Update();
-        var charged = skill.CountCoolTimeRate;
+        var (charged, couldBeUsed) = (skill.CountCoolTimeRate, ButtonEnable);
         m_ImageFrame.TakesTouches = ButtonEnable = charged >= 1f && !IsGray;
+        // The gauge may count a use as stored a picture before it is.
+        if (ButtonEnable != couldBeUsed)
+            ResetBaseColor();
         if (m_DelayTime > 0f)
         {
             m_DelayTime -= Battle.GameDeltTimeNoScale;

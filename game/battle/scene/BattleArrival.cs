@@ -23,10 +23,11 @@ static class BattleArrival
     /// <param name="stage">Begins there, at that map of it: each lesson can be entered alone.</param>
     /// <param name="ahead">So many levels are the shades above those of their stage.</param>
     /// <param name="room">Its leader fights with those who come with the same wish, instead of the party.</param>
-    /// <param name="members">How many they are to be.</param>
+    /// <param name="members">How many they are to be; helpers take the places that stay free.</param>
+    /// <param name="art">The great art can begin at once.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, bool art = false)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
@@ -59,6 +60,8 @@ static class BattleArrival
         Dice.Seed(dice);
         if (shades > 0 || spells != "")
             SA.m_SQManager.StartRoutine(Crowd(shades, spells.Split(',', StringSplitOptions.RemoveEmptyEntries)));
+        if (art)
+            SA.m_SQManager.StartRoutine(Charge());
         if (foes != "")
             SA.m_SQManager.StartRoutine(Replace(foes.Split(',')));
         if (stage > 1 || map > 1)
@@ -113,12 +116,23 @@ static class BattleArrival
         battle.BattleUI.ShowMapNum(battle.Map.CurrentMapIndex + 1, battle.Map.AllMapNum);
     }
 
+    static IEnumerator UntilFighting()
+    {
+        while (SQ_BattleCtrl.Instance == null || SQ_BattleCtrl.Instance.m_Mode != SQ_BattleCtrl.MODE.BATTLE_LOOP)
+            yield return null;
+    }
+
+    static IEnumerator Charge()
+    {
+        yield return UntilFighting();
+        SQ_BattleCtrl.Instance!.Player!.ChargeSuperSkillNum(1f);
+    }
+
     static IEnumerator Crowd(int shades, string[] spells)
     {
         const string Small = "o00010";
-        while (SQ_BattleCtrl.Instance == null || SQ_BattleCtrl.Instance.m_Mode != SQ_BattleCtrl.MODE.BATTLE_LOOP)
-            yield return null;
-        var map = SQ_BattleCtrl.Instance.Map;
+        yield return UntilFighting();
+        var map = SQ_BattleCtrl.Instance!.Map;
         for (var i = 0; i < shades; i++)
             map.AddExEnemy(Small, 30, new(4f + i % 7 * 0.9f, 0f, i / 7 * 1.5f - 1.5f), true, 0, CHARA_MODE.WAIT);
         for (var i = 0; i < Math.Min(spells.Length, map.Enemies.Count); i++)

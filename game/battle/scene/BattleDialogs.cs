@@ -300,7 +300,7 @@ public sealed class BattleDialogs
 
     // Questions
 
-    static string Words(string key) => text_mast_Proxy.Get_string(key);
+    static string Words([TextKey] string key) => text_mast_Proxy.Get_string(key);
 
     static void Ask(string title, string message, Action no, Action yes, (string Label, Action Action)? center = null, bool withSound = false, Node? content = null) =>
         Dialog.OpenRq(CommonDialogCtrl.TYPE_SMALL, title, message, true, Words("TEXT_NO"), no, center.HasValue, center?.Label ?? " ", center?.Action,

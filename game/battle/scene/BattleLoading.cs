@@ -41,7 +41,11 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         if (SVO.battle_party is not null)
             yield return MakeParty();
         else if (battle.IsCoop)
+        {
             yield return MakeRoom();
+            if (isFirstLoad)
+                yield return MakeChat();
+        }
         foreach (var player in battle.AllPlayer)
         {
             yield return battle.EffectManager.LoadPlayer(player, CACHE_FLAG.PLAYER);
@@ -58,6 +62,8 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
             yield break;
         }
+        if (battle.IsCoop)
+            yield return SA.m_PhotonNetworkCtrl.CreateBossCores();
         yield return Map.LoadEnemy();
         yield return PrepareStage();
         yield return LoadCommonEffects();
@@ -69,6 +75,9 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         battle.EndSwitch();
         yield return PrepareHud(isFirstLoad);
         yield return LoadSounds();
+        SetMyLoadingRate(Define.LOADING_RATE_END);
+        if (battle.IsCoop)
+            yield return AwaitOthers();
         Finish();
     }
 
@@ -251,12 +260,33 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             yield return player.Init(battle, member.self ? CHARACTER_TYPE.PLAYER : member.npc ? CHARACTER_TYPE.PHOTON_NPC : CHARACTER_TYPE.PHOTON_PLAYER, (ushort)i, member.chara!, null, null,
                 member.self ? null : member.user_name, member.self ? null : member.award_id, member.self ? battle.BattleUI : new BattleInputDummy(), -1,
                 SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, member.user_id, members);
+            // He may have left while his person was fetched.
+            if (member.npc && player.CharacterType == CHARACTER_TYPE.PHOTON_PLAYER)
+                player.SetNpc();
             battle.AddRoomMember(player, member.self);
             SetMyLoadingRate(0.1f + 0.3f * (i + 1) / members.Count);
         }
         isPlayerMade = true;
         yield return SA.m_PhotonNetworkCtrl.IsCreatedPlayerCores(members.Count);
         SA.m_PhotonNetworkCtrl.AttachCoopCoreToBattleCharacter(battle.AllPlayer);
+    }
+
+    /// <summary>Short words for each other, over whoever says them.</summary>
+    IEnumerator MakeChat()
+    {
+        RadioChatCtrl.Create(battle.UIRadioChatParent, battle.OnRecieveRadioChatMessage,
+            battle.IsOsdVs ? OutGameConst.EVENT_TYPE_PVP : battle.IsOsdCoop ? OutGameConst.EVENT_TYPE_PVP2 : OutGameConst.EVENT_TYPE_COOP);
+        battle.UIRadioChatParent.Active = false;
+        var isLoaded = false;
+        ResourceUtil.LoadUIPrefab("CommonUI/BalloonPopupPrefab", template =>
+        {
+            isLoaded = true;
+            if (template != null)
+                foreach (var player in battle.AllPlayer)
+                    player.SetBalloonPopup(template);
+        });
+        while (!isLoaded)
+            yield return null;
     }
 
     BattlePlayer NewPlayer() => Node.Copy(battle.PlayerPrefab.Node, battle.Node).Get<BattlePlayer>()!;
@@ -279,7 +309,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         else if (Map.IsTimeUpConditionAnyMap || battle.IsOsd)
             yield return MakePanel<BattleUITimeUp>("BattleUITimeUp", panel => battle.TimeUp = panel);
         if (battle.IsCoop && battle.RetireLimit == null)
-            yield return MakePanel<BattleUIRetireLimit>("BattleUIRetireLimit", panel => battle.RetireLimit = panel);
+            yield return MakePanel<BattleUIRetireLimit>("BattleUIRetireLimit", panel => (battle.RetireLimit = panel).Init());
     }
 
     IEnumerator LoadCommonEffects()
@@ -361,9 +391,17 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         }
     }
 
+    /// <summary>Everybody begins at the same time; a computer is ready when its master is.</summary>
+    IEnumerator AwaitOthers()
+    {
+        foreach (var computer in SVO.battle_coop_party!.sub_players.Where(static member => member.npc))
+            if (battle.BattleUILoading?.ElementAtOrDefault(computer.index - 1) is var gauge && gauge != null)
+                gauge.LoadingRate = Define.LOADING_RATE_END;
+        yield return battle.WaitCoopPlayerPhase(CoopPlayerVO.PHASE_BATTLE_READY_START);
+    }
+
     void Finish()
     {
-        SetMyLoadingRate(Define.LOADING_RATE_END);
         foreach (var gauge in battle.BattleUILoading ?? [])
             gauge.Node.Active = false;
         var story = ChooseStory();

@@ -449,6 +449,6 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         while (!isPassed && !limit.IsOver)
             yield return null;
         if (!isPassed)
-            SA.m_PhotonNetworkCtrl.Disconnect(() => battle.Fail(APIErrorDialogCtrl.ERROR_CODE_TIMEOUT));
+            SA.m_PhotonNetworkCtrl.Disconnect(null);
     }
 }

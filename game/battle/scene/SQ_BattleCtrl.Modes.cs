@@ -154,6 +154,7 @@ public partial class SQ_BattleCtrl
             RetireLimit.ForceClose();
     }
 
+    public System.Collections.IEnumerator WaitCoopPlayerPhase(int phase) => waves.WaitCoopPlayerPhase(phase, null);
     public void ClearMap(BattleCharacterBase? lastEnemy) => waves.ClearMap(lastEnemy);
     public void StartNextMap() => waves.StartNextMap();
     public void ClearStage() => waves.ClearStage();

@@ -112,6 +112,17 @@ public partial class SQ_BattleCtrl
             member.ContinueLimitTimeCtrl?.Set(ContinueLimit, ContinueDelay);
     }
 
+    /// <summary>Over whoever says it.</summary>
+    public void OnRecieveRadioChatMessage(int photonId, string message)
+    {
+        if (this == null)
+            return;
+        var sender = SVO.battle_coop_party?.GetPlayerVOByPhotonId(photonId);
+        var isSelf = sender is null || sender.self;
+        if ((isSelf ? m_Player : m_CoopNpcPlayers.Find(member => member.UserId == sender!.user_id)).Alive() is { } speaker)
+            speaker.PlayBalloonPopup(message, isSelf);
+    }
+
     public void ModeChangePlayer(CHARA_MODE mode)
     {
         if (m_Player != null && !(IsCoop && m_Player.IsDead))

@@ -210,10 +210,10 @@ public sealed partial class SQ_DataLoadCtrl : Component
         m_Mode.Change(MODE.ZIP_DOWNLOAD_CHECK_INIT);
     }
 
-    void ShowStatus(string key) => m_DataLoadProcessBarCtrl.SetTextStatus(Text(key));
+    void ShowStatus([TextKey(From = TextSource.BuiltIn)] string key) => m_DataLoadProcessBarCtrl.SetTextStatus(Text(key));
 
     /// <summary>Begins a step without a count.</summary>
-    void BeginStep(string key)
+    void BeginStep([TextKey(From = TextSource.BuiltIn)] string key)
     {
         ShowStatus(key);
         m_DataLoadProcessBarCtrl.SetProgressCountOnly(0, 0);

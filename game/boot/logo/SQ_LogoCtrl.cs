@@ -138,7 +138,7 @@ public sealed class SQ_LogoCtrl : Component
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }
 
-    MessageDialog.Choice Answer(string key, int sound, MODE next) => new(key, () =>
+    MessageDialog.Choice Answer([TextKey(From = TextSource.Either)] string key, int sound, MODE next) => new(key, () =>
     {
         SA.m_SoundManagerCtrl.PlayCommonSE(sound);
         m_Mode.Change(next);

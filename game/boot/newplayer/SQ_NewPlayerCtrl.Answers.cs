@@ -100,7 +100,7 @@ public sealed partial class SQ_NewPlayerCtrl
     public void ShowInputUserNameErrorMessage(MODE recoverMode) => TellAboutName("INPUT_USER_NAME_MESSAGE", recoverMode);
     public void ShowNgWordErrorMessage(MODE recoverMode) => TellAboutName("INPUT_USER_NAME_NG_WORD_ERROR_MESSAGE", recoverMode);
 
-    void TellAboutName(string message, MODE recoverMode) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("INPUT_USER_NAME_DIALOG_TITLE"), text_mast_Proxy.Get_string(message), center: new("TEXT_CLOSE", () =>
+    void TellAboutName([TextKey] string message, MODE recoverMode) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("INPUT_USER_NAME_DIALOG_TITLE"), text_mast_Proxy.Get_string(message), center: new("TEXT_CLOSE", () =>
     {
         SA.m_CommonDialogCtrl.CloseRq();
         m_Mode.Change(recoverMode);

@@ -107,7 +107,7 @@ public sealed partial class SQ_GameStartCtrl
         return true;
     }
 
-    string Format(string key) => Text(key, m_TakeoverDevitedIdForAppName);
+    string Format([TextKey(From = TextSource.BuiltIn)] string key) => Text(key, m_TakeoverDevitedIdForAppName);
 
     static void Tell(string message, Choice choice) => Open(CommonDialogCtrl.TYPE_SMALL, "", message, center: choice);
 }

@@ -49,9 +49,6 @@ public sealed partial class SQ_GameStartCtrl : Component
         m_Mode.Stop();
         if (m_CacheClearWarning != null)
             Destroy(m_CacheClearWarning.Node);
-        foreach (var slot in (BaseProxy[])[CommonProxy.m_GetStaticData, AuthProxy.m_CreateUUID, AuthProxy.m_CreateSession, AuthProxy.m_UpdateGlimmetToken, AuthProxy.m_ActivateDevice,
-            MemberProxy.m_GetUserData, MemberProxy.m_SNSLinkProxy, AchievementProxy.EventAchievementListProxy])
-            slot.Reset();
     }
 
     protected override void Update()

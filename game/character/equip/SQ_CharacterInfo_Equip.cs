@@ -553,7 +553,7 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
         Mode = MODE.SET_SLOT_API_INIT;
     }
 
-    void Ask(string title, string message, Action yes)
+    void Ask(string title, [TextKey] string message, Action yes)
     {
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, title, text_mast_Proxy.Get_string(message),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => Mode = MODE.INPUT_WAIT_INIT), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, yes), isOpenedByUser: true);

@@ -5,7 +5,7 @@ namespace Tomoshibi;
 /// <summary>Asks whether a place among the player's favourites shall change hands.</summary>
 public sealed class CharacterFavoriteDialogCtrl : BaseDialogCtrl
 {
-    static readonly Dictionary<FavoriteCharaIndex, string> m_SubTextDict = new()
+    [TextKey] static readonly Dictionary<FavoriteCharaIndex, string> m_SubTextDict = new()
     {
         [SUB_DEFAULT] = "USER_SUB_FAVORITE_DEFAULT_CHARA", [SUB_JIN] = "CHARACTER_SORT_ELEMENT_0", [SUB_GI] = "CHARACTER_SORT_ELEMENT_1", [SUB_REI] = "CHARACTER_SORT_ELEMENT_2",
         [SUB_CHI] = "CHARACTER_SORT_ELEMENT_3", [SUB_SHIN] = "CHARACTER_SORT_ELEMENT_4",

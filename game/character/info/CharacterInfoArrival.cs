@@ -2,9 +2,16 @@ using System.Collections;
 
 namespace Tomoshibi;
 
-/// <summary>Leaves behind what the list of people does when somebody is chosen.</summary>
+/// <summary>Whose page opens, and with what.</summary>
 static class CharacterInfoArrival
 {
+    /// <param name="why">Also decides where the player comes back to.</param>
+    public static SQ Person(string charaId, CharacterInfoType why)
+    {
+        (SVO.m_TransrateCharacterInfoId, SVO.m_CharacterInfoType) = (charaId, why);
+        return SQ.CHARACTER_INFO;
+    }
+
     /// <param name="person">Who isn't there yet joins the account.</param>
     /// <param name="page">A name of <see cref="CharacterInfoType"/>.</param>
     /// <param name="level">0 leaves the person as is.</param>
@@ -15,8 +22,7 @@ static class CharacterInfoArrival
         yield return BattleArrival.Prepare(new { SVO.session, quest = "a00002-q00001", difficulty = 1, party = person, level, sheets = 0, dice = 1, drops = -1 });
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
         yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
-        SVO.m_CharacterInfoType = Enum.Parse<CharacterInfoType>(page);
-        SVO.m_TransrateCharacterInfoId = person;
+        Person(person, Enum.Parse<CharacterInfoType>(page));
         if (CharaVO.SerchFrom_chara_id(person) is { } owned)
             SVO.on_view_chara = new(owned);
         if (room.Length == 0)

@@ -63,9 +63,6 @@ public sealed class SQ_CharacterInfoCtrl : Component
     protected override void OnDestroy()
     {
         Modes.Stop();
-        foreach (var slot in (BaseProxy[])[CharaProxy.m_List, ItemBoxProxy.m_List, CharaProxy.m_Visit, MemberProxy.m_TutorialProgress, CharaProxy.m_SetFavorite, CharaProxy.m_SetTrustState,
-            CharaProxy.m_SetBackground, CharaProxy.m_GetIdList, CharaProxy.m_ChangeChara, CharaProxy.m_SetCostume, CharaProxy.m_Gifting, CharaProxy.m_MaxGiftCnt])
-            slot.Reset();
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
         AllDestroyGameObjectAndCtrl();
     }

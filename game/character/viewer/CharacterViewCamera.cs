@@ -140,7 +140,7 @@ public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterVie
         }
     }
 
-    void Tell(string key)
+    void Tell([TextKey] string key)
     {
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(key), center: new("TEXT_OK", OnDialogOk));
         Change(MODE.COMMON_DIALOG_OPEN_LOOP);

@@ -24,6 +24,8 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     [Wired] Image m_OneDayOnceLabel = null!, m_FixedGachaLabel = null!;
     [Wired] Text m_PriceText = null!;
     [Wired] Node m_NumbersRectTransform = null!;
+    /// <summary>What the price stands on, and what stands there when there is none.</summary>
+    [Wired] Node m_Paid = null!, m_Free = null!;
 
     GachaGroupVO m_GachaGroupVO = null!;
     GachaButtonStruct m_ButtonStruct = null!;
@@ -71,7 +73,7 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     {
         m_ButtonStruct.isDiscount = Step.isDiscountGacha;
         m_ButtonStruct.isFixed = Step.isFixedGacha && Step.GetFixedPrice(m_CurrencyType, m_ButtonStruct.isOneSpin) >= 0;
-        Node.Active = m_CurrencyTypeIcon.Node.Active = m_PriceText.Node.Active = true;
+        Node.Active = true;
         m_NumbersRectTransform.Active = m_MultiSpinLabel.Node.Active = m_OneDayOnceLabel.Node.Active = m_FixedGachaLabel.Node.Active = false;
         ShowCurrency();
         if (Prizes is < 0 or > BOX_GACHA_MAX_COUNT)
@@ -123,7 +125,7 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     void SetGachaPriceText()
     {
         var isFree = Step.IsFirstPriceZero();
-        m_PriceText.Node.Active = m_CurrencyTypeIcon.Node.Active = !isFree;
+        (m_Paid.Active, m_Free.Active) = (!isFree, isFree);
         if (isFree)
         {
             var isFirst = m_CurrencyType == CurrencyType.COPPER_COIN;

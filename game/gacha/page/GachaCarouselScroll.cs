@@ -52,7 +52,7 @@ public sealed partial class GachaCarouselScroll : BaseUI
         a_GachaTopScreenCtrl.GetProbabilityButton().SetOnPointerClickCallback(TellChances);
         m_GachaInfoFrameCtrl.SetProbabilityButtonCallback(TellChances);
         Bind(m_GachaInfoButton, callbackGachaInfoButton, "GACHA_INFO_TITLE");
-        Bind(m_GachaHistoryButton, callbackGachaHistory, "GACHA_HISTORY_TITLE");
+        Bind(m_GachaHistoryButton, callbackGachaHistory, "GACHA_HISTORY");
         Bind(m_StepInfoButton, callbackGachaStepInfoButton, "GACHA_STEP_INFO_TITLE");
         m_GachaHelpButton.SetOnPointerClickCallback(callbackBoxGachaInfoButton);
         Bind(m_BoxGachaResetButton, callbackBoxGachaResetButton, "GACHA_BOX_LOTTERY_RESET");
@@ -66,7 +66,7 @@ public sealed partial class GachaCarouselScroll : BaseUI
                 a_callbackProbabilityWeb(step);
         }
 
-        static void Bind(ButtonCtrl button, Action pressed, string key) => button.SetOnPointerClickCallback(pressed, text_mast_Proxy.Get_string(key));
+        static void Bind(ButtonCtrl button, Action pressed, [TextKey] string key) => button.SetOnPointerClickCallback(pressed, text_mast_Proxy.Get_string(key));
     }
 
     /// <summary>Where a page of the web or an event's menu leads; otherwise the first, or the one in view.</summary>

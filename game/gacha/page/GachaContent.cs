@@ -35,7 +35,7 @@ public sealed partial class GachaContent : BaseUI
         if (SVO.IsIphoneX())
             FitToLongScreen();
 
-        static void Name(List<Text> labels, string key) => labels.ForEach(label => label.Value = text_mast_Proxy.Get_string(key));
+        static void Name(List<Text> labels, [TextKey] string key) => labels.ForEach(label => label.Value = text_mast_Proxy.Get_string(key));
     }
 
     protected override void Update()

@@ -9,7 +9,8 @@ public sealed partial class SQ_GachaCtrl : Component
     public const string VOICE_LOAD_KEY = "gacha_info_voice";
 
     [Wired] GachaTopScreenCtrl m_GachaTopScreenCtrl = null!;
-    [Wired] Node m_BGLayer = null!, m_DialogLayer = null!;
+    [Wired] Node m_BGLayer = null!, m_HeaderLayer = null!, m_DialogLayer = null!;
+    [Wired] ButtonCtrl m_MenuButton = null!;
     [Wired] GachaCarouselScroll m_GachaCarouselScroll = null!;
     [Wired] GachaBannerHorizontalScroller m_BannerScroller = null!;
     [Wired] GachaHistoryCtrl m_GachaHistoryCtrl = null!;
@@ -55,8 +56,6 @@ public sealed partial class SQ_GachaCtrl : Component
     protected override void OnDestroy()
     {
         m_Mode.Stop();
-        foreach (var slot in (BaseProxy[])[GachaProxy.m_GachaList, GachaProxy.m_GachaBoxCheck, GachaProxy.m_GachaBoxReset, GachaProxy.m_GachaSpin, GachaProxy.m_GachaHistory, ItemBoxProxy.m_List, MemberProxy.m_TutorialProgress])
-            slot.Reset();
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
     }
@@ -188,12 +187,12 @@ public sealed partial class SQ_GachaCtrl : Component
 
         var header = SA.m_HeaderCtrl;
         header.SetActiveUiObject(true);
-        header.SetParent(m_GachaTopScreenCtrl.Node);
+        header.SetParent(m_HeaderLayer);
         header.Init(true, true);
         header.SetActiveCommonObject(false);
         header.SetTitleName(text_mast_Proxy.Get_string("GACHA_TITLE"));
         header.SetCallbackReturnButton(OnReturnButtonClickCallback);
-        header.Node.MoveToBack();
+        m_MenuButton.SetOnPointerClickCallback(OnMenuButtonClickCallback);
     }
 
     void ShowFirst()
@@ -268,6 +267,12 @@ public sealed partial class SQ_GachaCtrl : Component
             m_Mode.Change(MODE.GACHA_BOX_ITEM_LIST_CLOSE_INIT);
         else
             CloseTo(SVO.QuestJumpState == SQ_QuestPageCtrl.JUMP_STATE_FROM_GACHA ? MODE.RETURN_QUEST_PAGE : MODE.RETURN_MY_PAGE);
+    }
+
+    void OnMenuButtonClickCallback()
+    {
+        if (!visit.m_IsGachaAnimation && !visit.IsTutorial && !m_ClickLock.IsOn)
+            SA.m_CommonMenuCtrl.OpenRq();
     }
 
     void CloseTo(MODE exit)

@@ -3,8 +3,8 @@ namespace Tomoshibi;
 /// <summary>Marks the buttons on which a campaign runs, by a word and a glow.</summary>
 public sealed class CampaignNoticeCtrl : Component
 {
-    static readonly string MyPageCampaignActPointText = "MYPAGE_CAMPAIGN_ACTPOINT_TEXT";
-    static readonly string MyPageCampaignLovenessText = "MYPAGE_CAMPAIGN_LOVENESS_TEXT";
+    [TextKey] static readonly string MyPageCampaignActPointText = "MYPAGE_CAMPAIGN_ACTPOINT_TEXT";
+    [TextKey] static readonly string MyPageCampaignLovenessText = "MYPAGE_CAMPAIGN_LOVENESS_TEXT";
     static readonly Color TextGradationLeftColor = Color.FromBytes(222, 193, 117);
     static readonly Color TextGradationRightColor = Color.FromBytes(255, 239, 167);
 

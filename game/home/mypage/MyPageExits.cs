@@ -42,24 +42,21 @@ public sealed class MyPageExits(SceneModes<MODE> mode, ClickLock clicks, MyPageG
     {
         if (!TakeTap())
             return;
-        SVO.m_TransformShopToExchange = false;
+        ShopArrival.Shop();
         CloseTo(MODE.SHOP_LOOP);
     }
 
     public void OnMissionButtonCallback()
     {
-        if (clicks.IsOn)
+        if (!TakeTap())
             return;
-        SVO.SetJumpInfoToSceneDefault();
-        TakeTap();
         if (guide.IsGuiding(PROGRESS_MYPAGE.BATTLE))
         {
+            QuestPageArrival.Story();
             guide.FinishStep(PROGRESS_MYPAGE.CHARACTER, () => CloseTo(MODE.QUEST_LOOP));
             return;
         }
-        QuestProxy.LoadQuestPageHierarchy();
-        SVO.m_JumpInfoToScene!["chapter_category_type"] = SVO.m_SelectChapterCategoryId;
-        SVO.m_JumpInfoToScene["part_no"] = SVO.m_SelectQuestPartNo;
+        QuestPageArrival.Remembered();
         CloseTo(MODE.QUEST_LOOP);
     }
 
@@ -123,22 +120,17 @@ public sealed class MyPageExits(SceneModes<MODE> mode, ClickLock clicks, MyPageG
         switch (banner.GetMoveType())
         {
             case MyPageBannerContentParam.GACHA:
-                if (!banner.GetGachaControlId().IsNullOrNullStringOrEmpty())
-                    SVO.m_JumpInfoToScene = new() { ["gacha_control_id"] = banner.GetGachaControlId() };
                 Leave(MODE.GACHA_LOOP);
-                return SQ.GACHA;
+                return GachaArrival.Draw(banner.GetGachaControlId());
             case MyPageBannerContentParam.QUEST or MyPageBannerContentParam.COOP:
-                SVO.m_JumpInfoToScene = ChapterOf(banner);
-                SVO.m_JumpInfoToScene["difficulty"] = banner.GetDifficulty().ToString(CultureInfo.InvariantCulture);
                 Leave(MODE.QUEST_LOOP);
-                return SQ.QUEST_PAGE;
+                return QuestPageArrival.Chapter(banner.GetChapterID(), banner.GetChapterType(), banner.GetDifficulty());
             case MyPageBannerContentParam.REQUEST:
                 Leave(MODE.REQUEST_LOOP);
                 return SQ.NONE;
             case MyPageBannerContentParam.SCENARIO_MISSION or MyPageBannerContentParam.MARATHON_MISSION:
-                SVO.m_JumpInfoToScene = ChapterOf(banner);
                 Leave(MODE.QUEST_LOOP);
-                return SQ.QUEST_PAGE;
+                return QuestPageArrival.Chapter(banner.GetChapterID(), banner.GetChapterType());
             case MyPageBannerContentParam.WEBVIEW:
                 SA.m_WebViewCtrl.SetUrl(banner.GetUrl());
                 SA.m_WebViewCtrl.OpenRq();
@@ -150,15 +142,12 @@ public sealed class MyPageExits(SceneModes<MODE> mode, ClickLock clicks, MyPageG
                 Device.OpenBrowser(banner.GetUrl());
                 return SQ.NONE;
             case MyPageBannerContentParam.SHOP:
-                SVO.m_TransformShopToExchange = false;
                 Leave(MODE.SHOP_LOOP);
-                return SQ.SHOP;
+                return ShopArrival.Shop();
             default:
                 return SQ.NONE;
         }
     }
-
-    static Dictionary<string, object?> ChapterOf(MyPageBannerContent banner) => new() { ["chapter_id"] = banner.GetChapterID(), ["chapter_type"] = banner.GetChapterType() };
 
     bool TakeTap()
     {

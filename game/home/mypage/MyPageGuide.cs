@@ -14,7 +14,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
     /// <summary>Where the menu has no other labels, from a finger at the lower right corner of its tile.</summary>
     static readonly Vector3 aboveTile = new(-83f, 176f, 0f);
 
-    readonly record struct Line(int Motion, string Key, string Voice = "");
+    readonly record struct Line(int Motion, [TextKey] string Key, string Voice = "");
 
     static readonly Dictionary<PROGRESS_MYPAGE, (Line[] Lines, Vector3 Balloon)> lessons = new()
     {
@@ -279,18 +279,14 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
     }
 
     /// <summary>Whatever answers a failure, the page stays and its buttons can be tapped again.</summary>
-    void SendPostTutorialProgress(PROGRESS_MYPAGE progress, Action callbackSuccess)
+    void SendPostTutorialProgress(PROGRESS_MYPAGE progress, Action callbackSuccess) => mode.Call(() => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)progress, succeeded =>
     {
-        SA.m_APILoadingCtrl.OpenRq();
-        MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)progress, succeeded =>
-        {
-            SA.m_APILoadingCtrl.CloseRq();
-            if (succeeded)
-                callbackSuccess();
-            else
-                mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
-        });
-    }
+        SA.m_APILoadingCtrl.CloseRq();
+        if (succeeded)
+            callbackSuccess();
+        else
+            mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
+    }));
 
     public void SendFinishRewardTutorial() => mode.Call(MODE.TUTORIAL_REWARD_FINISH_API_LOOP, static () => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)PROGRESS_MYPAGE.BATTLE));
 

@@ -123,6 +123,6 @@ public sealed class MyPagePrompts(SceneModes<MODE> mode, Component page, MyPageC
         }
     }
 
-    static void Tell(int type, string title, string messageKey, Action read) =>
+    static void Tell(int type, string title, [TextKey] string messageKey, Action read) =>
         MessageDialog.Open(type, title, text_mast_Proxy.Get_string(messageKey), center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CANCEL, read));
 }

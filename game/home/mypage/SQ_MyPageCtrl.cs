@@ -73,8 +73,6 @@ public sealed partial class SQ_MyPageCtrl : Component
     protected override void OnDestroy()
     {
         m_Mode.Stop();
-        foreach (var slot in (BaseProxy[])[MemberProxy.m_GetMypage, MemberProxy.m_TutorialProgress, MemberProxy.m_GetTutorialSkipReward, RequestProxy.m_Check, RequestProxy.m_Proposal, QuestProxy.m_ScenarioReadCall])
-            slot.Reset();
         AllDestroyGameObjectAndCtrl();
         SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
         if (!SA.m_CommonDialogCtrl.IsClose())

@@ -3,30 +3,10 @@ using static Tomoshibi.SQ_NoticeCtrl.MODE;
 
 namespace Tomoshibi;
 
-/// <summary>Home, and wherever a letter leads.</summary>
-sealed class NoticeExits(SceneModes<SQ_NoticeCtrl.MODE> m_Mode, ClickLock m_ClickLock)
+/// <summary>Wherever a letter leads.</summary>
+sealed class NoticeExits(SceneModes<SQ_NoticeCtrl.MODE> m_Mode, PageFrame<SQ_NoticeCtrl.MODE> page)
 {
     public SQ m_JumpSQ { get; private set; }
-
-    public void Return()
-    {
-        if (!m_ClickLock.Take())
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
-        m_Mode.Change(TO_MY_PAGE_INIT);
-    }
-
-    public void Cover(SQ_NoticeCtrl.MODE waiting)
-    {
-        SA.m_ChangeViewLoadingCtrl.OpenRq();
-        m_Mode.Change(waiting);
-    }
-
-    public void GoTo(SQ scene)
-    {
-        m_Mode.Change(FINISH);
-        SA.m_SQManager.LoadAsync(scene, null);
-    }
 
     /// <summary>The way that the opened letter offers.</summary>
     public void Follow(cNoticeDetailDialogCtrl dialog, Action showAsRead)
@@ -36,19 +16,15 @@ sealed class NoticeExits(SceneModes<SQ_NoticeCtrl.MODE> m_Mode, ClickLock m_Clic
         switch (notice.NoticeCategory)
         {
             case eNoticeCategory.STORY when notice.Narrator is { } narrator:
-                (SVO.m_TransrateCharacterInfoId, SVO.m_CharacterInfoType) = (narrator.chara_id, CharacterInfoType.Story);
-                Jump(SQ.CHARACTER_INFO);
+                Jump(CharacterInfoArrival.Person(narrator.chara_id, CharacterInfoType.Story));
                 break;
             case eNoticeCategory.STORY: break;
             case eNoticeCategory.FOLLOW:
-                SVO.m_JumpFollowUserId = notice.Info(1);
-                Jump(SQ.FOLLOW);
+                Jump(FollowArrival.Profile(notice.Info(1)));
                 break;
             case eNoticeCategory.REQUEST: Jump(SQ.REQUEST); break;
             case eNoticeCategory.GACHA:
-                if (notice.gacha_control_id is not ("" or "null" or "NULL"))
-                    SVO.m_JumpInfoToScene = new() { ["gacha_control_id"] = notice.gacha_control_id };
-                Jump(SQ.GACHA);
+                Jump(GachaArrival.Draw(notice.gacha_control_id));
                 break;
             default:
                 SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
@@ -58,12 +34,9 @@ sealed class NoticeExits(SceneModes<SQ_NoticeCtrl.MODE> m_Mode, ClickLock m_Clic
         }
     }
 
-    void Jump(SQ scene)
+    void Jump(SQ scene) => page.Take(COMMON_SE_OK, () =>
     {
-        if (!m_ClickLock.Take())
-            return;
         m_JumpSQ = scene;
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         m_Mode.Change(TO_OTHER_SQ_INIT);
-    }
+    });
 }

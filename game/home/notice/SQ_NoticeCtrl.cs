@@ -16,8 +16,9 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
     readonly SceneModes<MODE> m_Mode;
     readonly ClickLock m_ClickLock = new();
     readonly ListSlide slide = new();
-    Node? m_BGObject;
+    PageFrame<MODE> page = null!;
     NoticeExits exits = null!;
+    bool isBuilt;
     MODE m_AfterCloseMode;
     /// <summary>The list left to the right and comes back from there.</summary>
     bool m_IsRightSlide;
@@ -37,17 +38,13 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
     protected override void Awake()
     {
         if (SVO.IsIphoneX())
-            m_BGRectTransform.LocalScale = m_DialogModalBGRectTransform.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
-        exits = new(m_Mode, m_ClickLock);
+            m_DialogModalBGRectTransform.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
+        page = new(m_Mode, m_ClickLock, () => page.Take(COMMON_SE_CANCEL, MODE.TO_MY_PAGE_INIT), AllDestroyGameObjectAndCtrl);
+        exits = new(m_Mode, page);
     }
 
     protected override void Start() => Run();
-
-    protected override void OnDestroy()
-    {
-        m_Mode.Stop();
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => page.End();
 
     public override void Run() => m_Mode.Change(MODE.START);
     public void ModeChange(MODE mode) => m_Mode.Change(mode);
@@ -64,7 +61,6 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
     public override void AllDestroyGameObjectAndCtrl()
     {
         MemUtil.SafeDestroy(ref m_NoticeDetailDialogCtrl);
-        MemUtil.SafeDestroyGameObject(ref m_BGObject);
         MemUtil.SafeDestroy(ref m_NoticePageUICtrl);
     }
 
@@ -94,7 +90,7 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
             case MODE.NOTICE_DELETE_ALL_API_LOOP: m_Mode.Await(NewsboxProxy.NoticeDeleteAllProxy, DropReadLetters); break;
 
             case MODE.COMMON_UI_INIT: BuildScreen(); break;
-            case MODE.COMMON_UI_LOOP when m_BGObject != null: PlayMusic(); break;
+            case MODE.COMMON_UI_LOOP: PlayMusic(); break;
             case MODE.NOTICE_LIST_OPEN_INIT: OpenScreen(); break;
             case MODE.NOTICE_LIST_OPEN_LOOP when slide.IsIn(m_NoticePageUICtrl): m_Mode.Change(MODE.CLICK_INIT); break;
             case MODE.NOTICE_LIST_CLOSE_INIT:
@@ -127,31 +123,28 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
                 if (SA.m_APILoadingCtrl.IsOpen())
                     SA.m_APILoadingCtrl.CloseRq();
                 break;
-            case MODE.CLOSE_INIT: exits.Cover(MODE.CLOSE_LOOP); break;
-            case MODE.CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen():
+            case MODE.CLOSE_INIT: page.Cover(MODE.CLOSE_LOOP); break;
+            case MODE.CLOSE_LOOP when page.IsCovered:
                 AllDestroyGameObjectAndCtrl();
                 m_Mode.Change(m_AfterCloseMode);
                 break;
-            case MODE.TO_MY_PAGE_INIT: exits.Cover(MODE.TO_MY_PAGE_LOOP); break;
-            case MODE.TO_MY_PAGE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): exits.GoTo(SQ.MY_PAGE); break;
-            case MODE.TO_OTHER_SQ_INIT: exits.Cover(MODE.TO_OTHER_SQ_LOOP); break;
-            case MODE.TO_OTHER_SQ_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): exits.GoTo(exits.m_JumpSQ); break;
+            case MODE.TO_MY_PAGE_INIT: page.Cover(MODE.TO_MY_PAGE_LOOP); break;
+            case MODE.TO_MY_PAGE_LOOP when page.IsCovered: page.GoTo(SQ.MY_PAGE, MODE.FINISH); break;
+            case MODE.TO_OTHER_SQ_INIT: page.Cover(MODE.TO_OTHER_SQ_LOOP); break;
+            case MODE.TO_OTHER_SQ_LOOP when page.IsCovered: page.GoTo(exits.m_JumpSQ, MODE.FINISH); break;
         }
     }
 
     /// <summary>Only "try again" repeats a call. A page that stands stays usable; without letters there is none.</summary>
     public override void HandleError(string responceCode) =>
-        m_Mode.HandleError(responceCode, m_Mode.Recover, () => m_Mode.Change(m_BGObject == null ? MODE.TO_MY_PAGE_INIT : MODE.CLICK_INIT));
+        m_Mode.HandleError(responceCode, m_Mode.Recover, () => m_Mode.Change(isBuilt ? MODE.CLICK_INIT : MODE.TO_MY_PAGE_INIT));
 
     static bool Has(eNoticeCategory category) => SVO.m_NewsVO.notice_list.Exists(notice => notice.NoticeCategory == category);
     static void Recount() => SVO.user_data.news_cnt = SVO.m_NewsVO.GetCountByUnread();
 
     void Begin()
     {
-        if (!SVO.m_IsSceneAdditive)
-            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(exits.Return);
-        m_ClickLock.IsOn = true;
+        page.Enter(m_BGRectTransform);
         m_Mode.Change(MODE.NOTICE_LIST_API_INIT);
     }
 
@@ -225,43 +218,25 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
 
     void BuildScreen()
     {
-        var page = m_NoticePageUICtrl;
-        page.Init(SVO.m_NewsVO);
-        page.SetNewNoticeDisplay();
-        page.SetPageText(1, 1, SVO.m_NewsVO.notice_list.Count);
-        page.PreviousPageButton.SetOnPointerClickCallback(() => Turn(-1));
-        page.NextPageButton.SetOnPointerClickCallback(() => Turn(1));
-        page.ReadAllButton.SetOnPointerClickCallback(AskAllRead);
-        if (page.DeleteAllButton != null)
-            page.DeleteAllButton.SetOnPointerClickCallback(DeleteAll);
-        page.SetTabDisplay(CurrentTabCategory);
-        page.TabAllNoticeButton.SetOnPointerClickCallback(() => ChangeTab(eNoticePage_TabCategory.ALL));
-        page.TabAdminNoticeButton.SetOnPointerClickCallback(() => ChangeTab(eNoticePage_TabCategory.ADMIN));
-        page.TabFollowNoticeButton.SetOnPointerClickCallback(() => ChangeTab(eNoticePage_TabCategory.FOLLOW));
-        page.TabStoryNoticeButton.SetOnPointerClickCallback(() => ChangeTab(eNoticePage_TabCategory.STORY));
-        page.NoticeButton.SetOnPointerClickCallback(OpenNewsPage);
+        isBuilt = true;
+        var screen = m_NoticePageUICtrl;
+        screen.Init(SVO.m_NewsVO);
+        screen.SetNewNoticeDisplay();
+        screen.SetPageText(1, 1, SVO.m_NewsVO.notice_list.Count);
+        screen.PreviousPageButton.SetOnPointerClickCallback(() => Turn(-1));
+        screen.NextPageButton.SetOnPointerClickCallback(() => Turn(1));
+        screen.ReadAllButton.SetOnPointerClickCallback(AskAllRead);
+        if (screen.DeleteAllButton != null)
+            screen.DeleteAllButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, MODE.NOTICE_DELETE_ALL_API_INIT));
+        screen.SetTabDisplay(CurrentTabCategory);
+        screen.TabAllNoticeButton.SetOnPointerClickCallback(() => ChangeTab(eNoticePage_TabCategory.ALL));
+        screen.TabAdminNoticeButton.SetOnPointerClickCallback(() => ChangeTab(eNoticePage_TabCategory.ADMIN));
+        screen.TabFollowNoticeButton.SetOnPointerClickCallback(() => ChangeTab(eNoticePage_TabCategory.FOLLOW));
+        screen.TabStoryNoticeButton.SetOnPointerClickCallback(() => ChangeTab(eNoticePage_TabCategory.STORY));
+        screen.NoticeButton.SetOnPointerClickCallback(OpenNewsPage);
         m_NoticeDetailDialogCtrl.SetUseCustomSE(true);
-        ResourceUtil.LoadUIPrefab("CommonUI/CommonBGPrefab", template => m_BGObject = Node.Copy(template!, m_BGRectTransform, keepPlace: true));
-        CreateHeader();
+        page.ShowHeader(screen.HeaderRectTransform, "NOTICE_TITLE");
         m_Mode.Change(MODE.COMMON_UI_LOOP);
-    }
-
-    void CreateHeader()
-    {
-        var header = SA.m_HeaderCtrl;
-        header.SetActiveCommonObject(true);
-        header.SetActiveUiObject(true);
-        header.Init(true, true);
-        header.SetTitleName(text_mast_Proxy.Get_string("NOTICE_TITLE"), false);
-        header.SetCallbackMenuButton(() =>
-        {
-            if (m_ClickLock.IsOn)
-                return;
-            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OPEN);
-            SA.m_CommonMenuCtrl.OpenRq();
-        });
-        header.SetCallbackReturnButton(exits.Return);
-        header.SetParent(m_NoticePageUICtrl.HeaderRectTransform);
     }
 
     void PlayMusic()
@@ -273,8 +248,7 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
 
     void OpenScreen()
     {
-        SA.m_ChangeViewLoadingCtrl.CloseRq();
-        SA.m_HeaderCtrl.OpenRq();
+        page.Open();
         m_NoticePageUICtrl.SetOnStartButtonClickCallback(OnNoticeClickCallback);
         m_NoticePageUICtrl.UpdateList(SVO.m_NewsVO, CurrentPageNumber);
         slide.Begin();
@@ -349,32 +323,18 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
         m_Mode.Change(MODE.NOTICE_LIST_CLOSE_INIT);
     }
 
-    void AskAllRead()
+    void AskAllRead() => page.Take(COMMON_SE_OK, () =>
     {
-        if (!m_ClickLock.Take())
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         SA.m_HadoopLogManager.Add("NOTICE_CLICK_READ_ALL");
         m_Mode.Change(MODE.ALL_READ_CONFIRM_DIALOG_INIT);
-    }
+    });
 
-    void AnswerAllRead(bool isYes)
+    void AnswerAllRead(bool isYes) => page.Take(isYes ? COMMON_SE_OK : COMMON_SE_CANCEL, () =>
     {
-        if (!m_ClickLock.Take())
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(isYes ? COMMON_SE_OK : COMMON_SE_CANCEL);
         m_IsConfirmDialogNo = !isYes;
         m_NoticePageUICtrl.isAllRead |= isYes;
         m_Mode.Change(MODE.ALL_READ_CONFIRM_DIALOG_CLOSE_INIT);
-    }
-
-    void DeleteAll()
-    {
-        if (!m_ClickLock.Take())
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-        m_Mode.Change(MODE.NOTICE_DELETE_ALL_API_INIT);
-    }
+    });
 
     /// <summary>It lies over the page, which stays as it is.</summary>
     void OpenNewsPage()

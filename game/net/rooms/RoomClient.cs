@@ -187,6 +187,8 @@ public sealed class RoomClient(IRoomLine line)
             writer.Write(account.Account);
             writer.Write(answer);
         });
+        if (IsStepped)
+            Say(RoomWord.Mark);
         Flush();
     }
 

@@ -16,6 +16,8 @@ public sealed class UdpRoomLine : IRoomLine, ILiteNetEventListener
     LiteNetManager? network;
     volatile bool isGone;
     int openMarks;
+    /// <summary>1 until the relay has said something.</summary>
+    int isOpening;
     Action<ReadOnlyMemory<byte>, bool> received = null!;
     Action<string?> ended = null!;
 
@@ -23,6 +25,8 @@ public sealed class UdpRoomLine : IRoomLine, ILiteNetEventListener
     {
         (this.received, this.ended, isGone) = (received, ended, false);
         network = new(this) { UnsyncedEvents = true, AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = Patience };
+        isOpening = 1;
+        Jobs.Begin();
         var relay = new Uri(ServerSettings.LiveAddress);
         network.Start();
         network.Connect(relay.Host, relay.Port, "");
@@ -76,10 +80,18 @@ public sealed class UdpRoomLine : IRoomLine, ILiteNetEventListener
         });
         if (bytes.AsSpan().EndsWith(mark) && Interlocked.Decrement(ref openMarks) >= 0)
             Jobs.End();
+        EndOpening();
+    }
+
+    void EndOpening()
+    {
+        if (Interlocked.Exchange(ref isOpening, 0) == 1)
+            Jobs.End();
     }
 
     void EndMarks()
     {
+        EndOpening();
         for (var open = Interlocked.Exchange(ref openMarks, 0); open > 0; open--)
             Jobs.End();
     }

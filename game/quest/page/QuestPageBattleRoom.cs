@@ -17,7 +17,6 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
     public bool IsSuppressionGaugeNeedAnimation =>
         choice.IsRoom && SVO.m_ContinualBattlePreQuestClearRate is { } before && !MathUtil.IsNear(before, TotalClearRate);
 
-    string EventId => choice.m_SelectQuestListVO?.event_id ?? "";
     float TotalClearRate => choice.Running?.GetTotalQuestClearRate() ?? 0f;
     bool IsAllClear => choice.IsRoom && choice.Running?.IsAllQuestClear() == true;
     ContinualBattleRoomAllClearDialogCtrl Dialog => parts.m_ContinualBattleDialogCtrl;
@@ -26,7 +25,7 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
     {
         switch (now)
         {
-            case MODE.SORTIE_HISTORY_API_INIT: mode.Call(MODE.SORTIE_HISTORY_API_LOOP, () => QuestProxy.ContinuouslBattleStatus(EventId)); return true;
+            case MODE.SORTIE_HISTORY_API_INIT: mode.Call(MODE.SORTIE_HISTORY_API_LOOP, () => QuestProxy.ContinuouslBattleStatus(choice.EventId)); return true;
             case MODE.SORTIE_HISTORY_API_LOOP: mode.Await(QuestProxy.m_ContinuousBattleStatus, TakeRoom); return true;
             case MODE.SUPPRESSION_RESET_DIALOG_INIT: AskReset(); return true;
             case MODE.SUPPRESSION_RESET_API_INIT: Reset(); return true;
@@ -150,7 +149,7 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
     void Reset()
     {
         SVO.m_ContinualBattlePreQuestClearRate = TotalClearRate;
-        mode.Call(MODE.SUPPRESSION_RESET_API_LOOP, () => QuestProxy.ContinuouslBattleResetStatus(EventId, m_IsAllReset, m_ResetChapterID), MODE.CLICK_INIT);
+        mode.Call(MODE.SUPPRESSION_RESET_API_LOOP, () => QuestProxy.ContinuouslBattleResetStatus(choice.EventId, m_IsAllReset, m_ResetChapterID), MODE.CLICK_INIT);
     }
 
     void AwaitReset()

@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The chapters of a part or an event with their quests, and what frames them.</summary>
-public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom)
+public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom, QuestPageRooms rooms)
 {
     /// <summary>A room's list begins lower, below its gauge.</summary>
     const float NORMAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -80f, CONTINUAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -145f;
@@ -65,7 +65,8 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
             memory.SaveViewedEventIds();
         if (choice.IsWithOthers)
         {
-            mode.Change(MODE.PHOTON_CONNECT_INIT);
+            happening.SetUpPhotonRelatedEventUI();
+            rooms.Enter();
             return;
         }
         happening.SetupEventCommonUI();
@@ -116,7 +117,12 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_EVENT_LIST;
         parts.m_EventInfoCtrl.ResetView();
         parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
-        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_TRAINING ? "QUEST_TRAINING_SELECT_TITLE" : "QUEST_EVENT_SELECT_TITLE"));
+        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(choice.m_SelectChapterCategoryId switch
+        {
+            OutGameConst.CHAPTER_CATEGORY_TRAINING => "QUEST_TRAINING_SELECT_TITLE",
+            OutGameConst.CHAPTER_CATEGORY_COOP => "COOP_TITLE",
+            _ => "QUEST_EVENT_SELECT_TITLE",
+        }));
         switch (kind)
         {
             case OutGameConst.EVENT_TYPE_SCENARIO_EVENT:

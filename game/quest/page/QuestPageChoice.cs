@@ -20,6 +20,7 @@ public sealed class QuestPageChoice
     public MODE m_AfterCloseOpenMode;
     public int m_ReturnButtonMode, m_PreReturnButton;
 
+    public string EventId => m_SelectQuestListVO?.event_id ?? "";
     public string EventType => m_SelectQuestListVO?.event_type ?? "";
     public bool IsRoom => EventType == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT;
     public bool IsWithOthers => EventType is OutGameConst.EVENT_TYPE_COOP or OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2;

@@ -9,7 +9,6 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     /// <summary>An event that the player enters for the first time explains itself.</summary>
     public bool IsHelpDue { get; set; }
 
-    string EventId => choice.m_SelectQuestListVO?.event_id ?? "";
 
     public bool Step(MODE now)
     {
@@ -49,7 +48,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         if (choice.m_SelectQuestListVO is not { } chapter || choice.Running is not { } running)
             return;
-        parts.m_QuestEventBGCtrl.LoadBGImage(choice.EventType, EventId, running.bg_image_url, running.boss_image_url, running.data_update_time, running.bg_data_last_update_time);
+        parts.m_QuestEventBGCtrl.LoadBGImage(choice.EventType, choice.EventId, running.bg_image_url, running.boss_image_url, running.data_update_time, running.bg_data_last_update_time);
         parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
         var menu = parts.m_EventMenuCtrl;
         menu.SetToMissionPageButtonCallback(exits.OnClickGotoMission);
@@ -62,6 +61,20 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         else
             menu.SetToDeliveryPageButtonCallback(exits.OnClickGotoExchange, QuestEventCommonMenuCtrl.TO_DERIVERY_TYPE_EXCHANGE);
         menu.SwitchActiveUI(choice.EventType);
+    }
+
+    /// <summary>For quests with others: their things, and who may come along.</summary>
+    public void SetUpPhotonRelatedEventUI()
+    {
+        if (choice.m_SelectQuestListVO is not { } chapter || choice.Running is not { } running)
+            return;
+        parts.m_QuestEventBGCtrl.LoadBGImage(choice.EventType, choice.EventId, running.bg_image_url, running.boss_image_url, 0, 0);
+        parts.m_EventMenuCtrl.SetHelpButtonCallback(OnEventHelpButtonCallback);
+        if (chapter.GetFreeQuestConsumeItemId(1) is var item && item.IsNullOrNullStringOrEmpty())
+            parts.m_EventInfoCtrl.SetActiveEventItemWindow(false);
+        else
+            parts.m_EventInfoCtrl.SetupEventItemWindow(item, ItemBoxProxy.GetItemVoInfo(item)?.cnt ?? 0);
+        parts.m_EventMenuCtrl.SwitchActiveUI(choice.EventType);
     }
 
     public void ShowPoints() => parts.m_EventFooterCtrl.SetTotalEventPoint(choice.Running?.total_event_point ?? 0);
@@ -108,7 +121,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     void LoadRewards()
     {
         parts.m_EventRewardListCtrl.Node.Active = true;
-        parts.m_EventRewardListCtrl.Init(EventId);
+        parts.m_EventRewardListCtrl.Init(choice.EventId);
         parts.m_EventRewardListCtrl.OpenRq();
         parts.m_EventFooterCtrl.SetActiveBossQuestButton(true);
         OpenFooter(QuestEventFooterMenuCtrl.MODE_EVENT_REWARD_LIST);

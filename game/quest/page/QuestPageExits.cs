@@ -15,8 +15,7 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         if (clicks.IsOn)
             return;
-        SVO.m_TransformShopToExchange = true;
-        LeaveByTap(JUMP_STATE_FROM_EXCHANGE, MODE.GO_TO_EXCHANGE_INIT, SQ.SHOP);
+        LeaveByTap(JUMP_STATE_FROM_EXCHANGE, MODE.GO_TO_EXCHANGE_INIT, ShopArrival.Exchange());
     }
 
     public void OnClickGotoPartyDeck()
@@ -28,11 +27,9 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
     /// <summary>The party on show sets out next time, whatever the server says to it now.</summary>
     public void OnClickGotoCharaInfoEquip(string charaId)
     {
-        SVO.m_TransrateCharacterInfoId = charaId;
-        SVO.m_CharacterInfoType = CharacterInfoType.EquipToQuest;
         if (choice.m_PartyVO is { } party && party.party_no != PartyVO.TRIAL_PARTY_NO)
             PartyProxy.SetDefault(party, null, null);
-        Leave(JUMP_STATE_FROM_CHARA_INFO, MODE.GO_TO_SQ_CHARA_INFO_EQUIP_INIT, SQ.CHARACTER_INFO);
+        Leave(JUMP_STATE_FROM_CHARA_INFO, MODE.GO_TO_SQ_CHARA_INFO_EQUIP_INIT, CharacterInfoArrival.Person(charaId, CharacterInfoType.EquipToQuest));
     }
 
     public void Cover(MODE waiting)
@@ -68,7 +65,11 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
         SA.m_SQManager.LoadAsyncAdditive(SQ.ACT_POINT_RECOVER, () =>
         {
             if (SQ_ActPointRecoverCtrl.Instance != null)
-                SQ_ActPointRecoverCtrl.Instance.SetCallbackGoToShop(static () => (SVO.QuestJumpState, SVO.m_TransformShopToExchange) = (JUMP_STATE_FROM_SHOP, false));
+                SQ_ActPointRecoverCtrl.Instance.SetCallbackGoToShop(static () =>
+                {
+                    SVO.QuestJumpState = JUMP_STATE_FROM_SHOP;
+                    ShopArrival.Shop();
+                });
             mode.Change(MODE.ACT_POINT_RECOVER_DIALOG_LOOP);
         });
     }

@@ -133,12 +133,8 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
 
     void GoToUserInfo()
     {
-        SVO.m_TargetUserId = m_ToOpenFriendUserID;
-        SVO.m_FollowBy = 7;
-        SVO.m_EnableFollowAndBlock = false;
-        SVO.m_IsSceneAdditive = true;
         mode.Change(MODE.QUEST_FRIEND_DETAIL_DIALOG_OPEN_LOOP);
-        SA.m_SQManager.LoadAsyncAdditive(SQ.USER_INFO, null);
+        SA.m_SQManager.LoadAsyncAdditive(UserInfoArrival.Other(m_ToOpenFriendUserID, followBy: 7, canFollow: false), null);
     }
 
     void OnHelperTabClickCallback(FavoriteCharaIndex contentID)

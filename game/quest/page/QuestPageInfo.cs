@@ -38,6 +38,13 @@ public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, Quest
         mode.Change(choice.IsRoom ? MODE.CONTINUAL_QUEST_INFO_OPEN_LOOP : MODE.QUEST_INFO_OPEN_LOOP);
     }
 
+    /// <summary>What happens to a room is not said over it.</summary>
+    public void Close()
+    {
+        if (shown is { Node.Active: true } && !shown.IsClose())
+            shown.CloseRq(null);
+    }
+
     public void AwaitOpen()
     {
         if (!shown!.IsOpen())

@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The list of the story's parts, that of events, and the buttons that choose between them.</summary>
-public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory)
+public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageRooms rooms)
 {
     readonly ListSlide slide = new();
 
@@ -133,6 +133,8 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
     public void AwaitOpenEvents()
     {
         if (!slide.IsIn(EventList) || !parts.m_CategoryButtonListCtrl.IsOpen())
+            return;
+        if (rooms.Exit())
             return;
         if (SVO.continual_battle_room is { } room)
             room.isContinualBattleRoomScene = false;

@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>What the quest page is built of.</summary>
 public sealed class QuestPageParts
 {
-    public Node m_BGLayer = null!, m_HeaderLayer = null!, m_DialogLayer = null!, m_CharaListParent = null!;
+    public Node m_BGLayer = null!, m_HeaderLayer = null!, m_DialogLayer = null!, m_CharaListParent = null!, m_RadioChatRoot = null!;
     public QuestCategoryButtonListCtrl m_CategoryButtonListCtrl = null!;
     public QuestPartListCtrl m_QuestPartListCtrl = null!;
     public QuestEventListCtrl m_QuestEventListCtrl = null!;
@@ -23,5 +23,6 @@ public sealed class QuestPageParts
     public ContinualBattleRoomSuppressionGaugeCtrl m_SuppressionGauge = null!;
     public ContinualBattleRoomTotalSuppressionViewCtrl m_TotalSuppression = null!;
     public ContinualBattleRoomAllClearDialogCtrl m_ContinualBattleDialogCtrl = null!;
+    public CoopSortieLimitCtrl m_CoopSortieLimitCtrl = null!;
     public ButtonCtrl m_CompleteSuppressionButton = null!;
 }

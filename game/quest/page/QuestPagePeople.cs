@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>Somebody else for a place in the party, chosen from everybody whom the player knows.</summary>
-public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageExits exits)
+public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageExits exits, QuestPageRooms rooms)
 {
     const int Leader = 0;
 
@@ -72,6 +72,11 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
     {
         var list = m_SortableCharaListCtrl!;
         list.Node.Active = true;
+        if (choice.IsWithOthers)
+        {
+            OpenForRoom(list);
+            return;
+        }
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_CHARA_SELECT_TITLE"));
         CharaProxy.LoadCharaSortVO(list.SortAbleCharaListType);
         if (choice.IsRoom)
@@ -82,6 +87,27 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         list.Sort();
         if (choice.IsRoom)
             list.DisableIconFromDefendingChara();
+        list.OpenRq(null);
+        mode.Change(MODE.CHARA_LIST_OPEN_LOOP);
+    }
+
+    /// <summary>One person goes, and whoever the quest doesn't enlist isn't shown.</summary>
+    void OpenForRoom(SortableCharaListCtrl list)
+    {
+        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(CoopPartyVO.IsOsd(choice.EventType) ? "OSD_CHARA_SELECT_TITLE" : "QUEST_CHARA_SELECT_TITLE"));
+        Fill(list, choice.EventType switch
+        {
+            OutGameConst.EVENT_TYPE_PVP => SortableCharaListType.PVP,
+            OutGameConst.EVENT_TYPE_PVP2 => SortableCharaListType.PVP2,
+            _ => SortableCharaListType.COOP,
+        }, null, null);
+        list.SetSelectedCharaId("");
+        list.SetCompareOriginCharaVO(null);
+        list.SetIconClickCallback(OnCharaIconOfCoopCharaListClickCallback);
+        list.SetRemoveButtonClickCallback(null);
+        CharaProxy.LoadCharaSortVO(list.SortAbleCharaListType);
+        list.FilterByGroupID(choice.m_SelectQuestVO?.enlist_chara_group_id ?? "");
+        list.Sort();
         list.OpenRq(null);
         mode.Change(MODE.CHARA_LIST_OPEN_LOOP);
     }
@@ -97,6 +123,8 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
 
     void Close()
     {
+        if (m_CharaSortDialogCtrl!.Node.Active)
+            m_CharaSortDialogCtrl.CloseRq();
         m_SortableCharaListCtrl!.CloseRq(null);
         mode.Change(MODE.CHARA_LIST_CLOSE_LOOP);
     }
@@ -107,7 +135,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
             return;
         (choice.m_ReturnButtonMode, choice.m_PreReturnButton) = (choice.m_PreReturnButton, 0);
         m_SortableCharaListCtrl.Node.Active = false;
-        mode.Change(choice.IsRoom ? MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT : MODE.QUEST_PARTY_OPEN_INIT);
+        mode.Change(choice.IsWithOthers ? rooms.GoOnWithPerson() : choice.IsRoom ? MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT : MODE.QUEST_PARTY_OPEN_INIT);
     }
 
     void OpenSorting()
@@ -163,6 +191,15 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
             Put(before, party.GetByInex(place));
         Put(place, chosen);
         Store();
+    }
+
+    void OnCharaIconOfCoopCharaListClickCallback(cCharaIconCtrl icon)
+    {
+        if (!clicks.Take())
+            return;
+        rooms.Bring(icon.CharaVO!);
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        mode.Change(MODE.CHARA_LIST_CLOSE_INIT);
     }
 
     void OnCharaListRemoveButtonClickCallback(cCharaIconCtrl icon)

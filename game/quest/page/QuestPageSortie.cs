@@ -12,7 +12,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     public bool m_IsFinishedOnlyScenarioQuest { get; set; }
 
     /// <summary>Guests are tried out on a way of their own, on which nothing is won or lost.</summary>
-    public MODE StartMode => choice.EventType == OutGameConst.EVENT_TYPE_GUEST ? MODE.TRIAL_QUEST_START_API_INIT : MODE.QUEST_START_API_INIT;
+    public MODE StartMode => choice.EventType == OutGameConst.EVENT_TYPE_GUEST ? MODE.TRIAL_QUEST_START_API_INIT : choice.IsWithOthers ? MODE.COOP_BATTLE_START_WAIT : MODE.QUEST_START_API_INIT;
 
     static string? StoryBefore(QuestVO? quest) => AdventureConst.mfGetMainScenarioName(quest?.m_battle_quest_mast_VO, AdventureConst.enBattleScenario.Before);
     public static bool IsOnlyStory(QuestVO quest) => quest.m_battle_quest_mast_VO?.battle_type == battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
@@ -199,29 +199,32 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY, voiceId);
     }
 
-    bool CheckTimeInSortieBattle()
+    public bool CheckTimeInSortieBattle() => CheckTime(choice.m_SelectQuestVO!);
+
+    public bool CheckTime(QuestVO quest)
     {
         if (choice.m_SelectQuestListVO is { chapter_type: not OutGameConst.CHAPTER_TYPE_NORMAL } chapter && !chapter.IsInHeldTime())
         {
             mode.Change(MODE.ERROR_OUT_OF_TIME_INIT);
             return false;
         }
-        if (choice.m_SelectQuestVO!.IsInHeldTime())
+        if (quest.IsInHeldTime())
             return true;
         ShowLimitQuestErrorDialog("LIMIT_QUEST_TIME_OVER");
         return false;
     }
 
-    void ShowLimitQuestErrorDialog(string textKey)
+    public void ShowLimitQuestErrorDialog([TextKey] string textKey)
     {
         mode.Change(MODE.LIMIT_QUEST_ERROR_DIALOG_LOOP);
+        SA.m_PhotonNetworkCtrl.Disconnect(null);
         SVO.m_SelectChapterCategoryId = choice.m_SelectChapterCategoryId;
         SVO.SetJumpInfoToSceneDefault();
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey), center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, OnOutOfQuestHeldTimeDialogButton));
     }
 
     /// <summary>A quest for one kind of people. Whoever else stands in the party stays behind once the player agrees; the leader can't.</summary>
-    bool CheckShowLimitQuestErrorDialog()
+    public bool CheckShowLimitQuestErrorDialog()
     {
         var party = choice.IsRoom ? choice.m_ContinualBattleRoomPartyVO! : choice.m_PartyVO!;
         var members = MembersOf(party).ToList();
@@ -252,7 +255,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
 
     static IEnumerable<CharaVO> MembersOf(PartyVO party) => new[] { party.leader_chara, party.sub1_chara, party.sub2_chara }.OfType<CharaVO>();
 
-    void ShowLimitQuestDialog(string message, string rightLabel, Action rightCallback, int rightButtonType)
+    void ShowLimitQuestDialog([TextKey] string message, [TextKey(From = TextSource.Either)] string rightLabel, Action rightCallback, int rightButtonType)
     {
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(message), left: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => clicks.IsOn = false),
             right: new(rightLabel, () =>
@@ -263,6 +266,6 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         SA.m_CommonDialogCtrl.SetRightButtonImage(rightButtonType);
     }
 
-    void Refuse(string textKey) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey),
+    void Refuse([TextKey] string textKey) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey),
         center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => clicks.IsOn = false));
 }

@@ -21,6 +21,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageExits exits = null!;
     QuestPageEvent happening = null!;
     QuestPageBattleRoom battleRoom = null!;
+    QuestPageRooms rooms = null!;
     QuestPageLists lists = null!;
     QuestPageChapters chapters = null!;
     QuestPageJump jump = null!;
@@ -32,12 +33,13 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageHelpers helpers = null!;
     QuestPageBoosts boosts = null!;
     MODE m_AfterSceneCloseMode;
-    bool m_NeedQuestPageReload, m_IsReloading, m_InitializedUI, m_IsReturnedScene;
+    bool m_NeedQuestPageReload, m_IsReloading, m_InitializedUI, m_IsReturnedScene, m_WasPutAway;
 
     public SQ_QuestPageCtrl() => m_Mode = new(ERROR_DIALOG_LOOP, HandleError);
 
     public static SQ_QuestPageCtrl? Instance { get; private set; }
     public bool ClickLock => m_ClickLock.IsOn;
+    public MODE NowMode => m_Mode.Now;
 
     protected override void Awake()
     {
@@ -45,13 +47,14 @@ public sealed partial class SQ_QuestPageCtrl : Component
         exits = new(m_Mode, m_ClickLock, m_Parts, choice);
         happening = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits);
         battleRoom = new(m_Mode, m_ClickLock, m_Parts, choice);
-        lists = new(m_Mode, m_ClickLock, m_Parts, choice, memory);
-        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening, battleRoom);
-        jump = new(m_Mode, m_Parts, choice, m_OpenCoopCheckCtrl, MoveRecoverModeFromOtherScene);
         info = new(m_Mode, m_ClickLock, m_Parts, choice);
         sortie = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits.OnClickGotoPartyDeck, CloseTo);
-        start = new(m_Mode, m_ClickLock, m_Parts, choice, memory, sortie);
-        people = new(m_Mode, m_ClickLock, m_Parts, choice, exits);
+        rooms = new(m_Mode, m_ClickLock, m_Parts, choice, info, sortie, () => CloseTo(MY_BATTLE_LOOP));
+        lists = new(m_Mode, m_ClickLock, m_Parts, choice, memory, rooms);
+        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening, battleRoom, rooms);
+        jump = new(m_Mode, m_Parts, choice, m_OpenCoopCheckCtrl, MoveRecoverModeFromOtherScene);
+        start = new(m_Mode, m_ClickLock, m_Parts, choice, memory, sortie, rooms);
+        people = new(m_Mode, m_ClickLock, m_Parts, choice, exits, rooms);
         party = new(m_Mode, m_ClickLock, m_Parts, choice, sortie, people, info);
         helpers = new(m_Mode, m_ClickLock, m_Parts, choice, OnReturnButtonClickCallback);
         boosts = new(m_Mode, m_ClickLock, m_Parts, choice, info);
@@ -66,7 +69,12 @@ public sealed partial class SQ_QuestPageCtrl : Component
         SA.m_HadoopLogManager.Add("QUEST_PAGE_START");
     }
 
-    protected override void OnPause(bool paused) => m_NeedQuestPageReload |= !paused && m_InitializedUI;
+    /// <summary>Whoever only looks at another window keeps his place, and his room.</summary>
+    protected override void OnPause(bool paused)
+    {
+        m_NeedQuestPageReload |= !paused && m_WasPutAway && m_InitializedUI;
+        m_WasPutAway = Frame.IsPutAway;
+    }
 
     protected override void OnDestroy()
     {
@@ -74,16 +82,15 @@ public sealed partial class SQ_QuestPageCtrl : Component
             Instance = null;
         m_Mode.Stop();
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
-        foreach (var slot in (BaseProxy[])[QuestProxy.m_List, QuestProxy.m_Helper, QuestProxy.m_QuestStart, QuestProxy.m_TrialQuestStart, QuestProxy.m_QuestRegister, QuestProxy.m_TrialQuestRegister,
-            QuestProxy.m_EventRewardListCall, QuestProxy.m_ContinuousBattleStatus, QuestProxy.m_ContinuousBattleResetStatus, CharaProxy.m_List, PartyProxy.m_List, PartyProxy.m_SetParty, ItemBoxProxy.m_List])
-            slot.Reset();
         SA.m_HeaderCtrl.SetInteractiveHeaderButtonsWithColorChange(true);
+        rooms.Stop();
         m_Parts.m_SortieHistoryDialogCtrl.AllSpriteRelease();
         m_Parts.m_EventHelpCtrl.Release();
     }
 
     protected override void Update()
     {
+        rooms.Follow();
         switch (m_Mode.Now)
         {
             case START: Begin(); break;
@@ -137,7 +144,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 SA.m_SQManager.LoadAsync(SQ.BATTLE, null);
                 break;
             case CLICK_INIT: Listen(); break;
-            case CLICK_LOOP when m_NeedQuestPageReload && !battleRoom.m_IsOpenResetDialog:
+            case CLICK_LOOP when m_NeedQuestPageReload && !battleRoom.m_IsOpenResetDialog && !m_ClickLock.IsHeld:
                 m_ClickLock.IsOn = m_IsReloading = true;
                 m_Mode.Change(QUEST_LIST_API_INIT);
                 break;
@@ -158,9 +165,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case SORTIE_HISTORY_DIALOG_OPEN_LOOP: exits.AwaitHistory(); break;
             case SORTIE_HISTORY_DIALOG_CLOSE_LOOP: exits.AwaitClosedHistory(); break;
 
-            case PHOTON_CONNECT_INIT: TellNotConnected(); break;
-
-            case var now: _ = chapters.Step(now) || happening.Step(now) || battleRoom.Step(now) || party.Step(now) || people.Step(now) || helpers.Step(now) || boosts.Step(now) || sortie.Step(now); break;
+            case var now: _ = chapters.Step(now) || happening.Step(now) || battleRoom.Step(now) || party.Step(now) || people.Step(now) || helpers.Step(now) || boosts.Step(now) || sortie.Step(now) || rooms.Step(now); break;
         }
     }
 
@@ -176,6 +181,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
         m_ClickLock.IsOn = false;
         if (m_InitializedUI)
             SA.m_ChangeViewLoadingCtrl.CloseRq();
+        if (rooms.HandleError(responceCode))
+            return;
         switch (responceCode)
         {
             case "errors.battlestart.chara_unavailable":
@@ -199,6 +206,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT when m_Parts.m_QuestChapterListCtrl.Node.Active: LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT); break;
             case QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT: m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT); break;
             case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: m_Mode.Change(QUEST_CHAPTER_LIST_POST_CHECK); break;
+            case >= COOP_QUEST_ROOM_SEARCH_API_INIT and <= COOP_QUEST_JOIN_NPC_INIT: rooms.GiveUp(); break;
             case QUEST_RESULT_API_INIT or TRIAL_QUEST_RESULT_API_INIT: EndStoryQuest(); break;
             // After a story that was the whole quest the page begins anew, and has nothing to show yet.
             case >= QUEST_LIST_API_INIT and <= ITEM_LIST_API_INIT when !m_IsReloading: SA.m_SQManager.ReturnTitle(); break;
@@ -282,6 +290,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             boosts.Listen();
             happening.Listen();
             battleRoom.Listen();
+            rooms.Load();
             m_Parts.m_QuestPartyGroupCtrl.Node.Active = false;
             ShowHeader();
         }
@@ -371,6 +380,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
             LeaveChapters(QUEST_CHAPTER_LIST_POST_CHECK);
         else if (m_Parts.m_EventRewardListCtrl.Node.Active && m_Parts.m_EventRewardListCtrl.IsOpen())
             m_Mode.Change(QUEST_EVENT_REWARD_LIST_CLOSE);
+        else if (choice.IsWithOthers)
+            rooms.LeaveRoom();
         else
         {
             choice.m_SelectHelperVO = null;
@@ -412,6 +423,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
         {
             if (choice.IsOver)
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
+            else if (choice.IsWithOthers)
+                rooms.Return();
             else if (quests.IsNeedRefresh(chapter))
                 m_Mode.Change(QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
             else
@@ -421,6 +434,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 m_Mode.Change(CLICK_INIT);
             }
         }
+        else if (choice.IsWithOthers && m_Parts.m_QuestPartyGroupCtrl.Node.Active)
+            rooms.LeaveRoom();
         else
             m_Mode.Change(CLICK_INIT);
     }
@@ -449,14 +464,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
         m_Mode.Change(ERROR_OUT_OF_TIME_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("QUEST_ERROR_OUT_OF_TIME"),
             center: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_OK, sortie.OnOutOfQuestHeldTimeDialogButton));
-    }
-
-    /// <summary>Rooms of several players are closed.</summary>
-    void TellNotConnected()
-    {
-        m_Mode.Change(PHOTON_CONNECT_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("QUEST_ROOM_NOT_CONNECTED"),
-            center: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_CANCEL, () => m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT)));
     }
 
     void CloseTo(MODE after)

@@ -105,5 +105,5 @@ public sealed class ContinualBattleRoomAllClearDialogCtrl : BaseUI
         }
     }
 
-    static string Count(string key, int count) => string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(key), count);
+    static string Count([TextKey] string key, int count) => string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(key), count);
 }

@@ -57,7 +57,7 @@ public sealed class QuestBoostRecoverDialogCtrl : RefillDialogCtrl
         if (offer.gold_coin != 0)
             yield return Offer(Gold, SVO.user_data.gold_coin, offer.gold_coin, "CURRENCY_GOLD_NAME", "QUEST_BOOST_RECOVER_ITEM_DESCRIPTION_GOLD_COIN_FORMAT");
 
-        BoostCurrencyItem Offer(string type, int held, int price, string name, string description) => new()
+        BoostCurrencyItem Offer(string type, int held, int price, [TextKey] string name, [TextKey] string description) => new()
         {
             Type = type, OwnCount = held, UseCount = price, Amount = offer.apply_num,
             ItemName = text_mast_Proxy.Get_string(name),

@@ -20,6 +20,8 @@ public sealed partial class QuestPartyCharaCtrl : Component
     [Wired] QuestPartyCharaCoopLabelCtrl m_QuestPartyCharaCoopLabelCtrl = null!;
     [Wired] Text m_UserName = null!;
     [Wired] Node m_UserNameBG = null!;
+    /// <summary>Below whoever stands there; a room says who is missing instead.</summary>
+    [Wired] Node m_EmptyPlate = null!;
     [Wired] CoopMatchingWaitViewCtrl m_CoopMatchingWaitViewCtrl = null!;
     [Wired] Text m_TrialQuestEmptyText = null!;
     [Wired] BalloonPopupCtrl m_BalloonPopupCtrl = null!;
@@ -144,6 +146,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
         var isRoom = eventType is "U" or "P" or "P2";
         var isFixed = eventType == "G" || eventType != "E6" && isPrologue;
         m_CoopMatchingWaitViewCtrl.SetActive(isRoom);
+        m_EmptyPlate.Active = !isRoom;
         m_CoopMatchingWaitViewCtrl.SetActiveForcedSortieLimitTime(isRoom && isForceSortieCountDownRunning);
         m_TrialQuestEmptyText.Node.Active = !isRoom && isFixed;
         m_EmptySelectText.Node.Active = !isRoom && !isFixed && (eventType == "E6" || !isHelper && isCharaSelect);
@@ -164,6 +167,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
 
     void SetCommonCharaInfo(CharaVO chara, bool isShowSkill, bool isHelper)
     {
+        m_EmptyPlate.Active = true;
         m_EmptySelectText.Node.Active = false;
         m_CharaInfo.Active = true;
         SetLoaded(false);

@@ -11,7 +11,7 @@ public sealed partial class QuestPartyGroupCtrl
         if (!IsInRoom)
             return false;
         if (!isForceSortieCountDownRunning)
-            m_ForceSortieTimeText.Node.Active = false;
+            m_ForceSortieTimeText.Node.Parent!.Active = false;
         m_QuestPartyRootCtrl.Make(m_CoopPartyVO!, m_QuestVO!, isForceSortieCountDownRunning, m_EventType);
         return true;
     }
@@ -19,13 +19,13 @@ public sealed partial class QuestPartyGroupCtrl
     public void ResetCoopParam()
     {
         Array.Clear(m_CoopPartyPhaseList);
-        m_ForceSortieTimeText.Node.Active = false;
+        m_ForceSortieTimeText.Node.Parent!.Active = false;
     }
 
     public void SetForcedSortieTimeTextActive()
     {
         m_QuestPartyRootCtrl.SetForcedSortieTimeTextActive();
-        m_ForceSortieTimeText.Node.Active = true;
+        m_ForceSortieTimeText.Node.Parent!.Active = true;
     }
 
     public void SetForcedSortieTime(int seconds)

@@ -8,6 +8,8 @@ public sealed partial class QuestPartyRootCtrl : Component
     public enum CharaIndex { LEADER, SUB1, SUB2, HELPER }
 
     const int NORMAL_PADING_LEFT = 72;
+    /// <summary>In a room the words to say stand at the left edge.</summary>
+    const float RoomForWords = 68f;
     const float NORMAL_LAYOUT_SPACING = 65f, COOP_LAYOUT_SPACING = 160f, CONTINUAL_BATTLE_ROOM_LAYOUT_SPACING = 100f;
 
     /// <summary>By <see cref="CharaIndex"/>.</summary>
@@ -16,7 +18,9 @@ public sealed partial class QuestPartyRootCtrl : Component
     [Wired] Node m_TotalStrengthObj = null!;
     [Wired] Text m_TotalStrength = null!;
     [Wired] HorizontalLayout m_RootLayout = null!;
+    [Wired] Node m_Skills = null!;
     string m_EventType = "";
+    float? m_SkillsLeft;
 
     /// <summary>The helper's place offers to choose somebody.</summary>
     public bool IsHelperSelect { get; set; } = true;
@@ -103,6 +107,7 @@ public sealed partial class QuestPartyRootCtrl : Component
     {
         var isRoom = m_EventType == "E6";
         HelperCard.Node.Active = !isCoop && !isRoom;
+        m_Skills.OffsetMin = m_Skills.OffsetMin with { X = (m_SkillsLeft ??= m_Skills.OffsetMin.X) + (isCoop ? RoomForWords : 0f) };
         m_RootLayout.Spacing = isCoop ? COOP_LAYOUT_SPACING : isRoom ? CONTINUAL_BATTLE_ROOM_LAYOUT_SPACING : NORMAL_LAYOUT_SPACING;
         m_RootLayout.Align = isCoop || isRoom ? TextPlace.MiddleCenter : TextPlace.MiddleLeft;
         m_RootLayout.Padding = new(isCoop || isRoom ? 0f : NORMAL_PADING_LEFT, 0f, 0f, 0f);

@@ -128,7 +128,7 @@ public sealed partial class SQ_ActPointRecoverCtrl : Component
         ModeChange(MODE.CLOSE);
     }
 
-    static void Tell(string key, object?[] values, MessageDialog.Choice? left = null, MessageDialog.Choice? center = null, MessageDialog.Choice? right = null)
+    static void Tell([TextKey("", "_TITLE")] [TextKey("", "_MESSAGE")] string key, object?[] values, MessageDialog.Choice? left = null, MessageDialog.Choice? center = null, MessageDialog.Choice? right = null)
     {
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string(key + "_TITLE"), string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(key + "_MESSAGE"), values), left, center, right);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);

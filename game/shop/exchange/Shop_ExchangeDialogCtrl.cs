@@ -179,7 +179,7 @@ public sealed class Shop_ExchangeDialogCtrl : StandardDialogCtrl
         ShowAnswer(false, "EXCHANGE_DIALOG_MESSAGE_WARNING");
     }
 
-    void ShowAnswer(bool canExchange, string message)
+    void ShowAnswer(bool canExchange, [TextKey] string message)
     {
         m_ExchangeButtonOn.Node.Active = canExchange;
         m_ExchangeButtonOff.Node.Active = !canExchange;

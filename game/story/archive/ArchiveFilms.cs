@@ -9,6 +9,7 @@ public sealed class ArchiveFilms(SceneModes<MODE> mode, CommonDownloader downloa
     const int Width = 800, Height = 450;
 
     string m_MovieFileName = "";
+    bool isSecondTry;
     MoviePlayerCtrl? m_MoviePlayerCtrl;
 
     public void Choose(ArchiveContentVO film)
@@ -43,6 +44,7 @@ public sealed class ArchiveFilms(SceneModes<MODE> mode, CommonDownloader downloa
     public void Download()
     {
         mode.Change(MODE.MOVIE_DOWNLOAD_LOOP);
+        isSecondTry = false;
         films.Init(downloads);
         films.SetCallbackFinished(OnMovieDownloadFinishedCallback);
         SA.m_ChangeViewLoadingCtrl.OpenRq();
@@ -56,9 +58,11 @@ public sealed class ArchiveFilms(SceneModes<MODE> mode, CommonDownloader downloa
             Note(true);
             mode.Change(MODE.MOVIE_DOWNLOAD_FINISH_INIT);
         }
-        else if (errorMessage is APIErrorDialogCtrl.ERROR_CODE_NETWORK or APIErrorDialogCtrl.ERROR_CODE_TIMEOUT)
+        else if (!isSecondTry && errorMessage is (APIErrorDialogCtrl.ERROR_CODE_NETWORK or APIErrorDialogCtrl.ERROR_CODE_TIMEOUT))
             SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorMessage, _ =>
             {
+                // Who has no line at all doesn't wait for a film for ever.
+                isSecondTry = true;
                 films.Retry();
                 mode.Change(MODE.MOVIE_DOWNLOAD_LOOP);
             }, "", true);

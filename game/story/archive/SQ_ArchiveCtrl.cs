@@ -17,6 +17,7 @@ public sealed partial class SQ_ArchiveCtrl : Component
     readonly SceneModes<MODE> m_Mode;
     readonly ClickLock m_ClickLock = new();
     readonly ArchiveChoice choice = new();
+    PageFrame<MODE> page = null!;
     ArchiveLists lists = null!;
     ArchiveStories stories = null!;
     ArchiveSounds sounds = null!;
@@ -30,6 +31,7 @@ public sealed partial class SQ_ArchiveCtrl : Component
 
     protected override void Awake()
     {
+        page = new(m_Mode, m_ClickLock, CallbackHeaderBackButton, Release);
         lists = new(m_Mode, choice, () => m_ArchiveUI!);
         stories = new(m_Mode);
         sounds = new(m_ClickLock, (content, isPlay) =>
@@ -44,14 +46,18 @@ public sealed partial class SQ_ArchiveCtrl : Component
 
     protected override void OnDestroy()
     {
-        m_Mode.Stop();
-        sounds.StopVoice();
-        sounds.Forget();
-        SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
-        SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
-        SA.m_SoundManagerCtrl.UnloadCharaSongBGM();
+        page.End();
         QuestProxy.m_ArchiveCleardScenarioQuestListProxy.Reset();
         ResourceProxy.m_ArchiveContentsList.Reset();
+    }
+
+    void Release()
+    {
+        sounds.StopVoice();
+        sounds.Forget();
+        SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
+        SA.m_SoundManagerCtrl.UnloadCharaSongBGM();
+        ResourceUtil.UnLoadArchivePrefab();
     }
 
     protected override void Update()
@@ -72,7 +78,7 @@ public sealed partial class SQ_ArchiveCtrl : Component
                 m_Mode.Change(PART_LIST_SETUP_LOOP);
                 break;
             case PART_LIST_SETUP_LOOP when m_ArchiveUI!.m_ArchivePartListCtrl.IsLoadCompleted: m_Mode.Change(PART_LIST_ERROR_DIALOG_LISTCHECK); break;
-            case PART_LIST_ERROR_DIALOG_LISTCHECK: TellMissing(m_ArchiveUI!.m_ArchivePartListCtrl.ErrorUrlList, EVENT_LIST_SETUP_INIT); break;
+            case PART_LIST_ERROR_DIALOG_LISTCHECK: TellMissing(m_ArchiveUI!.m_ArchivePartListCtrl.ErrorUrlList, PART_LIST_ERROR_DIALOG_LOOP, EVENT_LIST_SETUP_INIT); break;
             case EVENT_LIST_SETUP_INIT:
                 m_ArchiveUI!.m_ArchiveEventListCtrl.Init(choice.m_EventStoryList, CallbackEventListContent);
                 m_Mode.Change(EVENT_LIST_SETUP_LOOP);
@@ -81,13 +87,12 @@ public sealed partial class SQ_ArchiveCtrl : Component
                 m_ArchiveUI.SetAllListCtrlActive(false);
                 m_Mode.Change(EVENT_LIST_ERROR_DIALOG_LISTCHECK);
                 break;
-            case EVENT_LIST_ERROR_DIALOG_LISTCHECK: TellMissing(m_ArchiveUI!.m_ArchiveEventListCtrl.ErrorUrlList, UI_OPEN_INIT); break;
+            case EVENT_LIST_ERROR_DIALOG_LISTCHECK: TellMissing(m_ArchiveUI!.m_ArchiveEventListCtrl.ErrorUrlList, EVENT_LIST_ERROR_DIALOG_LOOP, UI_OPEN_INIT); break;
             case UI_OPEN_INIT:
-                SA.m_ChangeViewLoadingCtrl.CloseRq();
-                SA.m_HeaderCtrl.OpenRq();
+                page.Open();
                 m_Mode.Change(UI_OPEN_LOOP);
                 break;
-            case UI_OPEN_LOOP when SA.m_ChangeViewLoadingCtrl.IsClose(): m_Mode.Change(OPEN_MAIN_LIST_INIT); break;
+            case UI_OPEN_LOOP when page.IsOpen: m_Mode.Change(OPEN_MAIN_LIST_INIT); break;
 
             case OPEN_MAIN_LIST_INIT: lists.OpenMain(Texts("ARCHIVE_MAIN_STORY", "ARCHIVE_EVENT_STORY", "ARCHIVE_MAIN_CATEGORY_SOUND", "ARCHIVE_MAIN_CATEGORY_MOVIE"), CallbackMainListContent); break;
             case OPEN_MAIN_LIST_LOOP when m_ArchiveUI!.m_ArchiveMainListCtrl.IsOpen(): m_Mode.Change(CLICK_INIT); break;
@@ -109,7 +114,7 @@ public sealed partial class SQ_ArchiveCtrl : Component
             case CLOSE_SOUND_LIST_LOOP when lists.IsClosed(): lists.SetModeAfterSoundListClosed(); break;
             case CLOSE_CONTENT_LIST_LOOP when lists.IsClosed(): lists.SetModeAfterContentListClosed(); break;
 
-            case MOVIE_FADE_IN_INIT or MOVIE_FADE_OUT_INIT: Cover(m_Mode.Now + 1); break;
+            case MOVIE_FADE_IN_INIT or MOVIE_FADE_OUT_INIT: page.Cover(m_Mode.Now + 1); break;
             case MOVIE_FADE_IN_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): films.Play(); break;
             case MOVIE_PLAY_PREPARE_WAIT when films.IsStarted: m_Mode.Change(MOVIE_PLAY_LOOP); break;
             case MOVIE_PLAY_LOOP when films.IsEnd: m_Mode.Change(MOVIE_FADE_OUT_INIT); break;
@@ -123,28 +128,16 @@ public sealed partial class SQ_ArchiveCtrl : Component
             case ADVENTURE_PART_LOOP when CoveredStory.IsOver: stories.Cover(); break;
             case ADVENTURE_FINISH when SA.m_ChangeViewLoadingCtrl.IsOpen(): stories.End(); break;
 
-            case CLICK_INIT:
-                SetClickLock(false);
-                m_Mode.Change(CLICK_LOOP);
-                break;
-            case CLOSE_INIT:
-                SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
-                Cover(CLOSE_LOOP);
-                break;
-            case CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen():
-                m_Mode.Change(RETURN_MY_PAGE);
-                ResourceUtil.UnLoadArchivePrefab();
-                SA.m_SQManager.LoadAsync(SQ.MY_PAGE, null);
-                break;
+            case CLICK_INIT: page.Listen(CLICK_LOOP); break;
+            case CLOSE_INIT: page.Cover(CLOSE_LOOP); break;
+            case CLOSE_LOOP when page.IsCovered: page.GoTo(SQ.MY_PAGE, RETURN_MY_PAGE); break;
         }
         sounds.Watch();
     }
 
     void Begin()
     {
-        if (!SVO.m_IsSceneAdditive)
-            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CallbackHeaderBackButton);
+        page.Enter();
         m_Mode.Change(ARCHIVE_QUEST_API_INIT);
     }
 
@@ -164,7 +157,7 @@ public sealed partial class SQ_ArchiveCtrl : Component
             m_ArchiveUI = Node.Copy(template, m_BaseContainer).Get<ArchiveUI>()!;
             if (SVO.IsIphoneX())
                 m_ArchiveUI.m_BGLayer.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
-            SetClickLock(true);
+            m_Mode.Changed += _ => m_ArchiveUI.m_ClickLockObject.Active = m_ClickLock.IsOn;
             m_ArchiveUI.SetAllListCtrlActive(true);
             m_Mode.Change(DATA_LOAD_INIT);
         });
@@ -173,35 +166,12 @@ public sealed partial class SQ_ArchiveCtrl : Component
     void BuildScreen()
     {
         m_ArchiveUI!.m_ArchiveBackGroundCtrl.Init();
-        InitHeaderCtrl();
+        page.ShowHeader(m_ArchiveUI.m_HeaderLayer, "ARCHIVE_TITLE");
         m_ArchiveUI.m_ArchiveChapterListCtrl.SetClickCallback(CallbackChapterListContent);
         m_ArchiveUI.m_ArchiveQuestListCtrl.SetClickCallback(CallbackQuestListContent);
         m_ArchiveUI.m_ArchiveContentListCtrl.SetClickCallback(CallbackMediaContent);
         PlayArchiveMusic();
         m_Mode.Change(DATA_LOAD_LOOP);
-    }
-
-    void InitHeaderCtrl()
-    {
-        var header = SA.m_HeaderCtrl;
-        header.SetActiveUiObject(true);
-        header.SetActiveCommonObject(true);
-        header.Init(true, true);
-        header.SetTitleName(text_mast_Proxy.Get_string("ARCHIVE_TITLE"));
-        header.SetCallbackReturnButton(CallbackHeaderBackButton);
-        header.SetCallbackMenuButton(() =>
-        {
-            if (m_ClickLock.IsOn)
-                return;
-            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OPEN);
-            SA.m_CommonMenuCtrl.OpenRq();
-        });
-        header.SetCallbackAddGoidCoinButton(() =>
-        {
-            if (!m_ClickLock.IsOn)
-                header.OnAddGoldCoinButtonCallback();
-        });
-        header.SetParent(m_ArchiveUI!.m_HeaderLayer);
     }
 
     /// <summary>Goes on where it plays already.</summary>
@@ -213,52 +183,37 @@ public sealed partial class SQ_ArchiveCtrl : Component
 
     static List<string> Texts(params string[] keys) => [.. keys.Select(static key => text_mast_Proxy.Get_string(key))];
 
-    void SetClickLock(bool enable)
-    {
-        m_ArchiveUI!.m_ClickLockObject.Active = enable;
-        m_ClickLock.IsOn = enable;
-    }
-
-    void Take(int sound, Action choose)
-    {
-        if (m_ClickLock.IsOn)
-            return;
-        SetClickLock(true);
-        SA.m_SoundManagerCtrl.PlayCommonSE(sound);
-        choose();
-    }
-
-    void CallbackMainListContent(int type) => Take(COMMON_SE_OK, () =>
+    void CallbackMainListContent(int type) => page.Take(COMMON_SE_OK, () =>
     {
         choice.m_SelectMainListType = type;
         m_Mode.Change(CLOSE_MAIN_LIST_INIT);
     });
 
-    void CallbackSoundCategoryListContent(int type) => Take(COMMON_SE_OK, () =>
+    void CallbackSoundCategoryListContent(int type) => page.Take(COMMON_SE_OK, () =>
     {
         (choice.m_SelectMainListType, choice.m_SelectSubListType) = (MAIN_LIST_TYPE_SOUND, type);
         m_Mode.Change(CLOSE_SOUND_LIST_INIT);
     });
 
-    void CallbackPartListContent(ArchivePartVO part) => Take(COMMON_SE_OK, () =>
+    void CallbackPartListContent(ArchivePartVO part) => page.Take(COMMON_SE_OK, () =>
     {
         choice.m_SelectPartVO = part;
         m_Mode.Change(CLOSE_PART_LIST_INIT);
     });
 
-    void CallbackEventListContent(ArchiveEventVO happening) => Take(COMMON_SE_OK, () =>
+    void CallbackEventListContent(ArchiveEventVO happening) => page.Take(COMMON_SE_OK, () =>
     {
         choice.m_SelectEventVO = happening;
         m_Mode.Change(CLOSE_EVENT_LIST_INIT);
     });
 
-    void CallbackChapterListContent(ArchiveChapterVO chapter) => Take(COMMON_SE_OK, () =>
+    void CallbackChapterListContent(ArchiveChapterVO chapter) => page.Take(COMMON_SE_OK, () =>
     {
         choice.m_SelectChapterVO = chapter;
         m_Mode.Change(CLOSE_CHAPTER_LIST_INIT);
     });
 
-    void CallbackQuestListContent(ArchiveQuestVO quest) => Take(COMMON_SE_OK, () => stories.Choose(quest));
+    void CallbackQuestListContent(ArchiveQuestVO quest) => page.Take(COMMON_SE_OK, () => stories.Choose(quest));
 
     void CallbackMediaContent(ArchiveContentCtrl content)
     {
@@ -268,23 +223,17 @@ public sealed partial class SQ_ArchiveCtrl : Component
             sounds.SoundPlay(content.ContentVO);
         else if (content.ContentVO.IsMovieContent)
         {
-            SetClickLock(true);
+            m_ClickLock.Take();
             films.Choose(content.ContentVO);
         }
     }
 
-    void CallbackHeaderBackButton() => Take(COMMON_SE_CANCEL, () =>
+    void CallbackHeaderBackButton() => page.Take(COMMON_SE_CANCEL, () =>
     {
         if (lists.IsSoundCategoryShown)
             sounds.LeaveList();
         m_Mode.Change(lists.Back);
     });
-
-    void Cover(MODE waiting)
-    {
-        SA.m_ChangeViewLoadingCtrl.OpenRq();
-        m_Mode.Change(waiting);
-    }
 
     /// <summary>Only what "try again" can cure is asked again; without its lists the archive is left. Once they are there, the player goes on where he was.</summary>
     void HandleError(string code)
@@ -296,15 +245,12 @@ public sealed partial class SQ_ArchiveCtrl : Component
             m_Mode.HandleError(code, m_Mode.Recover, () => m_Mode.Change(CLOSE_INIT));
     }
 
-    void TellMissing(List<string> addresses, MODE next)
+    /// <summary>One picture after the other that could not be had.</summary>
+    void TellMissing(List<string> addresses, MODE waiting, MODE next)
     {
         var check = m_Mode.Now;
-        if (addresses.Count == 0)
-        {
-            m_Mode.Change(next);
-            return;
-        }
-        m_Mode.Change(check + 2);
-        SA.m_APIErrorDialogCtrl.TellNextMissing(addresses, () => m_Mode.Change(check));
+        m_Mode.Change(addresses.Count == 0 ? next : waiting);
+        if (addresses.Count > 0)
+            SA.m_APIErrorDialogCtrl.TellNextMissing(addresses, () => m_Mode.Change(check));
     }
 }

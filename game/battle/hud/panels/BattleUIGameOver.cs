@@ -77,8 +77,8 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     }
 
     static void GrayOut(ButtonCtrl button, Node gray) => (button.Node.Active, gray.Active) = (false, true);
-    static string Words(string key) => text_mast_Proxy.Get_string(Texts + key);
-    static string Format(string key, params object[] values) => text_mast_Proxy.Format(Texts + key, values);
+    static string Words([TextKey("BATTLE_TEXT_CONTINUE_")] string key) => text_mast_Proxy.Get_string(Texts + key);
+    static string Format([TextKey("BATTLE_TEXT_CONTINUE_")] string key, params object[] values) => text_mast_Proxy.Format(Texts + key, values);
 
     /// <summary>Treasures that would be left behind.</summary>
     internal static string CountBoxes(Func<DropVO, bool> isCounted) => string.Create(CultureInfo.InvariantCulture, $"×{SVO.m_QuestRegisterBattleVO.m_Drop.Count(isCounted)}");

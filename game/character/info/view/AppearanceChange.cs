@@ -67,7 +67,7 @@ public sealed class AppearanceChange
 
     internal bool IsInfoClosed => board.m_CharacterInfoBoardCtrl.IsClose() && board.characterInfoSubMenuCtrl.IsClose() && board.m_CharacterInfoUnderLeftObjects.IsClose();
 
-    internal void OpenPage(StatusType page, string titleKey, MODE waiting)
+    internal void OpenPage(StatusType page, [TextKey] string titleKey, MODE waiting)
     {
         board.m_CharacterInfoBoardCtrl.ChangeInformation(page);
         board.m_CharacterInfoBoardCtrl.OpenRq();

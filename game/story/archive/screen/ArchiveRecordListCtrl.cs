@@ -5,7 +5,7 @@ public abstract class ArchiveRecordListCtrl<TRecord> : QuestBaseListCtrl, IInfin
 {
     protected IReadOnlyList<TRecord> Records { get; private set; } = [];
 
-    protected virtual string EmptyKey => "ARCHIVE_NOT_EXIST_QUEST";
+    [TextKey] protected virtual string EmptyKey => "ARCHIVE_NOT_EXIST_QUEST";
 
     public void Init(IReadOnlyList<TRecord>? records)
     {

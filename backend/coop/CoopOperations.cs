@@ -1,0 +1,110 @@
+using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>Fights together. Who is in a room, and who leads it, the relay knows; what a game says about it is only a claim.</summary>
+static class CoopOperations
+{
+    const int Anybody = 0;
+    const string NoRoom = "errors.battlestart.nosuchroom", NoFight = "errors.register.nosuchcoopquest";
+
+    [Operation("/api/coopquest/searchquest")]
+    static JsonObject Search(Request request)
+    {
+        var wanted = Read(request, "");
+        // Nobody follows anybody, so whoever wants to meet friends alone waits in a room of his own.
+        var names = wanted.Scope == Anybody
+            ? request.Server.Board.Search(notice => notice with { No = 0, Room = "", Owner = wanted.Owner } == wanted && notice.Owner != request.Player.Id, request.Server.Rooms)
+            : [];
+        return new() { ["room"] = new JsonArray([.. names.Select(static name => new JsonObject { ["room_id"] = name })]) };
+    }
+
+    [Operation("/api/coopquest/create")]
+    static JsonObject Create(Request request)
+    {
+        var notice = Read(request, request.Text("room_id"));
+        if (!Leads(request, notice.Room))
+            throw new Refusal(NoRoom);
+        notice = notice with { No = request.Server.Store.Next("room") };
+        request.Server.Board.Put(notice);
+        return new() { ["room_no"] = notice.No };
+    }
+
+    [Operation("/api/coopquest/changeowner")]
+    static JsonObject? ChangeOwner(Request request)
+    {
+        var notice = Find(request);
+        request.Server.Board.Put(notice with { Owner = request.Player.Id });
+        return null;
+    }
+
+    [Operation("/api/coopquest/start")]
+    static JsonObject Start(Request request)
+    {
+        var notice = Find(request);
+        var (ids, there) = (notice.Quest.Split('-'), request.Server.Rooms.AccountsIn(notice.Room));
+        var groups = new Dictionary<long, string>();
+        foreach (var member in request.Data["members"] as JsonArray ?? [])
+            if (member is JsonObject entry && new Request(request.Server, request.Player, entry, request.Now) is var claim && there.Contains(claim.Number("memid")))
+                groups[claim.Number("memid")] = claim.Text("chara_group_id");
+        if (!groups.ContainsKey(request.Player.Id))
+            throw new Refusal("errors.member.nouser");
+
+        var number = request.Server.Store.Next("battle");
+        request.Server.Board.Begin(number, new(notice, groups, Drops.Draw(request, ids[0], Drops.Boxes).Select((drop, index) => (Token: $"{number}-{index}", drop.Box, drop.Reward)).ToDictionary(static drop => drop.Token, static drop => (drop.Box, drop.Reward.ToString()))));
+        request.Server.Board.Take(notice);
+        return new() { ["coop_quest_no"] = number };
+    }
+
+    /// <summary>Everybody pays for himself. Whoever asks twice pays once.</summary>
+    [Operation("/api/coopquest/ready")]
+    static JsonObject Prepare(Request request)
+    {
+        var number = request.Number("coop_quest_no");
+        if (request.Server.Board.FightOf(number) is not { } fight || !fight.Groups.ContainsKey(request.Player.Id))
+            throw new Refusal(NoFight);
+        var quests = new Quests(request);
+        if (quests.Book.Battle?.No != number.ToString())
+        {
+            var ids = fight.Room.Quest.Split('-');
+            var form = quests.Find(ids[0], ids[1], fight.Room.Difficulty) ?? throw new Refusal("errors.battlestart.nosuchquest");
+            var group = request.Text("chara_group_id");
+            if (new Characters(request).Find(group) is null)
+                throw new Refusal("errors.member.nosuchchara");
+            quests.Book.Battle = new()
+            {
+                No = number.ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality, Party = [group],
+                Boosted = BattleOperations.Pay(new(request), form, request.Now, request.Flag("use_exp_boost")),
+                Drops = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Reward), Boxes = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Box),
+            };
+            quests.Save();
+        }
+        return new() { ["drop"] = new JsonArray([.. fight.Boxes.Select(static box => new JsonObject { ["rarity"] = box.Value.Box, ["drop_token"] = box.Key })]) };
+    }
+
+    [Operation("/api/coopquest/register")]
+    static JsonObject Finish(Request request)
+    {
+        var quests = new Quests(request);
+        if (quests.Book.Battle is not { } battle || battle.No != request.Number("coop_quest_no").ToString())
+            throw new Refusal(NoFight);
+        if (request.Text("result") != "abort")
+            Deeds.Add(request.Player, Deed.Coop);
+        return BattleOperations.Finish(request, quests, battle);
+    }
+
+    static RoomBoard.Notice Read(Request request, string room)
+    {
+        var (quest, difficulty) = (request.Text("quest_id"), (int)request.Number("difficulty"));
+        var ids = quest.Split('-');
+        if (ids.Length != 2 || new Quests(request).Find(ids[0], ids[1], difficulty) is null)
+            throw new Refusal("errors.battlestart.notavailablequest");
+        return new(0, room, request.Text("event_id"), quest, difficulty, (int)request.Number("scope"), request.Player.Id);
+    }
+
+    static RoomBoard.Notice Find(Request request) =>
+        request.Server.Board.Find(request.Number("room_no")) is { } notice && Leads(request, notice.Room) ? notice : throw new Refusal(NoRoom);
+
+    static bool Leads(Request request, string room) => request.Server.Rooms.AccountsIn(room) is [var first, ..] && first == request.Player.Id;
+}

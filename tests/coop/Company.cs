@@ -1,0 +1,45 @@
+namespace Tomoshibi.Tests;
+
+/// <summary>Games of several players in one room, in step with each other.</summary>
+sealed class Company : IDisposable
+{
+    readonly OwnServer server = new();
+
+    /// <summary>One game for each of these people; the last places are for helpers.</summary>
+    public Company(string[] people, params string[] wishes) =>
+        Games = [.. people.Select(person => server.Play(null, "SQ_Battle", [$"party={person}", "room=fight", $"members={people.Length}", .. wishes]))];
+
+    public List<Play> Games { get; }
+    public Play Master => Games.Find(static game => game.Read<bool>("SVO.battle_coop_party.player.master_client"))!;
+    /// <summary>In the order of their places.</summary>
+    public Play[] ByPlace => [.. Games.OrderBy(static game => game.Read<int>("SVO.battle_coop_party.player.index"))];
+
+    public void Step(int frames = 1)
+    {
+        for (; frames > 0; frames--)
+            Parallel.ForEach(Games, static game => game.Step());
+    }
+
+    public void Until(Func<Play, bool> reached, string what, int seconds = 100)
+    {
+        for (var frames = seconds * 30; !Games.TrueForAll(game => reached(game)); Step())
+            Assert.True(--frames > 0, $"{string.Join(", ", Games.Select(static game => $"{game.Scene} {ModeOf(game)}"))}: not {what}");
+    }
+
+    public void UntilMode(string mode) => Until(game => ModeOf(game) == mode, mode);
+
+    /// <summary>He leaves without a word to the others.</summary>
+    public void Lose(Play game)
+    {
+        Games.Remove(game);
+        game.Dispose();
+    }
+
+    public void Dispose()
+    {
+        Games.ForEach(static game => game.Dispose());
+        server.Dispose();
+    }
+
+    static string ModeOf(Play game) => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") ?? "";
+}

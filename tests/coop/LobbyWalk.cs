@@ -1,0 +1,67 @@
+namespace Tomoshibi.Tests;
+
+/// <summary>Players who find each other on the quest page.</summary>
+public sealed class LobbyWalk : IDisposable
+{
+    readonly OwnServer server = new();
+    readonly List<Play> games = [];
+
+    public void Dispose()
+    {
+        games.ForEach(static game => game.Dispose());
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Two_who_want_the_same_fight_meet_talk_and_set_out()
+    {
+        var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
+        Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        second.Tap("Talk/RadioChatPrefab(Clone)/Tab").Step(20).Picture("lobby_words");
+        second.Tap("うしろ頼む！");
+        Step(12);
+        first.Shows("うしろ頼む！").Tap("Leave");
+        Step(40);
+        second.Shows("秒で出発します").Picture("lobby");
+        second.Tap("Leave");
+        Until(() => games.TrueForAll(static game => game.Scene == "SQ_Battle"));
+        Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
+        Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
+        Assert.Equal(first.Read<long>("SVO.m_QuestStartResponseVO.coop_quest_no"), second.Read<long>("SVO.m_QuestStartResponseVO.coop_quest_no"));
+    }
+
+    [Fact]
+    public void Whoever_is_left_alone_leads_and_goes_with_helpers()
+    {
+        var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
+        Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        first.Back().Step(2);
+        Until(() => second.Read<int>("SVO.battle_coop_party.PlayerNum") == 1 && !first.IsShown("Leave"));
+        first.UntilQuestsListen().Shows("背中あわせ");
+
+        second.Step(30).UntilQuestsListen().Tap("Leave").UntilShows("ひとりでも出発しますか？").Tap("Right").UntilScene("SQ_Battle");
+        second.Until(() => second.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight", 60f);
+    }
+
+    Play Enter(string person)
+    {
+        var game = server.Play(null, "SQ_QuestPage", "chapter=e02201");
+        games.Add(game);
+        return game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20).Tap("三つ太鼓").UntilQuestsListen().Step(20).Tap(person).UntilQuestsListen().Step(10);
+    }
+
+    void Step(int frames)
+    {
+        for (; frames > 0; frames--)
+            Parallel.ForEach(games, static game => game.Step());
+    }
+
+    void Until(Func<bool> reached)
+    {
+        for (var frames = 0; !reached(); frames++)
+        {
+            Assert.True(frames < 2000, "It never comes to that.");
+            Step(1);
+        }
+    }
+}
