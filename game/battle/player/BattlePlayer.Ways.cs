@@ -51,7 +51,8 @@ public sealed partial class BattlePlayer
     public Vector2? FindWayRound(BattleCharacterBase target)
     {
         var (own, goal) = (Node.Position, target.Node.Position);
-        if (Battle.Map.SearchUnbreakableWall(own, goal, target) is not { } wall)
+        var wall = Battle.Map.SearchUnbreakableWall(own, goal, target);
+        if (wall == null)
             return null;
         var (middle, corner) = (wall.Node.Position, wall.WallSize + new Vector3(BodySize + CornerRoom));
         var edge = corner - new Vector3(2f * CornerRoom);
