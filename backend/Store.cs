@@ -106,20 +106,29 @@ public sealed class Store : IDisposable
     public bool Copy(string path, string change)
     {
         var unfinished = path + "~";
-        File.Delete(unfinished);
-        using (var copy = Open(unfinished))
+        try
         {
-            connection.BackupDatabase(copy);
-            using var command = copy.CreateCommand();
-            command.CommandText = change;
-            command.ExecuteNonQuery();
-            command.CommandText = "PRAGMA journal_mode = DELETE";
-            command.ExecuteNonQuery();
-            if (!IsSound(copy))
-                return false;
+            File.Delete(unfinished);
+            using (var copy = Open(unfinished))
+            {
+                connection.BackupDatabase(copy);
+                using var command = copy.CreateCommand();
+                command.CommandText = change;
+                command.ExecuteNonQuery();
+                command.CommandText = "PRAGMA journal_mode = DELETE";
+                command.ExecuteNonQuery();
+                if (!IsSound(copy))
+                    return false;
+            }
+            File.Move(unfinished, path, overwrite: true);
+            return true;
         }
-        File.Move(unfinished, path, overwrite: true);
-        return true;
+        finally
+        {
+            // Half a copy would only take room.
+            foreach (var part in (string[])["", "-wal", "-shm"])
+                File.Delete(unfinished + part);
+        }
     }
 
     /// <summary>Gives the room of what was deleted back to the disk.</summary>

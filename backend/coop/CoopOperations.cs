@@ -74,7 +74,7 @@ static class CoopOperations
                 throw new Refusal("errors.member.nosuchchara");
             quests.Book.Battle = new()
             {
-                No = number.ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality, Party = [group],
+                No = number.ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality, Began = request.Now.ToUnixTimeMilliseconds(), Party = [group],
                 Boosted = BattleOperations.Pay(new(request), form, request.Now, request.Flag("use_exp_boost")),
                 Drops = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Reward), Boxes = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Box),
             };

@@ -24,7 +24,7 @@ sealed class MemberSeed : IAccountSeed
         if (start == AccountStart.Advanced)
         {
             member.Profile.Exp = Members.Ranks.StartOf(80);
-            (member.Purse.Gold, member.Purse.Silver, member.Purse.Copper, member.Purse.Tickets, member.Purse.Soul) = (5_000, 50_000, 9_000_000, 3_000, 20_000);
+            (member.Purse.Gold, member.Purse.Silver, member.Purse.Copper, member.Purse.Tickets) = (5_000, 50_000, 9_000_000, 3_000);
             (member.Profile.SkillBox, member.Profile.EquipBox) = (Members.BoxLimit, Members.BoxLimit);
         }
         member.FillStocks();

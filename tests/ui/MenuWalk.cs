@@ -20,9 +20,10 @@ public sealed class MenuWalk
     [Fact]
     public void The_coin_button_opens_the_shop_over_the_scene()
     {
-        using var play = Play.Start("SQ_Archive");
-        play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap("AddGold").UntilShows("お店");
+        using var play = Play.From("SQ_Archive");
+        play.Until(Menu).Step(12).Tap("AddGold").UntilShows("金貨を買う").Picture("store-over-scene");
         Assert.Equal("SQ_Archive", play.Scene);
+        play.Back().UntilGone("金貨を買う").Tap("AddGold").UntilShows("金貨を買う").Tap("Close").UntilGone("金貨を買う");
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public readonly record struct RewardLook(int Type, RarityType Rarity, Element El
     {
         switch (type)
         {
-            case OutGameConst.gold_coin or OutGameConst.silver_coin or OutGameConst.copper_coin:
+            case OutGameConst.gold_coin or OutGameConst.silver_coin or OutGameConst.copper_coin or OutGameConst.exchange_ticket:
                 return new(TYPE_CURRENCY, RarityType.N);
             case OutGameConst.rewardtype_chara when chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id) is { } row:
                 return new(TYPE_CHARA, (RarityType)row.rarity, (Element)row.element_type, chara_sort_mast_Proxy.GetMainTypeFromCharaType(row.chara_type));
@@ -17,6 +17,7 @@ public readonly record struct RewardLook(int Type, RarityType Rarity, Element El
                 return new(row.accessory_type == "skl" ? TYPE_ACCESSORY_SKILL : TYPE_ACCESSORY_EQUIP, (RarityType)row.rarity, (Element)row.element_type);
             case OutGameConst.rewardtype_item when item_mast_Proxy.GetItemMasterFromID(id) is { } row:
                 return new(GetIconType(row.icon_type, false), (RarityType)row.rarity);
+            case OutGameConst.rewardtype_award: return new(TYPE_AWARD, RarityType.N);
             default:
                 return new(TYPE_ITEM_OTHER, RarityType.N);
         }

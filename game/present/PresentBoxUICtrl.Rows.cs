@@ -1,0 +1,109 @@
+using System.Collections;
+
+namespace Tomoshibi;
+
+// How the rows come, go and close up.
+public sealed partial class PresentBoxUICtrl
+{
+    const float BetweenRows = 0.04f;
+
+    public bool IsFinishContentsCreated { get; private set; }
+
+    /// <summary>Shows the page anew; whoever asked polls <see cref="IsFinishContentsCreated"/>.</summary>
+    /// <param name="isMoving">The rows slide in one after another; otherwise they are simply there.</param>
+    /// <param name="keepsPlace">The list stays where it was scrolled to.</param>
+    public void UpdateContentsRq(bool isMoving, bool keepsPlace = false)
+    {
+        IsFinishContentsCreated = false;
+        StartRoutine(UpdateItemInfo(isMoving, keepsPlace));
+    }
+
+    IEnumerator UpdateItemInfo(bool isMoving, bool keepsPlace)
+    {
+        var page = CreatePageItemList();
+        viewPresents = page.presents;
+        m_PageNumMax[viewType] = MathUtil.GetPageNum(page.total_count, OnPage);
+        if (!keepsPlace)
+        {
+            m_ScrollRect.StopMovement();
+            m_AllContentsTransform.AnchoredPosition = Vector2.Zero;
+        }
+        SetMaxPresentCountText(page.total_count);
+        ShowPage();
+        ShowNothing(viewPresents.Count == 0);
+        for (var i = 0; i < m_ContentList.Count; i++)
+        {
+            var row = m_ContentList[i];
+            if (i < viewPresents.Count)
+            {
+                row.Fill(viewPresents[i], IsHistory, OnReceiveButtonCallback);
+                row.SlideIn(isMoving);
+                if (isMoving)
+                    yield return Wait.Seconds(BetweenRows);
+            }
+            else
+                row.Clear();
+        }
+
+        yield return Wait.Until(() => m_ContentList.TrueForAll(static row => !row.IsMoving));
+        m_FilterButton.SetInteractive(true);
+        m_SortButton.SetInteractive(viewPresents.Count > 0);
+        if (!IsHistory)
+            SetAllButton(viewPresents.Count > 0);
+        IsFinishContentsCreated = true;
+    }
+
+    /// <summary>All rows leave, the upper ones first.</summary>
+    public IEnumerator CoDisableAllContents(Action? onFinish)
+    {
+        m_Nothing.Active = false;
+        foreach (var row in m_ContentList.Where(static row => row.Node.Active))
+        {
+            row.SlideOut();
+            yield return Wait.Seconds(BetweenRows);
+        }
+
+        yield return Wait.Until(() => m_ContentList.TrueForAll(static row => !row.IsMoving));
+        onFinish?.Invoke();
+    }
+
+    /// <summary>The list leaves to make room for another.</summary>
+    public IEnumerator RightUICloseCoroutine(Action? onFinish)
+    {
+        m_Nothing.Active = false;
+        RightUICloseRq();
+        yield return Wait.Until(IsRightUIClose);
+        onFinish?.Invoke();
+    }
+
+    /// <summary>What was taken out loosens its bow and fades, and the rows below close up. Goes on once, also when nothing of it was on show.</summary>
+    public IEnumerator CoRemoveReceivedContent(bool isAllReceive, Action? onFinish)
+    {
+        var received = success_present_id.ToHashSet();
+        var rows = m_ContentList.FindAll(row => received.Contains(row.presentId));
+        Forget(received);
+        foreach (var row in rows)
+            row.ReceiveAnimation(isAllReceive);
+        yield return Wait.Until(() => rows.TrueForAll(static row => !row.IsMoving));
+        foreach (var row in rows)
+        {
+            row.Node.MoveToFront();
+            m_ContentList.Remove(row);
+            m_ContentList.Add(row);
+        }
+        onFinish?.Invoke();
+    }
+
+    public void RemoveSoldContent(IEnumerable<long> presentIds) => Forget(presentIds.ToHashSet());
+
+    /// <summary>The server may count more than it has told.</summary>
+    void Forget(IReadOnlySet<long> ids) => presentList.total_count -= presentList.presents.RemoveAll(present => ids.Contains(present.present_id));
+
+    void OnReceiveButtonCallback(long presentId)
+    {
+        if (m_SQ_PresentBoxCtrl == null || m_SQ_PresentBoxCtrl.IsBusy)
+            return;
+        m_ReceivePresentId = presentId;
+        receivePresentCallback?.Invoke(presentId);
+    }
+}

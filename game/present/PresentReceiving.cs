@@ -1,0 +1,94 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_PresentBoxCtrl.MODE;
+
+namespace Tomoshibi;
+
+/// <summary>Presents are taken out: whoever was in one is introduced, then everything is named, and the rows close up.</summary>
+sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_PresentBoxCtrl scene, PresentBoxUICtrl screen, PresentResultDialogCtrl result, CharaRenditions renditions)
+{
+    bool m_IsAllReceive, isSeen;
+
+    public void Step()
+    {
+        switch (m_Mode.Now)
+        {
+            case RECEIVE_PRESENT_INIT: Send(false, screen.GetReceivePresentIds()); break;
+            case RECEIVE_ALLPRESENT_INIT: Send(true, screen.GetAllItemIds()); break;
+            case RECEIVE_PRESENT_LOOP or RECEIVE_ALLPRESENT_LOOP: m_Mode.Await(PresentBoxProxy.m_ReceivePresent, ITEM_REWARD_INIT); break;
+            case ITEM_REWARD_INIT: Introduce(); break;
+            case ITEM_GET_DIALOG_INIT: Name(); break;
+            case ITEM_GET_DIALOG_LOOP when isSeen && result.IsClose(): CloseUp(); break;
+            case ITEM_GET_DIALOG_SLIDE_IN when screen.IsFinishContentsCreated: TellOfRest(); break;
+        }
+    }
+
+    void Send(bool isAll, List<long> ids)
+    {
+        m_IsAllReceive = screen.isReceiveAll = isAll;
+        screen.SetAllButtonImage(PresentBoxUICtrl.ButtonType.BUTTON_TYPE_OFF);
+        m_Mode.Call(isAll ? RECEIVE_ALLPRESENT_LOOP : RECEIVE_PRESENT_LOOP, () => PresentBoxProxy.ReceivePresent_Call(ids, screen));
+    }
+
+    /// <summary>The last one who came is met first; whoever has grown, in the order in which it happened.</summary>
+    void Introduce()
+    {
+        var people = screen.rewardList.OfType<CharaRewardVO>().ToList();
+        CharaRenditions.MarkAsNew(people.Where(static person => person.isNew && !person.IsNormalRarity()));
+        var known = AccessoryProxy.LoadNewAccessoryIds();
+        AccessoryProxy.SaveNewAccessoryIds([.. known.Union(screen.accessoryList.accessory.Select(static accessory => accessory.accessory_id))]);
+        m_Mode.Change(GET_NEW_CHARA_INIT);
+        if (people.Count == 0)
+        {
+            m_Mode.Change(ITEM_GET_DIALOG_INIT);
+            return;
+        }
+        scene.StartRoutine(Meet());
+
+        System.Collections.IEnumerator Meet()
+        {
+            yield return renditions.Show([.. people.Where(static person => person.isNew).Reverse(), .. people.Where(static person => !person.isNew)]);
+            m_Mode.Change(ITEM_GET_DIALOG_INIT);
+        }
+    }
+
+    void Name()
+    {
+        isSeen = screen.rewardList.Count == 0;
+        if (!isSeen)
+        {
+            SA.m_HeaderCtrl.UpdateParameter();
+            result.Node.Active = true;
+            result.Init(screen.rewardList, m_IsAllReceive, () =>
+            {
+                if (isSeen || !result.IsOpen())
+                    return;
+                isSeen = true;
+                result.CloseRq(null);
+            });
+            result.OpenRq(null);
+        }
+        m_Mode.Change(ITEM_GET_DIALOG_LOOP);
+    }
+
+    void CloseUp()
+    {
+        m_Mode.Change(ITEM_GET_DIALOG_WAIT_SLIDE_IN);
+        scene.StartRoutine(screen.CoRemoveReceivedContent(m_IsAllReceive, () =>
+        {
+            screen.UpdateContentsRq(m_IsAllReceive, keepsPlace: !m_IsAllReceive);
+            m_Mode.Change(ITEM_GET_DIALOG_SLIDE_IN);
+        }));
+    }
+
+    /// <summary>What found no room stays in the box.</summary>
+    void TellOfRest()
+    {
+        if (screen.fail_present_id.Count == 0)
+        {
+            m_Mode.Change(INPUT_WAIT_INIT);
+            return;
+        }
+        m_Mode.Change(ERROR_DIALOG_LOOP);
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", screen.message, center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(INPUT_WAIT_INIT)));
+    }
+}

@@ -1,0 +1,75 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The present box: taking out, selling, the record.</summary>
+public sealed class PresentBoxWalk : IDisposable
+{
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+    readonly OwnServer server = new(AccountStart.Advanced);
+
+    public PresentBoxWalk()
+    {
+        using var play = server.Play(device, "SQ_Party").UntilScene("SQ_Party");
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(device, recursive: true);
+    }
+
+    /// <summary>The last one lies on top.</summary>
+    void Fill(params string[] rewards) => server.Change<PresentBox>(OwnServer.First, box =>
+    {
+        box.Waiting.Clear();
+        foreach (var reward in rewards)
+            box.Waiting.Add(new() { Id = box.Waiting.Count + 500, Message = "おつりです。", Reward = reward, Time = server.Now.ToUnixTimeMilliseconds() });
+    });
+
+    int Left()
+    {
+        var count = 0;
+        server.Change<PresentBox>(OwnServer.First, book => count = book.Waiting.Count);
+        return count;
+    }
+
+    Play Visit() => server.Play(device, "SQ_PresentBox").UntilScene("SQ_PresentBox").Until("Foot/Count").Step(70);
+
+    [Fact]
+    public void Presents_are_taken_out_one_by_one_and_all_at_once()
+    {
+        Fill("C:3000", "I:itm20013:3", "A:r00107", "H:c00850", "H:c00570", "S:50");
+        using var play = Visit();
+        play.Picture("presents");
+        play.Tap("Gift/Tag").UntilShows("銀貨×50を受けとりました。").Picture("presents-one");
+        play.TapIn("Canvas", 60f, 60f).UntilGone("Taken/Slip").Step(30);
+        Assert.Equal(("5", 5), (play.Texts("Foot/Count")[0], Left()));
+
+        // Whoever was in it is met before all things are counted.
+        play.Tap("All").UntilShows("コハク", 30f).Step(60).Picture("presents-met");
+        for (var i = 0; i < 8 && !play.IsShown("Taken/Slip"); i++)
+            (play.IsShown("つぎへ") ? play.Tap("つぎへ") : play.TapIn("Canvas", 600f, 300f)).Step(45);
+        play.Shows("5こ受けとりました。").Picture("presents-all");
+        play.TapIn("Canvas", 60f, 60f).UntilShows("いまは空っぽです。").Picture("presents-none");
+        Assert.Equal(0, Left());
+
+        play.Tap("Foot/History").UntilShows("受けとりずみ").Step(30).Picture("presents-record");
+        play.Key(Key.Escape).UntilShows("いまは空っぽです。");
+        play.Step(20).Key(Key.Escape).UntilScene("SQ_MyPage");
+    }
+
+    [Fact]
+    public void What_lies_in_the_box_can_be_sold_as_it_is()
+    {
+        Fill("A:r00901", "A:r00107", "C:3000", "A:r00914", "A:r00101");
+        using var play = Visit();
+        play.Tap("Ways/Sell").Until("ForSale/Grid").Step(40).Picture("presents-sale");
+        play.Tap("SaleFoot/Auto").Step(10).Picture("presents-chosen");
+        play.Tap("All").Until("Sale/Frame").Step(20).Picture("presents-question");
+        play.Tap("Sale/Frame/Body/Yes").Until("Sold/Frame").Step(20).Picture("presents-sold");
+        play.Tap("Sold/Frame/Body/Ok").UntilGone("Sold/Frame").Step(30);
+        Assert.Equal(("2", 3), (play.Texts("Foot/Count")[0], Left()));
+        play.Tap("Ways/Receive").Until(() => play.Texts("Foot/Count")[0] == "3", "what is left");
+    }
+}
