@@ -20,13 +20,13 @@ public sealed partial class SQ_ShopDialogCtrl : Component
     /// <param name="credited">Each time coins have come.</param>
     public static void Open(Action closed, Action? credited = null) => SA.m_SQManager.LoadAsyncAdditive(SQ.SHOP_DIALOG, () =>
     {
-        if (Instance is not { } dialog)
+        if (Instance == null)
         {
             closed();
             return;
         }
-        dialog.SetCallbackClose(closed);
-        dialog.SetCallbackPurchaseSuccess(credited);
+        Instance.SetCallbackClose(closed);
+        Instance.SetCallbackPurchaseSuccess(credited);
     });
 
     public void SetCallbackClose(Action? callback) => m_CallbackClose = callback;

@@ -68,7 +68,8 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     {
         if (!m_current.Contains(entry))
             yield break;
-        if (Rows.FirstOrDefault(row => row.ShopItemVO == entry) is { } row)
+        var row = Rows.FirstOrDefault(row => row.ShopItemVO == entry);
+        if (row != null)
         {
             var below = Rows.Where(other => other.IndexId > row.IndexId).ToList();
             row.FadeOut();
