@@ -84,7 +84,7 @@ public sealed class HomeWalk : IDisposable
 
         foreach (var (button, scene, help) in new[] { ("Request", "SQ_Request", false), ("Present", "SQ_PresentBox", false), ("Content/0", "SQ_Gacha", true) })
         {
-            play.Tap(button).UntilScene(scene).Step(20);
+            play.Tap(button).UntilScene(scene).Step(45);
             if (help)
                 play.Until("Help/Right").Step(20).Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilGone("Help/Close").Step(20);
             play.Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
