@@ -26,7 +26,7 @@ static class HomeOperations
             ["banners"] = offers.Banners,
             ["event_scenario_unread_list"] = offers.Openings,
             ["campaigns"] = offers.Campaigns,
-            ["shop_banners"] = new JsonArray(),
+            ["shop_banners"] = ShopOperations.Banners(request),
         };
     }
 }
