@@ -7,21 +7,22 @@ public sealed class FightOfThreeWalk
 
     [Theory]
     [InlineData("stays")]
+    [InlineData("is hard to hear")]
     [InlineData("leaves")]
     [InlineData("puts the window away")]
     public void They_win_whatever_the_master_does(string deed)
     {
-        using var company = new Company(people, "level=20");
+        using var company = new Company(people, "level=20", deed == "is hard to hear" ? "line=100,30,2" : "line=");
         company.UntilMode("BATTLE_LOOP");
         var master = company.Master;
         if (deed == "leaves")
             company.Lose(master);
-        else if (deed != "stays")
+        else if (deed == "puts the window away")
             master.Pause(true).Pause(false);
         foreach (var game in company.Games)
             game.Tap("Auto");
         company.UntilMode("CLEAR_MAP_INIT");
-        Assert.Equal(deed == "stays" ? 3 : 2, company.Games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
+        Assert.Equal(deed is "leaves" or "puts the window away" ? 2 : 3, company.Games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
     }
 
     [Fact]
