@@ -42,6 +42,12 @@ public sealed class FightOfThreeWalk
         Assert.Single(company.Games.Select(static game => game.Read<float>(HealthOfLord)).Distinct());
         company.ByPlace[2].Tap("Super");
         company.Until(static game => ModeOf(game, 2) == "SUPER_SKILL", "in the next great art", 5);
+
+        // Nobody waits for somebody who has gone.
+        company.Lose(company.ByPlace[2]);
+        company.Until(static game => TimeOf(game) == 1f, "after it", 20);
+        company.ByPlace[0].Tap("Super");
+        company.Until(static game => ModeOf(game, 0) == "SUPER_SKILL", "in the last great art", 5);
     }
 
     [Fact]
