@@ -9,13 +9,58 @@ public sealed class GachaDraw(SceneModes<MODE> mode, GachaVisit visit, GachaTopS
 {
     public void OnClickGachaButton(GachaGroupVO a_GachaGroupVO, GachaButtonStruct a_GachaButtonStruct, bool a_CanGachaSpin)
     {
-        if (visit.m_IsGachaAnimation || !a_CanGachaSpin)
+        if (visit.m_IsGachaAnimation)
             return;
+        if (!a_CanGachaSpin)
+        {
+            if (a_GachaButtonStruct.buttonType == GachaButtonType.GOLD_COIN_BUTTON)
+                OfferCoins();
+            return;
+        }
         visit.m_IsGachaAnimation = true;
         visit.m_GachaButtonType = a_GachaButtonStruct.buttonType;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         visit.m_GachaSpinStruct = GetGachaSpinStruct(a_GachaGroupVO, a_GachaButtonStruct);
         mode.Change(MODE.GACHA_SPIN_API_INIT);
+    }
+
+    public void AddGoldCoinCallback()
+    {
+        if (SVO.common_defines.is_obt_progress)
+            SA.m_CommonDialogCtrl.OpenShopOBTError(null);
+        else if (mode.Now == MODE.INPUT_WAIT_LOOP)
+        {
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
+            mode.Change(MODE.SHOP_IAP_LIST_INIT);
+        }
+    }
+
+    /// <summary>Over the gate, which shows each time what can be paid now.</summary>
+    public void OpenIapList()
+    {
+        mode.Change(MODE.SHOP_API_LIST_LOOP);
+        SQ_ShopDialogCtrl.Open(() => mode.Change(MODE.INPUT_WAIT_INIT), () =>
+        {
+            topScreen.UpdateButtonDisplay();
+            topScreen.UpdateMoneyText("");
+        });
+    }
+
+    void OfferCoins()
+    {
+        if (SVO.common_defines.is_obt_progress)
+        {
+            SA.m_CommonDialogCtrl.OpenShopOBTError(null);
+            return;
+        }
+        visit.m_IsGachaAnimation = true;
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("GACHA_DEFICIENT_GOLD_COIN"), left: Answer("GACHA_DONT_BUY_GOLD_COIN", COMMON_SE_CLOSE, MODE.INPUT_WAIT_INIT), right: Answer("GACHA_BUY_GOLD_COIN", COMMON_SE_OK, MODE.SHOP_IAP_LIST_INIT));
+
+        MessageDialog.Choice Answer([TextKey(From = TextSource.Either)] string key, int sound, MODE next) => MessageDialog.Closing(key, sound, () =>
+        {
+            visit.m_IsGachaAnimation = false;
+            mode.Change(next);
+        });
     }
 
     public static GachaSpinStruct GetGachaSpinStruct(GachaGroupVO a_GachaGroupVO, GachaButtonStruct a_GachaButtonStruct)

@@ -86,6 +86,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_LIST_UPDATE_INIT: TellUpdate(); break;
             case MODE.GACHA_EMPTY_LIST_ERROR_DIALOG_INIT: TellEmpty(); break;
 
+            case MODE.SHOP_IAP_LIST_INIT: draw.OpenIapList(); break;
             case MODE.GACHA_SPIN_API_INIT: draw.Spin(); break;
             case MODE.GACHA_SPIN_API_LOOP: m_Mode.Await(GachaProxy.m_GachaSpin, draw.TakeAnswer); break;
 
@@ -182,7 +183,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             m_GachaCarouselScroll.SetViewedBoxGachaIdList(lists.m_ViewedBoxGachaIdList);
             m_GachaCarouselScroll.SetViewedNotBoxGachaIdList(lists.m_ViewedNotBoxGachaIdList);
         }
-        m_GachaTopScreenCtrl.Init(lists.m_GachaBoxItemList, SA.m_HeaderCtrl.OnAddGoldCoinButtonCallback, record.GachaHistoryButtonCallBack, papers.ProbabilityButtonCallBack, papers.GachaInfoOpenButtonCallback,
+        m_GachaTopScreenCtrl.Init(lists.m_GachaBoxItemList, draw.AddGoldCoinCallback, record.GachaHistoryButtonCallBack, papers.ProbabilityButtonCallBack, papers.GachaInfoOpenButtonCallback,
             papers.GachaStepInfoOpenButtonCallback, papers.GachaHelpViewOpenButtonCallback, boxes.BoxGachaResetButtonCallback, boxes.BoxGachaItemListButtonCallback);
         m_GachaTopScreenCtrl.GetSpecificSaleButton().SetOnPointerClickCallback(papers.TokushoButtonCallBack);
         m_BannerScroller.SetArrowButtonCallback(() => m_ClickLock.IsOn, () => m_ClickLock.IsOn = true, () => m_ClickLock.IsOn = false);
