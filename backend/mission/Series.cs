@@ -1,7 +1,7 @@
 namespace Tomoshibi.Backend;
 
 /// <summary>What a series of achievements counts, and how much each of its levels asks for.</summary>
-sealed record Series(string Category, int Number, Series.Step[] Steps, Func<Series.Books, int> Count)
+public sealed record Series(string Category, int Number, Series.Step[] Steps, Func<Series.Books, int> Count)
 {
     const string RoundShade = "o00010", HeavyShade = "o05010";
     const int HardForm = 3;

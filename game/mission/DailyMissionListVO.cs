@@ -10,7 +10,8 @@ public sealed class DailyMissionListVO
     public long last_moddt { get; set; }
     public List<DailyMissionVO> mission_list { get; set; } = [];
 
-    public bool IsOver => to_time > 0 && TimeUtil.GetNowUnixTimeStamp() >= to_time;
+    /// <summary>A moment after its end, when the server has surely seen it too.</summary>
+    public bool IsOver => to_time > 0 && TimeUtil.GetNowUnixTimeStamp() >= to_time + 1000;
 
     public int GetClearedCount() => mission_list.Count(static mission => mission.IsReceivable);
     public List<string> GetCleardMissionIdList() => [.. mission_list.Where(static mission => mission.IsReceivable).Select(static mission => mission.daily_mission_id)];

@@ -7,6 +7,7 @@ public sealed class cDailyMissionContentCtrl : DimmingPartsCtrl
 {
     const int ReceiveLook = 0, ChallengeLook = 1;
     const string StampTemplate = "DailyMission/DailyMissionReceivedIndicatorPrefab";
+    static readonly Color receiveEdge = Color.FromBytes(18, 74, 52), challengeEdge = Color.FromBytes(255, 246, 230);
     static readonly Color BUTTON_TRANSPARENT_COLOR = new(0f, 0f, 0f, 0f), BUTTON_DEFAULT_DOWN_COLOR = Color.FromBytes(220, 220, 220);
 
     public enum ContentVOType { Daily, Achievement, Event }
@@ -222,6 +223,7 @@ public sealed class cDailyMissionContentCtrl : DimmingPartsCtrl
         m_ButtonCtrl.SetImageSprite(m_ButtonSprite[shown]);
         m_ButtonCtrl.SetTitle(text_mast_Proxy.Get_string(shown == ReceiveLook ? "DAILY_MISSION_RECIEVE_TEXT" : "DAILY_MISSION_CHALLENGE_TEXT"));
         m_ButtonCtrl.SetTextColor(shown == ReceiveLook ? OutGameConst.MissionReceiveColorText : OutGameConst.MissionChallengeColorText);
+        m_ButtonCtrl.SetTextOutlineColor(shown == ReceiveLook ? receiveEdge : challengeEdge);
     }
 
     void ShowReceived()
