@@ -108,6 +108,8 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
     public void CloseRqByButton()
     {
         CloseRq();
+        // The scene that is left may not decide to go elsewhere meanwhile.
+        SA.m_AndroidBackKeyCtrl.PushDummyCallback();
         m_Mode.Change(MODE.CHANGE_SQ_INIT);
     }
 

@@ -15,6 +15,15 @@ public sealed class SceneWalk
     }
 
     [Fact]
+    public void Who_goes_by_the_menu_gets_there_whatever_he_presses_on_the_way()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = server.Play(scene: "SQ_Setting").UntilScene("SQ_Setting").Tap("Common/Menu").Tap("Party");
+        play.Until(() => play.Back().Step().Scene != "SQ_Setting", "another scene");
+        Assert.Equal("SQ_Party", play.Scene);
+    }
+
+    [Fact]
     public void A_scene_that_goes_on_failing_gives_way_to_the_title_with_a_word()
     {
         using var play = Play.Start("Gallery/Broken").Expect("a fault on purpose").UntilScene("SQ_GameStart").UntilShows("やりなおしますね");
