@@ -84,7 +84,7 @@ public sealed class HomeWalk : IDisposable
 
         foreach (var (button, scene, help) in new[] { ("Request", "SQ_Request", false), ("Present", "SQ_PresentBox", false), ("Content/0", "SQ_Gacha", true) })
         {
-            play.Tap(button).UntilScene(scene).Step(20);
+            play.Tap(button).UntilScene(scene).Step(90);
             if (help)
                 play.Until("Help/Right").Step(20).Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilGone("Help/Close").Step(20);
             play.Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
@@ -144,7 +144,7 @@ public sealed class HomeWalk : IDisposable
         play.Tap("Common/Menu").Step(40).Picture("home-guide-character");
         play.Tap("Character").UntilScene("SQ_CharacterList").Until("Top/Sort").Step(40).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-daily");
-        play.Tap("Mission").UntilScene("SQ_DailyMission").Step(20).Back().UntilScene("SQ_MyPage");
+        play.Tap("Mission").UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-accessory");
 
         static Play Listen(Play play)
