@@ -5,7 +5,7 @@ using static Tomoshibi.SQ_GachaCtrl;
 namespace Tomoshibi;
 
 /// <summary>A draw, from the press of its button to the page that tells what is left.</summary>
-public sealed class GachaDraw(SceneModes<MODE> mode, GachaVisit visit, GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel)
+public sealed class GachaDraw(SceneModes<MODE> mode, GachaVisit visit, GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel, Animator bell)
 {
     public void OnClickGachaButton(GachaGroupVO a_GachaGroupVO, GachaButtonStruct a_GachaButtonStruct, bool a_CanGachaSpin)
     {
@@ -29,7 +29,12 @@ public sealed class GachaDraw(SceneModes<MODE> mode, GachaVisit visit, GachaTopS
             a_GachaButtonStruct.isOneSpin, a_GachaButtonStruct.isDiscount, a_GachaButtonStruct.isFixed);
     }
 
-    public void Spin() => mode.Call(MODE.GACHA_SPIN_API_LOOP, () => GachaProxy.GachaSpin(visit.m_GachaSpinStruct!, answer => visit.m_GachaResultResponseVO = answer), MODE.GACHA_LIST_API_INIT);
+    public void Spin()
+    {
+        bell.SetTrigger("Ring");
+        SA.m_SoundManagerCtrl.PlaySE("draw_bell");
+        mode.Call(MODE.GACHA_SPIN_API_LOOP, () => GachaProxy.GachaSpin(visit.m_GachaSpinStruct!, answer => visit.m_GachaResultResponseVO = answer), MODE.GACHA_LIST_API_INIT);
+    }
 
     public void TakeAnswer()
     {

@@ -11,6 +11,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     [Wired] GachaTopScreenCtrl m_GachaTopScreenCtrl = null!;
     [Wired] Node m_BGLayer = null!, m_HeaderLayer = null!, m_DialogLayer = null!;
     [Wired] ButtonCtrl m_MenuButton = null!;
+    [Wired] Animator m_Bell = null!;
     [Wired] GachaCarouselScroll m_GachaCarouselScroll = null!;
     [Wired] GachaBannerHorizontalScroller m_BannerScroller = null!;
     [Wired] GachaHistoryCtrl m_GachaHistoryCtrl = null!;
@@ -47,7 +48,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
         lists = new(m_Mode, visit, lesson, boxes);
         papers = new(m_Mode, m_ClickLock, m_GachaCarouselScroll, m_GachaInfoFrameCtrl, m_GachaStepInfoDialog, m_GachaHelpViewCtrl, m_DialogLayer);
         record = new(m_Mode, m_ClickLock, m_GachaCarouselScroll, m_GachaHistoryCtrl);
-        draw = new(m_Mode, visit, m_GachaTopScreenCtrl, m_GachaCarouselScroll);
+        draw = new(m_Mode, visit, m_GachaTopScreenCtrl, m_GachaCarouselScroll, m_Bell);
     }
 
     protected override void Start()
