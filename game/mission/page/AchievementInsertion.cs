@@ -43,7 +43,7 @@ sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionConte
                 break;
             case INSERT_ANIMATION_PHASE.WAIT_FOR_RECEVIEDMARK:
                 received = screen.Rows.FirstOrDefault(row => row.Node.ActiveInScene && row.ThisAchievementVO == achievement);
-                if (received?.IsReceivedAnimeEnd() == true)
+                if (received != null && received.IsReceivedAnimeEnd())
                     AimAt(achievement);
                 else if (Clock.Time - waitedFrom > LongestWait)
                     m_CurrentParse = INSERT_ANIMATION_PHASE.FINISH;
@@ -87,7 +87,7 @@ sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionConte
     void Place(AchievementVO achievement, AchievementVO next)
     {
         received = screen.Rows.FirstOrDefault(row => row.Node.ActiveInScene && row.ThisAchievementVO == achievement);
-        if (received is null)
+        if (received == null)
         {
             m_CurrentParse = INSERT_ANIMATION_PHASE.FINISH;
             return;

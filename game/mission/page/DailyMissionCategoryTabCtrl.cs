@@ -25,5 +25,10 @@ public sealed class DailyMissionCategoryTabCtrl : CommonTabListBaseCtrl
         ChangeSelectedTab(index);
     }
 
-    public void SetShowFlowerMark(MissionCategory category, bool isShow) => m_TabButtonList.Find(tab => tab.m_Index == (int)category)?.SetUpdateMarkActive(isShow);
+    /// <summary>Nothing happens for a category without a tab.</summary>
+    public void SetShowFlowerMark(MissionCategory category, bool isShow)
+    {
+        foreach (var tab in m_TabButtonList.Where(tab => tab.m_Index == (int)category))
+            tab.SetUpdateMarkActive(isShow);
+    }
 }

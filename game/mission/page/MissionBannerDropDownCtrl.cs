@@ -155,8 +155,7 @@ public sealed class MissionBannerDropDownCtrl : Component
             data.SetCount(GetCleardMissionCount(banner.missionCategory, banner.category, banner.eventAchievementControlId));
             row.Get<Toggle>()!.ValueChanged += _ => Choose(banner);
         }
-        if (m_Dropdown.GetBlockerObject()?.Get<Button>() is { } blocker)
-            blocker.Clicked = Cancel;
+        m_Dropdown.GetBlockerObject()!.Get<Button>()!.Clicked = Cancel;
     }
 
     void Choose(MissionBannerData banner)
