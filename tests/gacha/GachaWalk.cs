@@ -107,4 +107,26 @@ public sealed class GachaWalk : IDisposable
         play.Tap("BoxPanel/List").Until("BoxList/Panel/Prizes").Step(40).Picture("gacha-box");
         play.Shows("大灯心").Back().Step(60).Shows("98/100").Tap("BoxPanel/Reset").UntilShows("つぎの箱を出しますか").Tap("はい").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }
+
+    [Fact]
+    public void An_event_sends_its_visitors_to_its_bell_and_takes_them_back()
+    {
+        using var advanced = new OwnServer(AccountStart.Advanced);
+        advanced.SetTime(new(2026, 5, 15, 3, 0, 0, TimeSpan.Zero));
+        using var play = advanced.Play(null, "SQ_QuestPage", "chapter=e01301").UntilQuestsListen().Step(40);
+        play.Tap("Help/Close").UntilQuestsListen().Tap("めぐり会い").UntilScene("SQ_Gacha").UntilShows("めぐり券").Step(20).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
+    }
+
+    /// <summary>Whatever the page waits for can be lost, and is asked for again.</summary>
+    [Theory]
+    [InlineData("/api/gacha/list")]
+    [InlineData("/api/gacha/boxcheck")]
+    [InlineData("/api/itembox/list")]
+    [InlineData("/sdk/GlimmetSupportSiteGetCommonTemplateURL")]
+    public void A_lost_answer_is_asked_for_again(string path)
+    {
+        using var play = server.Play(null, "SQ_Shop").UntilScene("SQ_Shop");
+        server.Game.Trouble.DropNext(path);
+        play.Go("SQ_Gacha").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Draw0");
+    }
 }
