@@ -11,6 +11,7 @@ static class HomeOperations
         presents.Save();
         var achievements = new Achievements(request);
         achievements.Save();
+        new Follows(request).TakeAnswers();
         var letters = new Newsbox(request);
         letters.Collect();
         letters.Save();
