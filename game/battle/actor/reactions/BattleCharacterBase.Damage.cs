@@ -191,7 +191,7 @@ public partial class BattleCharacterBase
                 }
         }
         else if (!IsPVPNoDamage)
-            Hp -= amount;
+            Hp = Math.Max(Hp - amount, Math.Min(Hp, HealthOfLaterForms));
     }
 
     /// <summary>What keeps somebody on his feet.</summary>
