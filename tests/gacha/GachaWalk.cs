@@ -59,6 +59,14 @@ public sealed class GachaWalk : IDisposable
     }
 
     [Fact]
+    public void What_nobody_can_pay_stays_silent()
+    {
+        using var play = Visit("copper01");
+        play.Tap("Draw1").Until(() => Past.Count == 1, "prizes").Step(90).Tap("Draw0").Step(60).Tap("Banners/Before").Step(90).Tap("Draw0").Step(60).Tap("Record").UntilShows("銅貨のめぐり会い");
+        Assert.Single(Past);
+    }
+
+    [Fact]
     public void A_bell_whose_week_ends_gives_way_to_the_next()
     {
         var end = new DateTimeOffset(2026, 5, 17, 19, 0, 0, TimeSpan.Zero);
