@@ -60,4 +60,49 @@ public sealed class ActorFrameTests : Stage
             one.BodyCollider!.EndCollision();
         Assert.Equal([0f, 0.5f], pair.Select(static one => one.Node.Position.X));
     }
+
+    /// <summary>Whoever meets somebody gives way, whichever way he looks.</summary>
+    [Theory]
+    [InlineData(0.4f, false)]
+    [InlineData(0.4f, true)]
+    [InlineData(0f, false)]
+    public void Bodies_that_overlap_part(float distance, bool isLeft)
+    {
+        BattleCharacterBase[] pair = [m_Battle.AddEnemy(0f), m_Battle.AddEnemy(distance)];
+        Frame.Run(1f / 30f, draw: false);
+        foreach (var one in pair)
+            one.BodyCollider = new(one, 0.3f, 5f, 1f);
+        pair[0].IsLeft = isLeft;
+        pair[0].Node.Position = default;
+        pair[1].Node.Position = new(distance, 0f, 0f);
+        pair[0].BodyCollider!.SetCollision(pair[1]);
+        foreach (var one in pair)
+            one.BodyCollider!.EndCollision();
+        Assert.True(pair[1].Node.Position.X - pair[0].Node.Position.X > distance, $"{pair[0].Node.Position.X} {pair[1].Node.Position.X}");
+    }
+
+    /// <summary>A ship lies on the beach, or a rock; the stage ends in front of the one that lies at its edge.</summary>
+    [Theory]
+    [InlineData(BattleWallCollision.BODY_SHAPE.RECT, 4f, 4f)]
+    [InlineData(BattleWallCollision.BODY_SHAPE.RECT, 4.3f, 3.8f)]
+    [InlineData(BattleWallCollision.BODY_SHAPE.RECT, 0.2f, 0.2f)]
+    [InlineData(BattleWallCollision.BODY_SHAPE.CIRCLE, 4f, 4f)]
+    public void Whoever_fights_by_herself_walks_round_what_lies_between(BattleWallCollision.BODY_SHAPE shape, float from, float to)
+    {
+        var (player, shade) = (m_Battle.AddPlayer(), m_Battle.AddEnemy(6f));
+        player.BodyCollider = new(player, 0.3f, 1f, 1f);
+        var ship = new Node("ship").Add<BattleWallCollision>();
+        ship.CreateChainWall(shape, new(0.8f, 1f, 0.8f));
+        ship.Node.Position = new(4f, 0f, to);
+        m_Battle.Ctrl.Map.AddWall(ship);
+        (player.Node.Position, shade.Node.Position) = (new(2.9f, 0f, from), new(5.1f, 0f, to));
+        var steps = 0;
+        for (; player.FindWayRound(shade) is { } way; steps++)
+        {
+            Assert.InRange(steps, 0, 60);
+            player.BodyCollider.UpdateWallHit(player.Node.Position, player.Node.Position + new Vector3(way.X, 0f, way.Y).Direction() * 0.12f, out var place, true);
+            player.Node.Position = place;
+        }
+        Assert.InRange(steps, 10, 60);
+    }
 }

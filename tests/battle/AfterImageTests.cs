@@ -81,4 +81,31 @@ public sealed class AfterImageTests : Stage
         Assert.Equal("Default", figure.Node.Layer);
         Assert.Empty(pool.Children);
     }
+
+    /// <summary>A ring hands out its oldest effect, also when somebody still shows it.</summary>
+    [Fact]
+    public void Whoever_has_lost_an_effect_to_somebody_else_leaves_it_alone()
+    {
+        using var battle = new SmallBattle();
+        var pool = new Node("pool");
+        SmallBattle.Set(battle.Ctrl, "m_EffectPoolParent", pool);
+        typeof(SQ_BattleCtrl).GetProperty(nameof(SQ_BattleCtrl.EffectManager))!.SetValue(battle.Ctrl, new BattleEffectManager());
+        var flames = new Node("Flames", pool).Add<BattleEffectBase>();
+        SmallBattle.Set(flames, "m_PoolNum", 1);
+        SmallBattle.Set(battle.Ctrl.EffectManager, "m_EffectMap", new Dictionary<string, (CACHE_FLAG Flag, BattleEffectManager.EffectData Item)>
+        {
+            ["Flames"] = (CACHE_FLAG.PLAYER, new() { m_Prefab = flames, m_Pool = [flames] }),
+        });
+        BattleCharacterBase[] burning = [battle.AddPlayer(), battle.AddPlayer()];
+        foreach (var one in burning)
+        {
+            var buff = new BattleBuffData { BuffId = BUFF_ID.BURNING, BuffVo = new() { effect_id = "Flames" }, Param = 1f, EffectTime = 9f };
+            one.AttachBuffEffect(buff);
+            one.Buff!.AttachBuffDirect(buff);
+        }
+        burning[0].Buff!.DetachBuff(BUFF_ID.BURNING);
+        Step();
+        Assert.True(flames.Node.ActiveInScene);
+        Assert.Equal(burning[1].Node, flames.Node.Parent);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tomoshibi.Backend;
 
 namespace Tomoshibi.Tests;
@@ -5,31 +6,105 @@ namespace Tomoshibi.Tests;
 /// <summary>The gate where lights are swung, as a player meets it.</summary>
 public sealed class GachaWalk : IDisposable
 {
-    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
     readonly OwnServer server = new();
 
-    public void Dispose()
+    public void Dispose() => server.Dispose();
+
+    Play Visit(string gacha) => server.Play(null, "SQ_Gacha", $"draw={gacha}", "helped=true").UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
+
+    T Ask<T>(Func<Player, T> question) => server.Game.Exclusively(() => question(new(server.Game.Store, OwnServer.First)));
+
+    List<PastDraw> Past => Ask(static player => player.Get<GachaBook>().Past);
+
+    [Fact]
+    public void Every_bell_can_be_looked_at_and_two_explain_themselves_once()
     {
-        server.Dispose();
-        Directory.Delete(device, recursive: true);
+        using var play = server.Play(scene: "SQ_Gacha").UntilScene("SQ_Gacha");
+        foreach (var (shown, isExplained) in new[] { ("お代はいりません", false), ("えらべる招待状", true), ("03:59まで", false), ("の鈴", false), ("めぐり券", false), ("10000", false), ("100/100", true), ("お代はいりません", false), ("えらべる招待状", false) })
+        {
+            if (isExplained)
+            {
+                play.Until("Help/Scroll").Step(20);
+                while (!play.IsShown("Help/Close"))
+                    play.Tap("Help/Right").Step(40);
+                play.Tap("Help/Close").UntilGone("Help/Close");
+            }
+            play.UntilShows(shown).Step(40).Picture("gacha-" + shown.Replace('/', ' '));
+            play.Tap("Banners/Next").Step(30);
+        }
+    }
+
+    /// <summary>What is paid is gone from the right purse, and the page tells what is next.</summary>
+    [Theory]
+    [InlineData("daily01", "Draw0", 1, "50 500 10000 10 5", "あと0回")]
+    [InlineData("standard01", "Draw0", 1, "45 500 10000 10 5", "109")]
+    [InlineData("standard01", "Draw1", 11, "0 500 10000 10 5", "99")]
+    [InlineData("standard01", "Draw2", 1, "50 450 10000 10 5", "109")]
+    [InlineData("light04", "Draw3", 11, "50 0 10000 10 5", "03:59まで")]
+    [InlineData("steps01", "Draw1", 11, "50 300 10000 10 5", "300")]
+    [InlineData("ticket01", "Draw1", 11, "50 500 10000 0 5", "めぐり券")]
+    [InlineData("copper01", "Draw1", 10, "50 500 0 10 5", "1000")]
+    [InlineData("box01", "Draw1", 5, "50 500 10000 10 0", "70/100")]
+    public void Every_bell_answers_and_is_paid_once(string gacha, string button, int prizes, string left, string shown)
+    {
+        server.Change<Purse>(OwnServer.First, static purse => purse.Gold = 50);
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm50001"] = 10);
+        // No coins are left in the box.
+        server.Change<GachaBook>(OwnServer.First, static book => book.BoxOf("box01").Drawn = new() { [1] = 1, [20] = 24 });
+        using var play = Visit(gacha);
+        play.Tap(button).Until(() => Past.Count == 1, "a prize").UntilShows(shown);
+        Assert.Equal(prizes, Past[0].Prizes.Count);
+        Assert.Equal(left, Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()) is var (purse, box)
+            ? $"{purse.Gold} {purse.Silver} {purse.Copper} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}" : ""));
     }
 
     [Fact]
-    public void Every_bell_can_be_looked_at()
+    public void A_bell_whose_week_ends_gives_way_to_the_next()
     {
-        using var play = server.Play(device, "SQ_Gacha").UntilScene("SQ_Gacha");
-        play.UntilShows("お代はいりません").Step(60);
-        for (var i = 0; i < 7; i++)
-        {
-            if (play.IsShown("Help/Pages/Help/Scroll"))
-            {
-                play.Picture($"gacha-help-{i}", always: true);
-                while (!play.IsShown("Help/Close"))
-                    play.Tap("Help/Right").Step(40);
-                play.Tap("Help/Close").Step(30);
-            }
-            play.Picture($"gacha-{i}", always: true);
-            play.Tap("Banners/Next").Step(90);
-        }
+        var end = new DateTimeOffset(2026, 5, 17, 19, 0, 0, TimeSpan.Zero);
+        server.SetTime(end.AddMinutes(-5));
+        using var play = Visit("light04").Shows("5月18日");
+        server.SetTime(end.AddSeconds(2), play);
+        play.UntilShows("めぐり会いが新しくなりました").Tap("Paper/Close").UntilShows("お代はいりません").Tap("Banners/Next").Step(60).Tap("Banners/Next").UntilShows("5月25日");
+    }
+
+    [Fact]
+    public void Who_may_come_is_told_with_a_voice_and_with_what_resounds()
+    {
+        using var play = Visit("light04");
+        play.Tap("Featured").UntilShows("ガンテツ").Step(30).Heard();
+        play.Tap("Voice").Until(() => play.Heard().Length > 0, "a voice").Drag("Info/Frame", 0f, 600f).Step(40).Picture("gacha-info");
+        play.Tap("共鳴を見る").UntilShows("石の共鳴").Picture("gacha-resonance");
+    }
+
+    [Fact]
+    public void The_rules_the_chances_and_the_law_can_be_read()
+    {
+        using var play = Visit("steps01");
+        play.Tap("StepPanel/Sheet").Until("Steps/Close").Step(30).Picture("gacha-steps");
+        play.Tap("Steps/Close").UntilGone("Steps/Close").Tap("Chances").UntilShows("ひとつごとに").Tap("Board/Close").UntilGone("Board").Step(10).Tap("Law").UntilShows("お金はいただいていません");
+    }
+
+    /// <summary>Thirty prizes a page.</summary>
+    [Fact]
+    public void What_came_is_on_record()
+    {
+        server.Change<Purse>(OwnServer.First, static purse => purse.Gold = 150);
+        using var play = Visit("standard01");
+        play.Tap("Record").UntilShows("まだ記録はありません").Tap("History/Frame/Close").UntilGone("History/Frame").Step(10);
+        for (var i = 1; i <= 3; i++)
+            play.Tap("Draw1").Until(() => Past.Count == i, "prizes").UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
+        play.Tap("Record").UntilShows("/2").Step(40).Picture("gacha-history");
+        Assert.Equal(3, play.Tap("Pages/Next").Step(60).Texts("History").Count(static text => text == "10+1回"));
+    }
+
+    /// <summary>The next box can be had once the best is out, and comes by itself when nothing is left.</summary>
+    [Fact]
+    public void A_box_tells_what_is_left_and_makes_room_for_the_next()
+    {
+        server.Change<GachaBook>(OwnServer.First, static book => book.BoxOf("box01").Drawn = new() { [2] = 2 });
+        using var play = Visit("box01");
+        play.Tap("BoxPanel/List").Until("BoxList/Panel/Prizes").Step(40).Picture("gacha-box");
+        play.Shows("大灯心").Back().Step(60).Shows("98/100").Tap("BoxPanel/Reset").UntilShows("つぎの箱を出しますか").Tap("はい").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }
 }

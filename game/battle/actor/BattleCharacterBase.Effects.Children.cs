@@ -17,6 +17,7 @@ public partial class BattleCharacterBase
     {
         m_Effects.RemoveSame(effect);
         m_ChildEffects.RemoveSame(effect);
+        m_Buff?.Forget(effect);
     }
 
     bool IsOfBuff(BattleEffectBase effect) => m_Buff?.IsBuffEffect(effect) == true;

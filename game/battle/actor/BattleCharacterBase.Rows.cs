@@ -192,7 +192,7 @@ public partial class BattleCharacterBase
             return;
         effect.Init("", 1f, m_GameTimeScaleSelf, 0f, default, default, 1, EFFECT_TURN_TYPE.NON, Node.LocalScale, Color.White, null, false, false, OnChildEffectDelete);
         effect.Node.SetParent(Node, keepWorldPlace: false);
-        m_ChildEffects.Add(effect);
-        m_Effects.Add(effect);
+        List(effect, m_ChildEffects);
+        List(effect, m_Effects);
     }
 }

@@ -14,6 +14,7 @@ public partial class BattleCharacterBase
     public virtual float HpRate => Hp / MaxHp;
     public virtual float HpBarRate => Hp / MaxHp;
     public virtual float GetHpBarRate(float damage) => (Hp - damage) / MaxHp;
+    public virtual float HealthOfLaterForms => 0f;
     public virtual bool IsTypeCommonAttack1 => false;
     public virtual bool IsTypeCommonAttack2 => false;
     public virtual bool IsSkill => (int)m_Mode is >= 30000 and < 40000;

@@ -62,6 +62,18 @@ public sealed partial class BattleBuff
             m_BuffList.ForEach(Hide);
     }
 
+    /// <summary>It is over, or its ring has handed it to somebody else.</summary>
+    public void Forget(BattleEffectBase effect)
+    {
+        foreach (var entry in m_BuffList)
+        {
+            if (entry.StartEffect == effect)
+                entry.StartEffect = null;
+            if (entry.LoopEffect == effect)
+                entry.LoopEffect = null;
+        }
+    }
+
     public bool IsBuffEffect(BattleEffectBase effect) => GetSameEffectBuffData(effect) is not null;
     public BattleBuffData? GetSameEffectBuffData(BattleEffectBase effect) => m_BuffList.Find(entry => entry.StartEffect == effect || entry.LoopEffect == effect);
 }

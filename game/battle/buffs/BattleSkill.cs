@@ -36,7 +36,7 @@ public sealed class BattleSkill
     public BattleSe? m_BattleSe => m_BattleMaster?.m_BattleSe;
 
     /// <summary>Uses that are ready.</summary>
-    public int SkillCount => (int)CountCoolTimeRate;
+    public int SkillCount => m_ChargeTime >= m_MaxChargeTime ? m_MaxCount : (int)CountCoolTimeRate;
     public float CountCoolTimeRate => m_OneCoolTime > 0f ? m_ChargeTime / m_OneCoolTime : m_MaxCount;
     /// <summary>How much of the next use is there; 1 when all are.</summary>
     public float CoolTimeRate => m_ChargeTime >= m_MaxChargeTime ? 1f : CountCoolTimeRate - SkillCount;

@@ -191,6 +191,9 @@ public partial class BattleEnemy : BattleCharacterBase
         return Math.Max((share > 0f ? Math.Min((rate - edge) / share, 1f) : 0f) + gauge, m_HpBarRate.Length - m_form + SliverOfGauge);
     }
 
+    /// <summary>No blow reaches it before the form changes. One point less, so that whoever changes below an edge does.</summary>
+    public override float HealthOfLaterForms => m_HpBarRate.Length > m_form ? m_HpBarRate[..^m_form].Sum() * MaxHp - 1f : 0f;
+
     public override void ModeChange(CHARA_MODE mode)
     {
         if (IsDownMotion && IsBossEnemy)

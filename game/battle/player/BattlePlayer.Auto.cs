@@ -179,13 +179,14 @@ public sealed partial class BattlePlayer
             : Battle.IsOsd ? BattleCollisionUtil.GetNearPosForOsd(own, shape, target) : BattleCollisionUtil.GetNearPos(own, shape, target.Node.Position);
         var way = new Vector2(near.X - own.X, near.Z - own.Z);
         var towards = new Vector2(target.Node.Position.X - own.X, target.Node.Position.Z - own.Z).Direction();
-        if ((!IsSkill || now.IsOriginalCombo) && (IsAutoGorillaAttack || IsInReach(target)) || m_ThrowChild != null && m_Mode.IsZuzirariThrow())
+        var corner = Battle.IsOsd || m_NavMesh is not null ? null : FindWayRound(target);
+        if (corner is null && (!IsSkill || now.IsOriginalCombo) && (IsAutoGorillaAttack || IsInReach(target)) || m_ThrowChild != null && m_Mode.IsZuzirariThrow())
         {
             Strike(now);
             m_Input.StickInput = towards;
             return NAV_MESH_MOVE_TYPE.NONE;
         }
-        if (way.LengthSquared() < CloseEnough)
+        if (corner is null && way.LengthSquared() < CloseEnough)
         {
             m_Input.StickInput = towards;
             return NAV_MESH_MOVE_TYPE.NONE;
@@ -195,7 +196,7 @@ public sealed partial class BattlePlayer
         AutoMoveTimeCount += Battle.GameDeltTime;
         if (m_NavMesh is null)
         {
-            m_Input.StickInput = way.Direction();
+            m_Input.StickInput = (corner ?? way).Direction();
             return NAV_MESH_MOVE_TYPE.NONE;
         }
         if (OldNavMeshMoveType != NAV_MESH_MOVE_TYPE.TARGET)
@@ -225,47 +226,5 @@ public sealed partial class BattlePlayer
             if (index >= 0)
                 m_Input.SetSkillButton(index);
         }
-    }
-
-    NAV_MESH_MOVE_TYPE WalkToGoal(BattleNavMesh way)
-    {
-        var area = Battle.Map.MoveArea;
-        if (OldNavMeshMoveType != NAV_MESH_MOVE_TYPE.GOAL)
-            way.Warp(Node.Position, targetReset: true);
-        m_Input.StickInput = way.UpdateAndGetAngle(new(Battle.Map.IsReverseScroll ? area.X : area.XMax, 0f, 0f));
-        return NAV_MESH_MOVE_TYPE.GOAL;
-    }
-
-    /// <summary>Nobody is left here. A friend follows whom the player steers, and half a second longer.</summary>
-    void WalkOn()
-    {
-        var side = Battle.Map.IsReverseScroll ? -1 : 1;
-        if (IsNpc)
-        {
-            if (Battle.Player != null && side * (Battle.Player.Node.Position.X - Node.Position.X) > 1f)
-                AutoNextMapMoveStartTime = Battle.GameTime;
-            if (Battle.GameTime - AutoNextMapMoveStartTime >= FollowTime)
-                return;
-        }
-        m_Input.StickInput = MoveSign == side && IsBlockedAhead(side) && FindFreeLane(side) is { } lane ? new(0f, lane < Node.Position.Z ? -1f : 1f) : new(side, 0f);
-    }
-
-    float BodySize => BodyCollider?.BodySize ?? 0f;
-
-    bool IsBlockedAhead(int side) => (side < 0 ? IsLeftWall : IsRightWall) || Battle.Map.SearchUnbreakableWall(Node.Position + new Vector3(side, 0f, 0f), BodySize) != null;
-
-    /// <summary>The nearest depth at which the way lies open. It stays the same on the way there: whoever looked again further on could turn round for ever.</summary>
-    float? FindFreeLane(int side)
-    {
-        const float Step = 0.25f;
-        var (own, area) = (Node.Position, Battle.Map.MoveArea);
-        for (var away = Step; away < area.YMax - area.Y; away += Step)
-            if (IsFree(own.Z + away))
-                return own.Z + away;
-            else if (IsFree(own.Z - away))
-                return own.Z - away;
-        return null;
-
-        bool IsFree(float z) => area.Y < z && z < area.YMax && Battle.Map.SearchWall(new(own.X + side, own.Y, z), BodySize) == null;
     }
 }

@@ -59,6 +59,8 @@ public sealed partial class GachaContent
             previous = type;
         }
         m_GachaButtonCtrlList.AddRange(m_GachaButtonStructList.Select(MakeGachaButton));
+        foreach (var (place, button) in m_GachaButtonCtrlList.Index())
+            button.Node.Name = $"Draw{place}";
         GatherBoxButtons();
     }
 

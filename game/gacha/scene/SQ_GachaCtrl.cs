@@ -3,7 +3,7 @@ using static Tomoshibi.SoundManagerCtrl;
 namespace Tomoshibi;
 
 /// <summary>The gate where lights are swung: which draws there are, what they cost and who may come.</summary>
-public sealed partial class SQ_GachaCtrl : Component
+public sealed partial class SQ_GachaCtrl : BaseSQ
 {
     public const string BGM_NAME = "bgm008001", TUTORIAL_BGM_NAME = "t_bgm008001", TUTORIAL_BGM = "bgm000001";
     public const string VOICE_LOAD_KEY = "gacha_info_voice";
@@ -24,6 +24,7 @@ public sealed partial class SQ_GachaCtrl : Component
     readonly SceneModes<MODE> m_Mode;
     readonly ClickLock m_ClickLock = new();
     readonly GachaVisit visit = new();
+    PageFrame<MODE> page = null!;
     GachaLesson lesson = null!;
     GachaBoxes boxes = null!;
     GachaLists lists = null!;
@@ -34,8 +35,13 @@ public sealed partial class SQ_GachaCtrl : Component
 
     public SQ_GachaCtrl() => m_Mode = new(MODE.ERROR_FINISH, HandleError);
 
+    public override void Run() => m_Mode.Change(MODE.START);
+    public override bool IsClose() => m_Mode.Now is MODE.CLOSE or MODE.RETURN_MY_PAGE;
+    public override void CloseRq() => m_Mode.Change(MODE.CLOSE_INIT);
+
     protected override void Awake()
     {
+        page = new(m_Mode, m_ClickLock, OnReturnButtonClickCallback);
         lesson = new(m_Mode, visit, m_GachaTopScreenCtrl, m_GachaCarouselScroll, Node);
         boxes = new(m_Mode, m_ClickLock, visit, m_GachaCarouselScroll, m_BoxItemListCtrl);
         lists = new(m_Mode, visit, lesson, boxes);
@@ -48,15 +54,14 @@ public sealed partial class SQ_GachaCtrl : Component
     {
         if (SVO.IsIphoneX())
             SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(m_BGLayer);
-        m_Mode.Change(MODE.START);
+        Run();
     }
 
     protected override void OnPause(bool paused) => m_HasResumedFromBackground |= !paused;
 
     protected override void OnDestroy()
     {
-        m_Mode.Stop();
-        SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
+        page.End();
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
     }
 
@@ -140,18 +145,18 @@ public sealed partial class SQ_GachaCtrl : Component
             case MODE.TUTORIAL_CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): lesson.Leave(); break;
 
             case MODE.INPUT_WAIT_INIT:
-                m_ClickLock.IsOn = m_HasResumedFromBackground = false;
-                m_Mode.Change(MODE.INPUT_WAIT_LOOP);
+                m_HasResumedFromBackground = false;
+                page.Listen(MODE.INPUT_WAIT_LOOP);
                 break;
             case MODE.INPUT_WAIT_LOOP: Idle(); break;
             case MODE.CLOSE_INIT: Close(); break;
-            case MODE.CLOSE_LOOP when !SA.m_CommonCanvasCtrl.IsFade() && SA.m_ChangeViewLoadingCtrl.IsOpen(): Leave(); break;
+            case MODE.CLOSE_LOOP when page.IsCovered: Leave(); break;
         }
         m_ClickLockImage.Active = m_ClickLock.IsOn;
     }
 
     /// <summary>The page stands, and goes on.</summary>
-    public void HandleError(string responceCode)
+    public override void HandleError(string responceCode)
     {
         visit.m_IsGachaAnimation = false;
         m_Mode.HandleError(responceCode, m_Mode.Recover);
@@ -162,9 +167,7 @@ public sealed partial class SQ_GachaCtrl : Component
 
     void Begin()
     {
-        if (!SVO.m_IsSceneAdditive)
-            SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
+        page.Enter();
         lists.Begin();
     }
 
@@ -184,14 +187,7 @@ public sealed partial class SQ_GachaCtrl : Component
         m_BannerScroller.SetArrowButtonCallback(() => m_ClickLock.IsOn, () => m_ClickLock.IsOn = true, () => m_ClickLock.IsOn = false);
         papers.Build();
         record.Build();
-
-        var header = SA.m_HeaderCtrl;
-        header.SetActiveUiObject(true);
-        header.SetParent(m_HeaderLayer);
-        header.Init(true, true);
-        header.SetActiveCommonObject(false);
-        header.SetTitleName(text_mast_Proxy.Get_string("GACHA_TITLE"));
-        header.SetCallbackReturnButton(OnReturnButtonClickCallback);
+        page.ShowHeader(m_HeaderLayer, "GACHA_TITLE", isWhole: false);
         m_MenuButton.SetOnPointerClickCallback(OnMenuButtonClickCallback);
     }
 
@@ -207,9 +203,7 @@ public sealed partial class SQ_GachaCtrl : Component
 
     void Open()
     {
-        SA.m_CommonCanvasCtrl.Fade2DOut();
-        SA.m_ChangeViewLoadingCtrl.CloseRq();
-        SA.m_HeaderCtrl.OpenRq();
+        page.Open();
         m_GachaTopScreenCtrl.SetGachaButtonCallBack(draw.OnClickGachaButton);
         visit.m_IsGachaAnimation = false;
         m_Mode.Change(MODE.UI_OPEN_LOOP);
@@ -283,20 +277,20 @@ public sealed partial class SQ_GachaCtrl : Component
 
     void Close()
     {
-        SA.m_CommonCanvasCtrl.Fade2DIn();
-        SA.m_ChangeViewLoadingCtrl.OpenRq();
         SA.m_SoundManagerCtrl.StopAllVoice();
-        m_Mode.Change(MODE.CLOSE_LOOP);
+        page.Cover(MODE.CLOSE_LOOP, isDarkened: true);
     }
 
     void Leave()
     {
-        SA.m_CommonCanvasCtrl.SetFade2DOut();
-        m_Mode.Change(visit.m_AfterCloseMode);
-        if (visit.m_AfterCloseMode == MODE.RETURN_TITLE)
-            SA.m_SQManager.ReturnTitle();
-        else
-            SA.m_SQManager.LoadAsync(visit.m_AfterCloseMode switch { MODE.RETURN_MY_PAGE => SQ.MY_PAGE, MODE.RETURN_QUEST_PAGE => SQ.QUEST_PAGE, _ => SQ.GACHA }, null);
+        var exit = visit.m_AfterCloseMode;
+        if (exit != MODE.RETURN_TITLE)
+        {
+            page.GoTo(exit switch { MODE.RETURN_MY_PAGE => SQ.MY_PAGE, MODE.RETURN_QUEST_PAGE => SQ.QUEST_PAGE, _ => SQ.GACHA }, exit);
+            return;
+        }
+        m_Mode.Change(exit);
+        SA.m_SQManager.ReturnTitle();
     }
 
     public static void PlayBGM(string _key)

@@ -75,8 +75,8 @@ public partial class BattleCharacterBase
             buff.Init(this, null, 1f, 0f, offset, default, 1f, EFFECT_TURN_TYPE.NON, new(size), Color.White, this, false, OnChildEffectDelete);
         else
             effect.Init(null, 1f, 0f, offset, default, 1f, EFFECT_TURN_TYPE.NON, new(size), Color.White, OnChildEffectDelete);
-        m_ChildEffects.Add(effect);
-        m_Effects.Add(effect);
+        List(effect, m_ChildEffects);
+        List(effect, m_Effects);
         return effect;
     }
 

@@ -61,12 +61,12 @@ public sealed partial class BattleBodyCollider
             return;
         var apart = m_Parent.Node.Position - enemy.Node.Position;
         var reach = BodySize + other.BodySize;
-        if (apart.Length() >= reach)
+        var (overlap, time) = (reach - apart.Length(), SQ_BattleCtrl.Instance!.GameDeltTime);
+        if (overlap <= 0f)
             return;
         // Whoever meets somebody in front gives way backwards.
         if (apart.X * m_Parent.MoveSign <= 0f)
             apart.X -= reach * m_Parent.MoveSign;
-        var (overlap, time) = (reach - apart.Length(), SQ_BattleCtrl.Instance!.GameDeltTime);
         var (isHeavy, isOtherHeavy) = (IsHeavy, other.IsHeavy);
         // In a stopped world some still move, but nobody is pushed.
         var limit = time <= 0f ? 0f : (isHeavy || isOtherHeavy ? overlap : overlap * 0.5f) / time;
