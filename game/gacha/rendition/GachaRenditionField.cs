@@ -106,6 +106,7 @@ public sealed partial class GachaRenditionField : Component
         if (m_MahojinEffect == null)
             return;
         m_MahojinChangeColorComplete = then;
+        m_MahojinEffect.Color = RarityLight.Of(animation.EndsWith("UR", StringComparison.Ordinal) ? RarityType.UR : animation.EndsWith("SR", StringComparison.Ordinal) ? RarityType.SR : RarityType.R);
         m_MahojinEffect.Play(0, animation, loops);
     }
 

@@ -15,7 +15,8 @@ public sealed partial class GachaRenditionPrizeCtrl : Component
     [Wired] CanvasGroup m_PrizeNameParentCanvasGroup = null!;
     /// <summary>N, R, SR, UR.</summary>
     [Wired] Sprite?[] m_RaritySprites = new Sprite?[4];
-    [Wired] Sprite m_SpacerSprite = null!;
+    /// <summary>Stands where there is no picture; nothing does as well.</summary>
+    [Wired(Optional = true)] Sprite? m_SpacerSprite;
     [Wired(Optional = true)] Image[] m_AllImages = [];
     [Wired] PrizeRadiance m_Radiance = null!;
 
@@ -104,7 +105,14 @@ public sealed partial class GachaRenditionPrizeCtrl : Component
 
     string GetPrizeName(string name, int? count) => count is >= 2 ? string.Format(System.Globalization.CultureInfo.InvariantCulture, m_ManyPrizeName, name, count) : name;
 
-    void MakeMiniChara(RewardBase reward, string id) => ResourceUtil.LoadMiniCharaLight(id, figure =>
+    void MakeMiniChara(RewardBase reward, string id)
+    {
+        var person = new CharaVO { chara_id = id };
+        person.GetClientMaster();
+        ResourceUtil.LoadMiniCharaLight(person, figure => Stand(reward, id, figure));
+    }
+
+    void Stand(RewardBase reward, string id, Node? figure)
     {
         if (this == null || !ReferenceEquals(reward, wanted))
         {
@@ -129,7 +137,7 @@ public sealed partial class GachaRenditionPrizeCtrl : Component
         }
         m_BattleEventObjectColor.Init(figure);
         m_BattleEventObjectColor.Set(Color.White);
-    });
+    }
 
     void ReturnMiniChara()
     {

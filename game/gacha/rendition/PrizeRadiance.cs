@@ -4,7 +4,6 @@ namespace Tomoshibi;
 public sealed class PrizeRadiance : Component
 {
     const float FadeTime = 0.4f;
-    static readonly Color gold = Color.FromBytes(255, 206, 112), violet = Color.FromBytes(190, 140, 255), blue = Color.FromBytes(140, 192, 255);
 
     [Wired] Renderer[] m_Lights = [];
     float strength;
@@ -13,9 +12,8 @@ public sealed class PrizeRadiance : Component
     /// <summary>At once: it begins in the white of the flash.</summary>
     public void Shine(RarityType rarity)
     {
-        var color = rarity switch { RarityType.UR => gold, RarityType.SR => violet, _ => blue };
         foreach (var light in m_Lights)
-            light.Color = color;
+            light.Color = RarityLight.Of(rarity);
         (isOn, strength) = (true, 1f);
         Node.Active = true;
     }

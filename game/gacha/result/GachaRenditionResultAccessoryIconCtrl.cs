@@ -5,6 +5,8 @@ public sealed class GachaRenditionResultAccessoryIconCtrl : Component
 {
     [Wired] AccessoryCtrl m_AccessoryCtrl = null!;
     [Wired] Image m_BonusIcon = null!;
+    /// <summary>Only around the rarest.</summary>
+    [Wired] Node m_Rays = null!;
 
     public AccessoryCtrl AccessoryPrefab => m_AccessoryCtrl;
 
@@ -12,6 +14,7 @@ public sealed class GachaRenditionResultAccessoryIconCtrl : Component
     {
         Show(m_AccessoryCtrl, accessory, isNew, isTouched: true);
         m_BonusIcon.Node.Active = isBonus;
+        m_Rays.Active = accessory.m_accessory_mast_VO?.rarity == (uint)RarityType.UR;
     }
 
     /// <summary>The same look in a line of a long list.</summary>

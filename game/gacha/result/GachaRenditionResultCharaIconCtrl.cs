@@ -6,6 +6,8 @@ public sealed class GachaRenditionResultCharaIconCtrl : Component
     [Wired] Animator m_Animator = null!;
     [Wired] Image m_NewImage = null!, m_RankUpImage = null!, m_SoulImage = null!, m_BonusImage = null!;
     [Wired] Node m_PoolIconParentTransform = null!;
+    /// <summary>Only around the rarest.</summary>
+    [Wired] Node m_Rays = null!;
 
     cItemIconController? m_PoolIconCtrl;
     bool m_OpenRq, m_CloseRq;
@@ -31,6 +33,7 @@ public sealed class GachaRenditionResultCharaIconCtrl : Component
         CharaMastVO = row;
         ResetIcon();
         m_BonusImage.Node.Active = isBonus;
+        m_Rays.Active = row.rarity == (uint)RarityType.UR;
         if (m_PoolIconCtrl == null)
             m_PoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_PoolIconParentTransform);
         RewardLook.Show(m_PoolIconCtrl, row.chara_id, OutGameConst.rewardtype_chara, () => IsLoadCompleted = true);

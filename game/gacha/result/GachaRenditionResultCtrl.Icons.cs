@@ -1,4 +1,4 @@
-using static Tomoshibi.GachaRenditionResultIconStruct;
+using Mark = Tomoshibi.GachaRenditionResultIconStruct.GetType;
 
 namespace Tomoshibi;
 
@@ -72,7 +72,7 @@ public sealed partial class GachaRenditionResultCtrl : IInfiniteScrollSetup
         }
     }
 
-    (GachaRenditionResultCharaIconCtrl Icon, GetType Mark) MakeCharaIcon(CharaRewardVO person, Node parent, bool isBonus)
+    (GachaRenditionResultCharaIconCtrl Icon, Mark Mark) MakeCharaIcon(CharaRewardVO person, Node parent, bool isBonus)
     {
         var icon = Node.Copy(m_CharaIconPrefab, parent).Get<GachaRenditionResultCharaIconCtrl>()!;
         m_CharaIconCtrls.Add(icon);
@@ -82,16 +82,16 @@ public sealed partial class GachaRenditionResultCtrl : IInfiniteScrollSetup
             if (Note(m_NewCharaIds, person.chara_id))
                 CharaProxy.SaveNewCharaIds(m_NewCharaIds);
             icon.SetNewIcon();
-            return (icon, GetType.NEW);
+            return (icon, Mark.NEW);
         }
         if (!person.isSoul)
         {
             icon.SetRankUpIcon();
-            return (icon, GetType.RANKUP);
+            return (icon, Mark.RANKUP);
         }
         m_HasSoul = true;
         icon.SetSoulIcon();
-        return (icon, GetType.SOUL);
+        return (icon, Mark.SOUL);
     }
 
     GachaRenditionResultItemIconCtrl MakeItemIcon(Node grid)
@@ -145,9 +145,9 @@ public sealed partial class GachaRenditionResultCtrl : IInfiniteScrollSetup
                 case RewardType.CHARA:
                     var (icon, mark) = MakeCharaIcon((CharaRewardVO)reward, m_DropItemUpperGrid, isBonus: false);
                     return new(reward, mark, icon);
-                case RewardType.ACCESSORY: return new(reward, IsNewAccessory(reward.m_RewardId) ? GetType.NEW : GetType.NONE);
-                case RewardType.ITEM: return new(reward, IsNewItem(reward.m_RewardId) ? GetType.NEW : GetType.NONE);
-                default: return new(reward, GetType.NONE);
+                case RewardType.ACCESSORY: return new(reward, IsNewAccessory(reward.m_RewardId) ? Mark.NEW : Mark.NONE);
+                case RewardType.ITEM: return new(reward, IsNewItem(reward.m_RewardId) ? Mark.NEW : Mark.NONE);
+                default: return new(reward, Mark.NONE);
             }
         }
     }
@@ -174,8 +174,11 @@ public sealed partial class GachaRenditionResultCtrl : IInfiniteScrollSetup
     void DropIcons()
     {
         foreach (var (place, icon) in m_DropItemUpperGrid.Children.Concat(m_DropItemLowerGrid.Children).Index())
-            if (icon.Find("Cord")?.Get<Animator>() is { } cord)
+            if (icon.Find("Cord") is { } hung && hung.Get<Animator>() is { } cord)
+            {
+                cord.SetTrigger("Lift");
                 CallLater(() => cord.SetTrigger("Drop"), place * DropDelay);
+            }
     }
 
     public void AllDestroyGameObjectAndCtrl()

@@ -17,7 +17,7 @@ public sealed partial class GachaRenditionResultCtrl : Component
 
     GachaResultResponseVO? m_GachaResultResponseVO;
     /// <summary>The state that was asked for, by its trigger; <c>IsFired</c> once it is on its way.</summary>
-    (string Trigger, string Rest, bool IsFired)? m_Request;
+    (string Trigger, string Goal, bool IsFired)? m_Request;
     Action? m_OnFinished;
 
     public ButtonCtrl GetTapNextButton => m_TapNextButton;
@@ -147,7 +147,7 @@ public sealed partial class GachaRenditionResultCtrl : Component
     {
         if (m_Request is not { } request)
             return;
-        if (m_Animator.RestsIn(request.Rest))
+        if (m_Animator.RestsIn(request.Goal))
         {
             m_Request = null;
             var finished = m_OnFinished;

@@ -1,4 +1,4 @@
-using static Tomoshibi.GachaRenditionResultIconStruct;
+using Mark = Tomoshibi.GachaRenditionResultIconStruct.GetType;
 
 namespace Tomoshibi;
 
@@ -23,11 +23,11 @@ public sealed class GachaRenditionResultIconParent : Component
                 break;
             case RewardType.ACCESSORY:
                 m_AccessoryIcon.Node.Active = true;
-                GachaRenditionResultAccessoryIconCtrl.Show(m_AccessoryIcon, GachaRenditionResultCtrl.AccessoryOf(reward), prize.getType == GetType.NEW, isTouched: false);
+                GachaRenditionResultAccessoryIconCtrl.Show(m_AccessoryIcon, GachaRenditionResultCtrl.AccessoryOf(reward), prize.getType == Mark.NEW, isTouched: false);
                 break;
             case RewardType.ITEM:
                 m_ItemIcon.Node.Active = true;
-                m_ItemIcon.Set(reward.m_RewardId, reward.m_RewardCount, prize.getType == GetType.NEW, false);
+                m_ItemIcon.Set(reward.m_RewardId, reward.m_RewardCount, prize.getType == Mark.NEW, false);
                 break;
             case RewardType.GOLD_COIN or RewardType.COPPER_COIN or RewardType.SILVER_COIN:
                 m_ItemIcon.Node.Active = true;
