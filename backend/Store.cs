@@ -157,6 +157,17 @@ public sealed class Store : IDisposable
         return command.ExecuteScalar() is { } value and not DBNull ? value : null;
     }
 
+    /// <summary>The numbers in the first column.</summary>
+    public List<long> All(string sql, params object?[] values)
+    {
+        using var command = Prepare(sql, values);
+        using var rows = command.ExecuteReader();
+        var found = new List<long>();
+        while (rows.Read())
+            found.Add(rows.GetInt64(0));
+        return found;
+    }
+
     public int Run(string sql, params object?[] values)
     {
         using var command = Prepare(sql, values);

@@ -39,11 +39,14 @@ public sealed partial class Characters
         };
     }
 
+    /// <summary>Whom the player shows first.</summary>
+    public JsonObject? DescribeFavorite() => Find(roster.Favorites[MainFavorite]) is { } main ? Describe(main) : null;
+
     /// <summary>What answers about a player tell of the favourites.</summary>
     public void DescribeFavorites(JsonObject answer)
     {
-        if (Find(roster.Favorites[0]) is { } main)
-            answer["favorite_chara"] = Describe(main);
+        if (DescribeFavorite() is { } main)
+            answer["favorite_chara"] = main;
         if (Find(roster.Favorites[1]) is { } helper)
             answer["helper_chara"] = Describe(helper);
         answer["element_favorite_chara"] = new JsonArray([.. roster.Favorites.Skip(2).Select(Find).OfType<Person>().Select(Describe)]);

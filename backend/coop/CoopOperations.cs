@@ -6,17 +6,15 @@ namespace Tomoshibi.Backend;
 /// <summary>Fights together. Who is in a room, and who leads it, the relay knows; what a game says about it is only a claim.</summary>
 static class CoopOperations
 {
-    const int Anybody = 0;
+    const int Anybody = 0, RaceFriends = 2;
     const string NoRoom = "errors.battlestart.nosuchroom", NoFight = "errors.register.nosuchcoopquest";
 
     [Operation("/api/coopquest/searchquest")]
     static JsonObject Search(Request request)
     {
         var wanted = Read(request, "");
-        // Nobody follows anybody, so whoever wants to meet friends alone waits in a room of his own.
-        var names = wanted.Scope == Anybody
-            ? request.Server.Board.Search(notice => notice with { No = 0, Room = "", Owner = wanted.Owner } == wanted && notice.Owner != request.Player.Id, request.Server.Rooms)
-            : [];
+        var names = request.Server.Board.Search(notice => notice with { No = 0, Room = "", Owner = wanted.Owner } == wanted && notice.Owner != request.Player.Id
+            && (wanted.Scope == Anybody || Follows.AreFriends(request, notice.Owner, inRaces: wanted.Scope == RaceFriends)), request.Server.Rooms);
         return new() { ["room"] = new JsonArray([.. names.Select(static name => new JsonObject { ["room_id"] = name })]) };
     }
 

@@ -34,6 +34,8 @@ sealed class HomeOffers(Request request)
         get
         {
             var banners = new JsonArray();
+            if (new Gachas(request).PressesOfTerm(Gachas.Morning) == 0)
+                Add("morning", Draw, gacha: Gachas.Morning);
             if (IsFestival)
                 Add("festival", Quest, chapter: Quests.Prologue);
             Add("draw", Draw, gacha: "standard01");

@@ -11,6 +11,7 @@ static class HomeOperations
         presents.Save();
         var achievements = new Achievements(request);
         achievements.Save();
+        new Follows(request).TakeAnswers();
         var letters = new Newsbox(request);
         letters.Collect();
         letters.Save();
@@ -26,7 +27,7 @@ static class HomeOperations
             ["banners"] = offers.Banners,
             ["event_scenario_unread_list"] = offers.Openings,
             ["campaigns"] = offers.Campaigns,
-            ["shop_banners"] = new JsonArray(),
+            ["shop_banners"] = ShopOperations.Banners(request),
         };
     }
 }

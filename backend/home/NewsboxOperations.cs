@@ -7,6 +7,7 @@ static class NewsboxOperations
     [Operation("/api/newsbox/list")]
     static JsonObject List(Request request)
     {
+        new Follows(request).TakeAnswers();
         var letters = new Newsbox(request);
         letters.Collect();
         letters.Save();

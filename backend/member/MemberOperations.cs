@@ -45,9 +45,6 @@ static class MemberOperations
             ["curr_equ_accessory_cnt"] = equipment,
             ["max_equ_accessory_cnt"] = profile.EquipBox,
             ["max_equ_accessory_cnt_limit"] = Members.BoxLimit,
-            ["curr_follow_cnt"] = 0,
-            ["max_follow_cnt"] = Members.Follows,
-            ["curr_follower_cnt"] = 0,
             ["max_salvage_cnt"] = member.MaxRequests,
             ["exp_boost"] = member.Boosts,
             ["quest_key"] = member.ActionPoints,
@@ -58,6 +55,7 @@ static class MemberOperations
             ["appearance_chara"] = new JsonArray(),
             ["award_id"] = profile.Award,
         };
+        new Follows(request).DescribeCounts(answer);
         characters.DescribeFavorites(answer);
         if (request.Player.Get<Restriction>() is { Status: not 0 } restriction)
             answer["member_account_ban"] = new JsonObject
@@ -83,7 +81,7 @@ static class MemberOperations
             ["user_profile"] = member.Profile.Words,
             ["user_base"] = member.Profile.Home,
             ["last_play_time"] = member.Profile.LastPlay,
-            ["last_login_dt"] = member.Profile.LastLogin,
+            ["last_login_dt"] = LastVisitOf(other),
             ["rank"] = member.Rank,
             ["max_rank"] = Members.HighestRank,
             ["exp"] = member.Profile.Exp,
@@ -95,14 +93,10 @@ static class MemberOperations
             ["max_skl_accessory_cnt"] = member.Profile.SkillBox,
             ["curr_equ_accessory_cnt"] = equipment,
             ["max_equ_accessory_cnt"] = member.Profile.EquipBox,
-            ["curr_follow_cnt"] = 0,
-            ["max_follow_cnt"] = Members.Follows,
-            ["curr_follower_cnt"] = 0,
-            ["relation"] = 0,
-            ["multi_relation"] = 0,
-            ["block"] = false,
             ["award_id"] = member.Profile.Award,
         };
+        new Follows(other).DescribeCounts(answer);
+        new Follows(request).Describe(other.Player.Id, answer);
         characters.DescribeFavorites(answer);
         return answer;
     }
@@ -209,6 +203,8 @@ static class MemberOperations
         request.Server.Store.One("SELECT id FROM account WHERE id = $0", id) is long known
             ? new(request.Server, new Player(request.Server.Store, known), request.Data, request.Now)
             : throw new Refusal("errors.member.nosuchuser");
+
+    public static long LastVisitOf(Request other) => Residents.IsOne(other.Player.Id) ? Residents.LastVisit(other.Player.Id, other.Now) : other.Player.Get<Profile>().LastLogin;
 
     static string PublicId(long id) => id.ToString("D9", CultureInfo.InvariantCulture);
 

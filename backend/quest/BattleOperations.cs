@@ -68,6 +68,8 @@ static class BattleOperations
             var (owner, person) = Guests.Borrow(request);
             Deeds.Add(owner.Player, Deed.Help);
             Guests.Thank(owner, member.Profile.Name);
+            battle.Helper = owner.Player.Id;
+            quests.Save();
             var helper = new Characters(owner).Describe(person);
             helper["rank"] = person.Rank;
             answer["helper_chara"] = helper;
@@ -106,7 +108,6 @@ static class BattleOperations
         var (rank, exp, requests, parties) = (member.Rank, member.Profile.Exp, member.MaxRequests, request.Player.Get<PartyBook>().Parties.Count);
         var answer = new JsonObject
         {
-            ["helper_can_follow"] = false,
             ["reward_order"] = new JsonArray("drop_reward", "first_clear_reward", "mission_reward"),
             ["party"] = new JsonArray(),
         };
@@ -124,8 +125,9 @@ static class BattleOperations
         answer["max_party_cnt_after"] = parties;
         answer["max_salvage_cnt_before"] = requests;
         answer["max_salvage_cnt_after"] = member.MaxRequests;
-        answer["curr_follow_cnt"] = 0;
-        answer["max_follow_cnt"] = Members.Follows;
+        var follows = new Follows(request);
+        follows.DescribeCounts(answer);
+        answer["helper_can_follow"] = battle.Helper != 0 && (follows.Road.RelationTo(battle.Helper) & 1) == 0 && follows.MayMeet(battle.Helper);
         answer["exp_boost"] = member.Boosts;
         answer["quest_key"] = member.ActionPoints;
         answer["event_key"] = member.EventKeys;

@@ -31,6 +31,8 @@ public sealed class Battle
     public long Began;
     public string[] Party = [];
     public bool Boosted;
+    /// <summary>The account that lent somebody; 0 for none.</summary>
+    public long Helper;
     /// <summary>What each box holds, by its token.</summary>
     public Dictionary<string, string> Drops = [];
     /// <summary>The boxes in which they lie.</summary>

@@ -28,29 +28,32 @@ static class QuestOperations
         };
     }
 
-    /// <summary>Other players lend somebody; the guests of the house do when there are few.</summary>
+    /// <summary>Other players lend somebody: first whom the player follows, then others, and always the neighbours.</summary>
     [Operation("/api/quest/helper")]
-    static JsonObject Helpers(Request request) => new()
+    static JsonObject Helpers(Request request)
     {
-        ["helper_list"] = new JsonArray([.. Guests.Others(request).Select(other =>
+        var follows = new Follows(request);
+        return new() { ["helper_list"] = new JsonArray([.. Guests.Others(request, follows).Select(Describe)]) };
+
+        JsonObject Describe(Request other)
         {
             var member = new Members(other);
             var helper = new JsonObject
             {
                 ["helper_token"] = Guests.TokenOf(other.Player.Id),
-                ["relation"] = 0,
+                ["relation"] = follows.Road.RelationTo(other.Player.Id),
                 ["user_id"] = other.Player.Id,
                 ["user_name"] = member.Profile.Name,
                 ["user_profile"] = member.Profile.Words,
                 ["user_base"] = member.Profile.Home,
-                ["last_login_dt"] = member.Profile.LastPlay,
+                ["last_login_dt"] = MemberOperations.LastVisitOf(other),
                 ["rank"] = member.Rank,
                 ["award_id"] = member.Profile.Award,
             };
             Guests.Describe(request, other, helper);
             return helper;
-        })]),
-    };
+        }
+    }
 
     [Operation("/api/quest/scenarioread")]
     static JsonObject? ReadStory(Request request)

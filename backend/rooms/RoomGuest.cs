@@ -15,6 +15,7 @@ public sealed class RoomGuest
     readonly byte[] riddle = RandomNumberGenerator.GetBytes(32);
     double left = LongestBurst;
     DateTimeOffset before;
+    DateTimeOffset? came;
 
     /// <param name="send">Sends a whole message at once; true for those that may get lost.</param>
     public RoomGuest(Action<ReadOnlySpan<byte>, bool> send)
@@ -39,6 +40,9 @@ public sealed class RoomGuest
         Account = account;
         return true;
     }
+
+    /// <summary>How long it has been there since the first question.</summary>
+    internal TimeSpan Wait(DateTimeOffset now) => now - (came ??= now);
 
     /// <summary>False for somebody who sends more than any game does.</summary>
     internal bool Spend(int bytes, DateTimeOffset now)

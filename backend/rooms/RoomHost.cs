@@ -60,9 +60,15 @@ sealed class RoomHost : ILiteNetEventListener, IDisposable
             relay.Leave(guest);
     }
 
+    /// <summary>Comes every second for each game.</summary>
+    public void OnNetworkLatencyUpdate(LiteNetPeer peer, int latency)
+    {
+        if (peer.Tag is RoomGuest guest && !relay.IsPatientWith(guest))
+            peer.Disconnect();
+    }
+
     public void OnNetworkError(IPEndPoint address, SocketError error) { }
     public void OnNetworkReceiveUnconnected(IPEndPoint address, NetPacketReader reader, UnconnectedMessageType type) { }
-    public void OnNetworkLatencyUpdate(LiteNetPeer peer, int latency) { }
     public void OnPeerAddressChanged(LiteNetPeer peer, IPEndPoint before) { }
     public void OnMessageDelivered(LiteNetPeer peer, object data) { }
 }

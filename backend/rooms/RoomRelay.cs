@@ -15,6 +15,8 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
     /// <summary>With what stands around it, such news fits into one packet on every network.</summary>
     const int LongestState = 900;
 
+    static readonly TimeSpan GreetingTime = TimeSpan.FromSeconds(10);
+
     readonly ConcurrentDictionary<string, PlayRoom> rooms = new();
     readonly Lock gate = new();
 
@@ -61,6 +63,9 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
             return true;
         }
     }
+
+    /// <summary>False for somebody who has come and doesn't say who he is.</summary>
+    public bool IsPatientWith(RoomGuest guest) => guest.Account != 0 || guest.Wait(time.GetUtcNow()) < GreetingTime;
 
     public void Leave(RoomGuest guest)
     {

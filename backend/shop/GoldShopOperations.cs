@@ -17,8 +17,13 @@ static class GoldShopOperations
     };
 
     [Operation("/api/goldshop/continuegame")]
-    static JsonObject Continue(Request request) =>
-        new Quests(request).Book.Battle is { } battle && battle.No == request.Text("quest_no") ? Sell(request, s_Continue, static _ => { }) : throw new Refusal("errors.register.nosuchquestno");
+    static JsonObject Continue(Request request) => Continue(request, request.Text("quest_no"));
+
+    [Operation("/api/goldshop/continuecoopgame")]
+    static JsonObject ContinueTogether(Request request) => Continue(request, request.Text("coop_quest_no"));
+
+    static JsonObject Continue(Request request, string number) =>
+        new Quests(request).Book.Battle is { } battle && battle.No == number ? Sell(request, s_Continue, static _ => { }) : throw new Refusal("errors.register.nosuchquestno");
 
     [Operation("/api/goldshop/expboost")]
     static JsonObject Boost(Request request) => Sell(request, s_Boost, static member => member.Profile.Boosts.Points++);

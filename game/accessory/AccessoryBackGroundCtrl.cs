@@ -1,27 +1,7 @@
 namespace Tomoshibi;
 
-/// <summary>The place in which the scene plays.</summary>
-public class AccessoryBackGroundCtrl : Component
+/// <summary>The workshop's place.</summary>
+public class AccessoryBackGroundCtrl : BackGroundCtrl
 {
-    Image? m_BackGround;
-    bool m_IsFinishedLoad;
-
-    protected virtual string BackgroundId => OutGameConst.bg_AccName;
-
-    public bool IsFinishedLoad() => m_IsFinishedLoad;
-
-    /// <summary>Without an answer the image keeps what it shows.</summary>
-    public void Init()
-    {
-        m_IsFinishedLoad = false;
-        m_BackGround = Get<Image>();
-        ResourceUtil.LoadBackground(BackgroundId, sprite =>
-        {
-            if (sprite is not null && m_BackGround != null)
-                m_BackGround.Sprite = sprite;
-            m_IsFinishedLoad = true;
-        }, true);
-    }
-
-    protected override void OnDestroy() => MemUtil.SafeReleaseSprite(m_BackGround);
+    protected override string BackgroundId => OutGameConst.bg_AccName;
 }

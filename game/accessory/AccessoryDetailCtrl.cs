@@ -104,7 +104,7 @@ public sealed partial class AccessoryDetailCtrl : AccessoryDialog
         ShowWearer(resonates);
 
         foreach (var button in (ReadOnlySpan<ButtonCtrl>)[m_PowerUpButton, m_LimitButton, m_SellButton])
-            button!.Node.Active = m_DispType == DispType.NORMAL;
+            button.Node.Active = m_DispType == DispType.NORMAL;
         SetEnabled(m_PowerUpButton, m_PowerUpButtonOn, m_PowerUpButtonOff, accessory.level != accessory.max_level);
         SetEnabled(m_LimitButton, m_LimitButtonOn, m_LimitButtonOff, accessory.limit_over != accessory.max_limit_over);
     }

@@ -42,7 +42,7 @@ public sealed class AccessoryScrollCtrl : GridLayoutInfiniteScroll
         if (m_IsInitialized)
             return;
         m_IsInitialized = true;
-        var place = m_TwoAxisInfiniteScroll.GetItemBase()!;
+        var place = m_TwoAxisInfiniteScroll.GetItemBase();
         var icon = Node.Copy(m_AccessoryCtrlPrefab, place);
         (icon.Name, icon.Active) = ("AccessoryCtrl", false);
         m_NoDispIcon = Node.Copy(noDispIcon, Node);

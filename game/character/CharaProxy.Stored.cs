@@ -62,8 +62,8 @@ public static partial class CharaProxy
         var fields = Preferences.GetText(key).Split(';');
         var stored = new CharaSortVO
         {
-            m_SortKind = Number(fields, SORT_TYPE) is >= 0 and < (int)CharaSortVO.eCharaSortKind.COUNT and var kind ? kind : (int)CharaSortVO.eCharaSortKind.SORT_KIND_LEVEL,
-            m_SortOrderMode = Number(fields, SORT_ORDER),
+            m_SortKind = StoredIds.Number(fields, SORT_TYPE) is >= 0 and < (int)CharaSortVO.eCharaSortKind.COUNT and var kind ? kind : (int)CharaSortVO.eCharaSortKind.SORT_KIND_LEVEL,
+            m_SortOrderMode = StoredIds.Number(fields, SORT_ORDER),
             m_TypeFilter = Flags(fields, FILTER_TYPE, CharaSortVO.TYPE_FILTER_ORDER.Length),
             m_ElementFilter = Flags(fields, FILTER_ELEMETNT, (int)CharaSortVO.eCharaSortElement.MAX),
             m_RarityFilter = Flags(fields, FILTER_RARITY, (int)CharaSortVO.eCharaSortRarity.COUNT),
@@ -92,9 +92,6 @@ public static partial class CharaProxy
         SortableCharaListType.PVP2 => OutGameConst.charasortvo_pvp2_pprefs_key,
         _ => null,
     };
-
-    static int Number(string[] fields, int place) =>
-        int.TryParse(fields.ElementAtOrDefault(place), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     static string Text(List<bool> flags) => string.Join(',', flags.Select(static flag => flag ? '1' : '0'));
 

@@ -64,6 +64,13 @@ public abstract class NavigatorTalk
         }
     }
 
+    /// <summary>Moves without a word; says for how long.</summary>
+    protected virtual float Sulk()
+    {
+        Emote.PlaySadAnimation();
+        return OutGameConst.LeaveAnimPlayTime;
+    }
+
     protected virtual chara_voice_mast_VO? AnswerTo(int id) => AnyOf(LinesFor(id));
     protected List<chara_voice_mast_VO>? LinesFor(int id) => m_TouchVoices.ElementAtOrDefault(id - 1);
 
@@ -124,9 +131,8 @@ public abstract class NavigatorTalk
         m_LeftAnimPlayTime = 0f;
         if (m_InputWaitElapseTime < OutGameConst.myPageLeaveWithVoiceWaitTime)
         {
-            Emote.PlaySadAnimation();
+            m_TalkTimer = Sulk();
             m_IsAnimLeaveNoVoice = true;
-            m_TalkTimer = OutGameConst.LeaveAnimPlayTime;
             return;
         }
         m_InputWaitElapseTime = 0f;

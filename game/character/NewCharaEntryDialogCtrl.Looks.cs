@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Tomoshibi;
 
 public sealed partial class NewCharaEntryDialogCtrl
@@ -92,25 +90,6 @@ public sealed partial class NewCharaEntryDialogCtrl
     }
 
     /// <summary>One piece for each part of the name that has a reading.</summary>
-    void CreateCharaName(string charaNameTag)
-    {
-        foreach (var piece in m_CharaNameContentList)
-            Destroy(piece);
-        m_CharaNameContentList.Clear();
-
-        var names = Names().Matches(charaNameTag);
-        var fullName = string.Concat(names.Select(static name => name.Groups["name"].Value));
-        foreach (var name in names.AsEnumerable())
-        {
-            var piece = Node.Copy(m_NewCharaEntryNameTextPrefab, m_NametextParent);
-            m_CharaNameContentList.Add(piece);
-            piece.Get<RubiNameText>()!.SetNameText(fullName, name.Groups["name"].Value, name.Groups["rubi"].Value);
-        }
-    }
-
-    [GeneratedRegex("<r=(?<rubi>.*?)>(?<name>.*?)</r>")]
-    private static partial Regex Names();
-
     void SetBGFade(bool isFadeIn)
     {
         m_StartBGColor = m_Fade.Color;

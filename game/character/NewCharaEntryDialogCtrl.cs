@@ -83,7 +83,7 @@ public sealed partial class NewCharaEntryDialogCtrl : StandardDialogCtrl
             ShowPicture(picture);
             m_OnComplete?.Invoke();
         });
-        CreateCharaName(charaMastVO.chara_rubi_name);
+        RubiNameText.WriteName(charaMastVO.chara_rubi_name, m_NewCharaEntryNameTextPrefab, m_NametextParent, m_CharaNameContentList);
         Greet(charaMastVO);
         SetRarety((int)charaMastVO.rarity);
         PrepareHelp(charaMastVO.chara_id);

@@ -12,6 +12,7 @@ static class CoopArrival
         var party = SVO.battle_coop_party = new() { player = new(SVO.user_data, chara, OutGameConst.EVENT_TYPE_COOP), room_name = room };
         var hasBegun = false;
         net.SetStartBattleSequenceCallback(() => hasBegun = true);
+        net.SetRequestReadyApiCallback(static fight => CoopQuestProxy.CoopQuestReady(fight, null, null));
         net.Run(null, null);
         while (!net.IsReadyRoomFunction())
             yield return null;
@@ -23,12 +24,21 @@ static class CoopArrival
         while (party.PlayerNum < count)
             yield return null;
         net.SetMyReadyToSortieEverywhere(use_exp_boost: false);
-        while (party.IsMasterClient ? !party.IsAllPlayerPhaseMatchingReady : !hasBegun)
+        while (party.IsMasterClient ? !party.IsAllPlayerPhaseMatchingReady : !hasBegun || !CoopQuestProxy.m_CoopQuestReady.m_callback_task_finish)
             yield return null;
-        if (hasBegun)
-            yield break;
+        if (!hasBegun)
+            yield return SetOut(net, party);
+    }
+
+    static IEnumerator SetOut(PhotonNetworkCtrl net, CoopPartyVO party)
+    {
+        var (room, fight) = (0L, 0L);
         net.CloseRoom(false);
+        yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CreateRoom(SVO.battle_quest!, "", QuestEventCommonMenuCtrl.JoinMutual.ACCEPT_OTHER, number => room = number, null), CoopQuestProxy.m_CreateRoom);
+        yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CoopQuestStart(room, number => fight = number, null), CoopQuestProxy.m_CoopQuestStart);
         party.SetNPCSubPlayers(OutGameConst.EVENT_TYPE_COOP, SVO.helper_list);
+        net.RequestReadyApiEverywhere(fight);
+        yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CoopQuestReady(fight, null, null), CoopQuestProxy.m_CoopQuestReady);
         net.StartBattleSequenceEverywhere();
     }
 

@@ -92,14 +92,14 @@ public partial class PhotonNetworkCtrl
         if (SQ_BattleCtrl.Instance == null)
             return;
         if (CurrentMap != null)
-            SQ_BattleCtrl.Instance.Map!.ClearMap();
+            SQ_BattleCtrl.Instance.Map.ClearMap();
         SQ_BattleCtrl.Instance.ClearAllMap(null);
     }
 
     [RoomCall(MasterOnly = true)]
     static void GetMapEvent()
     {
-        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map!.FieldParam != null)
+        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map.FieldParam != null)
             SQ_BattleCtrl.Instance.Map.FieldParam.RunEvent(null);
     }
 
@@ -112,7 +112,7 @@ public partial class PhotonNetworkCtrl
     {
         IsStartWaveRPCStack = false;
         if (CurrentMap != null && waveIndex >= 0 && waveIndex < CurrentMap.WaveParams.Length)
-            CurrentMap!.WaveParams[waveIndex].SetActiveFromCoop(time, rand);
+            CurrentMap.WaveParams[waveIndex].SetActiveFromCoop(time, rand);
         else
             Log.Error("SQ_BattleCtrl.Instance.Map is NULL!");
     }

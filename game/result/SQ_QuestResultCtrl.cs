@@ -25,12 +25,14 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     ResultStory story = null!;
     ResultAgain again = null!;
     ResultDropDetail detail = null!;
+    ResultCompany company = null!;
     bool m_Skipflg, m_IsGuestQuest, m_IsCoop, m_IsContinuousBattle;
     static bool m_IsPvp;
 
     public SQ_QuestResultCtrl() => m_Mode = new(ERROR_DIALOG, HandleError);
 
     public static bool IsPvP => m_IsPvp;
+    public MODE NowMode => m_Mode.Now;
 
     static QuestVO Quest => SVO.battle_quest!;
     static bool IsWon => SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR;
@@ -43,6 +45,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         story = new(m_Mode);
         again = new(m_Mode, pace.m_ClickLock, m_PlayAgainDialogCtrl);
         detail = new(m_Mode, pace.m_ClickLock, m_DialogLayer);
+        company = new(m_Mode, m_QuestResultScreenCtrl, m_DialogLayer);
     }
 
     protected override void Start()
@@ -60,6 +63,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     protected override void OnDestroy()
     {
         m_Mode.Stop();
+        RadioChatCtrl.Destroy();
         // The next battle begins with that voice.
         if (SA.m_SQManager.CurrectSQ != SQ.BATTLE)
             SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
@@ -73,7 +77,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     }
 
     public override bool IsClose() => m_Mode.Now == CLOSE;
-    public override void CloseRq() => m_Mode.Change(CLOSE_INIT);
+    public override void CloseRq() => m_Mode.Change(m_IsCoop || m_IsPvp ? QUEST_RESULT_PHOTON_DISCONNECT_INIT : CLOSE_INIT);
 
     /// <summary>A result can be posted again as long as the line is at fault; nothing of it is lost or counted twice.</summary>
     public override void HandleError(string responceCode) => m_Mode.HandleError(responceCode, m_Mode.Recover, SA.m_SQManager.ReturnTitle);
@@ -87,6 +91,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_QuestRegister, TakeResult); break;
             case TRIAL_QUEST_RESULT_API_INIT: m_Mode.Call(TRIAL_QUEST_RESULT_API_LOOP, QuestProxy.TrialQuestRegister); break;
             case TRIAL_QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestRegister, TakeResult); break;
+            case COOP_QUEST_RESULT_API_INIT: m_Mode.Call(COOP_QUEST_RESULT_API_LOOP, CoopQuestProxy.CoopQuestRegister); break;
+            case COOP_QUEST_RESULT_API_LOOP: m_Mode.Await(CoopQuestProxy.m_CoopQuestRegister, TakeResult); break;
             case TUTORIAL_PROGRESS_API_INIT: m_Mode.Call(TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress(BattleLessons, LessonsDone)); break;
             case TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(MemberProxy.m_TutorialProgress, EndLesson); break;
 
@@ -117,7 +123,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case CHARACTER_LEVEL_UP_DIALOG_IMAGE_LOAD_LOOP: growth.OpenLevelDialog(); break;
             case CHARACTER_LEVEL_UP_DIALOG_LOOP: growth.AwaitLevelDialog(); break;
             case USER_LEVEL_UP_DIALOG_FRAME_OUT_INIT: growth.End(); break;
-            case USER_LEVEL_UP_DIALOG_FRAME_OUT_LOOP when growth.IsOver: m_Mode.Change(QUEST_REWARD_SCREEN_INIT); break;
+            case USER_LEVEL_UP_DIALOG_FRAME_OUT_LOOP when growth.IsOver: m_Mode.Change(m_IsCoop ? QUEST_RESULT_COOP_LOAD_INIT : QUEST_REWARD_SCREEN_INIT); break;
+            case QUEST_RESULT_COOP_LOAD_INIT: company.LoadCharaMvpCutinPrefab(); break;
+            case QUEST_RESULT_COOP_LOAD_LOOP: company.AwaitPicture(); break;
+            case QUEST_RESULT_COOP_ANIME_LOOP: company.AwaitClosed(); break;
 
             case QUEST_REWARD_SCREEN_INIT: gains.Begin(); break;
             case QUEST_REWARD_SCREEN_LOOP: gains.AwaitPage(!m_IsContinuousBattle); break;
@@ -164,6 +173,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case QUEST_RESULT_ADVENTURE_PART_WAIT: story.Begin(); break;
             case QUEST_RESULT_ADVENTURE_PART_LOOP: story.Await(); break;
             case QUEST_RESULT_ADVENTURE_FINISH: story.End(); break;
+            case QUEST_RESULT_PHOTON_DISCONNECT_INIT: company.Leave(); break;
             case CLOSE_INIT: CoverScreen(); break;
             case CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen():
                 CloseQuestResult();
@@ -224,7 +234,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         SA.m_CommonCanvasCtrl.SetFade2DOut();
         var kind = event_control_mast_Proxy.GetEventControlMastFromChapterId(Quest.chapter_id)?.event_type;
         (m_IsCoop, m_IsPvp, m_IsGuestQuest, m_IsContinuousBattle) = (kind == "U", CoopPartyVO.IsOsd(kind), kind == "G", kind == "E6");
-        m_Mode.Change(m_IsGuestQuest ? TRIAL_QUEST_RESULT_API_INIT : QUEST_RESULT_API_INIT);
+        m_Mode.Change(m_IsCoop ? COOP_QUEST_RESULT_API_INIT : m_IsGuestQuest ? TRIAL_QUEST_RESULT_API_INIT : QUEST_RESULT_API_INIT);
     }
 
     void TakeResult()
@@ -266,6 +276,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         m_QuestResultScreenCtrl.m_MissionWindow.SetOnPointerClickCallback(pace.OnClickMissionSkip);
         m_QuestResultScreenCtrl.SetOnPlayAgainButtonCallback(OnPlayAgainButtonCallback);
         m_QuestResultScreenCtrl.SetOnPlayAgainButtonActive(IsQuestReplayable());
+        if (m_IsCoop || m_IsPvp)
+            company.Listen();
         gains.Listen();
         m_QuestResultScreenCtrl.Drops.SetOnLongPressItem(detail.OnLongPressDropItem);
         m_QuestResultScreenCtrl.DropList.SetOnLongPressItem(detail.OnLongPressDropItem);

@@ -12,8 +12,8 @@ public static class GoldShopProxy
     public static BaseProxy CoopContinueGame(bool isGold) =>
         Pay("CoopGoldShopContinueGame", isGold, ("coop_quest_no", SVO.m_QuestStartResponseVO.coop_quest_no.ToString(CultureInfo.InvariantCulture)));
 
-    public static BaseProxy QuestKey(bool isGold) => Buy("GoldShopQuestKey", isGold, static data => SVO.user_data.quest_key = MemberProxy.DeserializeMandateVO(DictionaryUtil.GetDictionary(data, "quest_key"))!);
-    public static BaseProxy ExpBoost(bool isGold) => Buy("GoldShopExpBoost", isGold, static data => SVO.user_data.exp_boost = MemberProxy.DeserializeMandateVO(DictionaryUtil.GetDictionary(data, "exp_boost"))!);
+    public static BaseProxy QuestKey(bool isGold) => Buy("GoldShopQuestKey", isGold, static data => SVO.user_data.quest_key = MemberProxy.DeserializeMandateVO(DictionaryUtil.GetDictionary(data, "quest_key")));
+    public static BaseProxy ExpBoost(bool isGold) => Buy("GoldShopExpBoost", isGold, static data => SVO.user_data.exp_boost = MemberProxy.DeserializeMandateVO(DictionaryUtil.GetDictionary(data, "exp_boost")));
 
     public static BaseProxy AddAccessoryBox(bool isSkill, bool isGold) => Buy(isSkill ? "GoldShopAddSklAccessoryBox" : "GoldShopAddEquAccessoryBox", isGold, data =>
     {

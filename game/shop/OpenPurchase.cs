@@ -10,7 +10,24 @@ static class OpenPurchase
     /// <summary>Product of the purchase that was begun last; may be empty.</summary>
     public static string Tried => Product(TriedKey);
 
+    /// <summary>Product that the next credit is for; may be empty.</summary>
+    public static string Paid => Product(PaidKey);
+
     public static bool IsToBeCredited => PlayerPrefsEx.GetInt(ToBeCreditedKey, -1) == 1;
+
+    /// <summary>Before the store is asked for money. Whatever happens then, the next start can tell whether this was paid.</summary>
+    public static void NoteTried(int product)
+    {
+        PlayerPrefsEx.SetString(TriedKey, product.ToString(CultureInfo.InvariantCulture));
+        PlayerPrefsEx.Save();
+    }
+
+    /// <summary>The store took no money for it, or says itself what is open.</summary>
+    public static void ForgetTried()
+    {
+        PlayerPrefsEx.DeleteKey(TriedKey);
+        PlayerPrefsEx.Save();
+    }
 
     /// <summary>From now on each start asks for the credit, also when the platform counts the purchase as settled. It may name no product.</summary>
     public static void NotePaid(string? product)
@@ -32,13 +49,17 @@ static class OpenPurchase
     }
 
     /// <summary>Asks the game's server to credit what has been paid for.</summary>
-    public static BaseProxy Sync() => Product(PaidKey) is { Length: > 0 } product ? PurchaseProxy.Sync(product) : PurchaseProxy.Sync();
+    public static BaseProxy Sync()
+    {
+        SVO.purchase_sync_response = new();
+        return Paid is { Length: > 0 } product ? PurchaseProxy.Sync(product) : PurchaseProxy.Sync();
+    }
 
-    /// <summary>It has been credited.</summary>
+    /// <summary>The server has answered: whatever was open has been credited now, or before.</summary>
     public static void Close()
     {
-        var product = int.TryParse(Product(PaidKey), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? SVO.shop_iap_list.GetVoById(id) : null;
-        InstallAttribution.TrackPurchase(product?.price);
+        if (SVO.purchase_sync_response.Coins > 0)
+            InstallAttribution.TrackPurchase(int.TryParse(Paid, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? SVO.shop_iap_list.GetVoById(id)?.price : null);
         Forget();
     }
 

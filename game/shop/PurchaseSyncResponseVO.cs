@@ -9,6 +9,9 @@ public sealed class PurchaseSyncResponseVO
     /// <summary>How often the player has bought this product.</summary>
     public int purchase_count { get; set; }
 
+    /// <summary>How many coins came.</summary>
+    public int Coins => gold_coin_after - gold_coin_before;
+
     public PurchaseSyncResponseVO() => iapGetItem = new();
 
     public PurchaseSyncResponseVO(int before, int after) => (gold_coin_before, gold_coin_after) = (before, after);

@@ -43,6 +43,14 @@ public sealed partial class ShopItemListVO
         /// <summary>Unix seconds.</summary>
         public long close_at { get; set; }
 
+        /// <summary>The player may have one more.</summary>
+        public bool IsForSale => type == ViewType.Normal ? stock_num != 0 : buy_limit == 0 || buy_limit > bought_quantity;
+
+        /// <summary>It will be gone one day.</summary>
+        public bool IsLimited => is_validation || close_at != 0 && End < SVO.LimitTime;
+        /// <summary>The end of a product's sale, in UTC.</summary>
+        public DateTime End => DateTimeOffset.FromUnixTimeSeconds(close_at).UtcDateTime;
+
         internal static ShopItemVO OfGoods(IReadOnlyDictionary<string, object?> data)
         {
             var (prices, before) = (DictionaryUtil.GetDictionary(data, "price"), DictionaryUtil.GetDictionary(data, "original_price"));

@@ -180,11 +180,11 @@ public sealed class ResourceUtilTests : Stage
         List<string> plain = [];
         var answers = 0;
         foreach (var name in names)
-            ResourceUtil.LoadBattleEffectPrefab(name!, (_, template) =>
+            ResourceUtil.LoadBattleEffectPrefab(name, (_, template) =>
             {
                 answers++;
                 if (template == null || template.Get<BattleEffectBase>() == null)
-                    plain.Add(name!);
+                    plain.Add(name);
             }, true);
         Until(() => answers == names.Length);
         Assert.Empty(plain);

@@ -74,6 +74,21 @@ public sealed class BuffTests : Stage
     }
 
     [Fact]
+    public void The_log_says_why_each_buff_ended_if_it_is_asked()
+    {
+        var ends = new List<string>();
+        void Hear(LogLevel level, string text) => ends.AddRange(text.Split(" loses ")[1..]);
+        Log.Written += Hear;
+        BattleBuff.IsEndTold = true;
+        m_Buff.AttachBuffFromList("warm:1,glow,warm:2,rise");
+        m_Buff.DetachBuff(BUFF_ID.ATK_RATEUP);
+        BattleBuff.IsEndTold = false;
+        m_Buff.AttachBuffFromList("warm:3");
+        Log.Written -= Hear;
+        Assert.Equal(["warm (RATE_REGENERATION), 0.0 s left: warm", "glow (DEF_RATEUP), 0.0 s left: warm", "rise (ATK_RATEUP), 0.0 s left: The_log_says_why_each_buff_ended_if_it_is_asked"], ends);
+    }
+
+    [Fact]
     public void Only_so_many_of_a_row_fit_and_only_on_the_field()
     {
         Assert.Null(Attach("pair"));

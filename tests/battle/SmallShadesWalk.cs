@@ -46,7 +46,7 @@ public sealed class SmallShadesWalk
                 play.Key(Key.Z, 1);
             else
                 play.Step(1);
-            var (now, blow) = (play.Read<float>(Foe + "HpRate"), play.Read<string>(Battle + "Player.Mode")!);
+            var (now, blow) = (play.Read<float>(Foe + "HpRate"), play.Read<string>(Battle + "Player.Mode"));
             if (isFlying && now < health)
                 reached = blow;
             else if (isFlying && blow is "ATTACK2" or "ATTACK3" or "ATTACK4")

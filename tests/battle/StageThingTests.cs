@@ -104,7 +104,7 @@ public sealed class StageThingTests : Stage
             pillar.Hp = 0f;
             Frame.Run(1f / 30f, draw: false);
             m_Battle.Ctrl.Map.EnemyGimmicks.Remove(pillar);
-            return player.Buff!.CheckBuff((BUFF_ID)1021);
+            return player.Buff.CheckBuff((BUFF_ID)1021);
         }
     }
 

@@ -22,7 +22,7 @@ sealed class Company : IDisposable
 
     public void Until(Func<Play, bool> reached, string what, int seconds = 100)
     {
-        for (var frames = seconds * 30; !Games.TrueForAll(game => reached(game)); Step())
+        for (var frames = seconds * 30; Games.Count(game => reached(game)) < Games.Count; Step())
             Assert.True(--frames > 0, $"{string.Join(", ", Games.Select(static game => $"{game.Scene} {ModeOf(game)}"))}: not {what}");
     }
 

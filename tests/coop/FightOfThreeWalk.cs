@@ -46,23 +46,41 @@ public sealed class FightOfThreeWalk
     [Fact]
     public void A_lord_does_the_same_everywhere_and_fights_on_when_its_master_leaves()
     {
-        using var company = new Company(people, "level=40", "foes=o07120:12");
+        using var company = new Company(people, "level=60", "foes=o07120:30");
         company.UntilMode("BATTLE_LOOP");
-        foreach (var game in company.Games)
-            game.Tap("Auto");
         var deeds = company.Games.ConvertAll(static _ => new List<string>());
-        for (var i = 0; i < 300; i++)
+        // Another's lord does it a moment later.
+        company.Until(game =>
         {
-            company.Step();
-            foreach (var (game, known) in company.Games.Zip(deeds))
-                if (game.Read<string>("SQ_BattleCtrl.Instance.Enemies.0.Mode") is var mode && (mode!.StartsWith("ATTACK", StringComparison.Ordinal) || mode.StartsWith("SKILL", StringComparison.Ordinal)) && known.LastOrDefault() != mode)
-                    known.Add(mode);
-        }
-        Assert.NotEmpty(deeds[0]);
-        Assert.All(deeds, known => Assert.Equal(deeds[0], known));
+            var known = deeds[company.Games.IndexOf(game)];
+            if (game.Read<string>("SQ_BattleCtrl.Instance.Enemies.0.Mode") is { } mode && (mode.StartsWith("ATTACK", StringComparison.Ordinal) || mode.StartsWith("SKILL", StringComparison.Ordinal)) && known.LastOrDefault() != mode)
+                known.Add(mode);
+            return known.Count > 1;
+        }, "two deeds of the lord");
+        Assert.All(deeds, known => Assert.Equal(deeds[0][..2], known[..2]));
 
         company.Lose(company.Master);
+        foreach (var game in company.Games)
+            game.Tap("Auto");
         company.UntilMode("CLEAR_MAP_INIT");
+    }
+
+    [Fact]
+    public void Who_falls_is_waited_for_and_gets_up_before_all_eyes()
+    {
+        using var company = new Company(people[..2], "level=1", "foes=o07120:30");
+        company.UntilMode("BATTLE_LOOP");
+        var (first, second) = (company.ByPlace[0], company.ByPlace[1]);
+        first.Tap("RadioChatPrefab(Clone)/Tab").Step(20).Tap("よろしく！");
+        company.Step(15);
+        second.Shows("よろしく！").Picture("together_words");
+
+        company.Until(static game => game.IsShown("BySilver"), "asked whether to go on", 60);
+        company.Step(30);
+        first.Picture("together_down");
+        second.Tap("BySilver").Step(30).Tap("Right");
+        company.Until(static game => !game.Read<bool>("SQ_BattleCtrl.Instance.AllPlayer.1.IsDead") && game.Read<bool>("SQ_BattleCtrl.Instance.AllPlayer.0.IsDead"), "one of them up again", 10);
+        second.Picture("together_up");
     }
 
     const string HealthOfLord = "SQ_BattleCtrl.Instance.Enemies.0.Hp";

@@ -1,9 +1,13 @@
+using Tomoshibi.Backend;
+
 namespace Tomoshibi.Tests;
 
 /// <summary>Players who find each other on the quest page.</summary>
 public sealed class LobbyWalk : IDisposable
 {
-    readonly OwnServer server = new();
+    const string Best = "CharaMvpCutinPrefab(Clone)/Tap";
+
+    readonly OwnServer server = new(AccountStart.Advanced);
     readonly List<Play> games = [];
 
     public void Dispose()
@@ -13,7 +17,7 @@ public sealed class LobbyWalk : IDisposable
     }
 
     [Fact]
-    public void Two_who_want_the_same_fight_meet_talk_and_set_out()
+    public void Two_who_want_the_same_fight_meet_talk_win_and_part()
     {
         var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
         Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
@@ -28,14 +32,24 @@ public sealed class LobbyWalk : IDisposable
         Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
         Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
         Assert.Equal(first.Read<long>("SVO.m_QuestStartResponseVO.coop_quest_no"), second.Read<long>("SVO.m_QuestStartResponseVO.coop_quest_no"));
+
+        games.ForEach(static game => game.Tap("Auto"));
+        Until(() => games.TrueForAll(static game => game.IsShown(Best)));
+        Step(40);
+        first.Shows("いちばんの灯り").Picture("lobby_best");
+        foreach (var game in games)
+            game.Tap(Best).HurryThroughResult().Tap("Next").UntilQuestsListen().Shows("三つ太鼓");
+        Assert.Equal([130, 130], games.ConvertAll(static game => game.Read<int>("SVO.user_data.quest_key.curr")));
     }
 
-    [Fact]
-    public void Whoever_is_left_alone_leads_and_goes_with_helpers()
+    [Theory]
+    [InlineData("goes back")]
+    [InlineData("puts the window away")]
+    public void Whoever_is_left_alone_leads_and_goes_with_helpers(string deed)
     {
         var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
         Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
-        first.Back().Step(2);
+        _ = deed == "goes back" ? first.Back() : first.Pause(true).Pause(false);
         Until(() => second.Read<int>("SVO.battle_coop_party.PlayerNum") == 1 && !first.IsShown("Leave"));
         first.UntilQuestsListen().Shows("背中あわせ");
 
@@ -60,7 +74,7 @@ public sealed class LobbyWalk : IDisposable
     {
         for (var frames = 0; !reached(); frames++)
         {
-            Assert.True(frames < 2000, "It never comes to that.");
+            Assert.True(frames < 6000, "It never comes to that.");
             Step(1);
         }
     }

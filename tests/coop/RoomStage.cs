@@ -10,13 +10,13 @@ sealed class RoomStage : IDisposable
 {
     const double FrameLength = 1.0 / 30.0;
 
-    readonly RoomRelay relay;
     readonly Random dice = new(1);
     readonly PriorityQueue<Action, (double Time, int Number)> onTheWay = new();
     int sent;
 
-    public RoomStage() => relay = new(static account => $"session {account}", new Passing(this));
+    public RoomStage() => Relay = new(static account => $"session {account}", new Passing(this));
 
+    public RoomRelay Relay { get; }
     public List<Member> Members { get; } = [];
     /// <summary>Seconds since the stage began.</summary>
     public double Time { get; private set; }
@@ -52,7 +52,7 @@ sealed class RoomStage : IDisposable
         member.Do(ctrl =>
         {
             ctrl.SetPlayerCustomProperties(member.Party.MakeMyPlayerProperties());
-            Assert.True(relay.HasPlace("room") ? ctrl.JoinRoom("room", null, null) : ctrl.CreateRoom("room", null, null));
+            Assert.True(Relay.HasPlace("room") ? ctrl.JoinRoom("room", null, null) : ctrl.CreateRoom("room", null, null));
         });
         Until(() => member.Ctrl.SuccessConnectRoom && member.Ask(static ctrl => ctrl.IsEverybodyKnown));
         member.Do(static ctrl => ctrl.TakePlace());
@@ -129,16 +129,18 @@ sealed class RoomStage : IDisposable
             return answer;
         }
 
+        public bool IsWelcome => stage.Relay.IsPatientWith(guest);
+
         /// <summary>The cable is pulled out, or the program killed: nobody says goodbye.</summary>
         public void Vanish()
         {
             isOpen = false;
-            stage.relay.Leave(guest);
+            stage.Relay.Leave(guest);
             Do(_ => ended("Timeout"));
         }
 
         /// <summary>Something that no game sends. False when the relay shows him the door.</summary>
-        public bool SendsRaw(params byte[] bytes) => stage.relay.Take(guest, bytes);
+        public bool SendsRaw(params byte[] bytes) => stage.Relay.Take(guest, bytes);
 
         void IRoomLine.Open(Action<ReadOnlyMemory<byte>, bool> received, Action<string?> ended)
         {
@@ -148,7 +150,7 @@ sealed class RoomStage : IDisposable
 
         void IRoomLine.Send(ReadOnlySpan<byte> message, bool mayGetLost) => Carry(message.ToArray(), mayGetLost, up, bytes =>
         {
-            if (isOpen && !(mayGetLost ? stage.relay.TakeState(guest, bytes) : stage.relay.Take(guest, bytes)))
+            if (isOpen && !(mayGetLost ? stage.Relay.TakeState(guest, bytes) : stage.Relay.Take(guest, bytes)))
                 Vanish();
         });
 
@@ -157,7 +159,7 @@ sealed class RoomStage : IDisposable
             if (!isOpen)
                 return;
             isOpen = false;
-            stage.relay.Leave(guest);
+            stage.Relay.Leave(guest);
             Do(_ => ended(null));
         }, (stage.Time, stage.sent++));
 

@@ -1,3 +1,4 @@
+using Tomoshibi.Backend;
 using Tomoshibi.BattleDefine;
 using Tomoshibi.Tables;
 
@@ -102,6 +103,15 @@ public sealed class RoomTests : Stage
         byte[] harmless = [0, 0, 0, 1, (byte)RoomWord.Mark];
         Assert.True(members[2].SendsRaw(harmless));
         Assert.False(members[2].SendsRaw([.. Enumerable.Repeat(harmless, 1_000_000).SelectMany(static message => message)]));
+    }
+
+    [Fact]
+    public void Whoever_never_says_who_he_is_loses_his_place()
+    {
+        var (silent, member) = (new RoomGuest(static (_, _) => { }), room.Add());
+        Assert.True(room.Relay.IsPatientWith(silent) && member.IsWelcome);
+        room.Run(15.0);
+        Assert.Equal((false, true), (room.Relay.IsPatientWith(silent), member.IsWelcome));
     }
 
     [Fact]

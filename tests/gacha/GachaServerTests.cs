@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Tomoshibi.Backend;
+using Tomoshibi.Content;
 
 namespace Tomoshibi.Tests;
 
@@ -11,6 +12,9 @@ public sealed partial class GachaServerTests : Stage
 
     [GeneratedRegex("""data-prize="([^"]+)">[^<]*<b>([\d.]+)""")]
     private static partial Regex Chance { get; }
+
+    [GeneratedRegex("""data-chance="(\w+):(\d+)">([\d.]+)%""")]
+    private static partial Regex Promise { get; }
 
     static GachaGroupVO Find(string gacha) => SVO.m_GachaList.Find(group => group.gacha_control_id == gacha)!;
     static Player First(PlayerSession session) => new(session.Server.Store, 1);
@@ -47,6 +51,20 @@ public sealed partial class GachaServerTests : Stage
         var drawn = Enumerable.Range(0, 100_000).Select(_ => table.Draw(random).item_info).CountBy(static prize => prize).ToDictionary();
         // Five standard deviations.
         Assert.All(told.Take(table.Rows.Count), one => Assert.Equal(one.Percent, drawn[one.Prize] / 1000.0, 5 * Math.Sqrt(one.Percent * (100 - one.Percent) / 100_000)));
+    }
+
+    /// <summary>The picture of a bell tells its chances in large letters.</summary>
+    [Fact]
+    public void Pictures_promise_what_the_tables_hold()
+    {
+        using var session = new PlayerSession();
+        var promises = Directory.GetFiles(Path.Combine(Sources.Around(AppContext.BaseDirectory).Root, "content/images/gacha/top")).SelectMany(static file => Promise.Matches(File.ReadAllText(file))).ToList();
+        Assert.NotEmpty(promises);
+        Assert.All(promises, promise =>
+        {
+            var table = new PrizeTable(session.Server.Masters, promise.Groups[1].Value);
+            Assert.Equal(100 * table.Rows.Where(row => row.rarity == int.Parse(promise.Groups[2].Value, CultureInfo.InvariantCulture)).Sum(table.ChanceOf), double.Parse(promise.Groups[3].Value, CultureInfo.InvariantCulture), 0.06);
+        });
     }
 
     [Fact]

@@ -29,4 +29,23 @@ public sealed class HomeOffersTests : Stage
             return (page.bannerDatas.Exists(static banner => banner.image_path == "festival"), page.campaignData.Count, road.campaign_cost < road.cost);
         }
     }
+
+    [Fact]
+    public void The_free_bell_comes_first_until_it_was_rung()
+    {
+        using var session = new PlayerSession(time: clock);
+        Assert.Equal("daily01", Ask());
+        GachaProxy.GachaSpin(new("daily01", "1", 1, "S", "", true, false, false), static _ => { });
+        session.Until(GachaProxy.m_GachaSpin);
+        Assert.NotEqual("daily01", Ask());
+        clock.Time += TimeSpan.FromMinutes(2);
+        Assert.Equal("daily01", Ask());
+
+        string Ask()
+        {
+            MemberProxy.GetMypageData();
+            session.Until(MemberProxy.m_GetMypage);
+            return SVO.mypageDataVo.bannerDatas.MinBy(static banner => banner.priority)!.gacha_control_id;
+        }
+    }
 }

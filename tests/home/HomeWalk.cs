@@ -82,12 +82,9 @@ public sealed class HomeWalk : IDisposable
         play.Tap("Touch");
         Quiet(play);
 
-        foreach (var (button, scene, help) in new[] { ("Request", "SQ_Request", false), ("Present", "SQ_PresentBox", false), ("Content/0", "SQ_Gacha", true) })
+        foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Present", "SQ_PresentBox"), ("Content/0", "SQ_Gacha") })
         {
-            play.Tap(button).UntilScene(scene).Step(20);
-            if (help)
-                play.Until("Help/Right").Step(20).Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilGone("Help/Close").Step(20);
-            play.Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
+            play.Tap(button).UntilScene(scene).UntilGone("ChangeCover").Step(20).Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
             Assert.False(play.IsShown("Paper/Close"));
         }
         play.Step(10).Back().UntilShows("今日はここまでにしますか").Tap("いいえ").Step(15).Shows("旅に出る");

@@ -24,7 +24,7 @@ public sealed class PartyEditTests
         SVO.chara_list = new() { chara = [.. "a1 a2 b1 c1 d1".Split(' ').Select(static name => new CharaVO { chara_id = IdOf(name), chara_group_id = "of " + name })] };
         var party = new PartyVO { Ids = [.. members.Split(' ').Select(static name => name == "." ? ("", "") : (IdOf(name), "of " + name))] };
         party.SetReference();
-        var refusal = chosen.Length == 0 ? PartyEdit.Remove(party, place) : PartyEdit.Put(party, place, CharaVO.SerchFrom_chara_id(IdOf(chosen))!);
+        var refusal = chosen.Length == 0 ? PartyEdit.Remove(party, place) : PartyEdit.Put(party, place, CharaVO.SerchFrom_chara_id(IdOf(chosen)));
         var after = string.Join(' ', Enumerable.Range(0, 3).Select(i => party.GetByInex(i)?.chara_group_id[3..] ?? "."));
         Assert.Equal(refusal is null ? (null, expected) : (expected, members), (refusal, after));
     }

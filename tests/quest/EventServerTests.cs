@@ -211,7 +211,7 @@ public sealed class EventServerTests : Stage
             SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [], m_ClearTime = 61_000 };
             QuestProxy.TrialQuestRegister();
             session.Until(QuestProxy.m_TrialQuestRegister);
-            Assert.Equal((gifts, points), (SVO.m_QuestRegisterResponseVO.first_clear_reward.Count, SVO.user_data.quest_key!.curr));
+            Assert.Equal((gifts, points), (SVO.m_QuestRegisterResponseVO.first_clear_reward.Count, SVO.user_data.quest_key.curr));
         }
         QuestProxy.TrialQuestStart(SVO.main_quests[0].quests[0].quest[1][0], "", null, null);
         session.Until(QuestProxy.m_TrialQuestStart, "errors.battlestart.nosuchquest");

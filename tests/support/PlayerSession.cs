@@ -37,10 +37,10 @@ sealed class PlayerSession : IDisposable
 
     public GameServer Server { get; }
 
-    /// <summary>Registers another player and goes on as that one.</summary>
+    /// <summary>Goes on as that player, a new one the first time.</summary>
     public void LogIn(string name)
     {
-        Server.Store.Run("INSERT INTO platform_token VALUES ($0, $1, $2)", name, name, long.MaxValue);
+        Server.Store.Run("INSERT OR IGNORE INTO platform_token VALUES ($0, $1, $2)", name, name, long.MaxValue);
         SVO.glimmet_player_token = name;
         AuthProxy.CreateUUID_Call();
         Until(AuthProxy.m_CreateUUID);

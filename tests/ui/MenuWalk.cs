@@ -9,27 +9,28 @@ public sealed class MenuWalk
     public void The_menu_leads_to_other_scenes_and_back_closes_only_it()
     {
         using var play = Play.Start("SQ_Setting");
-        play.UntilScene("SQ_Setting").Until(Menu).Step(12);
+        play.UntilScene("SQ_Setting").Until(Menu).Step(40);
 
         play.Tap(Menu).Until(MenuIsOpen).Step(10).Back().UntilGone(MenuIsOpen).Step(10);
         Assert.Equal("SQ_Setting", play.Scene);
         play.Tap(Menu).Until(MenuIsOpen).Step(10).Tap("思い出").UntilScene("SQ_Archive");
-        play.UntilGone(MenuIsOpen).Step(20).Back().UntilScene("SQ_Setting");
+        play.UntilGone(MenuIsOpen).Step(120).Back().UntilScene("SQ_MyPage");
     }
 
     [Fact]
     public void The_coin_button_opens_the_shop_over_the_scene()
     {
-        using var play = Play.Start("SQ_Archive");
-        play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap("AddGold").UntilShows("お店");
+        using var play = Play.From("SQ_Archive");
+        play.Until(Menu).Step(40).Tap("AddGold").UntilShows("金貨を買う").Picture("store-over-scene");
         Assert.Equal("SQ_Archive", play.Scene);
+        play.Back().UntilGone("金貨を買う").Step(5).Tap("AddGold").UntilShows("金貨を買う").Tap("Close").UntilGone("金貨を買う");
     }
 
     [Fact]
     public void Achievements_reach_the_game_services()
     {
         using var play = Play.Start("SQ_Archive");
-        play.UntilScene("SQ_Archive").Until(Menu).Step(12).Tap(Menu).Until(MenuIsOpen).Step(10);
+        play.UntilScene("SQ_Archive").Until(Menu).Step(40).Tap(Menu).Until(MenuIsOpen).Step(10);
         play.Tap("実績").UntilShows("この端末の実績は、1こです");
     }
 
@@ -38,7 +39,7 @@ public sealed class MenuWalk
     public void The_support_is_a_tap_away()
     {
         using var play = Play.Start("SQ_Archive");
-        play.UntilScene("SQ_Archive").Until(Menu).Step(12);
+        play.UntilScene("SQ_Archive").Until(Menu).Step(40);
         foreach (var (entry, text) in new[] { ("あそびかた", "仲間三人"), ("お問い合わせ", "書いて送ってください"), ("各種表記", "書体"), ("お知らせ", "灯り祭り") })
             play.Tap(Menu).Until(MenuIsOpen).Step(10).Tap(entry).UntilGone(MenuIsOpen).UntilShows(text).Step(20).Tap("Board/Close").UntilGone("Board").Step(10);
     }

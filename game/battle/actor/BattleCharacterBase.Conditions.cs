@@ -63,7 +63,7 @@ public partial class BattleCharacterBase
             case COUNT_BUFF_GREATER_100_COOP_SAFE: return CountBuff(RootParent) >= 100f && IsCoopChainEnable;
             case BUFF_CHECK_PELLINA: return IsPartyBuffCheck(BUFF_ID.SET_ACCESSORY_MARVINA);
             case BUFF_CHECK_MARVINA: return IsPartyBuffCheck(BUFF_ID.SET_ACCESSORY_PELLINA);
-            case HEXARON_SUMMON_NO_BUFF: return Battle.Map!.Enemies.Find(static enemy => enemy != null && enemy.HasBuff(BUFF_ID.BOSS)).Alive() is { } boss && !boss.HasBuff(BUFF_ID.HEXARON_SUMMON);
+            case HEXARON_SUMMON_NO_BUFF: return Battle.Map.Enemies.Find(static enemy => enemy != null && enemy.HasBuff(BUFF_ID.BOSS)).Alive() is { } boss && !boss.HasBuff(BUFF_ID.HEXARON_SUMMON);
 
             case COPIED_LEADER_SKILL: return BattleCopyOtherCharaAnim is { } copied && copied != null && copied.CopyCharaID != Id;
             case COPY_ANIME_NOW: return m_BulletList.Exists(bullet => bullet != null && bullet.Anim != null && bullet.Anim.Name.Contains(BattleCopyOtherCharaAnim!.CopyCharaID, StringComparison.Ordinal));
@@ -192,7 +192,7 @@ public partial class BattleCharacterBase
 
     public bool IsPartyBuffCheck(BUFF_ID buffId) => Battle.AllPlayer.Exists(player => player != null && player != this && player.HasBuff(buffId));
 
-    static Rect Area => Battle.Map!.MoveArea;
+    static Rect Area => Battle.Map.MoveArea;
     bool IsFrozen => HasBuff(BUFF_ID.FREEZE) || HasBuff(BUFF_ID.UPPER_DAMAGE_UNLIMIT_FREEZE) || HasBuff(BUFF_ID.EXQUE);
 
     bool IsAhead(float x) => (x - Node.Position.X >= 0f ? 1 : -1) == MoveSign;
@@ -230,7 +230,7 @@ public partial class BattleCharacterBase
             return false;
         var hits = m_AttackCollider.HitList;
         for (var i = 0; i < Math.Min(m_AttackCollider.HitNum, hits.Count); i++)
-            if (hits[i] != null && isIt(hits[i]!))
+            if (hits[i] != null && isIt(hits[i]))
                 return true;
         return false;
     }
@@ -241,5 +241,5 @@ public partial class BattleCharacterBase
     bool IsWeaknessHit => WeeknessDamageType != 0 || m_DamageResult?.m_IsWeakness == true;
     bool IsResonantHit => WeeknessDamageType == 1 || WeeknessDamageType != 2 && m_DamageResult?.m_ElementBuff is { } buff && buff.BuffId.IsElementCommonAttackBuff();
 
-    bool HasRoomBehind(BattleCharacterBase target) => Battle.Map!.IsInMoveAreaAndOutWall(target.Node.Position + new Vector3(MoveSign, 0f, 0f), 0.5f);
+    bool HasRoomBehind(BattleCharacterBase target) => Battle.Map.IsInMoveAreaAndOutWall(target.Node.Position + new Vector3(MoveSign, 0f, 0f), 0.5f);
 }

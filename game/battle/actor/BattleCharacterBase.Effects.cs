@@ -16,7 +16,7 @@ public partial class BattleCharacterBase
     {
         if (SQ_BattleCtrl.Instance is var battle && battle == null)
             return default;
-        return new(battle!.Map.MoveArea.Center, 0f);
+        return new(battle.Map.MoveArea.Center, 0f);
     }
 
     /// <summary>May change how fast the world runs.</summary>

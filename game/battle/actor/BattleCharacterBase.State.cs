@@ -56,7 +56,7 @@ public partial class BattleCharacterBase
     public virtual bool InputEnable => true;
     public virtual int SyncBulletCount { get; set; }
     public virtual Vector3 SpainScale { get; set; } = Vector3.One;
-    public virtual Rect LimitMoveArea => Battle.Map!.MoveArea;
+    public virtual Rect LimitMoveArea => Battle.Map.MoveArea;
 
     public virtual bool IsLeft
     {
@@ -123,7 +123,7 @@ public partial class BattleCharacterBase
 
     /// <summary>Walls, ground and bodies don't stop it, whatever its move says.</summary>
     public bool IsThroughCommon =>
-        IsDead && !Battle.Map!.IsInMoveArea(m_MotionCenterPos) || HasBuff(BUFF_ID.THROUGH) || CharacterType == CHARACTER_TYPE.SHADOW_AVATER
+        IsDead && !Battle.Map.IsInMoveArea(m_MotionCenterPos) || HasBuff(BUFF_ID.THROUGH) || CharacterType == CHARACTER_TYPE.SHADOW_AVATER
         || CharacterType == CHARACTER_TYPE.PHOTON_PLAYER && m_Mode.IsCommon() && !m_Mode.IsDash();
 
     public virtual bool IsSkillEnable(int index) => true;

@@ -57,7 +57,7 @@ public partial class BattleCharacterBase
         }
         else if (hit.m_WallDamage is { } wall && OldIsWall)
             return wall;
-        if (hit.m_WallDamageFieldOn is { } field && OldIsWall && Battle.Map!.FieldDisp)
+        if (hit.m_WallDamageFieldOn is { } field && OldIsWall && Battle.Map.FieldDisp)
             return field;
         if (hit.m_CameraSideDamage is { } side && !Battle.BattleCamera.IsInScreen(this))
             return side;

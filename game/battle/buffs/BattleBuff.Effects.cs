@@ -31,7 +31,7 @@ public sealed partial class BattleBuff
             var wasHidden = top.HideCount-- > 1;
             Show(top.StartEffect, !wasHidden);
             if (wasHidden && top.LoopEffect != null)
-                top.LoopEffect!.SetNextLoopAnim();
+                top.LoopEffect.SetNextLoopAnim();
             Show(top.LoopEffect, true);
         }
         foreach (var entry in m_BuffList)
@@ -43,7 +43,7 @@ public sealed partial class BattleBuff
 
     static void Show(BattleEffectBase? effect, bool isShown)
     {
-        if (effect != null && effect!.Node.Active != isShown)
+        if (effect != null && effect.Node.Active != isShown)
             effect.ShowEffect(isShown);
     }
 

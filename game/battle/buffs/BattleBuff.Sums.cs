@@ -82,11 +82,11 @@ public sealed partial class BattleBuff
             entry.Param -= taken;
             val -= taken;
             if (m_Parent != null)
-                m_Parent!.ChangeBuffParam(entry);
+                m_Parent.ChangeBuffParam(entry);
             if (val <= 0f)
                 break;
         }
-        DetachEach(static entry => entry.IsParamEnd);
+        DetachEach(static entry => entry.IsParamEnd, nameof(SubBuffParam));
         return val;
     }
 

@@ -15,7 +15,7 @@ public sealed partial class BattleBuff
         for (var i = 0; i < m_BuffList.Count; i++)
         {
             var entry = m_BuffList[i];
-            switch (entry.Update(m_Parent!, isBackGround))
+            switch (entry.Update(m_Parent, isBackGround))
             {
                 case BattleBuffData.UPDATE_RESULT.TIME_UP_REMOVE:
                     // Its last second is over, too.
@@ -77,7 +77,7 @@ public sealed partial class BattleBuff
     public void SlipCoinDamage(BUFF_ID buffId)
     {
         if (IsDue(buffId) && m_Parent!.Hp > 0f && m_Parent is BattlePlayer player && player.PvpCtrl != null)
-            player.PvpCtrl!.OnBuffCoinLost(PopBuffStackParamSum(buffId) / Percent);
+            player.PvpCtrl.OnBuffCoinLost(PopBuffStackParamSum(buffId) / Percent);
     }
 
     public void SlipDamage(float damage, bool isShowDamage)

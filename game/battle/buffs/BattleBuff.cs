@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Tomoshibi;
 
@@ -14,6 +15,9 @@ public sealed partial class BattleBuff
     CharaVO? m_ParentCharaVO;
 
     public BattleBuff(BattleCharacterBase? parent = null, string? timeRateForm = null, string? paramRateForm = null) => Init(parent, null, timeRateForm, paramRateForm);
+
+    /// <summary>Each end of a buff is a line in the log, with what caused it.</summary>
+    public static bool IsEndTold { get; set; }
 
     public List<BattleBuffData> BuffList => m_BuffList;
     public List<BuffResist> BuffResistList => m_BuffResistList;
@@ -100,7 +104,7 @@ public sealed partial class BattleBuff
             }
         foreach (var group in buffVo.cancel_group_id)
             if (group != 0)
-                DetachBuff(group, (BUFF_CANCEL_CONDITION)buffVo.cancel_group_condition, rootAttacker);
+                DetachBuff(group, (BUFF_CANCEL_CONDITION)buffVo.cancel_group_condition, rootAttacker, buffVo.id);
 
         var entry = new BattleBuffData { BuffId = (BUFF_ID)buffVo.type, Param = param, EffectTime = time };
         entry.Init(buffVo, rootAttacker, rootBattleSkill, attacker);
@@ -145,51 +149,54 @@ public sealed partial class BattleBuff
         m_BuffList.Add(buff);
         EnableTopPriorityEffect();
         // What somebody brings along is there before the curtain rises, and begins in silence.
-        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance!.m_Mode > SQ_BattleCtrl.MODE.LOAD_LOOP)
+        if (SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.m_Mode > SQ_BattleCtrl.MODE.LOAD_LOOP)
             Play(buff.BuffVo?.start_se_id);
     }
 
     void Play(string? sound)
     {
         if (!sound.IsNullOrNullStringOrEmpty() && m_Parent != null && SQ_BattleCtrl.Instance != null)
-            SQ_BattleCtrl.Instance!.SoundManager.PlaySe(sound!, m_Parent!.Node.Position, 1f, 1f);
+            SQ_BattleCtrl.Instance.SoundManager.PlaySe(sound, m_Parent.Node.Position, 1f, 1f);
     }
 
     /// <summary>One after the other: what ends may take others with it.</summary>
-    bool DetachEach(Predicate<BattleBuffData> isMeant, bool isFastDelete = false)
+    bool DetachEach(Predicate<BattleBuffData> isMeant, string cause, bool isFastDelete = false)
     {
         var isAny = false;
         while (m_BuffList.Find(isMeant) is { } entry)
         {
-            DetachBuff(entry, false, false, isFastDelete);
+            DetachBuff(entry, false, false, isFastDelete, cause);
             isAny = true;
         }
         return isAny;
     }
 
-    public void DetachBuff(int groupId, BUFF_CANCEL_CONDITION cond, BattleCharacterBase? attacker) =>
-        DetachEach(entry => entry.BuffVo?.group_id == groupId && (cond != BUFF_CANCEL_CONDITION.ATTACKER_MATCH || attacker == null || entry.RootAttacker == attacker));
+    public void DetachBuff(int groupId, BUFF_CANCEL_CONDITION cond, BattleCharacterBase? attacker, [CallerMemberName] string cause = "") =>
+        DetachEach(entry => entry.BuffVo?.group_id == groupId && (cond != BUFF_CANCEL_CONDITION.ATTACKER_MATCH || attacker == null || entry.RootAttacker == attacker), cause);
 
-    public void DetachBuff(BUFF_ID buffId) => DetachEach(entry => entry.BuffId == buffId);
-    public void DetachBuffOnDeadEnd() => DetachEach(static entry => entry.EffectTime > 0f);
+    public void DetachBuff(BUFF_ID buffId, [CallerMemberName] string cause = "") => DetachEach(entry => entry.BuffId == buffId, cause);
+    public void DetachBuffOnDeadEnd() => DetachEach(static entry => entry.EffectTime > 0f, nameof(DetachBuffOnDeadEnd));
 
     /// <summary>What the other side has done to the owner for a while.</summary>
     public bool DetachBuffOnClearSkill() =>
-        DetachEach(entry => entry.EffectTime > 0f && entry.RootAttacker != null && m_Parent != null && !entry.RootAttacker!.Region.IsFriend(m_Parent!.Region), isFastDelete: true);
+        DetachEach(entry => entry.EffectTime > 0f && entry.RootAttacker != null && m_Parent != null && !entry.RootAttacker.Region.IsFriend(m_Parent.Region), nameof(DetachBuffOnClearSkill), isFastDelete: true);
 
-    public void DetachBuff(BattleBuffData buff, bool isEffectTimeUp, bool isWeek, bool isFastDelete)
+    /// <param name="cause">The row of another buff, or whoever asks for the end.</param>
+    public void DetachBuff(BattleBuffData buff, bool isEffectTimeUp, bool isWeek, bool isFastDelete, [CallerMemberName] string cause = "")
     {
         if (!m_BuffList.Remove(buff))
             return;
+        if (IsEndTold)
+            Log.Info(string.Create(CultureInfo.InvariantCulture, $"{(m_Parent == null ? "nobody" : m_Parent.Name)} loses {buff.BuffVo?.id} ({buff.BuffId}), {Math.Max(0f, buff.EffectTime):0.0} s left: {(isEffectTimeUp ? "time is up" : cause)}"));
         EnableTopPriorityEffect();
         Play(buff.BuffVo?.end_se_id);
         if (m_Parent != null)
-            m_Parent!.OnDetachBuff(buff, true, isEffectTimeUp, isFastDelete);
+            m_Parent.OnDetachBuff(buff, true, isEffectTimeUp, isFastDelete);
         if (buff.BuffId == BUFF_ID.TORDEKA_VOMIT)
             TordekaDetachBuffCount++;
         IsForceMotionChange |= buff.BuffId == BUFF_ID.FORCE_MOTION_CHAMGE;
         if (buff.BuffVo is { cancel_on_detach: not 0 and var group } row)
-            DetachBuff(group, (BUFF_CANCEL_CONDITION)row.cancel_group_condition, buff.RootAttacker);
+            DetachBuff(group, (BUFF_CANCEL_CONDITION)row.cancel_group_condition, buff.RootAttacker, row.id);
     }
 
     /// <summary>Asked hundreds of times a picture, so nothing is made for it.</summary>
@@ -205,7 +212,7 @@ public sealed partial class BattleBuff
     /// <summary>Whether it holds or not.</summary>
     public bool CheckBuff(BUFF_ID buffId) => m_BuffList.Exists(entry => entry.BuffId == buffId);
     public bool IsSelfPlayerBuff(BUFF_ID buffId) =>
-        m_BuffList.Exists(entry => entry.BuffId == buffId && entry.m_EnableCondition && entry.RootAttacker != null && entry.RootAttacker!.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
+        m_BuffList.Exists(entry => entry.BuffId == buffId && entry.m_EnableCondition && entry.RootAttacker != null && entry.RootAttacker.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
     public bool CheckRaceTarget(BattleCharacterBase target, BUFF_ID buffId, int paramStartIndex) => m_BuffList.Exists(entry => entry.BuffId == buffId && entry.CheckRaceTarget(target, paramStartIndex));
     public bool GetBuffByCountDownType(BUFF_COUNT_DOWN countDownType) => m_BuffList.Exists(entry => entry.CountDownType == countDownType);
 }

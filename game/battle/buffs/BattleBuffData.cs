@@ -35,7 +35,7 @@ public sealed partial class BattleBuffData
     public bool HasLimiter => BuffVo is { limiter_flg: 0 };
     public BUFF_CONDITION ConditionType => (BUFF_CONDITION)(BuffVo?.condition_type ?? 0);
     public BUFF_COUNT_DOWN CountDownType => (BUFF_COUNT_DOWN)(BuffVo?.count_down_type ?? 0);
-    public bool IsShowBuffEffectAttachParentOnly => ConditionType != BUFF_CONDITION.BUFF_EFFECT_ATTACH_PARENT_ONLY || (RootAttacker != null && RootAttacker!.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
+    public bool IsShowBuffEffectAttachParentOnly => ConditionType != BUFF_CONDITION.BUFF_EFFECT_ATTACH_PARENT_ONLY || (RootAttacker != null && RootAttacker.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
     /// <summary>Shown whatever else the actor carries.</summary>
     public bool NoHide => BuffVo is null || (StartEffect == null && LoopEffect == null) || BuffVo.effect_priority < 0;
 
@@ -58,12 +58,12 @@ public sealed partial class BattleBuffData
     public void Init(battle_buff_mast_VO? vo, BattleCharacterBase? rootAttacker, BattleSkill? rootBattleSkill, BattleCharacterBase? attacker)
     {
         (BuffVo, RootAttacker, RootBattleSkill, Attacker) = (vo, rootAttacker, rootBattleSkill, attacker);
-        IsRootSuperSkill = attacker is BattleBullet bullet ? bullet.IsSuperSkillBullet : rootAttacker != null && rootAttacker!.IsSuperSkill;
+        IsRootSuperSkill = attacker is BattleBullet bullet ? bullet.IsSuperSkillBullet : rootAttacker != null && rootAttacker.IsSuperSkill;
         m_ParamCtrl = BattleParamCtrl.From(vo?.param);
         if (TryGetStringParam(0, "") == "TimeFadeAlpha")
             m_EndFadeAlpha = TryGetFloatParam(0, 1f);
         if (BuffId == BUFF_ID.SAME_ATTACK_INVALID && m_ParamCtrl is null)
-            m_ParamCtrl = BattleParamCtrl.From(attacker == null ? "" : attacker!.Name);
+            m_ParamCtrl = BattleParamCtrl.From(attacker == null ? "" : attacker.Name);
         m_ConditionParamCtrl = BattleParamCtrl.From(vo?.condition_param);
     }
 
@@ -108,7 +108,7 @@ public sealed partial class BattleBuffData
         if (!BattleUtili.IsOsd || SQ_BattleCtrl.Instance!.PvpManager == null)
             Log.Error($"{BuffVo!.id} belongs to a race");
         else
-            EffectTime = Math.Max(EffectTime - DefaultEffectTime * SQ_BattleCtrl.Instance.PvpManager!.SpiderWebDashReduce, shortest);
+            EffectTime = Math.Max(EffectTime - DefaultEffectTime * SQ_BattleCtrl.Instance.PvpManager.SpiderWebDashReduce, shortest);
     }
 
     public bool CheckRaceTarget(BattleCharacterBase target, int paramStartIndex) =>

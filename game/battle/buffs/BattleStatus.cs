@@ -115,7 +115,7 @@ public sealed class BattleStatus
             At(vo.armor_default, vo.armor_max, vo.armor_growth_id), 0f, At(vo.super_armor_default, vo.super_armor_max, vo.super_armor_growth_id), 0f,
             At(vo.tech_default, vo.tech_max, vo.tech_growth_id), 0f, At(vo.speed_default, vo.speed_max, vo.speed_growth_id), 0f, buff, false);
         var battle = SQ_BattleCtrl.Instance;
-        if (battle == null || !(battle!.ChapterMast?.game_version >= FirstVersionWithFloor))
+        if (battle == null || !(battle.ChapterMast?.game_version >= FirstVersionWithFloor))
             return;
         (m_MinAtk, m_MinDef) = (m_Atk * battle.GameConstEnemyStatusLimit, m_Def * battle.GameConstEnemyStatusLimit);
     }

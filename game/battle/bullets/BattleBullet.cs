@@ -56,7 +56,7 @@ public sealed class BattleBullet : BattleCharacterBase
         get
         {
             var area = Battle.Map.MoveArea;
-            return Battle.IsOsd ? area with { X = InitializedRootParentPosition.X - Battle.PvpManager!.SuperSkillLimitRange, Width = 2f * Battle.PvpManager!.SuperSkillLimitRange } : area;
+            return Battle.IsOsd ? area with { X = InitializedRootParentPosition.X - Battle.PvpManager!.SuperSkillLimitRange, Width = 2f * Battle.PvpManager.SuperSkillLimitRange } : area;
         }
     }
 

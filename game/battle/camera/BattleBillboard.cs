@@ -40,13 +40,13 @@ public sealed class BattleBillboard : Component
     {
         (m_DefaultScale, m_DefaultAngle) = (Node.LocalScale, Node.LocalEulerAngles);
         if (IsMovedByBattle && SQ_BattleCtrl.Instance != null)
-            SQ_BattleCtrl.Instance!.AddBattleBillboard(this);
+            SQ_BattleCtrl.Instance.AddBattleBillboard(this);
     }
 
     protected override void OnDestroy()
     {
         if (IsMovedByBattle && SQ_BattleCtrl.Instance != null)
-            SQ_BattleCtrl.Instance!.RemoveBattleBillboard(this);
+            SQ_BattleCtrl.Instance.RemoveBattleBillboard(this);
     }
 
     protected override void LateUpdate()
@@ -58,7 +58,7 @@ public sealed class BattleBillboard : Component
     public void UpdateManual()
     {
         const AUTO_UPDATE ground = AUTO_UPDATE.AUTO_UPDATE_HITEFFECT_POS_GROUND;
-        if (SQ_BattleCtrl.Instance == null || SQ_BattleCtrl.Instance!.BattleCamera == null)
+        if (SQ_BattleCtrl.Instance == null || SQ_BattleCtrl.Instance.BattleCamera == null)
             return;
         var rig = SQ_BattleCtrl.Instance.BattleCamera;
         var angles = rig.Node.LocalEulerAngles;
@@ -76,7 +76,7 @@ public sealed class BattleBillboard : Component
         var scale = m_DefaultScale;
         if (Has(AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE | ground) && Node.Parent != null)
         {
-            var (eye, place) = (rig.TargetCamera.Node.Position, Node.Parent!.Position);
+            var (eye, place) = (rig.TargetCamera.Node.Position, Node.Parent.Position);
             if (m_AutoUpdate != AUTO_UPDATE.AUTO_UPDATE_ALL && Has(ground))
                 place.Y = Has(AUTO_UPDATE.AUTO_UPDATE_POS_HITEFFECT_GROUND_BACK) ? -BesideGround : BesideGround;
             var way = place - eye;
@@ -88,6 +88,6 @@ public sealed class BattleBillboard : Component
         }
         // Its own sign would turn it back and forth: that of its parent says whether the world is mirrored.
         if (m_AutoUpdateBillboardSign)
-            Node.LocalScale = scale with { X = Node.Parent != null && Node.Parent!.WorldScale.X < 0f ? -scale.X : scale.X };
+            Node.LocalScale = scale with { X = Node.Parent != null && Node.Parent.WorldScale.X < 0f ? -scale.X : scale.X };
     }
 }

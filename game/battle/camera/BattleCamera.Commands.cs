@@ -99,7 +99,7 @@ public sealed partial class BattleCamera
 
     void LookAt(BattleCharacterBase? attacker, string param)
     {
-        static BattleCharacterBase? FirstHitOf(BattleCharacterBase? actor) => actor == null || actor!.AttackCollider == null ? null : actor.AttackCollider!.HitList.FirstOrDefault();
+        static BattleCharacterBase? FirstHitOf(BattleCharacterBase? actor) => actor == null || actor.AttackCollider == null ? null : actor.AttackCollider.HitList.FirstOrDefault();
         if (param.Contains(Define.CAMERA_LOOK_AT_ALL, StringComparison.Ordinal))
         {
             var words = Array.Find(param.Split(','), static word => word.Contains(Define.CAMERA_LOOK_AT_ALL, StringComparison.Ordinal))!.Split(':');
@@ -118,7 +118,7 @@ public sealed partial class BattleCamera
         }
         var wanted = param switch
         {
-            Define.CAMERA_LOOK_AT_EFFECT_PARAM_HOMING_TARGET when attacker != null => attacker!.m_HomingTarget,
+            Define.CAMERA_LOOK_AT_EFFECT_PARAM_HOMING_TARGET when attacker != null => attacker.m_HomingTarget,
             Define.CAMERA_LOOK_AT_EFFECT_PARAM_EXTERN_TARGET0 or Define.CAMERA_LOOK_AT_EFFECT_PARAM_EXTERN_TARGET0_OR_SHADOW => FirstHitOf(attacker),
             _ => null,
         };

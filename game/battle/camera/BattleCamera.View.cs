@@ -19,7 +19,7 @@ public sealed partial class BattleCamera
     {
         if (m_LookTarget == null)
             return m_Positon;
-        var place = m_LookTarget!.Node.Position;
+        var place = m_LookTarget.Node.Position;
         var height = m_IsCameraLookAtAll && place.Y >= m_CameraMinHeight ? place.Y - m_CameraMinHeight : 0f;
         return GetViewPos(new(place.X + m_LookOffset.X, m_LookOffset.Y + height, place.Z + m_LookOffset.Z), zoom);
     }

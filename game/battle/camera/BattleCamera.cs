@@ -131,9 +131,9 @@ public sealed partial class BattleCamera : Component
             SetZoom(m_LookZoom);
         if (m_LookTarget != null)
         {
-            if (!IsMove && m_LookTarget!.CameraTraceEnable)
+            if (!IsMove && m_LookTarget.CameraTraceEnable)
                 m_Positon += (GetLookTargetViewPos(CurrentZoom) - m_Positon) / m_LookSpeed;
-            if (m_LookTarget!.IsCommon && !MathUtil.IsNear(m_ZoomAccele.End == 0f ? m_DefaultZoom : m_ZoomAccele.End, m_DefaultZoom) && !SQ_BattleCtrl.Instance.IsEvent)
+            if (m_LookTarget.IsCommon && !MathUtil.IsNear(m_ZoomAccele.End == 0f ? m_DefaultZoom : m_ZoomAccele.End, m_DefaultZoom) && !SQ_BattleCtrl.Instance.IsEvent)
                 ResetZoomDefaultTime();
         }
         m_BattleVib.VibCenter = GetExPos(m_Positon);
@@ -212,5 +212,5 @@ public sealed partial class BattleCamera : Component
     public void SetVib(Vector3 vector, float time) => m_BattleVib.SetVib(vector, time);
     public void SetCameraBgColor(Color? color) => TargetCamera.Background = color ?? m_DefaultCameraBgColor;
 
-    public static bool IsBgDisplay => SQ_BattleCtrl.Instance!.Map is var map && map.FieldDisp && map.FieldParam != null && map.FieldParam!.ColorObj?.Current.WithAlpha(1f) != Color.Black;
+    public static bool IsBgDisplay => SQ_BattleCtrl.Instance!.Map is var map && map.FieldDisp && map.FieldParam != null && map.FieldParam.ColorObj?.Current.WithAlpha(1f) != Color.Black;
 }

@@ -39,7 +39,7 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
         Init(onComplete);
         m_Parent = parent;
         if (parent.Anim != null)
-            m_ParentOldLayer = parent.Anim!.Node.Layer;
+            m_ParentOldLayer = parent.Anim.Node.Layer;
         if (m_Polys.Length == 0)
             MakeRing();
         PutFigureOn(m_Camera.Layers![0]);
@@ -52,7 +52,7 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
     {
         if (m_Parent == null)
             return;
-        foreach (var figure in (Skeleton?[])[m_Parent!.Anim, m_Parent.EffectAnim])
+        foreach (var figure in (Skeleton?[])[m_Parent.Anim, m_Parent.EffectAnim])
             if (figure != null)
                 figure.Node.Layer = layer;
     }
@@ -118,7 +118,7 @@ public sealed class BattleEffectAfterImage : BattleEffectBase
     {
         if (m_Parent != null)
             foreach (var picture in m_Polys)
-                picture.Position = m_Parent!.Node.Position;
+                picture.Position = m_Parent.Node.Position;
     }
 
     public override void OnSwitchOut()

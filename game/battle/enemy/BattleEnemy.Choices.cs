@@ -58,7 +58,7 @@ public partial class BattleEnemy
     {
         if (m_AiTarget != null && m_BattleEnemyAi.Get(next) is null or { TurnFlag: true })
         {
-            var way = m_AiTarget!.Node.LocalPosition - Node.LocalPosition;
+            var way = m_AiTarget.Node.LocalPosition - Node.LocalPosition;
             if (way.X * MoveSign < 0f || way.X * m_Input.StickInput.X < 0f && m_BattleMoveData?.Return == RETURN_TYPE.ANY_TIME_MOVE)
                 m_Input.StickInput = new Vector2(way.X, way.Z).Direction();
         }

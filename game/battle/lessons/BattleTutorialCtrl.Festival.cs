@@ -182,7 +182,7 @@ public sealed partial class BattleTutorialCtrl
             }
             StartDispTapIcon(Guides.TutorialTapIcon.GetRectTransform(), Ui.SuperSkilllButton.Node, TapIconType.FOR_SPECIAL_SKILL);
             Ui.IsEnableSuperSkillButton = true;
-            while (IsDuel(boss) && !Battle.Player!.IsSuperSkill)
+            while (IsDuel(boss) && !Battle.Player.IsSuperSkill)
                 yield return null;
             CloseGuide();
             EndDispTapIcon();

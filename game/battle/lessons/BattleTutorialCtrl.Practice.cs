@@ -70,7 +70,7 @@ public sealed partial class BattleTutorialCtrl
             yield return null;
         EndDispTapIcon();
         CloseGuide();
-        while (Battle.Player!.IsSkill)
+        while (Battle.Player.IsSkill)
             yield return null;
         yield return m_WaitALittle;
 

@@ -13,7 +13,7 @@ public static partial class BattleCollisionUtil
         switch (shape.ShapeType)
         {
             case FAN:
-                var area = Battle.Map!.MoveArea;
+                var area = Battle.Map.MoveArea;
                 var standsLeft = isLeft && area.X < targetPos.X - shape.OffsetX || area.XMax < targetPos.X + shape.OffsetX;
                 return Beside(targetPos, (standsLeft ? -0.5f : 0.5f) * shape.Width);
             case TARGET_DOUGHNUT:
@@ -24,7 +24,7 @@ public static partial class BattleCollisionUtil
                 return !IsFree(Beside(targetPos, offset)) && IsFree(Beside(targetPos, -offset)) ? Beside(targetPos, -offset) : Beside(targetPos, offset);
         }
 
-        static bool IsFree(Vector3 place) => Battle.Map!.IsInMoveAreaAndOutWall(place, 0f);
+        static bool IsFree(Vector3 place) => Battle.Map.IsInMoveAreaAndOutWall(place, 0f);
     }
 
     /// <summary>In a race no wall may stand between the two.</summary>
@@ -33,7 +33,7 @@ public static partial class BattleCollisionUtil
         var targetPos = target.Node.Position;
         var offset = attackerPos.X <= targetPos.X ? -shape.OffsetX : shape.OffsetX;
         foreach (var place in (ReadOnlySpan<Vector3>)[Beside(targetPos, offset), Beside(targetPos, -offset)])
-            if (Battle.Map!.IsInMoveAreaAndOutWall(place, targetPos, target))
+            if (Battle.Map.IsInMoveAreaAndOutWall(place, targetPos, target))
                 return place;
         return targetPos;
     }

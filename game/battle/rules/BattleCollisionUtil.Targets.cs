@@ -27,13 +27,13 @@ public static partial class BattleCollisionUtil
         if (Has(REGION.ENEMY))
             TestEach(Battle.Enemies);
         if (Has(REGION.ENEMY_GIMMICK))
-            TestEach(Battle.Map!.EnemyGimmicks);
+            TestEach(Battle.Map.EnemyGimmicks);
         if (Has(REGION.CRTL_PLAYER_ONLY))
             Test(Battle.Player);
         else if (Has(REGION.PLAYER))
             TestEach(Battle.FieldPlayers);
         if (Has(REGION.PLAYER_GIMMICK))
-            TestEach(Battle.Map!.PlayerGimmicks);
+            TestEach(Battle.Map.PlayerGimmicks);
         if (Has(REGION.MY_PET) && attacker is BattlePlayer { ShadowAvater.ShadowPlayer: { } shadow } && shadow != null && !IsFound(list, shadow))
             Take(shadow);
         if (Has(REGION.SELF) && !IsFound(list, attacker) && IsAccepted(attacker))

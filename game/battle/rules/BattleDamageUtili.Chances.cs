@@ -22,8 +22,10 @@ public static partial class BattleDamageUtili
     /// <summary>Some never fall below a part of their health.</summary>
     public static float DamageAtHpRateGuts(BattleCharacterBase target, float damage, bool isHeal)
     {
-        var floor = Math.Max(target.HasBuff(HP_RATE_GUTS) ? Sum(target, HP_RATE_GUTS) * 0.01f * target.MaxHp : 0f, target.HealthOfLaterForms);
-        return !isHeal && floor > 0f && target.Hp - damage < floor ? Math.Max(target.Hp - floor, 0f) : damage;
+        if (isHeal || !target.HasBuff(HP_RATE_GUTS))
+            return damage;
+        var floor = Sum(target, HP_RATE_GUTS) * 0.01f * target.MaxHp;
+        return target.Hp - damage < floor ? Math.Max(target.Hp - floor, 0f) : damage;
     }
 
     /// <summary>Beyond its start a value grows ever slower towards its end.</summary>

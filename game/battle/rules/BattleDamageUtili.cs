@@ -128,7 +128,7 @@ public static partial class BattleDamageUtili
     /// <summary>What keeps a target from the death that this hit would be.</summary>
     static void Save(BattleAttackData attackData, BattleCharacterBase target, DamageResult res)
     {
-        if (Battle.IsEvent && !Battle.IsTutorialBattle || target.HasBuff(GUTS) || target.HasBuff(GUTS_NO_COUNT) || target.HasBuff(GORVANE_SKILL_GUTS))
+        if (Battle.IsEvent && !Battle.IsTutorialBattle || target.HealthOfLaterForms > 0f || target.HasBuff(GUTS) || target.HasBuff(GUTS_NO_COUNT) || target.HasBuff(GORVANE_SKILL_GUTS))
             res.m_IsKilled = false;
         if (target.HasBuff(WOODEN_DUMMY))
         {

@@ -88,8 +88,8 @@ public sealed class BattleFindTargetSort(BattleCharacterBase parent, BattleMoveD
 
     bool IsOffStage(BattleCharacterBase target) => m_BattleMoveData.TryGetStringParam(0, null) switch
     {
-        Define.IN_BATTLE_MAP_AREA_ONLY => !target.HasBuff(BUFF_ID.SERCH_TARGET_OUT_MAP_AREA) && !SQ_BattleCtrl.Instance!.Map!.IsInMoveAreaAndOutWall(target.Node.Position, 0f),
-        Define.IN_BATTLE_MAP_AREA_CONTAIN_WALL => !target.HasBuff(BUFF_ID.SERCH_TARGET_OUT_MAP_AREA) && !SQ_BattleCtrl.Instance!.Map!.IsInMoveArea(target.Node.Position),
+        Define.IN_BATTLE_MAP_AREA_ONLY => !target.HasBuff(BUFF_ID.SERCH_TARGET_OUT_MAP_AREA) && !SQ_BattleCtrl.Instance!.Map.IsInMoveAreaAndOutWall(target.Node.Position, 0f),
+        Define.IN_BATTLE_MAP_AREA_CONTAIN_WALL => !target.HasBuff(BUFF_ID.SERCH_TARGET_OUT_MAP_AREA) && !SQ_BattleCtrl.Instance!.Map.IsInMoveArea(target.Node.Position),
         _ => false,
     };
 

@@ -13,9 +13,9 @@ public static partial class BattleUtili
         {
             SHAPE_TARGET.TARGET => target,
             SHAPE_TARGET.PLAYER => Battle.Player,
-            SHAPE_TARGET.PLAYER_SYMBOL => FirstOf(Battle.Map!.PlayerGimmicks),
-            SHAPE_TARGET.BOSS => FirstOf(Battle.Map!.BossEnemies),
-            SHAPE_TARGET.ENEMY_SYMBOL => FirstOf(Battle.Map!.EnemyGimmicks),
+            SHAPE_TARGET.PLAYER_SYMBOL => FirstOf(Battle.Map.PlayerGimmicks),
+            SHAPE_TARGET.BOSS => FirstOf(Battle.Map.BossEnemies),
+            SHAPE_TARGET.ENEMY_SYMBOL => FirstOf(Battle.Map.EnemyGimmicks),
             _ => null,
         };
         var actor = named != null ? named : attacker;
@@ -29,7 +29,7 @@ public static partial class BattleUtili
             default:
                 moveSign = 1;
                 // The middle of the depth lands in the height: stages are centred on depth 0.
-                return new(Battle.Map!.MoveArea.Center, 0f);
+                return new(Battle.Map.MoveArea.Center, 0f);
         }
     }
 
@@ -49,7 +49,7 @@ public static partial class BattleUtili
         };
         if (revEnable)
         {
-            var area = Battle.Map!.MoveArea;
+            var area = Battle.Map.MoveArea;
             var x = centerPos.X + shape.OffsetX * sign;
             if (x < area.X || x > area.XMax)
                 sign = -sign;

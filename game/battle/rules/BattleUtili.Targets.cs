@@ -73,8 +73,8 @@ public static partial class BattleUtili
     }
 
     static IEnumerable<BattleCharacterBase> Sides(REGION region) => Fighters(region)
-        .Concat(region.HasFlag(REGION.ENEMY_GIMMICK) ? Battle.Map!.EnemyGimmicks : [])
-        .Concat(region.HasFlag(REGION.PLAYER_GIMMICK) ? Battle.Map!.PlayerGimmicks : []);
+        .Concat(region.HasFlag(REGION.ENEMY_GIMMICK) ? Battle.Map.EnemyGimmicks : [])
+        .Concat(region.HasFlag(REGION.PLAYER_GIMMICK) ? Battle.Map.PlayerGimmicks : []);
 
     /// <summary>Things count here by what they are now, not by the list that they stand in.</summary>
     static IEnumerable<BattleCharacterBase> Nearby(REGION region) => Fighters(region).Concat(Things(region, REGION.ENEMY_GIMMICK)).Concat(Things(region, REGION.PLAYER_GIMMICK));
@@ -83,5 +83,5 @@ public static partial class BattleUtili
         (region.HasFlag(REGION.PLAYER) ? Battle.FieldPlayers : Enumerable.Empty<BattleCharacterBase>()).Concat(region.HasFlag(REGION.ENEMY) ? Battle.Enemies : []);
 
     static IEnumerable<BattleCharacterBase> Things(REGION region, REGION side) =>
-        region.HasFlag(side) ? Battle.Map!.Gimmicks.Where(thing => thing != null && thing.Region.HasFlag(side)) : [];
+        region.HasFlag(side) ? Battle.Map.Gimmicks.Where(thing => thing != null && thing.Region.HasFlag(side)) : [];
 }

@@ -25,9 +25,10 @@ static class BattleArrival
     /// <param name="room">Its leader fights with those who come with the same wish, instead of the party.</param>
     /// <param name="members">How many they are to be; helpers take the places that stay free.</param>
     /// <param name="art">The great art can begin at once.</param>
+    /// <param name="buffs">The log tells why each buff ends.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, bool art = false)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, bool art = false, bool buffs = false)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
@@ -39,6 +40,7 @@ static class BattleArrival
         yield return ScreenlessLogIn.Call(static () => PartyProxy.List(null, null, false), PartyProxy.m_List);
         yield return ScreenlessLogIn.Call(static () => ItemBoxProxy.List(), ItemBoxProxy.m_List);
 
+        BattleBuff.IsEndTold = buffs;
         Dice.Seed(dice);
         if (quest.StartsWith(OutGameConst.HIDE_TUTORIAL_QUEST, StringComparison.Ordinal))
             SetLesson(quest);

@@ -231,7 +231,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             m_IsEnableAdvFromExternal = false;
             Ui.ShowLeftPanel(true);
         }
-        if (Map.CurrentMapParam!.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE)
+        if (Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE)
         {
             var cutIn = BattleUtili.ShowCutInEffect("DefenseAppear", "", true, static () => { });
             var name = cutIn != null ? cutIn.GetInChildren<BattleEffectDefenseNameCutIn>() : null;

@@ -13,12 +13,12 @@ public partial class BattleMap
         get
         {
             if (CurrentMapParam != null)
-                return CurrentMapParam!.MoveArea;
+                return CurrentMapParam.MoveArea;
             if (IsAllMapEnd && BattleStageParam is { MapParams: [.., var last] })
                 return last.MoveArea;
             if (m_FieldParam == null)
                 return new(0f, 0f, 999f, 999f);
-            var whole = m_FieldParam!.MoveArea;
+            var whole = m_FieldParam.MoveArea;
             return BattleUtili.IsOsd ? whole
                 : IsReverseScroll ? new(whole.X, whole.Y, m_GoSignXLimit - whole.X, whole.Height)
                 : new(m_GoSignXLimit, whole.Y, whole.XMax - m_GoSignXLimit, whole.Height);
@@ -37,10 +37,10 @@ public partial class BattleMap
     public BattleWallCollision? SearchWall(Vector3 pos, float size) => Walls.Find(wall => wall.IsHit(pos, size));
 
     public BattleWallCollision? SearchWall(Vector3 pos1, Vector3 pos2, BattleCharacterBase? ignore) => Walls.Find(wall =>
-        (wall.Parent == null || (wall.Parent != ignore && wall.Parent!.Node.ActiveInScene)) && wall.IsHit(pos1, pos2));
+        (wall.Parent == null || (wall.Parent != ignore && wall.Parent.Node.ActiveInScene)) && wall.IsHit(pos1, pos2));
 
     public BattleWallCollision? SearchUnbreakableWall(Vector3 pos, float size) =>
-        Walls.Find(wall => wall.IsHit(pos, size) && (wall.Parent == null || wall.Parent!.Invalid != INVALID_TYPE.NON));
+        Walls.Find(wall => wall.IsHit(pos, size) && (wall.Parent == null || wall.Parent.Invalid != INVALID_TYPE.NON));
 
     public BattleWallCollision? SearchUnbreakableWall(Vector3 from, Vector3 to, BattleCharacterBase ignore) =>
         Walls.Find(wall => (wall.Parent == null || wall.Parent != ignore && wall.Parent!.Node.ActiveInScene && wall.Parent.Invalid != INVALID_TYPE.NON) && wall.IsHit(from, to));

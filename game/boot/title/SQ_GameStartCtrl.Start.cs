@@ -9,9 +9,7 @@ public sealed partial class SQ_GameStartCtrl
     /// <summary>From here on the first lesson is behind the player.</summary>
     const int TutorialPassed = 26;
 
-    Dictionary<string, object?> response_GetInAppPurchasingStatus = [];
-    Dictionary<string, object?> response_InAppGetPayments = [];
-    BaseProxy m_BaseProxy = new();
+    PurchaseRecovery<MODE> recovery = null!;
 
     void OnTapScreen()
     {
@@ -48,48 +46,8 @@ public sealed partial class SQ_GameStartCtrl
                 }));
             return;
         }
-        m_Mode.Ask(MODE.CHECK_RECOVER_IAP_LOOP, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
-        {
-            response_GetInAppPurchasingStatus = new(answer);
-            m_Mode.Change(MODE.CHECK_RECOVER_IAP_NEXT);
-        }, _ => m_Mode.Change(MODE.GAME_START_CLOSE_INIT));
-    }
-
-    void CheckOpenPurchase()
-    {
-        var isOpen = GlimmetAPIProxy.IsExistTransaction(response_GetInAppPurchasingStatus);
-        if (isOpen)
-            OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponse(response_GetInAppPurchasingStatus));
-        m_Mode.Change(isOpen || OpenPurchase.IsToBeCredited ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT);
-    }
-
-    void AskPayments() => m_Mode.Ask(MODE.GET_PAYMENTS_LOOP, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer =>
-    {
-        response_InAppGetPayments = new(answer);
-        m_Mode.Change(MODE.GET_PAYMENTS_NEX2);
-    }, _ => ShowDialogFailedRecovery());
-
-    void CheckLastPayment() => m_Mode.Change(OpenPurchase.NoteLastPayment(response_InAppGetPayments) ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_SKIP);
-
-    void RecoverPurchase() => m_Mode.Ask(MODE.RUN_RECOVER_IAP_LOOP, GlimmetAPIProxy.InAppRecover, answer =>
-    {
-        // The platform counts it as settled now, whatever comes next.
-        OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(answer));
-        m_Mode.Change(MODE.IAP_LIST_API_INIT);
-    }, _ => ShowDialogFailedRecovery());
-
-    void AskProducts() => m_Mode.Ask(MODE.IAP_LIST_API_LOOP, GlimmetAPIProxy.GetInAppGetProducts, answer =>
-    {
-        SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
-        m_Mode.Change(MODE.RUN_RECOVER_IAP_NEXT);
-    });
-
-    void SyncPurchase() => m_Mode.Call(MODE.IAP_SYNC_LOOP, () => m_BaseProxy = OpenPurchase.Sync());
-
-    void PurchaseCredited()
-    {
-        OpenPurchase.Close();
-        m_Mode.Change(MODE.FINISHED_RECOVER_INIT);
+        recovery.AskStatus(MODE.CHECK_RECOVER_IAP_LOOP, isOpen => m_Mode.Change(isOpen || OpenPurchase.IsToBeCredited ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT),
+            _ => m_Mode.Change(MODE.GAME_START_CLOSE_INIT));
     }
 
     void TellRecovery()

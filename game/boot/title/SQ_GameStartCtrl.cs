@@ -34,6 +34,7 @@ public sealed partial class SQ_GameStartCtrl : Component
     protected override void Awake()
     {
         SA.poolDictionaryCtrl.Init();
+        recovery = new(m_Mode, _ => ShowDialogFailedRecovery());
         m_PushSetting = Preferences.GetInt(OutGameConst.settingPushSwitchKey, 1);
     }
 
@@ -121,17 +122,15 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.TAKEOVER_SUCCESS_DIALOG_INIT: TellTakeoverSuccess(); break;
 
             case MODE.CHECK_RECOVER_IAP_INIT: AskForOpenPurchase(); break;
-            case MODE.CHECK_RECOVER_IAP_NEXT: CheckOpenPurchase(); break;
             case MODE.GET_PAYMENTS_INIT: m_Mode.Change(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
-            case MODE.GET_PAYMENTS_NEXT: AskPayments(); break;
-            case MODE.GET_PAYMENTS_NEX2: CheckLastPayment(); break;
+            case MODE.GET_PAYMENTS_NEXT: recovery.AskPayments(MODE.GET_PAYMENTS_LOOP, isPaid => m_Mode.Change(isPaid ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_SKIP)); break;
             case MODE.GET_PAYMENTS_SKIP: m_Mode.Change(MODE.GAME_START_CLOSE_INIT); break;
             case MODE.SHOW_RECOVER_IAP_INIT: ShowDialogWithRecover(MODE.RUN_RECOVER_IAP_INIT); break;
-            case MODE.RUN_RECOVER_IAP_INIT: RecoverPurchase(); break;
-            case MODE.IAP_LIST_API_INIT: AskProducts(); break;
+            case MODE.RUN_RECOVER_IAP_INIT: recovery.Recover(MODE.RUN_RECOVER_IAP_LOOP, MODE.IAP_LIST_API_INIT); break;
+            case MODE.IAP_LIST_API_INIT: recovery.AskProducts(MODE.IAP_LIST_API_LOOP, () => m_Mode.Change(MODE.RUN_RECOVER_IAP_NEXT), error => HandleError(error.ErrorCode)); break;
             case MODE.RUN_RECOVER_IAP_NEXT: m_Mode.Change(MODE.IAP_SYNC_INIT); break;
-            case MODE.IAP_SYNC_INIT: SyncPurchase(); break;
-            case MODE.IAP_SYNC_LOOP: m_Mode.Await(m_BaseProxy, PurchaseCredited, _ => ShowDialogFailedRecovery()); break;
+            case MODE.IAP_SYNC_INIT: recovery.Sync(MODE.IAP_SYNC_LOOP); break;
+            case MODE.IAP_SYNC_LOOP: recovery.AwaitCredit(() => m_Mode.Change(MODE.FINISHED_RECOVER_INIT), _ => ShowDialogFailedRecovery()); break;
             case MODE.FINISHED_RECOVER_INIT: TellRecovery(); break;
             case MODE.GAME_START_CLOSE_INIT: CloseScreen(); break;
             case MODE.GAME_START_CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): m_Mode.Change(MODE.FINISH); break;

@@ -30,7 +30,7 @@ public sealed class CharacterEquipSlotCtrl : Component
     {
         accessoryPrefab.SetParent(m_AccessoryRoot, keepWorldPlace: false);
         accessoryPrefab.Active = true;
-        m_AccessoryCtrl = accessoryPrefab.Get<AccessoryCtrl>()!;
+        m_AccessoryCtrl = accessoryPrefab.Get<AccessoryCtrl>();
         m_ItemIconButton = accessoryPrefab.GetInChildren<LongPressButtonCtrl>(withInactive: true)!;
         m_SelectButton.SetOnPointerClickCallback(() => m_ClickCallback?.Invoke(m_slotNo));
         m_EmptySelectButton.SetOnPointerClickCallback(() => m_ClickCallback?.Invoke(m_slotNo));
@@ -51,7 +51,7 @@ public sealed class CharacterEquipSlotCtrl : Component
     {
         m_AccessoryRoot.Active = m_AccessoryInfo.Active = m_SkillBG.Active = m_EquipBG.Active = m_InfoButton.Node.Active = false;
         foreach (var text in (ReadOnlySpan<Text>)[m_AccessoryNameText, m_AccessoryLevelText, m_HpNumberText, m_PowerNumberText, m_DefenseNumberText])
-            text!.Value = "";
+            text.Value = "";
         ShowFace(m_Background);
         m_EquipEmptyImage.Enabled = m_LockedSlotImage.Enabled = false;
         m_SelectButton.Node.Active = m_EmptySelectButton.Node.Active = true;
@@ -137,6 +137,6 @@ public sealed class CharacterEquipSlotCtrl : Component
     void ShowFace(Image face)
     {
         foreach (var image in (ReadOnlySpan<Image>)[m_Background, m_EmptyBackground, m_LockedBackground])
-            image!.Enabled = image == face;
+            image.Enabled = image == face;
     }
 }

@@ -19,7 +19,7 @@ public sealed class RewardProductionItem : BaseUI
         m_SetCount = 0;
     }
 
-    public void SetText(string? message) => m_Messages[m_SetCount++].Value = message.IsNullOrNullStringOrEmpty() ? "" : message!;
+    public void SetText(string? message) => m_Messages[m_SetCount++].Value = message.IsNullOrNullStringOrEmpty() ? "" : message;
 
     public void SetIcon(RewardBase reward)
     {

@@ -202,8 +202,6 @@ public sealed class QuestPageRooms
     public void Stop()
     {
         var count = RoomStay.Party?.PlayerNum ?? 0;
-        foreach (var slot in stay.Requests.Slots)
-            slot.Reset();
         if (!stay.m_StartCoopQuest)
         {
             RoomDeparture.StopListening();

@@ -76,7 +76,7 @@ public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, Ques
     }
 
     /// <summary>While the player waits for nobody, a broken way needs no word: it is looked for again when he does.</summary>
-    public bool IsLossToTell => choice.IsWithOthers && !Net.IsConnected() && !IsChapterListOpen && !(IsPeopleListOpen && !stay.IsLastQuest) && stay.Person is not null && SVO.QuestJumpState != JUMP_STATE_FROM_SHOP
+    public bool IsLossToTell => choice.IsWithOthers && !Net.IsConnected() && !Frame.IsPutAway && !IsChapterListOpen && !(IsPeopleListOpen && !stay.IsLastQuest) && stay.Person is not null && SVO.QuestJumpState != JUMP_STATE_FROM_SHOP
         && !(parts.m_EventRewardListCtrl.Node.Active && parts.m_EventRewardListCtrl.IsOpen());
 
     public void TellLost()

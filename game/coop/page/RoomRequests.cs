@@ -45,6 +45,4 @@ public sealed record RoomRequests
     [TextKey] public required string Title { get; init; }
     [TextKey] public required string AskAlone { get; init; }
     [TextKey] public required string AskUseless { get; init; }
-
-    public IEnumerable<BaseProxy> Slots => [SearchRoomList.Slot, CreateRoom.Slot, QuestStart.Slot, QuestReady.Slot, ChangeOwner.Slot];
 }

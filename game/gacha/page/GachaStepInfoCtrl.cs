@@ -17,7 +17,7 @@ public sealed class GachaStepInfoCtrl : Component
 
     protected override void Awake()
     {
-        effects = [.. from image in (Image[])[m_EffectOneDigitImage, m_EffectTenDigitImage, m_EffectHundredDigitImage] select image.Get<FadeZoomEffect>()!];
+        effects = [.. from image in (Image[])[m_EffectOneDigitImage, m_EffectTenDigitImage, m_EffectHundredDigitImage] select image.Get<FadeZoomEffect>()];
         m_TenDigitImage.Node.Active = m_HundredDigitImage.Node.Active = m_EffectObject.Active = false;
     }
 

@@ -43,10 +43,11 @@ public sealed class GachaRenditionCtrl : Component
         {
             if (this == null)
                 return;
-            var place = template == null ? null : Node.Copy(template, m_GachaRenditionField.fieldParent, keepPlace: false);
-            if (kind == RenditionFieldType.EVENT && place?.Get<GachaEventField>() is { } eventField)
+            var place = template == null ? new Node("Nowhere", m_GachaRenditionField.fieldParent) : Node.Copy(template, m_GachaRenditionField.fieldParent, keepPlace: false);
+            var (field, eventField) = (place.Get<GachaField>(), place.Get<GachaEventField>());
+            if (eventField != null)
                 OutGameUtility.SetGachaFieldImg(kind, eventField, EndLoading);
-            else if (kind != RenditionFieldType.EVENT && place?.Get<GachaField>() is { } field)
+            else if (field != null)
                 OutGameUtility.SetGachaFieldImg(kind, field, EndLoading);
             else
                 EndLoading();
@@ -105,27 +106,27 @@ public sealed class GachaRenditionCtrl : Component
     public bool RenditionIsSummonZoomIn() => renditionAnimator.RestsIn("SummonZoomInLoop");
     public bool RenditionIsSummonZoomOut() => renditionAnimator.RestsIn("SummonZoomOutLoop");
 
+    public bool HasCeilingRendition => m_GachaRenditionField.GetCeilingRendition != null;
+
     public void PlayCeilingRewardAnim()
     {
-        if (m_GachaRenditionField.GetCeilingRendition is { } ceiling)
-            ceiling.PlaySpineMahojin();
+        if (HasCeilingRendition)
+            m_GachaRenditionField.GetCeilingRendition!.PlaySpineMahojin();
     }
 
     public void SetCeilingRenditionAnimationCallback(Action? flashCompleteCallback, Action? mahojinCompleteCallback)
     {
-        if (m_GachaRenditionField.GetCeilingRendition is not { } ceiling)
+        if (!HasCeilingRendition)
             return;
-        ceiling.SetFlashCompleteCallback(flashCompleteCallback);
-        ceiling.SetMahojinCompleteCallback(mahojinCompleteCallback);
+        m_GachaRenditionField.GetCeilingRendition!.SetFlashCompleteCallback(flashCompleteCallback);
+        m_GachaRenditionField.GetCeilingRendition.SetMahojinCompleteCallback(mahojinCompleteCallback);
     }
 
     public void SetCeilingRenditionObjectActive(bool isActive)
     {
-        if (m_GachaRenditionField.GetCeilingRendition is { } ceiling)
-            ceiling.Node.Active = isActive;
+        if (HasCeilingRendition)
+            m_GachaRenditionField.GetCeilingRendition!.Node.Active = isActive;
     }
-
-    public bool HasCeilingRendition => m_GachaRenditionField.GetCeilingRendition is not null;
 
     public void AllDestroyGameObjectAndCtrl()
     {

@@ -31,7 +31,7 @@ public sealed partial class GachaRenditionField : Component
     public ButtonCtrl skipButton => m_SkipButton;
     public Animator animator => m_Animator;
     public Node fieldParent => m_FieldParent;
-    public GachaRenditionCeilingCtrl? GetCeilingRendition => m_GachaCeilingRenditionCtrl.Alive();
+    public GachaRenditionCeilingCtrl? GetCeilingRendition => m_GachaCeilingRenditionCtrl;
 
     IEnumerable<ParticleSystem> Tornadoes => new[] { m_TornadoEffect_NR, m_TornadoEffect_SR, m_TornadoEffect_UR }.OfType<ParticleSystem>().Where(static whirl => whirl != null);
 

@@ -7,7 +7,7 @@ namespace Tomoshibi;
 /// <summary>A draw, from the press of its button to the server's answer: the question what it costs, or the word that money is short.</summary>
 public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clicks, GachaVisit visit, GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel, GachaConfirmDialogCtrl confirm, Animator bell)
 {
-    const string BellSound = "draw_bell", MissingTickets = "チケットが{0}枚足りません。";
+    const string MissingTickets = "チケットが{0}枚足りません。";
 
     Action? m_GachaSpinCheckCallback;
     uint m_GachaSpinCount;
@@ -103,18 +103,15 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
             mode.Change(MODE.SHOP_IAP_LIST_INIT);
     }
 
+    /// <summary>Buttons and purse know of the new coins at once.</summary>
     public void OpenIapList()
     {
         mode.Change(MODE.SHOP_API_LIST_LOOP);
-        SA.m_SQManager.LoadAsyncAdditive(SQ.SHOP_DIALOG, null);
-    }
-
-    /// <summary>With the coins that he may have now.</summary>
-    public void GoOnFromShop()
-    {
-        topScreen.UpdateButtonDisplay();
-        topScreen.UpdateMoneyText("");
-        mode.Change(MODE.INPUT_WAIT_INIT);
+        SQ_ShopDialogCtrl.Open(() => mode.Change(MODE.INPUT_WAIT_INIT), () =>
+        {
+            topScreen.UpdateButtonDisplay();
+            topScreen.UpdateMoneyText("");
+        });
     }
 
     void OpenGachaConfirmDialog(GachaButtonStruct a_GachaButtonStruct, GachaSpinStruct a_SpinStruct)
@@ -170,8 +167,6 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
     {
         visit.m_GachaSpinStruct = a_GachaSpinStruct;
         m_GachaSpinCount = GetGlimmetLogToGachaSpinCount(a_GachaSpinStruct.times, a_GachaButtonStruct);
-        SA.m_SoundManagerCtrl.PlaySE(BellSound);
-        bell.SetTrigger("Ring");
         mode.Change(MODE.GACHA_SPIN_API_INIT);
     }
 
@@ -186,7 +181,12 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
         return times > 1 ? times : (uint)(gachaButtonStruct.isOneSpin ? gachaButtonStruct.gachaVO.times_one : gachaButtonStruct.gachaVO.times_n);
     }
 
-    public void Spin() => mode.Call(MODE.GACHA_SPIN_API_LOOP, () => GachaProxy.GachaSpin(visit.m_GachaSpinStruct!, answer => visit.m_GachaResultResponseVO = answer), MODE.GACHA_LIST_API_INIT);
+    public void Spin()
+    {
+        bell.SetTrigger("Ring");
+        SA.m_SoundManagerCtrl.PlaySE("draw_bell");
+        mode.Call(MODE.GACHA_SPIN_API_LOOP, () => GachaProxy.GachaSpin(visit.m_GachaSpinStruct!, answer => visit.m_GachaResultResponseVO = answer), MODE.GACHA_LIST_API_INIT);
+    }
 
     /// <summary>The answer's balances are the player's already.</summary>
     public void TakeAnswer()

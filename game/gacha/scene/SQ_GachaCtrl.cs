@@ -11,6 +11,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     [Wired] GachaTopScreenCtrl m_GachaTopScreenCtrl = null!;
     [Wired] Node m_BGLayer = null!, m_HeaderLayer = null!, m_DialogLayer = null!;
     [Wired] ButtonCtrl m_MenuButton = null!;
+    [Wired] Animator m_Bell = null!;
     [Wired] GachaCarouselScroll m_GachaCarouselScroll = null!;
     [Wired] GachaBannerHorizontalScroller m_BannerScroller = null!;
     [Wired] GachaHistoryCtrl m_GachaHistoryCtrl = null!;
@@ -19,8 +20,6 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     [Wired] GachaHelpViewCtrl m_GachaHelpViewCtrl = null!;
     [Wired] GachaBoxItemListCtrl m_BoxItemListCtrl = null!;
     [Wired] GachaConfirmDialogCtrl m_GachaConfirmDialogCtrl = null!;
-    /// <summary>Rings when a light is swung.</summary>
-    [Wired] Animator m_Bell = null!;
     /// <summary>Lies over the page while it doesn't listen.</summary>
     [Wired] Node m_ClickLockImage = null!;
 
@@ -97,7 +96,6 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_SPIN_API_LOOP: m_Mode.Await(GachaProxy.m_GachaSpin, draw.TakeAnswer, HandleSpinError); break;
             case MODE.GACHA_CEILING_SUBSTRACTION_ANIM_INIT: draw.CountDown(); break;
             case MODE.SHOP_IAP_LIST_INIT: draw.OpenIapList(); break;
-            case MODE.SHOP_API_LIST_LOOP when SA.m_SQManager.AdditiveSceneCount == 0: draw.GoOnFromShop(); break;
 
             case MODE.GACHA_RENDITION_LOAD_INIT when page.IsCovered: show.Load(); break;
             case MODE.GACHA_RENDITION_LOAD_LOOP when GachaShow.IsLoaded: show.Begin(); break;

@@ -23,7 +23,7 @@ public sealed class UdpRoomLine : IRoomLine, ILiteNetEventListener
 
     public void Open(Action<ReadOnlyMemory<byte>, bool> received, Action<string?> ended)
     {
-        (this.received, this.ended, isGone) = (received, ended, false);
+        (this.received, this.ended, isGone, openMarks) = (received, ended, false, 0);
         network = new(this) { UnsyncedEvents = true, AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = Patience };
         isOpening = 1;
         Jobs.Begin();
@@ -49,7 +49,7 @@ public sealed class UdpRoomLine : IRoomLine, ILiteNetEventListener
     {
         if (network is not { } open)
             return;
-        network = null;
+        (network, isGone) = (null, true);
         open.Stop();
         EndMarks();
         MainThread.Post(() => ended(null));

@@ -160,7 +160,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
         var rest = m_LevelInfoPosition ??= m_LevelInfo.LocalPosition;
         var isAlone = isCoop ? a_Index != 0 : a_Index > LastOwnPlace;
         m_Level.Value = isAlone ? level.ToString(CultureInfo.InvariantCulture) : string.Create(CultureInfo.InvariantCulture, $"{level}/{maxLevel}");
-        m_LevelInfo.LocalPosition = isAlone ? rest with { X = HELPER_LEVEL_X_POS } : rest;
+        m_LevelInfo.LocalPosition = isAlone && !isCoop ? rest with { X = HELPER_LEVEL_X_POS } : rest;
         if (isAlone && !isCoop)
             ShowRole(m_HelperLabel);
     }

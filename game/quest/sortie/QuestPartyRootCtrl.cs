@@ -10,6 +10,8 @@ public sealed partial class QuestPartyRootCtrl : Component
     const int NORMAL_PADING_LEFT = 72;
     /// <summary>In a room the words to say stand at the left edge.</summary>
     const float RoomForWords = 68f;
+    /// <summary>... and below the people how ready each of them is; the strength of all gives way to the heads.</summary>
+    static readonly Vector2 RoomForPhases = new(0f, 26f), RoomForHeads = new(-581f, 91f);
     const float NORMAL_LAYOUT_SPACING = 65f, COOP_LAYOUT_SPACING = 160f, CONTINUAL_BATTLE_ROOM_LAYOUT_SPACING = 100f;
 
     /// <summary>By <see cref="CharaIndex"/>.</summary>
@@ -21,6 +23,7 @@ public sealed partial class QuestPartyRootCtrl : Component
     [Wired] Node m_Skills = null!;
     string m_EventType = "";
     float? m_SkillsLeft;
+    Vector2? m_CardsPlace, m_StrengthPlace;
 
     /// <summary>The helper's place offers to choose somebody.</summary>
     public bool IsHelperSelect { get; set; } = true;
@@ -108,10 +111,14 @@ public sealed partial class QuestPartyRootCtrl : Component
         var isRoom = m_EventType == "E6";
         HelperCard.Node.Active = !isCoop && !isRoom;
         m_Skills.OffsetMin = m_Skills.OffsetMin with { X = (m_SkillsLeft ??= m_Skills.OffsetMin.X) + (isCoop ? RoomForWords : 0f) };
+        Shift(m_RootLayout.Node, ref m_CardsPlace, isCoop, RoomForPhases);
+        Shift(m_TotalStrengthObj, ref m_StrengthPlace, isCoop, RoomForHeads);
         m_RootLayout.Spacing = isCoop ? COOP_LAYOUT_SPACING : isRoom ? CONTINUAL_BATTLE_ROOM_LAYOUT_SPACING : NORMAL_LAYOUT_SPACING;
         m_RootLayout.Align = isCoop || isRoom ? TextPlace.MiddleCenter : TextPlace.MiddleLeft;
         m_RootLayout.Padding = new(isCoop || isRoom ? 0f : NORMAL_PADING_LEFT, 0f, 0f, 0f);
     }
+
+    static void Shift(Node part, ref Vector2? place, bool isAway, Vector2 by) => part.AnchoredPosition = (place ??= part.AnchoredPosition) + (isAway ? by : Vector2.Zero);
 
     void ShowPartyOf(PartyVO party, HelperVO? helper)
     {

@@ -92,7 +92,7 @@ public sealed partial class Shop_ExchangerItem : Component
     public void Reset()
     {
         foreach (var text in (ReadOnlySpan<Text>)[m_ChangeNumText, m_ChangeTimeTitleText, m_ChangeTimeText, m_NameText, m_DescriptionText])
-            text!.Value = "";
+            text.Value = "";
         m_NoLimitChangeNumImage.Enabled = false;
     }
 

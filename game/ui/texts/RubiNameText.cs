@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Tomoshibi;
 
 /// <summary>A piece of a name, written downward, with its reading beside it. All pieces of one name have the size that its whole length allows.</summary>
-public sealed class RubiNameText : Component
+public sealed partial class RubiNameText : Component
 {
     const int m_nameCountFiveSize = 96, m_nameCountSixSize = 80, m_nameCountSevenSize = 70, m_nameCountEightSize = 60;
     const int m_rubiCountFiveSize = 40, m_rubiCountSixSize = 32, m_rubiCountSevenSize = 28, m_rubiCountEightSize = 26;
@@ -14,6 +16,26 @@ public sealed class RubiNameText : Component
     [Wired(Optional = true)] HorizontalLayout? m_HorizontalLayoutGroup;
     [Wired(Optional = true)] RubiNameText? m_Rubi;
     [Wired(Optional = true)] float m_CharaNameAreaHeight;
+
+    /// <summary>Writes a whole name, such as "&lt;r=reading&gt;written&lt;/r&gt;", as one piece below the other, in place of those in the list.</summary>
+    public static void WriteName(string tagged, Node template, Node parent, List<Node> pieces)
+    {
+        foreach (var piece in pieces)
+            Destroy(piece);
+        pieces.Clear();
+
+        var names = Names().Matches(tagged);
+        var fullName = string.Concat(names.Select(static name => name.Groups["name"].Value));
+        foreach (var name in names.AsEnumerable())
+        {
+            var piece = Node.Copy(template, parent);
+            pieces.Add(piece);
+            piece.Get<RubiNameText>()!.SetNameText(fullName, name.Groups["name"].Value, name.Groups["rubi"].Value);
+        }
+    }
+
+    [GeneratedRegex("<r=(?<rubi>.*?)>(?<name>.*?)</r>")]
+    private static partial Regex Names();
 
     public void SetNameText(string fullName, string? name, string? rubi)
     {

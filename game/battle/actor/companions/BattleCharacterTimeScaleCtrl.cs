@@ -10,7 +10,7 @@ public sealed class BattleCharacterTimeScaleCtrl
     public void OnChangeMotion(BattleMotionData? oldData, BattleMotionData? data)
     {
         if (IsApart(data) != IsApart(oldData))
-            m_Parent.SetTimeScaleSelf(IsApart(data) ? SQ_BattleCtrl.Instance!.Map!.FieldTimeScale : 1f);
+            m_Parent.SetTimeScaleSelf(IsApart(data) ? SQ_BattleCtrl.Instance!.Map.FieldTimeScale : 1f);
     }
 
     public void OnEndMotionData(BattleMotionData? oldData)

@@ -36,8 +36,8 @@ public partial class BattleCharacterBase
         var attack = m_BattleMotionData is null ? null : GetAttackData(m_BattleMotionData.Id);
         switch (data.MoveType)
         {
-            case BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND: return m_HomingTarget != null ? m_HomingTarget!.Node.Position : Node.Position + data.XYZ;
-            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER when m_HomingTarget != null: return MiddleOf(m_HomingTarget!);
+            case BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND: return m_HomingTarget != null ? m_HomingTarget.Node.Position : Node.Position + data.XYZ;
+            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER when m_HomingTarget != null: return MiddleOf(m_HomingTarget);
             case BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW_BOW:
                 var reach = GetBattleMoveDataVec(data);
                 return GetHomingPos(m_HomingTarget, data, reach, attack, new(MoveSign * reach.X, 0f, 0f), false);

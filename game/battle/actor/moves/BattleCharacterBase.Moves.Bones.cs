@@ -3,13 +3,13 @@ namespace Tomoshibi;
 /// <summary>Who hangs on a bone.</summary>
 public partial class BattleCharacterBase
 {
-    BonePose? BonePose => m_AttachParentBone is null || m_AttachParentBoneAnime == null ? null : m_AttachParentBoneAnime!.Bone(m_AttachParentBone);
+    BonePose? BonePose => m_AttachParentBone is null || m_AttachParentBoneAnime == null ? null : m_AttachParentBoneAnime.Bone(m_AttachParentBone);
 
     void LeaveBone()
     {
         m_AttachParentBone = null;
         if (m_AttachParentBoneAnime != null)
-            m_AttachParentBoneAnime!.Rebuilt -= OnParentBoneAnimationReset;
+            m_AttachParentBoneAnime.Rebuilt -= OnParentBoneAnimationReset;
         m_AttachParentBoneAnime = null;
     }
 
@@ -17,7 +17,7 @@ public partial class BattleCharacterBase
     public void OnParentBoneAnimationReset()
     {
         if (m_AttachParentBoneAnime != null)
-            m_AttachParentBoneAnime!.Rebuilt -= OnParentBoneAnimationReset;
+            m_AttachParentBoneAnime.Rebuilt -= OnParentBoneAnimationReset;
         m_AttachParentBone = null;
     }
 
@@ -29,17 +29,17 @@ public partial class BattleCharacterBase
             return default;
         if (m_AttachParentBone is null)
         {
-            if (param is null || boneAnim!.Bone(param) is null)
+            if (param is null || boneAnim.Bone(param) is null)
                 return default;
             if (m_AttachParentBoneAnime != null)
-                m_AttachParentBoneAnime!.Rebuilt -= OnParentBoneAnimationReset;
+                m_AttachParentBoneAnime.Rebuilt -= OnParentBoneAnimationReset;
             (m_AttachParentBoneAnime, m_AttachParentBone) = (boneAnim, param);
             boneAnim.Rebuilt += OnParentBoneAnimationReset;
         }
         if (BonePose is not { } bone)
             return default;
         var place = new Vector3(float.IsNaN(bone.X) ? 0f : bone.X, float.IsNaN(bone.Y) ? 0f : bone.Y, 0f);
-        var world = rotEnable ? boneAnim!.Node.TransformPoint(place) : place * boneAnim!.Node.WorldScale + (boneAnim == m_Anim ? m_BoneMoveAnimCenterPos : boneAnim.Node.Position);
+        var world = rotEnable ? boneAnim.Node.TransformPoint(place) : place * boneAnim.Node.WorldScale + (boneAnim == m_Anim ? m_BoneMoveAnimCenterPos : boneAnim.Node.Position);
         return (world + Ahead(offset) - Node.Position) / deltTime;
     }
 }

@@ -41,7 +41,7 @@ public partial class BattleCharacterBase
                 BeforeForceAngleLeft = false;
                 break;
             case RETURN_TYPE.STICK_ROUND_ANGLE when BattleUI.Instance != null:
-                var command = BattleUI.Instance!.StickController.LastInputCommandId;
+                var command = BattleUI.Instance.StickController.LastInputCommandId;
                 if (IsCounterClockwise(command))
                     IsLeft = true;
                 else if (IsClockwise(command))
@@ -64,29 +64,29 @@ public partial class BattleCharacterBase
                 TurnIf(m_Speed.X * MoveSign < 0f && MathF.Abs(m_Speed.Direction().X) > LeastTurn);
                 break;
             case RETURN_TYPE.START_MOVE_REVERSE: TurnIf(m_Speed.X * MoveSign > 0f); break;
-            case RETURN_TYPE.START_HORMING_TARGET when target != null: TurnIf(IsBehind(target!.GetHomingTargetPos(Node.Position, 0).X)); break;
-            case RETURN_TYPE.START_TARGET_AND_STICK when target != null && m_Input.StickInput.X != 0f: TurnIf(IsBehind(target!.GetHomingTargetPos(Node.Position, 0).X)); break;
+            case RETURN_TYPE.START_HORMING_TARGET when target != null: TurnIf(IsBehind(target.GetHomingTargetPos(Node.Position, 0).X)); break;
+            case RETURN_TYPE.START_TARGET_AND_STICK when target != null && m_Input.StickInput.X != 0f: TurnIf(IsBehind(target.GetHomingTargetPos(Node.Position, 0).X)); break;
             case RETURN_TYPE.START_AI_TARGET or RETURN_TYPE.ANY_AI_TARGET: TurnIf(IsTurnedFromAiTarget()); break;
             case RETURN_TYPE.PARENT_ANGLE: FaceIf(RootParent != null, RootParent!.IsLeft); break;
             case RETURN_TYPE.START_FORMATION_BASE_POS: TurnIf(IsBehind(FormationBasePos.X)); break;
-            case RETURN_TYPE.START_HORMING_TARGET_CENTER when target != null: TurnIf(IsBehind(target!.Node.Position.X)); break;
-            case RETURN_TYPE.START_STAGE_DEFAULT_ANGLE when this is BattleEnemy && EnemyParam != null: FaceIf(true, EnemyParam!.IsLeft); break;
+            case RETURN_TYPE.START_HORMING_TARGET_CENTER when target != null: TurnIf(IsBehind(target.Node.Position.X)); break;
+            case RETURN_TYPE.START_STAGE_DEFAULT_ANGLE when this is BattleEnemy && EnemyParam != null: FaceIf(true, EnemyParam.IsLeft); break;
             case RETURN_TYPE.TRANSFORM_PARENT_ANGLE: FaceLikeCarrier(); break;
-            case RETURN_TYPE.WALL_FAR_FROM_TARGET: IsLeft = Area.Center.X < (target != null ? target! : this).Node.Position.X; break;
+            case RETURN_TYPE.WALL_FAR_FROM_TARGET: IsLeft = Area.Center.X < (target != null ? target : this).Node.Position.X; break;
         }
     }
 
-    bool IsTurnedFromAiTarget() => this is BattleEnemy enemy && enemy.m_AiTarget != null && IsBehind(enemy.m_AiTarget!.Node.Position.X);
+    bool IsTurnedFromAiTarget() => this is BattleEnemy enemy && enemy.m_AiTarget != null && IsBehind(enemy.m_AiTarget.Node.Position.X);
 
     void FaceLikeCarrier()
     {
         var carrier = Carrier;
         if (carrier != null)
-            FaceIf(true, carrier!.IsLeft);
+            FaceIf(true, carrier.IsLeft);
     }
 
     /// <summary>The actor whose object it hangs on.</summary>
-    BattleCharacterBase? Carrier => Node.Parent == null ? null : Node.Parent!.Get<BattleCharacterBase>();
+    BattleCharacterBase? Carrier => Node.Parent == null ? null : Node.Parent.Get<BattleCharacterBase>();
 
     /// <summary>Whether somebody who is on his way has to turn about now.</summary>
     public bool CheckUpdateRetrun()
@@ -96,7 +96,7 @@ public partial class BattleCharacterBase
             case RETURN_TYPE.ANY_TIME_MOVE or RETURN_TYPE.ANY_TIME_HORMING_TARGET:
                 var stick = m_Input.StickInput;
                 return MathF.Abs(m_Speed.Direction().X) > LeastTurn ? m_Speed.X * MoveSign < 0f : MathF.Abs(stick.Direction().X) > LeastTurn && MoveSign * stick.X < 0f;
-            case RETURN_TYPE.PARENT_ANGLE: return RootParent != null && RootParent!.IsLeft != IsLeft;
+            case RETURN_TYPE.PARENT_ANGLE: return RootParent != null && RootParent.IsLeft != IsLeft;
             case RETURN_TYPE.ANY_AI_TARGET: return IsTurnedFromAiTarget();
             case RETURN_TYPE.PARENT_BONE_SCALE: return BonePose is { } bone && bone.ScaleX * MoveSign < 0f;
             case RETURN_TYPE.TRANSFORM_PARENT_ANGLE:

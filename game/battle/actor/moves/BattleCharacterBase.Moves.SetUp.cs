@@ -102,7 +102,7 @@ public partial class BattleCharacterBase
             case ATTACH_PARENT_BONE:
                 var carrier = Carrier != null ? Carrier : m_ThrowParent;
                 if (carrier != null)
-                    m_AttachParentBoneAnime = carrier!.m_Anim;
+                    m_AttachParentBoneAnime = carrier.m_Anim;
                 break;
 
             case MOVE_TO_MOTION_CENTER: Go(centre + offset); break;
@@ -111,7 +111,7 @@ public partial class BattleCharacterBase
             case ACCELE_TO_MOTION_CENTER_BOW: Go(centre + Ahead(learned), Slow); break;
             case ACCELE_TO_BULLET:
                 var bullet = m_BulletList.FindLast(one => one != null && one.CharaName == data.TryGetStringParam(0, ""));
-                Go(bullet != null ? (bullet!.m_MoveEndPos ?? bullet.Node.Position) + offset : Node.Position + new Vector3(Param(1) * MoveSign, 0f, 0f), Param(0, Fast));
+                Go(bullet != null ? (bullet.m_MoveEndPos ?? bullet.Node.Position) + offset : Node.Position + new Vector3(Param(1) * MoveSign, 0f, 0f), Param(0, Fast));
                 break;
 
             case BEZIER_START_TO_LOCK_ANGLE or BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND: StartMoveData_Bezier(data, endTime, 1f, 1f); break;
@@ -130,7 +130,7 @@ public partial class BattleCharacterBase
 
             case LIRADUNE_FALL:
                 var path = m_Speed * (endTime - m_MoveStartTime);
-                var distance = m_HomingTarget == null ? 0f : Vector3.Distance(Node.Position, m_HomingTarget!.GetHomingTargetPos(Node.Position, 0));
+                var distance = m_HomingTarget == null ? 0f : Vector3.Distance(Node.Position, m_HomingTarget.GetHomingTargetPos(Node.Position, 0));
                 Go(start + (path.Length() > distance ? path.Direction() * distance : path));
                 break;
             case DRAGOON_JUMP_WARP:
@@ -164,7 +164,7 @@ public partial class BattleCharacterBase
     bool IgnoresWeight => m_DamageData!.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) || m_DamageAttackerSkill?.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) == true;
 
     /// <summary>The target is lower, and on the side that one looks to.</summary>
-    bool IsBelowAhead => m_HomingTarget != null && m_HomingTarget!.Node.Position is var place && place.Y < Node.Position.Y && (place.X - Node.Position.X) * MoveSign > 0f;
+    bool IsBelowAhead => m_HomingTarget != null && m_HomingTarget.Node.Position is var place && place.Y < Node.Position.Y && (place.X - Node.Position.X) * MoveSign > 0f;
 
     Vector3 ByFlick(BattleMoveData data, BattleCharacterBase leader)
     {
@@ -172,7 +172,7 @@ public partial class BattleCharacterBase
         if (data.TryGetStringParam(0, "") == "NORANGE")
             reach = 1f;
         else if (leader is BattlePlayer player && Battle.IsOsd && player.PvpCtrl != null)
-            reach = player.PvpCtrl!.GetDashRange(reach);
+            reach = player.PvpCtrl.GetDashRange(reach);
         var flick = leader.m_Input.FlickInput;
         return m_MoveStartPos + new Vector3(reach * data.X * flick.X, data.Y, reach * data.Z * flick.Y);
     }
@@ -202,7 +202,7 @@ public partial class BattleCharacterBase
     {
         if (m_HomingTarget == null)
             return start + new Vector3(data.TryGetFloatParam(0, 0f) * MoveSign, data.TryGetFloatParam(1, 0f), data.TryGetFloatParam(2, 0f));
-        var (target, word) = (m_HomingTarget!, data.TryGetStringParam(0, ""));
+        var (target, word) = (m_HomingTarget, data.TryGetStringParam(0, ""));
         var place = target.Node.Position;
         if (data.MoveParam == AutoOffset)
             place = place.OnGround() with { X = place.X - (target.BodyCollider?.BodySize ?? target.DamageBodySize) / 2f * MoveSign * (data.X > 0f ? -1f : 1f) };
@@ -222,7 +222,7 @@ public partial class BattleCharacterBase
             m_MoveEndPos = start + Vector3.UnitX * MoveSign;
             return;
         }
-        var (target, word, isAuto) = (m_HomingTarget!, data.TryGetStringParam(0, ""), data.MoveParam == AutoOffset);
+        var (target, word, isAuto) = (m_HomingTarget, data.TryGetStringParam(0, ""), data.MoveParam == AutoOffset);
         var offset = float.TryParse(data.MoveParam, NumberStyles.Float, CultureInfo.InvariantCulture, out var height) ? new Vector3(0f, height, 0f) : default;
         if (isAuto || word == AtDamageCentre)
         {

@@ -8,7 +8,7 @@ public partial class BattleCharacterBase
     const float FullCircle = 180f;
 
     static BattleCharacterBase? FirstStruck(BattleCharacterBase actor, Predicate<BattleCharacterBase>? isWanted = null) =>
-        actor.m_AttackCollider == null ? null : actor.m_AttackCollider!.HitList.Find(hit => hit != null && isWanted?.Invoke(hit) != false);
+        actor.m_AttackCollider == null ? null : actor.m_AttackCollider.HitList.Find(hit => hit != null && isWanted?.Invoke(hit) != false);
 
     void ChooseHomingTarget(BattleMoveData data)
     {
@@ -36,19 +36,19 @@ public partial class BattleCharacterBase
     BattleCharacterBase? FarthestHitOf(BattleBullet? bullet)
     {
         BattleCharacterBase? chosen = null;
-        if (bullet == null || bullet!.m_AttackCollider == null)
+        if (bullet == null || bullet.m_AttackCollider == null)
             return null;
         var here = Node.Position;
         bool IsInFront(BattleCharacterBase actor) => (actor.Node.Position.X - here.X) * MoveSign > 0f;
-        foreach (var hit in bullet.m_AttackCollider!.HitList)
-            if (hit != null && (chosen == null || (!IsInFront(hit) && (IsInFront(chosen!) || Vector3.DistanceSquared(hit.Node.Position, here) > Vector3.DistanceSquared(chosen!.Node.Position, here)))))
+        foreach (var hit in bullet.m_AttackCollider.HitList)
+            if (hit != null && (chosen == null || (!IsInFront(hit) && (IsInFront(chosen) || Vector3.DistanceSquared(hit.Node.Position, here) > Vector3.DistanceSquared(chosen.Node.Position, here)))))
                 chosen = hit;
         return chosen;
     }
 
     void SearchHomingTarget(BattleMoveData data)
     {
-        if (data.IsTargetingAliveExtern && m_HomingTarget != null && m_HomingTarget!.Hp > 0f)
+        if (data.IsTargetingAliveExtern && m_HomingTarget != null && m_HomingTarget.Hp > 0f)
             return;
         var region = data.TargetType == ENEMY_AI_TARGET.GIMMICK_BLOCK_BOX ? REGION.ENEMY_GIMMICK : TargetRegion;
         var sort = new BattleFindTargetSort(this, data, m_BattleMotionData is null ? null : GetAttackData(m_BattleMotionData.AttackId), m_LastTarget, region)
@@ -69,7 +69,7 @@ public partial class BattleCharacterBase
         var here = Node.Position;
         if (target == null)
             return here + notTargetOffset;
-        var goal = target!.GetHomingTargetPos(here, data.IsHomingReturn ? 0 : MoveSign);
+        var goal = target.GetHomingTargetPos(here, data.IsHomingReturn ? 0 : MoveSign);
         if (attackData?.Shape is { } shape)
         {
             var apart = goal.X - here.X;
@@ -103,8 +103,8 @@ public partial class BattleCharacterBase
         const string place = "TargetDamageCenter";
         if (m_HomingTarget == null)
             return Node.Position;
-        var target = m_HomingTarget!;
-        var named = target.m_Anim == null ? null : target.m_Anim!.Get<BattleTargetMovePosition>();
+        var target = m_HomingTarget;
+        var named = target.m_Anim == null ? null : target.m_Anim.Get<BattleTargetMovePosition>();
         if (named != null && m_BattleMoveData is { } row)
             for (var i = 0; i < row.GetCountStringParam; i++)
                 if (row.TryGetStringParam(i, "") == place)

@@ -22,7 +22,7 @@ public partial class BattleCharacterBase
         ChooseHomingTarget(data);
         var endTime = EndOf(data);
         SetUpMove(data, endTime);
-        if (data.Characteristic.HasFlag(MOVE_CHARACTERISTIC.TARGET_BOX_POS_Z_RESET) && m_HomingTarget != null && m_HomingTarget!.HasBuff(BUFF_ID.IS_GIMMICK_BLOCK_BOX) && m_MoveEndPos is { } end)
+        if (data.Characteristic.HasFlag(MOVE_CHARACTERISTIC.TARGET_BOX_POS_Z_RESET) && m_HomingTarget != null && m_HomingTarget.HasBuff(BUFF_ID.IS_GIMMICK_BLOCK_BOX) && m_MoveEndPos is { } end)
             m_MoveEndPos = end with { Z = m_HomingTarget.Node.Position.Z };
         BeginSpeed(data);
         if (endTime == 0f && data.MoveType is MOVE_TO_MOTION_CENTER or MOVE_TO_MOTION_CENTER_GROUND or MOVE_TO_DAMAGE_POSITION_GROUND or MOVE_TO_MAP_CENTER or MOVE_TO_MAP_Z_CENTER or MOVE_TO_SET_POS
@@ -68,7 +68,7 @@ public partial class BattleCharacterBase
     void Tilt()
     {
         var angle = BattleUtili.GetScreenAngle(Node.Position, Node.Position + m_Speed.Direction(), MoveSign, SPEED_TO_LOCK_ANGLE_MIN, false);
-        var leaning = m_AnimParent != null ? m_AnimParent! : Node;
+        var leaning = m_AnimParent != null ? m_AnimParent : Node;
         var angles = leaning.LocalEulerAngles with { Z = angle };
         if (m_AnimParentRot is not null)
             m_AnimParentRot.SetRotate(angles);
@@ -120,7 +120,7 @@ public partial class BattleCharacterBase
     void BringFigureBack()
     {
         if (m_AnimParent != null)
-            m_AnimParent!.LocalPosition = default;
+            m_AnimParent.LocalPosition = default;
     }
 
     /// <summary>To the side that one looks to.</summary>

@@ -67,11 +67,11 @@ public partial class BattleCharacterBase
             case ATTACH_POSITION_BONE_END_Y: return GetAndUpdateSpeedBonePos(time, m_Anim, row.MoveParam, default, false);
             case ATTACH_BULLET_BONE:
                 var bullet = m_BulletList.FindLast(one => one != null && one.CharaName == row.TryGetStringParam(0, ""));
-                return bullet == null ? default : GetAndUpdateSpeedBonePos(time, bullet!.m_Anim, row.TryGetStringParam(1, ""), row.XYZ, true);
-            case ATTACH_ROOT_PARENT_GROUND_POSITION: return time <= 0f || RootParent == null ? default : Reach(RootParent!.Node.Position.OnGround());
+                return bullet == null ? default : GetAndUpdateSpeedBonePos(time, bullet.m_Anim, row.TryGetStringParam(1, ""), row.XYZ, true);
+            case ATTACH_ROOT_PARENT_GROUND_POSITION: return time <= 0f || RootParent == null ? default : Reach(RootParent.Node.Position.OnGround());
 
             case BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER when m_HomingTarget != null && m_BezierPoints is { Count: > 0 } points:
-                m_MoveEndPos = points[^1] = MiddleOf(m_HomingTarget!);
+                m_MoveEndPos = points[^1] = MiddleOf(m_HomingTarget);
                 return OnCurve();
             case BEZIER_START_TO_LOCK_ANGLE or BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND or BEZIER_START_ACCELE_TO_LOCK_ANGLE or BEZIER_START_ACCELE_TO_LOCK_ANGLE_MID or BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW
                 or BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT or BEZIER_MOTION_CENTER or BEZIER_END_POS
@@ -86,14 +86,14 @@ public partial class BattleCharacterBase
                 var rate = Math.Min(m_MoveAccele.CurrentRate, 1f);
                 return Reach(rate >= 0.5f ? Vector3.Lerp(m_MoveMidPos, home, (rate - 0.5f) * 2f) : Vector3.Lerp(m_MoveStartPos, m_MoveMidPos, 2f * rate));
 
-            case SPEED_TO_CURRENT_LOCK_ANGLE: return m_HomingTarget == null ? default : Steer(MiddleOf(m_HomingTarget!));
+            case SPEED_TO_CURRENT_LOCK_ANGLE: return m_HomingTarget == null ? default : Steer(MiddleOf(m_HomingTarget));
             case SPEED_TO_CURRENT_LOCK_LIMIT_ANGLE: return SteerSlowly(row);
             case PVP_WARP when Battle.PvpManager != null:
-                m_MoveEndPos = Battle.PvpManager!.GetWarpPos(this);
+                m_MoveEndPos = Battle.PvpManager.GetWarpPos(this);
                 return Steer(m_MoveEndPos.Value);
 
             case LIRADUNE_JUMP:
-                var gap = (m_HomingTarget != null ? m_HomingTarget!.Node.Position : here) - here;
+                var gap = (m_HomingTarget != null ? m_HomingTarget.Node.Position : here) - here;
                 var closing = gap.Direction() * row.XYZ * gap.Length() * 0.5f;
                 return gap.Length() < closing.Length() * time ? default : closing;
             case LIRADUNE_FALL:
@@ -118,7 +118,7 @@ public partial class BattleCharacterBase
             return Reach(m_MoveAccele.CurrentRate >= 1f ? last : GetBezierPoint(m_MoveAccele.CurrentRate, curve));
         }
 
-        Vector3 Follow(BattleCharacterBase? parent) => parent == null || time <= 0f ? default : (parent!.Node.TransformPoint(row.XYZ) - here) * ShareOf(row, modeTime) / time;
+        Vector3 Follow(BattleCharacterBase? parent) => parent == null || time <= 0f ? default : (parent.Node.TransformPoint(row.XYZ) - here) * ShareOf(row, modeTime) / time;
     }
 
     static Vector3 MiddleOf(BattleCharacterBase target) => target.Node.Position + new Vector3(0f, target.BodyHeight, 0f);
@@ -157,7 +157,7 @@ public partial class BattleCharacterBase
         var course = m_Speed == default ? ahead : m_Speed;
         if (m_HomingTarget == null)
             return course;
-        var way = MiddleOf(m_HomingTarget!) - Node.Position;
+        var way = MiddleOf(m_HomingTarget) - Node.Position;
         if (way == default)
             way = ahead;
         var level = course.OnGround().Direction();

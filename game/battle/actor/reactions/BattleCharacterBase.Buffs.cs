@@ -50,9 +50,9 @@ public partial class BattleCharacterBase
         buffData.LoopEffect = AttachBuffEffect(row.effect_id, new(row.x, row.y, row.z), (BUFF_CENTER_POS)row.center_center);
         foreach (var effect in (BattleEffectBase?[])[buffData.StartEffect, buffData.LoopEffect])
             if (effect != null)
-                effect!.Released += buffData.Forget;
+                effect.Released += buffData.Forget;
         if (IsSwitchingOut && buffData.LoopEffect != null)
-            buffData.LoopEffect!.SetNextLoopAnim();
+            buffData.LoopEffect.SetNextLoopAnim();
     }
 
     public BattleEffectBase? AttachBuffEffect(string effect_id, Vector3 offset, BUFF_CENTER_POS centerType)
@@ -66,7 +66,7 @@ public partial class BattleCharacterBase
         var effect = Battle.EffectManager.GetInstance(effect_id);
         if (effect == null)
             return null;
-        effect!.Node.SetParent(Node, keepWorldPlace: false);
+        effect.Node.SetParent(Node, keepWorldPlace: false);
         var size = BuffEffectSize * (centerType is BUFF_CENTER_POS.BODY_SIZE or BUFF_CENTER_POS.BODY_SIZE_FOOT ? 2f * DamageBodySize : 1f);
         offset.Y += centerType switch { BUFF_CENTER_POS.HEAD => MiniHpHeight, BUFF_CENTER_POS.BODY_SIZE => DamageBodyHeight, _ => 0f };
         if (effect is BattleEffectAfterImage trail)
@@ -106,16 +106,16 @@ public partial class BattleCharacterBase
         if (id.IsBgColorBuff() && Battle.Map.FieldParam != null)
         {
             if (enable)
-                Battle.Map.FieldParam!.SetDefault(this, GetBgColor, GetBgColor(), FieldFade);
+                Battle.Map.FieldParam.SetDefault(this, GetBgColor, GetBgColor(), FieldFade);
             else
-                Battle.Map.FieldParam!.ResetDefault(this, FieldFade);
+                Battle.Map.FieldParam.ResetDefault(this, FieldFade);
         }
         if (id.IsSpdBuff() && m_BattleMotionData?.IsAnimeSpeedStatus == true)
             foreach (var anim in (Skeleton?[])[m_Anim, m_EffectAnim])
-                if (anim != null && anim!.Speed > 0f)
+                if (anim != null && anim.Speed > 0f)
                     anim.Speed = AnimeSpeed;
         if (id == BUFF_ID.VIRTUAL_HP && !IsPVPNoDamage && m_BattleUiMiniHp != null)
-            m_BattleUiMiniHp!.Show(default);
+            m_BattleUiMiniHp.Show(default);
         if (isEffectTimeUp && !enable)
             FireLast(buffData);
     }
@@ -130,8 +130,8 @@ public partial class BattleCharacterBase
                 icons.ResetBuff();
         }
         if (m_BattleUiMiniHp != null)
-            Renew(m_BattleUiMiniHp!.m_Buff);
-        if (BattleUI.Instance != null && BattleUI.Instance!.ShowDataEnemy == this)
+            Renew(m_BattleUiMiniHp.m_Buff);
+        if (BattleUI.Instance != null && BattleUI.Instance.ShowDataEnemy == this)
             Renew(BattleUI.Instance.ShowDataEnemyBuff);
     }
 
@@ -146,7 +146,7 @@ public partial class BattleCharacterBase
             _ => (null, Node),
         };
         if (attacker != null)
-            CreateBulletByBuff(buffData, attacker!, parent);
+            CreateBulletByBuff(buffData, attacker, parent);
     }
 
     public void SetShaderWithChildren(SHADER_TYPE shaderType)

@@ -72,7 +72,7 @@ public partial class BattleCharacterBase
             TakeHealth(hit);
         IsCountered = (IsCountered || result.m_IsCounter) && Hp > 0f;
         for (var i = 0; i < hit.NoEffectCount && BattleUI.Instance != null; i++)
-            BattleUI.Instance!.ShowNoEffect(row, this, NoticeDelay * i);
+            BattleUI.Instance.ShowNoEffect(row, this, NoticeDelay * i);
         if (result.m_IsLuckyHit)
             RewardLuck(hit);
         ShowHitEffects(hit);
@@ -95,14 +95,14 @@ public partial class BattleCharacterBase
     }
 
     bool IsSparedInRace(DamageArg arg) =>
-        Battle.IsOsdVs && this is BattlePlayer && arg.RootAttacker != null && arg.RootAttacker != this && arg.RootAttacker!.Region.IsFriend(Region) && !arg.RootAttacker.Region.IsIndiscriminate()
+        Battle.IsOsdVs && this is BattlePlayer && arg.RootAttacker != null && arg.RootAttacker != this && arg.RootAttacker.Region.IsFriend(Region) && !arg.RootAttacker.Region.IsIndiscriminate()
             && !IsShadowAvaterDamage(arg.RootAttacker, arg.AttackData);
 
     void PlaceHit(Hit hit)
     {
         if (hit.Row is not { } row || hit.Arg.Attacker == null || !HasHomingTargetPos())
             return;
-        var attacker = hit.Arg.Attacker!;
+        var attacker = hit.Arg.Attacker;
         hit.OwnPlace = GetHomingTargetPos(attacker.Node.Position + row.Shape.OffsetPos with { X = row.Shape.OffsetX * attacker.MoveSign }, 0);
         if (hit.Place.Y < BesideGround)
             hit.Place = hit.OwnPlace with { Y = hit.Place.Y };
@@ -111,7 +111,7 @@ public partial class BattleCharacterBase
     void ShowNumber(Hit hit)
     {
         if (BattleUI.Instance != null)
-            BattleUI.Instance!.ShowDamageNumber(hit.Row!, hit.Result, this, hit.Place);
+            BattleUI.Instance.ShowDamageNumber(hit.Row!, hit.Result, this, hit.Place);
     }
 
     void TakeBuffs(Hit hit)
@@ -120,7 +120,7 @@ public partial class BattleCharacterBase
             return;
         if (!hit.Has(COOL_TIME_THROW) || hit.IsBreak)
             AttachListBuff(hit.Arg.RootAttacker, hit.Arg.Skill, hit.Arg.Attacker, buffs, out hit.NoEffectCount, hit.Row);
-        if (hit.Arg.Attacker != null && !hit.Arg.Attacker!.Region.IsFriend(Region))
+        if (hit.Arg.Attacker != null && !hit.Arg.Attacker.Region.IsFriend(Region))
             OverWriteVoiceKey = "Weak";
     }
 
@@ -165,7 +165,7 @@ public partial class BattleCharacterBase
         void Tell(BattleUIGaugeUp.UP_TYPE kind)
         {
             if (IsOwnPlayer && BattleUI.Instance != null)
-                BattleUI.Instance!.BattleUIGaugeUp.PlayGaugeUp(kind, amount, hit.Arg.HitPos);
+                BattleUI.Instance.BattleUIGaugeUp.PlayGaugeUp(kind, amount, hit.Arg.HitPos);
         }
         if (hit.Row?.IsHealHP == true)
         {
@@ -176,14 +176,14 @@ public partial class BattleCharacterBase
         {
             if (!canCharge || player == null)
                 return;
-            player!.ChargeSuperSkillNum(amount / Percent);
+            player.ChargeSuperSkillNum(amount / Percent);
             Tell(BattleUIGaugeUp.UP_TYPE.SPECIAL);
         }
         else if (hit.Has(HEAL_SKILL))
         {
             if (!canCharge || player == null)
                 return;
-            for (var i = 0; i < player!.Skills.Length; i++)
+            for (var i = 0; i < player.Skills.Length; i++)
                 if (player.Skills[i] is { } skill)
                 {
                     skill.ChargeNum(amount / Percent);
@@ -191,7 +191,7 @@ public partial class BattleCharacterBase
                 }
         }
         else if (!IsPVPNoDamage)
-            Hp -= amount;
+            Hp = Math.Max(Hp - amount, Math.Min(Hp, HealthOfLaterForms));
     }
 
     /// <summary>What keeps somebody on his feet.</summary>
@@ -217,7 +217,7 @@ public partial class BattleCharacterBase
                 Battle.ResetCombo();
             return;
         }
-        if (hit.Arg.RootAttacker == null || hit.Arg.RootAttacker!.CharacterType is not (CHARACTER_TYPE.PLAYER or CHARACTER_TYPE.SHADOW_AVATER or CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC or CHARACTER_TYPE.NPC))
+        if (hit.Arg.RootAttacker == null || hit.Arg.RootAttacker.CharacterType is not (CHARACTER_TYPE.PLAYER or CHARACTER_TYPE.SHADOW_AVATER or CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC or CHARACTER_TYPE.NPC))
             return;
         var isCounted = hit.Result is { m_IsArmor: false, IsAnyGuard: false, m_IsDead: false } && !hit.Has(INVISIBLE_FINISH) && !hit.Has(DESTROY_BLOCK_BOX) && hit.Row?.IsHeal != true;
         Battle.AddCombo(isCounted ? 1 : 0);
@@ -251,7 +251,7 @@ public partial class BattleCharacterBase
         // A body that flies into others remembers who sent it.
         var isKept = IsDamageAttack && IsDamageMode && (result.IsAnyGuard || result.m_IsSuperArmor);
         if ((hit.HasMode || result.m_IsGuard) && !isKept)
-            (m_DamageRootAttacker, m_DamageAttacker, m_DamageAttackerSkill, m_DamageData, m_DamageResult) = (attacker != null ? attacker!.RootParent : hit.Arg.RootAttacker, attacker, hit.Arg.Skill, row, result);
+            (m_DamageRootAttacker, m_DamageAttacker, m_DamageAttackerSkill, m_DamageData, m_DamageResult) = (attacker != null ? attacker.RootParent : hit.Arg.RootAttacker, attacker, hit.Arg.Skill, row, result);
         if (isGuardCounter && m_Buff!.GetBuffDataTimeMin(BUFF_ID.GUARD_BULLET_COUNTER) is { } answer)
         {
             CreateBulletByBuff(answer, this, Battle.EffectParent);

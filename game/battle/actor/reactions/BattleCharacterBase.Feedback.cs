@@ -25,7 +25,7 @@ public partial class BattleCharacterBase
             return;
         string? effect = null, anime = null;
         var (offset, scale, sign, angle, timeScale, parent) = (Vector3.Zero, Vector3.One, 0f, 0f, 1f, Battle.EffectParent);
-        var toOwner = owner!.IsLeft ? 1f : -1f;
+        var toOwner = owner.IsLeft ? 1f : -1f;
         if (IsSwitchingOut)
         {
         }
@@ -64,11 +64,11 @@ public partial class BattleCharacterBase
             var shown = Battle.EffectManager.GetInstance(name);
             if (shown == null)
                 return;
-            shown!.Node.SetParent(under, keepWorldPlace: false);
+            shown.Node.SetParent(under, keepWorldPlace: false);
             shown.Init(motion, 1f, speed, 0f, hit.Place + offset, new(0f, 0f, turn), sign, EFFECT_TURN_TYPE.NON, grown, Color.White, owner, false, false, null);
             var mesh = shown.Get<Renderer>();
             if (mesh != null)
-                mesh!.SortingOrder = order;
+                mesh.SortingOrder = order;
         }
 
         if (!string.IsNullOrEmpty(effect))
@@ -82,8 +82,8 @@ public partial class BattleCharacterBase
                 if (words?.TryGetStringParam(1, "") is { Length: > 0 } sound)
                     Battle.SoundManager.PlaySe(sound, hit.Place, 1f, 1f);
             }
-            if (hit.Arg.Attacker != null && hit.Arg.Attacker!.m_AttackCollider != null && effect != GuardEffect)
-                hit.Arg.Attacker.m_AttackCollider!.IsHitEffectDisplayed = true;
+            if (hit.Arg.Attacker != null && hit.Arg.Attacker.m_AttackCollider != null && effect != GuardEffect)
+                hit.Arg.Attacker.m_AttackCollider.IsHitEffectDisplayed = true;
         }
         if (result.m_IsCritical || result.m_IsFatal)
             Play("CriticalHit", Battle.EffectParent, null, AnyTurn, Vector3.One, 1f, 2);
@@ -110,9 +110,9 @@ public partial class BattleCharacterBase
         if (hit.IsNoDamage || m_BattleUiMiniHp == null || IsPVPNoDamage)
             return;
         if (Hp <= 0f)
-            m_BattleUiMiniHp!.Close();
+            m_BattleUiMiniHp.Close();
         else
-            m_BattleUiMiniHp!.Show(hit.Arg.Attacker == null || IsThrown ? default : hit.OwnPlace - Node.Position);
+            m_BattleUiMiniHp.Show(hit.Arg.Attacker == null || IsThrown ? default : hit.OwnPlace - Node.Position);
     }
 
     void StopAtHit(Hit hit, BattleAttackData row, bool isCounter)
@@ -140,11 +140,11 @@ public partial class BattleCharacterBase
         if (attacker == null || row.IsHitStopTargetOnly)
             return;
         var theirs = result.IsAnyGuard ? held : time;
-        var isBullet = attacker!.CharacterType == CHARACTER_TYPE.BULLET;
+        var isBullet = attacker.CharacterType == CHARACTER_TYPE.BULLET;
         if (attacker.CharacterType == CHARACTER_TYPE.PLAYER || (isBullet && isCounter))
         {
             attacker.SetHitStop(theirs, default);
-            if (isBullet && attacker.Get<BattleExtensionHandle>() is var handle && handle != null && handle!.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.COUNTER_HITSTOP_AND_PARENT))
+            if (isBullet && attacker.Get<BattleExtensionHandle>() is var handle && handle != null && handle.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.COUNTER_HITSTOP_AND_PARENT))
                 attacker.RootParent.SetHitStop(time, default);
             foreach (var enemy in Battle.Enemies.ToArray())
                 if (enemy != null && !enemy.IsHitStop)
@@ -157,7 +157,7 @@ public partial class BattleCharacterBase
     void ShakeCamera(Hit hit, BattleAttackData row, bool isCounter)
     {
         var attacker = hit.Arg.Attacker;
-        if (attacker == null || (attacker!.RootParent.CharacterType != CHARACTER_TYPE.PLAYER && CharacterType != CHARACTER_TYPE.PLAYER) || !hit.Arg.IsCameraVib || hit.IsArmor)
+        if (attacker == null || (attacker.RootParent.CharacterType != CHARACTER_TYPE.PLAYER && CharacterType != CHARACTER_TYPE.PLAYER) || !hit.Arg.IsCameraVib || hit.IsArmor)
             return;
         if (!isCounter && (row.CameraVib <= 0f || row.CameraVibTime <= 0f))
             return;
@@ -172,9 +172,9 @@ public partial class BattleCharacterBase
             Node.Position += new Vector3(-Pushed * MoveSign, 0f, 0f);
         if (hit.Row is null || attacker == null || !(IsLeft ? IsOldRightWall : IsOldLeftWall))
             return;
-        void Move(float way) => attacker!.SetPos(attacker.Node.Position + new Vector3(way, 0f, 0f), new(way, 0f, 0f));
+        void Move(float way) => attacker.SetPos(attacker.Node.Position + new Vector3(way, 0f, 0f), new(way, 0f, 0f));
         if (hit.Has(WALL_KNOCK_BACK))
-            Move(-Pushed * attacker!.MoveSign);
+            Move(-Pushed * attacker.MoveSign);
         if (hit.Has(WALL_KNOCK_BACK_2))
             Move(Pushed * MoveSign);
     }

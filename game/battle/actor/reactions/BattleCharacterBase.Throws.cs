@@ -69,17 +69,17 @@ public partial class BattleCharacterBase
     {
         if (arg.Attacker == null)
             return false;
-        var holder = arg.Attacker!;
+        var holder = arg.Attacker;
         if (holder.m_ThrowChild != null && holder.m_ThrowChild != this)
         {
-            if (holder.m_ThrowChild!.IsAttackEnable && !IsAttackEnable)
+            if (holder.m_ThrowChild.IsAttackEnable && !IsAttackEnable)
                 return false;
             holder.ReleaseThrowChild();
             holder.ReleaseThrowChildren(null);
         }
         if (m_ThrowParent != null && m_ThrowParent != holder)
         {
-            var before = m_ThrowParent!;
+            var before = m_ThrowParent;
             before.ReleaseThrowChild();
             before.ReleaseThrowChildren(this);
         }
@@ -92,14 +92,14 @@ public partial class BattleCharacterBase
     {
         if (arg.Attacker == null)
             return false;
-        var holder = arg.Attacker!;
+        var holder = arg.Attacker;
         if (m_ThrowParent == holder)
         {
             Node.LocalPosition = arg.AttackData.DamageMove;
             return true;
         }
         if (m_ThrowParent != null)
-            m_ThrowParent!.ReleaseThrowChild();
+            m_ThrowParent.ReleaseThrowChild();
         HangOn(holder, arg.AttackData, false);
         holder.m_ThrowChildren.Add(this);
         return true;
@@ -117,13 +117,13 @@ public partial class BattleCharacterBase
     public virtual void ReleaseThrowChild()
     {
         if (m_ThrowChild != null)
-            m_ThrowChild!.ModeChange(THROWN_RELEASE);
+            m_ThrowChild.ModeChange(THROWN_RELEASE);
     }
 
     public virtual void ReleasePluralThrow()
     {
         if (m_ThrowParent != null)
-            m_ThrowParent!.m_ThrowChildren.Remove(this);
+            m_ThrowParent.m_ThrowChildren.Remove(this);
     }
 
     /// <summary>One of them, or all. Each leaves the list by itself.</summary>

@@ -20,7 +20,7 @@ public abstract class BattleEffectNameCutIn : BattleEffectCutIn
         RubyText.Node.Active = !ruby.IsNullOrNullStringOrEmpty();
         if (ruby.IsNullOrNullStringOrEmpty())
             return;
-        RubyText.Value = ruby!;
+        RubyText.Value = ruby;
         RubyText.Node.SetSize(width: NameText.PreferredWidth);
     }
 

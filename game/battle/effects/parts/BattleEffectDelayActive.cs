@@ -11,7 +11,7 @@ public sealed class BattleEffectDelayActive : Component
     {
         if (SQ_BattleCtrl.Instance is var battle && battle == null)
             return;
-        m_TimeCount += battle!.GameDeltTime;
+        m_TimeCount += battle.GameDeltTime;
         if (m_TimeCount <= m_ActiveTime)
             return;
         m_Target.Active = true;

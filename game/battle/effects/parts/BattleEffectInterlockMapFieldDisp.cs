@@ -11,6 +11,6 @@ public sealed class BattleEffectInterlockMapFieldDisp : Component
             return;
         foreach (var thing in m_ObjList)
             if (thing != null)
-                thing.Active = battle!.Map.FieldDisp;
+                thing.Active = battle.Map.FieldDisp;
     }
 }

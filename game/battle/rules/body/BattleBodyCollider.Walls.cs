@@ -47,7 +47,7 @@ public sealed partial class BattleBodyCollider
                 continue;
             m_HitWalls.Add(wall);
             isHit = true;
-            if (wall.Parent != null && wall.Parent!.HasBuff(BUFF_ID.IS_GIMMICK_BLOCK_BOX))
+            if (wall.Parent != null && wall.Parent.HasBuff(BUFF_ID.IS_GIMMICK_BLOCK_BOX))
                 (m_IsBlockBox, m_BlockBoxPosition) = (true, wall.Parent.Node.Position);
         }
         return isHit;

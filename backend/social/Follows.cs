@@ -1,0 +1,125 @@
+using System.Text.Json.Nodes;
+
+namespace Tomoshibi.Backend;
+
+/// <summary>A player's follows with their rules. Changes last at once, for both sides.</summary>
+public sealed class Follows
+{
+    public const int MostBlocked = 50;
+    const int Friends = 3;
+
+    readonly Request request;
+    readonly FollowBook book;
+
+    public Follows(Request request)
+    {
+        this.request = request;
+        book = request.Player.Get<FollowBook>();
+    }
+
+    public FollowBook.Circle Road => book.Road;
+    public FollowBook.Circle Race => book.Race;
+    public IReadOnlyCollection<long> Blocked => book.Blocked;
+
+    long Now => request.Now.ToUnixTimeMilliseconds();
+
+    public static bool AreFriends(Request request, long id, bool inRaces) =>
+        new Follows(request) is var follows && (inRaces ? follows.Race : follows.Road).RelationTo(id) == Friends;
+
+    /// <summary>Neither wants to leave the other alone.</summary>
+    public bool MayMeet(long id) => !book.Blocked.Contains(id) && !BookOf(id).Blocked.Contains(request.Player.Id);
+
+    /// <returns>How many the player followed before.</returns>
+    public int Follow(long id, bool inRaces)
+    {
+        var (circle, other) = (inRaces ? Race : Road, BookOf(id));
+        var before = circle.Follows.Count;
+        if (id == request.Player.Id)
+            throw new Refusal("errors.parameter.invalid");
+        if (other.Blocked.Contains(request.Player.Id))
+            throw new Refusal("errors.follow.blocked");
+        if (circle.Follows.ContainsKey(id))
+            return before;
+        if (before >= Members.Follows)
+            throw new Refusal("errors.follow.overlimit");
+
+        circle.Follows[id] = Now;
+        request.Player.Set(book);
+        (inRaces ? other.Race : other.Road).Followers[request.Player.Id] = Now;
+        var owner = MemberOperations.Other(request, id);
+        owner.Player.Set(other);
+        Tell(owner, request);
+        return before;
+    }
+
+    /// <returns>How many the player followed before.</returns>
+    public int Unfollow(long id, bool inRaces)
+    {
+        var (circle, other) = (inRaces ? Race : Road, MemberOperations.Other(request, id).Player);
+        var before = circle.Follows.Count;
+        if (!circle.Follows.Remove(id))
+            return before;
+        request.Player.Set(book);
+        var theirs = other.Get<FollowBook>();
+        (inRaces ? theirs.Race : theirs.Road).Followers.Remove(request.Player.Id);
+        other.Set(theirs);
+        return before;
+    }
+
+    /// <returns>How many there were before.</returns>
+    public int Block(long id, bool isBlocked)
+    {
+        var before = book.Blocked.Count;
+        MemberOperations.Other(request, id);
+        if (id == request.Player.Id)
+            throw new Refusal("errors.parameter.invalid");
+        if (isBlocked && before >= MostBlocked && !book.Blocked.Contains(id))
+            throw new Refusal("errors.block.overlimit");
+        if (isBlocked ? book.Blocked.Add(id) : book.Blocked.Remove(id))
+            request.Player.Set(book);
+        return before;
+    }
+
+    /// <summary>What answers about that player tell.</summary>
+    public void Describe(long id, JsonObject answer)
+    {
+        answer["relation"] = Road.RelationTo(id);
+        answer["multi_relation"] = Race.RelationTo(id);
+        answer["block"] = book.Blocked.Contains(id);
+    }
+
+    public void DescribeCounts(JsonObject answer)
+    {
+        answer["curr_follow_cnt"] = book.Road.Follows.Count;
+        answer["max_follow_cnt"] = Members.Follows;
+        answer["curr_follower_cnt"] = book.Road.Followers.Count;
+    }
+
+    FollowBook BookOf(long id) => MemberOperations.Other(request, id).Player.Get<FollowBook>();
+
+    /// <summary>The people of the villages take their time, then follow back.</summary>
+    public void TakeAnswers()
+    {
+        var answers = 0;
+        foreach (var circle in (FollowBook.Circle[])[Road, Race])
+            foreach (var (id, since) in circle.Follows)
+                if (Residents.IsOne(id) && since + Residents.PatienceOf(id) is var time && time <= Now && !book.Blocked.Contains(id) && circle.Followers.TryAdd(id, time))
+                {
+                    answers++;
+                    Tell(request, MemberOperations.Other(request, id));
+                }
+        if (answers > 0)
+            request.Player.Set(book);
+    }
+
+    /// <summary>Whoever comes and goes is told of once.</summary>
+    static void Tell(Request reader, Request follower)
+    {
+        var letters = new Newsbox(reader);
+        var about = $"FL:{follower.Player.Id}:{follower.Player.Get<Profile>().Name}";
+        if (letters.All.Any(letter => letter.About == about))
+            return;
+        letters.Send(about);
+        letters.Save();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tomoshibi;
+
+public enum FollowSortVOSaveType
+{
+    FOLLOW,
+    SEARCH,
+}

@@ -1,0 +1,103 @@
+using Tomoshibi.Backend;
+using static Tomoshibi.QuestEventCommonMenuCtrl;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>What the game server believes of a room, and what it gives its members.</summary>
+public sealed class CoopServerTests : Stage
+{
+    const string NoRoom = "errors.battlestart.nosuchroom", NoFight = "errors.register.nosuchcoopquest";
+
+    readonly PlayerSession session = new(AccountStart.Advanced);
+    readonly QuestVO quest = new() { chapter_id = "e02201", quest_id = "q00001" };
+
+    public override void Dispose()
+    {
+        SVO.battle_coop_party = null;
+        session.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Whoever_wants_the_same_is_found_and_every_member_pays_and_wins_once()
+    {
+        var first = Enter("first player", create: true);
+        var room = 0L;
+        CoopQuestProxy.CreateRoom(quest, "ev0022", JoinMutual.ACCEPT_OTHER, number => room = number, null);
+        session.Until(CoopQuestProxy.m_CreateRoom);
+        Assert.Null(Search(quest));
+
+        session.LogIn("stranger");
+        Assert.Equal(["room"], Search(quest)!);
+        Assert.Null(Search(new() { chapter_id = "e02201", quest_id = "q00002" }));
+        Assert.Null(Search(quest, JoinMutual.DECLINE_OTHER));
+        var second = Enter("second player", create: false);
+        Start(room, NoRoom, first, second);
+
+        first.Act();
+        var fight = Start(room, null, first, second);
+        Assert.Null(Search(quest));
+        session.LogIn("late");
+        Ready(fight, NoFight);
+
+        var tokens = new[] { first, second, second }.Select(member =>
+        {
+            member.Act();
+            Ready(fight, null);
+            return string.Join(' ', SVO.m_QuestStartResponseVO.drop!.Select(static box => box.drop_token));
+        }).ToList();
+        Assert.Single(tokens.Distinct());
+        Assert.Equal((130, 1), Finish(null));
+        Finish(NoFight);
+        first.Act();
+        Assert.Equal((130, 1), Finish(null));
+    }
+
+    sealed record Member(PhotonNetworkCtrl Net, string Session, int Id)
+    {
+        public void Act() => (SA.m_PhotonNetworkCtrl, SVO.session, SVO.user_id) = (Net, Session, Id);
+    }
+
+    Member Enter(string name, bool create)
+    {
+        session.LogIn(name);
+        var member = new Member(new Node(name).Add<PhotonNetworkCtrl>(), SVO.session!, SVO.user_id);
+        member.Net.Run(() => _ = create ? member.Net.CreateRoom("room", null, null) : member.Net.JoinRoom("room", null, null), null);
+        Until(() => member.Net.SuccessConnectRoom);
+        return member;
+    }
+
+    List<string>? Search(QuestVO wanted, JoinMutual scope = JoinMutual.ACCEPT_OTHER)
+    {
+        List<string>? found = null;
+        CoopQuestProxy.SearchRoomList(wanted, "ev0022", scope, names => found = names, null);
+        session.Until(CoopQuestProxy.m_SearchRoomList);
+        return found;
+    }
+
+    long Start(long room, string? error, params Member[] members)
+    {
+        SVO.battle_coop_party = new() { player = Describe(members[0]), sub_players = [.. members.Skip(1).Select(Describe)] };
+        var fight = 0L;
+        CoopQuestProxy.CoopQuestStart(room, number => fight = number, null);
+        session.Until(CoopQuestProxy.m_CoopQuestStart, error);
+        return fight;
+
+        static CoopPlayerVO Describe(Member member) => new() { user_id = member.Id, chara = new() { chara_group_id = "c00570" } };
+    }
+
+    void Ready(long fight, string? error)
+    {
+        CoopQuestProxy.CoopQuestReady(fight, null, null);
+        session.Until(CoopQuestProxy.m_CoopQuestReady, error);
+    }
+
+    /// <summary>The oil that is left, and how many fights together the player has had.</summary>
+    (int, int) Finish(string? error)
+    {
+        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [true, false, false], m_ClearTime = 60_000 };
+        CoopQuestProxy.CoopQuestRegister();
+        session.Until(CoopQuestProxy.m_CoopQuestRegister, error);
+        return (SVO.m_QuestRegisterResponseVO.quest_key?.curr ?? 0, session.Server.Exclusively(() => new Player(session.Server.Store, SVO.user_id).Get<Deeds>().Of(Deed.Coop)));
+    }
+}
