@@ -42,31 +42,40 @@ public sealed class DrawWalk : IDisposable
             if (play.IsShown(sign) && play.Step(20).IsShown(sign))
                 play.Tap(next);
         return play.Step(3).IsShown("Result/Tap");
-    }, "the list of what came", 200f).Step(100);
+    }, "the list of what came", 200f).Step(60);
 
-    static Play Leave(Play play) => play.Until(() =>
+    /// <summary>Taps on until the page is back; how many things hung there in each list. Those of a long one stand in lines.</summary>
+    static string Leave(Play play)
     {
-        foreach (var next in (string[])["Finish", "Result/Tap"])
-            if (play.IsShown(next))
-                play.TapIn(next, 1100f, 60f);
-        return !play.Step(20).Scenes.Contains("SQ_GachaRendition");
-    }, "the page", 40f).Until("Draw2").UntilGone("ChangeCover").Step(20);
+        var lists = new List<int>();
+        play.Until(() =>
+        {
+            var hanging = new[] { "Prizes/Upper", "Prizes/Lower" }.Where(play.IsShown).Sum(row => play.Read<int>("GridLayout.Node.Children", row));
+            if (lists.Count == 0 || hanging > 0 && lists[^1] != hanging)
+                lists.Add(hanging);
+            foreach (var next in (string[])["Finish", "Result/Tap"])
+                if (play.IsShown(next))
+                    play.TapIn(next, 1100f, 60f);
+            return !play.Step(20).Scenes.Contains("SQ_GachaRendition");
+        }, "the page", 40f).Until("Draw2").UntilGone("ChangeCover").Step(20);
+        return string.Join(' ', lists);
+    }
 
     [Theory]
-    [InlineData("one", "new c00130", "", "", 1)]
-    [InlineData("eleven", Eleven, "", "", 11)]
-    [InlineData("things", "tool r00003,thing itm20013 1,silver_coin 20", "", "", 3)]
-    [InlineData("souls", "old c00130,old c00570", "", "", 2)]
-    [InlineData("nothing to be seen", "soul 5,tool r99999,new c99999,exchange_ticket 3", "", "", 2)]
-    [InlineData("more", Eleven + "," + Eleven, "", "", 22)]
-    [InlineData("bonus", "tool r00003", "tool r00102,thing itm20013 2", "", 2)]
-    [InlineData("ceiling", "tool r00003", "", "thing itm60001 1", 1)]
-    [InlineData("all of it", Eleven + ",tool r00003", "old c00780", "thing itm60001 1", 1)]
-    public void Whoever_comes_is_seen_and_hangs_there_at_the_end(string name, string prizes, string bonus, string ceil, int hanging)
+    [InlineData("one", "new c00130", "", "", "1")]
+    [InlineData("eleven", Eleven, "", "", "11")]
+    [InlineData("things", "tool r00003,thing itm20013 1,silver_coin 20", "", "", "3")]
+    [InlineData("souls", "old c00130,old c00570", "", "", "2")]
+    [InlineData("nothing to be seen", "soul 5,tool r99999,new c99999,exchange_ticket 3", "", "", "2")]
+    [InlineData("more", Eleven + "," + Eleven, "", "", "0")]
+    [InlineData("bonus", "tool r00003", "tool r00102,thing itm20013 2", "", "1 2")]
+    [InlineData("ceiling", "tool r00003", "", "thing itm60001 1,silver_coin 20", "2")]
+    [InlineData("all of it", Eleven + ",tool r00003", "old c00780", "thing itm60001 1,silver_coin 20", "0 1 2")]
+    public void Whoever_comes_is_seen_and_hangs_there_at_the_end(string name, string prizes, string bonus, string ceil, string hanging)
     {
         using var play = Visit();
         Watch(Draw(play, prizes, bonus, ceil).Tap("Front/Next"));
         play.Picture("draw-" + name, always: true);
-        Leave(play);
+        Assert.Equal(hanging, Leave(play));
     }
 }

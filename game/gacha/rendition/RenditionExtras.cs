@@ -30,7 +30,7 @@ public sealed class RenditionExtras(SceneModes<MODE> mode, ClickLock clicks, Sta
         mode.Change(MODE.CLICK_WAIT_LOOP);
         page.ModeChange(SQ_GachaCtrl.MODE.GACHA_RENDITION_LOOP);
         stage.GetGachaRenditionNextButton().Node.Active = Finish.Node.Active = false;
-        stage.PrizeNameFadeOutRq();
+        stage.PrizeFadeOutRq();
         draw.After(ListTime, () =>
         {
             if (List.IsUseScrollList)

@@ -23,20 +23,16 @@ public sealed class GachaRenditionResultCharaIconCtrl : Component
     public void OpenRq() => (m_OpenRq, m_CloseRq) = (true, false);
     public void CloseRq() => (m_OpenRq, m_CloseRq) = (false, true);
 
+    /// <param name="row">Somebody whom no table knows has the sign of a thing without a picture.</param>
     public void Set(chara_mast_VO? row, bool isBonus)
     {
-        if (row is null)
-        {
-            IsLoadCompleted = true;
-            return;
-        }
         CharaMastVO = row;
         ResetIcon();
         m_BonusImage.Node.Active = isBonus;
-        m_Rays.Active = row.rarity == (uint)RarityType.UR;
+        m_Rays.Active = row?.rarity == (uint)RarityType.UR;
         if (m_PoolIconCtrl == null)
             m_PoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_PoolIconParentTransform);
-        RewardLook.Show(m_PoolIconCtrl, row.chara_id, OutGameConst.rewardtype_chara, () => IsLoadCompleted = true);
+        RewardLook.Show(m_PoolIconCtrl, row?.chara_id ?? "", OutGameConst.rewardtype_chara, () => IsLoadCompleted = true);
     }
 
     public void SetNewIcon() => Mark(m_NewImage);
