@@ -167,7 +167,7 @@ public sealed class ShopWalk : IDisposable
         GiveBirthday();
         using var play = server.Play(device, "SQ_Gacha", "draw=standard01", "helped=true").UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
         play.Tap("Draw1").UntilShows("買い足しに").Tap("行く").UntilShows(Coins).Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().UntilGone("¥").Step(30);
-        play.Tap("Draw1").Until(() => Purse.Gold == 10, "drawn");
+        play.Tap("Draw1").Tap(Yes).Until(() => Purse.Gold == 10, "drawn");
     }
 
     /// <summary>The road that was chosen is still there afterwards.</summary>
