@@ -172,6 +172,8 @@ public sealed class GameServer : IAsyncDisposable
             return Exclusively(() =>
             {
                 var player = PlayerOf(request["session"]?.ToString(), operation.About.NeedsSession);
+                if (player is not null)
+                    DailyBook.Open(player, Options.Time.GetUtcNow());
                 // Before there is a session, only what the device sends tells whose call it is.
                 var caller = player?.Id.ToString(CultureInfo.InvariantCulture) ?? Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data.ToJsonString())));
                 return Write("0", Once(transaction, $"{path} {caller}", () => operation.Run(new Request(this, player, data, Options.Time.GetUtcNow()))));

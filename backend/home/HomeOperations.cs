@@ -21,7 +21,7 @@ static class HomeOperations
             ["news_cnt"] = letters.Unread,
             ["present_cnt"] = presents.Waiting.Count,
             ["achievement_not_receive_cnt"] = achievements.ToReceive,
-            ["daily_mission_attained_cnt"] = 0,
+            ["daily_mission_attained_cnt"] = new DailyMissions(request).ToReceive,
             ["awake_notification_flag"] = false,
             ["marquees"] = offers.Marquees,
             ["banners"] = offers.Banners,

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Tomoshibi.Tables;
 
@@ -21,15 +22,20 @@ public sealed class Achievements
                 book.Reached.TryAdd(row.achievement_id, request.Now.ToUnixTimeMilliseconds());
     }
 
-    public int ToReceive => book.Reached.Keys.Count(id => !book.Received.ContainsKey(id));
+    public int ToReceive => Rows.Count(entry => IsWaiting(entry.Row));
 
-    /// <summary>Those that belong to no event.</summary>
+    /// <summary>What can be done already, those of events too.</summary>
     IEnumerable<(achievement_mast_VO Row, Series Series)> Rows =>
         from row in request.Server.Masters.Rows<achievement_mast_VO>()
-        where row.event_achievement_control_id.Length == 0
         from series in Series.All
-        where series.Category == row.achievement_category && series.Number == row.achievement_category_num && row.level <= series.Steps.Length
+        where series.Group == row.event_achievement_control_id && series.Category == row.achievement_category && series.Number == row.achievement_category_num
+            && row.level <= series.Steps.Length && (series.Asks is not { } deed || Deeds.IsOpen(deed))
         select (row, series);
+
+    /// <summary>Beyond it, the client shows no end.</summary>
+    long Never => long.Parse(request.Server.Masters.Find<game_const_mast_VO>(static row => row.id == "MISSION_TIME_STAMP_TO_HIDE_RECEIVE_TIME_LIMIT")?.param ?? "0", CultureInfo.InvariantCulture);
+
+    bool IsWaiting(achievement_mast_VO row) => book.Reached.ContainsKey(row.achievement_id) && !book.Received.ContainsKey(row.achievement_id);
 
     public void Save() => request.Player.Set(book);
 
@@ -41,45 +47,84 @@ public sealed class Achievements
         var platform = request.Flag("gpgs");
         return new()
         {
-            ["banner_image_url"] = "",
+            ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/achievement"),
             ["moddt"] = 0,
-            ["achievements"] = new JsonArray([.. achievements.Rows.Where(entry => !platform || entry.Row.gpgs_type > 0).Select(entry => achievements.Describe(entry.Row, entry.Series))]),
+            ["achievements"] = achievements.Describe("", achievements.Never, row => !platform || row.gpgs_type > 0),
             ["awards"] = new JsonArray(),
         };
     }
 
-    /// <summary>Those of events, by the event's group.</summary>
+    /// <summary>By group. Those of an event stand there while it runs, and until what was reached has been taken.</summary>
     [Operation("/api/achievement/eventlist")]
-    static JsonObject EventList(Request request) => new() { ["event_achievement_list"] = new JsonArray() };
+    static JsonObject EventList(Request request)
+    {
+        var achievements = new Achievements(request);
+        achievements.Save();
+        var events = new Events(request, new(request));
+        var list = new JsonArray();
+        foreach (var group in request.Server.Masters.Rows<event_achievement_control_mast_VO>())
+        {
+            var id = group.event_achievement_control_id;
+            var isOfEvent = group.relation_event_id.Length > 0;
+            var running = isOfEvent ? events.Open(group.relation_event_id) : null;
+            if (isOfEvent && running is null && !achievements.Rows.Any(entry => entry.Series.Group == id && achievements.IsWaiting(entry.Row)))
+                continue;
+            var end = running?.To.ToUnixTimeMilliseconds() ?? achievements.Never;
+            list.Add(new JsonObject
+            {
+                ["event_achievement_control_id"] = id,
+                ["event_id"] = group.relation_event_id,
+                ["disp_end"] = end,
+                ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/" + id),
+                ["moddt"] = 0,
+                ["mission_category"] = isOfEvent ? EventCategory : TitleCategory,
+                ["achievements"] = achievements.Describe(id, end, row => !isOfEvent || running is not null || achievements.book.Reached.ContainsKey(row.achievement_id)),
+                ["awards"] = new JsonArray(),
+            });
+        }
+        return new() { ["event_achievement_list"] = list };
+    }
+
+    const int EventCategory = 1, TitleCategory = 2;
 
     [Operation("/api/achievement/receive")]
     static JsonObject Receive(Request request) => Receive(request, [request.Text("achievement_id")]);
 
     [Operation("/api/achievement/receiveall")]
-    static JsonObject ReceiveAll(Request request) =>
-        Receive(request, request.Data["achievement_ids"] is JsonArray { Count: > 0 and <= 200 } ids ? [.. ids.Select(static id => id?.ToString() ?? "").Distinct()] : throw new Refusal("errors.parameter.invalid"));
+    static JsonObject ReceiveAll(Request request) => Receive(request, DailyMissions.Ids(request, "achievement_ids"));
 
-    /// <summary>The rewards wait in the present box.</summary>
-    static JsonObject Receive(Request request, string[] ids)
+    /// <summary>Titles can be worn at once; all else waits in the present box.</summary>
+    public static JsonObject Receive(Request request, string[] ids)
     {
         var achievements = new Achievements(request);
         var presents = new Presents(request);
-        var got = new List<Reward>();
+        var titles = request.Player.Get<TitleBook>();
+        var told = new JsonArray();
         foreach (var id in ids)
         {
-            if (!achievements.book.Reached.ContainsKey(id) || achievements.Rows.FirstOrDefault(entry => entry.Row.achievement_id == id) is not ({ } row, { } series)
-                || !achievements.book.Received.TryAdd(id, request.Now.ToUnixTimeMilliseconds()))
+            if (achievements.Rows.FirstOrDefault(entry => entry.Row.achievement_id == id) is not ({ } row, { } series) || !achievements.IsWaiting(row))
                 throw new Refusal("errors.parameter.invalid");
-            var reward = Reward.Read(series.PayOf((int)row.level));
-            presents.Add(row.desc, reward);
-            got.AddRange(reward);
+            achievements.book.Received[id] = request.Now.ToUnixTimeMilliseconds();
+            foreach (var reward in Reward.Read(series.PayOf((int)row.level)))
+            {
+                if (reward.Kind == 'W')
+                    titles.Add(reward.Id, request.Now);
+                else
+                    presents.Add(row.desc, [reward]);
+                foreach (var form in Reward.DescribeAll([reward], request.Server.Masters, present: reward.Kind != 'W'))
+                    told.Add(form!.DeepClone());
+            }
         }
         achievements.Save();
         presents.Save();
-        return new() { ["incentive"] = Reward.DescribeAll(got, request.Server.Masters, present: true), ["reward_order"] = new JsonArray("incentive") };
+        request.Player.Set(titles);
+        return new() { ["incentive"] = told, ["reward_order"] = new JsonArray("incentive") };
     }
 
-    JsonObject Describe(achievement_mast_VO row, Series series)
+    JsonArray Describe(string group, long end, Predicate<achievement_mast_VO> isShown) =>
+        [.. Rows.Where(entry => entry.Series.Group == group && isShown(entry.Row)).Select(entry => Describe(entry.Row, entry.Series, end))];
+
+    JsonObject Describe(achievement_mast_VO row, Series series, long end)
     {
         var needed = series.Steps[(int)row.level - 1].Count;
         return new()
@@ -88,7 +133,7 @@ public sealed class Achievements
             ["current_times"] = Math.Min(counts[series], needed),
             ["times"] = needed,
             ["incentive"] = series.PayOf((int)row.level),
-            ["expired_at"] = 0,
+            ["expired_at"] = end,
             ["achievement_dt"] = book.Reached.GetValueOrDefault(row.achievement_id),
             ["incentive_receive_dt"] = book.Received.GetValueOrDefault(row.achievement_id),
             ["gpgs_type"] = row.gpgs_type,

@@ -55,7 +55,7 @@ public sealed class Grants(Request request)
             case 'S': Purse.Silver += reward.Count; break;
             case 'C': Purse.Copper += reward.Count; break;
             case 'E': Purse.Tickets += reward.Count; break;
-            case 'W': titles.Owned.Add(reward.Id); break;
+            case 'W': titles.Add(reward.Id, request.Now); break;
             case 'I':
                 items.Counts[reward.Id] = items.Counts.GetValueOrDefault(reward.Id) + reward.Count;
                 changedItems.Add(reward.Id);

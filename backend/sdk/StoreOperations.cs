@@ -5,13 +5,13 @@ namespace Tomoshibi.Backend;
 /// <summary>A store that takes no money: purchases go through, unless the server is told how the next one ends.</summary>
 public static class StoreOperations
 {
-    /// <summary>A limit of 0 is none.</summary>
-    public sealed record Product(int Id, string Name, int Price, int Coins, int Limit = 0);
+    /// <summary>A limit of 0 is none. The group names the picture of what comes with the coins.</summary>
+    public sealed record Product(int Id, string Name, int Price, int Coins, int Limit = 0, int Group = 0, string Bonus = "");
 
     public static readonly IReadOnlyList<Product> Products =
     [
         new(101, "金貨 60枚", 120, 60), new(102, "金貨 320枚", 610, 320), new(103, "金貨 660枚", 1220, 660),
-        new(104, "金貨 1400枚", 2440, 1400), new(105, "金貨 3600枚", 6100, 3600), new(201, "旅じたくの金貨 500枚", 480, 500, Limit: 1),
+        new(104, "金貨 1400枚", 2440, 1400), new(105, "金貨 3600枚", 6100, 3600), new(201, "旅じたくの金貨 500枚", 480, 500, Limit: 1, Group: 501, Bonus: "I:itm50001:3"),
     ];
 
     /// <summary>What the player has paid for and not been given yet. Whoever asks gives it to him in the same breath.</summary>
@@ -34,7 +34,7 @@ public static class StoreOperations
             ["products"] = new JsonArray([.. Products.Select(product => new JsonObject
             {
                 ["id"] = product.Id, ["name"] = product.Name, ["description"] = "旅の役に立つ金貨です。", ["label"] = product.Coins, ["price"] = product.Price,
-                ["buy_limit"] = product.Limit, ["bought_quantity"] = Bought(player, product), ["closed_at"] = 0, ["unique_key"] = $"gold{product.Coins}",
+                ["buy_limit"] = product.Limit, ["bought_quantity"] = Bought(player, product), ["group_key"] = product.Group, ["closed_at"] = 0, ["unique_key"] = $"gold{product.Coins}",
             })]),
             ["player_birthday"] = player.BirthYear == 0 ? null : $"{player.BirthYear:D4}-{player.BirthMonth:D2}",
         };

@@ -8,13 +8,13 @@ public partial class PhotonNetworkCtrl : RoomObject
     /// <summary>Frames without a room after which one may be asked for, whatever the relay has said.</summary>
     const int CONNECTED_MASTER_CHECK_FRAME = 30;
 
-    readonly RoomClient m_Client = new(NewLine());
+    readonly RoomClient m_Client = new(static () => NewLine());
     int m_CountOfConnectedMaster;
     Action? m_OnConnectedPhotonCallback, m_OnDisonnectedPhotonCallback, m_OnCreateRoomPhotonCallback, m_OnLeaveRoomPhotonCallback, m_OnFailedPhotonCallback;
     Action<int>? m_OnJoinRoomPhotonCallback;
     Action<bool>? m_OnSwitchedMasterClientCallback;
 
-    /// <summary>How the next controller reaches the others.</summary>
+    /// <summary>How the next connection reaches the others.</summary>
     public static Func<IRoomLine> NewLine { get; set; } = static () => new UdpRoomLine();
 
     /// <summary>A wave start was sent and has not come back.</summary>

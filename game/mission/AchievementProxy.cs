@@ -96,7 +96,7 @@ public static class AchievementProxy
 
         var single = isAllReceive || entries.Count == 0 ? null : ItemBoxProxy.DeserializeReward(entries[0], accessories);
         var stories = DictionaryUtil.GetObjects(iResponse, "chara_story_open").ToList();
-        SVO.user_data.present_cnt += entries.Count;
+        SVO.user_data.present_cnt += PresentBoxProxy.CountPresents(entries);
         SVO.achievement_reward = new(DictionaryUtil.GetListString(iResponse, "reward_order"), single, entries, stories, people, awards);
         PresentBoxProxy.CharaStoryListDeserialize(stories);
     }

@@ -11,6 +11,9 @@ public static partial class PresentBoxProxy
         CharaStoryListDeserialize(a_response);
     }
 
+    /// <summary>How many of an answer's rewards wait in the box. What says of itself that it doesn't was given at once.</summary>
+    public static int CountPresents(List<Dictionary<string, object?>> rewards) => rewards.Count(static reward => !reward.ContainsKey("present") || DictionaryUtil.GetBool(reward, "present"));
+
     public static void AccessoryListDeserialize(Dictionary<string, object?> a_response, PresentBoxUICtrl? uiCtrl)
     {
         var accessories = DictionaryUtil.GetObjects(a_response, "accessory_got").Select(AccessoryProxy.ListDeserialize_accessory).ToList();

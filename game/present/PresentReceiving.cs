@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_PresentBoxCtrl.MODE;
 namespace Tomoshibi;
 
 /// <summary>Presents are taken out: whoever was in one is introduced, then everything is named, and the rows close up.</summary>
-sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_PresentBoxCtrl scene, PresentBoxUICtrl screen, PresentResultDialogCtrl result, CharaRenditions renditions)
+sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_PresentBoxCtrl scene, PresentBoxUICtrl screen, PresentResultDialogCtrl result, CharaRenditions renditions, BoxExtension extension)
 {
     bool m_IsAllReceive, isSeen;
 
@@ -53,20 +53,22 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
 
     void Name()
     {
-        isSeen = screen.rewardList.Count == 0;
-        if (!isSeen)
+        if (screen.rewardList.Count == 0)
         {
-            SA.m_HeaderCtrl.UpdateParameter();
-            result.Node.Active = true;
-            result.Init(screen.rewardList, m_IsAllReceive, () =>
-            {
-                if (isSeen || !result.IsOpen())
-                    return;
-                isSeen = true;
-                result.CloseRq(null);
-            });
-            result.OpenRq(null);
+            CloseUp();
+            return;
         }
+        isSeen = false;
+        SA.m_HeaderCtrl.UpdateParameter();
+        result.Node.Active = true;
+        result.Init(screen.rewardList, m_IsAllReceive, () =>
+        {
+            if (isSeen || !result.IsOpen())
+                return;
+            isSeen = true;
+            result.CloseRq(null);
+        });
+        result.OpenRq(null);
         m_Mode.Change(ITEM_GET_DIALOG_LOOP);
     }
 
@@ -80,7 +82,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         }));
     }
 
-    /// <summary>What found no room stays in the box.</summary>
+    /// <summary>What found no room stays in the box. Of two that are full, the player is told of the first.</summary>
     void TellOfRest()
     {
         if (screen.fail_present_id.Count == 0)
@@ -89,6 +91,28 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             return;
         }
         m_Mode.Change(ERROR_DIALOG_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", screen.message, center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(INPUT_WAIT_INIT)));
+        var lost = screen.fail_present_id.Count;
+        var question = IsSkillBoxFull ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
+            : text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_EQUIP", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_EQUIP_EXTENSION_DIALOG_MESSAGE");
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", question,
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => m_Mode.Change(INPUT_WAIT_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(SHOP_LIST_API_INIT)));
+        SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
+        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }
+
+    /// <summary>The player comes back to the presents, with room for them or not.</summary>
+    public void Enlarge()
+    {
+        m_Mode.Change(SHOP_LIST_API_LOOP);
+        scene.StartRoutine(Run());
+
+        System.Collections.IEnumerator Run()
+        {
+            yield return scene.StartRoutine(extension.Sell(IsSkillBoxFull));
+            m_Mode.Change(INPUT_WAIT_INIT);
+        }
+    }
+
+    /// <summary>Otherwise the one for equipment is: nothing else ever finds no room.</summary>
+    bool IsSkillBoxFull => screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO { accessory_id: var id } || accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id)?.accessory_type != "equ";
 }

@@ -19,6 +19,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
     PageFrame<MODE> page = null!;
     PresentReceiving receiving = null!;
     PresentSelling selling = null!;
+    PresentPurchases purchases = null!;
     /// <summary>The tab under the record.</summary>
     int m_RequestView;
     bool m_DoFiltering, isBuilt;
@@ -35,8 +36,9 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         PresentBoxProxy.RECEIVE_ALL_MAX_NUM = game_const_mast_Proxy.Get_int("PRESENT_BOX_RECEIVE_ALL_MAX_NUM");
         m_RequestView = SVO.m_PresentBoxViewType;
         page = new(m_Mode, m_ClickLock, OnReturnButtonCallback, AllDestroyGameObjectAndCtrl);
-        receiving = new(m_Mode, this, m_PresentBoxUICtrl, m_PresentResultDialogCtrl, new(m_DialogLayer));
+        receiving = new(m_Mode, this, m_PresentBoxUICtrl, m_PresentResultDialogCtrl, new(m_DialogLayer), new(m_DialogLayer));
         selling = new(m_Mode, page, m_PresentBoxUICtrl, m_AccessorySellDialogCtrl, m_AccessoryResultSellCtrl);
+        purchases = new(m_Mode);
     }
 
     protected override void Start() => Run();
@@ -66,6 +68,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         switch (m_Mode.Now)
         {
             case MODE.START: Begin(); break;
+            case MODE.CHECK_RECOVER_IAP_INIT or (>= MODE.SHOW_RECOVER_IAP_INIT and <= MODE.FINISHED_RECOVER_LOOP): purchases.Step(); break;
             case MODE.GET_PRESENT_LIST_INIT: m_Mode.Call(MODE.GET_PRESENT_LIST_LOOP, () => PresentBoxProxy.GetPresentList_Call(m_PresentBoxUICtrl.presentList, PresentBoxProxy.All, PresentBoxProxy.All)); break;
             case MODE.GET_PRESENT_LIST_LOOP: m_Mode.Await(PresentBoxProxy.m_GetPresentList, MODE.UI_CREATE_INIT); break;
             case MODE.UI_CREATE_INIT: BuildScreen(); break;
@@ -93,6 +96,8 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
             case >= MODE.RECEIVE_PRESENT_INIT and <= MODE.ITEM_GET_DIALOG_SLIDE_IN when m_Mode.Now != MODE.ERROR_DIALOG_LOOP: receiving.Step(); break;
             case >= MODE.CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE and <= MODE.UPDATE_PRESENT_LIST_AFTER_SALE_LOOP: selling.Step(); break;
 
+            case MODE.SHOP_LIST_API_INIT: receiving.Enlarge(); break;
+            case MODE.INPUT_WAIT_INIT when purchases.IsExistRecover: m_Mode.Change(MODE.SHOW_RECOVER_IAP_INIT); break;
             case MODE.INPUT_WAIT_INIT: page.Listen(MODE.INPUT_WAIT_LOOP); break;
             case MODE.CLOSE_INIT or MODE.RETURN_MY_PAGE_INIT:
                 m_PresentBoxUICtrl.CloseRq();
@@ -116,7 +121,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
     {
         SA.m_CommonCanvasCtrl.SetFade2DIn();
         page.Enter(m_BGLayer);
-        m_Mode.Change(MODE.GET_PRESENT_LIST_INIT);
+        m_Mode.Change(MODE.CHECK_RECOVER_IAP_INIT);
     }
 
     void BuildScreen()

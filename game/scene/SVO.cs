@@ -106,10 +106,10 @@ public static partial class SVO
     public static RequestSlotVO? request_proposal;
     public static List<long> complete_request_no = [];
     public static DailyMissionListVO dailyMission_list = new();
-    public static DailyMissionRewardVO dailyMission_reward = new();
+    public static DailyMissionRewardVO? dailyMission_reward = new();
     public static AchievementListVO achievement_list = new();
     public static List<AchievementListVO> event_achievement_list = [];
-    public static AchievementRewardVO achievement_reward = new();
+    public static AchievementRewardVO? achievement_reward = new();
     public static AchievementListVO gpgs_achievement_list = new();
     public static CharaListVO chara_list = new();
     public static ItemListVO item_list = new();

@@ -8,6 +8,7 @@ public static class PurchaseProxy
     {
         if (TakeCoins(data) is { } coins)
             SVO.purchase_sync_response = new(coins.Before, coins.After);
+        PresentBoxProxy.ItemListDeserialize(data);
     }, callbackSuccess, callbackFailed);
 
     public static BaseProxy Sync(string glimmet_item_id, Action? callbackSuccess = null, Action? callbackFailed = null) => Call(new() { ["glimmet_item_id"] = glimmet_item_id }, static data =>

@@ -50,7 +50,7 @@ public sealed partial class SQ_ShopCtrl : Component
         keeper = new(m_EmoteRenderImageCtrl, m_EmoteVoiceSynchronicity, m_CharacterViewMessageCtrl);
         shelf = new(m_Mode, page, clickLock, this, m_ShopItemListCtrl, m_ExchangeTopButtonsCtrl, keeper);
         store = new(m_Mode, shelf, m_ShopItemPurchaseResultDialogCtrl, m_ShopRegisterBirthDayDialogCtrl);
-        purchase = new(m_Mode, shelf, keeper, m_CommonItemPurchaseDialogCtrl, m_ShopItemPurchaseResultDialogCtrl, m_ExchangeMaterialDialog);
+        purchase = new(m_Mode, shelf, keeper, new(m_CommonItemPurchaseDialogCtrl, m_ShopItemPurchaseResultDialogCtrl, m_ExchangeMaterialDialog));
         counter = new(m_Mode, page);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class SQ_ShopCtrl : Component
         switch (m_Mode.Now)
         {
             case MODE.START: Begin(); break;
-            case MODE.ITEM_LIST_API_INIT: m_Mode.Call(MODE.ITEM_LIST_API_LOOP, () => m_BaseProxy = ShopProxy.List()); break;
+            case MODE.ITEM_LIST_API_INIT: m_Mode.Call(MODE.ITEM_LIST_API_LOOP, AskGoods); break;
             case MODE.ITEM_LIST_API_LOOP: m_Mode.Await(m_BaseProxy, IsExchange ? MODE.PREFAB_LOAD_INIT : MODE.GOLD_SHOP_LIST_API_INIT); break;
             case MODE.GOLD_SHOP_LIST_API_INIT: m_Mode.Call(MODE.GOLD_SHOP_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List()); break;
             case MODE.GOLD_SHOP_LIST_API_LOOP: m_Mode.Await(m_BaseProxy, MODE.IAP_LIST_API_INIT); break;
@@ -118,6 +118,13 @@ public sealed partial class SQ_ShopCtrl : Component
         m_Mode.Change(MODE.ITEM_LIST_API_INIT);
     }
 
+    /// <summary>The question how many to buy tells how many the player has.</summary>
+    void AskGoods()
+    {
+        ItemBoxProxy.List();
+        m_BaseProxy = ShopProxy.List();
+    }
+
     void BuildScreen()
     {
         m_ShopBackGroundCtrl.Init();
@@ -125,12 +132,8 @@ public sealed partial class SQ_ShopCtrl : Component
         keeper.Load(id => keeper.OnCharacterClickCallback(id));
         m_ShopItemListCtrl.Init(isForMoney => Choose(isForMoney ? store.Choose : purchase.Choose), () => Choose(store.ShowCommercialLaw), () => Choose(store.ShowSettlementLaw));
         m_ShopItemListCtrl.SetActive(false);
-        m_ShopItemPurchaseResultDialogCtrl.Init();
         m_ShopRegisterBirthDayDialogCtrl.Init();
-        m_CommonItemPurchaseDialogCtrl.Init();
-        m_ExchangeMaterialDialog.Init(null, null);
-        foreach (var dialog in (Component[])[m_ShopItemPurchaseResultDialogCtrl, m_ShopRegisterBirthDayDialogCtrl, m_CommonItemPurchaseDialogCtrl, m_ExchangeMaterialDialog])
-            dialog.Node.Active = false;
+        m_ShopRegisterBirthDayDialogCtrl.SetActive(false);
         page.ShowHeader(m_HeaderLayer, IsExchange ? "EXCHANGER_TITLE" : "SHOP_TOP_HEADER_TITLE", sellsCoins: IsExchange);
         m_Mode.Change(MODE.PREFAB_LOAD_LOOP);
 

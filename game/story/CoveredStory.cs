@@ -3,17 +3,20 @@ namespace Tomoshibi;
 /// <summary>A story told on top of a scene. Both change places behind the loading screen.</summary>
 public static class CoveredStory
 {
-    public static void Load(string scenario)
+    /// <param name="character">Whose story it is.</param>
+    /// <param name="loaded">Runs once the scene is there; its texts and pictures still have to come.</param>
+    public static void Load(string scenario, string character = "", Action? loaded = null)
     {
         SVO._AdventureScriptParsed = null;
         SVO._AdventureIsReady = true;
-        SVO._AdventureCharaID = "";
+        SVO._AdventureCharaID = character;
         SVO._AdventureScenarioID = scenario;
         SVO._AdventureCallCsRead = true;
-        SA.m_SQManager.LoadAsyncAdditive(SQ.ADVENTURE, static () =>
+        SA.m_SQManager.LoadAsyncAdditive(SQ.ADVENTURE, () =>
         {
             if (SQ_AdventureCtrl.Instance != null)
                 SQ_AdventureCtrl.Instance.Run(false, true, false);
+            loaded?.Invoke();
         });
     }
 

@@ -20,7 +20,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     /// <summary>Scales of a button that is mirrored to the left.</summary>
     protected static readonly Vector3 LEFT_SCALE = new(-1f, 1f, 1f), LEFT_SCALE_DOWN = new(-0.95f, 0.95f, 0.95f);
 
-    [Wired(Optional = true)] Color m_DownChangeColor = DEFAULT_DOWN_COLOR;
+    [Wired(Optional = true)] protected Color m_DownChangeColor = DEFAULT_DOWN_COLOR;
     [Wired] protected Node m_RectTransform = null!;
     [Wired(Optional = true)] protected Image? m_Image;
     [Wired(Optional = true)] protected Text? m_Title;
@@ -32,7 +32,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     UiOutline2D? m_Outline;
     UiGradation2D? m_Gradation;
     protected Action? m_OnPointerClickCallback;
-    Color m_OrgColor = Color.White;
+    protected Color m_OrgColor = Color.White;
     Color m_OriginalGradationColorLeft = Color.White;
     Color m_OriginalGradationColorRight = Color.White;
     Vector3 m_NormalScale = Vector3.One;

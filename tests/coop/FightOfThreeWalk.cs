@@ -7,21 +7,22 @@ public sealed class FightOfThreeWalk
 
     [Theory]
     [InlineData("stays")]
+    [InlineData("is hard to hear")]
     [InlineData("leaves")]
     [InlineData("puts the window away")]
     public void They_win_whatever_the_master_does(string deed)
     {
-        using var company = new Company(people, "level=20");
+        using var company = new Company(people, "level=20", deed == "is hard to hear" ? "line=100,30,2" : "line=");
         company.UntilMode("BATTLE_LOOP");
         var master = company.Master;
         if (deed == "leaves")
             company.Lose(master);
-        else if (deed != "stays")
+        else if (deed == "puts the window away")
             master.Pause(true).Pause(false);
         foreach (var game in company.Games)
             game.Tap("Auto");
         company.UntilMode("CLEAR_MAP_INIT");
-        Assert.Equal(deed == "stays" ? 3 : 2, company.Games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
+        Assert.Equal(deed is "leaves" or "puts the window away" ? 2 : 3, company.Games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
     }
 
     [Fact]
@@ -41,6 +42,12 @@ public sealed class FightOfThreeWalk
         Assert.Single(company.Games.Select(static game => game.Read<float>(HealthOfLord)).Distinct());
         company.ByPlace[2].Tap("Super");
         company.Until(static game => ModeOf(game, 2) == "SUPER_SKILL", "in the next great art", 5);
+
+        // Nobody waits for somebody who has gone.
+        company.Lose(company.ByPlace[2]);
+        company.Until(static game => TimeOf(game) == 1f, "after it", 20);
+        company.ByPlace[0].Tap("Super");
+        company.Until(static game => ModeOf(game, 0) == "SUPER_SKILL", "in the last great art", 5);
     }
 
     [Fact]

@@ -92,13 +92,13 @@ sealed class RoomStage : IDisposable
         readonly RoomGuest guest;
         Action<ReadOnlyMemory<byte>, bool> received = null!;
         Action<string?> ended = null!;
-        /// <summary>When the latest message arrives, and the latest news.</summary>
-        readonly double[] up = new double[2], down = new double[2];
+        readonly PoorWay up, down;
         bool isOpen;
 
         public Member(RoomStage stage, int account)
         {
             this.stage = stage;
+            (up, down) = (new(stage.dice.NextDouble), new(stage.dice.NextDouble));
             Account = account;
             Party.player = new() { self = true, user_id = account, user_name = $"member {account}" };
             guest = new((message, mayGetLost) => Carry(message.ToArray(), mayGetLost, down, bytes =>
@@ -106,7 +106,6 @@ sealed class RoomStage : IDisposable
                 if (isOpen)
                     Do(_ => received(bytes, mayGetLost));
             }));
-            PhotonNetworkCtrl.NewLine = () => this;
             Ctrl = new Node($"member {account}").Add<Controller>();
             Ctrl.Enabled = false;
         }
@@ -118,6 +117,7 @@ sealed class RoomStage : IDisposable
 
         public void Do(Action<Controller> act)
         {
+            PhotonNetworkCtrl.NewLine = () => this;
             (SA.m_PhotonNetworkCtrl, SVO.battle_coop_party, SVO.user_id, SVO.session) = (Ctrl, Party, Account, $"session {Account}");
             act(Ctrl);
         }
@@ -163,18 +163,11 @@ sealed class RoomStage : IDisposable
             Do(_ => ended(null));
         }, (stage.Time, stage.sent++));
 
-        /// <summary>A lost packet is sent again after a while, and those behind it wait; news is gone instead, or too late when newer has come.</summary>
-        void Carry(byte[] bytes, bool mayGetLost, double[] latest, Action<byte[]> arrive)
+        void Carry(byte[] bytes, bool mayGetLost, PoorWay way, Action<byte[]> arrive)
         {
-            var time = stage.Time + stage.Delay + stage.dice.NextDouble() * stage.Jitter;
-            for (; stage.dice.NextDouble() < stage.Loss; time += 2.1 * stage.Delay + 0.025)
-                if (mayGetLost)
-                    return;
-            ref var last = ref latest[mayGetLost ? 1 : 0];
-            if (mayGetLost && time < last)
-                return;
-            last = Math.Max(last, time);
-            stage.onTheWay.Enqueue(() => arrive(bytes), (last, stage.sent++));
+            (way.Delay, way.Jitter, way.Loss) = (stage.Delay, stage.Jitter, stage.Loss);
+            if (way.GetArrival(stage.Time, mayGetLost) is { } time)
+                stage.onTheWay.Enqueue(() => arrive(bytes), (time, stage.sent++));
         }
     }
 

@@ -161,7 +161,7 @@ public sealed class RoomNetworkTests : Stage
         using var session = new PlayerSession();
         SA.m_APILoadingCtrl = null!;
         SVO.session = "guessed";
-        var client = new RoomClient(new UdpRoomLine());
+        var client = new RoomClient(static () => new UdpRoomLine());
         var ends = new List<RoomEvent>();
         client.Happened += (what, _) => ends.Add(what);
         client.Connect(SVO.user_id, SVO.session);

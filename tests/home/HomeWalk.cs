@@ -141,7 +141,7 @@ public sealed class HomeWalk : IDisposable
         play.Tap("Common/Menu").Step(40).Picture("home-guide-character");
         play.Tap("Character").UntilScene("SQ_CharacterList").Until("Top/Sort").Step(40).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-daily");
-        play.Tap("Mission").UntilScene("SQ_DailyMission").Step(20).Back().UntilScene("SQ_MyPage");
+        play.Tap("Mission").UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-accessory");
 
         static Play Listen(Play play)

@@ -1,4 +1,5 @@
 using Tomoshibi.Backend;
+using Tomoshibi.Tables;
 
 namespace Tomoshibi.Tests;
 
@@ -19,6 +20,20 @@ public sealed class AchievementServerTests : Stage
         AchievementProxy.AchievementReceiveRewardCall("ac_crusade_2_2", null, null);
         session.Until(AchievementProxy.AchievementReceiveProxy);
         Assert.Equal("aw0013", Assert.Single(SVO.achievement_reward!.reward_award_list!).award_id);
-        Assert.Equal(["W:aw0013:1", "S:30"], player.Get<PresentBox>().Waiting.Select(static present => present.Reward));
+        Assert.Equal(["S:30"], player.Get<PresentBox>().Waiting.Select(static present => present.Reward));
+        Assert.Equal(1, SVO.user_data.present_cnt);
+        Assert.Contains("aw0013", player.Get<TitleBook>().Owned);
+    }
+
+    /// <summary>Nothing is asked for that nobody counts, and each title can be earned.</summary>
+    [Fact]
+    public void Everything_that_the_tables_name_can_be_reached()
+    {
+        using var session = new PlayerSession();
+        var masters = session.Server.Masters;
+        Assert.All(masters.Rows<achievement_mast_VO>(), static row => Assert.Single(Series.All, series =>
+            series.Group == row.event_achievement_control_id && series.Category == row.achievement_category && series.Number == row.achievement_category_num && series.Steps.Length >= row.level));
+        Assert.Equal(masters.Rows<award_mast_VO>().Select(static row => row.award_id), Series.All.SelectMany(static series => series.Steps).Select(static step => step.Title).Where(static title => title.Length > 0).Order());
+        Assert.Equal(masters.Rows<daily_mission_mast_VO>().Select(static row => row.daily_mission_id), DailyMissions.Counted.Keys);
     }
 }

@@ -44,7 +44,7 @@ public sealed class AchievementTests : IDisposable
     {
         SVO.user_data = new() { present_cnt = 10 };
         AchievementProxy.AchievementReceiveDeserialize(Answer.Of($$"""{"incentive":[{{entries}}]}"""), all);
-        var result = SVO.achievement_reward;
+        var result = SVO.achievement_reward!;
         Assert.Equal(single, result.achievement_reward is { } reward ? $"{reward.m_RewardId} {reward.m_RewardCount}" : "");
         Assert.Equal((people, titles, 10 + presents), (result.reward_chara_list!.Count, result.reward_award_list!.Count, SVO.user_data.present_cnt));
     }

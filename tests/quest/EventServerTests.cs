@@ -78,6 +78,33 @@ public sealed class EventServerTests : Stage
         Assert.Equal(found, SVO.m_QuestRegisterResponseVO.drop_reward.TakeLast(60).Select(static reward => (int)reward.box_rarity));
     }
 
+    /// <summary>Whoever set out in time may come home after the event; the reward waits until it is taken.</summary>
+    [Fact]
+    public void An_events_missions_count_what_began_while_it_ran()
+    {
+        var time = Noon(14);
+        Clock.Use(time);
+        using var session = new PlayerSession(time: time);
+        Load(session);
+        for (var i = 0; i < 2; i++)
+        {
+            Fight(session, Event("E3").chapter[0].quest[1][i]);
+            List(session);
+        }
+        Fight(session, Event("E3").chapter[0].quest[1][2], whileAway: () => time.Time += TimeSpan.FromDays(1));
+        Assert.Equal(["ac_ea00012_1_1"], Missions());
+        AchievementProxy.AchievementReceiveRewardCall("ac_ea00012_1_1");
+        session.Until(AchievementProxy.AchievementReceiveProxy);
+        Assert.Empty(Missions());
+
+        List<string> Missions()
+        {
+            AchievementProxy.EventAchievementListCall();
+            session.Until(AchievementProxy.EventAchievementListProxy);
+            return SVO.event_achievement_list.Find(static list => list.event_achievement_control_id == "ea00012")?.GetCleardMissionIdList() ?? [];
+        }
+    }
+
     [Fact]
     public void A_story_event_counts_points_and_its_lord_wants_tickets()
     {

@@ -1,5 +1,6 @@
 namespace Tomoshibi.Tests;
 
+[Collection("stage")]
 public sealed class FollowTests : IDisposable
 {
     readonly SetClock time = new("2026-05-13 03:00:00");

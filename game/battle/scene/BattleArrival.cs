@@ -24,11 +24,12 @@ static class BattleArrival
     /// <param name="ahead">So many levels are the shades above those of their stage.</param>
     /// <param name="room">Its leader fights with those who come with the same wish, instead of the party.</param>
     /// <param name="members">How many they are to be; helpers take the places that stay free.</param>
+    /// <param name="line">How poor the line to the others is: milliseconds, how many more at times, and per cent that get lost, as in 100,30,2.</param>
     /// <param name="art">The great art can begin at once.</param>
     /// <param name="buffs">The log tells why each buff ends.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, bool art = false, bool buffs = false)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", bool art = false, bool buffs = false)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
@@ -53,6 +54,8 @@ static class BattleArrival
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
         if (room != "")
         {
+            if (line != "" && line.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture) / 1000.0).ToArray() is [var delay, var jitter, var loss])
+                PhotonNetworkCtrl.NewLine = () => new PoorRoomLine(new UdpRoomLine(), () => new(static () => Dice.Value) { Delay = delay, Jitter = jitter, Loss = loss * 10.0 });
             yield return CoopArrival.Meet(room, members, SVO.battle_party.leader_chara!);
             (SVO.battle_party, SVO.battle_helper) = (null, null);
         }

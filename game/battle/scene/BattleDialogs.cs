@@ -384,8 +384,8 @@ public sealed class BattleDialogs
         Change(CONTINUE_CONFIRM_WAIT);
     }
 
-    /// <summary>The store lies over the battle, which asks again beneath it.</summary>
-    void OpenIapList() => SA.m_SQManager.LoadAsyncAdditive(SQ.SHOP_DIALOG, () => Change(GAME_OVER_INIT));
+    /// <summary>The store lies over the battle, which asks again when the player has closed it.</summary>
+    void OpenIapList() => SQ_ShopDialogCtrl.Open(() => Change(GAME_OVER_INIT));
 
     // Going on
 

@@ -21,10 +21,10 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
     public bool IsFinishedAdvFromExternal => m_IsEnableAdvFromExternal && !m_IsPlayingAdvFromExternal;
 
-    /// <summary>A lord's entrance may tell a story; at any other time nothing happens.</summary>
+    /// <summary>A lord's entrance may tell a story; at any other time, and in company, nothing happens.</summary>
     public void PlayAdvFromExternal(string scenarioName)
     {
-        if (!m_IsEnableAdvFromExternal)
+        if (!m_IsEnableAdvFromExternal || battle.IsCoop)
             return;
         battle.AdventureCtrl.Play(scenarioName, battle.StageBgmID, true);
         m_IsPlayingAdvFromExternal = true;

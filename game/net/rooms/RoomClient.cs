@@ -7,7 +7,7 @@ namespace Tomoshibi;
 /// This game among others: who is in the room, what they say of themselves, and calls to their copies of an object.
 /// What one member does in a frame, properties, calls and new objects, arrives in that order and within one frame. Everything arrives between the steps of a frame.
 /// </summary>
-public sealed class RoomClient(IRoomLine line)
+public sealed class RoomClient(Func<IRoomLine> newLine)
 {
     const int ObjectsEach = 1000;
     const int FramesBetweenStates = 2;
@@ -21,6 +21,7 @@ public sealed class RoomClient(IRoomLine line)
     readonly Dictionary<int, RoomObject> objects = [];
     readonly Dictionary<int, (byte[] State, int Frame)> told = [];
     readonly List<RoomMember> members = [];
+    IRoomLine line = null!;
     Stage stage;
     (long Account, string Session) account;
     int masterNumber, madeObjects, frame;
@@ -52,6 +53,7 @@ public sealed class RoomClient(IRoomLine line)
         if (stage != Stage.Away)
             return;
         (stage, account) = (Stage.Greeting, (user, session));
+        line = newLine();
         line.Open(Receive, End);
     }
 

@@ -34,13 +34,15 @@ public sealed class UdpRoomLine : IRoomLine, ILiteNetEventListener
 
     public void Send(ReadOnlySpan<byte> message, bool mayGetLost)
     {
+        if (network is not { } open)
+            return;
         if (message.EndsWith(mark))
         {
             Interlocked.Increment(ref openMarks);
             Jobs.Begin();
         }
-        network?.FirstPeer?.Send(message, mayGetLost ? DeliveryMethod.Sequenced : DeliveryMethod.ReliableOrdered);
-        network?.TriggerUpdate();
+        open.FirstPeer?.Send(message, mayGetLost ? DeliveryMethod.Sequenced : DeliveryMethod.ReliableOrdered);
+        open.TriggerUpdate();
         if (isGone)
             EndMarks();
     }

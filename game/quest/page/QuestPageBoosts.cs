@@ -21,7 +21,6 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
             case MODE.BOOST_PURCHASE_API_INIT: Buy(); return true;
             case MODE.BOOST_PURCHASE_API_LOOP: AwaitBought(); return true;
             case MODE.SHOP_IAP_DIALOG_INIT: OpenShop(); return true;
-            case MODE.SHOP_IAP_DIALOG_LOOP: AwaitShop(); return true;
             default: return false;
         }
     }
@@ -95,14 +94,7 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
     void OpenShop()
     {
         mode.Change(MODE.SHOP_IAP_DIALOG_LOOP);
-        SA.m_SQManager.LoadAsyncAdditive(SQ.SHOP_DIALOG, null);
-    }
-
-    /// <summary>With the coins that he may have now.</summary>
-    void AwaitShop()
-    {
-        if (SA.m_SQManager.AdditiveSceneCount == 0)
-            mode.Change(MODE.BOOST_PURCHASE_LIST_INIT);
+        SQ_ShopDialogCtrl.Open(() => mode.Change(MODE.BOOST_PURCHASE_LIST_INIT));
     }
 
     void Close(MODE next)

@@ -97,11 +97,9 @@ public sealed class ContinualBattleRoomAllClearDialogCtrl : BaseUI
                     m_Icons[i]!.Node.Active = false;
                 continue;
             }
-            var look = RewardLook.Of(ids[i], OutGameConst.rewardtype_accessory);
-            var type = look.Type == cItemIconController.TYPE_ACCESSORY_EQUIP ? (CharacterType)(accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(ids[i])?.chara_type_group ?? 0) : look.CharaType;
             var icon = m_Icons[i].Alive() ?? (m_Icons[i] = SA.m_ItemIconPoolCtrl.Request(m_topIconParent));
             icon.Node.Active = true;
-            icon.Initialize(look.Type, ids[i], null, look.Rarity, look.Element, type, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+            RewardLook.Show(icon, ids[i], OutGameConst.rewardtype_accessory);
         }
     }
 

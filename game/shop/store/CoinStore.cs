@@ -173,6 +173,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     void TakeCredit()
     {
         IsPurchaseOpen = false;
+        SA.m_HeaderCtrl.UpdateParameter();
         if (SVO.purchase_sync_response.Coins > 0)
             Go(IAP_PURCHASE_RESULT_INIT);
         else
@@ -186,7 +187,6 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         result.SetActive(true);
         isSeen = false;
         result.OpenRqWithIap(CloseResult);
-        SA.m_HeaderCtrl.UpdateParameter();
         Credited();
         Go(IAP_PURCHASE_RESULT_LOOP);
     }

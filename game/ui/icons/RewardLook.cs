@@ -14,7 +14,8 @@ public readonly record struct RewardLook(int Type, RarityType Rarity, Element El
             case OutGameConst.rewardtype_chara when chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id) is { } row:
                 return new(TYPE_CHARA, (RarityType)row.rarity, (Element)row.element_type, chara_sort_mast_Proxy.GetMainTypeFromCharaType(row.chara_type));
             case OutGameConst.rewardtype_accessory when accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id) is { } row:
-                return new(row.accessory_type == "skl" ? TYPE_ACCESSORY_SKILL : TYPE_ACCESSORY_EQUIP, (RarityType)row.rarity, (Element)row.element_type);
+                return row.accessory_type == "skl" ? new(TYPE_ACCESSORY_SKILL, (RarityType)row.rarity, (Element)row.element_type)
+                    : new(TYPE_ACCESSORY_EQUIP, (RarityType)row.rarity, (Element)row.element_type, (CharacterType)row.chara_type_group);
             case OutGameConst.rewardtype_item when item_mast_Proxy.GetItemMasterFromID(id) is { } row:
                 return new(GetIconType(row.icon_type, false), (RarityType)row.rarity);
             case OutGameConst.rewardtype_award: return new(TYPE_AWARD, RarityType.N);

@@ -8,7 +8,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
 {
     public enum DIALOG_TYPE { NONE, ITEM }
 
-    public enum PURCHASE_TYPE { SILVER, GOLD }
+    public enum PURCHASE_TYPE { SILVER, GOLD, COPPER }
 
     [Wired] Animator m_Animator = null!;
     [Wired] Node m_ParentItemIconCtrl = null!;
@@ -16,6 +16,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     [Wired] ButtonCtrl m_ButtonClose = null!;
     [Wired] ButtonCtrl m_ButtonPurchaseGold = null!;
     [Wired] ButtonCtrl m_ButtonPurchaseSilverOn = null!;
+    [Wired] ButtonCtrl m_ButtonPurchaseCopper = null!;
     [Wired] ButtonCtrl m_ButtonIteminfo = null!;
     PanelSwitch? panel;
     Action<bool>? m_CallbackPurchase;
@@ -33,7 +34,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     /// <summary>Sold out.</summary>
     public bool IsFull() => m_ShopItemVO is { max_stock_num: not -1, stock_num: 0 };
     public bool IsPurchasedGold() => m_PurchaseType == PURCHASE_TYPE.GOLD;
-    public string GetPurchaseCurrency() => IsPurchasedGold() ? SVO.CURRENCY_GOLD : SVO.CURRENCY_SILVER;
+    public string GetPurchaseCurrency() => m_PurchaseType switch { PURCHASE_TYPE.GOLD => SVO.CURRENCY_GOLD, PURCHASE_TYPE.COPPER => SVO.CURRENCY_COPPER, _ => SVO.CURRENCY_SILVER };
     public int GetSelectedCount() => m_SelectNumButton.SelectedCount;
     public string GetSelectItemName() => shop_mast_Proxy.GetItemMasterFromGoodsId(m_ShopItemVO.goods_id)?.name ?? "";
 
@@ -48,11 +49,13 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
         m_TextOwnItemParam.Value = text_mast_Proxy.Get_string("TEXT_STOCK_NUM");
         m_TextItemOwnCountParam.Value = text_mast_Proxy.Get_string("SHOP_ITEM_OWN_LABEL");
         m_TextButtonPurchaseSilver.Value = text_mast_Proxy.Get_string("SHOP_PURCHASE_SILVER_BUTTON_LABEL");
+        m_TextButtonPurchaseCopper.Value = text_mast_Proxy.Get_string("SHOP_PURCHASE_COPPER_BUTTON_LABEL");
         if (m_ItemIcon == null)
             m_ItemIcon = SA.m_ItemIconPoolCtrl.Request(m_ParentItemIconCtrl);
         m_ButtonClose.SetOnPointerClickCallback(OnClickClose);
         m_ButtonPurchaseGold.SetOnPointerClickCallback(OnClickPurchaseWithGoldCoin);
         m_ButtonPurchaseSilverOn.SetOnPointerClickCallback(OnClickPurchaseWithSilverCoin);
+        m_ButtonPurchaseCopper.SetOnPointerClickCallback(OnClickPurchaseWithCopperCoin);
         m_ButtonIteminfo.SetOnPointerClickCallback(OnClickPurchaseWithIteminfo);
         m_SelectNumButton.Init(_ => UpdateSelectCountButton());
     }
@@ -113,6 +116,12 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     {
         if (IsEnoughSilver())
             Purchase(PURCHASE_TYPE.SILVER, true);
+    }
+
+    void OnClickPurchaseWithCopperCoin()
+    {
+        if (IsEnoughCopper())
+            Purchase(PURCHASE_TYPE.COPPER, true);
     }
 
     void OnClickPurchaseWithGoldCoin()

@@ -18,6 +18,9 @@ public sealed partial class CommonItemPurchaseDialogCtrl
     [Wired] Text m_TextOwnGoldCoinValue = null!;
     [Wired] Text m_TextOwnGoldCoinAfterValue = null!;
     [Wired] Node m_ObjectGoldParent = null!;
+    [Wired] Text m_TextOwnCopperCoinValue = null!;
+    [Wired] Text m_TextOwnCopperCoinAfterValue = null!;
+    [Wired] Node m_ObjectCopperParent = null!;
     [Wired] Text m_TextItemName = null!;
     [Wired] Text m_TextItemDescription = null!;
     [Wired] Node m_ObjectItemDescriptionParent = null!;
@@ -26,29 +29,37 @@ public sealed partial class CommonItemPurchaseDialogCtrl
     [Wired] Text m_TextItemOwnCountValue = null!;
     [Wired] Text m_TextButtonPurchaseGold = null!;
     [Wired] Text m_TextButtonPurchaseSilver = null!;
+    [Wired] Text m_TextButtonPurchaseCopper = null!;
     [Wired] Text m_TextSaleValue = null!;
     [Wired] Node m_ObjectSaleParent = null!;
 
     long SilverAfter => SVO.user_data.silver_coin - (long)m_ShopItemVO.silver_price * GetSelectedCount();
+    long CopperAfter => SVO.user_data.copper_coin - (long)m_ShopItemVO.copper_price * GetSelectedCount();
     long GoldAfter => SVO.user_data.gold_coin - (long)m_ShopItemVO.gold_price * GetSelectedCount();
 
     /// <summary>The question before the purchase.</summary>
     public string GetConfirmMessage()
     {
-        var (currency, price) = IsPurchasedGold() ? ("SHOP_GOLD_CURRENCY", m_ShopItemVO.gold_price) : ("SHOP_SILVER_CURRENCY", m_ShopItemVO.silver_price);
-        return string.Format(culture, text_mast_Proxy.Get_string("SHOP_ITEM_PURCHASE_CONFIRM_MESSAGE"),
-            text_mast_Proxy.Get_string(currency), (long)price * GetSelectedCount(), m_TextItemName.Value, GetSelectedCount());
+        var (currency, price) = m_PurchaseType switch
+        {
+            PURCHASE_TYPE.GOLD => (text_mast_Proxy.Get_string("SHOP_GOLD_CURRENCY"), m_ShopItemVO.gold_price),
+            PURCHASE_TYPE.COPPER => (text_mast_Proxy.Get_string("SHOP_COPPER_CURRENCY"), m_ShopItemVO.copper_price),
+            _ => (text_mast_Proxy.Get_string("SHOP_SILVER_CURRENCY"), m_ShopItemVO.silver_price),
+        };
+        return string.Format(culture, text_mast_Proxy.Get_string("SHOP_ITEM_PURCHASE_CONFIRM_MESSAGE"), currency, (long)price * GetSelectedCount(), m_TextItemName.Value, GetSelectedCount());
     }
 
     /// <summary>The player's coins may have changed.</summary>
     public void UpdateCurrency()
     {
         m_TextOwnSilverCoinValue.Value = SVO.user_data.silver_coin.ToStringNumberDigit(CoinDigits);
+        m_TextOwnCopperCoinValue.Value = SVO.user_data.copper_coin.ToStringNumberDigit(CoinDigits);
         m_TextOwnGoldCoinValue.Value = SVO.user_data.gold_coin.ToStringNumberDigit(CoinDigits);
     }
 
     /// <summary>Who has none never has enough, not even for what costs nothing.</summary>
     bool IsEnoughSilver() => SVO.user_data.silver_coin != 0 && SilverAfter >= 0;
+    bool IsEnoughCopper() => SVO.user_data.copper_coin != 0 && CopperAfter >= 0;
     bool IsEnoughGold() => SVO.user_data.gold_coin != 0 && GoldAfter >= 0;
 
     void ShowItem()
@@ -76,6 +87,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl
     void UpdateSelectCountButton()
     {
         m_TextOwnSilverCoinAfterValue.Value = AfterPurchase(SilverAfter);
+        m_TextOwnCopperCoinAfterValue.Value = AfterPurchase(CopperAfter);
         m_TextOwnGoldCoinAfterValue.Value = AfterPurchase(GoldAfter);
         UpdatePurchaseButtons();
 
@@ -87,8 +99,10 @@ public sealed partial class CommonItemPurchaseDialogCtrl
     void UpdatePurchaseButtons()
     {
         m_ObjectSilverParent.Active = m_ShopItemVO.silver_price > 0;
+        m_ObjectCopperParent.Active = m_ShopItemVO.copper_price > 0;
         m_ObjectGoldParent.Active = m_ShopItemVO.gold_price > 0;
         m_ButtonPurchaseSilverOn.SetInteractiveWithChild(IsEnoughSilver() && !IsFull());
+        m_ButtonPurchaseCopper.SetInteractiveWithChild(IsEnoughCopper() && !IsFull());
         m_ButtonPurchaseGold.SetInteractiveWithChild(!IsFull());
         m_TextButtonPurchaseGold.Value = text_mast_Proxy.Get_string(IsEnoughGold() ? "SHOP_PURCHASE_GOLD_BUTTON_LABEL" : "SHOP_PURCHASE_NOT_ENOUGH_GOLD_BUTTON_LABEL");
     }

@@ -1,0 +1,3 @@
+namespace Tomoshibi;
+
+public enum eDailyMissionContentClearState { NOATTAIN, ATTAINED, RECEIVED }

@@ -1,0 +1,59 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>Missions are done by playing, paid once, and begin anew each day.</summary>
+public sealed class MissionWalk : IDisposable
+{
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+    readonly OwnServer server = new();
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(device, recursive: true);
+    }
+
+    static Play Settle(Play play) => play.UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60);
+
+    static Play Receive(Play play, string text) => play.Tap("受けとる").UntilShows(text).Step(30);
+    static Play Close(Play play) => play.Tap("Received/Slip/Close").UntilGone("Received/Slip").Step(90);
+
+    static Play ShowList(Play play, string row) => play.Tap("Choice/Banner").Until("Dropdown List").Step(12).Tap(row + "/Face").UntilGone("Dropdown List").Step(60);
+
+    List<string> Presents()
+    {
+        var rewards = new List<string>();
+        server.Change<PresentBox>(OwnServer.First, box => rewards.AddRange(box.Waiting.Select(static present => present.Reward)));
+        return rewards;
+    }
+
+    /// <summary>One swing in the morning counts for the day, for the journey and for the first seven; each is paid once, and the day begins anew while the page is open.</summary>
+    [Fact]
+    public void What_is_done_is_paid_in_every_list_that_asks_for_it()
+    {
+        using var play = Settle(server.Play(device, "SQ_DailyMission"));
+        server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.Clear());
+        play.Picture("missions");
+        play.Tap("Content/3/Line/Go").UntilScene("SQ_Gacha").UntilShows("お代はいりません").Step(60).Tap("Draw0").UntilShows("あと0回").Step(60);
+        Settle(play.Tap("Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("めあて")).Picture("missions-reached");
+
+        Receive(play, "銅貨 ×500 が、贈りもの箱にとどきました。").Picture("missions-reward");
+        Close(play).Picture("missions-received");
+        Assert.Equal(["C:500"], Presents());
+
+        ShowList(play, "Item 2: ");
+        Receive(play, "ごほうびです").Tap("Received/Slip/Close").UntilGone("Received/Slip").Step(45).Picture("missions-next");
+        play.UntilShows("灯火亭に3日来る").Step(60).Picture("missions-series");
+        Assert.Equal(["C:500", "C:1000"], Presents());
+
+        play.Tap("旅").Step(60).Picture("missions-seven");
+        play.Tap("All").UntilShows("ごほうびを1こもらいました。").Picture("missions-all");
+        play.Tap("Paper/Close").Step(90);
+        Assert.Equal(["C:500", "C:1000", "C:1000"], Presents());
+
+        ShowList(play.Tap("毎日").Step(60), "Item 1: ").Shows("1/1");
+        server.SetTime(new(2026, 5, 14, 4, 3, 0, TimeSpan.FromHours(9)), play);
+        play.UntilShows("5月15日 04:00まで").UntilGone("1/1").Step(60).Picture("missions-morning");
+    }
+}
