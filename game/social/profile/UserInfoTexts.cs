@@ -105,7 +105,7 @@ sealed class UserInfoTexts(SceneModes<MODE> mode, ClickLock clicks, UserInfoPage
         dialog.profileText.Value = Own.user_profile;
     }
 
-    void Tell([TextKey] string title, [TextKey] string message, [TextKey] string answer)
+    void Tell([TextKey] string title, [TextKey] string message, [TextKey(From = TextSource.Either)] string answer)
     {
         mode.Change(MODE.ERROR_DIALOG_LOOP);
         ShowTexts();
