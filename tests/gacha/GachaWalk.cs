@@ -50,7 +50,10 @@ public sealed class GachaWalk : IDisposable
         server.Change<Purse>(OwnServer.First, static purse => purse.Gold = 50);
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm50001"] = 10);
         using var play = Visit(gacha);
-        play.Tap(button).Until(() => Past.Count == 1, "a prize").UntilShows(shown);
+        play.Tap(button);
+        if (gacha != "daily01")
+            play.UntilShows("ふりますか").Tap("はい");
+        play.Until(() => Past.Count == 1, "a prize").PassDraw().UntilShows(shown);
         Assert.Equal(prizes, Past[0].Prizes.Count);
         var (purse, box) = Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()));
         Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}");
@@ -93,7 +96,7 @@ public sealed class GachaWalk : IDisposable
         using var play = Visit("standard01");
         play.Tap("Record").UntilShows("まだ記録はありません").Tap("History/Frame/Close").UntilGone("History/Frame").Step(10);
         for (var i = 1; i <= 3; i++)
-            play.Tap("Draw1").Until(() => Past.Count == i, "prizes").UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
+            play.Tap("Draw1").UntilShows("ふりますか").Tap("はい").Until(() => Past.Count == i, "prizes").PassDraw().UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
         play.Tap("Record").UntilShows("/2").Step(40).Picture("gacha-history");
         Assert.Equal(3, play.Tap("Pages/Next").Step(60).Texts("History").Count(static text => text == "10+1回"));
     }
