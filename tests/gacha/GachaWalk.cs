@@ -62,6 +62,14 @@ public sealed class GachaWalk : IDisposable
     }
 
     [Fact]
+    public void What_nobody_can_pay_stays_silent()
+    {
+        using var play = Visit("copper01");
+        play.Tap("Draw1").Until(() => Past.Count == 1, "prizes").Step(90).Tap("Draw0").Step(60).Tap("Banners/Before").Step(90).Tap("Draw0").Step(60).Tap("Record").UntilShows("銅貨のめぐり会い");
+        Assert.Single(Past);
+    }
+
+    [Fact]
     public void A_bell_whose_week_ends_gives_way_to_the_next()
     {
         var end = new DateTimeOffset(2026, 5, 17, 19, 0, 0, TimeSpan.Zero);
@@ -81,11 +89,15 @@ public sealed class GachaWalk : IDisposable
     }
 
     [Fact]
-    public void The_rules_the_chances_and_the_law_can_be_read()
+    public void All_papers_can_be_read_and_back_puts_the_last_one_away()
     {
         using var play = Visit("steps01");
-        play.Tap("StepPanel/Sheet").Until("Steps/Close").Step(30).Picture("gacha-steps");
-        play.Tap("Steps/Close").UntilGone("Steps/Close").Tap("Chances").UntilShows("ひとつごとに").Tap("Board/Close").UntilGone("Board").Step(10).Tap("Law").UntilShows("お金はいただいていません");
+        foreach (var (button, paper, text) in new[] { ("Featured", "Info/Frame", "ハルカゼ"), ("Record", "History/Frame", "まだ記録はありません"), ("StepPanel/Sheet", "Steps/Close", ""), ("Chances", "Board", "ひとつごとに"), ("Law", "Board", "お金はいただいていません") })
+        {
+            play.Tap(button).Until(paper).Step(40).Picture("gacha-paper-" + button.Split('/')[0]);
+            play.Shows(text).Back().UntilGone(paper).Step(30);
+        }
+        play.Tap("Banners/Before").Step(90).Tap("Banners/Before").Step(90).Tap("HelpButton").Until("Help/Close").Step(40).Back().UntilGone("Help/Close").Step(30).Back().UntilScene("SQ_MyPage");
     }
 
     /// <summary>Thirty prizes a page.</summary>
