@@ -127,7 +127,7 @@ static class BattleOperations
         answer["max_salvage_cnt_after"] = member.MaxRequests;
         var follows = new Follows(request);
         follows.DescribeCounts(answer);
-        answer["helper_can_follow"] = battle.Helper != 0 && (follows.Road.RelationTo(battle.Helper) & 1) == 0 && follows.MayMeet(battle.Helper);
+        answer["helper_can_follow"] = won && follows.Suggest(battle.Helper);
         answer["exp_boost"] = member.Boosts;
         answer["quest_key"] = member.ActionPoints;
         answer["event_key"] = member.EventKeys;

@@ -7,6 +7,8 @@ public sealed class FollowBook
     /// <summary>The same for races.</summary>
     public Circle Race = new();
     public HashSet<long> Blocked = [];
+    /// <summary>The latest game day on which the player was asked whether he wants to follow a helper.</summary>
+    public int AskedOn;
 
     /// <summary>By account, since when in Unix milliseconds.</summary>
     public sealed class Circle

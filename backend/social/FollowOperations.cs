@@ -5,7 +5,7 @@ namespace Tomoshibi.Backend;
 
 static class FollowOperations
 {
-    const int MostFound = 50, MostRecommended = 20;
+    const int MostFound = 50, OnOnePage = 10;
 
     [Operation("/api/friend/search")]
     static JsonObject Search(Request request) => Search(request, inRaces: false);
@@ -97,11 +97,11 @@ static class FollowOperations
         else if (request.Data.ContainsKey("rank"))
             found = Members.Ranks.StartOf((int)Math.Clamp(request.Number("rank"), 1, Members.HighestRank)) is var start
                 ? store.All("SELECT account FROM state WHERE feature = 'Profile' AND json_extract(json, '$.Exp') >= $0 AND json_extract(json, '$.Exp') < $1 ORDER BY account DESC LIMIT $2",
-                    start, request.Number("rank") >= Members.HighestRank ? long.MaxValue : Members.Ranks.StartOf((int)request.Number("rank") + 1), MostFound)
+                    start, request.Number("rank") >= Members.HighestRank ? long.MaxValue : Members.Ranks.StartOf((int)request.Number("rank") + 1), OnOnePage)
                 : [];
         else
             found = store.All("SELECT account FROM state WHERE feature = 'Profile' ORDER BY account DESC LIMIT 1000").Where(id => circle.RelationTo(id) == 0 && follows.MayMeet(id))
-                .OrderBy(Residents.IsOne).ThenBy(id => id * 7919 % (GameDay.Of(request.Now) + 101)).Take(MostRecommended);
+                .OrderBy(Residents.IsOne).ThenBy(id => id * 7919 % (GameDay.Of(request.Now) + 101)).Take(OnOnePage);
         return new() { ["result"] = List(request, follows, circle, found.Where(id => id != request.Player.Id).ToDictionary(static id => id, static _ => 0L)) };
     }
 

@@ -29,6 +29,16 @@ public sealed class Follows
     /// <summary>Neither wants to leave the other alone.</summary>
     public bool MayMeet(long id) => !book.Blocked.Contains(id) && !BookOf(id).Blocked.Contains(request.Player.Id);
 
+    /// <summary>Whether the player is to be asked if he wants to follow whoever has helped him: once a day, and only where he can.</summary>
+    public bool Suggest(long helper)
+    {
+        if (helper == 0 || book.AskedOn == GameDay.Of(request.Now) || Road.Follows.ContainsKey(helper) || !MayMeet(helper))
+            return false;
+        book.AskedOn = GameDay.Of(request.Now);
+        request.Player.Set(book);
+        return true;
+    }
+
     /// <returns>How many the player followed before.</returns>
     public int Follow(long id, bool inRaces)
     {

@@ -61,4 +61,7 @@ public static class StringExtension
 
     static string Show(bool nothing, bool minus, string value) =>
         nothing ? text_mast_Proxy.Get_string("PARAM_NOTHING") : minus ? string.Format(culture, text_mast_Proxy.Get_string("PARAM_MINUS_COLOR"), value) : value;
+
+    /// <summary>What somebody else has written, for a text that reads tags.</summary>
+    public static string ToPlain(this string text) => text.Replace('<', '＜');
 }

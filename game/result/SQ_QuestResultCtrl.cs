@@ -16,6 +16,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     [Wired] UserLevelUpDialogCtrl m_UserLevelUpDialogCtrl = null!;
     [Wired] EventPointRewardDialogCtrl m_EventPointRewardDialogCtrl = null!;
     [Wired] PlayAgainDialogCtrl m_PlayAgainDialogCtrl = null!;
+    [Wired] FollowDialogCtrl m_FollowDialogCtrl = null!;
     [Wired(Optional = true)] Node[] m_IphonexScaleUIList = [];
 
     readonly SceneModes<MODE> m_Mode;
@@ -26,6 +27,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     ResultAgain again = null!;
     ResultDropDetail detail = null!;
     ResultCompany company = null!;
+    ResultFollow follow = null!;
     bool m_Skipflg, m_IsGuestQuest, m_IsCoop, m_IsContinuousBattle;
     static bool m_IsPvp;
 
@@ -46,6 +48,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         again = new(m_Mode, pace.m_ClickLock, m_PlayAgainDialogCtrl);
         detail = new(m_Mode, pace.m_ClickLock, m_DialogLayer);
         company = new(m_Mode, m_QuestResultScreenCtrl, m_DialogLayer);
+        follow = new(m_Mode, pace.m_ClickLock, m_FollowDialogCtrl);
     }
 
     protected override void Start()
@@ -146,7 +149,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case EVENT_POINT_GET_DIALOG_CLOSE_LOOP or EVENT_REWARD_GET_DIALOG_CLOSE_LOOP when gains.IsEventDialogClosed: gains.GoOnFromEvent(); break;
             case ITEMBOXLIST_API_INIT: gains.UpdateItems(); break;
             case ITEMBOXLIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, gains.EndUpdate); break;
-            case FOLLOW_DIALOG_INIT: m_Mode.Change(m_IsContinuousBattle ? CHARACTER_DEPLOYMENT_DIALOG_INIT : QUEST_RESULT_COMPLETION_INIT); break;
+            case FOLLOW_DIALOG_INIT when m_IsContinuousBattle: m_Mode.Change(CHARACTER_DEPLOYMENT_DIALOG_INIT); break;
+            case FOLLOW_DIALOG_INIT: follow.Offer(); break;
+            case FOLLOW_API_INIT: follow.Follow(); break;
+            case FOLLOW_API_LOOP: follow.Await(); break;
             case CHARACTER_DEPLOYMENT_DIALOG_INIT: TellDeployment(); break;
             case CHARACTER_DEPLOYMENT_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): m_Mode.Change(QUEST_RESULT_COMPLETION_INIT); break;
 

@@ -13,7 +13,7 @@ public sealed partial class GachaServerTests : Stage
     [GeneratedRegex("""data-prize="([^"]+)">[^<]*<b>([\d.]+)""")]
     private static partial Regex Chance { get; }
 
-    [GeneratedRegex("""data-chance="(\w+):(\d+)">([\d.]+)%""")]
+    [GeneratedRegex("""data-chance="(\w+):(\d+)">([\d.]+)<""")]
     private static partial Regex Promise { get; }
 
     static GachaGroupVO Find(string gacha) => SVO.m_GachaList.Find(group => group.gacha_control_id == gacha)!;

@@ -44,18 +44,18 @@ public sealed class GachaWalk : IDisposable
     [InlineData("steps01", "Draw1", 11, "50 300 10000 10 5", "300")]
     [InlineData("ticket01", "Draw1", 11, "50 500 10000 0 5", "めぐり券")]
     [InlineData("copper01", "Draw1", 10, "50 500 0 10 5", "1000")]
-    [InlineData("box01", "Draw1", 5, "50 500 10000 10 0", "70/100")]
+    [InlineData("box01", "Draw1", 5, "50 500 10000 10 0", "95/100")]
     public void Every_bell_answers_and_is_paid_once(string gacha, string button, int prizes, string left, string shown)
     {
         server.Change<Purse>(OwnServer.First, static purse => purse.Gold = 50);
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm50001"] = 10);
-        // No coins are left in the box.
-        server.Change<GachaBook>(OwnServer.First, static book => book.BoxOf("box01").Drawn = new() { [1] = 1, [20] = 24 });
         using var play = Visit(gacha);
         play.Tap(button).Until(() => Past.Count == 1, "a prize").UntilShows(shown);
         Assert.Equal(prizes, Past[0].Prizes.Count);
-        Assert.Equal(left, Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()) is var (purse, box)
-            ? $"{purse.Gold} {purse.Silver} {purse.Copper} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}" : ""));
+        var (purse, box) = Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()));
+        Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}");
+
+        int Won(string coins) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(coins, StringComparison.Ordinal)).Sum(static prize => int.Parse(prize.Info[2..], CultureInfo.InvariantCulture));
     }
 
     [Fact]
@@ -106,5 +106,35 @@ public sealed class GachaWalk : IDisposable
         using var play = Visit("box01");
         play.Tap("BoxPanel/List").Until("BoxList/Panel/Prizes").Step(40).Picture("gacha-box");
         play.Shows("大灯心").Back().Step(60).Shows("98/100").Tap("BoxPanel/Reset").UntilShows("つぎの箱を出しますか").Tap("はい").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
+    }
+
+    [Fact]
+    public void An_empty_box_makes_room_by_itself()
+    {
+        server.Change<GachaBook>(OwnServer.First, static book => book.BoxOf("box01").Drawn = Enumerable.Range(1, 20).ToDictionary(static prize => (uint)prize, static prize => prize switch { 1 => 1, 3 => 5, 4 => 10, 5 or 6 => 15, 19 => 4, 20 => 19, _ => 2 }));
+        using var play = Visit("box01").Shows("5/100");
+        play.Tap("Draw1").UntilShows("箱が空になりました").Tap("Paper/Close").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
+    }
+
+    [Fact]
+    public void An_event_sends_its_visitors_to_its_bell_and_takes_them_back()
+    {
+        using var advanced = new OwnServer(AccountStart.Advanced);
+        advanced.SetTime(new(2026, 5, 15, 3, 0, 0, TimeSpan.Zero));
+        using var play = advanced.Play(null, "SQ_QuestPage", "chapter=e01301").UntilQuestsListen().Step(40);
+        play.Tap("Help/Close").UntilQuestsListen().Tap("めぐり会い").UntilScene("SQ_Gacha").UntilShows("めぐり券").Step(20).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
+    }
+
+    /// <summary>Whatever the page waits for can be lost, and is asked for again.</summary>
+    [Theory]
+    [InlineData("/api/gacha/list")]
+    [InlineData("/api/gacha/boxcheck")]
+    [InlineData("/api/itembox/list")]
+    [InlineData("/sdk/GlimmetSupportSiteGetCommonTemplateURL")]
+    public void A_lost_answer_is_asked_for_again(string path)
+    {
+        using var play = server.Play(null, "SQ_Shop").UntilScene("SQ_Shop");
+        server.Game.Trouble.DropNext(path);
+        play.Go("SQ_Gacha").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Draw0");
     }
 }

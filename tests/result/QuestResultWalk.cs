@@ -42,6 +42,17 @@ public sealed class QuestResultWalk
     }
 
     [Fact]
+    public void Whoever_came_along_can_be_followed()
+    {
+        using var play = Play.From("SQ_QuestResult", "drops=0", "helper=true");
+        play.Until(() => play.Step(4).TapIn("Title", 600f, -260f).IsShown("AskFollow/Frame"), "the question", 90f).Step(30).Picture("result_follow");
+        play.Tap("AskFollow/Frame/Body/Yes").UntilShows("さんをフォローしました。").Picture("result_followed");
+        play.Tap("Paper/Close").Step(30);
+        Assert.Equal(1, play.Read<int>("SVO.user_data.curr_follow_cnt"));
+        play.Tap("Next").UntilScene("SQ_QuestPage", 30f);
+    }
+
+    [Fact]
     public void A_lost_battle_leads_straight_back()
     {
         using var play = Play.From("SQ_QuestResult", "result=failure");

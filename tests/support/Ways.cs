@@ -89,6 +89,8 @@ static class Ways
     public static Play HurryThroughResult(this Play play) => play.Until(() =>
     {
         play.Step(4).TapIn("Title", 600f, -260f);
+        if (play.IsShown("AskFollow/Frame"))
+            play.Tap("AskFollow/Frame/Body/No");
         return play.Read<bool>("QuestResultScreenCtrl.m_NextButton.Interactive");
     }, "everything shown", 90f);
 

@@ -23,7 +23,7 @@ public static partial class GlimmetAPIProxy
     public static void SavePlayerData(string? token, IReadOnlyDictionary<string, string> pairs, Answered callback, Refused errorCallback) =>
         Request(() => GlimmetPlayerData.SavePlayerData(GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAMES, JSONUtil.Stringify(new Dictionary<string, object?> { [GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAME] = pairs }), true, null, token, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
 
-    public static void GetPlayerData(IReadOnlyList<int> playerIds, Answered callback, Refused errorCallback) =>
+    public static void GetPlayerData(IReadOnlyList<long> playerIds, Answered callback, Refused errorCallback) =>
         Request(() => GlimmetPlayerData.GetPlayerData(playerIds, GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAMES, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
 
     public static void ValidateNgWords(IReadOnlyDictionary<string, string> targets, Answered callback, Refused errorCallback) =>

@@ -1,0 +1,45 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The follow page: lists, search, somebody's profile on top.</summary>
+public sealed class FollowWalk : IDisposable
+{
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+    readonly OwnServer server = new();
+
+    public FollowWalk()
+    {
+        using var play = server.Play(device, "SQ_Party").UntilScene("SQ_Party");
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(device, recursive: true);
+    }
+
+    Play Visit() => server.Play(device, "SQ_Follow").UntilScene("SQ_Follow").Until("Count/Number").Step(60);
+
+    [Fact]
+    public void Others_are_found_and_their_lists_turned_and_sorted()
+    {
+        using var play = Visit();
+        play.Shows("だれも見つかりませんでした").Picture("follow-nobody");
+        play.Tap("Search").UntilShows("IDでさがします").Picture("follow-search");
+        play.Tap("名前").UntilShows("名前を入れてください").Step(20).Tap("Window/Field").Type("だれもいない").Tap("Window/Go").UntilShows("その人は見つかりませんでした。").Tap("Paper/Close").UntilShows("名前でさがします").Step(20);
+        play.Tap("おすすめ").UntilShows("旅Lv", 30f).Step(60).Picture("follow-recommended");
+        play.Step(10).Back().UntilShows("だれも見つかりませんでした").Step(20);
+
+        server.Change<FollowBook>(OwnServer.First, static book =>
+        {
+            for (var id = 9001L; id <= 9030; id++)
+                book.Road.Follows[id] = book.Road.Followers[id] = id;
+        });
+        play.Tap("フォロワー").UntilShows("影ふみ名人", 30f).Step(60).Picture("follow-followers");
+        play.Tap("Pages/Next").Until(() => play.Texts("Pages/Now")[0] == "2", "the second page").Step(30);
+        play.Tap("Order/Sort").UntilShows("お気に入りのレベル").Step(20).Picture("follow-sorting");
+        play.Tap("最後に来た日").Step(5).Tap("Body/Take").Until(() => play.Texts("Order/Kind")[0] == "最後に来た日", "another order").Step(60).Picture("follow-sorted");
+        play.Back().UntilScene("SQ_MyPage");
+    }
+}
