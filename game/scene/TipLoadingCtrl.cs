@@ -87,6 +87,8 @@ public sealed class TipLoadingCtrl : Component
     {
         m_LayerTwo.Active = m_LayerLoading.Active = !isCoop;
         m_LayerCoopOnly.Active = isCoop;
+        // In company everybody has a gauge of his own.
+        m_LoadingCharacterCtrl.Node.Active = !isCoop;
         m_LoadingChara.Active = isShowLoading;
         if (SVO.IsIphoneX())
             m_BackgroundLayer.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
