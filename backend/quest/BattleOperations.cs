@@ -23,7 +23,7 @@ static class BattleOperations
         // The first quests are fought with people and things of their own; who is known to the player learns from them all the same.
         if (IsLesson(form))
             party = Lent(request, form);
-        else if (party[0].Length == 0)
+        else if (party[0].Length == 0 || Array.Exists(party, group => Requests.IsAway(request.Player, group)))
             throw new Refusal("errors.battlestart.chara_unavailable");
         else if (number != Parties.RoomParty)
         {

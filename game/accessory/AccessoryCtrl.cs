@@ -103,12 +103,11 @@ public sealed partial class AccessoryCtrl : Component
         SyncActiveUseMark();
     }
 
-    /// <summary>What no table knows has no picture to wait for.</summary>
     void ShowPicture(cItemIconController icon, AccessoryVO accessory)
     {
         if (accessory.m_accessory_mast_VO is not { } row)
         {
-            m_IsLoadComplete = true;
+            RewardLook.Show(icon, accessory.accessory_id, OutGameConst.rewardtype_accessory, () => m_IsLoadComplete = true);
             return;
         }
         var isEquip = accessory.IsEquip();

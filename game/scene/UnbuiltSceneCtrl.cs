@@ -8,8 +8,8 @@ public sealed class UnbuiltSceneCtrl : Component
 
     static readonly Dictionary<SQ, string> names = new()
     {
-        [SQ.REQUEST] = "依頼", [SQ.GACHA_RENDITION] = "めぐり会い",
-        [SQ.USER_INFO] = "旅の手帳", [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.AWARD_LIST] = "称号",
+        [SQ.REQUEST] = "依頼",
+        [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.AWARD_LIST] = "称号",
     };
 
     SQ m_Scene;

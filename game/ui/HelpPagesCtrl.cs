@@ -19,7 +19,7 @@ public abstract class HelpPagesCtrl : Component, IInfiniteScrollSetup
     [Wired] Pager m_Pager = null!;
     /// <summary>For a page that can't be had.</summary>
     [Wired] Sprite m_NonSprite = null!;
-    ServerPictures pictures = null!;
+    ServerPictures? pictures;
     string[] m_HelpImages = [];
     bool m_Initialized;
 
@@ -27,12 +27,13 @@ public abstract class HelpPagesCtrl : Component, IInfiniteScrollSetup
     protected virtual string Folder => "Server_Asset/Event/Help";
     public bool IsCompletedLoad { get; private set; }
     /// <summary>Pages that could not be had; whoever tells of one takes it out.</summary>
-    public List<string> ErrorUrlList => pictures.Errors;
+    public List<string> ErrorUrlList => Pictures.Errors;
+    /// <summary>There also for pages that have never been shown.</summary>
+    ServerPictures Pictures => pictures ??= new(Folder, m_NonSprite);
     public bool IsExistsImages => m_HelpImages.Length > 0;
 
     protected override void Awake()
     {
-        pictures = new(Folder, m_NonSprite);
         m_TweenAlpha.Node.Active = false;
         m_TweenAlpha.CloseRq(null);
     }
@@ -52,7 +53,7 @@ public abstract class HelpPagesCtrl : Component, IInfiniteScrollSetup
     {
         if (IsExistsImages)
         {
-            yield return StartRoutine(pictures.Load(m_HelpImages.Select(static address => (TrimmingIdFromUrl(address), address))));
+            yield return StartRoutine(Pictures.Load(m_HelpImages.Select(static address => (TrimmingIdFromUrl(address), address))));
             BuildPages(m_HelpImages.Length);
         }
         IsCompletedLoad = true;
@@ -61,7 +62,7 @@ public abstract class HelpPagesCtrl : Component, IInfiniteScrollSetup
     /// <summary>The file's name without its ending.</summary>
     public static string TrimmingIdFromUrl(string url) => url[(url.LastIndexOf('/') + 1)..].Split('.')[0];
 
-    public void Clear() => pictures.Clear();
+    public void Clear() => Pictures.Clear();
 
     public void OpenRq()
     {
@@ -87,7 +88,7 @@ public abstract class HelpPagesCtrl : Component, IInfiniteScrollSetup
     {
         obj.Active = itemIndex >= 0 && itemIndex < m_HelpImages.Length;
         if (obj.Active)
-            obj.GetInChildren<Image>(withInactive: true)!.Sprite = pictures[TrimmingIdFromUrl(m_HelpImages[itemIndex])];
+            obj.GetInChildren<Image>(withInactive: true)!.Sprite = Pictures[TrimmingIdFromUrl(m_HelpImages[itemIndex])];
     }
 
     void BuildPages(int count)

@@ -32,7 +32,7 @@ public sealed class GachaLessonWalk : IDisposable
             server.Game.Trouble.DropNext(lost);
             play.RingFirstBell().Until("Paper/Close").Step(12);
             if (!startsAgain)
-                play.Tap("Paper/Close").EndFirstDraw().UntilScene("SQ_DataLoad");
+                play.Tap("Paper/Close").PassDraw().EndFirstDraw().UntilScene("SQ_DataLoad");
         }
         if (startsAgain)
         {

@@ -35,7 +35,7 @@ public sealed class MissionWalk : IDisposable
         using var play = Settle(server.Play(device, "SQ_DailyMission"));
         server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.Clear());
         play.Picture("missions");
-        play.Tap("Content/3/Line/Go").UntilScene("SQ_Gacha").UntilShows("お代はいりません").Step(60).Tap("Draw0").UntilShows("あと0回").Step(60);
+        play.Tap("Content/4/Line/Go").UntilScene("SQ_Gacha").UntilShows("お代はいりません").Step(60).Tap("Draw0").UntilShows("あと0回").Step(60);
         Settle(play.Tap("Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("めあて")).Picture("missions-reached");
 
         Receive(play, "銅貨 ×500 が、贈りもの箱にとどきました。").Picture("missions-reward");

@@ -102,4 +102,17 @@ static class Ways
         play.UntilShows("やった", 60f).Tap(Guide).UntilShows("もっと仲間がほしい").Tap(Guide).UntilGone(Guide).Step(5).Tap("お代はいりません");
 
     public static Play EndFirstDraw(this Play play) => play.UntilShows("いいめぐり会いだね", 60f).Tap(Guide);
+
+    /// <summary>Opens the gate, passes the stage, meets everybody, and leaves the list of what came.</summary>
+    public static Play PassDraw(this Play play)
+    {
+        play.Until("Sign", 40f).Tap("Front/Next").Tap("Front/Skip");
+        return play.Until(() =>
+        {
+            // Who has just been met is on his way out.
+            if (play.IsShown("Page/Next") && play.Step(30).IsShown("Page/Next"))
+                play.Tap("Page/Next");
+            return play.Step(3).IsShown("Finish");
+        }, "the list of what came", 200f).Tap("Finish").Until(() => !play.Scenes.Contains("SQ_GachaRendition"), "the page").UntilGone("ChangeCover");
+    }
 }

@@ -11,6 +11,7 @@ public sealed partial class AccessoryMovieCtrl
     const float RotationAcceleration = 35f, BallAcceleration = 0.6f;
     const float FlashSpeed = 0.5f, FlashSize = 70f;
     const float ShownFrom = 0.6f;
+    static readonly Color lampLight = Color.FromBytes(255, 223, 142);
 
     static readonly Vector3 ChangeScaleVector = new(0.65f, 0.5f, 0.5f), DropVector = new(0f, 0f, 0.5f);
     static readonly Vector3 MAHOJIN_DEFAULT_POSITION = new(0f, 0f, 6.37f), MAHOJIN_DEFAULT_ROTATION = new(-90f, 0f, 0f), MAHOJIN_DEFAULT_SCALE = new(0.75f, 0.75f, 1f);
@@ -51,6 +52,8 @@ public sealed partial class AccessoryMovieCtrl
             circle.LocalEulerAngles = MAHOJIN_DEFAULT_ROTATION;
             circle.LocalScale = MAHOJIN_DEFAULT_SCALE;
             m_MahojinSpineEffect = circle.GetInChildren<Skeleton>(withInactive: true);
+            if (m_MahojinSpineEffect != null)
+                m_MahojinSpineEffect.Color = lampLight;
         });
         Load(ResourceUtil.LoadAccessoryMovieSakuraParticle, Node, shower => Hide(m_CherryBlossomEffect = shower));
         Load(ResourceUtil.LoadAccessoryMovieLightBall, m_RotationCenter, ball =>

@@ -27,7 +27,10 @@ public sealed class CharaRenditions(Node layer)
     {
         var newcomers = people.Where(static person => person.isNew).ToList();
         for (var i = 0; i < newcomers.Count; i++)
-            yield return Introduce(newcomers[i], i < newcomers.Count - 1);
+        {
+            var goesOn = i < newcomers.Count - 1;
+            yield return Introduce(newcomers[i], static dialog => dialog.OpenRq(true), dialog => dialog.CloseRq(goesOn));
+        }
         var grown = people.Where(static person => !person.isNew && person.isLimitOver).ToList();
         for (var i = 0; i < grown.Count; i++)
             yield return ShowGrowth(grown[i], i < grown.Count - 1);
@@ -40,8 +43,19 @@ public sealed class CharaRenditions(Node layer)
         yield return Wait.Until(() => m_CharaSoulDialogCtrl.IsClose());
     }
 
-    /// <param name="goesOn">The dark behind them stays for the next one.</param>
-    IEnumerator Introduce(CharaRewardVO person, bool goesOn)
+    /// <summary>Somebody steps out of a flash of light, which goes when he is ready.</summary>
+    public IEnumerator Meet(CharaRewardVO person, Action ready)
+    {
+        if (chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(person.chara_id) is null)
+            ready();
+        return Introduce(person, dialog =>
+        {
+            ready();
+            dialog.GachaOpenRq();
+        }, static dialog => dialog.GachaCloseRq());
+    }
+
+    IEnumerator Introduce(CharaRewardVO person, Action<NewCharaEntryDialogCtrl> open, Action<NewCharaEntryDialogCtrl> close)
     {
         if (chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(person.chara_id) is not { } row)
             yield break;
@@ -58,9 +72,9 @@ public sealed class CharaRenditions(Node layer)
             SA.m_APIErrorDialogCtrl.OpenBannerLoadErrorDialog(() => isTold = true, address);
             yield return Wait.Until(() => isTold);
         }
-        dialog.OpenRq(true);
+        open(dialog);
         yield return Wait.Until(() => isSeen);
-        dialog.CloseRq(goesOn);
+        close(dialog);
         yield return Wait.Until(() => dialog.IsClose());
     }
 

@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_GachaCtrl;
 namespace Tomoshibi;
 
 /// <summary>A new player's first draw: somebody speaks before it and after it, and nothing else can be touched.</summary>
-public sealed class GachaLesson(SceneModes<MODE> mode, GachaVisit visit, GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel, Node scene)
+public sealed class GachaLesson(SceneModes<MODE> mode, PageFrame<MODE> page, GachaVisit visit, GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel, Node scene)
 {
     const int Battle = (int)TutorialManager.CATEGORY.BATTLE, Drawn = (int)MemberProxy.TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE;
     static readonly Color grey = new(0.5f, 0.5f, 0.5f);
@@ -111,9 +111,14 @@ public sealed class GachaLesson(SceneModes<MODE> mode, GachaVisit visit, GachaTo
         mode.HandleError(code, MODE.TUTORIAL_PROGRESS_API_INIT, SA.m_SQManager.ReturnTitle);
     }
 
-    /// <summary>Back on the page, whose list stays as it is.</summary>
+    /// <summary>Who drew before he stopped the last time has nothing to see any more.</summary>
     public void EndDraw()
     {
+        if (visit.m_GachaResultResponseVO is not null)
+        {
+            page.Cover(MODE.GACHA_RENDITION_LOAD_INIT, isDarkened: true);
+            return;
+        }
         visit.m_TutorialProgress = TutorialProgress.GACHA_AFTER;
         mode.Change(MODE.GACHA_LIST_API_SKIP);
     }

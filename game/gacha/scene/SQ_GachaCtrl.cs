@@ -19,6 +19,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     [Wired] GachaStepInfoDialog m_GachaStepInfoDialog = null!;
     [Wired] GachaHelpViewCtrl m_GachaHelpViewCtrl = null!;
     [Wired] GachaBoxItemListCtrl m_BoxItemListCtrl = null!;
+    [Wired] GachaConfirmDialogCtrl m_GachaConfirmDialogCtrl = null!;
     /// <summary>Lies over the page while it doesn't listen.</summary>
     [Wired] Node m_ClickLockImage = null!;
 
@@ -32,6 +33,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     GachaPapers papers = null!;
     GachaRecord record = null!;
     GachaDraw draw = null!;
+    GachaShow show = null!;
     bool m_HasResumedFromBackground;
 
     public SQ_GachaCtrl() => m_Mode = new(MODE.ERROR_FINISH, HandleError);
@@ -43,12 +45,13 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     protected override void Awake()
     {
         page = new(m_Mode, m_ClickLock, OnReturnButtonClickCallback);
-        lesson = new(m_Mode, visit, m_GachaTopScreenCtrl, m_GachaCarouselScroll, Node);
+        lesson = new(m_Mode, page, visit, m_GachaTopScreenCtrl, m_GachaCarouselScroll, Node);
         boxes = new(m_Mode, m_ClickLock, visit, m_GachaCarouselScroll, m_BoxItemListCtrl);
         lists = new(m_Mode, visit, lesson, boxes);
         papers = new(m_Mode, m_ClickLock, m_GachaCarouselScroll, m_GachaInfoFrameCtrl, m_GachaStepInfoDialog, m_GachaHelpViewCtrl, m_DialogLayer);
         record = new(m_Mode, m_ClickLock, m_GachaCarouselScroll, m_GachaHistoryCtrl);
-        draw = new(m_Mode, visit, m_GachaTopScreenCtrl, m_GachaCarouselScroll, m_Bell);
+        draw = new(m_Mode, page, m_ClickLock, visit, m_GachaTopScreenCtrl, m_GachaCarouselScroll, m_GachaConfirmDialogCtrl, m_Bell);
+        show = new(this, m_Mode, m_ClickLock, visit, m_GachaTopScreenCtrl, m_BGLayer, m_GachaInfoFrameCtrl, m_BoxItemListCtrl);
     }
 
     protected override void Start()
@@ -86,8 +89,21 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_LIST_UPDATE_INIT: TellUpdate(); break;
             case MODE.GACHA_EMPTY_LIST_ERROR_DIALOG_INIT: TellEmpty(); break;
 
+            case MODE.GACHA_SPIN_CHECK_OPEN_INIT: draw.OpenConfirm(); break;
+            case MODE.GACHA_SPIN_CHECK_CLOSE_INIT: m_Mode.Change(MODE.GACHA_SPIN_CHECK_CLOSE_LOOP); break;
+            case MODE.GACHA_SPIN_CHECK_CLOSE_LOOP when draw.IsConfirmClose: draw.GoOnFromConfirm(); break;
             case MODE.GACHA_SPIN_API_INIT: draw.Spin(); break;
-            case MODE.GACHA_SPIN_API_LOOP: m_Mode.Await(GachaProxy.m_GachaSpin, draw.TakeAnswer); break;
+            case MODE.GACHA_SPIN_API_LOOP: m_Mode.Await(GachaProxy.m_GachaSpin, draw.TakeAnswer, HandleSpinError); break;
+            case MODE.GACHA_CEILING_SUBSTRACTION_ANIM_INIT: draw.CountDown(); break;
+            case MODE.SHOP_IAP_LIST_INIT: draw.OpenIapList(); break;
+
+            case MODE.GACHA_RENDITION_LOAD_INIT when page.IsCovered: show.Load(); break;
+            case MODE.GACHA_RENDITION_LOAD_LOOP when GachaShow.IsLoaded: show.Begin(); break;
+            case MODE.GACHA_RENDITION_INIT or MODE.GACHA_RESULT_LOOP: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
+            case MODE.GACHA_RENDITION_LOOP: m_Mode.Change(MODE.GACHA_RESULT_INIT); break;
+            case MODE.GACHA_RESULT_INIT: show.OpenResult(); break;
+            case MODE.GACHA_RENDITION_CLOSE_INIT when SA.m_CommonCanvasCtrl.IsFade2DIn(): show.Close(); break;
+            case MODE.GACHA_RENDITION_CLOSE_LOOP when GachaShow.IsGone: show.Return(); break;
 
             case MODE.GACHA_BOX_ITEM_LIST_OPEN_INIT: boxes.OpenList(); break;
             case MODE.GACHA_BOX_ITEM_LIST_OPEN_LOOP when boxes.IsListAtRest: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
@@ -163,6 +179,12 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
         m_Mode.HandleError(responceCode, m_Mode.Recover);
     }
 
+    void HandleSpinError(string responceCode)
+    {
+        draw.NoteSpin();
+        HandleError(responceCode);
+    }
+
     /// <summary>Without its lists there is no page: they are asked for again, or the title is the way out.</summary>
     void HandleLoadError(string responceCode) => m_Mode.HandleError(responceCode, m_Mode.Recover, SA.m_SQManager.ReturnTitle);
 
@@ -182,7 +204,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             m_GachaCarouselScroll.SetViewedBoxGachaIdList(lists.m_ViewedBoxGachaIdList);
             m_GachaCarouselScroll.SetViewedNotBoxGachaIdList(lists.m_ViewedNotBoxGachaIdList);
         }
-        m_GachaTopScreenCtrl.Init(lists.m_GachaBoxItemList, SA.m_HeaderCtrl.OnAddGoldCoinButtonCallback, record.GachaHistoryButtonCallBack, papers.ProbabilityButtonCallBack, papers.GachaInfoOpenButtonCallback,
+        m_GachaTopScreenCtrl.Init(lists.m_GachaBoxItemList, draw.AddGoldCoinCallback, record.GachaHistoryButtonCallBack, papers.ProbabilityButtonCallBack, papers.GachaInfoOpenButtonCallback,
             papers.GachaStepInfoOpenButtonCallback, papers.GachaHelpViewOpenButtonCallback, boxes.BoxGachaResetButtonCallback, boxes.BoxGachaItemListButtonCallback);
         m_GachaTopScreenCtrl.GetSpecificSaleButton().SetOnPointerClickCallback(papers.TokushoButtonCallBack);
         m_BannerScroller.SetArrowButtonCallback(() => m_ClickLock.IsOn, () => m_ClickLock.IsOn = true, () => m_ClickLock.IsOn = false);
@@ -293,6 +315,9 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
         m_Mode.Change(exit);
         SA.m_SQManager.ReturnTitle();
     }
+
+    /// <summary>For the stage, which says when its last prize has been seen.</summary>
+    public void ModeChange(MODE mode) => m_Mode.Change(mode);
 
     public static void PlayBGM(string _key)
     {
