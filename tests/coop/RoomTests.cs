@@ -85,6 +85,24 @@ public sealed class RoomTests : Stage
     }
 
     [Fact]
+    public void A_lock_that_is_never_given_back_costs_the_room_and_not_the_fight()
+    {
+        var members = room.Gather(2);
+        var isLost = false;
+        using (new SmallBattle())
+        {
+            members[1].Do(ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, 2, null, null));
+            members[1].Do(ctrl => ctrl.SetOnDisconnectCallback(() => isLost = true));
+            room.Run(1.0);
+        }
+        room.Run(28.0);
+        Assert.All(members, static member => Assert.True(member.Ctrl.IsConnected()));
+        room.Run(3.0);
+        Assert.All(members, static member => Assert.Equal((false, false, true), (member.Ctrl.IsConnected(), member.Ctrl.IsAnyLock(), member.Party.IsMasterClient)));
+        Assert.False(isLost);
+    }
+
+    [Fact]
     public void Only_the_master_gives_orders_and_nonsense_ends_the_connection()
     {
         var members = room.Gather(3);
