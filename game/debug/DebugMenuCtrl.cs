@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>The drawer with all panels for those who make the game. It is there only where the program was begun with it.</summary>
 public sealed class DebugMenuCtrl : Component
 {
-    public const string Template = "debug/menu";
+    public const string Template = "debug/debug_menu";
 
     [Wired] Node m_Panels = null!, m_Buttons = null!, m_Button = null!;
 
