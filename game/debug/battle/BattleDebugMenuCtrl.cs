@@ -103,7 +103,7 @@ public sealed partial class BattleDebugMenuCtrl : DebugPanel
             var entry = Node.Copy(m_Button, m_Buttons);
             entry.Name = method.Name;
             entry.Active = true;
-            entry.GetInChildren<Text>(true)!.Value = method.Name[(method.Name.IndexOf("ck", StringComparison.Ordinal) + 2)..].Replace("BattleDebug", "", StringComparison.Ordinal);
+            entry.GetInChildren<Text>(true)!.Value = method.Name[(method.Name.IndexOf("ck", StringComparison.Ordinal) + 2)..].Replace("BattleDebug", "·", StringComparison.Ordinal);
             entry.Get<ButtonCtrl>()!.SetOnPointerClickCallback(() => DebugAction.Run(this, method, entry, ""));
         }
         base.Awake();

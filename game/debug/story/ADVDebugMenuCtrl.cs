@@ -36,7 +36,7 @@ public sealed class ADVDebugMenuCtrl : DebugPanel
             var entry = Node.Copy(m_ScenarioSelectButton, m_ScenarioSelectButton.Parent);
             (entry.Name, entry.Active) = (file, true);
             entry.GetInChildren<Text>(true)!.Value = file;
-            entry.Get<ButtonCtrl>()!.SetOnPointerClickCallback(() => OnClickContent(file.Replace(Ending, "", StringComparison.Ordinal)));
+            entry.Get<ButtonCtrl>()!.SetOnPointerClickCallback(() => OnClickContent(Path.GetFileNameWithoutExtension(file)));
         }
     }
 

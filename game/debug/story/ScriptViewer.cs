@@ -34,6 +34,7 @@ public sealed class ScriptViewer : Component
     protected override void Start()
     {
         FolderAdventureScrollCtrl.scriptViewer = NodeAdventureScrollCtrl.scriptViewer = this;
+        ErrorObject[0].Active = ErrorObject[1].Active = false;
         StartRoutine(SetUp());
     }
 
