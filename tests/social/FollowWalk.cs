@@ -37,7 +37,11 @@ public sealed class FollowWalk : IDisposable
                 book.Road.Follows[id] = book.Road.Followers[id] = id;
         });
         play.Tap("フォロワー").UntilShows("影ふみ名人", 30f).Step(60).Picture("follow-followers");
-        play.Tap("Pages/Next").Until(() => play.Texts("Pages/Now")[0] == "2", "the second page").Step(30);
+        // Whoever turns the page while people still come sees the next ones only.
+        play.Tap("Order/Turn").Until(() => play.Texts("List") is { Length: > 0 } rows && rows.Contains("ランプ屋のヨネ"), "the first of another order").Tap("Pages/Next").Until(() => play.Texts("Pages/Now")[0] == "2", "the second page").Step(60);
+        var second = play.Texts("List");
+        play.Tap("Pages/Previous").Step(60).Tap("Pages/Next").Step(60);
+        Assert.Equal(second, play.Texts("List"));
         play.Tap("Order/Sort").UntilShows("お気に入りのレベル").Step(20).Picture("follow-sorting");
         play.Tap("最後に来た日").Step(5).Tap("Body/Take").Until(() => play.Texts("Order/Kind")[0] == "最後に来た日", "another order").Step(60).Picture("follow-sorted");
         play.Back().UntilScene("SQ_MyPage");
