@@ -165,7 +165,7 @@ public partial class PhotonNetworkCtrl
     [RoomCall(MasterOnly = true)]
     void StartBattleSequence(string chapter_id, string quest_id, int[] randoms)
     {
-        if (SVO.battle_quest is not { } quest)
+        if (SVO.battle_quest is not { } quest || randoms.Length != SVO.battle_quest_randoms.Length)
             return;
         (quest.chapter_id, quest.quest_id, SVO.battle_quest_randoms) = (chapter_id, quest_id, randoms);
         quest.GetClientMaster();

@@ -79,6 +79,16 @@ public sealed class LobbyWalk : IDisposable
         Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
     }
 
+    [Fact]
+    public void Whoever_loses_the_way_to_the_others_hears_it_and_may_try_again()
+    {
+        var game = Enter("シズク");
+        server.Game.Trouble.CutsRooms = true;
+        game.UntilShows("とぎれてしまいました", 100f).Back().UntilQuestsListen().Step(30).Tap("0/Line/Banner").UntilShows("いっぱいです").Back().UntilQuestsListen();
+        server.Game.Trouble.CutsRooms = false;
+        game.Step(30).Tap("0/Line/Banner").UntilShows("三つ太鼓");
+    }
+
     Play Enter(string person)
     {
         var game = server.Play(null, "SQ_QuestPage", "chapter=e02201");

@@ -14,6 +14,16 @@ public sealed class GachaWalk : IDisposable
 
     T Ask<T>(Func<Player, T> question) => server.Game.Exclusively(() => question(new(server.Game.Store, OwnServer.First)));
 
+    /// <summary>Presses, pays, and passes by whoever answers.</summary>
+    Play Ring(Play play, string button)
+    {
+        var before = Past.Count;
+        play.Tap(button).Step(5);
+        if (!play.IsShown("お代はいりません"))
+            play.UntilShows("ふりますか").Tap("はい");
+        return play.Until(() => Past.Count > before, "prizes").PassDraw();
+    }
+
     List<PastDraw> Past => Ask(static player => player.Get<GachaBook>().Past);
 
     [Fact]
@@ -50,10 +60,7 @@ public sealed class GachaWalk : IDisposable
         server.Change<Purse>(OwnServer.First, static purse => purse.Gold = 50);
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm50001"] = 10);
         using var play = Visit(gacha);
-        play.Tap(button);
-        if (gacha != "daily01")
-            play.UntilShows("ふりますか").Tap("はい");
-        play.Until(() => Past.Count == 1, "a prize").PassDraw().UntilShows(shown);
+        Ring(play, button).UntilShows(shown);
         Assert.Equal(prizes, Past[0].Prizes.Count);
         var (purse, box) = Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()));
         Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}");
@@ -65,7 +72,7 @@ public sealed class GachaWalk : IDisposable
     public void What_nobody_can_pay_stays_silent()
     {
         using var play = Visit("copper01");
-        play.Tap("Draw1").Until(() => Past.Count == 1, "prizes").Step(90).Tap("Draw0").Step(60).Tap("Banners/Before").Step(90).Tap("Draw0").Step(60).Tap("Record").UntilShows("銅貨のめぐり会い");
+        Ring(play, "Draw1").UntilGone("ChangeCover").Step(40).Tap("Draw0").Step(60).Tap("Banners/Before").Step(90).Tap("Draw0").Step(60).Tap("Record").UntilShows("銅貨のめぐり会い");
         Assert.Single(Past);
     }
 
@@ -108,7 +115,7 @@ public sealed class GachaWalk : IDisposable
         using var play = Visit("standard01");
         play.Tap("Record").UntilShows("まだ記録はありません").Tap("History/Frame/Close").UntilGone("History/Frame").Step(10);
         for (var i = 1; i <= 3; i++)
-            play.Tap("Draw1").UntilShows("ふりますか").Tap("はい").Until(() => Past.Count == i, "prizes").PassDraw().UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
+            Ring(play, "Draw1").UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
         play.Tap("Record").UntilShows("/2").Step(40).Picture("gacha-history");
         Assert.Equal(3, play.Tap("Pages/Next").Step(60).Texts("History").Count(static text => text == "10+1回"));
     }
@@ -128,7 +135,7 @@ public sealed class GachaWalk : IDisposable
     {
         server.Change<GachaBook>(OwnServer.First, static book => book.BoxOf("box01").Drawn = Enumerable.Range(1, 20).ToDictionary(static prize => (uint)prize, static prize => prize switch { 1 => 1, 3 => 5, 4 => 10, 5 or 6 => 15, 19 => 4, 20 => 19, _ => 2 }));
         using var play = Visit("box01").Shows("5/100");
-        play.Tap("Draw1").UntilShows("箱が空になりました").Tap("Paper/Close").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
+        Ring(play, "Draw1").UntilShows("箱が空になりました").Tap("Paper/Close").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }
 
     [Fact]
