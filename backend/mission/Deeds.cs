@@ -1,7 +1,7 @@
 namespace Tomoshibi.Backend;
 
 /// <summary>What can be counted. The names stand in saves.</summary>
-public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race }
+public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race, Event, OwnRoom }
 
 /// <summary>How often a player has done what. Every feature adds its own.</summary>
 public sealed class Deeds

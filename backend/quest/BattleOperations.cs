@@ -169,6 +169,8 @@ static class BattleOperations
     static void Count(Request request, battle_quest_dificality_mast_VO form)
     {
         Deeds.Add(request.Player, Deed.Quest);
+        if (Events.IsEvent(request.Server.Masters, form.chapter_id))
+            Deeds.Add(request.Player, Deed.Event);
         if (request.Server.Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id) is { battle_type: LordBattle })
             Deeds.Add(request.Player, Deed.Lord);
         var left = MostEnemies;

@@ -5,13 +5,11 @@ namespace Tomoshibi;
 /// <summary>Whose profile opens.</summary>
 static class UserInfoArrival
 {
-    /// <summary>The player's own, or that of the player with this number.</summary>
+    /// <summary>The player's own, as a scene.</summary>
     [Arrival(SQ.USER_INFO)]
-    static IEnumerator? Arrive(long player = 0)
+    static IEnumerator? Arrive()
     {
         Own();
-        if (player != 0)
-            (SVO.m_TargetUserId, SVO.m_FollowBy, SVO.m_EnableFollowAndBlock) = (player, (int)FollowProxy.FollowBy.SearchId, true);
         return null;
     }
 

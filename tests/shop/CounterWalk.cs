@@ -21,4 +21,18 @@ public sealed class CounterWalk
         play.Tap("あつめもの").UntilShows("旅ごよみの砂時計").Step(60).Tap("Narrow/Banner").Step(40).Picture("counter-banners");
         play.Back().Step(40).Back().UntilScene("SQ_MyPage");
     }
+
+    [Fact]
+    public void A_ticket_brings_whomever_the_player_chooses()
+    {
+        using var server = new OwnServer();
+        using var play = server.Play(scene: "SQ_Party").UntilScene("SQ_Party");
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm60001"] = 1);
+        play.Until("Common/Menu").Step(45).Tap("Common/Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("交換所").UntilScene("SQ_Shop").UntilShows("芝居の切符", 40f).Step(90);
+        play.Tap("特別").UntilShows("トキワ").Step(60).Picture("counter-people");
+        play.Tap("トキワ").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").Step(90).Picture("counter-person");
+        play.Back().Step(40).Tap("Body/Exchange").UntilShows("トキワ", 30f).Step(90).Picture("counter-met");
+        play.Until(() => play.Step(20).TapIn("Canvas", 600f, 300f).Texts().Any(static text => text.Contains("仲間になりました")), "the thanks", 60f);
+        play.Tap("Paper/Close").UntilShows("いまは取りかえられる品がありません。", 30f);
+    }
 }

@@ -36,13 +36,16 @@ public sealed class ProfileWalk : IDisposable
             server.Game.Trouble.AnswerNext("/api/member/setname", """{"status":"errors.parameter.invalid"}""");
             Write(play, "Rename", "べつの名").Until("Paper/Close").Step(20).Tap("Paper/Close").Until(() => Read(play, Name) == "灯りをひろう旅人", "the old name").Step(20);
             Write(play, "Rename", "").UntilShows("お名前").Tap("Paper/Close").Step(20);
-            play.Tap("Info/Record").Until("Titles/List").Step(30).Back().Step(30).Back().UntilScene("SQ_MyPage");
+            // From his titles he comes back to the record.
+            play.Tap("Info/Record").Until("Titles/List").Step(30).Tap("Titles/List").UntilScene("SQ_AwardList").Step(60).Back().UntilScene("SQ_UserInfo").Until("Titles/List").Step(60);
+            play.Back().Step(40).Back().UntilScene("SQ_MyPage");
         }
-        using (var play = Visit())
+        using (var play = Visit("--size", "1624x750"))
         {
             Assert.Equal(("灯りをひろう旅人", "夜道が暗いときは、呼んでください。"), (Read(play, Name), Read(play, Words)));
             Assert.True(play.IsShown("Lights/SUB_GI/Panel/Somebody"));
             play.Picture("profile");
+            play.Tap("Lights/SUB_GI").UntilShows("そばにいる仲間をえらぶ").Tap("はずす").Until("Question/Frame").Step(20).Tap("Question/Frame/Favorite/Yes").Until("Info/Record").UntilGone("Lights/SUB_GI/Panel/Somebody").Step(40);
             play.Tap("Info/Record").Step(40).Picture("profile-record");
         }
     }
@@ -57,12 +60,17 @@ public sealed class ProfileWalk : IDisposable
             Assert.False(play.IsShown("Follows/Follow") || play.IsShown("Rename"));
             play.Back().UntilGone("Info/Record").UntilQuestsListen().Shows("だれに来てもらいますか？");
         }
-        using (var play = Visit("player=9004"))
+        server.Change<FollowBook>(OwnServer.First, static book => book.Road.Followers[9004] = 1);
+        using (var play = server.Play(device, "SQ_Follow", "--size", "1000x750").UntilScene("SQ_Follow").Until("Count/Number").Step(60))
         {
+            play.Tap("フォロワー").UntilShows("なぎさ").Step(40).Tap("なぎさ").Until("Info/Record").Step(60).Picture("profile-narrow");
+            server.Game.Trouble.AnswerNext("/api/friend/follow", """{"status":"errors.follow.blocked"}""");
+            play.Tap("Follows/Follow").UntilShows("その人は、いまフォローできません。").Tap("Paper/Close").Step(20);
             play.Tap("Follows/Follow").Until("Follows/Unfollow").Step(20).Tap("Follows/Block").Until("Follows/Unblock").Step(20).Picture("profile-other");
             // A lasting refusal is told once, and the page goes on.
             server.Game.Trouble.AnswerNext("/api/friend/unblock", """{"status":"errors.parameter.invalid"}""");
-            play.Tap("Follows/Unblock").Until("Paper/Close").Step(20).Tap("Paper/Close").Step(40).Tap("Follows/Unblock").Until("Follows/Block");
+            play.Tap("Follows/Unblock").Until("Paper/Close").Step(20).Tap("Paper/Close").Step(40).Tap("Follows/Unblock").Until("Follows/Block").Step(20);
+            play.Back().UntilGone("Info/Record").UntilShows("なぎさ").Step(60).Picture("profile-back");
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     Action? m_CallbackContent;
     ExchangeDropdownBannerData? m_BannerData;
     IReadOnlyList<(ExchangerType Type, string EventId)> m_AllBannerIdList = [];
-    List<string> m_NewItemIds = [], m_SupriseTicketIdList = [];
+    List<string> m_NewItemIds = [];
     List<ExchangerVO> m_SelectList = [];
     bool isMade;
 
@@ -19,10 +19,9 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
 
     ExchangerBannerType Kind => m_BannerData?.BannerType ?? ExchangerBannerType.All;
 
-    /// <param name="supriseTicketIdList">Tickets for somebody of the player's choice that he holds.</param>
-    public void Init(Action callbackContent, List<string> supriseTicketIdList, IReadOnlyList<(ExchangerType, string)> allBannerList)
+    public void Init(Action callbackContent, IReadOnlyList<(ExchangerType, string)> allBannerList)
     {
-        (m_CallbackContent, m_SupriseTicketIdList, m_AllBannerIdList) = (callbackContent, supriseTicketIdList, allBannerList);
+        (m_CallbackContent, m_AllBannerIdList) = (callbackContent, allBannerList);
         m_NewItemIds = ExchangerProxy.LoadNewItemIds();
         m_TextEmptyList.Value = text_mast_Proxy.Get_string("EXCHANGER_NO_LIST");
     }
@@ -100,7 +99,7 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
             case ExchangerType.Collection when m_BannerData is { type: ExchangerType.Collection } banner:
                 return [.. SVO.m_ExchangerList.Where(offer => IsMatch(banner, offer)).OrderBy(static offer => offer.ExchangerBannerTypeIsStandard)];
             case ExchangerType.Collection: return [];
-            case ExchangerType.Special: return Kind == ExchangerBannerType.All ? [.. m_SupriseTicketIdList.SelectMany(ticket => PeopleFor(ticket, displayType))] : PeopleFor(m_BannerData!.eventAchievementControlId, displayType);
+            case ExchangerType.Special: return Kind == ExchangerBannerType.All ? [.. SVO.item_list.GetSupriseTicketIdList().SelectMany(ticket => PeopleFor(ticket, displayType))] : PeopleFor(m_BannerData!.eventAchievementControlId, displayType);
             case ExchangerType.ExchangeItem or ExchangerType.Subjugation or ExchangerType.CopperCoin:
                 return SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && row.tab_type == (int)ExchangeUtil.ConvToTabType(type) && IsShown(offer, displayType));
         }
@@ -128,12 +127,14 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     }
 
     /// <summary>Everybody whom the ticket can bring; those whom its draw shows first come first.</summary>
-    List<ExchangerVO> PeopleFor(string ticketId, ExchangerDisplayType displayType)
+    static List<ExchangerVO> PeopleFor(string ticketId, ExchangerDisplayType displayType)
     {
+        if (!SVO.item_list.GetSupriseTicketIdList().Contains(ticketId))
+            return [];
         if (gacha_exchange_bridge_mast_Proxy.GetMastByItemID(ticketId) is not { } bridge || !SVO.m_CharaSurpriseTicketExchangerEventList.Exists(summons => summons.gacha_conrol_id == bridge.gacha_control_id))
             return SVO.m_ExchangerList.FindAll(offer => offer.IsCharaSurpriseTicket && offer.m_exchange_mast_VO is not null && TicketOf(offer) == ticketId && IsShown(offer, displayType));
         var first = FirstOf(bridge);
-        return [.. SVO.m_CharaSurpriseTicketExchangerList.Where(offer => TicketOf(offer) == ticketId && SVO.item_list.items.Exists(item => item.item_id == ticketId))
+        return [.. SVO.m_CharaSurpriseTicketExchangerList.Where(offer => TicketOf(offer) == ticketId)
             .OrderBy(offer => first.IndexOf(offer.chara_id) is >= 0 and var place ? place : int.MaxValue)];
     }
 

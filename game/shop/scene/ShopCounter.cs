@@ -113,7 +113,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
                 return;
             keeper.PlayVoiceConfirmExchangeItem();
             mode.Change(EXCHANGE_DIALOG_OPEN_INIT);
-        }, SVO.item_list.GetSupriseTicketIdList(), parts.DropDown.AllBannerIdList);
+        }, parts.DropDown.AllBannerIdList);
         mode.Change(EXCHANGE_BANNER_LOAD_LOOP);
     }
 

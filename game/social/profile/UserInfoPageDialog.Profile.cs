@@ -15,6 +15,12 @@ public sealed partial class UserInfoPageDialog
         PvpUnfollow,
     }
 
+    /// <summary>The two marks of a rank.</summary>
+    public struct RankIcon
+    {
+        public Image left, right;
+    }
+
     [Wired] Image m_CharaImage = null!, m_FollowIconImage = null!, m_PvpFollowIconImage = null!, m_ExpGauge = null!, m_FollowIcon = null!, m_PvpFollowIcon = null!, m_AwardIconImage = null!;
     [Wired] Node m_LoadingIcon = null!, m_LastLoginParent = null!, m_FollowButtonsParent = null!, m_LastLoginNumberParentObject = null!, m_ExpGaugeParentObject = null!, m_FollowIconParentObject = null!;
     [Wired] Text m_UserIDText = null!, m_LastLoginNumberText = null!, m_UserLevelText = null!, m_HaveCharasText = null!, m_HaveSkillsText = null!, m_HaveEquipsText = null!, m_FollowText = null!, m_FollowerText = null!;
@@ -24,6 +30,7 @@ public sealed partial class UserInfoPageDialog
     [Wired] UserInfoPageRecordWindow m_UserInfoPageRecordWindow = null!;
     /// <summary>By <see cref="eFollowType"/>.</summary>
     [Wired] Sprite[] m_FollowSprites = [], m_PvpFollowSprites = [];
+    [Wired] Sprite m_EnableRankIconSprite = null!, m_DisableRankIconSprite = null!;
 
     FavoritePicture mainPicture = null!;
     Action? m_OnComplete;
@@ -72,6 +79,17 @@ public sealed partial class UserInfoPageDialog
         if (!awardId.IsNullOrNullStringOrEmpty())
             ResourceUtil.LoadAwardIconImage(awardId, loaded);
     }
+
+    public void SetRankUpIcons(RankIcon icon, int rank)
+    {
+        if (rank is not (>= 1 and <= 3))
+            return;
+        icon.left.Sprite = rank >= 2 ? m_EnableRankIconSprite : m_DisableRankIconSprite;
+        icon.right.Sprite = rank == 3 ? m_EnableRankIconSprite : m_DisableRankIconSprite;
+    }
+
+    /// <summary>In the largest unit that it fills.</summary>
+    public static int GetLastLoginTime(TimeSpan time) => time.Days != 0 ? time.Days : time.Hours != 0 ? time.Hours : time.Minutes != 0 ? time.Minutes : time.Seconds;
 
     public void SetFollowState(FollowAction action)
     {
