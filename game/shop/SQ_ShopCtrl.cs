@@ -39,7 +39,6 @@ public sealed partial class SQ_ShopCtrl : Component
 
     public SQ_ShopCtrl() => m_Mode = new(MODE.ERROR_DIALOG, HandleError);
 
-    public MODE CurrentMode => m_Mode.Now;
     static bool IsExchange => SVO.m_TransformShopToExchange;
 
     protected override void Awake()

@@ -64,6 +64,22 @@ public sealed class RoomTests : Stage
     }
 
     [Fact]
+    public void Why_no_room_could_be_made_is_read_before_the_player_goes_on()
+    {
+        AddServices();
+        Copy("ui/common_dialog");
+        var dialog = SA.m_CommonDialogCtrl;
+        room.Gather(1);
+        var late = room.Add();
+        var hasGoneOn = false;
+        late.Do(ctrl => ctrl.CreateRoom("room", null, () => hasGoneOn = true));
+        room.Until(() => late.Ctrl.FailedConnectRoom && dialog.IsOpen());
+        Assert.False(hasGoneOn);
+        dialog.Node.GetAll<ButtonCtrl>().Single(static button => button.Name == "Close").OnPointerClick(new());
+        room.Until(() => hasGoneOn);
+    }
+
+    [Fact]
     public void Of_two_who_ask_at_once_one_gets_the_lock_and_the_next_master_decides_what_is_left_open()
     {
         using var battle = new SmallBattle();

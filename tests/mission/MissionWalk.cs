@@ -35,11 +35,13 @@ public sealed class MissionWalk : IDisposable
         using var play = Settle(server.Play(device, "SQ_DailyMission"));
         server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.Clear());
         play.Picture("missions");
-        play.Tap("Content/4/Line/Go").UntilScene("SQ_Gacha").UntilShows("お代はいりません").Step(60).Tap("Draw0").UntilShows("あと0回").Step(60);
+        play.Tap("Content/4/Line/Go").UntilScene("SQ_Gacha").UntilShows("お代はいりません").Step(60).Tap("Draw0").PassDraw().UntilShows("あと0回").Step(60);
         Settle(play.Tap("Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("めあて")).Picture("missions-reached");
 
         Receive(play, "銅貨 ×500 が、贈りもの箱にとどきました。").Picture("missions-reward");
+        play.Heard();
         Close(play).Picture("missions-received");
+        Assert.Contains("stamp", play.Heard());
         Assert.Equal(["C:500"], Presents());
 
         ShowList(play, "Item 2: ");
@@ -83,5 +85,15 @@ public sealed class MissionWalk : IDisposable
             (play.IsShown("つぎへ") ? play.Tap("つぎへ") : play.TapIn("Canvas", 600f, 300f)).Step(45);
         play.UntilShows("新しい物語が読めるようになりました。").Picture("missions-joined");
         Close(play).UntilShows("受けとりずみ");
+    }
+
+    /// <summary>An event's own missions are a tap away from its quests, and so are the quests again.</summary>
+    [Fact]
+    public void An_event_shows_its_missions()
+    {
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("イベント").UntilQuestsListen();
+        play.Drag("Events/Frame", 0f, 500f).Step(30).Tap("3/Line/Banner").Until("Help/Right").Step(20).Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilQuestsListen();
+        Settle(play.Tap("Tasks")).Shows("座員を6人見つける").Picture("missions-event");
+        play.Back().UntilScene("SQ_QuestPage").UntilShows("一座をさがせ");
     }
 }
