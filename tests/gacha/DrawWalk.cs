@@ -111,7 +111,16 @@ public sealed class DrawWalk : IDisposable
     public void What_came_while_the_lights_were_out_is_told(string end)
     {
         var device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
-        var play = Visit(device).Tap("Draw2").UntilShows("ふりますか");
+        using (var play = Visit(device).Tap("Draw2").UntilShows("ふりますか"))
+            Break(play, end);
+        using (var play = Visit(device))
+            play.UntilShows("石の週").Picture("draw-told");
+        Assert.Equal((1, 450), (Past.Count, Ask(static player => player.Get<Purse>().Silver)));
+        Directory.Delete(device, recursive: true);
+    }
+
+    void Break(Play play, string end)
+    {
         if (end == "answer")
         {
             server.Game.Trouble.DelayNext("/api/gacha/spin", TimeSpan.FromSeconds(5));
@@ -124,10 +133,5 @@ public sealed class DrawWalk : IDisposable
             server.Game.Trouble.GarbleNext("/api/gacha/spin");
             play.Tap("はい").Until(() => Past.Count > 0, "a draw").Step(40).Kill();
         }
-        using (play = Visit(device))
-            play.UntilShows("石の週").Picture("draw-told", always: true);
-        Assert.Equal((1, 450), (Past.Count, Ask(static player => player.Get<Purse>().Silver)));
-        play.Dispose();
-        Directory.Delete(device, recursive: true);
     }
 }

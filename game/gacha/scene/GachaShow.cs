@@ -69,6 +69,7 @@ public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, ClickLo
     public void Return()
     {
         visit.m_IsGachaAnimation = false;
+        MemUtil.CollectAsset();
         ShowPage(true);
         info.ResetItemListIcon();
         boxList.ResetItemListIcon();
