@@ -83,6 +83,20 @@ public sealed class DrawWalk : IDisposable
         Assert.Equal(hanging, Leave(play));
     }
 
+    /// <summary>The whirl tells it before anything is seen, and the prize says the same.</summary>
+    [Fact]
+    public void What_is_heard_never_lies()
+    {
+        using var play = Visit();
+        foreach (var (prize, whirl, arrival) in new[] { ("tool r00003", "se084", "se086"), ("old c00570", "se271", "se085"), ("tool r00009", "se272", "se273"), ("silver_coin 20", "se084", "se086") })
+        {
+            Draw(play, prize).Heard();
+            play.Tap("Front/Next").Until("Front/Next");
+            Assert.Equal([whirl, arrival], play.Heard().Where(static cue => cue is "se084" or "se271" or "se272" or "se085" or "se086" or "se273"));
+            Leave(Watch(play));
+        }
+    }
+
     /// <summary>While the doors open, in the whirl, in the white, between two prizes: whenever somebody has seen enough, he meets who is new and gets his list.</summary>
     [Fact]
     public void It_can_be_passed_at_any_moment()
