@@ -97,7 +97,7 @@ public sealed class GameServer : IAsyncDisposable
         await server.app.StartAsync();
         try
         {
-            server.host = new(server.Rooms, options.Address, new Uri(server.Url).Port);
+            server.host = new(server.Rooms, server.Trouble, options.Address, new Uri(server.Url).Port);
             return server;
         }
         catch (IOException) when (options.Port == 0)

@@ -14,6 +14,9 @@ public sealed class Trouble
     /// <summary>Paths that nobody answers while this says so, those of the content included.</summary>
     public Func<string, bool>? Cuts { get; set; }
 
+    /// <summary>While this is set, nobody stays connected to the players' rooms.</summary>
+    public bool CutsRooms { get; set; }
+
     /// <summary>Paths that bring nonsense while this says so.</summary>
     public Func<string, bool>? Spoils { get; set; }
 

@@ -88,7 +88,11 @@ static class CoopOperations
         if (quests.Book.Battle is not { } battle || battle.No != request.Number("coop_quest_no").ToString())
             throw new Refusal(NoFight);
         if (request.Text("result") != "abort")
+        {
             Deeds.Add(request.Player, Deed.Coop);
+            if (request.Server.Board.FightOf(request.Number("coop_quest_no"))?.Room.Owner == request.Player.Id)
+                Deeds.Add(request.Player, Deed.OwnRoom);
+        }
         return BattleOperations.Finish(request, quests, battle);
     }
 

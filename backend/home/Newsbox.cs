@@ -5,7 +5,7 @@ namespace Tomoshibi.Backend;
 /// <summary>A player's letters with their rules. Changes last once <see cref="Save"/> was called.</summary>
 public sealed class Newsbox(Request request)
 {
-    const string House = "NC", Story = "CS";
+    const string House = "NC", Story = "CS", Back = "RQ";
     const int Kept = 100;
     const int Month = 30;
 
@@ -40,6 +40,8 @@ public sealed class Newsbox(Request request)
         Write("first", days >= 1, "ミオより", "たよりは、ここにとどきます。読まなくても、怒りません。");
         Write("monday", days > 1 && GameDay.WeekdayOf(request.Now) == DayOfWeek.Monday, "ベニオより", "再演ですの。主役がせりふを三つ覚えました。四つのうち、ですわ。");
         Write("month", days >= Month, "トキワより", "ひと月かい。茶柱も、もう顔なじみだねえ。");
+        foreach (var errand in new Requests(request).TakeReturned())
+            Send($"{Back}:{errand.Type}:{errand.Id}");
         TellOfMending();
         TellOfStories();
     }

@@ -113,7 +113,10 @@ static class MemberOperations
         {
             ["play_days"] = profile.Days,
             ["max_continuous_login_days"] = profile.MostDaysInARow,
-            ["battle_clear_cnt_normal"] = deeds.Of(Deed.Quest),
+            ["battle_clear_cnt_normal"] = deeds.Of(Deed.Quest) - deeds.Of(Deed.Event),
+            ["battle_clear_cnt_event"] = deeds.Of(Deed.Event),
+            ["coop_owner_cnt"] = deeds.Of(Deed.OwnRoom),
+            ["coop_play_cnt"] = deeds.Of(Deed.Coop),
             ["battle_help_cnt"] = deeds.Of(Deed.Help),
             ["request_clear_cnt"] = deeds.Of(Deed.Request),
             ["chara_total_level"] = characters.All.Sum(characters.LevelOf),

@@ -1,13 +1,13 @@
 namespace Tomoshibi.Backend;
 
 /// <summary>What can be counted. The names stand in saves.</summary>
-public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race }
+public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race, Event, OwnRoom }
 
 /// <summary>How often a player has done what. Every feature adds its own.</summary>
 public sealed class Deeds
 {
     /// <summary>What no player can do yet. Missions that ask for it are not offered.</summary>
-    static readonly HashSet<Deed> closed = [Deed.Request, Deed.Excellent, Deed.Coop, Deed.Race];
+    static readonly HashSet<Deed> closed = [Deed.Coop, Deed.Race];
 
     public Dictionary<string, int> Counts = [];
     /// <summary>Shades by their ids.</summary>

@@ -65,7 +65,7 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
     public Deed? Asks { get; init; }
 
     /// <summary>A title comes first: the client shows it only there.</summary>
-    public string PayOf(int level) => string.Join(';', new[] { Steps[level - 1].Title is { Length: > 0 } title ? $"W:{title}:1" : "", Pay ?? pay[level - 1] }.Where(static part => part.Length > 0));
+    public string PayOf(int level) => string.Join(';', new[] { Steps[level - 1].Title is { Length: > 0 } title ? $"W:{title}" : "", Pay ?? pay[level - 1] }.Where(static part => part.Length > 0));
 
     /// <summary>How much a level asks for, and the title that it brings beside its pay.</summary>
     public readonly record struct Step(int Count, string Title = "")

@@ -23,7 +23,7 @@ static class BattleOperations
         // The first quests are fought with people and things of their own; who is known to the player learns from them all the same.
         if (IsLesson(form))
             party = Lent(request, form);
-        else if (party[0].Length == 0)
+        else if (party[0].Length == 0 || Array.Exists(party, group => Requests.IsAway(request.Player, group)))
             throw new Refusal("errors.battlestart.chara_unavailable");
         else if (number != Parties.RoomParty)
         {
@@ -169,6 +169,8 @@ static class BattleOperations
     static void Count(Request request, battle_quest_dificality_mast_VO form)
     {
         Deeds.Add(request.Player, Deed.Quest);
+        if (Events.IsEvent(request.Server.Masters, form.chapter_id))
+            Deeds.Add(request.Player, Deed.Event);
         if (request.Server.Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id) is { battle_type: LordBattle })
             Deeds.Add(request.Player, Deed.Lord);
         var left = MostEnemies;

@@ -168,6 +168,8 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>Free and at any time: it teaches, and pays nothing.</summary>
     public static bool IsPractice(Masters masters, string chapter) => TypeOf(masters, chapter) == Practice;
 
+    public static bool IsEvent(Masters masters, string chapter) => TypeOf(masters, chapter) is not null;
+
     /// <summary>Also of an event that has ended during a battle; null for the story.</summary>
     static string? TypeOf(Masters masters, string chapter) => masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal))?.event_type;
 

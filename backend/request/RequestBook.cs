@@ -1,22 +1,25 @@
-using System.Text.Json.Nodes;
-
 namespace Tomoshibi.Backend;
 
-static class RequestBook
+/// <summary>Who is away for whom.</summary>
+public sealed class RequestBook
 {
-    [Operation("/api/request/check")]
-    static JsonObject Check(Request request)
-    {
-        var rank = new Members(request).Rank;
-        return new()
-        {
-            ["slots"] = new JsonArray([.. Members.RequestRanks.Select((needed, index) => rank >= needed
-                ? new JsonObject { ["slot_no"] = index + 1, ["status"] = "empty" }
-                : new JsonObject { ["slot_no"] = index + 1, ["status"] = "unreleased", ["release_rank"] = needed })]),
-        };
-    }
+    public List<Errand> Errands = [];
+    /// <summary>By the ids of type and request together: begun at least once, and so no news.</summary>
+    public HashSet<string> Known = [];
+    /// <summary>The game day on which somebody last proposed a request.</summary>
+    public int ProposedOn;
+}
 
-    /// <summary>Nobody asks for anything of their own accord.</summary>
-    [Operation("/api/request/proposal")]
-    static JsonObject? Proposal(Request request) => null;
+/// <summary>A request under way, or done and not yet told.</summary>
+public sealed class Errand
+{
+    public long No;
+    public int Slot;
+    public string Type = "", Id = "", Group = "";
+    /// <summary>In Unix milliseconds.</summary>
+    public long From, To;
+    /// <summary>The story on the way was heard, and whether it was answered.</summary>
+    public bool Heard, Answered;
+    /// <summary>A letter has told that it is done.</summary>
+    public bool Told;
 }

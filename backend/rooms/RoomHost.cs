@@ -12,11 +12,12 @@ sealed class RoomHost : ILiteNetEventListener, IDisposable
     const int MostGames = 300;
 
     readonly RoomRelay relay;
+    readonly Trouble trouble;
     readonly LiteNetManager network;
 
-    public RoomHost(RoomRelay relay, string address, int port)
+    public RoomHost(RoomRelay relay, Trouble trouble, string address, int port)
     {
-        this.relay = relay;
+        (this.relay, this.trouble) = (relay, trouble);
         network = new(this) { UnsyncedEvents = true, AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = Patience };
         if (!network.Start(IPAddress.Parse(address), IPAddress.IPv6None, port))
             throw new IOException($"Port {port} is taken: no rooms.");
@@ -26,7 +27,7 @@ sealed class RoomHost : ILiteNetEventListener, IDisposable
 
     public void OnConnectionRequest(LiteConnectionRequest request)
     {
-        if (network.ConnectedPeersCount < MostGames)
+        if (network.ConnectedPeersCount < MostGames && !trouble.CutsRooms)
             request.Accept();
         else
             request.Reject();
@@ -63,7 +64,7 @@ sealed class RoomHost : ILiteNetEventListener, IDisposable
     /// <summary>Comes every second for each game.</summary>
     public void OnNetworkLatencyUpdate(LiteNetPeer peer, int latency)
     {
-        if (peer.Tag is RoomGuest guest && !relay.IsPatientWith(guest))
+        if (trouble.CutsRooms || peer.Tag is RoomGuest guest && !relay.IsPatientWith(guest))
             peer.Disconnect();
     }
 

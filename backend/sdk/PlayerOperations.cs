@@ -104,7 +104,6 @@ static class PlayerOperations
                 throw new PlatformRefusal(400, "PLAYER_INCLUDED_NG_WORDS");
             player.Data[key] = text;
         }
-        player.Token = "";
         request.Save(player);
         return null;
     }

@@ -90,9 +90,9 @@ static class ShopOperations
         const int toThings = 1, toCoins = 2;
         var banners = new JsonArray();
         if (Festival.IsOn(request.Now))
-            Add("festival", toThings, "夜市のあいだ、大びんの油がお得です");
-        Add("things", toThings, "油も、お菓子も、そろっています");
-        Add("coins", toCoins, "金貨は、こちらです");
+            Add("festival", toThings, "夜市の特売中");
+        Add("things", toThings, "油もお菓子も");
+        Add("coins", toCoins, "金貨の棚");
         return banners;
 
         void Add(string picture, int kind, string text) => banners.Add(new JsonObject

@@ -62,9 +62,14 @@ public sealed class BattleCoopNpc : RoomObject
             input.FlickInput = m_CorrectFlickInput;
         if (!m_BattlePlayer.IsDead)
             m_BattlePlayer.IsLeft = m_CorrectPlayerLeft;
-        // A great art is led by messages of its own.
-        if ((m_BattlePlayer.Mode.IsSuperSkill() || m_CorrectMode.IsSuperSkillAndEnd()) && !m_CorrectMode.IsClear())
-            return;
+        if (m_BattlePlayer.Mode.IsSuperSkill() || m_CorrectMode.IsSuperSkillAndEnd())
+        {
+            if (m_BattlePlayer.IsChangeSpainSize() && !m_BattlePlayer.IsDead)
+                m_BattlePlayer.Node.LocalScale = m_BattlePlayer.SpainScale * new Vector3(m_BattlePlayer.MoveSign, 1f, 1f);
+            // A great art is led by messages of its own.
+            if (!m_CorrectMode.IsClear())
+                return;
+        }
         if (m_CorrectMode != m_BeforeMode)
             m_BattlePlayer.ModeChange(m_BeforeMode = m_CorrectMode);
         m_BattlePlayer.Node.Position = Vector3.Lerp(m_BattlePlayer.Node.Position, m_CorrectPlayerPos, Math.Min(1f, Clock.Delta * FollowRate));

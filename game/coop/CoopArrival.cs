@@ -37,6 +37,8 @@ static class CoopArrival
         yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CreateRoom(SVO.battle_quest!, "", QuestEventCommonMenuCtrl.JoinMutual.ACCEPT_OTHER, number => room = number, null), CoopQuestProxy.m_CreateRoom);
         yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CoopQuestStart(room, number => fight = number, null), CoopQuestProxy.m_CoopQuestStart);
         party.SetNPCSubPlayers(OutGameConst.EVENT_TYPE_COOP, SVO.helper_list);
+        // A server with hardly anybody else has too few.
+        party.SetPvPNPCPlayers(OutGameConst.EVENT_TYPE_COOP);
         net.RequestReadyApiEverywhere(fight);
         yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CoopQuestReady(fight, null, null), CoopQuestProxy.m_CoopQuestReady);
         net.StartBattleSequenceEverywhere();

@@ -62,6 +62,13 @@ public partial class PhotonNetworkCtrl
         m_Client.Remove(member);
     }
 
+    /// <summary>The others have waited long enough for those who are not ready.</summary>
+    public void SendLateAway()
+    {
+        foreach (var member in m_Client.Members.Where(static member => SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == member.Number) is { phase: not CoopPlayerVO.PHASE_MATCHING_READY }).ToList())
+            SendKickPlayer(member);
+    }
+
     [RoomCall(MasterOnly = true)]
     void RecieveKickPlayer(int number)
     {
@@ -165,7 +172,7 @@ public partial class PhotonNetworkCtrl
     [RoomCall(MasterOnly = true)]
     void StartBattleSequence(string chapter_id, string quest_id, int[] randoms)
     {
-        if (SVO.battle_quest is not { } quest)
+        if (SVO.battle_quest is not { } quest || randoms.Length != SVO.battle_quest_randoms.Length)
             return;
         (quest.chapter_id, quest.quest_id, SVO.battle_quest_randoms) = (chapter_id, quest_id, randoms);
         quest.GetClientMaster();

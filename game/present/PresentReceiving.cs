@@ -90,6 +90,11 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             m_Mode.Change(INPUT_WAIT_INIT);
             return;
         }
+        if (IsSkillBoxFull ? SVO.user_data.IsSkillExtensionMax() : SVO.user_data.IsEquipExtensionMax())
+        {
+            m_Mode.Change(SHOP_LIST_API_INIT);
+            return;
+        }
         m_Mode.Change(ERROR_DIALOG_LOOP);
         var lost = screen.fail_present_id.Count;
         var question = IsSkillBoxFull ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
@@ -100,7 +105,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }
 
-    /// <summary>The player comes back to the presents, with room for them or not.</summary>
+    /// <summary>A larger box, or the word that there is none. The player comes back to the presents, with room for them or not.</summary>
     public void Enlarge()
     {
         m_Mode.Change(SHOP_LIST_API_LOOP);

@@ -98,6 +98,14 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
         SA.m_SQManager.LoadAsync(scene, null);
     }
 
+    /// <summary>Behind the curtain, from a page on top of another: the one below lifts it and takes the header back.</summary>
+    public void GiveWay(SQ own, TMode last)
+    {
+        Clear();
+        mode.Change(last);
+        SA.m_SQManager.Unload(own);
+    }
+
     void Clear()
     {
         // Somebody else may have taken the header already.

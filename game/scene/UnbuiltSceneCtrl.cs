@@ -9,7 +9,7 @@ public sealed class UnbuiltSceneCtrl : Component
     static readonly Dictionary<SQ, string> names = new()
     {
         [SQ.REQUEST] = "依頼",
-        [SQ.USER_INFO] = "旅の手帳", [SQ.DAILY_MISSION] = "めあて", [SQ.SCENARIO_MISSION] = "旅のめあて", [SQ.AWARD_LIST] = "称号",
+        [SQ.SCENARIO_MISSION] = "旅のめあて",
     };
 
     SQ m_Scene;

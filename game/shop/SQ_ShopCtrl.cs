@@ -24,6 +24,7 @@ public sealed partial class SQ_ShopCtrl : Component
     [Wired] CommonItemPurchaseDialogCtrl m_CommonItemPurchaseDialogCtrl = null!;
     [Wired] ItemBoxDialog m_ExchangeMaterialDialog = null!;
     [Wired] Node m_ShopListBg = null!, m_ExchangeListBg = null!;
+    [Wired] ExchangeCounterCtrl m_ExchangeCounterCtrl = null!;
 
     readonly SceneModes<MODE> m_Mode;
     readonly ClickLock clickLock = new();
@@ -51,7 +52,7 @@ public sealed partial class SQ_ShopCtrl : Component
         shelf = new(m_Mode, page, clickLock, this, m_ShopItemListCtrl, m_ExchangeTopButtonsCtrl, keeper);
         store = new(m_Mode, shelf, m_ShopItemPurchaseResultDialogCtrl, m_ShopRegisterBirthDayDialogCtrl);
         purchase = new(m_Mode, shelf, keeper, new(m_CommonItemPurchaseDialogCtrl, m_ShopItemPurchaseResultDialogCtrl, m_ExchangeMaterialDialog));
-        counter = new(m_Mode, page);
+        counter = new(m_Mode, page, clickLock, this, m_ExchangeCounterCtrl, keeper);
     }
 
     protected override void Start()
@@ -104,7 +105,9 @@ public sealed partial class SQ_ShopCtrl : Component
     /// <summary>Only "try again" repeats a call. Without its goods the shop has nothing to show.</summary>
     void HandleError(string code) => m_Mode.HandleError(code, m_Mode.Recover, () =>
     {
-        if (isOpened)
+        if (isOpened && IsExchange)
+            counter.Return();
+        else if (isOpened)
             shelf.Return();
         else
             page.GoTo(SQ.MY_PAGE, MODE.RETURN_MY_PAGE);

@@ -55,6 +55,48 @@ public sealed class LobbyWalk : IDisposable
 
         second.Step(30).UntilQuestsListen().Tap("Leave").UntilShows("ひとりでも出発しますか？").Tap("Right").UntilScene("SQ_Battle");
         second.Until(() => second.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight", 60f);
+        second.Step(60).Tap("Pause").UntilShows("引きかえすと").Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilScene("SQ_QuestPage").UntilQuestsListen();
+        Assert.Equal(130, second.Read<int>("SVO.user_data.quest_key.curr"));
+    }
+
+    [Fact]
+    public void The_leader_may_change_and_whoever_is_slow_is_taken_along()
+    {
+        var (first, second, third) = (Enter("シズク"), Enter("ガンテツ"), Enter("シズク"));
+        Until(() => games.TrueForAll(static game => game.Read<int>("SVO.battle_coop_party.PlayerNum") == 3));
+        first.Back();
+        Until(() => second.Read<int>("SVO.battle_coop_party.PlayerNum") == 2 && !first.IsShown("Leave"));
+        // Back with whom he brought before.
+        first.UntilQuestsListen().Step(20).Tap("三つ太鼓");
+        Until(() => games.TrueForAll(static game => game.Read<int>("SVO.battle_coop_party.PlayerNum") == 3));
+        Step(30);
+        first.Tap("Leave");
+        third.Tap("Leave");
+        Step(60);
+        second.Picture("lobby_slow");
+        second.Tap("AddGold").UntilShows("金貨を買う");
+        Until(() => games.TrueForAll(static game => game.Scene == "SQ_Battle"));
+        Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
+        Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_ever_for_a_game_that_stands_still()
+    {
+        var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
+        Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        first.Step(10).Tap("Leave").UntilScene("SQ_Battle", 100f);
+        second.UntilShows("もう出発しました").Back().UntilShows("背中あわせ");
+    }
+
+    [Fact]
+    public void Whoever_loses_the_way_to_the_others_hears_it_and_may_try_again()
+    {
+        var game = Enter("シズク");
+        server.Game.Trouble.CutsRooms = true;
+        game.UntilShows("とぎれてしまいました", 100f).Back().UntilQuestsListen().Step(30).Tap("0/Line/Banner").UntilShows("いっぱいです").Back().UntilQuestsListen();
+        server.Game.Trouble.CutsRooms = false;
+        game.Step(30).Tap("0/Line/Banner").UntilShows("三つ太鼓");
     }
 
     Play Enter(string person)

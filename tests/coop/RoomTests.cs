@@ -64,6 +64,22 @@ public sealed class RoomTests : Stage
     }
 
     [Fact]
+    public void Why_no_room_could_be_made_is_read_before_the_player_goes_on()
+    {
+        AddServices();
+        Copy("ui/common_dialog");
+        var dialog = SA.m_CommonDialogCtrl;
+        room.Gather(1);
+        var late = room.Add();
+        var hasGoneOn = false;
+        late.Do(ctrl => ctrl.CreateRoom("room", null, () => hasGoneOn = true));
+        room.Until(() => late.Ctrl.FailedConnectRoom && dialog.IsOpen());
+        Assert.False(hasGoneOn);
+        dialog.Node.GetAll<ButtonCtrl>().Single(static button => button.Name == "Close").OnPointerClick(new());
+        room.Until(() => hasGoneOn);
+    }
+
+    [Fact]
     public void Of_two_who_ask_at_once_one_gets_the_lock_and_the_next_master_decides_what_is_left_open()
     {
         using var battle = new SmallBattle();
@@ -82,6 +98,24 @@ public sealed class RoomTests : Stage
         room.Run(0.5);
         Assert.Equal("3 has it", answers[^1]);
         Assert.Equal((2, false, true), (members[1].Client.Master!.Number, members[0].Ctrl.IsConnected(), members[0].Party.IsMasterClient));
+    }
+
+    [Fact]
+    public void A_lock_that_is_never_given_back_costs_the_room_and_not_the_fight()
+    {
+        var members = room.Gather(2);
+        var isLost = false;
+        using (new SmallBattle())
+        {
+            members[1].Do(ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, 2, null, null));
+            members[1].Do(ctrl => ctrl.SetOnDisconnectCallback(() => isLost = true));
+            room.Run(1.0);
+        }
+        room.Run(28.0);
+        Assert.All(members, static member => Assert.True(member.Ctrl.IsConnected()));
+        room.Run(3.0);
+        Assert.All(members, static member => Assert.Equal((false, false, true), (member.Ctrl.IsConnected(), member.Ctrl.IsAnyLock(), member.Party.IsMasterClient)));
+        Assert.False(isLost);
     }
 
     [Fact]

@@ -14,6 +14,16 @@ public sealed class GachaWalk : IDisposable
 
     T Ask<T>(Func<Player, T> question) => server.Game.Exclusively(() => question(new(server.Game.Store, OwnServer.First)));
 
+    /// <summary>Presses, pays, and passes by whoever answers.</summary>
+    Play Ring(Play play, string button)
+    {
+        var before = Past.Count;
+        play.Tap(button).Step(5);
+        if (!play.IsShown("お代はいりません"))
+            play.UntilShows("ふりますか").Tap("はい");
+        return play.Until(() => Past.Count > before, "prizes").PassDraw();
+    }
+
     List<PastDraw> Past => Ask(static player => player.Get<GachaBook>().Past);
 
     [Fact]
@@ -50,15 +60,20 @@ public sealed class GachaWalk : IDisposable
         server.Change<Purse>(OwnServer.First, static purse => purse.Gold = 50);
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm50001"] = 10);
         using var play = Visit(gacha);
-        play.Tap(button);
-        if (gacha != "daily01")
-            play.UntilShows("ふりますか").Tap("はい");
-        play.Until(() => Past.Count == 1, "a prize").PassDraw().UntilShows(shown);
+        Ring(play, button).UntilShows(shown);
         Assert.Equal(prizes, Past[0].Prizes.Count);
         var (purse, box) = Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()));
         Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}");
 
         int Won(string coins) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(coins, StringComparison.Ordinal)).Sum(static prize => int.Parse(prize.Info[2..], CultureInfo.InvariantCulture));
+    }
+
+    [Fact]
+    public void What_nobody_can_pay_stays_silent()
+    {
+        using var play = Visit("copper01");
+        Ring(play, "Draw1").UntilGone("ChangeCover").Step(40).Tap("Draw0").Step(60).Tap("Banners/Before").Step(90).Tap("Draw0").Step(60).Tap("Record").UntilShows("銅貨のめぐり会い");
+        Assert.Single(Past);
     }
 
     [Fact]
@@ -81,11 +96,15 @@ public sealed class GachaWalk : IDisposable
     }
 
     [Fact]
-    public void The_rules_the_chances_and_the_law_can_be_read()
+    public void All_papers_can_be_read_and_back_puts_the_last_one_away()
     {
         using var play = Visit("steps01");
-        play.Tap("StepPanel/Sheet").Until("Steps/Close").Step(30).Picture("gacha-steps");
-        play.Tap("Steps/Close").UntilGone("Steps/Close").Tap("Chances").UntilShows("ひとつごとに").Tap("Board/Close").UntilGone("Board").Step(10).Tap("Law").UntilShows("お金はいただいていません");
+        foreach (var (button, paper, text) in new[] { ("Featured", "Info/Frame", "ハルカゼ"), ("Record", "History/Frame", "まだ記録はありません"), ("StepPanel/Sheet", "Steps/Close", ""), ("Chances", "Board", "ひとつごとに"), ("Law", "Board", "お金はいただいていません") })
+        {
+            play.Tap(button).Until(paper).Step(40).Picture("gacha-paper-" + button.Split('/')[0]);
+            play.Shows(text).Back().UntilGone(paper).Step(30);
+        }
+        play.Tap("Banners/Before").Step(90).Tap("Banners/Before").Step(90).Tap("HelpButton").Until("Help/Close").Step(40).Back().UntilGone("Help/Close").Step(30).Back().UntilScene("SQ_MyPage");
     }
 
     /// <summary>Thirty prizes a page.</summary>
@@ -96,7 +115,7 @@ public sealed class GachaWalk : IDisposable
         using var play = Visit("standard01");
         play.Tap("Record").UntilShows("まだ記録はありません").Tap("History/Frame/Close").UntilGone("History/Frame").Step(10);
         for (var i = 1; i <= 3; i++)
-            play.Tap("Draw1").UntilShows("ふりますか").Tap("はい").Until(() => Past.Count == i, "prizes").PassDraw().UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
+            Ring(play, "Draw1").UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
         play.Tap("Record").UntilShows("/2").Step(40).Picture("gacha-history");
         Assert.Equal(3, play.Tap("Pages/Next").Step(60).Texts("History").Count(static text => text == "10+1回"));
     }
@@ -116,7 +135,7 @@ public sealed class GachaWalk : IDisposable
     {
         server.Change<GachaBook>(OwnServer.First, static book => book.BoxOf("box01").Drawn = Enumerable.Range(1, 20).ToDictionary(static prize => (uint)prize, static prize => prize switch { 1 => 1, 3 => 5, 4 => 10, 5 or 6 => 15, 19 => 4, 20 => 19, _ => 2 }));
         using var play = Visit("box01").Shows("5/100");
-        play.Tap("Draw1").UntilShows("箱が空になりました").Tap("Paper/Close").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
+        Ring(play, "Draw1").UntilShows("箱が空になりました").Tap("Paper/Close").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }
 
     [Fact]

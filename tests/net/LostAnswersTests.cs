@@ -35,7 +35,7 @@ public sealed class LostAnswersTests : ServerStage
 
         var account = SVO.user_id;
         return Server.Exclusively(() =>
-            Server.Store.One("SELECT json FROM platform_player WHERE id = $0", account) + "\n"
+            ((string)Server.Store.One("SELECT json FROM platform_player WHERE id = $0", account)!).Replace(token, "") + "\n"
             + Server.Store.One("SELECT group_concat(feature || json, char(10)) FROM (SELECT * FROM state WHERE account = $0 ORDER BY feature)", account));
     }
 }

@@ -1,10 +1,12 @@
 using Tomoshibi.Backend;
+using Tomoshibi.Tables;
 
 namespace Tomoshibi.Tests;
 
+/// <summary>The shop, and the store for gold coins over every scene that runs out of them.</summary>
 public sealed class ShopWalk : IDisposable
 {
-    const string Yes = "はい", Close = "Frame/Paper/Close";
+    const string Yes = "はい", Close = "Frame/Paper/Close", Coins = "60枚", Credited = "金貨を60枚";
 
     readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
     readonly OwnServer server = new();
@@ -24,6 +26,14 @@ public sealed class ShopWalk : IDisposable
     Purse Purse => new Player(server.Game.Store, OwnServer.First).Get<Purse>();
     Dictionary<string, int> Things => new Player(server.Game.Store, OwnServer.First).Get<ItemBox>().Counts;
 
+    void GiveBirthday() => server.Game.Exclusively(() =>
+    {
+        var payer = PlatformPlayer.Read(server.Game.Store, OwnServer.First) ?? new();
+        (payer.BirthYear, payer.BirthMonth) = (1990, 6);
+        payer.Write(server.Game.Store, OwnServer.First);
+        return true;
+    });
+
     Play Open() => server.Play(device, "SQ_Shop").UntilScene("SQ_Shop").UntilShows("お店").Step(90);
 
     /// <summary>Who runs out of gold coins buys some on the way, and says first when he was born.</summary>
@@ -32,14 +42,22 @@ public sealed class ShopWalk : IDisposable
     {
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts.Remove("cos0057002"));
         using var play = Open();
+        play.Picture("shop");
         // The only one leaves the shelf.
         play.Tap("衣装").Step(60).Tap("アカリの祭り着").Tap("BuyCopper").Tap(Yes).UntilShows("1こ買いました").Tap(Close).UntilShows("いまは売りものがありません。");
         play.Tap("品もの").Step(60).Tap("技の巻物入れ").Tap("BuySilver").Tap(Yes).UntilShows("105").Tap("Outside").UntilShows("あと9");
 
         play.Tap("小びんの油").Step(20).Tap("BuyGold").Tap(Yes).UntilShows("500枚").Step(30).Tap("500枚");
-        play.UntilShows("生まれた年と月").Tap("Year").Type("1990").Tap("Month").Type("6").Tap("Register").UntilShows("1990年6月生まれ").Tap("Register").UntilShows("登録しました").Picture2("shop-birthday").Tap(Close);
-        play.UntilShows("金貨を500枚").Picture2("shop-coins").Tap("Outside").UntilShows("めぐり券を3こ").Picture2("shop-bonus").Tap("Outside").UntilGone("500枚").Step(40);
+        play.UntilShows("生まれた年と月").Tap("Year").Type("1990").Tap("Month").Type("6").Tap("Register").UntilShows("1990年6月生まれ").Tap("Register").UntilShows("登録しました").Tap(Close);
+        play.UntilShows("金貨を500枚").Picture("shop-coins");
+        play.Tap("Outside").UntilShows("めぐり券を3こ").Picture("shop-bonus");
+        play.Tap("Outside").UntilGone("500枚").Step(40);
         play.Tap("品もの").Step(60).Tap("小びんの油").Step(20).Tap("BuyGold").Tap(Yes).UntilShows("1こ買いました");
+
+        // Somebody else was faster, on another device: the answer stands, and the shelf too.
+        play.Tap(Close).Step(40).Tap("装具の荷かご");
+        server.Change<ShopBook>(OwnServer.First, static book => book.Bought["g0004"] = 10);
+        play.Tap("BuySilver").Tap(Yes).UntilShows("これ以上は買えません").Tap(Close).UntilGone("これ以上は買えません").Step(60).Tap("おすすめ").UntilShows("道中の焼き菓子");
 
         Assert.Equal((490, 400, 10_000L), (Purse.Gold, Purse.Silver, Purse.Copper));
         Assert.Equal((1, 6, 3), (Things["cos0057002"], Things["itm30001"], Things["itm50001"]));
@@ -47,42 +65,120 @@ public sealed class ShopWalk : IDisposable
 
     /// <summary>Wherever it breaks off: the next who asks settles it, and says so.</summary>
     [Fact]
-    public void A_broken_purchase_is_settled_and_credited_once()
+    public void Ten_broken_purchases_are_settled_and_credited_once_each()
     {
-        const string Found = "とどいていなかった買いもの", Coins = "60枚", Credited = "金貨を60枚";
-        server.Game.Exclusively(() =>
-        {
-            var payer = PlatformPlayer.Read(server.Game.Store, OwnServer.First) ?? new();
-            (payer.BirthYear, payer.BirthMonth) = (1990, 6);
-            payer.Write(server.Game.Store, OwnServer.First);
-            return true;
-        });
-        var settled = 0;
-        var trouble = server.Game.Trouble;
+        const string Found = "とどいていなかった買いもの", Brought = "買いもの";
+        GiveBirthday();
         var play = Open();
-        (string What, Action Break)[] breaks =
+        (string Break, string Settle)[] cases =
         [
-            ("the payment stops halfway", () => { server.Game.NextPurchase = PurchaseEnding.StopsHalfway; Buy("買えませんでした"); play.Tap(Close).Step(20); }),
-            ("the payment's answer is lost", () => { trouble.DropNext("/sdk/GlimmetPaymentPurchase"); Buy(""); play.Step(90); }),
+            ("halfway", "at once"), ("unanswered", "again"), ("halfway", "shop"), ("halfway", "store"), ("halfway", "presents"), ("halfway", "settings"),
+            ("unanswered", "shop"), ("unanswered", "store"), ("uncredited", "store"), ("uncredited", "presents"),
         ];
-        foreach (var (what, halt) in breaks)
+        for (var i = 0; i < cases.Length; i++)
         {
-            halt();
-            Assert.True(Purse.Gold == settled * 60, what);
-            play.Go("SQ_MyPage").UntilScene("SQ_MyPage").Step(30).Go("SQ_Shop").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").Step(60);
-            Assert.True(Purse.Gold == ++settled * 60, what);
+            if (i > 0)
+            {
+                Go("SQ_Party");
+                Go("SQ_Shop").UntilShows("お店").Step(90);
+            }
+            play.Tap("金貨").Step(60);
+            Break(cases[i].Break);
+            Assert.Equal((cases[i], i * 60), (cases[i], Purse.Gold));
+            if (cases[i].Settle is not ("at once" or "again"))
+            {
+                play.Kill();
+                server.Game.Trouble.Cuts = null;
+                play.Dispose();
+                play = server.Play(device, "SQ_Party").UntilScene("SQ_Party").Step(60);
+            }
+            Settle(cases[i].Settle);
+            Assert.Equal((cases[i], (i + 1) * 60), (cases[i], Purse.Gold));
         }
         play.Dispose();
 
-        void Buy(string told) => play.Tap("金貨").Step(60).Tap(Coins).UntilShows(told);
-    }
-}
+        void Break(string how)
+        {
+            switch (how)
+            {
+                case "halfway":
+                    server.Game.NextPurchase = PurchaseEnding.StopsHalfway;
+                    play.Tap(Coins).UntilShows("買えませんでした");
+                    break;
+                case "unanswered":
+                    server.Game.Trouble.DropNext("/sdk/GlimmetPaymentPurchase");
+                    play.Tap(Coins).UntilShows("もう一度");
+                    break;
+                case "uncredited":
+                    server.Game.Trouble.Cuts = static path => path == "/api/purchase/sync";
+                    play.Tap(Coins).Step(30);
+                    break;
+            }
+        }
 
-static class Pictured
-{
-    public static Play Picture2(this Play play, string name)
+        void Settle(string where)
+        {
+            switch (where)
+            {
+                case "at once": play.Tap(Close).UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").Step(60); break;
+                case "again": play.Tap(Close).UntilShows(Credited).Tap("Outside").Step(60); break;
+                case "shop": Go("SQ_Shop").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").Step(60); break;
+                case "store": play.Tap("AddGold").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().Step(30); break;
+                case "presents": Go("SQ_PresentBox").UntilShows(Found).Tap(Close).UntilShows("おとどけしました").Tap(Close).Step(30); break;
+                case "settings": Go("SQ_Setting").Step(60).Drag("Content", 0f, 400f).Step(60).Tap("Recovery").UntilShows(Brought).Tap(Close).Step(30); break;
+            }
+        }
+
+        Play Go(string scene) => play.Go(scene).UntilScene(scene).Step(30);
+    }
+
+    /// <summary>The store lies over the fight, which goes on where it was.</summary>
+    [Fact]
+    public void Who_falls_without_gold_buys_some_and_gets_up()
     {
-        play.Picture(name, always: true);
-        return play;
+        GiveBirthday();
+        using var play = server.Play(device, "SQ_Battle", "party=c01001", "helper=false", "foes=o07120:90").UntilScene("SQ_Battle");
+        play.UntilShows("灯りが消えました", 60f).Step(30).Tap("金貨でつづける").UntilShows("金貨が足りません").Tap(Yes).UntilShows(Coins);
+        play.Picture("store-in-fight");
+        play.Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().UntilShows("灯りが消えました");
+        play.Tap("金貨でつづける").UntilShows("金貨10枚").Tap(Yes).Until(() => Purse.Gold == 50, "paid").UntilGone("灯りが消えました");
+    }
+
+    /// <summary>What found no room can be received once the box has grown.</summary>
+    [Fact]
+    public void A_full_box_is_enlarged_beside_the_presents()
+    {
+        GiveBirthday();
+        var held = new Player(server.Game.Store, OwnServer.First).Get<AccessoryBox>().Accessories.Count(owned => server.Game.Masters.Find<accessory_mast_VO>(row => row.accessory_id == owned.Kind)?.accessory_type == "equ");
+        server.Change<Profile>(OwnServer.First, profile => profile.EquipBox = held);
+        server.Change<PresentBox>(OwnServer.First, box => box.Waiting = [new() { Id = 500, Message = "おつりです。", Reward = "A:r00107", Time = server.Now.ToUnixTimeMilliseconds() }]);
+        using var play = server.Play(device, "SQ_PresentBox").UntilScene("SQ_PresentBox").Until("Foot/Count").Step(70);
+        play.Tap("Gift/Tag").UntilShows("いっぱいで").Picture("box-full");
+        play.Tap(Yes).Until("BuyGold").Step(20).Picture("box-buy");
+        play.Tap("BuyGold").UntilShows("買い足しに").Tap(Yes).UntilShows(Coins).Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back();
+        play.Until("BuyGold").Step(20).Tap("BuyGold").UntilShows("金貨10枚").Tap(Yes).UntilShows("持てる数がふえました").Picture("box-bought");
+        play.Tap("Outside").Step(40).Tap("Gift/Tag").UntilShows("受けとりました");
+    }
+
+    /// <summary>The bell that was too dear answers now.</summary>
+    [Fact]
+    public void Coins_for_a_draw_are_bought_at_the_gate()
+    {
+        GiveBirthday();
+        using var play = server.Play(device, "SQ_Gacha", "draw=standard01", "helped=true").UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
+        play.Tap("Draw1").UntilShows("買い足しに").Tap("行く").UntilShows(Coins).Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().UntilGone("¥").Step(30);
+        play.Tap("Draw1").Tap(Yes).Until(() => Purse.Gold == 10, "drawn");
+    }
+
+    /// <summary>The road that was chosen is still there afterwards.</summary>
+    [Fact]
+    public void Without_a_drop_of_oil_the_way_leads_over_the_shop()
+    {
+        const string Road = "坂の下の影";
+        server.Change<Profile>(OwnServer.First, static profile => profile.ActionPoints.Points = 1);
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm30001"] = box.Counts["itm30002"] = 0);
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(Road).UntilShows("買いに行きますか").Tap("Oil/Frame/Body/Yes").UntilScene("SQ_Shop").UntilShows("お店").Step(90);
+        play.Tap("大びんの油").Step(20).Tap("BuySilver").Tap(Yes).UntilShows("1こ買いました").Tap(Close).Step(40).Back().UntilScene("SQ_QuestPage").UntilQuestsListen();
+        play.Tap(Road).Until("Oil/Frame/Body/Scroll/View/Content/1");
     }
 }

@@ -18,8 +18,14 @@ static class ExchangeOperations
         var book = BookOf(request);
         return new()
         {
-            ["events"] = new JsonArray(),
-            ["events_summon"] = new JsonArray(),
+            ["events"] = new JsonArray([.. request.Server.Masters.Rows<exchange_mast_VO>().Where(offer => eventOffers.ContainsKey(offer.id) && IsOpen(offer, request)).Select(static offer => eventOffers[offer.id]).Distinct().Select(group => new JsonObject
+            {
+                ["event_achievement_control_id"] = group, ["image_url"] = ContentOffers.AddressOf(request, "mission/" + group),
+            })]),
+            ["events_summon"] = new JsonArray([.. request.Server.Masters.Rows<gacha_exchange_bridge_mast_VO>().Select(ticket => new JsonObject
+            {
+                ["gacha_control_id"] = ticket.gacha_control_id, ["image_url"] = ContentOffers.AddressOf(request, "gacha/banner/" + ticket.gacha_control_id),
+            })]),
             ["goods_summon"] = new JsonArray([.. from ticket in request.Server.Masters.Rows<gacha_exchange_bridge_mast_VO>()
                                                  from person in PeopleOf(request.Server.Masters, ticket)
                                                  select new JsonObject

@@ -26,9 +26,10 @@ sealed class IconMaker : IMaker
         return icons.Rows.AsParallel().AsOrdered().WithDegreeOfParallelism(4).SelectMany(row =>
         {
             var id = row.Id;
-            Made Icon(string asset, int pixels, string? colour = null)
+            // A medal has the metal and the edge of its rarity.
+            Made Icon(string asset, int pixels, string rarity = "")
             {
-                using var picture = icons.Draw(row with { Tint = colour ?? row.Tint }, pixels);
+                using var picture = icons.Draw(rarity.Length > 0 ? row with { Parts = row.Parts.Replace("medal", "medal_" + rarity, StringComparison.Ordinal) } : row, pixels);
                 using var data = picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
                 return Made.Of<Texture>(asset, data.ToArray());
             }
@@ -42,14 +43,12 @@ sealed class IconMaker : IMaker
                 "extra" => [Icon(AssetRules.ItemOmake.AssetName("item_omake_" + id), 192)],
                 "award" => ResourceUtil.m_AwardRarities.SelectMany(rarity => (Made[])
                 [
-                    Icon(AssetRules.Award.AssetName(id, rarity, "icon", $"award_{id}_{rarity}"), 192, Metal(rarity)),
-                    Icon(AssetRules.Award.AssetName(id, rarity, "mini_icon", $"award_small_{id}_{rarity}"), 96, Metal(rarity)),
+                    Icon(AssetRules.Award.AssetName(id, rarity, "icon", $"award_{id}_{rarity}"), 192, rarity),
+                    Icon(AssetRules.Award.AssetName(id, rarity, "mini_icon", $"award_small_{id}_{rarity}"), 96, rarity),
                 ]),
                 "help" => [],
                 _ => throw icons.Fault(row, $"{row.Kind} is no kind of icon"),
             };
         }).ToList();
     }
-
-    static string Metal(string rarity) => rarity == "bronze" ? "copper" : rarity;
 }

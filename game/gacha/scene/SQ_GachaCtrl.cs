@@ -212,6 +212,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
         record.Build();
         page.ShowHeader(m_HeaderLayer, "GACHA_TITLE", isWhole: false);
         m_MenuButton.SetOnPointerClickCallback(OnMenuButtonClickCallback);
+        m_MenuButton.SetInteractive(!visit.IsTutorial);
     }
 
     void ShowFirst()
@@ -293,8 +294,10 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
 
     void OnMenuButtonClickCallback()
     {
-        if (!visit.m_IsGachaAnimation && !visit.IsTutorial && !m_ClickLock.IsOn)
-            SA.m_CommonMenuCtrl.OpenRq();
+        if (visit.m_IsGachaAnimation || m_ClickLock.IsOn)
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OPEN);
+        SA.m_CommonMenuCtrl.OpenRq();
     }
 
     void CloseTo(MODE exit)

@@ -24,7 +24,7 @@ public sealed class cDailyMissionRewardInfoContentCtrl : Component
     public void Set(MissionReward reward, bool isConcealName)
     {
         m_NameText.Value = GetItamNameText(reward.Name, isConcealName && reward.Type == OutGameConst.rewardtype_chara);
-        m_CountText.Value = reward.Count?.ToString(CultureInfo.InvariantCulture) ?? "";
+        m_CountText.Value = reward.Count is { } count ? string.Create(CultureInfo.InvariantCulture, $"×{count}") : "";
         reward.Show(ref m_PoolIconCtrl, m_PoolIconParentTransform);
         m_PoolIconCtrl!.SetActiveItemCountObject(false);
         m_PoolIconCtrl.Node.LocalScale = new(ICON_SCALE);

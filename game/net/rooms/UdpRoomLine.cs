@@ -61,14 +61,14 @@ public sealed class UdpRoomLine : IRoomLine, ILiteNetEventListener
     {
         isGone = true;
         EndMarks();
-        var (from, reason) = (network, info.Reason.ToString());
+        var (from, cause) = (network, CauseOf(info.Reason));
         MainThread.Post(() =>
         {
             if (from != network)
                 return;
             network = null;
             from!.Stop();
-            ended(reason);
+            ended(cause);
         });
     }
 
@@ -84,6 +84,15 @@ public sealed class UdpRoomLine : IRoomLine, ILiteNetEventListener
             Jobs.End();
         EndOpening();
     }
+
+    /// <summary>Under which name the player reads of it.</summary>
+    static string CauseOf(DisconnectReason reason) => reason switch
+    {
+        DisconnectReason.Timeout => "DisconnectByClientTimeout",
+        DisconnectReason.RemoteConnectionClose => "DisconnectByServerLogic",
+        DisconnectReason.ConnectionRejected => "MaxCcuReached",
+        _ => "ExceptionOnConnect",
+    };
 
     void EndOpening()
     {

@@ -158,10 +158,5 @@ public sealed partial class Shop_ExchangerItem : Component
             (m_LimitBreakList[i].Enabled, m_NoLimitBreakList[i].Enabled) = (i < breakCount, i >= breakCount);
     }
 
-    /// <param name="newItemIds">Offers that the player has seen.</param>
-    public void SetNewIcon(List<string>? newItemIds)
-    {
-        if (newItemIds is not null && exchangerVO is not null)
-            m_NewIconImage.Enabled = m_NewIconAnimator.Enabled = !newItemIds.Contains(exchangerVO.exchange_id);
-    }
+    public void SetNewIcon(bool isNew) => m_NewIconImage.Enabled = m_NewIconAnimator.Enabled = isNew;
 }

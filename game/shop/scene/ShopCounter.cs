@@ -1,14 +1,307 @@
+using System.Collections;
+using static Tomoshibi.SoundManagerCtrl;
 using static Tomoshibi.SQ_ShopCtrl;
 using static Tomoshibi.SQ_ShopCtrl.MODE;
 
 namespace Tomoshibi;
 
-/// <summary>The exchange counter. It has the modes from <see cref="ITEMBOXLIST_API_INIT"/>, where it begins, to <see cref="EXCHANGE_DIALOG_CLOSE_LOOP"/>, and the lessons.</summary>
-public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page)
+/// <summary>The exchange counter: found things are traded. It has the modes from <see cref="ITEMBOXLIST_API_INIT"/> to <see cref="EXCHANGE_DIALOG_CLOSE_LOOP"/>, and the lessons.</summary>
+public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock, Component scene, ExchangeCounterCtrl parts, ShopKeeper keeper)
 {
+    const string Expired = "errors.exchange.expired";
+    const TutorialManager.CATEGORY Lesson = TutorialManager.CATEGORY.EXCHANGER;
+
+    readonly ListSlide slide = new();
+    readonly CharaRenditions renditions = new(parts.Dialogs);
+    MaterialDetails material = null!;
+    ExchangerType m_CurrentExchangerType;
+    ExchangerDisplayType m_CurrentExchangerDisplayType;
+    bool m_IsInitialize, m_IsFirstExchange, isLesson;
+
+    static List<ExchangerVO> Offers => SVO.m_ExchangerList;
+    Shop_ExchangeItemListCtrl List => parts.List;
+
     public void Step()
     {
-        if (mode.Now == ITEMBOXLIST_API_INIT)
-            page.Listen(EXCHANGE_LIST_LOOP);
+        switch (mode.Now)
+        {
+            case ITEMBOXLIST_API_INIT: mode.Call(ITEMBOXLIST_API_LOOP, static () => ItemBoxProxy.List()); break;
+            case ITEMBOXLIST_API_LOOP: mode.Await(ItemBoxProxy.m_List, EXCHANGE_LIST_API_INIT); break;
+            case EXCHANGE_LIST_API_INIT: mode.Call(EXCHANGE_LIST_API_LOOP, ExchangerProxy.List); break;
+            case EXCHANGE_LIST_API_LOOP: mode.Await(ExchangerProxy.m_ExchangerList, m_IsInitialize ? EXCHANGE_UPDATE_INIT : EXCHANGE_BANNER_LOAD_INIT); break;
+            case EXCHANGE_BANNER_LOAD_INIT: Build(); break;
+            case EXCHANGE_BANNER_LOAD_LOOP when parts.DropDown.IsLoadCompleted: mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT); break;
+            case EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT: TellOfMissingBanner(); break;
+            case EXCHANGE_CONTENTS_INIT: OpenTabs(); break;
+            case EXCHANGE_UPDATE_INIT:
+                parts.Tickets.UpdateTicketCount();
+                Fill();
+                mode.Change(EXCHANGE_LIST_INIT);
+                break;
+
+            case EXCHANGE_LIST_OPEN_INIT: Open(); break;
+            case EXCHANGE_LIST_OPEN_LOOP when slide.IsIn(List) && parts.Tabs.isAnimationCompleted && parts.DropDown.m_IsAnimationCompleted:
+                m_IsInitialize = true;
+                mode.Change(EXCHANGE_LIST_INIT);
+                break;
+            case EXCHANGE_LIST_INIT: Greet(); break;
+            case EXCHANGE_LIST_CHANGE_CLOSE_INIT:
+                slide.Begin();
+                List.CloseRq();
+                mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_LOOP);
+                break;
+            case EXCHANGE_LIST_CHANGE_CLOSE_LOOP when slide.IsOut(List): mode.Change(EXCHANGE_LIST_OPEN_INIT); break;
+
+            case EXCHANGE_DIALOG_OPEN_INIT: OpenDialog(); break;
+            case EXCHANGE_DIALOG_OPEN_LOOP when parts.Dialog.IsOpen():
+                parts.Dialog.LoadIcons();
+                page.Listen(EXCHANGE_DIALOG_LOOP);
+                break;
+            case EXCHANGE_DIALOG_CLOSE_INIT:
+                parts.Dialog.CloseRq(null);
+                mode.Change(EXCHANGE_DIALOG_CLOSE_LOOP);
+                break;
+            case EXCHANGE_DIALOG_CLOSE_LOOP when parts.Dialog.IsClose():
+                parts.Dialog.Reset();
+                parts.Dialog.Node.Active = false;
+                page.Listen(EXCHANGE_LIST_LOOP);
+                break;
+            case EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP: AwaitMaterial(); break;
+            case EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP when parts.Details.IsOpenDialog(): page.Listen(EXCHANGE_ITEM_DETAIL_DIALOG_LOOP); break;
+            case EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP when parts.Details.IsCloseDialog() && !SA.m_SoundManagerCtrl.m_IsLoading:
+                parts.Details.DisableDialog();
+                page.Listen(EXCHANGE_DIALOG_LOOP);
+                break;
+
+            case EXCHANGE_API_INIT: mode.Call(EXCHANGE_API_LOOP, Exchange); break;
+            case EXCHANGE_API_LOOP: mode.Await(ExchangerProxy.m_ExchangerExecute, TakeGoods, Refuse); break;
+            case EXCHANGE_RECEIVE_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): mode.Change(ITEMBOXLIST_API_INIT); break;
+
+            case TUTORIAL_LOAD_LOOP when SA.m_TutorialManager != null:
+                SA.m_TutorialManager.InitScrollWindow(Lesson);
+                mode.Change(TUTORIAL_INIT);
+                break;
+            case TUTORIAL_INIT when SA.m_TutorialManager.TutorialScrollIsOpen():
+                SA.m_APILoadingCtrl.CloseRq();
+                mode.Change(TUTORIAL_LOOP);
+                break;
+            case TUTORIAL_LOOP when SA.m_TutorialManager.IsFinishedScrollTutorial(): mode.Change(isLesson ? TUTORIAL_PROGRESS_API_INIT : EXCHANGE_LIST_INIT); break;
+            case TUTORIAL_PROGRESS_API_INIT: mode.Call(TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress((int)Lesson, (int)TutorialManager.PROGRESS.FINISHED)); break;
+            case TUTORIAL_PROGRESS_API_LOOP: mode.Await(MemberProxy.m_TutorialProgress, EXCHANGE_LIST_INIT); break;
+        }
     }
+
+    /// <summary>Whatever was refused, the player chooses again.</summary>
+    public void Return() => mode.Change(m_IsInitialize ? EXCHANGE_LIST_INIT : RETURN_MY_PAGE_INIT);
+
+    void Build()
+    {
+        material = new(parts.Material, parts.Dialogs, Leave);
+        parts.Dialog.InitDialog(() => page.Take(COMMON_SE_DECIDE, EXCHANGE_API_INIT), () => page.Take(COMMON_SE_CANCEL, EXCHANGE_DIALOG_CLOSE_INIT), () => page.Take(COMMON_SE_OK, OpenDetails));
+        parts.Help.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () => Explain(isFirst: false)));
+        parts.Tickets.Init();
+        parts.DropDown.MayOpen = () => !clickLock.IsOn;
+        parts.DropDown.SetOptionClickCallBack(() => page.Take(COMMON_SE_PAGE_CHANGE, EXCHANGE_LIST_CHANGE_CLOSE_INIT));
+        parts.DropDown.Init(CreateSummonBannerList(), List, isOpen =>
+        {
+            if (isOpen)
+                keeper.Hush();
+        });
+        List.Init(() =>
+        {
+            if (!clickLock.Take())
+                return;
+            keeper.PlayVoiceConfirmExchangeItem();
+            mode.Change(EXCHANGE_DIALOG_OPEN_INIT);
+        }, parts.DropDown.AllBannerIdList);
+        mode.Change(EXCHANGE_BANNER_LOAD_LOOP);
+    }
+
+    void TellOfMissingBanner()
+    {
+        if (parts.DropDown.ErrorUrlList.Count == 0)
+        {
+            mode.Change(EXCHANGE_CONTENTS_INIT);
+            return;
+        }
+        mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_LOOP);
+        SA.m_APIErrorDialogCtrl.TellNextMissing(parts.DropDown.ErrorUrlList, () => mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT));
+    }
+
+    void OpenTabs()
+    {
+        m_CurrentExchangerType = FirstType();
+        parts.Tabs.Init(m_CurrentExchangerType, type => page.Take(COMMON_SE_TAB_TAP, () =>
+        {
+            m_CurrentExchangerType = type;
+            parts.Tabs.ChangeDisplayExchangeType(type);
+            mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
+        }), () => page.Take(COMMON_SE_OK, () =>
+        {
+            m_CurrentExchangerDisplayType = m_CurrentExchangerDisplayType == ExchangerDisplayType.All ? ExchangerDisplayType.Exchangable : ExchangerDisplayType.All;
+            parts.Tabs.ChangeSpriteDisplayButton(m_CurrentExchangerDisplayType == ExchangerDisplayType.All);
+            mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
+        }));
+        parts.Tabs.OpenRq();
+        mode.Change(EXCHANGE_LIST_OPEN_INIT);
+    }
+
+    /// <summary>The tab of the event from whose page the player comes; otherwise the first that has something.</summary>
+    ExchangerType FirstType()
+    {
+        if (SVO.QuestJumpState == SQ_QuestPageCtrl.JUMP_STATE_FROM_EXCHANGE && SVO.m_SelectQuestListVO is { } quests && event_control_mast_Proxy.GetEventControlMastFromEventId(quests.event_id ?? "") is { } row)
+            return row.sub_category switch
+            {
+                0 when row.event_type == "E5" => ExchangerType.Subjugation,
+                0 or 3 => ExchangerType.Event,
+                1 => ExchangerType.Collection,
+                2 => ExchangerType.Character,
+                _ => ExchangerType.Event,
+            };
+        var present = Offers.Select(static offer => offer.ExchangerType).ToHashSet();
+        return Shop_ExchangeTopButtons.ExchangeTabLabelList.FirstOrDefault(present.Contains, ExchangerType.Event);
+    }
+
+    /// <summary>The soonest to end first; those without an end come last.</summary>
+    static List<ExchangeDropdownBannerData> CreateSummonBannerList() =>
+        [.. SVO.item_list.GetSupriseTicketIdList().OrderBy(static id => SVO.item_list.GetItemVoFromId(id)?.validation_to_time is > 0 and var end ? end : long.MaxValue).Select(BannerOf).OfType<ExchangeDropdownBannerData>()];
+
+    static ExchangeDropdownBannerData? BannerOf(string ticket)
+    {
+        var summons = gacha_exchange_bridge_mast_Proxy.GetMastByItemID(ticket) is { } bridge ? SVO.m_CharaSurpriseTicketExchangerEventList.Find(entry => entry.gacha_conrol_id == bridge.gacha_control_id) : null;
+        return summons is null && exchange_ticket_mast_Proxy.GetMasterFromID(ticket) is null ? null : new(ExchangerType.Special, null, 1, summons?.image_url ?? "", ticket, ExchangerBannerType.Event);
+    }
+
+    void Open()
+    {
+        parts.DropDown.ChangeType(m_CurrentExchangerType);
+        parts.Tickets.SetInteractive(m_CurrentExchangerType == ExchangerType.ExchangeItem);
+        List.SetActive(true);
+        Fill();
+        if (m_IsInitialize)
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_PAGE_CHANGE);
+        slide.Begin();
+        List.OpenRq();
+        mode.Change(EXCHANGE_LIST_OPEN_LOOP);
+    }
+
+    void Fill()
+    {
+        List.UpdateListItem(parts.DropDown.SelectedBannerData, m_CurrentExchangerType, m_CurrentExchangerDisplayType);
+        parts.DropDown.ShowCount();
+    }
+
+    void Greet()
+    {
+        if (!SVO.user_data.IsFinishedTutorial(Lesson))
+        {
+            Explain(isFirst: true);
+            return;
+        }
+        if (!m_IsFirstExchange)
+        {
+            m_IsFirstExchange = true;
+            if (List.IsExistNewItems())
+                keeper.PlayVoiceAddedNewExchangeItem();
+            else
+                keeper.PlayVoiceWithExchangeTopView();
+        }
+        page.Listen(EXCHANGE_LIST_LOOP);
+    }
+
+    /// <param name="isFirst">Only the first time is told to the server.</param>
+    void Explain(bool isFirst)
+    {
+        isLesson = isFirst;
+        SA.m_APILoadingCtrl.OpenRq();
+        if (SA.m_TutorialManager == null)
+            TutorialManager.LoadUIPrefab(parts.Dialogs);
+        mode.Change(TUTORIAL_LOAD_LOOP);
+    }
+
+    void OpenDialog()
+    {
+        parts.Dialog.Node.Active = true;
+        parts.Dialog.SetInformation(List.m_SelectedExchangerVO, (item, currency) =>
+        {
+            if (!clickLock.Take())
+                return;
+            material.Open(item, currency);
+            mode.Change(EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP);
+        }, true);
+        parts.Dialog.OpenRq(null);
+        mode.Change(EXCHANGE_DIALOG_OPEN_LOOP);
+    }
+
+    void AwaitMaterial()
+    {
+        material.Await();
+        if (!material.IsBusy)
+            page.Listen(EXCHANGE_DIALOG_LOOP);
+    }
+
+    void OpenDetails()
+    {
+        parts.Details.InitializeDialog(parts.Dialog.selectedExchangerVo!, () => page.Take(COMMON_SE_CLOSE, () =>
+        {
+            parts.Details.CloseDialogRq();
+            SA.m_SoundManagerCtrl.StopAllVoice();
+            keeper.InitVoice();
+            mode.Change(EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP);
+        }));
+        mode.Change(EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP);
+    }
+
+    void Exchange()
+    {
+        if (List.m_SelectedExchangerVO is CharaSurpriseTicketExchangerVO ticket)
+            ExchangerProxy.ExecuteSummon(ticket.consume_item_info.Split(':')[ExchangerVO.ITEM_ID], ticket.chara_id, parts.Dialog.countNumber);
+        else
+            ExchangerProxy.Execute(List.m_SelectedExchangerVO!.exchange_id, parts.Dialog.countNumber);
+    }
+
+    void TakeGoods()
+    {
+        parts.Dialog.CloseRq(null);
+        SA.m_HeaderCtrl.UpdateParameter();
+        mode.Change(EXCHANGE_LIST_CHECK_LOOP);
+        scene.StartRoutine(Introduce());
+    }
+
+    /// <summary>Whoever has come is met before the thanks.</summary>
+    IEnumerator Introduce()
+    {
+        yield return Wait.Until(() => parts.Dialog.IsClose());
+        yield return renditions.Show([.. SVO.m_ExchangeRewardList.OfType<CharaRewardVO>()]);
+        keeper.InitVoice();
+        TellReward();
+    }
+
+    void TellReward()
+    {
+        var (name, count, isPresent) = (List.GetSelectItemName(), parts.Dialog.countNumber, SVO.m_ExchangeRewardList is [.., { present: true }]);
+        var message = (List.IsTypeCharacter(), isPresent) switch
+        {
+            (true, true) => text_mast_Proxy.Format("EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION_CHARA_MAX", name),
+            (true, false) => text_mast_Proxy.Format("EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION_CHARA", name),
+            (false, true) => text_mast_Proxy.Format("EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION_MAX", name, count),
+            _ => text_mast_Proxy.Format("EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION", name, count),
+        };
+        mode.Change(EXCHANGE_RECEIVE_DIALOG_OPNE_LOOP);
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", message, center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CLOSE, () =>
+        {
+            keeper.PlayVoiceResultExchangeItem();
+            mode.Change(EXCHANGE_RECEIVE_DIALOG_CLOSE_LOOP);
+        }));
+        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
+    }
+
+    /// <summary>What can no longer be had is taken from the list; for anything else the player may try again.</summary>
+    void Refuse(string code)
+    {
+        parts.Dialog.CloseRq(null);
+        mode.HandleError(code, code == Expired ? ITEMBOXLIST_API_INIT : EXCHANGE_LIST_INIT);
+    }
+
+    void Leave(SQ where) => mode.Change(where switch { SQ.ACCESSORY => RETURN_ACCESSORY_INIT, SQ.REQUEST => RETURN_REQUEST_INIT, _ => RETURN_QUEST_INIT });
 }

@@ -15,6 +15,7 @@ public sealed class ShopDialogStore(SceneModes<MODE> mode, ShopIapListDialogCtrl
     protected override void MakeRoom()
     {
         SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
+        list.SetPlaySe(false);
         list.CloseRq();
     }
 

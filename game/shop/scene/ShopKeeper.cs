@@ -3,12 +3,15 @@ namespace Tomoshibi;
 /// <summary>Who stands at the stall and at the exchange counter.</summary>
 public sealed class ShopKeeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity voices, CharacterViewMessageCtrl balloon) : Keeper(view, voices, balloon)
 {
+    /// <summary>The tabs stand over her hair.</summary>
+    static readonly Vector3 belowBeam = new(0f, -44f, 0f);
+
     protected override string VoiceBank => "shop_character";
     protected override string[] LeaveVoices => OutGameConst.shopLeaveVoiceList;
 
     protected override Vector3 Place =>
         !SVO.m_TransformShopToExchange ? EmoteRenderImageCtrl.AT_SHOP_POSITION + new Vector3(SVO.IsIphoneX() ? SQ_ShopCtrl.EMOTE_IPHONEX_POSX_OFFSET : 0f, 0f, 0f)
-        : SVO.IsIphoneX() ? EmoteRenderImageCtrl.AT_EXCHANGE_IPHONEX_POSITION : EmoteRenderImageCtrl.AT_EXCHANGE_POSITION;
+        : SVO.IsIphoneX() ? EmoteRenderImageCtrl.AT_EXCHANGE_IPHONEX_POSITION : EmoteRenderImageCtrl.AT_EXCHANGE_POSITION + belowBeam;
 
     public void InitVoice() => InitVoice(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"));
 

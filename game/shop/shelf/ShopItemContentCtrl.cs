@@ -23,8 +23,6 @@ public sealed class ShopItemContentCtrl : Component
     [Wired] Node m_ObjectGoldPrice = null!, m_ObjectSilverPrice = null!, m_ObjectCopperPrice = null!;
     [Wired] Text m_TextPriceGoldParam = null!, m_TextPriceSilverParam = null!, m_TextPriceCopperParam = null!;
     [Wired] Text m_TextPriceGoldValue = null!, m_TextPriceSilverValue = null!, m_TextPriceCopperValue = null!;
-    /// <summary>Covers the place of the gold price of what is only sold for silver.</summary>
-    [Wired(Optional = true)] Node? m_TextPriceGoldParamMask;
     [Wired] Node m_ObjectGoldPriceDiscountView = null!, m_ObjectSilverPriceDiscountView = null!;
     [Wired] Text m_ObjectGoldBeforePrice = null!, m_ObjectSilverBeforePrice = null!;
     [Wired] Node m_DiscountTermView = null!, m_ValidationView = null!, m_ImageValidationMark = null!;
@@ -79,7 +77,7 @@ public sealed class ShopItemContentCtrl : Component
         }
         var isEndless = ShopItemVO.max_stock_num == -1;
         m_TextOwnItemValue.Value = text_mast_Proxy.Format("SHOP_BUY_LIMIT_BASE", isEndless ? text_mast_Proxy.Get_string("SHOP_ITEM_OWN_INFINITE_VALUE") : Number(ShopItemVO.stock_num));
-        m_ButtonCtrl.SetInteractive(isEndless || ShopItemVO.stock_num != 0);
+        m_ButtonCtrl.SetInteractiveExceptColor(isEndless || ShopItemVO.stock_num != 0);
         SetShopItemColor(!isEndless && ShopItemVO.stock_num == 0);
     }
 
@@ -117,9 +115,6 @@ public sealed class ShopItemContentCtrl : Component
         m_TextPriceGoldValue.Value = Number(ShopItemVO.gold_price);
         m_TextPriceSilverValue.Value = Number(ShopItemVO.silver_price);
         m_TextPriceCopperValue.Value = Number(ShopItemVO.copper_price);
-        m_TextPriceGoldValue.Node.Active = ShopItemVO.gold_price != 0;
-        if (m_TextPriceGoldParamMask != null)
-            m_TextPriceGoldParamMask.Active = ShopItemVO.gold_price == 0;
         m_ObjectGoldPriceDiscountView.Active = m_ObjectSilverPriceDiscountView.Active = ShopItemVO.is_discount;
         m_ObjectGoldBeforePrice.Value = Number(ShopItemVO.gold_original_price);
         m_ObjectSilverBeforePrice.Value = Number(ShopItemVO.silver_original_price);
@@ -137,12 +132,12 @@ public sealed class ShopItemContentCtrl : Component
         m_ItemIcon.SetActiveRarity(false);
     }
 
+    /// <summary>Copper is named where nothing else is taken.</summary>
     void UpdateCurrencyList()
     {
-        var isForCopper = ShopItemVO is { gold_price: 0, silver_price: 0 };
-        m_ObjectGoldPrice.Active = !isForCopper;
-        m_ObjectSilverPrice.Active = !isForCopper && ShopItemVO.silver_price != 0;
-        m_ObjectCopperPrice.Active = isForCopper;
+        m_ObjectGoldPrice.Active = ShopItemVO.gold_price != 0;
+        m_ObjectSilverPrice.Active = ShopItemVO.silver_price != 0;
+        m_ObjectCopperPrice.Active = ShopItemVO is { gold_price: 0, silver_price: 0 };
     }
 
     void UpdateLeftTime()

@@ -18,7 +18,6 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     /// <summary>Tapped last; null before that.</summary>
     public ShopItemVO? SelectedItemVO { get; private set; }
     public ShopItemContentCtrl? SelectedContentCtrl { get; private set; }
-    public IReadOnlyList<ShopItemVO> Shown => m_current;
 
     IEnumerable<ShopItemContentCtrl> Rows => m_InfiniteScroll.m_ItemList.Where(static row => row.Active).Select(static row => row.Get<ShopItemContentCtrl>()!);
 

@@ -25,7 +25,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     string m_SyncIapID = "";
     /// <summary>The player has closed the dialog that a step waits for.</summary>
     bool isSeen;
-    bool arePaymentsKnown;
+    bool arePaymentsKnown, isEntered;
     /// <summary>The first try without network is repeated, the second one leads out.</summary>
     bool isRepeated;
 
@@ -120,7 +120,15 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         if (IsPurchaseOpen || OpenPurchase.IsToBeCredited || arePaymentsKnown || OpenPurchase.Tried.Length == 0)
         {
             IsPurchaseOpen |= OpenPurchase.IsToBeCredited;
-            Enter();
+            if (!isEntered)
+            {
+                isEntered = true;
+                Enter();
+            }
+            else if (IsPurchaseOpen)
+                Go(SHOW_RECOVER_IAP_INIT);
+            else
+                Return();
         }
         else
             recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], _ =>
@@ -165,9 +173,16 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
                 (m_IapAge, m_IapMonthlyLimitAmount) = (DictionaryUtil.GetInt(detail, "age"), DictionaryUtil.GetInt(detail, "payment_limit_yen"));
                 Go(IAP_PURCHASE_MONTHLY_ERROR_INIT);
                 break;
-            case StoreError: mode.HandleError("STORE_SERVER_ERROR_PURCHASE_ANDROID", _ => Return()); break;
-            default: mode.HandleError(error.ErrorCode, _ => Return()); break;
+            case Cancelled: mode.HandleError(error.ErrorCode, _ => Return()); break;
+            default: mode.HandleError(error.ErrorCode == StoreError ? "STORE_SERVER_ERROR_PURCHASE_ANDROID" : error.ErrorCode, _ => LookAgain()); break;
         }
+    }
+
+    /// <summary>Nobody shall pay a second time for what is on its way.</summary>
+    void LookAgain()
+    {
+        arePaymentsKnown = false;
+        Go(CHECK_RECOVER_IAP_INIT);
     }
 
     void TakeCredit()
@@ -275,7 +290,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     {
         var isWorthTrying = error.ErrorCode == NoNetwork && !isRepeated;
         isRepeated = isWorthTrying;
-        Refused(error.ErrorCode, isWorthTrying ? () => Go(again) : Leave);
+        Refused(error.ErrorCode, isWorthTrying ? () => Go(again) : isEntered ? Return : Leave);
     }
 
     /// <summary>A store that fails leads to the title. Only "try again" repeats a call.</summary>

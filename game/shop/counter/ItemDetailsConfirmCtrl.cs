@@ -1,0 +1,41 @@
+using static Tomoshibi.ExchangerVO;
+
+namespace Tomoshibi;
+
+/// <summary>What an offer gives, in the dialog that suits it.</summary>
+public sealed class ItemDetailsConfirmCtrl : Component
+{
+    [Wired] CharaAndAccessoryDetailsDialog m_CharaAndAccessoryDialog = null!;
+    [Wired] ItemBoxDialog m_CommonItemDialog = null!;
+    bool isItem;
+
+    public bool IsOpenDialog() => isItem ? m_CommonItemDialog.IsOpen() : m_CharaAndAccessoryDialog.IsOpen();
+    public bool IsCloseDialog() => isItem ? m_CommonItemDialog.IsClose() : m_CharaAndAccessoryDialog.IsClose();
+
+    protected override void Start() => DisableDialog();
+
+    public void DisableDialog() => m_CharaAndAccessoryDialog.Node.Active = m_CommonItemDialog.Node.Active = false;
+
+    public void InitializeDialog(ExchangerVO offer, Action onClickDialogCloseButton)
+    {
+        isItem = offer.goods_type is not (GoodsType.cha or GoodsType.chasup or GoodsType.ski or GoodsType.acc);
+        if (isItem && ItemInfoUtil.ParseItemInfo(offer.goods_info) is [{ Id: { } id }, ..] && item_mast_Proxy.GetItemMasterFromID(id) is { } row)
+        {
+            m_CommonItemDialog.Node.Active = true;
+            m_CommonItemDialog.Make(ItemBoxProxy.GetItemVo(row, ItemBoxProxy.GetItemVoInfo(id)?.cnt ?? 0), false, onClickDialogCloseButton, null);
+            m_CommonItemDialog.OpenRq();
+            return;
+        }
+        m_CharaAndAccessoryDialog.Node.Active = true;
+        m_CharaAndAccessoryDialog.SetExchangeItem(offer);
+        m_CharaAndAccessoryDialog.Init(null, onClickDialogCloseButton, true);
+    }
+
+    public void CloseDialogRq()
+    {
+        if (isItem)
+            m_CommonItemDialog.CloseRq();
+        else
+            m_CharaAndAccessoryDialog.CloseRq(null);
+    }
+}

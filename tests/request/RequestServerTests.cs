@@ -1,0 +1,88 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The game's own calls against the server.</summary>
+public sealed class RequestServerTests : Stage
+{
+    const string Seeking = "rt00001";
+
+    static void Load(PlayerSession session)
+    {
+        MemberProxy.GetUserData();
+        session.Until(MemberProxy.m_GetUserData);
+        CharaProxy.List();
+        session.Until(CharaProxy.m_List);
+        RequestProxy.List();
+        session.Until(RequestProxy.m_List);
+    }
+
+    static RequestSlotVO Send(PlayerSession session, int slot, string type, string id, string group)
+    {
+        RequestProxy.Start(slot, type, id, group, null);
+        session.Until(RequestProxy.m_Start);
+        return SVO.request_slots.Find(place => place.slot_no == slot)!;
+    }
+
+    [Fact]
+    public void Somebody_is_away_comes_back_once_and_is_paid_once()
+    {
+        var clock = new SetClock("2026-05-13 03:00:00");
+        Clock.Use(clock);
+        using var session = new PlayerSession(time: clock);
+        Load(session);
+        Assert.Equal((4, 19, "new"), (SVO.request_types.Count, SVO.request_types.Sum(static type => type.requests.Count), SVO.request_types[0].requests[1].flag));
+
+        // Shizuku likes what the sea brings.
+        var slot = Send(session, 1, Seeking, "02", "c02350");
+        Assert.Equal((RequestSlotVO.STATUS_REQUESTING, 120 * 60_000L, 12), (slot.status, slot.to_time - slot.from_time, slot.return_fee_silver_coin));
+        foreach (var (place, id, group) in new[] { (1, "01", "c01630"), (2, "02", "c01630"), (2, "01", "c02350"), (3, "01", "c01630") })
+        {
+            RequestProxy.Start(place, Seeking, id, group, null);
+            session.Until(RequestProxy.m_Start, "errors.parameter.invalid");
+        }
+        RequestProxy.Pickup(slot.request_no);
+        session.Until(RequestProxy.m_Pickup, "errors.parameter.invalid");
+        Load(session);
+        Assert.True(SVO.chara_list.GetCharaVOByCharaGroupId("c02350")!.is_salvage);
+
+        clock.Time += TimeSpan.FromMinutes(120);
+        RequestProxy.Check();
+        session.Until(RequestProxy.m_Check);
+        Assert.Equal(RequestSlotVO.STATUS_COMPLETED, SVO.request_slots[0].status);
+        var copper = SVO.user_data.copper_coin;
+        RequestProxy.Pickup(slot.request_no);
+        session.Until(RequestProxy.m_Pickup);
+        var result = SVO.request_result;
+        Assert.Equal((RequestResultVO.SUCCESS_DEGREE_EXCELLENT, copper + 1000, 240L), (result.success_degree, SVO.user_data.copper_coin, result.grown_chara.trust_exp_after - result.grown_chara.trust_exp_before));
+        RequestProxy.Pickup(slot.request_no);
+        session.Until(RequestProxy.m_Pickup, "errors.parameter.invalid");
+        Load(session);
+        Assert.Equal((copper + 1000, false, "cleared"), (SVO.user_data.copper_coin, SVO.chara_list.GetCharaVOByCharaGroupId("c02350")!.is_salvage, SVO.request_types[0].requests[1].flag));
+    }
+
+    [Fact]
+    public void Who_is_called_back_brings_nothing_and_who_takes_the_coach_costs_what_was_told()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var (silver, gold) = (SVO.user_data.silver_coin, SVO.user_data.gold_coin);
+        var slot = Send(session, 2, Seeking, "02", "c02350");
+        RequestProxy.Abort(slot.request_no);
+        session.Until(RequestProxy.m_Abort);
+        slot = Send(session, 2, Seeking, "04", "c02350");
+        Assert.Equal((24, 3), (slot.return_fee_silver_coin, slot.return_fee_gold_coin));
+        RequestProxy.TimeReduction(slot.request_no, RequestProxy.CURRENCY_SILVER);
+        session.Until(RequestProxy.m_TimeReduction);
+        Assert.Equal((silver - 24, gold, "itm10003"), (SVO.user_data.silver_coin, SVO.user_data.gold_coin, SVO.request_result.pickup_reward[0].m_RewardId));
+
+        var purse = new Player(session.Server.Store, 1).Get<Purse>();
+        purse.Gold = 0;
+        new Player(session.Server.Store, 1).Set(purse);
+        slot = Send(session, 2, Seeking, "04", "c02350");
+        RequestProxy.TimeReduction(slot.request_no, RequestProxy.CURRENCY_GOLD);
+        session.Until(RequestProxy.m_TimeReduction, "errors.member.shortgoldcoin");
+        Load(session);
+        Assert.Equal(RequestSlotVO.STATUS_REQUESTING, SVO.request_slots[0].status);
+    }
+}

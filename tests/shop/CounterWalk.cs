@@ -1,0 +1,38 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>The exchange counter: tabs, banners, a trade.</summary>
+public sealed class CounterWalk
+{
+    [Fact]
+    public void Found_things_are_traded()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = server.Play(scene: "SQ_Shop", wishes: "exchange=true").UntilScene("SQ_Shop");
+        play.UntilShows("芝居の切符", 40f).Step(90).Picture("counter");
+        play.Tap("Counter/Help").Until("Sheet", 30f).Step(90).Picture("counter-help");
+        play.Back().UntilGone("Sheet").Step(60);
+        play.Tap("夜払いの証").UntilShows("紫の火種").Step(60).Picture("counter-medals");
+        play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60).Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30).Picture("counter-trade");
+        play.Tap("Body/Details").UntilShows("技をくわしく").Step(30).Picture("counter-details");
+        play.Back().UntilGone("Person/Frame").Step(20);
+        play.Tap("Body/Exchange").UntilShows("鍛えの金粉を1こ受けとりました。").Tap("Paper/Close").UntilShows("あと9回").Step(60);
+        play.Tap("あつめもの").UntilShows("旅ごよみの砂時計").Step(60).Tap("Narrow/Banner").Step(40).Picture("counter-banners");
+        play.Back().Step(40).Back().UntilScene("SQ_MyPage");
+    }
+
+    [Fact]
+    public void A_ticket_brings_whomever_the_player_chooses()
+    {
+        using var server = new OwnServer();
+        using var play = server.Play(scene: "SQ_Party").UntilScene("SQ_Party");
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm60001"] = 1);
+        play.Until("Common/Menu").Step(45).Tap("Common/Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("交換所").UntilScene("SQ_Shop").UntilShows("芝居の切符", 40f).Step(90);
+        play.Tap("特別").UntilShows("トキワ").Step(60).Picture("counter-people");
+        play.Tap("トキワ").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").Step(90).Picture("counter-person");
+        play.Back().Step(40).Tap("Body/Exchange").UntilShows("トキワ", 30f).Step(90).Picture("counter-met");
+        play.Until(() => play.Step(20).TapIn("Canvas", 600f, 300f).Texts().Any(static text => text.Contains("仲間になりました")), "the thanks", 60f);
+        play.Tap("Paper/Close").UntilShows("いまは取りかえられる品がありません。", 30f);
+    }
+}
