@@ -63,9 +63,9 @@ public sealed class GachaWalk : IDisposable
         Ring(play, button).UntilShows(shown);
         Assert.Equal(prizes, Past[0].Prizes.Count);
         var (purse, box) = Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()));
-        Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}");
+        Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001") - Won("I:itm50001:")} {box.Counts.GetValueOrDefault("i00103")}");
 
-        int Won(string coins) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(coins, StringComparison.Ordinal)).Sum(static prize => int.Parse(prize.Info[2..], CultureInfo.InvariantCulture));
+        int Won(string kind) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(kind, StringComparison.Ordinal)).Sum(prize => int.Parse(prize.Info[kind.Length..], CultureInfo.InvariantCulture));
     }
 
     [Fact]

@@ -49,6 +49,20 @@ public sealed class FollowWalk : IDisposable
         play.Back().UntilScene("SQ_MyPage");
     }
 
+    [Fact]
+    public void A_letter_leads_to_whoever_follows_the_player_and_then_to_the_lists()
+    {
+        using (var play = Visit())
+            play.Tap("Search").UntilShows("IDでさがします").Step(20).Tap("おすすめ").UntilShows("旅Lv", 30f);
+        server.Change<FollowBook>(OwnServer.First, static book => book.Road.Followers[9004] = 1);
+        server.Change<NewsBook>(OwnServer.First, book => book.Letters.Insert(0, new() { Id = 77, About = "FL:9004:なぎさ", Received = server.Now.ToUnixTimeMilliseconds() }));
+        using var reader = server.Play(device, "SQ_Notice").UntilScene("SQ_Notice").UntilShows("なぎささんがフォローしました").Step(60);
+        reader.Tap("なぎささんがフォローしました").UntilShows("会いに行く").Step(30).Tap("会いに行く").UntilScene("SQ_Follow", 40f).UntilShows("今夜も桟橋で", 40f).Step(60).Picture("follow-letter");
+        reader.Back().Until("Count/Number", 40f).Step(90).Picture("follow-after-letter");
+        reader.Tap("フォロワー").UntilShows("なぎさ", 30f).Step(40);
+        reader.Back().UntilScene("SQ_MyPage");
+    }
+
     /// <summary>As many as never were allowed, all of them like people of the villages.</summary>
     void FollowMany(int count)
     {
