@@ -13,6 +13,8 @@ public sealed record Options
     public int Width { get; init; } = 1334;
     public int Height { get; init; } = 750;
     public bool Offscreen { get; init; }
+    /// <summary>With the drawer of tools for those who make the game.</summary>
+    public bool Debug { get; init; }
     /// <summary>Steered through standard input and output instead of running by itself.</summary>
     public bool Steered { get; init; }
     public string? DataFolder { get; init; }
@@ -29,6 +31,7 @@ public sealed record Options
             switch (arguments[i])
             {
                 case "--offscreen": options = options with { Offscreen = true }; break;
+                case "--debug": options = options with { Debug = true }; break;
                 case "--installed": options = options with { Installed = true }; break;
                 case "--steered": options = options with { Steered = true }; break;
                 case "--scene" when Value() is { } scene: options = options with { Scene = scene }; break;

@@ -39,7 +39,7 @@ sealed class Runner(Options options)
         using var server = StartServer(Path.Combine(options.DataFolder ?? Path.Combine(home, "player1"), "server"));
         GlimmetSystem.Library = new GlimmetLibrary();
         GalleryScenes.Define();
-        World.Begin(options.Scene, options.Wishes);
+        World.Begin(options.Scene, options.Wishes, options.Debug);
         if (setTime is not null)
             new ControlPipe(Console.OpenStandardInput(), Console.OpenStandardOutput(), setTime, OpenWindow).Run();
         else

@@ -23,8 +23,7 @@ public sealed class Follows
 
     long Now => request.Now.ToUnixTimeMilliseconds();
 
-    public static bool AreFriends(Request request, long id, bool inRaces) =>
-        new Follows(request) is var follows && (inRaces ? follows.Race : follows.Road).RelationTo(id) == Friends;
+    public bool AreFriends(long id, bool inRaces) => (inRaces ? Race : Road).RelationTo(id) == Friends;
 
     /// <summary>Neither wants to leave the other alone.</summary>
     public bool MayMeet(long id) => !book.Blocked.Contains(id) && !BookOf(id).Blocked.Contains(request.Player.Id);
@@ -101,6 +100,7 @@ public sealed class Follows
     public void DescribeCounts(JsonObject answer)
     {
         answer["curr_follow_cnt"] = book.Road.Follows.Count;
+        answer["curr_multi_follow_cnt"] = book.Race.Follows.Count;
         answer["max_follow_cnt"] = Members.Follows;
         answer["curr_follower_cnt"] = book.Road.Followers.Count;
     }

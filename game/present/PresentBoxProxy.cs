@@ -50,7 +50,7 @@ public static partial class PresentBoxProxy
         return param;
     }
 
-    public static void ReceivePresent_Call(List<long> presentIds, PresentBoxUICtrl uiCtrl) =>
+    public static void ReceivePresent_Call(List<long> presentIds, PresentBoxUICtrl? uiCtrl) =>
         m_ReceivePresent.Ask("ReceivePresent", new() { ["present_id"] = presentIds }, data =>
         {
             if (uiCtrl == null)

@@ -12,7 +12,7 @@ public static class World
     public static bool IsBuilt(SQ scene) => !unbuilt.Contains(scene);
 
     /// <summary>Begins as a player does, or right in a scene: then behind a log-in without its screens.</summary>
-    public static void Begin(string? scene = null, IReadOnlyDictionary<string, string>? wishes = null)
+    public static void Begin(string? scene = null, IReadOnlyDictionary<string, string>? wishes = null, bool debug = false)
     {
         foreach (var (sq, name) in SQManager.m_SQ_List)
             if (!Scenes.Exists(name))
@@ -27,7 +27,12 @@ public static class World
             SA.m_SQManager.ReturnTitle();
             SA.m_APIErrorDialogCtrl.HandleError("errors.program");
         };
-        Scenes.Define("boot", static () => Node.Copy(Templates.Find(ResidentTemplate)!));
+        Scenes.Define("boot", () =>
+        {
+            var residents = Node.Copy(Templates.Find(ResidentTemplate)!);
+            if (debug)
+                Node.Copy(Templates.Find(DebugMenuCtrl.Template)!, residents);
+        });
         Scenes.Load("boot", callback: () =>
         {
             if (scene is null)

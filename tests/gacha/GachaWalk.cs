@@ -63,9 +63,9 @@ public sealed class GachaWalk : IDisposable
         Ring(play, button).UntilShows(shown);
         Assert.Equal(prizes, Past[0].Prizes.Count);
         var (purse, box) = Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()));
-        Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}");
+        Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001") - Won("I:itm50001:")} {box.Counts.GetValueOrDefault("i00103")}");
 
-        int Won(string coins) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(coins, StringComparison.Ordinal)).Sum(static prize => int.Parse(prize.Info[2..], CultureInfo.InvariantCulture));
+        int Won(string kind) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(kind, StringComparison.Ordinal)).Sum(prize => int.Parse(prize.Info[kind.Length..], CultureInfo.InvariantCulture));
     }
 
     [Fact]
@@ -99,6 +99,7 @@ public sealed class GachaWalk : IDisposable
     public void All_papers_can_be_read_and_back_puts_the_last_one_away()
     {
         using var play = Visit("steps01");
+        play.Tap("Draw1").UntilShows("ふりますか").Step(20).Back().Until(() => !play.Texts().Any(static text => text.Contains("ふりますか", StringComparison.Ordinal)), "the question gone").Step(20);
         foreach (var (button, paper, text) in new[] { ("Featured", "Info/Frame", "ハルカゼ"), ("Record", "History/Frame", "まだ記録はありません"), ("StepPanel/Sheet", "Steps/Close", ""), ("Chances", "Board", "ひとつごとに"), ("Law", "Board", "お金はいただいていません") })
         {
             play.Tap(button).Until(paper).Step(40).Picture("gacha-paper-" + button.Split('/')[0]);
@@ -113,6 +114,9 @@ public sealed class GachaWalk : IDisposable
     {
         server.Change<Purse>(OwnServer.First, static purse => purse.Gold = 150);
         using var play = Visit("standard01");
+        // What is refused for good is told once.
+        server.Game.Trouble.AnswerNext("/api/gacha/history", """{"status":"errors.parameter.invalid"}""");
+        play.Tap("Record").Until("Paper/Close").Step(20).Tap("Paper/Close").UntilGone("Paper/Close").Step(40);
         play.Tap("Record").UntilShows("まだ記録はありません").Tap("History/Frame/Close").UntilGone("History/Frame").Step(10);
         for (var i = 1; i <= 3; i++)
             Ring(play, "Draw1").UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
@@ -143,8 +147,10 @@ public sealed class GachaWalk : IDisposable
     {
         using var advanced = new OwnServer(AccountStart.Advanced);
         advanced.SetTime(new(2026, 5, 15, 3, 0, 0, TimeSpan.Zero));
+        advanced.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm50001"] = 1);
         using var play = advanced.Play(null, "SQ_QuestPage", "chapter=e01301").UntilQuestsListen().Step(40);
-        play.Tap("Help/Close").UntilQuestsListen().Tap("めぐり会い").UntilScene("SQ_Gacha").UntilShows("めぐり券").Step(20).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
+        play.Tap("Help/Close").UntilQuestsListen().Tap("めぐり会い").UntilScene("SQ_Gacha").UntilShows("めぐり券").Step(20)
+            .Tap("Draw0").UntilShows("ふりますか").Tap("はい").PassDraw().UntilShows("めぐり券").Step(40).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
     }
 
     /// <summary>Whatever the page waits for can be lost, and is asked for again.</summary>

@@ -1,0 +1,56 @@
+namespace Tomoshibi;
+
+/// <summary>All tips of the loading screen; a tap shows one as the player sees it.</summary>
+public sealed class TipsListDebugMenuCtrl : DebugPanel, IInfiniteScrollSetup
+{
+    [Wired] InfiniteScroll m_InfiniteScroll = null!;
+    [Wired] ScrollView m_ScrollRect = null!;
+
+    bool m_IsCreatedList;
+
+    static List<loading_tips_mast_VO> Tips => internal_loading_tips_Proxy.Get_loading_tips_mast_VOs()?.elements ?? [];
+
+    public override void OpenRq()
+    {
+        if (SA.m_SQManager.IsSameScene([SQ.GAME_START, SQ.DATA_LOAD]))
+        {
+            Tell("エラー", "マイページ画面以降に進んだら操作ができるようになります");
+            return;
+        }
+        base.OpenRq();
+        if (m_IsCreatedList)
+            UpdateList();
+        else
+            m_InfiniteScroll.InitForLimited(this, m_ScrollRect, Tips.Count);
+        m_IsCreatedList = true;
+    }
+
+    public void UpdateList() => m_InfiniteScroll.UpdateList(this, m_InfiniteScroll.Node, Tips.Count, true);
+
+    public void OnClickCloseButton()
+    {
+        if (!SA.m_TipLoadingCtrl.IsOpen())
+        {
+            CloseRq();
+            return;
+        }
+        m_ScrollRect.Node.Active = true;
+        SA.m_TipLoadingCtrl.CloseRq();
+    }
+
+    public void OnPostSetupItems() => m_InfiniteScroll.onUpdateItem = OnUpdateItem;
+
+    public void OnUpdateItem(int itemIndex, Node obj)
+    {
+        obj.Active = itemIndex >= 0 && itemIndex < Tips.Count;
+        if (!obj.Active)
+            return;
+        var tip = Tips[itemIndex];
+        obj.GetInChildren<Text>()!.Value = $"tips_id_{tip.tips_id}";
+        obj.Get<ButtonCtrl>()!.SetOnPointerClickCallback(() =>
+        {
+            m_ScrollRect.Node.Active = false;
+            SA.m_TipLoadingCtrl.OpenRq(tip, true);
+        });
+    }
+}
