@@ -23,6 +23,7 @@ public partial class SoundManagerCtrl : Component
 
     public IReadOnlyList<Adx2Player> SEAudioSources => m_SEAudioSources;
     /// <summary>What fades leave of each category.</summary>
+    public IReadOnlyList<float> MainVolume => m_MainVolume;
     public IReadOnlyList<float> SubVolume => m_SubVolume;
     /// <summary>The music that was asked for last.</summary>
     public string LastBGM => m_BGMAudioSources[0].LastSoundName;

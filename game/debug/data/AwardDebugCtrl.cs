@@ -10,5 +10,7 @@ public sealed class AwardDebugCtrl : Component
     public bool IsFollowAward => m_FollowToggle.IsOn;
     public string CoopAwardId => m_CoopAwardIdField.Value;
 
+    protected override void Awake() => Node.Active = false;
+
     public void OnClickOpen() => Node.Active = !Node.Active;
 }
