@@ -7,10 +7,13 @@ public sealed class IllustrationToolsWalk
     public void Anybody_shows_faces_and_signs_on_the_screen_of_a_story()
     {
         using var play = Play.Start("SQ_Debug_Emote", null, "--debug").UntilScene("SQ_Debug_Emote").Until("Menu");
-        play.Tap("Menu/Person").Tap("ミオ").Tap("People/Load").Step(60).Tap("People/Close");
+        play.Tap("Menu/Person").Tap("ハルカゼ").Tap("People/Load").Step(60).Tap("People/Close");
         play.Tap("Menu/Move").Tap("驚き").Tap("Moves/Timelines/Play").Step(20).Picture("tool-illustration-face", always: true);
         Assert.Equal("驚き", play.Read<string>("IllustrationPlayer.PlayingTimelines.0"));
-        play.Tap("Moves/Close").Tap("Menu/Sign").Tap("HEART").Until("Signs1").Tap("Signs/Close").Tap("TextOff").Step(20).Picture("tool-illustration-story", always: true);
+        play.Tap("Moves/Close").Tap("Menu/Sign").Tap("QUESTION").Until("sign_question(Clone)").Step(20).Picture("tool-illustration-sign", always: true);
+        play.Tap("Signs/Close").Tap("TextOff").Drag("Canvas/Touch", 150f, 0f).Step(20).Picture("tool-illustration-story", always: true);
+        play.Tap("TextOn").Tap("Drawer/View/Content/いまいる人").Tap("Load").Step(20).Picture("tool-illustration-panel", always: true);
+        play.Tap("いまいる人/Close");
         play.Tap("Menu/End").UntilShows("デバッグシーンを終了して").Tap("終わる").UntilScene("SQ_GameStart");
     }
 
@@ -41,9 +44,9 @@ public sealed class IllustrationToolsWalk
         play.Heard();
         play.Tap("Lines/View/Content/v0101").Step(5);
         Assert.Contains("v0101", play.Heard());
-        play.Tap("Drawer/View/Content/いまいる人").Step(5).Picture("tool-illustration-panel", always: true);
+        play.Tap("Drawer/View/Content/いまいる人");
         Assert.Equal(music, play.Read<float>("SoundManagerCtrl.MainVolume.0"));
-        play.Tap("Drawer/View/Content/人の細かさ").UntilScene("SQ_Debug_EmoteTest");
+        play.Drag("Drawer/View/Content/ログ", 0f, 400f).Step(30).Tap("Drawer/View/Content/人の細かさ").UntilScene("SQ_Debug_EmoteTest");
     }
 
     [Fact]
