@@ -12,9 +12,9 @@ static class CoopOperations
     [Operation("/api/coopquest/searchquest")]
     static JsonObject Search(Request request)
     {
-        var wanted = Read(request, "");
+        var (wanted, follows) = (Read(request, ""), new Follows(request));
         var names = request.Server.Board.Search(notice => notice with { No = 0, Room = "", Owner = wanted.Owner } == wanted && notice.Owner != request.Player.Id
-            && (wanted.Scope == Anybody || Follows.AreFriends(request, notice.Owner, inRaces: wanted.Scope == RaceFriends)), request.Server.Rooms);
+            && request.Server.Rooms.AccountsIn(notice.Room).All(follows.MayMeet) && (wanted.Scope == Anybody || follows.AreFriends(notice.Owner, inRaces: wanted.Scope == RaceFriends)), request.Server.Rooms);
         return new() { ["room"] = new JsonArray([.. names.Select(static name => new JsonObject { ["room_id"] = name })]) };
     }
 

@@ -18,7 +18,10 @@ public sealed class Gachas(Request request)
     public GachaBook Book { get; } = request.Player.Get<GachaBook>();
 
     int Today => GameDay.Of(request.Now);
-    int Week => Today / DaysOfALight;
+
+    /// <summary>Counted from the first one ever: each light has one in turn.</summary>
+    public int Week => Today / DaysOfALight;
+    public string LightOfWeek => string.Create(CultureInfo.InvariantCulture, $"{Light}{Week % Lights + 1:00}");
 
     /// <summary>In the order in which they are shown.</summary>
     public IEnumerable<gacha_control_mast_VO> Open => request.Server.Masters.Rows<gacha_control_mast_VO>().Where(row => IsOpen(row.gacha_control_id));
@@ -55,7 +58,7 @@ public sealed class Gachas(Request request)
     {
         // Who stopped between the first draw and the next lesson finds it gone, and goes on.
         First => Book.PressesOf(First) == 0,
-        _ when IsLight(gacha) => gacha == string.Create(CultureInfo.InvariantCulture, $"{Light}{Week % Lights + 1:00}"),
+        _ when IsLight(gacha) => gacha == LightOfWeek,
         _ => true,
     };
 

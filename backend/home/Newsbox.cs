@@ -5,7 +5,7 @@ namespace Tomoshibi.Backend;
 /// <summary>A player's letters with their rules. Changes last once <see cref="Save"/> was called.</summary>
 public sealed class Newsbox(Request request)
 {
-    const string House = "NC", Story = "CS", Back = "RQ";
+    const string House = "NC", Story = "CS", Back = "RQ", Draw = "FG";
     const int Kept = 100;
     const int Month = 30;
 
@@ -43,6 +43,7 @@ public sealed class Newsbox(Request request)
         foreach (var errand in new Requests(request).TakeReturned())
             Send($"{Back}:{errand.Type}:{errand.Id}");
         TellOfMending();
+        TellOfLight();
         TellOfStories();
     }
 
@@ -73,6 +74,14 @@ public sealed class Newsbox(Request request)
         if (book.OpenStories is null)
             book.Sent.Add(key);
         Write(key, true, "ガンテツより", "床板をかえた。きしむ音が恋しい者は、言え。もどす。");
+    }
+
+    /// <summary>Who comes for the first time finds it at the gate.</summary>
+    void TellOfLight()
+    {
+        var draws = new Gachas(request);
+        if (book.Sent.Add($"light {draws.Week}") && book.OpenStories is not null)
+            Send(Draw, draw: draws.LightOfWeek);
     }
 
     /// <summary>Whoever has a new story writes; what could be read from the start is no news.</summary>

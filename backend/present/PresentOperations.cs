@@ -36,6 +36,12 @@ static class PresentOperations
         var (done, failed, got) = (new JsonArray(), new JsonArray(), new JsonArray());
         foreach (var id in ids)
         {
+            // Another device was quicker, or an answer got lost.
+            if (presents.Opened.Any(opened => opened.Id == id))
+            {
+                done.Add(id);
+                continue;
+            }
             if (presents.Find(id) is not { } present || !Reward.Read(present.Reward).TrueForAll(grants.HasRoomFor))
             {
                 failed.Add(id);
@@ -52,7 +58,7 @@ static class PresentOperations
         {
             ["success_present_id"] = done,
             ["fail_present_id"] = failed,
-            ["message"] = failed.Count == 0 ? "" : "荷物がいっぱいで、受けとれないものがありました。",
+            ["message"] = failed.Count == 0 ? "" : presents.Find((long)failed[0]!) is null ? "もう箱にないものがありました。" : "荷物がいっぱいで、受けとれないものがありました。",
             ["present"] = got,
         };
         grants.Tell(answer);

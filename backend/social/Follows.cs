@@ -23,8 +23,7 @@ public sealed class Follows
 
     long Now => request.Now.ToUnixTimeMilliseconds();
 
-    public static bool AreFriends(Request request, long id, bool inRaces) =>
-        new Follows(request) is var follows && (inRaces ? follows.Race : follows.Road).RelationTo(id) == Friends;
+    public bool AreFriends(long id, bool inRaces) => (inRaces ? Race : Road).RelationTo(id) == Friends;
 
     /// <summary>Neither wants to leave the other alone.</summary>
     public bool MayMeet(long id) => !book.Blocked.Contains(id) && !BookOf(id).Blocked.Contains(request.Player.Id);

@@ -62,6 +62,13 @@ public partial class PhotonNetworkCtrl
         m_Client.Remove(member);
     }
 
+    /// <summary>The others have waited long enough for those who are not ready.</summary>
+    public void SendLateAway()
+    {
+        foreach (var member in m_Client.Members.Where(static member => SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == member.Number) is { phase: not CoopPlayerVO.PHASE_MATCHING_READY }).ToList())
+            SendKickPlayer(member);
+    }
+
     [RoomCall(MasterOnly = true)]
     void RecieveKickPlayer(int number)
     {

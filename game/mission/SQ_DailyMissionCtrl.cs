@@ -137,7 +137,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         }
     }
 
-    /// <summary>Only "try again" repeats a call. A page that stands stays usable; without missions there is none. Rewards of yesterday bring today's list.</summary>
+    /// <summary>Only "try again" repeats a call. Without missions there is no page; what can't be received leaves all as it was. Rewards of yesterday bring today's list.</summary>
     public override void HandleError(string responceCode)
     {
         if (responceCode == DayIsOver)
@@ -146,7 +146,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
             m_Mode.HandleError(responceCode, m_Mode.Recover, () =>
             {
                 m_JumpSQ = SQ.MY_PAGE;
-                m_Mode.Change(isBuilt ? MODE.CLICK_INIT : MODE.TO_OTHER_SQ_INIT);
+                m_Mode.Change(m_Mode.Recover == MODE.CLICK_INIT ? MODE.CLICK_INIT : MODE.TO_OTHER_SQ_INIT);
             });
     }
 

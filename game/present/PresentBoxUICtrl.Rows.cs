@@ -48,8 +48,8 @@ public sealed partial class PresentBoxUICtrl
         yield return Wait.Until(() => m_ContentList.TrueForAll(static row => !row.IsMoving));
         m_FilterButton.SetInteractive(true);
         m_SortButton.SetInteractive(viewPresents.Count > 0);
-        if (!IsHistory)
-            SetAllButton(viewPresents.Count > 0);
+        // What was taken out once can't be taken again.
+        SetAllButton(!IsHistory && viewPresents.Count > 0);
         IsFinishContentsCreated = true;
     }
 

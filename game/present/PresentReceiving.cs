@@ -82,7 +82,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         }));
     }
 
-    /// <summary>What found no room stays in the box. Of two that are full, the player is told of the first.</summary>
+    /// <summary>What found no room stays in the box; of two that are full, the player is told of the first. Why else something stays is the server's to say.</summary>
     void TellOfRest()
     {
         if (screen.fail_present_id.Count == 0)
@@ -96,6 +96,11 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             return;
         }
         m_Mode.Change(ERROR_DIALOG_LOOP);
+        if (screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO)
+        {
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", screen.message, center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => m_Mode.Change(GET_PRESENT_LIST_INIT)));
+            return;
+        }
         var lost = screen.fail_present_id.Count;
         var question = IsSkillBoxFull ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
             : text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_EQUIP", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_EQUIP_EXTENSION_DIALOG_MESSAGE");
@@ -118,6 +123,6 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         }
     }
 
-    /// <summary>Otherwise the one for equipment is: nothing else ever finds no room.</summary>
+    /// <summary>Otherwise the one for equipment is.</summary>
     bool IsSkillBoxFull => screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO { accessory_id: var id } || accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id)?.accessory_type != "equ";
 }

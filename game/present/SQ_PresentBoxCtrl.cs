@@ -70,7 +70,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
             case MODE.START: Begin(); break;
             case MODE.CHECK_RECOVER_IAP_INIT or (>= MODE.SHOW_RECOVER_IAP_INIT and <= MODE.FINISHED_RECOVER_LOOP): purchases.Step(); break;
             case MODE.GET_PRESENT_LIST_INIT: m_Mode.Call(MODE.GET_PRESENT_LIST_LOOP, () => PresentBoxProxy.GetPresentList_Call(m_PresentBoxUICtrl.presentList, PresentBoxProxy.All, PresentBoxProxy.All)); break;
-            case MODE.GET_PRESENT_LIST_LOOP: m_Mode.Await(PresentBoxProxy.m_GetPresentList, MODE.UI_CREATE_INIT); break;
+            case MODE.GET_PRESENT_LIST_LOOP: m_Mode.Await(PresentBoxProxy.m_GetPresentList, isBuilt ? MODE.GET_PRESENT_UPDATE_INIT : MODE.UI_CREATE_INIT); break;
             case MODE.UI_CREATE_INIT: BuildScreen(); break;
             case MODE.UI_CREATE_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.UI_OPEN_INIT); break;
             case MODE.UI_OPEN_INIT: OpenScreen(); break;
@@ -197,7 +197,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
             return;
         page.Take(COMMON_SE_PAGE_CHANGE, () =>
         {
-            isStill = true;
+            isStill = !selling.IsShown;
             m_Mode.Change(selling.IsShown ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE : m_PresentBoxUICtrl.IsHistory ? MODE.GET_PRESENT_HISTORY_INIT : MODE.GET_PRESENT_UPDATE_INIT);
         });
     }

@@ -32,6 +32,8 @@ public sealed partial class SQ_ShopDialogCtrl : Component
     public void SetCallbackClose(Action? callback) => m_CallbackClose = callback;
     public void SetCallbackPurchaseSuccess(Action? callback) => m_CallbackPurchaseSuccess = callback;
     public bool IsClose() => m_Mode.Now == MODE.CLOSE;
+    /// <summary>A purchase that has begun is left alone.</summary>
+    public void CloseRq() => WhileWaiting(() => m_Mode.Change(MODE.CLOSE_INIT));
 
     protected override void Awake()
     {
@@ -88,7 +90,7 @@ public sealed partial class SQ_ShopDialogCtrl : Component
 
     void Build()
     {
-        m_ShopIapListDialogCtrl.Init(() => WhileWaiting(store.Choose), () => WhileWaiting(() => m_Mode.Change(MODE.CLOSE_INIT)), () => WhileWaiting(store.ShowCommercialLaw), () => WhileWaiting(store.ShowSettlementLaw));
+        m_ShopIapListDialogCtrl.Init(() => WhileWaiting(store.Choose), CloseRq, () => WhileWaiting(store.ShowCommercialLaw), () => WhileWaiting(store.ShowSettlementLaw));
         m_ShopItemPurchaseResultDialogCtrl.Init();
         m_ShopRegisterBirthDayDialogCtrl.Init();
         m_Mode.Change(MODE.PREFAB_LOAD_LOOP);

@@ -53,6 +53,38 @@ public sealed class CoopServerTests : Stage
         Assert.Equal((130, 1), Finish(null));
     }
 
+    [Fact]
+    public void A_room_for_friends_is_found_by_friends_and_none_by_whoever_wants_his_peace()
+    {
+        var first = Enter("first player", create: true);
+        CoopQuestProxy.CreateRoom(quest, "ev0022", JoinMutual.DECLINE_OTHER, null, null);
+        session.Until(CoopQuestProxy.m_CreateRoom);
+
+        session.LogIn("friend");
+        var friend = SVO.user_id;
+        Follow(first.Id);
+        Assert.Null(Search(quest, JoinMutual.DECLINE_OTHER));
+        first.Act();
+        Follow(friend);
+        session.LogIn("friend");
+        Assert.Equal(["room"], Search(quest, JoinMutual.DECLINE_OTHER)!);
+
+        first.Act();
+        CoopQuestProxy.CreateRoom(quest, "ev0022", JoinMutual.ACCEPT_OTHER, null, null);
+        session.Until(CoopQuestProxy.m_CreateRoom);
+        session.LogIn("stranger");
+        Assert.Equal(["room"], Search(quest)!);
+        FollowProxy.Block_Call(first.Id);
+        session.Until(FollowProxy.m_Block);
+        Assert.Null(Search(quest));
+    }
+
+    void Follow(long player)
+    {
+        FollowProxy.Follow(player, (int)FollowProxy.FollowBy.SearchId);
+        session.Until(FollowProxy.m_Follow);
+    }
+
     sealed record Member(PhotonNetworkCtrl Net, string Session, int Id)
     {
         public void Act() => (SA.m_PhotonNetworkCtrl, SVO.session, SVO.user_id) = (Net, Session, Id);

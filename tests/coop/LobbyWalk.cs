@@ -74,9 +74,19 @@ public sealed class LobbyWalk : IDisposable
         third.Tap("Leave");
         Step(60);
         second.Picture("lobby_slow");
+        second.Tap("AddGold").UntilShows("金貨を買う");
         Until(() => games.TrueForAll(static game => game.Scene == "SQ_Battle"));
         Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
         Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_ever_for_a_game_that_stands_still()
+    {
+        var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
+        Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        first.Step(10).Tap("Leave").UntilScene("SQ_Battle", 100f);
+        second.UntilShows("もう出発しました").Back().UntilShows("背中あわせ");
     }
 
     [Fact]

@@ -13,7 +13,11 @@ public sealed class DrawWalk : IDisposable
 
     public void Dispose() => server.Dispose();
 
-    Play Visit() => server.Play(null, "SQ_Gacha", "draw=light04", "helped=true").UntilScene("SQ_Gacha").Until("Draw2").UntilGone("ChangeCover").Step(40);
+    T Ask<T>(Func<Player, T> question) => server.Game.Exclusively(() => question(new(server.Game.Store, OwnServer.First)));
+
+    List<PastDraw> Past => Ask(static player => player.Get<GachaBook>().Past);
+
+    Play Visit(string? device = null) => server.Play(device, "SQ_Gacha", "draw=light04", "helped=true").UntilScene("SQ_Gacha").Until("Draw2").UntilGone("ChangeCover").Step(40);
 
     /// <summary>Draws once, and that comes: "new" is a companion, "old" a copy, "up" one who rises in rank.</summary>
     Play Draw(Play play, string prizes, string bonus = "", string ceil = "")
@@ -77,5 +81,71 @@ public sealed class DrawWalk : IDisposable
         Watch(Draw(play, prizes, bonus, ceil).Tap("Front/Next"));
         play.Picture("draw-" + name, always: true);
         Assert.Equal(hanging, Leave(play));
+    }
+
+    /// <summary>The whirl tells it before anything is seen, and the prize says the same.</summary>
+    [Fact]
+    public void What_is_heard_never_lies()
+    {
+        using var play = Visit();
+        foreach (var (prize, whirl, arrival) in new[] { ("tool r00003", "se084", "se086"), ("old c00570", "se271", "se085"), ("tool r00009", "se272", "se273"), ("silver_coin 20", "se084", "se086") })
+        {
+            Draw(play, prize).Heard();
+            play.Tap("Front/Next").Until("Front/Next");
+            Assert.Equal([whirl, arrival], play.Heard().Where(static cue => cue is "se084" or "se271" or "se272" or "se085" or "se086" or "se273"));
+            Leave(Watch(play));
+        }
+    }
+
+    /// <summary>While the doors open, in the whirl, in the white, between two prizes: whenever somebody has seen enough, he meets who is new and gets his list.</summary>
+    [Fact]
+    public void It_can_be_passed_at_any_moment()
+    {
+        server.Change<Purse>(OwnServer.First, static purse => purse.Silver = 10_000);
+        using var play = Visit();
+        foreach (var moment in new[] { 1, 12, 24, 60, 88, 96, 115, 122, 130, 145 })
+        {
+            Draw(play, "tool r00003,tool r00102,up c01630,new c00570,old c00780").Tap("Front/Next").Step(moment);
+            while (play.IsShown("Front/Skip"))
+            {
+                if (play.IsShown("Front/Next"))
+                    play.Tap("Front/Next").Step(4);
+                play.TapIn("Front/Skip", 30f, 30f).Step(moment % 7);
+            }
+            Watch(play);
+            Assert.Equal("5", Leave(play));
+        }
+    }
+
+    /// <summary>Killed before the answer, on the stage, or with an answer that nobody can read: it is paid once, and whoever comes back learns what came.</summary>
+    [Theory]
+    [InlineData("answer")]
+    [InlineData("stage")]
+    [InlineData("reading")]
+    public void What_came_while_the_lights_were_out_is_told(string end)
+    {
+        var device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
+        using (var play = Visit(device).Tap("Draw2").UntilShows("ふりますか"))
+            Break(play, end);
+        using (var play = Visit(device))
+            play.UntilShows("石の週").Picture("draw-told");
+        Assert.Equal((1, 450), (Past.Count, Ask(static player => player.Get<Purse>().Silver)));
+        Directory.Delete(device, recursive: true);
+    }
+
+    void Break(Play play, string end)
+    {
+        if (end == "answer")
+        {
+            server.Game.Trouble.DelayNext("/api/gacha/spin", TimeSpan.FromSeconds(5));
+            play.Tap("はい").KillAmidSteps(2000);
+        }
+        if (end == "stage")
+            play.Tap("はい").Until("Sign", 40f).Tap("Front/Next").Step(40).Kill();
+        if (end == "reading")
+        {
+            server.Game.Trouble.GarbleNext("/api/gacha/spin");
+            play.Tap("はい").Until(() => Past.Count > 0, "a draw").Step(40).Kill();
+        }
     }
 }

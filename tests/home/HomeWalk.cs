@@ -98,7 +98,7 @@ public sealed class HomeWalk : IDisposable
     {
         using var server = new OwnServer();
         using var play = Visit(server, noon);
-        play.Tap("Request").UntilScene("SQ_Request").Step(20);
+        play.Tap("Request").UntilScene("SQ_Request").UntilShows("依頼をえらぶ").Step(60);
         server.Game.Trouble.GarbleNext("/api/request/check");
         play.Back().UntilScene("SQ_MyPage").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Quest");
     }
@@ -158,7 +158,7 @@ public sealed class HomeWalk : IDisposable
     {
         using var server = new OwnServer();
         using var play = Visit(server, noon);
-        play.Tap("Request").UntilScene("SQ_Request").Step(20);
+        play.Tap("Request").UntilScene("SQ_Request").UntilShows("依頼をえらぶ").Step(60);
         var trouble = server.Game.Trouble;
         trouble.AnswerNext("/api/home", """{"status":"0","data":{"present_cnt":120,"news_cnt":7,"awake_notification_flag":true,"campaigns":[{"campaign_type":1,"value":0.5},{"campaign_type":2,"value":1.25}],"event_scenario_unread_list":[{"event_id":"e1","opening_scenario_id":"ev00001001"}]}}""");
         trouble.AnswerNext("/api/request/check", """{"status":"0","data":{"slots":[{"slot_no":1,"status":"completed","request_no":5,"chara":{"chara_id":"c00570"}}]}}""");

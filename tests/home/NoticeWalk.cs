@@ -50,6 +50,19 @@ public sealed class NoticeWalk : IDisposable
     }
 
     [Fact]
+    public void A_new_light_is_told_of_once_and_leads_to_its_bell()
+    {
+        Visit().Dispose();
+        server.SetTime(server.Now.AddDays(7));
+        Visit().Dispose();
+        using var play = Visit();
+        Assert.Equal("2", play.Texts("Foot/Total")[0]);
+        play.Tap("Tabs/Friends").UntilShows("新しいたよりはありません。").Tap("Tabs/All").Until("Content/0/Letter").Step(30);
+        play.Tap("めぐり会い「影の週」がはじまりました").UntilShows("ソラより").Picture("notices-light");
+        play.Tap("Buttons/Go").UntilScene("SQ_Gacha").UntilShows("5月25日（月）03:59まで");
+    }
+
+    [Fact]
     public void Tabs_pages_and_both_ways_to_tidy_up()
     {
         Send([.. Enumerable.Repeat(("NC", "x"), 12), ("CS:c02350", ""), ("FG", "")]);

@@ -60,6 +60,29 @@ public sealed class PresentBoxWalk : IDisposable
     }
 
     [Fact]
+    public void A_box_of_five_hundred()
+    {
+        string[] kinds = ["C:3000", "I:itm20013:3", "S:50", "A:r00107", "A:r00901", "E:3", "G:2"];
+        Fill([.. Enumerable.Range(0, 500).Select(i => kinds[i % kinds.Length])]);
+        using var play = Visit();
+        for (var page = 2; page <= 50; page++)
+            play.Tap("Pages/Next").Step(5);
+        play.Shows("50/50").Tap("All").UntilShows("50こ受けとりました。").TapIn("Canvas", 60f, 60f).UntilGone("Taken/Slip").Step(60).Shows("45/45");
+        Assert.Equal(450, Left());
+
+        // What ran out of time meanwhile is gone.
+        server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.RemoveRange(0, 300));
+        play.Tap("Gift/Tag").UntilShows("もう箱にないものがありました。").Key(Key.Escape).UntilShows("15/15").Step(40);
+
+        // What was chosen for sale is not sold from the record.
+        play.Tap("Ways/Sell").Until("ForSale/Grid").Step(40).Tap("SaleFoot/Auto").Step(10);
+        play.Tap("Foot/History").UntilShows("受けとりずみ").Step(30).TapIn("All", 200f, 40f).Step(30);
+        Assert.False(play.IsShown("Sale/Frame"));
+        play.Tap("Ways/Receive").UntilShows("1/15");
+        Assert.Equal(150, Left());
+    }
+
+    [Fact]
     public void What_lies_in_the_box_can_be_sold_as_it_is()
     {
         Fill("A:r00901", "A:r00107", "C:3000", "A:r00914", "A:r00101");

@@ -16,6 +16,6 @@ public sealed class SteeringWalk
         Assert.Equal((20f, null), (-play.Read<float>("Node.LocalPosition.Z", of: "CameraCenter/Camera"), play.Read<string>("SVO.battle_quest")));
 
         play.Hold("Touch", right: 40f).Tap("Request").UntilScene("SQ_Request").LetGo();
-        play.Step(20).Key(Key.Escape, frames: 10).UntilScene("SQ_MyPage");
+        play.UntilShows("依頼をえらぶ").Step(60).Key(Key.Escape, frames: 10).UntilScene("SQ_MyPage");
     }
 }

@@ -26,10 +26,10 @@ public sealed class ShopWalk : IDisposable
     Purse Purse => new Player(server.Game.Store, OwnServer.First).Get<Purse>();
     Dictionary<string, int> Things => new Player(server.Game.Store, OwnServer.First).Get<ItemBox>().Counts;
 
-    void GiveBirthday() => server.Game.Exclusively(() =>
+    void GiveBirthday(int year = 1990) => server.Game.Exclusively(() =>
     {
         var payer = PlatformPlayer.Read(server.Game.Store, OwnServer.First) ?? new();
-        (payer.BirthYear, payer.BirthMonth) = (1990, 6);
+        (payer.BirthYear, payer.BirthMonth) = (year, 6);
         payer.Write(server.Game.Store, OwnServer.First);
         return true;
     });
@@ -130,6 +130,21 @@ public sealed class ShopWalk : IDisposable
         }
 
         Play Go(string scene) => play.Go(scene).UntilScene(scene).Step(30);
+    }
+
+    /// <summary>A store that is closed, and one that sells no more to somebody so young: the shelf stays open.</summary>
+    [Fact]
+    public void What_the_store_refuses_leads_back_to_the_shelf()
+    {
+        GiveBirthday(2012);
+        using var play = Open();
+        play.Tap("金貨").Step(60).Drag("60枚", 0f, 300f).Step(40).Tap("3600枚").UntilShows("ひと月5000円まで").Picture("shop-limit");
+        play.Tap(Close).UntilGone("ひと月5000円まで").Step(30);
+        server.RefuseNext("GlimmetPaymentPurchase", "STORE_SERVER_ERROR");
+        server.RefuseNext("GlimmetPaymentGetPurchasingStatus", "STORE_SERVER_ERROR");
+        play.Tap("1400枚").UntilShows("買えませんでした").Tap(Close).UntilGone("買えませんでした").Step(30);
+        play.Tap("品もの").UntilShows("小びんの油");
+        Assert.Equal(0, Purse.Gold);
     }
 
     /// <summary>The store lies over the fight, which goes on where it was.</summary>

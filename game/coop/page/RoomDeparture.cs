@@ -62,6 +62,8 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
             SA.m_CommonMenuCtrl.SetCallbackClose(null);
             SA.m_CommonMenuCtrl.CloseRq();
         }
+        if (SQ_ShopDialogCtrl.Instance != null)
+            SQ_ShopDialogCtrl.Instance.CloseRq();
         stay.m_CoopSortie = COOP_SORTIE.GO_FORCE;
         clicks.IsOn = false;
     }
@@ -132,15 +134,17 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
         }
         else if (clicks.IsHeld)
             mode.Change(Requests.OwnerWhileWaiting);
-        else if (!Party.IsMasterClient)
-        {
-            if (!stay.Hurry.is_running && IsOverTime())
-                Net.Disconnect(null);
-        }
-        else if (Party.IsAllPlayerPhaseMatchingReady)
+        else if (Party.IsMasterClient && Party.IsAllPlayerPhaseMatchingReady)
         {
             Net.CloseRoom(false);
             mode.Change(IsOwnerKnown ? Requests.Start : Requests.OwnerBeforeStart);
+        }
+        else if (!stay.Hurry.is_running && IsOverTime())
+        {
+            if (Party.IsMasterClient)
+                Net.SendLateAway();
+            else
+                Net.Disconnect(null);
         }
     }
 

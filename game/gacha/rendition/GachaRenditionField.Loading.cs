@@ -37,7 +37,7 @@ public sealed partial class GachaRenditionField
         Load(ResourceUtil.LoadGachaScatterCherryBlossom, m_FieldEffectParent, petals =>
         {
             m_SakuraEffect = petals.GetInChildren<ParticleSystem>(withInactive: true);
-            petals.Active = false;
+            StopSakuraEffect();
         });
         if (loadCeilingRendition)
             Load(ResourceUtil.LoadGachaCeilingRenditionPrefab, m_SpineObjectParent, ceiling =>

@@ -167,6 +167,7 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
     {
         visit.m_GachaSpinStruct = a_GachaSpinStruct;
         m_GachaSpinCount = GetGlimmetLogToGachaSpinCount(a_GachaSpinStruct.times, a_GachaButtonStruct);
+        UnseenDraw.Note();
         mode.Change(MODE.GACHA_SPIN_API_INIT);
     }
 

@@ -7,6 +7,8 @@ namespace Tomoshibi;
 public sealed class GachaRecord(SceneModes<MODE> mode, ClickLock clicks, GachaCarouselScroll carousel, GachaHistoryCtrl history)
 {
     int m_GachaHistoryPageIndex;
+    /// <summary>The record is wanted for the draw alone that was not seen.</summary>
+    bool isAboutUnseen;
 
     public bool IsClose => history.IsClose();
 
@@ -34,16 +36,34 @@ public sealed class GachaRecord(SceneModes<MODE> mode, ClickLock clicks, GachaCa
         Turn(1);
     }
 
+    /// <summary>Whoever comes back learns what came.</summary>
+    public void LookForUnseen()
+    {
+        isAboutUnseen = true;
+        Turn(1);
+    }
+
     void Turn(int page)
     {
         m_GachaHistoryPageIndex = page;
         mode.Change(MODE.GACHA_HISTORY_LIST_API_INIT);
     }
 
-    public void Ask() => mode.Call(MODE.GACHA_HISTORY_LIST_API_LOOP, () => GachaProxy.GachaHistory(m_GachaHistoryPageIndex, history.SetHistoryData));
+    public void Ask() => mode.Call(MODE.GACHA_HISTORY_LIST_API_LOOP, () => GachaProxy.GachaHistory(m_GachaHistoryPageIndex, (count, draws) =>
+    {
+        history.SetHistoryData(count, draws);
+        isAboutUnseen &= !UnseenDraw.IsIn(draws);
+    }));
 
     public void Show()
     {
+        UnseenDraw.Forget();
+        if (isAboutUnseen)
+        {
+            isAboutUnseen = false;
+            mode.Change(MODE.INPUT_WAIT_INIT);
+            return;
+        }
         if (!history.IsOpen())
         {
             mode.Change(MODE.GACHA_HISTORY_OPEN_INIT);

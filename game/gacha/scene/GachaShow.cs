@@ -42,6 +42,7 @@ public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, ClickLo
     public void OpenResult()
     {
         mode.Change(MODE.GACHA_RESULT_LOOP);
+        UnseenDraw.Forget();
         List.OpenRq(() => List.SetGachaRenditionFinishCallBack(Answer.HasRewardBonus() ? Stage.CloseGachaRenditionResultToBonusCallback : GachaRenditionFinishCallBack));
         // What comes next comes by itself.
         if (Answer.HasCeilingReward() && !Answer.HasRewardBonus())
@@ -68,6 +69,7 @@ public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, ClickLo
     public void Return()
     {
         visit.m_IsGachaAnimation = false;
+        MemUtil.CollectAsset();
         ShowPage(true);
         info.ResetItemListIcon();
         boxList.ResetItemListIcon();

@@ -236,7 +236,12 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     void GoOnFromOpening()
     {
         m_BannerScroller.SetPlayPageChangeSE(true);
-        m_Mode.Change(visit.NeedToOpenTutorialNavi ? MODE.TUTORIAL_NAVI_OPEN_INIT : boxes.m_IsShowBoxGachaResetAlertDialog ? MODE.GACHA_BOX_RESET_NOTIFICATION_DIALOG_INIT : MODE.INPUT_WAIT_INIT);
+        if (visit.NeedToOpenTutorialNavi)
+            m_Mode.Change(MODE.TUTORIAL_NAVI_OPEN_INIT);
+        else if (UnseenDraw.IsNoted && !visit.IsTutorial)
+            record.LookForUnseen();
+        else
+            m_Mode.Change(boxes.m_IsShowBoxGachaResetAlertDialog ? MODE.GACHA_BOX_RESET_NOTIFICATION_DIALOG_INIT : MODE.INPUT_WAIT_INIT);
     }
 
     void Idle()

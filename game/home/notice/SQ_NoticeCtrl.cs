@@ -189,6 +189,7 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
 
     void MarkAll()
     {
+        m_NoticePageUICtrl.isAllRead = true;
         var now = TimeUtil.GetNowUnixTimeStamp();
         foreach (var notice in SVO.m_NewsVO.notice_list)
             notice.read_time = now;
@@ -332,23 +333,18 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
     void AnswerAllRead(bool isYes) => page.Take(isYes ? COMMON_SE_OK : COMMON_SE_CANCEL, () =>
     {
         m_IsConfirmDialogNo = !isYes;
-        m_NoticePageUICtrl.isAllRead |= isYes;
         m_Mode.Change(MODE.ALL_READ_CONFIRM_DIALOG_CLOSE_INIT);
     });
 
     /// <summary>It lies over the page, which stays as it is.</summary>
     void OpenNewsPage()
     {
-        SA.m_APILoadingCtrl.OpenRq();
-        GlimmetAPIProxy.GetNewsURL_Call(answer =>
-        {
-            SA.m_APILoadingCtrl.CloseRq();
-            SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer ?? [], "url_with_token"));
-            SA.m_WebViewCtrl.OpenRq();
-        }, error =>
-        {
-            SA.m_APILoadingCtrl.CloseRq();
-            m_Mode.HandleError(error.ErrorCode, MODE.CLICK_INIT);
-        });
+        if (m_ClickLock.Take())
+            m_Mode.Ask(MODE.ERROR_DIALOG_WAIT, GlimmetAPIProxy.GetNewsURL_Call, answer =>
+            {
+                m_Mode.Change(MODE.CLICK_INIT);
+                SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
+                SA.m_WebViewCtrl.OpenRq();
+            }, error => m_Mode.HandleError(error.ErrorCode, MODE.CLICK_INIT));
     }
 }

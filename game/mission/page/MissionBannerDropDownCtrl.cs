@@ -5,7 +5,7 @@ namespace Tomoshibi;
 /// <summary>Chooses which list of missions is shown: the banner of the present one, which moves up and opens the others of its category.</summary>
 public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBannerData>
 {
-    const string DAILY_MISSION_BANNER_NAME = "mission_daily", ACHIEVEMENT_BANNER_NAME = "mission_achievement", PictureFolder = "Server_Asset/Mission/Banner";
+    public const string PictureFolder = "Server_Asset/Mission/Banner";
 
     /// <summary>For all missions of a category, by its number.</summary>
     [Wired] Sprite[] m_AllBannerSprire = [];
@@ -86,19 +86,12 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
 
     IEnumerator LoadBannerForWeb()
     {
-        yield return pictures.Load(m_MissionBannerData.Where(static banner => banner.imageUrl.Length > 0).Select(static banner => (IdOf(banner), banner.imageUrl)));
+        yield return pictures.Load(m_MissionBannerData.Where(static banner => banner.imageUrl.Length > 0).Select(static banner => (banner.PictureId, banner.imageUrl)));
         foreach (var banner in m_MissionBannerData)
-            banner.sprite = banner.category == eDailyMission_TabCategory.ALL ? m_AllBannerSprire.ElementAtOrDefault((int)banner.missionCategory) ?? m_NonSprite : pictures[IdOf(banner)];
+            banner.sprite = banner.category == eDailyMission_TabCategory.ALL ? m_AllBannerSprire.ElementAtOrDefault((int)banner.missionCategory) ?? m_NonSprite : pictures[banner.PictureId];
         SetDropDown();
         IsLoadCompleted = true;
     }
-
-    static string IdOf(MissionBannerData banner) => banner.category switch
-    {
-        eDailyMission_TabCategory.DAILY_MISSION => DAILY_MISSION_BANNER_NAME,
-        eDailyMission_TabCategory.ACHIEVEMENT => ACHIEVEMENT_BANNER_NAME,
-        _ => banner.eventAchievementControlId,
-    };
 
     protected override void Take(MissionBannerData banner)
     {

@@ -14,10 +14,10 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     List<ShopItemVO> m_current = [];
     bool m_IsCreateList;
 
-    public VIEW CurrentView { get; private set; }
+    ShopItemContentCtrl? selectedRow;
+
     /// <summary>Tapped last; null before that.</summary>
     public ShopItemVO? SelectedItemVO { get; private set; }
-    public ShopItemContentCtrl? SelectedContentCtrl { get; private set; }
 
     IEnumerable<ShopItemContentCtrl> Rows => m_InfiniteScroll.m_ItemList.Where(static row => row.Active).Select(static row => row.Get<ShopItemContentCtrl>()!);
 
@@ -33,7 +33,6 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     /// <summary>What is still for sale there. The counter has no list here: the present one stays.</summary>
     public void ChangeList(VIEW view)
     {
-        CurrentView = view;
         var goods = SVO.shop_item_list;
         if (view is not (VIEW.ITEM or VIEW.IAP or VIEW.COSTUME or VIEW.RECOMMENDED))
             return;
@@ -58,8 +57,8 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     /// <summary>Its stock may have changed.</summary>
     public void UpdateSelectedContent()
     {
-        if (SelectedContentCtrl != null)
-            SelectedContentCtrl.UpdateStock();
+        if (selectedRow != null)
+            selectedRow.UpdateStock();
     }
 
     /// <summary>Nothing is left of it: its row fades, and those below close up.</summary>
@@ -100,7 +99,7 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
         }
         row.Init(m_current[itemIndex], (chosen, entry) =>
         {
-            (SelectedContentCtrl, SelectedItemVO) = (chosen, entry);
+            (selectedRow, SelectedItemVO) = (chosen, entry);
             m_CallbackContent?.Invoke(entry.type == ViewType.IapItem);
         }, itemIndex);
     }

@@ -8,26 +8,13 @@ public abstract class ShopListCtrlBase : Component, ISlidingList, IInfiniteScrol
     [Wired] Animator m_Animator = null!;
     protected SlidingList m_Sliding = null!;
 
-    /// <summary>The list rests where it was asked to be, and somebody has seen it.</summary>
-    public bool isAnimationCompleted { get; private set; }
-
     protected override void Awake() => m_Sliding = new(m_Animator, m_InfiniteScroll, m_ScrollRect, SetSlideContents);
     protected override void Update() => m_Sliding.Serve();
 
-    public void OpenRq()
-    {
-        isAnimationCompleted = false;
-        m_Sliding.OpenRq();
-    }
-
-    public void CloseRq()
-    {
-        isAnimationCompleted = false;
-        m_Sliding.CloseRq();
-    }
-
-    public bool IsOpen() => Note(m_Sliding.IsOpen);
-    public bool IsClose() => Note(m_Sliding.IsClose);
+    public void OpenRq() => m_Sliding.OpenRq();
+    public void CloseRq() => m_Sliding.CloseRq();
+    public bool IsOpen() => m_Sliding.IsOpen;
+    public bool IsClose() => m_Sliding.IsClose;
     public bool IsCompleteSlide() => m_Sliding.IsComplete;
     public void SetTime(float time) => m_Sliding.SetTime(time);
     public void SetActive(bool active) => Node.Active = active;
@@ -36,10 +23,4 @@ public abstract class ShopListCtrlBase : Component, ISlidingList, IInfiniteScrol
     public virtual void OnPostSetupItems() { }
     public virtual void OnUpdateItem(int itemIndex, Node obj) { }
     protected virtual void SetSlideContents() { }
-
-    bool Note(bool rests)
-    {
-        isAnimationCompleted |= rests;
-        return rests;
-    }
 }

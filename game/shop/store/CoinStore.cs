@@ -61,6 +61,8 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
             case CHECK_RECOVER_IAP_INIT: recovery.AskStatus(modes[CHECK_RECOVER_IAP_LOOP], TakeStatus, error => FailedToEnter(error, CHECK_RECOVER_IAP_INIT)); break;
             case CHECK_NOT_FINISHED_SYNC_IAP_INIT: LookForPurchase(); break;
             case SHOW_RECOVER_IAP_INIT:
+                // Once a visit: who can't be helped now may still buy other things.
+                IsPurchaseOpen = false;
                 MakeRoom();
                 Go(SHOW_RECOVER_IAP_LOOP);
                 Tell(MessageDialog.Text("TEXT_CONFIRM"), MessageDialog.Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), () => Go(RUN_RECOVER_IAP_INIT));
@@ -131,11 +133,13 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
                 Return();
         }
         else
-            recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], _ =>
-            {
-                arePaymentsKnown = true;
-                Go(CHECK_NOT_FINISHED_SYNC_IAP_INIT);
-            });
+            recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], _ => GoOn(), _ => GoOn());
+
+        void GoOn()
+        {
+            arePaymentsKnown = true;
+            Go(CHECK_NOT_FINISHED_SYNC_IAP_INIT);
+        }
     }
 
     void Purchase()
@@ -187,7 +191,6 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
 
     void TakeCredit()
     {
-        IsPurchaseOpen = false;
         SA.m_HeaderCtrl.UpdateParameter();
         if (SVO.purchase_sync_response.Coins > 0)
             Go(IAP_PURCHASE_RESULT_INIT);
@@ -286,11 +289,17 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         SA.m_WebViewCtrl.OpenReqWithCloseCallback(Return);
     }, error => Refused(error.ErrorCode, Return));
 
+    /// <summary>Inside, the question was the store's own: the player hears nothing of it.</summary>
     void FailedToEnter(GlimmetError error, StoreStep again)
     {
+        if (isEntered)
+        {
+            Return();
+            return;
+        }
         var isWorthTrying = error.ErrorCode == NoNetwork && !isRepeated;
         isRepeated = isWorthTrying;
-        Refused(error.ErrorCode, isWorthTrying ? () => Go(again) : isEntered ? Return : Leave);
+        Refused(error.ErrorCode, isWorthTrying ? () => Go(again) : Leave);
     }
 
     /// <summary>A store that fails leads to the title. Only "try again" repeats a call.</summary>

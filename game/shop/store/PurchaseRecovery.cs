@@ -19,8 +19,8 @@ public sealed class PurchaseRecovery<TMode>(SceneModes<TMode> mode, Action<Glimm
     }, refused ?? failed);
 
     /// <summary>Whether the last payment was for what was tried last.</summary>
-    public void AskPayments(TMode waiting, Action<bool> then) =>
-        mode.Ask(waiting, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer => then(OpenPurchase.NoteLastPayment(answer)), failed);
+    public void AskPayments(TMode waiting, Action<bool> then, Action<GlimmetError>? refused = null) =>
+        mode.Ask(waiting, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer => then(OpenPurchase.NoteLastPayment(answer)), refused ?? failed);
 
     public void AskProducts(TMode waiting, Action then, Action<GlimmetError>? refused = null) => mode.Ask(waiting, GlimmetAPIProxy.GetInAppGetProducts, answer =>
     {

@@ -10,8 +10,7 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
 
     /// <summary>From which trust each of the voices is heard.</summary>
     readonly int[] trustLevelArray = new int[voices.Length];
-    readonly List<chara_trust_level_mast_VO> m_TrustLevels = [];
-    int m_MessageDisplayCount, m_RewardItemProductionCount;
+    readonly TrustPages pages = new(dialog);
     Routine? m_DelayMethod;
 
     static GiftingResponseVo Answer => SQ_CharacterInfo_Gift.Answer;
@@ -48,7 +47,7 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
             case MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_INIT: Celebrate(Answer.chara!); break;
             case MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_LOOP when dialog.IsOpen(): gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_INIT; break;
             case MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_INIT:
-                FillPage(dialog.rewardProductionItem);
+                pages.Fill();
                 dialog.rewardProductionItem.OpenRq(null);
                 gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_LOOP;
                 break;
@@ -58,7 +57,7 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
                 gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_CLOSE_LOOP;
                 break;
             case MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_CLOSE_LOOP when dialog.rewardProductionItem.IsClose():
-                gift.Mode = m_MessageDisplayCount < m_TrustLevels.Count ? MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_INIT : MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_CLOSE_INIT;
+                gift.Mode = pages.HasMore ? MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_OPEN_INIT : MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_CLOSE_INIT;
                 break;
             case MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_CLOSE_INIT:
                 m_GiftingButtonCtrl.Node.Active = false;
@@ -122,15 +121,8 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
 
     void Celebrate(CharaTrustGrowthPatternResponseVO trust)
     {
-        m_RewardItemProductionCount = m_MessageDisplayCount = 0;
         dialog.SetupTrustLv(trust.trust_level_before, trust.trust_level_after, CharaVO.SerchFrom_chara_id(trust.chara_id)?.costume_id);
-        m_TrustLevels.Clear();
-        for (var level = trust.trust_level_before + 1; level <= trust.trust_level_after; level++)
-            if (chara_trust_level_mast_Proxy.Get_chara_trust_level_mast_VOs_From_TrustLevel(level, Person.m_chara_mast_VO?.trust_table_type ?? "") is { } row)
-                m_TrustLevels.Add(row);
-        // An empty page stands until it is filled.
-        dialog.rewardProductionItem.SetInactiveMessage();
-        dialog.rewardProductionItem.SetDisplay(false);
+        pages.Begin(Person.m_chara_mast_VO?.trust_table_type ?? "", trust.trust_level_before, trust.trust_level_after, Answer.reward_gift);
         dialog.OpenRq(null);
         dialog.SetButtonCallBack(OnTrustLVUpClose);
         m_GiftingButtonCtrl.Node.Active = false;
@@ -143,53 +135,6 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_CLOSE_INIT;
     });
-
-    /// <summary>As many plain lines as there is room for, or one thing with its line.</summary>
-    void FillPage(RewardProductionItem page)
-    {
-        page.SetInactiveMessage();
-        page.SetDisplay(false);
-        var shown = 0;
-        while (m_MessageDisplayCount < m_TrustLevels.Count)
-        {
-            var row = m_TrustLevels[m_MessageDisplayCount];
-            if (row.incentive_type == OutGameConst.rewardtype_item)
-            {
-                if (shown == 0)
-                    ShowReward(page, row.message);
-                return;
-            }
-            if (!row.message.IsNullOrNullStringOrEmpty())
-            {
-                page.SetText(row.message);
-                shown++;
-            }
-            m_MessageDisplayCount++;
-            SkipBlank();
-            if (shown == page.GetMessageCount())
-                return;
-        }
-    }
-
-    void ShowReward(RewardProductionItem page, string message)
-    {
-        m_MessageDisplayCount++;
-        SkipBlank();
-        if (Answer.reward_gift?.ElementAtOrDefault(m_RewardItemProductionCount++) is not { } reward)
-            return;
-        page.SetDisplay(true);
-        page.SetIcon(reward);
-        var colour = OutGameConst.textColorOrange;
-        var code = string.Concat(new[] { colour.R, colour.G, colour.B, colour.A }.Select(static part => ((int)MathF.Round(part * 255f)).ToString("X2", System.Globalization.CultureInfo.InvariantCulture)));
-        page.SetText(string.Format(System.Globalization.CultureInfo.InvariantCulture, message, $"<color=#{code}>{reward.m_RewardTitle}</color>"));
-    }
-
-    /// <summary>A level that says nothing takes no page.</summary>
-    void SkipBlank()
-    {
-        if (m_MessageDisplayCount < m_TrustLevels.Count && m_TrustLevels[m_MessageDisplayCount].message.IsNullOrNullStringOrEmpty())
-            m_MessageDisplayCount++;
-    }
 
     static bool CheckOpenNewStoryNoticeDialog() => Answer.chara_after_care is null
         && Answer.chara_story_open?.Exists(static story => story is not null && DictionaryUtil.GetString(story, "chara_id") == Answer.chara?.chara_id) == true;

@@ -1,0 +1,77 @@
+using System.Globalization;
+
+namespace Tomoshibi;
+
+/// <summary>What the levels of trust that somebody has reached say and give, page by page.</summary>
+public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
+{
+    readonly List<chara_trust_level_mast_VO> m_TrustLevels = [];
+    IReadOnlyList<RewardBase> m_Rewards = [];
+    int m_MessageDisplayCount, m_RewardItemProductionCount;
+
+    public bool HasMore => m_MessageDisplayCount < m_TrustLevels.Count;
+
+    /// <summary>An empty page stands until it is filled.</summary>
+    public void Begin(string trustTable, int levelBefore, int levelAfter, IReadOnlyList<RewardBase>? rewards)
+    {
+        m_RewardItemProductionCount = m_MessageDisplayCount = 0;
+        m_Rewards = rewards ?? [];
+        m_TrustLevels.Clear();
+        for (var level = levelBefore + 1; level <= levelAfter; level++)
+            if (chara_trust_level_mast_Proxy.Get_chara_trust_level_mast_VOs_From_TrustLevel(level, trustTable) is { } row)
+                m_TrustLevels.Add(row);
+        Clear();
+    }
+
+    /// <summary>As many plain lines as there is room for, or one thing with its line.</summary>
+    public void Fill()
+    {
+        Clear();
+        var (page, shown) = (dialog.rewardProductionItem, 0);
+        while (HasMore)
+        {
+            var row = m_TrustLevels[m_MessageDisplayCount];
+            if (row.incentive_type == OutGameConst.rewardtype_item)
+            {
+                if (shown == 0)
+                    ShowReward(page, row.message);
+                return;
+            }
+            if (!row.message.IsNullOrNullStringOrEmpty())
+            {
+                page.SetText(row.message);
+                shown++;
+            }
+            m_MessageDisplayCount++;
+            SkipBlank();
+            if (shown == page.GetMessageCount())
+                return;
+        }
+    }
+
+    void Clear()
+    {
+        dialog.rewardProductionItem.SetInactiveMessage();
+        dialog.rewardProductionItem.SetDisplay(false);
+    }
+
+    void ShowReward(RewardProductionItem page, string message)
+    {
+        m_MessageDisplayCount++;
+        SkipBlank();
+        if (m_Rewards.ElementAtOrDefault(m_RewardItemProductionCount++) is not { } reward)
+            return;
+        page.SetDisplay(true);
+        page.SetIcon(reward);
+        var colour = OutGameConst.textColorOrange;
+        var code = string.Concat(new[] { colour.R, colour.G, colour.B, colour.A }.Select(static part => ((int)MathF.Round(part * 255f)).ToString("X2", CultureInfo.InvariantCulture)));
+        page.SetText(string.Format(CultureInfo.InvariantCulture, message, $"<color=#{code}>{reward.m_RewardTitle}</color>"));
+    }
+
+    /// <summary>A level that says nothing takes no page.</summary>
+    void SkipBlank()
+    {
+        if (HasMore && m_TrustLevels[m_MessageDisplayCount].message.IsNullOrNullStringOrEmpty())
+            m_MessageDisplayCount++;
+    }
+}

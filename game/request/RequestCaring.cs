@@ -1,0 +1,100 @@
+using static Tomoshibi.SoundManagerCtrl;
+using static Tomoshibi.SQ_RequestCtrl;
+
+namespace Tomoshibi;
+
+/// <summary>Somebody on the way is called back, or comes home by coach.</summary>
+public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, RequestRoad road, RequestNavigator navigator, RequestOrderDialogCtrl m_OrderDialogCtrl, RequestTimeReductionDialogCtrl coach)
+{
+    MODE m_OrderNextMode;
+    string m_TimeReductionCurrency = RequestProxy.CURRENCY_SILVER;
+
+    public void Bind()
+    {
+        m_OrderDialogCtrl.Bind(() => CloseOrder(COMMON_SE_OK, MODE.ABORT_DIALOG_OPEN_INIT), () => CloseOrder(COMMON_SE_OK, MODE.TIME_REDUCTION_DIALOG_OPEN_INIT), () => CloseOrder(COMMON_SE_CLOSE, MODE.INPUT_WAIT_INIT));
+        coach.Bind(() => Pay(RequestProxy.CURRENCY_SILVER), () => Pay(RequestProxy.CURRENCY_GOLD), () => page.Take(COMMON_SE_CLOSE, () => CloseCoach(MODE.INPUT_WAIT_INIT)));
+    }
+
+    public void OnOrderButtonClickCallback(long request_no)
+    {
+        if (SVO.request_slots.Find(slot => slot.request_no == request_no) is { } slot)
+            page.Take(COMMON_SE_OK, () =>
+            {
+                road.m_SelectedSlotVO = slot;
+                mode.Change(MODE.ORDER_DIALOG_OPEN_INIT);
+            });
+    }
+
+    public void Step()
+    {
+        switch (mode.Now)
+        {
+            case MODE.ORDER_DIALOG_OPEN_INIT:
+                navigator.OnCharaMessageCancel();
+                m_OrderDialogCtrl.OpenRq(null);
+                mode.Change(MODE.ORDER_DIALOG_OPEN_LOOP);
+                break;
+            case MODE.ORDER_DIALOG_OPEN_LOOP when m_OrderDialogCtrl.IsOpen(): mode.Change(MODE.INPUT_WAIT_INIT); break;
+            case MODE.ORDER_DIALOG_CLOSE_LOOP when m_OrderDialogCtrl.IsClose(): mode.Change(m_OrderNextMode); break;
+
+            case MODE.ABORT_DIALOG_OPEN_INIT:
+                mode.Change(MODE.DIALOG_LOOP);
+                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("REQUEST_ABORT_TITLE"), text_mast_Proxy.Get_string("REQUEST_ABORT_DESC"),
+                    left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => mode.Change(MODE.INPUT_WAIT_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => mode.Change(MODE.REQUEST_ABORT_API_INIT)), isOpenedByUser: true);
+                break;
+            case MODE.REQUEST_ABORT_API_INIT: mode.Call(MODE.REQUEST_ABORT_API_LOOP, () => RequestProxy.Abort(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT); break;
+            case MODE.REQUEST_ABORT_API_LOOP: mode.Await(RequestProxy.m_Abort, () => End(SCENE_MOVEMODE_STATUS_LIST)); break;
+
+            case MODE.TIME_REDUCTION_DIALOG_OPEN_INIT:
+                navigator.OnCharaMessageCancel();
+                coach.SetInfomation(road.m_SelectedSlotVO);
+                coach.OpenRq(null);
+                mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_LOOP);
+                break;
+            case MODE.TIME_REDUCTION_DIALOG_OPEN_LOOP when coach.IsOpen(): mode.Change(MODE.INPUT_WAIT_INIT); break;
+            case MODE.TIME_REDUCTION_DIALOG_CLOSE_LOOP when coach.IsClose(): mode.Change(m_OrderNextMode); break;
+            case MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT: ShowReductionConfirm(); break;
+            case MODE.REQUEST_TIME_REDUCTION_API_INIT:
+                mode.Call(MODE.REQUEST_TIME_REDUCTION_API_LOOP, () => RequestProxy.TimeReduction(road.m_SelectedSlotVO.request_no, m_TimeReductionCurrency), MODE.INPUT_WAIT_INIT);
+                break;
+            case MODE.REQUEST_TIME_REDUCTION_API_LOOP: mode.Await(RequestProxy.m_TimeReduction, () => End(SCENE_MOVEMODE_RESULT)); break;
+        }
+    }
+
+    void CloseOrder(int sound, MODE next) => page.Take(sound, () =>
+    {
+        m_OrderNextMode = next;
+        m_OrderDialogCtrl.CloseRq(null);
+        mode.Change(MODE.ORDER_DIALOG_CLOSE_LOOP);
+    });
+
+    void CloseCoach(MODE next)
+    {
+        m_OrderNextMode = next;
+        coach.CloseRq(null);
+        mode.Change(MODE.TIME_REDUCTION_DIALOG_CLOSE_LOOP);
+    }
+
+    void Pay(string currency) => page.Take(COMMON_SE_OK, () =>
+    {
+        m_TimeReductionCurrency = currency;
+        CloseCoach(MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT);
+    });
+
+    void ShowReductionConfirm()
+    {
+        var slot = road.m_SelectedSlotVO;
+        var isGold = m_TimeReductionCurrency == RequestProxy.CURRENCY_GOLD;
+        mode.Change(MODE.REQUEST_TIME_REDUCTION_CONFIRM_LOOP);
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_CONFIRM"),
+            isGold ? text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_GOLD_MESSAGE", slot.return_fee_gold_coin) : text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_SILVER_MESSAGE", slot.return_fee_silver_coin),
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, () => mode.Change(MODE.REQUEST_TIME_REDUCTION_API_INIT)));
+    }
+
+    void End(int next)
+    {
+        RequestNotices.Remove(road.m_SelectedSlotVO.slot_no);
+        road.m_SceneMovemode = next;
+        mode.Change(MODE.SLOT_LIST_CLOSE_INIT);
+    }
+}

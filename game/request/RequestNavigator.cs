@@ -1,0 +1,30 @@
+namespace Tomoshibi;
+
+/// <summary>Who waits at the gate, and has an eye on everybody who is away.</summary>
+public sealed class RequestNavigator(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity voices, CharacterViewMessageCtrl balloon) : Keeper(view, voices, balloon)
+{
+    protected override string VoiceBank => "request_navigator";
+    protected override Vector3 Place => EmoteRenderImageCtrl.AT_REQUEST_POSITION;
+    protected override string[] LeaveVoices => OutGameConst.NaviCharaLeaveVoiceKeys;
+
+    public void InitVoice() => InitVoice(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"));
+
+    /// <summary>By what matters most: somebody is back, a story waits, nobody is free.</summary>
+    public void PlayNaviCharaTopViewVoice()
+    {
+        var slots = SVO.request_slots.FindAll(static slot => slot.status != RequestSlotVO.STATUS_UNRELEASED);
+        Say(slots.Exists(static slot => slot.status == RequestSlotVO.STATUS_COMPLETED) ? [OutGameConst.requestNaviCompletedSlotVoiceKey]
+            : slots.Exists(static slot => slot.scenario_id.Length > 0) ? [OutGameConst.requestNaviCheerEventVoiceKey]
+            : slots.Count > 0 && !slots.Exists(static slot => slot.status == RequestSlotVO.STATUS_EMPTY) ? [OutGameConst.requestNaviAllSlotBusyVoiceKey]
+            : slots.Count > 0 && slots.TrueForAll(static slot => slot.status == RequestSlotVO.STATUS_EMPTY) ? [.. OutGameConst.requestNaviNormalVoiceKeys, OutGameConst.requestNaviAllSlotFreeVoiceKey]
+            : OutGameConst.requestNaviNormalVoiceKeys);
+    }
+
+    /// <summary>Something else wants the player's eyes.</summary>
+    public void OnCharaMessageCancel()
+    {
+        EndReading();
+        Hush();
+        SA.m_SoundManagerCtrl.StopAllVoice();
+    }
+}

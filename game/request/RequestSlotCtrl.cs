@@ -1,0 +1,178 @@
+namespace Tomoshibi;
+
+/// <summary>A place for somebody who is away: locked, free, or with a small figure on the way and the time until it is back.</summary>
+public sealed class RequestSlotCtrl : Component
+{
+    const float MINI_CHARA_SIZE = 62f;
+    static readonly Vector2 homeButton = new(182f, 84f), wayButton = new(172f, 64f);
+    /// <summary>Their joy is another one.</summary>
+    static readonly Dictionary<string, string> m_ClearPoseExceptionDict = new() { ["c02990"] = "wake1_2", ["c02750"] = "clear2" };
+
+    [Wired] Node m_LockedSlot = null!, m_EmptySlot = null!, m_BusySlot = null!, m_SideUIObject = null!, m_MiniCharaEmitter = null!;
+    /// <summary>What shines while somebody waits to be met.</summary>
+    [Wired] Node[] m_CompletedObjects = null!;
+    [Wired] Text m_ReleaseLvText = null!, m_RemainTimeTitleText = null!, m_RemainTimeText = null!, m_SelectButtonTitleText = null!, m_QuestTypetext = null!, m_QuestNametext = null!;
+    [Wired] RequestButtonCtrl m_UnlockedSlotButton = null!;
+    [Wired] ButtonCtrl m_OrderButton = null!, m_EventIconButton = null!;
+    [Wired] Image m_TypeImage = null!, m_TypeBackground = null!;
+    /// <summary>By request type.</summary>
+    [Wired] Sprite[] m_TypeBackgrounds = null!;
+    /// <summary>Back, and on the way.</summary>
+    [Wired] Sprite[] m_OrderButtonSprites = null!;
+
+    RequestSlotVO? m_RequestSlotVO;
+    Action<int>? m_SlotClickCallback;
+    Action<long>? m_OrderClickCallback;
+    Node? figure;
+    Skeleton? m_SkeletonAnim;
+    string figureOf = "";
+    int m_ClearAnimIndex, shownSeconds;
+    bool m_IsCompletedQuest;
+
+    public bool IsLoadCompleted { get; private set; } = true;
+
+    public void Init(Action<int> slotClicked, Action<long> orderClicked)
+    {
+        (m_SlotClickCallback, m_OrderClickCallback) = (slotClicked, orderClicked);
+        m_RemainTimeTitleText.Value = text_mast_Proxy.Get_string("REQUEST_REMAIN_TIME");
+        m_SelectButtonTitleText.Value = text_mast_Proxy.Get_string("REQUEST_EMPTY_SLOT_TITLE");
+        m_UnlockedSlotButton.SetOnPointerClickCallback(ClickSlot);
+        m_EventIconButton.SetOnPointerClickCallback(ClickSlot);
+        m_OrderButton.SetOnPointerClickCallback(() =>
+        {
+            if (m_IsCompletedQuest)
+                ClickSlot();
+            else
+                m_OrderClickCallback(m_RequestSlotVO?.request_no ?? -1);
+        });
+    }
+
+    /// <summary>A figure knows nothing of its list's fading.</summary>
+    public void ShowFigure(bool isShown) => m_MiniCharaEmitter.Active = isShown;
+
+    public void UpdateView(RequestSlotVO slot)
+    {
+        m_RequestSlotVO = slot;
+        var (isLocked, isFree) = (slot.status == RequestSlotVO.STATUS_UNRELEASED, slot.status == RequestSlotVO.STATUS_EMPTY);
+        var isBusy = !isLocked && !isFree;
+        (m_LockedSlot.Active, m_EmptySlot.Active) = (isLocked, isFree);
+        m_UnlockedSlotButton.Node.Active = !isLocked;
+        m_BusySlot.Active = m_SideUIObject.Active = m_UnlockedSlotButton.IsBusyRequest = isBusy;
+        m_ReleaseLvText.Value = text_mast_Proxy.Format("REQUEST_REMAIN_LV", slot.release_rank);
+        ShowFigure(isBusy ? slot.chara_id : "");
+        if (isBusy)
+        {
+            m_QuestTypetext.Value = request_type_mast_Proxy.Get_request_type_mast_VO(slot.request_type_id)?.request_type_name ?? "";
+            m_QuestNametext.Value = request_mast_Proxy.Get_request_mast_VO(slot.request_type_id, slot.request_id)?.request_name ?? "";
+            if (RequestTypeCtrl.IndexOf(slot.request_type_id) is >= 0 and var type)
+                m_TypeBackground.Sprite = m_TypeBackgrounds[type];
+            RequestTypeCtrl.ShowPicture(m_TypeImage, slot.request_type_id, ResourceUtil.LoadRequestTypeImageInSlot);
+        }
+        else
+            m_UnlockedSlotButton.SetInteractiveExceptColor(isFree);
+        ShowProgress(slot.status == RequestSlotVO.STATUS_COMPLETED);
+    }
+
+    protected override void Update()
+    {
+        if (m_RequestSlotVO is not { status: RequestSlotVO.STATUS_REQUESTING } slot)
+            return;
+        var left = TimeUtil.GetRemainTimeFromServerTime(slot.to_time);
+        if (left <= TimeSpan.Zero)
+        {
+            slot.status = RequestSlotVO.STATUS_COMPLETED;
+            ShowProgress(true);
+        }
+        else if ((int)left.TotalSeconds != shownSeconds)
+            m_RemainTimeText.Value = TimeUtil.ConvertSecondToTimeString(shownSeconds = (int)left.TotalSeconds);
+    }
+
+    protected override void OnDestroy() => ReturnFigure();
+
+    void ClickSlot() => m_SlotClickCallback?.Invoke(m_RequestSlotVO?.slot_no ?? -1);
+
+    void ShowProgress(bool isBack)
+    {
+        m_IsCompletedQuest = isBack;
+        Array.ForEach(m_CompletedObjects, shine => shine.Active = isBack);
+        if (!m_BusySlot.Active)
+            return;
+        shownSeconds = -1;
+        m_RemainTimeTitleText.Node.Active = m_RemainTimeText.Node.Active = !isBack;
+        m_OrderButton.SetTitle(text_mast_Proxy.Get_string(isBack ? "REQUEST_COMPLETE_TITLE" : "REQUEST_TEXT_ORDER"));
+        m_OrderButton.SetImageSprite(m_OrderButtonSprites[isBack ? 0 : 1]);
+        m_OrderButton.Node.SizeDelta = isBack ? homeButton : wayButton;
+        var hasStory = !isBack && m_RequestSlotVO!.scenario_id.Length > 0;
+        m_EventIconButton.Node.Active = hasStory;
+        m_UnlockedSlotButton.SetInteractiveExceptColor(isBack || hasStory);
+        Pose();
+    }
+
+    void ShowFigure(string chara_id)
+    {
+        if (figureOf == chara_id)
+            return;
+        ReturnFigure();
+        figureOf = chara_id;
+        IsLoadCompleted = chara_id.Length == 0;
+        if (chara_id.Length > 0)
+            ResourceUtil.LoadMiniChara(chara_id, loaded => Stand(loaded, chara_id));
+    }
+
+    void Stand(Node? loaded, string chara_id)
+    {
+        if (this == null || figureOf != chara_id || figure != null)
+        {
+            if (MiniCharaManagerCtrl.Instance != null)
+                MiniCharaManagerCtrl.Instance.Return(loaded);
+            return;
+        }
+        IsLoadCompleted = true;
+        figure = loaded;
+        if (figure == null)
+            return;
+        figure.SetParent(m_MiniCharaEmitter, keepWorldPlace: false);
+        figure.LocalEulerAngles = Vector3.Zero;
+        figure.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
+        figure.LocalPosition = new(0f, OutGameUtility.GetMiniCharaOffsetY(chara_id, MINI_CHARA_SIZE), 0f);
+        OutGameUtility.SetMiniCharaForUI(figure);
+        RequestStartEndRenditionCtrl.BringForward(figure, OutGameConst.RequestStartEndRendition_CharaSortOrder);
+        figure.Active = true;
+        m_SkeletonAnim = figure.Get<Skeleton>();
+        if (m_SkeletonAnim != null)
+            m_SkeletonAnim.Completed += FinishAnim;
+        Pose();
+    }
+
+    void ReturnFigure()
+    {
+        if (m_SkeletonAnim != null)
+            m_SkeletonAnim.Completed -= FinishAnim;
+        if (figure != null && MiniCharaManagerCtrl.Instance != null)
+            MiniCharaManagerCtrl.Instance.Return(figure);
+        (figure, m_SkeletonAnim, figureOf) = (null, null, "");
+    }
+
+    void Pose()
+    {
+        if (m_SkeletonAnim == null)
+            return;
+        m_ClearAnimIndex = 0;
+        if (!m_IsCompletedQuest)
+            m_SkeletonAnim.Play(0, "move", true);
+        else if (m_ClearPoseExceptionDict.GetValueOrDefault(figureOf) is { } own)
+            m_SkeletonAnim.Play(0, own, true);
+        else
+            m_SkeletonAnim.Play(0, MiniCharaClearPoseCtrl.GetClearPoseName(m_SkeletonAnim, ref m_ClearAnimIndex), false);
+    }
+
+    /// <summary>One pose after the other; the last goes on.</summary>
+    void FinishAnim(SkeletonTrack track)
+    {
+        if (track.Loops || !m_IsCompletedQuest)
+            return;
+        var before = m_ClearAnimIndex;
+        var name = MiniCharaClearPoseCtrl.GetClearPoseName(m_SkeletonAnim!, ref m_ClearAnimIndex);
+        m_SkeletonAnim!.Play(0, name, before == m_ClearAnimIndex);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Tomoshibi;
+
+/// <summary>A coach brings somebody home at once, for silver or gold.</summary>
+public sealed class RequestTimeReductionDialogCtrl : BaseUI
+{
+    const int CoinDigits = 6;
+
+    [Wired] ButtonCtrl m_RunTimeRedctionBySilverButton = null!, m_RunTimeRedctionByGoldButton = null!, m_CloseButton = null!, m_ModalButton = null!;
+    [Wired] Text m_DescriptionText = null!, m_UserSilverCoinCntText = null!, m_UserGoldCoinCntText = null!;
+    [Wired] Image m_CharaIconImage = null!;
+    Action? closed;
+    string shown = "";
+
+    protected override Action BackKey => () => closed?.Invoke();
+
+    public void Bind(Action silver, Action gold, Action close)
+    {
+        closed = close;
+        m_RunTimeRedctionBySilverButton.SetOnPointerClickCallback(silver, text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_SILVER_BUTTON_TEXT"));
+        m_RunTimeRedctionByGoldButton.SetOnPointerClickCallback(gold, text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_GOLD_BUTTON_TEXT"));
+        m_CloseButton.SetOnPointerClickCallback(close, text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_CLOSE_BUTTON_TEXT"));
+        m_ModalButton.SetOnPointerClickCallback(close);
+    }
+
+    /// <summary>Gold can always be bought; silver is there or not.</summary>
+    public void SetInfomation(RequestSlotVO slot)
+    {
+        m_RunTimeRedctionBySilverButton.SetInteractive(slot.return_fee_silver_coin <= SVO.user_data.silver_coin);
+        m_UserSilverCoinCntText.Value = NumberExtension.ToStringNumberDigit(SVO.user_data.silver_coin, CoinDigits);
+        m_UserGoldCoinCntText.Value = NumberExtension.ToStringNumberDigit(SVO.user_data.gold_coin, CoinDigits);
+        m_DescriptionText.Value = text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_DESC", slot.return_fee_silver_coin, slot.return_fee_gold_coin);
+        var asked = shown = slot.chara_id;
+        m_CharaIconImage.Enabled = false;
+        ResourceUtil.LoadCharaIconSprite(asked, picture =>
+        {
+            if (this == null || picture is null || asked != shown)
+                return;
+            m_CharaIconImage.Sprite = picture;
+            m_CharaIconImage.Enabled = true;
+        }, true);
+    }
+}

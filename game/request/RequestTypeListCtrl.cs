@@ -1,0 +1,21 @@
+namespace Tomoshibi;
+
+/// <summary>The kinds of requests.</summary>
+public sealed class RequestTypeListCtrl : RequestListCtrlBase
+{
+    [Wired] Node m_RequestTypeObject = null!;
+    readonly List<RequestTypeCtrl> m_RequestTypeCtrls = [];
+
+    public void Make(Action<string> clicked)
+    {
+        if (m_RequestTypeCtrls.Count == SVO.request_types.Count)
+            return;
+        Clear(m_RequestTypeCtrls);
+        foreach (var type in SVO.request_types)
+        {
+            var row = Add<RequestTypeCtrl>(m_RequestTypeObject);
+            row.Make(type, clicked);
+            m_RequestTypeCtrls.Add(row);
+        }
+    }
+}
