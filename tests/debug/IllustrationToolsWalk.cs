@@ -20,7 +20,7 @@ public sealed class IllustrationToolsWalk
     [Fact]
     public void Places_of_people_are_tried_out_and_read()
     {
-        using var play = Play.Start("SQ_Debug_EmotePosition", null, "--debug").UntilScene("SQ_Debug_EmotePosition");
+        using var play = Play.Start("EmotePosition", null, "--debug").UntilScene("EmotePosition");
         play.Tap("ShowPeople").Tap("c00570").Step(60).Tap("ShowPlayer").Tap("PlayerPanel/10").Tap("PlayerPanel/Up").Step(2);
         Assert.Contains("232", play.Texts("PlayerPanel"));
         play.Picture("tool-position", always: true);
@@ -29,7 +29,7 @@ public sealed class IllustrationToolsWalk
     [Fact]
     public void Coarser_people_cost_less()
     {
-        using var play = Play.Start("SQ_Debug_EmoteTest", null, "--debug").UntilScene("SQ_Debug_EmoteTest").Step(60);
+        using var play = Play.Start("TestEmoteScene", null, "--debug").UntilScene("TestEmoteScene").Step(60);
         play.Picture("tool-fineness", always: true);
         play.Tap("パラムテクスチャーボタン").Shows("TexWidth:1024").Tap("驚くボタン").Step(20).Picture("tool-fineness-half", always: true);
     }
@@ -46,13 +46,13 @@ public sealed class IllustrationToolsWalk
         Assert.Contains("v0101", play.Heard());
         play.Tap("Drawer/View/Content/いまいる人");
         Assert.Equal(music, play.Read<float>("SoundManagerCtrl.MainVolume.0"));
-        play.Drag("Drawer/View/Content/ログ", 0f, 400f).Step(30).Tap("Drawer/View/Content/人の細かさ").UntilScene("SQ_Debug_EmoteTest");
+        play.Drag("Drawer/View/Content/ログ", 0f, 400f).Step(30).Tap("Drawer/View/Content/人の細かさ").UntilScene("TestEmoteScene");
     }
 
     [Fact]
     public void Without_the_switch_there_is_no_way_in()
     {
-        using var play = Play.Start("SQ_Debug_EmoteTest").UntilScene("SQ_GameStart", 60f);
+        using var play = Play.Start("TestEmoteScene").UntilScene("SQ_GameStart", 60f);
         Assert.False(play.IsShown("Drawer"));
     }
 }
