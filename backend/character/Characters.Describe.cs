@@ -43,6 +43,17 @@ public sealed partial class Characters
     /// <summary>Whom the player shows first.</summary>
     public JsonObject? DescribeFavorite() => Find(roster.Favorites[MainFavorite]) is { } main ? Describe(main) : null;
 
+    /// <summary>The same, as much as a row in a long list of players shows.</summary>
+    public JsonObject? SketchFavorite() => Find(roster.Favorites[MainFavorite]) is not { } main ? null : new()
+    {
+        ["chara_id"] = main.Id,
+        ["chara_group_id"] = main.Group,
+        ["chara_rank"] = main.Rank,
+        ["level"] = LevelOf(main),
+        ["max_level"] = HighestLevelOf(main),
+        ["costume_id"] = CostumeOf(main),
+    };
+
     /// <summary>What answers about a player tell of the favourites.</summary>
     public void DescribeFavorites(JsonObject answer)
     {

@@ -16,12 +16,13 @@ public sealed partial class Characters(Request request)
     public static readonly Levels TrustLevels = new(50);
 
     readonly Roster roster = request.Player.Get<Roster>();
-    readonly Accessories accessories = new(request);
 
     public IReadOnlyList<Person> All => roster.People;
     public string[] Favorites => roster.Favorites;
 
     Masters Masters => request.Server.Masters;
+    /// <summary>Read only for who asks what somebody wears.</summary>
+    Accessories accessories => field ??= new(request);
 
     public Person? Find(string? group) => roster.People.Find(person => person.Group == group);
     public Person? FindForm(string id) => roster.People.Find(person => person.Id == id);

@@ -108,23 +108,23 @@ static class FollowOperations
     /// <summary>Who has no name yet has not arrived.</summary>
     static JsonArray List(Request request, Follows follows, FollowBook.Circle circle, Dictionary<long, long> people) => [.. people
         .Select(entry => (Since: entry.Value, Of: MemberOperations.Other(request, entry.Key)))
-        .Where(static entry => entry.Of.Player.Get<Profile>().Name.Length > 0)
+        .Select(static entry => (entry.Since, entry.Of, Profile: entry.Of.Player.Get<Profile>()))
+        .Where(static entry => entry.Profile.Name.Length > 0)
         .Select(entry =>
         {
-            var member = new Members(entry.Of);
-            var id = entry.Of.Player.Id;
+            var (id, profile) = (entry.Of.Player.Id, entry.Profile);
             return new JsonObject
             {
                 ["user_id"] = id,
                 ["friend"] = circle.RelationTo(id) == 3,
-                ["user_name"] = member.Profile.Name,
-                ["user_profile"] = member.Profile.Words,
-                ["user_base"] = member.Profile.Home,
+                ["user_name"] = profile.Name,
+                ["user_profile"] = profile.Words,
+                ["user_base"] = profile.Home,
                 ["last_login_dt"] = MemberOperations.LastVisitOf(entry.Of),
-                ["rank"] = member.Rank,
-                ["favorite_chara"] = new Characters(entry.Of).DescribeFavorite(),
+                ["rank"] = Members.Ranks.Of(profile.Exp, Members.HighestRank),
+                ["favorite_chara"] = new Characters(entry.Of).SketchFavorite(),
                 ["block"] = follows.Blocked.Contains(id),
-                ["award_id"] = member.Profile.Award,
+                ["award_id"] = profile.Award,
                 ["relation"] = circle.RelationTo(id),
                 ["follow_dt"] = entry.Since,
             };

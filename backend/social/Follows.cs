@@ -100,6 +100,7 @@ public sealed class Follows
     public void DescribeCounts(JsonObject answer)
     {
         answer["curr_follow_cnt"] = book.Road.Follows.Count;
+        answer["curr_multi_follow_cnt"] = book.Race.Follows.Count;
         answer["max_follow_cnt"] = Members.Follows;
         answer["curr_follower_cnt"] = book.Road.Followers.Count;
     }

@@ -70,7 +70,7 @@ public sealed partial class UserDataVO
     [Answered] public int max_follow_cnt { get; set; }
     [Answered] public int curr_follower_cnt { get; set; }
     [Answered] public int curr_follow_cnt { get; set; }
-    public int curr_pvp_follow_cnt { get; set; }
+    [Answered("curr_multi_follow_cnt")] public int curr_pvp_follow_cnt { get; set; }
     /// <summary>How many people may be away on requests.</summary>
     [Answered] public int max_salvage_cnt { get; set; }
     [Answered] public MandateVO? exp_boost { get; set; }

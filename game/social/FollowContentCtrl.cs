@@ -9,7 +9,7 @@ public sealed class FollowContentCtrl : Component
     [Wired] ButtonCtrl m_ContentButton = null!;
     [Wired] Text m_CharaLv = null!, m_UserName = null!, m_UserLv = null!, m_Explain = null!, m_LastLoginDay = null!;
     [Wired] Image m_CharaImage = null!, m_FollowStateImage = null!;
-    [Wired] Node m_LoadingImage = null!;
+    [Wired] Node m_LoadingImage = null!, m_Balloon = null!;
     /// <summary>By <see cref="eFollowType"/>.</summary>
     [Wired] Sprite[] m_FollowTypeSprite = [], m_PvpFollowTypeSprite = [];
     [Wired] AwardDisplayCtrl m_AwardDisplayCtrl = null!;
@@ -40,6 +40,7 @@ public sealed class FollowContentCtrl : Component
         m_UserName.Value = player.user_name;
         m_UserLv.Value = player.rank.ToString(CultureInfo.InvariantCulture);
         m_Explain.Value = player.user_profile;
+        m_Balloon.Active = player.user_profile.Length > 0;
         m_LastLoginDay.Value = TimeUtil.GetLoginTimeStringForFollowContent(-TimeUtil.GetRemainTimeFromServerTime(player.last_login_dt));
         m_FollowStateImage.Sprite = (followType == FollowUICtrl.SearchFollowTabType.PvpFollow ? m_PvpFollowTypeSprite : m_FollowTypeSprite).ElementAtOrDefault((int)player.GetFollowType());
         m_FollowStateImage.Enabled = m_FollowStateImage.Sprite is not null;

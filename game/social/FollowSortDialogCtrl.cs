@@ -36,6 +36,8 @@ public sealed class FollowSortDialogCtrl : BaseUI
     public void Init(SQ_FollowCtrl scene, Action changed)
     {
         m_SQ_FollowCtrl = scene;
+        // Only what is there can rest closed, and the list waits for that.
+        Node.Active = true;
         m_SortSelectorTitle.Value = text_mast_Proxy.Get_string("FOLLOW_SORT_KIND");
         m_DisplaySelectorTitle.Value = text_mast_Proxy.Get_string("FOLLOW_DISPLAY_ON/OFF");
         var captions = SQ_PresentBoxCtrl.Texts("PLAYER_LEVEL", "FOLLOW_FAVORITE_CHARA_LV", "FOLLOW_LAST_LOGIN_TIME", "FOLLOW_REGISTASION_ORDER");
@@ -61,7 +63,6 @@ public sealed class FollowSortDialogCtrl : BaseUI
 
     public void OpenSortDialog()
     {
-        Node.Active = true;
         m_EditingFollowSortVO.Copy(m_SQ_FollowCtrl.m_FollowSortVO);
         m_FollowRegistationOrder.Active = m_SQ_FollowCtrl.GetViewTabType() < FollowUICtrl.FollowViewType.UserID;
         SetDisplays();

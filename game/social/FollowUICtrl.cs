@@ -46,6 +46,7 @@ public sealed class FollowUICtrl : Component
     [Wired] ScrollView m_ScrollRect = null!;
 
     readonly List<FollowContentCtrl> m_ContentList = [];
+    Routine? layOut;
     readonly int[] m_PageNum = Enumerable.Repeat(1, (int)FollowViewType.Max).ToArray(), m_PageNumMax = Enumerable.Repeat(1, (int)FollowViewType.Max).ToArray();
     Panel leftTop = null!, leftBottom = null!, rightTop = null!, rightBottom = null!, searchWindow = null!;
     SQ_FollowCtrl m_SQ_FollowCtrl = null!;
@@ -246,7 +247,9 @@ public sealed class FollowUICtrl : Component
         m_ScrollRect.StopMovement();
         m_ContentParent.AnchoredPosition = Vector2.Zero;
         m_PageNumMax[(int)followViewType] = MathUtil.GetPageNum(followDataVOList.Count, OnPage);
-        StartRoutine(LayOut(searchFollowTabType, TakePage(followDataVOList), buttonCallback, _slideInAnimation));
+        // Whoever turns the page while the rows of the last one still come wants those no more.
+        StopRoutine(layOut);
+        layOut = StartRoutine(LayOut(searchFollowTabType, TakePage(followDataVOList), buttonCallback, _slideInAnimation));
     }
 
     IEnumerator LayOut(SearchFollowTabType type, List<FollowDataVO> players, Action<long> tapped, bool isMoving)

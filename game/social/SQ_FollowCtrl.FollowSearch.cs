@@ -187,6 +187,12 @@ public sealed partial class SQ_FollowCtrl
             Screen.LeftTopOpenRq(null);
             Screen.RightTopCloseRq(null);
             Screen.RightBottomCloseRq(null);
+            if (Screen.followViewType == FollowViewType.Recommended)
+            {
+                // There is nothing to write for those.
+                Prepare(FollowViewType.UserID);
+                Screen.ShowSearchWindow();
+            }
             Screen.SearchWindowOpenRq(null);
             Mode.Change(MODE.SEARCH_WINDOW_LOOP);
         }

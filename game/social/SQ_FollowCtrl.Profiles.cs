@@ -71,6 +71,7 @@ public sealed partial class SQ_FollowCtrl
         }
         SA.m_ChangeViewLoadingCtrl.CloseRq();
         ShowHeader();
+        m_FollowUICtrl.SetFollowLabel(GetViewTabType());
         if (!m_NeedRefreshList)
         {
             m_Mode.Change(MODE.UPDATE_VIEW_LIST_INIT);

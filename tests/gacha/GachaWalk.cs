@@ -99,6 +99,7 @@ public sealed class GachaWalk : IDisposable
     public void All_papers_can_be_read_and_back_puts_the_last_one_away()
     {
         using var play = Visit("steps01");
+        play.Tap("Draw1").UntilShows("ふりますか").Step(20).Back().Until(() => !play.Texts().Any(static text => text.Contains("ふりますか", StringComparison.Ordinal)), "the question gone").Step(20);
         foreach (var (button, paper, text) in new[] { ("Featured", "Info/Frame", "ハルカゼ"), ("Record", "History/Frame", "まだ記録はありません"), ("StepPanel/Sheet", "Steps/Close", ""), ("Chances", "Board", "ひとつごとに"), ("Law", "Board", "お金はいただいていません") })
         {
             play.Tap(button).Until(paper).Step(40).Picture("gacha-paper-" + button.Split('/')[0]);
@@ -113,6 +114,9 @@ public sealed class GachaWalk : IDisposable
     {
         server.Change<Purse>(OwnServer.First, static purse => purse.Gold = 150);
         using var play = Visit("standard01");
+        // What is refused for good is told once.
+        server.Game.Trouble.AnswerNext("/api/gacha/history", """{"status":"errors.parameter.invalid"}""");
+        play.Tap("Record").Until("Paper/Close").Step(20).Tap("Paper/Close").UntilGone("Paper/Close").Step(40);
         play.Tap("Record").UntilShows("まだ記録はありません").Tap("History/Frame/Close").UntilGone("History/Frame").Step(10);
         for (var i = 1; i <= 3; i++)
             Ring(play, "Draw1").UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));

@@ -37,9 +37,15 @@ public sealed class FollowWalk : IDisposable
                 book.Road.Follows[id] = book.Road.Followers[id] = id;
         });
         play.Tap("フォロワー").UntilShows("影ふみ名人", 30f).Step(60).Picture("follow-followers");
-        play.Tap("Pages/Next").Until(() => play.Texts("Pages/Now")[0] == "2", "the second page").Step(30);
+        // Whoever turns the page while people still come sees the next ones only.
+        play.Tap("Order/Turn").Until(() => play.Texts("List") is { Length: > 0 } rows && rows.Contains("ランプ屋のヨネ"), "the first of another order").Tap("Pages/Next").Until(() => play.Texts("Pages/Now")[0] == "2", "the second page").Step(60);
+        var second = play.Texts("List");
+        play.Tap("Pages/Previous").Step(60).Tap("Pages/Next").Step(60);
+        Assert.Equal(second, play.Texts("List"));
         play.Tap("Order/Sort").UntilShows("お気に入りのレベル").Step(20).Picture("follow-sorting");
         play.Tap("最後に来た日").Step(5).Tap("Body/Take").Until(() => play.Texts("Order/Kind")[0] == "最後に来た日", "another order").Step(60).Picture("follow-sorted");
+        FollowMany(500);
+        play.Tap("フォロー").Until(() => play.Texts("Pages/Last")[0] == "50", "fifty pages", 10f).Step(60).Picture("follow-many");
         play.Back().UntilScene("SQ_MyPage");
     }
 
@@ -55,5 +61,21 @@ public sealed class FollowWalk : IDisposable
         reader.Back().Until("Count/Number", 40f).Step(90).Picture("follow-after-letter");
         reader.Tap("フォロワー").UntilShows("なぎさ", 30f).Step(40);
         reader.Back().UntilScene("SQ_MyPage");
+    }
+
+    /// <summary>As many as never were allowed, all of them like people of the villages.</summary>
+    void FollowMany(int count)
+    {
+        const long first = 20001;
+        server.Game.Exclusively(() =>
+        {
+            for (var id = first; id < first + count; id++)
+            {
+                server.Game.Store.Run("INSERT INTO account (id, uuid, salt) VALUES ($0, $1, '')", id, Guid.NewGuid().ToString());
+                server.Game.Store.Run("INSERT INTO state SELECT $0, feature, json FROM state WHERE account = $1", id, 9004 + id % 27);
+            }
+            return true;
+        });
+        server.Change<FollowBook>(OwnServer.First, book => book.Road.Follows = Enumerable.Range(0, count).ToDictionary(static place => first + place, static place => (long)place));
     }
 }

@@ -156,6 +156,14 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
         confirm.OpenRq(() => mode.Change(MODE.INPUT_WAIT_INIT));
     }
 
+    /// <summary>"Back" answers too, and leaves the dialog as it is.</summary>
+    public void CloseConfirm()
+    {
+        clicks.IsOn = true;
+        confirm.CloseRq(null);
+        mode.Change(MODE.GACHA_SPIN_CHECK_CLOSE_LOOP);
+    }
+
     public void GoOnFromConfirm()
     {
         var then = m_GachaSpinCheckCallback;
@@ -165,6 +173,8 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
 
     void OnGachaSpinButtonCallback(GachaSpinStruct a_GachaSpinStruct, GachaButtonStruct a_GachaButtonStruct)
     {
+        // Nothing else opens between the bell and whoever answers it.
+        clicks.IsOn = true;
         visit.m_GachaSpinStruct = a_GachaSpinStruct;
         m_GachaSpinCount = GetGlimmetLogToGachaSpinCount(a_GachaSpinStruct.times, a_GachaButtonStruct);
         UnseenDraw.Note();

@@ -73,6 +73,9 @@ public sealed class GachaRecord(SceneModes<MODE> mode, ClickLock clicks, GachaCa
         mode.Change(MODE.INPUT_WAIT_INIT);
     }
 
+    /// <summary>A page that can't be had isn't asked for without end.</summary>
+    public void Refuse(string code) => mode.HandleError(code, mode.Recover, () => mode.Change(MODE.INPUT_WAIT_INIT));
+
     public void Open()
     {
         mode.Change(MODE.GACHA_HISTORY_OPEN_LOOP);

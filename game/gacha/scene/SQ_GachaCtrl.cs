@@ -90,7 +90,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_EMPTY_LIST_ERROR_DIALOG_INIT: TellEmpty(); break;
 
             case MODE.GACHA_SPIN_CHECK_OPEN_INIT: draw.OpenConfirm(); break;
-            case MODE.GACHA_SPIN_CHECK_CLOSE_INIT: m_Mode.Change(MODE.GACHA_SPIN_CHECK_CLOSE_LOOP); break;
+            case MODE.GACHA_SPIN_CHECK_CLOSE_INIT: draw.CloseConfirm(); break;
             case MODE.GACHA_SPIN_CHECK_CLOSE_LOOP when draw.IsConfirmClose: draw.GoOnFromConfirm(); break;
             case MODE.GACHA_SPIN_API_INIT: draw.Spin(); break;
             case MODE.GACHA_SPIN_API_LOOP: m_Mode.Await(GachaProxy.m_GachaSpin, draw.TakeAnswer, HandleSpinError); break;
@@ -119,7 +119,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_BOX_RESET_NOTIFICATION_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): boxes.GoOnFromNews(); break;
 
             case MODE.GACHA_HISTORY_LIST_API_INIT: record.Ask(); break;
-            case MODE.GACHA_HISTORY_LIST_API_LOOP: m_Mode.Await(GachaProxy.m_GachaHistory, record.Show); break;
+            case MODE.GACHA_HISTORY_LIST_API_LOOP: m_Mode.Await(GachaProxy.m_GachaHistory, record.Show, record.Refuse); break;
             case MODE.GACHA_HISTORY_OPEN_INIT: record.Open(); break;
             case MODE.GACHA_HISTORY_CLOSE_INIT: record.Close(); break;
             case MODE.GACHA_HISTORY_CLOSE_LOOP when record.IsClose: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
