@@ -39,12 +39,7 @@ static class MotionFiles
     static string? FullPath(string path)
     {
         var packed = Path.Combine(Resources.Folder, path);
-        if (File.Exists(packed))
-            return packed;
-        for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)
-            if (Path.Combine(above.FullName, "content", path) is var source && File.Exists(source))
-                return source;
-        return null;
+        return File.Exists(packed) ? packed : Resources.InProject(path);
     }
 
     internal static System.Xml.XmlException Fault(System.Xml.IXmlLineInfo element, string text) => new(text + ".", null, element.LineNumber, element.LinePosition);

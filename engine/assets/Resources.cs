@@ -34,6 +34,15 @@ public static class Resources
         return request;
     }
 
+    /// <summary>A file or folder of the project's own content, where the program runs inside of its project.</summary>
+    public static string? InProject(string path)
+    {
+        for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)
+            if (Path.Combine(above.FullName, "content", path) is var source && Path.Exists(source))
+                return source;
+        return null;
+    }
+
     static string FindFolder()
     {
         for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)

@@ -17,9 +17,13 @@ public partial class AssetBundleManager
     /// <summary>Wants the lists compared with the server's when the content version has changed.</summary>
     public void mfUpdateAssetVersion()
     {
-        if (m_sAssetVersionName != mfGetServerAssetVersionName())
+        if (!IsUpToDate)
             m_TryUpdate = true;
     }
+
+    /// <summary>The lists belong to the content version that the server names.</summary>
+    public bool IsUpToDate => m_sAssetVersionName == mfGetServerAssetVersionName();
+    public MODE Mode => m_Mode;
 
     public static string mfGetServerAssetVersionName() => AssetBundleConst.GetServerAssetVersionName();
 

@@ -30,7 +30,7 @@ static class CoopArrival
             yield return SetOut(net, party);
     }
 
-    static IEnumerator SetOut(PhotonNetworkCtrl net, CoopPartyVO party)
+    internal static IEnumerator SetOut(PhotonNetworkCtrl net, CoopPartyVO party)
     {
         var (room, fight) = (0L, 0L);
         net.CloseRoom(false);

@@ -112,6 +112,8 @@ public partial class PhotonNetworkCtrl : RoomObject
             successCallback?.Invoke();
     }
 
+    /// <summary>Something else that every member has from the beginning.</summary>
+    public void Place(RoomObject thing, int id) => m_Client.Place(thing, id);
     public void CloseRoom(bool isOpen) => m_Client.SetOpen(isOpen);
     public int GetRoomPlayerCount() => m_Client.Members.Count;
 

@@ -28,9 +28,19 @@ public sealed class DebugAction : Component
             foreach (var component in node.Components)
                 if (component is not DebugAction && component.GetType().GetMethod(m_Method, BindingFlags.Instance | BindingFlags.Public) is { } method)
                 {
-                    method.Invoke(component, [.. method.GetParameters().Select(parameter => Convert.ChangeType(m_Value, parameter.ParameterType, CultureInfo.InvariantCulture))]);
+                    Run(component, method, Node, m_Value);
                     return;
                 }
         throw new InvalidOperationException($"Nothing around {Node.Path} can {m_Method}.");
     }
+
+    /// <summary>An operation that wants to see its button gets the picture or the text of it.</summary>
+    internal static void Run(Component component, MethodInfo method, Node button, string value) =>
+        method.Invoke(component, [.. method.GetParameters().Select(object? (parameter) => parameter.ParameterType switch
+        {
+            var type when type == typeof(Image) => button.GetInChildren<Image>(),
+            var type when type == typeof(Text) => button.GetInChildren<Text>(),
+            var type when type.IsPrimitive || type == typeof(string) => Convert.ChangeType(value, type, CultureInfo.InvariantCulture),
+            var type => type.IsValueType ? Activator.CreateInstance(type) : null,
+        })]);
 }

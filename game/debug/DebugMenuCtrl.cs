@@ -5,20 +5,23 @@ public sealed class DebugMenuCtrl : Component
 {
     public const string Template = "debug/debug_menu";
 
-    [Wired] Node m_Panels = null!, m_Buttons = null!, m_Button = null!;
+    [Wired] Node m_Panels = null!, m_Drawer = null!, m_Buttons = null!, m_Button = null!;
+    [Wired] ButtonCtrl m_Handle = null!;
 
     protected override void Awake()
     {
         SA.m_DebugMenuCtrl = this;
         m_Button.Active = false;
+        m_Handle.SetOnPointerClickCallback(() => m_Drawer.Active = !m_Drawer.Active);
         foreach (var panel in m_Panels.Children.ToList())
         {
             var entry = Node.Copy(m_Button, m_Buttons);
             entry.Name = panel.Name;
             entry.Active = true;
-            entry.GetInChildren<Text>()!.Value = panel.Name;
+            entry.GetInChildren<Text>(true)!.Value = panel.Name;
             entry.Get<ButtonCtrl>()!.SetOnPointerClickCallback(() => Toggle(panel));
         }
+        m_Drawer.Active = false;
     }
 
     /// <summary>Panels know how they open; the others are simply shown.</summary>

@@ -16,7 +16,7 @@ public sealed class DebugScene : DebugPanel
         manager.ResetBeforeChangeScene();
         if (SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene) is { Key: not SQ.NONE and var id })
         {
-            manager.LoadAsync(id, LiftCurtains);
+            Arrivals.Go(id, new Dictionary<string, string>());
             return;
         }
         manager.ChangeSQ(SQ.EMPTY, false);
@@ -33,7 +33,8 @@ public sealed class DebugScene : DebugPanel
             Open(m_Scene);
     }
 
-    static void LiftCurtains()
+    /// <summary>What the scene before has left down.</summary>
+    internal static void LiftCurtains()
     {
         SA.m_ChangeViewLoadingCtrl.CloseRq(null);
         SA.m_CommonCanvasCtrl.SetFade2DOut();

@@ -41,10 +41,10 @@ public static class World
         {
             if (scene is null)
                 Scenes.Load(SQManager.m_SQ_List[SQ.INTRO]);
-            else if (DebugScene.IsOne(scene))
-                Arrivals.LogIn(() => DebugScene.Open(scene));
             else if (SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene) is { Key: not SQ.NONE } entry)
                 Arrivals.Enter(entry.Key, wishes ?? new Dictionary<string, string>());
+            else if (DebugScene.IsOne(scene))
+                Arrivals.LogIn(() => DebugScene.Open(scene));
             else
                 Scenes.Load(scene);
         });

@@ -20,6 +20,7 @@ public sealed partial class SQ_SettingCtrl : Component
     [Wired] SettingPerformanceSkipConfigCtrl m_PerformanceSkipConfigCtrl = null!;
     [Wired] SettingOptionConfigCtrl m_OptionConfigCtrl = null!;
     [Wired] SettingDownloadConfigCtrl m_SettingDownloadConfigCtrl = null!;
+    [Wired] SettingDebugConfigCtrl m_DebugConfigCtrl = null!;
 
     readonly SceneModes<MODE> m_Mode;
     MODE m_AfterCloseMode;
@@ -135,6 +136,7 @@ public sealed partial class SQ_SettingCtrl : Component
         InitPush();
         m_EmoteAnimationCtrl.m_setAccelerometerLockCallback = m_AccelerometerInputCtrl.LockSwitch;
         m_SettingDownloadConfigCtrl.Init(OnDownloadButtonClickCallback);
+        m_DebugConfigCtrl.Node.Active = false;
         m_PerformanceSkipConfigCtrl.Init(SetOnOffText);
         InitOptions();
         SA.m_SoundManagerCtrl.PlayBGM(OutGameConst.settingBgmName);

@@ -18,7 +18,7 @@ static class StoryArrival
         yield break;
     }
 
-    static void Choose(string story)
+    internal static void Choose(string story)
     {
         SVO._AdventureScriptParsed = null;
         SVO._AdventureIsReady = true;

@@ -69,6 +69,8 @@ public abstract class BannerDropDownCtrl<TBanner> : Component where TBanner : cl
         if (IsBusy || MayOpen?.Invoke() == false)
             return;
         OnListChanged(true);
+        // The window may have another size by now.
+        m_DropdownDefultPosition = m_Dropdown.Node.LocalPosition;
         m_ClickLockImage.Active = true;
         m_Select.Active = false;
         m_NewCtrl.Node.Active = false;

@@ -3,6 +3,8 @@ namespace Tomoshibi.Tests;
 /// <summary>The tools around illustrations and voices, as somebody who makes the game uses them.</summary>
 public sealed class IllustrationToolsWalk
 {
+    static Play Open(Play play, string tool) => play.Tap("DebugMenu(Clone)/Handle").Tap("Drawer/View/Content/" + tool).Step(5).Tap("DebugMenu(Clone)/Handle").Step();
+
     [Fact]
     public void Anybody_shows_faces_and_signs_on_the_screen_of_a_story()
     {
@@ -12,7 +14,7 @@ public sealed class IllustrationToolsWalk
         Assert.Equal("驚き", play.Read<string>("IllustrationPlayer.PlayingTimelines.0"));
         play.Tap("Moves/Close").Tap("Menu/Sign").Tap("QUESTION").Until("sign_question(Clone)").Step(20).Picture("tool-illustration-sign", always: true);
         play.Tap("Signs/Close").Tap("TextOff").Drag("Canvas/Touch", 150f, 0f).Step(20).Picture("tool-illustration-story", always: true);
-        play.Tap("TextOn").Tap("Drawer/View/Content/いまいる人").Tap("Load").Step(20).Picture("tool-illustration-panel", always: true);
+        Open(play.Tap("TextOn"), "いまいる人").Tap("Load").Step(20).Picture("tool-illustration-panel", always: true);
         play.Tap("いまいる人/Close");
         play.Tap("Menu/End").UntilShows("デバッグシーンを終了して").Tap("終わる").UntilScene("SQ_GameStart");
     }
@@ -40,19 +42,19 @@ public sealed class IllustrationToolsWalk
     {
         using var play = Play.Start("SQ_Setting", null, "--debug").UntilScene("SQ_Setting").Step(30);
         var music = play.Read<float>("SoundManagerCtrl.MainVolume.0");
-        play.Tap("Drawer/View/Content/声").Step(5).Tap("c00130").Tap("Load").UntilShows("ロード済み").Picture("tool-voices", always: true);
+        Open(play, "声").Tap("c00130").Tap("Load").UntilShows("ロード済み").Picture("tool-voices", always: true);
         play.Heard();
         play.Tap("Lines/View/Content/v0101").Step(5);
         Assert.Contains("v0101", play.Heard());
-        play.Tap("Drawer/View/Content/いまいる人");
+        Open(play, "いまいる人");
         Assert.Equal(music, play.Read<float>("SoundManagerCtrl.MainVolume.0"));
-        play.Drag("Drawer/View/Content/ログ", 0f, 400f).Step(30).Tap("Drawer/View/Content/人の細かさ").UntilScene("TestEmoteScene");
+        Open(play, "人の細かさ").UntilScene("TestEmoteScene");
     }
 
     [Fact]
     public void Without_the_switch_there_is_no_way_in()
     {
         using var play = Play.Start("TestEmoteScene").UntilScene("SQ_GameStart", 60f);
-        Assert.False(play.IsShown("Drawer"));
+        Assert.False(play.IsShown("DebugMenu(Clone)/Handle"));
     }
 }

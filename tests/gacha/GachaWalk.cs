@@ -63,9 +63,9 @@ public sealed class GachaWalk : IDisposable
         Ring(play, button).UntilShows(shown);
         Assert.Equal(prizes, Past[0].Prizes.Count);
         var (purse, box) = Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()));
-        Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001")} {box.Counts.GetValueOrDefault("i00103")}");
+        Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001") - Won("I:itm50001:")} {box.Counts.GetValueOrDefault("i00103")}");
 
-        int Won(string coins) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(coins, StringComparison.Ordinal)).Sum(static prize => int.Parse(prize.Info[2..], CultureInfo.InvariantCulture));
+        int Won(string kind) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(kind, StringComparison.Ordinal)).Sum(prize => int.Parse(prize.Info[kind.Length..], CultureInfo.InvariantCulture));
     }
 
     [Fact]
@@ -147,8 +147,10 @@ public sealed class GachaWalk : IDisposable
     {
         using var advanced = new OwnServer(AccountStart.Advanced);
         advanced.SetTime(new(2026, 5, 15, 3, 0, 0, TimeSpan.Zero));
+        advanced.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm50001"] = 1);
         using var play = advanced.Play(null, "SQ_QuestPage", "chapter=e01301").UntilQuestsListen().Step(40);
-        play.Tap("Help/Close").UntilQuestsListen().Tap("めぐり会い").UntilScene("SQ_Gacha").UntilShows("めぐり券").Step(20).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
+        play.Tap("Help/Close").UntilQuestsListen().Tap("めぐり会い").UntilScene("SQ_Gacha").UntilShows("めぐり券").Step(20)
+            .Tap("Draw0").UntilShows("ふりますか").Tap("はい").PassDraw().UntilShows("めぐり券").Step(40).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
     }
 
     /// <summary>Whatever the page waits for can be lost, and is asked for again.</summary>

@@ -38,15 +38,20 @@ public sealed class NoticeWalk : IDisposable
     [Fact]
     public void Whoever_opens_a_letter_has_read_it_and_is_led_on()
     {
-        Send(("FG", ""), ("FL:9001:ヨネ:さん", ""), ("CS:c02350", ""), ("NC", "ベニオより\n再演ですの。"));
+        server.Play(scene: "SQ_Party").UntilScene("SQ_Party").Dispose();
+        Send(("RQ:rt00001:01", ""), ("FL:10002:ヨネ:さん", ""), ("CS:c02350", ""), ("NC", "ベニオより\n再演ですの。"));
         using var play = Visit();
         var unread = Unread();
-        play.Shows("ヨネ：さんさんがフォローしました").Picture("notices");
+        play.Picture("notices");
         play.Tap("Content/1/Letter").UntilShows("再演ですの。").Picture("notices-letter");
         play.Tap("Buttons/Close").UntilGone("Sheet").Step(5);
-        play.Tap("シズクの物語が読めます").UntilShows("聞きに行く").Picture("notices-story");
-        Assert.Equal(unread - 2, Unread());
-        play.Tap("Buttons/Go").UntilScene("SQ_CharacterInfo");
+        foreach (var (title, way, scene) in ((string, string, string)[])
+            [("依頼「花屋の鍵」から帰ってきました", "むかえに行く", "SQ_Request"), ("ヨネ：さんさんがフォローしました", "会いに行く", "SQ_Follow"), ("シズクの物語が読めます", "聞きに行く", "SQ_CharacterInfo")])
+        {
+            play.Tap(title).UntilShows(way).Tap("Buttons/Go").UntilScene(scene).Step(60).Picture($"notices-{scene}");
+            play.Go("SQ_Notice").UntilScene("SQ_Notice").Until("Tabs/All").Step(60);
+        }
+        Assert.Equal(unread - 4, Unread());
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01002"));
         play.Tap("ごほうびを見る").UntilQuestsListen().Step(20).Picture("event_rewards");
         play.Tap("主にいどむ").UntilQuestsListen().Tap("ハリボテ・ほの明かり").UntilQuestsListen().Tap("Leave").LetThemFight().UntilScene("SQ_QuestResult", 180f);
-        play.UntilShows("あわせて100", 90f).Step(20).Tap("EventPoints/Close").Step(40).Tap("EventPoints/Close").UntilGone("EventPoints/Close").Step(20).Tap("Next").UntilQuestsListen().Step(20).Picture("event_lord_again");
+        play.UntilShows("あわせて100", 90f).Step(20).Tap("EventPoints/Close").Step(40).Tap("EventPoints/Close").UntilGone("EventPoints/Close").UntilShows("フォローしますか").Tap("またこんど").UntilGone("またこんど").Tap("Next").UntilQuestsListen().Step(20).Picture("event_lord_again");
         play.Shows("ハリボテ・ほの明かり").Shows("ハリボテ・夕やみ");
     }
 

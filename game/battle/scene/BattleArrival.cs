@@ -159,7 +159,7 @@ static class BattleArrival
             throw new ArgumentException($"No such battle: {Encoding.UTF8.GetString(answer.Body)}");
     }
 
-    static void SetQuest(string id, int difficulty, bool withHelper)
+    internal static void SetQuest(string id, int difficulty, bool withHelper)
     {
         var (chapter, quest) = SVO.main_quests.SelectMany(static part => part.quests).Concat(SVO.event_chapters.SelectMany(static entry => entry.chapter))
             .SelectMany(static chapter => chapter.quest.Values.Concat(chapter.free_quest.Values).SelectMany(static list => list).Select(quest => (chapter, quest)))

@@ -76,14 +76,19 @@ public partial class SQ_BattleCtrl
         }
     }
 
-    public bool DebugEnable => false;
-    public bool DebugSuperMode => false;
-    public bool DebugSlashNoStop => false;
-    public bool DebugGaugeMax => false;
-    public REGION DebugInvalid => REGION.NON;
-    public float DebugCameraVib => 1f;
-    public float DebugCharaVib => 1f;
-    public float DebugCharaAnimSpeed => 1f;
+    /// <summary>They are there only in a game that was begun with tools, and then as long as it runs.</summary>
+    static bool HasTools => SA.m_BattleDebugMenuCtrl != null;
+    static BattleDebugMenuCtrl Tools => SA.m_BattleDebugMenuCtrl;
+
+    public bool DebugEnable => HasTools && Tools.DebugEnable;
+    public bool DebugSuperMode => HasTools && Tools.DebugSuperMode;
+    public bool DebugSlashNoStop => HasTools && Tools.DebugSlashNoStop;
+    public BattleDebugMenuCtrl.DEBUG_ENEMY_AI DebugEnemyAi => HasTools ? Tools.DebugEnemyAi : BattleDebugMenuCtrl.DEBUG_ENEMY_AI.NON;
+    public bool DebugGaugeMax => HasTools && Tools.DebugGaugeMax;
+    public REGION DebugInvalid => HasTools ? Tools.DebugInvalid : REGION.NON;
+    public float DebugCameraVib => HasTools ? Tools.DebugCameraVib : 1f;
+    public float DebugCharaVib => HasTools ? Tools.DebugCharaVib : 1f;
+    public float DebugCharaAnimSpeed => HasTools ? Tools.DebugCharaAnimSpeed : 1f;
 
     public void ReadGameConst()
     {

@@ -55,8 +55,11 @@ public partial class SQ_BattleCtrl
         if (mode == MODE.START)
             CrashReport.Breadcrumb($"{SVO.battle_quest?.chapter_id}-{SVO.battle_quest?.quest_id} {string.Join(' ', PartyNames())}");
         modes.Change(mode);
-        if (mode == MODE.FINISH)
-            StartRoutine(LeaveAfterFrame());
+        if (mode != MODE.FINISH)
+            return;
+        if (SA.m_BattleDebugParam != null)
+            Destroy(SA.m_BattleDebugParam.Node);
+        StartRoutine(LeaveAfterFrame());
     }
 
     /// <summary>Whoever still moves in this picture needs the battle.</summary>

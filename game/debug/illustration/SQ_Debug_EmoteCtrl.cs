@@ -65,7 +65,7 @@ public sealed class SQ_Debug_EmoteCtrl : Component
     void Begin()
     {
         SA.m_HeaderCtrl.Init(true, true);
-        SA.m_HeaderCtrl.CloseRq();
+        DebugScene.LiftCurtains();
         OutGameUtility.EnabledMultiTouch(true);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnCloseScene);
         foreach (var panel in (DebugEmotePanel[])[m_DebugEmoteMainMenuCtrl, m_DebugEmoteLoadCtrl, m_DebugEmoteAnimSelectCtrl, m_DebugEmoteEffectSelectCtrl])

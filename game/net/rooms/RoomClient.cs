@@ -86,7 +86,7 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
     }
 
     /// <summary>An object that exists without being made, such as the one that calls for the whole room go to.</summary>
-    public void Place(RoomObject thing) => Register(thing, 0, 0);
+    public void Place(RoomObject thing, int id = 0) => Register(thing, id, 0);
 
     /// <summary>Makes a copy of a template here at once and, in the same order, at every member.</summary>
     public RoomObject Make(string template)

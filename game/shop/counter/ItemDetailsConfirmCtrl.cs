@@ -19,10 +19,11 @@ public sealed class ItemDetailsConfirmCtrl : Component
     public void InitializeDialog(ExchangerVO offer, Action onClickDialogCloseButton)
     {
         isItem = offer.goods_type is not (GoodsType.cha or GoodsType.chasup or GoodsType.ski or GoodsType.acc);
-        if (isItem && ItemInfoUtil.ParseItemInfo(offer.goods_info) is [{ Id: { } id }, ..] && item_mast_Proxy.GetItemMasterFromID(id) is { } row)
+        if (isItem)
         {
+            var id = ItemInfoUtil.ParseItemInfo(offer.goods_info) is [{ Id: { } given }, ..] ? given : "";
             m_CommonItemDialog.Node.Active = true;
-            m_CommonItemDialog.Make(ItemBoxProxy.GetItemVo(row, ItemBoxProxy.GetItemVoInfo(id)?.cnt ?? 0), false, onClickDialogCloseButton, null);
+            m_CommonItemDialog.Make(item_mast_Proxy.GetItemMasterFromID(id) is { } row ? ItemBoxProxy.GetItemVo(row, ItemBoxProxy.GetItemVoInfo(id)?.cnt ?? 0) : new(id, "", 0, 0L, 0), false, onClickDialogCloseButton, null);
             m_CommonItemDialog.OpenRq();
             return;
         }

@@ -1,0 +1,5 @@
+namespace Tomoshibi;
+
+public sealed class RareWaveDebugMenuCtrl : Component
+{
+}
