@@ -8,6 +8,10 @@ public static class World
     /// <summary>Begins as a player does, or right in a scene: then behind a log-in without its screens.</summary>
     public static void Begin(string? scene = null, IReadOnlyDictionary<string, string>? wishes = null, bool debug = false)
     {
+        // The tools are for nobody who began without them, not even by name.
+        if (!debug && scene is not null && DebugScene.IsOne(scene))
+            scene = null;
+
         Frame.Situation = static () => SA.m_SQManager == null ? "" : $"{SA.m_SQManager.CurrectSQ}";
         Frame.Broken += static () =>
         {
@@ -26,6 +30,8 @@ public static class World
                 Scenes.Load(SQManager.m_SQ_List[SQ.INTRO]);
             else if (SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene) is { Key: not SQ.NONE } entry)
                 Arrivals.Enter(entry.Key, wishes ?? new Dictionary<string, string>());
+            else if (DebugScene.IsOne(scene))
+                Arrivals.LogIn(() => DebugScene.Open(scene));
             else
                 Scenes.Load(scene);
         });
