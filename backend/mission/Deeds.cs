@@ -7,7 +7,7 @@ public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillP
 public sealed class Deeds
 {
     /// <summary>What no player can do yet. Missions that ask for it are not offered.</summary>
-    static readonly HashSet<Deed> closed = [Deed.Coop, Deed.Race];
+    static readonly HashSet<Deed> closed = [Deed.Race];
 
     public Dictionary<string, int> Counts = [];
     /// <summary>Shades by their ids.</summary>

@@ -6,7 +6,8 @@ public partial class PhotonNetworkCtrl
     /// <summary>On whose devices the present great art is over.</summary>
     readonly HashSet<int> m_SuperSkillEndUsers = [];
 
-    public int SuperSkillEndUserNum => m_SuperSkillEndUsers.Count(number => number < 0 || m_Client.Find(number) is not null);
+    /// <summary>Of those who are still in the room. Without one, nobody else will say any more.</summary>
+    public int SuperSkillEndUserNum => m_SuperSkillEndUsers.Count(number => GetRoomPlayerCount() == 0 || m_Client.Find(number) is not null);
 
     public bool IsOwnerSuperSkillEnd() => !IsConnected() || m_SuperSkillEndUsers.Count > 0;
 

@@ -75,6 +75,7 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
         selected.MarkAsReceived();
         (SVO.dailyMission_reward, SVO.achievement_reward) = (null, null);
         screen.RequestReceivedAchievementId = selected.Id;
+        dialog.CloseRq(null);
         screen.SetClearedDisplay();
         m_Mode.Change(DAILY_MISSION_CONTENT_UPDATE_INIT);
     }
@@ -137,5 +138,6 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
         foreach (var list in SVO.event_achievement_list.Prepend(SVO.achievement_list))
             list.GetSortAchieveList(true);
         screen.Banners.UpdateClearedMissionCount();
+        screen.InitNewIcons();
     }
 }

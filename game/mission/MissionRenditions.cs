@@ -130,7 +130,9 @@ sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_D
 
     void GoOn(SQ_DailyMissionCtrl.MODE next)
     {
-        if (m_ClickLock.Take())
-            m_Mode.Change(next);
+        if (!m_ClickLock.Take())
+            return;
+        dialog.CloseRq(null);
+        m_Mode.Change(next);
     }
 }

@@ -28,7 +28,8 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     /// <summary>The list left to the right and comes back from there.</summary>
     bool m_IsRightSlide;
     string m_EventAchievementControlId = "";
-    DailyMissionVO? leftFor;
+    /// <summary>What the row stood for that was tapped last; null for an achievement.</summary>
+    DailyMissionVO? tapped;
     SQ m_JumpSQ;
 
     public SQ_DailyMissionCtrl() => m_Mode = new(MODE.ERROR_DIALOG_WAIT, HandleError);
@@ -167,7 +168,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         screen.SetOnStartButtonClickCallback(OnContentClick);
         screen.SetOnInfoButtonClickCallback(ShowRewards);
         m_DailyMissionRewardDialogCtrl.Init(null, receiving.Close, false);
-        m_DailyMissionRewardInfoDialogCtrl.Init(null, static () => { }, false);
+        m_DailyMissionRewardInfoDialogCtrl.Init(null, () => m_DailyMissionRewardInfoDialogCtrl.CloseRq(null), false);
         if (!isBuilt)
         {
             m_MyPageBGCtrl.Init2D();
@@ -183,7 +184,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     {
         var wish = SVO.m_JumpInfoToScene;
         SVO.m_JumpInfoToScene = null;
-        switch (wish is not null ? DictionaryUtil.GetString(wish, "mission_type") : IsFromQuests && !isBuilt ? "event" : "")
+        switch (wish is not null ? DictionaryUtil.GetString(wish, "mission_type") : IsFromQuests ? "event" : "")
         {
             case "daily": Choose(MissionCategory.DAILY, eDailyMission_TabCategory.DAILY_MISSION); break;
             case "achievement": Choose(MissionCategory.DAILY, eDailyMission_TabCategory.ACHIEVEMENT); break;
@@ -293,12 +294,15 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     /// <summary>To the reward, or to where it can be earned.</summary>
     void OnContentClick(cDailyMissionContentCtrl row)
     {
-        if (row.ThisMissionVO is not { clear_state: eDailyMissionContentClearState.NOATTAIN } mission)
+        if (m_ClickLock.IsOn)
+            return;
+        tapped = row.ThisMissionVO;
+        if (tapped is not { clear_state: eDailyMissionContentClearState.NOATTAIN })
         {
             receiving.Receive(row);
             return;
         }
-        SQ? place = mission.DailyMissionType switch
+        SQ? place = tapped.DailyMissionType switch
         {
             eDailyMissionType.MAIN_QUEST => SQ.QUEST_PAGE,
             eDailyMissionType.ACC_LEVEL_UP => SQ.ACCESSORY,
@@ -307,9 +311,8 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
             eDailyMissionType.FREE_GACHA => SQ.GACHA,
             _ => null,
         };
-        if (place is not { } scene || m_ClickLock.IsOn)
+        if (place is not { } scene)
             return;
-        leftFor = mission;
         if (scene == SQ.QUEST_PAGE)
             SVO.SetJumpInfoToSceneDefault();
         Leave(scene, COMMON_SE_OK);
@@ -327,7 +330,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         if (m_JumpSQ != SQ.QUEST_PAGE || SVO.m_JumpInfoToScene is not null)
             SVO.QuestJumpState = SQ_QuestPageCtrl.JUMP_STATE_NONE;
         SVO.user_data.ClearedMissionCnt = SVO.event_achievement_list.Sum(static list => list.GetClearedCount()) + SVO.dailyMission_list.GetClearedCount() + SVO.achievement_list.GetClearedCount();
-        if (leftFor is { } mission)
+        if (tapped is { } mission)
             SA.m_HadoopLogManager.Add("DAILY_MISSION_MOVE_SCENE", "mission_id", mission.daily_mission_id, "sq_id", ((int)m_JumpSQ).ToString(CultureInfo.InvariantCulture));
         page.GoTo(m_JumpSQ, MODE.FINISH);
     }

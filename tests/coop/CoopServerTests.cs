@@ -51,6 +51,13 @@ public sealed class CoopServerTests : Stage
         Finish(NoFight);
         first.Act();
         Assert.Equal((130, 1), Finish(null));
+
+        DailyMissionProxy.DailyMissionListCall();
+        session.Until(DailyMissionProxy.DailyMissionListProxy);
+        AchievementProxy.AchievementListCall(false);
+        session.Until(AchievementProxy.AchievementListProxy);
+        Assert.Contains("dm007", SVO.dailyMission_list.GetCleardMissionIdList());
+        Assert.Contains("ac_coop_1_1", SVO.achievement_list.GetCleardMissionIdList());
     }
 
     [Fact]

@@ -118,6 +118,25 @@ public sealed class RoomTests : Stage
         Assert.False(isLost);
     }
 
+    /// <summary>He has seen the end of it already and says nothing more, and the others can't tell him.</summary>
+    [Fact]
+    public void Time_goes_on_for_whoever_loses_the_room_during_a_great_art()
+    {
+        using var battle = new SmallBattle();
+        var rig = new Node("rig");
+        new Node("field", rig).Add<Camera>();
+        SmallBattle.Set(battle.Ctrl, "m_Camera", rig.Add<BattleCamera>());
+        rig.Active = false;
+        var members = room.Gather(3);
+        battle.Ctrl.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SPECIAL_SKILL_COOP, 0f, -1f);
+        members[1].Do(static ctrl => ctrl.SendSuperSkillEnd(0));
+        room.Run(0.5);
+        Assert.Equal(0f, battle.Ctrl.GameTimeScaleCtrl.GameTimeScale);
+
+        members[1].Vanish();
+        Assert.Equal(1f, battle.Ctrl.GameTimeScaleCtrl.GameTimeScale);
+    }
+
     [Fact]
     public void Only_the_master_gives_orders_and_nonsense_ends_the_connection()
     {

@@ -52,6 +52,15 @@ public sealed class GachaPriceTests : IDisposable
             step.GetGachaPriceToCheck(new(step, GOLD_COIN_BUTTON, false, false)), step.GetGachaPriceToCheck(new(step, GOLD_COIN_BUTTON, true, true))));
     }
 
+    /// <summary>Coins for ten and five draws left.</summary>
+    [Fact]
+    public void So_many_are_drawn_as_the_button_tells()
+    {
+        SVO.user_data.copper_coin = 1000;
+        var step = Step("C:100");
+        Assert.Equal(5u, GachaDraw.GetGachaSpinStruct(Group(step, limit: 8, used: 3), new(step, COPPER_COIN_MANY_BUTTON, true, false)).times);
+    }
+
     [Theory]
     [InlineData("", 0)]
     [InlineData("w01x10", 10)]

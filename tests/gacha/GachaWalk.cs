@@ -147,8 +147,10 @@ public sealed class GachaWalk : IDisposable
     {
         using var advanced = new OwnServer(AccountStart.Advanced);
         advanced.SetTime(new(2026, 5, 15, 3, 0, 0, TimeSpan.Zero));
+        advanced.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm50001"] = 1);
         using var play = advanced.Play(null, "SQ_QuestPage", "chapter=e01301").UntilQuestsListen().Step(40);
-        play.Tap("Help/Close").UntilQuestsListen().Tap("めぐり会い").UntilScene("SQ_Gacha").UntilShows("めぐり券").Step(20).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
+        play.Tap("Help/Close").UntilQuestsListen().Tap("めぐり会い").UntilScene("SQ_Gacha").UntilShows("めぐり券").Step(20)
+            .Tap("Draw0").UntilShows("ふりますか").Tap("はい").PassDraw().UntilShows("めぐり券").Step(40).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
     }
 
     /// <summary>Whatever the page waits for can be lost, and is asked for again.</summary>

@@ -66,9 +66,9 @@ public sealed class MissionWalk : IDisposable
         using var advanced = new OwnServer(AccountStart.Advanced);
         using var play = Settle(advanced.Play(device, "SQ_DailyMission", "list=achievement"));
         play.Tap("Content/1/Line/Info").UntilShows("十一夜めの返事").Picture("missions-info");
-        play.Tap("Rewards/Frame/Close").UntilGone("Rewards/Frame").Step(12);
+        play.Back().UntilGone("Rewards/Frame").Step(12);
         play.Tap("Content/1/Line/Go").UntilShows("称号をもらいました").Shows("村は、ずっと待っていた。").Step(30).Picture("missions-title");
-        Close(play).UntilShows("物語の道を10本ひらく").Step(60).Picture("missions-next-title");
+        play.Back().UntilGone("Received/Slip").UntilShows("物語の道を10本ひらく").Step(60).Picture("missions-next-title");
         advanced.Change<TitleBook>(OwnServer.First, static book => Assert.Contains("aw0009", book.Owned));
     }
 

@@ -9,6 +9,9 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
 {
     const string MissingTickets = "チケットが{0}枚足りません。";
 
+    const float BellTime = 0.6f;
+
+    float rungAt;
     Action? m_GachaSpinCheckCallback;
     uint m_GachaSpinCount;
     int m_GachaSpinCntForAnim;
@@ -178,6 +181,9 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
         visit.m_GachaSpinStruct = a_GachaSpinStruct;
         m_GachaSpinCount = GetGlimmetLogToGachaSpinCount(a_GachaSpinStruct.times, a_GachaButtonStruct);
         UnseenDraw.Note();
+        SA.m_SoundManagerCtrl.PlaySE("draw_bell");
+        bell.SetTrigger("Ring");
+        rungAt = Clock.Time;
         mode.Change(MODE.GACHA_SPIN_API_INIT);
     }
 
@@ -192,12 +198,10 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
         return times > 1 ? times : (uint)(gachaButtonStruct.isOneSpin ? gachaButtonStruct.gachaVO.times_one : gachaButtonStruct.gachaVO.times_n);
     }
 
-    public void Spin()
-    {
-        bell.SetTrigger("Ring");
-        SA.m_SoundManagerCtrl.PlaySE("draw_bell");
-        mode.Call(MODE.GACHA_SPIN_API_LOOP, () => GachaProxy.GachaSpin(visit.m_GachaSpinStruct!, answer => visit.m_GachaResultResponseVO = answer), MODE.GACHA_LIST_API_INIT);
-    }
+    /// <summary>It is heard and seen before anything covers it.</summary>
+    public bool HasBellRung => Clock.Time - rungAt >= BellTime;
+
+    public void Spin() => mode.Call(MODE.GACHA_SPIN_API_LOOP, () => GachaProxy.GachaSpin(visit.m_GachaSpinStruct!, answer => visit.m_GachaResultResponseVO = answer), MODE.GACHA_LIST_API_INIT);
 
     /// <summary>The answer's balances are the player's already.</summary>
     public void TakeAnswer()

@@ -92,7 +92,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_SPIN_CHECK_OPEN_INIT: draw.OpenConfirm(); break;
             case MODE.GACHA_SPIN_CHECK_CLOSE_INIT: draw.CloseConfirm(); break;
             case MODE.GACHA_SPIN_CHECK_CLOSE_LOOP when draw.IsConfirmClose: draw.GoOnFromConfirm(); break;
-            case MODE.GACHA_SPIN_API_INIT: draw.Spin(); break;
+            case MODE.GACHA_SPIN_API_INIT when draw.HasBellRung: draw.Spin(); break;
             case MODE.GACHA_SPIN_API_LOOP: m_Mode.Await(GachaProxy.m_GachaSpin, draw.TakeAnswer, HandleSpinError); break;
             case MODE.GACHA_CEILING_SUBSTRACTION_ANIM_INIT: draw.CountDown(); break;
             case MODE.SHOP_IAP_LIST_INIT: draw.OpenIapList(); break;
