@@ -28,6 +28,9 @@ sealed class Company : IDisposable
 
     public void UntilMode(string mode) => Until(game => ModeOf(game) == mode, mode);
 
+    /// <summary>Not all see the end in the same moment.</summary>
+    public void UntilWon() => Until(static game => game.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult") == "clear", "won");
+
     /// <summary>He leaves without a word to the others.</summary>
     public void Lose(Play game)
     {

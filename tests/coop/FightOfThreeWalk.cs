@@ -21,7 +21,7 @@ public sealed class FightOfThreeWalk
             master.Pause(true).Pause(false);
         foreach (var game in company.Games)
             game.Tap("Auto");
-        company.UntilMode("CLEAR_MAP_INIT");
+        company.UntilWon();
         Assert.Equal(deed is "leaves" or "puts the window away" ? 2 : 3, company.Games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
     }
 
@@ -69,7 +69,7 @@ public sealed class FightOfThreeWalk
         company.Lose(company.Master);
         foreach (var game in company.Games)
             game.Tap("Auto");
-        company.UntilMode("CLEAR_MAP_INIT");
+        company.UntilWon();
     }
 
     [Fact]

@@ -74,7 +74,11 @@ public sealed class GachaRecord(SceneModes<MODE> mode, ClickLock clicks, GachaCa
     }
 
     /// <summary>A page that can't be had isn't asked for without end.</summary>
-    public void Refuse(string code) => mode.HandleError(code, mode.Recover, () => mode.Change(MODE.INPUT_WAIT_INIT));
+    public void Refuse(string code) => mode.HandleError(code, mode.Recover, () =>
+    {
+        isAboutUnseen = false;
+        mode.Change(MODE.INPUT_WAIT_INIT);
+    });
 
     public void Open()
     {
