@@ -101,7 +101,12 @@ public sealed class LobbyWalk : IDisposable
         server.Game.Trouble.CutsRooms = true;
         game.UntilShows("とぎれてしまいました", 100f).Back().UntilQuestsListen().Step(30).Tap("0/Line/Banner").UntilShows("いっぱいです").Back().UntilQuestsListen();
         server.Game.Trouble.CutsRooms = false;
-        game.Step(30).Tap("0/Line/Banner").UntilShows("三つ太鼓");
+        game.Step(30).Tap("0/Line/Banner").UntilShows("三つ太鼓").UntilQuestsListen().Step(20).Tap("三つ太鼓").Until("Leave").UntilQuestsListen().Step(20);
+
+        // An open question doesn't hide the news.
+        game.Tap("Leave").UntilShows("ひとりでも出発しますか？");
+        server.Game.Trouble.CutsRooms = true;
+        game.UntilShows("とぎれてしまいました", 100f);
     }
 
     Play Enter(string person, string? folder = null)

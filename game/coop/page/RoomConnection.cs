@@ -83,7 +83,7 @@ public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         clicks.IsOn = stay.m_ShowPhotonErrorDialogFlag = true;
         info.Close();
-        // Whether he would set out needs no answer any more.
+        // A question about setting out needs no answer any more, and would hide the news.
         if (!SA.m_CommonDialogCtrl.IsClose())
             SA.m_CommonDialogCtrl.CloseRq();
         mode.Change(MODE.PHOTON_DISCONNECTED_DIALOG_LOOP);
