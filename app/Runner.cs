@@ -32,7 +32,7 @@ sealed class Runner(Options options)
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
         // The data load itself is there to see it come.
-        if (options.Installed || (options.Scene is { } scene && scene != "SQ_DataLoad" && scene.StartsWith("SQ_", StringComparison.Ordinal)))
+        if (options.Installed || (options.Scene is { } scene && scene != "SQ_DataLoad" && (scene.StartsWith("SQ_", StringComparison.Ordinal) || (options.Debug && DebugScene.IsOne(scene)))))
             InstalledContent.Bring();
 
         // All players of this machine meet on the servers of the first.

@@ -156,8 +156,10 @@ static class BattleOperations
         var counts = first || !IsLesson(form) && !Events.IsPractice(request.Server.Masters, form.chapter_id);
         var events = new Events(request, quests);
         var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - 1);
-        var copper = !counts || form.chapter_id == Quests.Practice ? 0 : (100 + 20 * level) * events.CoinsIn(form) / 100;
-        answer["drop_copper_coin"] = copper;
+        var usual = !counts || form.chapter_id == Quests.Practice ? 0 : 100 + 20 * level;
+        var copper = usual * events.CoinsIn(form) / 100;
+        answer["drop_copper_coin"] = Math.Min(usual, copper);
+        answer["drop_copper_coin_buff"] = Math.Max(copper - usual, 0);
         grants.Purse.Copper += copper;
         grants.Member.Grow(counts ? 10 + 10 * form.cost : 0);
         answer["party"] = grants.Grow(battle.Party, counts || !IsLesson(form) ? Characters.Levels.Step * level * events.LearningIn(form) / 100 : 0, battle.Boosted);

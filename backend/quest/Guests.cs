@@ -24,7 +24,8 @@ static class Guests
         profile.ThankedTimes++;
         owner.Player.Set(profile);
 
-        var (presents, words) = (new Presents(owner), $"{borrower}さんの道で、あなたの灯りが光りました。");
+        // Letters of presents may have colours; a name has none.
+        var (presents, words) = (new Presents(owner), $"{borrower.Replace('<', '＜')}さんの道で、あなたの灯りが光りました。");
         if (presents.Waiting.FirstOrDefault(present => present.Message == words) is { } waiting)
             waiting.Reward = (thanks with { Count = Reward.Read(waiting.Reward)[0].Count + thanks.Count }).ToString();
         else

@@ -11,12 +11,13 @@ public sealed class Requests(Request request)
     const int SilverMinutes = 10, LeastSilver = 10, SilverForGold = 10;
     const string Thanks = "I:itm20013:1";
     const string Gifts = "gft";
-    const string Proposer = "c01001";
+    /// <summary>Who offers to go by themselves.</summary>
+    static readonly string[] proposers = ["c01001", "c02350", "c01630", "c00570"];
     /// <summary>The far side of the river is reached with this chapter.</summary>
     const string Nails = "rt0000305", River = "a00004";
 
-    static readonly string[] talesOnTheWay = ["ev09010300"];
-    static readonly string[] talesOnReturn = ["ev09020500"];
+    static readonly string[] talesOnTheWay = ["ev09010200", "ev09010300", "ev09020200", "ev09030100"];
+    static readonly string[] talesOnReturn = ["ev09010500", "ev09020500", "ev09030500", "ev09040500"];
 
     readonly RequestBook book = request.Player.Get<RequestBook>();
     readonly Characters characters = new(request);
@@ -67,15 +68,16 @@ public sealed class Requests(Request request)
     public JsonObject? Propose()
     {
         var slot = Enumerable.Range(1, new Members(request).MaxRequests).FirstOrDefault(slot => !book.Errands.Exists(errand => errand.Slot == slot));
-        if (slot == 0 || request.Player.Get<Deeds>().Requests.Count == 0 || book.ProposedOn == GameDay.Of(request.Now) || characters.FindForm(Proposer) is not { } person || IsAway(request.Player, person.Group))
+        if (slot == 0 || request.Player.Get<Deeds>().Requests.Count == 0 || book.ProposedOn == GameDay.Of(request.Now))
             return null;
-        var liked = Open.Where(row => Likes(person.Group, row.request_type_id + row.request_id) && !IsUnderWay(row.request_type_id, row.request_id)).ToList();
-        if (liked.Count == 0)
+        var offers = proposers.Select(characters.FindForm).OfType<Person>().Where(person => !IsAway(request.Player, person.Group))
+            .SelectMany(person => Open.Where(row => Likes(person.Group, row.request_type_id + row.request_id) && !IsUnderWay(row.request_type_id, row.request_id)).Select(row => (person, row))).ToList();
+        if (offers.Count == 0)
             return null;
         book.ProposedOn = GameDay.Of(request.Now);
-        var chosen = liked[request.Random.Next(liked.Count)];
+        var (person, chosen) = offers[request.Random.Next(offers.Count)];
         var proposal = Describe(slot, chosen.request_type_id, chosen.request_id, person.Group);
-        proposal["scenario_id"] = Proposer + "20101";
+        proposal["scenario_id"] = person.Id + "20101";
         proposal["request_proposal_no"] = request.Server.Store.Next("proposal");
         return proposal;
     }

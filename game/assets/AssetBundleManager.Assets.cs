@@ -115,7 +115,8 @@ public partial class AssetBundleManager
             var beginning = $"{ASSETS_BEGINNING}{sAssetBundlePath}/" + (file._lsInAssets.Count > 1 ? file._sName.Replace(AssetBundleConst._STR_EXT_ASSETBUNDLE, "", StringComparison.Ordinal) + "/" : "");
             names.AddRange(from asset in file._lsInAssets where asset.Contains(searchPattern, StringComparison.Ordinal) select asset.Replace(beginning, "", StringComparison.Ordinal));
         }
-        return names;
+        // A bundle may hold several kinds of a thing under one name.
+        return [.. names.Distinct()];
     }
 
     /// <summary>What is missing is said once in the log.</summary>

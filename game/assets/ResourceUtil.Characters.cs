@@ -164,6 +164,15 @@ public static partial class ResourceUtil
         callbackLoadFinished?.Invoke(bundle?.Load<Illustration>(FileOfIllustration(sName)));
     }
 
+    /// <summary>Somebody's illustration by the id of the person or of the clothes; null when there is none.</summary>
+    public static void LoadIllustration(string id, Action<Illustration?> callbackLoadFinished) => LoadAdventurePSB(id + ILLUSTRATION, (name, file) =>
+    {
+        if (file is null)
+            callbackLoadFinished(null);
+        else
+            LoadEmoteAsset(name, callbackLoadFinished);
+    });
+
     /// <summary>Moves a standing picture so that the face comes to where the picture was.</summary>
     public static void SetCenterFacePosPoseImage(string chara_id, Image image)
     {

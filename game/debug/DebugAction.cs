@@ -22,7 +22,7 @@ public sealed class DebugAction : Component
             field.EndEdit += _ => Run();
     }
 
-    void Run()
+    public void Run()
     {
         for (var node = Node; node != null; node = node.Parent)
             foreach (var component in node.Components)

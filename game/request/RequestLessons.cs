@@ -5,45 +5,80 @@ namespace Tomoshibi;
 /// <summary>What requests are is explained at the first visit, and again when the player asks.</summary>
 public sealed class RequestLessons(SceneModes<MODE> mode, Node place)
 {
-    const TutorialManager.CATEGORY m_TutorialCategory = TutorialManager.CATEGORY.REQUEST;
+    const float UntilClosed = -1f;
 
-    public static bool IsDue => !SVO.user_data.IsFinishedTutorial(m_TutorialCategory);
+    TutorialManager.CATEGORY m_TutorialCategory = TutorialManager.CATEGORY.REQUEST;
+
+    static TutorialManager Guide => SA.m_TutorialManager;
+    public static bool IsDue => !SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.REQUEST);
+
+    /// <summary>Once, when somebody out of a party is about to leave.</summary>
+    public static bool IsWarningDue(CharaVO? person) => person?.is_busy == true && !SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.REQUEST_WARNING);
 
     public void Step()
     {
         switch (mode.Now)
         {
             case MODE.TUTORIAL_LOAD_INIT: Load(MODE.TUTORIAL_LOAD_LOOP); break;
-            case MODE.TUTORIAL_LOAD_LOOP when SA.m_TutorialManager != null: Fill(MODE.TUTORIAL_INIT); break;
-            case MODE.TUTORIAL_INIT when SA.m_TutorialManager.ScrollWindow.IsLoadCompleted():
+            case MODE.TUTORIAL_LOAD_LOOP when Guide != null: Fill(MODE.TUTORIAL_INIT); break;
+            case MODE.TUTORIAL_INIT when Guide.ScrollWindow.IsLoadCompleted():
                 SA.m_APILoadingCtrl.CloseRq();
                 mode.Change(MODE.TUTORIAL_LOOP);
                 break;
-            case MODE.TUTORIAL_LOOP when SA.m_TutorialManager.IsFinishedScrollTutorial(): mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT); break;
-            case MODE.TUTORIAL_PROGRESS_API_INIT: mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED)); break;
+            case MODE.TUTORIAL_LOOP when Guide.IsFinishedScrollTutorial(): mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT); break;
+            case MODE.TUTORIAL_WARNING_INIT when Guide == null: TutorialManager.LoadUIPrefab(place); break;
+            case MODE.TUTORIAL_WARNING_INIT: Warn(); break;
+            case MODE.TUTORIAL_PROGRESS_API_INIT: mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED)); break;
             case MODE.TUTORIAL_PROGRESS_API_LOOP: mode.Await(MemberProxy.m_TutorialProgress, MODE.INPUT_WAIT_INIT); break;
 
             case MODE.TUTORIAL_HELP_IMAGE_INIT: Load(MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT); break;
-            case MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT when SA.m_TutorialManager != null: Fill(MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP); break;
-            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when SA.m_TutorialManager.ScrollWindow.IsLoadCompleted():
+            case MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT when Guide != null: Fill(MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP); break;
+            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when Guide.ScrollWindow.IsLoadCompleted():
                 SA.m_APILoadingCtrl.CloseRq();
                 mode.Change(MODE.TUTORIAL_HELP_IMAGE_END_LOOP);
                 break;
-            case MODE.TUTORIAL_HELP_IMAGE_END_LOOP when SA.m_TutorialManager.IsFinishedScrollTutorial(): mode.Change(MODE.INPUT_WAIT_INIT); break;
+            case MODE.TUTORIAL_HELP_IMAGE_END_LOOP when Guide.IsFinishedScrollTutorial(): mode.Change(MODE.INPUT_WAIT_INIT); break;
         }
+    }
+
+    void Warn()
+    {
+        m_TutorialCategory = TutorialManager.CATEGORY.REQUEST_WARNING;
+        Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING"));
+        Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING_2"));
+        Say(TutorialManager.REQUEST_TRAP_TUTORIAL_GUID_WINDOW_POSITION);
+        Guide.TutorialTouchScreenCtrl.SetActive(true);
+        Guide.TutorialTouchScreenCtrl.Init(() =>
+        {
+            if (Say(TutorialManager.REQUEST_TRAP_TUTORIAL_GUID_WINDOW_POSITION_2))
+                return;
+            Guide.GuideWindow.Close();
+            Guide.TutorialTouchScreenCtrl.SetActive(false);
+            mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT);
+        });
+        mode.Change(MODE.TUTORIAL_WARNING_LOOP);
+    }
+
+    static bool Say(Vector3 position)
+    {
+        if (Guide.GetGuideMessage() is not { } message)
+            return false;
+        Guide.TutorialGuidWindowOpen(TutorialGuideWindowCtrl.Chara.C01000, message, position, UntilClosed, false);
+        return true;
     }
 
     void Load(MODE next)
     {
         SA.m_APILoadingCtrl.OpenRq();
-        if (SA.m_TutorialManager == null)
+        if (Guide == null)
             TutorialManager.LoadUIPrefab(place);
         mode.Change(next);
     }
 
     void Fill(MODE next)
     {
-        SA.m_TutorialManager.InitScrollWindow(m_TutorialCategory);
+        m_TutorialCategory = TutorialManager.CATEGORY.REQUEST;
+        Guide.InitScrollWindow(m_TutorialCategory);
         mode.Change(next);
     }
 }

@@ -91,7 +91,11 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
                 break;
 
             case MODE.SORTIE_OPEN_INIT when picture.IsLoadComplete: OpenDeparture(); break;
-            case MODE.SORTIE_OPEN_LOOP when !Curtain.IsFade() && slip.IsOpen() && picture.IsOpen(): Rest(SCENE_MOVEMODE_CHARA_SORTIE); break;
+            case MODE.SORTIE_OPEN_LOOP when !Curtain.IsFade() && slip.IsOpen() && picture.IsOpen():
+                Rest(SCENE_MOVEMODE_CHARA_SORTIE);
+                if (RequestLessons.IsWarningDue(road.Person))
+                    mode.Change(MODE.TUTORIAL_WARNING_INIT);
+                break;
             case MODE.REQUEST_START_API_INIT:
                 mode.Call(MODE.REQUEST_START_API_LOOP, () => RequestProxy.Start(road.m_SelectedSlotVO.slot_no, road.m_SelectedRequestTypeVO?.request_type_id ?? "", road.m_SelectedRequestQuestId, road.m_SelectedCharaGroupId, road.ProposalNumber), MODE.INPUT_WAIT_INIT);
                 break;

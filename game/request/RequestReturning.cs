@@ -210,7 +210,11 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         {
             m_NewItemDialogCtrl = PrefabHolder.InstantiatePrefabTo<NewItemDialogCtrl>("CommonUI/NewItemDialogPrefab", dialogs);
             m_NewItemDialogCtrl.SetUseCustomSE(true);
-            m_NewItemDialogCtrl.Init(() => page.Take(COMMON_SE_OK, MODE.RESULT_NEW_REWARD_DIAROG_CLOSE_LOOP), null, false);
+            m_NewItemDialogCtrl.Init(() => page.Take(COMMON_SE_OK, () =>
+            {
+                m_NewItemDialogCtrl.CloseRq(null);
+                mode.Change(MODE.RESULT_NEW_REWARD_DIAROG_CLOSE_LOOP);
+            }), null, false);
         }
         screen.Parcel.OpenNewItem(m_RewardIndex);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.rewardGetSE_NewItem, 1f, 1f);

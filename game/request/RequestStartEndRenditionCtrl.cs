@@ -8,7 +8,7 @@ public sealed class RequestStartEndRenditionCtrl : Component
     public const int MODE_START = 0;
     public const int MODE_END = 1;
 
-    const float MINI_CHARA_SIZE = 190f;
+    const float MINI_CHARA_SIZE = 165f;
 
     [Wired(Optional = true)] float m_NextPoseStartSec = 0.8f;
     [Wired(Optional = true)] float SE_DELAY_TIME = 1.5f;

@@ -9,6 +9,9 @@ public static class Arrivals
 {
     public static void Enter(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(LogInAndGo(scene, wishes));
 
+    /// <summary>Behind a log-in without its screens, for what has no id.</summary>
+    public static void LogIn(Action then) => SA.m_SQManager.StartRoutine(LogInAndDo(then));
+
     /// <summary>For somebody who is in the game already.</summary>
     public static void Go(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(PrepareAndGo(scene, wishes));
 
@@ -26,6 +29,18 @@ public static class Arrivals
 
     static IEnumerator LogInAndGo(SQ scene, IReadOnlyDictionary<string, string> wishes)
     {
+        yield return LogIn(scene);
+        yield return PrepareAndGo(scene, wishes);
+    }
+
+    static IEnumerator LogInAndDo(Action then)
+    {
+        yield return LogIn(SQ.EMPTY);
+        then();
+    }
+
+    static IEnumerator LogIn(SQ scene)
+    {
         if (scene is not (SQ.INTRO or SQ.LOGO))
             yield return ScreenlessLogIn.Begin();
         if (scene is not (SQ.INTRO or SQ.LOGO or SQ.GAME_START))
@@ -36,7 +51,6 @@ public static class Arrivals
             if (scene is not SQ.LOGIN_BONUS)
                 yield return ScreenlessLogIn.TakeLoginBonus();
         }
-        yield return PrepareAndGo(scene, wishes);
     }
 
     static IEnumerator PrepareAndGo(SQ scene, IReadOnlyDictionary<string, string> wishes)

@@ -22,6 +22,8 @@ public partial class SoundManagerCtrl : Component
     bool isResumeRequested;
 
     public IReadOnlyList<Adx2Player> SEAudioSources => m_SEAudioSources;
+    /// <summary>The player's own volume of each category.</summary>
+    public IReadOnlyList<float> MainVolume => m_MainVolume;
     /// <summary>What fades leave of each category.</summary>
     public IReadOnlyList<float> SubVolume => m_SubVolume;
     /// <summary>The music that was asked for last.</summary>

@@ -43,6 +43,13 @@ public sealed class RequestServerTests : Stage
         }
         RequestProxy.Pickup(slot.request_no);
         session.Until(RequestProxy.m_Pickup, "errors.parameter.invalid");
+        // The story on the way is answered once.
+        Assert.Equal("ev09010200", slot.scenario_id);
+        foreach (var refusal in new[] { null, "errors.request.already_supported" })
+        {
+            RequestProxy.Support(slot.request_no, 0);
+            session.Until(RequestProxy.m_Support, refusal);
+        }
         Load(session);
         Assert.True(SVO.chara_list.GetCharaVOByCharaGroupId("c02350")!.is_salvage);
 
@@ -54,6 +61,7 @@ public sealed class RequestServerTests : Stage
         RequestProxy.Pickup(slot.request_no);
         session.Until(RequestProxy.m_Pickup);
         var result = SVO.request_result;
+        Assert.Equal(["itm10001", "itm20013"], result.pickup_reward.OfType<ItemRewardVO>().Select(static item => item.item_id));
         Assert.Equal((RequestResultVO.SUCCESS_DEGREE_EXCELLENT, copper + 1000, 240L), (result.success_degree, SVO.user_data.copper_coin, result.grown_chara.trust_exp_after - result.grown_chara.trust_exp_before));
         RequestProxy.Pickup(slot.request_no);
         session.Until(RequestProxy.m_Pickup, "errors.parameter.invalid");

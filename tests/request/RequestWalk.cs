@@ -5,41 +5,83 @@ namespace Tomoshibi.Tests;
 public sealed class RequestWalk : IDisposable
 {
     static readonly DateTimeOffset noon = new(2026, 5, 13, 12, 0, 0, TimeSpan.FromHours(9));
-    readonly OwnServer server = new(AccountStart.Advanced);
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
 
-    public void Dispose() => server.Dispose();
+    public void Dispose() => Directory.Delete(device, true);
 
-    static Play Rest(Play play) => play.UntilScene("SQ_Request").UntilGone("ChangeCover").UntilShows("依頼をえらぶ").Step(40);
+    static Play Rest(Play play) => play.UntilScene("SQ_Request").UntilGone("ChangeCover").UntilShows("依頼をえらぶ").Step(60);
 
-    /// <summary>The way out to the gate and back again; the program is closed in between.</summary>
-    [Fact]
-    public void Somebody_goes_out_is_met_and_goes_again()
+    /// <summary>Taps until everything is seen.</summary>
+    static Play Meet(Play play)
     {
-        server.SetTime(noon);
-        using var play = Rest(server.Play(scene: "SQ_Request").SetDeviceTime(noon));
-        play.Picture("requests-empty", always: true);
-        play.Tap("依頼をえらぶ").UntilShows("どんな依頼？").Step(40).Picture("requests-types", always: true);
-        play.Tap("さがしもの").UntilShows("花屋の鍵").Step(40).Picture("requests-list", always: true);
-        play.Tap("花屋の鍵").UntilShows("だれにお願いする？").Step(40).Picture("requests-people", always: true);
-        play.Tap("ミオ").UntilShows("出発！").Step(40).Picture("requests-depart", always: true);
-        play.Back().UntilShows("だれにお願いする？").Step(40).Back().UntilShows("浜辺の瓶").Step(40).Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("シズク").UntilShows("出発！").Step(40).Picture("requests-depart2", always: true);
-        play.Back().UntilShows("だれにお願いする？").Step(40).Back().UntilShows("浜辺の瓶").Step(40).Tap("花屋の鍵").UntilShows("だれにお願いする？").Step(40).Tap("ミオ").UntilShows("出発！").Step(40);
-        play.Tap("Go").UntilShows("行ってきます").Step(40).Picture("requests-out", always: true);
-        Rest(play.UntilShows("帰るまで")).Picture("requests-away", always: true);
+        play.Until("Result/Screen").Step(60);
+        for (var taps = 0; taps < 20 && !play.IsShown("Welcome"); taps++)
+            play.Tap(play.IsShown("Production/Next") ? "Production/Next" : "Result/Screen").Step(40);
+        return play;
+    }
 
-        server.SetTime(noon.AddHours(1), play);
-        play.UntilShows("むかえる").Step(30).Picture("requests-back", always: true);
-        play.Tap("むかえる").UntilShows("画面にふれてください").Step(60).Picture("requests-degree", always: true);
-        for (var taps = 0; taps < 12 && !play.IsShown("Welcome"); taps++)
-            play.Tap("Result/Screen").Step(40);
-        play.UntilShows("おかえり").Step(30).Picture("requests-parcel", always: true);
-        play.Tap("もう一度").UntilShows("出発！").Step(40).Picture("requests-again", always: true);
-        play.Tap("Go").UntilShows("行ってきます").Step(40).Tap("Skip");
-        Rest(play.UntilShows("ようすを見る")).Tap("ようすを見る").UntilShows("がんばってくれています").Step(20).Picture("requests-order", always: true);
-        play.Tap("すぐ帰ってもらう").UntilShows("馬車を出せます").Step(20).Picture("requests-coach", always: true);
-        play.Tap("銀貨をつかう").UntilShows("馬車を出しますか").Tap("はい").UntilShows("画面にふれてください");
-        for (var taps = 0; taps < 12 && !play.IsShown("Welcome"); taps++)
-            play.Tap("Result/Screen").Step(40);
-        Rest(play.Tap("Welcome")).Picture("requests-end", always: true);
+    static Play Choose(Play play, string kind, string request, string person) =>
+        play.Tap("依頼をえらぶ").UntilShows("どんな依頼？").Step(40).Tap(kind).UntilShows(request).Step(40).Tap(request).UntilShows("だれにお願いする？").Step(40).Tap(person).UntilShows("出発！").Step(40);
+
+    static Play SeeOff(Play play)
+    {
+        play.Tap("Go").UntilShows("行ってきます").Step(40).Picture("requests-out");
+        return Rest(play.Tap("Skip").UntilShows("ようすを見る"));
+    }
+
+    [Fact]
+    public void Somebody_goes_out_is_met_goes_again_and_is_called_back()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        server.SetTime(noon);
+        using var play = Rest(server.Play(device, "SQ_Request"));
+        Choose(play, "さがしもの", "花屋の鍵", "ミオ");
+        play.Back().UntilShows("だれにお願いする？").Step(40).Back().UntilShows("浜辺の瓶").Step(40).Picture("requests-list");
+        play.Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("Top/Sort").Until("Decide").Step(30).Tap("Decide").UntilGone("Decide").Step(30).Back().UntilShows("浜辺の瓶").Step(40);
+        play.Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("ベニオ").UntilShows("出発！").Step(40).Picture("requests-depart");
+        SeeOff(play).Picture("requests-away");
+        server.SetTime(noon.AddHours(2.1), play);
+        play.UntilShows("むかえる").Step(30).Picture("requests-back");
+        Meet(play.Tap("むかえる")).Picture("requests-parcel");
+
+        SeeOff(play.Tap("もう一度").UntilShows("出発！").Step(40));
+        play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("すぐ帰ってもらう").UntilShows("馬車を出せます").Step(20).Picture("requests-coach");
+        Rest(Meet(play.Tap("銀貨をつかう").UntilShows("馬車を出しますか").Tap("はい")).Tap("Welcome"));
+
+        SeeOff(Choose(play, "つきそい", "ほたるの引っこし", "ソラ"));
+        play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("呼びもどす").UntilShows("おみやげはもらえません").Tap("はい").UntilGone("ようすを見る");
+        Rest(play).Back().UntilScene("SQ_MyPage");
+    }
+
+    /// <summary>From the first lesson to the return that home tells of, with a story on the way, a proposal, a purse without gold, and a program that was closed.</summary>
+    [Fact]
+    public void New_players_learn_what_requests_are()
+    {
+        using var server = new OwnServer();
+        server.SetTime(noon);
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Profile>(OwnServer.First, static profile =>
+        {
+            profile.Tutorials.Remove((int)TutorialManager.CATEGORY.REQUEST);
+            profile.Tutorials.Remove((int)TutorialManager.CATEGORY.REQUEST_WARNING);
+        });
+        using (var play = server.Play(device, "SQ_Request").UntilScene("SQ_Request").Until("Dots").Step(60))
+        {
+            play.Picture("requests-lesson");
+            Choose(play.Back().Step(60), "とどけもの", "あつあつの弁当", "アカリ").UntilShows("いま隊に").Tap("TouchScreen").UntilShows("戦いには出られません").Tap("TouchScreen").Step(60);
+            SeeOff(play).Tap("Story").UntilShows("まだ、").Tap("Skip").Tap("ひと口どうぞ").Tap("Skip");
+            Rest(play.UntilShows("ようすを見る", 40f));
+            Assert.False(play.IsShown("Side/Story"));
+            server.SetTime(noon.AddHours(1.1), play);
+            Rest(Meet(play.UntilShows("むかえる").Tap("むかえる")).Tap("Welcome")).Back().UntilScene("SQ_MyPage");
+
+            play.UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close").UntilShows("いい", 40f).Step(20).Tap("Skip").Until("Replies").Step(20).Picture("requests-proposal");
+            SeeOff(play.Tap("おねがいする").Tap("Skip").UntilScene("SQ_Request").UntilShows("出発！").Step(60));
+            play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("すぐ帰ってもらう").UntilShows("馬車を出せます").Step(20).Tap("金貨をつかう").UntilShows("馬車を出しますか").Tap("はい").UntilShows("金貨が足りません").Tap("いいえ").Step(30);
+        }
+        server.SetTime(noon.AddHours(10));
+        using var later = server.Play(device, "SQ_MyPage").UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("ただいま").Step(20);
+        later.Picture("requests-home", always: true);
     }
 }

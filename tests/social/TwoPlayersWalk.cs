@@ -6,7 +6,7 @@ namespace Tomoshibi.Tests;
 public sealed class TwoPlayersWalk : IDisposable
 {
     const long Second = OwnServer.First + 1;
-    const string Longest = "星降る夜の案内人", Tagged = "<b>あか</b>";
+    const string Longest = "星降る夜の案内人", Tagged = "<size=60>あ";
 
     readonly OwnServer server = new();
 
@@ -30,7 +30,7 @@ public sealed class TwoPlayersWalk : IDisposable
         using var first = Join(OwnServer.First, Longest);
         using var second = Join(Second, Tagged);
 
-        Open(first).Tap("Search").UntilShows("IDでさがします").Step(20).Tap("名前").UntilShows("名前を入れてください").Step(20).Tap("Window/Field").Type("<b>").Tap("Window/Go").UntilShows(Tagged, 30f).Step(60).Picture("two-found");
+        Open(first).Tap("Search").UntilShows("IDでさがします").Step(20).Tap("名前").UntilShows("名前を入れてください").Step(20).Tap("Window/Field").Type("<size").Tap("Window/Go").UntilShows(Tagged, 30f).Step(60).Picture("two-found");
         Visit(first, Tagged).Tap("Follows/Follow").Until("Follows/Unfollow").Step(20).Picture("two-visited");
         first.Back().UntilGone("Info/Record").Until(() => first.Texts("Count/Number")[0].StartsWith("1/", StringComparison.Ordinal), "one more follow");
 

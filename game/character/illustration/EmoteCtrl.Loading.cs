@@ -123,7 +123,8 @@ public sealed partial class EmoteCtrl
         m_AnimateElapseTime = 0f;
     }
 
-    void Place(Vector2 position, float scale)
+    /// <summary>By the numbers of the tables, which are those of the full texture; <see cref="ChangeEmoteQuality"/> brings them to the present one.</summary>
+    public void Place(Vector2 position, float scale)
     {
         m_EmotePlayer.Coordinate = position;
         m_EmotePlayer.Scale = scale;

@@ -43,14 +43,16 @@ public sealed class GachaRenditionCtrl : Component
         {
             if (this == null)
                 return;
-            var place = template == null ? new Node("Nowhere", m_GachaRenditionField.fieldParent) : Node.Copy(template, m_GachaRenditionField.fieldParent, keepPlace: false);
-            var (field, eventField) = (place.Get<GachaField>(), place.Get<GachaEventField>());
-            if (eventField != null)
-                OutGameUtility.SetGachaFieldImg(kind, eventField, EndLoading);
-            else if (field != null)
-                OutGameUtility.SetGachaFieldImg(kind, field, EndLoading);
-            else
+            if (template == null)
+            {
                 EndLoading();
+                return;
+            }
+            var place = Node.Copy(template, m_GachaRenditionField.fieldParent, keepPlace: false);
+            if (kind == RenditionFieldType.EVENT)
+                OutGameUtility.SetGachaFieldImg(kind, place.Get<GachaEventField>()!, EndLoading);
+            else
+                OutGameUtility.SetGachaFieldImg(kind, place.Get<GachaField>()!, EndLoading);
         });
 
         void EndLoading() => m_IsFieldLoadComplete = true;

@@ -60,16 +60,16 @@ public sealed class RenditionExtras(SceneModes<MODE> mode, ClickLock clicks, Sta
 
     void Tap(MODE next)
     {
-        if (clicks.IsOn || m_AfterResultRewardList.Count == 0)
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
+        if (!clicks.IsOn && m_AfterResultRewardList.Count > 0)
+            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         Begin(next);
     }
 
     void Begin(MODE next)
     {
-        if (!clicks.Take() || !m_AfterResultRewardList.TryDequeue(out _))
+        if (m_AfterResultRewardList.Count == 0 || !clicks.Take())
             return;
+        m_AfterResultRewardList.Dequeue();
         Finish.SetOnPointerClickCallback(null);
         mode.Change(next);
     }

@@ -218,8 +218,15 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
             page.Cover(MODE.GACHA_RENDITION_LOAD_INIT, isDarkened: true);
     }
 
-    /// <summary>Also of a draw that failed.</summary>
-    public void NoteSpin()
+    /// <summary>What the server refused has brought nothing; what the line lost may have.</summary>
+    public void EndFailed(string responceCode)
+    {
+        NoteSpin();
+        if (!responceCode.StartsWith("errors.server", StringComparison.Ordinal))
+            UnseenDraw.Forget();
+    }
+
+    void NoteSpin()
     {
         SA.m_HadoopLogManager.Add("GACHA_CLICK_RUN", "gacha_control_id", carousel.GetViewGachaControlId(), "count", m_GachaSpinCount.ToString(CultureInfo.InvariantCulture));
         (m_GachaSpinCntForAnim, m_GachaSpinCount) = ((int)m_GachaSpinCount, 0);

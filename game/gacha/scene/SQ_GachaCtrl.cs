@@ -181,7 +181,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
 
     void HandleSpinError(string responceCode)
     {
-        draw.NoteSpin();
+        draw.EndFailed(responceCode);
         HandleError(responceCode);
     }
 

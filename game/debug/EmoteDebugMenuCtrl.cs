@@ -1,5 +1,0 @@
-namespace Tomoshibi;
-
-public partial class EmoteDebugMenuCtrl : Component
-{
-}
