@@ -231,7 +231,7 @@ public sealed partial class Events(Request request, Quests quests)
         if (!won || running is null)
             return;
         if (type == Story)
-            Score(running, form, answer);
+            Score(running, form, battle.Party, answer);
         else if (type == Growing)
             answer["add_round_cnt"] = 1;
         else if (type == Rooms)
@@ -239,13 +239,14 @@ public sealed partial class Events(Request request, Quests quests)
         Save();
     }
 
-    /// <summary>What the points bring waits in the present box.</summary>
-    void Score(Running running, battle_quest_dificality_mast_VO form, JsonObject answer)
+    /// <summary>Those who are at home in the event find more. What the points bring waits in the present box.</summary>
+    void Score(Running running, battle_quest_dificality_mast_VO form, string[] party, JsonObject answer)
     {
         var before = book.Points.GetValueOrDefault(running.Key);
         var got = (form.quest_id[0] == 'f' ? PointsOfALord : PointsOfAQuest) * form.dificality;
-        var after = book.Points[running.Key] = before + got;
-        (answer["event_point_before"], answer["event_point_after"], answer["general_event_point"]) = (before, after, got);
+        var more = got * Masters.Rows<event_special_effect_mast_VO>().Where(row => row.event_id == running.Row.event_id && party.Contains(row.chara_id)).Sum(static row => (int)row.pointup_rate) / 100;
+        var after = book.Points[running.Key] = before + got + more;
+        (answer["event_point_before"], answer["event_point_after"], answer["general_event_point"], answer["special_effect_event_point"]) = (before, after, got, more);
         var rewards = steps.Where(step => step.Points > before && step.Points <= after).SelectMany(static step => Reward.Read(step.Reward)).ToList();
         var presents = new Presents(request);
         presents.Add(running.Row.event_name, rewards);

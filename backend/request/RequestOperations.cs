@@ -67,7 +67,11 @@ static class RequestOperations
     static JsonObject Abort(Request request)
     {
         var requests = new Requests(request);
-        requests.Book.Errands.Remove(requests.Find(request.Number("request_no")));
+        var errand = requests.Find(request.Number("request_no"));
+        // Whoever is back already keeps what was brought.
+        if (requests.IsDone(errand))
+            throw new Refusal("errors.parameter.invalid");
+        requests.Book.Errands.Remove(errand);
         requests.Save();
         return [];
     }

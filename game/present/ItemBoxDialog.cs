@@ -114,6 +114,15 @@ public sealed class ItemBoxDialog : BaseDialogCtrl
         ShopInfoText = row.desc.ToCorrectLine();
     }
 
+    /// <summary>An offer of the exchange counter has its own name, words and end.</summary>
+    public void Make(ExchangerVO offer, ItemVO itemVO, Action? closeCallback)
+    {
+        Make(itemVO, false, closeCallback, null);
+        ShowLimit(offer.validation_to_time, "EXCHANGE_ITEM_EXPIRATION_DATE");
+        if (offer.m_exchange_mast_VO is { } row)
+            SetWords(row.name, row.description.ToCorrectLine());
+    }
+
     /// <param name="isShowOwnNum">With the number that the player has.</param>
     public void MakeForCloseOnly(string itemId, bool isShowOwnNum)
     {
@@ -231,13 +240,13 @@ public sealed class ItemBoxDialog : BaseDialogCtrl
     }
 
     /// <summary>Unix milliseconds; 0 never ends.</summary>
-    void ShowLimit(long time)
+    void ShowLimit(long time, [TextKey] string key = "ITEM_BOX_EXPIRATION_DATE")
     {
         m_LimitTimeText.Node.Active = time > 0;
         if (time <= 0)
             return;
         var end = TimeUtil.ConvertUnixtimeToLocalDateTime(time);
-        m_LimitTimeText.Value = text_mast_Proxy.Format("ITEM_BOX_EXPIRATION_DATE", end.Year, end.Month, end.Day, end.Hour, end.Minute);
+        m_LimitTimeText.Value = text_mast_Proxy.Format(key, end.Year, end.Month, end.Day, end.Hour, end.Minute);
     }
 
     static void ShowInfo(string info, Text shown, Text? hidden)

@@ -90,17 +90,18 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             m_Mode.Change(INPUT_WAIT_INIT);
             return;
         }
+        if (screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO)
+        {
+            m_Mode.Change(ERROR_DIALOG_LOOP);
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", screen.message, center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => m_Mode.Change(GET_PRESENT_LIST_INIT)));
+            return;
+        }
         if (IsSkillBoxFull ? SVO.user_data.IsSkillExtensionMax() : SVO.user_data.IsEquipExtensionMax())
         {
             m_Mode.Change(SHOP_LIST_API_INIT);
             return;
         }
         m_Mode.Change(ERROR_DIALOG_LOOP);
-        if (screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO)
-        {
-            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", screen.message, center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => m_Mode.Change(GET_PRESENT_LIST_INIT)));
-            return;
-        }
         var lost = screen.fail_present_id.Count;
         var question = IsSkillBoxFull ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
             : text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_EQUIP", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_EQUIP_EXTENSION_DIALOG_MESSAGE");

@@ -77,6 +77,12 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
 
     void Pay(string currency) => page.Take(COMMON_SE_OK, () =>
     {
+        if (currency == RequestProxy.CURRENCY_GOLD && SVO.common_defines.is_obt_progress)
+        {
+            SA.m_CommonDialogCtrl.OpenShopOBTError(() => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT));
+            CloseCoach(MODE.DIALOG_LOOP);
+            return;
+        }
         m_TimeReductionCurrency = currency;
         CloseCoach(MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT);
     });
@@ -89,6 +95,7 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_CONFIRM"),
             isGold ? text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_GOLD_MESSAGE", slot.return_fee_gold_coin) : text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_SILVER_MESSAGE", slot.return_fee_silver_coin),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, () => mode.Change(MODE.REQUEST_TIME_REDUCTION_API_INIT)));
+        SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);
     }
 
     void End(int next)

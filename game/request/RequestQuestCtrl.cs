@@ -8,7 +8,8 @@ public sealed class RequestQuestCtrl : Component
     [Wired] Node m_NewImage = null!, m_ClearedImage = null!, m_BusyImage = null!;
     [Wired] ButtonCtrl m_QuestButton = null!;
     [Wired] Text m_NameText = null!, m_DescText = null!, m_RequireTimeText = null!;
-    [Wired] Image m_TypeBackground = null!, m_TypeImage = null!;
+    [Wired] Image m_TypeBackground = null!;
+    [Wired] RequestEmblemCtrl m_TypeImage = null!;
     [Wired] Sprite[] m_TypeBackgrounds = null!;
     long backAt;
 
@@ -23,13 +24,14 @@ public sealed class RequestQuestCtrl : Component
         m_BusyImage.Active = busy is not null;
         if (RequestTypeCtrl.IndexOf(quest.request_type_id) is >= 0 and var index)
             m_TypeBackground.Sprite = m_TypeBackgrounds[index];
-        RequestTypeCtrl.ShowPicture(m_TypeImage, quest.request_type_id, ResourceUtil.LoadRequestTypeImageInList);
+        m_TypeImage.Show(quest.request_type_id, ResourceUtil.LoadRequestTypeImageInList);
         m_RequireTimeText.Value = TimeUtil.ConvertMinuteToTimeString((int)(quest.m_request_mast_VO?.duration_minute ?? 0));
         m_QuestButton.SetOnPointerClickCallback(() => clicked(quest.request_id));
         if (busy is null)
             return;
         m_QuestButton.SetInteractiveExceptColor(false);
-        m_TypeBackground.Color = m_TypeImage.Color = QuestUnselectableColor;
+        m_TypeBackground.Color = QuestUnselectableColor;
+        m_TypeImage.SetColor(QuestUnselectableColor);
         m_NameText.Color = m_DescText.Color = m_RequireTimeText.Color = paleText;
     }
 

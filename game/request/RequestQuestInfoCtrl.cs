@@ -4,7 +4,7 @@ namespace Tomoshibi;
 public sealed class RequestQuestInfoCtrl : BaseUI
 {
     [Wired] Text m_RequiredTimeText = null!, m_TypeNameText = null!, m_QuestNameText = null!, m_QuestDescText = null!;
-    [Wired] Image m_TypeImage = null!;
+    [Wired] RequestEmblemCtrl m_TypeImage = null!;
     /// <summary>More than there are places for is not shown.</summary>
     [Wired] Node[] m_ItemPlaces = null!;
     [Wired] ButtonCtrl m_SortieButton = null!;
@@ -20,7 +20,7 @@ public sealed class RequestQuestInfoCtrl : BaseUI
         m_QuestNameText.Value = quest.m_request_mast_VO?.request_name ?? "";
         m_QuestDescText.Value = quest.m_request_mast_VO?.request_desc ?? "";
         m_RequiredTimeText.Value = TimeUtil.ConvertMinuteToTimeString((int)(quest.m_request_mast_VO?.duration_minute ?? 0));
-        RequestTypeCtrl.ShowPicture(m_TypeImage, quest.request_type_id, ResourceUtil.LoadRequestTypeImageInList);
+        m_TypeImage.Show(quest.request_type_id, ResourceUtil.LoadRequestTypeImageInList);
         foreach (var (place, reward) in m_ItemPlaces.Zip(quest.drop_reward))
         {
             var icon = SA.m_ItemIconPoolCtrl.Request(place);

@@ -14,7 +14,8 @@ public sealed class RequestSlotCtrl : Component
     [Wired] Text m_ReleaseLvText = null!, m_RemainTimeTitleText = null!, m_RemainTimeText = null!, m_SelectButtonTitleText = null!, m_QuestTypetext = null!, m_QuestNametext = null!;
     [Wired] RequestButtonCtrl m_UnlockedSlotButton = null!;
     [Wired] ButtonCtrl m_OrderButton = null!, m_EventIconButton = null!;
-    [Wired] Image m_TypeImage = null!, m_TypeBackground = null!;
+    [Wired] Image m_TypeBackground = null!;
+    [Wired] RequestEmblemCtrl m_TypeImage = null!;
     /// <summary>By request type.</summary>
     [Wired] Sprite[] m_TypeBackgrounds = null!;
     /// <summary>Back, and on the way.</summary>
@@ -66,7 +67,7 @@ public sealed class RequestSlotCtrl : Component
             m_QuestNametext.Value = request_mast_Proxy.Get_request_mast_VO(slot.request_type_id, slot.request_id)?.request_name ?? "";
             if (RequestTypeCtrl.IndexOf(slot.request_type_id) is >= 0 and var type)
                 m_TypeBackground.Sprite = m_TypeBackgrounds[type];
-            RequestTypeCtrl.ShowPicture(m_TypeImage, slot.request_type_id, ResourceUtil.LoadRequestTypeImageInSlot);
+            m_TypeImage.Show(slot.request_type_id, ResourceUtil.LoadRequestTypeImageInSlot);
         }
         else
             m_UnlockedSlotButton.SetInteractiveExceptColor(isFree);

@@ -4,23 +4,10 @@ namespace Tomoshibi;
 public static class World
 {
     const string ResidentTemplate = "scene/root";
-    const string UnbuiltTemplate = "common/unbuilt_scene";
-
-    static readonly HashSet<SQ> unbuilt = [];
-
-    /// <summary>Something else than a word of apology awaits the player there.</summary>
-    public static bool IsBuilt(SQ scene) => !unbuilt.Contains(scene);
 
     /// <summary>Begins as a player does, or right in a scene: then behind a log-in without its screens.</summary>
     public static void Begin(string? scene = null, IReadOnlyDictionary<string, string>? wishes = null, bool debug = false)
     {
-        foreach (var (sq, name) in SQManager.m_SQ_List)
-            if (!Scenes.Exists(name) || (!debug && DebugScene.IsOne(name)))
-            {
-                unbuilt.Add(sq);
-                Scenes.Define(name, () => Node.Copy(Templates.Find(UnbuiltTemplate)!).Get<UnbuiltSceneCtrl>()!.Show(sq));
-            }
-
         // The tools are for nobody who began without them, not even by name.
         if (!debug && scene is not null && DebugScene.IsOne(scene))
             scene = null;

@@ -129,7 +129,7 @@ public sealed class HomeWalk : IDisposable
         using var server = new OwnServer();
         Begin(server);
         server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.MY_PAGE));
-        using var play = server.Play(device, "SQ_MyPage", "whole_tour=true");
+        using var play = server.Play(device, "SQ_MyPage");
         Settle(play.UntilScene("SQ_MyPage"));
         Listen(play).Picture("home-guide-quest");
         // A refused step leaves the same button to tap.

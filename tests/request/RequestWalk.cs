@@ -37,6 +37,7 @@ public sealed class RequestWalk : IDisposable
         using var play = Rest(server.Play(device, "SQ_Request"));
         Choose(play, "さがしもの", "花屋の鍵", "ミオ");
         play.Back().UntilShows("だれにお願いする？").Step(40).Back().UntilShows("浜辺の瓶").Step(40).Picture("requests-list");
+        play.Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("Top/Sort").Until("Decide").Step(30).Tap("Decide").UntilGone("Decide").Step(30).Back().UntilShows("浜辺の瓶").Step(40);
         play.Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("ベニオ").UntilShows("出発！").Step(40).Picture("requests-depart");
         SeeOff(play).Picture("requests-away");
         server.SetTime(noon.AddHours(2.1), play);

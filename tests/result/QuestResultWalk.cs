@@ -34,6 +34,24 @@ public sealed class QuestResultWalk
     }
 
     [Fact]
+    public void What_people_add_in_their_event_is_told_apart()
+    {
+        using var play = Play.From("SQ_QuestResult", "quest=e01002-q00001", "party=c00440,c01001,c00130", "drops=0");
+        play.Until(() => play.Step(4).TapIn("Title", 600f, -260f).Texts().Any(static text => text.Contains("仲間の力で9多く")), "what they added", 90f).Step(30).Picture("result_event");
+    }
+
+    [Fact]
+    public void Small_change_that_rains_is_counted_on_top()
+    {
+        using var play = Play.From("SQ_QuestResult", "quest=e01701-q00001", "drops=0");
+        play.HurryThroughResult().Picture("result_rain");
+        var (usual, more) = (play.Read<long>(Result + "drop_copper_coin"), play.Read<long>(Result + "drop_copper_coin_buff"));
+        Assert.Equal(9 * usual, more);
+        Assert.Contains($"{usual + more}", play.Texts());
+        play.Tap("Next").UntilScene("SQ_QuestPage", 30f);
+    }
+
+    [Fact]
     public void A_finger_that_rests_on_a_thing_learns_what_it_is_for()
     {
         using var play = Play.From("SQ_QuestResult", "drops=3");

@@ -13,6 +13,8 @@ public sealed class CounterWalk
         play.UntilShows("芝居の切符", 40f).Step(90).Picture("counter");
         play.Tap("Counter/Help").Until("Sheet", 30f).Step(90).Picture("counter-help");
         play.Back().UntilGone("Sheet").Step(60);
+        play.Tap("芝居の切符").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").UntilShows("いちばん前の、まんなかの席。").Until(() => play.Texts().Any(static text => text.EndsWith("まで")), "its end").Step(30).Picture("counter-thing");
+        play.Back().Step(40).Back().Step(40);
         play.Tap("夜払いの証").UntilShows("紫の火種").Step(60).Picture("counter-medals");
         play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60).Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30).Picture("counter-trade");
         play.Tap("Body/Details").UntilShows("技をくわしく").Step(30).Picture("counter-details");

@@ -27,24 +27,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
         [PROGRESS_MYPAGE.REQUEST] = ([new(EMOTE_MOTION_ID_NORMAL, "TUTORIAL_CHARA_WORD_REQUEST_1"), new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REQUEST_2")], MYPAGE_MESSAGE_REQUEST_POS),
     };
 
-    /// <summary>The steps in their order, and where each leads.</summary>
-    static readonly (PROGRESS_MYPAGE Step, SQ Scene)[] tour =
-    [
-        (PROGRESS_MYPAGE.BATTLE, SQ.QUEST_PAGE), (PROGRESS_MYPAGE.CHARACTER, SQ.CHARACTER_LIST), (PROGRESS_MYPAGE.DAILY_MISSION, SQ.DAILY_MISSION),
-        (PROGRESS_MYPAGE.ACCESSORY, SQ.ACCESSORY), (PROGRESS_MYPAGE.REQUEST, SQ.REQUEST),
-    ];
-
-    static bool leadsEverywhere;
-
     PROGRESS_MYPAGE m_TutorialProgress;
-
-    /// <summary>With a whole tour the guide also leads to scenes that don't exist yet.</summary>
-    [Arrival(SQ.MY_PAGE)]
-    static IEnumerator Arrive(bool whole_tour = false)
-    {
-        leadsEverywhere = whole_tour;
-        yield break;
-    }
 
     public bool IsUnderWay => m_TutorialProgress is > PROGRESS_MYPAGE.NONE and < PROGRESS_MYPAGE.FINISHED;
     /// <summary>Requests come with a rank that the player has not reached.</summary>
@@ -63,23 +46,13 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
     /// <summary>Reads the player's step; true when it is time to go on.</summary>
     public bool IsTriggerTutorial()
     {
-        m_TutorialProgress = FirstOpen((PROGRESS_MYPAGE)SVO.user_data.ProgressOf(CATEGORY.MY_PAGE) switch
+        m_TutorialProgress = (PROGRESS_MYPAGE)SVO.user_data.ProgressOf(CATEGORY.MY_PAGE) switch
         {
             PROGRESS_MYPAGE.NONE => PROGRESS_MYPAGE.REWARD,
             PROGRESS_MYPAGE.GACHA => PROGRESS_MYPAGE.ACCESSORY,
             var step => step,
-        });
+        };
         return IsUnderWay && !IsPaused;
-    }
-
-    /// <summary>That step, or the next one that leads somewhere.</summary>
-    static PROGRESS_MYPAGE FirstOpen(PROGRESS_MYPAGE step)
-    {
-        var place = Array.FindIndex(tour, entry => entry.Step == step);
-        if (place < 0)
-            return step;
-        var open = Array.FindIndex(tour, place, static entry => leadsEverywhere || World.IsBuilt(entry.Scene));
-        return open < 0 ? PROGRESS_MYPAGE.FINISHED : tour[open].Step;
     }
 
     public bool IsGuiding(PROGRESS_MYPAGE step) => SA.m_TutorialManager != null && m_TutorialProgress == step;
@@ -233,7 +206,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
             if (m_TutorialProgress != PROGRESS_MYPAGE.REWARD)
                 return;
             balloon.Node.Active = false;
-            m_TutorialProgress = FirstOpen(PROGRESS_MYPAGE.BATTLE);
+            m_TutorialProgress = PROGRESS_MYPAGE.BATTLE;
             if (IsUnderWay && !IsPaused)
                 mode.Change(MODE.TUTORIAL_INIT);
             else
