@@ -45,8 +45,9 @@ static class BattleOperations
             Party = party,
             Boosted = boosted,
         };
+        var stage = Stage(request, form);
         var boxes = new JsonArray();
-        foreach (var (box, reward) in IsLesson(form) ? [] : Drops.Draw(request, form.chapter_id, quests.Book.Boxes ?? Drops.Boxes))
+        foreach (var (box, reward) in IsLesson(form) ? [] : Drops.Draw(request, form.chapter_id, quests.Book.Boxes ?? (stage > 1 ? 2 * Drops.Boxes : Drops.Boxes)))
         {
             var token = $"{battle.No}-{boxes.Count}";
             battle.Drops[token] = reward.ToString();
@@ -58,7 +59,7 @@ static class BattleOperations
         var answer = new JsonObject
         {
             ["quest_no"] = battle.No,
-            ["rarity"] = Stage(request, form),
+            ["rarity"] = stage,
             ["exp_boost"] = member.Boosts,
             ["quest_key"] = member.ActionPoints,
             ["drop"] = boxes,
@@ -209,7 +210,7 @@ static class BattleOperations
 
     static bool IsLesson(battle_quest_dificality_mast_VO form) => form.chapter_id is Quests.Practice or Quests.Prologue;
 
-    /// <summary>Rare stages come up now and then.</summary>
+    /// <summary>Rare stages come up now and then, with twice as many boxes.</summary>
     static int Stage(Request request, battle_quest_dificality_mast_VO form)
     {
         const int RareEvery = 20;

@@ -20,6 +20,9 @@ public sealed partial class RadioChatCtrl : BaseUI
     [Wired] ButtonCtrl[] m_ChatButtons = [];
     MODE m_Mode;
 
+    /// <summary>The words lie over whatever is at the foot of the screen.</summary>
+    public static bool IsSpread => m_RadioChatCtrl != null && m_RadioChatCtrl.Node.ActiveInScene && m_RadioChatCtrl.IsOpen();
+
     /// <summary>Before a room is known there is nothing wrong with the words of a fight.</summary>
     public static MODE GetModeFromEventType(string eventType) => eventType switch
     {

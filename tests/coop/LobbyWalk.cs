@@ -9,11 +9,13 @@ public sealed class LobbyWalk : IDisposable
 
     readonly OwnServer server = new(AccountStart.Advanced);
     readonly List<Play> games = [];
+    readonly string device = Directory.CreateTempSubdirectory("tomoshibi-device-").FullName;
 
     public void Dispose()
     {
         games.ForEach(static game => game.Dispose());
         server.Dispose();
+        Directory.Delete(device, recursive: true);
     }
 
     [Fact]
@@ -62,7 +64,10 @@ public sealed class LobbyWalk : IDisposable
     [Fact]
     public void The_leader_may_change_and_whoever_is_slow_is_taken_along()
     {
-        var (first, second, third) = (Enter("シズク"), Enter("ガンテツ"), Enter("シズク"));
+        // Who has no light of learning left is offered some.
+        using (server.Play(device, "SQ_Party").UntilScene("SQ_Party")) { }
+        server.Change<Profile>(OwnServer.First, profile => (profile.Boosts.Points, profile.Boosts.Since) = (0, server.Now.ToUnixTimeMilliseconds()));
+        var (first, second, third) = (Enter("シズク"), Enter("ガンテツ"), Enter("シズク", device));
         Until(() => games.TrueForAll(static game => game.Read<int>("SVO.battle_coop_party.PlayerNum") == 3));
         first.Back();
         Until(() => second.Read<int>("SVO.battle_coop_party.PlayerNum") == 2 && !first.IsShown("Leave"));
@@ -71,7 +76,7 @@ public sealed class LobbyWalk : IDisposable
         Until(() => games.TrueForAll(static game => game.Read<int>("SVO.battle_coop_party.PlayerNum") == 3));
         Step(30);
         first.Tap("Leave");
-        third.Tap("Leave");
+        third.Tap("Boost").UntilShows("早く育ちます");
         Step(60);
         second.Picture("lobby_slow");
         second.Tap("AddGold").UntilShows("金貨を買う");
@@ -96,12 +101,17 @@ public sealed class LobbyWalk : IDisposable
         server.Game.Trouble.CutsRooms = true;
         game.UntilShows("とぎれてしまいました", 100f).Back().UntilQuestsListen().Step(30).Tap("0/Line/Banner").UntilShows("いっぱいです").Back().UntilQuestsListen();
         server.Game.Trouble.CutsRooms = false;
-        game.Step(30).Tap("0/Line/Banner").UntilShows("三つ太鼓");
+        game.Step(30).Tap("0/Line/Banner").UntilShows("三つ太鼓").UntilQuestsListen().Step(20).Tap("三つ太鼓").Until("Leave").UntilQuestsListen().Step(20);
+
+        // An open question doesn't hide the news.
+        game.Tap("Leave").UntilShows("ひとりでも出発しますか？");
+        server.Game.Trouble.CutsRooms = true;
+        game.UntilShows("とぎれてしまいました", 100f);
     }
 
-    Play Enter(string person)
+    Play Enter(string person, string? folder = null)
     {
-        var game = server.Play(null, "SQ_QuestPage", "chapter=e02201");
+        var game = server.Play(folder, "SQ_QuestPage", "chapter=e02201");
         games.Add(game);
         return game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20).Tap("三つ太鼓").UntilQuestsListen().Step(20).Tap(person).UntilQuestsListen().Step(10);
     }

@@ -30,6 +30,7 @@ public sealed class ProfileWalk : IDisposable
             Write(play, "Rename", "灯りを<b>ひろう</b> 旅人です").Until(() => Read(play, Name) == "灯りをひろう旅人", "the new name").Step(20);
             Write(play, "Rewrite", "夜道が暗いときは、呼んでください。").Step(20);
             play.Tap("Lights/SUB_GI").UntilShows("そばにいる仲間をえらぶ").Tap("シズク").Until("Question/Frame").Step(20).Picture("profile-question");
+            play.Back().UntilGone("Question/Frame").Step(20).Tap("シズク").Until("Question/Frame").Step(20);
             play.Tap("Question/Frame/Favorite/Yes").Until("Lights/SUB_GI/Panel/Somebody").Step(40);
 
             // What the game's server doesn't take, the platform forgets again.

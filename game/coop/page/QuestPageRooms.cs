@@ -100,6 +100,7 @@ public sealed class QuestPageRooms
     {
         panel.UpdateJoinCoopPartyMemberTime();
         panel.UpdateCoopPartyMemberPhase();
+        departure.LeaveBoosts();
     }
 
     /// <summary>The event's chapters open once the others can be reached.</summary>
@@ -216,6 +217,8 @@ public sealed class QuestPageRooms
 
     void Listen()
     {
+        // A room that the player has left meanwhile needs no owner from him.
+        clicks.IsHeld &= RoomStay.IsInRoom;
         if (clicks.IsHeld)
             mode.Change(stay.Requests.OwnerWhileIdle);
         else if (connection.IsLossToTell)

@@ -12,7 +12,7 @@ public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     static PhotonNetworkCtrl Net => SA.m_PhotonNetworkCtrl;
     bool IsChapterListOpen => parts.m_QuestChapterListCtrl.Node.Active && parts.m_QuestChapterListCtrl.IsOpen();
-    bool IsPeopleListOpen => choice.m_ReturnButtonMode == RETURN_BUTTON_MODE_CLOSE_CHARA_LIST;
+    public bool IsPeopleListOpen => choice.m_ReturnButtonMode == RETURN_BUTTON_MODE_CLOSE_CHARA_LIST;
 
     /// <summary>Answers the step, which goes on there once it has succeeded.</summary>
     public MODE Book(MODE step, MODE after)
@@ -83,6 +83,9 @@ public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         clicks.IsOn = stay.m_ShowPhotonErrorDialogFlag = true;
         info.Close();
+        // A question about setting out needs no answer any more, and would hide the news.
+        if (!SA.m_CommonDialogCtrl.IsClose())
+            SA.m_CommonDialogCtrl.CloseRq();
         mode.Change(MODE.PHOTON_DISCONNECTED_DIALOG_LOOP);
         SA.m_APIErrorDialogCtrl.OpenErrorDialog(LostCode, _ =>
         {

@@ -68,6 +68,16 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
         clicks.IsOn = false;
     }
 
+    /// <summary>Whoever is taken along buys nothing more, unless he has already paid. The offers come back when the store above them closes.</summary>
+    public void LeaveBoosts()
+    {
+        if (stay.m_CoopSortie != COOP_SORTIE.GO_FORCE || mode.Now is not (MODE.BOOST_PURCHASE_LIST_LOOP or MODE.BOOST_PURCHASE_CONFIRM_LOOP))
+            return;
+        if (mode.Now == MODE.BOOST_PURCHASE_LIST_LOOP)
+            parts.m_QuestBoostRecoverDialogCtrl.CloseRq();
+        mode.Change(MODE.CLICK_INIT);
+    }
+
     public void GoCoopSortie(bool isSkipEquipDialog)
     {
         if (isSkipEquipDialog && !SA.m_CommonDialogCtrl.IsClose())

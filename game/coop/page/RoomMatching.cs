@@ -120,7 +120,7 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
             stay.RemoveOthers();
             party.player.phase = CoopPlayerVO.PHASE_MATCHING_DEFAULT;
         }
-        stay.m_IsMatchingMode = stay.m_StartCoopQuest = false;
+        stay.m_IsMatchingMode = false;
         connection.OnPhotonSuccessCallback();
     }
 
@@ -137,7 +137,6 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
     public void GiveRoomUp()
     {
         clicks.IsOn = clicks.IsHeld = false;
-        stay.SetButtons(true);
         mode.Change(MODE.PHOTON_LEAVE_ROOM_INIT);
     }
 
@@ -169,7 +168,7 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
         stay.RemoveOthers();
         mode.Change(MODE.PHOTON_DISCONNECTED_DIALOG_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("PHOTON_ROOM_ALREADY_DEPLOYED_DIALOG_MESSAGE"),
-            center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => mode.Change(MODE.COOP_QUEST_MATCHING_CLOSE_INIT)));
+            center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => mode.Change(connection.IsPeopleListOpen ? MODE.CHARA_LIST_CLOSE_INIT : MODE.COOP_QUEST_MATCHING_CLOSE_INIT)));
     }
 
     void GoTo(MODE step, MODE after)

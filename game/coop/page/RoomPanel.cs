@@ -35,10 +35,17 @@ public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPage
         Panel.SetDispMode(QuestPartyGroupCtrl.DISP_MODE_SINGLE);
         Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
         Party.is_update_party_info = Party.is_entry_sub_player = false;
-        Panel.m_SortieButton.SetOnPointerClickCallback(() => stay.m_CoopSortie = COOP_SORTIE.GO_NORMAL);
+        Panel.m_SortieButton.SetOnPointerClickCallback(OnCoopSortieButtonClickCallback);
         Panel.m_FlickInputCtrl.SetCallbackFlick(null);
         Panel.m_FlickInputCtrl.SetCallbackMove(null);
         Panel.SetInteractiveButtonsWithColorChange(true);
+    }
+
+    /// <summary>A tap while the panel goes would be due elsewhere.</summary>
+    void OnCoopSortieButtonClickCallback()
+    {
+        if (!clicks.IsOn)
+            stay.m_CoopSortie = COOP_SORTIE.GO_NORMAL;
     }
 
     void Make()

@@ -55,10 +55,13 @@ public sealed class RoomStay(QuestPageParts parts, QuestPageChoice choice)
         (SVO.battle_party, SVO.battle_helper) = (null, null);
     }
 
+    /// <summary>The room is over for the player: whatever he declared in it is void, and he may tap what he could not while he waited.</summary>
     public void RemoveOthers()
     {
         Party?.RemoveSubPlayerInfo();
+        m_StartCoopQuest = false;
         ResetCoopPartyGroupParam();
+        SetButtons(true);
     }
 
     public void ClearCoopParam()
@@ -71,6 +74,7 @@ public sealed class RoomStay(QuestPageParts parts, QuestPageChoice choice)
 
     public void ResetCoopPartyGroupParam()
     {
+        m_CoopSortie = COOP_SORTIE.NONE;
         Hurry.ResetCoopForceSortieCountDownInfo();
         Array.Clear(m_CoopPartyPhaseList);
         parts.m_QuestPartyGroupCtrl.ResetCoopParam();

@@ -64,6 +64,8 @@ public sealed partial class QuestPartyGroupCtrl : Component
             Slide();
         Panel.Serve(() => Move("FrameIn", true), () => Move("FrameOut", false));
         UpdateBoostRecoverTime();
+        // In a wide window its end would look out from behind them.
+        m_LeftButtomBlock.Active = !RadioChatCtrl.IsSpread;
         if (IsInRoom)
             FollowPhases();
     }

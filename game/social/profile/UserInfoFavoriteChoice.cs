@@ -25,6 +25,7 @@ sealed class UserInfoFavoriteChoice(SceneModes<MODE> mode, ClickLock clicks, Pag
         dialog.FavoritePage.SetOnPointerClickCallback(OnFavoriteButtonClickCallback);
         dialog.SetMainFavoriteButton.SetOnPointerClickCallback(() => OnFavoriteButtonClickCallback(FavoriteCharaIndex.MAIN));
         question.characterFavoriteDialogCtrl.SetButtonCallback(() => Answer(true), () => Answer(false));
+        question.Refused = () => Answer(false);
         ResourceUtil.LoadUIPrefab("CommonUI/SortAbleCharaListPrefab", template => m_CharaListCtrl = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>(template!, listPlace));
         ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab", template => m_CharaSortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>(template!, dialogPlace));
     }
@@ -173,7 +174,6 @@ sealed class UserInfoFavoriteChoice(SceneModes<MODE> mode, ClickLock clicks, Pag
         question.SetDialog(UserInfoFavoriteDialogCtrl.TYPE_CONFORM_SET);
         question.characterFavoriteDialogCtrl.Setup(before, m_FavoriteCharaId, m_FavoriteCharaIndex);
         question.OpenRq(isPlaySe: true);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(() => Answer(false));
         mode.Change(MODE.SET_FAVORITE_CONFORM_DIALOG_OPEN_LOOP);
     }
 

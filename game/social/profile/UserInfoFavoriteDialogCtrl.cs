@@ -1,6 +1,6 @@
 namespace Tomoshibi;
 
-/// <summary>Asks whether somebody shall take a place among the favourites. Who opens it pushes what "back" does; closing takes that entry off again.</summary>
+/// <summary>Asks whether somebody shall take a place among the favourites.</summary>
 public sealed class UserInfoFavoriteDialogCtrl : BaseDialogCtrl
 {
     public const int TYPE_CONFORM_SET = 0;
@@ -10,6 +10,9 @@ public sealed class UserInfoFavoriteDialogCtrl : BaseDialogCtrl
     Animator m_Animator = null!;
     PanelSwitch panel = null!;
 
+    /// <summary>What "back" does while it asks.</summary>
+    public Action? Refused { get; set; }
+
     public CharacterFavoriteDialogCtrl characterFavoriteDialogCtrl => m_CharacterFavoriteDialogCtrl;
     public bool IsOpen() => panel.IsOpen;
     public bool IsClose() => panel.IsClose;
@@ -17,7 +20,7 @@ public sealed class UserInfoFavoriteDialogCtrl : BaseDialogCtrl
     protected override void Awake()
     {
         m_Animator = Get<Animator>()!;
-        panel = new(m_Animator);
+        panel = new(m_Animator, back: () => Refused?.Invoke());
         base.Awake();
     }
 
@@ -38,9 +41,7 @@ public sealed class UserInfoFavoriteDialogCtrl : BaseDialogCtrl
 
     public void CloseRq()
     {
-        if (IsClose())
-            return;
-        SA.m_AndroidBackKeyCtrl.PopBackKeyCallback();
-        panel.CloseRq();
+        if (!IsClose())
+            panel.CloseRq();
     }
 }
