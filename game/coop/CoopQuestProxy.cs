@@ -64,29 +64,11 @@ public static class CoopQuestProxy
 
     public static Dictionary<string, object?> GetCoopQuestRegisterParam()
     {
-        var (battle, start) = (SVO.m_QuestRegisterBattleVO, SVO.m_QuestStartResponseVO);
-        var param = new Dictionary<string, object?>
-        {
-            ["coop_quest_no"] = start.coop_quest_no,
-            ["result"] = battle.m_QuestResult,
-            ["mission_clear"] = QuestProxy.MissionsOf(battle),
-            ["continue"] = battle.m_QuestContinue,
-            ["drop_token"] = (start.drop ?? []).ConvertAll(static box => box.drop_token),
-            ["enemy"] = battle.m_Enemy,
-            ["special_attack_cnt"] = battle.GetSpecialAttackCountToMyChara(),
-            ["contribution_score"] = 0,
-            ["clear_time"] = battle.m_ClearTime,
-            ["clear_rank"] = battle.m_ClearRank,
-            ["max_combo"] = battle.m_MaxCombo,
-        };
-        if (battle.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR)
-            param["score"] = battle.m_Score;
-        if (battle.m_QuestResult == QuestRegisterBattleVO.RESULT_ABORT)
-            param["retire_wave"] = battle.m_ReachWaveNum;
-        param["ttl_damage"] = (int)battle.m_GaveDamage;
-        param["ttl_damge_get"] = (int)battle.m_ReceiveDamage;
-        param["use_auto"] = battle.m_IsUseAutoMode ? 1 : 0;
-        param["current_auto"] = battle.m_CurrentAutoMode;
+        var battle = SVO.m_QuestRegisterBattleVO;
+        var param = QuestProxy.OutcomeOf(battle);
+        param["coop_quest_no"] = SVO.m_QuestStartResponseVO.coop_quest_no;
+        param["special_attack_cnt"] = battle.GetSpecialAttackCountToMyChara();
+        param["contribution_score"] = 0;
         return param;
     }
 

@@ -54,31 +54,38 @@ public static partial class QuestProxy
 
     public static Dictionary<string, object?> GetQuestRegisterParam()
     {
-        var (battle, start) = (SVO.m_QuestRegisterBattleVO, SVO.m_QuestStartResponseVO);
+        var battle = SVO.m_QuestRegisterBattleVO;
+        var param = OutcomeOf(battle);
+        param["quest_no"] = SVO.m_QuestStartResponseVO.quest_no;
+        param["party"] = battle.m_Party;
+        param["mvp_chara_id"] = battle.m_MvpCharaId;
+        param["party_hp_af"] = Pairs(battle.m_PartyRestHP);
+        param["chara_num"] = Pairs(battle.m_PartyUseCount);
+        return param;
+    }
+
+    /// <summary>What the server hears of every fight, alone or in company.</summary>
+    internal static Dictionary<string, object?> OutcomeOf(QuestRegisterBattleVO battle)
+    {
         var param = new Dictionary<string, object?>
         {
-            ["quest_no"] = start.quest_no,
             ["result"] = battle.m_QuestResult,
             ["mission_clear"] = MissionsOf(battle),
             ["continue"] = battle.m_QuestContinue,
-            ["drop_token"] = (start.drop ?? []).ConvertAll(static box => box.drop_token),
+            ["drop_token"] = (SVO.m_QuestStartResponseVO.drop ?? []).ConvertAll(static box => box.drop_token),
             ["enemy"] = battle.m_Enemy,
-            ["party"] = battle.m_Party,
-            ["mvp_chara_id"] = battle.m_MvpCharaId,
             ["clear_time"] = battle.m_ClearTime,
             ["clear_rank"] = battle.m_ClearRank,
             ["max_combo"] = battle.m_MaxCombo,
+            ["ttl_damage"] = (int)battle.m_GaveDamage,
+            ["ttl_damge_get"] = (int)battle.m_ReceiveDamage,
+            ["use_auto"] = battle.m_IsUseAutoMode ? 1 : 0,
+            ["current_auto"] = battle.m_CurrentAutoMode,
         };
         if (battle.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR)
             param["score"] = battle.m_Score;
         if (battle.m_QuestResult == QuestRegisterBattleVO.RESULT_ABORT)
             param["retire_wave"] = battle.m_ReachWaveNum;
-        param["ttl_damage"] = (int)battle.m_GaveDamage;
-        param["ttl_damge_get"] = (int)battle.m_ReceiveDamage;
-        param["party_hp_af"] = Pairs(battle.m_PartyRestHP);
-        param["chara_num"] = Pairs(battle.m_PartyUseCount);
-        param["use_auto"] = battle.m_IsUseAutoMode ? 1 : 0;
-        param["current_auto"] = battle.m_CurrentAutoMode;
         return param;
     }
 

@@ -40,6 +40,8 @@ public static partial class RequestProxy
             BringBack(slot.chara_id);
         }
 
+        // Once it is the player's, nothing is new any more.
+        SVO.m_IsNewRewardItems = result.pickup_reward.ConvertAll(static reward => reward.m_IsNew && !reward.IsNormalRarity());
         PresentBoxProxy.TakeGranted(data);
         if (slot is not null)
         {

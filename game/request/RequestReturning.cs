@@ -1,3 +1,4 @@
+using System.Collections;
 using static Tomoshibi.SoundManagerCtrl;
 using static Tomoshibi.SQ_RequestCtrl;
 
@@ -93,7 +94,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
                 m_NewItemDialogCtrl.OpenRq(null);
                 mode.Change(MODE.RESULT_NEW_REWARD_DIAROG_OPEN_LOOP);
                 break;
-            case MODE.RESULT_NEW_REWARD_DIAROG_OPEN_LOOP when m_NewItemDialogCtrl!.IsOpen(): mode.Change(MODE.INPUT_WAIT_INIT); break;
+            case MODE.RESULT_NEW_REWARD_DIAROG_OPEN_LOOP when m_NewItemDialogCtrl!.IsOpen(): mode.Change(MODE.RESULT_NEW_REWARD_DIAROG_CLOSE_LOOP); break;
             case MODE.RESULT_NEW_REWARD_DIAROG_CLOSE_LOOP when m_NewItemDialogCtrl!.IsClose(): EndReward(); break;
 
             case MODE.RESULT_CLOSE_INIT:
@@ -200,9 +201,10 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             return;
         }
         SA.m_SoundManagerCtrl.PlaySE(Reward.box_rarity == RareBox ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
-        if (!Reward.m_IsNew || Reward.IsNormalRarity())
+        if (!SVO.m_IsNewRewardItems.ElementAtOrDefault(m_RewardIndex))
         {
             screen.Parcel.Open(m_RewardIndex);
+            scene.StartRoutine(Jingle(Reward.reward_type));
             mode.Change(MODE.RESULT_REWARD_LOOP);
             return;
         }
@@ -210,16 +212,30 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         {
             m_NewItemDialogCtrl = PrefabHolder.InstantiatePrefabTo<NewItemDialogCtrl>("CommonUI/NewItemDialogPrefab", dialogs);
             m_NewItemDialogCtrl.SetUseCustomSE(true);
-            m_NewItemDialogCtrl.Init(() => page.Take(COMMON_SE_OK, () =>
+            // A tap while it still opens counts, too.
+            m_NewItemDialogCtrl.Init(() =>
             {
+                SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
                 m_NewItemDialogCtrl.CloseRq(null);
-                mode.Change(MODE.RESULT_NEW_REWARD_DIAROG_CLOSE_LOOP);
-            }), null, false);
+            }, null, false);
         }
         screen.Parcel.OpenNewItem(m_RewardIndex);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.rewardGetSE_NewItem, 1f, 1f);
         m_NewItemDialogCtrl.CreateRewardItem(Reward);
         Run(MODE.RESULT_NEW_REWARD_LOOP);
+    }
+
+    /// <summary>A hurried player hears only the chests.</summary>
+    IEnumerator Jingle(string reward_type)
+    {
+        yield return Wait.Seconds(OutGameConst.delayTime_RewardGetSE);
+        if (!m_IsSkip)
+            SA.m_SoundManagerCtrl.PlaySE(reward_type switch
+            {
+                OutGameConst.gold_coin => OutGameConst.rewardGetSE_GoldCoin,
+                OutGameConst.copper_coin => OutGameConst.rewardGetSE_CopperCoin,
+                _ => OutGameConst.rewardGetSE_OtherItem,
+            }, 1f, 1f);
     }
 
     void EndReward()

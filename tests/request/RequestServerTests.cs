@@ -93,4 +93,16 @@ public sealed class RequestServerTests : Stage
         Load(session);
         Assert.Equal(RequestSlotVO.STATUS_REQUESTING, SVO.request_slots[0].status);
     }
+
+    /// <summary>Gifts lie in no chest of a quest.</summary>
+    [Fact]
+    public void Who_looks_for_a_gift_hears_of_the_requests_that_bring_it()
+    {
+        using var session = new PlayerSession();
+        DropLocationVO? places = null;
+        DropProxy.DropLocation("itm20011", found => places = found);
+        session.Until(DropProxy.m_DropLocation);
+        Assert.Empty(places!.drop_quest_location_list!);
+        Assert.Equal(["rt00004-02", "rt00004-05"], places.drop_request_location_list!.Select(static place => $"{place.request_type_id}-{place.request_id}"));
+    }
 }
