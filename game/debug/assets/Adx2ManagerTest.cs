@@ -14,15 +14,17 @@ public sealed class Adx2ManagerTest : DebugPanel
     [Wired] InputField m_Cue = null!;
     [Wired] Text m_InstallProgressText = null!, m_IsPlayingSeText = null!, m_IsPlayingBgmText = null!, m_IsPlayingVoiceText = null!, m_LoadingText = null!;
 
-    bool isInstalling;
+    /// <summary>Ends when the panel is closed.</summary>
+    Routine? installing;
+    int tries;
 
     static Adx2Manager Manager => SA.m_Adx2Manager;
     static Adx2Installer Installer => SA.m_Adx2Installer;
 
     public void OnClickInstallButton()
     {
-        if (!isInstalling)
-            StartRoutine(CoInstall());
+        if (installing is not { IsDone: false })
+            installing = StartRoutine(CoInstall());
     }
 
     public void OnClickClearData() => Manager.ClearLocalData();
@@ -42,21 +44,23 @@ public sealed class Adx2ManagerTest : DebugPanel
 
     void Play(CATEGORY category) => m_SoundPlayer.PlayNormal(category, m_Cue.Value, 1f, false);
 
-    /// <summary>A file that can't be had is asked for a few times, with a pause.</summary>
     IEnumerator CoInstall()
     {
-        (isInstalling, var tries, var isFinished) = (true, 0, false);
-        yield return Installer.CoCheckFiles(static error => Log.Warning(error), static () => { });
-        var installing = Installer.CoExecute(error =>
-        {
-            Log.Warning(error);
-            if (++tries < Tries)
-                StartRoutine(RetryLater());
-        }, () => isFinished = true);
-        StartRoutine(installing);
-        while (!isFinished && tries < Tries)
-            yield return null;
-        isInstalling = false;
+        tries = 0;
+        yield return Installer.CoCheckFiles(TryAgain, static () => { });
+        yield return Installer.CoExecute(TryAgain, static () => { });
+        SA.m_SoundManagerCtrl.LoadExternalSe(true);
+        SA.m_SoundManagerCtrl.LoadExternalBgm();
+    }
+
+    /// <summary>A file that can't be had is asked for a few times, with a pause.</summary>
+    void TryAgain(string error)
+    {
+        Log.Warning(error);
+        if (++tries < Tries)
+            StartRoutine(RetryLater());
+        else
+            StopRoutine(installing);
     }
 
     static IEnumerator RetryLater()

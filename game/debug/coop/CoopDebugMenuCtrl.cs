@@ -43,7 +43,7 @@ public sealed class CoopDebugMenuCtrl : RoomObject
     public void OnClickSendChat()
     {
         if (Rooms is { } rooms)
-            AddLog($"<color={m_TextColor[rooms.Self.Number % m_TextColor.Length]}>{SVO.user_data.user_name}</color>:{m_InputField.Value}");
+            AddLog($"<color={m_TextColor[rooms.Self.Number % m_TextColor.Length]}>{SVO.user_data.user_name.ToPlain()}</color>:{m_InputField.Value}");
     }
 
     public void AddLog(string text) => Call(CallTo.All, nameof(Chat), text);

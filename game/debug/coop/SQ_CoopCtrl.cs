@@ -91,6 +91,9 @@ public sealed class SQ_CoopCtrl : Component
             case JOIN_ROOM_LOOP or JOIN_ROOM_RANDOM_LOOP: AwaitRoom(false, BATTLE_READY_WAIT_LOOP); break;
             case BATTLE_START_WAIT_INIT: m_Mode.Change(BATTLE_START_WAIT_LOOP); break;
             case LEAVE_ROOM_INIT:
+                // Whoever leaves while the others set out stays behind.
+                StopAllRoutines();
+                m_ClickLock = false;
                 Net.LeaveRoom(null, null);
                 Show(isInRoom: false);
                 Party.RemoveSubPlayerInfo();
@@ -191,7 +194,7 @@ public sealed class SQ_CoopCtrl : Component
         if (Party.sub_players.TrueForAll(static other => other.phase > CoopPlayerVO.PHASE_MATCHING_ORGANAZING))
             StartRoutine(SetOut());
         else
-            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("COOP_START_DIALOG_TITLE"), text_mast_Proxy.Get_string("COOP_START_DIALOG_TEXT"),
+            MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("COOP_START_DIALOG_TITLE"), text_mast_Proxy.Get_string("COOP_START_DIALOG_TEXT"),
                 left: MessageDialog.Closing("COOP_START_DIALOG_BUTTON1", SoundManagerCtrl.COMMON_SE_CANCEL),
                 right: MessageDialog.Closing("COOP_START_DIALOG_BUTTON2", SoundManagerCtrl.COMMON_SE_OK, () => StartRoutine(SetOut())));
     }

@@ -8,11 +8,14 @@ public abstract class CharaDebugPanel : DebugPanel
     [Wired] protected DebugCharaListCtrl m_CharaDebugListCtrl = null!;
     [Wired] protected Text m_SelectedCharaText = null!;
 
+    protected readonly BaseDebug m_BaseDebug = new();
     protected string m_chara_id = "";
 
     public override void OpenRq()
     {
         Node.SizeDelta = size;
+        if (!CharaProxy.m_List.m_callback_task_finish)
+            m_BaseDebug.LogWarning("初期化前です。マイページまで進んでから操作してください");
         base.OpenRq();
         m_CharaDebugListCtrl.Init(OnClickCharaId, false);
     }

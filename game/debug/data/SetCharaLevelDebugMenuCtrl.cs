@@ -44,10 +44,16 @@ public sealed class SetCharaLevelDebugMenuCtrl : CharaDebugPanel
         if (m_chara_id.Length == 0 || text.Length == 0)
             return Refuse("入力すべき内容が足りてません\n");
         if (SVO.chara_list?.GetCharaVOByCharaId(m_chara_id) is not { } owned)
+        {
+            m_BaseDebug.LogError("キャラを所持していません");
             return Refuse("キャラを所持していません\n" + m_chara_id);
+        }
         if (!int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value))
             return false;
-        return value >= 1 && value <= (mode == CHECKMODE.LEVEL ? owned.max_level : owned.max_chara_rank) || Refuse($"入力内容は規定範囲外にあります\n{value}");
+        if (value >= 1 && value <= (mode == CHECKMODE.LEVEL ? owned.max_level : owned.max_chara_rank))
+            return true;
+        m_BaseDebug.LogError("入力エラー");
+        return Refuse($"入力内容は規定範囲外にあります\n{value}");
     }
 
     void ChangeButtonProperty()

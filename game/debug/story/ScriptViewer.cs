@@ -13,6 +13,7 @@ public sealed class ScriptViewer : Component
 
     /// <summary>Its files are shown in groups.</summary>
     const string MainStory = "main";
+    const string Somebody = "c00130";
     const string Groups = "screens/debug/story_groups.json";
 
     /// <summary>What is shown when nothing is found, for folders and for files.</summary>
@@ -50,6 +51,7 @@ public sealed class ScriptViewer : Component
         SVO.on_view_chara.trust_level = 50;
         SVO.request_proposal = new() { request_type_id = "rt00001", request_id = "req00005" };
         SA.m_SoundManagerCtrl.LoadCommonSoundAsync();
+        NoteTables();
         if (Folder is not { } stories)
         {
             ErrorObject[0].Active = ErrorObject[1].Active = true;
@@ -63,6 +65,19 @@ public sealed class ScriptViewer : Component
         while (!SA.m_AssetBundleManager.mfIsStandby())
             yield return null;
         ModeChange(MODE.START_LOOP);
+    }
+
+    /// <summary>A story that shows no names may only lack the tables.</summary>
+    static void NoteTables()
+    {
+        Log.Info($"user_name[{SVO.user_data.user_name}]");
+        if (chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(Somebody) is { } person)
+        {
+            Log.Info($"chara_name[{person.chara_name}]");
+            Log.Info($"hp_default[{person.hp_default}]");
+        }
+        else
+            Log.Error(Somebody + " のマスター読み込みに失敗しました");
     }
 
     public void ModeChange(MODE mode) => m_Mode = mode;
