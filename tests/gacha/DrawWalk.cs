@@ -73,6 +73,7 @@ public sealed class DrawWalk : IDisposable
     [InlineData("nothing to be seen", "soul 5,tool r99999,new c99999,exchange_ticket 3", "", "", "2")]
     [InlineData("more", Eleven + "," + Eleven, "", "", "0")]
     [InlineData("bonus", "tool r00003", "tool r00102,thing itm20013 2", "", "1 2")]
+    [InlineData("none", "", "", "", "0")]
     [InlineData("ceiling", "tool r00003", "", "thing itm60001 1,silver_coin 20", "2")]
     [InlineData("all of it", Eleven + ",tool r00003", "old c00780", "thing itm60001 1,silver_coin 20", "0 1 2")]
     public void Whoever_comes_is_seen_and_hangs_there_at_the_end(string name, string prizes, string bonus, string ceil, string hanging)

@@ -166,6 +166,9 @@ public sealed partial class GachaRenditionField : Component
             whirl.Node.Active = false;
         request = null;
         m_Animator.Play("SummonZoomOutLoop");
+        // Who is that quick leaves them closed, and they would stand before whatever is shown here later.
+        if (m_DoorEffect is { Loops: true })
+            DoorOpenAnim();
         if (m_MahojinEffect != null)
             PlayCircle(MAHOJIN_DEFAULT, true);
     }

@@ -57,6 +57,12 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks, Sta
         draw.m_CanSkip = draw.IsSeen = false;
         if (draw.IsLastRendition)
             Skip.Node.Active = false;
+        if (draw.IsAllSpine)
+        {
+            // Nobody answered: the empty list is the way out.
+            showResult();
+            return;
+        }
         stage.PlayTornado(draw.Rarity);
         if (CircleOf(draw.Rarity) is { } circle)
             stage.MahojinChangeColorAnim("mahojin_change_" + circle, "mahojin_keep_" + circle);

@@ -15,11 +15,12 @@ public sealed partial class GachaRenditionResultCtrl
 
     public void ModeChange(MODE mode) => m_Mode = mode;
 
-    void TurnSoulsLater()
+    /// <summary>Unless another list hangs there by then.</summary>
+    void TurnSoulsLater() => CallLater(() =>
     {
         if (m_HasSoul)
-            CallLater(() => ModeChange(MODE.ICONS_CLOSE_INIT), TimeToTurn);
-    }
+            ModeChange(MODE.ICONS_CLOSE_INIT);
+    }, TimeToTurn);
 
     void TurnSouls()
     {
