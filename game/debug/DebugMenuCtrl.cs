@@ -24,17 +24,23 @@ public sealed class DebugMenuCtrl : Component
         m_Drawer.Active = false;
     }
 
-    /// <summary>Panels know how they open; the others are simply shown.</summary>
+    /// <summary>One panel at a time.</summary>
     void Toggle(Node panel)
     {
         foreach (var other in m_Panels.Children)
-            if (!ReferenceEquals(other, panel))
-                other.Active = false;
-        if (panel.Active)
-            panel.Active = false;
-        else if (panel.Get<DebugPanel>() is { } known)
-            known.OpenRq();
+            if (other.Active && !ReferenceEquals(other, panel))
+                Close(other);
+        if (panel.Get<DebugPanel>() is { } known)
+            known.Toggle();
         else
-            panel.Active = true;
+            panel.Active = !panel.Active;
+    }
+
+    static void Close(Node panel)
+    {
+        if (panel.Get<DebugPanel>() is { } known)
+            known.CloseRq();
+        else
+            panel.Active = false;
     }
 }

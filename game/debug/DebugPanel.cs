@@ -9,7 +9,17 @@ public abstract class DebugPanel : Component
 
     public virtual void OpenRq() => Node.Active = true;
     public virtual void CloseRq() => Node.Active = false;
-    public void OnClickX() => CloseRq();
+
+    /// <summary>What the drawer's button does.</summary>
+    public virtual void Toggle()
+    {
+        if (Node.Active)
+            CloseRq();
+        else
+            OpenRq();
+    }
+
+    public virtual void OnClickX() => CloseRq();
 
     public void OnClickOpenClose() => Node.AnchoredPosition = new(Node.AnchoredPosition.X < 0f ? 0f : Strip - Node.Size.X, 0f);
 

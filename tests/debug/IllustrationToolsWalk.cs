@@ -3,7 +3,7 @@ namespace Tomoshibi.Tests;
 /// <summary>The tools around illustrations and voices, as somebody who makes the game uses them.</summary>
 public sealed class IllustrationToolsWalk
 {
-    static Play Open(Play play, string tool) => play.Tap("DebugMenu(Clone)/Handle").Tap("Drawer/View/Content/" + tool).Step(5).Tap("DebugMenu(Clone)/Handle").Step();
+    static Play Open(Play play, string tool) => play.Tap("Front/Handle").Tap("Drawer/View/Content/" + tool).Step(5).Tap("Front/Handle").Step();
 
     [Fact]
     public void Anybody_shows_faces_and_signs_on_the_screen_of_a_story()
@@ -55,6 +55,6 @@ public sealed class IllustrationToolsWalk
     public void Without_the_switch_there_is_no_way_in()
     {
         using var play = Play.Start("TestEmoteScene").UntilScene("SQ_GameStart", 60f);
-        Assert.False(play.IsShown("DebugMenu(Clone)/Handle"));
+        Assert.False(play.IsShown("Front/Handle"));
     }
 }

@@ -27,13 +27,25 @@ public sealed class TipsListDebugMenuCtrl : DebugPanel, IInfiniteScrollSetup
 
     public void UpdateList() => m_InfiniteScroll.UpdateList(this, m_InfiniteScroll.Node, Tips.Count, true);
 
+    public override void OnClickX() => OnClickCloseButton();
+
     public void OnClickCloseButton()
     {
-        if (!SA.m_TipLoadingCtrl.IsOpen())
-        {
+        if (SA.m_TipLoadingCtrl.IsOpen())
+            PutAwayTip();
+        else
             CloseRq();
-            return;
-        }
+    }
+
+    public override void CloseRq()
+    {
+        if (SA.m_TipLoadingCtrl.IsOpen())
+            PutAwayTip();
+        base.CloseRq();
+    }
+
+    void PutAwayTip()
+    {
         m_ScrollRect.Node.Active = true;
         SA.m_TipLoadingCtrl.CloseRq();
     }

@@ -21,6 +21,7 @@ public sealed class FPSMemoryCtrl : DebugPanel
     }
 
     public override void OpenRq() => OpenCloseRq();
+    public override void Toggle() => OpenCloseRq();
 
     /// <summary>Shows more each time, then nothing.</summary>
     public void OpenCloseRq()

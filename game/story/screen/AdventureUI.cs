@@ -46,7 +46,7 @@ public sealed partial class AdventureUI : Component
     {
         if (SVO.IsIphoneX())
             FillNotchedScreen();
-        if (SQ_AdventureCtrl.Instance == null && GetInParents<SQ_Debug_EmoteCtrl>() == null)
+        if (SQ_AdventureCtrl.Instance == null && GetInParents<SQ_Debug_EmoteCtrl>() == null && GetInParents<AssetBundleViewer>() == null)
         {
             Log.Error(Name + ": SQ_AdventureCtrl is null !:");
             EngineObject.Destroy(Node);
