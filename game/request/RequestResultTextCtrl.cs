@@ -10,7 +10,14 @@ public sealed class RequestResultTextCtrl : Component
 
     public bool m_IsOpen => Get<Animator>()!.RestsIn("OpenLoop");
 
-    public void Init(string success_degree) => m_DegreeImage.Sprite = m_DegreeSprites[Math.Max(0, Array.IndexOf(degrees, success_degree))];
+    /// <summary>The word lands anew for everybody who comes back.</summary>
+    public void Init(string success_degree)
+    {
+        m_DegreeImage.Sprite = m_DegreeSprites[Math.Max(0, Array.IndexOf(degrees, success_degree))];
+        Get<Animator>()!.ResetTrigger("Complete");
+        Get<Animator>()!.Play("CloseLoop");
+    }
+
     public void OpenRq() => Get<Animator>()!.SetTrigger("Open");
     /// <summary>At once.</summary>
     public void OpenComplete() => Get<Animator>()!.SetTrigger("Complete");

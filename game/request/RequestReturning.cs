@@ -57,8 +57,10 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             case MODE.RESULT_EXP_LOOP:
                 if (TakeSkip())
                     panel.StopExpAnimation();
+                else if (panel.m_IsGaugeAnimComplete && IsTrustLevelup)
+                    mode.Change(MODE.RESULT_LEVELUP_DIALOG_OPEN_INIT);
                 else if (panel.m_IsGaugeAnimComplete)
-                    mode.Change(IsTrustLevelup ? MODE.RESULT_LEVELUP_DIALOG_OPEN_INIT : MODE.RESULT_REWARD_INIT);
+                    Pause(MODE.RESULT_REWARD_INIT);
                 break;
 
             case MODE.RESULT_LEVELUP_DIALOG_OPEN_INIT: Celebrate(); break;

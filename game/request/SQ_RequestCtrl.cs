@@ -194,8 +194,13 @@ public sealed partial class SQ_RequestCtrl : Component
     void Greet()
     {
         road.m_SceneMovemode = SCENE_MOVEMODE_STATUS_LIST;
+        if (RequestLessons.IsDue)
+        {
+            m_Mode.Change(MODE.TUTORIAL_LOAD_INIT);
+            return;
+        }
         navigator.PlayNaviCharaTopViewVoice();
-        m_Mode.Change(RequestLessons.IsDue ? MODE.TUTORIAL_LOAD_INIT : MODE.INPUT_WAIT_INIT);
+        m_Mode.Change(MODE.INPUT_WAIT_INIT);
     }
 
     void CloseSlots()

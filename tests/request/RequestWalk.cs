@@ -14,7 +14,9 @@ public sealed class RequestWalk : IDisposable
     /// <summary>Taps until everything is seen.</summary>
     static Play Meet(Play play)
     {
-        play.Until("Result/Screen").Step(60);
+        play.Until("Result/Screen");
+        Assert.False(play.Read<bool>("RequestResultTextCtrl.m_IsOpen"));
+        play.Step(60);
         for (var taps = 0; taps < 20 && !play.IsShown("Welcome"); taps++)
             play.Tap(play.IsShown("Production/Next") ? "Production/Next" : "Result/Screen").Step(40);
         return play;

@@ -73,6 +73,9 @@ public sealed partial class SQ_MyPageCtrl : Component
     protected override void OnDestroy()
     {
         m_Mode.Stop();
+        // A page of news may lead away before the player was asked.
+        if (stories.m_ProposalEvent)
+            SVO.request_proposal = null;
         AllDestroyGameObjectAndCtrl();
         SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
         if (!SA.m_CommonDialogCtrl.IsClose())
