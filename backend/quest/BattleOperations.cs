@@ -23,12 +23,16 @@ static class BattleOperations
         // The first quests are fought with people and things of their own; who is known to the player learns from them all the same.
         if (IsLesson(form))
             party = Lent(request, form);
-        else if (party[0].Length == 0 || Array.Exists(party, group => Requests.IsAway(request.Player, group)))
-            throw new Refusal("errors.battlestart.chara_unavailable");
-        else if (number != Parties.RoomParty)
+        else
         {
-            book.LastUsed = (int)number;
-            request.Player.Set(book);
+            if (party[0].Length == 0 || Array.Exists(party, group => Requests.IsAway(request.Player, group)))
+                throw new Refusal("errors.battlestart.chara_unavailable");
+            party = Admit(request, form, party);
+            if (number != Parties.RoomParty)
+            {
+                book.LastUsed = (int)number;
+                request.Player.Set(book);
+            }
         }
 
         var member = new Members(request);
@@ -76,6 +80,20 @@ static class BattleOperations
             answer["helper_chara"] = helper;
         }
         return answer;
+    }
+
+    /// <summary>Some quests are for one kind of people: the leader has to be of it, and whoever else isn't stays behind.</summary>
+    static string[] Admit(Request request, battle_quest_dificality_mast_VO form, string[] party)
+    {
+        var masters = request.Server.Masters;
+        if (masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id) is not { limit_chara_type_group: not 0 and var kind })
+            return party;
+        var characters = new Characters(request);
+        var admitted = Array.ConvertAll(party, group => group.Length > 0 && characters.Find(group) is { } person && IsOf(person.Id) ? group : "");
+        return admitted[0].Length > 0 ? admitted : throw new Refusal("errors.battlestart.chara_unavailable");
+
+        bool IsOf(string id) => characters.RowOf(id) is { } row
+            && masters.Find<chara_sort_mast_VO>(sort => sort.chara_type == row.chara_type) is { } type && type.chara_sort_id.AsSpan(1).StartsWith($"{kind:D2}");
     }
 
     /// <summary>Takes the oil, and says whether a light to learn by was there, too.</summary>

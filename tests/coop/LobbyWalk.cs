@@ -5,7 +5,7 @@ namespace Tomoshibi.Tests;
 /// <summary>Players who find each other on the quest page.</summary>
 public sealed class LobbyWalk : IDisposable
 {
-    const string Best = "CharaMvpCutinPrefab(Clone)/Tap";
+    const string Best = "CharaMvpCutinPrefab(Clone)/Tap", Mode = "SQ_QuestPageCtrl.Instance.NowMode";
 
     readonly OwnServer server = new(AccountStart.Advanced);
     readonly List<Play> games = [];
@@ -80,6 +80,41 @@ public sealed class LobbyWalk : IDisposable
         Step(60);
         second.Picture("lobby_slow");
         second.Tap("AddGold").UntilShows("金貨を買う");
+        Until(() => games.TrueForAll(static game => game.Scene == "SQ_Battle"));
+        Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
+        Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
+    }
+
+    [Fact]
+    public void When_the_leader_leaves_before_the_sign_the_next_one_gives_it()
+    {
+        var first = Enter("シズク");
+        Enter("ガンテツ");
+        Enter("シズク");
+        Until(() => games.TrueForAll(static game => game.Read<int>("SVO.battle_coop_party.PlayerNum") == 3));
+        Step(30);
+        games.ForEach(static game => game.Tap("Leave"));
+        Until(() => first.Read<string>(Mode) == "COOP_QUEST_READY_API_LOOP");
+        games.Remove(first);
+        Until(() => games.TrueForAll(static game => game.Read<string>(Mode) == "COOP_QUEST_ALLREADY_INFINITY"));
+        first.Dispose();
+        Until(() => games.TrueForAll(static game => game.Scene == "SQ_Battle"));
+        Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
+        // Whoever went alone would lead himself.
+        Assert.Equal([true, false], games.ConvertAll(static game => game.Read<bool>("SVO.battle_coop_party.IsMasterClient")));
+    }
+
+    [Fact]
+    public void A_store_that_is_still_opening_keeps_nobody_back()
+    {
+        var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
+        Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        Step(30);
+        first.Tap("Leave");
+        // The last second begins; the store takes longer to open than what is left of it.
+        Until(() => second.Texts().Contains("あと0秒で出発します"));
+        Step(22);
+        second.Tap("AddGold");
         Until(() => games.TrueForAll(static game => game.Scene == "SQ_Battle"));
         Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
         Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));

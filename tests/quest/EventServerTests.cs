@@ -180,6 +180,30 @@ public sealed class EventServerTests : Stage
         Assert.Equal(3, SVO.user_data.challenge_ticket);
     }
 
+    /// <summary>The leader has to be of the quest's kind; whoever else isn't stays behind and learns nothing.</summary>
+    [Fact]
+    public void Some_quests_are_for_one_kind_of_people()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        Load(session);
+        var quest = Event("T2").chapter[0].quest[1].Find(static quest => quest.IsLimitQuest())!;
+        var kind = quest.m_battle_quest_mast_VO!.limit_chara_type_group;
+        var fitting = SVO.chara_list.chara.FindAll(chara => chara.m_CharacterTypeIndex == kind);
+        var other = SVO.chara_list.chara.Find(chara => chara.m_CharacterTypeIndex != kind)!;
+
+        Lead(other, fitting[0]);
+        Fight(session, quest, "errors.battlestart.chara_unavailable");
+        Lead(fitting[0], other, fitting[1]);
+        Fight(session, quest);
+        Assert.Equal([fitting[0].chara_group_id, fitting[1].chara_group_id], SVO.m_QuestRegisterResponseVO.party.Select(static growth => growth.chara_group_id));
+
+        void Lead(params CharaVO[] people)
+        {
+            PartyProxy.SetParty(new() { party_no = 1, leader_chara_group_id = people[0].chara_group_id, sub1_chara_group_id = people[1].chara_group_id, sub2_chara_group_id = people.ElementAtOrDefault(2)?.chara_group_id ?? "" }, null, null);
+            session.Until(PartyProxy.m_SetParty);
+        }
+    }
+
     /// <summary>Nobody keeps two lighthouses, until all are let go.</summary>
     [Fact]
     public void Who_wins_a_room_stays_there()

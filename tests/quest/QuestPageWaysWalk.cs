@@ -94,6 +94,18 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.UntilQuestsListen().Shows(quest).Shows(afterwards);
     }
 
+    [Fact]
+    public void A_quest_for_one_kind_of_people_leaves_the_others_at_home()
+    {
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e02001")).UntilShows("重灯だけ");
+        play.Picture("quest_for_some");
+        play.Tap("石の棚・ほの明かり").UntilQuestsListen().Step(90).Picture("party_for_some");
+        play.Tap("Leave").UntilShows("先頭に立てる仲間が決まっています").Step(20).Picture("leader_for_some");
+        play.Tap("OK").Step(30).UntilQuestsListen().Tap("Cards/Leader/Select").UntilQuestsListen().Step(30).Picture("people_for_some");
+        play.Tap("ガンテツ").UntilQuestsListen().Step(20).Tap("Leave").UntilShows("行けない仲間は、休んでいます").Step(20).Tap("出発する").LetThemFight();
+        Assert.Equal(["c01630", "", ""], new[] { "leader", "sub1", "sub2" }.Select(place => play.Read<string>($"SVO.battle_party.{place}_chara_id")));
+    }
+
     /// <summary>An event that the server doesn't know any more leads back to the others; a quest that can't begin after its story, to the party.</summary>
     [Fact]
     public void What_the_server_refuses_leaves_a_way_on()

@@ -100,7 +100,7 @@ public sealed class QuestPageRooms
     {
         panel.UpdateJoinCoopPartyMemberTime();
         panel.UpdateCoopPartyMemberPhase();
-        departure.LeaveBoosts();
+        departure.LeaveStores();
     }
 
     /// <summary>The event's chapters open once the others can be reached.</summary>

@@ -26,8 +26,11 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
         Net.SetRequestPartyDisbandCallback(() => mode.Change(MODE.PARTY_DISBAND_DIALOG_INIT));
         Net.SetRequestReadyApiCallback(quest_no =>
         {
-            stay.m_CoopQuestNo = quest_no;
-            mode.Change(Requests.Ready);
+            // A new owner asks again; whoever is just being told tells him too.
+            var isBeingTold = mode.Now == Requests.Ready + 1 && stay.m_CoopQuestNo == quest_no;
+            (stay.m_CoopQuestNo, m_CoopReadyChecks) = (quest_no, null);
+            if (!isBeingTold)
+                mode.Change(Requests.Ready);
         });
     }
 
@@ -62,16 +65,18 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
             SA.m_CommonMenuCtrl.SetCallbackClose(null);
             SA.m_CommonMenuCtrl.CloseRq();
         }
-        if (SQ_ShopDialogCtrl.Instance != null)
-            SQ_ShopDialogCtrl.Instance.CloseRq();
         stay.m_CoopSortie = COOP_SORTIE.GO_FORCE;
         clicks.IsOn = false;
     }
 
-    /// <summary>Whoever is taken along buys nothing more, unless he has already paid. The offers come back when the store above them closes.</summary>
-    public void LeaveBoosts()
+    /// <summary>Whoever is taken along buys nothing more, unless he has already paid. A store that still opens closes as soon as it can; then the offers below it come back.</summary>
+    public void LeaveStores()
     {
-        if (stay.m_CoopSortie != COOP_SORTIE.GO_FORCE || mode.Now is not (MODE.BOOST_PURCHASE_LIST_LOOP or MODE.BOOST_PURCHASE_CONFIRM_LOOP))
+        if (stay.m_CoopSortie != COOP_SORTIE.GO_FORCE)
+            return;
+        if (SQ_ShopDialogCtrl.Instance != null)
+            SQ_ShopDialogCtrl.Instance.CloseRq();
+        if (mode.Now is not (MODE.BOOST_PURCHASE_LIST_LOOP or MODE.BOOST_PURCHASE_CONFIRM_LOOP))
             return;
         if (mode.Now == MODE.BOOST_PURCHASE_LIST_LOOP)
             parts.m_QuestBoostRecoverDialogCtrl.CloseRq();
@@ -202,13 +207,15 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
         m_CoopReadyTimeCount = 0f;
         if (!Party.IsMasterClient)
             Net.FinishedReadyApiEverywhere();
-        mode.Change(Party.IsMasterClient ? MODE.COOP_QUEST_ALLREADY_WAIT : MODE.COOP_QUEST_ALLREADY_INFINITY);
+        mode.Change(Party.IsMasterClient && m_CoopReadyChecks is not null ? MODE.COOP_QUEST_ALLREADY_WAIT : MODE.COOP_QUEST_ALLREADY_INFINITY);
     });
 
-    /// <summary>Whoever never hears the sign goes alone.</summary>
+    /// <summary>Whoever never hears the sign goes alone. When its owner has left, the next one asks everybody again and gives it.</summary>
     public void AwaitSign()
     {
-        if (IsOverTime())
+        if (Party.IsMasterClient)
+            mode.Change(MODE.COOP_QUEST_READY_RPC_INIT);
+        else if (IsOverTime())
             BeginAlone();
     }
 
