@@ -50,7 +50,7 @@ static class FightEffectScenes
         static IEnumerator Run()
         {
             var player = Battle.FieldPlayers[0];
-            yield return Battle.EffectManager.LoadOne("HeadOwl", CACHE_FLAG.PLAYER);
+            yield return Battle.EffectManager.LoadAll(["HeadOwl"], CACHE_FLAG.PLAYER);
             while (!IsOver)
             {
                 var owl = player.AttachBuffEffect("HeadOwl", default, BUFF_CENTER_POS.NON)!;

@@ -21,6 +21,8 @@ public sealed class BattleEffectManager
     readonly Dictionary<string, (CACHE_FLAG Flag, Sprite? Item)> m_BuffIconMap = [];
     readonly List<(CACHE_FLAG Flag, string Id)> m_BuffList = [];
     bool m_IsExistScreenCaptureEffect;
+    /// <summary>Asked for and not here yet.</summary>
+    int m_UnderWay;
 
     /// <summary>Somebody here can shatter the picture.</summary>
     public bool IsExistScreenCaptureEffect => m_IsExistScreenCaptureEffect;
@@ -39,8 +41,10 @@ public sealed class BattleEffectManager
         {
             var data = new EffectData();
             m_EffectMap.Add(name, (flag, data));
+            m_UnderWay++;
             ResourceUtil.LoadBattleEffectPrefab(name, (_, template) =>
             {
+                m_UnderWay--;
                 data.m_Prefab = template.Alive()?.Get<BattleEffectBase>();
                 if (data.m_Prefab != null)
                     FillPool(data);
@@ -51,12 +55,18 @@ public sealed class BattleEffectManager
         }
     }
 
-    /// <summary>The same for a routine that waits for it.</summary>
-    public IEnumerator LoadOne(string? name, CACHE_FLAG flag)
+    /// <summary>Asks for all of them in their order, and waits once.</summary>
+    public IEnumerator LoadAll(IEnumerable<string> names, CACHE_FLAG flag)
     {
-        var isLoaded = false;
-        LoadOne(name, flag, _ => isLoaded = true);
-        while (!isLoaded)
+        foreach (var name in names)
+            LoadOne(name, flag, null);
+        yield return Arrive();
+    }
+
+    /// <summary>Until all that was asked for is here, or known to be missing.</summary>
+    IEnumerator Arrive()
+    {
+        while (m_UnderWay > 0)
             yield return null;
     }
 
@@ -76,19 +86,26 @@ public sealed class BattleEffectManager
     public IEnumerator LoadPlayer(BattleCharacterBase player, CACHE_FLAG flag)
     {
         foreach (var rows in player.AllMaster)
-            yield return Load(player, rows, player.Id, player.Buff, flag);
+            yield return Ask(player, rows, player.Id, player.Buff, flag);
+        yield return Arrive();
     }
 
     /// <summary>All that one set of actions can show. What a blow inflicts may land on anybody and stays for the whole battle.</summary>
     public IEnumerator Load(BattleCharacterBase? player, BattleMasterData master, string id, BattleBuff? buff, CACHE_FLAG flag)
     {
+        yield return Ask(player, master, id, buff, flag);
+        yield return Arrive();
+    }
+
+    IEnumerator Ask(BattleCharacterBase? player, BattleMasterData master, string id, BattleBuff? buff, CACHE_FLAG flag)
+    {
         foreach (var row in master.m_BattleAttack.GetAll())
         {
-            yield return LoadOne(row.HitEffect, flag);
-            yield return LoadOne(row.GuardInvalidHitEffect, flag);
+            LoadOne(row.HitEffect, flag, null);
+            LoadOne(row.GuardInvalidHitEffect, flag, null);
             foreach (var inflicted in row.Buffs ?? [])
                 if (inflicted?.BuffVo is { } inflictedRow && !CheckCache(m_BuffList, inflictedRow.id))
-                    yield return LoadBuff(inflictedRow, CACHE_FLAG.PLAYER);
+                    yield return Ask(inflictedRow, CACHE_FLAG.PLAYER);
         }
         foreach (var row in master.m_BattleEffect.GetAll())
         {
@@ -96,9 +113,9 @@ public sealed class BattleEffectManager
             if (string.IsNullOrEmpty(row.EffectId) || row.IsCamera || row.IsGimmick)
                 continue;
             if (row.IsEffect || row.IsSpecifyNoScaleTimeEffect || row.IsSpecifyTimeEffect || row.IsSpineEffect)
-                yield return LoadOne(row.EffectId, flag);
+                LoadOne(row.EffectId, flag, null);
             else if (row.IsBullet)
-                yield return LoadBullet(player, row.EffectId, row.EffectId != id, flag);
+                yield return AskBullet(player, row.EffectId, row.EffectId != id, flag);
             else if (row.IsTrap)
             {
                 yield return LoadGimmick(row.EffectId, flag);
@@ -108,31 +125,47 @@ public sealed class BattleEffectManager
             }
         }
         if (buff is not null)
-            yield return LoadBuff(buff, flag);
+            yield return Ask(buff, flag);
     }
 
-    static IEnumerator? LoadGimmick(string id, CACHE_FLAG flag) => Battle.EnemyManager.PreLoadGimmick(id, flag) ? null : Battle.EnemyManager.LoadOneGimmick(id, flag);
+    static IEnumerator LoadGimmick(string id, CACHE_FLAG flag)
+    {
+        if (!Battle.EnemyManager.PreLoadGimmick(id, flag))
+            yield return Battle.EnemyManager.LoadOneGimmick(id, flag);
+    }
 
     public IEnumerator LoadBuff(BattleBuff buff, CACHE_FLAG flag)
     {
+        yield return Ask(buff, flag);
+        yield return Arrive();
+    }
+
+    public IEnumerator LoadBuff(battle_buff_mast_VO vo, CACHE_FLAG flag)
+    {
+        yield return Ask(vo, flag);
+        yield return Arrive();
+    }
+
+    IEnumerator Ask(BattleBuff buff, CACHE_FLAG flag)
+    {
         foreach (var entry in buff.BuffList.ToArray())
             if (entry.BuffVo is { } row && !CheckCache(m_BuffList, row.id))
-                yield return LoadBuff(row, flag);
+                yield return Ask(row, flag);
     }
 
     /// <summary>One that a former stage knew goes through all of it again: whatever is still there answers at once and stays.</summary>
-    public IEnumerator LoadBuff(battle_buff_mast_VO vo, CACHE_FLAG flag)
+    IEnumerator Ask(battle_buff_mast_VO vo, CACHE_FLAG flag)
     {
-        yield return LoadOne(vo.start_effect_id.NullIfNullString(), flag);
-        yield return LoadOne(vo.effect_id.NullIfNullString(), flag);
+        LoadOne(vo.start_effect_id.NullIfNullString(), flag, null);
+        LoadOne(vo.effect_id.NullIfNullString(), flag, null);
         if (!vo.icon_id.IsNullOrNullStringOrEmpty() && vo.icon_id is var icon && !CheckAndSetCache(m_BuffIconMap, icon, flag))
-            yield return LoadIcon(icon, flag);
+            AskIcon(icon, flag);
         if (BattleParamCtrl.From(vo.param)?.TryGetStringParam(0, null) is { } named)
         {
             if (((BUFF_ID)vo.type).IsLoadEffectBuff())
-                yield return LoadOne(named, flag);
+                LoadOne(named, flag, null);
             if (((BUFF_ID)vo.type).IsBulletBuff())
-                yield return LoadBullet(null, named, true, flag);
+                yield return AskBullet(null, named, true, flag);
         }
         var known = m_BuffList.FindIndex(entry => entry.Id == vo.id);
         if (known < 0)
@@ -140,23 +173,22 @@ public sealed class BattleEffectManager
         else
             m_BuffList[known] = (flag, vo.id);
         if (battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(vo.attach_buff_id.NullIfNullString()) is { } attached && !CheckCache(m_BuffList, attached.id))
-            yield return LoadBuff(attached, flag);
+            yield return Ask(attached, flag);
     }
 
-    IEnumerator LoadIcon(string icon, CACHE_FLAG flag)
+    void AskIcon(string icon, CACHE_FLAG flag)
     {
-        var isLoaded = false;
+        m_BuffIconMap[icon] = (flag, null);
+        m_UnderWay++;
         ResourceUtil.LoadBuffIconImage(icon, sprite =>
         {
-            m_BuffIconMap[icon] = (flag, sprite);
-            isLoaded = true;
+            m_UnderWay--;
+            m_BuffIconMap[icon] = (m_BuffIconMap[icon].Flag, sprite);
         });
-        while (!isLoaded)
-            yield return null;
     }
 
     /// <summary>The bullet is entered before its actions load, so bullets that fire each other come to an end.</summary>
-    public IEnumerator LoadBullet(BattleCharacterBase? player, string bulletId, bool isEffectLoad, CACHE_FLAG flag)
+    IEnumerator AskBullet(BattleCharacterBase? player, string bulletId, bool isEffectLoad, CACHE_FLAG flag)
     {
         if (m_BulletPrefabMap.TryGetValue(bulletId, out var known))
         {
@@ -168,19 +200,18 @@ public sealed class BattleEffectManager
         }
         else
         {
-            var isLoaded = false;
+            m_BulletPrefabMap[bulletId] = (flag, null);
+            m_UnderWay++;
             ResourceUtil.LoadBattleEffectPrefab(bulletId, (_, template) =>
             {
-                m_BulletPrefabMap[bulletId] = (flag, template.Alive()?.Get<BattleBullet>());
-                isLoaded = true;
+                m_UnderWay--;
+                m_BulletPrefabMap[bulletId] = (m_BulletPrefabMap[bulletId].Flag, template.Alive()?.Get<BattleBullet>());
             }, false);
-            while (!isLoaded)
-                yield return null;
         }
         if (!isEffectLoad)
             yield break;
         var rows = BattleMasterData.Load(BattleBullet.GetMotionIdArray(bulletId), null, null);
-        yield return Load(player, rows, bulletId, null, flag);
+        yield return Ask(player, rows, bulletId, null, flag);
         Revise(player, rows);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class BattlePlayer
         var buff = status.Create(characterVo, leaderVo, friendVo, this, playerVoList, Battle.IsOsd);
         yield return Battle.EffectManager.LoadBuff(buff, CACHE_FLAG.PLAYER);
         if (buff.IsBuff(BUFF_ID.VUVEREDI_SLAYER))
-            yield return Battle.EffectManager.LoadOne(ExGuard, CACHE_FLAG.PLAYER);
+            yield return Battle.EffectManager.LoadAll([ExGuard], CACHE_FLAG.PLAYER);
 
         var view_chara_id = battle_quest_chara_set_mast_Proxy.GetChangeCharaId(chapter_id, quest_id, characterVo.chara_id);
         Node? figure = null;

@@ -314,17 +314,15 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
 
     IEnumerator LoadCommonEffects()
     {
-        List<string> names = ["Focus_line", "SpineGuard", "CriticalHit", "GrabGuide", "GuardBreak", "Drop"];
-        if (!battle.IsOsd)
-            names.Insert(0, "RoundCall");
-        if (Map.IsBoss)
-            names.Add("CutInBossAppear");
-        if (Map.IsGimmickWave)
-            names.Add("DefenseAppear");
+        List<string> names =
+        [
+            .. battle.IsOsd ? (string[])[] : ["RoundCall"], "Focus_line", "SpineGuard", "CriticalHit", "GrabGuide",
+            .. Map.IsBoss ? (string[])["CutInBossAppear"] : [], "GuardBreak",
+            .. Map.IsGimmickWave ? (string[])["DefenseAppear"] : [], "Drop",
+        ];
         if (Map.CurrentMapParam.Alive() is { } map && map.IsRareEnemyAppear)
             names.Add(map.GetRareWaveEffectName());
-        foreach (var name in names)
-            yield return battle.EffectManager.LoadOne(name, CACHE_FLAG.PLAYER);
+        yield return battle.EffectManager.LoadAll(names, CACHE_FLAG.PLAYER);
         SetMyLoadingRate(Define.LOADING_RATE_EFFECT);
     }
 

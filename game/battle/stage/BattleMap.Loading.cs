@@ -113,11 +113,15 @@ public sealed partial class BattleMap
             enemy.OnStartMap();
     }
 
-    static IEnumerator? LoadActor(string id, BattleBuff? buff)
+    static IEnumerator LoadActor(string id, BattleBuff? buff)
     {
         var manager = Battle.EnemyManager;
         if (enemy_mast_Proxy.IsGimmickId(id))
-            return manager.PreLoadGimmick(id, CACHE_FLAG.STAGE) ? null : manager.LoadOneGimmick(id, CACHE_FLAG.STAGE);
-        return manager.PreLoad(id) ? null : manager.LoadOne(id, buff);
+        {
+            if (!manager.PreLoadGimmick(id, CACHE_FLAG.STAGE))
+                yield return manager.LoadOneGimmick(id, CACHE_FLAG.STAGE);
+        }
+        else if (!manager.PreLoad(id))
+            yield return manager.LoadOne(id, buff);
     }
 }
