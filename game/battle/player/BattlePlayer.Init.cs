@@ -67,9 +67,10 @@ public sealed partial class BattlePlayer
         if (Battle.IsCoop && charType == CHARACTER_TYPE.PLAYER)
             (m_CoopSpecialSkillLockCtrl = new()).Init(this);
         yield return LoadCopiedFigure();
-        foreach (var skill in m_Skills)
-            if (skill is not null)
-                yield return host.StartRoutine(skill.Init(this, m_BattleVoice, isCharaSkill: skill == CharacterSkill));
+        // Both ask for their pictures before either is waited for.
+        Routine[] skills = [.. m_Skills.OfType<BattleSkill>().Select(skill => host.StartRoutine(skill.Init(this, m_BattleVoice, isCharaSkill: skill == CharacterSkill)))];
+        foreach (var skill in skills)
+            yield return skill;
         InitCompanions(view_chara_id, buff, playerVoList);
         m_IsSwitchOutFlag = backGroundIndex >= 0;
         ModeChange(CHARA_MODE.WAIT);
