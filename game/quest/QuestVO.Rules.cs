@@ -18,6 +18,11 @@ public sealed partial class QuestVO
     public bool IsFreeBossQuest() =>
         quest_type == QUEST_TYPE_FREE && m_battle_quest_mast_VO is { battle_type: OutGameConst.BATTLE_TYPE_BOSS or OutGameConst.BATTLE_TYPE_BOSS_AND_LIMIT_TIME };
 
+    /// <summary>A lord, and nobody is left to fight after it; a story may follow.</summary>
+    public bool IsLastLordOfChapter() =>
+        m_battle_quest_mast_VO is { battle_type: OutGameConst.BATTLE_TYPE_BOSS or OutGameConst.BATTLE_TYPE_BOSS_AND_LIMIT_TIME } row
+        && battle_quest_mast_Proxy.Get_battle_quest_VO_list_From_id(chapter_id).FindLast(static quest => quest.battle_type != OutGameConst.BATTLE_TYPE_ONLY_SCENARIO) == row;
+
     public string GetConsumeItemId() => string.IsNullOrEmpty(battle_item_info) ? "" : battle_item_info.Split(':')[0];
 
     /// <summary>-1 when nothing is used up, or the count can't be read.</summary>

@@ -70,10 +70,13 @@ public sealed class BattleWalk
     {
         using var play = Begin("party=c01001", "level=1", "helper=false", "difficulty=3");
         play.Until(() => Asked(play) == "GAME_OVER_LOOP", "the question", 90f).Step(15).Picture("battle_lost");
+        float Light() => play.Read<float>("SpriteRenderer.Color.A", "Shadow/Light");
+        Assert.Equal(0f, Light());
         var silver = play.Read<int>("SVO.user_data.silver_coin");
         play.Tap("BySilver").Until("はい").Step(10).Tap("はい").Until(() => Mode(play) == "BATTLE_LOOP" && Asked(play) == "NONE", "on her feet", 30f);
         Assert.True(play.Read<int>("SVO.user_data.silver_coin") < silver);
         Assert.True(play.Read<float>(Battle + "Player.Hp") > 0f);
+        play.Until(() => Light() == 1f, "her light", 2f);
 
         play.Until(() => Asked(play) == "GAME_OVER_LOOP", "the question again", 90f).Step(15);
         play.Tap("GiveUp").Until("はい").Step(10).Tap("はい").Until("Home").Step(15).Tap("Home").UntilScene("SQ_QuestResult", 60f);

@@ -92,6 +92,16 @@ public sealed class BattleTablesTests : IDisposable
         Assert.Equal("c1-q2-123-12", battle_quest_rarity_mast_Proxy.GetBattleMapFileName(new() { chapter_id = "c1", quest_id = "q2", dificality = 123, rarity = 12 }));
     }
 
+    [Fact]
+    public void A_chapter_ends_with_its_last_lord_though_a_story_follows()
+    {
+        m_Tables.Set("battle_quest_mast", "chapter_id,quest_id,battle_type\na,q1,B\na,q2,N\na,q3,B\na,q4,S\nb,q5,B\nb,q6,N");
+        battle_quest_mast_Proxy.mfLoadAsync();
+
+        var last = new[] { "a", "b" }.SelectMany(battle_quest_mast_Proxy.Get_battle_quest_VO_list_From_id).Where(static row => new QuestVO { chapter_id = row.chapter_id, m_battle_quest_mast_VO = row }.IsLastLordOfChapter());
+        Assert.Equal(["q3"], last.Select(static row => row.quest_id));
+    }
+
     [Theory]
     [InlineData("o05010", true, "o05010")]
     [InlineData("o07120", true, "boss")]

@@ -9,6 +9,8 @@ public sealed record FigureFiles(string Id, string Costume, string Name, IReadOn
 {
     /// <summary>How much higher than on the ground a shade flies, or sits where its group holds places.</summary>
     public float Rise { get; init; }
+    /// <summary>The colour of what a person carries.</summary>
+    public string Light { get; init; } = "";
     /// <summary>The same person in other clothes, as pictures and illustration.</summary>
     public IReadOnlyList<FigureFiles> Outfits { get; init; } = [];
 }

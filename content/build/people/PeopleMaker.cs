@@ -62,6 +62,7 @@ public static class PeopleMaker
         files["line.png"] = Stills.Line(person.Line);
         return new(person.Id, person.Costume, person.Name, files)
         {
+            Light = new LanternArt(person).Color,
             Outfits = [.. person.Outfits.Select(outfit => new FigureFiles(person.Id, outfit.Costume, person.Name, Draw(person.In(outfit), ["banner", "bust", "clothes"])))],
         };
     }

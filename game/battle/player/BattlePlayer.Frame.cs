@@ -51,7 +51,18 @@ public sealed partial class BattlePlayer
     public override void UpdateAfterPos()
     {
         base.UpdateAfterPos();
+        UpdatePool();
         m_ShadowAvater?.OnUpdateAfterPos();
+    }
+
+    /// <summary>Goes out when she lies on the ground for good, and comes back with her.</summary>
+    void UpdatePool()
+    {
+        const float Seconds = 0.4f, Paleness = 0.5f;
+        if (m_Pool == null || ImageParam == null)
+            return;
+        var step = Battle.GameDeltTimeNoScale / Seconds;
+        m_Pool.Color = Color.Lerp(ImageParam.m_Light, Color.White, Paleness) with { A = Math.Clamp(m_Pool.Color.A + (IsDeadEnd ? -step : step), 0f, 1f) };
     }
 
     public override void SetNoGameTimeScale(NO_TIME_SCALE_TYPE type)

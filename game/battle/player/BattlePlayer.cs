@@ -6,6 +6,9 @@ public sealed partial class BattlePlayer : BattleCharacterBase
     const float SwitchReadyTime = 10f;
     const float SwitchOverTime = 20f;
 
+    /// <summary>Her lantern's light on the road.</summary>
+    [Wired(Optional = true)] SpriteRenderer? m_Pool;
+
     bool m_IsInit;
     float m_SwitchCoolTime;
     bool m_IsSwitchOutFlag;

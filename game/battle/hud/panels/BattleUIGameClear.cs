@@ -6,6 +6,9 @@ public sealed class BattleUIGameClear : Component
     const float AUTO_NEXT_TIME_SEC = 2f;
 
     [Wired] ButtonCtrl m_NextButton = null!;
+    [Wired] Image m_Words = null!;
+    /// <summary>The words for whoever has won the last lord of a chapter.</summary>
+    [Wired] Sprite m_Dawn = null!;
     Animator m_Animator = null!;
     bool m_IsTaped;
     float m_ElapsedTime;
@@ -20,6 +23,10 @@ public sealed class BattleUIGameClear : Component
     {
         m_Animator = Get<Animator>()!;
         m_NextButton.SetOnPointerClickCallback(OnTapCallcack);
+        if (SVO.battle_quest?.IsLastLordOfChapter() != true)
+            return;
+        m_Words.Sprite = m_Dawn;
+        m_Words.SetNativeSize();
     }
 
     public void Open() => m_Animator.SetTrigger("Open");
