@@ -56,6 +56,16 @@ public sealed class BattleWalk
         Finish(play, static play => play.Tap("Attack").Step(3));
     }
 
+    /// <summary>Even a press while the picture stands still for the bite.</summary>
+    [Fact]
+    public void A_press_right_after_a_bite_becomes_a_blow()
+    {
+        using var play = Begin("party=c01001", "helper=false", "level=30", "foes=o00010:30");
+        string Doing() => play.Read<string>(Battle + "Player.Mode")!;
+        play.Until(() => Doing() == "DAMAGE", "a bite", 30f).Key(Key.Z).Until(() => !play.Read<bool>(Battle + "Player.IsDamage"), "the end of the pain", 2f).Step(2);
+        Assert.StartsWith("ATTACK1", Doing());
+    }
+
     [Fact]
     public void A_skill_that_can_be_used_again_rings_and_looks_it()
     {

@@ -67,9 +67,15 @@ public sealed class LessonWalk
         play.UntilShows("「自動」にふれて", 60f).Tap("Auto");
         play.UntilShows("もう一度ふれると", 60f).Tap("Auto");
         Assert.Equal("SPEED_2", play.Read<string>(Battle + "AutoMode"));
-        play.UntilShows("よけるのは", 60f).Press("Attack").Release().UntilShows("自分の手で").Press("Attack").Release().Step(20);
+        play.UntilShows("よけるのは", 60f).Press("Attack").Release().UntilShows("「見切り」").Press("Attack").Release().Step(20);
         Assert.Equal(("NON", false), (play.Read<string>(Battle + "AutoMode"), play.Read<bool>(Battle + "IsTutorialPause")));
-        play.Hold(Key.Right).Step(20).LetGo(Key.Right).Then(Strike);
+        // There is somebody to try it on.
+        play.Hold(Key.Right).Step(20).LetGo(Key.Right).Until(() =>
+        {
+            if (Enumerable.Range(0, play.Read<int>(Battle + "Enemies")).Any(i => play.Read<string>($"{Battle}Enemies.{i}.Mode") == "ATTACK1"))
+                play.Step(9).Drag("Stick", -60f, 0f, 2).Step(5);
+            return play.Texts().Contains("見切り！");
+        }, "a dodge in time").Key(Key.Z).Then(Strike);
         Win(play);
     }
 
