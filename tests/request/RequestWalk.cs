@@ -16,7 +16,11 @@ public sealed class RequestWalk : IDisposable
     {
         play.Until("Result/Screen");
         Assert.False(play.Read<bool>("RequestResultTextCtrl.m_IsOpen"));
-        play.Step(60);
+        return Unpack(play.Step(60));
+    }
+
+    static Play Unpack(Play play)
+    {
         for (var taps = 0; taps < 20 && !play.IsShown("Welcome"); taps++)
             play.Tap(play.IsShown("Production/Next") ? "Production/Next" : "Result/Screen").Step(40);
         return play;
@@ -53,6 +57,20 @@ public sealed class RequestWalk : IDisposable
         SeeOff(Choose(play, "つきそい", "ほたるの引っこし", "ソラ"));
         play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("呼びもどす").UntilShows("おみやげはもらえません").Tap("はい").UntilGone("ようすを見る");
         Rest(play).Back().UntilScene("SQ_MyPage");
+    }
+
+    /// <summary>Nothing was brought, and the page stays usable.</summary>
+    [Fact]
+    public void Somebody_comes_back_without_having_done_it()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        server.SetTime(noon);
+        using var play = Rest(server.Play(device, "SQ_Request"));
+        SeeOff(Choose(play, "さがしもの", "浜辺の瓶", "ベニオ"));
+        server.SetTime(noon.AddHours(2.1), play);
+        server.Game.Trouble.AnswerNext("/api/request/pickup", """{"status":"0","data":{"success_degree":"failure","gold_coin_before":0,"silver_coin_before":0,"copper_coin_before":0,"pickup_reward":[],"reward_order":[],"chara":{"chara_id":"c00440","trust_level_before":1,"trust_level_after":1,"trust_exp_table":[0,100,200]}}}""");
+        play.UntilShows("むかえる").Step(30).Tap("むかえる").Until("Result/Screen").Step(100).Picture("requests-failed");
+        Rest(Unpack(play).Tap("Welcome")).Back().UntilScene("SQ_MyPage");
     }
 
     /// <summary>From the first lesson to the return that home tells of, with a story on the way, a proposal, a purse without gold, and a program that was closed.</summary>
