@@ -53,7 +53,7 @@ public sealed class FightOfThreeWalk
     [Fact]
     public void A_lord_does_the_same_everywhere_and_fights_on_when_its_master_leaves()
     {
-        using var company = new Company(people, "level=60", "foes=o07120:30");
+        using var company = new Company(people, "level=60", "foes=o07120:10");
         company.UntilMode("BATTLE_LOOP");
         var deeds = company.Games.ConvertAll(static _ => new List<string>());
         // Another's lord does it a moment later.
