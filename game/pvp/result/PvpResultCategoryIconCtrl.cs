@@ -7,7 +7,7 @@ public sealed class PvpResultCategoryIconCtrl : Component
     [Wired] Image m_imgIcon = null!;
     [Wired] Text m_Word = null!;
 
-    public void Initialize(PvpCategoryTop pvpCategoryTop)
+    public void Initialize([TextKey("OSD_CATEGORY_")] PvpCategoryTop pvpCategoryTop)
     {
         m_imgIcon.Node.Active = pvpCategoryTop != PvpCategoryTop.NONE;
         m_Word.Node.Active = m_imgIcon.Node.Active;
