@@ -59,8 +59,8 @@ public sealed class BattlePvpUITelopContent : Component
         if (SA.m_FontManager != null)
             m_Text.Font = SA.m_FontManager.GetFont(setting.font);
         (m_Text.Size, m_Text.Color, m_Text.Value) = (setting.fontSize, setting.color, text);
-        m_Text.Node.Size = m_Text.PreferredSize;
-        Node.Size = Node.Size with { X = m_Text.PreferredWidth + m_TelopWidthOffset };
+        m_Text.Node.SizeDelta = m_Text.PreferredSize;
+        Node.SizeDelta = Node.SizeDelta with { X = m_Text.PreferredWidth + m_TelopWidthOffset };
     }
 
     protected override void Update()
