@@ -39,6 +39,8 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         Result.m_PartyRestHP = Count(own, static player => (int)player.Hp);
         Result.m_PartyUseCount = Count(own.Where(static player => player.ActiveCount > 0), static player => player.ActiveCount);
         Result.m_PartyMaxHP = Count(own, static player => (int)player.MaxHp);
+        if (battle.IsOsd)
+            SetPvpOrder();
         SetForms(own);
         Result.m_ClearRank = EvaluationCtrl.CalcEvaluation(own.Where(static player => player.MotionType != CharacterType.AREA).Sum(LostHp), Result.GetTotalMaxHp(), Result.m_ClearTime, aim,
             (int)(battle.RarityMast?.evaluation_type ?? 0));
@@ -47,6 +49,15 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         if (SVO.battle_quest is { } quest)
             SA.m_HadoopLogManager.Add("BATTLE_AUTO", "chapter_id", quest.chapter_id, "quest_id", quest.quest_id,
                 "difficulty", quest.difficulty.ToString(CultureInfo.InvariantCulture), "auto", battle.AutoMode.ToString());
+    }
+
+    /// <summary>Places count from 0.</summary>
+    void SetPvpOrder()
+    {
+        var arrived = battle.Map.PvpMapCtrl?.GoalPlayerList ?? [];
+        foreach (var player in All)
+            if (player.PvpCtrl is { } state)
+                Result.AddPvp(player.UserId, player.Id, state, arrived.FindIndex(other => other.UserId == player.UserId) is >= 0 and var place ? place : QuestRegisterBattleVO.NotArrived);
     }
 
     /// <summary>Each time somebody went on, all health was lost once more.</summary>
