@@ -41,8 +41,8 @@ public sealed class Bundle : AssetSource
     {
         lock (opened)
             foreach (var weak in opened)
-                if (weak.TryGetTarget(out var bundle) && bundle.SceneNames.FirstOrDefault(path => Path.GetFileNameWithoutExtension(path) == name) is { } path)
-                    return (bundle, path);
+                if (weak.TryGetTarget(out var bundle) && bundle.SceneNames.FirstOrDefault(path => Path.GetFileNameWithoutExtension(path) == name) is { } found)
+                    return (bundle, found);
         return null;
     }
 

@@ -40,7 +40,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         if (battle.IsOsd && battle.PvpManager == null)
         {
             yield return MakeRace();
-            if (battle.PvpManager == null || battle.PvpCoinCtrl == null || battle.PvpUICtrl == null)
+            if (battle.PvpManager == null || battle.PvpCoinCtrl == null)
             {
                 battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
                 yield break;
@@ -80,6 +80,9 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         if (isFirstLoad && battle.IsOsd)
             yield return LoadRaceEffects();
         var cameraInitialPos = PlaceParty();
+        if (battle.HasNavMesh)
+            foreach (var player in battle.AllPlayer)
+                player.InitNavMeshAgent();
         battle.BattleFindTargetsCache.Clear();
         yield return MemUtil.Collect(true);
 
@@ -412,7 +415,12 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         if (isFirstLoad)
         {
             ui.Init(battle.Player!, "", battle.QuestMast?.quest_name ?? "");
+            var race = battle.PvpUICtrl;
+            if (race != null)
+                race.Init(battle.UIParent, ui);
             ui.PauseButton.SetOnPointerClickCallback(battle.OnPauseOrRetireMenu);
+            if (race != null)
+                race.MiniMap!.ReflectPlayerParam();
             ui.AutoButton.SetOnPointerClickCallback(battle.OnAuto);
             yield return ui.LoadBattleExtraUI();
         }

@@ -71,7 +71,7 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
         if (battle.EffectManager.GetInstance(name).Alive() is not { } effect)
             return;
         effect.Node.SetParent(battle.EffectParent, keepWorldPlace: false);
-        effect.Init("", 1f, 0f, place, default, 1f, BattleEffectBase.EFFECT_TURN_TYPE.NORMAL, Vector3.One, Color.White, null);
+        effect.Init("", 1f, 0f, place, default, 1f, EFFECT_TURN_TYPE.NON, Vector3.One, Color.White, null);
     }
 
     /// <summary>All have arrived, or time is up. What each has done goes round while the picture slows down.</summary>

@@ -25,6 +25,8 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         Result.m_QuestResult = result;
         foreach (var player in own)
             Result.AddParty(player.Id, player.SuperSkillCount);
+        if (battle.IsOsd)
+            SetPvpOrder();
         if (battle.IsCoop && !isCoroutineLast)
             SetRecordCount();
 
@@ -39,8 +41,6 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         Result.m_PartyRestHP = Count(own, static player => (int)player.Hp);
         Result.m_PartyUseCount = Count(own.Where(static player => player.ActiveCount > 0), static player => player.ActiveCount);
         Result.m_PartyMaxHP = Count(own, static player => (int)player.MaxHp);
-        if (battle.IsOsd)
-            SetPvpOrder();
         SetForms(own);
         Result.m_ClearRank = EvaluationCtrl.CalcEvaluation(own.Where(static player => player.MotionType != CharacterType.AREA).Sum(LostHp), Result.GetTotalMaxHp(), Result.m_ClearTime, aim,
             (int)(battle.RarityMast?.evaluation_type ?? 0));

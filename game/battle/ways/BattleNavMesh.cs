@@ -7,15 +7,15 @@ public sealed class BattleNavMesh
     const float UnitsOfSpeed = 0.04f;
 
     BattleCharacterBase m_Parent = null!;
-    NavMeshAgent? agent;
+    NavMeshAgent agent = null!;
     float m_UpdateGoalWaitTime;
     bool m_IsInitAreaMask;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
-    NavMeshAgent? Planning => agent.Alive() is { IsOnNavMesh: true } planning ? planning : null;
+    bool IsPlanning => agent != null && agent.IsOnNavMesh;
 
-    public Vector3 NextPosition => agent.Alive()?.NextPosition ?? m_Parent.Node.Position;
+    public Vector3 NextPosition => agent == null ? m_Parent.Node.Position : agent.NextPosition;
 
     public void InitNavMeshAgent(BattleCharacterBase parent)
     {
@@ -27,7 +27,8 @@ public sealed class BattleNavMesh
             if (parent.BodyCollider is { } body)
                 agent.Radius = body.BodySize;
             agent.Warp(place);
-            Planning?.SetDestination(Battle.IsOsd ? EndOfCourse : place);
+            if (IsPlanning)
+                agent.SetDestination(Battle.IsOsd ? EndOfCourse : place);
         }
         UpdateNavmeshArea();
         agent.NextPosition = place;
@@ -38,39 +39,38 @@ public sealed class BattleNavMesh
     /// <summary>Only the first time says where it may walk at all; later ones say how gladly.</summary>
     public void UpdateNavmeshArea()
     {
-        if (Planning is { } planning)
+        if (IsPlanning)
         {
             if (Battle.IsOsd && Battle.PvpManager.Alive()?.NavMeshAreaSettings is { } settings && settings.Any())
                 foreach (var setting in settings)
-                    Apply(planning, setting, m_Parent.IsFlying ? setting.Flying : setting.Nomal);
+                    Apply(setting, m_Parent.IsFlying ? setting.Flying : setting.Nomal);
             else
                 SetAreaMask(1 << NavMeshArea.GetAreaFromName(NavMeshArea.GroundGimmick), m_Parent.IsFlying);
         }
         m_IsInitAreaMask = true;
     }
 
-    void Apply(NavMeshAgent planning, BattlePvpManager.NavMeshAreaSetting setting, BattlePvpManager.NavMeshAreaSetting.PassingType passing)
+    void Apply(BattlePvpManager.NavMeshAreaSetting setting, BattlePvpManager.NavMeshAreaSetting.PassingType passing)
     {
         switch (passing)
         {
             case BattlePvpManager.NavMeshAreaSetting.PassingType.DEFAULT:
                 SetAreaMask(1 << setting.AreaIndex, true);
-                planning.SetAreaCost(setting.AreaIndex, setting.DefaultAreaCost);
+                agent.SetAreaCost(setting.AreaIndex, setting.DefaultAreaCost);
                 break;
             case BattlePvpManager.NavMeshAreaSetting.PassingType.IMPOSSIBLE:
                 SetAreaMask(1 << setting.AreaIndex, false);
                 break;
             case BattlePvpManager.NavMeshAreaSetting.PassingType.COST_DOWN:
-                planning.SetAreaCost(setting.AreaIndex, 1f);
+                agent.SetAreaCost(setting.AreaIndex, 1f);
                 break;
         }
     }
 
     public void SetAreaMask(int areaMask, bool isPossible)
     {
-        if (m_IsInitAreaMask || agent.Alive() is not { } planning)
-            return;
-        planning.AreaMask = isPossible ? planning.AreaMask | areaMask : planning.AreaMask & ~areaMask;
+        if (!m_IsInitAreaMask && agent != null)
+            agent.AreaMask = isPossible ? agent.AreaMask | areaMask : agent.AreaMask & ~areaMask;
     }
 
     public void Update(float deltaTime)
@@ -81,18 +81,18 @@ public sealed class BattleNavMesh
 
     public void ResetDestination(Vector3 targetPos)
     {
-        if (Planning is not { } planning)
+        if (!IsPlanning)
             return;
-        planning.SetDestination(targetPos);
+        agent.SetDestination(targetPos);
         m_UpdateGoalWaitTime = NEXT_UPDATE_GOAL_TIME;
     }
 
     /// <param name="targetReset">The way is planned anew as soon as it is asked for.</param>
     public void Warp(Vector3 pos, bool targetReset)
     {
-        if (Planning is { } planning)
+        if (IsPlanning)
         {
-            planning.Warp(pos);
+            agent.Warp(pos);
             if (targetReset)
                 m_UpdateGoalWaitTime = 0f;
         }
@@ -101,20 +101,20 @@ public sealed class BattleNavMesh
 
     public void SetNextPos(Vector3 pos)
     {
-        if (Planning is { } planning)
-            planning.NextPosition = pos;
+        if (IsPlanning)
+            agent.NextPosition = pos;
     }
 
     /// <summary>Off the plan everybody goes straight.</summary>
     public Vector2 UpdateAndGetAngle(Vector3 targetPos)
     {
         var goal = targetPos;
-        if (Planning is { } planning)
+        if (IsPlanning)
         {
-            planning.Speed = m_Parent.Spd * UnitsOfSpeed;
+            agent.Speed = m_Parent.Spd * UnitsOfSpeed;
             if (m_UpdateGoalWaitTime <= 0f)
                 ResetDestination(targetPos);
-            goal = planning.NextPosition;
+            goal = agent.NextPosition;
         }
         var way = goal - m_Parent.Node.Position;
         return new Vector2(way.X, way.Z).Direction();
