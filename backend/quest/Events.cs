@@ -28,6 +28,8 @@ public sealed partial class Events(Request request, Quests quests)
         [Run] = [(DayOfWeek.Monday, 5)],
         ["T2"] = [(DayOfWeek.Monday, 7)],
         [Company] = [(DayOfWeek.Monday, 7)],
+        ["P"] = [(DayOfWeek.Monday, 7)],
+        ["P2"] = [(DayOfWeek.Monday, 7)],
     };
 
     /// <summary>What a story event gives, by the points that it takes.</summary>
