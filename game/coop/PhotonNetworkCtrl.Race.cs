@@ -16,12 +16,14 @@ public partial class PhotonNetworkCtrl
     /// <summary>Nobody's clock is further from the others'.</summary>
     const float ClockAllowance = 5f;
 
-    static BattlePvpManager? Race => SQ_BattleCtrl.Instance == null ? null : SQ_BattleCtrl.Instance.PvpManager.Alive();
-    static BattlePvpCoinCtrl? Coins => SQ_BattleCtrl.Instance == null ? null : SQ_BattleCtrl.Instance.PvpCoinCtrl.Alive();
+    /// <summary>Both are one object: where the first is, there is the second.</summary>
+    static bool IsRace => SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.PvpManager != null;
+    static BattlePvpManager Race => SQ_BattleCtrl.Instance!.PvpManager!;
+    static BattlePvpCoinCtrl Coins => SQ_BattleCtrl.Instance!.PvpCoinCtrl!;
 
     public void SendDamageCoin(CoopDamageEventVO arg, BattleAttackData attackData, BattleCharacterBase target, Vector3 pos)
     {
-        if (Race is { } race && CountDamageCoins(race, arg.m_Result, attackData, target) is var count and > 0)
+        if (IsRace && CountDamageCoins(arg.m_Result, attackData, target) is var count and > 0)
             SendDamageCoin(arg.m_TargetID, pos, count);
     }
 
@@ -29,7 +31,7 @@ public partial class PhotonNetworkCtrl
 
     public void SendDashCoinLost(BattlePlayer player, int count)
     {
-        if (Race is not null && player.PvpCtrl is { } racer)
+        if (IsRace && player.PvpCtrl is { } racer)
             SendDashCoinLost((short)player.UnitId, racer.CoinLostPosition, count);
     }
 
@@ -46,13 +48,13 @@ public partial class PhotonNetworkCtrl
 
     public void SendGoal(BattlePlayer player)
     {
-        if (Race is not null && player.PvpCtrl is { } racer)
+        if (IsRace && player.PvpCtrl is { } racer)
             Call(CallTo.AllInOrder, nameof(GetGoal), (short)player.UnitId, SQ_BattleCtrl.Instance!.Map.GameTime, racer.GetSendPvpRecord());
     }
 
     public void SendPvpRecord(BattlePlayer player)
     {
-        if (Race is not null && player.PvpCtrl is { } racer)
+        if (IsRace && player.PvpCtrl is { } racer)
             Call(IsConnected() ? CallTo.Others : CallTo.All, nameof(GetPvpRecord), (short)player.UnitId, racer.GetSendPvpRecord());
     }
 
@@ -61,15 +63,15 @@ public partial class PhotonNetworkCtrl
     public void SendUseSpiderWeb(BattlePlayer player, BattlePlayer target) => Call(CallTo.AllInOrder, nameof(GetUseSpiderWeb), (short)player.UnitId, (short)target.UnitId);
     public void SendUseSuperSkill(BattlePlayer player) => Call(CallTo.AllInOrder, nameof(GetUseSuperSkill), (short)player.UnitId);
 
-    static int CountDamageCoins(BattlePvpManager race, BattleDamageUtili.DamageResult hit, BattleAttackData attack, BattleCharacterBase target)
+    static int CountDamageCoins(BattleDamageUtili.DamageResult hit, BattleAttackData attack, BattleCharacterBase target)
     {
         if (hit.IsAnyGuard || hit.m_IsMiss || attack.IsHeal || attack.IsNoDamage)
             return 0;
         if (target is BattlePlayer player)
-            return player.PvpCtrl?.CountLostCoins(Math.Min(attack.PvpFriendAttackPower * race.PlayerDamageCoinPowerRate / 100f, race.PlayerDamageCoinRateMax)) ?? 0;
-        var count = target is BattleGimmick ? 0 : Math.Max(1, Math.Min(race.EnemyDamageCoinMax,
-            (int)(attack.Power * race.EnemyDamageCoinPowerRate) + (int)((hit.m_Damage - hit.m_DamageOverKill) * race.EnemyDamageCoinDamageRate) + (hit.m_IsKilled ? race.KillCoin : 0)));
-        return count + (hit.m_IsKilled && BattlePvpDropCoinParam.Of(target) is { } drop ? drop.CoinNum : 0);
+            return player.PvpCtrl?.CountLostCoins(Math.Min(attack.PvpFriendAttackPower * Race.PlayerDamageCoinPowerRate / 100f, Race.PlayerDamageCoinRateMax)) ?? 0;
+        var count = target is BattleGimmick ? 0 : Math.Max(1, Math.Min(Race.EnemyDamageCoinMax,
+            (int)(attack.Power * Race.EnemyDamageCoinPowerRate) + (int)((hit.m_Damage - hit.m_DamageOverKill) * Race.EnemyDamageCoinDamageRate) + (hit.m_IsKilled ? Race.KillCoin : 0)));
+        return count + (hit.m_IsKilled ? BattlePvpDropCoinParam.Of(target).Alive()?.CoinNum ?? 0 : 0);
     }
 
     /// <summary>The call comes from the device that leads this racer.</summary>
@@ -83,7 +85,7 @@ public partial class PhotonNetworkCtrl
 
     /// <summary>So many coins can fall there.</summary>
     static bool IsDrop(Vector3 pos, int count, float time = 0f) =>
-        Race is { } race && count >= 1 && count <= race.CoinMaxNum && time is >= 0f and <= LongestCoinDelay
+        IsRace && count >= 1 && count <= Race.CoinMaxNum && time is >= 0f and <= LongestCoinDelay
         && MathF.Abs(pos.X) <= FarthestPlace && MathF.Abs(pos.Y) <= FarthestPlace && MathF.Abs(pos.Z) <= FarthestPlace;
 
     [RoomCall]
@@ -94,11 +96,11 @@ public partial class PhotonNetworkCtrl
         var player = Find(targetID) as BattlePlayer;
         if (player != null && player.PvpCtrl is { } racer)
         {
-            if (!IsFromLeaderOf(player) && count > 1 + racer.Coin * Race!.PlayerDamageCoinRateMax * BlowAllowance)
+            if (!IsFromLeaderOf(player) && count > 1 + racer.Coin * Race.PlayerDamageCoinRateMax * BlowAllowance)
                 return;
             racer.AddCoin(-count, ADD_COIN_TYPE.DAMAGE);
         }
-        Coins?.CreateCoin(pos, count, 0f, player, false, 1f);
+        Coins.CreateCoin(pos, count, 0f, player, false, 1f);
     }
 
     [RoomCall]
@@ -109,7 +111,7 @@ public partial class PhotonNetworkCtrl
             return;
         if (player != null)
             player.PvpCtrl?.AddCoin(-count, type);
-        Coins?.CreateCoin(pos, count, time, player, false, Race!.SkillCoinLostVelocityRate);
+        Coins.CreateCoin(pos, count, time, player, false, Race.SkillCoinLostVelocityRate);
     }
 
     [RoomCall]
@@ -120,14 +122,14 @@ public partial class PhotonNetworkCtrl
             return;
         if (player != null)
             player.PvpCtrl?.AddCoin(-count, ADD_COIN_TYPE.DASH);
-        Coins?.CreateCoin(pos, count, 0f, player, true, Race!.DashCoinLostVelocityRate);
+        Coins.CreateCoin(pos, count, 0f, player, true, Race.DashCoinLostVelocityRate);
     }
 
     [RoomCall(MasterOnly = true)]
     static void GetCreateCoin(Vector3 pos, int count, float time)
     {
         if (IsDrop(pos, count, time))
-            Coins?.CreateCoin(pos, count, time, null, false, CreatedCoinVelocityRate);
+            Coins.CreateCoin(pos, count, time, null, false, CreatedCoinVelocityRate);
     }
 
     /// <summary>Two who touch one coin on their devices both get it; only the first takes it off the road.</summary>
@@ -136,25 +138,25 @@ public partial class PhotonNetworkCtrl
     {
         var isGet = targetID != Nobody;
         var player = isGet ? Find(targetID) as BattlePlayer : null;
-        if (Coins is not { } coins || !(isGet ? IsFromLeaderOf(player) && coins.IsWorth(coinID, value) : m_Client.Caller == m_Client.Self || m_Client.Caller == m_Client.Master))
+        if (!IsRace || !(isGet ? IsFromLeaderOf(player) && Coins.IsWorth(coinID, value) : m_Client.Caller == m_Client.Self || m_Client.Caller == m_Client.Master))
             return;
         if (player != null)
             player.PvpCtrl?.AddCoin(value, ADD_COIN_TYPE.PICK);
-        if (coins.GetCoinData(coinID) is not null)
-            coins.RemoveCoin(coinID, isGet);
+        if (Coins.GetCoinData(coinID) is not null)
+            Coins.RemoveCoin(coinID, isGet);
     }
 
     [RoomCall(MasterOnly = true)]
     static void GetEnemySuicide(short enemyID)
     {
-        if (Race is not null && SQ_BattleCtrl.Instance!.Enemies.Find(enemy => enemy != null && (short)enemy.UnitId == enemyID).Alive() is { IsDeadMotion: false } enemy)
+        if (IsRace && SQ_BattleCtrl.Instance!.Enemies.Find(enemy => enemy != null && (short)enemy.UnitId == enemyID).Alive() is { IsDeadMotion: false } enemy)
             enemy.Suicide(isOnDead: true);
     }
 
     [RoomCall]
     void GetWarp(short playerID)
     {
-        if (Race is not null && SQ_BattleCtrl.Instance!.FieldPlayers.Find(player => player != null && (short)player.UnitId == playerID).Alive() is { PvpCtrl: { } racer } player && IsFromLeaderOf(player))
+        if (IsRace && SQ_BattleCtrl.Instance!.FieldPlayers.Find(player => player != null && (short)player.UnitId == playerID).Alive() is { PvpCtrl: { } racer } player && IsFromLeaderOf(player))
             racer.TotalWarpCount++;
     }
 
@@ -165,7 +167,7 @@ public partial class PhotonNetworkCtrl
     void GetGoal(short targetID, float gameTime, PvpRecord pvpRecord)
     {
         var player = Find(targetID) as BattlePlayer;
-        if (Race is null || !IsFromLeaderOf(player) || !float.IsFinite(gameTime))
+        if (!IsRace || !IsFromLeaderOf(player) || !float.IsFinite(gameTime))
             return;
         if (player != null && player.PvpCtrl is { } racer)
         {
@@ -179,7 +181,7 @@ public partial class PhotonNetworkCtrl
     void GetPvpRecord(short targetID, PvpRecord pvpRecord)
     {
         var player = Find(targetID) as BattlePlayer;
-        if (Race is null || !IsFromLeaderOf(player))
+        if (!IsRace || !IsFromLeaderOf(player))
             return;
         if (player != null)
             player.PvpCtrl?.SetPvpRecord(pvpRecord);
@@ -190,7 +192,7 @@ public partial class PhotonNetworkCtrl
     void GetPvPItem(short playerID, byte item, short dropId)
     {
         var player = Find(playerID) as BattlePlayer;
-        if (Race is null || !IsFromLeaderOf(player) || (PVP_ITEM_TYPE)item is <= PVP_ITEM_TYPE.NON or >= PVP_ITEM_TYPE.NUM)
+        if (!IsRace || !IsFromLeaderOf(player) || (PVP_ITEM_TYPE)item is <= PVP_ITEM_TYPE.NON or >= PVP_ITEM_TYPE.NUM)
             return;
         if (player != null)
             player.PvpCtrl?.SetItem((PVP_ITEM_TYPE)item, false);
@@ -200,9 +202,9 @@ public partial class PhotonNetworkCtrl
     void GetUseBomCoin(short usePlayerID, Vector3 pos, int count)
     {
         var player = Find(usePlayerID) as BattlePlayer;
-        if (!IsDrop(pos, count) || count > Race!.CoinBomNum || !IsFromLeaderOf(player))
+        if (!IsDrop(pos, count) || count > Race.CoinBomNum || !IsFromLeaderOf(player))
             return;
-        Coins?.CreateBomCoin(pos, count);
+        Coins.CreateBomCoin(pos, count);
         TakeItemOf(player);
     }
 
@@ -210,15 +212,15 @@ public partial class PhotonNetworkCtrl
     void GetUseSpiderWeb(short usePlayerID, short targetPlayerID)
     {
         var (player, target) = (Find(usePlayerID) as BattlePlayer, Find(targetPlayerID));
-        if (Race is not { } race || !IsFromLeaderOf(player))
+        if (!IsRace || !IsFromLeaderOf(player))
             return;
         TakeItemOf(player);
         if (target == null || player == null)
             return;
         List<BattleDamageUtili.DamageResult.Buff> web =
         [
-            .. race.SpiderWebDebuffs.Where(static id => battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(id) is not null)
-                .Select(id => new BattleDamageUtili.DamageResult.Buff(battle_buff_mast_Proxy.HashOf(id), race.SpiderWebDebuffParam, race.SpiderWebDebuffTime)),
+            .. Race.SpiderWebDebuffs.Where(static id => battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(id) is not null)
+                .Select(id => new BattleDamageUtili.DamageResult.Buff(battle_buff_mast_Proxy.HashOf(id), Race.SpiderWebDebuffParam, Race.SpiderWebDebuffTime)),
         ];
         target.AttachListBuff(player, null, player, web, out _, null);
     }

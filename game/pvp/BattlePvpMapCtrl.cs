@@ -104,7 +104,7 @@ public sealed class BattlePvpMapCtrl
 
     public void GoalTapeCut()
     {
-        if (map.Gimmicks.Find(static thing => thing != null && !thing.IsDead && thing.Id == GOAL_TAPE_ID && thing.Mode == CHARA_MODE.WAIT) is not { } tape)
+        if (map.Gimmicks.Find(static thing => thing != null && !thing.IsDead && thing.Id == GOAL_TAPE_ID && thing.Mode == CHARA_MODE.WAIT).Alive() is not { } tape)
             return;
         tape.IsIgnoreViewRange = true;
         tape.SetDisp(true);

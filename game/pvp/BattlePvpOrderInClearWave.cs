@@ -48,10 +48,10 @@ public sealed class BattlePvpOrderInClearWave : BattlePvpGimmickWave
         return index >= 0 && !_cond.m_PhotonStatuses.Take(index).Contains(PHOTON_STATUS.NON);
     }
 
-    public bool IsIgnoreTarget(BattleCharacterBase? _target) => _target != null && GetWave(_target) is { } wave && !IsNextClearCondition(wave);
+    public bool IsIgnoreTarget(BattleCharacterBase? _target) => _target != null && GetWave(_target).Alive() is { } wave && !IsNextClearCondition(wave);
 
     public bool IsIgnoreAndWaitTarget(BattleCharacterBase? _target) =>
-        _target != null && GetWave(_target) is { } wave && GetClearCondition(wave) is { m_CarvingNavMesh: false } group && !IsNextClearCondition(group, wave);
+        _target != null && GetWave(_target).Alive() is { } wave && GetClearCondition(wave) is { m_CarvingNavMesh: false } group && !IsNextClearCondition(group, wave);
 
     public override bool IsIgnoreWave(BattleCharacterBase _gimick) => IsIgnoreTarget(_gimick);
     public override bool IsClearTarget(BattleCharacterBase _target) => !IsIgnoreTarget(_target);
@@ -59,7 +59,7 @@ public sealed class BattlePvpOrderInClearWave : BattlePvpGimmickWave
 
     public override void AddGimmick(BattleGimmick gimmickObj)
     {
-        if (gimmickObj is not BattleGimmickBlock block || GetWave(gimmickObj) is not { } wave || GetClearCondition(wave) is not { } group)
+        if (gimmickObj is not BattleGimmickBlock block || GetWave(gimmickObj).Alive() is not { } wave || GetClearCondition(wave) is not { } group)
             return;
         if (IsNextClearCondition(group, wave))
             block.SetAutoTargetEnable(true);

@@ -131,7 +131,8 @@ public sealed partial class BattlePvpPlayerCtrl
             var (own, other) = (m_Parent.Node.Position, target.Node.Position);
             if (!target.IsPvpAutoAttackThroughWallTarget && Battle.Map.SearchWall(own, other, target) != null)
                 return false;
-            return CurrentOrder.Alive()?.GetNearGimmick(own).Alive() is not { } nearest || nearest == target || Vector3.DistanceSquared(own, other) <= Vector3.DistanceSquared(own, nearest.Node.Position);
+            var nearest = CurrentOrder.Alive()?.GetNearGimmick(own);
+            return nearest == null || nearest == target || Vector3.DistanceSquared(own, other) <= Vector3.DistanceSquared(own, nearest.Node.Position);
         }
     }
 }

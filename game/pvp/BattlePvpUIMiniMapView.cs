@@ -36,8 +36,9 @@ public sealed class BattlePvpUIMiniMapView : Component
             mark.icon.Sprite = player.CutInParam.Alive()?.m_SwitchIcon;
             mark.frame.Sprite = m_FrameSprites[isOwn ? 0 : 1];
             mark.frame.SetNativeSize();
+            mark.frame.Node.SetSize(width: mark.frame.Node.Size.X * 2f);
             if (isOwn)
-                mark.rectTransform.MoveToBack();
+                mark.rectTransform.MoveToFront();
         }
         m_IsReflectPlayerParam = true;
         Place();
