@@ -76,6 +76,7 @@ public sealed partial class SQ_BattleCtrl : Component
     public BattleUIRetireLimit? RetireLimit { get; internal set; }
     public List<BattleUILoading>? BattleUILoading { get; internal set; }
     public BattlePvpManager? PvpManager { get; internal set; }
+    public BattlePvpCoinCtrl? PvpCoinCtrl { get; internal set; }
     public BattlePvpUICtrl? PvpUICtrl { get; internal set; }
 
     /// <summary>From 1.</summary>
