@@ -9,7 +9,6 @@ public sealed partial class BattleUI
     public enum GuidGoType { Close, Open, Opening }
 
     const float RowHeight = 48f;
-    const float RaceIndent = 44f;
     const float GuideDelay = 0.5f;
     const float LastSeconds = 11f;
     const string GuideSound = "se048";
@@ -24,6 +23,8 @@ public sealed partial class BattleUI
     [Wired] Node m_WaveGroup = null!, m_GameTimeGroup = null!, m_EnemyNumGroup = null!;
     [Wired] Text m_WaveText = null!, m_WaveNum = null!, m_GameTimeText = null!, m_GameTime = null!, m_EnemyNumText = null!, m_EnemyNum = null!;
     [Wired(Optional = true)] Text? m_WaveNumEffect;
+    /// <summary>In a race the rows stand where the map's sign does otherwise.</summary>
+    [Wired(Optional = true)] float m_RaceIndent = 44f;
     [Wired] Image m_AutoButtonImage = null!;
     [Wired] Sprite[] m_AutoButtonSprites = [];
     [Wired] Animator m_AutoButtonAnim = null!;
@@ -55,7 +56,7 @@ public sealed partial class BattleUI
         if (Battle.IsOsd)
         {
             m_WaveGroup.Active = false;
-            place += new Vector3(-RaceIndent, RowHeight, 0f);
+            place += new Vector3(-m_RaceIndent, RowHeight, 0f);
         }
         if (PutRow(m_GameTimeGroup, Map.IsTimeUpConditionCurrentMap, ref place))
         {
@@ -64,6 +65,12 @@ public sealed partial class BattleUI
         }
         if (PutRow(m_EnemyNumGroup, param.IsEnemyNumView, ref place))
             OnChangeEnemyNum();
+        if (Battle.IsOsdCoop && Battle.PvpUICtrl.Alive() is { } race)
+        {
+            race.TotalCoinGroup.SetParent(m_GameTimeGroup.Parent, keepWorldPlace: false);
+            race.TotalCoinGroup.LocalPosition = place - new Vector3(0f, RowHeight, 0f);
+            race.TotalCoinGroup.MoveToBack();
+        }
         if (Map.IsBoss)
             ShowBossHp(Map.BossEnemies[0]);
         else if (Map.IsGimmickWave && param.m_ClearConditionWaveParam is { Gimmicks: [var thing, ..] })

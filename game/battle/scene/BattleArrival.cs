@@ -52,11 +52,15 @@ static class BattleArrival
         yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
         if (SVO.battle_party!.party_no != SVO.party_list.default_party_no)
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
+        // Whoever races alone has a room to himself, too: his shadows run in it.
+        var isRace = CoopPartyVO.IsOsd(SVO.battle_quest_list_type);
+        if (room == "" && isRace)
+            (room, members) = ($"alone{SVO.user_id}", 1);
         if (room != "")
         {
             if (line != "" && line.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture) / 1000.0).ToArray() is [var delay, var jitter, var loss])
                 PhotonNetworkCtrl.NewLine = () => new PoorRoomLine(new UdpRoomLine(), () => new(static () => Dice.Value) { Delay = delay, Jitter = jitter, Loss = loss * 10.0 });
-            yield return CoopArrival.Meet(room, members, SVO.battle_party.leader_chara!);
+            yield return CoopArrival.Meet(room, members, SVO.battle_party.leader_chara!, isRace ? SVO.battle_quest_list_type : OutGameConst.EVENT_TYPE_COOP);
             (SVO.battle_party, SVO.battle_helper) = (null, null);
         }
         QuestProxy.SaveQuestPageHierarchy();

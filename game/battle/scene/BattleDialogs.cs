@@ -132,6 +132,10 @@ public sealed class BattleDialogs
                 HideRetire();
                 Change(NONE);
                 break;
+            case PVP_GOAL:
+                Change(PVP_GOAL_LOOP);
+                battle.StartRoutine(battle.Race.Goal());
+                break;
         }
         return true;
     }

@@ -25,6 +25,8 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         Result.m_QuestResult = result;
         foreach (var player in own)
             Result.AddParty(player.Id, player.SuperSkillCount);
+        if (battle.IsOsd)
+            SetPvpOrder();
         if (battle.IsCoop && !isCoroutineLast)
             SetRecordCount();
 
@@ -47,6 +49,15 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         if (SVO.battle_quest is { } quest)
             SA.m_HadoopLogManager.Add("BATTLE_AUTO", "chapter_id", quest.chapter_id, "quest_id", quest.quest_id,
                 "difficulty", quest.difficulty.ToString(CultureInfo.InvariantCulture), "auto", battle.AutoMode.ToString());
+    }
+
+    /// <summary>Places count from 0.</summary>
+    void SetPvpOrder()
+    {
+        var arrived = battle.Map.PvpMapCtrl?.GoalPlayerList ?? [];
+        foreach (var player in All)
+            if (player.PvpCtrl is { } state)
+                Result.AddPvp(player.UserId, player.Id, state, arrived.FindIndex(other => other.UserId == player.UserId) is >= 0 and var place ? place : QuestRegisterBattleVO.NotArrived);
     }
 
     /// <summary>Each time somebody went on, all health was lost once more.</summary>

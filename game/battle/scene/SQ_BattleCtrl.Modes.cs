@@ -157,11 +157,15 @@ public partial class SQ_BattleCtrl
             RetireLimit.ForceClose();
     }
 
-    public System.Collections.IEnumerator WaitCoopPlayerPhase(int phase) => waves.WaitCoopPlayerPhase(phase, null);
+    public System.Collections.IEnumerator WaitCoopPlayerPhase(int phase, Action? callBack = null) => waves.WaitCoopPlayerPhase(phase, callBack);
     public void ClearMap(BattleCharacterBase? lastEnemy) => waves.ClearMap(lastEnemy);
     public void StartNextMap() => waves.StartNextMap();
     public void ClearStage() => waves.ClearStage();
     public void ClearAllMap(BattleCharacterBase? lastEnemy) => ending.ClearAllMap(lastEnemy);
+
+    public void PvpGoal() => DmodeChange(DIALOG_MODE.PVP_GOAL);
+    public void PvpGoalFireworks() => race.Fireworks();
+    public void SendNpcPvpRecord() => race.SendNpcPvpRecord();
 
     public void LoseMap()
     {

@@ -53,11 +53,15 @@ public partial class SQ_BattleCtrl
         {
             m_Player = player;
             AddOwn(player);
+            if (player.PvpCtrl is { } own)
+                own.OnGoalEvent += OnPvpGoalPlayer;
         }
         else
         {
             m_CoopNpcPlayers.Add(player);
             player.OnDeadEvent += OnDeadCoopMember;
+            if (player.PvpCtrl is { } other)
+                other.OnGoalEvent += OnPvpGoalNpc;
             m_AllPlayers.Add(player);
         }
         m_FieldPlayers.Add(player);
@@ -105,6 +109,9 @@ public partial class SQ_BattleCtrl
     void OnDeadPlayer(BattleCharacterBase player) => StartRoutine(ending.PlayerDead(player));
     public void OnLosePlayer(BattleCharacterBase target) => StartRoutine(ending.PlayerDead(target));
     public void OnBreakPlayer(BattleCharacterBase player) => StartRoutine(ending.PlayerBreak(player, false));
+
+    void OnPvpGoalPlayer(BattlePlayer player) => PvpGoal();
+    void OnPvpGoalNpc(BattlePlayer player) => StartRoutine(race.GoalNpc(player));
 
     static void OnDeadCoopMember(BattleCharacterBase player)
     {

@@ -32,6 +32,7 @@ public sealed partial class SQ_BattleCtrl : Component
     BattleEnding ending = null!;
     BattleDialogs dialogs = null!;
     BattlePause pause = null!;
+    BattleRace race = null!;
     BattleRecord record = null!;
     COOP_MODE m_CoopMode;
     OSD_TYPE m_OsdType;
@@ -113,6 +114,7 @@ public sealed partial class SQ_BattleCtrl : Component
     public bool IsOsdCoop => m_OsdType == OSD_TYPE.COOP;
     public List<BattleEnemy> Enemies => m_Map.Enemies;
     public int EnemyNum => m_Map.Enemies.Count(static enemy => enemy != null && !enemy.IsDead);
+    internal BattleRace Race => race;
     public bool HasNavMesh => AdditiveSceneName != "";
 
     /// <summary>The fight stands still for everybody: something is told, loaded or asked.</summary>
@@ -142,6 +144,7 @@ public sealed partial class SQ_BattleCtrl : Component
         record = new(this);
         loading = new(this);
         ending = new(this);
+        race = new(this, ending);
         waves = new(this);
         dialogs = new(this, ending);
         pause = new(this);

@@ -119,8 +119,12 @@ public class BattleGimmick : BattleCharacterBase
 
     public void SetNavMeshObstacle(BattleNavMeshObstacleParam? param)
     {
-        if (Battle.IsOsd && param != null)
-            IsIgnoreViewRange = param.IgnoreViewRange;
+        if (!Battle.IsOsd || param == null)
+            return;
+        IsIgnoreViewRange = param.IgnoreViewRange;
+        var obstacle = Node.Ensure<NavMeshObstacle>();
+        obstacle.Center = param.Center;
+        obstacle.Size = param.OffsetSize + (m_Scaler != null ? m_Scaler.Scale : m_Stretch != null ? m_Stretch.Scale : Vector3.One);
     }
 
     /// <summary>Takes back what it gave to others: nobody keeps it when the thing is gone.</summary>
