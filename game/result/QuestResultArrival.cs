@@ -8,7 +8,7 @@ static class QuestResultArrival
     /// <param name="quest">As for a battle, like party, level and dice.</param>
     /// <param name="result">"clear", "failure" or "abort".</param>
     /// <param name="helper">Somebody has come along, whom the player may follow.</param>
-    /// <param name="place">After a race, the player's; the others follow, or go before.</param>
+    /// <param name="place">After a race, the player's; the others follow, or go before. 0 leaves him out of its record.</param>
     /// <param name="coins">After a race, the winner's.</param>
     /// <param name="drops">So many chests; without a wish as many as the server deals.</param>
     [Arrival(SQ.QUEST_RESULT)]
@@ -38,9 +38,9 @@ static class QuestResultArrival
         var prizes = game_const_mast_Proxy.Get_IntArray("PVP_RESULT_COIN_BY_ORDER", ',');
         return new()
         {
-            m_Pvp = [.. racers.Select((racer, i) =>
+            m_Pvp = [.. racers.Skip(place == 0 ? 1 : 0).Select((racer, i) =>
             {
-                var order = (i + place - 1) % racers.Count;
+                var order = (i + Math.Max(place, 1) - 1) % racers.Count;
                 var (coin, bonus) = (coins * (racers.Count - order) / racers.Count, prizes.ElementAtOrDefault(order));
                 return new PvpQuestRegisterBattleVO.PvpCategoryRankingData
                 {

@@ -21,6 +21,13 @@ public sealed class RaceResultWalk
         play.Tap("RaceTap").UntilScene("SQ_QuestPage");
     }
 
+    [Fact]
+    public void A_race_without_the_player_leads_out_with_a_word()
+    {
+        using var play = Play.Start("SQ_QuestResult", null, "quest=e02301-q00001", "place=0");
+        play.UntilShows("灯くらべの記録が見つかりませんでした", 60f).Step(15).Tap("Center").UntilScene("SQ_GameStart");
+    }
+
     [Theory]
     [InlineData(false, 270, "1334x750")]
     [InlineData(true, 270, "1000x750")]
