@@ -6,7 +6,7 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U", Race = "P", RaceTogether = "P2";
     const string Ticket = "itm70003", Proof = "itm70002";
     public const int MaxTickets = 3;
     const int PointsOfAQuest = 30, PointsOfALord = 100;
@@ -28,8 +28,8 @@ public sealed partial class Events(Request request, Quests quests)
         [Run] = [(DayOfWeek.Monday, 5)],
         ["T2"] = [(DayOfWeek.Monday, 7)],
         [Company] = [(DayOfWeek.Monday, 7)],
-        ["P"] = [(DayOfWeek.Monday, 7)],
-        ["P2"] = [(DayOfWeek.Monday, 7)],
+        [Race] = [(DayOfWeek.Monday, 7)],
+        [RaceTogether] = [(DayOfWeek.Monday, 7)],
     };
 
     /// <summary>What a story event gives, by the points that it takes.</summary>
