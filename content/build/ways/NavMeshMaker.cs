@@ -64,7 +64,7 @@ sealed class NavMeshMaker : IMaker
         {
             var z = front + (row + 0.5f) * CellSize;
             var kinds = new string([.. Enumerable.Range(0, width).Select(column => KindOf(left + (column + 0.5f) * CellSize, z))]);
-            scene.Append(row == 0 ? "" : ", ").AppendJoin(' ', Runs(kinds));
+            scene.Append(row == 0 ? "" : "; ").AppendJoin(' ', Runs(kinds));
         }
         scene.Append("\"/></object></scene>");
         return Made.Of<Scene>($"Assets/ExternalResources/battle_navmesh/{name}.scene", Encoding.UTF8.GetBytes(scene.ToString()));
