@@ -163,8 +163,10 @@ public partial class PhotonNetworkCtrl
     [RoomCall]
     static void GetOrderInClearWave(int _mapIndex, int _waveIndex)
     {
-        if (IsRace && _mapIndex >= 0 && SQ_BattleCtrl.Instance!.Map.PvpMapCtrl?.OrderInClearWave.ElementAtOrDefault(_mapIndex).Alive() is { } order
-            && SQ_BattleCtrl.Instance.Map.BattleStageParam!.MapParams.ElementAtOrDefault(_mapIndex).Alive()?.WaveParams.ElementAtOrDefault(_waveIndex).Alive() is { } wave)
+        if (!IsRace || SQ_BattleCtrl.Instance!.Map is not { PvpMapCtrl: { } race, BattleStageParam: { } stage })
+            return;
+        var (order, map) = (race.OrderInClearWave.ElementAtOrDefault(_mapIndex), stage.MapParams.ElementAtOrDefault(_mapIndex));
+        if (order != null && map != null && map.WaveParams.ElementAtOrDefault(_waveIndex) is var wave && wave != null)
             order.GetClearWave(wave);
     }
 

@@ -140,7 +140,7 @@ public sealed class BattlePvpCoinCtrl : Component
         var isBomb = coin.m_ValueType == PVP_COIN_VALUE_TYPE.VALUE_BOMB;
         var age = piece.StartLifetime - piece.RemainingLifetime;
         piece.Color = LightOf(coin, age) with { A = piece.Color.A };
-        if (!coin.m_LocalRemoved && FindTaker(piece.Position, coin, age, isBomb) is { } player)
+        if (!coin.m_LocalRemoved && FindTaker(piece.Position, coin, age, isBomb) is var player && player != null)
         {
             coin.m_LocalRemoved = true;
             SA.m_PhotonNetworkCtrl.SendRemoveCoin((short)player.UnitId, coin.m_CoinID, coin.m_ValueType.GetValue());

@@ -90,7 +90,8 @@ public sealed partial class BattlePvpPlayerCtrl
                 continue;
             if (player.PvpCtrl is { IsGoal: false })
                 return player;
-            arrived ??= player;
+            if (arrived == null)
+                arrived = player;
         }
         return arrived;
     }
@@ -108,7 +109,8 @@ public sealed partial class BattlePvpPlayerCtrl
 
     public bool UseSpiderWeb()
     {
-        if (GetItemTarget() is not { } target)
+        var target = GetItemTarget();
+        if (target == null)
             return false;
         SA.m_PhotonNetworkCtrl.SendUseSpiderWeb(m_Parent, target);
         SetItem(PVP_ITEM_TYPE.NON, false);
