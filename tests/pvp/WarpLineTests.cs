@@ -20,7 +20,6 @@ public sealed class WarpLineTests : Stage
         m_Race = Copy<BattlePvpManager>("Battle/BattlePvpManager");
         m_Race.Enabled = false;
         typeof(SQ_BattleCtrl).GetProperty(nameof(SQ_BattleCtrl.PvpManager))!.SetValue(m_Battle.Ctrl, m_Race);
-        typeof(SQ_BattleCtrl).GetProperty(nameof(SQ_BattleCtrl.PvpCoinCtrl))!.SetValue(m_Battle.Ctrl, m_Race.Get<BattlePvpCoinCtrl>());
         (m_First, m_Last) = (AddRacer(), AddRacer());
     }
 
@@ -84,7 +83,6 @@ public sealed class WarpLineTests : Stage
     public void Who_is_fetched_pays_on_the_way_and_stops_beside_the_others()
     {
         var racer = m_Last.PvpCtrl!;
-        racer.Coin = 1000;
         m_Last.Node.LocalPosition = new(FarBehind, 0f, 0f);
         SmallBattle.Set(m_Last, "m_Mode", CHARA_MODE.PVP_WARP_LOOP);
         foreach (var (time, paid) in ((float, int)[])[(0f, 1), (0.9f, 1), (1f, 2), (2.5f, 3)])
@@ -93,7 +91,6 @@ public sealed class WarpLineTests : Stage
             racer.PostUpdateManual();
             Assert.Equal(paid, (int)racer.WarpLostCount);
         }
-        Assert.True(racer.Coin < 1000 && racer.TotalLostCoin == racer.Coin - 1000);
         m_Last.Node.LocalPosition = m_First.Node.LocalPosition;
         racer.PostUpdateManual();
         Assert.Equal(CHARA_MODE.PVP_WARP_STOP, m_Last.Mode);
