@@ -196,6 +196,8 @@ public sealed class ParticleSystem : BlendRenderer
         var direction = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f);
         var place = new Vector3(Chance() - 0.5f, Chance() - 0.5f, Chance() - 0.5f) * source.Area + direction * source.Ring;
         var velocity = direction * source.Speed.At(Chance());
+        if (source.Depth != default)
+            velocity.Z = source.Depth.At(Chance());
         if (effect.InWorld)
         {
             var scale = Node.WorldScale.X;
