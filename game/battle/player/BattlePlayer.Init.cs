@@ -62,7 +62,7 @@ public sealed partial class BattlePlayer
 
         m_ReviseCtrl.InitForRevise(m_BattleMaster!);
         UserId = userid;
-        m_SwitchCoolTime = SwitchReadyTime;
+        m_SwitchCoolTime = Define.SWITCH_COOL_TIME;
         InitSuperSkill(characterVo);
         if (Battle.IsCoop && charType == CHARACTER_TYPE.PLAYER)
             (m_CoopSpecialSkillLockCtrl = new()).Init(this);
