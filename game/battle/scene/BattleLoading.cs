@@ -454,6 +454,13 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             while (sounds.m_IsLoading && !limit.IsOver)
                 yield return null;
         }
+        if (Map.BattleStageParam!.m_BgmId is { } song && Adx2Const.IsCharaSongBGMKey(song))
+        {
+            var isLoaded = false;
+            sounds.LoadCharaSongBgmAsync(song, () => isLoaded = true);
+            while (!isLoaded && !limit.IsOver)
+                yield return null;
+        }
     }
 
     /// <summary>Everybody begins at the same time; a computer is ready when its master is.</summary>
