@@ -6,9 +6,6 @@ public sealed partial class BattlePlayer
     const float BlinkTime = 0.4f;
     const float SlowestConstSpeed = -20f;
     const float FastestConstSpeed = -10f;
-    /// <summary>Accounts of people have higher numbers.</summary>
-    const int LastShadow = 1;
-    static readonly Color Dusk = new(0.5f, 0.52f, 0.78f);
 
     int m_InvalidFrameCount;
 
@@ -42,15 +39,32 @@ public sealed partial class BattlePlayer
         }
     }
 
-    /// <summary>In a race the own shadows run beside her: they look like her, in the dusk.</summary>
-    public Color Tint => CharacterType == CHARACTER_TYPE.PHOTON_NPC && UserId <= LastShadow && Battle.IsOsd ? Dusk : Color.White;
+    /// <summary>The player's own shadow, who runs along in a race: as dark as somebody in a story who only listens, but for the lamp.</summary>
+    public bool IsRunningShadow
+    {
+        get => isRunningShadow;
+        set
+        {
+            isRunningShadow = value;
+            if (m_Anim != null)
+                m_Anim.ShiningBone = value ? "lamp" : "";
+        }
+    }
+
+    /// <summary>Of her picture in the display.</summary>
+    public Color FaceColor => isRunningShadow ? shadowFaceColor : Color.White;
+
+    static readonly Color shadowColor = new(0.36f, 0.38f, 0.6f), shadowFaceColor = new(0.52f, 0.54f, 0.8f);
+    bool isRunningShadow;
 
     /// <summary>Near her end she blinks red, and while nothing hits her she flickers.</summary>
     public override Color StatusColor
     {
         get
         {
-            var color = IsPinch && !IsDead && !HasBuff(BUFF_ID.BODY_BLACK) && !HasBuff(BUFF_ID.FROST_BITE) ? IsSuperSkill ? Color.White : PinchColor : base.StatusColor * Tint;
+            var color = IsPinch && !IsDead && !HasBuff(BUFF_ID.BODY_BLACK) && !HasBuff(BUFF_ID.FROST_BITE) ? IsSuperSkill ? Color.White : PinchColor : base.StatusColor;
+            if (isRunningShadow)
+                color *= shadowColor;
             return InvalidTime > 0f && m_InvalidFrameCount % 2 == 0 ? color.WithAlpha(0f) : color;
         }
     }
