@@ -63,6 +63,12 @@ public partial class PhotonNetworkCtrl
     public void SendUseSpiderWeb(BattlePlayer player, BattlePlayer target) => Call(CallTo.AllInOrder, nameof(GetUseSpiderWeb), (short)player.UnitId, (short)target.UnitId);
     public void SendUseSuperSkill(BattlePlayer player) => Call(CallTo.AllInOrder, nameof(GetUseSuperSkill), (short)player.UnitId);
 
+    /// <summary>A word that nobody uses; who hears it does nothing.</summary>
+    public void SendDebugCoin(BattlePlayer player, int count) { }
+
+    [RoomCall]
+    static void GetDebugCoin(short targetID, Vector3 pos, int count) { }
+
     static int CountDamageCoins(BattleDamageUtili.DamageResult hit, BattleAttackData attack, BattleCharacterBase target)
     {
         if (hit.IsAnyGuard || hit.m_IsMiss || attack.IsHeal || attack.IsNoDamage)
