@@ -141,7 +141,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case QUEST_RESULT_COOP_LOAD_LOOP: company.AwaitPicture(); break;
             case QUEST_RESULT_COOP_ANIME_LOOP: company.AwaitClosed(); break;
 
-            case QUEST_RESULT_PVP_EFFECT_INIT: race.Begin(); break;
+            case QUEST_RESULT_PVP_EFFECT_INIT:
+                company.LetShadowSpeak();
+                race.Begin();
+                break;
             case QUEST_RESULT_PVP_EFFECT_LOOP: race.AwaitCoins(); break;
             case QUEST_RESULT_PVP_LOAD_INIT: topPlayers.LoadPvpTopPlayerPrefab(QUEST_RESULT_PVP_LOAD_LOOP); break;
             case QUEST_RESULT_PVP_LOAD_LOOP: topPlayers.AwaitPictures(QUEST_RESULT_PVP_LOAD_VOICE); break;
@@ -153,7 +156,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
                 race.End();
                 break;
 
-            case QUEST_RESULT_PVP2_EFFECT_INIT: raceTogether.Begin(); break;
+            case QUEST_RESULT_PVP2_EFFECT_INIT:
+                company.LetShadowSpeak();
+                raceTogether.Begin();
+                break;
             case QUEST_RESULT_PVP2_CONTRIBUTION_LOOP: raceTogether.AwaitContribution(); break;
             case QUEST_RESULT_PVP2_EFFECT_LOOP: raceTogether.AwaitFigures(); break;
             case QUEST_RESULT_PVP2_LOAD_INIT: topPlayers.LoadPvpTopPlayerPrefab(QUEST_RESULT_PVP2_LOAD_LOOP); break;
