@@ -28,6 +28,8 @@ static class CoopArrival
             yield return null;
         if (!hasBegun)
             yield return SetOut(net, party, eventType);
+        if (eventType == OutGameConst.EVENT_TYPE_PVP)
+            party.SetPartyDefaultCoin();
     }
 
     internal static IEnumerator SetOut(PhotonNetworkCtrl net, CoopPartyVO party, string eventType = OutGameConst.EVENT_TYPE_COOP)
@@ -40,8 +42,6 @@ static class CoopArrival
             party.SetNPCSubPlayers(eventType, SVO.helper_list);
         // A server with hardly anybody else has too few.
         party.SetPvPNPCPlayers(eventType);
-        if (eventType == OutGameConst.EVENT_TYPE_PVP)
-            party.SetPartyDefaultCoin();
         net.RequestReadyApiEverywhere(fight);
         yield return ScreenlessLogIn.Call(() => requests.QuestReady.Call(fight, null, null), requests.QuestReady.Slot);
         net.StartBattleSequenceEverywhere();

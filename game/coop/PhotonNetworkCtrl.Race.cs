@@ -138,7 +138,7 @@ public partial class PhotonNetworkCtrl
     {
         var isGet = targetID != Nobody;
         var player = isGet ? Find(targetID) as BattlePlayer : null;
-        if (!IsRace || !(isGet ? IsFromLeaderOf(player) && Coins.IsWorth(coinID, value) : m_Client.Caller == m_Client.Self || m_Client.Caller == m_Client.Master))
+        if (!IsRace || !(isGet ? IsFromLeaderOf(player) && Coins.TryCredit(targetID, coinID, value) : m_Client.Caller == m_Client.Self || m_Client.Caller == m_Client.Master))
             return;
         if (player != null)
             player.PvpCtrl?.AddCoin(value, ADD_COIN_TYPE.PICK);
@@ -161,7 +161,14 @@ public partial class PhotonNetworkCtrl
     }
 
     [RoomCall]
-    static void GetOrderInClearWave(int _mapIndex, int _waveIndex) { }
+    static void GetOrderInClearWave(int _mapIndex, int _waveIndex)
+    {
+        if (!IsRace || SQ_BattleCtrl.Instance!.Map is not { PvpMapCtrl: { } race, BattleStageParam: { } stage })
+            return;
+        var (order, map) = (race.OrderInClearWave.ElementAtOrDefault(_mapIndex), stage.MapParams.ElementAtOrDefault(_mapIndex));
+        if (order != null && map != null && map.WaveParams.ElementAtOrDefault(_waveIndex) is var wave && wave != null)
+            order.GetClearWave(wave);
+    }
 
     [RoomCall]
     void GetGoal(short targetID, float gameTime, PvpRecord pvpRecord)
@@ -169,10 +176,14 @@ public partial class PhotonNetworkCtrl
         var player = Find(targetID) as BattlePlayer;
         if (!IsRace || !IsFromLeaderOf(player) || !float.IsFinite(gameTime))
             return;
+        var battle = SQ_BattleCtrl.Instance!;
+        battle.Map.PvpMapCtrl?.OnGoal(player, Math.Clamp(gameTime, battle.Map.GameTime - ClockAllowance, battle.Map.GameTime + ClockAllowance));
         if (player != null && player.PvpCtrl is { } racer)
         {
             racer.SetGoal();
             racer.SetPvpRecord(pvpRecord);
+            if (battle.PvpUICtrl != null)
+                battle.PvpUICtrl.OnGoal(player);
         }
         Log.Warning($"ゴール受信 targetID:{targetID}");
     }
@@ -192,8 +203,14 @@ public partial class PhotonNetworkCtrl
     void GetPvPItem(short playerID, byte item, short dropId)
     {
         var player = Find(playerID) as BattlePlayer;
-        if (!IsRace || !IsFromLeaderOf(player) || (PVP_ITEM_TYPE)item is <= PVP_ITEM_TYPE.NON or >= PVP_ITEM_TYPE.NUM)
+        if (!IsRace || !IsFromLeaderOf(player) || (PVP_ITEM_TYPE)item is <= PVP_ITEM_TYPE.NON or >= PVP_ITEM_TYPE.NUM || SQ_BattleCtrl.Instance!.Map.PvpMapCtrl is not { } map)
             return;
+        if (dropId >= 0 && map.DropedUnitId.Contains(dropId))
+        {
+            Log.Info("GetPvPItem Already Droped");
+            return;
+        }
+        map.DropedUnitId.Add(dropId);
         if (player != null)
             player.PvpCtrl?.SetItem((PVP_ITEM_TYPE)item, false);
     }

@@ -11,7 +11,6 @@ public sealed partial class BattleUI
     const float RowHeight = 48f;
     const float GuideDelay = 0.5f;
     const float LastSeconds = 11f;
-    const string GuideSound = "se048";
 
     [Wired] Animator m_BattleConditionAnim = null!;
     [Wired] Text m_ConditionText = null!, m_LvUpConditionCountText = null!, m_LvUpConditionCountNum = null!;
@@ -125,8 +124,8 @@ public sealed partial class BattleUI
         if (Map.CurrentMapParam.Alive() is { } map && ConditionOf(map) is { } text)
             m_ConditionText.Value = text;
         var isLevelEvent = SVO.IsLvUpEvent;
-        m_ConditionTextBase.SetSizeDeltaHeight(isLevelEvent ? 130f : 100f);
-        m_ConditionText.Node.SetSizeDeltaHeight(isLevelEvent ? 78f : 48f);
+        m_ConditionTextBase.SetSizeDeltaHeight(isLevelEvent ? Define.CONDITION_TEXT_BASE_LV_UP_HEIGHT : Define.CONDITION_TEXT_BASE_DEFAULT_HEIGHT);
+        m_ConditionText.Node.SetSizeDeltaHeight(isLevelEvent ? Define.CONDITION_TEXT_LV_UP_HEIGHT : Define.CONDITION_TEXT_DEFAULT_HEIGHT);
         m_LvUpConditionCountText.Node.Active = m_LvUpConditionCountNum.Node.Active = isLevelEvent;
         if (isLevelEvent && SVO.battle_quest is { } quest)
         {
@@ -187,7 +186,7 @@ public sealed partial class BattleUI
     {
         m_GuidGoType = GuidGoType.Open;
         if (!Battle.IsPause)
-            Battle.SoundManager.PlaySe2D(GuideSound, 1f, 1f);
+            Battle.SoundManager.PlaySe2D(Define.GO_SIGN_SE, 1f, 1f);
         Guide.ResetTrigger("Close");
         Guide.SetTrigger("Open");
     }
@@ -195,7 +194,7 @@ public sealed partial class BattleUI
     public void HideGuidGo()
     {
         m_GuidGoType = GuidGoType.Close;
-        Battle.SoundManager.StopSE(GuideSound);
+        Battle.SoundManager.StopSE(Define.GO_SIGN_SE);
         Guide.ResetTrigger("Open");
         Guide.SetTrigger("Close");
     }

@@ -70,13 +70,13 @@ public sealed class BattleUISuperSkillButton : ScaleButton2D
 
     public void SetDelay(float seconds) => m_DelayTime = seconds;
 
-    public void ChargeButton() => Play(m_ChargeAnimeName, m_ChargeOrder, "se074");
+    public void ChargeButton() => Play(m_ChargeAnimeName, m_ChargeOrder, Define.SPECIAL_SKILL_CHARGE_SE);
 
     public void BreakButton()
     {
         if (Battle.IsOsd && m_Player != null)
             Reset(m_Player, false);
-        Play(m_BreakAnimeName, m_BreakOrder, "se513");
+        Play(m_BreakAnimeName, m_BreakOrder, Define.SPECIAL_SKILL_BREAK_SE);
         SetState(ANIM_STATE.BREAK);
     }
 

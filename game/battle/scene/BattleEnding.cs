@@ -50,7 +50,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         battle.BattleUI.Fade(false, 0f, false, false);
         battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0.25f, -1f, false);
         Clock.TimeScale = 1f;
-        battle.SoundManager.PlaySe2D("se003", 1f, 1f);
+        battle.SoundManager.PlaySe2D(Define.FOCUS_LINE_SE, 1f, 1f);
         Sounds.SetFadeCategoryVolume(Adx2Const.CATEGORY.BGM, 0f, 2f);
         if (battle.Player != null)
             battle.Player.SetHitStop(LastBlowStop, default);
@@ -85,7 +85,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
 
     public IEnumerator Clear()
     {
-        Sounds.PlayBGM(battle.IsTutorialBattle ? "t_bgm004003" : "bgm004003");
+        Sounds.PlayBGM(battle.IsTutorialBattle ? Define.TUTORIAL_BGM_CLEAR : Define.BGM_CLEAR);
         battle.UIRadioChatParent.Active = false;
         battle.ReleaseThrowChildFieldPlayer();
         foreach (var player in battle.AllPlayer)
@@ -237,7 +237,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
     {
         battle.TutorialCtrl.Finish();
         battle.ForceCloseRetireLimit();
-        Sounds.PlayBGM(battle.IsTutorialBattle ? "t_bgm004009" : "bgm004009");
+        Sounds.PlayBGM(battle.IsTutorialBattle ? Define.TUTORIAL_BGM_RETIRE : Define.BGM_RETIRE);
         if (battle.Player != null && battle.Player.m_BattleVoice?.GetRandomVoice("Retire") is { } voice)
             battle.SoundManager.PlayVoice2D(voice, 1f, 1f);
         GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.FAILED_CLOSE);

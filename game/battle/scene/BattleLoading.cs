@@ -289,6 +289,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             // He may have left while his person was fetched.
             if (member.npc && player.CharacterType == CHARACTER_TYPE.PHOTON_PLAYER)
                 player.SetNpc();
+            player.IsRunningShadow = battle.IsOsd && member.IsStranger;
             battle.AddRoomMember(player, member.self);
             SetMyLoadingRate(0.1f + 0.3f * (i + 1) / members.Count);
         }

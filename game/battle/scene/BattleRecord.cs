@@ -6,8 +6,6 @@ namespace Tomoshibi;
 /// <summary>What the battle was like, for the server and the page after it.</summary>
 public sealed class BattleRecord(SQ_BattleCtrl battle)
 {
-    const int SharedRecords = 20;
-
     /// <summary>Somebody's share of the records of a room.</summary>
     sealed record RecordPram(long user_id, string chara_id, int coop_index, int damage)
     {
@@ -145,12 +143,12 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         [
             .. All.Select(player => new RecordPram(player.UserId, player.Id, party.GetPlayerVOByUserId(player.UserId)?.index ?? 0, (int)Math.Max(player.TotalDamageNoOverKill, 0f))
             {
-                record_cnt = player.TotalDamageNoOverKill > 0f ? (int)(player.TotalDamageNoOverKill * SharedRecords / total) : 0,
+                record_cnt = player.TotalDamageNoOverKill > 0f ? (int)(player.TotalDamageNoOverKill * Define.RECORD_CNT_MAX / total) : 0,
             }).OrderByDescending(static share => share.damage).ThenBy(static share => share.coop_index),
         ];
         if (shares.Count == 0)
             return;
-        var left = SharedRecords - shares.Sum(static share => share.record_cnt);
+        var left = Define.RECORD_CNT_MAX - shares.Sum(static share => share.record_cnt);
         for (var i = 0; i < left; i++)
             shares[i % shares.Count].record_cnt++;
         (Result.m_MvpUserId, Result.m_MvpCharaId) = (shares[0].user_id, shares[0].chara_id);

@@ -124,7 +124,7 @@ public partial class SQ_BattleCtrl
     {
         if (isTimeFree)
             Clock.TimeScale = DefaultTimeScale;
-        Clock.MaximumDelta = LongestFrame / DefaultTimeScale;
+        Clock.MaximumDelta = Define.MAXIMUM_DELTA_TIME_BATTLE / DefaultTimeScale;
     }
 
     /// <summary>Nothing can go on here: says so, and brings the player home.</summary>

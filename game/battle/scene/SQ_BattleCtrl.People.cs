@@ -6,8 +6,6 @@ namespace Tomoshibi;
 public partial class SQ_BattleCtrl
 {
     public const ushort FRIEND_UNIT_ID = 4;
-    const float ContinueLimit = 21f;
-    const float ContinueDelay = 3f;
 
     readonly List<BattlePlayer> m_AllPlayers = [], m_FieldPlayers = [], m_BackGroundPlayers = [], m_CoopNpcPlayers = [];
     BattlePlayer? m_Player, m_Friend;
@@ -116,7 +114,7 @@ public partial class SQ_BattleCtrl
     static void OnDeadCoopMember(BattleCharacterBase player)
     {
         if (player is BattlePlayer { CharacterType: CHARACTER_TYPE.PHOTON_PLAYER } member)
-            member.ContinueLimitTimeCtrl?.Set(ContinueLimit, ContinueDelay);
+            member.ContinueLimitTimeCtrl?.Set(Define.COOP_GAMEOVER_TIMELIMIT, Define.COOP_GAMEOVER_TIMELDELAY);
     }
 
     /// <summary>Over whoever says it.</summary>

@@ -9,7 +9,6 @@ namespace Tomoshibi;
 [Order(-10)]
 public sealed partial class SQ_BattleCtrl : Component
 {
-    const float LongestFrame = 0.2f;
 
     [Wired] Canvas m_Canvas = null!;
     [Wired] Node m_UIParent = null!, m_UIDialogParent = null!, m_UILoadingParent = null!, m_UIRadioChatParent = null!;
@@ -166,7 +165,7 @@ public sealed partial class SQ_BattleCtrl : Component
         m_OsdType = BattleUtili.GetOsdType();
         FPSManager.Set(FPSManager.MODE.LOADING);
         m_AutoModeCtrl.Init();
-        Clock.MaximumDelta = LongestFrame / DefaultTimeScale;
+        Clock.MaximumDelta = Define.MAXIMUM_DELTA_TIME_BATTLE / DefaultTimeScale;
         m_CoopMode = IsCoop ? COOP_MODE.ISCONNECTED_LOOP : COOP_MODE.NONE;
         SVO.m_QuestRegisterBattleVO = new() { m_MissionClear = [false, false, false], m_QuestResult = QuestRegisterBattleVO.RESULT_FAILED };
         AdvSkipFlg = PlayerPrefsEx.GetInt("SETTING_ADV_EVENT_SWITCH", 0) == 1 && SVO.battle_quest is { } quest && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);

@@ -168,7 +168,8 @@ public partial class BattleCharacterBase
         var reach = leader.m_Buff?.GetBuffParamSum(BUFF_ID.DASH_CANCEL, 1f) ?? 0f;
         if (data.TryGetStringParam(0, "") == Define.NORANGE)
             reach = 1f;
-        else if (leader is BattlePlayer player && Battle.IsOsd && player.PvpCtrl != null)
+        // The purse counts in a race, whatever the row says.
+        if (leader is BattlePlayer player && Battle.IsOsd && player.PvpCtrl != null)
             reach = player.PvpCtrl.GetDashRange(reach);
         var flick = leader.m_Input.FlickInput;
         return m_MoveStartPos + new Vector3(reach * data.X * flick.X, data.Y, reach * data.Z * flick.Y);
