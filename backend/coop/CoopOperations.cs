@@ -73,8 +73,9 @@ static class CoopOperations
             var ids = fight.Room.Quest.Split('-');
             var form = quests.Find(ids[0], ids[1], fight.Room.Difficulty) ?? throw new Refusal("errors.battlestart.nosuchquest");
             var group = request.Text("chara_group_id");
-            if (new Characters(request).Find(group) is null)
-                throw new Refusal("errors.member.nosuchchara");
+            var person = new Characters(request).Find(group) ?? throw new Refusal("errors.member.nosuchchara");
+            if (!Events.MayRun(request.Server.Masters, fight.Room.Quest, person.Id))
+                throw new Refusal("errors.chara.osdnotavailable");
             quests.Book.Battle = new()
             {
                 No = number.ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality, Began = request.Now.ToUnixTimeMilliseconds(), Party = [group],

@@ -119,6 +119,8 @@ public sealed partial class Events(Request request, Quests quests)
                 var described = quests.Describe(chapter, OpenQuests(row, chapter));
                 if (row.event_type == Rooms && index > 0 && !IsDone(chapters[index - 1]))
                     described["flag"] = "locked";
+                if (row.event_type is Race or RaceTogether)
+                    TellWhoMayRun(running, described);
                 return described;
             })]),
         };
@@ -164,11 +166,6 @@ public sealed partial class Events(Request request, Quests quests)
 
     /// <summary>Free and at any time: it teaches, and pays nothing.</summary>
     public static bool IsPractice(Masters masters, string chapter) => TypeOf(masters, chapter) == Practice;
-
-    /// <summary>Nobody wins things or learns in a race: it has gifts of its own.</summary>
-    public static bool IsRace(Masters masters, string chapter) => TypeOf(masters, chapter) is Race or RaceTogether;
-
-    public static bool IsRaceTogether(Masters masters, string chapter) => TypeOf(masters, chapter) == RaceTogether;
 
     public static bool IsEvent(Masters masters, string chapter) => TypeOf(masters, chapter) is not null;
 

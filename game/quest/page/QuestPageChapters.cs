@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The chapters of a part or an event with their quests, and what frames them.</summary>
-public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom, QuestPageRooms rooms)
+public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom, QuestPageRooms rooms, QuestPageRaces races)
 {
     /// <summary>A room's list begins lower, below its gauge.</summary>
     const float NORMAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -80f, CONTINUAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -145f;
@@ -152,6 +152,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
             case OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2:
                 parts.m_EventFooterCtrl.SetActiveBossQuestButton(false);
                 happening.OpenFooter(QuestEventFooterMenuCtrl.MODE_EVENT_TOP);
+                races.ShowLeader();
                 break;
         }
         if (IsDisplayChapterListEventQuest(kind) && !isBoss)
@@ -205,6 +206,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         List.CloseRq(true);
         slide.Begin();
         happening.CloseFrame();
+        races.HideLeader();
         if (choice.m_SelectQuestVO is not null)
             parts.m_CategoryButtonListCtrl.CloseRq();
         mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_LOOP);
@@ -212,7 +214,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
 
     void AwaitClosed()
     {
-        if (!slide.IsOut(List) || choice.m_SelectQuestVO is not null && !parts.m_CategoryButtonListCtrl.IsClose() || !happening.IsFrameClosed)
+        if (!slide.IsOut(List) || choice.m_SelectQuestVO is not null && !parts.m_CategoryButtonListCtrl.IsClose() || !happening.IsFrameClosed || !races.IsLeaderHidden)
             return;
         List.Node.Active = false;
         battleRoom.HideGauge();

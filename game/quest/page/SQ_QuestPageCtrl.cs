@@ -48,12 +48,12 @@ public sealed partial class SQ_QuestPageCtrl : Component
         exits = new(m_Mode, m_ClickLock, m_Parts, choice);
         happening = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits);
         battleRoom = new(m_Mode, m_ClickLock, m_Parts, choice);
-        info = new(m_Mode, m_ClickLock, m_Parts, choice);
+        races = new(m_Mode, m_ClickLock, m_Parts, choice);
+        info = new(m_Mode, m_ClickLock, m_Parts, choice, races);
         sortie = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits.OnClickGotoPartyDeck, CloseTo);
         rooms = new(m_Mode, m_ClickLock, m_Parts, choice, info, sortie, () => CloseTo(MY_BATTLE_LOOP));
-        races = new(m_Mode, choice);
         lists = new(m_Mode, m_ClickLock, m_Parts, choice, memory, rooms);
-        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening, battleRoom, rooms);
+        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening, battleRoom, rooms, races);
         jump = new(m_Mode, m_Parts, choice, m_OpenCoopCheckCtrl, MoveRecoverModeFromOtherScene);
         start = new(m_Mode, m_ClickLock, m_Parts, choice, memory, sortie, rooms);
         people = new(m_Mode, m_ClickLock, m_Parts, choice, exits, rooms);
@@ -297,6 +297,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             happening.Listen();
             battleRoom.Listen();
             rooms.Load();
+            races.Load();
             m_Parts.m_QuestPartyGroupCtrl.Node.Active = false;
             ShowHeader();
         }
