@@ -25,7 +25,7 @@ public sealed class RaceResultWalk
     public void A_race_without_the_player_leads_out_with_a_word()
     {
         using var play = Play.Start("SQ_QuestResult", null, "quest=e02301-q00001", "place=0");
-        play.UntilShows("灯くらべの記録が見つかりませんでした", 60f).Step(15).Tap("Center").UntilScene("SQ_GameStart");
+        play.UntilShows("灯くらべの記録が見つかりませんでした", 60f).Step(15).Tap("Paper/Close").UntilScene("SQ_GameStart");
     }
 
     [Theory]
