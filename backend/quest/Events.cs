@@ -65,10 +65,27 @@ public sealed partial class Events(Request request, Quests quests)
             if (row.event_type == Practice)
                 yield return new(row, DateTimeOffset.UnixEpoch, never);
             else
-                foreach (var (first, days) in week.GetValueOrDefault(row.event_type, []))
+                foreach (var (first, days) in row.event_id == book.Called ? [((DayOfWeek)weekday, 1)] : week.GetValueOrDefault(row.event_type, []))
                     if ((weekday - (int)first + 7) % 7 is var passed && passed < days)
                         yield return new(row, GameDay.StartOf(today - passed), GameDay.StartOf(today - passed + days));
     }
+
+    /// <summary>Lets a chapter's event run today, whatever its days are, with all tickets there and nobody who keeps a room. False when it belongs to none.</summary>
+    public bool Call(string chapter)
+    {
+        if (RowOf(Masters, chapter) is not { } row)
+            return false;
+        if (Find(chapter, request.Now) is null)
+            book.Called = row.event_id;
+        book.TicketsUsed = 0;
+        book.Rooms.Clear();
+        Save();
+        return true;
+    }
+
+    /// <summary>What has to be won before that chapter opens, and it.</summary>
+    public IEnumerable<battle_chapter_mast_VO> WayTo(string chapter) =>
+        RowOf(Masters, chapter) is { } row ? ChaptersOf(row).Where(other => other.chapter_id == chapter || row.event_type == Rooms && string.CompareOrdinal(other.chapter_id, chapter) < 0) : [];
 
     /// <summary>The event that a chapter belongs to, if it runs then.</summary>
     Running? Find(string chapter, DateTimeOffset time) => Calendar(time).FirstOrDefault(running => ChaptersOf(running).Exists(row => row.chapter_id == chapter));
@@ -171,7 +188,9 @@ public sealed partial class Events(Request request, Quests quests)
     public static bool IsEvent(Masters masters, string chapter) => TypeOf(masters, chapter) is not null;
 
     /// <summary>Also of an event that has ended during a battle; null for the story.</summary>
-    static string? TypeOf(Masters masters, string chapter) => masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal))?.event_type;
+    static string? TypeOf(Masters masters, string chapter) => RowOf(masters, chapter)?.event_type;
+
+    static event_control_mast_VO? RowOf(Masters masters, string chapter) => masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal));
 
     /// <summary>What is found in this event alone.</summary>
     public static Reward? FindOf(Request request, string chapter) =>

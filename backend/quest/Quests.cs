@@ -60,7 +60,7 @@ public sealed class Quests(Request request)
     /// <summary>Clears what stands before that form of a quest. False when it doesn't come up even so.</summary>
     public bool Reach(string chapter, string quest, int difficulty)
     {
-        var chapters = Events.IsOfOne(chapter) ? Masters.Rows<battle_chapter_mast_VO>().Where(row => row.chapter_id == chapter) : Chapters;
+        var chapters = Events.IsOfOne(chapter) ? new Events(request, this).WayTo(chapter) : Chapters;
         foreach (var row in chapters.SelectMany(QuestsOf))
         {
             var isThere = row.chapter_id == chapter && row.quest_id == quest;
