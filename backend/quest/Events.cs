@@ -8,6 +8,9 @@ public sealed partial class Events(Request request, Quests quests)
 {
     const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U";
     const string Ticket = "itm70003", Proof = "itm70002";
+    const int LeaveIt = 2;
+    const string Purses = "coin";
+    const int CoinsOfABreak = 50, MostBreaks = 24;
     public const int MaxTickets = 3;
     const int PointsOfAQuest = 30, PointsOfALord = 100;
     /// <summary>Beyond the time from which on the game shows no end.</summary>
@@ -179,8 +182,14 @@ public sealed partial class Events(Request request, Quests quests)
     /// </summary>
     public int LearningIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) switch { null => 200, Run => 300, Practice => 25, _ => 100 };
 
-    /// <summary>Per cent of the small change that a battle brings otherwise.</summary>
-    public int CoinsIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) == Tickets ? 1000 : TypeOf(Masters, form.chapter_id) == Practice ? 0 : 100;
+    /// <summary>Per cent of the small change that a battle brings otherwise. At the wedding it falls out of the guests: whenever an armour breaks, and in a minute no more than so many do.</summary>
+    /// <param name="breaks">As the client tells.</param>
+    public int CoinsIn(battle_quest_dificality_mast_VO form, IEnumerable<(enemy_mast_VO Shade, long Count)> breaks) => TypeOf(Masters, form.chapter_id) switch
+    {
+        Tickets => 100 + CoinsOfABreak * (int)breaks.Where(static one => one.Shade.races == Purses).Aggregate(0L, static (sum, one) => Math.Min(sum + Math.Min(one.Count, MostBreaks), MostBreaks)),
+        Practice => 0,
+        _ => 100,
+    };
 
     /// <summary>Free and at any time: it teaches, and pays nothing.</summary>
     public static bool IsPractice(Masters masters, string chapter) => TypeOf(masters, chapter) == Practice;
@@ -252,7 +261,7 @@ public sealed partial class Events(Request request, Quests quests)
         if (type == Story)
             Score(running, form, battle.Party, answer);
         else if (type == Growing)
-            answer["add_round_cnt"] = 1;
+            answer["add_round_cnt"] = quests.MarkOf(form)?.IsAtRest == true ? 0 : 1;
         else if (type == Rooms)
             Keep(running, form, battle.Party, grants, answer);
         Save();
@@ -290,6 +299,16 @@ public sealed partial class Events(Request request, Quests quests)
                 ["reward"] = Reward.DescribeAll(Reward.Read(step.Reward), Masters),
             })]),
         };
+    }
+
+    /// <summary>What a player answers after a victory over a lord that is mended each time. False where nobody asks.</summary>
+    public bool Hear(string chapter, string story, int answer)
+    {
+        if (TypeOf(Masters, chapter) != Growing || Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == chapter && row.scenario_id.Contains(story)) is not { } quest)
+            return false;
+        foreach (var mark in quests.FormsOf(quest).Select(quests.MarkOf).OfType<QuestMark>())
+            mark.IsAtRest = answer == LeaveIt;
+        return true;
     }
 
     /// <summary>Null unless somebody else fights that quest for the player, and the event runs.</summary>
