@@ -12,7 +12,7 @@ namespace Tomoshibi.Bench;
 static class FightBench
 {
     const string Battle = "SQ_BattleCtrl.Instance.", Result = "SVO.m_QuestRegisterBattleVO.";
-    const int StepsAtOnce = 10;
+    const int StepsAtOnce = 10, StepsWhileFighting = 30;
     /// <summary>Ten minutes: by then nothing happens any more.</summary>
     const int LongestFight = 600 * 30;
     const int LongestWay = 60 * 30;
@@ -40,10 +40,10 @@ static class FightBench
         {
             var arrival = new Dictionary<string, string>(row);
             foreach (var (name, entry) in row)
-                if (entry.Split(';') is [var value, .. var further])
+                if (entry.Split(';') is [var value, _, ..] parts)
                 {
                     arrival[name] = value;
-                    foreach (var wish in further)
+                    foreach (var wish in parts.Skip(1))
                         arrival[wish.Split('=')[0]] = wish.Split('=')[1];
                 }
             var byHand = arrival.Remove("hand", out var answer) && answer == "yes";
@@ -69,11 +69,13 @@ static class FightBench
                 game.Ask("step", StepsAtOnce);
             else
                 throw new InvalidOperationException($"nobody may begin {string.Join(' ', wishes.Select(static wish => $"{wish.Key}={wish.Value}"))}");
-        for (var steps = 0; game.Scene == "SQ_Battle"; steps += StepsAtOnce)
+        var atOnce = StepsAtOnce;
+        for (var steps = 0; game.Scene == "SQ_Battle"; steps += atOnce)
         {
-            game.Ask("step", StepsAtOnce);
+            game.Ask("step", atOnce);
             if (game.Scene != "SQ_Battle" || game.Ask("read", Battle + "m_Mode").GetString() is not { } mode)
                 break;
+            atOnce = mode == "BATTLE_LOOP" ? StepsWhileFighting : StepsAtOnce;
             if (!byHand && mode == "BATTLE_LOOP" && game.Ask("read", Battle + "AutoMode").GetString() == "NON")
                 game.Tap("Auto");
             else if (game.IsShown("Skip"))
