@@ -14,7 +14,11 @@ public sealed class RoomBoard
     public sealed record Notice(long No, string Room, string Event, string Quest, int Difficulty, int Scope, long Owner);
 
     /// <summary>The boxes are the same for everybody.</summary>
-    public sealed record Fight(Notice Room, IReadOnlyDictionary<long, string> Groups, IReadOnlyDictionary<string, (int Box, string Reward)> Boxes);
+    public sealed record Fight(Notice Room, IReadOnlyDictionary<long, string> Groups, IReadOnlyDictionary<string, (int Box, string Reward)> Boxes)
+    {
+        /// <summary>Who came in where, if it was a race.</summary>
+        public Dictionary<int, long> Places { get; } = [];
+    }
 
     public void Put(Notice notice) => notices[notice.No] = notice;
     public Notice? Find(long number) => notices.GetValueOrDefault(number);

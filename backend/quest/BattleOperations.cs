@@ -116,7 +116,11 @@ static class BattleOperations
         return quests.Book.Battle is { } battle && battle.No == request.Text("quest_no") ? Finish(request, quests, battle) : throw new Refusal("errors.register.nosuchquestno");
     }
 
-    public static JsonObject Finish(Request request, Quests quests, Battle battle)
+    public static JsonObject Finish(Request request, Quests quests, Battle battle) =>
+        Finish(request, quests, battle, (form, grants, answer) => Win(request, quests, battle, form, grants, answer));
+
+    /// <param name="win">Gives what the victory brings.</param>
+    public static JsonObject Finish(Request request, Quests quests, Battle battle, Action<battle_quest_dificality_mast_VO, Grants, JsonObject> win)
     {
         var form = quests.FormOf(battle) ?? throw new Refusal("errors.battlestart.nosuchquest");
         var won = request.Text("result") switch { "clear" => true, "failure" or "abort" => false, _ => throw new Refusal("errors.parameter.invalid") };
@@ -131,7 +135,7 @@ static class BattleOperations
             ["party"] = new JsonArray(),
         };
         if (won)
-            Win(request, quests, battle, form, grants, answer);
+            win(form, grants, answer);
         new Events(request, quests).Leave(form, battle, won, grants, answer);
 
         answer["rank_before"] = rank;
@@ -187,7 +191,7 @@ static class BattleOperations
     }
 
     /// <summary>What the victory adds to the player's deeds. Nobody beats more shades than a quest can have.</summary>
-    static void Count(Request request, battle_quest_dificality_mast_VO form)
+    public static void Count(Request request, battle_quest_dificality_mast_VO form)
     {
         Deeds.Add(request.Player, Deed.Quest);
         if (Events.IsEvent(request.Server.Masters, form.chapter_id))

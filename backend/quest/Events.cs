@@ -6,13 +6,12 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U", Race = "P", RaceTogether = "P2";
     const string Ticket = "itm70003", Proof = "itm70002";
     const int LeaveIt = 2;
     const string Purses = "coin";
     const int CoinsOfABreak = 50, MostBreaks = 24;
     public const int MaxTickets = 3;
-    const int PointsOfAQuest = 30, PointsOfALord = 100;
     /// <summary>Beyond the time from which on the game shows no end.</summary>
     static readonly DateTimeOffset never = new(2100, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -31,11 +30,9 @@ public sealed partial class Events(Request request, Quests quests)
         [Run] = [(DayOfWeek.Monday, 5)],
         ["T2"] = [(DayOfWeek.Monday, 7)],
         [Company] = [(DayOfWeek.Monday, 7)],
+        [Race] = [(DayOfWeek.Monday, 7)],
+        [RaceTogether] = [(DayOfWeek.Monday, 7)],
     };
-
-    /// <summary>What a story event gives, by the points that it takes.</summary>
-    static readonly (int Points, string Reward)[] steps =
-        [(30, "C:1000"), (60, "I:itm10002:2"), (120, "S:30"), (200, "I:itm30001:1"), (300, "A:r00901"), (450, "I:itm10003:2"), (600, "S:100"), (1000, "G:10"), (1500, "I:itm50001:2")];
 
     /// <summary>What lies in the plain boxes of the day of threads.</summary>
     static readonly Dictionary<DayOfWeek, Reward> threads = new()
@@ -142,6 +139,8 @@ public sealed partial class Events(Request request, Quests quests)
                 var described = quests.Describe(chapter, OpenQuests(row, chapter));
                 if (row.event_type == Rooms && index > 0 && !IsDone(chapters[index - 1]))
                     described["flag"] = "locked";
+                if (row.event_type is Race or RaceTogether)
+                    TellWhoMayRun(running, described);
                 return described;
             })]),
         };
@@ -150,7 +149,7 @@ public sealed partial class Events(Request request, Quests quests)
     static string[] HelpOf(string type) => type switch
     {
         Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
-        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], Company => ["company_1"], _ => [],
+        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], Company => ["company_1"], Race => ["race_1", "race_2"], RaceTogether => ["carry_1", "race_2"], _ => [],
     };
 
     /// <summary>Up to three of the first victories' gifts.</summary>
@@ -265,40 +264,6 @@ public sealed partial class Events(Request request, Quests quests)
         else if (type == Rooms)
             Keep(running, form, battle.Party, grants, answer);
         Save();
-    }
-
-    /// <summary>Those who are at home in the event find more. What the points bring waits in the present box.</summary>
-    void Score(Running running, battle_quest_dificality_mast_VO form, string[] party, JsonObject answer)
-    {
-        var before = book.Points.GetValueOrDefault(running.Key);
-        var got = (form.quest_id[0] == 'f' ? PointsOfALord : PointsOfAQuest) * form.dificality;
-        var more = got * Masters.Rows<event_special_effect_mast_VO>().Where(row => row.event_id == running.Row.event_id && party.Contains(row.chara_id)).Sum(static row => (int)row.pointup_rate) / 100;
-        var after = book.Points[running.Key] = before + got + more;
-        (answer["event_point_before"], answer["event_point_after"], answer["general_event_point"], answer["special_effect_event_point"]) = (before, after, got, more);
-        var rewards = steps.Where(step => step.Points > before && step.Points <= after).SelectMany(static step => Reward.Read(step.Reward)).ToList();
-        var presents = new Presents(request);
-        presents.Add(running.Row.event_name, rewards);
-        presents.Save();
-        answer["event_point_reward"] = Reward.DescribeAll(rewards, Masters, present: true);
-    }
-
-    public JsonObject DescribePoints(string id)
-    {
-        if (Open(id) is not { Row.event_type: Story } running)
-            throw new Refusal("errors.parameter.invalid");
-        var points = book.Points.GetValueOrDefault(running.Key);
-        return new()
-        {
-            ["event_id"] = id,
-            ["total_event_point"] = points,
-            ["point"] = new JsonArray([.. steps.Select(step => new JsonObject
-            {
-                ["event_point"] = step.Points,
-                ["received"] = points >= step.Points,
-                ["reward_order"] = new JsonArray("reward"),
-                ["reward"] = Reward.DescribeAll(Reward.Read(step.Reward), Masters),
-            })]),
-        };
     }
 
     /// <summary>What a player answers after a victory over a lord that is mended each time. False where nobody asks.</summary>

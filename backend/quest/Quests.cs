@@ -148,7 +148,7 @@ public sealed class Quests(Request request)
         if (mark.IsAtRest)
             mark.Rests++;
         var time = Math.Clamp(request.Number("clear_time"), 1, int.MaxValue);
-        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue), (int)Math.Clamp(request.Number("score"), 0, int.MaxValue));
+        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue), (int)Math.Clamp(request.Data.ContainsKey("score") ? request.Number("score") : 0, 0, int.MaxValue));
         (answer["fastest_clear_time_before"], answer["highest_max_combo_before"], answer["highest_score_before"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
         mark.BestTime = mark.BestTime == 0 ? time : Math.Min(mark.BestTime, time);
         (mark.BestCombo, mark.BestScore) = (Math.Max(mark.BestCombo, combo), Math.Max(mark.BestScore, score));

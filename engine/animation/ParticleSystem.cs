@@ -196,6 +196,8 @@ public sealed class ParticleSystem : BlendRenderer
         var direction = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f);
         var place = new Vector3(Chance() - 0.5f, Chance() - 0.5f, Chance() - 0.5f) * source.Area + direction * source.Ring;
         var velocity = direction * source.Speed.At(Chance());
+        if (source.Depth != default)
+            velocity.Z = source.Depth.At(Chance());
         if (effect.InWorld)
         {
             var scale = Node.WorldScale.X;
@@ -321,9 +323,9 @@ public sealed class ParticleSystem : BlendRenderer
             var half = particle.Size / 2f * share * ParticleEffect.At(source.Sizes, age).X;
             var height = half;
             if (source.Flips > 0f)
-                height *= MathF.Cos((particle.Chance + (particle.StartLifetime - particle.RemainingLifetime) * source.Flips * (0.7f + 0.6f * particle.Chance)) * MathF.PI);
+                height *= SideOf(particle, source.Flips);
             var turn = particle.Turn;
-            var length = half;
+            var length = source.Twirls > 0f ? half * SideOf(particle, source.Twirls) : half;
             if (source.Stretch > 0f)
             {
                 var way = new Vector2(Vector3.Dot(particle.Velocity, right), Vector3.Dot(particle.Velocity, up));
@@ -348,6 +350,10 @@ public sealed class ParticleSystem : BlendRenderer
         }
         return corner / 4;
     }
+
+    /// <summary>How much of itself a particle shows that turns so often in a second.</summary>
+    static float SideOf(in Particle particle, float turns) =>
+        MathF.Cos((particle.Chance + (particle.StartLifetime - particle.RemainingLifetime) * turns * (0.7f + 0.6f * particle.Chance)) * MathF.PI);
 
     /// <summary>From 0 to 1. Looks of an effect take nothing from the game's own dice.</summary>
     float Chance()

@@ -53,6 +53,9 @@ public sealed class CoopPlayerVO
     /// <summary>A computer has always come as far as the master.</summary>
     public int BattlePhase => npc && SVO.battle_coop_party?.MasterClient is { } master ? master.phase : phase;
 
+    /// <summary>Nobody's person: the owner's own fills the place.</summary>
+    public bool IsStranger => npc && user_id is 0 or 1;
+
     /// <summary>Makes it a stranger whom the computer leads, with the very person that the owner of the room brings.</summary>
     public void CreatePvpNPCPlayer(CoopPlayerVO owner, int unique_id, string? eventType)
     {

@@ -20,6 +20,8 @@ public partial class PhotonNetworkCtrl
                 HandOver(player);
             CheckAllUserPhase();
             UpdateSuperSkillEnd();
+            if (IsRace)
+                Coins.ForgetClaims();
         }
         AllDestroyGameObjectAndCtrl();
     }

@@ -9,7 +9,7 @@ public sealed partial class QuestRegisterBattleVO
 
     const int MissionsOfAQuest = 3;
     /// <summary>The place of a racer who did not arrive.</summary>
-    const int NotArrived = 9999;
+    public const int NotArrived = 9999;
 
     public QuestRegisterBattleVO() { }
 

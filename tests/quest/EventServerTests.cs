@@ -49,10 +49,10 @@ public sealed class EventServerTests : Stage
 
     /// <summary>Those of tomorrow are known today, and still closed.</summary>
     [Theory]
-    [InlineData(11, "S E1 E3 E6 U G T1 T2 T3", "E5")]
-    [InlineData(13, "S C E1 E2 E3 E5 E6 U G T1 T2 T3", "")]
-    [InlineData(14, "C E1 E2 E3 E5 E6 U T1 T2 T3", "E4")]
-    [InlineData(17, "E2 E4 E6 U T2 T3", "S E1 E3 E6 U G T1 T2")]
+    [InlineData(11, "S E1 E3 E6 U P P2 G T1 T2 T3", "E5")]
+    [InlineData(13, "S C E1 E2 E3 E5 E6 U P P2 G T1 T2 T3", "")]
+    [InlineData(14, "C E1 E2 E3 E5 E6 U P P2 T1 T2 T3", "E4")]
+    [InlineData(17, "E2 E4 E6 U P P2 T2 T3", "S E1 E3 E6 U P P2 G T1 T2")]
     public void The_week_has_its_events(int day, string open, string tomorrow)
     {
         var time = Noon(day);

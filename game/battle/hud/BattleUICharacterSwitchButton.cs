@@ -101,7 +101,7 @@ public sealed class BattleUICharacterSwitchButton : ScaleButton2D
         {
             m_Charge.Node.Active = true;
             m_Charge.Reset();
-            Battle.SoundManager.PlaySe2D("s015", 1f, 1f);
+            Battle.SoundManager.PlaySe2D(Define.SKILL_CHARGE_SE, 1f, 1f);
         }
         m_OldCount = stage;
         if (m_CoopPlayer is not null)

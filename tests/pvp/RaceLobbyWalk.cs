@@ -1,0 +1,92 @@
+using Tomoshibi.Backend;
+
+namespace Tomoshibi.Tests;
+
+/// <summary>Racers who meet on the quest page.</summary>
+public sealed class RaceLobbyWalk : IDisposable
+{
+    readonly OwnServer server = new(AccountStart.Advanced);
+    readonly List<Play> games = [];
+
+    public void Dispose()
+    {
+        games.ForEach(static game => game.Dispose());
+        server.Dispose();
+    }
+
+    [Fact]
+    public void The_page_tells_who_leads_and_what_points_and_ranks_bring()
+    {
+        var game = server.Play(null, "SQ_QuestPage", "chapter=e02401");
+        games.Add(game);
+        game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20).Picture("race_together");
+        game.Tap("0/Line/Quest/Info").UntilQuestsListen().Step(10).Shows("夜払いの証").Picture("race_ranks");
+    }
+
+    [Fact]
+    public void One_race_is_for_some_people_alone()
+    {
+        var game = server.Play(null, "SQ_QuestPage", "chapter=e02301");
+        games.Add(game);
+        game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20);
+        game.Tap("2/Line/Quest/Info").UntilQuestsListen().Step(20).Shows("ベニオ").Picture("race_racers");
+        game.Back().Step(20).Tap("一着は上着").UntilQuestsListen().Step(20).Shows("シズク");
+        Assert.DoesNotContain("ガンテツ", game.Texts());
+    }
+
+    [Fact]
+    public void Two_who_want_the_same_race_meet_and_begin_together()
+    {
+        var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
+        Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        second.Tap("Talk/RadioChatPrefab(Clone)/Tab").Step(20).Tap("お先に！");
+        Step(12);
+        first.Shows("お先に！").Tap("Leave");
+        Step(40);
+        second.Shows("秒で出発します").Picture("race_lobby_two");
+        second.Tap("Leave");
+        Until(() => games.TrueForAll(static game => game.Scene == "SQ_Battle"));
+        Assert.Equal(first.Read<long>("SVO.m_QuestStartResponseVO.coop_quest_no"), second.Read<long>("SVO.m_QuestStartResponseVO.coop_quest_no"));
+        Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
+        Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
+        Step(60);
+        first.Picture("race_two");
+    }
+
+    Play Enter(string person)
+    {
+        var game = server.Play(null, "SQ_QuestPage", "chapter=e02301");
+        games.Add(game);
+        return game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20).Tap("坂の上まで").UntilQuestsListen().Step(20).Tap(person).UntilQuestsListen().Step(10);
+    }
+
+    void Step(int frames)
+    {
+        for (; frames > 0; frames--)
+            Parallel.ForEach(games, static game => game.Step());
+    }
+
+    void Until(Func<bool> reached)
+    {
+        for (var frames = 0; !reached(); frames++)
+        {
+            Assert.True(frames < 6000, "It never comes to that.");
+            Step(1);
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_alone_races_his_shadows()
+    {
+        var game = server.Play(null, "SQ_QuestPage", "chapter=e02301");
+        games.Add(game);
+        game.UntilQuestsListen().Step(30).Picture("race_help");
+        game.Back().Step(4).UntilQuestsListen().Step(20).Picture("race_page");
+        game.Tap("Standing/All").Step(40).Picture("race_ranking");
+        game.Back().UntilQuestsListen().Step(10).Tap("ごほうびを見る").UntilQuestsListen().Step(10).Picture("race_rewards");
+        game.Back().UntilQuestsListen().Step(10);
+        game.Tap("坂の上まで").UntilQuestsListen().Step(20).Picture("race_people");
+        game.Tap("シズク").UntilQuestsListen().Step(20).Picture("race_lobby");
+        game.Tap("Leave").UntilShows("ひとりでもはじめますか？").Step(10).Tap("Right").UntilScene("SQ_Battle").Step(60).Picture("race_start");
+    }
+}
