@@ -36,6 +36,10 @@ public sealed class RaceServerTests : Stage
         DailyMissionProxy.DailyMissionListCall();
         session.Until(DailyMissionProxy.DailyMissionListProxy);
         Assert.Contains("dm008", SVO.dailyMission_list.GetCleardMissionIdList());
+        first.Act();
+        AchievementProxy.AchievementListCall(false);
+        session.Until(AchievementProxy.AchievementListProxy);
+        Assert.Equal(["ac_coop_1_1", "ac_coop_2_1"], SVO.achievement_list.GetCleardMissionIdList().Where(static id => id.StartsWith("ac_coop", StringComparison.Ordinal)).Order());
 
         LeaveRoom(first, second);
         first = Enter("first player", create: true);
