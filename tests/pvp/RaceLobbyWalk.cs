@@ -65,7 +65,9 @@ public sealed class RaceLobbyWalk : IDisposable
     /// <summary>From the best of a race to the quests.</summary>
     static Play GoHome(Play game)
     {
-        game.TapIn("Heading", 0f, -250f).Step(40).TapIn("Heading", 0f, -250f).UntilShows("もらいました").Tap("EventPoints/Close").UntilShows("ごほうび").Step(10).Picture("race_gifts");
+        game.TapIn("Heading", 0f, -250f).Step(40).TapIn("Heading", 0f, -250f).UntilShows("もらいました");
+        Assert.True(game.Read<int>("SVO.m_QuestRegisterResponseVO.event_point_after") >= 15, "The server doesn't believe that he arrived.");
+        game.Tap("EventPoints/Close").UntilShows("ごほうび").Step(10).Picture("race_gifts");
         return game.Tap("EventPoints/Close").UntilGone("EventPoints/Paper").Step(30).Tap("RaceTap").UntilScene("SQ_QuestPage").UntilQuestsListen().Shows("坂の上まで");
     }
 

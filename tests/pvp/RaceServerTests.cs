@@ -83,6 +83,11 @@ public sealed class RaceServerTests : Stage
         session.Until(PvpQuestProxy.m_Pvp2RankRewardList, "errors.battlestart.notavailablequest");
     }
 
+    /// <summary>Who arrived is told by how far he came.</summary>
+    [Fact]
+    public void The_courses_are_as_long_as_the_server_believes() => Assert.All(Events.Courses, static course =>
+        Assert.Contains($"m_MoveArea=\"0,-2.6,{course.Value},5.2\"", string.Concat(Directory.GetFiles(Resources.InProject($"bundles/battle_map/{course.Key}-01-01")!).Select(File.ReadAllText))));
+
     T Books<T>(Member member) where T : class, new() => session.Server.Exclusively(() => new Player(session.Server.Store, member.Id).Get<T>());
 
     sealed record Member(PhotonNetworkCtrl Net, string Session, int Id)
