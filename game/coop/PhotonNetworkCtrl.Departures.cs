@@ -22,6 +22,7 @@ public partial class PhotonNetworkCtrl
             UpdateSuperSkillEnd();
             if (IsRace)
                 Coins.ForgetClaims();
+            TellRecords();
         }
         AllDestroyGameObjectAndCtrl();
     }
@@ -50,7 +51,15 @@ public partial class PhotonNetworkCtrl
                 HandOver(player);
             CheckAllUserPhase();
             UpdateSuperSkillEnd();
+            TellRecords();
         }
+    }
+
+    /// <summary>After a race everybody waits for what each racer has done, also for who is gone.</summary>
+    static void TellRecords()
+    {
+        if (SQ_BattleCtrl.Instance is { PvpManager.IsPvpClear: true } battle)
+            battle.SendNpcPvpRecord();
     }
 
     /// <summary>Those behind move up.</summary>
