@@ -52,8 +52,9 @@ public sealed class QuestPageWaysWalk : IDisposable
             play.Tap(list).UntilQuestsListen();
             for (var row = 0; row < rows; row++)
             {
-                // Rows that have been scrolled stand for others than their names say.
-                CloseHelp(row < 3 ? play.Step(20).Tap($"Events/Frame/Scroll/View/Content/{row}") : ToLastEvents(play.Step(20)).TapIn("Canvas", 800f, 515f - 206f * (row - 3))).Step(20);
+                // Rows that have been scrolled stand for others than their names say. Three are seen at once.
+                play.Step(20);
+                CloseHelp((row < 3 ? play : ToLastEvents(play)).TapIn("Canvas", 800f, 510f - 206f * (row % 3))).Step(20);
                 seen.Add(play.Read<string>("SVO.battle_quest_list_type")!);
                 play.Back().UntilQuestsListen();
             }
