@@ -21,6 +21,34 @@ public sealed class RaceResultWalk
         play.Tap("RaceTap").UntilScene("SQ_QuestPage");
     }
 
+    [Theory]
+    [InlineData("e02301-q00001", "RaceTap")]
+    [InlineData("e02401-q00001", "Totals/Next")]
+    public void From_the_start_to_the_way_back(string quest, string wayOut)
+    {
+        using var play = Play.From("SQ_Battle", "quest=" + quest);
+        play.LetThemFight().Until(() => play.Read<bool>("SQ_BattleCtrl.Instance.PvpManager.IsCaptured"), "the finish", 300f);
+        // The race's camera takes its picture in this very frame.
+        play.Picture($"race_real_finish_{quest}", always: true);
+        play.UntilScene("SQ_QuestResult");
+        play.Until(() =>
+        {
+            play.Step(8);
+            if (play.IsShown(Anywhere))
+            {
+                play.Step(20).Picture($"race_real_best_{quest}");
+                play.TapIn(Anywhere, 0f, -250f);
+            }
+            foreach (var button in new[] { "EventPoints/Close", "RankRewards/Close", "RaceTogetherTap" }.Where(play.IsShown))
+            {
+                play.Step(20).Picture($"race_real_{button.Split('/')[0]}_{quest}");
+                play.Tap(button).Step(20);
+            }
+            return play.Read<string>("SQ_QuestResultCtrl.NowMode") == "INPUT_WAIT_LOOP" && play.IsShown(wayOut) && !play.IsShown("EventPoints/Close") && !play.IsShown("RankRewards/Close");
+        }, "the way out", 120f).Step(30).Picture($"race_real_end_{quest}");
+        play.Tap(wayOut).UntilQuestsListen().Step(30).Picture($"race_real_back_{quest}");
+    }
+
     [Fact]
     public void A_race_without_the_player_leads_out_with_a_word()
     {
