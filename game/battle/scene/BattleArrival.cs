@@ -26,11 +26,12 @@ static class BattleArrival
     /// <param name="members">How many they are to be; helpers take the places that stay free.</param>
     /// <param name="line">How poor the line to the others is: milliseconds, how many more at times, and per cent that get lost, as in 100,30,2.</param>
     /// <param name="road">A race begins so far up its road.</param>
+    /// <param name="coins">So many lie around where a race begins.</param>
     /// <param name="art">The great art can begin at once.</param>
     /// <param name="buffs">The log tells why each buff ends.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, bool art = false, bool buffs = false)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
@@ -74,6 +75,8 @@ static class BattleArrival
             SA.m_SQManager.StartRoutine(Charge());
         if (road > 0)
             SA.m_SQManager.StartRoutine(GoAhead(road));
+        if (coins > 0)
+            SA.m_SQManager.StartRoutine(Spill(coins));
         if (foes != "")
             SA.m_SQManager.StartRoutine(Replace(foes.Split(',')));
         if (stage > 1 || map > 1)
@@ -139,6 +142,15 @@ static class BattleArrival
         yield return UntilFighting();
         foreach (var player in SQ_BattleCtrl.Instance!.FieldPlayers)
             player.SetPos(player.Node.Position with { X = road });
+    }
+
+    static IEnumerator Spill(int coins)
+    {
+        yield return UntilFighting();
+        yield return null;
+        var place = SQ_BattleCtrl.Instance!.Player!.Node.Position;
+        for (var i = 0; i < coins; i++)
+            SA.m_PhotonNetworkCtrl.SendCreateCoin(place + new Vector3(4f + i % 10 * 0.4f, 0.3f, i / 10 % 10 * 0.4f - 1.8f), 1, 0f);
     }
 
     static IEnumerator Charge()
