@@ -50,6 +50,28 @@ public sealed class RaceResultWalk
     }
 
     [Fact]
+    public void Racers_read_the_same_result()
+    {
+        using var company = new Company(["c01001", "c00570"], "quest=e02301-q00001");
+        company.UntilMode("BATTLE_LOOP");
+        foreach (var game in company.Games)
+            game.Tap("Auto");
+        company.Until(static game => game.IsShown(Anywhere), "the best", 250);
+        company.Step(30);
+        company.Games.ForEach(static game => game.TapIn(Anywhere, 0f, -250f));
+        company.Step(40);
+        Assert.Single(company.Games.ConvertAll(static game => string.Join(' ', game.Texts("Dialogs"))).Distinct());
+        company.Games[0].Picture("race_two_best");
+    }
+
+    [Fact]
+    public void Whoever_gives_up_goes_home_without_a_result()
+    {
+        using var play = Play.From("SQ_Battle", "quest=e02301-q00001");
+        play.LetThemFight().Tap("Pause").Step(30).Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen();
+    }
+
+    [Fact]
     public void A_race_without_the_player_leads_out_with_a_word()
     {
         using var play = Play.Start("SQ_QuestResult", null, "quest=e02301-q00001", "place=0");
