@@ -229,6 +229,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case QUEST_RESULT_ADVENTURE_PART_INIT: story.Load(); break;
             case QUEST_RESULT_ADVENTURE_PART_WAIT: story.Begin(); break;
             case QUEST_RESULT_ADVENTURE_PART_LOOP: story.Await(); break;
+            case QUEST_RESULT_ADVENTURE_ANSWER_API_INIT: m_Mode.Call(QUEST_RESULT_ADVENTURE_ANSWER_API_LOOP, ResultStory.Answer); break;
+            case QUEST_RESULT_ADVENTURE_ANSWER_API_LOOP: m_Mode.Await(QuestProxy.m_ScenarioReadCall, QUEST_RESULT_ADVENTURE_FINISH); break;
             case QUEST_RESULT_ADVENTURE_FINISH: story.End(); break;
             case QUEST_RESULT_PHOTON_DISCONNECT_INIT: company.Leave(); break;
             case CLOSE_INIT: CoverScreen(); break;

@@ -13,6 +13,33 @@ public sealed class RaceWalk
         return play.Until(() => Mode(play) == "BATTLE_LOOP", "the race", 60f);
     }
 
+    /// <summary>What each racer has done, by his number.</summary>
+    static string Told(Play play)
+    {
+        const string Racers = "SVO.m_QuestRegisterBattleVO.m_PvpVo.m_Pvp";
+        return string.Join(", ", Enumerable.Range(0, play.Read<int>(Racers)).Select(racer => string.Join(' ', ((string[])["user_id", "goal_order", "coin", "get_coin", "lost_coin", "warp"]).Select(value => play.Read<long>($"{Racers}.{racer}.{value}")))).Order());
+    }
+
+    [Theory]
+    [InlineData("stays")]
+    [InlineData("leaves at the goal")]
+    public void Two_windows_tell_the_same_race(string deed)
+    {
+        using var company = new Company(["c01001", "c00570"], "quest=e02301-q00001", "road=250");
+        company.UntilMode("BATTLE_LOOP");
+        foreach (var game in company.Games)
+            game.Tap("Auto");
+        if (deed != "stays")
+        {
+            company.Until(static game => game.Read<bool>(Battle + "PvpManager.IsPvpClear"), "at the end");
+            company.Lose(company.Master);
+        }
+        company.UntilWon();
+        var stories = company.Games.ConvertAll(Told);
+        Assert.Equal(3, stories[0].Split(',').Length);
+        Assert.Single(stories.Distinct());
+    }
+
     /// <summary>Alone against one's own shadows: they arrive, too, everybody has a place, and the record goes to the results.</summary>
     [Theory]
     [InlineData("e02301-q00001", 285)]

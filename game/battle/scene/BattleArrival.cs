@@ -51,8 +51,12 @@ static class BattleArrival
             SetQuest(quest, difficulty, helper);
         if (ahead != AsTheFormSays && SVO.battle_quest?.m_battle_quest_rarity_VO is { } form)
             form.map_add_lv = ahead;
-        yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
-        if (SVO.battle_party!.party_no != SVO.party_list.default_party_no)
+        var isGuest = SVO.battle_quest_list_type == OutGameConst.EVENT_TYPE_GUEST;
+        if (isGuest)
+            yield return ScreenlessLogIn.Call(static () => QuestProxy.TrialQuestStart(SVO.battle_quest!, "", null, null), QuestProxy.m_TrialQuestStart);
+        else
+            yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
+        if (!isGuest && SVO.battle_party!.party_no != SVO.party_list.default_party_no)
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
         // Whoever races alone has a room to himself, too: his shadows run in it.
         var isRace = CoopPartyVO.IsOsd(SVO.battle_quest_list_type);
@@ -62,7 +66,7 @@ static class BattleArrival
         {
             if (line != "" && line.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture) / 1000.0).ToArray() is [var delay, var jitter, var loss])
                 PhotonNetworkCtrl.NewLine = () => new PoorRoomLine(new UdpRoomLine(), () => new(static () => Dice.Value) { Delay = delay, Jitter = jitter, Loss = loss * 10.0 });
-            yield return CoopArrival.Meet(room, members, SVO.battle_party.leader_chara!, isRace ? SVO.battle_quest_list_type : OutGameConst.EVENT_TYPE_COOP);
+            yield return CoopArrival.Meet(room, members, SVO.battle_party!.leader_chara!, isRace ? SVO.battle_quest_list_type : OutGameConst.EVENT_TYPE_COOP);
             (SVO.battle_party, SVO.battle_helper) = (null, null);
         }
         QuestProxy.SaveQuestPageHierarchy();
@@ -192,7 +196,7 @@ static class BattleArrival
             .First(entry => $"{entry.quest.chapter_id}-{entry.quest.quest_id}" == id && entry.quest.difficulty == difficulty);
         SVO.battle_quest_list_type = chapter.event_type ?? "";
         SVO.battle_quest = quest;
-        SVO.battle_party = quest.IsPrologueChapter() ? PartyVO.CreatePrologueParty(RowOf(id)) : SVO.party_list.party[^1];
+        SVO.battle_party = quest.IsPrologueChapter() ? PartyVO.CreatePrologueParty(RowOf(id)) : quest.GetGuestCharaId() is var guest && !guest.IsNullOrNullStringOrEmpty() ? new(guest) : SVO.party_list.party[^1];
         SVO.battle_helper = withHelper && !quest.IsPrologueChapter() && quest.m_battle_quest_mast_VO is { is_helper: not 0 } ? SVO.helper_list.FirstOrDefault() : null;
         if (SVO.battle_helper is { } helper)
             helper.m_HelperFavoriteCharaIndex = FavoriteCharaIndex.SUB_DEFAULT;
