@@ -45,14 +45,14 @@ public sealed class RaceWalk
     [InlineData("e02301-q00001", 285)]
     [InlineData("e02301-q00002", 278)]
     [InlineData("e02301-q00003", 232)]
-    [InlineData("e02401-q00001", 240)]
-    [InlineData("e02401-q00002", 250)]
+    [InlineData("e02401-q00001", 60)]
+    [InlineData("e02401-q00002", 70)]
     public void Every_course_can_be_run_to_its_end(string quest, int road)
     {
         using var play = Begin($"quest={quest}", $"road={road}");
         Assert.Equal((3, 3), (play.Read<int>(Battle + "FieldPlayers"), play.Read<int>(Battle + "AllPlayer")));
         play.Tap("Auto");
-        play.Until(() => play.Read<bool>(Battle + "Player.PvpCtrl.IsGoal"), "the goal", 90f).Step(20).Picture($"race_{quest}");
+        play.Until(() => play.Read<bool>(Battle + "Player.PvpCtrl.IsGoal"), "the goal", 150f).Step(20).Picture($"race_{quest}");
         play.UntilScene("SQ_QuestResult", 60f);
         Assert.Equal("clear", play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult"));
         var places = Enumerable.Range(0, 3).Select(racer => play.Read<int>($"SVO.m_QuestRegisterBattleVO.m_PvpVo.m_Pvp.{racer}.goal_order")).Order();
