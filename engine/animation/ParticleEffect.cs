@@ -16,6 +16,7 @@ namespace Tomoshibi.Engine;
 /// with ring="30" particles begin on a circle of that radius and fly outward. "colors" and "sizes" run over a particle's life and multiply what it began with.
 /// With flips="2" they show themselves from the side that often in a second, as paper does, with twirls="1" as a coin on its edge; with "stretch" they grow along their way.
 /// With floor="0" they bounce there, keeping "bounce" of their speed. depth="-1~1" is a speed into the picture.
+/// In the world, shadow="0.4" lays a shadow that dark on the ground below each.
 /// A camera with depth sees an effect with nearer="2" in its place, but that much before what stands or lies there, so that no flash sinks into the ground.
 /// </summary>
 public sealed class ParticleEffect
@@ -44,7 +45,7 @@ public sealed class ParticleEffect
     public static void Define(string name, string xml) => MotionFiles.Define("effects", name, Read(XElement.Parse(xml, LoadOptions.SetLineInfo)));
 
     internal Source[] Sources = [];
-    internal float Duration, Delay, Gravity, Nearer;
+    internal float Duration, Delay, Gravity, Nearer, Shadow;
     internal bool Loops, InWorld;
     internal int Maximum;
     internal Range Drift;
@@ -64,6 +65,7 @@ public sealed class ParticleEffect
         Delay = root.Number("delay"),
         Gravity = root.Number("gravity"),
         Nearer = root.Number("nearer"),
+        Shadow = root.Number("shadow"),
         Loops = root.Flag("loops"),
         InWorld = root.Flag("in-world"),
         Maximum = (int)root.Number("maximum", 1000f),

@@ -63,6 +63,12 @@ public partial class PhotonNetworkCtrl
     public void SendUseSpiderWeb(BattlePlayer player, BattlePlayer target) => Call(CallTo.AllInOrder, nameof(GetUseSpiderWeb), (short)player.UnitId, (short)target.UnitId);
     public void SendUseSuperSkill(BattlePlayer player) => Call(CallTo.AllInOrder, nameof(GetUseSuperSkill), (short)player.UnitId);
 
+    /// <summary>A word that nobody uses; who hears it does nothing.</summary>
+    public void SendDebugCoin(BattlePlayer player, int count) { }
+
+    [RoomCall]
+    static void GetDebugCoin(short targetID, Vector3 pos, int count) { }
+
     static int CountDamageCoins(BattleDamageUtili.DamageResult hit, BattleAttackData attack, BattleCharacterBase target)
     {
         if (hit.IsAnyGuard || hit.m_IsMiss || attack.IsHeal || attack.IsNoDamage)
@@ -74,13 +80,18 @@ public partial class PhotonNetworkCtrl
         return count + (hit.m_IsKilled ? BattlePvpDropCoinParam.Of(target).Alive()?.CoinNum ?? 0 : 0);
     }
 
-    /// <summary>The call comes from the device that leads this racer.</summary>
+    /// <summary>The call comes from the device that leads this racer. All come to the same answer, also the caller's own.</summary>
     bool IsFromLeaderOf(BattleCharacterBase? actor)
     {
-        if (m_Client.Caller == m_Client.Self)
-            return true;
-        return actor is BattlePlayer player && SVO.battle_coop_party?.GetPlayerVOByUserId(player.UserId) is { } member
-            && (member.npc ? m_Client.Caller == m_Client.Master : member.photon_player_id == m_Client.Caller.Number);
+        if (actor is not BattlePlayer player)
+            return false;
+        var leader = SVO.battle_coop_party?.GetPlayerVOByUserId(player.UserId) switch
+        {
+            { npc: true } => m_Client.Master ?? m_Client.Self,
+            { self: false } member => m_Client.Find(member.photon_player_id),
+            _ => m_Client.Self,
+        };
+        return m_Client.Caller == leader;
     }
 
     /// <summary>So many coins can fall there.</summary>

@@ -202,10 +202,16 @@ public sealed class BattlePvpCoinCtrl : Component
         return null;
     }
 
-    public int GetCoinDataIndex(int coinId) => m_CoinDatas.FindIndex(coin => coin.m_CoinID == coinId);
+    public int GetCoinDataIndex(int coinId)
+    {
+        for (var i = 0; i < m_CoinDatas.Count; i++)
+            if (m_CoinDatas[i].m_CoinID == coinId)
+                return i;
+        return COIN_ID_NON;
+    }
 
     /// <summary>Null when no coin of that number lies here.</summary>
-    public CoinData? GetCoinData(int coinId) => m_CoinDatas.ElementAtOrDefault(GetCoinDataIndex(coinId));
+    public CoinData? GetCoinData(int coinId) => GetCoinDataIndex(coinId) is >= 0 and var index ? m_CoinDatas[index] : null;
 
     public int GetCoinParticleIndex(PVP_COIN_VALUE_TYPE valueType, int coinId)
     {

@@ -32,11 +32,11 @@ public sealed partial class BattlePvpManager : Component
         public PassingType m_Nomal, m_Flying;
 
         public int AreaIndex { get; set; }
-        public float DefaultAreaCost { get; set; } = 1f;
+        public float DefaultAreaCost { get; set; }
         public PassingType Nomal => m_Nomal;
         public PassingType Flying => m_Flying;
 
-        public void Init() { }
+        public void Init() => (AreaIndex, DefaultAreaCost) = (NavMeshArea.GetAreaFromName(m_AreaName), NavMeshArea.GetAreaCost(NavMeshArea.GetAreaFromName(m_AreaName)));
     }
 
     bool m_IsPvpClear;

@@ -77,7 +77,8 @@ public sealed partial class BattlePvpPlayerCtrl
         WarpWarningTime += Battle.GameDeltTime;
         if (!CanWarp)
             return false;
-        SA.m_PhotonNetworkCtrl.SendReleaseThrowChild(m_Parent);
+        if (m_Parent.ThrowChild != null)
+            SA.m_PhotonNetworkCtrl.SendReleaseThrowChild(m_Parent);
         m_Parent.ModeChange(CHARA_MODE.PVP_WARP);
         SA.m_PhotonNetworkCtrl.SendWarp(m_Parent);
         WarpLostCount = 0f;

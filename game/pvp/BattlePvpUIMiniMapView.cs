@@ -34,6 +34,7 @@ public sealed class BattlePvpUIMiniMapView : Component
             var isOwn = player == Battle.Player;
             mark.player = player;
             mark.icon.Sprite = player.CutInParam.Alive()?.m_SwitchIcon;
+            mark.icon.Color = player.FaceColor;
             mark.frame.Sprite = m_FrameSprites[isOwn ? 0 : 1];
             mark.frame.SetNativeSize();
             mark.frame.Node.SetSize(width: mark.frame.Node.Size.X * 2f);

@@ -41,7 +41,7 @@ public sealed partial class QuestRegisterBattleVO
     }
 
     public List<bool> m_MissionClear { get; set; } = [];
-    /// <summary>"enemy_id" and "kill_cnt", in the order of their first defeat.</summary>
+    /// <summary>"enemy_id", "kill_cnt" and, if its armour broke, "break_cnt", in the order of their first defeat.</summary>
     public List<Dictionary<string, object?>> m_Enemy { get; set; } = [];
     public string m_QuestResult { get; set; } = "";
     public int m_QuestContinue { get; set; }

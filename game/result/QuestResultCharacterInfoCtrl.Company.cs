@@ -10,6 +10,8 @@ public sealed partial class QuestResultCharacterInfoCtrl
     bool m_IsMVP, m_IsAnimeFinish;
     BalloonPopupCtrl? m_BalloonPopupCtrl;
 
+    Color Tint => SQ_QuestResultCtrl.IsPvP && SVO.battle_coop_party?.GetPlayerVOByUserId(Growth.user_id) is { npc: true } ? CoopPlayerVO.Dusk : Color.White;
+
     public void ChangeContribution(int record)
     {
         m_IsAnimeFinish = false;

@@ -81,6 +81,27 @@ public sealed class RaceCoinTests : Stage
         Assert.Null(m_Race.Coins.GetCoinData(10));
     }
 
+    /// <summary>The first racer throws; the others are ahead of him, and some have arrived.</summary>
+    [Theory]
+    [InlineData(0, "", -1)]
+    [InlineData(2, "", 2)]
+    [InlineData(2, "2", 1)]
+    [InlineData(2, "12", 2)]
+    public void Things_fly_to_the_foremost_who_still_runs(int others, string arrived, int target)
+    {
+        List<BattlePlayer> racers = [.. Enumerable.Range(0, others + 1).Select(place => m_Race.AddRacer(place + 1, place * 10f))];
+        foreach (var place in arrived)
+            racers[place - '0'].PvpCtrl!.SetGoal();
+        var found = racers[0].PvpCtrl!.GetItemTarget();
+        Assert.Equal(target, found == null ? -1 : racers.IndexOf(found));
+    }
+
+    [Theory]
+    [InlineData(PVP_ITEM_TYPE.NON, "COIN_BOM SPIDER_WEB SUPER_SKILL")]
+    [InlineData(PVP_ITEM_TYPE.SUPER_SKILL, "COIN_BOM SPIDER_WEB")]
+    public void Chance_knows_what_must_not_be(PVP_ITEM_TYPE excluded, string items) =>
+        Assert.Equal(items, string.Join(' ', Enumerable.Range(0, 200).Select(_ => GetRandomItem(Define.OSD_VS_ITEM_LIST, excluded)).Distinct().Order()));
+
     [Fact]
     public void A_record_is_128_bytes()
     {

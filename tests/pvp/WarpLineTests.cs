@@ -7,55 +7,41 @@ public sealed class WarpLineTests : Stage
 {
     const float FarBehind = -30f;
 
-    readonly MasterTables m_Tables;
-    readonly SmallBattle m_Battle;
-    readonly BattlePvpManager m_Race;
+    readonly MasterTables m_Tables = new();
+    readonly RaceStage m_Race;
     readonly BattlePlayer m_First, m_Last;
 
     public WarpLineTests()
     {
-        (m_Tables, m_Battle) = (new(), new());
-        new Node("rooms").Add<PhotonNetworkCtrl>();
-        SmallBattle.Set(m_Battle.Ctrl, "m_OsdType", OSD_TYPE.VS);
-        m_Race = Copy<BattlePvpManager>("Battle/BattlePvpManager");
-        m_Race.Enabled = false;
-        typeof(SQ_BattleCtrl).GetProperty(nameof(SQ_BattleCtrl.PvpManager))!.SetValue(m_Battle.Ctrl, m_Race);
-        (m_First, m_Last) = (AddRacer(), AddRacer());
+        AddServices().Add<PhotonNetworkCtrl>();
+        m_Race = new();
+        (m_First, m_Last) = (m_Race.AddRacer(1), m_Race.AddRacer(2));
     }
 
     public override void Dispose()
     {
-        m_Battle.Dispose();
+        m_Race.Dispose();
         m_Tables.Dispose();
         base.Dispose();
-    }
-
-    BattlePlayer AddRacer()
-    {
-        var player = m_Battle.AddPlayer();
-        var racer = new BattlePvpPlayerCtrl();
-        SmallBattle.Set(player, "m_PvpCtrl", racer);
-        SmallBattle.Set(racer, "m_Parent", player);
-        return player;
     }
 
     void StepLine(float first)
     {
         m_First.Node.LocalPosition = new(first, 0f, 0f);
         Step();
-        m_Race.BattlePvpWarpLine.UpdateManual();
+        m_Race.Manager.BattlePvpWarpLine.UpdateManual();
     }
 
     [Fact]
     public void The_line_comes_at_once_and_then_glides_after_the_first()
     {
-        Assert.False(m_Race.BattlePvpWarpLine.LineX > -1000f);
-        StepLine(m_Race.WarpStartRange);
-        Assert.Equal(0f, m_Race.BattlePvpWarpLine.LineX, 3);
+        Assert.False(m_Race.Manager.BattlePvpWarpLine.LineX > -1000f);
+        StepLine(m_Race.Manager.WarpStartRange);
+        Assert.Equal(0f, m_Race.Manager.BattlePvpWarpLine.LineX, 3);
         foreach (var expected in (float[])[10f, 17.5f, 23.125f])
         {
-            StepLine(40f + m_Race.WarpStartRange);
-            Assert.Equal(expected, m_Race.BattlePvpWarpLine.LineX, 3);
+            StepLine(40f + m_Race.Manager.WarpStartRange);
+            Assert.Equal(expected, m_Race.Manager.BattlePvpWarpLine.LineX, 3);
         }
     }
 
@@ -69,7 +55,7 @@ public sealed class WarpLineTests : Stage
         m_Last.Node.LocalPosition = new(FarBehind, 0f, 0f);
         StepLine(0f);
         var time = 0f;
-        for (; !m_Last.PvpCtrl!.IsWarp && time < 20f; time += m_Battle.Ctrl.GameDeltTime)
+        for (; !m_Last.PvpCtrl!.IsWarp && time < 20f; time += SQ_BattleCtrl.Instance!.GameDeltTime)
         {
             SmallBattle.Set(m_Last, "m_Mode", time < busy ? CHARA_MODE.SKILL1 : CHARA_MODE.WAIT);
             Step();
@@ -83,11 +69,12 @@ public sealed class WarpLineTests : Stage
     public void Who_is_fetched_pays_on_the_way_and_stops_beside_the_others()
     {
         var racer = m_Last.PvpCtrl!;
+        racer.Coin = 0;
         m_Last.Node.LocalPosition = new(FarBehind, 0f, 0f);
         SmallBattle.Set(m_Last, "m_Mode", CHARA_MODE.PVP_WARP_LOOP);
         foreach (var (time, paid) in ((float, int)[])[(0f, 1), (0.9f, 1), (1f, 2), (2.5f, 3)])
         {
-            SmallBattle.Set(m_Last, "m_ModeTime", time * m_Race.WarpLostTimeSpan);
+            SmallBattle.Set(m_Last, "m_ModeTime", time * m_Race.Manager.WarpLostTimeSpan);
             racer.PostUpdateManual();
             Assert.Equal(paid, (int)racer.WarpLostCount);
         }

@@ -74,8 +74,10 @@ public sealed class BattleUICharacterSwitchButton : ScaleButton2D
 
     public void UpdateFaceForCoop()
     {
-        if (m_Player != null)
-            m_Image.Sprite = m_CoolGauge.Sprite = BattleUICharacterFace.IconOf(m_Player, m_Player.IsPinch, isSwitch: true);
+        if (m_Player == null)
+            return;
+        m_Image.Sprite = m_CoolGauge.Sprite = BattleUICharacterFace.IconOf(m_Player, m_Player.IsPinch, isSwitch: true);
+        m_CoolGauge.Color = m_Player.FaceColor;
     }
 
     public void SetNpcIconPos(Vector2 pos)

@@ -51,7 +51,10 @@ public sealed partial class BattlePlayer
         }
     }
 
-    static readonly Color shadowColor = new(0.36f, 0.38f, 0.6f);
+    /// <summary>Of her picture in the display.</summary>
+    public Color FaceColor => isRunningShadow ? shadowFaceColor : Color.White;
+
+    static readonly Color shadowColor = new(0.36f, 0.38f, 0.6f), shadowFaceColor = new(0.66f, 0.69f, 0.95f);
     bool isRunningShadow;
 
     /// <summary>Near her end she blinks red, and while nothing hits her she flickers.</summary>

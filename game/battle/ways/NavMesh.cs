@@ -9,11 +9,10 @@ public sealed class NavMesh : Component
     /// <summary>Somebody who was pushed into a wall still finds back.</summary>
     const int NearCells = 6;
 
-    /// <summary>Rows from the front to the back, each a list of "count:area", where nobody walks "count:-".</summary>
-    [Wired] List<string> m_Rows = [];
-    [Wired] float m_CellSize;
-    /// <summary>The corner in front on the left.</summary>
-    [Wired] Vector3 m_Corner;
+    [Wired(Optional = true)] List<string> m_Rows = [];
+    [Wired(Optional = true)] float m_CellSize;
+    /// <summary>In front on the left.</summary>
+    [Wired(Optional = true)] Vector3 m_Corner;
 
     byte[] cells = [];
 
@@ -21,16 +20,23 @@ public sealed class NavMesh : Component
     public static NavMesh? Current { get; private set; }
 
     internal int Width { get; private set; }
-    internal int Depth => m_Rows.Count;
+    internal int Depth { get; private set; }
     internal float CellSize => m_CellSize;
 
     protected override void Awake()
     {
-        var rows = m_Rows.ConvertAll(static row => row.Split(' ').SelectMany(static run =>
-            run.Split(':') is [var count, var area] ? Enumerable.Repeat(area == "-" ? Closed : byte.Parse(area, CultureInfo.InvariantCulture), int.Parse(count, CultureInfo.InvariantCulture)) : []).ToArray());
-        Width = rows.Count == 0 ? 0 : rows.Min(static row => row.Length);
-        cells = [.. rows.SelectMany(row => row.Take(Width))];
+        Lay(m_Rows, m_CellSize, m_Corner);
         Current = this;
+    }
+
+    /// <param name="rows">From the front to the back, each a list of "count:area"; where nobody walks, "count:-".</param>
+    public void Lay(IEnumerable<string> rows, float cellSize, Vector3 corner)
+    {
+        (m_CellSize, m_Corner) = (cellSize, corner);
+        var read = rows.Select(static row => row.Split(' ').SelectMany(static run =>
+            run.Split(':') is [var count, var area] ? Enumerable.Repeat(area == "-" ? Closed : byte.Parse(area, CultureInfo.InvariantCulture), int.Parse(count, CultureInfo.InvariantCulture)) : []).ToArray()).ToArray();
+        (Width, Depth) = (read.Length == 0 ? 0 : read.Min(static row => row.Length), read.Length);
+        cells = [.. read.SelectMany(row => row.Take(Width))];
     }
 
     protected override void OnDestroy()

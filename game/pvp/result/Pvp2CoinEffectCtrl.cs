@@ -14,8 +14,11 @@ public sealed class Pvp2CoinEffectCtrl : Component
     [Wired] Animator m_AllScoreSlideAnimator = null!, m_TotalScoreSlideAnimator = null!;
     [Wired] List<ContributionCtrl> m_ContributionCtrls = null!;
     [Wired] Pvp2ScoreResultCtrl[] m_scoreResultCtrls = null!;
+    [Wired] QuestResultCharacterInfoCtrl[] m_Racers = null!;
     bool m_IsFinishedContribution;
     List<Pvp2ContributionCalculator.ContributionData> m_ContributionDataList = [];
+
+    public QuestResultCharacterInfoCtrl[] Racers => m_Racers;
 
     PvP2ScoreView[] Totals => [m_CoinText, m_TotalText, m_BonusText];
 

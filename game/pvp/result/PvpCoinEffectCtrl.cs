@@ -14,9 +14,7 @@ public sealed class PvpCoinEffectCtrl : Component
     [Wired] PvpScoreResultCtrl[] m_scoreResultCtrls = null!;
     [Wired] Text m_CoinLabel = null!, m_TotalCoinLabel = null!;
     [Wired] Node m_TapToNextTransform = null!;
-    /// <summary>Medals for the places, from the first on; one for each racer.</summary>
-    [Wired] Image[] m_PlaceImages = null!;
-    [Wired] Sprite[] m_PlaceSprites = null!;
+    [Wired] QuestResultCharacterInfoCtrl[] m_Racers = null!;
     readonly List<int> m_bonuses = [], m_scoreList = [];
     /// <summary>By racer; -1 for who is in no record.</summary>
     readonly List<int> places = [];
@@ -24,7 +22,9 @@ public sealed class PvpCoinEffectCtrl : Component
     bool m_isEffectPlay;
     float m_delta;
 
-    bool IsAnyPlaying => Array.Exists(m_coinPileUpAnimCtrls, static pile => pile.IsPlaying);
+    public QuestResultCharacterInfoCtrl[] Racers => m_Racers;
+
+    bool IsAnyPlaying => Array.Exists(m_coinPileUpAnimCtrls, static pile => pile.Node.ActiveInScene && pile.IsPlaying);
 
     public bool IsPvpEffectFinish => !IsAnyPlaying && m_step == STEP.FINISH && !m_isEffectPlay;
 
@@ -52,9 +52,6 @@ public sealed class PvpCoinEffectCtrl : Component
         {
             m_scoreResultCtrls[i].Node.Active = i < places.Count;
             m_scoreResultCtrls[i].Set(m_bonuses.ElementAtOrDefault(i), m_scoreList.ElementAtOrDefault(i));
-            var medal = i < places.Count ? m_PlaceSprites.ElementAtOrDefault(places[i]) : null;
-            m_PlaceImages[i].Sprite = medal;
-            m_PlaceImages[i].Enabled = medal is not null;
         }
     }
 

@@ -49,6 +49,14 @@ public sealed partial class PvpTopPlayerDialogPrefabCtrl
             m_charaIcon.Node.LocalScale = new(scale, scale, 1f);
         }
 
+        /// <summary>A racer's own shadow stands in the dusk.</summary>
+        public void SetShadow(bool isShadow)
+        {
+            m_charaImage.Color = isShadow ? CoopPlayerVO.Dusk : Color.White;
+            if (m_charaIcon != null)
+                m_charaIcon.SetDisabledColor(isShadow);
+        }
+
         public void LoadAward(string? awardId)
         {
             m_awardNameText.Value = "";

@@ -79,6 +79,7 @@ public sealed partial class PvpTopPlayerDialogPrefabCtrl : BaseUI
             }
             var chara_id = player.chara?.chara_id ?? racer.chara_id;
             user.LoadChara(chara_id, chara_id, (RANK)i);
+            user.SetShadow(player.npc);
             user.LoadAward(player.npc ? "" : player.award_id);
             user.SetUserInfo(player.user_id, i == 0);
             user.CategoryIconInit(m_userCategoryTop.GetValueOrDefault(player.user_id));

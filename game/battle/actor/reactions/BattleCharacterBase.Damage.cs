@@ -283,6 +283,7 @@ public partial class BattleCharacterBase
         else
             m_DamageVector = Vector3.Transform(Vector3.UnitZ, RootParent.Node.Rotation);
 
+        var hasStood = !IsDamageMode && SuperArmor > 0f;
         var isChanged = DamageModeChange(hit.Arg with { DamageRes = result }, out var isUpperBlocked);
         var isFrozen = Battle.GameTimeScale <= 0f && ((root != null && root!.IsSuperSkill) || (attacker != null && attacker!.IsDamageAttack && attacker.m_DamageAttacker != null && attacker.m_DamageAttacker!.IsSuperSkill));
         if (isChanged && isFrozen)
@@ -293,6 +294,8 @@ public partial class BattleCharacterBase
         {
             ReleaseThrowChild();
             ReleaseThrowChildren(null);
+            if (hasStood && this is BattleEnemy)
+                SVO.m_QuestRegisterBattleVO.AddBreak(Id);
         }
         if (result.m_IsKilled)
             OnDead();
