@@ -87,6 +87,13 @@ public sealed class RaceLobbyWalk : IDisposable
         game.Back().UntilQuestsListen().Step(10);
         game.Tap("坂の上まで").UntilQuestsListen().Step(20).Picture("race_people");
         game.Tap("シズク").UntilQuestsListen().Step(20).Picture("race_lobby");
-        game.Tap("Leave").UntilShows("ひとりでもはじめますか？").Step(10).Tap("Right").UntilScene("SQ_Battle").Step(60).Picture("race_start");
+        game.Tap("Leave").UntilShows("ひとりでもはじめますか？").Step(10).Tap("Right").UntilScene("SQ_Battle");
+        game.Until(() => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the race", 60f).Tap("Auto");
+        game.Until(() => game.Step(30).Scene == "SQ_QuestResult", "the result", 240f).Until("Heading", 60f).Step(40).Picture("race_result");
+        game.TapIn("Heading", 0f, -250f).Step(40).TapIn("Heading", 0f, -250f).UntilShows("もらいました").Tap("EventPoints/Close").UntilShows("ごほうび").Step(10).Picture("race_gifts");
+        game.Tap("EventPoints/Close").UntilGone("EventPoints/Paper").Step(30).Tap("RaceTap").UntilScene("SQ_QuestPage").UntilQuestsListen().Shows("坂の上まで").Picture("race_back");
+        Assert.Equal(135, game.Read<int>("SVO.user_data.quest_key.curr"));
+        Assert.True(game.Read<long>("SVO.user_data.copper_coin") > 9000000);
+        server.Change<Deeds>(OwnServer.First, static deeds => Assert.Equal(1, deeds.Of(Deed.Race)));
     }
 }
