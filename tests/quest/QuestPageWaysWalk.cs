@@ -49,7 +49,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         var seen = new List<string>();
         foreach (var (list, rows) in new[] { ("Plates/Events/Plate", 6), ("あつめもの", 3), ("仲間に会う", 2), ("Plates/Practice/Plate", 2) })
         {
-            play.Tap(list).UntilQuestsListen();
+            play.Tap(list).UntilQuestsListen().Step(20).Picture($"events_{rows}");
             for (var row = 0; row < rows; row++)
             {
                 // Rows that have been scrolled stand for others than their names say. Three are seen at once.
