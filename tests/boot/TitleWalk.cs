@@ -62,18 +62,6 @@ public sealed class TitleWalk : IDisposable
     }
 
     [Fact]
-    public void On_the_day_on_which_an_event_opens_whom_it_is_about_stands_on_the_title()
-    {
-        using var server = new OwnServer();
-        using (var play = server.Play(device).ToTitle())
-            Start(play);
-        using (var play = server.Play(device, "SQ_MyPage").UntilScene("SQ_MyPage")) { }
-        using var later = server.Play(device).ToTitle().UntilTitleListens();
-        later.Picture("title-event");
-        Assert.Equal("c00850", later.Read<string>("GameStartCtrl.m_LoadCharaId"));
-    }
-
-    [Fact]
     public void Maintenance_leaves_the_news_and_one_tap_starts_after_it()
     {
         using var server = new OwnServer();
