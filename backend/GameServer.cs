@@ -34,7 +34,7 @@ public sealed class GameServer : IAsyncDisposable
         Seeds = [.. typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAccountSeed)) && !type.IsInterface).Select(type => (IAccountSeed)Activator.CreateInstance(type)!)];
         cipher = new BodyCipher(options.Settings["api.aesKey"], options.Settings["api.passcode"]);
         foreach (var method in typeof(GameServer).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)))
-            if (method.GetCustomAttribute<OperationAttribute>() is { } about)
+            foreach (var about in method.GetCustomAttributes<OperationAttribute>())
                 operations.Add(about.Path, (about, method.CreateDelegate<Func<Request, JsonObject?>>()));
 
         var builder = WebApplication.CreateSlimBuilder();

@@ -25,6 +25,11 @@ if (args is ["battle"])
     BattleBench.Run();
     return;
 }
+if (args is ["race"])
+{
+    BattleBench.RunRace();
+    return;
+}
 // dotnet run -c Release --project bench -- fights times=5 quest=a00002-q00001/a00002-q00002 party=c01001/c00570,c01630
 if (args is ["fights", .. var wishes])
 {

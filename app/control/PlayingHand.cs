@@ -108,7 +108,7 @@ sealed class PlayingHand
         }
         var foe = ChooseFoe(player);
         if (foe == null)
-            return Battle.Map.IsAllWaveEnd || Battle.m_Mode != SQ_BattleCtrl.MODE.BATTLE_LOOP ? WalkOn(player) : default;
+            return Battle.IsOsd || Battle.Map.IsAllWaveEnd || Battle.m_Mode != SQ_BattleCtrl.MODE.BATTLE_LOOP ? WalkOn(player) : default;
         Call(player, foe);
         var (right, up) = (foe.Node.Position.X - place.X, foe.Node.Position.Z - place.Z);
         var body = foe.BodyCollider?.BodySize ?? 0f;
@@ -127,7 +127,7 @@ sealed class PlayingHand
         if (picture % 4 < 2)
             held.Add(Key.Z);
         var isFaced = player.IsLeft == foe.Node.Position.X < player.Node.Position.X;
-        if (isFaced && player.IsSuperSkillEnable())
+        if (isFaced && player.IsSuperSkillEnable() || player.PvpCtrl is { PvpItem: PVP_ITEM_TYPE.COIN_BOM or PVP_ITEM_TYPE.SPIDER_WEB })
             held.Add(Key.V);
         else if (picture % 10 < 2 && Array.FindIndex(player.Skills, skill => skill is { SkillCount: > 0 } && IsTimeFor(skill, player, isFaced)) is >= 0 and var index)
             held.Add(index == 0 ? Key.X : Key.C);
@@ -177,7 +177,7 @@ sealed class PlayingHand
         var cause = Array.Find(things, static thing => thing.Region.HasFlag(REGION.ENEMY_GIMMICK));
         if (cause != null)
             return cause;
-        return last = Battle.Enemies.Where(enemy => enemy != null && !enemy.IsDead && !enemy.IsDown && enemy.IsTargetable() && !enemy.IsAllInvalid(player))
+        return last = Battle.Enemies.Where(enemy => enemy != null && !enemy.IsDead && !(Battle.IsOsd && enemy.Node.Position.X < player.Node.Position.X - StrikingRange) && !enemy.IsDown && enemy.IsTargetable() && !enemy.IsAllInvalid(player))
             .MinBy(enemy => Distance(enemy, player) + Guarding * things.Sum(guarded => Distance(enemy, guarded)) - (enemy == last ? Loyalty : 0f));
     }
 

@@ -3,13 +3,13 @@ using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
 
-/// <summary>Fights together. Who is in a room, and who leads it, the relay knows; what a game says about it is only a claim.</summary>
+/// <summary>Rooms, and fights together. Who is in a room, and who leads it, the relay knows; what a game says about it is only a claim.</summary>
 static class CoopOperations
 {
     const int Anybody = 0, RaceFriends = 2;
     const string NoRoom = "errors.battlestart.nosuchroom", NoFight = "errors.register.nosuchcoopquest";
 
-    [Operation("/api/coopquest/searchquest")]
+    [Operation("/api/coopquest/searchquest"), Operation("/api/pvpquest/searchquest")]
     static JsonObject Search(Request request)
     {
         var (wanted, follows) = (Read(request, ""), new Follows(request));
@@ -18,7 +18,7 @@ static class CoopOperations
         return new() { ["room"] = new JsonArray([.. names.Select(static name => new JsonObject { ["room_id"] = name })]) };
     }
 
-    [Operation("/api/coopquest/create")]
+    [Operation("/api/coopquest/create"), Operation("/api/pvpquest/create")]
     static JsonObject Create(Request request)
     {
         var notice = Read(request, request.Text("room_id"));
@@ -29,7 +29,7 @@ static class CoopOperations
         return new() { ["room_no"] = notice.No };
     }
 
-    [Operation("/api/coopquest/changeowner")]
+    [Operation("/api/coopquest/changeowner"), Operation("/api/pvpquest/changeowner")]
     static JsonObject? ChangeOwner(Request request)
     {
         var notice = Find(request);
@@ -38,7 +38,10 @@ static class CoopOperations
     }
 
     [Operation("/api/coopquest/start")]
-    static JsonObject Start(Request request)
+    static JsonObject Start(Request request) => new() { ["coop_quest_no"] = Begin(request) };
+
+    /// <summary>The number under which everybody of the room sets out.</summary>
+    public static long Begin(Request request)
     {
         var notice = Find(request);
         var (ids, there) = (notice.Quest.Split('-'), request.Server.Rooms.AccountsIn(notice.Room));
@@ -48,44 +51,48 @@ static class CoopOperations
                 groups[claim.Number("memid")] = claim.Text("chara_group_id");
         if (!groups.ContainsKey(request.Player.Id))
             throw new Refusal("errors.member.nouser");
+        if (notice.Fight != 0)
+            return notice.Fight;
 
         var number = request.Server.Store.Next("battle");
         request.Server.Board.Begin(number, new(notice, groups, Drops.Draw(request, ids[0], Drops.Boxes).Select((drop, index) => (Token: $"{number}-{index}", drop.Box, drop.Reward)).ToDictionary(static drop => drop.Token, static drop => (drop.Box, drop.Reward.ToString()))));
-        request.Server.Board.Take(notice);
-        return new() { ["coop_quest_no"] = number };
+        return number;
     }
 
-    /// <summary>Everybody pays for himself. Whoever asks twice pays once.</summary>
     [Operation("/api/coopquest/ready")]
-    static JsonObject Prepare(Request request)
+    static JsonObject Prepare(Request request) =>
+        new() { ["drop"] = new JsonArray([.. Enter(request, request.Number("coop_quest_no"), request.Flag("use_exp_boost"), NoFight).Boxes.Select(static box => new JsonObject { ["rarity"] = box.Value.Box, ["drop_token"] = box.Key })]) };
+
+    /// <summary>Everybody pays for himself. Whoever asks twice pays once.</summary>
+    public static RoomBoard.Fight Enter(Request request, long number, bool wantsBoost, string notThere)
     {
-        var number = request.Number("coop_quest_no");
         if (request.Server.Board.FightOf(number) is not { } fight || !fight.Groups.ContainsKey(request.Player.Id))
-            throw new Refusal(NoFight);
+            throw new Refusal(notThere);
         var quests = new Quests(request);
         if (quests.Book.Battle?.No != number.ToString())
         {
             var ids = fight.Room.Quest.Split('-');
             var form = quests.Find(ids[0], ids[1], fight.Room.Difficulty) ?? throw new Refusal("errors.battlestart.nosuchquest");
             var group = request.Text("chara_group_id");
-            if (new Characters(request).Find(group) is null)
-                throw new Refusal("errors.member.nosuchchara");
+            var person = new Characters(request).Find(group) ?? throw new Refusal("errors.member.nosuchchara");
+            if (!Events.MayRun(request.Server.Masters, fight.Room.Quest, person.Id))
+                throw new Refusal("errors.chara.osdnotavailable");
             quests.Book.Battle = new()
             {
                 No = number.ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality, Began = request.Now.ToUnixTimeMilliseconds(), Party = [group],
-                Boosted = BattleOperations.Pay(new(request), form, request.Now, request.Flag("use_exp_boost")),
+                Boosted = BattleOperations.Pay(new(request), form, request.Now, wantsBoost),
                 Drops = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Reward), Boxes = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Box),
             };
             quests.Save();
         }
-        return new() { ["drop"] = new JsonArray([.. fight.Boxes.Select(static box => new JsonObject { ["rarity"] = box.Value.Box, ["drop_token"] = box.Key })]) };
+        return fight;
     }
 
     [Operation("/api/coopquest/register")]
     static JsonObject Finish(Request request)
     {
         var quests = new Quests(request);
-        if (quests.Book.Battle is not { } battle || battle.No != request.Number("coop_quest_no").ToString())
+        if (quests.Book.Battle is not { } battle || battle.No != request.Number("coop_quest_no").ToString() || Events.IsRace(request.Server.Masters, battle.Chapter))
             throw new Refusal(NoFight);
         if (request.Text("result") != "abort")
         {

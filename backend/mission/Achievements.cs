@@ -29,7 +29,7 @@ public sealed class Achievements
         from row in request.Server.Masters.Rows<achievement_mast_VO>()
         from series in Series.All
         where series.Group == row.event_achievement_control_id && series.Category == row.achievement_category && series.Number == row.achievement_category_num
-            && row.level <= series.Steps.Length && (series.Asks is not { } deed || Deeds.IsOpen(deed))
+            && row.level <= series.Steps.Length
         select (row, series);
 
     /// <summary>Beyond it, the client shows no end.</summary>

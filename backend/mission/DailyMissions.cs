@@ -24,7 +24,7 @@ public sealed class DailyMissions(Request request)
     readonly DailyBook book = request.Player.Get<DailyBook>();
     readonly Deeds deeds = request.Player.Get<Deeds>();
 
-    IEnumerable<daily_mission_mast_VO> Rows => request.Server.Masters.Rows<daily_mission_mast_VO>().Where(static row => Counted.GetValueOrDefault(row.daily_mission_id)?.All(Deeds.IsOpen) == true);
+    IEnumerable<daily_mission_mast_VO> Rows => request.Server.Masters.Rows<daily_mission_mast_VO>().Where(static row => Counted.ContainsKey(row.daily_mission_id));
 
     public int ToReceive => Rows.Count(IsWaiting);
 

@@ -1,21 +1,16 @@
 namespace Tomoshibi.Backend;
 
 /// <summary>What can be counted. The names stand in saves.</summary>
-public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race, Event, OwnRoom }
+public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race, Event, OwnRoom, RaceWon, ShadowsBeaten, RaceBest }
 
 /// <summary>How often a player has done what. Every feature adds its own.</summary>
 public sealed class Deeds
 {
-    /// <summary>What no player can do yet. Missions that ask for it are not offered.</summary>
-    static readonly HashSet<Deed> closed = [Deed.Race];
-
     public Dictionary<string, int> Counts = [];
     /// <summary>Shades by their ids.</summary>
     public Dictionary<string, int> Kills = [];
     /// <summary>Fulfilled requests, by the ids of their type and their own together.</summary>
     public Dictionary<string, int> Requests = [];
-
-    public static bool IsOpen(Deed deed) => !closed.Contains(deed);
 
     public int Of(Deed deed) => Counts.GetValueOrDefault(deed.ToString());
 

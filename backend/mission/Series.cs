@@ -22,7 +22,7 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("quest", 5, [1, 10, (50, "aw0014"), 150], Deed.Lord),
         new("request", 1, [1, (10, "aw0015"), 50, 200], Deed.Request),
         new("request", 2, [1, 10, 50], Deed.Excellent),
-        new("request", 3, [5, 10, (20, "aw0016")], static books => books.Deeds.Requests.Count) { Asks = Deed.Request },
+        new("request", 3, [5, 10, (20, "aw0016")], static books => books.Deeds.Requests.Count),
         new("powerup", 1, [1, 10, 50], Deed.SkillPowerUp),
         new("powerup", 2, [1, (10, "aw0019"), 50], Deed.EquipPowerUp),
         new("powerup", 3, [1, 5, 20], static books => books.Deeds.Of(Deed.SkillLimitOver) + books.Deeds.Of(Deed.EquipLimitOver)),
@@ -36,7 +36,10 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("books", 1, [1, (5, "aw0003"), 15, 30], static books => books.Deeds.Of(Deed.Story) + books.Characters.All.Sum(static person => person.ReadStories.Count)),
         new("books", 2, [5, 10, 20, (35, "aw0007")], static books => books.Characters.All.Select(Characters.TrustLevelOf).DefaultIfEmpty().Max()),
         new("gacha", 1, [1, 50, (200, "aw0021"), 500], Deed.Gacha),
-        new("coop", 1, [1, (10, "aw0024"), 50], static books => books.Deeds.Of(Deed.Coop) + books.Deeds.Of(Deed.Race)) { Asks = Deed.Coop },
+        new("coop", 1, [1, (10, "aw0024"), 50], static books => books.Deeds.Of(Deed.Coop) + books.Deeds.Of(Deed.Race)),
+        new("coop", 2, [1, (5, "aw0025"), 20], Deed.RaceWon),
+        new("coop", 3, [(1, "aw0026")], Deed.ShadowsBeaten),
+        new("coop", 4, [(1, "aw0027")], Deed.RaceBest),
 
         new("gacha", 1, [1], Deed.FreeDraw) { Group = First, Pay = "C:1000" },
         new("request", 2, [1], Deed.Request) { Group = First, Pay = "C:1000" },
@@ -55,14 +58,12 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
     /// <summary>By level.</summary>
     static readonly string[] pay = ["C:1000", "S:30", "S:50", "S:100", "S:150"];
 
-    Series(string category, int number, Step[] steps, Deed deed) : this(category, number, steps, books => books.Deeds.Of(deed)) => Asks = deed;
+    Series(string category, int number, Step[] steps, Deed deed) : this(category, number, steps, books => books.Deeds.Of(deed)) { }
 
     /// <summary>The event's group; empty for those that belong to none.</summary>
     public string Group { get; init; } = "";
     /// <summary>Null for what the levels pay everywhere.</summary>
     public string? Pay { get; init; }
-    /// <summary>Without it nobody gets far.</summary>
-    public Deed? Asks { get; init; }
 
     /// <summary>A title comes first: the client shows it only there.</summary>
     public string PayOf(int level) => string.Join(';', new[] { Steps[level - 1].Title is { Length: > 0 } title ? $"W:{title}" : "", Pay ?? pay[level - 1] }.Where(static part => part.Length > 0));

@@ -116,7 +116,11 @@ static class BattleOperations
         return quests.Book.Battle is { } battle && battle.No == request.Text("quest_no") ? Finish(request, quests, battle) : throw new Refusal("errors.register.nosuchquestno");
     }
 
-    public static JsonObject Finish(Request request, Quests quests, Battle battle)
+    public static JsonObject Finish(Request request, Quests quests, Battle battle) =>
+        Finish(request, quests, battle, (form, grants, answer) => Win(request, quests, battle, form, grants, answer));
+
+    /// <param name="win">Gives what the victory brings.</param>
+    public static JsonObject Finish(Request request, Quests quests, Battle battle, Action<battle_quest_dificality_mast_VO, Grants, JsonObject> win)
     {
         var form = quests.FormOf(battle) ?? throw new Refusal("errors.battlestart.nosuchquest");
         var won = request.Text("result") switch { "clear" => true, "failure" or "abort" => false, _ => throw new Refusal("errors.parameter.invalid") };
@@ -131,7 +135,7 @@ static class BattleOperations
             ["party"] = new JsonArray(),
         };
         if (won)
-            Win(request, quests, battle, form, grants, answer);
+            win(form, grants, answer);
         new Events(request, quests).Leave(form, battle, won, grants, answer);
 
         answer["rank_before"] = rank;
@@ -174,9 +178,9 @@ static class BattleOperations
         // Whoever could fight for nothing without end would never have to set out.
         var counts = first || !IsLesson(form) && !Events.IsPractice(request.Server.Masters, form.chapter_id);
         var events = new Events(request, quests);
-        var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - 1);
+        var level = (int)form.recommended_level + quests.GrowthOf(form, mark.Count - mark.Rests - (mark.IsAtRest ? 0 : 1));
         var usual = !counts || form.chapter_id == Quests.Practice ? 0 : 100 + 20 * level;
-        var copper = usual * events.CoinsIn(form) / 100;
+        var copper = usual * events.CoinsIn(form, Reported(request, "break_cnt")) / 100;
         answer["drop_copper_coin"] = Math.Min(usual, copper);
         answer["drop_copper_coin_buff"] = Math.Max(copper - usual, 0);
         grants.Purse.Copper += copper;
@@ -187,7 +191,7 @@ static class BattleOperations
     }
 
     /// <summary>What the victory adds to the player's deeds. Nobody beats more shades than a quest can have.</summary>
-    static void Count(Request request, battle_quest_dificality_mast_VO form)
+    public static void Count(Request request, battle_quest_dificality_mast_VO form)
     {
         Deeds.Add(request.Player, Deed.Quest);
         if (Events.IsEvent(request.Server.Masters, form.chapter_id))
@@ -196,16 +200,23 @@ static class BattleOperations
             Deeds.Add(request.Player, Deed.Lord);
         var left = MostEnemies;
         var deeds = request.Player.Get<Deeds>();
-        foreach (var enemy in request.Data["enemy"] as JsonArray ?? [])
-            if (enemy is JsonObject && enemy["enemy_id"] is JsonValue name && name.TryGetValue<string>(out var id) && enemy["kill_cnt"] is JsonValue count && count.TryGetValue<long>(out var kills)
-                && request.Server.Masters.Find<enemy_mast_VO>(row => row.enemy_id == id) is not null)
-            {
-                var counted = (int)Math.Clamp(kills, 0, left);
-                left -= counted;
-                deeds.Kills[id] = deeds.Kills.GetValueOrDefault(id) + counted;
-            }
+        foreach (var (shade, kills) in Reported(request, "kill_cnt"))
+        {
+            var counted = (int)Math.Min(kills, left);
+            left -= counted;
+            deeds.Kills[shade.enemy_id] = deeds.Kills.GetValueOrDefault(shade.enemy_id) + counted;
+        }
         request.Player.Set(deeds);
         Deeds.Add(request.Player, Deed.Enemy, MostEnemies - left);
+    }
+
+    /// <summary>What the report says of each shade, as far as there is one of that name.</summary>
+    static IEnumerable<(enemy_mast_VO Shade, long Count)> Reported(Request request, string key)
+    {
+        foreach (var enemy in request.Data["enemy"] as JsonArray ?? [])
+            if (enemy is JsonObject && enemy["enemy_id"] is JsonValue name && name.TryGetValue<string>(out var id) && enemy[key] is JsonValue value && value.TryGetValue<long>(out var count)
+                && request.Server.Masters.Find<enemy_mast_VO>(row => row.enemy_id == id) is { } shade)
+                yield return (shade, Math.Max(count, 0));
     }
 
     /// <summary>Each mission pays once.</summary>

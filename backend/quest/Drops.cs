@@ -16,7 +16,7 @@ static class Drops
     /// <summary>What can lie in the boxes of a chapter's quests: an event puts its own things into the plain ones.</summary>
     public static List<(int Box, Reward Reward)> In(Request request, string chapter)
     {
-        if (Events.IsPractice(request.Server.Masters, chapter))
+        if (Events.IsPractice(request.Server.Masters, chapter) || Events.IsRace(request.Server.Masters, chapter))
             return [];
         var everywhere = Possible(request.Server.Masters);
         return Events.FindOf(request, chapter) is { } own ? [(1, own), .. everywhere.Where(drop => drop.Box > 1)] : everywhere;

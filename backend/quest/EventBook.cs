@@ -5,6 +5,8 @@ public sealed class EventBook
 {
     /// <summary>By <see cref="Events.Running.Key"/>: every opening begins anew.</summary>
     public Dictionary<string, int> Points = [];
+    /// <summary>The event that runs for this player whatever day it is.</summary>
+    public string Called = "";
     /// <summary>Tickets used on that day.</summary>
     public int TicketDay, TicketsUsed;
     /// <summary>By chapter and quest, with "-" between them.</summary>

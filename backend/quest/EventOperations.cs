@@ -6,7 +6,7 @@ static class EventOperations
 {
     static Events EventsOf(Request request) => new(request, new(request));
 
-    [Operation("/api/quest/eventrewardlist")]
+    [Operation("/api/quest/eventrewardlist"), Operation("/api/pvpquest/eventrewardlist")]
     static JsonObject ListRewards(Request request) => EventsOf(request).DescribePoints(request.Text("event_id"));
 
     [Operation("/api/continuousbattle/status")]

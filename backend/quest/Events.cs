@@ -6,10 +6,12 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U", Race = "P", RaceTogether = "P2";
     const string Ticket = "itm70003", Proof = "itm70002";
+    const int LeaveIt = 2;
+    const string Purses = "coin";
+    const int CoinsOfABreak = 50, MostBreaks = 24;
     public const int MaxTickets = 3;
-    const int PointsOfAQuest = 30, PointsOfALord = 100;
     /// <summary>Beyond the time from which on the game shows no end.</summary>
     static readonly DateTimeOffset never = new(2100, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -28,11 +30,9 @@ public sealed partial class Events(Request request, Quests quests)
         [Run] = [(DayOfWeek.Monday, 5)],
         ["T2"] = [(DayOfWeek.Monday, 7)],
         [Company] = [(DayOfWeek.Monday, 7)],
+        [Race] = [(DayOfWeek.Monday, 7)],
+        [RaceTogether] = [(DayOfWeek.Monday, 7)],
     };
-
-    /// <summary>What a story event gives, by the points that it takes.</summary>
-    static readonly (int Points, string Reward)[] steps =
-        [(30, "C:1000"), (60, "I:itm10002:2"), (120, "S:30"), (200, "I:itm30001:1"), (300, "A:r00901"), (450, "I:itm10003:2"), (600, "S:100"), (1000, "G:10"), (1500, "I:itm50001:2")];
 
     /// <summary>What lies in the plain boxes of the day of threads.</summary>
     static readonly Dictionary<DayOfWeek, Reward> threads = new()
@@ -65,10 +65,27 @@ public sealed partial class Events(Request request, Quests quests)
             if (row.event_type == Practice)
                 yield return new(row, DateTimeOffset.UnixEpoch, never);
             else
-                foreach (var (first, days) in week.GetValueOrDefault(row.event_type, []))
+                foreach (var (first, days) in row.event_id == book.Called ? [((DayOfWeek)weekday, 1)] : week.GetValueOrDefault(row.event_type, []))
                     if ((weekday - (int)first + 7) % 7 is var passed && passed < days)
                         yield return new(row, GameDay.StartOf(today - passed), GameDay.StartOf(today - passed + days));
     }
+
+    /// <summary>Lets a chapter's event run today, whatever its days are, with all tickets there and nobody who keeps a room. False when it belongs to none.</summary>
+    public bool Call(string chapter)
+    {
+        if (RowOf(Masters, chapter) is not { } row)
+            return false;
+        if (Find(chapter, request.Now) is null)
+            book.Called = row.event_id;
+        book.TicketsUsed = 0;
+        book.Rooms.Clear();
+        Save();
+        return true;
+    }
+
+    /// <summary>What has to be won before that chapter opens, and it.</summary>
+    public IEnumerable<battle_chapter_mast_VO> WayTo(string chapter) =>
+        RowOf(Masters, chapter) is { } row ? ChaptersOf(row).Where(other => other.chapter_id == chapter || row.event_type == Rooms && string.CompareOrdinal(other.chapter_id, chapter) < 0) : [];
 
     /// <summary>The event that a chapter belongs to, if it runs then.</summary>
     Running? Find(string chapter, DateTimeOffset time) => Calendar(time).FirstOrDefault(running => ChaptersOf(running).Exists(row => row.chapter_id == chapter));
@@ -122,6 +139,8 @@ public sealed partial class Events(Request request, Quests quests)
                 var described = quests.Describe(chapter, OpenQuests(row, chapter));
                 if (row.event_type == Rooms && index > 0 && !IsDone(chapters[index - 1]))
                     described["flag"] = "locked";
+                if (row.event_type is Race or RaceTogether)
+                    TellWhoMayRun(running, described);
                 return described;
             })]),
         };
@@ -130,7 +149,7 @@ public sealed partial class Events(Request request, Quests quests)
     static string[] HelpOf(string type) => type switch
     {
         Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
-        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], Company => ["company_1"], _ => [],
+        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], Company => ["company_1"], Race => ["race_1", "race_2"], RaceTogether => ["carry_1", "race_2"], _ => [],
     };
 
     /// <summary>Up to three of the first victories' gifts.</summary>
@@ -162,8 +181,14 @@ public sealed partial class Events(Request request, Quests quests)
     /// </summary>
     public int LearningIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) switch { null => 200, Run => 300, Practice => 25, _ => 100 };
 
-    /// <summary>Per cent of the small change that a battle brings otherwise.</summary>
-    public int CoinsIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) == Tickets ? 1000 : TypeOf(Masters, form.chapter_id) == Practice ? 0 : 100;
+    /// <summary>Per cent of the small change that a battle brings otherwise. At the wedding it falls out of the guests: whenever an armour breaks, and in a minute no more than so many do.</summary>
+    /// <param name="breaks">As the client tells.</param>
+    public int CoinsIn(battle_quest_dificality_mast_VO form, IEnumerable<(enemy_mast_VO Shade, long Count)> breaks) => TypeOf(Masters, form.chapter_id) switch
+    {
+        Tickets => 100 + CoinsOfABreak * (int)breaks.Where(static one => one.Shade.races == Purses).Aggregate(0L, static (sum, one) => Math.Min(sum + Math.Min(one.Count, MostBreaks), MostBreaks)),
+        Practice => 0,
+        _ => 100,
+    };
 
     /// <summary>Free and at any time: it teaches, and pays nothing.</summary>
     public static bool IsPractice(Masters masters, string chapter) => TypeOf(masters, chapter) == Practice;
@@ -171,7 +196,9 @@ public sealed partial class Events(Request request, Quests quests)
     public static bool IsEvent(Masters masters, string chapter) => TypeOf(masters, chapter) is not null;
 
     /// <summary>Also of an event that has ended during a battle; null for the story.</summary>
-    static string? TypeOf(Masters masters, string chapter) => masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal))?.event_type;
+    static string? TypeOf(Masters masters, string chapter) => RowOf(masters, chapter)?.event_type;
+
+    static event_control_mast_VO? RowOf(Masters masters, string chapter) => masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal));
 
     /// <summary>What is found in this event alone.</summary>
     public static Reward? FindOf(Request request, string chapter) =>
@@ -233,44 +260,20 @@ public sealed partial class Events(Request request, Quests quests)
         if (type == Story)
             Score(running, form, battle.Party, answer);
         else if (type == Growing)
-            answer["add_round_cnt"] = 1;
+            answer["add_round_cnt"] = quests.MarkOf(form)?.IsAtRest == true ? 0 : 1;
         else if (type == Rooms)
             Keep(running, form, battle.Party, grants, answer);
         Save();
     }
 
-    /// <summary>Those who are at home in the event find more. What the points bring waits in the present box.</summary>
-    void Score(Running running, battle_quest_dificality_mast_VO form, string[] party, JsonObject answer)
+    /// <summary>What a player answers after a victory over a lord that is mended each time. False where nobody asks.</summary>
+    public bool Hear(string chapter, string story, int answer)
     {
-        var before = book.Points.GetValueOrDefault(running.Key);
-        var got = (form.quest_id[0] == 'f' ? PointsOfALord : PointsOfAQuest) * form.dificality;
-        var more = got * Masters.Rows<event_special_effect_mast_VO>().Where(row => row.event_id == running.Row.event_id && party.Contains(row.chara_id)).Sum(static row => (int)row.pointup_rate) / 100;
-        var after = book.Points[running.Key] = before + got + more;
-        (answer["event_point_before"], answer["event_point_after"], answer["general_event_point"], answer["special_effect_event_point"]) = (before, after, got, more);
-        var rewards = steps.Where(step => step.Points > before && step.Points <= after).SelectMany(static step => Reward.Read(step.Reward)).ToList();
-        var presents = new Presents(request);
-        presents.Add(running.Row.event_name, rewards);
-        presents.Save();
-        answer["event_point_reward"] = Reward.DescribeAll(rewards, Masters, present: true);
-    }
-
-    public JsonObject DescribePoints(string id)
-    {
-        if (Open(id) is not { Row.event_type: Story } running)
-            throw new Refusal("errors.parameter.invalid");
-        var points = book.Points.GetValueOrDefault(running.Key);
-        return new()
-        {
-            ["event_id"] = id,
-            ["total_event_point"] = points,
-            ["point"] = new JsonArray([.. steps.Select(step => new JsonObject
-            {
-                ["event_point"] = step.Points,
-                ["received"] = points >= step.Points,
-                ["reward_order"] = new JsonArray("reward"),
-                ["reward"] = Reward.DescribeAll(Reward.Read(step.Reward), Masters),
-            })]),
-        };
+        if (TypeOf(Masters, chapter) != Growing || Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == chapter && row.scenario_id.Contains(story)) is not { } quest)
+            return false;
+        foreach (var mark in quests.FormsOf(quest).Select(quests.MarkOf).OfType<QuestMark>())
+            mark.IsAtRest = answer == LeaveIt;
+        return true;
     }
 
     /// <summary>Null unless somebody else fights that quest for the player, and the event runs.</summary>

@@ -19,6 +19,10 @@ public sealed class QuestMark
     public long BestTime;
     public int BestCombo;
     public int BestScore;
+    /// <summary>Its lord was told to stay as it is.</summary>
+    public bool IsAtRest;
+    /// <summary>Victories after which it did.</summary>
+    public int Rests;
 }
 
 public sealed class Battle

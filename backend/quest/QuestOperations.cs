@@ -60,6 +60,11 @@ static class QuestOperations
     {
         var quests = new Quests(request);
         var (chapter, story) = (request.Text("chapter_id"), request.Text("scenario_id"));
+        if (request.Data.ContainsKey("answer") && new Events(request, quests).Hear(chapter, story, (int)request.Number("answer")))
+        {
+            quests.Save();
+            return null;
+        }
         if ((chapter, story) != (Festival.Id, Festival.Opening) && !quests.OpenChapters().Any(open => open.Chapter.chapter_id == chapter && open.Quests.Exists(quest => quest.scenario_id.Contains(story))))
             throw new Refusal("errors.parameter.invalid");
         if (quests.Book.ReadStories.Add(story))

@@ -60,7 +60,7 @@ public sealed class Quests(Request request)
     /// <summary>Clears what stands before that form of a quest. False when it doesn't come up even so.</summary>
     public bool Reach(string chapter, string quest, int difficulty)
     {
-        var chapters = Events.IsOfOne(chapter) ? Masters.Rows<battle_chapter_mast_VO>().Where(row => row.chapter_id == chapter) : Chapters;
+        var chapters = Events.IsOfOne(chapter) ? new Events(request, this).WayTo(chapter) : Chapters;
         foreach (var row in chapters.SelectMany(QuestsOf))
         {
             var isThere = row.chapter_id == chapter && row.quest_id == quest;
@@ -118,7 +118,7 @@ public sealed class Quests(Request request)
             ["cost"] = form.cost,
             ["campaign_cost"] = Festival.CostOf(form.cost, request.Now),
             ["battle_item_info"] = Events.PriceOf(form) is { } price ? $"{price.Id}:{price.Count}" : "",
-            ["clear_cnt"] = mark?.Count ?? 0,
+            ["clear_cnt"] = mark is null ? 0 : mark.Count - mark.Rests,
             ["continue_cnt"] = -1,
             ["limit_rank"] = 0,
             ["mission_clear"] = new JsonArray([.. MissionsOf(form).Select((_, index) => (JsonNode)(mark?.Missions.ElementAtOrDefault(index) ?? false))]),
@@ -145,8 +145,10 @@ public sealed class Quests(Request request)
     {
         var mark = Book.Cleared[Key(form.chapter_id, form.quest_id, form.dificality)] = MarkOf(form) ?? new();
         mark.Count++;
+        if (mark.IsAtRest)
+            mark.Rests++;
         var time = Math.Clamp(request.Number("clear_time"), 1, int.MaxValue);
-        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue), (int)Math.Clamp(request.Number("score"), 0, int.MaxValue));
+        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue), (int)Math.Clamp(request.Data.ContainsKey("score") ? request.Number("score") : 0, 0, int.MaxValue));
         (answer["fastest_clear_time_before"], answer["highest_max_combo_before"], answer["highest_score_before"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
         mark.BestTime = mark.BestTime == 0 ? time : Math.Min(mark.BestTime, time);
         (mark.BestCombo, mark.BestScore) = (Math.Max(mark.BestCombo, combo), Math.Max(mark.BestScore, score));

@@ -48,7 +48,7 @@ sealed class Sorties : IServerPart
     {
         var quests = new Quests(request);
         var ids = request.Text("quest").Split('-');
-        if (ids.Length != 2 || !quests.Reach(ids[0], ids[1], (int)request.Number("difficulty")))
+        if (ids.Length != 2 || Events.IsOfOne(ids[0]) && !new Events(request, quests).Call(ids[0]) || !quests.Reach(ids[0], ids[1], (int)request.Number("difficulty")))
             throw new Refusal("errors.battlestart.nosuchquest");
         if (Events.PriceOf(quests.Find(ids[0], ids[1], (int)request.Number("difficulty"))!) is { } price)
         {

@@ -14,8 +14,9 @@ namespace Tomoshibi.Engine;
 /// </code>
 /// Lengths are the object's units. Two values with "~" are the ends of a random range. Directions are degrees from the right, counterclockwise;
 /// with ring="30" particles begin on a circle of that radius and fly outward. "colors" and "sizes" run over a particle's life and multiply what it began with.
-/// With flips="2" they show themselves from the side that often in a second, as paper does; with "stretch" they grow along their way.
-/// With floor="0" they bounce there, keeping "bounce" of their speed.
+/// With flips="2" they show themselves from the side that often in a second, as paper does, with twirls="1" as a coin on its edge; with "stretch" they grow along their way.
+/// With floor="0" they bounce there, keeping "bounce" of their speed. depth="-1~1" is a speed into the picture.
+/// In the world, shadow="0.4" lays a shadow that dark on the ground below each.
 /// A camera with depth sees an effect with nearer="2" in its place, but that much before what stands or lies there, so that no flash sinks into the ground.
 /// </summary>
 public sealed class ParticleEffect
@@ -31,10 +32,10 @@ public sealed class ParticleEffect
     {
         internal string Picture = "";
         internal Blend Blend;
-        internal float Rate, Spread, Ring, Drag, Sway, Stretch, Flips, Bounce;
+        internal float Rate, Spread, Ring, Drag, Sway, Stretch, Flips, Twirls, Bounce;
         internal float? Floor;
         internal Vector3 Area;
-        internal Range Life, Size, Speed, Direction, Turn, Spin;
+        internal Range Life, Size, Speed, Depth, Direction, Turn, Spin;
         internal Step[] Bursts = [], Colors = [], Sizes = [];
     }
 
@@ -44,7 +45,7 @@ public sealed class ParticleEffect
     public static void Define(string name, string xml) => MotionFiles.Define("effects", name, Read(XElement.Parse(xml, LoadOptions.SetLineInfo)));
 
     internal Source[] Sources = [];
-    internal float Duration, Delay, Gravity, Nearer;
+    internal float Duration, Delay, Gravity, Nearer, Shadow;
     internal bool Loops, InWorld;
     internal int Maximum;
     internal Range Drift;
@@ -64,6 +65,7 @@ public sealed class ParticleEffect
         Delay = root.Number("delay"),
         Gravity = root.Number("gravity"),
         Nearer = root.Number("nearer"),
+        Shadow = root.Number("shadow"),
         Loops = root.Flag("loops"),
         InWorld = root.Flag("in-world"),
         Maximum = (int)root.Number("maximum", 1000f),
@@ -82,12 +84,14 @@ public sealed class ParticleEffect
         Sway = element.Number("sway"),
         Stretch = element.Number("stretch"),
         Flips = element.Number("flips"),
+        Twirls = element.Number("twirls"),
         Bounce = element.Number("bounce", 0.4f),
         Floor = element.Attribute("floor") is null ? null : element.Number("floor"),
         Area = RangeOf(element, "area", "0,0,0").From,
         Life = RangeOf(element, "life", "1"),
         Size = RangeOf(element, "size", "10"),
         Speed = RangeOf(element, "speed", "0"),
+        Depth = RangeOf(element, "depth", "0"),
         Direction = RangeOf(element, "direction", "90"),
         Turn = RangeOf(element, "turn", "0"),
         Spin = RangeOf(element, "spin", "0"),

@@ -5,6 +5,9 @@ namespace Tomoshibi.Engine;
 /// <summary>A cloud of small pictures. Its live members can be read and written.</summary>
 public sealed class ParticleSystem : BlendRenderer
 {
+    /// <summary>Also a coin has a side.</summary>
+    const float Edge = 0.14f;
+
     string name = "";
     ParticleEffect effect = ParticleEffect.Plain;
     Particle[] particles = [];
@@ -196,6 +199,8 @@ public sealed class ParticleSystem : BlendRenderer
         var direction = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f);
         var place = new Vector3(Chance() - 0.5f, Chance() - 0.5f, Chance() - 0.5f) * source.Area + direction * source.Ring;
         var velocity = direction * source.Speed.At(Chance());
+        if (source.Depth != default)
+            velocity.Z = source.Depth.At(Chance());
         if (effect.InWorld)
         {
             var scale = Node.WorldScale.X;
@@ -287,6 +292,11 @@ public sealed class ParticleSystem : BlendRenderer
             }
         }
 
+        if (effect.Shadow > 0f && ParticlePictures.Find("soft") is var (shade, place))
+        {
+            FillShadows(place);
+            batch.Draw(vertices.AsSpan(0, count * 4), triangles.AsSpan(0, count * 6), toWorld, shade, MaterialOf(Blend.Alpha), Color);
+        }
         for (var index = 0; index < effect.Sources.Length; index++)
             if (pictures[index] is var (texture, uv))
             {
@@ -295,13 +305,38 @@ public sealed class ParticleSystem : BlendRenderer
             }
     }
 
-    private protected override IEnumerable<Blend> PartBlends => effect.Sources.Select(static source => source.Blend);
+    private protected override IEnumerable<Blend> PartBlends => effect.Sources.Select(static source => source.Blend).Concat(effect.Shadow > 0f ? [Blend.Alpha] : []);
+
+    /// <summary>The higher something flies, the fainter and wider.</summary>
+    void FillShadows(Rect uv)
+    {
+        const float Width = 0.75f, Depth = 0.45f, OverGround = 0.01f;
+        for (var i = 0; i < count; i++)
+        {
+            ref readonly var particle = ref particles[i];
+            var height = 1f + Math.Max(particle.Position.Y, 0f);
+            var color = new Color(0f, 0f, 0f, particle.Color.A * effect.Shadow / height);
+            var along = new Vector3(particle.Size * Width * height, 0f, 0f);
+            var across = new Vector3(0f, 0f, particle.Size * Depth * height);
+            AddQuad(i, particle.Position with { Y = OverGround }, along, across, color, uv);
+        }
+    }
+
+    void AddQuad(int index, Vector3 place, Vector3 along, Vector3 across, Color color, Rect uv)
+    {
+        var (corner, triangle) = (index * 4, index * 6);
+        vertices[corner] = new(place - along - across, color, new(uv.X, uv.Y));
+        vertices[corner + 1] = new(place - along + across, color, new(uv.X, uv.YMax));
+        vertices[corner + 2] = new(place + along + across, color, new(uv.XMax, uv.YMax));
+        vertices[corner + 3] = new(place + along - across, color, new(uv.XMax, uv.Y));
+        (triangles[triangle], triangles[triangle + 1], triangles[triangle + 2]) = (corner, corner + 1, corner + 2);
+        (triangles[triangle + 3], triangles[triangle + 4], triangles[triangle + 5]) = (corner + 2, corner + 3, corner);
+    }
 
     int Fill(int index, Rect uv, Vector3 right, Vector3 up, Vector3? eye)
     {
         var source = effect.Sources[index];
-        var corner = 0;
-        var triangle = 0;
+        var drawn = 0;
         for (var i = 0; i < count; i++)
         {
             ref readonly var particle = ref particles[i];
@@ -321,9 +356,9 @@ public sealed class ParticleSystem : BlendRenderer
             var half = particle.Size / 2f * share * ParticleEffect.At(source.Sizes, age).X;
             var height = half;
             if (source.Flips > 0f)
-                height *= MathF.Cos((particle.Chance + (particle.StartLifetime - particle.RemainingLifetime) * source.Flips * (0.7f + 0.6f * particle.Chance)) * MathF.PI);
+                height *= SideOf(particle, source.Flips);
             var turn = particle.Turn;
-            var length = half;
+            var length = source.Twirls > 0f && SideOf(particle, source.Twirls) is var side ? half * MathF.CopySign(Math.Max(MathF.Abs(side), Edge), side) : half;
             if (source.Stretch > 0f)
             {
                 var way = new Vector2(Vector3.Dot(particle.Velocity, right), Vector3.Dot(particle.Velocity, up));
@@ -334,20 +369,14 @@ public sealed class ParticleSystem : BlendRenderer
             var along = (right * cos + up * sin) * length;
             var across = (up * cos - right * sin) * height;
 
-            vertices[corner] = new(place - along - across, color, new(uv.X, uv.Y));
-            vertices[corner + 1] = new(place - along + across, color, new(uv.X, uv.YMax));
-            vertices[corner + 2] = new(place + along + across, color, new(uv.XMax, uv.YMax));
-            vertices[corner + 3] = new(place + along - across, color, new(uv.XMax, uv.Y));
-            triangles[triangle++] = corner;
-            triangles[triangle++] = corner + 1;
-            triangles[triangle++] = corner + 2;
-            triangles[triangle++] = corner + 2;
-            triangles[triangle++] = corner + 3;
-            triangles[triangle++] = corner;
-            corner += 4;
+            AddQuad(drawn++, place, along, across, color, uv);
         }
-        return corner / 4;
+        return drawn;
     }
+
+    /// <summary>How much of itself a particle shows that turns so often in a second.</summary>
+    static float SideOf(in Particle particle, float turns) =>
+        MathF.Cos((particle.Chance + (particle.StartLifetime - particle.RemainingLifetime) * turns * (0.7f + 0.6f * particle.Chance)) * MathF.PI);
 
     /// <summary>From 0 to 1. Looks of an effect take nothing from the game's own dice.</summary>
     float Chance()

@@ -62,6 +62,9 @@ public sealed class Skeleton : BlendRenderer
     /// <summary>How much of its colour's hue it takes: below 1 its own colours still show through a strong one. Light, dark and opacity always count in full.</summary>
     public float HueShare { get; set; } = 1f;
 
+    /// <summary>What hangs on this bone has a light of its own: the colour doesn't reach it.</summary>
+    public string ShiningBone { get; set; } = "";
+
     /// <summary>It is drawn as if it stood so much further back, so that a large one doesn't hide whoever stands beside it.</summary>
     public float Setback { get; set; }
 
@@ -310,14 +313,17 @@ public sealed class Skeleton : BlendRenderer
         var blend = Blend.Alpha;
         var light = Math.Max(Color.R, Math.Max(Color.G, Color.B));
         var color = Color.Lerp(new(light, light, light, Color.A), Color, HueShare);
+        var own = Color.White.WithAlpha(Color.A);
+        var shines = false;
         foreach (var slot in order)
         {
             if (tints[slot].A <= 0f || figure.PartOf(skin, pictures[slot]) is not { } part)
                 continue;
-            if (slots[slot].Blend != blend)
+            var isShining = ShiningBone.Length > 0 && slots[slot].Bone == ShiningBone;
+            if (slots[slot].Blend != blend || isShining != shines)
             {
                 Flush();
-                blend = slots[slot].Blend;
+                (blend, shines) = (slots[slot].Blend, isShining);
             }
             Reserve(corners + part.Places.Length, indices + part.Triangles.Length);
             foreach (var index in part.Triangles)
@@ -330,7 +336,7 @@ public sealed class Skeleton : BlendRenderer
         void Flush()
         {
             if (indices > 0)
-                batch.Draw(vertices.AsSpan(0, corners), triangles.AsSpan(0, indices), Node.ToWorld, figure.Texture, MaterialOf(blend), color);
+                batch.Draw(vertices.AsSpan(0, corners), triangles.AsSpan(0, indices), Node.ToWorld, figure.Texture, MaterialOf(blend), shines ? own : color);
             corners = indices = 0;
         }
     }

@@ -36,6 +36,16 @@ public sealed class Bundle : AssetSource
         return Array.Find(others, bundle => bundle.Has(type, name))?.Load(type, name);
     }
 
+    /// <summary>An opened bundle that brought a scene of that name. Bundles name scenes by their files.</summary>
+    internal static (Bundle Source, string Path)? WithScene(string name)
+    {
+        lock (opened)
+            foreach (var weak in opened)
+                if (weak.TryGetTarget(out var bundle) && bundle.SceneNames.FirstOrDefault(path => Path.GetFileNameWithoutExtension(path) == name) is { } found)
+                    return (bundle, found);
+        return null;
+    }
+
     /// <summary>The first eight bytes of every bundle.</summary>
     public static ReadOnlySpan<byte> Signature => "TMBNDL1\0"u8;
 

@@ -39,8 +39,11 @@ public static class Templates
     /// <summary>Makes the objects of a scene's file in the active scene. False when there is none.</summary>
     internal static bool BuildScene(string name)
     {
-        var assets = Resources.Source;
-        if (assets.FindScreen(name) is not { } file || Read(file, assets, Refuse) is not { } markup)
+        AssetSource assets = Resources.Source;
+        var file = assets.FindScreen(name);
+        if (file is null && Bundle.WithScene(name) is var (bundle, path))
+            (assets, file) = (bundle, bundle.FindScreen(path));
+        if (file is null || Read(file, assets, Refuse) is not { } markup)
             return false;
         var builder = new TreeBuilder(assets, Refuse, onlyCheck: false);
         var tops = builder.Begin(markup);

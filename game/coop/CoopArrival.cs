@@ -6,13 +6,13 @@ namespace Tomoshibi;
 static class CoopArrival
 {
     /// <summary>Meets those who wait under the same name and sets out with them, and with helpers in the places that stay free.</summary>
-    public static IEnumerator Meet(string room, int count, CharaVO chara)
+    public static IEnumerator Meet(string room, int count, CharaVO chara, string eventType)
     {
-        var net = SA.m_PhotonNetworkCtrl;
-        var party = SVO.battle_coop_party = new() { player = new(SVO.user_data, chara, OutGameConst.EVENT_TYPE_COOP), room_name = room };
+        var (net, ready) = (SA.m_PhotonNetworkCtrl, RoomRequests.Of(eventType).QuestReady);
+        var party = SVO.battle_coop_party = new() { player = new(SVO.user_data, chara, eventType), room_name = room };
         var hasBegun = false;
         net.SetStartBattleSequenceCallback(() => hasBegun = true);
-        net.SetRequestReadyApiCallback(static fight => CoopQuestProxy.CoopQuestReady(fight, null, null));
+        net.SetRequestReadyApiCallback(fight => ready.Call(fight, null, null));
         net.Run(null, null);
         while (!net.IsReadyRoomFunction())
             yield return null;
@@ -24,23 +24,27 @@ static class CoopArrival
         while (party.PlayerNum < count)
             yield return null;
         net.SetMyReadyToSortieEverywhere(use_exp_boost: false);
-        while (party.IsMasterClient ? !party.IsAllPlayerPhaseMatchingReady : !hasBegun || !CoopQuestProxy.m_CoopQuestReady.m_callback_task_finish)
+        while (party.IsMasterClient ? !party.IsAllPlayerPhaseMatchingReady : !hasBegun || !ready.Slot.m_callback_task_finish)
             yield return null;
         if (!hasBegun)
-            yield return SetOut(net, party);
+            yield return SetOut(net, party, eventType);
+        if (eventType == OutGameConst.EVENT_TYPE_PVP)
+            party.SetPartyDefaultCoin();
     }
 
-    internal static IEnumerator SetOut(PhotonNetworkCtrl net, CoopPartyVO party)
+    internal static IEnumerator SetOut(PhotonNetworkCtrl net, CoopPartyVO party, string eventType = OutGameConst.EVENT_TYPE_COOP)
     {
-        var (room, fight) = (0L, 0L);
+        var (room, fight, requests) = (0L, 0L, RoomRequests.Of(eventType));
         net.CloseRoom(false);
-        yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CreateRoom(SVO.battle_quest!, "", QuestEventCommonMenuCtrl.JoinMutual.ACCEPT_OTHER, number => room = number, null), CoopQuestProxy.m_CreateRoom);
-        yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CoopQuestStart(room, number => fight = number, null), CoopQuestProxy.m_CoopQuestStart);
-        party.SetNPCSubPlayers(OutGameConst.EVENT_TYPE_COOP, SVO.helper_list);
+        yield return ScreenlessLogIn.Call(() => requests.CreateRoom.Call(SVO.battle_quest!, "", QuestEventCommonMenuCtrl.JoinMutual.ACCEPT_OTHER, number => room = number, null), requests.CreateRoom.Slot);
+        yield return ScreenlessLogIn.Call(() => requests.QuestStart.Call(room, number => fight = number, null), requests.QuestStart.Slot);
+        if (!CoopPartyVO.IsOsd(eventType))
+            party.SetNPCSubPlayers(eventType, SVO.helper_list);
         // A server with hardly anybody else has too few.
-        party.SetPvPNPCPlayers(OutGameConst.EVENT_TYPE_COOP);
+        party.SetPvPNPCPlayers(eventType);
         net.RequestReadyApiEverywhere(fight);
-        yield return ScreenlessLogIn.Call(() => CoopQuestProxy.CoopQuestReady(fight, null, null), CoopQuestProxy.m_CoopQuestReady);
+        yield return ScreenlessLogIn.Call(() => requests.QuestReady.Call(fight, null, null), requests.QuestReady.Slot);
+        net.UpdateQuestStartResponseVOEverywhere();
         net.StartBattleSequenceEverywhere();
     }
 

@@ -50,8 +50,16 @@ public sealed class CoopPlayerVO
     }
 
     public chara_leader_skill_level_mast_VO? leader_skill_mast_vo => chara?.GetLeaderSkillByCharacterRank(leader_skill_level);
+    /// <summary>A racer's own shadow stands in the dusk; only what hangs on this bone shines.</summary>
+    public const string Lamp = "lamp";
+    /// <inheritdoc cref="Lamp"/>
+    public static readonly Color Dusk = new(0.36f, 0.38f, 0.6f);
+
     /// <summary>A computer has always come as far as the master.</summary>
     public int BattlePhase => npc && SVO.battle_coop_party?.MasterClient is { } master ? master.phase : phase;
+
+    /// <summary>Nobody's person: the owner's own fills the place.</summary>
+    public bool IsStranger => npc && user_id is 0 or 1;
 
     /// <summary>Makes it a stranger whom the computer leads, with the very person that the owner of the room brings.</summary>
     public void CreatePvpNPCPlayer(CoopPlayerVO owner, int unique_id, string? eventType)

@@ -10,15 +10,12 @@ public partial class PhotonNetworkCtrl
     public void SendLoadingRate(float rate) => Call(CallTo.Others, nameof(GetLoadingRate), rate);
     public void SendResurrection(CoopResurrectionEventVO arg) => Call(CallTo.Others, nameof(GetResurrection), arg);
     public void SendDamage(CoopDamageEventVO arg) => Call(CallTo.Others, nameof(GetDamage), arg);
-    public void SendDamageCoin(CoopDamageEventVO arg, BattleAttackData attackData, BattleCharacterBase target, Vector3 pos) { }
-    public void SendCreateCoin(Vector3 pos, int count, float time) { }
     public void SendClearMap() => Call(CallTo.OthersKept, nameof(GetSendClearMap));
     public void SendAddEnemy(short waveIndex, short enemyIndex, short unitID, bool isAppear) => Call(CallTo.OthersKept, nameof(GetAddEnemy), waveIndex, enemyIndex, unitID, isAppear);
     public void SendAddEnemyAndPos(short waveIndex, short enemyIndex, short unitID, Vector3 pos) => Call(CallTo.OthersKept, nameof(GetAddEnemyAndPos), waveIndex, enemyIndex, unitID, pos);
     public void OnAddEnemy(BattleCharacterBase enemy) { }
     public void SendStartBullet(short playerUnitId, short bulletUnitId, int effectDataUqId, Vector3 position, bool isLeft) => Call(CallTo.Others, nameof(GetStartBullet), playerUnitId, bulletUnitId, effectDataUqId, position, isLeft);
     public void SendChangeModeBullet(short playerUnitId, short bulletUnitId, CHARA_MODE mode) => Call(CallTo.Others, nameof(GetChangeModeBullet), playerUnitId, bulletUnitId, mode);
-    public void SendPvpRecord(BattlePlayer player) { }
 
     public void SendStartMap(short mapIndex) => Call(CallTo.AllKept, nameof(GetStartMap), mapIndex);
     public void SendClearStage(short stageIndex) => Call(CallTo.AllKept, nameof(GetClearStage), stageIndex);

@@ -20,6 +20,8 @@ public partial class PhotonNetworkCtrl
                 HandOver(player);
             CheckAllUserPhase();
             UpdateSuperSkillEnd();
+            RepeatLostNews();
+            SpeakForAbsentRacers();
         }
         AllDestroyGameObjectAndCtrl();
     }
@@ -48,7 +50,26 @@ public partial class PhotonNetworkCtrl
                 HandOver(player);
             CheckAllUserPhase();
             UpdateSuperSkillEnd();
+            SpeakForAbsentRacers();
         }
+    }
+
+    /// <summary>What was said in a race just before the line broke has reached nobody, oneself included.</summary>
+    static void RepeatLostNews()
+    {
+        if (!IsRace)
+            return;
+        Coins.ForgetClaims();
+        foreach (var player in SQ_BattleCtrl.Instance!.AllPlayer)
+            if (player is { PvpCtrl.IsGoal: true } && SQ_BattleCtrl.Instance.Map.PvpMapCtrl?.GoalPlayerList.Contains(player) == false)
+                SA.m_PhotonNetworkCtrl.SendGoal(player);
+    }
+
+    /// <summary>Who left after the end of a race may not have told yet what he did in it.</summary>
+    static void SpeakForAbsentRacers()
+    {
+        if (IsRace && Race.IsPvpClear)
+            SQ_BattleCtrl.Instance!.SendNpcPvpRecord();
     }
 
     /// <summary>Those behind move up.</summary>

@@ -33,6 +33,7 @@ public partial class PhotonNetworkCtrl : RoomObject
         RoomValues.Register('R', CoopResurrectionEventVO.Serialize, CoopResurrectionEventVO.Deserialize);
         RoomValues.Register('D', CoopDamageEventVO.Serialize, CoopDamageEventVO.Deserialize);
         RoomValues.Register('S', CoopPartyVO.SerializeCharaSlotVO, CoopPartyVO.DeserializeCharaSlotVO);
+        RoomValues.Register('O', BattlePvpPlayerCtrl.SerializePvpRecord, BattlePvpPlayerCtrl.DeserializePvpRecord);
         m_Client.Place(this);
         m_Client.Happened += OnHappened;
     }

@@ -83,6 +83,13 @@ public sealed class BaseProxy
         m_callback_task_finish = true;
     }
 
+    /// <summary>Instead of a call that can't be made: whoever waits hears of the error.</summary>
+    public void Refuse(string code)
+    {
+        (m_statusCode, m_errorCode) = (STATUS_ERROR, code);
+        m_callback_task_finish = true;
+    }
+
     /// <summary>For a scene that waits, every frame: nothing happens until the call has ended; then the sign of waiting goes, and so does the scene, on one of both ways.</summary>
     public void Await(Action succeeded, Action<string> refused)
     {

@@ -43,6 +43,10 @@ public static partial class QuestProxy
     public static void ScenarioReadCall(string _chapter_id, string _scenario_id, Action? _callback, Action? _error_callback) =>
         m_ScenarioReadCall.Ask("QuestScenarioRead", new() { ["chapter_id"] = _chapter_id, ["scenario_id"] = _scenario_id }, static _ => { }, _callback, _error_callback);
 
+    /// <summary>Some stories ask what is to become of somebody.</summary>
+    public static void ScenarioAnswerCall(string chapterId, string scenarioId, int answer) =>
+        m_ScenarioReadCall.Ask("QuestScenarioRead", new() { ["chapter_id"] = chapterId, ["scenario_id"] = scenarioId, ["answer"] = answer }, static _ => { });
+
     public static void EventRewardListCall(string event_id) => m_EventRewardListCall.Ask("QuestEventRewardList", new() { ["event_id"] = event_id }, DeserializeEventRewardList);
 
     /// <summary>The stories that the player has seen. The callback runs before the call counts as finished.</summary>

@@ -10,6 +10,13 @@ public sealed partial class QuestRegisterBattleVO
         entry["kill_cnt"] = DictionaryUtil.GetInt(entry, "kill_cnt") + 1;
     }
 
+    /// <summary>A blow went through the armour in which that shade stood.</summary>
+    public void AddBreak(string enemy_id)
+    {
+        var entry = Entry(m_Enemy, "enemy_id", enemy_id);
+        entry["break_cnt"] = DictionaryUtil.GetInt(entry, "break_cnt") + 1;
+    }
+
     public void AddPvp(long user_id, string char_id, BattlePvpPlayerCtrl state, int order)
     {
         var ranking = (m_PvpVo ??= new()).m_Pvp;
@@ -47,6 +54,8 @@ public sealed partial class QuestRegisterBattleVO
         m_IsUseAutoMode = false;
         m_CurrentAutoMode = SQ_BattleCtrl.Instance != null ? (int)SQ_BattleCtrl.Instance.AutoMode : 0;
         m_PartyUseCount = [];
+        foreach (var entry in m_Enemy)
+            entry.Remove("break_cnt");
     }
 
     static Dictionary<string, object?> Entry(List<Dictionary<string, object?>> list, string key, string id)

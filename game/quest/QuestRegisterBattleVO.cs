@@ -9,7 +9,7 @@ public sealed partial class QuestRegisterBattleVO
 
     const int MissionsOfAQuest = 3;
     /// <summary>The place of a racer who did not arrive.</summary>
-    const int NotArrived = 9999;
+    public const int NotArrived = 9999;
 
     public QuestRegisterBattleVO() { }
 
@@ -41,7 +41,7 @@ public sealed partial class QuestRegisterBattleVO
     }
 
     public List<bool> m_MissionClear { get; set; } = [];
-    /// <summary>"enemy_id" and "kill_cnt", in the order of their first defeat.</summary>
+    /// <summary>"enemy_id", "kill_cnt" and, if its armour broke, "break_cnt", in the order of their first defeat.</summary>
     public List<Dictionary<string, object?>> m_Enemy { get; set; } = [];
     public string m_QuestResult { get; set; } = "";
     public int m_QuestContinue { get; set; }

@@ -144,7 +144,10 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
     protected override void OnDestroy()
     {
         if (m_SkeletonAnim != null)
+        {
             m_SkeletonAnim.Completed -= GoOnCheering;
+            ShowLight(false);
+        }
         if (MiniCharaManagerCtrl.Instance != null && m_SkeletonAnim != null)
             MiniCharaManagerCtrl.Instance.Return(m_SkeletonAnim.Node);
     }
@@ -171,6 +174,8 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
         figure.LocalPosition = new(0f, m_AnimForm == 0 ? OutGameUtility.GetMiniCharaOffsetY(id, MINI_CHARA_SIZE) : 0f, 0f);
         OutGameUtility.SetMiniCharaForUI(figure);
         m_SkeletonAnim = figure.Get<Skeleton>();
+        if (m_SkeletonAnim != null)
+            ShowLight(IsShadow);
     }
 
     void Rise()

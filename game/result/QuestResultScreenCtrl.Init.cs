@@ -35,6 +35,7 @@ public sealed partial class QuestResultScreenCtrl
         m_MissionDetailCtrl.Init(questVO, Battle.m_MissionClear, isMissionNone);
         m_Evaluation.Init();
 
+        PrepareRace();
         m_Party = GetSortedParty(Result.party);
         for (var i = 0; i < m_Characters.Length; i++)
             if (m_Party.ElementAtOrDefault(i) is { } growth)

@@ -21,6 +21,15 @@ public sealed class ResultCompany(SceneModes<MODE> mode, QuestResultScreenCtrl s
         screen.PlayBalloonPopup(message, other + 1, other < 0);
     }
 
+    /// <summary>Whoever has run for somebody missing has a word to say.</summary>
+    public void LetShadowSpeak()
+    {
+        var others = SVO.battle_coop_party?.sub_players ?? [];
+        var shadow = others.FindIndex(static player => player.npc);
+        if (shadow >= 0)
+            screen.PlayBalloonPopup(others[shadow].user_profile, shadow + 1, false);
+    }
+
     public void LoadCharaMvpCutinPrefab()
     {
         m_CharaMvpCutinCtrl = PrefabHolder.InstantiatePrefabTo<CharaMvpCutinCtrl>("CommonUI/CharaMvpCutinPrefab", dialogs);

@@ -199,6 +199,9 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
         : m_IsUpdateItemList ? MODE.ITEMBOXLIST_API_INIT
         : MODE.FOLLOW_DIALOG_INIT);
 
+    /// <summary>Something lies in the item box that the player's list lacks.</summary>
+    public void ExpectUpdate() => m_IsUpdateItemList = true;
+
     public void UpdateItems() => mode.Call(MODE.ITEMBOXLIST_API_LOOP, static () =>
     {
         SVO.m_CallItemBoxProxyList = false;

@@ -67,6 +67,10 @@ public sealed class ResultPace(SceneModes<MODE> mode, QuestResultScreenCtrl scre
             screen.SkipExpAnimation();
     }
 
+    /// <summary>Leaves out the whole rest of what runs.</summary>
+    /// <returns>False when there is nothing to leave out.</returns>
+    public bool Skip() => Take();
+
     public void OnClickRewardSkip()
     {
         if (Take() && !Leave(ref m_IsSkipMission))

@@ -15,6 +15,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     [Wired] QuestResultScreenCtrl m_QuestResultScreenCtrl = null!;
     [Wired] UserLevelUpDialogCtrl m_UserLevelUpDialogCtrl = null!;
     [Wired] EventPointRewardDialogCtrl m_EventPointRewardDialogCtrl = null!;
+    [Wired] Pvp2RankRewardDialogCtrl m_pvp2RankRewardDialogCtrl = null!;
     [Wired] PlayAgainDialogCtrl m_PlayAgainDialogCtrl = null!;
     [Wired] FollowDialogCtrl m_FollowDialogCtrl = null!;
     [Wired(Optional = true)] Node[] m_IphonexScaleUIList = [];
@@ -28,6 +29,9 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     ResultDropDetail detail = null!;
     ResultCompany company = null!;
     ResultFollow follow = null!;
+    ResultRace race = null!;
+    ResultRaceTogether raceTogether = null!;
+    ResultTopPlayers topPlayers = null!;
     bool m_Skipflg, m_IsGuestQuest, m_IsCoop, m_IsContinuousBattle;
     static bool m_IsPvp;
 
@@ -37,6 +41,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     public MODE NowMode => m_Mode.Now;
 
     static QuestVO Quest => SVO.battle_quest!;
+    static bool IsRaceTogether => ResultCompany.EventType == OutGameConst.EVENT_TYPE_PVP2;
     static bool IsWon => SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR;
 
     protected override void Awake()
@@ -49,6 +54,9 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         detail = new(m_Mode, pace.m_ClickLock, m_DialogLayer);
         company = new(m_Mode, m_QuestResultScreenCtrl, m_DialogLayer);
         follow = new(m_Mode, pace.m_ClickLock, m_FollowDialogCtrl);
+        race = new(m_Mode, pace, m_QuestResultScreenCtrl);
+        raceTogether = new(m_Mode, pace, gains, m_QuestResultScreenCtrl, m_pvp2RankRewardDialogCtrl);
+        topPlayers = new(m_Mode, pace, m_QuestResultScreenCtrl, m_DialogLayer);
     }
 
     protected override void Start()
@@ -96,6 +104,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case TRIAL_QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestRegister, TakeResult); break;
             case COOP_QUEST_RESULT_API_INIT: m_Mode.Call(COOP_QUEST_RESULT_API_LOOP, CoopQuestProxy.CoopQuestRegister); break;
             case COOP_QUEST_RESULT_API_LOOP: m_Mode.Await(CoopQuestProxy.m_CoopQuestRegister, TakeResult); break;
+            case PVP_QUEST_RESULT_API_INIT: m_Mode.Call(PVP_QUEST_RESULT_API_LOOP, IsRaceTogether ? PvpQuestProxy.Pvp2QuestRegister : PvpQuestProxy.PvpQuestRegister); break;
+            case PVP_QUEST_RESULT_API_LOOP: m_Mode.Await(IsRaceTogether ? PvpQuestProxy.m_Pvp2QuestRegister : PvpQuestProxy.m_PvpQuestRegister, TakeResult); break;
             case TUTORIAL_PROGRESS_API_INIT: m_Mode.Call(TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress(BattleLessons, LessonsDone)); break;
             case TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(MemberProxy.m_TutorialProgress, EndLesson); break;
 
@@ -103,7 +113,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case DATA_LOAD_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading && m_QuestResultScreenCtrl.IsLoadMinichara(): Stand(); break;
             case UI_WAIT_LOOP: pace.Count(); break;
             case UI_OPEN_INIT: Open(); break;
-            case UI_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade(): m_Mode.Change(USER_LEVEL_UP_FRAME_IN_INIT); break;
+            case UI_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade(): m_Mode.Change(!m_IsPvp ? USER_LEVEL_UP_FRAME_IN_INIT : IsRaceTogether ? QUEST_RESULT_PVP2_EFFECT_INIT : QUEST_RESULT_PVP_EFFECT_INIT); break;
 
             case USER_LEVEL_UP_FRAME_IN_INIT: growth.Begin(); break;
             case USER_LEVEL_UP_DIALOG_IN_OUT_LOOP when m_QuestResultScreenCtrl.IsFrameIn(0): growth.ListenToTaps(); break;
@@ -130,6 +140,47 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case QUEST_RESULT_COOP_LOAD_INIT: company.LoadCharaMvpCutinPrefab(); break;
             case QUEST_RESULT_COOP_LOAD_LOOP: company.AwaitPicture(); break;
             case QUEST_RESULT_COOP_ANIME_LOOP: company.AwaitClosed(); break;
+
+            case QUEST_RESULT_PVP_EFFECT_INIT:
+                company.LetShadowSpeak();
+                race.Begin();
+                break;
+            case QUEST_RESULT_PVP_EFFECT_LOOP: race.AwaitCoins(); break;
+            case QUEST_RESULT_PVP_LOAD_INIT: topPlayers.LoadPvpTopPlayerPrefab(QUEST_RESULT_PVP_LOAD_LOOP); break;
+            case QUEST_RESULT_PVP_LOAD_LOOP: topPlayers.AwaitPictures(QUEST_RESULT_PVP_LOAD_VOICE); break;
+            case QUEST_RESULT_PVP_LOAD_VOICE when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(QUEST_RESULT_PVP_LOAD_OPEN); break;
+            case QUEST_RESULT_PVP_LOAD_OPEN: topPlayers.Open(QUEST_RESULT_PVP_ANIME_INIT); break;
+            case QUEST_RESULT_PVP_ANIME_INIT: topPlayers.Cheer(QUEST_RESULT_PVP_ANIME_LOOP); break;
+            case QUEST_RESULT_PVP_ANIME_LOOP when topPlayers.IsClosed:
+                topPlayers.Hide();
+                race.End();
+                break;
+
+            case QUEST_RESULT_PVP2_EFFECT_INIT:
+                company.LetShadowSpeak();
+                raceTogether.Begin();
+                break;
+            case QUEST_RESULT_PVP2_CONTRIBUTION_LOOP: raceTogether.AwaitContribution(); break;
+            case QUEST_RESULT_PVP2_EFFECT_LOOP: raceTogether.AwaitFigures(); break;
+            case QUEST_RESULT_PVP2_LOAD_INIT: topPlayers.LoadPvpTopPlayerPrefab(QUEST_RESULT_PVP2_LOAD_LOOP); break;
+            case QUEST_RESULT_PVP2_LOAD_LOOP: topPlayers.AwaitPictures(QUEST_RESULT_PVP2_LOAD_VOICE); break;
+            case QUEST_RESULT_PVP2_LOAD_VOICE when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(QUEST_RESULT_PVP2_LOAD_OPEN); break;
+            case QUEST_RESULT_PVP2_LOAD_OPEN: topPlayers.Open(QUEST_RESULT_PVP2_ANIME_INIT); break;
+            case QUEST_RESULT_PVP2_ANIME_INIT: topPlayers.Cheer(QUEST_RESULT_PVP2_MVP_DIALOG_LOOP); break;
+            case QUEST_RESULT_PVP2_MVP_DIALOG_LOOP when topPlayers.IsClosed:
+                topPlayers.Hide();
+                pace.Listen();
+                m_Mode.Change(QUEST_RESULT_PVP2_SLIDE_RESULT_INIT);
+                break;
+            case QUEST_RESULT_PVP2_SLIDE_RESULT_INIT: raceTogether.Slide(); break;
+            case QUEST_RESULT_PVP2_SLIDE_RESULT_LOOP: raceTogether.AwaitSlide(); break;
+            case QUEST_RESULT_PVP2_SCORE_ANIMATION_LOOP: raceTogether.AwaitTotals(); break;
+            case QUEST_RESULT_PVP2_RANK_ANIMATION_LOOP: raceTogether.AwaitRank(); break;
+            case PVP2_RANK_REWARD_DIALOG_OPEN: raceTogether.OpenRewards(); break;
+            case PVP2_RANK_REWARD_SPLIT_REWARDS: raceTogether.ShowRewards(); break;
+            case PVP2_RANK_REWARD_DIALOG_OPEN_LOOP when raceTogether.AreRewardsOpen: m_Mode.Change(INPUT_WAIT_INIT); break;
+            case PVP2_RANK_REWARD_DIALOG_CLOSE: raceTogether.CloseRewards(); break;
+            case PVP2_RANK_REWARD_DIALOG_CLOSE_LOOP: raceTogether.AwaitRewardsClosed(); break;
 
             case QUEST_REWARD_SCREEN_INIT: gains.Begin(); break;
             case QUEST_REWARD_SCREEN_LOOP: gains.AwaitPage(!m_IsContinuousBattle); break;
@@ -178,6 +229,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case QUEST_RESULT_ADVENTURE_PART_INIT: story.Load(); break;
             case QUEST_RESULT_ADVENTURE_PART_WAIT: story.Begin(); break;
             case QUEST_RESULT_ADVENTURE_PART_LOOP: story.Await(); break;
+            case QUEST_RESULT_ADVENTURE_ANSWER_API_INIT: m_Mode.Call(QUEST_RESULT_ADVENTURE_ANSWER_API_LOOP, ResultStory.Answer); break;
+            case QUEST_RESULT_ADVENTURE_ANSWER_API_LOOP: m_Mode.Await(QuestProxy.m_ScenarioReadCall, QUEST_RESULT_ADVENTURE_FINISH); break;
             case QUEST_RESULT_ADVENTURE_FINISH: story.End(); break;
             case QUEST_RESULT_PHOTON_DISCONNECT_INIT: company.Leave(); break;
             case CLOSE_INIT: CoverScreen(); break;
@@ -240,7 +293,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         SA.m_CommonCanvasCtrl.SetFade2DOut();
         var kind = event_control_mast_Proxy.GetEventControlMastFromChapterId(Quest.chapter_id)?.event_type;
         (m_IsCoop, m_IsPvp, m_IsGuestQuest, m_IsContinuousBattle) = (kind == "U", CoopPartyVO.IsOsd(kind), kind == "G", kind == "E6");
-        m_Mode.Change(m_IsCoop ? COOP_QUEST_RESULT_API_INIT : m_IsGuestQuest ? TRIAL_QUEST_RESULT_API_INIT : QUEST_RESULT_API_INIT);
+        m_Mode.Change(m_IsCoop ? COOP_QUEST_RESULT_API_INIT : m_IsPvp ? PVP_QUEST_RESULT_API_INIT : m_IsGuestQuest ? TRIAL_QUEST_RESULT_API_INIT : QUEST_RESULT_API_INIT);
     }
 
     void TakeResult()
@@ -274,6 +327,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         var background = ResourceUtil.LoadCommonBGPrefab();
         if (background != null)
             background.SetParent(m_BGLayer, keepWorldPlace: false);
+        if (m_IsPvp)
+            PrefabHolder.InstantiatePrefabTo<ParticleSystem>("QuestResult/Pvp/BackGroundCoinPrefab", m_BGLayer);
         var (isFastest, isLongest) = QuestResultRecords.Take(Quest, SVO.m_QuestRegisterBattleVO);
         if (SVO.IsLvUpEvent)
             SVO.clear_quest = Quest;
@@ -284,6 +339,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         m_QuestResultScreenCtrl.SetOnPlayAgainButtonActive(IsQuestReplayable());
         if (m_IsCoop || m_IsPvp)
             company.Listen();
+        m_QuestResultScreenCtrl.m_PvPWindow.SetOnPointerClickCallback(OnClickNext);
+        m_QuestResultScreenCtrl.m_Pvp2NextButton.SetOnPointerClickCallback(OnClickNext);
+        m_QuestResultScreenCtrl.m_Pvp2SkipButton.SetOnPointerClickCallback(OnClickSkipPvp2Animation);
+        raceTogether.Listen();
         gains.Listen();
         m_QuestResultScreenCtrl.Drops.SetOnLongPressItem(detail.OnLongPressDropItem);
         m_QuestResultScreenCtrl.DropList.SetOnLongPressItem(detail.OnLongPressDropItem);
@@ -305,7 +364,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         SA.m_ChangeViewLoadingCtrl.CloseRq();
         SA.m_TipLoadingCtrl.CloseRq();
         SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME);
-        m_QuestResultScreenCtrl.UserInfo.Init();
+        if (!m_IsPvp)
+            m_QuestResultScreenCtrl.UserInfo.Init();
+        else if (!IsRaceTogether)
+            m_QuestResultScreenCtrl.CreatePvPScreenInit();
         m_Mode.Change(UI_OPEN_LOOP);
     }
 
@@ -329,6 +391,12 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         }
         SA.m_ChangeViewLoadingCtrl.OpenRq();
         m_Mode.Change(QUEST_RESULT_ADVENTURE_PART_INIT);
+    }
+
+    void OnClickSkipPvp2Animation()
+    {
+        if (pace.Skip())
+            m_QuestResultScreenCtrl.SetPvp2SkipButtonEnable(false);
     }
 
     void OnPlayAgainButtonCallback()

@@ -176,6 +176,8 @@ sealed class RoomStage : IDisposable
         public List<string> Heard { get; } = [];
 
         public void Say(CallTo to, string words) => Call(to, nameof(Hear), words);
+        /// <summary>Whatever it is, the others hear it.</summary>
+        public void Tell(string method, params object?[] values) => Call(CallTo.Others, method, values);
         public void Order(string words) => Call(CallTo.Others, nameof(Follow), words);
 
         [RoomCall]

@@ -45,6 +45,14 @@ public sealed class TableCheckTests
         Assert.Contains(message, finding.Message);
     }
 
+    [Fact]
+    public void What_is_worn_for_a_whole_fight_has_no_buff_that_another_ends()
+    {
+        var findings = new List<Finding>();
+        TableCheck.Run(Tables(("battle_buff_mast", "id,type,group_id,cancel_group_id\nalways,1021,0,\nskill,1021,1,\nnext,1021,2,1"), ("accessory_mast", "accessory_id,buff_id\nring,always\nhat,next\ncoat,skill")), findings);
+        Assert.Equal(4, Assert.Single(findings).Line);
+    }
+
     /// <summary>Owners of rows need not be people or shades themselves.</summary>
     [Theory]
     [InlineData("enemy_ai", "enemy_id\nlarge\no1\nenemy")]

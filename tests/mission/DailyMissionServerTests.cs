@@ -27,7 +27,6 @@ public sealed class DailyMissionServerTests : Stage
         Ring(session);
         List(session);
         Assert.Equal(["dm005"], SVO.dailyMission_list.GetCleardMissionIdList());
-        Assert.DoesNotContain(SVO.dailyMission_list.mission_list, static mission => mission.DailyMissionType == eDailyMissionType.PVP);
 
         DailyMissionProxy.ALLMissionReceiveAllRewardCall(["dm005"], ["ac_gacha_1_1", "ac_ea00001_1_1"]);
         session.Until(DailyMissionProxy.ALLMissionReceiveAllProxy);

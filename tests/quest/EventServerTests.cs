@@ -16,7 +16,7 @@ public sealed class EventServerTests : Stage
 
     static EventChapterListVO Event(string type) => SVO.event_chapters.Single(entry => entry.event_type == type);
 
-    static void Fight(PlayerSession session, QuestVO quest, string? error = null, int party = 1, Action? whileAway = null)
+    static void Fight(PlayerSession session, QuestVO quest, string? error = null, int party = 1, Action? whileAway = null, List<Dictionary<string, object?>>? shades = null)
     {
         SVO.battle_helper = null;
         SVO.battle_quest = quest;
@@ -27,7 +27,7 @@ public sealed class EventServerTests : Stage
         if (error is not null)
             return;
         whileAway?.Invoke();
-        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [true, true, true], m_ClearTime = 61_000 };
+        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [true, true, true], m_ClearTime = 61_000, m_Enemy = shades ?? [] };
         QuestProxy.QuestRegister();
         session.Until(QuestProxy.m_QuestRegister);
     }
@@ -49,10 +49,10 @@ public sealed class EventServerTests : Stage
 
     /// <summary>Those of tomorrow are known today, and still closed.</summary>
     [Theory]
-    [InlineData(11, "S E1 E3 E6 U G T1 T2 T3", "E5")]
-    [InlineData(13, "S C E1 E2 E3 E5 E6 U G T1 T2 T3", "")]
-    [InlineData(14, "C E1 E2 E3 E5 E6 U T1 T2 T3", "E4")]
-    [InlineData(17, "E2 E4 E6 U T2 T3", "S E1 E3 E6 U G T1 T2")]
+    [InlineData(11, "S E1 E3 E6 U P P2 G T1 T2 T3", "E5")]
+    [InlineData(13, "S C E1 E2 E3 E5 E6 U P P2 G T1 T2 T3", "")]
+    [InlineData(14, "C E1 E2 E3 E5 E6 U P P2 T1 T2 T3", "E4")]
+    [InlineData(17, "E2 E4 E6 U P P2 T2 T3", "S E1 E3 E6 U P P2 G T1 T2")]
     public void The_week_has_its_events(int day, string open, string tomorrow)
     {
         var time = Noon(day);
@@ -178,6 +178,43 @@ public sealed class EventServerTests : Stage
         time.Time += TimeSpan.FromHours(16);
         List(session);
         Assert.Equal(3, SVO.user_data.challenge_ticket);
+    }
+
+    /// <summary>Coins fall out of the wedding's guests alone, and of nobody more than a minute allows.</summary>
+    [Theory]
+    [InlineData("o05010", 4, 300)]
+    [InlineData("o05010", 1_000_000, 1300)]
+    [InlineData("o05010", -5, 100)]
+    [InlineData("o00010", 4, 100)]
+    public void Every_armour_that_breaks_pays(string shade, int breaks, int percent)
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        Fight(session, Event("C").chapter[0].quest[1][0], shades: [new() { ["enemy_id"] = shade, ["kill_cnt"] = 3, ["break_cnt"] = breaks }]);
+        var result = SVO.m_QuestRegisterResponseVO;
+        Assert.Equal(result.drop_copper_coin * percent / 100, result.drop_copper_coin + result.drop_copper_coin_buff);
+    }
+
+    /// <summary>The mended lord is stronger each time, until its smith is told that it is enough.</summary>
+    [Fact]
+    public void A_lord_stops_growing_when_the_player_says_so()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var seen = new List<(int Added, int Steps)>();
+        foreach (var answer in (int[])[0, 2, 0, 1, 0])
+        {
+            var lord = Event("E5").chapter[0].quest[1][0];
+            Fight(session, lord);
+            if (answer != 0)
+            {
+                QuestProxy.ScenarioAnswerCall(lord.chapter_id, "ev00140115", answer);
+                session.Until(QuestProxy.m_ScenarioReadCall);
+            }
+            List(session);
+            seen.Add((SVO.m_QuestRegisterResponseVO.add_round_cnt, Event("E5").chapter[0].quest[1][0].clear_cnt));
+        }
+        Assert.Equal([(1, 1), (1, 2), (0, 2), (0, 2), (1, 3)], seen);
     }
 
     /// <summary>The leader has to be of the quest's kind; whoever else isn't stays behind and learns nothing.</summary>

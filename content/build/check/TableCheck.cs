@@ -42,6 +42,7 @@ public sealed class TableCheck
         check.CheckPeople();
         check.CheckConstants();
         check.CheckBuffs();
+        check.CheckLastingBuffs();
     }
 
     void CheckKeys(TableSource table)
@@ -170,6 +171,21 @@ public sealed class TableCheck
             or > BUFF_CONDITION.CHARACTER_ELEMENT_WITHOUT_FRIEND_START and < BUFF_CONDITION.CHARACTER_ELEMENT_WITHOUT_FRIEND_END
             or > BUFF_CONDITION.HP_TOP_BUFF_START and < BUFF_CONDITION.HP_TOP_BUFF_END
             or > BUFF_CONDITION.HP_TOP_START and < BUFF_CONDITION.HP_TOP_END;
+    }
+
+    /// <summary>What a leader or a tool gives for a whole fight must not end with the first skill or the next tool.</summary>
+    void CheckLastingBuffs()
+    {
+        if (!m_Tables.TryGetValue(RowType.TableOf(typeof(battle_buff_mast_VO)), out var table))
+            return;
+        var buffs = table.Of<battle_buff_mast_VO>().ToArray();
+        var ended = buffs.SelectMany(static row => row.cancel_group_id).Where(static group => group != 0).ToHashSet();
+        var passing = buffs.Where(row => ended.Contains(row.group_id)).Select(static row => row.id).ToHashSet();
+        Each<chara_leader_skill_level_mast_VO>(row => FindPassing(row.buff_id, row.buff_id2, row.buff_id3));
+        Each<accessory_mast_VO>(row => FindPassing(row.buff_id, row.buff_id2, row.buff_id3));
+        Each<accessory_resonance_mast_VO>(row => FindPassing(row.buff_id));
+
+        string? FindPassing(params string[] ids) => Array.Find(ids, passing.Contains) is { } id ? $"\"{id}\" is for a while: another buff ends its group" : null;
     }
 
     void Each<TRow>(Func<TRow, string?> find)

@@ -5,7 +5,7 @@ namespace Tomoshibi.Content;
 /// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
 public static class Pack
 {
-    static readonly IMaker[] makers = [new PictureMaker(), new IconMaker(), new PlaceMaker(), new HelpPageMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker(), new ThingMaker(), new PortraitMaker(), new CastMaker(), new BundleFileMaker(), new ServerImageMaker()];
+    static readonly IMaker[] makers = [new PictureMaker(), new IconMaker(), new PlaceMaker(), new HelpPageMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker(), new ThingMaker(), new PortraitMaker(), new CastMaker(), new BundleFileMaker(), new NavMeshMaker(), new ServerImageMaker()];
 
     public static int Run(Sources sources, string output)
     {

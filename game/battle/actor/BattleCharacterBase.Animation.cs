@@ -24,7 +24,7 @@ public partial class BattleCharacterBase
 
         var mapped = motion_anim_mast_Proxy.Get_anim(MotionAnimId, name);
         var hasEnded = true;
-        if (mapped == "continue")
+        if (mapped == Define.MOTION_ANIM_CONTINUE)
             anim.Speed = AnimeSpeed;
         else
         {
@@ -75,8 +75,8 @@ public partial class BattleCharacterBase
         {
             case "anime_effect" when m_Anim!.HasAnimation(called.Text): PlayAnimeEffect(called); break;
             case "play_effect" when m_BattleEffectData is { IsSpineEffect: true } row: PlayEffect(row, 0f, true); break;
-            case "se" when battle_buff_mast_Proxy.Get_buff_mast_VO_From_id("swamp") is { } swamp && m_Buff?.IsBuff(swamp) == true:
-                Battle.SoundManager.PlaySe("se055", Node.LocalPosition, 1f, 1f);
+            case "se" when battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(Define.BUFF_ID_SWAMP) is { } swamp && m_Buff?.IsBuff(swamp) == true:
+                Battle.SoundManager.PlaySe(Define.SWAMP_SE, Node.LocalPosition, 1f, 1f);
                 break;
             case "se" when m_BattleSeData is { } sound && !string.IsNullOrEmpty(sound.SeId):
                 Battle.SoundManager.PlaySe(sound.SeId, Node.LocalPosition, sound.Volume, sound.Pitch);

@@ -3,9 +3,7 @@ namespace Tomoshibi;
 /// <summary>Actors that an action sends out: bullets, things, and the own shadow.</summary>
 public partial class BattleCharacterBase
 {
-    const int FirstBulletMode = 100;
-    const int MaxSyncBullet = 99;
-    const int FirstSyncBulletUnitId = 11000;
+    const int FirstBulletMode = (int)CHARA_MODE.WAIT;
     const int FirstCloneMode = 8000;
 
     void SendBullet(BattleEffectData row, int count)
@@ -58,8 +56,8 @@ public partial class BattleCharacterBase
 
     void TellOthers(BattleBullet bullet, BattleEffectData row)
     {
-        SyncBulletCount = SyncBulletCount >= MaxSyncBullet ? 0 : SyncBulletCount + 1;
-        bullet.UnitId = (ushort)(FirstSyncBulletUnitId + RootParent.UnitId * 100 + SyncBulletCount);
+        SyncBulletCount = (SyncBulletCount + 1) % Define.SYNC_BULLET_MAX_COUNT;
+        bullet.UnitId = (ushort)(Define.UNIT_ID_START_BULLET + RootParent.UnitId * Define.SYNC_BULLET_MAX_COUNT + SyncBulletCount);
         bullet.UpdateObjectName();
         SA.m_PhotonNetworkCtrl.SendStartBullet((short)RootParent.UnitId, (short)bullet.UnitId, row.UqId, bullet.Node.Position, bullet.IsLeft);
     }
@@ -70,13 +68,13 @@ public partial class BattleCharacterBase
         if (row.IsChild || row.IsAnimChild)
         {
             bullet.Node.SetParent(row.IsChild ? Node : m_AnimParent.Alive() ?? Node, keepWorldPlace: false);
-            bullet.IsCopyAnimSyncTimeScale = row.IsAnimChild && row.EffectParam == "SyncTimeScale";
+            bullet.IsCopyAnimSyncTimeScale = row.IsAnimChild && row.EffectParam == Define.COPY_PARENT_ANIM_SYNC_TIME_SCALE;
             return (Node.Position + row.Offset, false);
         }
         if (row.IsAttackTargetChild && m_AttackCollider != null && count < m_AttackCollider.HitList.Count && m_AttackCollider.HitList[count].Alive() is { } target)
         {
             bullet.Node.SetParent(target.Node, keepWorldPlace: false);
-            var height = row.EffectParam == "DamageBodyCenter" ? target.DamageBodyHeight / 2f : target.MiniHpHeight;
+            var height = row.EffectParam == Define.ATTACK_TARGET_CHILD_POS_PARAM_DAMAGE_CENTER ? target.DamageBodyHeight / 2f : target.MiniHpHeight;
             return (target.Node.Position + Vector3.UnitY * height + row.Offset, isLeft);
         }
         bullet.Node.SetParent(Battle.EffectParent, keepWorldPlace: false);

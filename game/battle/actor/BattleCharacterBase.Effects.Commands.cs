@@ -32,7 +32,7 @@ public partial class BattleCharacterBase
             case Define.GIMMICK_MAP_LEVEL2_EFFECT: Battle.Map.ChangeLevel(2); break;
             case Define.GIMMICK_MAP_EFFECT: Battle.Map.PlayEffect(row); break;
             case Define.GIMMICK_MAP_DISP_ON: ShowField(true, false); break;
-            case Define.GIMMICK_MAP_DISP_OFF: ShowField(false, text != "BgDeactivate"); break;
+            case Define.GIMMICK_MAP_DISP_OFF: ShowField(false, text != Define.BG_CANVAS_DEACTIVATE); break;
             case Define.GIMMICK_MAP_SHADER: TurnGrey(!isDefault, text != Define.GIMMICK_MAP_SHADER_OMIT_ENEMY); break;
             case Define.GIMMICK_BG_COLOR: Field.Alive()?.Fade(row.Color.WithAlpha(Math.Max(row.Color.A, 1f)), row.AnimeTime); break;
             case Define.GIMMICK_BG_COLOR_RESET: Field.Alive()?.FadeDefault(row.AnimeTime); break;
@@ -176,8 +176,8 @@ public partial class BattleCharacterBase
             case Define.GIMMICK_HIDE_BUFF_EFFECT: ShowBuffEffect(false, text == Define.GIMMICK_PARAM_HIDE_BUFF_EFFECT_RECOVER_NEXT_MOTION); break;
             case Define.GIMMICK_SHOW_BUFF_EFFECT: ShowBuffEffect(true, false); break;
             case Define.GIMMICK_HIDE_BUFF_ICON: ShowBuffIcon(false, true); break;
-            case "ChargeLimitFluctuate" when TryNumber(text, out int coins): SetNextChargeLimit(coins); break;
-            case "ZadarCounterSuccess": SuperSkillSuccess(m_Mode); break;
+            case Define.CHARGE_LIMIT_FLUCTUATE when TryNumber(text, out int coins): SetNextChargeLimit(coins); break;
+            case Define.ZADAR_COUNTER_SUCCESS: SuperSkillSuccess(m_Mode); break;
 
             case Define.GIMMICK_RESET_PLAYER_TARGET:
                 foreach (var player in Battle.FieldPlayers)

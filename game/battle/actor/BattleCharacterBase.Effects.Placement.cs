@@ -3,9 +3,6 @@ namespace Tomoshibi;
 /// <summary>Where an effect of the actor appears, which way it looks, and who lists it.</summary>
 public partial class BattleCharacterBase
 {
-    const string FacingAnimation = "LeftAnim";
-    const string WithinArea = "InBattleMapAreaZ";
-
     void ShowEffect(BattleEffectData row)
     {
         if (row.IsSelfEffect && RootParent.CharacterType is CHARACTER_TYPE.NPC or CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC)
@@ -14,7 +11,7 @@ public partial class BattleCharacterBase
         if (row.IsAttackTargetChild && hit == null || Battle.EffectManager.GetInstance(row.EffectId!).Alive() is not { } effect)
             return;
 
-        var facingAnimation = row.AnimeId is { } anime && IsLeft && row.EffectParam == FacingAnimation ? anime + "_left" : row.AnimeId;
+        var facingAnimation = row.AnimeId is { } anime && IsLeft && row.EffectParam == Define.LEFT_ANIM ? anime + Define.LEFT_EFFECT : row.AnimeId;
         var isFirstStepDue = row.IsOneFrameUpdateEffect;
         if (row.IsChild || row.IsOneFrameUpdateEffectToChild)
         {
@@ -22,9 +19,9 @@ public partial class BattleCharacterBase
             isFirstStepDue |= row.IsOneFrameUpdateEffectToChild;
         }
         else if (row.IsAnimChild)
-            Hang(effect, row, m_AnimParent.Alive() ?? Node, facingAnimation, this);
+            Hang(effect, row, m_AnimParent.Alive() ?? Node, row.AnimeId, this);
         else if (row.IsAnimSpineChild)
-            Hang(effect, row, m_Anim != null ? m_Anim.Node : Node, facingAnimation, this);
+            Hang(effect, row, m_Anim != null ? m_Anim.Node : Node, row.AnimeId, this);
         else if (row.IsSpeedAngle)
             PlaceAlongSpeed(effect, row);
         else if (row.IsTargetPos && m_HomingTarget != null)
@@ -92,7 +89,7 @@ public partial class BattleCharacterBase
         if (row.IsMoveEndPos && m_MoveEndPos is { } end)
         {
             place = end + offset;
-            if (row.EffectParam == WithinArea)
+            if (row.EffectParam == Define.IN_BATTLE_MAP_AREA_Z)
                 place.Z = Math.Clamp(place.Z, Battle.Map.MoveArea.Y, Battle.Map.MoveArea.YMax);
         }
         if (row.IsGroundEffect)

@@ -7,7 +7,6 @@ public partial class BattleCharacterBase
 {
     /// <summary>How far a flick or stick must lean one way to mean it: the sine of 22.5 degrees.</summary>
     const float Leaning = 0.38268346f;
-    const float LeaningToTurn = 0.125f;
     const float Eighth = 0.3926991f;
     const float FullTurn = 6.2831855f;
 
@@ -202,7 +201,7 @@ public partial class BattleCharacterBase
     bool IsSkillWithStick => InputSkillEnable && m_Input.IsStickInput && m_Input.IsSkillButtonPressNow(0);
 
     bool IsSteeringBackFrom(Vector3 place) =>
-        m_Input.IsStickInput && (place.X - Node.Position.X) * MoveSign < 0f && MathF.Abs(Vector2.Normalize(m_Input.StickInput).X) > LeaningToTurn;
+        m_Input.IsStickInput && (place.X - Node.Position.X) * MoveSign < 0f && MathF.Abs(Vector2.Normalize(m_Input.StickInput).X) > Define.MOVE_RETURN_THRESHOLD;
 
     bool SendDummy()
     {

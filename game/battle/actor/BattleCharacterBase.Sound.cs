@@ -65,10 +65,10 @@ public partial class BattleCharacterBase
     public string? GetVoiceKey(string baseKey)
     {
         var key = baseKey;
-        if (OverWriteVoiceKey != "" && (baseKey is "Wake" or "Damage"))
+        if (OverWriteVoiceKey != "" && (baseKey is Define.VOICE_WAKE or Define.VOICE_DAMAGE))
             (key, OverWriteVoiceKey) = (OverWriteVoiceKey, "");
         string? voice = null;
-        if (baseKey == "SwitchIn" && Battle.SwitchOutPlayer.Alive() is { } partner)
+        if (baseKey == Define.VOICE_SWITCH_IN && Battle.SwitchOutPlayer.Alive() is { } partner)
             voice = m_BattleVoice?.GetRandomVoice(key + (partner.IsDead ? "_Dead" : "_" + partner.Id));
         voice ??= m_BattleVoice?.GetRandomVoice(key);
         return !string.IsNullOrEmpty(voice) && HasBuff(BUFF_ID.VOICE_CHANGE) ? voice + "_2" : voice;

@@ -60,7 +60,7 @@ public sealed partial class BattleBuffData
         (BuffVo, RootAttacker, RootBattleSkill, Attacker) = (vo, rootAttacker, rootBattleSkill, attacker);
         IsRootSuperSkill = attacker is BattleBullet bullet ? bullet.IsSuperSkillBullet : rootAttacker != null && rootAttacker.IsSuperSkill;
         m_ParamCtrl = BattleParamCtrl.From(vo?.param);
-        if (TryGetStringParam(0, "") == "TimeFadeAlpha")
+        if (TryGetStringParam(0, "") == Define.BUFF_EFFECT_PARAM_TIME_FADE_ALPHA)
             m_EndFadeAlpha = TryGetFloatParam(0, 1f);
         if (BuffId == BUFF_ID.SAME_ATTACK_INVALID && m_ParamCtrl is null)
             m_ParamCtrl = BattleParamCtrl.From(attacker == null ? "" : attacker.Name);

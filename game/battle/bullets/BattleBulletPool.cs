@@ -39,7 +39,7 @@ public sealed class BattleBulletPool
         }
         else if (parent.Anim != null)
             bullet.PreInitAnim(parent.Anim.Node, null);
-        if (parent is BattlePlayer { ImageParam: { m_BowParticle: { } particles } } && row.EffectParam != "NoParticle")
+        if (parent is BattlePlayer { ImageParam: { m_BowParticle: { } particles } } && row.EffectParam != Define.BOW_BULLET_NO_PARTICLE)
             Node.Copy(particles, bullet.Node);
         if (row.IsCopyParentAnimSign && bullet.AnimEventObject is var billboard && billboard != null)
             (billboard.AutoUpdateFlag, billboard.AutoUpdateBillboardSign) = (BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ALL, true);

@@ -6,7 +6,7 @@ namespace Tomoshibi;
 /// <summary>What rows of an action ask of the camera. "Default" also changes what it goes back to.</summary>
 public sealed partial class BattleCamera
 {
-    const float BossTime = 1f, BossAccele = 1.5f, BossZoomAccele = 1.8f, BossZoom = 8f, BossLens = 20f, Even = -1f;
+    const float BossTime = 1f, BossZoom = 8f, BossLens = 20f, Even = -1f;
 
     /// <param name="time">What remains of the row.</param>
     public void PlayEffect(BattleCharacterBase? attacker, BattleEffectData effectData, float time)
@@ -80,12 +80,12 @@ public sealed partial class BattleCamera
                 ResetZoom(row.EffectId == Define.CAMERA_ZOOM_RESET_EFFECT ? time : span);
                 FinishAtHighPlace &= row.EffectId == Define.CAMERA_ZOOM_RESET_EFFECT;
                 break;
-            case Define.CAMERA_BOSS_ZOOM_EFFECT: ZoomTo(BossZoom, BossTime, BossZoomAccele, Even, ACCELE_TYPE.INOUT); break;
-            case Define.CAMERA_BOSS_ZOOM_RANGE_Z_EFFECT: ZoomTo(row.Offset.Z, BossTime, BossZoomAccele, Even, ACCELE_TYPE.INOUT); break;
-            case Define.CAMERA_BOSS_ZOOM_RESET_EFFECT: ZoomTo(m_DefaultZoom, BossTime, BossAccele, Even, ACCELE_TYPE.INOUT); break;
-            case Define.CAMERA_BOSS_LENS_EFFECT: LensTo(BossLens, BossTime, BossAccele, Even, ACCELE_TYPE.INOUT); break;
-            case Define.CAMERA_BOSS_LENS_RESET_EFFECT: LensTo(m_DefaultLens, BossTime, BossAccele, Even, ACCELE_TYPE.INOUT); break;
-            case Define.CAMERA_BOSS_MOVE_EFFECT: MoveTo(Node.Position + ahead, time, BossAccele, Even, ACCELE_TYPE.INOUT); break;
+            case Define.CAMERA_BOSS_ZOOM_EFFECT: ZoomTo(BossZoom, BossTime, Define.QUINT_ACCELE, Even, ACCELE_TYPE.INOUT); break;
+            case Define.CAMERA_BOSS_ZOOM_RANGE_Z_EFFECT: ZoomTo(row.Offset.Z, BossTime, Define.QUINT_ACCELE, Even, ACCELE_TYPE.INOUT); break;
+            case Define.CAMERA_BOSS_ZOOM_RESET_EFFECT: ZoomTo(m_DefaultZoom, BossTime, Define.QUART_ACCELE, Even, ACCELE_TYPE.INOUT); break;
+            case Define.CAMERA_BOSS_LENS_EFFECT: LensTo(BossLens, BossTime, Define.QUART_ACCELE, Even, ACCELE_TYPE.INOUT); break;
+            case Define.CAMERA_BOSS_LENS_RESET_EFFECT: LensTo(m_DefaultLens, BossTime, Define.QUART_ACCELE, Even, ACCELE_TYPE.INOUT); break;
+            case Define.CAMERA_BOSS_MOVE_EFFECT: MoveTo(Node.Position + ahead, time, Define.QUART_ACCELE, Even, ACCELE_TYPE.INOUT); break;
             case Define.CAMERA_ROT_EFFECT2: RotTo(row.Offset with { Z = row.Offset.Z * sign }, span, 1f, Even); break;
             case Define.CAMERA_ROT_RESET_EFFECT2: ResetRot(span); break;
             case Define.CAMERA_VIB_EFFECT: SetVib(ahead, time); break;
@@ -146,7 +146,7 @@ public sealed partial class BattleCamera
                 capture.AddPolySpeed(0, row.Offset);
                 capture.AddPolySpeed(1, -row.Offset);
                 break;
-            case "PvPCameraCapture":
+            case Define.GIMMICK_PVP_CAMERA_CAPTURE:
                 (attacker as BattlePvpGimmickCamera).Alive()?.OnCapture();
                 capture.CapturePvpTexture();
                 break;

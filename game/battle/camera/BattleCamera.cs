@@ -10,7 +10,6 @@ public sealed partial class BattleCamera : Component
 {
     public const float DEFAULT_ANGLE = 11.89f, DEFAULT_FOV = 12f, DEFAULT_ZOOM = -21.5f;
 
-    const float Back = 0.2f;
     const float Steps = 32f;
 
     [Wired] Vector3 m_LookOffset;
@@ -172,7 +171,7 @@ public sealed partial class BattleCamera : Component
     public void LensTo(float lens, float time, float accele, float step, ACCELE_TYPE accType) => m_LensAccele.AcceleTo(TargetCamera.FieldOfView, lens, time, accele, StepOf(step, time), accType);
     public void RotTo(Vector3 angle, float time, float accele, float step) => m_RotAccele.AcceleTo(Angle, angle, time, accele, StepOf(step, time), ACCELE_TYPE.LINEAR);
     public void ResetZoom(float time) => ZoomTo(m_DefaultZoom, time, 1f, time, ACCELE_TYPE.INOUT);
-    public void ResetZoomDefaultTime() => ResetZoom(Back);
+    public void ResetZoomDefaultTime() => ResetZoom(Define.DEFAULT_CAMERA_RESET_ZOOM_TIME);
     public void ResetRot(float time) => RotTo(DefaultAngle, time, 1f, time);
 
     static float StepOf(float step, float time) => step <= 0f ? time / Steps : step;

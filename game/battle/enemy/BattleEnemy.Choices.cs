@@ -10,7 +10,7 @@ public partial class BattleEnemy
 
     static BattleMap Map => Battle.Map;
 
-    bool IsAxisesInput => m_Input.StickInput.Direction() is var stick && (MathF.Abs(stick.X) < AlmostStraight || MathF.Abs(stick.Y) < AlmostStraight);
+    bool IsAxisesInput => m_Input.StickInput.Direction() is var stick && (MathF.Abs(stick.X) < Define.MOVE_RETURN_THRESHOLD || MathF.Abs(stick.Y) < Define.MOVE_RETURN_THRESHOLD);
 
     void ChooseNext(Moment moment)
     {
@@ -39,7 +39,7 @@ public partial class BattleEnemy
                 }
     }
 
-    bool IsOpen(BattleEnemyAiData row, BattleEnemyAiData.ConditionAi next) => m_AICoolTime.GetValueOrDefault(next.Ai) is not (> 0f or Never) && next.AreaConditiion switch
+    bool IsOpen(BattleEnemyAiData row, BattleEnemyAiData.ConditionAi next) => m_AICoolTime.GetValueOrDefault(next.Ai) is not (> 0f or Define.ENEMY_ETERNAL_COOLTIME) && next.AreaConditiion switch
     {
         ENEMY_AI_AREA_CONDITION.IN_AREA_OFFSET => CheckConditionInArea(row),
         ENEMY_AI_AREA_CONDITION.OUT_AREA_OFFSET => !CheckConditionInArea(row),
@@ -121,7 +121,7 @@ public partial class BattleEnemy
 
     bool HasArrived(Moment moment)
     {
-        if (m_AiEndTime >= 0f && m_AiEndTime < m_AiTime || Vector3.DistanceSquared(Node.Position, m_MoveTargetPos) < Near)
+        if (m_AiEndTime >= 0f && m_AiEndTime < m_AiTime || Vector3.DistanceSquared(Node.Position, m_MoveTargetPos) < Define.ENEMY_AI_MOVE_END_SQR)
             return true;
         if (m_AiTime <= moment.Time)
             return false;

@@ -5,10 +5,7 @@ namespace Tomoshibi;
 /// <summary>What it thinks: a state at a time, whose row says where to go, what to press and what may come next.</summary>
 public partial class BattleEnemy
 {
-    const float Near = 0.0625f;
     const float NewTargetTime = 10f;
-    const float AlmostStraight = 0.125f;
-    const float Never = -1f;
     const float UnreachableRange = 999f;
     const float HealRange = 10000f;
 
@@ -138,7 +135,7 @@ public partial class BattleEnemy
         if (m_BattleEnemyAiData is not { } row)
             return;
         m_AiEndTime = row.MoveEndTime;
-        if (row.CoolTime is > 0f or Never)
+        if (row.CoolTime is > 0f or Define.ENEMY_ETERNAL_COOLTIME)
         {
             SetAiCoolTime(ai, row.CoolTime);
             if (m_CoopBossCore != null)

@@ -5,7 +5,6 @@ namespace Tomoshibi;
 /// <summary>Where its mind wants it to be, and how it gets there: straight, along an arc about its target, or in a formation.</summary>
 public partial class BattleEnemy
 {
-    const float ArcSpeed = 0.04f;
     const float CornerReach = 1f;
 
     Vector3 m_MoveTargetPos, m_MoveTargetOffsetPos, m_FixedMoveDir;
@@ -69,7 +68,7 @@ public partial class BattleEnemy
     bool GoStraight()
     {
         var way = m_MoveTargetPos - Node.Position;
-        if (m_IsMoveEnd || way.LengthSquared() < Near)
+        if (m_IsMoveEnd || way.LengthSquared() < Define.ENEMY_AI_MOVE_END_SQR)
         {
             m_IsMoveEnd = true;
             return false;
@@ -89,7 +88,7 @@ public partial class BattleEnemy
     /// <summary>True while it goes along the arc.</summary>
     bool GoRound(Vector3 center, float time)
     {
-        if (m_IsMoveEnd || Vector3.DistanceSquared(Node.Position, m_MoveTargetPos) < Near)
+        if (m_IsMoveEnd || Vector3.DistanceSquared(Node.Position, m_MoveTargetPos) < Define.ENEMY_AI_MOVE_END_SQR)
         {
             m_IsMoveEnd = true;
             return false;
@@ -105,7 +104,7 @@ public partial class BattleEnemy
         var angle = MathF.Atan2(from.Z, from.X);
         var turn = MathF.IEEERemainder(MathF.Atan2(to.Z, to.X) - angle, MathF.Tau);
         var length = (from.Length() + to.Length()) * MathF.PI * turn / MathF.Tau;
-        var share = length == 0f ? 1f : Math.Min(1f, MathF.Abs(Spd * ArcSpeed * time / length));
+        var share = length == 0f ? 1f : Math.Min(1f, MathF.Abs(Spd * Define.MOVE_SPEED * time / length));
         var (depth, side) = MathF.SinCos(angle + turn * share);
         return center + new Vector3(side, 0f, depth) * ((1f - share) * from.Length() + share * to.Length());
     }

@@ -7,8 +7,6 @@ namespace Tomoshibi;
 public partial class BattleEnemy : BattleCharacterBase
 {
     const int NoTerritory = -1;
-    const float ReversalTime = 0.5f;
-    const float ReachableHeight = 2.5f;
     const float SliverOfGauge = 0.0078125f;
     const float FarthestHomingPoint = 9999f;
     const float DropInterval = 0.2f;
@@ -70,7 +68,7 @@ public partial class BattleEnemy : BattleCharacterBase
     public override float BodyHeight => m_EnemyImageParam == null ? DamageBodyHeight : m_EnemyImageParam.m_Height;
     public override bool IsAutoTargetHeight => m_AdditionalParam != null && m_AdditionalParam.IsAutoTargetHeight;
     public override bool IsResetOnChangeAnim => m_AdditionalParam == null ? base.IsResetOnChangeAnim : m_AdditionalParam.IsResetOnChangeAnim;
-    public override bool IsTargetable() => Node.Position.Y < ReachableHeight;
+    public override bool IsTargetable() => Node.Position.Y < Define.UNTARGETABLE_HEIGHT;
     public override int GetCoopRandom(int min, int max) => m_CoopBossCore == null || m_CoopBossCore.SystemRandom is not { } shared ? Dice.Range(min, max) : shared.Next(min, max);
 
     public override Color StatusColor => IsDead ? new(0.5f, 0.5f, 0.5f) : Invalid == INVALID_TYPE.ALL && IsInvalidAllColorBlink && m_BlinkCount % 2 == 0 ? base.StatusColor.WithAlpha(0f) : base.StatusColor;
@@ -80,7 +78,7 @@ public partial class BattleEnemy : BattleCharacterBase
     [
         enemyId, .. string.IsNullOrEmpty(motionId) ? (string[])[] : [motionId],
         .. buff?.IsBuff(BUFF_ID.RAID_SA) == true ? (string[])["raid"] : [], .. buff?.IsBuff(BUFF_ID.BOSS) == true ? (string[])["boss"] : [],
-        "enemy", "enemy_gimmick", "null",
+        Define.MOTION_TYPE_ENEMY, "enemy_gimmick", "null",
     ];
 
     /// <summary>False if the game doesn't know it: its wave does without.</summary>
@@ -101,7 +99,7 @@ public partial class BattleEnemy : BattleCharacterBase
         SetGauges(row);
 
         buff.Init(this, null, row.buff_time_rate, row.buff_param_rate);
-        buff.AddBuffResistTimeRate("kinji_charm", row.charm_time_rate);
+        buff.AddBuffResistTimeRate(Define.CHARM_BUFF_NAME, row.charm_time_rate);
         buff.AttachBuffFromList(row.buff);
         if (m_EnemyResistMastVo?.throw_resist > ThrowResistAlways && !buff.IsBuff(BUFF_ID.THROW_INVALID))
             buff.AttachBuffFromID(BUFF_ID.THROW_INVALID, 1f, -1f);
@@ -199,7 +197,7 @@ public partial class BattleEnemy : BattleCharacterBase
     public override void ModeChange(CHARA_MODE mode)
     {
         if (IsDownMotion && IsBossEnemy)
-            DamageReversalSATime = ReversalTime;
+            DamageReversalSATime = Define.DAMAGE_REVERSAL_SA_TIME;
         var place = Node.Position;
         if (Battle.IsCoop && mode is CHARA_MODE.DEAD_BOUND or CHARA_MODE.DOWN && place.Y > 0f)
             SetPos(place.OnGround(), new(0f, -place.Y, 0f));
@@ -214,7 +212,7 @@ public partial class BattleEnemy : BattleCharacterBase
         var before = DamageTotalTime;
         base.UpdateDamageTime(time);
         if (before > 0f && DamageTotalTime <= 0f && IsBossEnemy)
-            DamageReversalSATime = ReversalTime;
+            DamageReversalSATime = Define.DAMAGE_REVERSAL_SA_TIME;
     }
 
     public override bool CheckCondition(BattleChainData chainData, int index) =>
@@ -257,7 +255,7 @@ public partial class BattleEnemy : BattleCharacterBase
         {
             if (m_FormPrefix.Length > 0 && anim.HasAnimation($"{m_FormPrefix[m_form - 1]}_{name}"))
                 name = $"{m_FormPrefix[m_form - 1]}_{name}";
-            if (m_CurrentTerritoryId != NoTerritory && GroupAi is { } group && !IsBossAppearOrAppeal && !string.IsNullOrEmpty(name) && name != "continue")
+            if (m_CurrentTerritoryId != NoTerritory && GroupAi is { } group && !IsBossAppearOrAppeal && !string.IsNullOrEmpty(name) && name != Define.MOTION_ANIM_CONTINUE)
                 name = $"{name}_{group.TerritoryCtrl.GetTerritoryAnimeSuffix(m_CurrentTerritoryId)}";
         }
         return base.SetAnim(anim, name, eventObj);
@@ -301,7 +299,7 @@ public partial class BattleEnemy : BattleCharacterBase
         {
             for (var i = 0; i < drops.Count; i++)
             {
-                if (Battle.EffectManager.GetInstance("Drop") is not BattleEffectItemDrop effect)
+                if (Battle.EffectManager.GetInstance(Define.DROP_EFFECT) is not BattleEffectItemDrop effect)
                     continue;
                 effect.Node.SetParent(Battle.EffectParent, keepWorldPlace: false);
                 effect.Init(drops[i], Node.Position, i * DropInterval, null);

@@ -9,10 +9,8 @@ public sealed partial class BattleUI
     public enum GuidGoType { Close, Open, Opening }
 
     const float RowHeight = 48f;
-    const float RaceIndent = 44f;
     const float GuideDelay = 0.5f;
     const float LastSeconds = 11f;
-    const string GuideSound = "se048";
 
     [Wired] Animator m_BattleConditionAnim = null!;
     [Wired] Text m_ConditionText = null!, m_LvUpConditionCountText = null!, m_LvUpConditionCountNum = null!;
@@ -24,6 +22,8 @@ public sealed partial class BattleUI
     [Wired] Node m_WaveGroup = null!, m_GameTimeGroup = null!, m_EnemyNumGroup = null!;
     [Wired] Text m_WaveText = null!, m_WaveNum = null!, m_GameTimeText = null!, m_GameTime = null!, m_EnemyNumText = null!, m_EnemyNum = null!;
     [Wired(Optional = true)] Text? m_WaveNumEffect;
+    /// <summary>In a race the rows stand where the map's sign does otherwise.</summary>
+    [Wired(Optional = true)] float m_RaceIndent = 44f;
     [Wired] Image m_AutoButtonImage = null!;
     [Wired] Sprite[] m_AutoButtonSprites = [];
     [Wired] Animator m_AutoButtonAnim = null!;
@@ -55,7 +55,7 @@ public sealed partial class BattleUI
         if (Battle.IsOsd)
         {
             m_WaveGroup.Active = false;
-            place += new Vector3(-RaceIndent, RowHeight, 0f);
+            place += new Vector3(-m_RaceIndent, RowHeight, 0f);
         }
         if (PutRow(m_GameTimeGroup, Map.IsTimeUpConditionCurrentMap, ref place))
         {
@@ -64,6 +64,12 @@ public sealed partial class BattleUI
         }
         if (PutRow(m_EnemyNumGroup, param.IsEnemyNumView, ref place))
             OnChangeEnemyNum();
+        if (Battle.IsOsdCoop && Battle.PvpUICtrl.Alive() is { } race)
+        {
+            race.TotalCoinGroup.SetParent(m_GameTimeGroup.Parent, keepWorldPlace: false);
+            race.TotalCoinGroup.LocalPosition = place - new Vector3(0f, RowHeight, 0f);
+            race.TotalCoinGroup.MoveToBack();
+        }
         if (Map.IsBoss)
             ShowBossHp(Map.BossEnemies[0]);
         else if (Map.IsGimmickWave && param.m_ClearConditionWaveParam is { Gimmicks: [var thing, ..] })
@@ -118,8 +124,8 @@ public sealed partial class BattleUI
         if (Map.CurrentMapParam.Alive() is { } map && ConditionOf(map) is { } text)
             m_ConditionText.Value = text;
         var isLevelEvent = SVO.IsLvUpEvent;
-        m_ConditionTextBase.SetSizeDeltaHeight(isLevelEvent ? 130f : 100f);
-        m_ConditionText.Node.SetSizeDeltaHeight(isLevelEvent ? 78f : 48f);
+        m_ConditionTextBase.SetSizeDeltaHeight(isLevelEvent ? Define.CONDITION_TEXT_BASE_LV_UP_HEIGHT : Define.CONDITION_TEXT_BASE_DEFAULT_HEIGHT);
+        m_ConditionText.Node.SetSizeDeltaHeight(isLevelEvent ? Define.CONDITION_TEXT_LV_UP_HEIGHT : Define.CONDITION_TEXT_DEFAULT_HEIGHT);
         m_LvUpConditionCountText.Node.Active = m_LvUpConditionCountNum.Node.Active = isLevelEvent;
         if (isLevelEvent && SVO.battle_quest is { } quest)
         {
@@ -180,7 +186,7 @@ public sealed partial class BattleUI
     {
         m_GuidGoType = GuidGoType.Open;
         if (!Battle.IsPause)
-            Battle.SoundManager.PlaySe2D(GuideSound, 1f, 1f);
+            Battle.SoundManager.PlaySe2D(Define.GO_SIGN_SE, 1f, 1f);
         Guide.ResetTrigger("Close");
         Guide.SetTrigger("Open");
     }
@@ -188,7 +194,7 @@ public sealed partial class BattleUI
     public void HideGuidGo()
     {
         m_GuidGoType = GuidGoType.Close;
-        Battle.SoundManager.StopSE(GuideSound);
+        Battle.SoundManager.StopSE(Define.GO_SIGN_SE);
         Guide.ResetTrigger("Open");
         Guide.SetTrigger("Close");
     }

@@ -250,14 +250,21 @@ public sealed partial class BattleUI : Component
                 button.Reset(player, true);
     }
 
+    /// <summary>Everybody's health is another at once.</summary>
+    public void ResetFaces()
+    {
+        if (Battle.Player != null)
+            m_CharacterFace.Reset(Battle.Player);
+        if (!Battle.IsCoop)
+            for (var i = 0; i < Math.Min(m_CharacterSwitchButton.Length, Battle.BackGroundPlayers.Count); i++)
+                m_CharacterSwitchButton[i].Reset(Battle.BackGroundPlayers[i], false);
+    }
+
     public void ResetForRetry()
     {
         if (Battle.Player.Alive() is not { } player)
             return;
-        m_CharacterFace.Reset(player);
-        if (!Battle.IsCoop)
-            for (var i = 0; i < Math.Min(m_CharacterSwitchButton.Length, Battle.BackGroundPlayers.Count); i++)
-                m_CharacterSwitchButton[i].Reset(Battle.BackGroundPlayers[i], false);
+        ResetFaces();
         ResetSkillButtons(player);
         SVO.m_QuestRegisterBattleVO.m_Drop.Clear();
         OnAddDrop();

@@ -74,8 +74,10 @@ public sealed class BattleUICharacterSwitchButton : ScaleButton2D
 
     public void UpdateFaceForCoop()
     {
-        if (m_Player != null)
-            m_Image.Sprite = m_CoolGauge.Sprite = BattleUICharacterFace.IconOf(m_Player, m_Player.IsPinch, isSwitch: true);
+        if (m_Player == null)
+            return;
+        m_Image.Sprite = m_CoolGauge.Sprite = BattleUICharacterFace.IconOf(m_Player, m_Player.IsPinch, isSwitch: true);
+        m_CoolGauge.Color = m_Player.FaceColor;
     }
 
     public void SetNpcIconPos(Vector2 pos)
@@ -101,7 +103,7 @@ public sealed class BattleUICharacterSwitchButton : ScaleButton2D
         {
             m_Charge.Node.Active = true;
             m_Charge.Reset();
-            Battle.SoundManager.PlaySe2D("s015", 1f, 1f);
+            Battle.SoundManager.PlaySe2D(Define.SKILL_CHARGE_SE, 1f, 1f);
         }
         m_OldCount = stage;
         if (m_CoopPlayer is not null)

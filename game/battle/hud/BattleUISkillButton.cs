@@ -91,7 +91,7 @@ public sealed class BattleUISkillButton : ScaleButton2D
         {
             m_Charge.Node.Active = true;
             m_Charge.Reset();
-            Battle.SoundManager.PlaySe2D("s015", 1f, 1f);
+            Battle.SoundManager.PlaySe2D(Define.SKILL_CHARGE_SE, 1f, 1f);
         }
         if (m_GaugeSprites.ElementAtOrDefault(count >= skill.SkillMaxCount ? 1 : 0) is { } sprite)
             m_Gauge.Sprite = sprite;

@@ -14,8 +14,6 @@ public sealed class BattleUISuperSkillButton : ScaleButton2D
     [Wired(Optional = true)] Skeleton? m_Charge;
     [Wired(Optional = true)] string m_ChargeAnimeName = "", m_BreakAnimeName = "";
     [Wired(Optional = true)] int m_ChargeOrder, m_BreakOrder;
-    /// <summary>What a race gives, in its order.</summary>
-    [Wired(Optional = true)] Sprite[] m_PvpItemIcons = [];
 
     Sprite? m_DefaultGaugeSprite;
     ANIM_STATE m_State;
@@ -72,13 +70,13 @@ public sealed class BattleUISuperSkillButton : ScaleButton2D
 
     public void SetDelay(float seconds) => m_DelayTime = seconds;
 
-    public void ChargeButton() => Play(m_ChargeAnimeName, m_ChargeOrder, "se074");
+    public void ChargeButton() => Play(m_ChargeAnimeName, m_ChargeOrder, Define.SPECIAL_SKILL_CHARGE_SE);
 
     public void BreakButton()
     {
         if (Battle.IsOsd && m_Player != null)
             Reset(m_Player, false);
-        Play(m_BreakAnimeName, m_BreakOrder, "se513");
+        Play(m_BreakAnimeName, m_BreakOrder, Define.SPECIAL_SKILL_BREAK_SE);
         SetState(ANIM_STATE.BREAK);
     }
 
@@ -96,11 +94,18 @@ public sealed class BattleUISuperSkillButton : ScaleButton2D
 
     public void SetItem(PVP_ITEM_TYPE item, bool isPvpSuperSkill)
     {
-        m_ImageIcon.Sprite = m_PvpItemIcons.ElementAtOrDefault((int)item) ?? m_ImageIcon.Sprite;
+        if (Battle.PvpUICtrl.Alive()?.PvpItemIcons.ElementAtOrDefault((int)item) is { } icon)
+            m_ImageIcon.Sprite = icon;
+        var hasUsedShadow = m_Player != null && m_Player.PvpCtrl is { UsedShadowSuperSkill: true };
         if (item == PVP_ITEM_TYPE.NON)
         {
             if (m_Player != null)
                 Reset(m_Player, isPvpSuperSkill);
+            if (hasUsedShadow)
+            {
+                Node.Active = false;
+                SetState(ANIM_STATE.CLOSE);
+            }
             return;
         }
         Node.Active = true;

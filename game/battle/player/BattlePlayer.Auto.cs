@@ -13,7 +13,6 @@ public sealed partial class BattlePlayer
     const float CloseEnough = 0.64f;
     const float BossSpareRate = 0.1f;
     const float AboveFullHp = 1.1f;
-    const float RaceLookBack = 4f;
     const float FollowTime = 0.5f;
 
     Vector3 m_firtsAttackOffset;
@@ -125,7 +124,7 @@ public sealed partial class BattlePlayer
         if (!IsStillWanted(AutoTarget, now))
         {
             var asked = now;
-            var center = Battle.IsOsdCoop ? Node.Position - new Vector3(RaceLookBack, 0f, 0f) : Node.Position;
+            var center = Battle.IsOsdCoop ? Node.Position - new Vector3(Define.PVP_AUTO_FIND_TARGET_OFFSET, 0f, 0f) : Node.Position;
             AutoTarget = BattleUtili.FindTarget(center, SearchRange, 0f, 180f, REGION.ENEMY | REGION.ENEMY_GIMMICK, true, candidate => IsWorthIt(candidate, asked));
             AutoMoveTimeCount = 0f;
         }

@@ -5,7 +5,6 @@ namespace Tomoshibi;
 /// <summary>Which ways her chains are open to her, and what it costs to go them.</summary>
 public sealed partial class BattlePlayer
 {
-    const string OnlyFlier = "c07000";
     const float FadeTime = 0.5f;
 
     public override bool CheckCondition(BattleChainData chainData, int index) =>
@@ -32,7 +31,7 @@ public sealed partial class BattlePlayer
         if (cond.IsSuperSkillButton() && HasBuff(BUFF_ID.ORIGINAL_COMBO))
         {
             motionId = CHARA_MODE.NO_STOP_SUPER_SKILL_START;
-            if (Id != OnlyFlier)
+            if (Id != Define.KAGE_FERROTAN_CHARA_ID)
                 Land();
         }
         else

@@ -3,10 +3,6 @@ namespace Tomoshibi;
 /// <summary>One picture of a lantern-bearer's life, around that of every actor.</summary>
 public sealed partial class BattlePlayer
 {
-    const float BobTime = 0.5f;
-    const float BobAccele = 0.95f;
-    const float DownInvalidTime = 1f;
-
     BattleAttackData? m_ReversalAttackData;
 
     protected override void Update()
@@ -134,9 +130,9 @@ public sealed partial class BattlePlayer
     {
         if (!HasBuff(BUFF_ID.BODY_FRYING) || !m_Mode.IsCommon() || m_AnimShiftInv is null || m_Buff!.GetBuffDataTimeMin(BUFF_ID.BODY_FRYING) is not { } floating)
             return;
-        var half = (int)(floating.EffectTime / BobTime);
-        if (half != (int)((floating.EffectTime + Battle.GameDeltTime) / BobTime))
-            m_AnimShiftInv.ShiftToUpdate(new(0f, half % 2 != 0 ? 0.2f : 0.1f, 0f), BobTime, BobAccele);
+        var half = (int)(floating.EffectTime / Define.BODY_FRYING_STEP);
+        if (half != (int)((floating.EffectTime + Battle.GameDeltTime) / Define.BODY_FRYING_STEP))
+            m_AnimShiftInv.ShiftToUpdate(new(0f, half % 2 != 0 ? 0.2f : 0.1f, 0f), Define.BODY_FRYING_STEP, Define.ACCELE_MOVE_RATE_LOW);
     }
 
     public override void ModeChange(CHARA_MODE mode)
@@ -146,7 +142,7 @@ public sealed partial class BattlePlayer
         if (mode.IsCommon() && !mode.IsZuzirariThrow() && m_ThrowChild != null)
             ReleaseThrowChild();
         if (IsDownMotion)
-            InvalidTime = DownInvalidTime;
+            InvalidTime = Define.DOWN_INVALID_TIME;
         if (mode.IsDash())
             DashInvalidTime = m_Buff?.GetBuffParamSum(BUFF_ID.DASH_INVALID_TIME, 1f) ?? 0f;
         if (!mode.IsCommon() && m_Mode.IsCommon() && HasBuff(BUFF_ID.BODY_FRYING))

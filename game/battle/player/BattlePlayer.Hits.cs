@@ -39,7 +39,7 @@ public sealed partial class BattlePlayer
         if (!IsPinchVoice && IsPinch)
         {
             IsPinchVoice = true;
-            OverWriteVoiceKey = "Pinch";
+            OverWriteVoiceKey = Define.VOICE_PINCH;
         }
         isUpperBlocked = false;
         if (arg.AttackData?.IsNoKill != true && !IsDead && Battle.Player == this && m_Buff?.GetBuffParamSum(BUFF_ID.ZOVURODE_GUTS_PARGE, 1f) > HpRate * 100f)

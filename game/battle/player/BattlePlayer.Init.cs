@@ -56,13 +56,13 @@ public sealed partial class BattlePlayer
         }
         var size = m_BodyRadius;
         var arg = new CharacterBaseInitArg();
-        arg.Set(charType, REGION.PLAYER, unitId, row.chara_name, characterVo.level, status, buff, input, figure, null, RowOwnersOf(characterVo), characterVo.chara_id,
+        arg.Set(charType, REGION.PLAYER, unitId, row.chara_name, characterVo.level, status, buff, input, figure, null, RowOwnersOf(characterVo, Battle.IsOsd), characterVo.chara_id,
             size, size, size, BodyWeight * size, 1f, m_Shadow == null ? 1f : m_Shadow.LocalScale.X, characterVo.damage_move_weight, OnDeadEndEvent);
         Init(arg);
 
         m_ReviseCtrl.InitForRevise(m_BattleMaster!);
         UserId = userid;
-        m_SwitchCoolTime = SwitchReadyTime;
+        m_SwitchCoolTime = Define.SWITCH_COOL_TIME;
         InitSuperSkill(characterVo);
         if (Battle.IsCoop && charType == CHARACTER_TYPE.PLAYER)
             (m_CoopSpecialSkillLockCtrl = new()).Init(this);
@@ -78,8 +78,8 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>Whose rows she follows: the own come first.</summary>
-    public static string[] RowOwnersOf(CharaVO person) =>
-        [person.chara_id, person.m_chara_special_skill_level_mast_VO?.motion_id ?? "null", "chara_type" + person.m_chara_mast_VO?.chara_type, "player", .. BattleUtili.IsOsd ? (string[])["pvp_player"] : [], "null"];
+    public static string[] RowOwnersOf(CharaVO person, bool isInRace) =>
+        [person.chara_id, person.m_chara_special_skill_level_mast_VO?.motion_id ?? "null", "chara_type" + person.m_chara_mast_VO?.chara_type, "player", .. isInRace ? (string[])["pvp_player"] : [], "null"];
 
     IEnumerator LoadAward(string? awardId)
     {

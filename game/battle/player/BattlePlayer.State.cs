@@ -39,12 +39,32 @@ public sealed partial class BattlePlayer
         }
     }
 
+    /// <summary>The player's own shadow, who runs along in a race: as dark as somebody in a story who only listens, but for the lamp.</summary>
+    public bool IsRunningShadow
+    {
+        get => isRunningShadow;
+        set
+        {
+            isRunningShadow = value;
+            if (m_Anim != null)
+                m_Anim.ShiningBone = value ? CoopPlayerVO.Lamp : "";
+        }
+    }
+
+    /// <summary>Of her picture in the display.</summary>
+    public Color FaceColor => isRunningShadow ? shadowFaceColor : Color.White;
+
+    static readonly Color shadowColor = new(0.36f, 0.38f, 0.6f), shadowFaceColor = new(0.66f, 0.69f, 0.95f);
+    bool isRunningShadow;
+
     /// <summary>Near her end she blinks red, and while nothing hits her she flickers.</summary>
     public override Color StatusColor
     {
         get
         {
             var color = IsPinch && !IsDead && !HasBuff(BUFF_ID.BODY_BLACK) && !HasBuff(BUFF_ID.FROST_BITE) ? IsSuperSkill ? Color.White : PinchColor : base.StatusColor;
+            if (isRunningShadow)
+                color *= CoopPlayerVO.Dusk;
             return InvalidTime > 0f && m_InvalidFrameCount % 2 == 0 ? color.WithAlpha(0f) : color;
         }
     }

@@ -5,8 +5,6 @@ namespace Tomoshibi;
 /// <summary>Coming in and going out, what buffs do to the display, and her faces in a cut-in.</summary>
 public sealed partial class BattlePlayer
 {
-    const float GroundColorTime = 0.2f;
-
     /// <summary>She begins on the field.</summary>
     public void SetStartPlayer() => m_ActiveCount++;
     public void SetActive(bool active) => Node.Active = active;
@@ -41,7 +39,7 @@ public sealed partial class BattlePlayer
         if (m_BattleUiMiniHp != null)
             m_BattleUiMiniHp.Open();
         if (HasBuff(BUFF_ID.BG_COLOR) && Battle.Map.FieldParam.Alive() is { } field)
-            field.SetDefault(this, GetBgColor, GetBgColor(), GroundColorTime);
+            field.SetDefault(this, GetBgColor, GetBgColor(), Define.BG_COLOR_BUFF_FADE_TIME);
     }
 
     void GoOut()
@@ -54,7 +52,7 @@ public sealed partial class BattlePlayer
         else if (IsThrown)
             ModeChange(CHARA_MODE.THROWN_RELEASE);
         if (HasBuff(BUFF_ID.BG_COLOR) && Battle.Map.FieldParam.Alive() is { } field)
-            field.ResetDefault(this, GroundColorTime);
+            field.ResetDefault(this, Define.BG_COLOR_BUFF_FADE_TIME);
         StopVoice();
     }
 
@@ -66,7 +64,7 @@ public sealed partial class BattlePlayer
         var before = SwitchCoolTimeRate;
         if (Battle.Player == null || !Battle.Player.HasBuff(BUFF_ID.DISABLE_SWITCH))
         {
-            var cap = HasBuff(BUFF_ID.DISABLE_ANY_ATTACK) || !Has(CharaReviseType.UNLOCK_SWITCH_ATTACK) ? SwitchReadyTime : SwitchOverTime;
+            var cap = HasBuff(BUFF_ID.DISABLE_ANY_ATTACK) || !Has(CharaReviseType.UNLOCK_SWITCH_ATTACK) ? Define.SWITCH_COOL_TIME : Define.SWITCH_COOL_TIME_OVER;
             m_SwitchCoolTime = Math.Min(m_SwitchCoolTime + Battle.GameDeltTime * (m_Buff?.GetBuffParamSumMul(BUFF_ID.SWITCH_COOL_DOWN_RATE_UP, 1f) ?? 1f), cap);
         }
         if (before < 1f && SwitchCoolTimeRate >= 1f && GetVoiceKey("SwitchOk") is { Length: > 0 } voice)
@@ -85,7 +83,7 @@ public sealed partial class BattlePlayer
             case BUFF_ID.MODE_CHANGE when enable && m_IsInit: InitAutoData(FirstAttackOfForm()); break;
             case BUFF_ID.MODE_CHANGE when m_IsInit: InitAutoData(); break;
             case BUFF_ID.VEZOV_SHADOW when !enable: m_ShadowAvater?.End(); break;
-            case BUFF_ID.BODY_FRYING: m_AnimShiftInv?.ShiftToUpdate(new(0f, enable ? 0.1f : 0f, 0f), BobTime, BobAccele); break;
+            case BUFF_ID.BODY_FRYING: m_AnimShiftInv?.ShiftToUpdate(new(0f, enable ? 0.1f : 0f, 0f), Define.BODY_FRYING_STEP, Define.ACCELE_MOVE_RATE_LOW); break;
             case BUFF_ID.ORIGINAL_COMBO when !enable && isLeading && !HasBuff(BUFF_ID.ORIGINAL_COMBO) && HasBuff(BUFF_ID.SHADOW_SUPER_SKILL): Battle.BattleUI.SuperSkilllButton.BreakButton(); break;
             case BUFF_ID.COMBO_DAMAGE_RATE_UP when isLeading: Battle.BattleUI.Combo.OnChangeComboRate(enable); break;
         }

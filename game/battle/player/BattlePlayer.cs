@@ -3,9 +3,6 @@ namespace Tomoshibi;
 /// <summary>A lantern-bearer in battle: one of the party, a friend, somebody else in the room, or a shadow of one of them.</summary>
 public sealed partial class BattlePlayer : BattleCharacterBase
 {
-    const float SwitchReadyTime = 10f;
-    const float SwitchOverTime = 20f;
-
     /// <summary>Her lantern's light on the road.</summary>
     [Wired(Optional = true)] SpriteRenderer? m_Pool;
 
@@ -101,8 +98,8 @@ public sealed partial class BattlePlayer : BattleCharacterBase
         }
     }
 
-    public float SwitchCoolTimeRate => Math.Min(m_SwitchCoolTime / SwitchReadyTime, 1f);
-    public bool IsSwitchOver => !Battle.IsCoop && m_SwitchCoolTime >= SwitchOverTime;
+    public float SwitchCoolTimeRate => Math.Min(m_SwitchCoolTime / Define.SWITCH_COOL_TIME, 1f);
+    public bool IsSwitchOver => !Battle.IsCoop && m_SwitchCoolTime >= Define.SWITCH_COOL_TIME_OVER;
     public bool CanSwitch => !IsDead && Battle.GameDeltTime > 0f && !IsForceSuperSkill() && m_BattleChainData?.NextConditionTypes.Any(static condition => condition.IsSuperSkillButton()) == true;
     public bool CanFirstAttack => m_BattleChainData?.NextMotionIds.Contains(CHARA_MODE.ATTACK1) == true;
     public bool IsPinch => HpBarRate <= Battle.GameConstPinchHpRate;
@@ -134,7 +131,7 @@ public sealed partial class BattlePlayer : BattleCharacterBase
     public override void ChargeMax()
     {
         Revive();
-        m_SwitchCoolTime = SwitchOverTime;
+        m_SwitchCoolTime = Define.SWITCH_COOL_TIME_OVER;
         m_SuperSkillGauge = m_SuperSkillGaugeMax;
         if (BattleUI.Instance != null)
             BattleUI.Instance.SuperSkilllButton.OnContinue(this);
@@ -178,7 +175,7 @@ public sealed partial class BattlePlayer : BattleCharacterBase
         Revive();
         m_ActiveCount = SuperSkillCount = UseHealItemCount = 0;
         TotalDamage = AutoNextMapMoveStartTime = m_SuperSkillGauge = 0f;
-        m_SwitchCoolTime = SwitchReadyTime;
+        m_SwitchCoolTime = Define.SWITCH_COOL_TIME;
         foreach (var skill in m_Skills)
             skill?.ChargeMax();
         foreach (var effect in m_ChildEffects.ToArray())

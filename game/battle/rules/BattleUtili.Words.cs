@@ -49,9 +49,10 @@ public static partial class BattleUtili
         exResist = found;
     }
 
-    /// <summary>The element that a word names, exactly as written in the tables.</summary>
     public static int GetEnemyRank(string id) => ENEMY_RANK_Extension.RankOf(id);
     public static ENEMY_RANK GetEnemyRankCategory(string id) => ENEMY_RANK_Extension.CategoryOf(id);
+
+    /// <summary>The element that a word names, exactly as written in the tables.</summary>
     public static ATTACK_ELEMENT StringToAttackElement(string? word) => ATTACK_ELEMENT_Extension.Parse(word);
 
     /// <summary>The face of the dice bullet for a race; the first word found decides.</summary>

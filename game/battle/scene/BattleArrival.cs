@@ -25,11 +25,13 @@ static class BattleArrival
     /// <param name="room">Its leader fights with those who come with the same wish, instead of the party.</param>
     /// <param name="members">How many they are to be; helpers take the places that stay free.</param>
     /// <param name="line">How poor the line to the others is: milliseconds, how many more at times, and per cent that get lost, as in 100,30,2.</param>
+    /// <param name="road">A race begins so far up its road.</param>
+    /// <param name="coins">So many lie around where a race begins.</param>
     /// <param name="art">The great art can begin at once.</param>
     /// <param name="buffs">The log tells why each buff ends.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", bool art = false, bool buffs = false)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
     {
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
@@ -49,14 +51,22 @@ static class BattleArrival
             SetQuest(quest, difficulty, helper);
         if (ahead != AsTheFormSays && SVO.battle_quest?.m_battle_quest_rarity_VO is { } form)
             form.map_add_lv = ahead;
-        yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
-        if (SVO.battle_party!.party_no != SVO.party_list.default_party_no)
+        var isGuest = SVO.battle_quest_list_type == OutGameConst.EVENT_TYPE_GUEST;
+        if (isGuest)
+            yield return ScreenlessLogIn.Call(static () => QuestProxy.TrialQuestStart(SVO.battle_quest!, "", null, null), QuestProxy.m_TrialQuestStart);
+        else
+            yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
+        if (!isGuest && SVO.battle_party!.party_no != SVO.party_list.default_party_no)
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
+        // Whoever races alone has a room to himself, too: his shadows run in it.
+        var isRace = CoopPartyVO.IsOsd(SVO.battle_quest_list_type);
+        if (room == "" && isRace)
+            (room, members) = ($"alone{SVO.user_id}", 1);
         if (room != "")
         {
             if (line != "" && line.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture) / 1000.0).ToArray() is [var delay, var jitter, var loss])
                 PhotonNetworkCtrl.NewLine = () => new PoorRoomLine(new UdpRoomLine(), () => new(static () => Dice.Value) { Delay = delay, Jitter = jitter, Loss = loss * 10.0 });
-            yield return CoopArrival.Meet(room, members, SVO.battle_party.leader_chara!);
+            yield return CoopArrival.Meet(room, members, SVO.battle_party!.leader_chara!, isRace ? SVO.battle_quest_list_type : OutGameConst.EVENT_TYPE_COOP);
             (SVO.battle_party, SVO.battle_helper) = (null, null);
         }
         QuestProxy.SaveQuestPageHierarchy();
@@ -67,6 +77,10 @@ static class BattleArrival
             SA.m_SQManager.StartRoutine(Crowd(shades, spells.Split(',', StringSplitOptions.RemoveEmptyEntries)));
         if (art)
             SA.m_SQManager.StartRoutine(Charge());
+        if (road > 0)
+            SA.m_SQManager.StartRoutine(GoAhead(road));
+        if (coins > 0)
+            SA.m_SQManager.StartRoutine(Spill(coins));
         if (foes != "")
             SA.m_SQManager.StartRoutine(Replace(foes.Split(',')));
         if (stage > 1 || map > 1)
@@ -127,6 +141,22 @@ static class BattleArrival
             yield return null;
     }
 
+    static IEnumerator GoAhead(int road)
+    {
+        yield return UntilFighting();
+        foreach (var player in SQ_BattleCtrl.Instance!.FieldPlayers)
+            player.SetPos(player.Node.Position with { X = road });
+    }
+
+    static IEnumerator Spill(int coins)
+    {
+        yield return UntilFighting();
+        yield return null;
+        var place = SQ_BattleCtrl.Instance!.Player!.Node.Position;
+        for (var i = 0; i < coins; i++)
+            SA.m_PhotonNetworkCtrl.SendCreateCoin(place + new Vector3(4f + i % 10 * 0.4f, 0.3f, i / 10 % 10 * 0.4f - 1.8f), 1, 0f);
+    }
+
     static IEnumerator Charge()
     {
         yield return UntilFighting();
@@ -166,7 +196,7 @@ static class BattleArrival
             .First(entry => $"{entry.quest.chapter_id}-{entry.quest.quest_id}" == id && entry.quest.difficulty == difficulty);
         SVO.battle_quest_list_type = chapter.event_type ?? "";
         SVO.battle_quest = quest;
-        SVO.battle_party = quest.IsPrologueChapter() ? PartyVO.CreatePrologueParty(RowOf(id)) : SVO.party_list.party[^1];
+        SVO.battle_party = quest.IsPrologueChapter() ? PartyVO.CreatePrologueParty(RowOf(id)) : quest.GetGuestCharaId() is var guest && !guest.IsNullOrNullStringOrEmpty() ? new(guest) : SVO.party_list.party[^1];
         SVO.battle_helper = withHelper && !quest.IsPrologueChapter() && quest.m_battle_quest_mast_VO is { is_helper: not 0 } ? SVO.helper_list.FirstOrDefault() : null;
         if (SVO.battle_helper is { } helper)
             helper.m_HelperFavoriteCharaIndex = FavoriteCharaIndex.SUB_DEFAULT;

@@ -13,7 +13,7 @@ public sealed class BattleAutoModeCtrl(SQ_BattleCtrl battle)
     public AUTO_MODE AutoMode { get => m_CurrentAutoMode; set => SetAuto(value); }
     /// <summary>At any time in this battle.</summary>
     public bool IsUseAuto { get; private set; }
-    public string AutoModeKey => m_GameMode == GAME_MODE.COOP ? "BattleCoopAutoModeKey" : "BattleAutoModeKey";
+    public string AutoModeKey => m_GameMode == GAME_MODE.COOP ? Define.BATTLE_COOP_AUTOMODE_KEY : Define.BATTLE_AUTOMODE_KEY;
 
     public void Init()
     {

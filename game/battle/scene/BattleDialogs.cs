@@ -132,6 +132,10 @@ public sealed class BattleDialogs
                 HideRetire();
                 Change(NONE);
                 break;
+            case PVP_GOAL:
+                Change(PVP_GOAL_LOOP);
+                battle.StartRoutine(battle.Race.Goal());
+                break;
         }
         return true;
     }
@@ -278,8 +282,9 @@ public sealed class BattleDialogs
         else
         {
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
-            ClosePanel(GAME_OVER_CLOSE_TO_SHOP_DIALOG);
-            if (SVO.common_defines.is_obt_progress)
+            var isShopClosed = SVO.common_defines.is_obt_progress;
+            ClosePanel(isShopClosed ? SHOP_DIALOG_LOOP : GAME_OVER_CLOSE_TO_SHOP_DIALOG);
+            if (isShopClosed)
                 Dialog.OpenShopOBTError(() => Change(GAME_OVER_INIT));
         }
     }
@@ -425,6 +430,7 @@ public sealed class BattleDialogs
                 if (isFriendDown)
                     player.ModeChange(CHARA_MODE.CONTINUE);
             }
+        battle.BattleUI.ResetFaces();
         if (battle.BattleUI.CurrentGuidGoType == BattleUI.GuidGoType.Open)
             battle.SoundManager.PlaySe2D("se048", 1f, 1f);
         if (!battle.IsCoop)

@@ -23,6 +23,11 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
     public void ClearAllMap(BattleCharacterBase? lastEnemy)
     {
         battle.ModeChange(MODE.CLEAR_MAP_INIT);
+        if (battle.IsOsd)
+        {
+            battle.Race.ClearAllMap();
+            return;
+        }
         if (battle.IsCoop && battle.Player is { IsDead: true } && battle.Player != null)
         {
             battle.ModeChange(MODE.COOP_GAMEOVER_WAIT);
@@ -45,7 +50,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         battle.BattleUI.Fade(false, 0f, false, false);
         battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0.25f, -1f, false);
         Clock.TimeScale = 1f;
-        battle.SoundManager.PlaySe2D("se003", 1f, 1f);
+        battle.SoundManager.PlaySe2D(Define.FOCUS_LINE_SE, 1f, 1f);
         Sounds.SetFadeCategoryVolume(Adx2Const.CATEGORY.BGM, 0f, 2f);
         if (battle.Player != null)
             battle.Player.SetHitStop(LastBlowStop, default);
@@ -80,24 +85,29 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
 
     public IEnumerator Clear()
     {
-        Sounds.PlayBGM(battle.IsTutorialBattle ? "t_bgm004003" : "bgm004003");
+        Sounds.PlayBGM(battle.IsTutorialBattle ? Define.TUTORIAL_BGM_CLEAR : Define.BGM_CLEAR);
         battle.UIRadioChatParent.Active = false;
-        LoadBanner();
         battle.ReleaseThrowChildFieldPlayer();
         foreach (var player in battle.AllPlayer)
             if (player != null && !player.IsDead && (player == battle.Player || player.CharacterType is CHARACTER_TYPE.PHOTON_NPC or CHARACTER_TYPE.NPC))
                 player.ModeChange(CHARA_MODE.CLEAR);
+        yield return ShowBanner();
+        EndClear(isForceLoseClear: false);
+    }
+
+    /// <summary>Until somebody has read it.</summary>
+    public IEnumerator ShowBanner()
+    {
+        LoadBanner();
         if (battle.Player != null && battle.Player.Buff?.GetBuffParamSum(BUFF_ID.CLEAR_MOTION_OVER_TIME, 1f) is > 0f and var pause)
             yield return Wait.Seconds(pause);
         while (isLoadingBanner)
             yield return null;
-        if (m_GameClear != null)
-        {
-            m_GameClear.Open();
-            while (!m_GameClear.IsFinish)
-                yield return null;
-        }
-        EndClear(isForceLoseClear: false);
+        if (m_GameClear == null)
+            yield break;
+        m_GameClear.Open();
+        while (!m_GameClear.IsFinish)
+            yield return null;
     }
 
     /// <summary>A defeat that the story wants.</summary>
@@ -131,7 +141,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         }, false);
     }
 
-    void EndClear(bool isForceLoseClear)
+    public void EndClear(bool isForceLoseClear)
     {
         Sounds.StopAllBGM();
         Sounds.ResetSubVolume(Adx2Const.CATEGORY.BGM);
@@ -227,7 +237,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
     {
         battle.TutorialCtrl.Finish();
         battle.ForceCloseRetireLimit();
-        Sounds.PlayBGM(battle.IsTutorialBattle ? "t_bgm004009" : "bgm004009");
+        Sounds.PlayBGM(battle.IsTutorialBattle ? Define.TUTORIAL_BGM_RETIRE : Define.BGM_RETIRE);
         if (battle.Player != null && battle.Player.m_BattleVoice?.GetRandomVoice("Retire") is { } voice)
             battle.SoundManager.PlayVoice2D(voice, 1f, 1f);
         GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.FAILED_CLOSE);

@@ -37,6 +37,15 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         SetMyLoadingRate(Define.LOADING_RATE_UI);
         MakeManagers();
         yield return SweepField();
+        if (battle.IsOsd && battle.PvpManager == null)
+        {
+            yield return MakeRace();
+            if (battle.PvpManager == null || battle.PvpCoinCtrl == null)
+            {
+                battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
+                yield break;
+            }
+        }
 
         if (SVO.battle_party is not null)
             yield return MakeParty();
@@ -62,12 +71,18 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
             yield break;
         }
+        yield return LoadNavMesh();
         if (battle.IsCoop)
             yield return SA.m_PhotonNetworkCtrl.CreateBossCores();
         yield return Map.LoadEnemy();
         yield return PrepareStage();
         yield return LoadCommonEffects();
+        if (isFirstLoad && battle.IsOsd)
+            yield return LoadRaceEffects();
         var cameraInitialPos = PlaceParty();
+        if (battle.HasNavMesh)
+            foreach (var player in battle.AllPlayer)
+                player.InitNavMeshAgent();
         battle.BattleFindTargetsCache.Clear();
         yield return MemUtil.Collect(true);
 
@@ -209,6 +224,17 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             battle.BattleUI.Screenfade.Reset();
     }
 
+    IEnumerator MakeRace()
+    {
+        Node? template = null;
+        yield return LoadTemplate("BattlePvpManager", found => template = found);
+        if (template == null)
+            yield break;
+        var race = Node.Copy(template, battle.Node);
+        (battle.PvpManager, battle.PvpCoinCtrl) = (race.Get<BattlePvpManager>(), race.Get<BattlePvpCoinCtrl>());
+        yield return MakePanel<BattlePvpUICtrl>("BattlePvpUI", panel => battle.PvpUICtrl = panel);
+    }
+
     /// <summary>What flew or shone on the stage before.</summary>
     IEnumerator SweepField()
     {
@@ -263,6 +289,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             // He may have left while his person was fetched.
             if (member.npc && player.CharacterType == CHARACTER_TYPE.PHOTON_PLAYER)
                 player.SetNpc();
+            player.IsRunningShadow = battle.IsOsd && member.IsStranger;
             battle.AddRoomMember(player, member.self);
             SetMyLoadingRate(0.1f + 0.3f * (i + 1) / members.Count);
         }
@@ -326,6 +353,41 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         SetMyLoadingRate(Define.LOADING_RATE_EFFECT);
     }
 
+    IEnumerator LoadRaceEffects()
+    {
+        yield return battle.EffectManager.LoadAll([Define.PVP_GOAL_EFFECT, Define.PVP_CONFETTI_EFFECT, Define.PVP_GOAL_FIREWORKS_EFFECT, Define.PVP_ROUND_CALL_EFFECT], CACHE_FLAG.PLAYER);
+        if (!battle.EnemyManager.PreLoadGimmick(Define.PVP_ITEM_COIN_BOM, CACHE_FLAG.PLAYER))
+            yield return battle.EnemyManager.LoadOneGimmick(Define.PVP_ITEM_COIN_BOM, CACHE_FLAG.PLAYER);
+        foreach (var id in battle.PvpManager!.SpiderWebDebuffs)
+            if (battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(id) is { } row)
+                yield return battle.EffectManager.LoadBuff(row, CACHE_FLAG.PLAYER);
+    }
+
+    /// <summary>Only racers need a plan of the ways. Without one they go straight ahead.</summary>
+    IEnumerator LoadNavMesh()
+    {
+        if (battle.IsOsd && Map.BattleStageParam!.m_NavMeshName != "")
+        {
+            var isLoaded = false;
+            ResourceUtil.LoadNavMeshScene(Map.BattleStageParam.m_NavMeshName, scene =>
+            {
+                if (scene is null)
+                {
+                    isLoaded = true;
+                    return;
+                }
+                Scenes.Load(scene, SceneMode.Additive, () =>
+                {
+                    battle.AdditiveSceneName = scene;
+                    isLoaded = true;
+                });
+            });
+            while (!isLoaded)
+                yield return null;
+        }
+        yield return Wait.FrameEnd;
+    }
+
     /// <summary>Where the camera begins.</summary>
     Vector3 PlaceParty()
     {
@@ -354,7 +416,12 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         if (isFirstLoad)
         {
             ui.Init(battle.Player!, "", battle.QuestMast?.quest_name ?? "");
+            var race = battle.PvpUICtrl;
+            if (race != null)
+                race.Init(battle.UIParent, ui);
             ui.PauseButton.SetOnPointerClickCallback(battle.OnPauseOrRetireMenu);
+            if (race != null)
+                race.MiniMap!.ReflectPlayerParam();
             ui.AutoButton.SetOnPointerClickCallback(battle.OnAuto);
             yield return ui.LoadBattleExtraUI();
         }
@@ -385,6 +452,13 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         {
             sounds.LoadExternalBgm();
             while (sounds.m_IsLoading && !limit.IsOver)
+                yield return null;
+        }
+        if (Map.BattleStageParam!.m_BgmId is { } song && Adx2Const.IsCharaSongBGMKey(song))
+        {
+            var isLoaded = false;
+            sounds.LoadCharaSongBgmAsync(song, () => isLoaded = true);
+            while (!isLoaded && !limit.IsOver)
                 yield return null;
         }
     }

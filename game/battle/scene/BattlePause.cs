@@ -50,7 +50,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
             battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 0f, -1f);
         battle.BattleUI.UICanvasGroup.BlocksTouches = false;
         BattleTutorialCtrl.Show(false);
-        battle.SoundManager.StopSE("se048");
+        battle.SoundManager.StopSE(Define.GO_SIGN_SE);
         if (battle.IsTutorialCommonDialogPause)
         {
             Dialog.OpenRq(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("BATTLE_TEXT_TUTORIAL_PAUSE"), false, " ", null,
@@ -110,7 +110,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
         if (IsOutOfReach)
             return;
         if (battle.BattleUI.CurrentGuidGoType == BattleUI.GuidGoType.Open)
-            battle.SoundManager.PlaySe2D("se048", 1f, 1f);
+            battle.SoundManager.PlaySe2D(Define.GO_SIGN_SE, 1f, 1f);
         CloseMenu(PAUSE_CLOSE_LOOP);
     }
 
@@ -201,7 +201,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
     public void OnAuto()
     {
         SA.m_HadoopLogManager.Add("BATTLE_CLICK_AUTO", "type_id", ((int)battle.AutoMode).ToString(CultureInfo.InvariantCulture));
-        battle.SoundManager.PlaySe2D("se274", 1f, 1f);
+        battle.SoundManager.PlaySe2D(Define.AUTOBUTTON_SE, 1f, 1f);
         SetAuto(battle.AutoModeCtrl.GetNextAuto());
     }
 

@@ -6,8 +6,6 @@ namespace Tomoshibi;
 /// <summary>What the battle was like, for the server and the page after it.</summary>
 public sealed class BattleRecord(SQ_BattleCtrl battle)
 {
-    const int SharedRecords = 20;
-
     /// <summary>Somebody's share of the records of a room.</summary>
     sealed record RecordPram(long user_id, string chara_id, int coop_index, int damage)
     {
@@ -25,6 +23,8 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         Result.m_QuestResult = result;
         foreach (var player in own)
             Result.AddParty(player.Id, player.SuperSkillCount);
+        if (battle.IsOsd)
+            SetPvpOrder();
         if (battle.IsCoop && !isCoroutineLast)
             SetRecordCount();
 
@@ -47,6 +47,15 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         if (SVO.battle_quest is { } quest)
             SA.m_HadoopLogManager.Add("BATTLE_AUTO", "chapter_id", quest.chapter_id, "quest_id", quest.quest_id,
                 "difficulty", quest.difficulty.ToString(CultureInfo.InvariantCulture), "auto", battle.AutoMode.ToString());
+    }
+
+    /// <summary>Places count from 0.</summary>
+    void SetPvpOrder()
+    {
+        var arrived = battle.Map.PvpMapCtrl?.GoalPlayerList ?? [];
+        foreach (var player in All)
+            if (player.PvpCtrl is { } state)
+                Result.AddPvp(player.UserId, player.Id, state, arrived.FindIndex(other => other.UserId == player.UserId) is >= 0 and var place ? place : QuestRegisterBattleVO.NotArrived);
     }
 
     /// <summary>Each time somebody went on, all health was lost once more.</summary>
@@ -134,12 +143,12 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         [
             .. All.Select(player => new RecordPram(player.UserId, player.Id, party.GetPlayerVOByUserId(player.UserId)?.index ?? 0, (int)Math.Max(player.TotalDamageNoOverKill, 0f))
             {
-                record_cnt = player.TotalDamageNoOverKill > 0f ? (int)(player.TotalDamageNoOverKill * SharedRecords / total) : 0,
+                record_cnt = player.TotalDamageNoOverKill > 0f ? (int)(player.TotalDamageNoOverKill * Define.RECORD_CNT_MAX / total) : 0,
             }).OrderByDescending(static share => share.damage).ThenBy(static share => share.coop_index),
         ];
         if (shares.Count == 0)
             return;
-        var left = SharedRecords - shares.Sum(static share => share.record_cnt);
+        var left = Define.RECORD_CNT_MAX - shares.Sum(static share => share.record_cnt);
         for (var i = 0; i < left; i++)
             shares[i % shares.Count].record_cnt++;
         (Result.m_MvpUserId, Result.m_MvpCharaId) = (shares[0].user_id, shares[0].chara_id);

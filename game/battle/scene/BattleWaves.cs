@@ -219,7 +219,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         yield return Wait.Seconds(1f);
         if (battle.StageNo == 1)
         {
-            m_IsEnableAdvFromExternal = !battle.AdvSkipFlg;
+            m_IsEnableAdvFromExternal = !battle.AdvSkipFlg && !battle.IsCoop;
             if (m_IsEnableAdvFromExternal && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick))
             {
                 PlayAdvFromExternal(AdventureConst.mfGetMainScenarioName(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick)!);

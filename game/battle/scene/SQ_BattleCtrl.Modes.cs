@@ -124,7 +124,7 @@ public partial class SQ_BattleCtrl
     {
         if (isTimeFree)
             Clock.TimeScale = DefaultTimeScale;
-        Clock.MaximumDelta = LongestFrame / DefaultTimeScale;
+        Clock.MaximumDelta = Define.MAXIMUM_DELTA_TIME_BATTLE / DefaultTimeScale;
     }
 
     /// <summary>Nothing can go on here: says so, and brings the player home.</summary>
@@ -157,11 +157,15 @@ public partial class SQ_BattleCtrl
             RetireLimit.ForceClose();
     }
 
-    public System.Collections.IEnumerator WaitCoopPlayerPhase(int phase) => waves.WaitCoopPlayerPhase(phase, null);
+    public System.Collections.IEnumerator WaitCoopPlayerPhase(int phase, Action? callBack = null) => waves.WaitCoopPlayerPhase(phase, callBack);
     public void ClearMap(BattleCharacterBase? lastEnemy) => waves.ClearMap(lastEnemy);
     public void StartNextMap() => waves.StartNextMap();
     public void ClearStage() => waves.ClearStage();
     public void ClearAllMap(BattleCharacterBase? lastEnemy) => ending.ClearAllMap(lastEnemy);
+
+    public void PvpGoal() => DmodeChange(DIALOG_MODE.PVP_GOAL);
+    public void PvpGoalFireworks() => race.Fireworks();
+    public void SendNpcPvpRecord() => race.SendNpcPvpRecord();
 
     public void LoseMap()
     {

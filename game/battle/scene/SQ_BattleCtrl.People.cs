@@ -6,8 +6,6 @@ namespace Tomoshibi;
 public partial class SQ_BattleCtrl
 {
     public const ushort FRIEND_UNIT_ID = 4;
-    const float ContinueLimit = 21f;
-    const float ContinueDelay = 3f;
 
     readonly List<BattlePlayer> m_AllPlayers = [], m_FieldPlayers = [], m_BackGroundPlayers = [], m_CoopNpcPlayers = [];
     BattlePlayer? m_Player, m_Friend;
@@ -53,11 +51,15 @@ public partial class SQ_BattleCtrl
         {
             m_Player = player;
             AddOwn(player);
+            if (player.PvpCtrl is { } own)
+                own.OnGoalEvent += OnPvpGoalPlayer;
         }
         else
         {
             m_CoopNpcPlayers.Add(player);
             player.OnDeadEvent += OnDeadCoopMember;
+            if (player.PvpCtrl is { } other)
+                other.OnGoalEvent += OnPvpGoalNpc;
             m_AllPlayers.Add(player);
         }
         m_FieldPlayers.Add(player);
@@ -106,10 +108,13 @@ public partial class SQ_BattleCtrl
     public void OnLosePlayer(BattleCharacterBase target) => StartRoutine(ending.PlayerDead(target));
     public void OnBreakPlayer(BattleCharacterBase player) => StartRoutine(ending.PlayerBreak(player, false));
 
+    void OnPvpGoalPlayer(BattlePlayer player) => PvpGoal();
+    void OnPvpGoalNpc(BattlePlayer player) => StartRoutine(race.GoalNpc(player));
+
     static void OnDeadCoopMember(BattleCharacterBase player)
     {
         if (player is BattlePlayer { CharacterType: CHARACTER_TYPE.PHOTON_PLAYER } member)
-            member.ContinueLimitTimeCtrl?.Set(ContinueLimit, ContinueDelay);
+            member.ContinueLimitTimeCtrl?.Set(Define.COOP_GAMEOVER_TIMELIMIT, Define.COOP_GAMEOVER_TIMELDELAY);
     }
 
     /// <summary>Over whoever says it.</summary>

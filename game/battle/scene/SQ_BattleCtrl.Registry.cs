@@ -3,11 +3,6 @@ namespace Tomoshibi;
 /// <summary>Where everybody finds what flies, shines and counts, and whom a number means.</summary>
 public partial class SQ_BattleCtrl
 {
-    const int LastPlayerId = 99;
-    const int LastEnemyId = 9999;
-    const int FirstBulletId = 11000;
-    const int LastBulletId = 11999;
-
     readonly List<BattleBullet> m_Bullets = [];
     readonly List<BattleEffectBase> m_Effects = [];
     readonly List<BattleBillboard> m_BattleBillboards = [];
@@ -24,9 +19,9 @@ public partial class SQ_BattleCtrl
     public BattleCharacterBase? GetCharacterByUnitId(short unitId) => unitId switch
     {
         (short)Define.UNIT_ID_UNDEFINE or < 0 => null,
-        <= LastPlayerId => m_FieldPlayers.ElementAtOrDefault(unitId),
-        <= LastEnemyId => m_Map.Enemies.Find(enemy => enemy != null && enemy.UnitId == unitId),
-        < FirstBulletId or > LastBulletId => m_Map.Gimmicks.Find(thing => thing != null && thing.UnitId == unitId),
+        < (short)Define.UNIT_ID_END_PLAYER => m_FieldPlayers.ElementAtOrDefault(unitId),
+        < (short)Define.UNIT_ID_END_ENEMY => m_Map.Enemies.Find(enemy => enemy != null && enemy.UnitId == unitId),
+        < (short)Define.UNIT_ID_START_BULLET or >= (short)Define.UNIT_ID_END_BULLET => m_Map.Gimmicks.Find(thing => thing != null && thing.UnitId == unitId),
         _ => m_Bullets.Find(bullet => bullet != null && bullet.UnitId == unitId),
     };
 

@@ -9,7 +9,6 @@ namespace Tomoshibi;
 [Order(-10)]
 public sealed partial class SQ_BattleCtrl : Component
 {
-    const float LongestFrame = 0.2f;
 
     [Wired] Canvas m_Canvas = null!;
     [Wired] Node m_UIParent = null!, m_UIDialogParent = null!, m_UILoadingParent = null!, m_UIRadioChatParent = null!;
@@ -32,6 +31,7 @@ public sealed partial class SQ_BattleCtrl : Component
     BattleEnding ending = null!;
     BattleDialogs dialogs = null!;
     BattlePause pause = null!;
+    BattleRace race = null!;
     BattleRecord record = null!;
     COOP_MODE m_CoopMode;
     OSD_TYPE m_OsdType;
@@ -76,6 +76,7 @@ public sealed partial class SQ_BattleCtrl : Component
     public BattleUIRetireLimit? RetireLimit { get; internal set; }
     public List<BattleUILoading>? BattleUILoading { get; internal set; }
     public BattlePvpManager? PvpManager { get; internal set; }
+    public BattlePvpCoinCtrl? PvpCoinCtrl { get; internal set; }
     public BattlePvpUICtrl? PvpUICtrl { get; internal set; }
 
     /// <summary>From 1.</summary>
@@ -112,6 +113,7 @@ public sealed partial class SQ_BattleCtrl : Component
     public bool IsOsdCoop => m_OsdType == OSD_TYPE.COOP;
     public List<BattleEnemy> Enemies => m_Map.Enemies;
     public int EnemyNum => m_Map.Enemies.Count(static enemy => enemy != null && !enemy.IsDead);
+    internal BattleRace Race => race;
     public bool HasNavMesh => AdditiveSceneName != "";
 
     /// <summary>The fight stands still for everybody: something is told, loaded or asked.</summary>
@@ -141,6 +143,7 @@ public sealed partial class SQ_BattleCtrl : Component
         record = new(this);
         loading = new(this);
         ending = new(this);
+        race = new(this, ending);
         waves = new(this);
         dialogs = new(this, ending);
         pause = new(this);
@@ -162,9 +165,9 @@ public sealed partial class SQ_BattleCtrl : Component
         m_OsdType = BattleUtili.GetOsdType();
         FPSManager.Set(FPSManager.MODE.LOADING);
         m_AutoModeCtrl.Init();
-        Clock.MaximumDelta = LongestFrame / DefaultTimeScale;
+        Clock.MaximumDelta = Define.MAXIMUM_DELTA_TIME_BATTLE / DefaultTimeScale;
         m_CoopMode = IsCoop ? COOP_MODE.ISCONNECTED_LOOP : COOP_MODE.NONE;
-        SVO.m_QuestRegisterBattleVO = new() { m_MissionClear = [false, false, false], m_QuestResult = QuestRegisterBattleVO.RESULT_FAILED };
+        SVO.m_QuestRegisterBattleVO = new() { m_MissionClear = [false, false, false], m_QuestResult = QuestRegisterBattleVO.RESULT_FAILED, m_PvpVo = IsOsd ? new() : null };
         AdvSkipFlg = PlayerPrefsEx.GetInt("SETTING_ADV_EVENT_SWITCH", 0) == 1 && SVO.battle_quest is { } quest && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);
         BgCanvasDefaultDistance = BgCanvas.PlaneDistance;
         BgCanvasDefaultOrder = BgCanvas.SortingOrder;

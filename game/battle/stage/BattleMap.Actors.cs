@@ -3,13 +3,13 @@ namespace Tomoshibi;
 /// <summary>Placements become shades and things, and leave again.</summary>
 public sealed partial class BattleMap
 {
-    public ushort IssueEnemyUnitId() => EnemyUnitId >= FirstGimmickId ? Define.UNIT_ID_UNDEFINE : EnemyUnitId++;
+    public ushort IssueEnemyUnitId() => EnemyUnitId >= Define.UNIT_ID_END_ENEMY ? Define.UNIT_ID_UNDEFINE : EnemyUnitId++;
 
     /// <summary>Leaves out what names bullets, and nobody.</summary>
     public ushort IssueGimmickUnitId()
     {
-        if (GimmickUnitId is >= FirstBulletId and <= LastBulletId)
-            GimmickUnitId = LastBulletId + 1;
+        if (GimmickUnitId.IsBulletUnitId())
+            GimmickUnitId = Define.UNIT_ID_END_BULLET;
         if (GimmickUnitId == Define.UNIT_ID_UNDEFINE)
             GimmickUnitId++;
         return GimmickUnitId++;

@@ -65,7 +65,7 @@ public sealed partial class BattleMap
         var (enemies, effects) = (Battle.EnemyManager, Battle.EffectManager);
         enemies.StartPreLoad();
         effects.StartPreLoad();
-        (EnemyUnitId, GimmickUnitId) = (FirstEnemyId, FirstGimmickId);
+        (EnemyUnitId, GimmickUnitId) = (Define.UNIT_ID_START_ENEMY, Define.UNIT_ID_START_GIMMICK);
         foreach (var map in m_BattleStageParam!.MapParams)
             foreach (var placement in map.WaveParams.SelectMany(static wave => wave.EnemyParams))
             {

@@ -3,11 +3,6 @@ namespace Tomoshibi;
 /// <summary>The stage of a battle: its place, its maps one after another, and everybody and everything on them.</summary>
 public sealed partial class BattleMap : Component
 {
-    public const ushort FirstEnemyId = 100;
-    public const ushort FirstGimmickId = 10000;
-    const int FirstBulletId = 11000;
-    const int LastBulletId = 11999;
-
     [Wired] BattleEnemy m_BattleEnemyPrefab = null!;
 
     BattleFieldParam? m_FieldParam;

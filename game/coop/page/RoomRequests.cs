@@ -26,6 +26,28 @@ public sealed record RoomRequests
         AskUseless = "COOP_EQUIP_DISABLE_DIALOG_TEXT",
     };
 
+    public static readonly RoomRequests OfRaces = new()
+    {
+        Search = MODE.PVP_QUEST_ROOM_SEARCH_API_INIT,
+        Create = MODE.PVP_QUEST_CREATE_ROOM_API_INIT,
+        Start = MODE.PVP_QUEST_START_API_INIT,
+        Ready = MODE.PVP_QUEST_READY_API_INIT,
+        OwnerBeforeStart = MODE.PVP_CHANGE_OWNER_API_INIT,
+        OwnerWhileIdle = MODE.PVP_ROOM_CHANGE_OWNER_API_INIT_FOR_CLICK_LOOP,
+        OwnerWhileWaiting = MODE.PVP_ROOM_CHANGE_OWNER_API_INIT_FOR_START_WAIT,
+        TellLost = MODE.PHOTON_PVP_DISCONNECTED_DIALOG_INIT,
+        SearchRoomList = (PvpQuestProxy.m_SearchRoomList, PvpQuestProxy.SearchRoomList),
+        CreateRoom = (PvpQuestProxy.m_CreateRoom, PvpQuestProxy.CreateRoom),
+        QuestStart = (PvpQuestProxy.m_PvpQuestStart, PvpQuestProxy.PvpQuestStart),
+        QuestReady = (PvpQuestProxy.m_PvpQuestReady, PvpQuestProxy.PvpQuestReady),
+        ChangeOwner = (PvpQuestProxy.m_PvpChangeOwner, PvpQuestProxy.PvpChangeOwner),
+        Title = "OSD_TITLE_LOBBY",
+        AskAlone = "OSD_FORCE_START_DIALOG_TEXT",
+        AskUseless = "OSD_EQUIP_DISABLE_DIALOG_TEXT",
+    };
+
+    public static RoomRequests Of(string eventType) => CoopPartyVO.IsOsd(eventType) ? OfRaces : OfFights;
+
     public required MODE Search { get; init; }
     public required MODE Create { get; init; }
     public required MODE Start { get; init; }

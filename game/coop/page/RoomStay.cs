@@ -30,7 +30,7 @@ public sealed class RoomStay(QuestPageParts parts, QuestPageChoice choice)
     public static CoopPartyVO? Party => SVO.battle_coop_party;
     public static bool IsInRoom => Party is not null && SA.m_PhotonNetworkCtrl.SuccessConnectRoom;
 
-    public RoomRequests Requests => RoomRequests.OfFights;
+    public RoomRequests Requests => RoomRequests.Of(choice.EventType);
 
     /// <summary>Whom the player brought last, and brings again.</summary>
     public CharaVO? Person

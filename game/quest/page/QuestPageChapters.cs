@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The chapters of a part or an event with their quests, and what frames them.</summary>
-public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom, QuestPageRooms rooms)
+public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom, QuestPageRooms rooms, QuestPageRaces races)
 {
     /// <summary>A room's list begins lower, below its gauge.</summary>
     const float NORMAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -80f, CONTINUAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -145f;
@@ -63,7 +63,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         happening.IsHelpDue = memory.IsNeedToOpenHelpDialog();
         if (!OutGameUtility.IsEventHaveHelpDialog(choice.EventType))
             memory.SaveViewedEventIds();
-        if (choice.IsWithOthers)
+        if (choice.EventType == OutGameConst.EVENT_TYPE_COOP)
         {
             happening.SetUpPhotonRelatedEventUI();
             rooms.Enter();
@@ -74,6 +74,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         {
             OutGameConst.EVENT_TYPE_SCENARIO_EVENT => MODE.QUEST_EVENT_REWARD_LIST_API_INIT,
             OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT => MODE.SORTIE_HISTORY_API_INIT,
+            OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2 => MODE.PVP_GET_RANKING_API_INIT,
             _ => MODE.EVENT_BACKGROUND_LOAD_WAIT,
         });
     }
@@ -119,6 +120,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(choice.m_SelectChapterCategoryId switch
         {
+            _ when choice.IsRace => "OSD_CHARA_SELECT_TITLE",
             OutGameConst.CHAPTER_CATEGORY_TRAINING => "QUEST_TRAINING_SELECT_TITLE",
             OutGameConst.CHAPTER_CATEGORY_COOP => "COOP_TITLE",
             _ => "QUEST_EVENT_SELECT_TITLE",
@@ -146,6 +148,11 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
                 break;
             case OutGameConst.EVENT_TYPE_TRAINING:
                 parts.m_EventInfoCtrl.ResetView();
+                break;
+            case OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2:
+                parts.m_EventFooterCtrl.SetActiveBossQuestButton(false);
+                happening.OpenFooter(QuestEventFooterMenuCtrl.MODE_EVENT_TOP);
+                races.ShowLeader();
                 break;
         }
         if (IsDisplayChapterListEventQuest(kind) && !isBoss)
@@ -199,6 +206,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         List.CloseRq(true);
         slide.Begin();
         happening.CloseFrame();
+        races.HideLeader();
         if (choice.m_SelectQuestVO is not null)
             parts.m_CategoryButtonListCtrl.CloseRq();
         mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_LOOP);
@@ -206,7 +214,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
 
     void AwaitClosed()
     {
-        if (!slide.IsOut(List) || choice.m_SelectQuestVO is not null && !parts.m_CategoryButtonListCtrl.IsClose() || !happening.IsFrameClosed)
+        if (!slide.IsOut(List) || choice.m_SelectQuestVO is not null && !parts.m_CategoryButtonListCtrl.IsClose() || !happening.IsFrameClosed || !races.IsLeaderHidden)
             return;
         List.Node.Active = false;
         battleRoom.HideGauge();

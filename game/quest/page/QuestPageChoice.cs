@@ -24,6 +24,10 @@ public sealed class QuestPageChoice
     public string EventType => m_SelectQuestListVO?.event_type ?? "";
     public bool IsRoom => EventType == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT;
     public bool IsWithOthers => EventType is OutGameConst.EVENT_TYPE_COOP or OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2;
+    /// <summary>Against each other or together.</summary>
+    public bool IsRace => CoopPartyVO.IsOsd(EventType);
+    /// <summary>Points are counted at the lower edge.</summary>
+    public bool HasFooter => EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT || IsRace;
     /// <summary>One party alone can go.</summary>
     public bool IsPartyFixed => EventType == OutGameConst.EVENT_TYPE_GUEST || IsRoom || m_SelectQuestListVO?.IsPrologueChapter == true;
     public EventChapterListVO? Running => SVO.event_chapters.Find(entry => entry.event_id == m_SelectQuestListVO?.event_id);

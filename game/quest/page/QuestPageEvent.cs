@@ -103,7 +103,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     }
 
     public bool IsFrameOpen(bool isBoss) => parts.m_EventInfoCtrl.IsOpen() && parts.m_QuestEventBGCtrl.IsOpen() && parts.m_EventMenuCtrl.IsOpen()
-        && (choice.EventType != OutGameConst.EVENT_TYPE_SCENARIO_EVENT || isBoss || parts.m_EventFooterCtrl.IsOpen());
+        && (!choice.HasFooter || isBoss || parts.m_EventFooterCtrl.IsOpen());
 
     public void CloseFrame()
     {
@@ -123,7 +123,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_EventRewardListCtrl.Node.Active = true;
         parts.m_EventRewardListCtrl.Init(choice.EventId);
         parts.m_EventRewardListCtrl.OpenRq();
-        parts.m_EventFooterCtrl.SetActiveBossQuestButton(true);
+        parts.m_EventFooterCtrl.SetActiveBossQuestButton(!choice.IsRace);
         OpenFooter(QuestEventFooterMenuCtrl.MODE_EVENT_REWARD_LIST);
         mode.Change(MODE.QUEST_EVENT_REWARD_LIST_OPEN_LOOP);
     }

@@ -3,7 +3,7 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>All about a quest before the player decides.</summary>
-public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice)
+public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageRaces races)
 {
     QuestInfoDialogCtrl? m_QuestInfoDialogCtrl, m_ContinualQuestInfoDialogCtrl, shown;
 
@@ -28,10 +28,11 @@ public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, Quest
 
     public void OnQuestInfoButtonClickCallback(string eventType, QuestVO quest)
     {
-        if (!clicks.Take())
+        if (!clicks.Take() || races.ShowInfo(eventType, quest))
             return;
         shown = choice.IsRoom ? m_ContinualQuestInfoDialogCtrl! : m_QuestInfoDialogCtrl!;
         shown.Node.Active = true;
+        shown.SetCoopPlayableCharaButtonCallback(eventType == OutGameConst.EVENT_TYPE_COOP ? races.OpenPvpInfoDialog : null);
         shown.SetDisplay(quest, QuestPageStart.IsActPointCampaign(choice.m_SelectQuestListVO));
         shown.OpenRq(null);
         SA.m_APILoadingCtrl.OpenRq();
@@ -41,6 +42,7 @@ public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, Quest
     /// <summary>What happens to a room is not said over it.</summary>
     public void Close()
     {
+        races.CloseInfo();
         if (shown is { Node.Active: true } && !shown.IsClose())
             shown.CloseRq(null);
     }

@@ -24,5 +24,9 @@ public sealed class QuestPageParts
     public ContinualBattleRoomTotalSuppressionViewCtrl m_TotalSuppression = null!;
     public ContinualBattleRoomAllClearDialogCtrl m_ContinualBattleDialogCtrl = null!;
     public CoopSortieLimitCtrl m_CoopSortieLimitCtrl = null!;
+    public PvpCurrentStateCtrl m_PvpCurrentStateCtrl = null!;
+    public PvpInfoDialogCtrl m_pvpInfoDialogCtrl = null!;
+    public Pvp2RankRewardListDialogCtrl m_pvp2RankRewardsDialogCtrl = null!;
+    public QuestPvpRankingDialogCtrl m_PvpRankingDialogCtrl = null!;
     public ButtonCtrl m_CompleteSuppressionButton = null!;
 }

@@ -22,6 +22,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageEvent happening = null!;
     QuestPageBattleRoom battleRoom = null!;
     QuestPageRooms rooms = null!;
+    QuestPageRaces races = null!;
     QuestPageLists lists = null!;
     QuestPageChapters chapters = null!;
     QuestPageJump jump = null!;
@@ -47,11 +48,12 @@ public sealed partial class SQ_QuestPageCtrl : Component
         exits = new(m_Mode, m_ClickLock, m_Parts, choice);
         happening = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits);
         battleRoom = new(m_Mode, m_ClickLock, m_Parts, choice);
-        info = new(m_Mode, m_ClickLock, m_Parts, choice);
+        races = new(m_Mode, m_ClickLock, m_Parts, choice);
+        info = new(m_Mode, m_ClickLock, m_Parts, choice, races);
         sortie = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits.OnClickGotoPartyDeck, CloseTo);
         rooms = new(m_Mode, m_ClickLock, m_Parts, choice, info, sortie, () => CloseTo(MY_BATTLE_LOOP));
         lists = new(m_Mode, m_ClickLock, m_Parts, choice, memory, rooms);
-        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening, battleRoom, rooms);
+        chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening, battleRoom, rooms, races);
         jump = new(m_Mode, m_Parts, choice, m_OpenCoopCheckCtrl, MoveRecoverModeFromOtherScene);
         start = new(m_Mode, m_ClickLock, m_Parts, choice, memory, sortie, rooms);
         people = new(m_Mode, m_ClickLock, m_Parts, choice, exits, rooms);
@@ -107,6 +109,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
 
             case QUEST_EVENT_REWARD_LIST_API_INIT: m_Mode.Call(QUEST_EVENT_REWARD_LIST_API_LOOP, () => QuestProxy.EventRewardListCall(choice.m_SelectQuestListVO?.event_id ?? "")); break;
             case QUEST_EVENT_REWARD_LIST_API_LOOP: m_Mode.Await(QuestProxy.m_EventRewardListCall, TakeEventRewards); break;
+            case PVP_QUEST_EVENT_REWARD_LIST_API_INIT: m_Mode.Call(PVP_QUEST_EVENT_REWARD_LIST_API_LOOP, () => PvpQuestProxy.EventRewardListCall(choice.EventId)); break;
+            case PVP_QUEST_EVENT_REWARD_LIST_API_LOOP: m_Mode.Await(PvpQuestProxy.m_EventRewardListCall, TakeEventRewards); break;
 
             case QUEST_SET_DEFAULT_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetDefault, TakeDefaultParty, code => m_Mode.HandleError(code, QUEST_SET_DEFAULT_PARTY_API_INIT, LeavePage)); break;
 
@@ -165,7 +169,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case SORTIE_HISTORY_DIALOG_OPEN_LOOP: exits.AwaitHistory(); break;
             case SORTIE_HISTORY_DIALOG_CLOSE_LOOP: exits.AwaitClosedHistory(); break;
 
-            case var now: _ = chapters.Step(now) || happening.Step(now) || battleRoom.Step(now) || party.Step(now) || people.Step(now) || helpers.Step(now) || boosts.Step(now) || sortie.Step(now) || rooms.Step(now); break;
+            case var now: _ = chapters.Step(now) || happening.Step(now) || battleRoom.Step(now) || party.Step(now) || people.Step(now) || helpers.Step(now) || boosts.Step(now) || sortie.Step(now) || rooms.Step(now) || races.Step(now); break;
         }
     }
 
@@ -203,8 +207,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     {
         switch (refused)
         {
-            case QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT when m_Parts.m_QuestChapterListCtrl.Node.Active: LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT); break;
-            case QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT: m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT); break;
+            case QUEST_EVENT_REWARD_LIST_API_INIT or PVP_QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT when m_Parts.m_QuestChapterListCtrl.Node.Active: LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT); break;
+            case QUEST_EVENT_REWARD_LIST_API_INIT or PVP_QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT: m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT); break;
             case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: m_Mode.Change(QUEST_CHAPTER_LIST_POST_CHECK); break;
             case >= COOP_QUEST_ROOM_SEARCH_API_INIT and <= COOP_QUEST_JOIN_NPC_INIT: rooms.GiveUp(); break;
             case QUEST_RESULT_API_INIT or TRIAL_QUEST_RESULT_API_INIT: EndStoryQuest(); break;
@@ -239,8 +243,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
         memory.ForgetEnded();
         // A story that was the whole quest changes more than a rest in the background does.
         m_IsReloading &= !sortie.m_IsFinishedOnlyScenarioQuest;
-        if (m_IsReloading && choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && !choice.IsOver)
-            m_Mode.Change(QUEST_EVENT_REWARD_LIST_API_INIT);
+        if (m_IsReloading && choice.HasFooter && !choice.IsOver)
+            m_Mode.Change(choice.IsRace ? PVP_QUEST_EVENT_REWARD_LIST_API_INIT : QUEST_EVENT_REWARD_LIST_API_INIT);
         else if (m_IsReloading)
             MoveRecoverModeFromSuspend();
         else
@@ -272,6 +276,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
         happening.ShowPoints();
         if (m_IsReloading)
             MoveRecoverModeFromSuspend();
+        else if (choice.IsRace)
+            rooms.Enter();
         else
             m_Mode.Change(EVENT_BACKGROUND_LOAD_WAIT);
     }
@@ -291,6 +297,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             happening.Listen();
             battleRoom.Listen();
             rooms.Load();
+            races.Load();
             m_Parts.m_QuestPartyGroupCtrl.Node.Active = false;
             ShowHeader();
         }

@@ -8,6 +8,10 @@ public sealed partial class QuestPartyCharaCtrl : Component
     /// <summary>Whose level stands alone has it in the middle.</summary>
     const float HELPER_LEVEL_X_POS = 68f;
     const int LastOwnPlace = 2;
+    /// <summary>After those of the places: nobody in a race leads.</summary>
+    const int RacerLabel = 3;
+    /// <summary>In a race the coins take the line below the level, so whose it is stands beside it.</summary>
+    static readonly (Vector2 Place, float Width) BelowLevel = (new(0f, -134f), 214f), BesideLevel = (new(66f, -100f), 146f);
 
     [Wired] Text m_CharaName = null!, m_Level = null!;
     [Wired] Node m_ElementIconPrefab = null!, m_ElementEmitter = null!, m_CharaTypePrefab = null!, m_CharaTypeEmitter = null!;
@@ -92,7 +96,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
         }
         m_CoopMatchingWaitViewCtrl.SetActive(false);
         ShowCoin(isPvP);
-        m_QuestPartyCharaCoopLabelCtrl.SetActive(true, isPvP ? 0 : a_Index, a_CoopPlayerVO.phase);
+        m_QuestPartyCharaCoopLabelCtrl.SetActive(true, isPvP ? RacerLabel : a_Index, a_CoopPlayerVO.phase);
         if (a_Index is 1 or 2)
         {
             m_UserName.Value = a_CoopPlayerVO.user_name;
@@ -100,6 +104,19 @@ public sealed partial class QuestPartyCharaCtrl : Component
         }
         SetCharaLevelView(a_Index, chara.level, chara.max_level, true);
         SetCommonCharaInfo(chara, false, false);
+        if (isPvP)
+            MakeRoomForCoins(true);
+    }
+
+    void MakeRoomForCoins(bool hasCoins)
+    {
+        m_CharaSkillAttackElementIconRoot.Active = !hasCoins;
+        var (place, width) = hasCoins ? BesideLevel : BelowLevel;
+        foreach (var line in (Node[])[m_UserNameBG, m_PvpCharaChangeText.Node])
+        {
+            line.AnchoredPosition = place;
+            line.SetSize(width: width);
+        }
     }
 
     public void SpecialEffectDisp(bool isShown) => m_SpecialEffect.Active = isShown;
@@ -137,6 +154,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
         m_Index = index;
         m_SpecialRoleTypeDesplay.Node.Active = m_UserName.Node.Active = m_UserNameBG.Active = m_TrialQuestEmptyText.Node.Active = false;
         m_QuestPartyCharaCoopLabelCtrl.SetActive(false, index, 0);
+        MakeRoomForCoins(false);
         ReturnMiniChara();
         m_ExpectationCharaId = "";
     }

@@ -61,7 +61,7 @@ public partial class BattleCharacterBase
         switch (data.Return)
         {
             case RETURN_TYPE.START_MOVE or RETURN_TYPE.ANY_TIME_MOVE or RETURN_TYPE.ANY_TIME_HORMING_TARGET:
-                TurnIf(m_Speed.X * MoveSign < 0f && MathF.Abs(m_Speed.Direction().X) > LeastTurn);
+                TurnIf(m_Speed.X * MoveSign < 0f && MathF.Abs(m_Speed.Direction().X) > Define.MOVE_RETURN_THRESHOLD);
                 break;
             case RETURN_TYPE.START_MOVE_REVERSE: TurnIf(m_Speed.X * MoveSign > 0f); break;
             case RETURN_TYPE.START_HORMING_TARGET when target != null: TurnIf(IsBehind(target.GetHomingTargetPos(Node.Position, 0).X)); break;
@@ -95,7 +95,7 @@ public partial class BattleCharacterBase
         {
             case RETURN_TYPE.ANY_TIME_MOVE or RETURN_TYPE.ANY_TIME_HORMING_TARGET:
                 var stick = m_Input.StickInput;
-                return MathF.Abs(m_Speed.Direction().X) > LeastTurn ? m_Speed.X * MoveSign < 0f : MathF.Abs(stick.Direction().X) > LeastTurn && MoveSign * stick.X < 0f;
+                return MathF.Abs(m_Speed.Direction().X) > Define.MOVE_RETURN_THRESHOLD ? m_Speed.X * MoveSign < 0f : MathF.Abs(stick.Direction().X) > Define.MOVE_RETURN_THRESHOLD && MoveSign * stick.X < 0f;
             case RETURN_TYPE.PARENT_ANGLE: return RootParent != null && RootParent.IsLeft != IsLeft;
             case RETURN_TYPE.ANY_AI_TARGET: return IsTurnedFromAiTarget();
             case RETURN_TYPE.PARENT_BONE_SCALE: return BonePose is { } bone && bone.ScaleX * MoveSign < 0f;

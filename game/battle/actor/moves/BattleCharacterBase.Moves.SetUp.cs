@@ -7,11 +7,8 @@ namespace Tomoshibi;
 /// <summary>Where each kind of movement ends, how high it rises, and how it gains or loses speed.</summary>
 public partial class BattleCharacterBase
 {
-    const float Fast = 0.5f, Even = 0.7f, Slow = 0.95f, StickSlows = 0.6f, HomingSlows = 0.8f;
+    const float Fast = Define.ACCELE_MOVE_RATE, Even = Define.ACCELE_MOVE_RATE_MID, Slow = Define.ACCELE_MOVE_RATE_LOW, StickSlows = 0.6f, HomingSlows = 0.8f;
     const float StickStep = 1f / 30f;
-    const float HighestRise = 4f;
-    const float BesideThePicture = 6f;
-    const string AutoOffset = "AutoOffset", AtDamageCentre = "TargetDamageCenter", AtHead = "TargetDamageHead";
 
     static readonly Vector3 s_Anywhere = new(999f, 0f, 999f);
 
@@ -20,7 +17,7 @@ public partial class BattleCharacterBase
         var (start, centre, offset, area) = (m_MoveStartPos, m_MotionCenterPos, Ahead(data.XYZ), Area);
         var (stick, learned) = (m_Input.StickInput, GetBattleMoveDataVec(data));
         float Param(int index, float fallback = 0f) => data.TryGetFloatParam(index, fallback);
-        void Go(Vector3 end, float accele = 0f, float step = FirstStep, ACCELE_TYPE type = ACCELE_TYPE.LINEAR)
+        void Go(Vector3 end, float accele = 0f, float step = Define.ACCELE_MOVE_STEP, ACCELE_TYPE type = ACCELE_TYPE.LINEAR)
         {
             m_MoveEndPos = end;
             if (accele != 0f)
@@ -88,7 +85,7 @@ public partial class BattleCharacterBase
             case MUL_DAMAGE_ACCELE_TO: Go(start + DamageMoveWeight * offset * m_DamageMove, Fast); break;
             case MUL_DAMAGE_ACCELE_TO_LOW: Go(start + DamageMoveWeight * offset * m_DamageMove, Slow); break;
             case MUL_DAMAGE_ACCELE_TO_MID:
-                m_MoveAccele.Init(Even, FirstStep, endTime - m_MoveStartTime, ACCELE_TYPE.LINEAR);
+                m_MoveAccele.Init(Even, Define.ACCELE_MOVE_STEP, endTime - m_MoveStartTime, ACCELE_TYPE.LINEAR);
                 if (m_DamageData is not null)
                     m_MoveEndPos = start + (IgnoresWeight ? 1f : DamageMoveWeight) * offset * m_DamageMove;
                 break;
@@ -115,10 +112,10 @@ public partial class BattleCharacterBase
                 break;
 
             case BEZIER_START_TO_LOCK_ANGLE or BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND: StartMoveData_Bezier(data, endTime, 1f, 1f); break;
-            case BEZIER_START_ACCELE_TO_LOCK_ANGLE or BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER: StartMoveData_Bezier(data, endTime, 2f, FirstStep); break;
-            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_MID: StartMoveData_Bezier(data, endTime, 1f / Even, FirstStep); break;
-            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW or BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW_BOW: StartMoveData_Bezier(data, endTime, 1f / Slow, FirstStep); break;
-            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT: StartMoveData_Bezier(data, endTime, 1f / Param(0, 1f), FirstStep); break;
+            case BEZIER_START_ACCELE_TO_LOCK_ANGLE or BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER: StartMoveData_Bezier(data, endTime, 2f, Define.ACCELE_MOVE_STEP); break;
+            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_MID: StartMoveData_Bezier(data, endTime, 1f / Even, Define.ACCELE_MOVE_STEP); break;
+            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW or BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW_BOW: StartMoveData_Bezier(data, endTime, 1f / Slow, Define.ACCELE_MOVE_STEP); break;
+            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT: StartMoveData_Bezier(data, endTime, 1f / Param(0, 1f), Define.ACCELE_MOVE_STEP); break;
 
             case MOVE_TO_MAP_CENTER: Go(new(area.Center.X + data.X, data.Y, area.Center.Y + data.Z)); break;
             case MOVE_TO_MAP_CENTER_SIGN: Go(new(area.Center.X + offset.X, data.Y, area.Center.Y + data.Z)); break;
@@ -135,7 +132,7 @@ public partial class BattleCharacterBase
                 break;
             case DRAGOON_JUMP_WARP:
                 Go(!IsBelowAhead ? Node.Position
-                    : new(m_HomingTarget!.Node.Position.X - offset.X, Node.Position.Y, data.TryGetStringParam(0, "") == "HomingPositionZ" ? m_HomingTarget.Node.Position.Z : Node.Position.Z));
+                    : new(m_HomingTarget!.Node.Position.X - offset.X, Node.Position.Y, data.TryGetStringParam(0, "") == Define.HOMING_POSITION_Z ? m_HomingTarget.Node.Position.Z : Node.Position.Z));
                 break;
             case DRAGOON_JUMP_HOMING:
                 Go(centre.OnGround() + offset);
@@ -149,7 +146,7 @@ public partial class BattleCharacterBase
                 break;
             case MOVE_TO_ROOT_PARENT: Go(PlaceAtRoot(data, offset)); break;
             case MOVE_TO_ROOT_PARENT_JUMP:
-                Jump(PlaceAtRoot(data, offset).OnGround() with { X = RootParent.IsActiveAndEnabled ? PlaceAtRoot(data, offset).X : Battle.BattleCamera.Node.Position.X + BesideThePicture }, data.Y);
+                Jump(PlaceAtRoot(data, offset).OnGround() with { X = RootParent.IsActiveAndEnabled ? PlaceAtRoot(data, offset).X : Battle.BattleCamera.Node.Position.X + Define.ONE_SCREEN_MAP_WIDTH }, data.Y);
                 break;
             case SATELLITE_TO_ROOT_PARENT:
                 (m_BattleSatellite ??= new()).Init(Param(0, 1f), Param(1));
@@ -169,9 +166,10 @@ public partial class BattleCharacterBase
     Vector3 ByFlick(BattleMoveData data, BattleCharacterBase leader)
     {
         var reach = leader.m_Buff?.GetBuffParamSum(BUFF_ID.DASH_CANCEL, 1f) ?? 0f;
-        if (data.TryGetStringParam(0, "") == "NORANGE")
+        if (data.TryGetStringParam(0, "") == Define.NORANGE)
             reach = 1f;
-        else if (leader is BattlePlayer player && Battle.IsOsd && player.PvpCtrl != null)
+        // The purse counts in a race, whatever the row says.
+        if (leader is BattlePlayer player && Battle.IsOsd && player.PvpCtrl != null)
             reach = player.PvpCtrl.GetDashRange(reach);
         var flick = leader.m_Input.FlickInput;
         return m_MoveStartPos + new Vector3(reach * data.X * flick.X, data.Y, reach * data.Z * flick.Y);
@@ -204,36 +202,35 @@ public partial class BattleCharacterBase
             return start + new Vector3(data.TryGetFloatParam(0, 0f) * MoveSign, data.TryGetFloatParam(1, 0f), data.TryGetFloatParam(2, 0f));
         var (target, word) = (m_HomingTarget, data.TryGetStringParam(0, ""));
         var place = target.Node.Position;
-        if (data.MoveParam == AutoOffset)
+        if (data.MoveParam == Define.AUTO_OFFSET_FOR_TARGET)
             place = place.OnGround() with { X = place.X - (target.BodyCollider?.BodySize ?? target.DamageBodySize) / 2f * MoveSign * (data.X > 0f ? -1f : 1f) };
-        else if (word == AtDamageCentre)
+        else if (word == Define.AUTO_OFFSET_FOR_TARGET_DAMAGE_CENTER)
             place = GetHomingTargetDamageMovePosition();
         else
-            place.Y = word == AtHead ? place.Y + target.MiniHpHeight : 0f;
+            place.Y = word == Define.AUTO_OFFSET_FOR_TARGET_DAMAGE_HEAD ? place.Y + target.MiniHpHeight : 0f;
         return place + Ahead(data.XYZ);
     }
 
     void JumpAtTarget(BattleMoveData data, Vector3 start)
     {
-        const string onGround = "EndPositionYZero", atHomingPlace = "HomingTargetPos";
         m_MoveHeight = start.Y + data.Y;
         if (m_HomingTarget == null)
         {
             m_MoveEndPos = start + Vector3.UnitX * MoveSign;
             return;
         }
-        var (target, word, isAuto) = (m_HomingTarget, data.TryGetStringParam(0, ""), data.MoveParam == AutoOffset);
+        var (target, word, isAuto) = (m_HomingTarget, data.TryGetStringParam(0, ""), data.MoveParam == Define.AUTO_OFFSET_FOR_TARGET);
         var offset = float.TryParse(data.MoveParam, NumberStyles.Float, CultureInfo.InvariantCulture, out var height) ? new Vector3(0f, height, 0f) : default;
-        if (isAuto || word == AtDamageCentre)
+        if (isAuto || word == Define.AUTO_OFFSET_FOR_TARGET_DAMAGE_CENTER)
         {
             offset = Ahead(data.XYZ).OnGround();
-            m_MoveHeight = start.Y + Math.Min(HighestRise, data.Y + target.BodyHeight);
+            m_MoveHeight = start.Y + Math.Min(Define.AUTO_OFFSET_JUMP_LIMIT, data.Y + target.BodyHeight);
         }
-        if (word == onGround)
+        if (word == Define.END_POSITION_Y_ZERO)
             offset.X = data.TryGetFloatParam(0, 0f) * MoveSign;
-        m_MoveEndPos = isAuto || word == onGround ? (target.Node.Position + offset).OnGround()
-            : word == AtDamageCentre ? GetHomingTargetDamageMovePosition() + new Vector3(data.TryGetFloatParam(0, 0f) * MoveSign, data.TryGetFloatParam(1, 0f), data.TryGetFloatParam(2, 0f))
-            : word == atHomingPlace ? target.GetHomingTargetPos(Node.Position, MoveSign) + Ahead(data.XYZ)
+        m_MoveEndPos = isAuto || word == Define.END_POSITION_Y_ZERO ? (target.Node.Position + offset).OnGround()
+            : word == Define.AUTO_OFFSET_FOR_TARGET_DAMAGE_CENTER ? GetHomingTargetDamageMovePosition() + new Vector3(data.TryGetFloatParam(0, 0f) * MoveSign, data.TryGetFloatParam(1, 0f), data.TryGetFloatParam(2, 0f))
+            : word == Define.HOMING_TARGET_POS ? target.GetHomingTargetPos(Node.Position, MoveSign) + Ahead(data.XYZ)
             : target.Node.Position + offset;
     }
 }

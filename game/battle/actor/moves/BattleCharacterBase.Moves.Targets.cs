@@ -100,14 +100,13 @@ public partial class BattleCharacterBase
     /// <summary>Where the target can be hurt; a place of its own when it has named one.</summary>
     public Vector3 GetHomingTargetDamageMovePosition()
     {
-        const string place = "TargetDamageCenter";
         if (m_HomingTarget == null)
             return Node.Position;
         var target = m_HomingTarget;
         var named = target.m_Anim == null ? null : target.m_Anim.Get<BattleTargetMovePosition>();
         if (named != null && m_BattleMoveData is { } row)
             for (var i = 0; i < row.GetCountStringParam; i++)
-                if (row.TryGetStringParam(i, "") == place)
+                if (row.TryGetStringParam(i, "") == Define.AUTO_OFFSET_FOR_TARGET_DAMAGE_CENTER)
                 {
                     if (row.TryGetStringParam(i + 1, "") is { } key && !key.IsNullOrNullStringOrEmpty())
                         return named.GetTargetPositionFromString(key, target);

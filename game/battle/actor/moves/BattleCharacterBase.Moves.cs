@@ -5,8 +5,6 @@ namespace Tomoshibi;
 /// <summary>A window of a movement begins and ends. What does not change while it lasts is settled here: the goal, the height, the curve, and where one looks.</summary>
 public partial class BattleCharacterBase
 {
-    const float FirstStep = 0.0625f;
-    const float LeastTurn = 0.125f;
     const float FastestOffBone = 8f;
 
     public virtual void StartMoveData(BattleMoveData data, bool hasPrevMoveTime)
@@ -48,10 +46,10 @@ public partial class BattleCharacterBase
             case JUMP_TO_GROUND or JUMP_TO_FIELD_GROUND or JUMP_TO_MUL_STICK_GROUND or ENEMY_WARP_CURRENT_POS or ENEMY_WARP_POS or JUMP_TO_INITIAL_POS or JUMP_TO_FORMATION_BASE_POS or JUMP_TO_LOCK_TARGET
                 or AIR_DAMAGE or AIR_DAMAGE_MUL_DAMAGE or AIR_DAMAGE_MUL_DAMAGE_NO_WEIGHT or JUMP_TO_FIND_TARGET_AREA or JUMP_TO_FIND_TARGET_AREA_GROUND or JUMP_TO_LOCK_ANGLE or JUMP_TO_SET_POS
                 or DRAGOON_JUMP_WARP or MOVE_TO_ROOT_PARENT or MOVE_TO_ROOT_PARENT_JUMP:
-                m_Speed = GetSpeed(data.MoveType, data.MoveParam, m_ModeTime + FirstStep, FirstStep);
+                m_Speed = GetSpeed(data.MoveType, data.MoveParam, m_ModeTime + Define.ACCELE_MOVE_STEP, Define.ACCELE_MOVE_STEP);
                 return;
             case SPEED_TO_LOCK_ANGLE:
-                m_Speed = GetSpeed(data.MoveType, data.MoveParam, m_ModeTime + FirstStep, FirstStep);
+                m_Speed = GetSpeed(data.MoveType, data.MoveParam, m_ModeTime + Define.ACCELE_MOVE_STEP, Define.ACCELE_MOVE_STEP);
                 Tilt();
                 return;
             case ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW or ACCELE_TO_MOTION_CENTER_BOW or ACCELE_TO_LOCK_ANGLE_BULLET_ROT or MUL_STICK_ACCELE_TO_LOCK_ANGLE_BULLET_ROT:

@@ -8,7 +8,6 @@ namespace Tomoshibi;
 /// </summary>
 public partial class BattleCharacterBase
 {
-    const float SpeedOfStatus = 0.04f;
     const float AtWall = 0.01f;
     const float FramesASecond = 30f;
 
@@ -146,7 +145,7 @@ public partial class BattleCharacterBase
     {
         stick.Y = IsOldTopWall && stick.Y > 0f ? AtWall : IsOldBottomWall && stick.Y < 0f ? -AtWall : stick.Y;
         stick.X = IsOldLeftWall && stick.X < 0f ? -AtWall : IsOldRightWall && stick.X > 0f ? AtWall : stick.X;
-        var way = stick.Direction() * speed * SpeedOfStatus;
+        var way = stick.Direction() * speed * Define.MOVE_SPEED;
         return new(way.X * row.X, 0f, way.Y * row.Z);
     }
 
@@ -195,7 +194,7 @@ public partial class BattleCharacterBase
     Vector3 Rebound(string where)
     {
         const float ceiling = 3f, side = 4f;
-        var (meetsWalls, meetsEdges, speed, here, area, camera) = (where is "WallOnlyBound" or "WallBound", where != "WallOnlyBound", m_Speed, Node.Position, Area, Battle.BattleCamera);
+        var (meetsWalls, meetsEdges, speed, here, area, camera) = (where is Define.WALL_ONLY_BOUND or Define.WALL_BOUND, where != Define.WALL_ONLY_BOUND, m_Speed, Node.Position, Area, Battle.BattleCamera);
         static float Turned(float speed, bool isLow, bool isHigh) => (speed < 0f && isLow) || (speed > 0f && isHigh) ? -speed : speed;
         if (meetsEdges)
         {

@@ -4,7 +4,6 @@ namespace Tomoshibi;
 public partial class BattleCharacterBase
 {
     const float BuffEffectSize = 0.6f;
-    const float FieldFade = 0.2f;
 
     /// <summary>Null when it is refused; then a notice may be due.</summary>
     /// <param name="isWeekChange">More follow at once: the rows of icons wait.</param>
@@ -106,16 +105,16 @@ public partial class BattleCharacterBase
         if (id.IsBgColorBuff() && Battle.Map.FieldParam != null)
         {
             if (enable)
-                Battle.Map.FieldParam.SetDefault(this, GetBgColor, GetBgColor(), FieldFade);
+                Battle.Map.FieldParam.SetDefault(this, GetBgColor, GetBgColor(), Define.BG_COLOR_BUFF_FADE_TIME);
             else
-                Battle.Map.FieldParam.ResetDefault(this, FieldFade);
+                Battle.Map.FieldParam.ResetDefault(this, Define.BG_COLOR_BUFF_FADE_TIME);
         }
         if (id.IsSpdBuff() && m_BattleMotionData?.IsAnimeSpeedStatus == true)
             foreach (var anim in (Skeleton?[])[m_Anim, m_EffectAnim])
                 if (anim != null && anim.Speed > 0f)
                     anim.Speed = AnimeSpeed;
         if (id == BUFF_ID.VIRTUAL_HP && !IsPVPNoDamage && m_BattleUiMiniHp != null)
-            m_BattleUiMiniHp.Show(default);
+            m_BattleUiMiniHp.Show(Vector3.Zero);
         if (isEffectTimeUp && !enable)
             FireLast(buffData);
     }

@@ -53,7 +53,7 @@ public partial class BattleCharacterBase
         {
             if (row?.IsShowDamage == true)
                 ShowNumber(hit);
-            Battle.SoundManager.PlaySe("se451", hit.Place, 1f, row?.HitSePitch ?? 1f);
+            Battle.SoundManager.PlaySe(Define.MISS_SE, hit.Place, 1f, row?.HitSePitch ?? 1f);
             return result;
         }
         hit.IsArmor = result.m_IsArmor || (result.m_IsSuperArmor && this is BattlePlayer);
@@ -121,7 +121,7 @@ public partial class BattleCharacterBase
         if (!hit.Has(COOL_TIME_THROW) || hit.IsBreak)
             AttachListBuff(hit.Arg.RootAttacker, hit.Arg.Skill, hit.Arg.Attacker, buffs, out hit.NoEffectCount, hit.Row);
         if (hit.Arg.Attacker != null && !hit.Arg.Attacker.Region.IsFriend(Region))
-            OverWriteVoiceKey = "Weak";
+            OverWriteVoiceKey = Define.VOICE_WEAK;
     }
 
     void TakeHealth(Hit hit)
@@ -283,6 +283,7 @@ public partial class BattleCharacterBase
         else
             m_DamageVector = Vector3.Transform(Vector3.UnitZ, RootParent.Node.Rotation);
 
+        var hasStood = !IsDamageMode && SuperArmor > 0f;
         var isChanged = DamageModeChange(hit.Arg with { DamageRes = result }, out var isUpperBlocked);
         var isFrozen = Battle.GameTimeScale <= 0f && ((root != null && root!.IsSuperSkill) || (attacker != null && attacker!.IsDamageAttack && attacker.m_DamageAttacker != null && attacker.m_DamageAttacker!.IsSuperSkill));
         if (isChanged && isFrozen)
@@ -293,6 +294,8 @@ public partial class BattleCharacterBase
         {
             ReleaseThrowChild();
             ReleaseThrowChildren(null);
+            if (hasStood && this is BattleEnemy)
+                SVO.m_QuestRegisterBattleVO.AddBreak(Id);
         }
         if (result.m_IsKilled)
             OnDead();
@@ -310,7 +313,7 @@ public partial class BattleCharacterBase
         const float decay = 0.0625f;
         m_DamageTime = m_DamageCount = time;
         var over = Math.Max((m_DamageTotalTime - Math.Max(4f * weight, 1.5f)) * decay, 0f);
-        m_DamageTimeRevAir = Math.Max(MathF.Sqrt(weight) * (Node.Position.Y * decay + 0.5f) - over, 0f);
+        m_DamageTimeRevAir = Math.Max(MathF.Sqrt(weight) * (Node.Position.Y * decay + Define.AIR_DAMAGE_DEFAULT_TIME) - over, 0f);
         m_DamageTimeRevGround = Math.Max(weight > 0f ? time - over / weight : over > 0f ? 0f : time, 0f);
         m_DamageTimeRevUpper = Math.Max(time * MathF.Sqrt(weight) - over, 0f);
     }

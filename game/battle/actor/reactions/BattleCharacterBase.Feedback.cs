@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Tomoshibi.BattleDefine.ATTACK_CHARACTERISTIC;
 using static Tomoshibi.BattleDefine.ATTACK_CHARACTERISTIC_2;
 
@@ -6,14 +7,11 @@ namespace Tomoshibi;
 /// <summary>What one sees, hears and feels of a hit.</summary>
 public partial class BattleCharacterBase
 {
-    const float AnyAngle = 999f, FullCircle2 = 360f;
-    const float CounterStop = 0.75f, CounterVib = 0.7f, CounterVibTime = 1.25f;
     const float Pushed = 0.1f;
-    const string GuardEffect = "SpineGuard";
 
     static readonly Vector3 s_InFront = new(0f, 0.2f, -1f), s_Behind = new(0f, -0.2f, 1f);
 
-    static float AnyTurn => Dice.Range(0f, FullCircle2);
+    static float AnyTurn => Dice.Range(0f, 360f);
 
     bool IsSwitchingOut => this is BattlePlayer player && player.IsSwitchOutFlag;
 
@@ -37,7 +35,7 @@ public partial class BattleCharacterBase
         }
         else if (result.m_IsExGuard)
         {
-            (effect, anime, sign) = ("ExGuard", $"slice{Dice.Range(1, 5)}", toOwner);
+            (effect, anime, sign) = (Define.EX_GUARD_EFFECT, string.Format(CultureInfo.InvariantCulture, Define.EX_GUARD_ANIME_FORMAT, Dice.Range(1, 5)), toOwner);
             (offset, scale) = (new(Dice.Range(-0.1f, 0.1f), Dice.Range(0.15f, 0.25f), -1f), new(sign, 1f, 1f));
         }
         else if (hit.IsArmor || hit.IsIdleClearing || row is null)
@@ -50,12 +48,12 @@ public partial class BattleCharacterBase
         else
         {
             (effect, sign) = (row.HitEffect, -toOwner);
-            angle = (MathUtil.IsNear(row.HitEffectAngle, AnyAngle) ? AnyTurn : row.HitEffectAngle) * sign;
+            angle = (MathUtil.IsNear(row.HitEffectAngle, Define.HIT_EFFECT_RANDOM_ANGLE) ? AnyTurn : row.HitEffectAngle) * sign;
             var size = 1f;
             if (hit.Has(GUARD_INVALID) && result.m_IsGuardBreak && !string.IsNullOrEmpty(row.GuardInvalidHitEffect))
                 (effect, angle) = (row.GuardInvalidHitEffect, 0f);
             if (hit.IsBreak)
-                (effect, angle, sign, size) = ("GuardBreak", 0f, toOwner, 0.5f);
+                (effect, angle, sign, size) = (Define.GUARD_BREAK_EFFECT, 0f, toOwner, 0.5f);
             (offset, scale) = (hit.Has(BACK_HIT_EFFECT_POSITION) ? s_Behind : s_InFront, new Vector3(sign, 1f, 1f) * size);
         }
 
@@ -82,18 +80,18 @@ public partial class BattleCharacterBase
                 if (words?.TryGetStringParam(1, "") is { Length: > 0 } sound)
                     Battle.SoundManager.PlaySe(sound, hit.Place, 1f, 1f);
             }
-            if (hit.Arg.Attacker != null && hit.Arg.Attacker.m_AttackCollider != null && effect != GuardEffect)
+            if (hit.Arg.Attacker != null && hit.Arg.Attacker.m_AttackCollider != null && effect != Define.GUARD_EFFECT)
                 hit.Arg.Attacker.m_AttackCollider.IsHitEffectDisplayed = true;
         }
         if (result.m_IsCritical || result.m_IsFatal)
-            Play("CriticalHit", Battle.EffectParent, null, AnyTurn, Vector3.One, 1f, 2);
+            Play(Define.CRITICAL_EFFECT, Battle.EffectParent, null, AnyTurn, Vector3.One, 1f, 2);
     }
 
     /// <summary>A buff that guards may name another look.</summary>
     string GuardBuffEffect(BattleDamageUtili.DamageResult result)
     {
         var guard = result.m_IsGuard ? m_Buff?.GetBuffDataTimeMin(BUFF_ID.GUARD) : result.m_IsBulletGuard ? m_Buff?.GetBuffDataTimeMin(BUFF_ID.GUARD_FROM_BULLET) : null;
-        return guard?.TryGetStringParam(0, GuardEffect) ?? GuardEffect;
+        return guard?.TryGetStringParam(0, Define.GUARD_EFFECT) ?? Define.GUARD_EFFECT;
     }
 
     void FeelHit(Hit hit, bool isCounter)
@@ -112,7 +110,7 @@ public partial class BattleCharacterBase
         if (Hp <= 0f)
             m_BattleUiMiniHp.Close();
         else
-            m_BattleUiMiniHp.Show(hit.Arg.Attacker == null || IsThrown ? default : hit.OwnPlace - Node.Position);
+            m_BattleUiMiniHp.Show(hit.Arg.Attacker == null ? null : IsThrown ? Vector3.Zero : hit.OwnPlace - Node.Position);
     }
 
     void StopAtHit(Hit hit, BattleAttackData row, bool isCounter)
@@ -125,7 +123,7 @@ public partial class BattleCharacterBase
             var strength = !hit.IsArmor && result.m_IsSuperArmor && !hit.Has(NO_DAMAGE_HIT_STOP) ? Pushed : row.CharaVib * Battle.DebugCharaVib;
             shake = new(MathF.Sin(turn) * strength, MathF.Cos(turn) * strength, 0f);
         }
-        var time = isCounter ? Math.Max(row.HitStopTime, CounterStop) : result.m_IsExGuard || result.m_IsBulletGuard ? 0f : row.HitStopTime;
+        var time = isCounter ? Math.Max(row.HitStopTime, Define.COUNTER_HITSTOP_TIME) : result.m_IsExGuard || result.m_IsBulletGuard ? 0f : row.HitStopTime;
         var held = m_BattleMotionData?.TryGetFloatInvalidParam(0, time) ?? time;
         var own = m_BattleMotionData?.Characteristic.HasFlag(MOTION_CHARACTERISTIC.PLAYER_HIT_STOP) == true ? held : time;
         if (result.m_IsSuperArmor || result.m_IsArmor)
@@ -161,7 +159,7 @@ public partial class BattleCharacterBase
             return;
         if (!isCounter && (row.CameraVib <= 0f || row.CameraVibTime <= 0f))
             return;
-        var (strength, time) = isCounter ? (Math.Max(row.CameraVib, CounterVib), Math.Max(row.CameraVibTime, CounterVibTime)) : (row.CameraVib, row.CameraVibTime);
+        var (strength, time) = isCounter ? (Math.Max(row.CameraVib, Define.COUNTER_CAMERAVIB_Y), Math.Max(row.CameraVibTime, Define.COUNTER_CAMERAVIB_TIME)) : (row.CameraVib, row.CameraVibTime);
         Battle.BattleCamera.SetVib(new Vector3(0f, strength, 0f) * Battle.DebugCameraVib, time);
     }
 
@@ -183,15 +181,15 @@ public partial class BattleCharacterBase
     {
         var (row, result) = (hit.Row, hit.Result);
         var sound = IsSwitchingOut || hit.IsIdleClearing ? null
-            : result.m_IsGuard || result.m_IsBulletGuard ? "se011"
-            : result.m_IsExGuard ? "se289_1"
-            : result.m_IsTakenRateEffect ? "se011"
-            : hit.IsArmor ? "Armor"
+            : result.m_IsGuard || result.m_IsBulletGuard ? Define.GUARD_SE
+            : result.m_IsExGuard ? Define.EX_GUARD_SE
+            : result.m_IsTakenRateEffect ? Define.GUARD_SE
+            : hit.IsArmor ? Define.ARMOR_SE
             : result.m_IsGuardBreak && !string.IsNullOrEmpty(row?.GuardInvalidHitSe) ? row.GuardInvalidHitSe
-            : hit.IsBreak ? "se005" : row?.HitSe;
+            : hit.IsBreak ? Define.GUARD_BREAK_SE : row?.HitSe;
         if (!string.IsNullOrEmpty(sound))
             Battle.SoundManager.PlaySe(sound, hit.Place, 1f, row?.HitSePitch ?? 1f);
         if (result.m_IsCritical || result.m_IsFatal)
-            Battle.SoundManager.PlaySe("se017", hit.Place, 1f, 1f);
+            Battle.SoundManager.PlaySe(Define.CRITICAL_SE, hit.Place, 1f, 1f);
     }
 }

@@ -5,7 +5,6 @@ public sealed class BattleUIBuff : Component
 {
     public enum MODE { MINI_CHARA_HEAD, BACK_CHARA, BOSS_ENEMY }
 
-    const int MostIcons = 12;
     const int IconsInRow = 6;
 
     [Wired] BattleUIBuffIcon m_BuffOrigin = null!;
@@ -30,7 +29,7 @@ public sealed class BattleUIBuff : Component
         {
             (m_PosX, m_PosY) = (m_BuffOrigin.Node.LocalPosition.X, m_BuffOrigin.Node.LocalPosition.Y);
             m_Buffs.Add(m_BuffOrigin);
-            while (m_Buffs.Count < MostIcons)
+            while (m_Buffs.Count < Define.UI_BUFF_ICON_NUM)
                 m_Buffs.Add(Node.Copy(m_BuffOrigin.Node, m_BuffOrigin.Node.Parent).Get<BattleUIBuffIcon>()!);
             Close();
         }
@@ -61,7 +60,7 @@ public sealed class BattleUIBuff : Component
         m_IsResetWait = false;
         var isGutsOnly = battle.IsCoop && m_Mode == MODE.BACK_CHARA;
         var shown = buffs.BuffList.Where(buff => buff is { EnableCondition: true, IsShowBuffEffectAttachParentOnly: true, BuffVo: { } row }
-            && !row.icon_id.IsNullOrNullStringOrEmpty() && (!isGutsOnly || row.type == (int)BUFF_ID.GUTS)).Take(MostIcons).ToArray();
+            && !row.icon_id.IsNullOrNullStringOrEmpty() && (!isGutsOnly || row.type == (int)BUFF_ID.GUTS)).Take(Define.UI_BUFF_ICON_NUM).ToArray();
         for (var i = 0; i < m_Buffs.Count; i++)
         {
             var buff = i < shown.Length ? shown[i] : null;

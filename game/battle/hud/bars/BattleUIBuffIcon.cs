@@ -46,8 +46,9 @@ public sealed class BattleUIBuffIcon : Component
         if (m_Anim != null)
         {
             m_Anim.SetInteger("param", (int)buff.Param);
-            m_Anim.SetTrigger("trigger");
-            IsTrigger = true;
+            // At once: the row may ask in this very frame whether it still flashes.
+            m_Anim.Play("Trigger");
+            IsTrigger = m_Anim.State.Is("Trigger");
         }
         WriteCount();
     }

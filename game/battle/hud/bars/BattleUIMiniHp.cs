@@ -29,7 +29,7 @@ public sealed class BattleUIMiniHp : Component
         if (arrow != null)
         {
             arrow.Node.SetParent(Node, keepWorldPlace: false);
-            arrow.Node.MoveToFront();
+            arrow.Node.MoveToBack();
         }
         m_Buff.Init(character, arrow);
         m_PlayerName.Value = character.MiniHpName ?? "";

@@ -24,8 +24,6 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         internal MyPolygon Clone() => new() { vertexList = [.. vertexList], vec = vec, accele = accele, rotation = rotation };
     }
 
-    const int MaxWidth = 1024, MaxHeight = 512;
-    const int MaxRaceWidth = 2048, MaxRaceHeight = 1024;
     const float SpinRate = 30f;
     const float Degree = MathF.PI / 180f;
 
@@ -54,10 +52,10 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         if (isCaptureEffect && Rig.ScreenCaptureCamera.Alive() is { } camera)
         {
             camera.Clear = CameraClear.Color;
-            m_Image.Source = camera.Target = RenderTexture ??= CreateRenderTexture(Window.Width / 2, Window.Height / 2, MaxWidth, MaxHeight);
+            m_Image.Source = camera.Target = RenderTexture ??= CreateRenderTexture(Window.Width / 2, Window.Height / 2, Define.BATTLE_SCREEN_CAPTURE_MAX_WIDTH, Define.BATTLE_SCREEN_CAPTURE_MAX_HEIGHT);
         }
         if (isPvpCapture && SVO.m_QuestRegisterBattleVO?.m_PvpVo is { } record && Battle.PvpManager != null && Battle.PvpManager.CaptureCamera != null)
-            Battle.PvpManager.CaptureCamera.Target = record.m_RenderTexture ??= CreateRenderTexture(Window.Width, Window.Height, MaxRaceWidth, MaxRaceHeight);
+            Battle.PvpManager.CaptureCamera.Target = record.m_RenderTexture ??= CreateRenderTexture(Window.Width, Window.Height, Define.BATTLE_PVP_SCREEN_CAPTURE_MAX_WIDTH, Define.BATTLE_PVP_SCREEN_CAPTURE_MAX_HEIGHT);
     }
 
     /// <summary>As the screen, within a largest size.</summary>
@@ -130,7 +128,7 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
             return;
         Node.Active = true;
         ResetCanvasBounds.ResetRectTransformToScreenSize(Node, 0);
-        var (width, height) = Fit(Window.Width / 2, Window.Height / 2, MaxWidth, MaxHeight);
+        var (width, height) = Fit(Window.Width / 2, Window.Height / 2, Define.BATTLE_SCREEN_CAPTURE_MAX_WIDTH, Define.BATTLE_SCREEN_CAPTURE_MAX_HEIGHT);
         RenderTexture.Resize(width, height);
         (m_ModeTime, m_EndTime) = (0f, endTime);
         StopRoutine(breaking);

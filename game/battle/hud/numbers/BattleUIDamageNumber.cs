@@ -11,7 +11,6 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
 
     const float PLAYER_DAMAGE_SCALE = 1.5f;
     const float CRITICAL_DAMAGE_SCALE = 1.5f;
-    const int FatalNumber = 99999;
     /// <summary>In canvas units, as the template has them.</summary>
     const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 56f;
     const float Risen = 80f;
@@ -62,7 +61,7 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
 
     public void Reset(BattleAttackData attackData, BattleDamageUtili.DamageResult result, Vector3 battlePos, BattleCharacterBase target)
     {
-        m_Damage = result.m_IsFatal && !attackData.IsHeal ? FatalNumber : (int)result.m_Damage;
+        m_Damage = result.m_IsFatal && !attackData.IsHeal ? Define.FATAL_HP : (int)result.m_Damage;
         BattlePos = battlePos;
         m_HitStopTime = Math.Max(attackData.HitStopTime, ShortestHold);
         m_CurrentDestroyTime = 0f;

@@ -53,7 +53,7 @@ public sealed class BattleUITimeUp : Component
             m_TimeUpAnim.Node.Active = true;
             m_TimeUpAnim.Reset();
         }
-        SQ_BattleCtrl.Instance!.SoundManager.PlaySe2D(isEnd ? "se004_b" : "se004_a", 1f, 1f);
+        SQ_BattleCtrl.Instance!.SoundManager.PlaySe2D(isEnd ? Define.TIME_UP_SE_B : Define.TIME_UP_SE_A, 1f, 1f);
     }
 
     protected override void Update()

@@ -50,7 +50,7 @@ public class BattleGimmick : BattleCharacterBase
     public override Color StatusColor => !IsDead && Invalid == INVALID_TYPE.ALL && IsInvalidAllColorBlink && m_BlinkCount % 2 == 0 ? base.StatusColor.WithAlpha(0f) : base.StatusColor;
 
     /// <summary>Whose rows it follows: the own come first.</summary>
-    public static string[] GetMotionIdArray(string enemyId, string? motionId) => [enemyId, .. string.IsNullOrEmpty(motionId) ? (string[])[] : [motionId], "enemy_gimmick", "gimmick"];
+    public static string[] GetMotionIdArray(string enemyId, string? motionId) => [enemyId, .. string.IsNullOrEmpty(motionId) ? (string[])[] : [motionId], "enemy_gimmick", Define.MOTION_TYPE_GIMMICK];
 
     /// <summary>Once, on the template.</summary>
     public virtual void PreInit() { }
@@ -119,8 +119,12 @@ public class BattleGimmick : BattleCharacterBase
 
     public void SetNavMeshObstacle(BattleNavMeshObstacleParam? param)
     {
-        if (Battle.IsOsd && param != null)
-            IsIgnoreViewRange = param.IgnoreViewRange;
+        if (!Battle.IsOsd || param == null)
+            return;
+        IsIgnoreViewRange = param.IgnoreViewRange;
+        var obstacle = Node.Ensure<NavMeshObstacle>();
+        obstacle.Center = param.Center;
+        obstacle.Size = param.OffsetSize + (m_Scaler != null ? m_Scaler.Scale : m_Stretch != null ? m_Stretch.Scale : Vector3.One);
     }
 
     /// <summary>Takes back what it gave to others: nobody keeps it when the thing is gone.</summary>
@@ -151,11 +155,11 @@ public class BattleGimmick : BattleCharacterBase
     public override void ModeChange(CHARA_MODE mode)
     {
         base.ModeChange(mode);
-        if (m_BattleMotionData?.AnimeId is var name && m_BattleMotionData is null || name == "continue" || m_Model == null)
+        if (m_BattleMotionData?.AnimeId is var name && m_BattleMotionData is null || name == Define.MOTION_ANIM_CONTINUE || m_Model == null)
             return;
         if (m_Animator == null)
         {
-            m_Model.Active = name == "model";
+            m_Model.Active = name == Define.MOTION_ANIM_MODEL;
             return;
         }
         m_Model.Active = !name.IsNullOrNullStringOrEmpty();
@@ -226,7 +230,7 @@ public class BattleGimmick : BattleCharacterBase
             base.DestroyFakeClone();
     }
 
-    public override bool SetAnim(Skeleton? anim, string? name, BattleEventObjectColor? eventObj) => name == "model" || base.SetAnim(anim, name, eventObj);
+    public override bool SetAnim(Skeleton? anim, string? name, BattleEventObjectColor? eventObj) => name == Define.MOTION_ANIM_MODEL || base.SetAnim(anim, name, eventObj);
 
     public void SetDisp(bool disp)
     {

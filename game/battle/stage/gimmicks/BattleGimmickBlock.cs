@@ -13,6 +13,7 @@ public sealed class BattleGimmickBlock : BattleGimmick
     }
 
     const float SlowestBreak = 0.1f;
+    const float ObstacleRadius = 0.3f;
 
     [Wired(Optional = true)] string m_SeId = "";
     /// <summary>What is left of it still stands in the way.</summary>
@@ -81,6 +82,15 @@ public sealed class BattleGimmickBlock : BattleGimmick
         if (result is { m_IsKilled: true })
             Break();
         return result;
+    }
+
+    /// <summary>What nobody is to strike yet lies in the way: racers are led round it.</summary>
+    public void SetAutoTargetEnable(bool enable)
+    {
+        if (Get<NavMeshObstacle>() is { } obstacle)
+            obstacle.Enabled = !enable;
+        else if (!enable)
+            Node.Add<NavMeshObstacle>().Radius = ObstacleRadius;
     }
 
     void ShowInRace()

@@ -3,8 +3,6 @@ namespace Tomoshibi;
 /// <summary>Ground that does something to whoever stands on it.</summary>
 public sealed class BattleGimmickGround : BattleGimmick
 {
-    const int GroundOrder = -5;
-
     [Wired(Optional = true)] ATTACK_SHAPE m_ShapeType;
     [Wired(Optional = true)] internal float m_ShapeParam1, m_ShapeParam2, m_ShapeParam3;
     [Wired(Optional = true)] string m_BuffId = "";
@@ -46,7 +44,7 @@ public sealed class BattleGimmickGround : BattleGimmick
         if (!string.IsNullOrEmpty(gimmickParam))
             m_Anim.AnimationName = gimmickParam;
         // Every other tile lies below its neighbours.
-        if (((int)Node.Position.X + (int)Node.Position.Z) % 2 == 1 && m_Anim.SortingOrder == GroundOrder)
+        if (((int)Node.Position.X + (int)Node.Position.Z) % 2 == 1 && m_Anim.SortingOrder == Define.ORDER_GROUND_GIMMICK_A)
             m_Anim.SortingOrder--;
     }
 

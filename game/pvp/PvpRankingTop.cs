@@ -1,0 +1,7 @@
+namespace Tomoshibi;
+
+public sealed class PvpRankingTop
+{
+    public PvpRankingVo myRank { get; set; } = new();
+    public List<PvpRankingVo> ranking { get; set; } = [];
+}
