@@ -136,9 +136,9 @@ sealed class Month : IAsyncDisposable
         var (me, quests) = (Me, new Quests(Me));
         var form = NextOf(me, quests, number);
         var characters = new Characters(me);
-        // The first two take somebody along who still has to learn.
-        var able = characters.All.Where(person => !Backend.Requests.IsAway(me.Player, person.Group)).ToList();
-        var party = able.Take(2).Append(able.Skip(2).Where(person => characters.LevelOf(person) < characters.HighestLevelOf(person)).DefaultIfEmpty(able[^1]).First()).DistinctBy(static person => person.Group).Select(static person => person.Group).ToList();
+        // Whoever still has to learn goes along with one who knows the way.
+        var able = characters.All.Where(person => !Backend.Requests.IsAway(me.Player, person.Group)).OrderByDescending(characters.LevelOf).ToList();
+        var party = able.Take(1).Concat(able.Skip(1).OrderBy(person => characters.LevelOf(person) == characters.HighestLevelOf(person)).Take(2)).Select(static person => person.Group).ToList();
         while (party.Count < 3)
             party.Add("");
         server.Exclusively(() =>
