@@ -23,8 +23,7 @@ public static class GachaUtil
             return group.max_time - group.term_times is >= 2 and var left ? Math.Min(count, left) : count;
         if (type is not (GachaButtonType.COPPER_COIN_MANY_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON))
             return count;
-        if (count <= Fewest)
-            return Fewest;
+        count = Math.Max(count, Fewest);
         if (type == GachaButtonType.COPPER_COIN_MANY_BUTTON || boxRemainCount == NotABox)
             return count;
         var held = Math.Min(boxRemainCount, count);

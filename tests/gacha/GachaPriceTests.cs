@@ -95,6 +95,7 @@ public sealed class GachaPriceTests : IDisposable
     [InlineData(GACHA_TICKET_MANY_BUTTON, "I:itm1:1", "box", -1, 0, 200, 60, BoxSpinButtonType.TEN, 10)]
     [InlineData(GACHA_TICKET_MANY_BUTTON, "I:itm1:1", "box", -1, 0, 200, 60, BoxSpinButtonType.HUNDRED, 60)]
     [InlineData(GACHA_TICKET_MANY_BUTTON, "I:itm1:1", "box", -1, 0, 2, 60, BoxSpinButtonType.HUNDRED, 2)]
+    [InlineData(GACHA_TICKET_MANY_BUTTON, "I:itm1:1", "box", -1, 0, 2, 1, BoxSpinButtonType.TEN, 1)]
     public void A_button_for_many_stands_for_what_money_limits_and_box_allow(GachaButtonType type, string price, string kind, int limit, int used, long held, int left, BoxSpinButtonType button, int expected)
     {
         SVO.user_data.copper_coin = held;
