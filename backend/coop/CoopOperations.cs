@@ -51,10 +51,11 @@ static class CoopOperations
                 groups[claim.Number("memid")] = claim.Text("chara_group_id");
         if (!groups.ContainsKey(request.Player.Id))
             throw new Refusal("errors.member.nouser");
+        if (notice.Fight != 0)
+            return notice.Fight;
 
         var number = request.Server.Store.Next("battle");
         request.Server.Board.Begin(number, new(notice, groups, Drops.Draw(request, ids[0], Drops.Boxes).Select((drop, index) => (Token: $"{number}-{index}", drop.Box, drop.Reward)).ToDictionary(static drop => drop.Token, static drop => (drop.Box, drop.Reward.ToString()))));
-        request.Server.Board.Take(notice);
         return number;
     }
 

@@ -11,7 +11,8 @@ public sealed class RoomBoard
     /// <summary>A room that others can find.</summary>
     /// <param name="Event">With the quest and its form, what its members want.</param>
     /// <param name="Scope">0 lets anybody in, 1 who follow each other, 2 friends of the races.</param>
-    public sealed record Notice(long No, string Room, string Event, string Quest, int Difficulty, int Scope, long Owner);
+    /// <param name="Fight">Its number once the room has set out. Nobody finds it then, but whoever leads it next goes on with that fight.</param>
+    public sealed record Notice(long No, string Room, string Event, string Quest, int Difficulty, int Scope, long Owner, long Fight = 0);
 
     /// <summary>The boxes are the same for everybody.</summary>
     public sealed record Fight(Notice Room, IReadOnlyDictionary<long, string> Groups, IReadOnlyDictionary<string, (int Box, string Reward)> Boxes)
@@ -22,14 +23,13 @@ public sealed class RoomBoard
 
     public void Put(Notice notice) => notices[notice.No] = notice;
     public Notice? Find(long number) => notices.GetValueOrDefault(number);
-    public void Take(Notice notice) => notices.Remove(notice.No);
 
     /// <summary>The oldest first, so that those who wait longest are found.</summary>
     public List<string> Search(Func<Notice, bool> isWanted, RoomRelay rooms)
     {
         foreach (var empty in notices.Values.Where(notice => rooms.AccountsIn(notice.Room).Count == 0).ToList())
             notices.Remove(empty.No);
-        return [.. notices.Values.Where(notice => isWanted(notice) && rooms.HasPlace(notice.Room)).OrderBy(static notice => notice.No).Select(static notice => notice.Room)];
+        return [.. notices.Values.Where(notice => notice.Fight == 0 && isWanted(notice) && rooms.HasPlace(notice.Room)).OrderBy(static notice => notice.No).Select(static notice => notice.Room)];
     }
 
     public void Begin(long number, Fight fight)
@@ -37,6 +37,7 @@ public sealed class RoomBoard
         if (fights.Count >= MostFights)
             fights.Remove(fights.Keys.Min());
         fights[number] = fight;
+        Put(fight.Room with { Fight = number });
     }
 
     public Fight? FightOf(long number) => fights.GetValueOrDefault(number);

@@ -13,9 +13,6 @@ static class RaceOperations
     /// <summary>The first three, and who didn't arrive.</summary>
     static readonly (int Copper, int Points)[] places = [(600, 30), (500, 20), (400, 15), (300, 10)];
 
-    /// <summary>How long the courses are that people race on against each other.</summary>
-    public static readonly IReadOnlyDictionary<string, int> Lengths = new Dictionary<string, int> { ["e02301-q00001"] = 330, ["e02301-q00002"] = 320, ["e02301-q00003"] = 300 };
-
     [Operation("/api/pvpquest/start")]
     static JsonObject Start(Request request) => new() { ["pvp_quest_no"] = CoopOperations.Begin(request) };
 
@@ -31,7 +28,7 @@ static class RaceOperations
     {
         var race = request.Server.Board.FightOf(long.Parse(battle.No));
         var place = PlaceOf(request, race, (int)Math.Clamp(party.Number("rank"), 1, places.Length - 1));
-        var hasArrived = request.Number("distance") >= Lengths.GetValueOrDefault($"{battle.Chapter}-{battle.Quest}") - BehindTheLine;
+        var hasArrived = request.Number("distance") >= Events.Courses.GetValueOrDefault($"{battle.Chapter}-{battle.Quest}") - BehindTheLine;
         var (copper, points) = places[hasArrived ? place - 1 : ^1];
         if (hasArrived && place == 1)
         {

@@ -8,6 +8,9 @@ public sealed partial class Events
 {
     const string Everybody = "everybody", InLongClothes = "gp0001", WindyRace = "e02301-q00003";
 
+    /// <summary>How long the courses are that people race on against each other.</summary>
+    public static readonly IReadOnlyDictionary<string, int> Courses = new Dictionary<string, int> { ["e02301-q00001"] = 330, ["e02301-q00002"] = 320, ["e02301-q00003"] = 300 };
+
     /// <summary>Nobody wins things or learns in a race: it has gifts of its own.</summary>
     public static bool IsRace(Masters masters, string chapter) => TypeOf(masters, chapter) is Race or RaceTogether;
 

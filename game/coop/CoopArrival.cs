@@ -44,6 +44,7 @@ static class CoopArrival
         party.SetPvPNPCPlayers(eventType);
         net.RequestReadyApiEverywhere(fight);
         yield return ScreenlessLogIn.Call(() => requests.QuestReady.Call(fight, null, null), requests.QuestReady.Slot);
+        net.UpdateQuestStartResponseVOEverywhere();
         net.StartBattleSequenceEverywhere();
     }
 

@@ -50,8 +50,10 @@ public sealed class CoopPlayerVO
     }
 
     public chara_leader_skill_level_mast_VO? leader_skill_mast_vo => chara?.GetLeaderSkillByCharacterRank(leader_skill_level);
-    /// <summary>What a racer's own shadow is seen in.</summary>
-    public static readonly Color Dusk = new(0.5f, 0.51f, 0.74f);
+    /// <summary>A racer's own shadow stands in the dusk; only what hangs on this bone shines.</summary>
+    public const string Lamp = "lamp";
+    /// <inheritdoc cref="Lamp"/>
+    public static readonly Color Dusk = new(0.36f, 0.38f, 0.6f);
 
     /// <summary>A computer has always come as far as the master.</summary>
     public int BattlePhase => npc && SVO.battle_coop_party?.MasterClient is { } master ? master.phase : phase;

@@ -15,13 +15,13 @@ public static partial class PvpQuestProxy
     ];
 
     /// <summary>After a race against each other.</summary>
-    public static void PvpQuestRegister() => Register(m_PvpQuestRegister, "PvpQuestResult", GetPvpQuestRegisterParam, static data => TakeResult(PvpQuestRegisterDeserialize(data)));
+    public static void PvpQuestRegister() => Register(m_PvpQuestRegister, "PvpQuestResult", GetPvpQuestRegisterParam, static data => TakeResult(PvpQuestRegisterDeserialize(data), data));
 
     /// <summary>After a race together.</summary>
     public static void Pvp2QuestRegister() => Register(m_Pvp2QuestRegister, "Pvp2QuestResult", GetPvp2QuestRegisterParam, static data =>
     {
         (var result, SVO.m_Pvp2QuestRegisterResponseVO) = Pvp2QuestRegisterDeserialize(data);
-        TakeResult(result);
+        TakeResult(result, data);
     });
 
     static void Register(BaseProxy slot, string apiName, Func<Dictionary<string, object?>?> describe, Action<Dictionary<string, object?>> take)
@@ -90,10 +90,13 @@ public static partial class PvpQuestProxy
             [.. final.Zip(racers, static (coins, racer) => coins - racer.coin)], ItemBoxProxy.DeserializeRewardListGroupingForPvp(DictionaryUtil.GetListDictionary(answer, "coin_rank_reward"))));
     }
 
-    static void TakeResult(QuestRegisterResponseVO result)
+    static void TakeResult(QuestRegisterResponseVO result, Dictionary<string, object?> data)
     {
         SVO.m_QuestRegisterResponseVO = result;
         if (SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR)
             QuestProxy.TakeActionPoints(result.quest_key);
+        // What a place brings is given at once.
+        PresentBoxProxy.TakeGranted(data);
+        ItemBoxProxy.SyncUserdataFromReward(data);
     }
 }

@@ -70,8 +70,10 @@ public sealed class EventPointRewardDialogCtrl : Component
         {
             var reward = i < count ? Result.event_point_reward.ElementAtOrDefault(firstRewardIndex + i) : null;
             m_ItemIconParents[i].Active = reward is not null;
-            if (reward is not null)
-                RewardLook.Show(m_ItemIconCtrls[i], reward.m_RewardId, reward.reward_type);
+            if (reward is null)
+                continue;
+            RewardLook.Show(m_ItemIconCtrls[i], reward.m_RewardId, reward.reward_type);
+            m_ItemIconCtrls[i].SetItemCount(reward.m_RewardCount ?? 1, false);
         }
     }
 

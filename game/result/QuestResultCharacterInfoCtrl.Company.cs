@@ -10,7 +10,10 @@ public sealed partial class QuestResultCharacterInfoCtrl
     bool m_IsMVP, m_IsAnimeFinish;
     BalloonPopupCtrl? m_BalloonPopupCtrl;
 
-    Color Tint => SQ_QuestResultCtrl.IsPvP && SVO.battle_coop_party?.GetPlayerVOByUserId(Growth.user_id) is { npc: true } ? CoopPlayerVO.Dusk : Color.White;
+    /// <summary>Shadows ran for racers who were missing.</summary>
+    void ShowLight(bool isShadow) => (m_SkeletonAnim!.Color, m_SkeletonAnim.ShiningBone) = isShadow ? (CoopPlayerVO.Dusk, CoopPlayerVO.Lamp) : (Color.White, "");
+
+    bool IsShadow => SQ_QuestResultCtrl.IsPvP && SVO.battle_coop_party?.GetPlayerVOByUserId(Growth.user_id) is { npc: true };
 
     public void ChangeContribution(int record)
     {

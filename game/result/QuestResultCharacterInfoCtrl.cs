@@ -146,7 +146,7 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
         if (m_SkeletonAnim != null)
         {
             m_SkeletonAnim.Completed -= GoOnCheering;
-            m_SkeletonAnim.Color = Color.White;
+            ShowLight(false);
         }
         if (MiniCharaManagerCtrl.Instance != null && m_SkeletonAnim != null)
             MiniCharaManagerCtrl.Instance.Return(m_SkeletonAnim.Node);
@@ -175,7 +175,7 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
         OutGameUtility.SetMiniCharaForUI(figure);
         m_SkeletonAnim = figure.Get<Skeleton>();
         if (m_SkeletonAnim != null)
-            m_SkeletonAnim.Color = Tint;
+            ShowLight(IsShadow);
     }
 
     void Rise()

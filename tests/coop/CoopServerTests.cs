@@ -61,6 +61,27 @@ public sealed class CoopServerTests : Stage
     }
 
     [Fact]
+    public void Whoever_leads_next_goes_on_with_the_fight_that_has_begun()
+    {
+        var first = Enter("first player", create: true);
+        var room = 0L;
+        CoopQuestProxy.CreateRoom(quest, "ev0022", JoinMutual.ACCEPT_OTHER, number => room = number, null);
+        session.Until(CoopQuestProxy.m_CreateRoom);
+        var second = Enter("second player", create: false);
+        first.Act();
+        var fight = Start(room, null, first, second);
+
+        first.Net.LeaveRoom(null, null);
+        Until(() => session.Server.Rooms.AccountsIn("room").SequenceEqual([second.Id]));
+        second.Act();
+        CoopQuestProxy.CoopChangeOwner(room, first.Id, null, null);
+        session.Until(CoopQuestProxy.m_CoopChangeOwner);
+        Assert.Equal(fight, Start(room, null, second));
+        Assert.Null(Search(quest));
+        Ready(fight, null);
+    }
+
+    [Fact]
     public void A_room_for_friends_is_found_by_friends_and_none_by_whoever_wants_his_peace()
     {
         var first = Enter("first player", create: true);

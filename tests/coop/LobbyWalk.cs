@@ -57,7 +57,7 @@ public sealed class LobbyWalk : IDisposable
 
         second.Step(30).UntilQuestsListen().Tap("Leave").UntilShows("ひとりでも出発しますか？").Tap("Right").UntilScene("SQ_Battle");
         second.Until(() => second.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight", 60f);
-        second.Step(60).Tap("Pause").UntilShows("引きかえすと").Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilScene("SQ_QuestPage").UntilQuestsListen();
+        second.Step(60).Tap("Pause").UntilShows("引きかえしますか").Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilScene("SQ_QuestPage").UntilQuestsListen();
         Assert.Equal(130, second.Read<int>("SVO.user_data.quest_key.curr"));
     }
 

@@ -92,7 +92,7 @@ public sealed class MissionWalk : IDisposable
     public void An_event_shows_its_missions()
     {
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("イベント").UntilQuestsListen();
-        play.Drag("Events/Frame", 0f, 500f).Step(30).Tap("3/Line/Banner").Until("Help/Right").Step(20).Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilQuestsListen();
+        play.Drag("Events/Frame", 0f, 500f).Step(30).Drag("Events/Frame", 0f, 500f).Step(40).Tap("5/Line/Banner").Until("Help/Right").Step(20).Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilQuestsListen();
         Settle(play.Tap("Tasks")).Shows("座員を6人見つける").Picture("missions-event");
         play.Back().UntilScene("SQ_QuestPage").UntilShows("一座をさがせ");
     }

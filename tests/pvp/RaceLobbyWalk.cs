@@ -20,7 +20,10 @@ public sealed class RaceLobbyWalk : IDisposable
         var game = server.Play(null, "SQ_QuestPage", "chapter=e02401");
         games.Add(game);
         game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20).Picture("race_together");
-        game.Tap("0/Line/Quest/Info").UntilQuestsListen().Step(10).Shows("夜払いの証").Picture("race_ranks");
+        game.Tap("0/Line/Quest/Info").UntilQuestsListen().Step(30).Shows("夜払いの証").Picture("race_ranks");
+        game.Back().Step(20).Pause(true).Pause(false).Step(10).UntilQuestsListen().Shows("ひとつ光れば");
+        game.Step(10).Tap("ソラのお昼").UntilQuestsListen().Step(20).Tap("シズク").UntilQuestsListen().Step(20).Picture("race_lobby_together");
+        game.Tap("Sortie/Quest/Info").UntilQuestsListen().Step(20).Shows("夜払いの証").Back().Step(20).Back().UntilQuestsListen().Shows("ソラのお昼");
     }
 
     [Fact]
@@ -49,8 +52,23 @@ public sealed class RaceLobbyWalk : IDisposable
         Assert.Equal(first.Read<long>("SVO.m_QuestStartResponseVO.coop_quest_no"), second.Read<long>("SVO.m_QuestStartResponseVO.coop_quest_no"));
         Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
         Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
-        Step(60);
-        first.Picture("race_two");
+        games.ForEach(static game => game.Tap("Auto"));
+        Until(() => games.TrueForAll(static game => game.Scene == "SQ_QuestResult" && game.IsShown("Heading")));
+        Step(40);
+        second.Picture("race_two_result");
+        var purses = games.ConvertAll(static game => GoHome(game).Read<long>("SVO.user_data.copper_coin"));
+        // Both know the same places, so nobody has the gift of the other.
+        Assert.NotEqual(purses[0], purses[1]);
+        Assert.All(purses, static coins => Assert.True(coins > 9_000_000));
+    }
+
+    /// <summary>From the best of a race to the quests.</summary>
+    static Play GoHome(Play game)
+    {
+        game.TapIn("Heading", 0f, -250f).Step(40).TapIn("Heading", 0f, -250f).UntilShows("もらいました");
+        Assert.True(game.Read<int>("SVO.m_QuestRegisterResponseVO.event_point_after") >= 15, "The server doesn't believe that he arrived.");
+        game.Tap("EventPoints/Close").UntilShows("ごほうび").Step(10).Picture("race_gifts");
+        return game.Tap("EventPoints/Close").UntilGone("EventPoints/Paper").Step(30).Tap("RaceTap").UntilScene("SQ_QuestPage").UntilQuestsListen().Shows("坂の上まで");
     }
 
     Play Enter(string person)
@@ -87,6 +105,12 @@ public sealed class RaceLobbyWalk : IDisposable
         game.Back().UntilQuestsListen().Step(10);
         game.Tap("坂の上まで").UntilQuestsListen().Step(20).Picture("race_people");
         game.Tap("シズク").UntilQuestsListen().Step(20).Picture("race_lobby");
-        game.Tap("Leave").UntilShows("ひとりでもはじめますか？").Step(10).Tap("Right").UntilScene("SQ_Battle").Step(60).Picture("race_start");
+        game.Tap("Leave").UntilShows("ひとりでもはじめますか？").Step(10).Tap("Right").UntilScene("SQ_Battle");
+        game.Until(() => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the race", 60f).Tap("Auto");
+        game.Until(() => game.Step(30).Scene == "SQ_QuestResult", "the result", 240f).Until("Heading", 60f).Step(40).Picture("race_result");
+        GoHome(game).Picture("race_back");
+        Assert.Equal(135, game.Read<int>("SVO.user_data.quest_key.curr"));
+        Assert.True(game.Read<long>("SVO.user_data.copper_coin") > 9000000);
+        server.Change<Deeds>(OwnServer.First, static deeds => Assert.Equal(1, deeds.Of(Deed.Race)));
     }
 }

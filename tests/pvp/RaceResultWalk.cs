@@ -21,6 +21,56 @@ public sealed class RaceResultWalk
         play.Tap("RaceTap").UntilScene("SQ_QuestPage");
     }
 
+    [Theory]
+    [InlineData("e02301-q00001", "RaceTap")]
+    [InlineData("e02401-q00001", "Totals/Next")]
+    public void From_the_start_to_the_way_back(string quest, string wayOut)
+    {
+        using var play = Play.From("SQ_Battle", "quest=" + quest);
+        play.LetThemFight().Until(() => play.Read<bool>("SQ_BattleCtrl.Instance.PvpManager.IsCaptured"), "the finish", 300f);
+        // The race's camera takes its picture in this very frame.
+        play.Picture($"race_real_finish_{quest}", always: true);
+        play.UntilScene("SQ_QuestResult");
+        play.Until(() =>
+        {
+            play.Step(8);
+            if (play.IsShown(Anywhere))
+            {
+                play.Step(20).Picture($"race_real_best_{quest}");
+                play.TapIn(Anywhere, 0f, -250f);
+            }
+            foreach (var button in new[] { "EventPoints/Close", "RankRewards/Close", "RaceTogetherTap" }.Where(play.IsShown))
+            {
+                play.Step(20).Picture($"race_real_{button.Split('/')[0]}_{quest}");
+                play.Tap(button).Step(20);
+            }
+            return play.Read<string>("SQ_QuestResultCtrl.NowMode") == "INPUT_WAIT_LOOP" && play.IsShown(wayOut) && !play.IsShown("EventPoints/Close") && !play.IsShown("RankRewards/Close");
+        }, "the way out", 120f).Step(30).Picture($"race_real_end_{quest}");
+        play.Tap(wayOut).UntilQuestsListen().Step(30).Picture($"race_real_back_{quest}");
+    }
+
+    [Fact]
+    public void Racers_read_the_same_result()
+    {
+        using var company = new Company(["c01001", "c00570"], "quest=e02301-q00001");
+        company.UntilMode("BATTLE_LOOP");
+        foreach (var game in company.Games)
+            game.Tap("Auto");
+        company.Until(static game => game.IsShown(Anywhere), "the best", 250);
+        company.Step(30);
+        company.Games.ForEach(static game => game.TapIn(Anywhere, 0f, -250f));
+        company.Step(40);
+        Assert.Single(company.Games.ConvertAll(static game => string.Join(' ', game.Texts("Dialogs"))).Distinct());
+        company.Games[0].Picture("race_two_best");
+    }
+
+    [Fact]
+    public void Whoever_gives_up_goes_home_without_a_result()
+    {
+        using var play = Play.From("SQ_Battle", "quest=e02301-q00001");
+        play.LetThemFight().Tap("Pause").Step(30).Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen();
+    }
+
     [Fact]
     public void A_race_without_the_player_leads_out_with_a_word()
     {

@@ -36,6 +36,10 @@ public sealed class RaceServerTests : Stage
         DailyMissionProxy.DailyMissionListCall();
         session.Until(DailyMissionProxy.DailyMissionListProxy);
         Assert.Contains("dm008", SVO.dailyMission_list.GetCleardMissionIdList());
+        first.Act();
+        AchievementProxy.AchievementListCall(false);
+        session.Until(AchievementProxy.AchievementListProxy);
+        Assert.Equal(["ac_coop_1_1", "ac_coop_2_1"], SVO.achievement_list.GetCleardMissionIdList().Where(static id => id.StartsWith("ac_coop", StringComparison.Ordinal)).Order());
 
         LeaveRoom(first, second);
         first = Enter("first player", create: true);
@@ -78,6 +82,11 @@ public sealed class RaceServerTests : Stage
         PvpQuestProxy.Pvp2RankRewardList("e02201", "q00001", 1, 1);
         session.Until(PvpQuestProxy.m_Pvp2RankRewardList, "errors.battlestart.notavailablequest");
     }
+
+    /// <summary>Who arrived is told by how far he came.</summary>
+    [Fact]
+    public void The_courses_are_as_long_as_the_server_believes() => Assert.All(Events.Courses, static course =>
+        Assert.Contains($"m_MoveArea=\"0,-2.6,{course.Value},5.2\"", string.Concat(Directory.GetFiles(Resources.InProject($"bundles/battle_map/{course.Key}-01-01")!).Select(File.ReadAllText))));
 
     T Books<T>(Member member) where T : class, new() => session.Server.Exclusively(() => new Player(session.Server.Store, member.Id).Get<T>());
 

@@ -8,13 +8,13 @@ public sealed class EventPageWalk
     {
         using var play = Play.From("SQ_QuestPage").UntilQuestsListen().Tap("イベント").UntilQuestsListen();
         play.Picture("event_list");
-        play.Drag("Events/Frame", 0f, 500f).Step(30).Tap("3/Line/Banner").Until("Help/Right").Step(20);
+        play.Drag("Events/Frame", 0f, 500f).Step(30).Drag("Events/Frame", 0f, 500f).Step(40).Tap("Events/Frame/Scroll/View/Content/5").Until("Help/Right").Step(20);
         Assert.False(play.IsShown("Help/Close"));
         play.Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilQuestsListen().Shows("一座をさがせ").Picture("event_story");
 
         play.Tap("ごほうびを見る").UntilShows("銅貨 ×1000").UntilQuestsListen().Picture("event_rewards");
         play.Back().UntilShows("一座をさがせ").UntilQuestsListen().Tap("主にいどむ").UntilShows("ハリボテ").UntilQuestsListen().Picture("event_lord");
         play.Back().UntilShows("一座をさがせ").UntilQuestsListen().Tap("一座をさがせ").UntilQuestsListen().Shows("笛吹きは坂の下");
-        play.Back().UntilShows("あつめもの").UntilQuestsListen().Tap("あつめもの").UntilQuestsListen().Tap("0/Line/Banner").UntilQuestsListen();
+        play.Back().UntilShows("あつめもの").UntilQuestsListen().Tap("あつめもの").UntilQuestsListen().Tap("Events/Frame/Scroll/View/Content/3").UntilQuestsListen();
     }
 }

@@ -47,26 +47,28 @@ public sealed class QuestPageWaysWalk : IDisposable
     {
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
         var seen = new List<string>();
-        foreach (var (list, rows) in new[] { ("Plates/Events/Plate", 4), ("あつめもの", 3), ("仲間に会う", 2), ("Plates/Practice/Plate", 2) })
+        foreach (var (list, rows) in new[] { ("Plates/Events/Plate", 6), ("あつめもの", 3), ("仲間に会う", 2), ("Plates/Practice/Plate", 2) })
         {
-            play.Tap(list).UntilQuestsListen();
+            play.Tap(list).UntilQuestsListen().Step(20).Picture($"events_{rows}");
             for (var row = 0; row < rows; row++)
             {
-                if (row == 3)
-                    play.Drag("Events/Frame/Scroll/View/Content/1", 0f, 200f).Step(40);
-                CloseHelp(play.Step(20).Tap($"Events/Frame/Scroll/View/Content/{row}")).Step(20);
+                // Rows that have been scrolled stand for others than their names say. Three are seen at once.
+                play.Step(20);
+                CloseHelp((row < 3 ? play : ToLastEvents(play)).TapIn("Canvas", 800f, 510f - 206f * (row % 3))).Step(20);
                 seen.Add(play.Read<string>("SVO.battle_quest_list_type")!);
                 play.Back().UntilQuestsListen();
             }
         }
-        Assert.Equal("C E1 E2 E3 E5 E6 G S T1 T2 T3", string.Join(' ', seen.Order(StringComparer.Ordinal)));
+        Assert.Equal("C E1 E2 E3 E5 E6 G P P2 S T1 T2 T3", string.Join(' ', seen.Order(StringComparer.Ordinal)));
     }
+
+    static Play ToLastEvents(Play play) => play.Drag("Events/Frame", 0f, 500f).Step(30).Drag("Events/Frame", 0f, 500f).Step(40);
 
     [Fact]
     public void An_event_opens_while_one_looks_away_and_knows_its_gifts_after_other_scenes()
     {
-        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("Plates/Events/Plate").UntilQuestsListen().Step(20).Drag("Events/Frame/Scroll/View/Content/1", 0f, 200f).Step(40);
-        CloseHelp(play.Tap("Events/Frame/Scroll/View/Content/3").Step(3).Pause(true).Pause(false)).Step(20).Tap("一座をさがせ").UntilQuestsListen().Tap("笛吹きは坂の下").UntilQuestsListen();
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("Plates/Events/Plate").UntilQuestsListen().Step(20);
+        CloseHelp(ToLastEvents(play).Tap("Events/Frame/Scroll/View/Content/5").Step(3).Pause(true).Pause(false)).Step(20).Tap("一座をさがせ").UntilQuestsListen().Tap("笛吹きは坂の下").UntilQuestsListen();
         play.Tap("Cards/Leader/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back().UntilQuestsListen().Step(20).Back().UntilQuestsListen().Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
     }
 
@@ -111,9 +113,10 @@ public sealed class QuestPageWaysWalk : IDisposable
     public void What_the_server_refuses_leaves_a_way_on()
     {
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
-        play.Tap("Plates/Events/Plate").UntilQuestsListen().Step(20).Drag("Events/Frame/Scroll/View/Content/1", 0f, 200f).Step(40);
+        play.Tap("Plates/Events/Plate").UntilQuestsListen().Step(20);
+        ToLastEvents(play);
         server.Game.Trouble.AnswerNext("/api/quest/eventrewardlist", """{"status":"errors.parameter.invalid"}""");
-        play.Tap("Events/Frame/Scroll/View/Content/3").Until("Paper/Close").Step(20).Tap("Paper/Close").UntilQuestsListen().Step(20).Shows("あつめもの").Tap("Plates/Story/Plate").Step(4).UntilQuestsListen();
+        play.Tap("Events/Frame/Scroll/View/Content/5").Until("Paper/Close").Step(20).Tap("Paper/Close").UntilQuestsListen().Step(20).Shows("あつめもの").Tap("Plates/Story/Plate").Step(4).UntilQuestsListen();
         play.Tap(First).UntilQuestsListen();
         foreach (var code in new[] { "shortitem", "chara_unavailable" })
         {

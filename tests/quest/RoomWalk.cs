@@ -29,8 +29,8 @@ public sealed class RoomWalk : IDisposable
                 book.Cleared[quest + "-1"] = new() { Count = 1 };
         });
 
-        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("Plates/Events/Plate").UntilQuestsListen();
-        play.Tap("Events/Frame/Scroll/View/Content/0").UntilQuestsListen().Step(30).Back().UntilQuestsListen().Shows("75<size=18>%</size>");
+        using var play = server.Play(device, "SQ_QuestPage", "chapter=e01501").UntilQuestsListen();
+        play.Step(30).Back().UntilQuestsListen().Shows("75<size=18>%</size>");
         play.Tap("戦いの記録").UntilQuestsListen().Step(20).Shows("勝った隊").Picture("room_history");
         play.Back().UntilQuestsListen().Step(20).Tap("西").UntilQuestsListen().Step(20).Tap("影の灯台").UntilQuestsListen().Step(20);
         foreach (var (place, who) in new[] { ("Leader", "ミオ"), ("Second", "ベニオ"), ("Third", "シズク") })
@@ -38,5 +38,6 @@ public sealed class RoomWalk : IDisposable
         play.Tap("Leave").WinByThemselves().UntilShows("勝った仲間は").Step(12).Tap("Paper/Close").HurryThroughResult().Tap("Next").PassStoriesUntil(() => play.Scene == "SQ_QuestPage", "the way back");
         play.UntilShows("すべての灯台に灯りがともりました！", 60f).Until("Certificate/Paper/Next").Step(20).Picture("room_certificate");
         play.Tap("Certificate/Paper/Next").UntilQuestsListen().Shows("100<size=18>%</size>").Shows("はじめから");
+        play.Tap("はじめから").UntilShows("はじめから行きますか？").Tap("Right").UntilGone("すべて払いました").UntilQuestsListen().Step(20).Picture("room_again");
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class BattlePlayer
         {
             isRunningShadow = value;
             if (m_Anim != null)
-                m_Anim.ShiningBone = value ? "lamp" : "";
+                m_Anim.ShiningBone = value ? CoopPlayerVO.Lamp : "";
         }
     }
 
@@ -64,7 +64,7 @@ public sealed partial class BattlePlayer
         {
             var color = IsPinch && !IsDead && !HasBuff(BUFF_ID.BODY_BLACK) && !HasBuff(BUFF_ID.FROST_BITE) ? IsSuperSkill ? Color.White : PinchColor : base.StatusColor;
             if (isRunningShadow)
-                color *= shadowColor;
+                color *= CoopPlayerVO.Dusk;
             return InvalidTime > 0f && m_InvalidFrameCount % 2 == 0 ? color.WithAlpha(0f) : color;
         }
     }

@@ -42,7 +42,8 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
             if (player != null)
                 player.ModeChange(CHARA_MODE.CLEAR);
         }
-        while (isShown && words != null && !words.IsEnd)
+        var limit = new BattleLimit(LongestMotion);
+        while (isShown && words != null && !words.IsEnd && !limit.IsOver)
             yield return null;
         if (words != null)
             EngineObject.Destroy(words.Node);
