@@ -20,7 +20,6 @@ public sealed class ShopCatalogueTests : IDisposable
     [Fact]
     public void Products_stand_by_group_limit_and_price_and_what_is_used_up_is_gone()
     {
-        using var tables = MasterTables.AsWritten();
         var shop = new ShopItemListVO(Products((1, 500, 0, 0, 10), (2, 400, 0, 0, 10), (3, 499, 3, 2, 90), (4, 199, 0, 0, 50), (5, 300, 0, 0, 20), (6, 100, 3, 3, 1), (7, 200, 1, 0, 10), (8, 500, 0, 0, 10)), ShopItemListVO.ViewType.IapItem);
         Assert.Equal([5, 4, 3, 2, 7, 1, 8], shop.IapList!.Select(static product => product.id));
         Assert.False(shop.IsRegisterBirthDay);
