@@ -5,6 +5,8 @@ namespace Tomoshibi.Backend;
 
 public sealed partial class Characters
 {
+    const string SideStory = "sub";
+
     /// <summary>The form of every answer that names a person.</summary>
     public JsonObject Describe(Person person)
     {
@@ -108,11 +110,11 @@ public sealed partial class Characters
         };
     }
 
-    /// <summary>By kind; level and trust open them.</summary>
+    /// <summary>By kind; level and trust open them. Nobody hears of a side story before it is open.</summary>
     public JsonObject Stories(Person person)
     {
         var stories = new JsonObject { ["main"] = new JsonArray(), ["sub"] = new JsonArray(), ["cos"] = new JsonArray(), ["awake"] = new JsonArray() };
-        foreach (var story in StoriesOf(person))
+        foreach (var story in StoriesOf(person).Where(story => story.scenario_type != SideStory || IsOpen(person, story)))
             (stories[story.scenario_type] as JsonArray)?.Add(Describe(person, story));
         return stories;
     }

@@ -88,17 +88,25 @@ public static partial class PresentBoxProxy
         if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_MAIN)
             Replace(chara.chara_story.main, story);
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_SUB)
-            chara.chara_story.sub.Add(story);
+            Put(chara.chara_story.sub, story);
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_COSTUME)
             Replace(chara.chara_story.costume, story);
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_AWAKE)
-            chara.chara_story.awake.Add(story);
+            Put(chara.chara_story.awake, story);
     }
 
-    static void Replace(List<CharaStoryVO> stories, CharaStoryVO story)
+    static bool Replace(List<CharaStoryVO> stories, CharaStoryVO story)
     {
         var place = stories.FindIndex(known => known.scenario_id == story.scenario_id);
         if (place >= 0)
             stories[place] = story;
+        return place >= 0;
+    }
+
+    /// <summary>An answer that also brings the person has it there already.</summary>
+    static void Put(List<CharaStoryVO> stories, CharaStoryVO story)
+    {
+        if (!Replace(stories, story))
+            stories.Add(story);
     }
 }
