@@ -36,6 +36,12 @@ if (args is ["fights", .. var wishes])
     FightBench.Run(wishes);
     return;
 }
+// dotnet run -c Release --project bench -- month 10
+if (args is ["month", var seeds])
+{
+    Month.Run(int.Parse(seeds));
+    return;
+}
 if (args is ["monogame", var alpha])
 {
     QuadBench.RunMonoGame(byte.Parse(alpha));

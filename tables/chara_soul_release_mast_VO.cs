@@ -9,5 +9,5 @@ public sealed class chara_soul_release_mast_VO
     [IdOf<chara_soul_mast_VO>] public string soul_type = "";
     public uint release_rank;
     public uint release_level;
-    [ItemInfo] public string item_info = "";
+    [ItemInfo(IsPrice = true)] public string item_info = "";
 }

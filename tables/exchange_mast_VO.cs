@@ -9,7 +9,7 @@ public sealed class exchange_mast_VO
     public string name = "";
     public string description = "";
     public string goods_type = "";
-    [ItemInfo] public string item_info = "";
+    [ItemInfo(IsPrice = true)] public string item_info = "";
     public int stock_num;
     public bool featured_flg;
     public bool event_flg;

@@ -7,13 +7,13 @@ static class CommonSettings
     [Operation("/api/common/getstaticdata", NeedsSession = false)]
     static JsonObject Get(Request request)
     {
-        var settings = Usual();
+        var settings = Usual(request.Now);
         foreach (var (name, value) in request.Server.CommonSettings)
             settings[name] = value?.DeepClone();
         return settings;
     }
 
-    static JsonObject Usual() => new()
+    static JsonObject Usual(DateTimeOffset now) => new()
     {
         ["is_obt_progress"] = false,
         ["is_show_opening_movie"] = true,
@@ -21,7 +21,7 @@ static class CommonSettings
         ["limit_dl_file_num_to_zip"] = -1,
         ["is_show_review"] = false,
         ["opening_movie_file_name"] = "opening.usm",
-        ["title_events"] = new JsonArray(),
+        ["title_events"] = Events.DescribeTitle(now),
         ["debug_user"] = 0,
     };
 }

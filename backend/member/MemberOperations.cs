@@ -52,7 +52,7 @@ static class MemberOperations
             ["next_quest_id"] = new Quests(request).Next,
             ["tutorial_progress"] = new JsonObject(profile.Tutorials.Select(static entry => KeyValuePair.Create(entry.Key.ToString(CultureInfo.InvariantCulture), (JsonNode?)entry.Value))),
             ["play_time_sec"] = 0,
-            ["appearance_chara"] = new JsonArray(),
+            ["appearance_chara"] = Keepers.DescribeClothes(),
             ["award_id"] = profile.Award,
         };
         new Follows(request).DescribeCounts(answer);

@@ -34,6 +34,9 @@ public sealed partial class Events(Request request, Quests quests)
         [RaceTogether] = [(DayOfWeek.Monday, 7)],
     };
 
+    /// <summary>Whom an event is about, by kind.</summary>
+    static readonly (string Kind, string Person)[] people = [(Story, "c00440"), (Growing, "c01630"), (Person, "c00850")];
+
     /// <summary>What lies in the plain boxes of the day of threads.</summary>
     static readonly Dictionary<DayOfWeek, Reward> threads = new()
     {
@@ -68,6 +71,16 @@ public sealed partial class Events(Request request, Quests quests)
                 foreach (var (first, days) in row.event_id == book.Called ? [((DayOfWeek)weekday, 1)] : week.GetValueOrDefault(row.event_type, []))
                     if ((weekday - (int)first + 7) % 7 is var passed && passed < days)
                         yield return new(row, GameDay.StartOf(today - passed), GameDay.StartOf(today - passed + days));
+    }
+
+    /// <summary>On the day on which an event opens, whom it is about stands on the title.</summary>
+    public static JsonArray DescribeTitle(DateTimeOffset time)
+    {
+        var (today, weekday) = (GameDay.Of(time), GameDay.WeekdayOf(time));
+        return new([.. people.Where(about => week[about.Kind].Any(opening => opening.First == weekday)).Select(about => new JsonObject
+        {
+            ["chara_id"] = about.Person, ["start_time"] = GameDay.StartOf(today).ToUnixTimeMilliseconds(), ["end_time"] = GameDay.StartOf(today + 1).ToUnixTimeMilliseconds(),
+        })]);
     }
 
     /// <summary>Lets a chapter's event run today, whatever its days are, with all tickets there and nobody who keeps a room. False when it belongs to none.</summary>

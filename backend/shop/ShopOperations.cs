@@ -32,7 +32,7 @@ static class ShopOperations
     static readonly (string Id, Price Price, int Shelf)[] goods =
     [
         ("g0001", new(100, 0), Things), ("g0002", new(300, 0), Things), ("g0003", new(100, 20_000), Things), ("g0004", new(100, 20_000), Things), ("g0005", new(0, 3_000), Things), ("g0006", new(0, 5_000), Things),
-        ("g0007", new(0, 50_000), Clothes), ("g0008", new(0, 50_000), Clothes), ("g0009", new(0, 50_000), Clothes),
+        ("g0007", new(0, 50_000), Clothes), ("g0008", new(0, 50_000), Clothes), ("g0009", new(0, 50_000), Clothes), ("g0010", new(0, 50_000), Clothes),
     ];
 
     static readonly (string Id, bool IsForMoney)[] recommended = [(FestivalOffer, false), ("g0005", false), ("g0003", false), ("gold500", true)];

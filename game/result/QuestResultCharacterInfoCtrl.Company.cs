@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>What is different when others fought along.</summary>
 public sealed partial class QuestResultCharacterInfoCtrl
 {
-    [Wired] Node m_CoopIcon = null!, m_PvpIcon = null!, m_UserNameBG = null!, m_ExpGaugeAndLevel = null!, m_BalloonRootObject = null!;
+    [Wired] Node m_CoopIcon = null!, m_PvpIcon = null!, m_UserNameBG = null!, m_ExpGaugeAndLevel = null!, m_BalloonRootObject = null!, m_ShadowMark = null!;
     [Wired] Text m_UserNameText = null!;
     [Wired] EvaluationCtrl m_MvpIconAnim = null!;
     [Wired] ContributionCtrl m_ContributionCtrl = null!;
@@ -13,7 +13,7 @@ public sealed partial class QuestResultCharacterInfoCtrl
     /// <summary>Shadows ran for racers who were missing.</summary>
     void ShowLight(bool isShadow) => (m_SkeletonAnim!.Color, m_SkeletonAnim.ShiningBone) = isShadow ? (CoopPlayerVO.Dusk, CoopPlayerVO.Lamp) : (Color.White, "");
 
-    bool IsShadow => SQ_QuestResultCtrl.IsPvP && SVO.battle_coop_party?.GetPlayerVOByUserId(Growth.user_id) is { npc: true };
+    bool IsShadow => SQ_QuestResultCtrl.IsPvP && SVO.battle_coop_party?.GetPlayerVOByUserId(Growth.user_id) is { IsStranger: true };
 
     public void ChangeContribution(int record)
     {
@@ -41,6 +41,7 @@ public sealed partial class QuestResultCharacterInfoCtrl
     void ShowCompany()
     {
         m_CoopIcon.Active = m_PvpIcon.Active = m_UserNameBG.Active = m_ContributionCtrl.Node.Active = false;
+        m_ShadowMark.Active = IsShadow;
         if (SVO.battle_coop_party is not { } company)
             return;
         m_LeaderIcon.Active = false;

@@ -25,7 +25,7 @@ public sealed class ResultCompany(SceneModes<MODE> mode, QuestResultScreenCtrl s
     public void LetShadowSpeak()
     {
         var others = SVO.battle_coop_party?.sub_players ?? [];
-        var shadow = others.FindIndex(static player => player.npc);
+        var shadow = others.FindIndex(static player => player.IsStranger);
         if (shadow >= 0)
             screen.PlayBalloonPopup(others[shadow].user_profile, shadow + 1, false);
     }

@@ -37,6 +37,7 @@ public sealed class ViewerWalk : IDisposable
         using var later = Play.Start("SQ_MyPage", device).UntilScene("SQ_MyPage").Step(60);
         later.Picture("home");
         Assert.Equal(("cos0057002", "bg010400"), (later.Read<string>("SVO.on_view_chara.costume_id"), later.Read<string>("SVO.on_view_chara.background_id")));
+        Assert.Equal("pb_bgm0103", later.Read<string>("SA.m_SoundManagerCtrl.LastBGM"));
     }
 
     /// <summary>The choice stays on the page, and "back" leads out of it.</summary>

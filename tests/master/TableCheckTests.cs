@@ -53,6 +53,15 @@ public sealed class TableCheckTests
         Assert.Equal(4, Assert.Single(findings).Line);
     }
 
+    [Fact]
+    public void Everything_can_be_had_and_is_good_for_something()
+    {
+        var findings = new List<Finding>();
+        ReachCheck.Run(Tables(("item_mast", "item_id,item_type\nw1,mat\nw2,mat\nw3,evt\nw4,evt\nw5,gft"), ("exchange_mast", "id,goods_info,item_info\nx,I:w3:1,I:w1:2;I:w3:1"), ("award_mast", "award_id\naw1\naw2")),
+            ["""Pay("aw2")"""], findings);
+        Assert.Equal([(3, "nothing can be done with \"w2\""), (5, "nothing gives \"w4\""), (2, "nobody can earn \"aw1\"")], findings.Select(static finding => (finding.Line, finding.Message)));
+    }
+
     /// <summary>Owners of rows need not be people or shades themselves.</summary>
     [Theory]
     [InlineData("enemy_ai", "enemy_id\nlarge\no1\nenemy")]

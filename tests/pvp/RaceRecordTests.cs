@@ -3,6 +3,7 @@ using Racer = Tomoshibi.PvpQuestRegisterBattleVO.PvpCategoryRankingData;
 namespace Tomoshibi.Tests;
 
 /// <summary>Who was how good in a race, and what the server hears of it.</summary>
+[Collection("stage")]
 public sealed class RaceRecordTests : IDisposable
 {
     readonly MasterTables m_Tables = new();

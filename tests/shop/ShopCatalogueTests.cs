@@ -1,5 +1,6 @@
 namespace Tomoshibi.Tests;
 
+[Collection("stage")]
 public sealed class ShopCatalogueTests : IDisposable
 {
     public void Dispose()

@@ -93,6 +93,7 @@ public static class Check
         ActionCheck.Run(tables, findings);
         CodeCheck.Run(tables, Path.Combine(sources.Root, "game"), findings);
         StoryCheck.Run(sources, tables, findings);
+        ReachCheck.Run(tables, Directory.EnumerateFiles(Path.Combine(sources.Root, "backend"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText), findings);
         // A table that nobody has written yet is a stand-in, which the packing counts; nothing can be in it.
         var unwritten = RowType.ByTable.Keys.Where(name => !tables.ContainsKey(name)).ToArray();
         findings.RemoveAll(finding => unwritten.Any(name => finding.Message.Contains($"{name} has no \"", StringComparison.Ordinal)));

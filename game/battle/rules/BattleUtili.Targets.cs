@@ -72,6 +72,8 @@ public static partial class BattleUtili
         ranked[place] = actor;
     }
 
+    public static int AliveCount(this IEnumerable<BattleCharacterBase> actors) => actors.Count(static actor => actor != null && !actor.IsDead);
+
     static IEnumerable<BattleCharacterBase> Sides(REGION region) => Fighters(region)
         .Concat(region.HasFlag(REGION.ENEMY_GIMMICK) ? Battle.Map.EnemyGimmicks : [])
         .Concat(region.HasFlag(REGION.PLAYER_GIMMICK) ? Battle.Map.PlayerGimmicks : []);

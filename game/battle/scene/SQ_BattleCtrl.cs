@@ -112,7 +112,7 @@ public sealed partial class SQ_BattleCtrl : Component
     public bool IsOsdVs => m_OsdType == OSD_TYPE.VS;
     public bool IsOsdCoop => m_OsdType == OSD_TYPE.COOP;
     public List<BattleEnemy> Enemies => m_Map.Enemies;
-    public int EnemyNum => m_Map.Enemies.Count(static enemy => enemy != null && !enemy.IsDead);
+    public int EnemyNum => m_Map.Enemies.AliveCount();
     internal BattleRace Race => race;
     public bool HasNavMesh => AdditiveSceneName != "";
 

@@ -145,7 +145,7 @@ public sealed partial class BattleWave : Component
     };
 
     IEnumerable<BattleCharacterBase> Actors => m_Enemies.Concat<BattleCharacterBase>(Gimmicks);
-    static int CountLiving(IEnumerable<BattleWave> waves) => waves.SelectMany(static wave => wave.Actors).Count(static actor => actor != null && !actor.IsDead);
+    static int CountLiving(IEnumerable<BattleWave> waves) => waves.SelectMany(static wave => wave.Actors).AliveCount();
 
     bool IsWeakerThan(IEnumerable<BattleCharacterBase> actors)
     {

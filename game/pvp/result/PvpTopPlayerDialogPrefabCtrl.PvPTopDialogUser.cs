@@ -14,6 +14,7 @@ public sealed partial class PvpTopPlayerDialogPrefabCtrl
         [Wired] public PvpResultCategoryIconCtrl[] categoryTops = [];
         /// <summary>Hidden when nobody stands there.</summary>
         [Wired] public Node m_Card = null!;
+        [Wired] public Node m_ShadowMark = null!;
         cItemIconController? m_charaIcon, m_awardIcon;
         bool isLoadChara, isLoadAward;
 
@@ -52,6 +53,7 @@ public sealed partial class PvpTopPlayerDialogPrefabCtrl
         /// <summary>A racer's own shadow stands in the dusk.</summary>
         public void SetShadow(bool isShadow)
         {
+            m_ShadowMark.Active = isShadow;
             m_charaImage.Color = isShadow ? CoopPlayerVO.Dusk : Color.White;
             if (m_charaIcon != null)
                 m_charaIcon.SetDisabledColor(isShadow);

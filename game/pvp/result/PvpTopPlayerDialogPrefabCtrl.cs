@@ -79,7 +79,7 @@ public sealed partial class PvpTopPlayerDialogPrefabCtrl : BaseUI
             }
             var chara_id = player.chara?.chara_id ?? racer.chara_id;
             user.LoadChara(chara_id, chara_id, (RANK)i);
-            user.SetShadow(player.npc);
+            user.SetShadow(player.IsStranger);
             user.LoadAward(player.npc ? "" : player.award_id);
             user.SetUserInfo(player.user_id, i == 0);
             user.CategoryIconInit(m_userCategoryTop.GetValueOrDefault(player.user_id));
