@@ -88,11 +88,15 @@ public static partial class PresentBoxProxy
         if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_MAIN)
             Replace(chara.chara_story.main, story);
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_SUB)
-            Put(chara.chara_story.sub, story);
+        {
+            // Whoever came with the same answer brought it already.
+            if (!Replace(chara.chara_story.sub, story))
+                chara.chara_story.sub.Add(story);
+        }
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_COSTUME)
             Replace(chara.chara_story.costume, story);
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_AWAKE)
-            Put(chara.chara_story.awake, story);
+            chara.chara_story.awake.Add(story);
     }
 
     static bool Replace(List<CharaStoryVO> stories, CharaStoryVO story)
@@ -101,12 +105,5 @@ public static partial class PresentBoxProxy
         if (place >= 0)
             stories[place] = story;
         return place >= 0;
-    }
-
-    /// <summary>An answer that also brings the person has it there already.</summary>
-    static void Put(List<CharaStoryVO> stories, CharaStoryVO story)
-    {
-        if (!Replace(stories, story))
-            stories.Add(story);
     }
 }
