@@ -53,6 +53,9 @@ public sealed class RaceWalk
         Assert.Equal((3, 3), (play.Read<int>(Battle + "FieldPlayers"), play.Read<int>(Battle + "AllPlayer")));
         play.Tap("Auto");
         play.Until(() => play.Read<bool>(Battle + "Player.PvpCtrl.IsGoal"), "the goal", 150f).Step(20).Picture($"race_{quest}");
+        // Lamps, where there are any, burn in their order: nobody has struck at one too soon.
+        const string Lamps = Battle + "Map.PvpMapCtrl.CurrentOrderInClearWave.m_ClearConditions";
+        Assert.All(Enumerable.Range(0, play.Read<int?>(Lamps) ?? 0), group => Assert.Equal("SUCCESS", play.Read<string>($"{Lamps}.{group}.m_ClearStatus")));
         play.UntilScene("SQ_QuestResult", 60f);
         Assert.Equal("clear", play.Read<string>("SVO.m_QuestRegisterBattleVO.m_QuestResult"));
         var places = Enumerable.Range(0, 3).Select(racer => play.Read<int>($"SVO.m_QuestRegisterBattleVO.m_PvpVo.m_Pvp.{racer}.goal_order")).Order();

@@ -43,10 +43,10 @@ public sealed class QuestResultWalk
     [Fact]
     public void Small_change_that_rains_is_counted_on_top()
     {
-        using var play = Play.From("SQ_QuestResult", "quest=e01701-q00001", "drops=0");
+        using var play = Play.From("SQ_QuestResult", "quest=e01701-q00001", "drops=0", "broken=o05010,o05010,o05010,o05010");
         play.HurryThroughResult().Picture("result_rain");
         var (usual, more) = (play.Read<long>(Result + "drop_copper_coin"), play.Read<long>(Result + "drop_copper_coin_buff"));
-        Assert.Equal(9 * usual, more);
+        Assert.Equal(2 * usual, more);
         Assert.Contains($"{usual + more}", play.Texts());
         play.Tap("Next").UntilScene("SQ_QuestPage", 30f);
     }

@@ -71,7 +71,8 @@ public sealed partial class BattlePlayer
             OldIsDamage = IsDamage;
         else
             ChooseTarget(now);
-        if (AutoCoolTime <= 0f && IsAutoCoolTimeEnable && CanFirstAttack || IsHeldByRaceWall(now.HitWall))
+        // Whoever takes no pauses would strike at the air for ever after he has stood before a race's wall.
+        if (AutoCoolTime <= 0f && (IsAutoCoolTimeEnable || IsAutoGorillaAttack) && CanFirstAttack || IsHeldByRaceWall(now.HitWall))
         {
             AutoCoolTime = AutoCoolTimeCount = Dice.Range(1f, 2f);
             IsAutoGorillaAttack = Dice.Value < Battle.GameConstPlayerAutoGorillaProba;
