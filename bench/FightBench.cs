@@ -63,6 +63,9 @@ static class FightBench
 
     static Outcome Fight(SteeredGame game, Dictionary<string, string> wishes, bool byHand)
     {
+        // Nobody comes back into a room where a fight was lost.
+        if (wishes.TryGetValue("room", out var room))
+            wishes["room"] = room + wishes["dice"];
         game.Ask("enter", "SQ_Battle", wishes);
         for (var steps = 0; game.Scene != "SQ_Battle"; steps += StepsAtOnce)
             if (steps < LongestWay)
@@ -72,6 +75,8 @@ static class FightBench
         var atOnce = StepsAtOnce;
         for (var steps = 0; game.Scene == "SQ_Battle"; steps += atOnce)
         {
+            if (steps > LongestFight)
+                throw new InvalidOperationException($"no end of {string.Join(' ', wishes)}");
             game.Ask("step", atOnce);
             if (game.Scene != "SQ_Battle" || game.Ask("read", Battle + "m_Mode").GetString() is not { } mode)
                 break;
@@ -84,8 +89,6 @@ static class FightBench
                 game.Tap(game.Ask("texts", "Answers")[0].GetString()!);
             else if (game.Ask("read", Battle + "m_Dmode").GetString() == "GAME_OVER_LOOP")
                 GiveUp(game);
-            else if (steps > LongestFight)
-                throw new InvalidOperationException($"no end of {string.Join(' ', wishes)}");
         }
         // The next one may begin when the servers know how this one went.
         while (game.Scene != "SQ_QuestResult" || game.Ask("read", "SQ_QuestResultCtrl.NowMode").GetString() is not { } mode || mode is "NONE" or "START" || mode.Contains("RESULT_API", StringComparison.Ordinal))

@@ -108,11 +108,11 @@ public sealed partial class Characters
         };
     }
 
-    /// <summary>By kind; level and trust open them.</summary>
+    /// <summary>By kind. Of one that tells of somebody else, too, nobody hears before it can be read.</summary>
     public JsonObject Stories(Person person)
     {
         var stories = new JsonObject { ["main"] = new JsonArray(), ["sub"] = new JsonArray(), ["cos"] = new JsonArray(), ["awake"] = new JsonArray() };
-        foreach (var story in StoriesOf(person))
+        foreach (var story in StoriesOf(person).Where(story => story.scenario_type != Shared || IsOpen(person, story)))
             (stories[story.scenario_type] as JsonArray)?.Add(Describe(person, story));
         return stories;
     }
@@ -123,8 +123,12 @@ public sealed partial class Characters
         ["scenario_id"] = story.scenario_id,
         ["open"] = IsOpen(person, story),
         ["read"] = person.ReadStories.Contains(story.scenario_id),
-        ["costume_id"] = "",
+        ["costume_id"] = ClothesOf(person, story) ?? "",
     };
+
+    /// <summary>What others can tell now that this person is there as well.</summary>
+    public IEnumerable<JsonObject> StoriesWith(Person newcomer) =>
+        All.SelectMany(friend => OpenStoriesOf(friend).Where(story => story.scenario_type == Shared && story.relation_chara_id == newcomer.Group).Select(story => Describe(friend, story)));
 
     public List<chara_story_condition_mast_VO> OpenStoriesOf(Person person) => [.. StoriesOf(person).Where(story => IsOpen(person, story))];
 
@@ -132,5 +136,11 @@ public sealed partial class Characters
 
     public string MoodOf(Person person) => GameDay.Of(request.Now) is var today && person.LeftOn == today ? "left" : person.TiredOn == today ? "fatigue" : Well;
 
-    public bool IsOpen(Person person, chara_story_condition_mast_VO story) => LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level;
+    /// <summary>Level and trust open it, and whom or what it is about must be there.</summary>
+    public bool IsOpen(Person person, chara_story_condition_mast_VO story) => LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level
+        && (story.scenario_type != Shared || Find(story.relation_chara_id) is not null) && (ClothesOf(person, story) is not { } clothes || Owns(clothes));
+
+    /// <summary>The clothes that a story is about; null for any other.</summary>
+    string? ClothesOf(Person person, chara_story_condition_mast_VO story) =>
+        story.scenario_type == "cos" ? RowOf(person.Id)?.costume_id.Split(',').ElementAtOrDefault((int)story.scenario_num - 1) : null;
 }

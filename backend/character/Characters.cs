@@ -11,6 +11,8 @@ public sealed partial class Characters(Request request)
     public const int HighestTrust = 50;
     /// <summary>The mood of who needs no care.</summary>
     public const string Well = "normal";
+    /// <summary>The kind of a story that tells of somebody else, too.</summary>
+    const string Shared = "sub";
 
     public static readonly Levels Levels = new(100);
     public static readonly Levels TrustLevels = new(50);

@@ -135,6 +135,9 @@ public sealed class Grants(Request request)
         people.Add(person);
         if (known)
             Give(new Reward('I', characters.WickOf(person), 1));
+        else
+            foreach (var story in characters.StoriesWith(person))
+                openedStories.Add(story);
         var form = reward.Describe(request.Server.Masters);
         (form["got_method"], form["soul"], form["chara_rank_before"], form["chara_rank_after"]) = (known ? "soul" : "new", 0, person.Rank, person.Rank);
         return form;

@@ -11,6 +11,6 @@ readonly record struct QuestLook(string Id, bool HasSpecialEffect, bool IsUnfit)
         var id = battle_quest_chara_set_mast_Proxy.GetChangeCharaId(quest.chapter_id, quest.quest_id, chara.chara_id);
         return new(id,
             event_control_mast_Proxy.GetEventControlMastFromChapterId(quest.chapter_id) is { } running && event_special_effect_mast_Proxy.IsEventSpecialEffectMastExist(running.event_id, id),
-            quest.IsLimitQuest() && (int)chara.m_CharacterType != quest.m_battle_quest_mast_VO!.limit_chara_type_group);
+            quest.IsLimitQuest() && chara.m_CharacterTypeIndex != quest.m_battle_quest_mast_VO!.limit_chara_type_group);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class APIErrorDialogCtrl
 
         if (errorCode.IsNullOrNullStringOrEmpty())
         {
-            Show(CommonDialogCtrl.TYPE_SMALL, Text("ERROR_NETWORK_TITLE"), Text("ERROR_NETWORK_MESSAGE"), Title("TEXT_NO"), null, Retry("TEXT_YES"));
+            Show(CommonDialogCtrl.TYPE_SMALL, Text("ERROR_NETWORK_TITLE"), Text("ERROR_NETWORK_QUESTION"), Title("TEXT_NO"), null, Retry("TEXT_YES"));
             return true;
         }
         if (internal_app_error_text_Proxy.GetById(errorCode) is not { } row)

@@ -24,7 +24,6 @@ public sealed class APILoadingCtrl : Component
         m_CanvasGroupAlpha.OpenRq(null);
     }
 
-    /// <summary>Touches reach the screen again while the sign still fades.</summary>
     public void CloseRq()
     {
         Get<CanvasGroup>()!.BlocksTouches = false;
@@ -33,6 +32,6 @@ public sealed class APILoadingCtrl : Component
 
     public bool IsOpen() => m_CanvasGroupAlpha.IsOpen();
     public bool IsClose() => m_CanvasGroupAlpha.IsClose();
-    /// <summary>From the first moment of an opening to the last of a closing.</summary>
-    public bool IsProcessing() => Node.ActiveInScene;
+    /// <summary>The player's touches and keys wait; they count again while the sign still fades.</summary>
+    public bool IsProcessing() => Node.ActiveInScene && Get<CanvasGroup>()!.BlocksTouches;
 }

@@ -88,17 +88,22 @@ public static partial class PresentBoxProxy
         if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_MAIN)
             Replace(chara.chara_story.main, story);
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_SUB)
-            chara.chara_story.sub.Add(story);
+        {
+            // Whoever came with the same answer brought it already.
+            if (!Replace(chara.chara_story.sub, story))
+                chara.chara_story.sub.Add(story);
+        }
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_COSTUME)
             Replace(chara.chara_story.costume, story);
         else if (row.scenario_type == CharaStoryVO.SCENARIO_TYPE_AWAKE)
             chara.chara_story.awake.Add(story);
     }
 
-    static void Replace(List<CharaStoryVO> stories, CharaStoryVO story)
+    static bool Replace(List<CharaStoryVO> stories, CharaStoryVO story)
     {
         var place = stories.FindIndex(known => known.scenario_id == story.scenario_id);
         if (place >= 0)
             stories[place] = story;
+        return place >= 0;
     }
 }

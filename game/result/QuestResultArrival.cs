@@ -11,8 +11,9 @@ static class QuestResultArrival
     /// <param name="place">After a race, the player's; the others follow, or go before. 0 leaves him out of its record.</param>
     /// <param name="coins">After a race, the winner's.</param>
     /// <param name="drops">So many chests; without a wish as many as the server deals.</param>
+    /// <param name="broken">Whose armour broke, by name and as often as it did.</param>
     [Arrival(SQ.QUEST_RESULT)]
-    static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, int dice = 1, string result = QuestRegisterBattleVO.RESULT_CLEAR, int drops = -1, int rank = EvaluationCtrl.RANK_S, bool helper = false, int place = 1, int coins = 270)
+    static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, int dice = 1, string result = QuestRegisterBattleVO.RESULT_CLEAR, int drops = -1, int rank = EvaluationCtrl.RANK_S, bool helper = false, int place = 1, int coins = 270, string broken = "")
     {
         yield return BattleArrival.Arrive(quest, difficulty, party, level, helper: helper, dice: dice, drops: drops);
         var people = new[] { SVO.battle_party?.leader_chara, SVO.battle_party?.sub1_chara, SVO.battle_party?.sub2_chara }.OfType<CharaVO>().ToList();
@@ -29,6 +30,8 @@ static class QuestResultArrival
             m_Party = [.. people.Select(static chara => new Dictionary<string, object?> { ["chara_id"] = chara.chara_id, ["special_attack_cnt"] = 1 })],
             m_PvpVo = CoopPartyVO.IsOsd(SVO.battle_quest_list_type) ? Race(SVO.battle_coop_party!.PvpPlayerList, place, coins) : null,
         };
+        foreach (var shade in broken.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            SVO.m_QuestRegisterBattleVO.AddBreak(shade);
         SA.m_SQManager.ChangeSQ(SQ.BATTLE, false);
     }
 

@@ -24,7 +24,13 @@ public sealed class ResultDropDetail
         if (mode.Now != MODE.INPUT_WAIT_LOOP || chest.DisplayRewardBase is not { m_RewardType: RewardType.ITEM or RewardType.ACCESSORY } reward || !clicks.Take())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
-        Action close = () => mode.Change(MODE.QUEST_RESULT_DROP_DIALOG_CLOSE);
+        Action close = () =>
+        {
+            if (!clicks.Take())
+                return;
+            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
+            mode.Change(MODE.QUEST_RESULT_DROP_DIALOG_CLOSE);
+        };
         if (reward.m_RewardType == RewardType.ITEM)
             m_DropItemDialog.Make(new ItemVO(reward.m_RewardId, reward.reward_type, 0, 0L, 0), false, close, null);
         else

@@ -298,13 +298,15 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
 
     void TakeResult()
     {
+        var isPlain = !m_IsGuestQuest && !m_IsCoop && !m_IsPvp;
         if (!IsWon)
             CloseRq();
-        else if (!m_IsGuestQuest && (Quest.m_battle_quest_mast_VO is { tutorial_progress: > 0 } || Quest.chapter_id == OutGameConst.HIDE_TUTORIAL_QUEST))
+        else if (isPlain && (Quest.m_battle_quest_mast_VO is { tutorial_progress: > 0 } || Quest.chapter_id == OutGameConst.HIDE_TUTORIAL_QUEST))
             m_Mode.Change(TUTORIAL_PROGRESS_API_INIT);
         else
         {
-            SA.m_HadoopLogManager.Add("BATTLE_CLEAR_RANK", "chapter_id", Quest.chapter_id, "quest_id", Quest.quest_id, "difficulty", $"{Quest.difficulty}", "rank", $"{SVO.m_QuestRegisterBattleVO.m_ClearRank}");
+            if (isPlain)
+                SA.m_HadoopLogManager.Add("BATTLE_CLEAR_RANK", "chapter_id", Quest.chapter_id, "quest_id", Quest.quest_id, "difficulty", $"{Quest.difficulty}", "rank", $"{SVO.m_QuestRegisterBattleVO.m_ClearRank}");
             m_Mode.Change(DATA_LOAD_INIT);
         }
     }

@@ -13,7 +13,7 @@ public sealed class BattleWalk
         return play.Until(() => Mode(play) == "BATTLE_LOOP", "the fight", 60f);
     }
 
-    const int ShadesOfTheFirstMap = 6;
+    const int ShadesOfTheFirstMap = 11;
 
     static string? Mode(Play play) => play.Scene == "SQ_Battle" ? play.Read<string>(Battle + "m_Mode") : null;
     static string? Asked(Play play) => play.Scene == "SQ_Battle" ? play.Read<string>(Battle + "m_Dmode") : null;

@@ -31,11 +31,15 @@ public sealed class CharacterInfoWalk : IDisposable
         using var server = new OwnServer(AccountStart.Advanced);
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350", "page=Story").UntilScene("SQ_CharacterInfo");
         UntilWaiting(play.UntilShows("NEW")).Picture("info-stories");
+        var news = News();
         play.Tap("船の来ない灯台").Until("Skip").Step(30).Tap("Skip").Tap("冷めたお茶は、どうしたの？").UntilShows("花にあげたわ").Tap("Skip").Until("List");
         UntilWaiting(play);
-        Assert.False(play.IsShown("NEW"));
+        Assert.Equal(news - 1, News());
         server.Change<Roster>(OwnServer.First, static roster => Assert.Contains("c0235001", roster.People.Find(static person => person.Id == "c02350")!.ReadStories));
+        play.Tap("Shared").UntilShows("本日、舟ひとつ").Step(30).Picture("info-stories-shared");
         UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
+
+        int News() => play.Texts("List").Count(static text => text == "NEW");
     }
 
     /// <summary>Whoever comes for the first time sees the help pages, is led to the care and to a gift, and may then touch everything.</summary>

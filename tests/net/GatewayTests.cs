@@ -36,6 +36,29 @@ public sealed class GatewayTests : ServerStage
     }
 
     [Fact]
+    public void Back_counts_while_the_waiting_sign_still_fades()
+    {
+        var times = 0;
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(() => times++);
+        SA.m_APILoadingCtrl.OpenRq();
+        Step(3);
+        Press();
+        Assert.Equal(0, times);
+        SA.m_APILoadingCtrl.CloseRq();
+        Press();
+        Assert.Equal(1, times);
+        Assert.False(SA.m_APILoadingCtrl.IsClose());
+
+        void Press()
+        {
+            Input.FeedKey(Key.Escape, true);
+            Step();
+            Input.FeedKey(Key.Escape, false);
+            Step();
+        }
+    }
+
+    [Fact]
     public void The_title_finds_the_way_free()
     {
         LogIn();

@@ -112,5 +112,10 @@ public sealed class RaceLobbyWalk : IDisposable
         Assert.Equal(135, game.Read<int>("SVO.user_data.quest_key.curr"));
         Assert.True(game.Read<long>("SVO.user_data.copper_coin") > 9000000);
         server.Change<Deeds>(OwnServer.First, static deeds => Assert.Equal(1, deeds.Of(Deed.Race)));
+
+        // The next race knows nothing of the first, and can be left.
+        game.Step(10).Tap("坂の上まで").UntilShows("シズク").UntilQuestsListen().Step(20).Tap("Leave").UntilShows("ひとりでもはじめますか？").Step(10).Tap("Right").LetThemFight().Picture("race_again");
+        Assert.Equal((3, false, 0), (game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer"), game.Read<bool>("SQ_BattleCtrl.Instance.PvpManager.IsPvpClear"), game.Read<int>("SQ_BattleCtrl.Instance.Map.PvpMapCtrl.GoalPlayerList")));
+        game.Tap("Pause").Step(30).Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen().Shows("坂の上まで");
     }
 }

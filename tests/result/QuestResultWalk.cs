@@ -43,12 +43,23 @@ public sealed class QuestResultWalk
     [Fact]
     public void Small_change_that_rains_is_counted_on_top()
     {
-        using var play = Play.From("SQ_QuestResult", "quest=e01701-q00001", "drops=0");
+        using var play = Play.From("SQ_QuestResult", "quest=e01701-q00001", "drops=0", "broken=o05010,o05010,o05010,o05010");
         play.HurryThroughResult().Picture("result_rain");
         var (usual, more) = (play.Read<long>(Result + "drop_copper_coin"), play.Read<long>(Result + "drop_copper_coin_buff"));
-        Assert.Equal(9 * usual, more);
+        Assert.Equal(2 * usual, more);
         Assert.Contains($"{usual + more}", play.Texts());
         play.Tap("Next").UntilScene("SQ_QuestPage", 30f);
+    }
+
+    /// <summary>What the player says after the fight reaches the server.</summary>
+    [Fact]
+    public void A_smith_who_is_told_to_stop_stops()
+    {
+        using var server = new OwnServer();
+        using var play = server.Play(null, "SQ_QuestResult", "quest=e01401-q00001", "drops=0");
+        play.UntilScene("SQ_QuestResult", 60f).HurryThroughResult().Tap("Next").Until("Skip", 30f).Tap("Skip").Until("Answers").Step(15).Picture("result_smith");
+        play.Tap("もう、やめよう").Until("Skip").Tap("Skip").UntilScene("SQ_QuestPage", 30f);
+        server.Change<QuestBook>(OwnServer.First, static book => Assert.True(book.Cleared["e01401-q00001-1"].IsAtRest));
     }
 
     [Fact]

@@ -76,8 +76,9 @@ public sealed class StoryWalk
         using var play = Play.From("SQ_Adventure", "story=" + Village).Until("Skip");
         while (!IsAsked(play))
             play.TapIn("Skip", 20f, 20f);
+        Assert.False(play.Step(60).IsShown("Person/Player"), "the player chooses alone");
         Answer(play, 0).Step(30);
-        Assert.True(play.IsShown("View1/View(Clone)"));
+        Assert.True(play.IsShown("View1/View(Clone)/Person/Player"));
         Assert.False(play.IsShown("View2/View(Clone)"));
     }
 

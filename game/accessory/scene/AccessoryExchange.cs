@@ -176,7 +176,7 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
         mode.Change(MODE.CLICK_INIT);
     }
 
-    public void AskLocations() => mode.Call(MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_LOOP, () => DropProxy.DropLocation(m_SearchDropId, m_DropLocationDialog.UpdateScrollList), MODE.EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP);
+    public void AskLocations() => mode.Call(MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_LOOP, () => DropProxy.DropLocation(m_SearchDropId, m_DropLocationDialog.UpdateScrollList));
 
     public void OpenLocations()
     {

@@ -36,7 +36,7 @@ public sealed partial class AccessoryResultCtrl
     public void UpdateStockText(int before, int after) => Compare(m_StockFrom, m_StockTo, before, after);
 
     public void UpdateTextTech(int before, int after) =>
-        Show(m_TechFrom, m_TechTo, after.ToStringAcceTech(true, true), before == after ? null : (after - before).ToStringAcceTechDst(), m_AccessoryValueUpText, m_AccessoryValueUpZero);
+        Show(m_TechFrom, m_TechTo, after.ToStringAcceTech(true, true), before == after ? null : (after - before).ToStringAcceTech(false, true), m_AccessoryValueUpText, m_AccessoryValueUpZero);
 
     public void UpdateTextLuck(int before, int after) =>
         Show(m_LuckFrom, m_LuckTo, after.ToStringLuck(true, true), before == after ? null : (after - before).ToStringLuck(true, true), m_AccessoryValueUpText, 0.ToStringLuckDst());

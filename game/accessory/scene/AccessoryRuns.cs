@@ -42,7 +42,7 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
     }
 
     /// <summary>Also after each time that it grew, since the next one costs more.</summary>
-    public void CheckPowerUp() => mode.Call(MODE.ACCESSORY_POWER_UP_CHECK_API_LOOP, () => AccessoryProxy.PowerUpCheck(Base), MODE.CLICK_INIT);
+    public void CheckPowerUp() => mode.Call(MODE.ACCESSORY_POWER_UP_CHECK_API_LOOP, () => AccessoryProxy.PowerUpCheck(Base));
     public void CheckLimitOver() => mode.Call(MODE.ACCESSORY_LIMIT_OVER_CHECK_API_LOOP, () => AccessoryProxy.LimitOverCheck(Base), MODE.CLICK_INIT);
 
     public void GoOnFromCheck()

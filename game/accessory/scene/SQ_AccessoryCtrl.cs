@@ -276,7 +276,7 @@ public sealed partial class SQ_AccessoryCtrl : Component
 
     static bool IsFading => SA.m_CommonCanvasCtrl.IsFade();
 
-    /// <summary>What the scene is made of can be asked for again; without it there is only the title.</summary>
+    /// <summary>What "try again" can't cure must not hold the player: without what the scene is made of there is only the title, anything else is left out.</summary>
     public void HandleError(string responceCode)
     {
         if (responceCode == AlreadyMaxLevel)
@@ -285,7 +285,12 @@ public sealed partial class SQ_AccessoryCtrl : Component
             runs.TellHighestLevel();
             return;
         }
-        m_Mode.HandleError(responceCode, m_Mode.Recover, m_Mode.Recover is MODE.CHARA_LIST_API_INIT or MODE.ACCESSORY_LIST_API_INIT or MODE.ITEMBOXLIST_API_INIT or MODE.EXCHANGE_LIST_API_INIT ? SA.m_SQManager.ReturnTitle : null);
+        m_Mode.HandleError(responceCode, m_Mode.Recover, m_Mode.Recover switch
+        {
+            MODE.CHARA_LIST_API_INIT or MODE.ACCESSORY_LIST_API_INIT or MODE.ITEMBOXLIST_API_INIT or MODE.EXCHANGE_LIST_API_INIT => SA.m_SQManager.ReturnTitle,
+            MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_INIT => () => m_Mode.Change(MODE.EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP),
+            _ => () => m_Mode.Change(MODE.CLICK_INIT),
+        });
     }
 
     /// <summary>"Back" on every way: to the home page, to the first page, or from the materials to what they are for.</summary>

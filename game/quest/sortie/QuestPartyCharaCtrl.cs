@@ -11,7 +11,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
     /// <summary>After those of the places: nobody in a race leads.</summary>
     const int RacerLabel = 3;
     /// <summary>In a race the coins take the line below the level, so whose it is stands beside it.</summary>
-    static readonly (Vector2 Place, float Width) BelowLevel = (new(0f, -134f), 214f), BesideLevel = (new(66f, -100f), 146f);
+    static readonly (Vector2 Place, float Width) BelowLevel = (new(0f, -134f), 214f), BesideLevel = (new(71f, -100f), 130f);
 
     [Wired] Text m_CharaName = null!, m_Level = null!;
     [Wired] Node m_ElementIconPrefab = null!, m_ElementEmitter = null!, m_CharaTypePrefab = null!, m_CharaTypeEmitter = null!;

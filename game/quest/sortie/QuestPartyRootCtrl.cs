@@ -135,23 +135,12 @@ public sealed partial class QuestPartyRootCtrl : Component
     void MakeCard(int i, CharaVO? chara, QuestVO quest) =>
         m_QuestPartyCharaCtrl[i].MakeInfo(i, chara, m_EventType, quest.IsPrologueChapter(), i == (int)CharaIndex.HELPER, IsHelperSelect);
 
-    /// <summary>The figure and the marks of whoever the quest makes of him.</summary>
+    /// <summary>The figure and the marks of whoever the quest makes of him. A helper bears none.</summary>
     void SetCommonCharacterInfo(int i, CharaVO chara, QuestVO? quest)
     {
-        var id = chara.chara_id;
-        var (isSpecial, isOutside) = (false, false);
-        if (quest is not null)
-        {
-            id = battle_quest_chara_set_mast_Proxy.GetChangeCharaId(quest.chapter_id, quest.quest_id, id);
-            if (i != (int)CharaIndex.HELPER)
-            {
-                isSpecial = event_control_mast_Proxy.GetEventControlMastFromChapterId(quest.chapter_id) is { } running && event_special_effect_mast_Proxy.IsEventSpecialEffectMastExist(running.event_id, id);
-                isOutside = quest.IsLimitQuest() && chara.m_CharacterTypeIndex != quest.m_battle_quest_mast_VO!.limit_chara_type_group;
-            }
-        }
-        var card = m_QuestPartyCharaCtrl[i];
-        card.MakeMiniCharaByIdAndFileName(i, id, chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id)?.minichara_filename_normal ?? "");
-        card.SpecialEffectDisp(isSpecial);
-        card.LimitQuestIconDisp(isOutside);
+        var (look, card, isHelper) = (QuestLook.Of(chara, quest), m_QuestPartyCharaCtrl[i], i == (int)CharaIndex.HELPER);
+        card.MakeMiniCharaByIdAndFileName(i, look.Id, chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(look.Id)?.minichara_filename_normal ?? "");
+        card.SpecialEffectDisp(look.HasSpecialEffect && !isHelper);
+        card.LimitQuestIconDisp(look.IsUnfit && !isHelper);
     }
 }

@@ -37,7 +37,7 @@ public abstract partial class BaseScriptController
         }
         Sound.PlayCommonSE(COMMON_SE_OK);
         Screen.m_Fade2D.SetColor(0f, 0f, 0f);
-        Screen.m_Fade2D.SetFadeInPerSec(10f);
+        Screen.m_Fade2D.SetFadeInPerSec(FastestFade);
         Screen.mfSetEraseMode(true);
         if (m_tIsCinemaCloseStart)
             Screen.ChangeCinemaShatter(BattleUICinemaShatter.CINEMA_SHATTER_MODE.CLOSE);

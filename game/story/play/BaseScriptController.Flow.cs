@@ -168,14 +168,22 @@ public abstract partial class BaseScriptController
             return;
         }
         Screen.m_AdvSelectCtrl.mfSelectSetup(texts, Choose, action._randomize);
+        isAlone = true;
+        HidePeople();
+        Screen.SetSelectWindowMode(AdventureUI.SelectWindowMode.NORMAL);
+    }
+
+    /// <summary>Whoever skips to a choice is there before the people are: each comes in once loaded.</summary>
+    void HidePeople()
+    {
         foreach (var emote in m_EmoteCtrls)
             if (emote != null)
                 emote.Close();
-        Screen.SetSelectWindowMode(AdventureUI.SelectWindowMode.NORMAL);
     }
 
     void OnSelected(ScriptCommandSELECTAction action, int index)
     {
+        isAlone = false;
         for (var layer = 0; layer < LayerCount; layer++)
             if (m_ReshowEmoteFlag[layer] && m_EmoteCtrls[layer] != null)
                 m_EmoteCtrls[layer]!.Open();

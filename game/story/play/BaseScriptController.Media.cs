@@ -8,6 +8,8 @@ public abstract partial class BaseScriptController
     public const string _OUTGAME_VOICE_SOURCE_NAME_FORMAT = "adv_outgame_voice_{0}";
     public const string _ADV_VOICE_SOURCE_NAME = "adv_scenario_voice";
     public const string _ADV_SE_SOURCE_NAME = "external_se_adv";
+    /// <summary>Whole fades a second.</summary>
+    const float FastestFade = 10f;
 
     public static string getTalkName(ScriptCommandMessageAction action) => action._sArg_TalkName == LabelTackPlayer ? SVO.user_data.user_name : action._sArg_TalkName ?? "";
 
@@ -205,18 +207,21 @@ public abstract partial class BaseScriptController
             case FadeType.FADE_CINEMA_FAST: return Bars(BattleUICinemaShatter.CINEMA_SHATTER_MODE.FAST_CLOSE);
             case FadeType.FADE_IN:
                 TakeFadeColor(action);
-                Screen.m_Fade2D.SetFadeInPerSec(action._iArg_Time / 100f);
+                Screen.m_Fade2D.SetFadeInPerSec(SpeedOf(action));
                 Screen.m_Fade2D.FadeIn();
                 break;
             case FadeType.FADE_OUT:
                 TakeFadeColor(action);
-                Screen.m_Fade2D.SetFadeOutPerSec(action._iArg_Time / 100f);
+                Screen.m_Fade2D.SetFadeOutPerSec(SpeedOf(action));
                 Screen.m_Fade2D.FadeOut();
                 break;
             case FadeType.FADE_WAIT when Screen.m_Fade2D.IsFade(): return -1;
         }
         return 0;
     }
+
+    /// <summary>One that is told no time would never end.</summary>
+    static float SpeedOf(ScriptCommandFadeAction action) => action._iArg_Time > 0 ? action._iArg_Time / 100f : FastestFade;
 
     int Bars(BattleUICinemaShatter.CINEMA_SHATTER_MODE mode)
     {

@@ -39,6 +39,8 @@ public abstract partial class BaseScriptController : Component
 
     bool _tIsStart, _tIsEnd, _tEndClose;
     bool _tIsFuncRetry, _tIsMastWait, _tIsMessageWait, _tIsOptionalWait, _tIsSelectMode;
+    /// <summary>The player chooses, and nobody is to be seen meanwhile.</summary>
+    bool isAlone;
     int _iMastWaitFrame, _iMessageWaitTime;
     protected bool _tIsAutoMode;
     float _iAutoModeWait;
@@ -90,7 +92,7 @@ public abstract partial class BaseScriptController : Component
         TakeMessageSpeed(Enum.IsDefined(speed) ? speed : AdventureConst.MessageSpeed.NORMAL);
         _tIsAutoMode = PlayerPrefsEx.GetInt(OutGameConst.advAutoModeKey, 0) != 0;
         _iAutoModeWait = _DEF_iAutoWait;
-        _tIsBackLogView = _tIsSelectMode = _tIsFuncRetry = _tIsMastWait = _tIsEraseMode = _tIsSkipAdv = false;
+        _tIsBackLogView = _tIsSelectMode = isAlone = _tIsFuncRetry = _tIsMastWait = _tIsEraseMode = _tIsSkipAdv = false;
         _iMastWaitFrame = 0;
     }
 
@@ -127,6 +129,8 @@ public abstract partial class BaseScriptController : Component
         }
         else if (!Sound.IsPlayingAnyVoice())
             ResetEmoteFaceAnimation();
+        if (isAlone)
+            HidePeople();
         if (_tIsBackLogView || _tIsEraseMode)
             return true;
         if (_tIsStart)
