@@ -157,13 +157,14 @@ public sealed partial class SQ_RequestCtrl : Component
         returning.Bind();
         m_RequestSlotListCtrl.SetCallbacks(OnRequestSlotClickCallback, caring.OnOrderButtonClickCallback);
         m_HelpButtonCtrl.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, MODE.TUTORIAL_HELP_IMAGE_INIT));
-        if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(BGM_NAME))
-            SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME, 1f);
         m_Mode.Change(MODE.COMMON_UI_LOAD_LOOP);
     }
 
+    /// <summary>Also after each story, which may have left music of its own.</summary>
     void GoOnFromLoading()
     {
+        if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(BGM_NAME))
+            SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME, 1f);
         if (road.m_IsProposalAccepted)
         {
             road.m_IsProposalAccepted = false;
