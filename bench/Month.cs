@@ -47,7 +47,7 @@ sealed class Month : IAsyncDisposable
     public static void Run(int seeds)
     {
         var days = new[] { 1, 7, Days };
-        var all = Enumerable.Range(1, seeds).AsParallel().AsOrdered().WithDegreeOfParallelism(2).Select(seed => Live(seed, days)).ToList();
+        var all = Enumerable.Range(1, seeds).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount - 2)).Select(seed => Live(seed, days)).ToList();
         Console.WriteLine("| after | people of 12, fewest | level | draws | threads woven | mean tool | silver left |");
         Console.WriteLine("|---|---|---|---|---|---|---|");
         for (var i = 0; i < days.Length; i++)

@@ -39,7 +39,7 @@ public sealed class DebugMenuWalk
     [Fact]
     public void A_story_is_read_over_the_page()
     {
-        using var play = Open(Home, "物語").Tap("一覧").Step().Tap("c00130/c0013001.txt").Tap("読む").UntilShows("ハルカゼが、地図をさかさに見ている。", 30f);
+        using var play = Open(Home, "物語").Tap("一覧").Step().Tap("c0013001.txt").Tap("読む").UntilShows("ハルカゼが、地図をさかさに見ている。", 30f);
     }
 
     [Fact]
