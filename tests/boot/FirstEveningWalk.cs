@@ -48,10 +48,7 @@ public sealed class FirstEveningWalk : IDisposable
 
     static void ReachHome(Play play)
     {
-        play.UntilScene("SQ_Gacha", 60f).RingFirstBell().PassDraw().EndFirstDraw().UntilScene("SQ_DataLoad").Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").UntilScene("SQ_LoginBonus");
-        while (play.Step(5).Scene == "SQ_LoginBonus")
-            if (play.IsShown("Message/Parent") && !play.IsShown("ChangeCover"))
-                play.Tap("Canvas/Screen");
+        play.UntilScene("SQ_Gacha", 60f).RingFirstBell().PassDraw().EndFirstDraw().UntilScene("SQ_DataLoad").Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").PassLoginBonus();
         while (!play.UntilScene("SQ_MyPage").Step(30).IsShown("TouchScreen"))
             if (play.IsShown("Close"))
                 play.Tap("Close");

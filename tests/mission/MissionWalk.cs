@@ -19,7 +19,7 @@ public sealed class MissionWalk : IDisposable
     static Play Receive(Play play, string text) => play.Tap("受けとる").UntilShows(text).Step(30);
     static Play Close(Play play) => play.Tap("Received/Slip/Close").UntilGone("Received/Slip").Step(90);
 
-    static Play ShowList(Play play, string row) => play.Tap("Choice/Banner").Until("Dropdown List").Step(12).Tap(row + "/Face").UntilGone("Dropdown List").Step(60);
+    internal static Play ShowList(Play play, string row) => play.Tap("Choice/Banner").Until("Dropdown List").Step(12).Tap(row + "/Face").UntilGone("Dropdown List").Step(60);
 
     List<string> Presents()
     {

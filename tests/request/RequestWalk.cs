@@ -9,10 +9,10 @@ public sealed class RequestWalk : IDisposable
 
     public void Dispose() => Directory.Delete(device, true);
 
-    static Play Rest(Play play) => play.UntilScene("SQ_Request").UntilGone("ChangeCover").UntilShows("依頼をえらぶ").Step(60);
+    internal static Play Rest(Play play) => play.UntilScene("SQ_Request").UntilGone("ChangeCover").UntilShows("依頼をえらぶ").Step(60);
 
     /// <summary>Taps until everything is seen.</summary>
-    static Play Meet(Play play)
+    internal static Play Meet(Play play)
     {
         play.Until("Result/Screen");
         Assert.False(play.Read<bool>("RequestResultTextCtrl.m_IsOpen"));
@@ -26,10 +26,10 @@ public sealed class RequestWalk : IDisposable
         return play;
     }
 
-    static Play Choose(Play play, string kind, string request, string person) =>
+    internal static Play Choose(Play play, string kind, string request, string person) =>
         play.Tap("依頼をえらぶ").UntilShows("どんな依頼？").Step(40).Tap(kind).UntilShows(request).Step(40).Tap(request).UntilShows("だれにお願いする？").Step(40).Tap(person).UntilShows("出発！").Step(40);
 
-    static Play SeeOff(Play play)
+    internal static Play SeeOff(Play play)
     {
         play.Tap("Go").UntilShows("行ってきます").Step(40).Picture("requests-out");
         return Rest(play.Tap("Skip").UntilShows("ようすを見る"));

@@ -94,6 +94,16 @@ static class Ways
         return play.Read<bool>("QuestResultScreenCtrl.m_NextButton.Interactive");
     }, "everything shown", 90f);
 
+    /// <summary>Hears what the day brings, and goes on to the home page.</summary>
+    public static Play PassLoginBonus(this Play play) => play.UntilScene("SQ_LoginBonus").Until(() =>
+    {
+        if (play.Step(5).Scene != "SQ_LoginBonus")
+            return true;
+        if (play.IsShown("Message/Parent") && !play.IsShown("ChangeCover"))
+            play.Tap("Canvas/Screen");
+        return false;
+    }, "the way home");
+
     /// <summary>The title listens once its buttons stand still.</summary>
     public static Play UntilTitleListens(this Play play) => play.Until("Start").Step(12);
 
