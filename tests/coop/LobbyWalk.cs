@@ -5,7 +5,7 @@ namespace Tomoshibi.Tests;
 /// <summary>Players who find each other on the quest page.</summary>
 public sealed class LobbyWalk : IDisposable
 {
-    const string Best = "CharaMvpCutinPrefab(Clone)/Tap", Mode = "SQ_QuestPageCtrl.Instance.NowMode";
+    const string Battle = "SQ_Battle", Best = "CharaMvpCutinPrefab(Clone)/Tap", Mode = "SQ_QuestPageCtrl.Instance.NowMode";
 
     readonly OwnServer server = new(AccountStart.Advanced);
     readonly List<Play> games = [];
@@ -125,7 +125,7 @@ public sealed class LobbyWalk : IDisposable
     {
         var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
         Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
-        first.Step(10).Tap("Leave").UntilScene("SQ_Battle", 100f);
+        UntilFight(first.Step(10).Tap("Leave").UntilScene(Battle, 100f));
         second.UntilShows("もう出発しました").Back().UntilShows("背中あわせ");
     }
 
@@ -143,6 +143,41 @@ public sealed class LobbyWalk : IDisposable
         server.Game.Trouble.CutsRooms = true;
         game.UntilShows("とぎれてしまいました", 100f);
     }
+
+    [Fact]
+    public void A_lost_fight_leaves_nothing_behind_for_the_next()
+    {
+        var (leader, game) = (Enter("シズク"), Enter("ガンテツ"));
+        Until(() => leader.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        Step(30);
+        games.ForEach(static game => game.Tap("Leave"));
+        Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
+        games.Remove(leader);
+        leader.Dispose();
+        GiveUp(game);
+        for (var round = 0; round < 2; round++)
+        {
+            game.Step(30).Tap("三つ太鼓").Until("Leave").UntilQuestsListen().Step(20).Tap("Leave").UntilShows("ひとりでも出発しますか？").Tap("Right");
+            GiveUp(UntilFight(game));
+        }
+
+        // Whoever goes right into one takes nothing along from where he was, be it the page with its room, a fight or a race.
+        GiveUp(UntilFight(game.Enter(Battle, "quest=e02201-q00003", "room=next", "members=1")));
+        UntilFight(game.Enter(Battle, "quest=e02301-q00001"));
+        UntilFight(game.Enter(Battle, "quest=e02201-q00003", "room=last", "members=1"));
+        Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer"));
+        UntilFight(game.Enter(Battle, "quest=a00002-q00001"));
+        Assert.False(game.Read<bool>("SQ_BattleCtrl.Instance.IsCoop"));
+    }
+
+    /// <summary>Until the next one; another may still be running.</summary>
+    static Play UntilFight(Play game)
+    {
+        bool IsFighting() => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP";
+        return game.Until(() => !IsFighting(), "the way there").Until(IsFighting, "the fight", 60f);
+    }
+
+    static void GiveUp(Play game) => game.Step(60).Tap("Pause").UntilShows("引きかえしますか").Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen();
 
     Play Enter(string person, string? folder = null)
     {

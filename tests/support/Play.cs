@@ -61,6 +61,13 @@ public sealed class Play : IDisposable
         return this;
     }
 
+    /// <summary>Goes from here right into another scene, as the debug drawer does, with the wishes of its arrival.</summary>
+    public Play Enter(string scene, params string[] wishes)
+    {
+        Ask("enter", scene, wishes.Select(static wish => wish.Split('=', 2)).ToDictionary(static wish => wish[0], static wish => wish[1]));
+        return this;
+    }
+
     /// <summary>All texts that are shown, or those below one object.</summary>
     public string[] Texts(string? below = null) => (below is null ? Ask("texts") : Ask("texts", below)).Deserialize<string[]>()!;
 

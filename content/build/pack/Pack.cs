@@ -32,7 +32,7 @@ public static class Pack
         ServerTables.Write(output, For(Audience.Server));
         ServerMedia.Write(output, For(Audience.Server));
         var bundles = new BundleFolder(store, sources, output);
-        bundles.Write(For(Audience.Server));
+        bundles.Write([.. For(Audience.Server)]);
         var packs = new PackFolder(store, sources, bundles);
         packs.Write();
         InstalledFolder.Write(output, bundles, packs);

@@ -34,7 +34,7 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     /// <summary>The lists as they are served, by file name.</summary>
     public Dictionary<string, string> ListTexts { get; } = [];
 
-    public void Write(IEnumerable<Kept> assets)
+    public void Write(IReadOnlyCollection<Kept> assets)
     {
         var made = new Dictionary<string, Kept>(StringComparer.OrdinalIgnoreCase);
         foreach (var kept in assets)
@@ -43,8 +43,12 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
 
         var all = WantedAssets.Of(sources);
         firstPeople = all.FirstPeople;
+        var served = assets.Where(static kept => kept.Entry.Name.StartsWith(ServerImageMaker.Folder, StringComparison.Ordinal)).ToLookup(static kept => ServerImageMaker.NameOf(kept.Entry.Name));
+        foreach (var asset in all.All.Where(asset => asset.Served.Length > 0 && !made.ContainsKey(asset.Kind + ":" + asset.Path)))
+            if (served[asset.Served].FirstOrDefault() is { } picture)
+                made[asset.Kind + ":" + asset.Path] = picture with { Entry = picture.Entry with { Name = asset.Path } };
         var wanted = all.All.Where(asset => !made.ContainsKey(asset.Kind + ":" + asset.Path)).ToLookup(static asset => BundleOf(asset.Path));
-        foreach (var group in wanted.SelectMany(static group => group).GroupBy(static asset => asset.Group))
+        foreach (var group in wanted.SelectMany(static group => group).Where(static asset => asset.Group != WantedAsset.Empty).GroupBy(static asset => asset.Group))
             Missing[group.Key] = group.Count();
 
         var contents = made.Values.ToLookup(static kept => BundleOf(kept.Entry.Name));

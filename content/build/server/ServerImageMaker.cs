@@ -22,6 +22,13 @@ sealed class ServerImageMaker : IMaker
         return sources.Files(Folder, "*.svg").Where(static file => CastMaker.PeopleIn(file).Count == 0).Select(file => new Piece($"{Folder} {sources.NameOf(file, Folder)}", [file, palette], _ => [Make(sources.NameOf(file, Folder), file, palette)], Audience.Server));
     }
 
+    /// <summary>What an asset's picture is called in content/images.</summary>
+    public static string NameOf(string asset)
+    {
+        var name = Path.ChangeExtension(asset[(Folder.Length + 1)..], null);
+        return name.StartsWith(PlainNames, StringComparison.Ordinal) ? name : name[..^(FingerprintLength + 1)];
+    }
+
     public static Made Make(string name, string file, string palette, Action<XElement>? prepare = null)
     {
         using var picture = Picture.Draw(file, XElement.Load(palette), trims: false, prepare);

@@ -43,10 +43,10 @@ sealed partial class WantedAssets
 
     IEnumerable<TRow> Rows<TRow>() => tables.TryGetValue(RowType.TableOf(typeof(TRow)), out var table) ? table.Of<TRow>() : [];
 
-    void Add(string kind, string name, string group, string label = "", int width = 0, int height = 0) =>
-        wanted.TryAdd(kind + ":" + name, new(kind, name, group, label, width, height));
+    void Add(string kind, string name, string group, string label = "", int width = 0, int height = 0, string served = "") =>
+        wanted.TryAdd(kind + ":" + name, new(kind, name, group, label, width, height, served));
 
-    void Picture(string name, string group, string label, int width, int height) => Add(nameof(Texture), name, group, label, width, height);
+    void Picture(string name, string group, string label, int width, int height, string served = "") => Add(nameof(Texture), name, group, label, width, height, served);
     void Template(string name, string group) => Add(nameof(Node), name, group);
 
     static bool IsId(string id) => id is not ("" or "null" or "NULL" or "0");
@@ -71,7 +71,8 @@ sealed partial class WantedAssets
                 Template(AssetRules.CharaMini.AssetName(id, file + "l"), "small figures");
             }
             Template(AssetRules.CharaCutin.AssetName(IsId(model) ? model : id), "cut-ins");
-            Template(AssetRules.CharaBattleUI.AssetName(id), "battle overlays");
+            // Only some have marks of their own over a fight.
+            Template(AssetRules.CharaBattleUI.AssetName(id), WantedAsset.Empty);
         }
         foreach (var (costume, name) in Rows<chara_mast_VO>().SelectMany(static row => row.costume_id.Split(',').Where(IsId).Select(costume => (costume, row.chara_name))))
         {
@@ -199,25 +200,29 @@ sealed partial class WantedAssets
         Picture(AssetRules.RequestBackground.AssetName("type_list"), "request pictures", "", 1334, 750);
         foreach (var row in Rows<event_control_mast_VO>())
         {
-            Picture(AssetRules.EventChapter.AssetName(row.event_id), "event pictures", row.event_name, 640, 200);
-            Picture(AssetRules.EventBackground.AssetName(row.event_id), "event pictures", "", 1334, 750);
-            Picture(AssetRules.EventBossBackground.AssetName(row.event_id), "event pictures", "", 1334, 750);
+            Picture(AssetRules.EventChapter.AssetName(row.event_id), "event pictures", row.event_name, 640, 200, "event/" + row.event_id);
+            Picture(AssetRules.EventBackground.AssetName(row.event_id), "event pictures", "", 1334, 750, "event/place_" + (row.event_type == GrowingLord ? "lord" : row.event_type));
+            Picture(AssetRules.EventBossBackground.AssetName(row.event_id), "event pictures", "", 1334, 750, "event/place_lord");
         }
         foreach (var row in Rows<achievement_mast_VO>().DistinctBy(static row => row.event_achievement_control_id).Where(static row => IsId(row.event_achievement_control_id)))
-            Picture(AssetRules.MissionBanner.AssetName(row.event_achievement_control_id), "mission banners", "", 640, 160);
+            Picture(AssetRules.MissionBanner.AssetName(row.event_achievement_control_id), "mission banners", "", 640, 160, "mission/" + row.event_achievement_control_id);
         for (var group = 0; group < 10; group++)
             Picture(AssetRules.ItemOmake.AssetName($"item_omake_{group}"), "shop extras", "おまけ", 192, 96);
+        // These pages ship with the program.
         foreach (var (rule, screen) in new[] { (AssetRules.StoryScreen, "AdventureUI"), (AssetRules.UserInfoScreen, "UserInfoPage"), (AssetRules.QuestInfoScreen, "QuestInfo"), (AssetRules.ArchiveScreen, "Archive"), (AssetRules.BattleScreen, "Battle") })
-            Template(rule.AssetName(screen), "screens in bundles");
+            Template(rule.AssetName(screen), WantedAsset.Empty);
     }
+
+    /// <summary>The kind of event whose page shows its lord and no place besides.</summary>
+    const string GrowingLord = "E5";
 
     void Draws()
     {
         foreach (var row in Rows<gacha_control_mast_VO>())
         {
-            Picture(AssetRules.GachaBanner.AssetName(row.gacha_control_id), "gacha pictures", row.name, 640, 200);
-            Picture(AssetRules.GachaChara.AssetName(row.gacha_control_id), "gacha pictures", row.name, 1334, 750);
-            Picture(AssetRules.GachaStepInfo.AssetName(row.gacha_control_id), "gacha pictures", row.name, 960, 540);
+            Picture(AssetRules.GachaBanner.AssetName(row.gacha_control_id), "gacha pictures", row.name, 640, 200, "gacha/banner/" + row.gacha_control_id);
+            Picture(AssetRules.GachaChara.AssetName(row.gacha_control_id), "gacha pictures", row.name, 1334, 750, "gacha/top/" + row.gacha_control_id);
+            Picture(AssetRules.GachaStepInfo.AssetName(row.gacha_control_id), "gacha pictures", row.name, 960, 540, "gacha/top/" + row.gacha_control_id);
         }
         foreach (var folder in (string[])["GachaGold", "GachaCopper"])
             foreach (var picture in (string[])["bg1", "bg6", "sakura_tex", "tourou_texture", "wood_tex_02"])

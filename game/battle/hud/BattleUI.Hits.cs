@@ -29,6 +29,7 @@ public sealed partial class BattleUI
     BattleCharacterBase? m_ShowDataEnemy;
     readonly List<BattleUIDamageNumber> m_DamageNumbers = [];
     readonly List<BattleUINoEffect> m_NoEffects = [], m_ArmoredList = [], m_LuckyList = [];
+    readonly List<BattleUIMiniHp> m_SpreadSigns = [];
     int m_DamageNumberIndex, m_NoEffectsIndex, m_ArmoredIndex, m_LuckyIndex;
 
     public BattleCharacterBase? ShowDataEnemy => m_ShowDataEnemy;
@@ -141,7 +142,26 @@ public sealed partial class BattleUI
         var panel = Node.Copy(m_MiniHpPrefab.Node, m_MiniHpParent).Get<BattleUIMiniHp>()!;
         panel.Node.Active = true;
         panel.Init(characterBase);
+        // No shade's gauge covers a name.
+        if (characterBase is not BattlePlayer)
+            panel.Node.MoveToBack();
         return panel;
+    }
+
+    /// <summary>Those of whom the player leads keep their place, the others make room.</summary>
+    void SpreadSigns()
+    {
+        m_SpreadSigns.Clear();
+        Spread(Battle.Player);
+        foreach (var player in Battle.FieldPlayers)
+            if (player != Battle.Player)
+                Spread(player);
+
+        void Spread(BattlePlayer? player)
+        {
+            if (player != null && player.Node.ActiveInScene && player.BattleUiMiniHp.Alive() is { Node.ActiveInScene: true } signs)
+                signs.MakeRoom(m_SpreadSigns);
+        }
     }
 
     public void IsShowMiniHP(bool isShow) => m_MiniHpParent.Active = isShow;

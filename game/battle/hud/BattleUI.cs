@@ -191,6 +191,7 @@ public sealed partial class BattleUI : Component
         foreach (var number in m_DamageNumbers)
             if (number.Node.Active)
                 number.LateUpdateAfterCamera();
+        SpreadSigns();
     }
 
     /// <param name="isShowLeftPanelOnly">Pause and auto stay; the pause button itself goes with the rest.</param>

@@ -33,6 +33,8 @@ static class BattleArrival
     [Arrival(SQ.BATTLE)]
     internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
     {
+        if (SA.m_SQManager.CurrectSQ is not (SQ.NONE or SQ.EMPTY))
+            yield return LeaveScene();
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
         SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
@@ -85,6 +87,20 @@ static class BattleArrival
             SA.m_SQManager.StartRoutine(Replace(foes.Split(',')));
         if (stage > 1 || map > 1)
             SA.m_SQManager.StartRoutine(BeginAt(stage, map));
+    }
+
+    /// <summary>A page, a fight and a result give back their room and party when they go, so they go before there are new ones.</summary>
+    static IEnumerator LeaveScene()
+    {
+        var hasLeft = false;
+        SA.m_ChangeViewLoadingCtrl.OpenRq();
+        SA.m_SQManager.LoadAsync(SQ.EMPTY, () => hasLeft = true);
+        while (!hasLeft)
+            yield return null;
+        SA.m_PhotonNetworkCtrl.Disconnect(null);
+        while (SA.m_PhotonNetworkCtrl.IsConnected())
+            yield return null;
+        SVO.battle_coop_party = null;
     }
 
     static IEnumerator UntilLoading()

@@ -23,6 +23,17 @@ public sealed class BattleUIBuff : Component
     public float DefaultPosX => m_PosX;
     public float DefaultPosY => m_IsNameOffsetY ? m_NameOffsetY : m_PosY;
 
+    /// <summary>The room that the icons over a head take; none while they are hidden.</summary>
+    public (float Width, float Middle, float Height) Shown
+    {
+        get
+        {
+            var count = m_ScaleRootObject.LocalScale.X == 0f ? 0 : m_Buffs.Count(static icon => icon.Node.Active);
+            var above = (count - 1) / IconsInRow * m_IconHeight;
+            return count == 0 ? default : (Math.Min(count, IconsInRow) * m_OffsetX, DefaultPosY + above / 2f, m_OffsetX + above);
+        }
+    }
+
     public void Init(BattleCharacterBase? character, BattlePvpUIPlayerArrow? playerArrow)
     {
         if (!IsInit)

@@ -5,6 +5,12 @@ namespace Tomoshibi;
 /// <summary>Floats over somebody's head: health for a while after a blow, buffs, a name.</summary>
 public sealed class BattleUIMiniHp : Component
 {
+    /// <summary>In canvas units: between two, how much is free before one comes down again, how far up one goes, and how fast in a second.</summary>
+    const float Gap = 3f, Spare = 20f, Highest = 170f, Pace = 320f;
+    const float GaugeHeight = 10f, TextHeight = 22f, LimitHeight = 34f;
+    /// <summary>So long it stays up when there would be room below.</summary>
+    const float Patience = 0.5f;
+
     [Wired] public BattleUICharacterHp m_HpGauge = null!;
     [Wired] public BattleUIBuff m_Buff = null!;
     [Wired] Text m_PlayerName = null!, m_Lv = null!, m_LvNum = null!;
@@ -13,10 +19,15 @@ public sealed class BattleUIMiniHp : Component
     [Wired(Optional = true)] Node? m_BalloonObjectRoot;
     [Wired(Optional = true)] BattleAwardDisplayCtrl? m_AwardDisplayCtrl;
 
+    /// <summary>All that is drawn: it moves aside while the panel keeps its place.</summary>
+    [Wired] Node m_Signs = null!;
+
     BattleCharacterBase m_Character = null!;
     float m_ViewTime;
     Vector3 m_DispOffset;
     BalloonPopupCtrl? m_BalloonPopupCtrl;
+    BattlePvpUIPlayerArrow? m_Arrow;
+    float halfWidth, low, high, raised, freeTime;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
@@ -31,6 +42,7 @@ public sealed class BattleUIMiniHp : Component
             arrow.Node.SetParent(Node, keepWorldPlace: false);
             arrow.Node.MoveToBack();
         }
+        m_Arrow = arrow;
         m_Buff.Init(character, arrow);
         m_PlayerName.Value = character.MiniHpName ?? "";
         m_PlayerName.Node.Active = !string.IsNullOrEmpty(character.MiniHpName);
@@ -91,6 +103,72 @@ public sealed class BattleUIMiniHp : Component
             return;
         var place = m_Character.Node.Position + m_DispOffset + new Vector3(0f, m_Character.MiniHpHeight, 0f);
         Node.LocalPosition = new(CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, place, Node.Parent!), 0f);
+    }
+
+    /// <summary>Whoever stands beside others stays readable: the signs of the later go above those of the earlier, who then include them.</summary>
+    public void MakeRoom(List<BattleUIMiniHp> others)
+    {
+        Measure();
+        if (low >= high)
+        {
+            (raised, freeTime) = (0f, 0f);
+            m_Signs.LocalPosition = default;
+            return;
+        }
+        var isFree = IsFree(others, raised, 0f);
+        var better = isFree && raised == 0f ? 0f : LowestPlace(others, isFree ? Spare : 0f);
+        freeTime = isFree && better < raised - Gap ? freeTime + Clock.Delta : 0f;
+        if (!isFree || freeTime > Patience)
+            (raised, freeTime) = (better, 0f);
+        var shown = m_Signs.LocalPosition.Y;
+        m_Signs.LocalPosition = new(0f, shown + Math.Clamp(raised - shown, -Pace * Clock.Delta, Pace * Clock.Delta), 0f);
+        others.Add(this);
+    }
+
+    void Measure()
+    {
+        (halfWidth, low, high) = (0f, 0f, 0f);
+        var hasName = m_PlayerName.Node.Active;
+        // Under a name its room is kept, so that a blow moves nothing.
+        if (hasName || m_HpGauge.Node.Active)
+            Include(m_HpGauge.Node, m_HpGauge.Node.SizeDelta.X, GaugeHeight);
+        if (hasName)
+            Include(m_PlayerName.Node, m_PlayerName.PreferredWidth, TextHeight);
+        if (m_AwardDisplayCtrl != null && m_AwardDisplayCtrl.ShownWidth is > 0f and var width)
+            Include(m_AwardDisplayCtrl.Node, width, TextHeight);
+        if (m_ContinueLimit != null && m_ContinueLimit.Node.Active)
+            Include(m_ContinueLimit.Node, m_ContinueLimit.PreferredWidth, LimitHeight);
+        if (m_Arrow != null && m_Arrow.Node.Active)
+            Include(m_Arrow.Node, m_Arrow.Node.SizeDelta.X, m_Arrow.Node.SizeDelta.Y);
+        if (m_Buff.Shown is { Width: > 0f } icons)
+            Include(m_Buff.Node.LocalPosition.Y + icons.Middle, icons.Width, icons.Height);
+    }
+
+    void Include(Node part, float width, float height) => Include(part.LocalPosition.Y, width, height);
+
+    void Include(float middle, float width, float height)
+    {
+        (low, high) = low >= high ? (middle - height / 2f, middle + height / 2f) : (Math.Min(low, middle - height / 2f), Math.Max(high, middle + height / 2f));
+        halfWidth = Math.Max(halfWidth, width / 2f);
+    }
+
+    float LowestPlace(List<BattleUIMiniHp> others, float spare)
+    {
+        var best = IsFree(others, 0f, spare) ? 0f : float.MaxValue;
+        foreach (var other in others)
+        {
+            var place = other.Node.LocalPosition.Y + other.raised + other.high + Gap - Node.LocalPosition.Y - low;
+            if (place > 0f && place < best && IsFree(others, place, 0f))
+                best = place;
+        }
+        return best <= Highest ? best : raised;
+    }
+
+    bool IsFree(List<BattleUIMiniHp> others, float place, float spare)
+    {
+        var (x, y) = (Node.LocalPosition.X, Node.LocalPosition.Y + place);
+        return !others.Exists(other => MathF.Abs(other.Node.LocalPosition.X - x) < other.halfWidth + halfWidth + spare
+            && y + low < other.Node.LocalPosition.Y + other.raised + other.high + spare && y + high + spare > other.Node.LocalPosition.Y + other.raised + other.low);
     }
 
     public void SetContinueLimitTimeDisp(bool isShow, string txtTime)

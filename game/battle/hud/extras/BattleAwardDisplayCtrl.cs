@@ -7,6 +7,9 @@ public sealed class BattleAwardDisplayCtrl : Component
     [Wired] Image m_AwardIcon = null!;
     [Wired] Animator m_Animator = null!;
 
+    /// <summary>With its sign; 0 while it is closed.</summary>
+    public float ShownWidth => Node.ActiveInScene && !m_Animator.RestsIn("CloseLoop") ? m_AwardName.Node.SizeDelta.X + 2f * m_AwardIcon.Node.SizeDelta.X : 0f;
+
     public void Init(string awardName, Sprite? awardIcon)
     {
         m_AwardName.Value = awardName;
