@@ -26,6 +26,7 @@ public sealed class BattleUIMiniHp : Component
     float m_ViewTime;
     Vector3 m_DispOffset;
     BalloonPopupCtrl? m_BalloonPopupCtrl;
+    BattlePvpUIPlayerArrow? m_Arrow;
     float halfWidth, low, high, raised, freeTime;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
@@ -41,6 +42,7 @@ public sealed class BattleUIMiniHp : Component
             arrow.Node.SetParent(Node, keepWorldPlace: false);
             arrow.Node.MoveToBack();
         }
+        m_Arrow = arrow;
         m_Buff.Init(character, arrow);
         m_PlayerName.Value = character.MiniHpName ?? "";
         m_PlayerName.Node.Active = !string.IsNullOrEmpty(character.MiniHpName);
@@ -136,6 +138,8 @@ public sealed class BattleUIMiniHp : Component
             Include(m_AwardDisplayCtrl.Node, width, TextHeight);
         if (m_ContinueLimit != null && m_ContinueLimit.Node.Active)
             Include(m_ContinueLimit.Node, m_ContinueLimit.PreferredWidth, LimitHeight);
+        if (m_Arrow != null && m_Arrow.Node.Active)
+            Include(m_Arrow.Node, m_Arrow.Node.SizeDelta.X, m_Arrow.Node.SizeDelta.Y);
         if (m_Buff.Shown is { Width: > 0f } icons)
             Include(m_Buff.Node.LocalPosition.Y + icons.Middle, icons.Width, icons.Height);
     }
