@@ -27,7 +27,7 @@ public sealed class RequestSlotCtrl : Component
     Node? figure;
     Skeleton? m_SkeletonAnim;
     string figureOf = "";
-    int m_ClearAnimIndex, shownSeconds;
+    int m_ClearAnimIndex, m_SalvageTimeSeconds;
     bool m_IsCompletedQuest;
 
     public bool IsLoadCompleted { get; private set; } = true;
@@ -84,8 +84,8 @@ public sealed class RequestSlotCtrl : Component
             slot.status = RequestSlotVO.STATUS_COMPLETED;
             ShowProgress(true);
         }
-        else if ((int)left.TotalSeconds != shownSeconds)
-            m_RemainTimeText.Value = TimeUtil.ConvertSecondToTimeString(shownSeconds = (int)left.TotalSeconds);
+        else if ((int)left.TotalSeconds != m_SalvageTimeSeconds)
+            m_RemainTimeText.Value = TimeUtil.ConvertSecondToTimeString(m_SalvageTimeSeconds = (int)left.TotalSeconds);
     }
 
     protected override void OnDestroy() => ReturnFigure();
@@ -98,7 +98,7 @@ public sealed class RequestSlotCtrl : Component
         Array.ForEach(m_CompletedObjects, shine => shine.Active = isBack);
         if (!m_BusySlot.Active)
             return;
-        shownSeconds = -1;
+        m_SalvageTimeSeconds = -1;
         m_RemainTimeTitleText.Node.Active = m_RemainTimeText.Node.Active = !isBack;
         m_OrderButton.SetTitle(text_mast_Proxy.Get_string(isBack ? "REQUEST_COMPLETE_TITLE" : "REQUEST_TEXT_ORDER"));
         m_OrderButton.SetImageSprite(m_OrderButtonSprites[isBack ? 0 : 1]);

@@ -119,14 +119,14 @@ public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfi
     /// <summary>Rows that move can't be hit.</summary>
     public void UpdateButtonsInteractivity()
     {
-        foreach (var row in Rows)
+        foreach (var row in m_ContentControllers)
             row.SetButtonInteractivity(!row.m_ID.IsNullOrNullStringOrEmpty());
     }
 
     void NameRows()
     {
         m_Sliding.NameRows(static row => row.Get<cDailyMissionContentCtrl>()!.SlideContentCtrl);
-        foreach (var row in Rows)
+        foreach (var row in m_ContentControllers)
             row.SetButtonInteractivity(false);
     }
 }
