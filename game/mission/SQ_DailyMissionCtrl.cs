@@ -308,31 +308,34 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         if (m_ClickLock.IsOn)
             return;
         tapped = row.ThisMissionVO;
-        if (tapped is not { clear_state: eDailyMissionContentClearState.NOATTAIN })
-        {
+        if (tapped is { clear_state: eDailyMissionContentClearState.NOATTAIN })
+            _onReceiveButtonClickCallback_NOATTAIN(tapped.DailyMissionType);
+        else
             receiving.Receive(row);
-            return;
-        }
-        _onReceiveButtonClickCallback_NOATTAIN(tapped.DailyMissionType);
     }
 
     void _onReceiveButtonClickCallback_NOATTAIN(eDailyMissionType type)
     {
-        SQ? place = type switch
+        switch (type)
         {
-            eDailyMissionType.MAIN_QUEST => SQ.QUEST_PAGE,
-            eDailyMissionType.ACC_LEVEL_UP => SQ.ACCESSORY,
-            eDailyMissionType.REQUEST => SQ.REQUEST,
-            eDailyMissionType.GIFTING => SQ.CHARACTER_LIST,
-            eDailyMissionType.FREE_GACHA => SQ.GACHA,
-            _ => null,
-        };
-        if (place is not { } scene)
-            return;
-        if (scene == SQ.QUEST_PAGE)
-            SVO.SetJumpInfoToSceneDefault();
-        Leave(scene, COMMON_SE_OK);
+            case eDailyMissionType.MAIN_QUEST: OnMissionType_MAIN_Callback(); break;
+            case eDailyMissionType.ACC_LEVEL_UP: OnMissionType_PWUP_Callback(); break;
+            case eDailyMissionType.REQUEST: OnMissionType_SLV_Callback(); break;
+            case eDailyMissionType.GIFTING: OnMissionType_GFT_Callback(); break;
+            case eDailyMissionType.FREE_GACHA: OnMissionType_FGCH_Callback(); break;
+        }
     }
+
+    public void OnMissionType_MAIN_Callback()
+    {
+        SVO.SetJumpInfoToSceneDefault();
+        Leave(SQ.QUEST_PAGE, COMMON_SE_OK);
+    }
+
+    public void OnMissionType_PWUP_Callback() => Leave(SQ.ACCESSORY, COMMON_SE_OK);
+    public void OnMissionType_SLV_Callback() => Leave(SQ.REQUEST, COMMON_SE_OK);
+    public void OnMissionType_GFT_Callback() => Leave(SQ.CHARACTER_LIST, COMMON_SE_OK);
+    public void OnMissionType_FGCH_Callback() => Leave(SQ.GACHA, COMMON_SE_OK);
 
     void Leave(SQ scene, int sound) => page.Take(sound, () =>
     {

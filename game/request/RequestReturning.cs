@@ -18,8 +18,8 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
 
     static RequestResultVO Result => SVO.request_result;
     static bool HasTrustGrown => Result.grown_chara.trust_level_before != Result.grown_chara.trust_level_after || Result.grown_chara.trust_exp_before != Result.grown_chara.trust_exp_after;
-    static bool IsTrustLevelup => Result.GetTrustLevelupCharaId() is not null;
-    static CharaVO? Person => SVO.chara_list.GetCharaVOByCharaId(Result.grown_chara.chara_id);
+    static bool m_IsTrustLevelup => Result.GetTrustLevelupCharaId() is not null;
+    static CharaVO? m_ResultChara => SVO.chara_list.GetCharaVOByCharaId(Result.grown_chara.chara_id);
     RewardBase Reward => Result.pickup_reward[m_RewardIndex];
 
     public void Bind()
@@ -36,7 +36,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             case MODE.REQUEST_PICKUP_API_INIT: mode.Call(MODE.REQUEST_PICKUP_API_LOOP, () => RequestProxy.Pickup(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT); break;
             case MODE.REQUEST_PICKUP_API_LOOP: mode.Await(RequestProxy.m_Pickup, Receive); break;
             case MODE.RESULT_LOAD_INIT: Load(); break;
-            case MODE.RESULT_LOAD_LOOP when picture.IsLoadComplete && screen.Parcel.m_IsLoadComplete && (!IsTrustLevelup || dialog.IsCompletedLoad) && !SA.m_SoundManagerCtrl.m_IsLoading:
+            case MODE.RESULT_LOAD_LOOP when picture.IsLoadComplete && screen.Parcel.m_IsLoadComplete && (!m_IsTrustLevelup || dialog.IsCompletedLoad) && !SA.m_SoundManagerCtrl.m_IsLoading:
                 SA.m_CommonCanvasCtrl.Fade2DOut();
                 screen.OpenRq(null);
                 picture.OpenRq(null);
@@ -58,7 +58,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             case MODE.RESULT_EXP_LOOP:
                 if (TakeSkip())
                     panel.StopExpAnimation();
-                else if (panel.m_IsGaugeAnimComplete && IsTrustLevelup)
+                else if (panel.m_IsGaugeAnimComplete && m_IsTrustLevelup)
                     mode.Change(MODE.RESULT_LEVELUP_DIALOG_OPEN_INIT);
                 else if (panel.m_IsGaugeAnimComplete)
                     Pause(MODE.RESULT_REWARD_INIT);
@@ -133,17 +133,17 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         screen.Init(Result);
         layers.m_ResultRectTransform.Active = true;
         (m_IsSkip, m_RewardIndex) = (false, 0);
-        if (Person is { } person)
+        if (m_ResultChara is { } person)
         {
             picture.MakeCharaImageRq(person);
             panel.Init(person, growth);
         }
-        if (IsTrustLevelup)
+        if (m_IsTrustLevelup)
         {
-            dialog.SetupTrustLv(growth.trust_level_before, growth.trust_level_after, Person?.costume_id);
-            pages.Begin(Person?.m_chara_mast_VO?.trust_table_type ?? "", growth.trust_level_before, growth.trust_level_after, Result.trust_level_up_reward);
+            dialog.SetupTrustLv(growth.trust_level_before, growth.trust_level_after, m_ResultChara?.costume_id);
+            pages.Begin(m_ResultChara?.m_chara_mast_VO?.trust_table_type ?? "", growth.trust_level_before, growth.trust_level_after, Result.trust_level_up_reward);
         }
-        SA.m_SoundManagerCtrl.LoadOutgameVoice(growth.chara_id, Person?.voice_key_id ?? growth.chara_id);
+        SA.m_SoundManagerCtrl.LoadOutgameVoice(growth.chara_id, m_ResultChara?.voice_key_id ?? growth.chara_id);
         mode.Change(MODE.RESULT_LOAD_LOOP);
     }
 
@@ -194,7 +194,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         dialog.OpenRq(null);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnLvUpDialogClickCallback);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.trustLevelupSE, 1f, 1f);
-        if (chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(Person?.voice_key_id ?? "", Result.grown_chara.trust_level_after, OutGameConst.trustLVUpVoiceKeys, Person?.user_trust_state ?? 0) is { } line)
+        if (chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(m_ResultChara?.voice_key_id ?? "", Result.grown_chara.trust_level_after, OutGameConst.trustLVUpVoiceKeys, m_ResultChara?.user_trust_state ?? 0) is { } line)
             scene.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(OutGameConst.CharaTrustUpVoiceDelayTime, line.voice_id));
         mode.Change(MODE.RESULT_LEVELUP_DIALOG_OPEN_LOOP);
     }
@@ -271,7 +271,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     {
         road.SelectType(Result.cleared_request_type_id);
         road.m_SelectedRequestQuestId = Result.cleared_request_id;
-        if (Person is { } person)
+        if (m_ResultChara is { } person)
             road.SelectPerson(person);
         road.m_RedoRequest = true;
     }

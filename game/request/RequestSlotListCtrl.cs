@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>All places for people who are away.</summary>
-public sealed class RequestSlotListCtrl : RequestListCtrlBase
+public sealed partial class RequestSlotListCtrl : RequestListCtrlBase
 {
     [Wired] Node m_RequestSlotObject = null!;
     readonly List<RequestSlotCtrl> m_RequestSlotCtrls = [];

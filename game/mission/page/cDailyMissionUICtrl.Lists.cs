@@ -82,10 +82,13 @@ public sealed partial class cDailyMissionUICtrl
         row.SetOnInfoButtonClickCallback(m_OnInfoButtonClickCallback);
     }
 
+    void CheckScrollAlphaDisable() => m_ScrollAlphaTop.Active = !m_NoMissionGO.Active;
+
     /// <summary>One row more than there are leaves room at the end.</summary>
     void ShowEntries(bool fromStart)
     {
         m_NoMissionGO.Active = m_Entries.Count == 0;
+        CheckScrollAlphaDisable();
         m_DailyMissionContentScrollRect.Node.Active = m_Entries.Count > 0;
         m_DailyMissionContentInfiniteScroll.UpdateList(this, m_DailyMissionContentInfiniteScroll.Node, m_Entries.Count + 1, fromStart);
         m_DailyMissionContentInfiniteScroll.RefreshItemList();

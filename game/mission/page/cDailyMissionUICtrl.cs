@@ -13,6 +13,8 @@ public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfi
     [Wired] InfiniteScroll m_DailyMissionContentInfiniteScroll = null!;
     [Wired] ScrollView m_DailyMissionContentScrollRect = null!;
     [Wired] Node m_NoMissionGO = null!;
+    /// <summary>Under the tabs, where rows leave.</summary>
+    [Wired] Node m_ScrollAlphaTop = null!;
     [Wired] Text m_NoMissionGOText = null!;
     [Wired] ButtonCtrl m_ReceiveAllMissionButton = null!;
     [Wired] DailyMissionCategoryTabCtrl m_DailyMissionCategoryTabCtrl = null!;
