@@ -117,13 +117,25 @@ public sealed class Achievements
         return new() { ["incentive"] = told, ["reward_order"] = new JsonArray("incentive") };
     }
 
-    /// <summary>Adds a group's missions to what is told of it. What is done once, for a title, comes apart from the rest and after it.</summary>
+    /// <summary>Adds a group's missions to what is told of it. Titles for a single deed come apart from the rest, and with them those that lie further on.</summary>
     JsonObject Describe(string group, long end, Predicate<achievement_mast_VO> isShown, JsonObject list)
     {
-        var shown = Rows.Where(entry => entry.Series.Group == group && isShown(entry.Row)).ToLookup(static entry => entry.Series.IsForTitle, entry => Describe(entry.Row, entry.Series, end));
-        (list["achievements"], list["awards"]) = (new JsonArray([.. shown[false]]), new JsonArray([.. shown[true]]));
+        var shown = Rows.Where(entry => entry.Series.Group == group && isShown(entry.Row)).ToList();
+        list["achievements"] = Tell(shown.Where(static entry => !entry.Series.IsForTitle));
+        list["awards"] = Tell(shown.Where(static entry => entry.Series.IsForTitle).Concat(TitlesAhead(shown)));
         return list;
+
+        JsonArray Tell(IEnumerable<(achievement_mast_VO Row, Series Series)> entries) => [.. entries.Select(entry => Describe(entry.Row, entry.Series, end))];
     }
+
+    /// <summary>The next title of each series, unless it is the very next step, which stands in the list anyway.</summary>
+    IEnumerable<(achievement_mast_VO Row, Series Series)> TitlesAhead(IEnumerable<(achievement_mast_VO Row, Series Series)> shown) =>
+        from entry in shown
+        where !book.Reached.ContainsKey(entry.Row.achievement_id)
+        group entry by entry.Series into steps
+        from title in steps.Where(static step => step.Series.Steps[(int)step.Row.level - 1].Title.Length > 0).Take(1)
+        where title != steps.First()
+        select title;
 
     JsonObject Describe(achievement_mast_VO row, Series series, long end)
     {
