@@ -1,3 +1,5 @@
+using Tomoshibi.Backend;
+
 namespace Tomoshibi.Tests;
 
 /// <summary>A player's first week, by taps alone: each day something else calls him, and from everywhere he finds back home.</summary>
@@ -81,6 +83,9 @@ public sealed class FirstWeekWalk : IDisposable
         for (var day = 0; day < week.Length; day++)
         {
             server.SetTime(wednesday.AddDays(day));
+            // Whoever fights every day has come so far by then.
+            if (day == 3)
+                server.Change<Profile>(OwnServer.First, static profile => profile.Exp = Members.Ranks.StartOf(5));
             using var play = Rest(server.Play(device, "SQ_LoginBonus").PassLoginBonus());
             play.Picture($"week-{day + 1}");
             foreach (var door in week[day])
