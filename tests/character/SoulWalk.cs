@@ -116,7 +116,7 @@ public sealed class SoulWalk : IDisposable
         {
             Release(UntilWaiting(play.TapIn("Sheets/View", 260f, 350f).Until("Answers")));
             UntilWaiting(UntilWaiting(play.Until("Revise/Tap")).Tap("Revise/Tap").Step()).Back().Until("Status");
-            FirstWeekWalk.Rest(UntilWaiting(play).Back().UntilScene("SQ_CharacterList").Step(60).Back()).Shows(Light).Picture("awakening-home");
+            FirstWeekWalk.Rest(UntilWaiting(play).Back().UntilScene("SQ_CharacterList").Step(60).Back()).Until(Light).Picture("awakening-home");
             play.Tap("Mission").UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60).Tap("灯ひらき").UntilShows("シズクの「むすび」を編みおえる").Step(60).Picture("awakening-mission");
             play.Tap("受けとる").Until("Skip", 40f).UntilShows("日誌が").Step(60).Picture("awakening-story");
             play.PassStory().UntilShows("仲間のページでまた読めます。").Step(30).Picture("awakening-reward");
@@ -126,7 +126,7 @@ public sealed class SoulWalk : IDisposable
         }
         Change(static person => Assert.Equal(["c0235031"], person.ReadStories));
         using (var play = UntilWaiting(server.Play(device, "SQ_CharacterInfo", "person=" + Person).UntilScene("SQ_CharacterInfo")))
-            UntilWaiting(play.Tap("Main/Story")).Shows("さいごの一行").Picture("awakening-page");
+            UntilWaiting(play.Tap("物語")).Shows("さいごの一行").Picture("awakening-page");
     }
 
     /// <summary>An answer that is lost is asked for again, and nothing is taken twice.</summary>
