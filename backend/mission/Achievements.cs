@@ -51,7 +51,7 @@ public sealed class Achievements
             ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/achievement"),
             ["moddt"] = 0,
             ["achievements"] = achievements.Describe("", achievements.Never, row => !platform || row.gpgs_type > 0),
-            ["awards"] = new JsonArray(),
+            ["awards"] = platform ? [] : achievements.DescribeTitles(),
         };
     }
 
@@ -133,6 +133,15 @@ public sealed class Achievements
 
     JsonArray Describe(string group, long end, Predicate<achievement_mast_VO> isShown) =>
         [.. Rows.Where(entry => entry.Series.Group == group && (group != Series.Awakening || counts[entry.Series] > 0) && isShown(entry.Row)).Select(entry => Describe(entry.Row, entry.Series, end))];
+
+    /// <summary>The next title of each series, unless it is the very next step, which stands in the list anyway.</summary>
+    JsonArray DescribeTitles() =>
+        [.. from entry in Rows
+            where entry.Series.Group.Length == 0 && !book.Reached.ContainsKey(entry.Row.achievement_id)
+            group entry by entry.Series into steps
+            from title in steps.Where(static step => step.Series.Steps[(int)step.Row.level - 1].Title.Length > 0).Take(1)
+            where title != steps.First()
+            select Describe(title.Row, title.Series, Never)];
 
     JsonObject Describe(achievement_mast_VO row, Series series, long end)
     {

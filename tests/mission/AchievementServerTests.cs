@@ -16,6 +16,8 @@ public sealed class AchievementServerTests : Stage
         AchievementProxy.AchievementListCall(false);
         session.Until(AchievementProxy.AchievementListProxy);
         Assert.Equal(["ac_general_2_1", "ac_general_2_2", "ac_crusade_2_1", "ac_crusade_2_2"], SVO.achievement_list.GetCleardMissionIdList());
+        // A title that lies further on is shown before its turn.
+        Assert.Equal([2, 1], new[] { "ac_request_1_2", "ac_general_2_3" }.Select(static id => SVO.achievement_list.list.Count(achievement => achievement.achievement_id == id)));
 
         AchievementProxy.AchievementReceiveRewardCall("ac_crusade_2_2", null, null);
         session.Until(AchievementProxy.AchievementReceiveProxy);
