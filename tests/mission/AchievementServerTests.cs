@@ -61,6 +61,16 @@ public sealed class AchievementServerTests : Stage
         }
     }
 
+    [Fact]
+    public void A_title_for_a_single_deed_has_nothing_to_count()
+    {
+        using var session = new PlayerSession();
+        new Player(session.Server.Store, 1).Set(new Deeds { Counts = { ["RaceBest"] = 7 } });
+        AchievementProxy.AchievementListCall(false);
+        session.Until(AchievementProxy.AchievementListProxy);
+        Assert.Equal([("ac_coop_3_1", 0, 1, false), ("ac_coop_4_1", 1, 1, true)], SVO.achievement_list.list.Where(static title => title.achievement_id is "ac_coop_3_1" or "ac_coop_4_1").Select(static title => (title.achievement_id, title.current_times, title.times, title.IsReceivable)));
+    }
+
     /// <summary>Nothing is asked for that nobody counts, and each title can be earned.</summary>
     [Fact]
     public void Everything_that_the_tables_name_can_be_reached()
