@@ -87,8 +87,9 @@ public sealed class SQ_CharacterInfo_Story : SQ_CharacterInfo_Base
     void MakeList()
     {
         List.Make();
-        // A gift that has opened a story leads to the page on which it stands.
-        if (SVO.on_view_chara.chara_story.sub.Exists(story => story.scenario_id == m_CharacterInfo_Common.charaStorySelectedScenarioID))
+        // Whoever was told of a new story finds the page on which it stands.
+        var stories = SVO.on_view_chara.chara_story;
+        if (IsEntry ? !stories.IsExistNewStory(STORY_TYPE.MAIN) && stories.IsExistNewStory(STORY_TYPE.SUB) : stories.sub.Exists(story => story.scenario_id == m_CharacterInfo_Common.charaStorySelectedScenarioID))
             List.ChangeDispMode(STORY_TYPE.SUB);
         List.SetOnCharacterStoryLineClickCallback(OnCharacterStoryLineClickCallback);
         List.SetButtonCallback(OnStoryButtonCallback, OnSecretButtonCallback);
