@@ -65,7 +65,7 @@ public abstract class Keeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity 
             return;
         var line = OutGameUtility.GetRandomKeys(lines);
         Greet(line, FindVoice(line));
-        StartWaiting();
+        ResetLeaveAnimationParam();
     }
 
     /// <summary>Whatever is being said ends.</summary>
