@@ -69,7 +69,12 @@ public abstract class Keeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity 
     }
 
     /// <summary>Whatever is being said ends.</summary>
-    public void Hush() => voices.Stop(Emote);
+    public void Hush()
+    {
+        EndReading();
+        voices.Stop(Emote);
+        SA.m_SoundManagerCtrl.StopAllVoice();
+    }
 
     protected override void Speak(string voice_id) => voices.Play(SVO.on_view_chara, Emote, voice_id, m_EmoteVoiceParameter, true);
 }

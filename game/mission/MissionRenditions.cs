@@ -99,8 +99,9 @@ sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_D
                 yield return Wait.Until(() => told == null || told.IsFinish);
             }
             canvas.SetFade2DIn();
+            if (told != null && told.m_Mode == SQ_AdventureCtrl.MODE.FINISH)
+                SVO.chara_list.GetCharaVOByCharaId(row.chara_id)?.chara_story.UpdateReadFlag(row.scenario_id);
             SA.m_SQManager.Unload(SQ.ADVENTURE);
-            SVO.chara_list.GetCharaVOByCharaId(row.chara_id)?.chara_story.UpdateReadFlag(row.scenario_id);
         }
         scene.PlayMusic();
         m_Mode.Change(REWARD_CHARA_STORY_CLOSE_LOOP);

@@ -26,10 +26,5 @@ public sealed class RequestNavigator(EmoteRenderImageCtrl view, EmoteVoiceSynchr
             : OutGameConst.requestNaviNormalVoiceKeys);
 
     /// <summary>Something else wants the player's eyes.</summary>
-    public void OnCharaMessageCancel()
-    {
-        EndReading();
-        Hush();
-        SA.m_SoundManagerCtrl.StopAllVoice();
-    }
+    public void OnCharaMessageCancel() => Hush();
 }
