@@ -67,13 +67,14 @@ sealed class FigureMaker : IMaker
     /// </summary>
     static byte[] Fallen(byte[] picture)
     {
-        const string face = "face";
+        const string face = "face", band = "band";
+        const float tilt = 3f;
         var (width, height) = Stills.Sizes["fallen"];
         SkeletonKeys Light(SkeletonProperty colour, float last) =>
             new(face, colour, new(new(0f, 1f), new(0.72f, 1f), new(0.76f, last), new(0.84f, 0.95f), new(0.94f, last + 0.1f), new(1f, 0.8f), new(1.14f, last)));
         return FigureFile.Write(new SkeletonData
         {
-            Name = face, UnitsPerPixel = 1f, Bones = [new(face, "")], Slots = [new(face, face, face)], Regions = [new(face, 0, 0, width, height)],
+            Name = face, UnitsPerPixel = 1f, Bones = [new(band, "", Rotation: tilt), new(face, band)], Slots = [new(face, face, face)], Regions = [new(face, 0, 0, width, height)],
             Skins = [new("default", [new(face, face, face, 0f, 0f, width, height)])],
             Animations =
             [
