@@ -45,13 +45,11 @@ public sealed class Achievements
         var achievements = new Achievements(request);
         achievements.Save();
         var platform = request.Flag("gpgs");
-        return new()
+        return achievements.Describe("", achievements.Never, row => !platform || row.gpgs_type > 0, new()
         {
             ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/achievement"),
             ["moddt"] = 0,
-            ["achievements"] = achievements.Describe("", achievements.Never, row => !platform || row.gpgs_type > 0),
-            ["awards"] = new JsonArray(),
-        };
+        });
     }
 
     /// <summary>By group. Those of an event stand there while it runs, and until what was reached has been taken.</summary>
@@ -70,7 +68,7 @@ public sealed class Achievements
             if (isOfEvent && running is null && !achievements.Rows.Any(entry => entry.Series.Group == id && achievements.IsWaiting(entry.Row)))
                 continue;
             var end = running?.To.ToUnixTimeMilliseconds() ?? achievements.Never;
-            list.Add(new JsonObject
+            list.Add(achievements.Describe(id, end, row => !isOfEvent || running is not null || achievements.book.Reached.ContainsKey(row.achievement_id), new()
             {
                 ["event_achievement_control_id"] = id,
                 ["event_id"] = group.relation_event_id,
@@ -78,9 +76,7 @@ public sealed class Achievements
                 ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/" + id),
                 ["moddt"] = 0,
                 ["mission_category"] = isOfEvent ? EventCategory : TitleCategory,
-                ["achievements"] = achievements.Describe(id, end, row => !isOfEvent || running is not null || achievements.book.Reached.ContainsKey(row.achievement_id)),
-                ["awards"] = new JsonArray(),
-            });
+            }));
         }
         return new() { ["event_achievement_list"] = list };
     }
@@ -121,22 +117,41 @@ public sealed class Achievements
         return new() { ["incentive"] = told, ["reward_order"] = new JsonArray("incentive") };
     }
 
-    JsonArray Describe(string group, long end, Predicate<achievement_mast_VO> isShown) =>
-        [.. Rows.Where(entry => entry.Series.Group == group && isShown(entry.Row)).Select(entry => Describe(entry.Row, entry.Series, end))];
+    /// <summary>Adds a group's missions to what is told of it. Titles for a single deed come apart from the rest, and with them those that lie further on.</summary>
+    JsonObject Describe(string group, long end, Predicate<achievement_mast_VO> isShown, JsonObject list)
+    {
+        var shown = Rows.Where(entry => entry.Series.Group == group && isShown(entry.Row)).ToList();
+        list["achievements"] = Tell(shown.Where(static entry => !entry.Series.IsForTitle));
+        list["awards"] = Tell(shown.Where(static entry => entry.Series.IsForTitle).Concat(TitlesAhead(shown)));
+        return list;
+
+        JsonArray Tell(IEnumerable<(achievement_mast_VO Row, Series Series)> entries) => [.. entries.Select(entry => Describe(entry.Row, entry.Series, end))];
+    }
+
+    /// <summary>The next title of each series, unless it is the very next step, which stands in the list anyway.</summary>
+    IEnumerable<(achievement_mast_VO Row, Series Series)> TitlesAhead(IEnumerable<(achievement_mast_VO Row, Series Series)> shown) =>
+        from entry in shown
+        where !book.Reached.ContainsKey(entry.Row.achievement_id)
+        group entry by entry.Series into steps
+        from title in steps.Where(static step => step.Series.Steps[(int)step.Row.level - 1].Title.Length > 0).Take(1)
+        where title != steps.First()
+        select title;
 
     JsonObject Describe(achievement_mast_VO row, Series series, long end)
     {
         var needed = series.Steps[(int)row.level - 1].Count;
-        return new()
+        var form = new JsonObject
         {
             ["achievement_id"] = row.achievement_id,
-            ["current_times"] = Math.Min(counts[series], needed),
-            ["times"] = needed,
             ["incentive"] = series.PayOf((int)row.level),
             ["expired_at"] = end,
             ["achievement_dt"] = book.Reached.GetValueOrDefault(row.achievement_id),
             ["incentive_receive_dt"] = book.Received.GetValueOrDefault(row.achievement_id),
             ["gpgs_type"] = row.gpgs_type,
         };
+        // A title for a single deed has nothing to count.
+        if (!series.IsForTitle || needed > 1)
+            (form["current_times"], form["times"]) = (Math.Min(counts[series], needed), needed);
+        return form;
     }
 }

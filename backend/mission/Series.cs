@@ -62,6 +62,8 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
 
     /// <summary>The event's group; empty for those that belong to none.</summary>
     public string Group { get; init; } = "";
+    /// <summary>Nothing follows it, and a title comes with it.</summary>
+    public bool IsForTitle => Steps is [{ Title.Length: > 0 }];
     /// <summary>Null for what the levels pay everywhere.</summary>
     public string? Pay { get; init; }
 

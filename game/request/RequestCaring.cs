@@ -95,6 +95,8 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_CONFIRM"),
             isGold ? text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_GOLD_MESSAGE", slot.return_fee_gold_coin) : text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_SILVER_MESSAGE", slot.return_fee_silver_coin),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, () => mode.Change(MODE.REQUEST_TIME_REDUCTION_API_INIT)));
+        SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
+        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);
     }
 

@@ -106,6 +106,12 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             case MODE.RESULT_CLOSE_LOOP when !SA.m_CommonCanvasCtrl.IsFade(): Leave(); break;
             case MODE.REDO_REQUEST_INIT:
                 GoAgain();
+                if (RequestTales.IsDueAfterReturn)
+                {
+                    mode.Change(MODE.RESULT_CLOSE_INIT);
+                    break;
+                }
+                sky.Active = false;
                 screen.CloseRq(null);
                 mode.Change(MODE.REDO_REQUEST_LOOP);
                 break;
@@ -264,6 +270,5 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         if (Person is { } person)
             road.SelectPerson(person);
         road.m_RedoRequest = true;
-        sky.Active = false;
     }
 }

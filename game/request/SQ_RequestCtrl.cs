@@ -175,6 +175,12 @@ public sealed partial class SQ_RequestCtrl : Component
             }
             SVO.request_proposal = null;
         }
+        if (road.m_RedoRequest && road.m_SelectedRequestTypeVO is { } type)
+        {
+            road.SelectType(type.request_type_id);
+            m_Mode.Change(MODE.CHARA_SELECT_LOAD_INIT);
+            return;
+        }
         m_Mode.Change(MODE.SLOT_LIST_OPEN_INIT);
     }
 

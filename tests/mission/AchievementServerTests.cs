@@ -16,6 +16,8 @@ public sealed class AchievementServerTests : Stage
         AchievementProxy.AchievementListCall(false);
         session.Until(AchievementProxy.AchievementListProxy);
         Assert.Equal(["ac_general_2_1", "ac_general_2_2", "ac_crusade_2_1", "ac_crusade_2_2"], SVO.achievement_list.GetCleardMissionIdList());
+        // A title that lies further on is shown before its turn.
+        Assert.Equal([2, 1], new[] { "ac_request_1_2", "ac_general_2_3" }.Select(static id => SVO.achievement_list.list.Count(achievement => achievement.achievement_id == id)));
 
         AchievementProxy.AchievementReceiveRewardCall("ac_crusade_2_2", null, null);
         session.Until(AchievementProxy.AchievementReceiveProxy);
@@ -23,6 +25,16 @@ public sealed class AchievementServerTests : Stage
         Assert.Equal(["S:30"], player.Get<PresentBox>().Waiting.Select(static present => present.Reward));
         Assert.Equal(1, SVO.user_data.present_cnt);
         Assert.Contains("aw0013", player.Get<TitleBook>().Owned);
+    }
+
+    [Fact]
+    public void A_title_for_a_single_deed_has_nothing_to_count()
+    {
+        using var session = new PlayerSession();
+        new Player(session.Server.Store, 1).Set(new Deeds { Counts = { ["RaceBest"] = 7 } });
+        AchievementProxy.AchievementListCall(false);
+        session.Until(AchievementProxy.AchievementListProxy);
+        Assert.Equal([("ac_coop_3_1", 0, 1, false), ("ac_coop_4_1", 1, 1, true)], SVO.achievement_list.list.Where(static title => title.achievement_id is "ac_coop_3_1" or "ac_coop_4_1").Select(static title => (title.achievement_id, title.current_times, title.times, title.IsReceivable)));
     }
 
     /// <summary>Nothing is asked for that nobody counts, and each title can be earned.</summary>

@@ -32,7 +32,7 @@ public sealed class MissionWalk : IDisposable
     [Fact]
     public void What_is_done_is_paid_in_every_list_that_asks_for_it()
     {
-        using var play = Settle(server.Play(device, "SQ_DailyMission"));
+        using var play = Settle(server.Play(device, "SQ_DailyMission", "list=daily"));
         server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.Clear());
         play.Picture("missions");
         play.Tap("Content/4/Line/Go").UntilScene("SQ_Gacha").UntilShows("お代はいりません").Step(60).Tap("Draw0").PassDraw().UntilShows("あと0回").Step(60);
