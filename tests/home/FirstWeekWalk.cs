@@ -128,7 +128,7 @@ public sealed class FirstWeekWalk : IDisposable
     }
 
     /// <summary>Hears whoever has something to tell, until he is welcomed.</summary>
-    static Play Rest(Play play) => play.UntilScene(Home).PassStoriesUntil(() =>
+    internal static Play Rest(Play play) => play.UntilScene(Home).PassStoriesUntil(() =>
     {
         foreach (var word in (string[])["Board/Close", "Paper/Close", "Greeting/Screen", "またこんど"])
             if (play.IsShown(word))

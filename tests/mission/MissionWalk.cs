@@ -83,7 +83,7 @@ public sealed class MissionWalk : IDisposable
         play.Tap("受けとる").Until("Skip", 40f).Step(60).PassStory().UntilShows("トキワ", 30f).Step(60).Picture("missions-met");
         for (var i = 0; i < 8 && !play.IsShown("Received/Slip"); i++)
             (play.IsShown("つぎへ") ? play.Tap("つぎへ") : play.TapIn("Canvas", 600f, 300f)).Step(45);
-        play.UntilShows("新しい物語が読めるようになりました。").Picture("missions-joined");
+        play.UntilShows("仲間のページでまた読めます。").Picture("missions-joined");
         Close(play).UntilShows("受けとりずみ");
     }
 

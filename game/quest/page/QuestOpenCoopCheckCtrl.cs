@@ -14,7 +14,7 @@ public sealed class QuestOpenCoopCheckCtrl
     {
         (m_FromTimeStamp, m_ToTimeStamp, m_OpenUserRank) = (fromTimeStamp, toTimeStamp, openUserRank);
         CanPlayCoopQuest = !IsOutOfTerm() && !IsUnderCoopStartUserRank();
-        WhyNot = IsOutOfTerm() ? sentenceForExpiration : sentenceForRank;
+        WhyNot = CanPlayCoopQuest ? "" : IsOutOfTerm() ? sentenceForExpiration : sentenceForRank;
     }
 
     public bool IsOutOfTerm()

@@ -19,9 +19,9 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         var buttons = parts.m_CategoryButtonListCtrl;
         buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_NORMAL, OnNormalCategoryButtonCallback);
-        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_TRAINING, () => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_TRAINING));
-        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_EVENT, () => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_EVENT));
-        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_COOP, () => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_COOP));
+        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_TRAINING, OnTrainingCategoryButtonCallback);
+        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_EVENT, OnEventCategoryButtonCallback);
+        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_COOP, OnCoopCategoryButtonCallback);
         SwitchCoopButton();
         buttons.SetClearMarkWithNormal(IsAllClearedNormalQuest(1), IsAllClearedNormalQuest(3));
         SetCategoryButtonFlowerMark();
@@ -170,7 +170,11 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
     public void SetCategoryButtonFlowerMark() => parts.m_CategoryButtonListCtrl.SetFlowerMark([.. SVO.event_chapters
         .Where(entry => entry.IsInEventTime() && (entry.event_type != OutGameConst.EVENT_TYPE_COOP || coop.CanPlayCoopQuest) && !memory.m_ViewedEventIds.Contains(entry.event_id)).Select(entry => QuestEventListCtrl.GetCategoryByEventType(entry.event_type)).Distinct()]);
 
-    public void ChangeCategory(int category)
+    void OnEventCategoryButtonCallback() => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_EVENT);
+    void OnCoopCategoryButtonCallback() => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_COOP);
+    void OnTrainingCategoryButtonCallback() => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_TRAINING);
+
+    void ChangeCategory(int category)
     {
         if (!clicks.Take() || category == OutGameConst.CHAPTER_CATEGORY_COOP && IsCoopRefused())
             return;
