@@ -23,10 +23,10 @@ public sealed partial class Events
     public static bool IsRaceTogether(Masters masters, string chapter) => TypeOf(masters, chapter) == RaceTogether;
 
     /// <summary>The rank from which on somebody may fight together with others.</summary>
-    public int CompanyRank => int.Parse(Masters.Find<game_const_mast_VO>(static row => row.id == "COOP_CHALLENGEABLE_LEVEL")?.param ?? "1", CultureInfo.InvariantCulture);
+    public static int CompanyRank(Masters masters) => int.Parse(masters.Find<game_const_mast_VO>(static row => row.id == "COOP_CHALLENGEABLE_LEVEL")?.param ?? "1", CultureInfo.InvariantCulture);
 
     /// <summary>The rank from which on a chapter's quests can be entered.</summary>
-    public int RankFor(string chapter) => TypeOf(Masters, chapter) == Company ? CompanyRank : 1;
+    public int RankFor(string chapter) => TypeOf(Masters, chapter) == Company ? CompanyRank(Masters) : 1;
 
     /// <summary>A race says so where everybody may run; a fight together says only who may go alone.</summary>
     static void TellWhoMayGo(Running running, JsonObject chapter)

@@ -62,7 +62,8 @@ public sealed class LobbyWalk : IDisposable
         Assert.False(second.IsShown("シズク"));
         second.Tap("コハク").UntilQuestsListen();
         Until(() => games.TrueForAll(static game => game.Read<int>("SVO.battle_coop_party.PlayerNum") == 2));
-        Step(30);
+        Step(150);
+        first.Picture("lobby_for_some");
         first.Tap("Leave");
         second.Tap("Leave");
         Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
