@@ -13,7 +13,7 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
     const float CRITICAL_DAMAGE_SCALE = 1.5f;
     const float ShortestHold = 0.1f;
     /// <summary>In canvas units, as the template has them: digits hang from a line above the place of the hit, labels stand on it.</summary>
-    const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 58f, Line = 18f, LabelWidth = 66f, LabelTop = 48f;
+    const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 64f, Line = 18f, LabelWidth = 66f, LabelTop = 48f;
     /// <summary>Stays free at the upper edge: there hang the bar of a lord and the counters.</summary>
     const float Ceiling = 88f;
 
