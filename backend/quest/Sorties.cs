@@ -48,6 +48,12 @@ sealed class Sorties : IServerPart
     {
         var quests = new Quests(request);
         var ids = request.Text("quest").Split('-');
+        var member = new Members(request);
+        member.Profile.Exp = Math.Max(member.Profile.Exp, Members.Ranks.StartOf(new Events(request, quests).RankFor(ids[0])));
+        member.Profile.Tutorials[BattleLessons] = ids[0] == Quests.Practice ? BattleDue : MemberOperations.Finished;
+        member.FillStocks();
+        member.Save();
+
         if (ids.Length != 2 || Events.IsOfOne(ids[0]) && !new Events(request, quests).Call(ids[0]) || !quests.Reach(ids[0], ids[1], (int)request.Number("difficulty")))
             throw new Refusal("errors.battlestart.nosuchquest");
         if (Events.PriceOf(quests.Find(ids[0], ids[1], (int)request.Number("difficulty"))!) is { } price)
@@ -58,11 +64,6 @@ sealed class Sorties : IServerPart
         }
         quests.Book.Boxes = request.Number("drops") is >= 0 and var boxes ? (int)boxes : null;
         quests.Save();
-
-        var member = new Members(request);
-        member.Profile.Tutorials[BattleLessons] = ids[0] == Quests.Practice ? BattleDue : MemberOperations.Finished;
-        member.FillStocks();
-        member.Save();
     }
 
     static void Gather(Request request, string[] party, int level, int sheets)

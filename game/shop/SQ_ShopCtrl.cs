@@ -99,7 +99,7 @@ public sealed partial class SQ_ShopCtrl : Component
             default: store.Step(); break;
         }
         if (isOpened)
-            keeper.GoOn(isQuiet: SA.m_CommonMenuCtrl.IsOpen() || m_ExchangeMaterialDialog.IsOpen());
+            keeper.GoOn(isQuiet: SA.m_CommonMenuCtrl.IsOpen() || m_ExchangeMaterialDialog.IsOpen() || counter.IsOccupied);
     }
 
     /// <summary>Only "try again" repeats a call. Without its goods the shop has nothing to show.</summary>
@@ -181,7 +181,7 @@ public sealed partial class SQ_ShopCtrl : Component
         m_Mode.Change(MODE.OPEN_LOOP);
     }
 
-    void CallbackTopButtons(VIEW view) => page.Take(COMMON_SE_OK, () => shelf.Jump(view));
+    void CallbackTopButtons(VIEW view) => page.Take(COMMON_SE_OK, () => shelf.ChangeView(view));
 
     void CallbackHeaderBackButton() => page.Take(COMMON_SE_CANCEL,
         SVO.QuestJumpState == (IsExchange ? SQ_QuestPageCtrl.JUMP_STATE_FROM_EXCHANGE : SQ_QuestPageCtrl.JUMP_STATE_FROM_SHOP) ? MODE.RETURN_QUEST_INIT : MODE.RETURN_MY_PAGE_INIT);

@@ -33,6 +33,7 @@ public abstract class BannerDropDownCtrl<TBanner> : Component where TBanner : cl
     /// <summary>The player has chosen it; it may be the present one.</summary>
     protected abstract void Take(TBanner banner);
     protected virtual void OnListChanged(bool isOpen) { }
+    protected virtual void ShowRow(Node row, TBanner banner) => row.Get<PravostDropDownData>()!.SetCount(CountOf(banner));
 
     protected override void Awake()
     {
@@ -85,7 +86,7 @@ public abstract class BannerDropDownCtrl<TBanner> : Component where TBanner : cl
         m_Dropdown.Show();
         foreach (var (row, banner) in m_Dropdown.GetItems().Where(static row => row.Active).Zip(Choices))
         {
-            row.Get<PravostDropDownData>()!.SetCount(CountOf(banner));
+            ShowRow(row, banner);
             row.Get<Toggle>()!.ValueChanged += _ => Choose(banner);
         }
         m_Dropdown.GetBlockerObject()!.Get<Button>()!.Clicked = Cancel;

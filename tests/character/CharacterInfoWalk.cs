@@ -42,6 +42,18 @@ public sealed class CharacterInfoWalk : IDisposable
         int News() => play.Texts("List").Count(static text => text == "NEW");
     }
 
+    /// <summary>Who is called for a story finds it, also when it is one that two people share.</summary>
+    [Fact]
+    public void The_page_of_the_new_story_lies_open()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Roster>(OwnServer.First, static roster => roster.People.Find(static person => person.Id == "c02350")!.ReadStories = ["c0235001", "c0235021"]);
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350", "page=Story").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(play.UntilShows("本日、舟ひとつ")).Shows("本人の物語");
+    }
+
     /// <summary>Whoever comes for the first time sees the help pages, is led to the care and to a gift, and may then touch everything.</summary>
     [Fact]
     public void The_first_visit_is_a_lesson()

@@ -36,13 +36,7 @@ static class BattleArrival
         if (SA.m_SQManager.CurrectSQ is not (SQ.NONE or SQ.EMPTY))
             yield return LeaveScene();
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
-        SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
-        yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
-        yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
-        yield return ScreenlessLogIn.Call(static () => QuestProxy.List(null, null), QuestProxy.m_List);
-        yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
-        yield return ScreenlessLogIn.Call(static () => QuestProxy.Helper(null, null), QuestProxy.m_Helper);
-        yield return ScreenlessLogIn.Call(static () => PartyProxy.List(null, null, false), PartyProxy.m_List);
+        yield return AskForPlayer();
         yield return ScreenlessLogIn.Call(static () => ItemBoxProxy.List(), ItemBoxProxy.m_List);
 
         BattleBuff.IsEndTold = buffs;
@@ -203,6 +197,18 @@ static class BattleArrival
             yield return null;
         if (answer.Status == RefusedWish)
             throw new ArgumentException($"No such battle: {Encoding.UTF8.GetString(answer.Body)}");
+    }
+
+    /// <summary>The player and what he has, as the server has just put it in order.</summary>
+    internal static IEnumerator AskForPlayer()
+    {
+        SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
+        yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
+        yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
+        yield return ScreenlessLogIn.Call(static () => QuestProxy.List(null, null), QuestProxy.m_List);
+        yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
+        yield return ScreenlessLogIn.Call(static () => QuestProxy.Helper(null, null), QuestProxy.m_Helper);
+        yield return ScreenlessLogIn.Call(static () => PartyProxy.List(null, null, false), PartyProxy.m_List);
     }
 
     internal static void SetQuest(string id, int difficulty, bool withHelper)

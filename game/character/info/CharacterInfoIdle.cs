@@ -34,7 +34,7 @@ public sealed class CharacterInfoIdle(SQ_CharacterInfo_InfoBoard board, ButtonCt
             LeaveModeEnable();
     }
 
-    public void StartWaiting() => m_InputWaitElapsedTime = m_InputWaitElapsedTimeNeedVoice = 0f;
+    public void ResetLeaveAnimationParam() => m_InputWaitElapsedTime = m_InputWaitElapsedTimeNeedVoice = 0f;
 
     public void GoOn()
     {

@@ -71,6 +71,7 @@ public sealed class CharacterStoryListCtrl : Component
             line.UpdateLine(story);
     }
 
+    public bool IsSubShown => m_DispMode == STORY_TYPE.SUB;
     public bool IsSubStory() => m_CharacterStoryLineCtrlSub.Count > 0;
     public void SetOnCharacterStoryLineClickCallback(Action<CharacterStoryLineCtrl>? callback) => m_OnCharacterStoryLineClickCallback = callback;
 

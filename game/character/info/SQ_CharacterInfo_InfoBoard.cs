@@ -63,7 +63,7 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
         switch (mode)
         {
             case MODE.UI_CREATE_INIT: Wire(); break;
-            case MODE.INPUT_WAIT_INIT: idle.StartWaiting(); break;
+            case MODE.INPUT_WAIT_INIT: idle.ResetLeaveAnimationParam(); break;
             case MODE.INPUT_WAIT_LOOP: idle.GoOn(); break;
             case MODE.CHARACTER_INFO_OPEN_INIT: OpenPage(); break;
             case MODE.CHARACTER_INFO_OPEN_LOOP when IsPageOpen:

@@ -17,9 +17,14 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     ExchangerType m_CurrentExchangerType;
     ExchangerDisplayType m_CurrentExchangerDisplayType;
     bool m_IsInitialize, m_IsFirstExchange, isLesson;
+    /// <summary>Once a visit, even if the server won't note it.</summary>
+    bool isTaught;
 
     static List<ExchangerVO> Offers => SVO.m_ExchangerList;
     Shop_ExchangeItemListCtrl List => parts.List;
+
+    /// <summary>The player reads, or listens to somebody else: nobody begins to talk.</summary>
+    public bool IsOccupied => mode.Now is EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP or EXCHANGE_LIST_CHECK_LOOP || parts.DropDown.IsBusy;
 
     public void Step()
     {
@@ -97,11 +102,11 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     void Build()
     {
         material = new(parts.Material, parts.Dialogs, Leave);
-        parts.Dialog.InitDialog(() => page.Take(COMMON_SE_DECIDE, EXCHANGE_API_INIT), () => page.Take(COMMON_SE_CANCEL, EXCHANGE_DIALOG_CLOSE_INIT), () => page.Take(COMMON_SE_OK, OpenDetails));
-        parts.Help.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () => Explain(isFirst: false)));
+        parts.Dialog.InitDialog(() => page.Take(COMMON_SE_DECIDE, EXCHANGE_API_INIT), () => page.Take(COMMON_SE_CANCEL, EXCHANGE_DIALOG_CLOSE_INIT), OnClickItemDetailsConfirmDialogOpenButton);
+        parts.Help.SetOnPointerClickCallback(HelpButtonCallbackProcess);
         parts.Tickets.Init();
         parts.DropDown.MayOpen = () => !clickLock.IsOn;
-        parts.DropDown.SetOptionClickCallBack(() => page.Take(COMMON_SE_PAGE_CHANGE, EXCHANGE_LIST_CHANGE_CLOSE_INIT));
+        parts.DropDown.SetOptionClickCallBack(OnUpdateDropDownBannerContent);
         parts.DropDown.Init(CreateSummonBannerList(), List, isOpen =>
         {
             if (isOpen)
@@ -131,19 +136,30 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     void OpenTabs()
     {
         m_CurrentExchangerType = FirstType();
-        parts.Tabs.Init(m_CurrentExchangerType, type => page.Take(COMMON_SE_TAB_TAP, () =>
-        {
-            m_CurrentExchangerType = type;
-            parts.Tabs.ChangeDisplayExchangeType(type);
-            mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
-        }), () => page.Take(COMMON_SE_OK, () =>
-        {
-            m_CurrentExchangerDisplayType = m_CurrentExchangerDisplayType == ExchangerDisplayType.All ? ExchangerDisplayType.Exchangable : ExchangerDisplayType.All;
-            parts.Tabs.ChangeSpriteDisplayButton(m_CurrentExchangerDisplayType == ExchangerDisplayType.All);
-            mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
-        }));
+        parts.Tabs.Init(m_CurrentExchangerType, OnClickExchangerTypeButton, OnClickExchangerDisplyTypeButton);
         parts.Tabs.OpenRq();
         mode.Change(EXCHANGE_LIST_OPEN_INIT);
+    }
+
+    void OnClickExchangerTypeButton(ExchangerType type) => page.Take(COMMON_SE_TAB_TAP, () =>
+    {
+        m_CurrentExchangerType = type;
+        parts.Tabs.ChangeDisplayExchangeType(type);
+        mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
+    });
+
+    void OnClickExchangerDisplyTypeButton() => page.Take(COMMON_SE_OK, () =>
+    {
+        m_CurrentExchangerDisplayType = m_CurrentExchangerDisplayType == ExchangerDisplayType.All ? ExchangerDisplayType.Exchangable : ExchangerDisplayType.All;
+        parts.Tabs.ChangeSpriteDisplayButton(m_CurrentExchangerDisplayType == ExchangerDisplayType.All);
+        mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
+    });
+
+    /// <summary>The choice has sounded already.</summary>
+    void OnUpdateDropDownBannerContent()
+    {
+        if (clickLock.Take())
+            mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
     }
 
     /// <summary>The tab of the event from whose page the player comes; otherwise the first that has something.</summary>
@@ -188,13 +204,14 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     void Fill()
     {
         List.UpdateListItem(parts.DropDown.SelectedBannerData, m_CurrentExchangerType, m_CurrentExchangerDisplayType);
-        parts.DropDown.ShowCount();
+        parts.DropDown.UpdateEventBannerExchageableIcon();
     }
 
     void Greet()
     {
-        if (!SVO.user_data.IsFinishedTutorial(Lesson))
+        if (!isTaught && !SVO.user_data.IsFinishedTutorial(Lesson))
         {
+            isTaught = true;
             Explain(isFirst: true);
             return;
         }
@@ -208,6 +225,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
         }
         page.Listen(EXCHANGE_LIST_LOOP);
     }
+
+    void HelpButtonCallbackProcess() => page.Take(COMMON_SE_OK, () => Explain(isFirst: false));
 
     /// <param name="isFirst">Only the first time is told to the server.</param>
     void Explain(bool isFirst)
@@ -240,17 +259,19 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             page.Listen(EXCHANGE_DIALOG_LOOP);
     }
 
-    void OpenDetails()
+    void OnClickItemDetailsConfirmDialogOpenButton() => page.Take(COMMON_SE_OK, () =>
     {
-        parts.Details.InitializeDialog(parts.Dialog.selectedExchangerVo!, () => page.Take(COMMON_SE_CLOSE, () =>
-        {
-            parts.Details.CloseDialogRq();
-            SA.m_SoundManagerCtrl.StopAllVoice();
-            keeper.InitVoice();
-            mode.Change(EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP);
-        }));
+        parts.Details.InitializeDialog(parts.Dialog.selectedExchangerVo!, OnClickItemDetailsConfirmDialogCloseButton);
         mode.Change(EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP);
-    }
+    });
+
+    void OnClickItemDetailsConfirmDialogCloseButton() => page.Take(COMMON_SE_CLOSE, () =>
+    {
+        parts.Details.CloseDialogRq();
+        SA.m_SoundManagerCtrl.StopAllVoice();
+        keeper.InitVoice();
+        mode.Change(EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP);
+    });
 
     void Exchange()
     {
