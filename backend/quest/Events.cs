@@ -194,7 +194,7 @@ public sealed partial class Events(Request request, Quests quests)
     /// about two levels more than the one before, so whoever wins each once and looks in on the events keeps up. Practice costs no oil.
     /// </summary>
     public int LearningIn(battle_quest_dificality_mast_VO form) =>
-        TypeOf(Masters, form.chapter_id) switch { null => 150, Run => 300, Practice => 25, _ => 100 } * (int)Math.Min(form.recommended_level, WholeLesson) / WholeLesson;
+        TypeOf(Masters, form.chapter_id) switch { null => 170, Run => 300, Practice => 25, _ => 100 } * (int)Math.Min(form.recommended_level, WholeLesson) / WholeLesson;
 
     /// <summary>Per cent of the small change that a battle brings otherwise. At the wedding it falls out of the guests: whenever an armour breaks, and in a minute no more than so many do.</summary>
     /// <param name="breaks">As the client tells.</param>
