@@ -153,8 +153,8 @@ public sealed partial class Events(Request request, Quests quests)
                 var described = quests.Describe(chapter, OpenQuests(row, chapter));
                 if (row.event_type == Rooms && index > 0 && !IsDone(chapters[index - 1]))
                     described["flag"] = "locked";
-                if (row.event_type is Race or RaceTogether)
-                    TellWhoMayRun(running, described);
+                if (row.event_type is Company or Race or RaceTogether)
+                    TellWhoMayGo(running, described);
                 return described;
             })]),
         };
@@ -182,7 +182,7 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>The quest if its event runs and it is the player's turn.</summary>
     public battle_quest_mast_VO? FindQuest(string chapter, string quest)
     {
-        if (Find(chapter, request.Now) is not { } running)
+        if (Find(chapter, request.Now) is not { } running || new Members(request).Rank < RankFor(chapter))
             return null;
         var chapters = ChaptersOf(running);
         var place = chapters.FindIndex(row => row.chapter_id == chapter);

@@ -125,8 +125,8 @@ public sealed class RequestTales(SceneModes<MODE> mode, Component scene, Request
             return;
         }
         m_ProposalAdvEvent = false;
-        road.m_IsProposalAccepted = answer == ScriptCommandConst.ANSWER_YES;
-        if (road.m_IsProposalAccepted)
+        road.m_IsProposalRequestListReload = answer == ScriptCommandConst.ANSWER_YES;
+        if (road.m_IsProposalRequestListReload)
             m_TrustUpAdvEvent = false;
         else
             SVO.request_proposal = null;

@@ -5,7 +5,7 @@ public sealed class RequestTimeReductionDialogCtrl : BaseUI
 {
     const int CoinDigits = 6;
 
-    [Wired] ButtonCtrl m_RunTimeRedctionBySilverButton = null!, m_RunTimeRedctionByGoldButton = null!, m_CloseButton = null!, m_ModalButton = null!;
+    [Wired] ButtonCtrl m_RunTimeRedctionBySilverButton = null!, m_RunTimeRedctionByGoldButton = null!, m_DialogCloseButton = null!, m_CloseButton = null!, m_ModalButton = null!;
     [Wired] Text m_DescriptionText = null!, m_UserSilverCoinCntText = null!, m_UserGoldCoinCntText = null!;
     [Wired] Image m_CharaIconImage = null!, m_CharaIconFlameImage = null!, m_CharaIconLoadImage = null!;
     /// <summary>Silver for SR, gold for UR.</summary>
@@ -13,14 +13,24 @@ public sealed class RequestTimeReductionDialogCtrl : BaseUI
     Action? closed;
     string shown = "";
 
+    public ButtonCtrl RunTimeRedctionBySilverButton => m_RunTimeRedctionBySilverButton;
+    public ButtonCtrl RunTimeRedctionByGoldButton => m_RunTimeRedctionByGoldButton;
+
     protected override Action BackKey => () => closed?.Invoke();
 
-    public void Bind(Action silver, Action gold, Action close)
+    protected override void Awake()
+    {
+        base.Awake();
+        m_RunTimeRedctionBySilverButton.SetTitle(text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_SILVER_BUTTON_TEXT"));
+        m_RunTimeRedctionByGoldButton.SetTitle(text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_GOLD_BUTTON_TEXT"));
+        m_DialogCloseButton.SetTitle(text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_CLOSE_BUTTON_TEXT"));
+    }
+
+    public void SetCloseCallback(Action close)
     {
         closed = close;
-        m_RunTimeRedctionBySilverButton.SetOnPointerClickCallback(silver, text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_SILVER_BUTTON_TEXT"));
-        m_RunTimeRedctionByGoldButton.SetOnPointerClickCallback(gold, text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_GOLD_BUTTON_TEXT"));
-        m_CloseButton.SetOnPointerClickCallback(close, text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_CLOSE_BUTTON_TEXT"));
+        m_DialogCloseButton.SetOnPointerClickCallback(close);
+        m_CloseButton.SetOnPointerClickCallback(close);
         m_ModalButton.SetOnPointerClickCallback(close);
     }
 

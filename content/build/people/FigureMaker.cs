@@ -39,8 +39,9 @@ sealed class FigureMaker : IMaker
         yield return Made.Of<Figure>($"{character}MiniChar/{id}", figure.Files["mini.bytes"]);
         foreach (var face in (string[])["round", "hurt"])
             yield return Picture($"{character}CutIn/{face}", face + ".png");
+        yield return Made.Of<Figure>($"{character}CutIn/fallen", Fallen(figure.Files["fallen.png"]));
         yield return Made.Of<Node>($"{character}CutIn/{id}_CutIn.prefab", Encoding.UTF8.GetBytes(
-            $"""<object name="{id}"><BattleCharacterCutInParam m_CharacterIcon="{character}CutIn/round" m_CharacterBreakIcon="{character}CutIn/hurt" m_SwitchIcon="{character}CutIn/round" m_SwitchBreakIcon="{character}CutIn/hurt"/></object>"""));
+            $"""<object name="{id}"><BattleCharacterCutInParam m_BreakCutIn="#Fallen" m_CharacterIcon="{character}CutIn/round" m_CharacterBreakIcon="{character}CutIn/hurt" m_SwitchIcon="{character}CutIn/round" m_SwitchBreakIcon="{character}CutIn/hurt"/><object name="Fallen" scale="0.01"><Skeleton figure="{character}CutIn/fallen" animationName="fallen"/></object></object>"""));
         yield return Picture($"{character}icon/{id}.png", "icon.png");
         yield return Picture($"{character}Cutin/{id}.png", "cutin.png");
         yield return Picture($"{character}pose_image/{id}.png", "stand.png");
@@ -58,6 +59,37 @@ sealed class FigureMaker : IMaker
             foreach (var made in Wearer(folder, dressed.Costume, dressed))
                 yield return made;
         }
+    }
+
+    /// <summary>
+    /// The face of somebody whose lantern goes out: it slides into its band, flickers with the light, and is left in the dark.
+    /// The cut-in begins it half a second late.
+    /// </summary>
+    static byte[] Fallen(byte[] picture)
+    {
+        const string face = "face", band = "band";
+        const float tilt = 3f;
+        var (width, height) = Stills.Sizes["fallen"];
+        SkeletonKeys Light(SkeletonProperty colour, float last) =>
+            new(face, colour, new(new(0f, 1f), new(0.72f, 1f), new(0.76f, last), new(0.84f, 0.95f), new(0.94f, last + 0.1f), new(1f, 0.8f), new(1.14f, last)));
+        return FigureFile.Write(new SkeletonData
+        {
+            Name = face, UnitsPerPixel = 1f, Bones = [new(band, "", Rotation: tilt), new(face, band)], Slots = [new(face, face, face)], Regions = [new(face, 0, 0, width, height)],
+            Skins = [new("default", [new(face, face, face, 0f, 0f, width, height)])],
+            Animations =
+            [
+                new()
+                {
+                    Name = "fallen", Length = 1.5f,
+                    Tracks =
+                    [
+                        new(face, SkeletonProperty.X, new(new(0f, 420f), new(0.5f, 420f, KeyCurve.Out), new(0.64f, 20f), new(1.38f, -14f, KeyCurve.In), new(1.5f, -120f))),
+                        new(face, SkeletonProperty.Alpha, new(new(0f, 0f), new(0.5f, 0f), new(0.58f, 1f), new(1.38f, 1f), new(1.48f, 0f))),
+                        Light(SkeletonProperty.Red, 0.36f), Light(SkeletonProperty.Green, 0.34f), Light(SkeletonProperty.Blue, 0.58f),
+                    ],
+                },
+            ],
+        }, picture);
     }
 
     /// <summary>What is there for a person and for each of the clothes.</summary>
