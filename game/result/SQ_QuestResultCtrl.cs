@@ -64,9 +64,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     {
         if (SVO.IsIphoneX())
         {
-            SA.m_CommonCanvasCtrl.SetActionIphoneXBackground(true, false, false);
+            SA.m_CommonCanvasCtrl.SetActionIphoneXBackground(true, false, true);
             foreach (var panel in m_IphonexScaleUIList)
                 panel.LocalScale = CommonCanvasCtrl.IPHONEX_DIALOG_SCALE;
+            SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(m_BGLayer);
         }
         Run();
         SA.m_HadoopLogManager.Add("QUEST_RESULT_START");
