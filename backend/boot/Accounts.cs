@@ -9,8 +9,8 @@ static class Accounts
 {
     public const string LogIn = "/api/auth/session";
 
-    /// <summary>From the latest call on.</summary>
-    static readonly TimeSpan sessionLength = TimeSpan.FromHours(24);
+    /// <summary>From the latest call on. A game may stay open over some nights, and its player goes on in the morning.</summary>
+    static readonly TimeSpan sessionLength = TimeSpan.FromDays(7);
     /// <summary>So that not every call has to write it down.</summary>
     static readonly TimeSpan betweenProlongings = TimeSpan.FromHours(1);
 

@@ -108,11 +108,33 @@ public sealed partial class Characters
         };
     }
 
-    /// <summary>By kind. Of one that tells of somebody else, too, nobody hears before it can be read.</summary>
+    /// <summary>Who greets at home while the main favourite is away: the same person until the return, or the guide when nobody is there. Empty, which ends it, while the favourite is at home.</summary>
+    public JsonObject DescribeSubstitute()
+    {
+        var errands = request.Player.Get<RequestBook>().Errands;
+        if (errands.Find(errand => errand.Group == roster.Favorites[MainFavorite]) is not { } absence)
+            return [];
+        var first = (int)(absence.No % All.Count);
+        if (All.Skip(first).Concat(All.Take(first)).FirstOrDefault(person => !errands.Exists(errand => errand.Group == person.Group)) is { } person)
+            return new()
+            {
+                ["chara_id"] = person.Id,
+                ["chara_group_id"] = person.Group,
+                ["level"] = LevelOf(person),
+                ["trust_level"] = TrustLevelOf(person),
+                ["trust_state"] = TrustStateOf(person),
+                ["costume_id"] = CostumeOf(person),
+                ["status"] = MoodOf(person),
+            };
+        var guide = Masters.Find<game_const_mast_VO>(static row => row.id == "NAVI_CHARA_ID")?.param;
+        return new() { ["chara_id"] = guide, ["costume_id"] = guide };
+    }
+
+    /// <summary>By kind. Of one that tells of somebody else, too, or of an awakening, nobody hears before it can be read.</summary>
     public JsonObject Stories(Person person)
     {
-        var stories = new JsonObject { ["main"] = new JsonArray(), ["sub"] = new JsonArray(), ["cos"] = new JsonArray(), ["awake"] = new JsonArray() };
-        foreach (var story in StoriesOf(person).Where(story => story.scenario_type != Shared || IsOpen(person, story)))
+        var stories = new JsonObject { ["main"] = new JsonArray(), [Shared] = new JsonArray(), ["cos"] = new JsonArray(), [Awakened] = new JsonArray() };
+        foreach (var story in StoriesOf(person).Where(story => story.scenario_type is not (Shared or Awakened) || IsOpen(person, story)))
             (stories[story.scenario_type] as JsonArray)?.Add(Describe(person, story));
         return stories;
     }
@@ -136,8 +158,13 @@ public sealed partial class Characters
 
     public string MoodOf(Person person) => GameDay.Of(request.Now) is var today && person.LeftOn == today ? "left" : person.TiredOn == today ? "fatigue" : Well;
 
-    /// <summary>Level and trust open it, and whom or what it is about must be there.</summary>
+    /// <summary>Whose story an achievement opens; null while that person isn't there.</summary>
+    public (Person Person, chara_story_condition_mast_VO Story)? AwakenedBy(string achievement) =>
+        Masters.Find<chara_story_condition_mast_VO>(row => row.achievement_id == achievement) is { } story && FindForm(story.chara_id) is { } person ? (person, story) : null;
+
+    /// <summary>Level and trust open it, or an achievement, and whom or what it is about must be there.</summary>
     public bool IsOpen(Person person, chara_story_condition_mast_VO story) => LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level
+        && (story.achievement_id.Length == 0 || achievements.Received.ContainsKey(story.achievement_id))
         && (story.scenario_type != Shared || Find(story.relation_chara_id) is not null) && (ClothesOf(person, story) is not { } clothes || Owns(clothes));
 
     /// <summary>The clothes that a story is about; null for any other.</summary>

@@ -16,6 +16,9 @@ public sealed partial class Characters
     public static bool IsSpecial(chara_soul_sheet_mast_VO sheet) => sheet.sheet_id == SpecialSheet;
     public static bool IsComplete(Person person, chara_soul_sheet_mast_VO sheet) => Array.TrueForAll(SoulsOf(sheet), person.Souls.Contains);
 
+    /// <summary>How many threads of the special sheet are woven.</summary>
+    public int LastThreadsOf(Person person) => SheetsOf(person).Where(IsSpecial).SelectMany(SoulsOf).Count(person.Souls.Contains);
+
     /// <summary>Rank and level open a sheet; the special one waits until all others are complete.</summary>
     public bool IsOpen(Person person, chara_soul_sheet_mast_VO sheet) => IsSpecial(sheet)
         ? SheetsOf(person).TrueForAll(other => IsSpecial(other) || IsOpen(person, other) && IsComplete(person, other))

@@ -13,6 +13,8 @@ public sealed partial class Characters(Request request)
     public const string Well = "normal";
     /// <summary>The kind of a story that tells of somebody else, too.</summary>
     const string Shared = "sub";
+    /// <summary>The kind that an achievement opens.</summary>
+    const string Awakened = "awake";
 
     public static readonly Levels Levels = new(100);
     public static readonly Levels TrustLevels = new(50);
@@ -25,6 +27,7 @@ public sealed partial class Characters(Request request)
     Masters Masters => request.Server.Masters;
     /// <summary>Read only for who asks what somebody wears.</summary>
     Accessories accessories => field ??= new(request);
+    AchievementBook achievements => field ??= request.Player.Get<AchievementBook>();
 
     public Person? Find(string? group) => roster.People.Find(person => person.Group == group);
     public Person? FindForm(string id) => roster.People.Find(person => person.Id == id);

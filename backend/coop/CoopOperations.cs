@@ -75,8 +75,8 @@ static class CoopOperations
             var form = quests.Find(ids[0], ids[1], fight.Room.Difficulty) ?? throw new Refusal("errors.battlestart.nosuchquest");
             var group = request.Text("chara_group_id");
             var person = new Characters(request).Find(group) ?? throw new Refusal("errors.member.nosuchchara");
-            if (!Events.MayRun(request.Server.Masters, fight.Room.Quest, person.Id))
-                throw new Refusal("errors.chara.osdnotavailable");
+            if (!Events.MayGo(request.Server.Masters, fight.Room.Quest, person.Id))
+                throw new Refusal(Events.IsRace(request.Server.Masters, ids[0]) ? "errors.chara.osdnotavailable" : "errors.chara.coopnotavailable");
             quests.Book.Battle = new()
             {
                 No = number.ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality, Began = request.Now.ToUnixTimeMilliseconds(), Party = [group],

@@ -9,6 +9,8 @@ public sealed class GachaBook
     public Dictionary<string, int> Presses = [];
     /// <summary>By gacha, the game day of the latest press.</summary>
     public Dictionary<string, int> LastDay = [];
+    /// <summary>By gacha, the game day on which the daily discount was last used.</summary>
+    public Dictionary<string, int> LastDiscount = [];
     public Dictionary<string, GachaBox> Boxes = [];
     /// <summary>The latest first.</summary>
     public List<PastDraw> Past = [];

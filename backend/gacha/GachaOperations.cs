@@ -46,19 +46,37 @@ static class GachaOperations
             ["top_image_url"] = ContentOffers.AddressOf(request, $"gacha/top/{id}"),
             ["detail_image_url"] = string.Join(':', ContentOffers.AddressesOf(request, $"gacha/detail/{id}")),
             ["moddt"] = 0,
-            ["gacha"] = new JsonArray([.. steps.Select(static step => new JsonObject
-            {
-                ["step_no"] = step.step_no,
-                ["step_type"] = "Return",
-                ["discount_type"] = IsFree(step) ? "free" : "normal",
-                ["count_1"] = step.consume_item_info_1.Length > 0 ? 1 : 0,
-                ["consume_item_info_1"] = step.consume_item_info_1,
-                ["gacha_weight_id_1"] = step.gacha_weight_id_1,
-                ["count_n"] = step.consume_item_info_n.Length > 0 ? 1 : 0,
-                ["consume_item_info_n"] = step.consume_item_info_n,
-                ["gacha_weight_id_n"] = step.gacha_weight_id_n,
-            })]),
+            ["gacha"] = new JsonArray([.. steps.Select(step => Describe(request, gachas, step))]),
         };
+    }
+
+    static JsonObject Describe(Request request, Gachas gachas, gacha_step_mast_VO step)
+    {
+        var isDiscounted = gachas.IsDiscounted(step);
+        var described = new JsonObject
+        {
+            ["step_no"] = step.step_no,
+            ["step_type"] = "Return",
+            ["discount_type"] = IsFree(step) ? "free" : isDiscounted ? "discount" : "normal",
+            ["count_1"] = step.consume_item_info_1.Length > 0 ? 1 : 0,
+            ["consume_item_info_1"] = step.consume_item_info_1,
+            ["gacha_weight_id_1"] = step.gacha_weight_id_1,
+            ["count_n"] = step.consume_item_info_n.Length > 0 ? 1 : 0,
+            ["consume_item_info_n"] = step.consume_item_info_n,
+            ["gacha_weight_id_n"] = step.gacha_weight_id_n,
+        };
+        if (isDiscounted)
+            described["discount"] = new JsonObject
+            {
+                ["banner_image_url"] = ContentOffers.AddressOf(request, $"gacha/banner/{step.gacha_control_id}_daily"),
+                ["consume_item_info_1"] = step.discount_item_info_1,
+                ["consume_item_info_n"] = "",
+                ["begindt"] = GameDay.StartOf(gachas.Today).ToUnixTimeMilliseconds(),
+                ["enddt"] = GameDay.StartOf(gachas.Today + 1).ToUnixTimeMilliseconds(),
+                ["limit_spin"] = 1,
+                ["reset_time"] = "04:00",
+            };
+        return described;
     }
 
     [Operation("/api/gacha/boxcheck")]
@@ -117,9 +135,13 @@ static class GachaOperations
             throw new Refusal(Expired);
 
         var (times, isOne, isBox) = (request.Number("times"), request.Flag("is_one_spin"), id == Gachas.Bundle);
-        var way = Reward.Read(isOne ? step.consume_item_info_1 : step.consume_item_info_n).Find(price => $"{price.Kind}" == request.Text("currency"));
+        // A page that doesn't know yet of the new day's discount gets it all the same.
+        var isDiscounted = isOne && gachas.IsDiscounted(step);
+        if (isOne && request.Flag("is_discount") && !isDiscounted)
+            throw new Refusal(Expired);
+        var way = Reward.Read(isDiscounted ? step.discount_item_info_1 : isOne ? step.consume_item_info_1 : step.consume_item_info_n).Find(price => $"{price.Kind}" == request.Text("currency"));
         var most = way.Kind == 'C' && isOne ? MostOfCopper : isBox ? Math.Min(MostOfABox, gachas.BoxOf(id).Left) : 1;
-        if (way == default || times < 1 || times > most || request.Flag("is_discount") || request.Flag("is_fixed"))
+        if (way == default || times < 1 || times > most || request.Flag("is_fixed"))
             throw new Refusal(Invalid);
 
         var price = way with { Count = way.Count * (int)times };
@@ -141,7 +163,9 @@ static class GachaOperations
         }
 
         gachas.Book.Presses[id] = gachas.Book.PressesOf(id) + 1;
-        gachas.Book.LastDay[id] = GameDay.Of(request.Now);
+        gachas.Book.LastDay[id] = gachas.Today;
+        if (isDiscounted)
+            gachas.Book.LastDiscount[id] = gachas.Today;
         gachas.Book.Past = [draw, .. gachas.Book.Past.Take(KeptDraws - 1)];
         gachas.Save();
         Deeds.Add(request.Player, Deed.Gacha, drawn.Count);

@@ -17,7 +17,7 @@ public sealed class Gachas(Request request)
 
     public GachaBook Book { get; } = request.Player.Get<GachaBook>();
 
-    int Today => GameDay.Of(request.Now);
+    public int Today => GameDay.Of(request.Now);
 
     /// <summary>Counted from the first one ever: each light has one in turn.</summary>
     public int Week => Today / DaysOfALight;
@@ -37,6 +37,9 @@ public sealed class Gachas(Request request)
     public static int LimitOf(string gacha) => gacha is Morning or First ? 1 : 0;
 
     public int PressesOfTerm(string gacha) => gacha == Morning ? Book.LastDay.GetValueOrDefault(gacha) == Today ? 1 : 0 : Book.PressesOf(gacha);
+
+    /// <summary>The first single draw of a day costs less, where the step has such a price.</summary>
+    public bool IsDiscounted(gacha_step_mast_VO step) => step.discount_item_info_1.Length > 0 && Book.LastDiscount.GetValueOrDefault(step.gacha_control_id) != Today;
 
     /// <summary>When the limit is lifted; null when it never is.</summary>
     public DateTimeOffset? ResetOf(string gacha) => gacha == Morning ? GameDay.StartOf(Today + 1) : null;

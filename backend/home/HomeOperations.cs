@@ -22,7 +22,7 @@ static class HomeOperations
             ["present_cnt"] = presents.Waiting.Count,
             ["achievement_not_receive_cnt"] = achievements.ToReceive,
             ["daily_mission_attained_cnt"] = new DailyMissions(request).ToReceive,
-            ["awake_notification_flag"] = false,
+            ["awake_notification_flag"] = achievements.CanAwaken,
             ["marquees"] = offers.Marquees,
             ["banners"] = offers.Banners,
             ["event_scenario_unread_list"] = offers.Openings,

@@ -57,6 +57,7 @@ static class MemberOperations
         };
         new Follows(request).DescribeCounts(answer);
         characters.DescribeFavorites(answer);
+        answer["substitute_chara"] = characters.DescribeSubstitute();
         if (request.Player.Get<Restriction>() is { Status: not 0 } restriction)
             answer["member_account_ban"] = new JsonObject
             {

@@ -23,6 +23,7 @@ public sealed class Achievements
     }
 
     public int ToReceive => Rows.Count(entry => IsWaiting(entry.Row));
+    public bool CanAwaken => Rows.Any(entry => entry.Series.Group == Series.Awakening && IsWaiting(entry.Row));
 
     /// <summary>What can be done already, those of events too.</summary>
     IEnumerable<(achievement_mast_VO Row, Series Series)> Rows =>
@@ -45,16 +46,14 @@ public sealed class Achievements
         var achievements = new Achievements(request);
         achievements.Save();
         var platform = request.Flag("gpgs");
-        return new()
+        return achievements.Describe("", achievements.Never, row => !platform || row.gpgs_type > 0, new()
         {
             ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/achievement"),
             ["moddt"] = 0,
-            ["achievements"] = achievements.Describe("", achievements.Never, row => !platform || row.gpgs_type > 0),
-            ["awards"] = new JsonArray(),
-        };
+        });
     }
 
-    /// <summary>By group. Those of an event stand there while it runs, and until what was reached has been taken.</summary>
+    /// <summary>By group. Those of an event stand there while it runs, and until what was reached has been taken; an awakening, once its first thread is woven.</summary>
     [Operation("/api/achievement/eventlist")]
     static JsonObject EventList(Request request)
     {
@@ -70,22 +69,22 @@ public sealed class Achievements
             if (isOfEvent && running is null && !achievements.Rows.Any(entry => entry.Series.Group == id && achievements.IsWaiting(entry.Row)))
                 continue;
             var end = running?.To.ToUnixTimeMilliseconds() ?? achievements.Never;
-            list.Add(new JsonObject
+            var described = achievements.Describe(id, end, row => !isOfEvent || running is not null || achievements.book.Reached.ContainsKey(row.achievement_id), new()
             {
                 ["event_achievement_control_id"] = id,
                 ["event_id"] = group.relation_event_id,
                 ["disp_end"] = end,
                 ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/" + id),
                 ["moddt"] = 0,
-                ["mission_category"] = isOfEvent ? EventCategory : TitleCategory,
-                ["achievements"] = achievements.Describe(id, end, row => !isOfEvent || running is not null || achievements.book.Reached.ContainsKey(row.achievement_id)),
-                ["awards"] = new JsonArray(),
+                ["mission_category"] = id == Series.Awakening ? AwakeCategory : isOfEvent ? EventCategory : TitleCategory,
             });
+            if (described["achievements"]!.AsArray().Count + described["awards"]!.AsArray().Count > 0)
+                list.Add(described);
         }
         return new() { ["event_achievement_list"] = list };
     }
 
-    const int EventCategory = 1, TitleCategory = 2;
+    const int EventCategory = 1, TitleCategory = 2, AwakeCategory = 3;
 
     [Operation("/api/achievement/receive")]
     static JsonObject Receive(Request request) => Receive(request, [request.Text("achievement_id")]);
@@ -93,7 +92,7 @@ public sealed class Achievements
     [Operation("/api/achievement/receiveall")]
     static JsonObject ReceiveAll(Request request) => Receive(request, DailyMissions.Ids(request, "achievement_ids"));
 
-    /// <summary>Titles can be worn at once; all else waits in the present box.</summary>
+    /// <summary>Titles can be worn at once; all else waits in the present box. Who awakens tells a story.</summary>
     public static JsonObject Receive(Request request, string[] ids)
     {
         var achievements = new Achievements(request);
@@ -118,25 +117,50 @@ public sealed class Achievements
         achievements.Save();
         presents.Save();
         request.Player.Set(titles);
-        return new() { ["incentive"] = told, ["reward_order"] = new JsonArray("incentive") };
+        var characters = new Characters(request);
+        return new()
+        {
+            ["incentive"] = told,
+            ["chara_story_open"] = new JsonArray([.. ids.Select(characters.AwakenedBy).OfType<(Person Person, chara_story_condition_mast_VO Story)>().Select(awakened => characters.Describe(awakened.Person, awakened.Story))]),
+            ["reward_order"] = new JsonArray("incentive"),
+        };
     }
 
-    JsonArray Describe(string group, long end, Predicate<achievement_mast_VO> isShown) =>
-        [.. Rows.Where(entry => entry.Series.Group == group && isShown(entry.Row)).Select(entry => Describe(entry.Row, entry.Series, end))];
+    /// <summary>Adds a group's missions to what is told of it. Titles for a single deed come apart from the rest, and with them those that lie further on.</summary>
+    JsonObject Describe(string group, long end, Predicate<achievement_mast_VO> isShown, JsonObject list)
+    {
+        var shown = Rows.Where(entry => entry.Series.Group == group && (group != Series.Awakening || counts[entry.Series] > 0) && isShown(entry.Row)).ToList();
+        list["achievements"] = Tell(shown.Where(static entry => !entry.Series.IsForTitle));
+        list["awards"] = Tell(shown.Where(static entry => entry.Series.IsForTitle).Concat(TitlesAhead(shown)));
+        return list;
+
+        JsonArray Tell(IEnumerable<(achievement_mast_VO Row, Series Series)> entries) => [.. entries.Select(entry => Describe(entry.Row, entry.Series, end))];
+    }
+
+    /// <summary>The next title of each series, unless it is the very next step, which stands in the list anyway.</summary>
+    IEnumerable<(achievement_mast_VO Row, Series Series)> TitlesAhead(IEnumerable<(achievement_mast_VO Row, Series Series)> shown) =>
+        from entry in shown
+        where !book.Reached.ContainsKey(entry.Row.achievement_id)
+        group entry by entry.Series into steps
+        from title in steps.Where(static step => step.Series.Steps[(int)step.Row.level - 1].Title.Length > 0).Take(1)
+        where title != steps.First()
+        select title;
 
     JsonObject Describe(achievement_mast_VO row, Series series, long end)
     {
         var needed = series.Steps[(int)row.level - 1].Count;
-        return new()
+        var form = new JsonObject
         {
             ["achievement_id"] = row.achievement_id,
-            ["current_times"] = Math.Min(counts[series], needed),
-            ["times"] = needed,
             ["incentive"] = series.PayOf((int)row.level),
             ["expired_at"] = end,
             ["achievement_dt"] = book.Reached.GetValueOrDefault(row.achievement_id),
             ["incentive_receive_dt"] = book.Received.GetValueOrDefault(row.achievement_id),
             ["gpgs_type"] = row.gpgs_type,
         };
+        // A title for a single deed has nothing to count.
+        if (!series.IsForTitle || needed > 1)
+            (form["current_times"], form["times"]) = (Math.Min(counts[series], needed), needed);
+        return form;
     }
 }

@@ -24,7 +24,11 @@ public sealed class DailyMissions(Request request)
     readonly DailyBook book = request.Player.Get<DailyBook>();
     readonly Deeds deeds = request.Player.Get<Deeds>();
 
-    IEnumerable<daily_mission_mast_VO> Rows => request.Server.Masters.Rows<daily_mission_mast_VO>().Where(static row => Counted.ContainsKey(row.daily_mission_id));
+    /// <summary>Nobody is asked for what isn't open to him yet.</summary>
+    readonly bool mayFightTogether = new Members(request).Rank >= Events.CompanyRank(request.Server.Masters);
+
+    IEnumerable<daily_mission_mast_VO> Rows => request.Server.Masters.Rows<daily_mission_mast_VO>()
+        .Where(row => Counted.TryGetValue(row.daily_mission_id, out var deeds) && (mayFightTogether || !deeds.Contains(Deed.Coop)));
 
     public int ToReceive => Rows.Count(IsWaiting);
 

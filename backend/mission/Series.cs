@@ -4,10 +4,12 @@ namespace Tomoshibi.Backend;
 public sealed record Series(string Category, int Number, Series.Step[] Steps, Func<Series.Books, int> Count)
 {
     const string RoundShade = "o00010", HeavyShade = "o05010";
-    const int HardForm = 3;
+    const int HardForm = 3, People = 12;
 
     /// <summary>The missions of the first days, which never end.</summary>
     public const string First = "ea00001";
+    /// <summary>Who has woven the last thread awakens, and tells a story. Each person has a number.</summary>
+    public const string Awakening = "ea00002";
     const string Play = "ea00010", Sweets = "ea00011", Letters = "ea00012";
 
     public static readonly Series[] All =
@@ -48,6 +50,7 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("general", 5, [1], Deed.Care) { Group = First, Pay = "C:1000" },
         new("powerup", 6, [6], static books => books.Threads) { Group = First, Pay = "C:1000" },
         new("books", 7, [5], static books => books.Cleared("a00002")) { Group = First, Pay = "I:itm50001:10" },
+        .. Enumerable.Range(1, People).Select(static number => new Series("powerup", number, [6], books => books.LastThreads($"ac_{Awakening}_{number}_1")) { Group = Awakening, Pay = "S:100" }),
         // Quests of events can be entered only while these run, so every victory in them counts.
         new("quest", 1, [6], static books => books.Cleared("e01002") + books.Cleared("e01003")) { Group = Play, Pay = "S:50" },
         new("crusade", 2, [(3, "aw0008")], static books => books.Quests.Book.Cleared.Where(static mark => mark.Key.StartsWith("e01001-", StringComparison.Ordinal)).Sum(static mark => mark.Value.Count)) { Group = Play, Pay = "" },
@@ -62,6 +65,8 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
 
     /// <summary>The event's group; empty for those that belong to none.</summary>
     public string Group { get; init; } = "";
+    /// <summary>Nothing follows it, and a title comes with it.</summary>
+    public bool IsForTitle => Steps is [{ Title.Length: > 0 }];
     /// <summary>Null for what the levels pay everywhere.</summary>
     public string? Pay { get; init; }
 
@@ -84,6 +89,8 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         public Quests Quests { get; } = new(request);
         public int Rank => Members.Ranks.Of(Profile.Exp, Members.HighestRank);
         public int Threads => Characters.All.Sum(static person => person.Souls.Count);
+
+        public int LastThreads(string achievement) => Characters.AwakenedBy(achievement) is { } awakened ? Characters.LastThreadsOf(awakened.Person) : 0;
 
         /// <summary>How many quests of a chapter were won, in whichever form; or whether one was.</summary>
         public int Cleared(string chapter, string quest = "") =>

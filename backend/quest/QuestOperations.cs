@@ -25,6 +25,8 @@ static class QuestOperations
             ["event"] = events.Describe(),
             ["challenge_ticket"] = events.TicketsLeft,
             ["max_challenge_ticket"] = Events.MaxTickets,
+            ["challengeable_level"] = Events.CompanyRank(request.Server.Masters),
+            ["sentence_for_expiration"] = Events.CompanyIsOver,
         };
     }
 

@@ -6,6 +6,8 @@ public sealed class RequestBook
     public List<Errand> Errands = [];
     /// <summary>By the ids of type and request together: begun at least once, and so no news.</summary>
     public HashSet<string> Known = [];
+    /// <summary>Told after a return.</summary>
+    public HashSet<string> Tales = [];
     /// <summary>The game day on which somebody last proposed a request.</summary>
     public int ProposedOn;
 }

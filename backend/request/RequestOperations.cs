@@ -110,7 +110,10 @@ static class RequestOperations
         answer["pickup_reward"] = new JsonArray([.. requests.Parcel(errand, isExcellent).SelectMany(reward => grants.GiveOrStore(reward, Parcel))]);
         answer["reward_order"] = new JsonArray([.. order.Select(static name => name!.DeepClone()), "pickup_reward"]);
         if (requests.TaleOnReturn(errand) is { Length: > 0 } tale)
+        {
             answer["trust_up_event"] = new JsonObject { ["scenario_id"] = tale };
+            requests.Book.Tales.Add(tale);
+        }
 
         requests.Book.Errands.Remove(errand);
         requests.Save();

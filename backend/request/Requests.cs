@@ -58,8 +58,8 @@ public sealed class Requests(Request request)
     /// <summary>What happens to who likes the way; empty when nothing does, or when it was heard.</summary>
     public string TaleOnTheWay(Errand errand) => errand.Heard || IsDone(errand) ? "" : Tale(errand, talesOnTheWay);
 
-    /// <summary>Told at the first return.</summary>
-    public string TaleOnReturn(Errand errand) => CountOf(errand.Type, errand.Id) > 0 ? "" : Tale(errand, talesOnReturn);
+    /// <summary>Told once, as soon as who likes the way comes back from it.</summary>
+    public string TaleOnReturn(Errand errand) => Tale(errand, talesOnReturn) is var tale && book.Tales.Contains(tale) ? "" : tale;
 
     string Tale(Errand errand, string[] tales) =>
         Likes(errand.Group, errand.Type + errand.Id) && $"ev09{errand.Type[^2..]}{errand.Id}00" is var tale && tales.Contains(tale) ? tale : "";

@@ -65,11 +65,16 @@ public abstract class Keeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity 
             return;
         var line = OutGameUtility.GetRandomKeys(lines);
         Greet(line, FindVoice(line));
-        StartWaiting();
+        ResetLeaveAnimationParam();
     }
 
     /// <summary>Whatever is being said ends.</summary>
-    public void Hush() => voices.Stop(Emote);
+    public void Hush()
+    {
+        EndReading();
+        voices.Stop(Emote);
+        SA.m_SoundManagerCtrl.StopAllVoice();
+    }
 
     protected override void Speak(string voice_id) => voices.Play(SVO.on_view_chara, Emote, voice_id, m_EmoteVoiceParameter, true);
 }

@@ -27,7 +27,7 @@ public abstract class NavigatorTalk
     }
 
     /// <summary>The player is there.</summary>
-    public void StartWaiting() => m_InputWaitElapseTime = m_LeftAnimPlayTime = 0f;
+    public void ResetLeaveAnimationParam() => m_InputWaitElapseTime = m_LeftAnimPlayTime = 0f;
 
     /// <summary>The first tap ends a line, the next one gets an answer. Null when there is none.</summary>
     public virtual chara_voice_mast_VO? OnCharacterClickCallback(int id)
@@ -77,7 +77,7 @@ public abstract class NavigatorTalk
     protected void PlayVoiceWithWindow(chara_voice_mast_VO charaVoiceMast)
     {
         Greet(charaVoiceMast.voice_id, charaVoiceMast);
-        StartWaiting();
+        ResetLeaveAnimationParam();
         m_IsAnimLeaveNoVoice = false;
     }
 

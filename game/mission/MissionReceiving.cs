@@ -60,7 +60,7 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
             page.Take(COMMON_SE_OK, row.IsDailyContentType() ? DAILY_MISSION_RECEIVE_REWARD_API_INIT : ACHIEVEMENT_RECEIVE_REWARD_API_INIT);
     }
 
-    public void ReceiveAll() => page.Take(COMMON_SE_OK, screen.CurrentTabCategory switch
+    public void OnReceiveAllMissionButtonClickCallback() => page.Take(COMMON_SE_OK, screen.CurrentTabCategory switch
     {
         eDailyMission_TabCategory.DAILY_MISSION => DAILY_MISSION_LIST_ALL_RECEIVE_REWARD_API_INIT,
         eDailyMission_TabCategory.ALL => ALL_LIST_ALL_RECEIVE_REWARD_API_INIT,
@@ -68,7 +68,7 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
     });
 
     /// <summary>The reward was seen: its row gets the mark.</summary>
-    public void Close()
+    public void _updateContents()
     {
         if (!m_ClickLock.Take())
             return;
@@ -100,7 +100,7 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
     {
         SA.m_HeaderCtrl.UpdateParameter();
         dialog.SetMissionRewardItem(SVO.dailyMission_reward?.daily_mission_reward, SVO.dailyMission_reward?.reward_List ?? [], false, false);
-        dialog.Init(null, Close, true);
+        dialog.Init(null, _updateContents, true);
         m_Mode.Change(CLICK_INIT);
         SA.m_HadoopLogManager.Add("DAILY_MISSION_GET_REWARD_MISSION", "mission_id", selected.Id);
     }
@@ -108,7 +108,7 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
     void Perform(string kind)
     {
         SA.m_HeaderCtrl.UpdateParameter();
-        renditions.Prepare(Close);
+        renditions.AchievementResultInit(_updateContents);
         SA.m_HadoopLogManager.Add("DAILY_MISSION_GET_REWARD_MISSION", kind, selected.Id);
         m_Mode.Change(ACHIEVEMENT_RESULT);
     }
@@ -119,7 +119,7 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
         screen.MarkAllAsReceived();
         SVO.dailyMission_reward = null;
         if (next == ACHIEVEMENT_RESULT)
-            renditions.Prepare(null);
+            renditions.AchievementResultInit(null);
         m_Mode.Change(next);
     }
 

@@ -14,7 +14,7 @@ sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_D
     AchievementRewardVO reward = new();
     CharaRewardVO? awakened;
     bool m_IsRewardCharaStory;
-    Action? seen;
+    Action? m_AwardDialogCallBack;
 
     public void Step()
     {
@@ -32,9 +32,9 @@ sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_D
     }
 
     /// <param name="closed">After a single achievement; null after a whole list.</param>
-    public void Prepare(Action? closed)
+    public void AchievementResultInit(Action? closed)
     {
-        seen = closed;
+        m_AwardDialogCallBack = closed;
         reward = SVO.achievement_reward ?? new();
         m_IsRewardCharaStory = reward.reward_chara_story_List.Count > 0;
         awakened = People.FirstOrDefault(static person => person.isNew && IsAwakened(person));
@@ -58,10 +58,10 @@ sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_D
             m_Mode.Change(REWARD_NEW_CHARA_ENTRY_INIT);
             yield return people.Show(People);
         }
-        if (seen is not null && m_AwardList.Count > 0)
+        if (m_AwardDialogCallBack is not null && m_AwardList.Count > 0)
             m_Mode.Change(REWARD_AWARD_DIALOG_INIT);
-        else if (seen is not null)
-            Show(awakened ?? reward.achievement_reward, seen);
+        else if (m_AwardDialogCallBack is not null)
+            Show(awakened ?? reward.achievement_reward, m_AwardDialogCallBack);
         else if (awakened is not null || m_IsRewardCharaStory)
         {
             foreach (var entry in awakened is not null ? People : reward.reward_List.Take(1).Select(static entry => ItemBoxProxy.DeserializeReward(entry, 1)).OfType<RewardBase>())
@@ -99,8 +99,9 @@ sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_D
                 yield return Wait.Until(() => told == null || told.IsFinish);
             }
             canvas.SetFade2DIn();
+            if (told != null && told.m_Mode == SQ_AdventureCtrl.MODE.FINISH)
+                SVO.chara_list.GetCharaVOByCharaId(row.chara_id)?.chara_story.UpdateReadFlag(row.scenario_id);
             SA.m_SQManager.Unload(SQ.ADVENTURE);
-            SVO.chara_list.GetCharaVOByCharaId(row.chara_id)?.chara_story.UpdateReadFlag(row.scenario_id);
         }
         scene.PlayMusic();
         m_Mode.Change(REWARD_CHARA_STORY_CLOSE_LOOP);
@@ -111,7 +112,7 @@ sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_D
     void ShowTitle()
     {
         dialog.SetMissionRewardAward(m_AwardList.Dequeue());
-        dialog.Init(null, m_AwardList.Count == 0 ? seen : () => GoOn(REWARD_AWARD_DIALOG_CLOSE_LOOP), true);
+        dialog.Init(null, m_AwardList.Count == 0 ? m_AwardDialogCallBack : () => GoOn(REWARD_AWARD_DIALOG_CLOSE_LOOP), true);
         m_Mode.Change(CLICK_INIT);
     }
 

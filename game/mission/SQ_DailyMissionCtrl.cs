@@ -20,7 +20,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     readonly ClickLock m_ClickLock = new();
     readonly ListSlide slide = new();
     /// <summary>What was shown last in each category.</summary>
-    readonly Dictionary<MissionCategory, (eDailyMission_TabCategory Tab, string EventId)> m_SelectedCategoryList = [];
+    readonly List<SelectedCategorys> m_SelectedCategoryList = [.. new[] { MissionCategory.DAILY, MissionCategory.EVENT, MissionCategory.AWAKE, MissionCategory.TITLE }.Select(static category => new SelectedCategorys(category, eDailyMission_TabCategory.ALL, ""))];
     PageFrame<MODE> page = null!;
     MissionReceiving receiving = null!;
     MissionRenditions renditions = null!;
@@ -42,7 +42,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     AchievementListVO? EventList => SVO.event_achievement_list.Find(list => list.tab_category == eDailyMission_TabCategory.EVENT_MISSION && list.event_achievement_control_id == m_EventAchievementControlId);
 
     /// <summary>Nothing lies over the list that a new one would pull away.</summary>
-    bool IsListFree => m_DailyMissionRewardDialogCtrl.IsClose() && m_DailyMissionRewardInfoDialogCtrl.IsClose() && !m_DailyMissionPageUICtrl.Banners.IsBusy
+    bool IsListFree => m_DailyMissionRewardDialogCtrl.IsClose() && m_DailyMissionRewardInfoDialogCtrl.IsClose() && !m_DailyMissionPageUICtrl.Banners.IsOpenBannerList
         && SA.m_CommonMenuCtrl.IsClose() && SA.m_SQManager.AdditiveSceneCount == 0;
 
     protected override void Awake()
@@ -95,8 +95,8 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
             case MODE.COMMON_UI_INIT: BuildScreen(); break;
             case MODE.COMMON_UI_LOOP when m_CommonSelectBGCtrl.m_IsLoadCompleted && m_MyPageBGCtrl.isLoadedBackground: ShowPlace(); break;
             case MODE.BANNER_LOAD_INIT:
-                m_DailyMissionPageUICtrl.InitCategory(OnClickMissionCategory);
-                m_DailyMissionPageUICtrl.InitBanner(() => m_Mode.Change(MODE.CHANGE_BANNER));
+                m_DailyMissionPageUICtrl.InitCategory(OnClickMissionCategoryButtonCallback);
+                m_DailyMissionPageUICtrl.InitBanner(OnClickDropdownBannerCallback);
                 m_Mode.Change(MODE.BANNER_LOAD_LOOP);
                 break;
             case MODE.BANNER_LOAD_LOOP when m_DailyMissionPageUICtrl.Banners.IsLoadCompleted: m_Mode.Change(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK); break;
@@ -110,7 +110,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
                 m_DailyMissionPageUICtrl.UpdateButtonsInteractivity();
                 m_Mode.Change(MODE.CLICK_INIT);
                 break;
-            case MODE.CHANGE_BANNER: ShowBanner(); break;
+            case MODE.CHANGE_BANNER: _ChangeTab(); break;
             case MODE.DAILY_MISSION_CHANGE_TAB_INIT or MODE.DAILY_MISSION_TIMEOVER_CLOSE_INIT: CloseList(); break;
             case MODE.DAILY_MISSION_CHANGE_TAB_LOOP when slide.IsOut(m_DailyMissionPageUICtrl): OpenList(); break;
             case MODE.DAILY_MISSION_TIMEOVER_CLOSE_LOOP when slide.IsOut(m_DailyMissionPageUICtrl): m_Mode.Change(MODE.DAILY_MISSION_LIST_API_INIT); break;
@@ -160,15 +160,15 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     /// <summary>Also on each new day, while the page is open.</summary>
     void BuildScreen()
     {
-        TakeWish();
+        TransitionByJumpSQ();
         var screen = m_DailyMissionPageUICtrl;
         screen.Init(CurrentMissionCategory, CurrentTabCategory, m_EventAchievementControlId);
         screen.SetTabCurrency(CurrentTabCategory);
-        screen.ReceiveAllMissionButton.SetOnPointerClickCallback(receiving.ReceiveAll);
-        screen.SetOnStartButtonClickCallback(OnContentClick);
-        screen.SetOnInfoButtonClickCallback(ShowRewards);
-        m_DailyMissionRewardDialogCtrl.Init(null, receiving.Close, false);
-        m_DailyMissionRewardInfoDialogCtrl.Init(null, () => m_DailyMissionRewardInfoDialogCtrl.CloseRq(null), false);
+        screen.ReceiveAllMissionButton.SetOnPointerClickCallback(receiving.OnReceiveAllMissionButtonClickCallback);
+        screen.SetOnStartButtonClickCallback(OnContentClickCallback);
+        screen.SetOnInfoButtonClickCallback(OnContentInfoClickCallback);
+        m_DailyMissionRewardDialogCtrl.Init(null, receiving._updateContents, false);
+        m_DailyMissionRewardInfoDialogCtrl.Init(null, _onRewardInfoDialogCloseButtonClickCallback, false);
         if (!isBuilt)
         {
             m_MyPageBGCtrl.Init2D();
@@ -180,7 +180,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     }
 
     /// <summary>Whoever led here may have said what to show; an event that is over shows the missions of the day.</summary>
-    void TakeWish()
+    void TransitionByJumpSQ()
     {
         var wish = SVO.m_JumpInfoToScene;
         SVO.m_JumpInfoToScene = null;
@@ -190,11 +190,23 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
             case "achievement": Choose(MissionCategory.DAILY, eDailyMission_TabCategory.ACHIEVEMENT); break;
             case "event": Choose(MissionCategory.EVENT, eDailyMission_TabCategory.EVENT_MISSION, wish is not null ? DictionaryUtil.GetString(wish, "event_id")
                 : SVO.event_achievement_list.Find(static list => list.event_id.Length > 0 && list.event_id == SVO.m_SelectQuestListVO?.event_id)?.event_achievement_control_id ?? ""); break;
+            case "" when !isBuilt: ChooseWaiting(); break;
         }
         if (CurrentTabCategory == eDailyMission_TabCategory.EVENT_MISSION && EventList is null)
             Choose(MissionCategory.DAILY, eDailyMission_TabCategory.DAILY_MISSION);
         else if (EventList is { } list && CurrentTabCategory == eDailyMission_TabCategory.EVENT_MISSION)
             CurrentMissionCategory = list.mission_category;
+    }
+
+    /// <summary>The sign at home counts all lists: the first one in which something can be received is meant, the missions of the day before all others.</summary>
+    void ChooseWaiting()
+    {
+        if (SVO.dailyMission_list.IsClearMission())
+            return;
+        if (SVO.achievement_list.IsCleardMission())
+            Choose(MissionCategory.DAILY, eDailyMission_TabCategory.ACHIEVEMENT);
+        else if (SVO.event_achievement_list.Find(static list => list.IsCleardMission()) is { } list)
+            Choose(list.mission_category, eDailyMission_TabCategory.EVENT_MISSION, list.event_achievement_control_id);
     }
 
     void Choose(MissionCategory category, eDailyMission_TabCategory tab, string eventId = "") => (CurrentMissionCategory, CurrentTabCategory, m_EventAchievementControlId) = (category, tab, eventId);
@@ -256,18 +268,29 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         m_Mode.Change(m_Mode.Now + 1);
     }
 
-    bool OnClickMissionCategory(MissionCategory category)
+    void OnClickDropdownBannerCallback() => m_Mode.Change(MODE.CHANGE_BANNER);
+    void _onRewardInfoDialogCloseButtonClickCallback() => m_DailyMissionRewardInfoDialogCtrl.CloseRq(null);
+
+    bool OnClickMissionCategoryButtonCallback(MissionCategory category)
     {
         if (category == CurrentMissionCategory || !m_ClickLock.Take())
             return false;
-        m_SelectedCategoryList[CurrentMissionCategory] = (CurrentTabCategory, m_EventAchievementControlId);
-        var (tab, eventId) = m_SelectedCategoryList.GetValueOrDefault(category, (eDailyMission_TabCategory.ALL, ""));
-        m_DailyMissionPageUICtrl.Banners.SetMissionCategory(category, tab, eventId);
+        SetSelectedCategorys(CurrentMissionCategory, CurrentTabCategory, m_EventAchievementControlId);
+        var last = GetSelectedCategorys(category);
+        m_DailyMissionPageUICtrl.Banners.SetMissionCategory(category, last.SelectedTabCategory, last.SelectedEventAchievementControlId);
         m_Mode.Change(MODE.CHANGE_BANNER);
         return true;
     }
 
-    void ShowBanner()
+    SelectedCategorys GetSelectedCategorys(MissionCategory category) => m_SelectedCategoryList.Find(last => last.SelectedMissionCategory == category)!;
+
+    void SetSelectedCategorys(MissionCategory category, eDailyMission_TabCategory tab, string eventId)
+    {
+        var last = GetSelectedCategorys(category);
+        (last.SelectedTabCategory, last.SelectedEventAchievementControlId) = (tab, eventId);
+    }
+
+    void _ChangeTab()
     {
         m_ClickLock.IsOn = true;
         var chosen = m_DailyMissionPageUICtrl.Banners;
@@ -282,7 +305,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         m_Mode.Change(SVO.dailyMission_list.IsOver ? MODE.DAILY_MISSION_TIMEOVER_CLOSE_INIT : MODE.DAILY_MISSION_CHANGE_TAB_INIT);
     }
 
-    void ShowRewards(cDailyMissionContentCtrl row) => page.Take(COMMON_SE_OPEN, () =>
+    void OnContentInfoClickCallback(cDailyMissionContentCtrl row) => page.Take(COMMON_SE_OPEN, () =>
     {
         if (row.ThisMissionVO is { } mission)
             m_DailyMissionRewardInfoDialogCtrl.SetDailyMissionData(mission);
@@ -292,31 +315,39 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     });
 
     /// <summary>To the reward, or to where it can be earned.</summary>
-    void OnContentClick(cDailyMissionContentCtrl row)
+    void OnContentClickCallback(cDailyMissionContentCtrl row)
     {
         if (m_ClickLock.IsOn)
             return;
         tapped = row.ThisMissionVO;
-        if (tapped is not { clear_state: eDailyMissionContentClearState.NOATTAIN })
-        {
+        if (tapped is { clear_state: eDailyMissionContentClearState.NOATTAIN })
+            _onReceiveButtonClickCallback_NOATTAIN(tapped.DailyMissionType);
+        else
             receiving.Receive(row);
-            return;
-        }
-        SQ? place = tapped.DailyMissionType switch
-        {
-            eDailyMissionType.MAIN_QUEST => SQ.QUEST_PAGE,
-            eDailyMissionType.ACC_LEVEL_UP => SQ.ACCESSORY,
-            eDailyMissionType.REQUEST => SQ.REQUEST,
-            eDailyMissionType.GIFTING => SQ.CHARACTER_LIST,
-            eDailyMissionType.FREE_GACHA => SQ.GACHA,
-            _ => null,
-        };
-        if (place is not { } scene)
-            return;
-        if (scene == SQ.QUEST_PAGE)
-            SVO.SetJumpInfoToSceneDefault();
-        Leave(scene, COMMON_SE_OK);
     }
+
+    void _onReceiveButtonClickCallback_NOATTAIN(eDailyMissionType type)
+    {
+        switch (type)
+        {
+            case eDailyMissionType.MAIN_QUEST: OnMissionType_MAIN_Callback(); break;
+            case eDailyMissionType.ACC_LEVEL_UP: OnMissionType_PWUP_Callback(); break;
+            case eDailyMissionType.REQUEST: OnMissionType_SLV_Callback(); break;
+            case eDailyMissionType.GIFTING: OnMissionType_GFT_Callback(); break;
+            case eDailyMissionType.FREE_GACHA: OnMissionType_FGCH_Callback(); break;
+        }
+    }
+
+    public void OnMissionType_MAIN_Callback()
+    {
+        SVO.SetJumpInfoToSceneDefault();
+        Leave(SQ.QUEST_PAGE, COMMON_SE_OK);
+    }
+
+    public void OnMissionType_PWUP_Callback() => Leave(SQ.ACCESSORY, COMMON_SE_OK);
+    public void OnMissionType_SLV_Callback() => Leave(SQ.REQUEST, COMMON_SE_OK);
+    public void OnMissionType_GFT_Callback() => Leave(SQ.CHARACTER_LIST, COMMON_SE_OK);
+    public void OnMissionType_FGCH_Callback() => Leave(SQ.GACHA, COMMON_SE_OK);
 
     void Leave(SQ scene, int sound) => page.Take(sound, () =>
     {
@@ -333,5 +364,13 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         if (tapped is { } mission)
             SA.m_HadoopLogManager.Add("DAILY_MISSION_MOVE_SCENE", "mission_id", mission.daily_mission_id, "sq_id", ((int)m_JumpSQ).ToString(CultureInfo.InvariantCulture));
         page.GoTo(m_JumpSQ, MODE.FINISH);
+    }
+
+    /// <summary>What a category showed last.</summary>
+    sealed class SelectedCategorys(MissionCategory mission, eDailyMission_TabCategory tab, string eventId)
+    {
+        public MissionCategory SelectedMissionCategory { get; } = mission;
+        public eDailyMission_TabCategory SelectedTabCategory { get; set; } = tab;
+        public string SelectedEventAchievementControlId { get; set; } = eventId;
     }
 }

@@ -43,11 +43,7 @@ public sealed class PresentBoxFilteringDialogCtrl : BaseUI
         Bind(CHECKBOX_FLAG.HAS_RECEIVE_LIMIT, m_ReceiveLimitCheckBox);
         Bind(CHECKBOX_FLAG.IS_MATERIAL, m_PowerUpCheckBox);
         Bind(CHECKBOX_FLAG.NON_MATERIAL, m_NonPowerUpCheckBox);
-        m_ResetButton.SetOnPointerClickCallback(() =>
-        {
-            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_SORT_RESET);
-            Show(m_UseType == UseType.Receive ? DefaultReceive : DefaultSell);
-        });
+        m_ResetButton.SetOnPointerClickCallback(ResetFilteringToggleState);
         m_DecisionButton.SetOnPointerClickCallback(Decide);
         m_CloseButton.SetOnPointerClickCallback(Cancel);
         m_CloseOutSideButton.SetOnPointerClickCallback(Cancel);
@@ -96,6 +92,12 @@ public sealed class PresentBoxFilteringDialogCtrl : BaseUI
         m_SelectedCheckBoxFlag = flags;
         foreach (var (flag, box) in boxes)
             box.SetOn(flags.HasFlag(flag));
+    }
+
+    void ResetFilteringToggleState()
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_SORT_RESET);
+        Show(m_UseType == UseType.Receive ? DefaultReceive : DefaultSell);
     }
 
     void Decide()

@@ -31,11 +31,10 @@ public sealed class PresentBoxSellListCtrl : Component
     public List<AccessoryData> SelectSellItemList { get; private set; } = [];
     public ButtonCtrl AutoSelectButton => m_AutoSelectButton;
     public ButtonCtrl AutoSettingButton => m_AutoSettingButton;
-    public ButtonCtrl SortButton => m_SortButton;
     public CommonTabListBaseCtrl TabCtrl => m_TabCtrl;
-    public bool HasSkill => SelectSellItemList.Exists(static entry => entry.AccessoryVo.IsSkill());
-    public bool HasEquip => SelectSellItemList.Exists(static entry => entry.AccessoryVo.IsEquip());
-    public bool HasMostRare => SelectSellItemList.Exists(static entry => entry.AccessoryVo.m_accessory_mast_VO?.rarity == (uint)RarityType.UR);
+    public bool ExistsSkillInSelectItemList => SelectSellItemList.Exists(static entry => entry.AccessoryVo.IsSkill());
+    public bool ExistsEquipInSelectItemList => SelectSellItemList.Exists(static entry => entry.AccessoryVo.IsEquip());
+    public bool ExistsURRarityInSelectItemList => SelectSellItemList.Exists(static entry => entry.AccessoryVo.m_accessory_mast_VO?.rarity == (uint)RarityType.UR);
 
     protected override void Awake() => panel = new(m_Animator, "FrameInLoop", "FrameOutLoop");
     protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("FrameIn"), () => m_Animator.SetTrigger("FrameOut"));
@@ -50,7 +49,9 @@ public sealed class PresentBoxSellListCtrl : Component
     public void SetOnAccessoryClickCallback(Action<AccessoryData>? callback) => m_OnAccessoryClickCallback = callback;
     public void SwitchSortType() => m_CurrentSortType = m_CurrentSortType == SortType.Ascend ? SortType.Descend : SortType.Ascend;
 
-    public void SetTab(TabType tab)
+    public ButtonCtrl GetSortButton() => m_SortButton;
+
+    public void UpdateAllSkillEquipTabButtonActive(TabType tab)
     {
         m_CurrentTabType = tab;
         m_CurrentPageNum = 1;
@@ -87,10 +88,12 @@ public sealed class PresentBoxSellListCtrl : Component
         m_AccessoryScrollCtrl.SetList(m_OnViewAccessoryDatas.ConvertAll(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }), m_AccessoryNoDispPrefab, OnUpdateIcon, false);
         m_NoDisp.Active = m_OnViewAccessoryDatas.Count == 0;
         m_AccessoryScrollCtrl.SetActiveScrollBar(m_OnViewAccessoryDatas.Count > 0);
-        m_SortButton.SetTitle(text_mast_Proxy.Get_string(m_CurrentSortType == SortType.Ascend ? "PRESENT_BOX_AESCEND_ORDER" : "PRESENT_BOX_DESCEND_ORDER"));
+        m_SortButton.SetTitle(GetSortTypeString());
         m_PresentBoxUICtrl.SetMaxPresentCountText(m_OnViewAccessoryDatas.Count);
         m_PresentBoxUICtrl.SetPage(m_CurrentPageNum, m_MaxPageNum);
     }
+
+    string GetSortTypeString() => text_mast_Proxy.Get_string(m_CurrentSortType == SortType.Ascend ? "PRESENT_BOX_AESCEND_ORDER" : "PRESENT_BOX_DESCEND_ORDER");
 
     public bool MovePageNumberOnView(bool toForward)
     {
@@ -112,7 +115,7 @@ public sealed class PresentBoxSellListCtrl : Component
 
     /// <summary>Chooses what the filter names, the plainest first, in place of what was chosen by hand.</summary>
     public void UpdateSelectNumberByFilter(CHECKBOX_FLAG flags) =>
-        Choose([.. rarities.Where(rarity => flags.HasFlag(rarity.Flag)).SelectMany(rarity => OfRarity(rarity.Value)).Where(entry => IsFilter(flags, entry)).Take(AccessoryData.SELECTABLE_NUMBER_MAX)]);
+        Choose([.. rarities.Where(rarity => flags.HasFlag(rarity.Flag)).SelectMany(rarity => GetSelectedListByRarity(rarity.Value)).Where(entry => IsFilter(flags, entry)).Take(AccessoryData.SELECTABLE_NUMBER_MAX)]);
 
     static AccessoryData? EntryOf(PresentVO present)
     {
@@ -126,7 +129,7 @@ public sealed class PresentBoxSellListCtrl : Component
         return entry;
     }
 
-    IEnumerable<AccessoryData> OfRarity(RarityType rarity)
+    List<AccessoryData> GetSelectedListByRarity(RarityType rarity)
     {
         var found = m_OnViewAccessoryDatas.FindAll(entry => !entry.AccessoryVo.is_protect && !entry.AccessoryVo.is_busy && entry.AccessoryVo.m_accessory_mast_VO?.rarity == (uint)rarity);
         found.Sort(SortByAccessorySubType);

@@ -30,13 +30,13 @@ public sealed partial class PresentBoxUICtrl
         }
         SetMaxPresentCountText(page.total_count);
         ShowPage();
-        ShowNothing(viewPresents.Count == 0);
+        SetNothingText(viewPresents.Count == 0);
         for (var i = 0; i < m_ContentList.Count; i++)
         {
             var row = m_ContentList[i];
             if (i < viewPresents.Count)
             {
-                row.Fill(viewPresents[i], IsHistory, OnReceiveButtonCallback);
+                row.Init(viewPresents[i], IsHistory, OnReceiveButtonCallback);
                 row.SlideIn(isMoving);
                 if (isMoving)
                     yield return Wait.Seconds(BetweenRows);
@@ -57,6 +57,7 @@ public sealed partial class PresentBoxUICtrl
     public IEnumerator CoDisableAllContents(Action? onFinish)
     {
         m_Nothing.Active = false;
+        SetAllButton(false);
         foreach (var row in m_ContentList.Where(static row => row.Node.Active))
         {
             row.SlideOut();

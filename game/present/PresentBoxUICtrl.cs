@@ -147,7 +147,7 @@ public sealed partial class PresentBoxUICtrl : Component
         m_ReceiveAllButton.SetColor(isOn ? OutGameConst.InvalidCollectivelyReceiveImageColor : OutGameConst.ValidCollectivelyReceiveImageColor);
     }
 
-    void ShowNothing(bool isEmpty)
+    void SetNothingText(bool isEmpty)
     {
         m_Nothing.Active = isEmpty;
         m_NothingText.Value = text_mast_Proxy.Get_string(IsHistory ? "PRESENT_BOX_NOTHING_HISTORY" : "PRESENT_BOX_NOTHING_PRESENT");

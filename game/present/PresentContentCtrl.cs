@@ -29,7 +29,7 @@ public sealed class PresentContentCtrl : Component
     protected override void OnDestroy() => ReturnIcon();
 
     /// <param name="received">Is told the present's id.</param>
-    public void Fill(PresentVO present, bool isHistory, Action<long>? received)
+    public void Init(PresentVO present, bool isHistory, Action<long>? received)
     {
         presentId = present.present_id;
         m_Canvas.Alpha = 1f;

@@ -29,7 +29,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         m_Mode.Call(isAll ? RECEIVE_ALLPRESENT_LOOP : RECEIVE_PRESENT_LOOP, () => PresentBoxProxy.ReceivePresent_Call(ids, screen));
     }
 
-    /// <summary>The last one who came is met first; whoever has grown, in the order in which it happened.</summary>
+    /// <summary>The last one who came is met first.</summary>
     void Introduce()
     {
         var people = screen.rewardList.OfType<CharaRewardVO>().ToList();
@@ -46,8 +46,19 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
 
         System.Collections.IEnumerator Meet()
         {
-            yield return renditions.Show([.. people.Where(static person => person.isNew).Reverse(), .. people.Where(static person => !person.isNew)]);
+            yield return renditions.Show([.. FromLast(people.FindAll(static person => person.isLimitOver)), .. people.Where(static person => !person.isLimitOver).Reverse()]);
             m_Mode.Change(ITEM_GET_DIALOG_INIT);
+        }
+    }
+
+    /// <summary>Who has grown more than once still does it step by step.</summary>
+    static IEnumerable<CharaRewardVO> FromLast(List<CharaRewardVO> grown)
+    {
+        for (var i = grown.Count - 1; i >= 0; i--)
+        {
+            var first = grown.FindIndex(person => person.chara_id == grown[i].chara_id);
+            (grown[first], grown[i]) = (grown[i], grown[first]);
+            yield return grown[i];
         }
     }
 
@@ -106,7 +117,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         var question = IsSkillBoxFull ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
             : text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_EQUIP", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_EQUIP_EXTENSION_DIALOG_MESSAGE");
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", question,
-            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => m_Mode.Change(INPUT_WAIT_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(SHOP_LIST_API_INIT)));
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => m_Mode.Change(GET_PRESENT_LIST_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(SHOP_LIST_API_INIT)));
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }
@@ -120,7 +131,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         System.Collections.IEnumerator Run()
         {
             yield return scene.StartRoutine(extension.Sell(IsSkillBoxFull));
-            m_Mode.Change(INPUT_WAIT_INIT);
+            m_Mode.Change(GET_PRESENT_LIST_INIT);
         }
     }
 

@@ -11,39 +11,28 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
     bool m_IsExecutionOfSaleAPI;
 
     /// <summary>Also while the record lies over it.</summary>
-    public bool IsOn { get; set; }
-    public bool IsShown => List.IsOpen();
+    public bool m_OnSellMode { get; set; }
+    public bool IsOpenPresentBoxSellList => List.IsOpen();
 
     PresentBoxSellListCtrl List => screen.SellList;
 
-    public void Bind(Func<CHECKBOX_FLAG> filter)
+    public void Bind(Func<CHECKBOX_FLAG> filter, Action openFilter)
     {
-        List.TabCtrl.Init(SQ_PresentBoxCtrl.Texts("PRESENT_BOX_ALL", "PRESENT_BOX_SKILL", "PRESENT_BOX_EQUIP"), 0, index => page.Take(COMMON_SE_TAB_TAP, () =>
-        {
-            List.TabCtrl.ChangeSelectedTab(index);
-            List.SetTab((PresentBoxSellListCtrl.TabType)index);
-            m_Mode.Change(UPDATE_PRESENT_SELL_LIST_CLOSE);
-        }));
-        List.SortButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () =>
-        {
-            List.SwitchSortType();
-            m_Mode.Change(UPDATE_PRESENT_SELL_LIST_CLOSE);
-        }));
-        List.AutoSettingButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, OPEN_PRESENT_SELL_FILTERING_INIT));
+        List.TabCtrl.Init(SQ_PresentBoxCtrl.Texts("PRESENT_BOX_ALL", "PRESENT_BOX_SKILL", "PRESENT_BOX_EQUIP"), 0, OnClickedSellTab);
+        List.GetSortButton().SetOnPointerClickCallback(OnClickSellListSortButtonCallback);
+        List.AutoSettingButton.SetOnPointerClickCallback(openFilter);
         List.AutoSelectButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () =>
         {
             List.UpdateSelectNumberByFilter(filter());
             m_Mode.Change(INPUT_WAIT_INIT);
         }));
-        List.SetOnAccessoryClickCallback(entry => page.Take(COMMON_SE_SELECT, () =>
-        {
-            List.UpdateSelectUIDisplay(entry);
-            m_Mode.Change(INPUT_WAIT_INIT);
-        }));
-        question.SetOnYesButtonCallback(() => Answer(true));
-        question.SetOnNoButtonCallback(() => Answer(false));
-        result.SetOnCloseButtonCallback(() => page.Take(COMMON_SE_CLOSE, CLOSE_ACCESSORY_RESULT_SELL_DIALOG_INIT));
+        List.SetOnAccessoryClickCallback(OnAccessoryClickCallback);
+        question.SetOnYesButtonCallback(OnAccessorySellDialogYesButtonCallback);
+        question.SetOnNoButtonCallback(OnAccessorySellDialogNoButtonCallback);
+        result.SetOnCloseButtonCallback(OnAccessoryResultSellDialogCloseButtonCallback);
     }
+
+    public void OnAccessorySellClickCallback() => page.Take(COMMON_SE_OK, OPEN_ACCESSORY_SELL_DIALOG_INIT);
 
     public void Step()
     {
@@ -74,7 +63,7 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
 
             case OPEN_ACCESSORY_SELL_DIALOG_INIT:
                 question.Node.Active = true;
-                question.Make(List.SelectSellItemList, List.HasSkill, List.HasEquip);
+                question.Make(List.SelectSellItemList, List.ExistsSkillInSelectItemList, List.ExistsEquipInSelectItemList);
                 question.OpenRq();
                 m_Mode.Change(OPEN_ACCESSORY_SELL_DIALOG_LOOP);
                 break;
@@ -85,7 +74,7 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
                 break;
             case CLOSE_ACCESSORY_SELL_DIALOG_LOOP when question.IsClose():
                 question.Node.Active = false;
-                m_Mode.Change(!m_IsExecutionOfSaleAPI ? INPUT_WAIT_INIT : List.HasMostRare ? OPEN_CAUTION_UR_SELL_DIALOG_INIT : SELL_API_INIT);
+                m_Mode.Change(!m_IsExecutionOfSaleAPI ? INPUT_WAIT_INIT : List.ExistsURRarityInSelectItemList ? OPEN_CAUTION_UR_SELL_DIALOG_INIT : SELL_API_INIT);
                 break;
             case OPEN_CAUTION_UR_SELL_DIALOG_INIT: Warn(); break;
             case SELL_API_INIT:
@@ -123,21 +112,45 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
         m_Mode.Change(next);
     }
 
-    void Answer(bool isYes)
+    void OnClickedSellTab(int index) => page.Take(COMMON_SE_TAB_TAP, () =>
     {
-        if (IsOn)
-            page.Take(isYes ? COMMON_SE_OK : COMMON_SE_CLOSE, () =>
-            {
-                m_IsExecutionOfSaleAPI = isYes;
-                m_Mode.Change(CLOSE_ACCESSORY_SELL_DIALOG_INIT);
-            });
-    }
+        List.TabCtrl.ChangeSelectedTab(index);
+        List.UpdateAllSkillEquipTabButtonActive((PresentBoxSellListCtrl.TabType)index);
+        m_Mode.Change(UPDATE_PRESENT_SELL_LIST_CLOSE);
+    });
+
+    void OnClickSellListSortButtonCallback() => page.Take(COMMON_SE_OK, () =>
+    {
+        List.SwitchSortType();
+        m_Mode.Change(UPDATE_PRESENT_SELL_LIST_CLOSE);
+    });
+
+    void OnAccessoryClickCallback(AccessoryData entry) => page.Take(COMMON_SE_SELECT, () =>
+    {
+        List.UpdateSelectUIDisplay(entry);
+        m_Mode.Change(INPUT_WAIT_INIT);
+    });
+
+    void OnAccessorySellDialogYesButtonCallback() => page.Take(() =>
+    {
+        SA.m_SoundManagerCtrl.PlaySE(OutGameConst.se_ACCESSORY_SELL, 1f, 1f);
+        m_IsExecutionOfSaleAPI = true;
+        m_Mode.Change(CLOSE_ACCESSORY_SELL_DIALOG_INIT);
+    });
+
+    void OnAccessorySellDialogNoButtonCallback() => page.Take(COMMON_SE_CLOSE, () =>
+    {
+        m_IsExecutionOfSaleAPI = false;
+        m_Mode.Change(CLOSE_ACCESSORY_SELL_DIALOG_INIT);
+    });
+
+    void OnAccessoryResultSellDialogCloseButtonCallback() => page.Take(COMMON_SE_CLOSE, CLOSE_ACCESSORY_RESULT_SELL_DIALOG_INIT);
 
     /// <summary>The rarest things are asked for twice.</summary>
     void Warn()
     {
         m_Mode.Change(OPEN_CAUTION_UR_SELL_DIALOG_LOOP);
-        var words = List.HasSkill == List.HasEquip ? "CAUTION_UR_SKILL_EQUIP_SELL_DIALOG_TEXT" : List.HasSkill ? "CAUTION_UR_SKILL_SELL_DIALOG_TEXT" : "CAUTION_UR_EQUIP_SELL_DIALOG_TEXT";
+        var words = List.ExistsSkillInSelectItemList == List.ExistsEquipInSelectItemList ? "CAUTION_UR_SKILL_EQUIP_SELL_DIALOG_TEXT" : List.ExistsSkillInSelectItemList ? "CAUTION_UR_SKILL_SELL_DIALOG_TEXT" : "CAUTION_UR_EQUIP_SELL_DIALOG_TEXT";
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(words),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => m_Mode.Change(INPUT_WAIT_INIT)),
             right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(SELL_API_INIT)));
@@ -146,10 +159,9 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
 
     void Tell()
     {
-        SA.m_SoundManagerCtrl.PlaySE(OutGameConst.se_ACCESSORY_SELL, 1f, 1f);
         SA.m_HeaderCtrl.UpdateCopperCoin();
         result.Node.Active = true;
-        result.Make(m_SellPresentIdList.Count, List.HasSkill, List.HasEquip);
+        result.Make(m_SellPresentIdList.Count, List.ExistsSkillInSelectItemList, List.ExistsEquipInSelectItemList);
         result.OpenRq();
         m_Mode.Change(OPEN_ACCESSORY_RESULT_SELL_DIALOG_LOOP);
     }

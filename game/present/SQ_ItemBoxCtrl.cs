@@ -26,7 +26,7 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
     /// <summary>The page is busy, and its icons don't answer.</summary>
     public bool m_ClickLock { get => clickLock.IsOn; set => clickLock.IsOn = value; }
 
-    protected override void Awake() => page = new(m_Mode, clickLock, () => LeaveFor(SQ.MY_PAGE, COMMON_SE_CANCEL), AllDestroyGameObjectAndCtrl);
+    protected override void Awake() => page = new(m_Mode, clickLock, OnReturnButtonCallback, AllDestroyGameObjectAndCtrl);
     protected override void Start() => Run();
     protected override void OnDestroy() => page.End();
 
@@ -120,8 +120,8 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
         SA.m_CommonCanvasCtrl.SetFade2DIn();
         page.Enter();
         m_DropLocationDialog = PrefabHolder.InstantiatePrefabTo<DropLocationListDialog>("itembox/DropLocationListDialogPrefab", m_DialogParentTransform);
-        m_DropLocationDialog.Init(() => LeaveFor(SQ.QUEST_PAGE, COMMON_SE_OK), () => LeaveFor(SQ.REQUEST, COMMON_SE_OK));
-        m_DropLocationDialog.SetCloseButtonCallback(() => page.Take(COMMON_SE_CLOSE, MODE.DROP_LOCATION_DIALOG_CLOSE_INIT));
+        m_DropLocationDialog.Init(OnClickGoToQuestPageButton, OnClickGoToRequestPageButton);
+        m_DropLocationDialog.SetCloseButtonCallback(OnClickCloseDropLocationDialogCallback);
         m_DropLocationDialog.Node.MoveToFront();
         m_Mode.Change(MODE.GET_ITEMLIST_INIT);
     }
@@ -144,6 +144,11 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
         m_ItemBoxCtrl.OpenRq(null);
         m_Mode.Change(MODE.UI_OPEN_LOOP);
     }
+
+    void OnReturnButtonCallback() => LeaveFor(SQ.MY_PAGE, COMMON_SE_CANCEL);
+    void OnClickGoToQuestPageButton() => LeaveFor(SQ.QUEST_PAGE, COMMON_SE_OK);
+    void OnClickGoToRequestPageButton() => LeaveFor(SQ.REQUEST, COMMON_SE_OK);
+    void OnClickCloseDropLocationDialogCallback() => page.Take(COMMON_SE_CLOSE, MODE.DROP_LOCATION_DIALOG_CLOSE_INIT);
 
     void LeaveFor(SQ scene, int sound) => page.Take(sound, () =>
     {

@@ -97,7 +97,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
             case >= MODE.CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE and <= MODE.UPDATE_PRESENT_LIST_AFTER_SALE_LOOP: selling.Step(); break;
 
             case MODE.SHOP_LIST_API_INIT: receiving.Enlarge(); break;
-            case MODE.INPUT_WAIT_INIT when purchases.IsExistRecover: m_Mode.Change(MODE.SHOW_RECOVER_IAP_INIT); break;
+            case MODE.INPUT_WAIT_INIT when purchases.m_IsExistRecover: m_Mode.Change(MODE.SHOW_RECOVER_IAP_INIT); break;
             case MODE.INPUT_WAIT_INIT: page.Listen(MODE.INPUT_WAIT_LOOP); break;
             case MODE.CLOSE_INIT or MODE.RETURN_MY_PAGE_INIT:
                 m_PresentBoxUICtrl.CloseRq();
@@ -112,7 +112,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
     public override void HandleError(string responceCode) => m_Mode.HandleError(responceCode, m_Mode.Recover, () =>
     {
         if (isBuilt)
-            m_Mode.Change(selling.IsOn ? MODE.INPUT_WAIT_INIT : MODE.GET_PRESENT_UPDATE_INIT);
+            m_Mode.Change(selling.m_OnSellMode ? MODE.INPUT_WAIT_INIT : MODE.GET_PRESENT_UPDATE_INIT);
         else
             page.GoTo(SQ.MY_PAGE, MODE.RETURN_MY_PAGE);
     });
@@ -129,26 +129,22 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         isBuilt = true;
         var screen = m_PresentBoxUICtrl;
         screen.Init(this);
-        screen.receivePresentCallback = _ => page.Take(COMMON_SE_OK, MODE.RECEIVE_PRESENT_INIT);
+        screen.receivePresentCallback = OnReceivePresentButtonCallback;
         screen.CommmonTabList.Init(Texts("PRESENT_BOX_ALL", "PRESENT_BOX_CHARA", "PRESENT_BOX_SKILL", "PRESENT_BOX_EQUIP", "PRESENT_BOX_OTHER"), m_RequestView, OnSwitchViewTabButtonCallback);
-        screen.historyButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_TAB_TAP, SwitchHistory));
-        screen.receiveAllButton.SetOnPointerClickCallback(OnLargeButton);
-        screen.forwardPageButton.SetOnPointerClickCallback(() => Turn(true));
-        screen.backPageButton.SetOnPointerClickCallback(() => Turn(false));
-        screen.sortButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () =>
-        {
-            screen.SwitchSortButtonImage();
-            Renew();
-        }));
-        screen.filterButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, MODE.OPEN_PRESENT_RECIEVE_FILTERING_INIT));
-        screen.ReceiveTabButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_HORIZONTAL_TAB_TAP, () => SwitchWay(true)));
-        screen.SellTabButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_HORIZONTAL_TAB_TAP, () => SwitchWay(false)));
+        screen.historyButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_TAB_TAP, screen.IsHistory ? ChangeNotReceive : OpenHistoryList));
+        screen.receiveAllButton.SetOnPointerClickCallback(() => (selling.m_OnSellMode ? (Action)selling.OnAccessorySellClickCallback : OnReceiveAllButtonCallback)());
+        screen.forwardPageButton.SetOnPointerClickCallback(OnForwardPageButtonCallback);
+        screen.backPageButton.SetOnPointerClickCallback(OnBackPageButtonCallback);
+        screen.sortButton.SetOnPointerClickCallback(OnSortListItemCallback);
+        screen.filterButton.SetOnPointerClickCallback(OnFilterButtonCallback);
+        screen.ReceiveTabButton.SetOnPointerClickCallback(() => OnSwitchReceiveSellTabButtonCallback(true));
+        screen.SellTabButton.SetOnPointerClickCallback(() => OnSwitchReceiveSellTabButtonCallback(false));
         screen.UpdateReceiveSellTabButtonActive(true);
         screen.SwitchReceiveAllAndSellButton(true);
-        m_PresentBoxFilteringDialogCtrl.SetOnCloseButtonCallback(() => CloseFilter(false));
-        m_PresentBoxFilteringDialogCtrl.SetOnDecisionButtonCallback(() => CloseFilter(true));
+        m_PresentBoxFilteringDialogCtrl.SetOnCloseButtonCallback(ReceiveFilteringCloseCallback);
+        m_PresentBoxFilteringDialogCtrl.SetOnDecisionButtonCallback(ReceiveFilteringDecisionCallback);
         screen.SetFiltering(m_PresentBoxFilteringDialogCtrl.ReceiveCheckBoxFlag);
-        selling.Bind(() => m_PresentBoxFilteringDialogCtrl.SellCheckBoxFlag);
+        selling.Bind(() => m_PresentBoxFilteringDialogCtrl.SellCheckBoxFlag, OnFilterButtonCallback);
         page.ShowHeader(screen.headTransform, "PRESENTBOX_SQTITLE_RECEIVE_TEXT");
         if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(BGM_NAME))
             SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME, 1f);
@@ -191,22 +187,31 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         });
     }
 
+    void OnForwardPageButtonCallback() => Turn(true);
+    void OnBackPageButtonCallback() => Turn(false);
+
     void Turn(bool isForward)
     {
         if (m_ClickLock.IsOn || !m_PresentBoxUICtrl.MovePageNumberOnView(isForward))
             return;
         page.Take(COMMON_SE_PAGE_CHANGE, () =>
         {
-            isStill = !selling.IsShown;
-            m_Mode.Change(selling.IsShown ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE : m_PresentBoxUICtrl.IsHistory ? MODE.GET_PRESENT_HISTORY_INIT : MODE.GET_PRESENT_UPDATE_INIT);
+            isStill = !selling.IsOpenPresentBoxSellList;
+            m_Mode.Change(selling.IsOpenPresentBoxSellList ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE : m_PresentBoxUICtrl.IsHistory ? MODE.GET_PRESENT_HISTORY_INIT : MODE.GET_PRESENT_UPDATE_INIT);
         });
     }
 
-    void OnLargeButton()
+    void OnSortListItemCallback() => page.Take(COMMON_SE_OK, () =>
     {
-        if (selling.IsOn)
-            page.Take(COMMON_SE_OK, MODE.OPEN_ACCESSORY_SELL_DIALOG_INIT);
-        else if (m_PresentBoxUICtrl.CreateTypeItemList().Count > 0)
+        m_PresentBoxUICtrl.SwitchSortButtonImage();
+        Renew();
+    });
+
+    void OnReceivePresentButtonCallback(long presentId) => page.Take(COMMON_SE_OK, MODE.RECEIVE_PRESENT_INIT);
+
+    void OnReceiveAllButtonCallback()
+    {
+        if (m_PresentBoxUICtrl.CreateTypeItemList().Count > 0)
             page.Take(COMMON_SE_OK, () =>
             {
                 SA.m_HadoopLogManager.Add("PRESENT_BOX_CLICK_GET_ALL");
@@ -215,31 +220,31 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
     }
 
     /// <summary>Receiving, or selling what can be sold.</summary>
-    void SwitchWay(bool isReceive)
+    void OnSwitchReceiveSellTabButtonCallback(bool isReceive) => page.Take(COMMON_SE_HORIZONTAL_TAB_TAP, () =>
     {
-        selling.IsOn = !isReceive;
+        selling.m_OnSellMode = !isReceive;
         m_PresentBoxUICtrl.UpdateReceiveSellTabButtonActive(isReceive);
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(isReceive ? "PRESENTBOX_SQTITLE_RECEIVE_TEXT" : "PRESENTBOX_SQTITLE_SELL_TEXT"));
         if (m_PresentBoxUICtrl.IsHistory)
             m_PresentBoxUICtrl.SwitchPresentWindow(m_RequestView);
         m_Mode.Change(isReceive ? MODE.CLOSE_SELL_LIST_TO_OPEN_RECEIVE_LIST_INIT : MODE.CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE);
+    });
+
+    /// <summary>From the record back to where the player was.</summary>
+    void ChangeNotReceive()
+    {
+        m_PresentBoxUICtrl.SwitchPresentWindow(m_RequestView);
+        if (selling.m_OnSellMode)
+            m_Mode.Change(MODE.CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE);
+        else
+            Renew();
     }
 
-    /// <summary>To the record and back to where the player was.</summary>
-    void SwitchHistory()
+    void OpenHistoryList()
     {
         var screen = m_PresentBoxUICtrl;
-        if (screen.IsHistory)
-        {
-            screen.SwitchPresentWindow(m_RequestView);
-            if (selling.IsOn)
-                m_Mode.Change(MODE.CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE);
-            else
-                Renew();
-            return;
-        }
         m_RequestView = screen.viewType;
-        if (selling.IsShown)
+        if (selling.IsOpenPresentBoxSellList)
         {
             m_Mode.Change(MODE.CLOSE_SELL_LIST_TO_OPEN_HISTORY_LIST_INIT);
             return;
@@ -255,16 +260,22 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
     void OnReturnButtonCallback()
     {
         if (m_PresentBoxUICtrl != null && m_PresentBoxUICtrl.IsHistory)
-            page.Take(COMMON_SE_CANCEL, SwitchHistory);
+            page.Take(COMMON_SE_CANCEL, ChangeNotReceive);
         else
             page.Take(COMMON_SE_CANCEL, MODE.RETURN_MY_PAGE_INIT);
     }
 
+    /// <summary>The dialog sounds.</summary>
+    void OnFilterButtonCallback() => page.Take(() => m_Mode.Change(selling.m_OnSellMode ? MODE.OPEN_PRESENT_SELL_FILTERING_INIT : MODE.OPEN_PRESENT_RECIEVE_FILTERING_INIT));
+
     void OpenFilter()
     {
-        m_PresentBoxFilteringDialogCtrl.OpenRq(selling.IsOn ? PresentBoxFilteringDialogCtrl.UseType.Sell : PresentBoxFilteringDialogCtrl.UseType.Receive);
+        m_PresentBoxFilteringDialogCtrl.OpenRq(selling.m_OnSellMode ? PresentBoxFilteringDialogCtrl.UseType.Sell : PresentBoxFilteringDialogCtrl.UseType.Receive);
         m_Mode.Change(MODE.OPEN_PRESENT_RECIEVE_FILTERING_LOOP);
     }
+
+    void ReceiveFilteringCloseCallback() => CloseFilter(false);
+    void ReceiveFilteringDecisionCallback() => CloseFilter(true);
 
     void CloseFilter(bool isDecided)
     {
@@ -274,9 +285,9 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
 
     void UseFilter()
     {
-        if (m_DoFiltering && selling.IsOn)
+        if (m_DoFiltering && selling.m_OnSellMode)
             m_PresentBoxUICtrl.SellList.UpdateSelectNumberByFilter(m_PresentBoxFilteringDialogCtrl.SellCheckBoxFlag);
-        if (!m_DoFiltering || selling.IsOn)
+        if (!m_DoFiltering || selling.m_OnSellMode)
         {
             m_Mode.Change(MODE.INPUT_WAIT_INIT);
             return;

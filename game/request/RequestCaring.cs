@@ -11,8 +11,12 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
 
     public void Bind()
     {
-        m_OrderDialogCtrl.Bind(() => CloseOrder(COMMON_SE_OK, MODE.ABORT_DIALOG_OPEN_INIT), () => CloseOrder(COMMON_SE_OK, MODE.TIME_REDUCTION_DIALOG_OPEN_INIT), () => CloseOrder(COMMON_SE_CLOSE, MODE.INPUT_WAIT_INIT));
-        coach.Bind(() => Pay(RequestProxy.CURRENCY_SILVER), () => Pay(RequestProxy.CURRENCY_GOLD), () => page.Take(COMMON_SE_CLOSE, () => CloseCoach(MODE.INPUT_WAIT_INIT)));
+        m_OrderDialogCtrl.AbortButton.SetOnPointerClickCallback(OnOrderDialogAbortButtonClickCallback);
+        m_OrderDialogCtrl.TimeReductionButton.SetOnPointerClickCallback(OnOrderDialogTimeReductionButtonClickCallback);
+        m_OrderDialogCtrl.SetCloseCallback(OnOrderDialogCloseButtonClickCallback);
+        coach.RunTimeRedctionBySilverButton.SetOnPointerClickCallback(OnTimeRedctionDialogSilverButton);
+        coach.RunTimeRedctionByGoldButton.SetOnPointerClickCallback(OnTimeRedctionDialogGoldButton);
+        coach.SetCloseCallback(OnTimeRedctionDialogCloseButtonClickCallback);
     }
 
     public void OnOrderButtonClickCallback(long request_no)
@@ -40,7 +44,7 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
             case MODE.ABORT_DIALOG_OPEN_INIT:
                 mode.Change(MODE.DIALOG_LOOP);
                 MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("REQUEST_ABORT_TITLE"), text_mast_Proxy.Get_string("REQUEST_ABORT_DESC"),
-                    left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => mode.Change(MODE.INPUT_WAIT_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => mode.Change(MODE.REQUEST_ABORT_API_INIT)), isOpenedByUser: true);
+                    left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, OnAbortDialogCloseButtonClickCallback), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, OnAbortDialogRunButtonClickCallback), isOpenedByUser: true);
                 break;
             case MODE.REQUEST_ABORT_API_INIT: mode.Call(MODE.REQUEST_ABORT_API_LOOP, () => RequestProxy.Abort(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT); break;
             case MODE.REQUEST_ABORT_API_LOOP: mode.Await(RequestProxy.m_Abort, () => End(SCENE_MOVEMODE_STATUS_LIST)); break;
@@ -53,12 +57,34 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
                 break;
             case MODE.TIME_REDUCTION_DIALOG_OPEN_LOOP when coach.IsOpen(): mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.TIME_REDUCTION_DIALOG_CLOSE_LOOP when coach.IsClose(): mode.Change(m_OrderNextMode); break;
-            case MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT: ShowReductionConfirm(); break;
+            case MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT: ShowReductionConfirm(() => mode.Change(MODE.REQUEST_TIME_REDUCTION_API_INIT), () => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT)); break;
             case MODE.REQUEST_TIME_REDUCTION_API_INIT:
                 mode.Call(MODE.REQUEST_TIME_REDUCTION_API_LOOP, () => RequestProxy.TimeReduction(road.m_SelectedSlotVO.request_no, m_TimeReductionCurrency), MODE.INPUT_WAIT_INIT);
                 break;
             case MODE.REQUEST_TIME_REDUCTION_API_LOOP: mode.Await(RequestProxy.m_TimeReduction, () => End(SCENE_MOVEMODE_RESULT)); break;
         }
+    }
+
+    void OnOrderDialogAbortButtonClickCallback() => CloseOrder(COMMON_SE_OK, MODE.ABORT_DIALOG_OPEN_INIT);
+    void OnOrderDialogTimeReductionButtonClickCallback() => CloseOrder(COMMON_SE_OK, MODE.TIME_REDUCTION_DIALOG_OPEN_INIT);
+    void OnOrderDialogCloseButtonClickCallback() => CloseOrder(COMMON_SE_CLOSE, MODE.INPUT_WAIT_INIT);
+    void OnAbortDialogCloseButtonClickCallback() => mode.Change(MODE.INPUT_WAIT_INIT);
+    void OnAbortDialogRunButtonClickCallback() => mode.Change(MODE.REQUEST_ABORT_API_INIT);
+    void OnTimeRedctionDialogSilverButton() => Pay(RequestProxy.CURRENCY_SILVER);
+    void OnTimeRedctionDialogCloseButtonClickCallback() => page.Take(COMMON_SE_CLOSE, () => CloseCoach(MODE.INPUT_WAIT_INIT));
+
+    void OnTimeRedctionDialogGoldButton()
+    {
+        if (!SVO.common_defines.is_obt_progress)
+        {
+            Pay(RequestProxy.CURRENCY_GOLD);
+            return;
+        }
+        page.Take(COMMON_SE_OK, () =>
+        {
+            SA.m_CommonDialogCtrl.OpenShopOBTError(() => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT));
+            CloseCoach(MODE.DIALOG_LOOP);
+        });
     }
 
     void CloseOrder(int sound, MODE next) => page.Take(sound, () =>
@@ -77,24 +103,20 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
 
     void Pay(string currency) => page.Take(COMMON_SE_OK, () =>
     {
-        if (currency == RequestProxy.CURRENCY_GOLD && SVO.common_defines.is_obt_progress)
-        {
-            SA.m_CommonDialogCtrl.OpenShopOBTError(() => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT));
-            CloseCoach(MODE.DIALOG_LOOP);
-            return;
-        }
         m_TimeReductionCurrency = currency;
         CloseCoach(MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT);
     });
 
-    void ShowReductionConfirm()
+    void ShowReductionConfirm(Action callbackYes, Action callbackNo)
     {
         var slot = road.m_SelectedSlotVO;
         var isGold = m_TimeReductionCurrency == RequestProxy.CURRENCY_GOLD;
         mode.Change(MODE.REQUEST_TIME_REDUCTION_CONFIRM_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_CONFIRM"),
             isGold ? text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_GOLD_MESSAGE", slot.return_fee_gold_coin) : text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_SILVER_MESSAGE", slot.return_fee_silver_coin),
-            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, () => mode.Change(MODE.REQUEST_TIME_REDUCTION_API_INIT)));
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, callbackNo), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, callbackYes));
+        SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
+        SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);
     }
 

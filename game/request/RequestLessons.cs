@@ -3,7 +3,7 @@ using static Tomoshibi.SQ_RequestCtrl;
 namespace Tomoshibi;
 
 /// <summary>What requests are is explained at the first visit, and again when the player asks.</summary>
-public sealed class RequestLessons(SceneModes<MODE> mode, Node place)
+public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQuestInfoCtrl slip)
 {
     const float UntilClosed = -1f;
 
@@ -49,15 +49,26 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place)
         Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING_2"));
         Say(TutorialManager.REQUEST_TRAP_TUTORIAL_GUID_WINDOW_POSITION);
         Guide.TutorialTouchScreenCtrl.SetActive(true);
-        Guide.TutorialTouchScreenCtrl.Init(() =>
-        {
-            if (Say(TutorialManager.REQUEST_TRAP_TUTORIAL_GUID_WINDOW_POSITION_2))
-                return;
-            Guide.GuideWindow.Close();
-            Guide.TutorialTouchScreenCtrl.SetActive(false);
-            mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT);
-        });
+        Guide.TutorialTouchScreenCtrl.Init(TutorialTouchScreenCallback);
+        SetInteractiveSortie_HeaderButton(false);
         mode.Change(MODE.TUTORIAL_WARNING_LOOP);
+    }
+
+    void TutorialTouchScreenCallback()
+    {
+        if (Say(TutorialManager.REQUEST_TRAP_TUTORIAL_GUID_WINDOW_POSITION_2))
+            return;
+        Guide.GuideWindow.Close();
+        Guide.TutorialTouchScreenCtrl.SetActive(false);
+        SetInteractiveSortie_HeaderButton(true);
+        mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT);
+    }
+
+    /// <summary>Whoever is warned can't set out before having heard it.</summary>
+    void SetInteractiveSortie_HeaderButton(bool enabled)
+    {
+        slip.SortieButton.SetInteractive(enabled);
+        SA.m_HeaderCtrl.SetInteractiveHeaderButtonsWithColorChange(enabled);
     }
 
     static bool Say(Vector3 position)

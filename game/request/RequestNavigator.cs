@@ -7,24 +7,24 @@ public sealed class RequestNavigator(EmoteRenderImageCtrl view, EmoteVoiceSynchr
     protected override Vector3 Place => EmoteRenderImageCtrl.AT_REQUEST_POSITION;
     protected override string[] LeaveVoices => OutGameConst.NaviCharaLeaveVoiceKeys;
 
-    public void InitVoice() => InitVoice(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"));
+    static List<RequestSlotVO> Released => SVO.request_slots.FindAll(static slot => slot.status != RequestSlotVO.STATUS_UNRELEASED);
+    static bool IsBusyAllSlot() => Released is { Count: > 0 } slots && !slots.Exists(static slot => slot.status == RequestSlotVO.STATUS_EMPTY);
+    static bool IsFreeAllSlot() => Released is { Count: > 0 } slots && slots.TrueForAll(static slot => slot.status == RequestSlotVO.STATUS_EMPTY);
+
+    public void InitNaviCharaInfo(Action<int> touched)
+    {
+        InitVoice(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"));
+        Load(touched);
+    }
 
     /// <summary>By what matters most: somebody is back, a story waits, nobody is free.</summary>
-    public void PlayNaviCharaTopViewVoice()
-    {
-        var slots = SVO.request_slots.FindAll(static slot => slot.status != RequestSlotVO.STATUS_UNRELEASED);
-        Say(slots.Exists(static slot => slot.status == RequestSlotVO.STATUS_COMPLETED) ? [OutGameConst.requestNaviCompletedSlotVoiceKey]
-            : slots.Exists(static slot => slot.scenario_id.Length > 0) ? [OutGameConst.requestNaviCheerEventVoiceKey]
-            : slots.Count > 0 && !slots.Exists(static slot => slot.status == RequestSlotVO.STATUS_EMPTY) ? [OutGameConst.requestNaviAllSlotBusyVoiceKey]
-            : slots.Count > 0 && slots.TrueForAll(static slot => slot.status == RequestSlotVO.STATUS_EMPTY) ? [.. OutGameConst.requestNaviNormalVoiceKeys, OutGameConst.requestNaviAllSlotFreeVoiceKey]
+    public void PlayNaviCharaTopViewVoice() =>
+        Say(Released.Exists(static slot => slot.status == RequestSlotVO.STATUS_COMPLETED) ? [OutGameConst.requestNaviCompletedSlotVoiceKey]
+            : Released.Exists(static slot => slot.scenario_id.Length > 0) ? [OutGameConst.requestNaviCheerEventVoiceKey]
+            : IsBusyAllSlot() ? [OutGameConst.requestNaviAllSlotBusyVoiceKey]
+            : IsFreeAllSlot() ? [.. OutGameConst.requestNaviNormalVoiceKeys, OutGameConst.requestNaviAllSlotFreeVoiceKey]
             : OutGameConst.requestNaviNormalVoiceKeys);
-    }
 
     /// <summary>Something else wants the player's eyes.</summary>
-    public void OnCharaMessageCancel()
-    {
-        EndReading();
-        Hush();
-        SA.m_SoundManagerCtrl.StopAllVoice();
-    }
+    public void OnCharaMessageCancel() => Hush();
 }

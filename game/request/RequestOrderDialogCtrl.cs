@@ -7,14 +7,22 @@ public sealed class RequestOrderDialogCtrl : BaseUI
     [Wired] Text m_DescriptionText = null!;
     Action? closed;
 
+    public ButtonCtrl AbortButton => m_AbortButton;
+    public ButtonCtrl TimeReductionButton => m_TimeReductionButton;
+
     protected override Action BackKey => () => closed?.Invoke();
 
-    public void Bind(Action abort, Action hurry, Action close)
+    protected override void Awake()
+    {
+        base.Awake();
+        m_DescriptionText.Value = text_mast_Proxy.Get_string("REQUEST_ORDER_DIALOG_DESC");
+        m_AbortButton.SetTitle(text_mast_Proxy.Get_string("REQUEST_ABORT_TITLE"));
+        m_TimeReductionButton.SetTitle(text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_TITLE"));
+    }
+
+    public void SetCloseCallback(Action close)
     {
         closed = close;
-        m_DescriptionText.Value = text_mast_Proxy.Get_string("REQUEST_ORDER_DIALOG_DESC");
-        m_AbortButton.SetOnPointerClickCallback(abort, text_mast_Proxy.Get_string("REQUEST_ABORT_TITLE"));
-        m_TimeReductionButton.SetOnPointerClickCallback(hurry, text_mast_Proxy.Get_string("REQUEST_TIME_REDUCTION_TITLE"));
         m_CloseButton.SetOnPointerClickCallback(close);
         m_ModalButton.SetOnPointerClickCallback(close);
     }

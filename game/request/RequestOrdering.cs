@@ -5,7 +5,7 @@ namespace Tomoshibi;
 
 /// <summary>From a free place to the departure: what kind, what for, who goes. "Back" leads the same way back.</summary>
 public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock, RequestRoad road, Node road_picture, RequestBGCtrl background, RequestTypeListCtrl types, RequestQuestListCtrl quests,
-    RequestQuestInfoCtrl slip, RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel, Node people, Node dialogs, Node renditionTemplate)
+    RequestQuestInfoCtrl slip, RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel, RequestPageLayerCtrl layers)
 {
     readonly ListSlide slide = new();
     SortableCharaListCtrl? m_CharaListCtrl;
@@ -16,22 +16,20 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
 
     public void Build()
     {
-        m_CharaListCtrl = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>("CommonUI/SortAbleCharaListPrefab", people);
-        m_CharaListCtrl.Init(SortableCharaListType.REQUEST, null, null, () => page.Take(COMMON_SE_OK, MODE.CHARA_SORT_DIALOG_OPEN_INIT), Choose, null);
-        m_CharaListCtrl.AscendingSwitchButton.SetOnPointerClickCallback(() => Turn(CharaSortVO.SORT_ORDER_MODE_DESCENDING));
-        m_CharaListCtrl.DescendingSwitchButton.SetOnPointerClickCallback(() => Turn(CharaSortVO.SORT_ORDER_MODE_ASCENDING));
-        m_CharaSortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>("CommonUI/CharaSortDialogPrefab", dialogs);
+        m_CharaListCtrl = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>("CommonUI/SortAbleCharaListPrefab", layers.m_CharaRectTransform);
+        m_CharaListCtrl.Init(SortableCharaListType.REQUEST, null, null, OnSortButtonCallback, OnRequestCharaClickCallback, null);
+        m_CharaListCtrl.AscendingSwitchButton.SetOnPointerClickCallback(() => OnSwicthSortOrderButtonCallback(CharaSortVO.SORT_ORDER_MODE_DESCENDING));
+        m_CharaListCtrl.DescendingSwitchButton.SetOnPointerClickCallback(() => OnSwicthSortOrderButtonCallback(CharaSortVO.SORT_ORDER_MODE_ASCENDING));
+        m_CharaSortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>("CommonUI/CharaSortDialogPrefab", layers.m_DialogRectTransform);
         m_CharaSortDialogCtrl.Init(() => page.Take(COMMON_SE_CANCEL, MODE.CHARA_SORT_DIALOG_CLOSE_INIT), () => page.Take(COMMON_SE_OK, () =>
         {
             CharaProxy.SaveCharaSortVO(SortableCharaListType.REQUEST);
             mode.Change(MODE.CHARA_SORT_DIALOG_CLOSE_INIT);
         }), m_CharaListCtrl);
-        m_RequestStartRenditionCtrl = PrefabHolder.InstantiatePrefabTo<RequestStartEndRenditionCtrl>(renditionTemplate, dialogs);
-        slip.SortieButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_DECIDE, () =>
-        {
-            SA.m_HadoopLogManager.Add("REQUEST_CLICK_LIST", "request_type_id", road.m_SelectedRequestTypeVO?.request_type_id ?? "", "salvage_id", road.m_SelectedRequestQuestId, "chara_id", road.m_SelectedCharaId);
-            mode.Change(MODE.REQUEST_START_API_INIT);
-        }));
+        m_RequestStartRenditionCtrl = PrefabHolder.InstantiatePrefabTo<RequestStartEndRenditionCtrl>(layers.m_RequestStartRenditionPrefab, layers.m_DialogRectTransform);
+        slip.SortieButton.SetOnPointerClickCallback(OnSortieButtonClickCallback);
+        types.SetTypeClickCallback(OnRequestTypeClickCallback);
+        quests.SetQuestClickCallback(OnRequestQuestClickCallback);
     }
 
     public void Step()
@@ -40,7 +38,7 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
         {
             case MODE.TYPE_LIST_LOAD_INIT:
                 background.LoadBGImage(RequestBGCtrl.BG_TYPE_LIST);
-                types.Make(ChooseType);
+                types.MakeRq();
                 Bring(types.OpenRq, text_mast_Proxy.Get_string("REQUEST_TYPE_SELECT"), MODE.TYPE_LIST_OPEN_LOOP);
                 break;
             case MODE.TYPE_LIST_OPEN_LOOP when slide.IsIn(types): Rest(SCENE_MOVEMODE_AREA_LIST); break;
@@ -49,7 +47,7 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
 
             case MODE.QUEST_LIST_LOAD_INIT:
                 background.LoadBGImage(road.m_SelectedRequestTypeVO?.request_type_id ?? "");
-                quests.Make(road.m_SelectedRequestTypeVO, ChooseQuest);
+                quests.MakeRq(road.m_SelectedRequestTypeVO);
                 if (Curtain.IsFade2DIn())
                     Curtain.Fade2DOut();
                 Bring(quests.OpenRq, text_mast_Proxy.Format("REQUEST_QUEST_SELECT", road.m_SelectedRequestTypeVO?.m_request_type_mast_VO?.request_type_name), MODE.QUEST_LIST_OPEN_LOOP);
@@ -141,14 +139,14 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
         mode.Change(MODE.INPUT_WAIT_INIT);
     }
 
-    void ChooseType(string id) => page.Take(COMMON_SE_OK, () =>
+    void OnRequestTypeClickCallback(string id) => page.Take(COMMON_SE_OK, () =>
     {
         road.SelectType(id);
         road.m_SceneMovemode = SCENE_MOVEMODE_QUEST_LIST;
         mode.Change(MODE.TYPE_LIST_CLOSE_INIT);
     });
 
-    void ChooseQuest(string id) => page.Take(COMMON_SE_OK, () =>
+    void OnRequestQuestClickCallback(string id) => page.Take(COMMON_SE_OK, () =>
     {
         road.m_SelectedRequestQuestId = id;
         road.m_SceneMovemode = SCENE_MOVEMODE_CHARA_SELECT;
@@ -156,7 +154,7 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
         mode.Change(MODE.QUEST_LIST_CLOSE_INIT);
     });
 
-    void Choose(cCharaIconCtrl icon)
+    void OnRequestCharaClickCallback(cCharaIconCtrl icon)
     {
         if (icon.CharaVO is not { is_salvage: false } person)
             return;
@@ -169,7 +167,15 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
         });
     }
 
-    void Turn(int order)
+    void OnSortieButtonClickCallback() => page.Take(COMMON_SE_DECIDE, () =>
+    {
+        SA.m_HadoopLogManager.Add("REQUEST_CLICK_LIST", "request_type_id", road.m_SelectedRequestTypeVO?.request_type_id ?? "", "salvage_id", road.m_SelectedRequestQuestId, "chara_id", road.m_SelectedCharaId);
+        mode.Change(MODE.REQUEST_START_API_INIT);
+    });
+
+    void OnSortButtonCallback() => page.Take(COMMON_SE_OK, MODE.CHARA_SORT_DIALOG_OPEN_INIT);
+
+    void OnSwicthSortOrderButtonCallback(int order)
     {
         if (clickLock.IsOn)
             return;
@@ -191,7 +197,7 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
         m_CharaListCtrl!.SetSelectedQuestParams(road.m_SelectedRequestTypeVO, road.m_SelectedRequestQuestId);
         if (road.Quest is { } quest)
             slip.SetInfomation(quest);
-        if (road.IsStraightToDeparture && road.Person is { } person)
+        if (road.IsGoingStraightToRequestConfirmationScreen && road.Person is { } person)
         {
             Show(person);
             mode.Change(MODE.SORTIE_OPEN_INIT);

@@ -6,7 +6,7 @@ namespace Tomoshibi;
 
 /// <summary>Whoever is back is met: how it went, the trust that has grown, the parcel; then the next story, the same again, or the list.</summary>
 public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page, RequestRoad road, Component scene, RequestResultCtrl screen, RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel,
-    CharacterInfoProductionDialogCtrl dialog, Node dialogs, Node sky, RequestTales tales)
+    CharacterInfoProductionDialogCtrl dialog, RequestPageLayerCtrl layers, RequestTales tales)
 {
     const int RareBox = 3;
 
@@ -18,14 +18,15 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
 
     static RequestResultVO Result => SVO.request_result;
     static bool HasTrustGrown => Result.grown_chara.trust_level_before != Result.grown_chara.trust_level_after || Result.grown_chara.trust_exp_before != Result.grown_chara.trust_exp_after;
-    static bool IsTrustLevelup => Result.GetTrustLevelupCharaId() is not null;
-    static CharaVO? Person => SVO.chara_list.GetCharaVOByCharaId(Result.grown_chara.chara_id);
+    static bool m_IsTrustLevelup => Result.GetTrustLevelupCharaId() is not null;
+    static CharaVO? m_ResultChara => SVO.chara_list.GetCharaVOByCharaId(Result.grown_chara.chara_id);
     RewardBase Reward => Result.pickup_reward[m_RewardIndex];
 
     public void Bind()
     {
-        screen.Bind(Tap, () => page.Take(COMMON_SE_OK, MODE.REDO_REQUEST_INIT), () => page.Take(COMMON_SE_CLOSE, MODE.RESULT_CLOSE_INIT));
-        dialog.SetButtonCallBack(() => page.Take(COMMON_SE_OK, MODE.RESULT_LEVELUP_REWARD_PRODUCTION_CLOSE_INIT));
+        screen.Buttons.m_OnceMoreButton.SetOnPointerClickCallback(OnDoThisRequestOnceMoreButtonClickCallback);
+        screen.Buttons.m_CloseButton.SetOnPointerClickCallback(OnCloseResultScreenButtonClickCallback);
+        dialog.SetButtonCallBack(OnLvUpDialogClickCallback);
     }
 
     public void Step()
@@ -35,7 +36,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             case MODE.REQUEST_PICKUP_API_INIT: mode.Call(MODE.REQUEST_PICKUP_API_LOOP, () => RequestProxy.Pickup(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT); break;
             case MODE.REQUEST_PICKUP_API_LOOP: mode.Await(RequestProxy.m_Pickup, Receive); break;
             case MODE.RESULT_LOAD_INIT: Load(); break;
-            case MODE.RESULT_LOAD_LOOP when picture.IsLoadComplete && screen.Parcel.m_IsLoadComplete && (!IsTrustLevelup || dialog.IsCompletedLoad) && !SA.m_SoundManagerCtrl.m_IsLoading:
+            case MODE.RESULT_LOAD_LOOP when picture.IsLoadComplete && screen.Parcel.m_IsLoadComplete && (!m_IsTrustLevelup || dialog.IsCompletedLoad) && !SA.m_SoundManagerCtrl.m_IsLoading:
                 SA.m_CommonCanvasCtrl.Fade2DOut();
                 screen.OpenRq(null);
                 picture.OpenRq(null);
@@ -57,7 +58,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             case MODE.RESULT_EXP_LOOP:
                 if (TakeSkip())
                     panel.StopExpAnimation();
-                else if (panel.m_IsGaugeAnimComplete && IsTrustLevelup)
+                else if (panel.m_IsGaugeAnimComplete && m_IsTrustLevelup)
                     mode.Change(MODE.RESULT_LEVELUP_DIALOG_OPEN_INIT);
                 else if (panel.m_IsGaugeAnimComplete)
                     Pause(MODE.RESULT_REWARD_INIT);
@@ -79,7 +80,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
                 mode.Change(pages.HasMore ? MODE.RESULT_LEVELUP_REWARD_PRODUCTION_OPEN_INIT : MODE.RESULT_LEVELUP_DIALOG_CLOSE_INIT);
                 break;
             case MODE.RESULT_LEVELUP_DIALOG_CLOSE_INIT:
-                SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CloseLevelPage);
+                SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnLvUpDialogClickCallback);
                 dialog.CloseRq(null);
                 mode.Change(MODE.RESULT_LEVELUP_DIALOG_CLOSE_LOOP);
                 break;
@@ -92,7 +93,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
                 if (m_IsSkip || screen.Parcel.IsOpen(m_RewardIndex))
                     EndReward();
                 break;
-            case MODE.RESULT_NEW_REWARD_LOOP when screen.Parcel.IsFinishEffect() && m_NewItemDialogCtrl!.IsLoaded():
+            case MODE.RESULT_NEW_REWARD_LOOP when screen.Parcel.IsFinishNewEffect() && m_NewItemDialogCtrl!.IsLoaded():
                 m_NewItemDialogCtrl.OpenRq(null);
                 mode.Change(MODE.RESULT_NEW_REWARD_DIAROG_OPEN_LOOP);
                 break;
@@ -106,6 +107,12 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             case MODE.RESULT_CLOSE_LOOP when !SA.m_CommonCanvasCtrl.IsFade(): Leave(); break;
             case MODE.REDO_REQUEST_INIT:
                 GoAgain();
+                if (RequestTales.IsDueAfterReturn)
+                {
+                    mode.Change(MODE.RESULT_CLOSE_INIT);
+                    break;
+                }
+                layers.m_ResultRectTransform.Active = false;
                 screen.CloseRq(null);
                 mode.Change(MODE.REDO_REQUEST_LOOP);
                 break;
@@ -124,19 +131,19 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     {
         var growth = Result.grown_chara;
         screen.Init(Result);
-        sky.Active = true;
+        layers.m_ResultRectTransform.Active = true;
         (m_IsSkip, m_RewardIndex) = (false, 0);
-        if (Person is { } person)
+        if (m_ResultChara is { } person)
         {
             picture.MakeCharaImageRq(person);
             panel.Init(person, growth);
         }
-        if (IsTrustLevelup)
+        if (m_IsTrustLevelup)
         {
-            dialog.SetupTrustLv(growth.trust_level_before, growth.trust_level_after, Person?.costume_id);
-            pages.Begin(Person?.m_chara_mast_VO?.trust_table_type ?? "", growth.trust_level_before, growth.trust_level_after, Result.trust_level_up_reward);
+            dialog.SetupTrustLv(growth.trust_level_before, growth.trust_level_after, m_ResultChara?.costume_id);
+            pages.Begin(m_ResultChara?.m_chara_mast_VO?.trust_table_type ?? "", growth.trust_level_before, growth.trust_level_after, Result.trust_level_up_reward);
         }
-        SA.m_SoundManagerCtrl.LoadOutgameVoice(growth.chara_id, Person?.voice_key_id ?? growth.chara_id);
+        SA.m_SoundManagerCtrl.LoadOutgameVoice(growth.chara_id, m_ResultChara?.voice_key_id ?? growth.chara_id);
         mode.Change(MODE.RESULT_LOAD_LOOP);
     }
 
@@ -154,24 +161,24 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         Run(MODE.RESULT_SUCCESS_DEGREE_LOOP);
     }
 
-    /// <summary>A tap on the screen: what runs comes to its end, what waits goes on.</summary>
-    void Tap()
-    {
-        if (mode.Now == MODE.INPUT_WAIT_LOOP)
-            page.Take(COMMON_SE_OK, m_ResultNextMode);
-        else
-            m_IsSkip = true;
-    }
+    /// <summary>What runs comes to its end.</summary>
+    void OnSkipClickCallback() => m_IsSkip = true;
+    /// <summary>What waits goes on.</summary>
+    void OnNextClickCallback() => page.Take(COMMON_SE_OK, m_ResultNextMode);
+    void OnDoThisRequestOnceMoreButtonClickCallback() => page.Take(COMMON_SE_OK, MODE.REDO_REQUEST_INIT);
+    void OnCloseResultScreenButtonClickCallback() => page.Take(COMMON_SE_CLOSE, MODE.RESULT_CLOSE_INIT);
 
     void Run(MODE running)
     {
         m_IsSkip = false;
+        screen.SetTapCallback(OnSkipClickCallback);
         mode.Change(running);
     }
 
     void Pause(MODE next)
     {
         m_ResultNextMode = next;
+        screen.SetTapCallback(OnNextClickCallback);
         mode.Change(MODE.INPUT_WAIT_INIT);
     }
 
@@ -185,14 +192,14 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     void Celebrate()
     {
         dialog.OpenRq(null);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CloseLevelPage);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnLvUpDialogClickCallback);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.trustLevelupSE, 1f, 1f);
-        if (chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(Person?.voice_key_id ?? "", Result.grown_chara.trust_level_after, OutGameConst.trustLVUpVoiceKeys, Person?.user_trust_state ?? 0) is { } line)
+        if (chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(m_ResultChara?.voice_key_id ?? "", Result.grown_chara.trust_level_after, OutGameConst.trustLVUpVoiceKeys, m_ResultChara?.user_trust_state ?? 0) is { } line)
             scene.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(OutGameConst.CharaTrustUpVoiceDelayTime, line.voice_id));
         mode.Change(MODE.RESULT_LEVELUP_DIALOG_OPEN_LOOP);
     }
 
-    void CloseLevelPage() => page.Take(COMMON_SE_OK, MODE.RESULT_LEVELUP_REWARD_PRODUCTION_CLOSE_INIT);
+    void OnLvUpDialogClickCallback() => page.Take(COMMON_SE_OK, MODE.RESULT_LEVELUP_REWARD_PRODUCTION_CLOSE_INIT);
 
     void OpenNext()
     {
@@ -205,26 +212,29 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         SA.m_SoundManagerCtrl.PlaySE(Reward.box_rarity == RareBox ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
         if (!SVO.m_IsNewRewardItems.ElementAtOrDefault(m_RewardIndex))
         {
-            screen.Parcel.Open(m_RewardIndex);
+            screen.SetTapCallback(OnSkipClickCallback);
+            screen.Parcel.RewardItemOpen(m_RewardIndex);
             scene.StartRoutine(Jingle(Reward.reward_type));
             mode.Change(MODE.RESULT_REWARD_LOOP);
             return;
         }
         if (m_NewItemDialogCtrl == null)
         {
-            m_NewItemDialogCtrl = PrefabHolder.InstantiatePrefabTo<NewItemDialogCtrl>("CommonUI/NewItemDialogPrefab", dialogs);
+            m_NewItemDialogCtrl = PrefabHolder.InstantiatePrefabTo<NewItemDialogCtrl>("CommonUI/NewItemDialogPrefab", layers.m_DialogRectTransform);
             m_NewItemDialogCtrl.SetUseCustomSE(true);
-            // A tap while it still opens counts, too.
-            m_NewItemDialogCtrl.Init(() =>
-            {
-                SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-                m_NewItemDialogCtrl.CloseRq(null);
-            }, null, false);
+            m_NewItemDialogCtrl.Init(OnNewItemDialogClickCallback, null, false);
         }
-        screen.Parcel.OpenNewItem(m_RewardIndex);
-        SA.m_SoundManagerCtrl.PlaySE(OutGameConst.rewardGetSE_NewItem, 1f, 1f);
+        screen.Parcel.SetTreasureBoxOpendCallBack(m_RewardIndex, static () => SA.m_SoundManagerCtrl.PlaySE(OutGameConst.rewardGetSE_NewItem, 1f, 1f));
+        screen.Parcel.NewRewardOpen(m_RewardIndex);
         m_NewItemDialogCtrl.CreateRewardItem(Reward);
         Run(MODE.RESULT_NEW_REWARD_LOOP);
+    }
+
+    /// <summary>A tap while it still opens counts, too.</summary>
+    void OnNewItemDialogClickCallback()
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        m_NewItemDialogCtrl!.CloseRq(null);
     }
 
     /// <summary>A hurried player hears only the chests.</summary>
@@ -251,7 +261,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     {
         screen.CloseRq(null);
         picture.CloseRq(null);
-        panel.Node.Active = sky.Active = false;
+        panel.Node.Active = layers.m_ResultRectTransform.Active = false;
         SA.m_SoundManagerCtrl.UnloadByCategoryAndName(Adx2Const.CATEGORY.VOICE, Result.grown_chara.chara_id);
         tales.TakeResult();
         mode.Change(MODE.ADV_EVENT_INIT);
@@ -261,9 +271,8 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     {
         road.SelectType(Result.cleared_request_type_id);
         road.m_SelectedRequestQuestId = Result.cleared_request_id;
-        if (Person is { } person)
+        if (m_ResultChara is { } person)
             road.SelectPerson(person);
         road.m_RedoRequest = true;
-        sky.Active = false;
     }
 }

@@ -8,13 +8,13 @@ public sealed class RequestRoad
     public RequestTypeVO? m_SelectedRequestTypeVO;
     public string m_SelectedRequestQuestId = "", m_SelectedCharaId = "", m_SelectedCharaGroupId = "";
     /// <summary>The player has said yes to a proposal, which is carried out once the places are known.</summary>
-    public bool m_IsProposalAccepted;
+    public bool m_IsProposalRequestListReload;
     public bool m_StartAtSortie;
     /// <summary>The same person sets out for the same again.</summary>
     public bool m_RedoRequest;
     public bool m_NeedSlotListReload;
 
-    public bool IsStraightToDeparture => m_StartAtSortie || m_RedoRequest;
+    public bool IsGoingStraightToRequestConfirmationScreen => m_StartAtSortie || m_RedoRequest;
     public CharaVO? Person => SVO.chara_list.GetCharaVOByCharaId(m_SelectedCharaId);
     public RequestQuestVO? Quest => m_SelectedRequestTypeVO?.GetRequestQuest(m_SelectedRequestQuestId);
     public string DepartureTitle => text_mast_Proxy.Format("REQUEST_DEPARTURE", m_SelectedRequestTypeVO?.m_request_type_mast_VO?.request_type_name);
@@ -24,7 +24,7 @@ public sealed class RequestRoad
     public void SelectPerson(CharaVO person) => (m_SelectedCharaId, m_SelectedCharaGroupId) = (person.chara_id, person.chara_group_id);
 
     /// <summary>False when it can't be carried out any more.</summary>
-    public bool Accept(RequestSlotVO proposal)
+    public bool IsAcceptedProposal(RequestSlotVO proposal)
     {
         if (SVO.request_slots.Find(slot => slot.slot_no == proposal.slot_no) is not { status: RequestSlotVO.STATUS_EMPTY } free || RequestProxy.FindQuest(proposal.request_type_id, proposal.request_id) is null
             || SVO.chara_list.GetCharaVOByCharaId(proposal.chara_id) is not { is_salvage: false })

@@ -3,7 +3,6 @@ namespace Tomoshibi;
 /// <summary>A place for somebody who is away: locked, free, or with a small figure on the way and the time until it is back.</summary>
 public sealed class RequestSlotCtrl : Component
 {
-    const float MINI_CHARA_SIZE = 62f;
     static readonly Vector2 homeButton = new(182f, 84f), wayButton = new(172f, 64f);
     /// <summary>Their joy is another one.</summary>
     static readonly Dictionary<string, string> m_ClearPoseExceptionDict = new() { ["c02990"] = "wake1_2", ["c02750"] = "clear2" };
@@ -24,17 +23,17 @@ public sealed class RequestSlotCtrl : Component
     RequestSlotVO? m_RequestSlotVO;
     Action<int>? m_SlotClickCallback;
     Action<long>? m_OrderClickCallback;
-    Node? figure;
-    Skeleton? m_SkeletonAnim;
-    string figureOf = "";
-    int m_ClearAnimIndex, shownSeconds;
+    RequestSlotListCtrl.RequestSlotCharacter figure = null!;
+    int m_ClearAnimIndex, m_SalvageTimeSeconds;
     bool m_IsCompletedQuest;
 
-    public bool IsLoadCompleted { get; private set; } = true;
+    Skeleton? m_SkeletonAnim => figure.SpineAnim;
+    public bool IsLoadCompleted => figure.IsCompletedLoad;
 
     public void Init(Action<int> slotClicked, Action<long> orderClicked)
     {
         (m_SlotClickCallback, m_OrderClickCallback) = (slotClicked, orderClicked);
+        figure = new(m_MiniCharaEmitter, Pose, FinishAnim);
         m_RemainTimeTitleText.Value = text_mast_Proxy.Get_string("REQUEST_REMAIN_TIME");
         m_SelectButtonTitleText.Value = text_mast_Proxy.Get_string("REQUEST_EMPTY_SLOT_TITLE");
         m_UnlockedSlotButton.SetOnPointerClickCallback(ClickSlot);
@@ -84,11 +83,11 @@ public sealed class RequestSlotCtrl : Component
             slot.status = RequestSlotVO.STATUS_COMPLETED;
             ShowProgress(true);
         }
-        else if ((int)left.TotalSeconds != shownSeconds)
-            m_RemainTimeText.Value = TimeUtil.ConvertSecondToTimeString(shownSeconds = (int)left.TotalSeconds);
+        else if ((int)left.TotalSeconds != m_SalvageTimeSeconds)
+            m_RemainTimeText.Value = TimeUtil.ConvertSecondToTimeString(m_SalvageTimeSeconds = (int)left.TotalSeconds);
     }
 
-    protected override void OnDestroy() => ReturnFigure();
+    protected override void OnDestroy() => figure.Clear();
 
     void ClickSlot() => m_SlotClickCallback?.Invoke(m_RequestSlotVO?.slot_no ?? -1);
 
@@ -98,7 +97,7 @@ public sealed class RequestSlotCtrl : Component
         Array.ForEach(m_CompletedObjects, shine => shine.Active = isBack);
         if (!m_BusySlot.Active)
             return;
-        shownSeconds = -1;
+        m_SalvageTimeSeconds = -1;
         m_RemainTimeTitleText.Node.Active = m_RemainTimeText.Node.Active = !isBack;
         m_OrderButton.SetTitle(text_mast_Proxy.Get_string(isBack ? "REQUEST_COMPLETE_TITLE" : "REQUEST_TEXT_ORDER"));
         m_OrderButton.SetImageSprite(m_OrderButtonSprites[isBack ? 0 : 1]);
@@ -111,47 +110,11 @@ public sealed class RequestSlotCtrl : Component
 
     void ShowFigure(string chara_id)
     {
-        if (figureOf == chara_id)
+        if (figure.CharaId == chara_id)
             return;
-        ReturnFigure();
-        figureOf = chara_id;
-        IsLoadCompleted = chara_id.Length == 0;
+        figure.Clear();
         if (chara_id.Length > 0)
-            ResourceUtil.LoadMiniChara(chara_id, loaded => Stand(loaded, chara_id));
-    }
-
-    void Stand(Node? loaded, string chara_id)
-    {
-        if (this == null || figureOf != chara_id || figure != null)
-        {
-            if (MiniCharaManagerCtrl.Instance != null)
-                MiniCharaManagerCtrl.Instance.Return(loaded);
-            return;
-        }
-        IsLoadCompleted = true;
-        figure = loaded;
-        if (figure == null)
-            return;
-        figure.SetParent(m_MiniCharaEmitter, keepWorldPlace: false);
-        figure.LocalEulerAngles = Vector3.Zero;
-        figure.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
-        figure.LocalPosition = new(0f, OutGameUtility.GetMiniCharaOffsetY(chara_id, MINI_CHARA_SIZE), 0f);
-        OutGameUtility.SetMiniCharaForUI(figure);
-        RequestStartEndRenditionCtrl.BringForward(figure, OutGameConst.RequestStartEndRendition_CharaSortOrder);
-        figure.Active = true;
-        m_SkeletonAnim = figure.Get<Skeleton>();
-        if (m_SkeletonAnim != null)
-            m_SkeletonAnim.Completed += FinishAnim;
-        Pose();
-    }
-
-    void ReturnFigure()
-    {
-        if (m_SkeletonAnim != null)
-            m_SkeletonAnim.Completed -= FinishAnim;
-        if (figure != null && MiniCharaManagerCtrl.Instance != null)
-            MiniCharaManagerCtrl.Instance.Return(figure);
-        (figure, m_SkeletonAnim, figureOf) = (null, null, "");
+            figure.LoadSpine(chara_id);
     }
 
     void Pose()
@@ -161,7 +124,7 @@ public sealed class RequestSlotCtrl : Component
         m_ClearAnimIndex = 0;
         if (!m_IsCompletedQuest)
             m_SkeletonAnim.Play(0, "move", true);
-        else if (m_ClearPoseExceptionDict.GetValueOrDefault(figureOf) is { } own)
+        else if (m_ClearPoseExceptionDict.GetValueOrDefault(figure.CharaId) is { } own)
             m_SkeletonAnim.Play(0, own, true);
         else
             m_SkeletonAnim.Play(0, MiniCharaClearPoseCtrl.GetClearPoseName(m_SkeletonAnim, ref m_ClearAnimIndex), false);

@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>All places for people who are away.</summary>
-public sealed class RequestSlotListCtrl : RequestListCtrlBase
+public sealed partial class RequestSlotListCtrl : RequestListCtrlBase
 {
     [Wired] Node m_RequestSlotObject = null!;
     readonly List<RequestSlotCtrl> m_RequestSlotCtrls = [];
@@ -16,22 +16,26 @@ public sealed class RequestSlotListCtrl : RequestListCtrlBase
         m_RequestSlotCtrls.ForEach(slot => slot.ShowFigure(!IsClose()));
     }
 
-    public void SetCallbacks(Action<int> slotClicked, Action<long> orderClicked) => (m_ContentClickCallback, m_OrderButtonClickCallback) = (slotClicked, orderClicked);
+    public void SetSlotClickCallback(Action<int> clicked) => m_ContentClickCallback = clicked;
+    public void SetOrderButtonClickCallback(Action<long> clicked) => m_OrderButtonClickCallback = clicked;
 
     /// <summary>By the slots as they are now. Whoever is still on the way keeps walking.</summary>
     public void UpdateView()
     {
         if (m_RequestSlotCtrls.Count != SVO.request_slots.Count)
-        {
-            Clear(m_RequestSlotCtrls);
-            foreach (var _ in SVO.request_slots)
-            {
-                var view = Add<RequestSlotCtrl>(m_RequestSlotObject);
-                view.Init(number => m_ContentClickCallback?.Invoke(number), number => m_OrderButtonClickCallback?.Invoke(number));
-                m_RequestSlotCtrls.Add(view);
-            }
-        }
+            MakeRq();
         for (var i = 0; i < m_RequestSlotCtrls.Count; i++)
             m_RequestSlotCtrls[i].UpdateView(SVO.request_slots[i]);
+    }
+
+    void MakeRq()
+    {
+        Clear(m_RequestSlotCtrls);
+        foreach (var _ in SVO.request_slots)
+        {
+            var view = Add<RequestSlotCtrl>(m_RequestSlotObject);
+            view.Init(number => m_ContentClickCallback?.Invoke(number), number => m_OrderButtonClickCallback?.Invoke(number));
+            m_RequestSlotCtrls.Add(view);
+        }
     }
 }

@@ -117,9 +117,22 @@ public sealed class RequestStartEndRenditionCtrl : Component
         m_IsNextPoseStarted = m_IsSkippable = true;
         m_ClearAnimIndex = 0;
         if (m_Mode == MODE_START)
-            StartRoutine(PlayWalkingSE());
+            SetStartPose();
+        else
+            SetClearPose();
+    }
+
+    void SetStartPose()
+    {
+        StartRoutine(PlayWalkingSE());
         if (m_SkeletonAnim != null)
-            m_SkeletonAnim.Play(0, m_Mode == MODE_START ? "skill_magic" : MiniCharaClearPoseCtrl.GetClearPoseName(m_SkeletonAnim, ref m_ClearAnimIndex), false);
+            m_SkeletonAnim.Play(0, "skill_magic", false);
+    }
+
+    void SetClearPose()
+    {
+        if (m_SkeletonAnim != null)
+            m_SkeletonAnim.Play(0, MiniCharaClearPoseCtrl.GetClearPoseName(m_SkeletonAnim, ref m_ClearAnimIndex), false);
     }
 
     void FinishAnim(SkeletonTrack track)

@@ -14,6 +14,10 @@ public sealed class RequestTales(SceneModes<MODE> mode, Component scene, Request
     int answer;
     SQ_AdventureCtrl? m_SqAdventureCtrl;
 
+    static bool IsProposalDue => SVO.request_proposal is { scenario_id.Length: > 0 };
+    static bool IsTrustDue => SVO.request_result is { trust_up_event: true, scenario_id.Length: > 0 };
+    public static bool IsDueAfterReturn => IsProposalDue || IsTrustDue;
+
     /// <summary>Somebody on the way has something to tell.</summary>
     public void BeginOnTheWay()
     {
@@ -24,8 +28,8 @@ public sealed class RequestTales(SceneModes<MODE> mode, Component scene, Request
     /// <summary>A proposal without a story is nobody's question.</summary>
     public void TakeResult()
     {
-        m_ProposalAdvEvent = SVO.request_proposal is { scenario_id.Length: > 0 };
-        m_TrustUpAdvEvent = SVO.request_result is { trust_up_event: true, scenario_id.Length: > 0 };
+        m_ProposalAdvEvent = IsProposalDue;
+        m_TrustUpAdvEvent = IsTrustDue;
         if (!m_ProposalAdvEvent)
             SVO.request_proposal = null;
     }
@@ -121,8 +125,8 @@ public sealed class RequestTales(SceneModes<MODE> mode, Component scene, Request
             return;
         }
         m_ProposalAdvEvent = false;
-        road.m_IsProposalAccepted = answer == ScriptCommandConst.ANSWER_YES;
-        if (road.m_IsProposalAccepted)
+        road.m_IsProposalRequestListReload = answer == ScriptCommandConst.ANSWER_YES;
+        if (road.m_IsProposalRequestListReload)
             m_TrustUpAdvEvent = false;
         else
             SVO.request_proposal = null;

@@ -3,7 +3,8 @@ namespace Tomoshibi;
 /// <summary>A kind of request to choose.</summary>
 public sealed class RequestTypeCtrl : Component
 {
-    static readonly string[] types = ["rt00001", "rt00002", "rt00003", "rt00004"];
+    /// <summary>In the order of the lists of pictures.</summary>
+    enum REQUESTTYPE { rt00001, rt00002, rt00003, rt00004 }
 
     [Wired] ButtonCtrl m_TypeButton = null!;
     [Wired] Image m_TypeBackground = null!;
@@ -11,12 +12,19 @@ public sealed class RequestTypeCtrl : Component
     [Wired] Text m_NameText = null!, m_DescText = null!;
     [Wired] Sprite[] m_TypeBackgrounds = null!;
 
-    /// <summary>Where a type stands in lists of pictures; -1 for one that has none.</summary>
-    public static int IndexOf(string request_type_id) => Array.IndexOf(types, request_type_id);
+    Action<string>? m_OnTypeClickCallback;
 
-    public void Make(RequestTypeVO type, Action<string> clicked)
+    public string m_TypeId { get; set; } = "";
+
+    /// <summary>Where a type stands in lists of pictures; -1 for one that has none.</summary>
+    public static int IndexOf(string request_type_id) => Enum.TryParse<REQUESTTYPE>(request_type_id, out var type) ? (int)type : -1;
+
+    public void SetOnTypeClickCallback(Action<string>? clicked) => m_OnTypeClickCallback = clicked;
+
+    public void Make(RequestTypeVO type)
     {
-        m_TypeButton.SetOnPointerClickCallback(() => clicked(type.request_type_id));
+        m_TypeId = type.request_type_id;
+        m_TypeButton.SetOnPointerClickCallback(() => m_OnTypeClickCallback?.Invoke(m_TypeId));
         m_NameText.Value = type.m_request_type_mast_VO?.request_type_name ?? "";
         m_DescText.Value = type.m_request_type_mast_VO?.request_type_desc ?? "";
         if (IndexOf(type.request_type_id) is >= 0 and var index)

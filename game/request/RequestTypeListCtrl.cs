@@ -5,8 +5,11 @@ public sealed class RequestTypeListCtrl : RequestListCtrlBase
 {
     [Wired] Node m_RequestTypeObject = null!;
     readonly List<RequestTypeCtrl> m_RequestTypeCtrls = [];
+    Action<string>? m_OnTypeClickCallback;
 
-    public void Make(Action<string> clicked)
+    public void SetTypeClickCallback(Action<string> clicked) => m_OnTypeClickCallback = clicked;
+
+    public void MakeRq()
     {
         if (m_RequestTypeCtrls.Count == SVO.request_types.Count)
             return;
@@ -14,7 +17,8 @@ public sealed class RequestTypeListCtrl : RequestListCtrlBase
         foreach (var type in SVO.request_types)
         {
             var row = Add<RequestTypeCtrl>(m_RequestTypeObject);
-            row.Make(type, clicked);
+            row.Make(type);
+            row.SetOnTypeClickCallback(m_OnTypeClickCallback);
             m_RequestTypeCtrls.Add(row);
         }
     }

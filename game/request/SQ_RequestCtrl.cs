@@ -17,8 +17,8 @@ public sealed partial class SQ_RequestCtrl : Component
     const string BGM_NAME = "bgm002001";
     const string ShortGold = "errors.member.shortgoldcoin";
 
-    [Wired] Node m_HeaderLayer = null!, m_CharaLayer = null!, m_DialogLayer = null!, m_RoadPicture = null!, m_ReturnPicture = null!;
-    [Wired] Node m_RequestStartRenditionPrefab = null!;
+    [Wired] Node m_HeaderLayer = null!, m_RoadPicture = null!;
+    [Wired] RequestPageLayerCtrl m_RequestPageLayerCtrl = null!;
     [Wired] EmoteRenderImageCtrl m_EmoteRenderImageCtrl = null!;
     [Wired] EmoteVoiceSynchronicity m_EmoteVoiceSynchronicity = null!;
     [Wired] CharacterViewMessageCtrl m_CharacterViewMessageCtrl = null!;
@@ -54,11 +54,12 @@ public sealed partial class SQ_RequestCtrl : Component
     {
         page = new(m_Mode, m_ClickLock, OnReturnButtonCallback);
         navigator = new(m_EmoteRenderImageCtrl, m_EmoteVoiceSynchronicity, m_CharacterViewMessageCtrl);
-        ordering = new(m_Mode, page, m_ClickLock, road, m_RoadPicture, m_RequestBGCtrl, m_RequestTypeListCtrl, m_RequestQuestListCtrl, m_RequestQuestInfoCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, m_CharaLayer, m_DialogLayer, m_RequestStartRenditionPrefab);
+        var layers = m_RequestPageLayerCtrl;
+        ordering = new(m_Mode, page, m_ClickLock, road, m_RoadPicture, m_RequestBGCtrl, m_RequestTypeListCtrl, m_RequestQuestListCtrl, m_RequestQuestInfoCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, layers);
         caring = new(m_Mode, page, road, navigator, m_OrderDialogCtrl, m_RequestTimeReductionDialogCtrl);
         tales = new(m_Mode, this, road, navigator);
-        returning = new(m_Mode, page, road, this, m_RequestResultCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, m_CharaTrustLvUpDialogCtrl, m_DialogLayer, m_ReturnPicture, tales);
-        lessons = new(m_Mode, m_DialogLayer);
+        returning = new(m_Mode, page, road, this, m_RequestResultCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, m_CharaTrustLvUpDialogCtrl, layers, tales);
+        lessons = new(m_Mode, layers.m_DialogRectTransform, m_RequestQuestInfoCtrl);
     }
 
     protected override void Start()
@@ -136,7 +137,7 @@ public sealed partial class SQ_RequestCtrl : Component
         SA.m_CommonCanvasCtrl.SetFade2DIn();
         page.Enter();
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
-        road.m_IsProposalAccepted = SVO.request_proposal is not null;
+        road.m_IsProposalRequestListReload = SVO.request_proposal is not null;
         CharaProxy.LoadCharaSortVO(SortableCharaListType.REQUEST);
         m_Mode.Change(MODE.CHARA_LIST_API_INIT);
     }
@@ -146,8 +147,7 @@ public sealed partial class SQ_RequestCtrl : Component
         isBuilt = true;
         road.m_SelectedRequestTypeVO = SVO.request_types.FirstOrDefault();
         page.ShowHeader(m_HeaderLayer, "REQUEST_TOP");
-        navigator.InitVoice();
-        navigator.Load(id =>
+        navigator.InitNaviCharaInfo(id =>
         {
             if (!m_ClickLock.IsOn && road.m_SceneMovemode == SCENE_MOVEMODE_STATUS_LIST)
                 navigator.OnCharacterClickCallback(id);
@@ -155,7 +155,8 @@ public sealed partial class SQ_RequestCtrl : Component
         ordering.Build();
         caring.Bind();
         returning.Bind();
-        m_RequestSlotListCtrl.SetCallbacks(OnRequestSlotClickCallback, caring.OnOrderButtonClickCallback);
+        m_RequestSlotListCtrl.SetSlotClickCallback(OnRequestSlotClickCallback);
+        m_RequestSlotListCtrl.SetOrderButtonClickCallback(caring.OnOrderButtonClickCallback);
         m_HelpButtonCtrl.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, MODE.TUTORIAL_HELP_IMAGE_INIT));
         m_Mode.Change(MODE.COMMON_UI_LOAD_LOOP);
     }
@@ -165,15 +166,21 @@ public sealed partial class SQ_RequestCtrl : Component
     {
         if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(BGM_NAME))
             SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME, 1f);
-        if (road.m_IsProposalAccepted)
+        if (road.m_IsProposalRequestListReload)
         {
-            road.m_IsProposalAccepted = false;
-            if (SVO.request_proposal is { } proposal && road.Accept(proposal))
+            road.m_IsProposalRequestListReload = false;
+            if (SVO.request_proposal is { } proposal && road.IsAcceptedProposal(proposal))
             {
                 m_Mode.Change(MODE.CHARA_SELECT_LOAD_INIT);
                 return;
             }
             SVO.request_proposal = null;
+        }
+        if (road.m_RedoRequest && road.m_SelectedRequestTypeVO is { } type)
+        {
+            road.SelectType(type.request_type_id);
+            m_Mode.Change(MODE.CHARA_SELECT_LOAD_INIT);
+            return;
         }
         m_Mode.Change(MODE.SLOT_LIST_OPEN_INIT);
     }
@@ -184,7 +191,7 @@ public sealed partial class SQ_RequestCtrl : Component
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("REQUEST_TOP"));
         m_HelpButtonCtrl.Node.Active = true;
         navigator.Show();
-        navigator.StartWaiting();
+        navigator.ResetLeaveAnimationParam();
         if (!m_RequestSlotListCtrl.IsOpen())
             m_RequestSlotListCtrl.OpenRq();
         slide.Begin();

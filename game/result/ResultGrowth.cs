@@ -49,7 +49,7 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
 
     public void Grade()
     {
-        screen.Evaluation.AnimStart();
+        screen.EvaluationStart();
         mode.Change(MODE.USER_MISSION_EVALUATION_LOOP);
     }
 
@@ -86,7 +86,7 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
         }
         rankDialog.Node.Active = true;
         rankDialog.SetUseCustomSE(true);
-        rankDialog.Init(() => Dismiss(rankDialog), null, true);
+        rankDialog.Init(OnUserRankUpDialogButton, null, true);
         rankDialog.Setup();
         Speak(RankUpVoice, OutGameConst.UserLevelUpVoiceDelayTime);
         m_IsOpenDialog = false;
@@ -229,6 +229,8 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
             ? text_mast_Proxy.Format($"QUEST_RESULT_LEVEL_UP_EVENT_{"CBAS"[rank]}_RANK_DIALOG_TEXT", Result.add_round_cnt)
             : null;
     }
+
+    void OnUserRankUpDialogButton() => Dismiss(rankDialog);
 
     void OnCharacterLevelUpDialogButton()
     {

@@ -67,14 +67,18 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
         mode.Change(waiting);
     }
 
-    /// <summary>For everything that the player taps: it sounds and happens, unless an earlier tap is still being carried out.</summary>
-    public void Take(int sound, Action then)
+    /// <summary>For everything that the player taps: it happens, unless an earlier tap is still being carried out.</summary>
+    public void Take(Action then)
     {
-        if (!clickLock.Take())
-            return;
+        if (clickLock.Take())
+            then();
+    }
+
+    public void Take(int sound, Action then) => Take(() =>
+    {
         SA.m_SoundManagerCtrl.PlayCommonSE(sound);
         then();
-    }
+    });
 
     public void Take(int sound, TMode next) => Take(sound, () => mode.Change(next));
 

@@ -30,7 +30,7 @@ public sealed class FollowSortDialogCtrl : BaseUI
     SQ_FollowCtrl m_SQ_FollowCtrl = null!;
     FollowSortVO m_EditingFollowSortVO = new();
 
-    protected override Action BackKey => Cancel;
+    protected override Action BackKey => OnClickDialogBackButtonCallback;
 
     /// <param name="changed">Called when the player has decided on something else than before.</param>
     public void Init(SQ_FollowCtrl scene, Action changed)
@@ -44,13 +44,15 @@ public sealed class FollowSortDialogCtrl : BaseUI
         for (var i = 0; i < m_SortCheckBoxButtons.Length; i++)
         {
             var type = (SortType)i;
-            m_SortCheckBoxButtons[i].SetOnPointerClickCallback(() => Check(() => m_EditingFollowSortVO.m_SortKind = (int)type), captions[i]);
+            m_SortCheckBoxButtons[i].SetOnPointerClickCallback(() => Check(() => SetSelectSortCheckBoxActive(type)), captions[i]);
         }
-        m_SwitchViewCheckBoxButtons[0].SetOnPointerClickCallback(() => Check(() => m_EditingFollowSortVO.m_ViewFilter[0] ^= true), text_mast_Proxy.Get_string("FOLLOW_DISPLAY_BLACKLIST_RAGISTRATION"));
-        m_BackModal.SetOnPointerClickCallback(Cancel);
-        m_CloseButton.SetOnPointerClickCallback(Cancel);
-        m_ResetButton.SetOnPointerClickCallback(() => Check(() => m_EditingFollowSortVO = new()));
-        m_EnterButton.SetOnPointerClickCallback(() =>
+        m_SwitchViewCheckBoxButtons[0].SetOnPointerClickCallback(() => Check(() => SetSelectSwitchViewCheckBoxActive(SwitchViewType.BlockList)), text_mast_Proxy.Get_string("FOLLOW_DISPLAY_BLACKLIST_RAGISTRATION"));
+        m_BackModal.SetOnPointerClickCallback(OnClickDialogBackButtonCallback);
+        m_CloseButton.SetOnPointerClickCallback(OnClickDialogBackButtonCallback);
+        m_ResetButton.SetOnPointerClickCallback(() => Check(ResetEditingSortVO));
+        m_EnterButton.SetOnPointerClickCallback(OnClickDialogEnterButtonCallback);
+
+        void OnClickDialogEnterButtonCallback()
         {
             if (!IsOpen())
                 return;
@@ -58,7 +60,7 @@ public sealed class FollowSortDialogCtrl : BaseUI
             CloseRq(null);
             if (!CopyTempSortVOToSVO())
                 changed();
-        });
+        }
     }
 
     public void OpenSortDialog()
@@ -117,7 +119,11 @@ public sealed class FollowSortDialogCtrl : BaseUI
         SetDisplays();
     }
 
-    void Cancel()
+    void SetSelectSortCheckBoxActive(SortType type) => m_EditingFollowSortVO.m_SortKind = (int)type;
+    void SetSelectSwitchViewCheckBoxActive(SwitchViewType type) => m_EditingFollowSortVO.m_ViewFilter[(int)type] ^= true;
+    void ResetEditingSortVO() => m_EditingFollowSortVO = new();
+
+    void OnClickDialogBackButtonCallback()
     {
         if (!IsOpen())
             return;

@@ -57,7 +57,7 @@ public sealed class FollowUICtrl : Component
     /// <summary>False while a list is laid out.</summary>
     public bool ContentUpdateComplete { get; private set; } = true;
     /// <summary>No row is left on the screen.</summary>
-    public bool IsEmpty => ContentUpdateComplete && m_ContentList.TrueForAll(static row => row.IsSlideOut());
+    public bool WaitForAllContentDisable() => ContentUpdateComplete && m_ContentList.TrueForAll(static row => row.IsSlideOut());
 
     public ButtonCtrl searchButton => m_SearchButton;
     public ButtonCtrl sortButton => m_SortButton;
@@ -87,9 +87,7 @@ public sealed class FollowUICtrl : Component
     public void Init(SQ_FollowCtrl scene)
     {
         m_SQ_FollowCtrl = scene;
-        m_ContentPrefab.Active = false;
-        for (var i = 0; i < OnPage; i++)
-            m_ContentList.Add(Node.Copy(m_ContentPrefab, m_ContentParent).Get<FollowContentCtrl>()!);
+        CreateContents();
         ShowFollowWindow();
         m_MyUserIdText.Value = SVO.user_data.user_uqid;
         m_MyUserIdTitleText.Value = text_mast_Proxy.Get_string("FOLLOW_SEARCH_RESULT_OWN_ID");
@@ -103,6 +101,13 @@ public sealed class FollowUICtrl : Component
             Device.Clipboard = SVO.user_data.user_uqid;
         });
         m_SearchWindowInput.EndEdit += static _ => SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
+    }
+
+    void CreateContents()
+    {
+        m_ContentPrefab.Active = false;
+        for (var i = 0; i < OnPage; i++)
+            m_ContentList.Add(Node.Copy(m_ContentPrefab, m_ContentParent).Get<FollowContentCtrl>()!);
     }
 
     public void FollowTabInit(Action<int> callback) => followTabList.Init(SQ_PresentBoxCtrl.Texts("FOLLOW_FOLLOW_TAB", "FOLLOW_FOLLOWER_TAB", "PVP_FOLLOW_FOLLOW_TAB", "PVP_FOLLOW_FOLLOWER_TAB"), 0, callback);

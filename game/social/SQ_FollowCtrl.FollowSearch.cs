@@ -30,19 +30,19 @@ public sealed partial class SQ_FollowCtrl
                     Screen.AllContentDisable();
                     Mode.Change(MODE.SEARCH_WINDOW_INIT);
                     break;
-                case MODE.SEARCH_WINDOW_INIT when Screen.IsEmpty && Screen.IsLeftTopClose && Screen.IsRightTopClose && Screen.IsRightBottomClose:
+                case MODE.SEARCH_WINDOW_INIT when Screen.WaitForAllContentDisable() && Screen.IsLeftTopClose && Screen.IsRightTopClose && Screen.IsRightBottomClose:
                     Screen.ShowSearchWindow();
                     Mode.Change(MODE.SEARCH_WINDOW_LOOP);
                     break;
                 case MODE.SEARCH_WINDOW_LOOP when Screen.IsLeftTopOpen && Screen.IsSearchWindowOpen: Mode.Change(MODE.INPUT_WAIT_INIT); break;
 
-                case MODE.CHANGE_TAB_LOOP when Screen.IsEmpty:
+                case MODE.CHANGE_TAB_LOOP when Screen.WaitForAllContentDisable():
                     Screen.ClearInput();
                     Screen.ChangeSearchWindow(Screen.followViewType, null);
                     Mode.Change(MODE.SEARCH_WINDOW_LOOP);
                     break;
 
-                case MODE.BACK_KEY_SEARCH_WINDOW_STATE_INIT when Screen.IsEmpty && Screen.IsSearchWindowClose && Screen.IsLeftTopClose:
+                case MODE.BACK_KEY_SEARCH_WINDOW_STATE_INIT when Screen.WaitForAllContentDisable() && Screen.IsSearchWindowClose && Screen.IsLeftTopClose:
                     Screen.ShowFollowWindow();
                     scene.m_FollowSortVO = FollowProxy.LoadFollowSortVO_Follow();
                     Screen.UpdateSortTypeDisplay();
@@ -52,9 +52,9 @@ public sealed partial class SQ_FollowCtrl
                     scene.m_ViewState = ViewState.FollowTop;
                     scene.Reread();
                     break;
-                case MODE.BACK_KEY_SEARCH_RESULT_STATE_INIT when Screen.IsEmpty && Screen.IsRightTopClose && Screen.IsRightBottomClose: Reopen(); break;
+                case MODE.BACK_KEY_SEARCH_RESULT_STATE_INIT when Screen.WaitForAllContentDisable() && Screen.IsRightTopClose && Screen.IsRightBottomClose: Reopen(); break;
 
-                case MODE.CALL_SEARCH_USER_API_INIT when Screen.IsEmpty: Call(); break;
+                case MODE.CALL_SEARCH_USER_API_INIT when Screen.WaitForAllContentDisable(): Call(); break;
                 case MODE.CALL_SEARCH_USER_API_LOOP when Screen.IsSearchWindowClose: Mode.Await(GetSearchProxy(), TakeAnswer, Refuse); break;
                 case MODE.CALL_SEARCH_USER_API_COMPLETE when Screen.IsLeftTopOpen && Screen.IsRightTopOpen: Mode.Change(MODE.UPDATE_VIEW_LIST_INIT); break;
             }
@@ -146,13 +146,15 @@ public sealed partial class SQ_FollowCtrl
             }
         }
 
-        void Ask(string? user_uqid, int level, string? name) => Mode.Call(MODE.CALL_SEARCH_USER_API_LOOP, () =>
+        void Ask(string? user_uqid, int level, string? name) => Mode.Call(MODE.CALL_SEARCH_USER_API_LOOP, () => SearchCall(user_uqid, level, name));
+
+        void SearchCall(string? user_uqid, int level, string? name)
         {
             if (IsRace)
                 FollowProxy.PvpSearch_Call(user_uqid, level, name);
             else
                 FollowProxy.Search_Call(user_uqid, level, name);
-        });
+        }
 
         void TakeAnswer()
         {

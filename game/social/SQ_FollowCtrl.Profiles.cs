@@ -52,9 +52,11 @@ public sealed partial class SQ_FollowCtrl
         SA.m_SQManager.LoadAsyncAdditive(UserInfoArrival.Other(m_OpenUserId, (int)GetFollowBy(), canFollow: true), () =>
         {
             if (SQ_UserInfoPageCtrl.Instance != null)
-                SQ_UserInfoPageCtrl.Instance.SetBackKeyCallback(isChanged => m_NeedRefreshList |= isChanged);
+                SQ_UserInfoPageCtrl.Instance.SetBackKeyCallback(OnClickCloseUserProfileButtonCallback);
         });
     }
+
+    void OnClickCloseUserProfileButtonCallback(bool isChanged) => m_NeedRefreshList |= isChanged;
 
     /// <summary>There is nobody to show: back to the list, also for who came by a letter.</summary>
     void LeaveProfile(string code) => m_Mode.HandleError(code, MODE.CLOSE_USER_PROFILE_DIALOG_LOOP);

@@ -95,9 +95,9 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
                 break;
             case MODE.UI_OPEN_LOOP when page.IsOpen: m_Mode.Change(MODE.UPDATE_VIEW_LIST_INIT); break;
 
-            case MODE.UPDATE_VIEW_LIST_INIT when !m_SlideInAnimation || screen.IsEmpty: ShowList(isCounted: true); break;
+            case MODE.UPDATE_VIEW_LIST_INIT when !m_SlideInAnimation || screen.WaitForAllContentDisable(): ShowList(isCounted: true); break;
             case MODE.OPEN_SORT_DIALOG_INIT when m_FollowSortDialogCtrl.IsOpen(): m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
-            case MODE.SORT_ENTER_INIT when m_FollowSortDialogCtrl.IsClose() && screen.IsEmpty:
+            case MODE.SORT_ENTER_INIT when m_FollowSortDialogCtrl.IsClose() && screen.WaitForAllContentDisable():
                 m_TargetViewList = FollowSortDialogCtrl.SortList(m_FollowSortVO, m_TargetViewList);
                 ShowList(isCounted: false);
                 break;
@@ -123,7 +123,7 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
             case MODE.CLOSE_USER_PROFILE_DIALOG_INIT when SA.m_SQManager.AdditiveSceneCount == 0: m_Mode.Change(MODE.CLOSE_USER_PROFILE_DIALOG_LOOP); break;
             case MODE.CLOSE_USER_PROFILE_DIALOG_LOOP: ReturnFromProfile(); break;
 
-            case MODE.WAIT_FOR_CONTENT_DISABLE when screen.IsEmpty: m_Mode.Change(m_NextMode); break;
+            case MODE.WAIT_FOR_CONTENT_DISABLE when screen.WaitForAllContentDisable(): m_Mode.Change(m_NextMode); break;
             case MODE.INPUT_WAIT_INIT: page.Listen(MODE.INPUT_WAIT_LOOP); break;
             case MODE.CLOSE_INIT or MODE.RETURN_MY_PAGE_INIT: page.Cover(m_Mode.Now + 1, isDarkened: true); break;
             case MODE.CLOSE_LOOP when page.IsCovered: page.GoTo(SQ.FOLLOW, MODE.CLOSE); break;
@@ -155,29 +155,47 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
         var screen = m_FollowUICtrl;
         screen.Init(this);
         screen.UpdateSortTypeDisplay();
-        screen.FollowTabInit(OnClickTabButtonCallback);
-        screen.SearchTabInit(OnClickTabButtonCallback);
-        screen.SearchFollowTabInit(index => TakeRested(COMMON_SE_TAB_TAP, () => search.ChangeFollowType((SearchFollowTabType)index)));
-        screen.searchButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, search.Open));
-        screen.conditionwSearchButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, search.Run));
-        screen.sortButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () =>
-        {
-            m_FollowSortDialogCtrl.OpenSortDialog();
-            m_Mode.Change(MODE.OPEN_SORT_DIALOG_INIT);
-        }));
-        screen.reverseSortButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () =>
-        {
-            m_FollowSortVO.m_SortOrderMode = m_FollowSortVO.m_SortOrderMode == (int)FollowSortVO.FollowSort_Order.ASCENDING ? (int)FollowSortVO.FollowSort_Order.DESCENDING : (int)FollowSortVO.FollowSort_Order.ASCENDING;
-            Resort();
-        }));
-        screen.forwardPageButton.SetOnPointerClickCallback(() => Turn(true));
-        screen.backPageButton.SetOnPointerClickCallback(() => Turn(false));
+        SetButtonsCallback();
         m_FollowSortDialogCtrl.Init(this, Resort);
         ShowHeader();
         if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(BGM_NAME))
             SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME, 1f);
         m_Mode.Change(MODE.UI_OPEN_INIT);
     }
+
+    void SetButtonsCallback()
+    {
+        var screen = m_FollowUICtrl;
+        screen.FollowTabInit(OnClickTabButtonCallback);
+        screen.SearchTabInit(OnClickTabButtonCallback);
+        screen.SearchFollowTabInit(OnClickSearchFollowTabCallback);
+        screen.searchButton.SetOnPointerClickCallback(OnClickSearchButtonCallback);
+        screen.conditionwSearchButton.SetOnPointerClickCallback(OnClickConditionSearchButtonCallback);
+        screen.sortButton.SetOnPointerClickCallback(OnClickSortButtonCallback);
+        screen.reverseSortButton.SetOnPointerClickCallback(OnClickReverseSortButtonCallback);
+        screen.forwardPageButton.SetOnPointerClickCallback(OnForwardPageButtonCallback);
+        screen.backPageButton.SetOnPointerClickCallback(OnBackPageButtonCallback);
+    }
+
+    void OnClickSearchFollowTabCallback(int index) => TakeRested(COMMON_SE_TAB_TAP, () => search.ChangeFollowType((SearchFollowTabType)index));
+    void OnClickSearchButtonCallback() => page.Take(COMMON_SE_OK, search.Open);
+    void OnClickConditionSearchButtonCallback() => page.Take(COMMON_SE_OK, search.Run);
+
+    void OnClickSortButtonCallback() => page.Take(COMMON_SE_OK, () =>
+    {
+        m_FollowSortDialogCtrl.OpenSortDialog();
+        m_Mode.Change(MODE.OPEN_SORT_DIALOG_INIT);
+    });
+
+    void OnClickReverseSortButtonCallback() => page.Take(COMMON_SE_OK, () =>
+    {
+        m_FollowSortVO.m_SortOrderMode = m_FollowSortVO.m_SortOrderMode == (int)FollowSortVO.FollowSort_Order.ASCENDING ? (int)FollowSortVO.FollowSort_Order.DESCENDING : (int)FollowSortVO.FollowSort_Order.ASCENDING;
+        Resort();
+    });
+
+    void OnForwardPageButtonCallback() => Turn(true);
+    void OnBackPageButtonCallback() => Turn(false);
+    void OnClickOpenUserProfileButtonCallback(long id) => page.Take(COMMON_SE_OK, () => OpenProfileOf(id));
 
     void ShowHeader() => page.ShowHeader(m_HeaderLayer, "FOLLOW_TITLE");
 
@@ -247,7 +265,7 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
         if (isCounted && GetViewTabType() < FollowViewType.UserID)
             SA.m_HadoopLogManager.Add(GetViewTabType() is FollowViewType.Follow or FollowViewType.PvpFollow ? "FOLLOW_VIEW_FOLLOW" : "FOLLOW_VIEW_FOLLOWER",
                 "sort_kind", m_FollowSortVO.m_SortKind.ToString(CultureInfo.InvariantCulture), "sort_order", m_FollowSortVO.m_SortOrderMode.ToString(CultureInfo.InvariantCulture));
-        m_FollowUICtrl.UpdateContentsInfo(GetFollowType(), m_TargetViewList, id => page.Take(COMMON_SE_OK, () => OpenProfileOf(id)), m_SlideInAnimation);
+        m_FollowUICtrl.UpdateContentsInfo(GetFollowType(), m_TargetViewList, OnClickOpenUserProfileButtonCallback, m_SlideInAnimation);
         m_SlideInAnimation = true;
         m_Mode.Change(MODE.INPUT_WAIT_INIT);
     }

@@ -42,6 +42,18 @@ public sealed class CharacterInfoWalk : IDisposable
         int News() => play.Texts("List").Count(static text => text == "NEW");
     }
 
+    /// <summary>Who is called for a story finds it, also when it is one that two people share.</summary>
+    [Fact]
+    public void The_page_of_the_new_story_lies_open()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Roster>(OwnServer.First, static roster => roster.People.Find(static person => person.Id == "c02350")!.ReadStories = ["c0235001", "c0235021"]);
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350", "page=Story").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(play.UntilShows("本日、舟ひとつ")).Shows("本人の物語");
+    }
+
     /// <summary>Whoever comes for the first time sees the help pages, is led to the care and to a gift, and may then touch everything.</summary>
     [Fact]
     public void The_first_visit_is_a_lesson()
@@ -62,6 +74,26 @@ public sealed class CharacterInfoWalk : IDisposable
         UntilWaiting(play.Step(20)).Tap("GiftWords/Tap").UntilShows("きずなが深まりました");
         UntilWaiting(UntilWaiting(play.Step(20)).Tap("Production/Next").Step(60)).Tap("3/Thing").UntilShows("しぶい番茶").Tap("Answers/No");
         UntilWaiting(UntilWaiting(UntilWaiting(play.Step(30)).Back().Until("Status")).Tap("Story").Until("Lock")).Back().Until("Status");
+        server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
+    }
+
+    /// <summary>The only thing to give is gone, but the lesson wasn't ended: it ends now, and nobody is shut in.</summary>
+    [Fact]
+    public void A_lesson_that_broke_off_after_the_gift_ends()
+    {
+        const int Lesson = (int)TutorialManager.CATEGORY.CHARAINFO;
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove(Lesson));
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts.Remove("itm20013"));
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        play.Until("Dots").Step(40).Back().UntilShows("お手入れの札");
+        play.Tap("Burnish").UntilShows("画面にふれて").Tap("Viewer/Touch").UntilShows("またいつでも").UntilShows("画面にふれて").Tap("Viewer/Touch");
+        play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("焼き菓子を、ひとつどうぞ").Tap("TouchScreen");
+        UntilWaiting(play.Step(20)).Tap("Gift").Until("Plank");
+        UntilWaiting(play.Step(30)).Picture("info-lesson-over");
+        UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
         server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
     }
 

@@ -94,18 +94,23 @@ public sealed class GiftWalk : IDisposable
         server.Change<Roster>(OwnServer.First, static roster => Assert.Equal((200, 0), roster.People.Find(static person => person.Id == "c02350") is { } person ? (person.TrustExp, person.LeftOn) : default));
     }
 
-    /// <summary>Trust opens a story, and the player may read it at once.</summary>
-    [Fact]
-    public void A_gift_opens_a_story()
+    /// <summary>Trust opens a story, and the player may read it at once, on whichever page it stands.</summary>
+    [Theory]
+    [InlineData(10, "船の来ない灯台")]
+    [InlineData(16, "本日、舟ひとつ")]
+    public void A_gift_opens_a_story(int trust, string story)
     {
         using var server = new OwnServer();
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
-        server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person => person.TrustExp = Characters.TrustLevels.StartOf(10) - 1));
+        server.Change<Roster>(OwnServer.First, roster =>
+        {
+            roster.People.Add(new() { Id = "c00780", Group = "c00780" });
+            roster.People.ForEach(person => person.TrustExp = Characters.TrustLevels.StartOf(trust) - 1);
+        });
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("もっている数").Tap("Answers/Yes").UntilShows("あら、ありがとう");
-        GoOn(play).UntilShows("昔の話を");
-        UntilWaiting(play).Tap("Production/Next").UntilShows("いま読みますか").Tap("Right").UntilShows("船の来ない灯台");
+        UntilWaiting(GoOn(play).Until("Production/Next")).Tap("Production/Next").UntilShows("いま読みますか").Tap("Right").UntilShows(story).Step(30).Picture($"gift-story-{trust}");
         UntilWaiting(UntilWaiting(play).Back().Until("Status"));
     }
 

@@ -103,6 +103,32 @@ public sealed class SoulWalk : IDisposable
         Change(static person => Assert.Equal((24, 24), (person.Souls.Count, person.Souls.Distinct().Count())));
     }
 
+    /// <summary>The last thread lights the lamp at home; it burns until the story behind it was told, which then stands on the person's page.</summary>
+    [Fact]
+    public void Who_has_learned_everything_awakens()
+    {
+        const string Light = "AwakeLight";
+        Change(person => (person.Rank, person.Souls) = (Characters.HighestRank, [.. server.Game.Masters.Rows<Tables.chara_soul_sheet_mast_VO>().Where(static sheet => sheet.chara_id == Person).SelectMany(Characters.SoulsOf).SkipLast(1)]));
+        using (var play = FirstWeekWalk.Rest(server.Play(device, "SQ_MyPage")))
+            Assert.False(play.IsShown(Light));
+
+        using (var play = Enter(70))
+        {
+            Release(UntilWaiting(play.TapIn("Sheets/View", 260f, 350f).Until("Answers")));
+            UntilWaiting(UntilWaiting(play.Until("Revise/Tap")).Tap("Revise/Tap").Step()).Back().Until("Status");
+            FirstWeekWalk.Rest(UntilWaiting(play).Back().UntilScene("SQ_CharacterList").Step(60).Back()).Until(Light).Picture("awakening-home");
+            play.Tap("Mission").UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60).Tap("灯ひらき").UntilShows("シズクの「むすび」を編みおえる").Step(60).Picture("awakening-mission");
+            play.Tap("受けとる").Until("Skip", 40f).UntilShows("日誌が").Step(60).Picture("awakening-story");
+            play.PassStory().UntilShows("仲間のページでまた読めます。").Step(30).Picture("awakening-reward");
+            play.Back().UntilGone("Received/Slip").UntilShows("受けとりずみ").Step(60).Picture("awakening-done");
+            FirstWeekWalk.Rest(play.Back());
+            Assert.False(play.IsShown(Light));
+        }
+        Change(static person => Assert.Equal(["c0235031"], person.ReadStories));
+        using (var play = UntilWaiting(server.Play(device, "SQ_CharacterInfo", "person=" + Person).UntilScene("SQ_CharacterInfo")))
+            UntilWaiting(play.Tap("物語")).Shows("さいごの一行").Picture("awakening-page");
+    }
+
     /// <summary>An answer that is lost is asked for again, and nothing is taken twice.</summary>
     [Fact]
     public void A_lost_answer_costs_nothing()
@@ -111,7 +137,7 @@ public sealed class SoulWalk : IDisposable
         server.Game.Trouble.DropNext("/api/chara/revise");
         TapLamp(play, 0).Tap("Answers/Yes").UntilShows("道がとぎれている").Tap("Paper/Close").UntilShows("灯りがともりました");
         UntilWaiting(UntilWaiting(play).Tap("Production/Next")).Shows("1/6").Back().Until("Status");
-        server.Change<ItemBox>(OwnServer.First, static box => Assert.Equal(97, box.Counts["itm10001"]));
+        server.Change<ItemBox>(OwnServer.First, static box => Assert.Equal(96, box.Counts["itm10001"]));
     }
 
     /// <summary>The device's battery is empty after the price was sent: the person has what was paid for, or nothing was paid.</summary>
@@ -155,7 +181,7 @@ public sealed class SoulWalk : IDisposable
         void Expect(int souls, int rank)
         {
             Change(person => Assert.Equal((souls, rank), (person.Souls.Count, person.Rank)));
-            server.Change<ItemBox>(OwnServer.First, box => Assert.Equal((99 - 2 * souls, 9 - 2 * rank), (box.Counts["itm10001"], box.Counts["itm40001"])));
+            server.Change<ItemBox>(OwnServer.First, box => Assert.Equal((99 - 3 * souls, 9 - 2 * rank), (box.Counts["itm10001"], box.Counts["itm40001"])));
         }
     }
 

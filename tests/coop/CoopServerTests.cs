@@ -61,6 +61,28 @@ public sealed class CoopServerTests : Stage
     }
 
     [Fact]
+    public void Who_is_of_another_light_or_has_not_come_far_enough_stays()
+    {
+        quest.quest_id = "q00002";
+        var member = Enter("player", create: true);
+        var room = 0L;
+        CoopQuestProxy.CreateRoom(quest, "ev0022", JoinMutual.ACCEPT_OTHER, number => room = number, null);
+        session.Until(CoopQuestProxy.m_CreateRoom);
+        Ready(Start(room, null, member), "errors.chara.coopnotavailable");
+
+        session.Server.Exclusively(() =>
+        {
+            var player = new Player(session.Server.Store, member.Id);
+            var profile = player.Get<Profile>();
+            profile.Exp = Members.Ranks.StartOf(5) - 1;
+            player.Set(profile);
+            return true;
+        });
+        CoopQuestProxy.SearchRoomList(quest, "ev0022", JoinMutual.ACCEPT_OTHER, null, null);
+        session.Until(CoopQuestProxy.m_SearchRoomList, "errors.battlestart.notavailablequest");
+    }
+
+    [Fact]
     public void Whoever_leads_next_goes_on_with_the_fight_that_has_begun()
     {
         var first = Enter("first player", create: true);

@@ -44,6 +44,33 @@ public sealed class LobbyWalk : IDisposable
         Assert.Equal([130, 130], games.ConvertAll(static game => game.Read<int>("SVO.user_data.quest_key.curr")));
     }
 
+    [Fact]
+    public void Some_fights_are_for_one_light_and_all_for_whoever_has_come_far_enough()
+    {
+        using (server.Play(device, "SQ_Party").UntilScene("SQ_Party")) { }
+        server.Change<Profile>(OwnServer.First, static profile => profile.Exp = 0);
+        using (var beginner = server.Play(device, "SQ_QuestPage"))
+        {
+            beginner.UntilQuestsListen().Step(30).Tap("Together/Plate").UntilShows("旅のレベル5でひらきます").Step(20).Picture("lobby_closed");
+            beginner.Back().UntilQuestsListen().Shows("灯りの生まれる夜");
+        }
+
+        var (first, second) = (Open(), Open());
+        first.Picture("lobby_quests");
+        Choose(first, "背中あわせ", "ガンテツ");
+        second.Tap("背中あわせ").UntilQuestsListen().Step(20).Picture("lobby_stone");
+        Assert.False(second.IsShown("シズク"));
+        second.Tap("コハク").UntilQuestsListen();
+        Until(() => games.TrueForAll(static game => game.Read<int>("SVO.battle_coop_party.PlayerNum") == 2));
+        Step(150);
+        first.Picture("lobby_for_some");
+        first.Tap("Leave");
+        second.Tap("Leave");
+        Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
+        // Whoever fills the last place is of that light, too.
+        Assert.All(games, static game => Assert.Equal(3, game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer")));
+    }
+
     [Theory]
     [InlineData("goes back")]
     [InlineData("puts the window away")]
@@ -179,11 +206,15 @@ public sealed class LobbyWalk : IDisposable
 
     static void GiveUp(Play game) => game.Step(60).Tap("Pause").UntilShows("引きかえしますか").Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen();
 
-    Play Enter(string person, string? folder = null)
+    Play Enter(string person, string? folder = null) => Choose(Open(folder), "三つ太鼓", person);
+
+    static Play Choose(Play game, string quest, string person) => game.Tap(quest).UntilQuestsListen().Step(20).Tap(person).UntilQuestsListen().Step(10);
+
+    Play Open(string? folder = null)
     {
         var game = server.Play(folder, "SQ_QuestPage", "chapter=e02201");
         games.Add(game);
-        return game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20).Tap("三つ太鼓").UntilQuestsListen().Step(20).Tap(person).UntilQuestsListen().Step(10);
+        return game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20);
     }
 
     void Step(int frames)

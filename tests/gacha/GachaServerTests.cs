@@ -25,10 +25,10 @@ public sealed partial class GachaServerTests : Stage
         session.Until(GachaProxy.m_GachaList);
     }
 
-    static GachaResultResponseVO Draw(PlayerSession session, string gacha, string currency, bool one, uint times = 1, string step = "1", string? error = null)
+    static GachaResultResponseVO Draw(PlayerSession session, string gacha, string currency, bool one, uint times = 1, string step = "1", string? error = null, bool isDiscount = false)
     {
         GachaResultResponseVO? result = null;
-        GachaProxy.GachaSpin(new(gacha, step, times, currency, currency == "I" ? "itm50001" : "", one, false, false), answer => result = answer);
+        GachaProxy.GachaSpin(new(gacha, step, times, currency, currency == "I" ? "itm50001" : "", one, isDiscount, false), answer => result = answer);
         session.Until(GachaProxy.m_GachaSpin, error);
         return result ?? new();
     }
@@ -114,6 +114,18 @@ public sealed partial class GachaServerTests : Stage
         session.Server.Store.Run("UPDATE account SET expires = $0", long.MaxValue);
         Refresh(session);
         Assert.Equal((0, true), (Find("daily01").term_times, Find("light05") is not null));
+    }
+
+    /// <summary>Two games of one player: what the second still shows is gone, and it isn't charged another price.</summary>
+    [Fact]
+    public void Nobody_pays_more_than_the_page_told()
+    {
+        using var session = new PlayerSession();
+        First(session).Set(new Purse { Silver = 600 });
+        Draw(session, "standard01", "S", true, isDiscount: true);
+        Draw(session, "standard01", "S", true, isDiscount: true, error: "errors.gacha.expired");
+        Draw(session, "standard01", "S", false, isDiscount: true);
+        Assert.Equal(70, First(session).Get<Purse>().Silver);
     }
 
     [Theory]

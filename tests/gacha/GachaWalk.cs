@@ -47,9 +47,9 @@ public sealed class GachaWalk : IDisposable
     /// <summary>What is paid is gone from the right purse, and the page tells what is next.</summary>
     [Theory]
     [InlineData("daily01", "Draw0", 1, "50 500 10000 10 5", "あと0回")]
-    [InlineData("standard01", "Draw0", 1, "45 500 10000 10 5", "109")]
+    [InlineData("standard01", "Draw0", 1, "47 500 10000 10 5", "109")]
     [InlineData("standard01", "Draw1", 11, "0 500 10000 10 5", "99")]
-    [InlineData("standard01", "Draw2", 1, "50 450 10000 10 5", "109")]
+    [InlineData("standard01", "Draw2", 1, "50 470 10000 10 5", "109")]
     [InlineData("light04", "Draw3", 11, "50 0 10000 10 5", "03:59まで")]
     [InlineData("steps01", "Draw1", 11, "50 300 10000 10 5", "300")]
     [InlineData("ticket01", "Draw1", 11, "50 500 10000 0 5", "めぐり券")]
@@ -66,6 +66,32 @@ public sealed class GachaWalk : IDisposable
         Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001") - Won("I:itm50001:")} {box.Counts.GetValueOrDefault("i00103")}");
 
         int Won(string kind) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(kind, StringComparison.Ordinal)).Sum(prize => int.Parse(prize.Info[kind.Length..], CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Once a day, whichever coin pays, and again in the morning.</summary>
+    [Fact]
+    public void The_first_single_draw_of_a_day_costs_less()
+    {
+        using var play = Visit("standard01").Shows("1日1回");
+        play.Picture("gacha-daily");
+        Assert.Equal(["3", "50", "30", "500"], Prices());
+        Ring(play, "Draw2").UntilShows("109").Step(40);
+        Assert.Equal(["5", "50", "50", "500"], Prices());
+        Ring(play, "Draw2").UntilShows("108");
+        server.SetTime(new DateTimeOffset(2026, 5, 13, 19, 0, 1, TimeSpan.Zero), play);
+        Ring(play, "Draw2").UntilShows("107");
+        Assert.Equal(["S:30", "S:50", "S:30"], Past.Select(static draw => draw.Price));
+
+        string[] Prices() => [.. Enumerable.Range(0, 4).SelectMany(place => play.Texts($"Draw{place}/Face/Paid"))];
+    }
+
+    /// <summary>Coins for ten, and one draw left.</summary>
+    [Fact]
+    public void The_last_draw_of_a_limit_can_be_had()
+    {
+        server.Game.Trouble.AnswerNext("/api/gacha/list", """{"status":"0","data":{"gacha_control":[{"gacha_control_id":"copper01","gacha_type":"normal","max_time":10,"term_times":9,"gacha":[{"step_no":1,"discount_type":"normal","count_1":1,"consume_item_info_1":"C:1000","gacha_weight_id_1":"gw_copper_x1"}]}]}}""");
+        using var play = Visit("copper01");
+        play.Tap("Draw1").Step(30).Tap("Draw0").UntilShows("灯りを1回ふりますか");
     }
 
     [Fact]

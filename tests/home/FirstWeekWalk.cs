@@ -1,3 +1,5 @@
+using Tomoshibi.Backend;
+
 namespace Tomoshibi.Tests;
 
 /// <summary>A player's first week, by taps alone: each day something else calls him, and from everywhere he finds back home.</summary>
@@ -27,7 +29,7 @@ public sealed class FirstWeekWalk : IDisposable
     static readonly Door[][] week =
     [
         [
-            new("MissionBadge/Badge", "Mission", "SQ_DailyMission", "旅の道を3回進む", ReceiveAll),
+            new("MissionBadge/Badge", "Mission", "SQ_DailyMission", "灯火亭に1日来る", ReceiveAll),
             new("Notice/Badge", "Notice", "SQ_Notice", "灯火亭からのたより", ReadLetter),
             new("Present/Badge", "Present", "SQ_PresentBox", "毎日の灯り", TakeAll),
             new("あそびかた", "あそびかた", Home, "仲間三人"),
@@ -51,7 +53,7 @@ public sealed class FirstWeekWalk : IDisposable
         ],
         [
             new("夜市のさいちゅうです。月曜の朝の四時まで、道の油が半分ですみます。", "Row/Right > Content/1", Quests, "灯りの生まれる夜"),
-            new("Quest", "Quest > Plates/Events/Plate", Quests, "あつめもの"),
+            new("Quest", "Quest > Plates/Events/Plate", Quests, "あつめもの", static play => LookInto(LookInto(play, "ひとつ光れば"), "坂の上まで", row: 1)),
             new("Quest", "Quest > Plates/Together/Plate", Quests, "あと", static play => LookInto(play, "三つ太鼓")),
             new("Quest", "Quest > Plates/Practice/Plate", Quests, "あと", static play => LookInto(play, "クロマル・ほの明かり")),
             new("思い出", "思い出", "SQ_Archive", "イベントの物語"),
@@ -70,6 +72,7 @@ public sealed class FirstWeekWalk : IDisposable
             new("お問い合わせ", "お問い合わせ", Home, "送る"),
             new("各種表記", "各種表記", Home, "つくった人たち"),
             new("引きつぎ", "引きつぎ", Home, "合言葉をつくる"),
+            new("実績", "実績", Home, "この端末の実績は"),
             new("Quest", "Quest", Quests, "坂の下の影"),
         ],
     ];
@@ -80,6 +83,9 @@ public sealed class FirstWeekWalk : IDisposable
         for (var day = 0; day < week.Length; day++)
         {
             server.SetTime(wednesday.AddDays(day));
+            // Whoever fights every day has come so far by then.
+            if (day == 3)
+                server.Change<Profile>(OwnServer.First, static profile => profile.Exp = Members.Ranks.StartOf(5));
             using var play = Rest(server.Play(device, "SQ_LoginBonus").PassLoginBonus());
             play.Picture($"week-{day + 1}");
             foreach (var door in week[day])
@@ -122,7 +128,7 @@ public sealed class FirstWeekWalk : IDisposable
     }
 
     /// <summary>Hears whoever has something to tell, until he is welcomed.</summary>
-    static Play Rest(Play play) => play.UntilScene(Home).PassStoriesUntil(() =>
+    internal static Play Rest(Play play) => play.UntilScene(Home).PassStoriesUntil(() =>
     {
         foreach (var word in (string[])["Board/Close", "Paper/Close", "Greeting/Screen", "またこんど"])
             if (play.IsShown(word))
@@ -154,10 +160,10 @@ public sealed class FirstWeekWalk : IDisposable
         return play.Tap("Pause").Tap("引きかえす").UntilShows("引きかえしますか").Tap("はい").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen().Step(20);
     }
 
-    /// <summary>The first event of the list, with its help, and back to the list.</summary>
-    static Play LookInto(Play play, string quest)
+    /// <summary>An event of the list, with its help, and back to the list.</summary>
+    static Play LookInto(Play play, string quest, int row = 0)
     {
-        play.Tap("0/Line/Banner").UntilQuestsListen();
+        play.Tap($"{row}/Line/Banner").UntilQuestsListen();
         if (play.IsShown("Help/Paper"))
             play.Step(30).Back().Step(4).UntilQuestsListen();
         return play.UntilShows(quest).Back().UntilGone(quest).UntilQuestsListen().Step(20);

@@ -32,7 +32,7 @@ public sealed class MissionWalk : IDisposable
     [Fact]
     public void What_is_done_is_paid_in_every_list_that_asks_for_it()
     {
-        using var play = Settle(server.Play(device, "SQ_DailyMission"));
+        using var play = Settle(server.Play(device, "SQ_DailyMission", "list=daily"));
         server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.Clear());
         play.Picture("missions");
         play.Tap("Content/4/Line/Go").UntilScene("SQ_Gacha").UntilShows("お代はいりません").Step(60).Tap("Draw0").PassDraw().UntilShows("あと0回").Step(60);
@@ -83,7 +83,7 @@ public sealed class MissionWalk : IDisposable
         play.Tap("受けとる").Until("Skip", 40f).Step(60).PassStory().UntilShows("トキワ", 30f).Step(60).Picture("missions-met");
         for (var i = 0; i < 8 && !play.IsShown("Received/Slip"); i++)
             (play.IsShown("つぎへ") ? play.Tap("つぎへ") : play.TapIn("Canvas", 600f, 300f)).Step(45);
-        play.UntilShows("新しい物語が読めるようになりました。").Picture("missions-joined");
+        play.UntilShows("仲間のページでまた読めます。").Picture("missions-joined");
         Close(play).UntilShows("受けとりずみ");
     }
 

@@ -71,6 +71,15 @@ public sealed class AnswerTests : ServerStage
     }
 
     [Fact]
+    public void Who_left_the_game_open_for_nights_gets_the_gifts_of_the_morning()
+    {
+        LogIn();
+        ((SetClock)Server.Options.Time).Time += TimeSpan.FromDays(3);
+        Assert.Equal("", Ask(MemberProxy.m_DailyLogin, MemberProxy.DailyLogin));
+        Assert.Equal(("day1", 0), (SVO.user_data.loginBonusVo.loginBonusSheet.progress, Retries));
+    }
+
+    [Fact]
     public void An_answer_without_time_or_salt_leaves_what_is_known()
     {
         LogIn();

@@ -64,6 +64,18 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-1, 1, 4, "")]
+    [InlineData(-1, 1, 5, "too low")]
+    [InlineData(-2, -1, 5, "over")]
+    [InlineData(1, 2, 4, "over")]
+    public void Fights_together_say_why_they_are_closed(int fromHours, int toHours, int rank, string words)
+    {
+        (SVO.user_data.rank, var now, var coop) = (4, TimeUtil.GetNowUnixTimeStamp(), new QuestOpenCoopCheckCtrl());
+        coop.SetParam(now + fromHours * 3_600_000, now + toHours * 3_600_000, rank, "over", "too low");
+        Assert.Equal((words.Length == 0, words), (coop.CanPlayCoopQuest, coop.WhyNot));
+    }
+
+    [Theory]
     [InlineData("cleared", "locked", 1, true)]
     [InlineData("cleared", "null", 1, false)]
     [InlineData("cleared", "cleared", 3, false)]

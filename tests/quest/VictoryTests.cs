@@ -48,17 +48,17 @@ public sealed class VictoryTests : ServerStage
         Assert.Equal((2, 2), (Victories("a00002-q00001-1"), Retries));
     }
 
-    /// <summary>Whoever plays stays logged in; the lid of the machine was closed for a day only after that.</summary>
+    /// <summary>Whoever plays stays logged in; the lid of the machine was closed for a week only after that.</summary>
     [Fact]
     public void It_outlasts_the_session()
     {
         LogIn();
-        for (var evening = 0; evening < 2; evening++)
+        for (var visit = 0; visit < 2; visit++)
         {
-            Time.Time += TimeSpan.FromHours(20);
+            Time.Time += TimeSpan.FromDays(5);
             Assert.Equal("", Start("a00002-q00001"));
         }
-        Time.Time += TimeSpan.FromHours(25);
+        Time.Time += TimeSpan.FromDays(8);
         Assert.Equal("errors.session.expired", Start("a00002-q00001"));
         Assert.Equal("", Ask("QuestResult", Result));
         Assert.Equal((2, 0), (Victories("a00002-q00001-1"), Retries));

@@ -94,6 +94,26 @@ public sealed class RequestServerTests : Stage
         Assert.Equal(RequestSlotVO.STATUS_REQUESTING, SVO.request_slots[0].status);
     }
 
+    /// <summary>Also after a new start of the game, and until the favourite is back.</summary>
+    [Fact]
+    public void Somebody_at_home_stands_in_for_the_favourite()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        Assert.Equal(("c00570", ""), (SVO.user_data.favorite.Main!.chara_id, SVO.user_data.substitute_chara_id));
+        var slot = Send(session, 1, Seeking, "01", "c00570");
+        Load(session);
+        var first = SVO.user_data.substitute_chara_id;
+        Assert.True(first is "c01630" or "c02350", first);
+        Send(session, 2, Seeking, "02", first);
+        Load(session);
+        Assert.Equal(first == "c01630" ? "c02350" : "c01630", SVO.user_data.substitute_chara_group_id);
+        RequestProxy.Abort(slot.request_no);
+        session.Until(RequestProxy.m_Abort);
+        Load(session);
+        Assert.Equal("", SVO.user_data.substitute_chara_id);
+    }
+
     /// <summary>Gifts lie in no chest of a quest.</summary>
     [Fact]
     public void Who_looks_for_a_gift_hears_of_the_requests_that_bring_it()

@@ -22,7 +22,7 @@ public sealed class RequestWalk : IDisposable
     static Play Unpack(Play play)
     {
         for (var taps = 0; taps < 20 && !play.IsShown("Welcome"); taps++)
-            play.Tap(play.IsShown("Production/Next") ? "Production/Next" : "Result/Screen").Step(40);
+            play.Tap(new[] { "Production/Next", "NewItemDialogPrefab(Clone)/Tap" }.FirstOrDefault(play.IsShown) ?? "Result/Screen").Step(40);
         return play;
     }
 
@@ -57,6 +57,18 @@ public sealed class RequestWalk : IDisposable
         SeeOff(Choose(play, "つきそい", "ほたるの引っこし", "ソラ"));
         play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("呼びもどす").UntilShows("おみやげはもらえません").Tap("はい").UntilGone("ようすを見る");
         Rest(play).Back().UntilScene("SQ_MyPage");
+    }
+
+    /// <summary>Somebody else was there before, and has told nothing.</summary>
+    [Fact]
+    public void A_story_is_heard_before_the_same_person_goes_again()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        server.Change<Deeds>(OwnServer.First, static deeds => deeds.Requests["rt0000105"] = 1);
+        server.Change<RequestBook>(OwnServer.First, static book => book.Errands.Add(new() { No = 1, Slot = 1, Type = "rt00001", Id = "05", Group = "c01001" }));
+        using var play = Rest(server.Play(device, "SQ_Request"));
+        Meet(play.Tap("むかえる")).Tap("もう一度").UntilShows("お名前、", 40f).Tap("Skip").Tap("そっと").Tap("Skip").UntilShows("出発！", 40f).Step(40).Picture("requests-again");
+        SeeOff(play);
     }
 
     /// <summary>Nothing was brought, and the page stays usable.</summary>

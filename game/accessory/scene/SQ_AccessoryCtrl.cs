@@ -252,7 +252,7 @@ public sealed partial class SQ_AccessoryCtrl : Component
 
             case MODE.CLICK_INIT:
                 m_ClickLock.IsOn = false;
-                navigator.StartWaiting();
+                navigator.ResetLeaveAnimationParam();
                 m_Mode.Change(MODE.CLICK_LOOP);
                 break;
             case MODE.CLICK_LOOP when m_EmoteRenderImageCtrl.Node.ActiveInScene: navigator.GoOn(SA.m_CommonMenuCtrl.IsOpen()); break;

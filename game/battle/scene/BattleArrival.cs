@@ -15,6 +15,7 @@ static class BattleArrival
     /// <param name="party">One to three people, the leader first. Who isn't there yet joins the account.</param>
     /// <param name="level">That of the whole party; 0 leaves them as they are.</param>
     /// <param name="sheets">They have woven so many sheets.</param>
+    /// <param name="tools">Each of them carries these: a skill, something to wear, or one of both.</param>
     /// <param name="helper">Takes somebody along where the quest allows it.</param>
     /// <param name="shades">So many more stand there.</param>
     /// <param name="foes">They alone stand there, all at once; a level goes behind a colon: o02010:5,o07120.</param>
@@ -31,18 +32,12 @@ static class BattleArrival
     /// <param name="buffs">The log tells why each buff ends.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, string tools = "", bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
     {
         if (SA.m_SQManager.CurrectSQ is not (SQ.NONE or SQ.EMPTY))
             yield return LeaveScene();
-        yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
-        SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
-        yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
-        yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
-        yield return ScreenlessLogIn.Call(static () => QuestProxy.List(null, null), QuestProxy.m_List);
-        yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
-        yield return ScreenlessLogIn.Call(static () => QuestProxy.Helper(null, null), QuestProxy.m_Helper);
-        yield return ScreenlessLogIn.Call(static () => PartyProxy.List(null, null, false), PartyProxy.m_List);
+        yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, tools, dice, drops });
+        yield return AskForPlayer();
         yield return ScreenlessLogIn.Call(static () => ItemBoxProxy.List(), ItemBoxProxy.m_List);
 
         BattleBuff.IsEndTold = buffs;
@@ -203,6 +198,18 @@ static class BattleArrival
             yield return null;
         if (answer.Status == RefusedWish)
             throw new ArgumentException($"No such battle: {Encoding.UTF8.GetString(answer.Body)}");
+    }
+
+    /// <summary>The player and what he has, as the server has just put it in order.</summary>
+    internal static IEnumerator AskForPlayer()
+    {
+        SVO.m_CallAccessoryProxyList = SVO.m_CallCharaProxyList = SVO.m_CallItemBoxProxyList = SVO.m_CallPartyProxyList = false;
+        yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
+        yield return ScreenlessLogIn.Call(static () => AccessoryProxy.List(), AccessoryProxy.m_List);
+        yield return ScreenlessLogIn.Call(static () => QuestProxy.List(null, null), QuestProxy.m_List);
+        yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
+        yield return ScreenlessLogIn.Call(static () => QuestProxy.Helper(null, null), QuestProxy.m_Helper);
+        yield return ScreenlessLogIn.Call(static () => PartyProxy.List(null, null, false), PartyProxy.m_List);
     }
 
     internal static void SetQuest(string id, int difficulty, bool withHelper)

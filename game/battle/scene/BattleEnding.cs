@@ -44,16 +44,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
     {
         battle.SetResult(QuestRegisterBattleVO.RESULT_CLEAR, true);
         yield return null;
-        foreach (var actor in (BattleCharacterBase[])[.. Map.Enemies, .. battle.FieldPlayers])
-            if (actor != null)
-                actor.NoGameTimeScale = false;
-        battle.BattleUI.Fade(false, 0f, false, false);
-        battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0.25f, -1f, false);
-        Clock.TimeScale = 1f;
-        battle.SoundManager.PlaySe2D(Define.FOCUS_LINE_SE, 1f, 1f);
-        Sounds.SetFadeCategoryVolume(Adx2Const.CATEGORY.BGM, 0f, 2f);
-        if (battle.Player != null)
-            battle.Player.SetHitStop(LastBlowStop, default);
+        SlowDown();
         var focus = BattleUtili.ShowCutInEffect("Focus_line", "", true, null);
         if (enemy != null)
         {
@@ -67,12 +58,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         Camera.ResetRot(0.2f);
         yield return Wait.Seconds(2.5f);
 
-        Camera.ResetLookOffset();
-        Camera.LookTarget = battle.Player;
-        Camera.ZoomTo(Camera.DefaultZoom, 0.4f, 1.5f, -1f, InOut);
-        Camera.FinishAtHighPlace = false;
-        Sounds.StopAllBGM();
-        battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE, 1f, -1f);
+        SpeedUp();
         if (focus != null)
             focus.SetEnd();
         yield return Wait.Seconds(1f);
@@ -81,6 +67,32 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         if (battle.IsCoop)
             battle.SetRecordCount();
         yield return Clear();
+    }
+
+    /// <summary>The player stops for a moment, then the world goes on slowly and the music fades.</summary>
+    public void SlowDown()
+    {
+        foreach (var actor in (BattleCharacterBase[])[.. Map.Enemies, .. battle.FieldPlayers])
+            if (actor != null)
+                actor.NoGameTimeScale = false;
+        battle.BattleUI.Fade(false, 0f, false, false);
+        battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0.25f, -1f, false);
+        Clock.TimeScale = 1f;
+        battle.SoundManager.PlaySe2D(Define.FOCUS_LINE_SE, 1f, 1f);
+        Sounds.SetFadeCategoryVolume(Adx2Const.CATEGORY.BGM, 0f, 2f);
+        if (battle.Player != null)
+            battle.Player.SetHitStop(LastBlowStop, default);
+    }
+
+    /// <summary>The world has its speed again, and the camera its player.</summary>
+    public void SpeedUp()
+    {
+        Camera.ResetLookOffset();
+        Camera.LookTarget = battle.Player;
+        Camera.ZoomTo(Camera.DefaultZoom, 0.4f, 1.5f, -1f, InOut);
+        Camera.FinishAtHighPlace = false;
+        Sounds.StopAllBGM();
+        battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE, 1f, -1f);
     }
 
     public IEnumerator Clear()

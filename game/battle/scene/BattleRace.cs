@@ -6,13 +6,10 @@ namespace Tomoshibi;
 /// <summary>The finish of a race: each racer at the line, and the end for all.</summary>
 public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
 {
-    const BattleAcceleFlip.ACCELE_TYPE InOut = BattleAcceleFlip.ACCELE_TYPE.INOUT;
-    const float LastBlowStop = 0.375f;
     const float LastPush = 0.2f;
     const float LongestMotion = 10f;
 
     BattleMap Map => battle.Map;
-    BattleCamera Camera => battle.BattleCamera;
     SoundManagerCtrl Sounds => SA.m_SoundManagerCtrl;
 
     float GoalLineX => Map.IsReverseScroll ? Map.MoveArea.X + battle.PvpManager!.GoalLineOffset : Map.MoveArea.XMax - battle.PvpManager!.GoalLineOffset;
@@ -101,27 +98,13 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
     IEnumerator End()
     {
         yield return null;
-        foreach (var actor in (BattleCharacterBase[])[.. Map.Enemies, .. battle.FieldPlayers])
-            if (actor != null)
-                actor.NoGameTimeScale = false;
-        battle.BattleUI.Fade(false, 0f, false, false);
-        battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0.25f, -1f, false);
-        Clock.TimeScale = 1f;
-        battle.SoundManager.PlaySe2D("se003", 1f, 1f);
-        Sounds.SetFadeCategoryVolume(Adx2Const.CATEGORY.BGM, 0f, 2f);
-        if (battle.Player != null)
-            battle.Player.SetHitStop(LastBlowStop, default);
+        ending.SlowDown();
         BattleEffectCutIn?[] cutIns = [BattleUtili.ShowCutInEffect(Define.PVP_ROUND_CALL_EFFECT, Define.PVP_ROUND_CALL_ACTION_NAME_END, true, null), BattleUtili.ShowCutInEffect("Focus_line", "", true, null)];
         yield return Wait.Seconds(0.7f);
         battle.SoundManager.PlaySe2D("se004_a", 1f, 1f);
         yield return Wait.Seconds(1.8f);
 
-        Camera.ResetLookOffset();
-        Camera.LookTarget = battle.Player;
-        Camera.ZoomTo(Camera.DefaultZoom, 0.4f, 1.5f, -1f, InOut);
-        Camera.FinishAtHighPlace = false;
-        Sounds.StopAllBGM();
-        battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE, 1f, -1f);
+        ending.SpeedUp();
         foreach (var cutIn in cutIns)
             if (cutIn != null)
                 cutIn.SetEnd();

@@ -5,21 +5,21 @@ namespace Tomoshibi;
 /// <summary>What the levels of trust that somebody has reached say and give, page by page.</summary>
 public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
 {
-    readonly List<chara_trust_level_mast_VO> m_TrustLevels = [];
+    readonly List<chara_trust_level_mast_VO> m_TrustLevelMasts = [];
     IReadOnlyList<RewardBase> m_Rewards = [];
     int m_MessageDisplayCount, m_RewardItemProductionCount;
 
-    public bool HasMore => m_MessageDisplayCount < m_TrustLevels.Count;
+    public bool HasMore => m_MessageDisplayCount < m_TrustLevelMasts.Count;
 
     /// <summary>An empty page stands until it is filled.</summary>
     public void Begin(string trustTable, int levelBefore, int levelAfter, IReadOnlyList<RewardBase>? rewards)
     {
         m_RewardItemProductionCount = m_MessageDisplayCount = 0;
         m_Rewards = rewards ?? [];
-        m_TrustLevels.Clear();
+        m_TrustLevelMasts.Clear();
         for (var level = levelBefore + 1; level <= levelAfter; level++)
             if (chara_trust_level_mast_Proxy.Get_chara_trust_level_mast_VOs_From_TrustLevel(level, trustTable) is { } row)
-                m_TrustLevels.Add(row);
+                m_TrustLevelMasts.Add(row);
         Clear();
     }
 
@@ -30,7 +30,7 @@ public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
         var (page, shown) = (dialog.rewardProductionItem, 0);
         while (HasMore)
         {
-            var row = m_TrustLevels[m_MessageDisplayCount];
+            var row = m_TrustLevelMasts[m_MessageDisplayCount];
             if (row.incentive_type == OutGameConst.rewardtype_item)
             {
                 if (shown == 0)
@@ -71,7 +71,7 @@ public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
     /// <summary>A level that says nothing takes no page.</summary>
     void SkipBlank()
     {
-        if (HasMore && m_TrustLevels[m_MessageDisplayCount].message.IsNullOrNullStringOrEmpty())
+        if (HasMore && m_TrustLevelMasts[m_MessageDisplayCount].message.IsNullOrNullStringOrEmpty())
             m_MessageDisplayCount++;
     }
 }

@@ -87,6 +87,10 @@ public sealed class SQ_CharacterInfo_Story : SQ_CharacterInfo_Base
     void MakeList()
     {
         List.Make();
+        // Whoever was told of a new story finds the page on which it stands.
+        var stories = SVO.on_view_chara.chara_story;
+        if (IsEntry ? !stories.IsExistNewStory(STORY_TYPE.MAIN) && stories.IsExistNewStory(STORY_TYPE.SUB) : stories.sub.Exists(story => story.scenario_id == m_CharacterInfo_Common.charaStorySelectedScenarioID))
+            List.ChangeDispMode(STORY_TYPE.SUB);
         List.SetOnCharacterStoryLineClickCallback(OnCharacterStoryLineClickCallback);
         List.SetButtonCallback(OnStoryButtonCallback, OnSecretButtonCallback);
         Mode = MODE.CHARACTER_STORY_LIST_OPEN_INIT;
@@ -105,7 +109,7 @@ public sealed class SQ_CharacterInfo_Story : SQ_CharacterInfo_Base
     {
         Return();
         SVO.m_CharacterInfoType = CharacterInfoType.Normal;
-        Mode = SVO.on_view_chara.chara_story.IsExistNewStory(STORY_TYPE.MAIN) ? MODE.CHARACTER_STORY_NEW_CONTENT_ANIM_INIT : MODE.INPUT_WAIT_INIT;
+        Mode = !List.IsSubShown && SVO.on_view_chara.chara_story.IsExistNewStory(STORY_TYPE.MAIN) ? MODE.CHARACTER_STORY_NEW_CONTENT_ANIM_INIT : MODE.INPUT_WAIT_INIT;
     }
 
     /// <summary>After a gift the screen is still dark.</summary>

@@ -23,15 +23,19 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
     {
         Net.SetSwitchedMasterClientCallback(OnSwitchedMasterClient);
         Net.SetStartBattleSequenceCallback(StartCoopQuestBattleSequenceCallback);
-        Net.SetRequestPartyDisbandCallback(() => mode.Change(MODE.PARTY_DISBAND_DIALOG_INIT));
-        Net.SetRequestReadyApiCallback(quest_no =>
-        {
-            // A new owner asks again; whoever is just being told tells him too.
-            var isBeingTold = mode.Now == Requests.Ready + 1 && stay.m_CoopQuestNo == quest_no;
-            (stay.m_CoopQuestNo, m_CoopReadyChecks) = (quest_no, null);
-            if (!isBeingTold)
-                mode.Change(Requests.Ready);
-        });
+        Net.SetRequestPartyDisbandCallback(RequestPartyDisbandCallback);
+        Net.SetRequestReadyApiCallback(RequestCoopQuestReadyApiCallback);
+    }
+
+    void RequestPartyDisbandCallback() => mode.Change(MODE.PARTY_DISBAND_DIALOG_INIT);
+
+    /// <summary>A new owner asks again; whoever is just being told tells him too.</summary>
+    void RequestCoopQuestReadyApiCallback(long quest_no)
+    {
+        var isBeingTold = mode.Now == Requests.Ready + 1 && stay.m_CoopQuestNo == quest_no;
+        (stay.m_CoopQuestNo, m_CoopReadyChecks) = (quest_no, null);
+        if (!isBeingTold)
+            mode.Change(Requests.Ready);
     }
 
     public static void StopListening()
@@ -154,7 +158,7 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
             Net.CloseRoom(false);
             mode.Change(IsOwnerKnown ? Requests.Start : Requests.OwnerBeforeStart);
         }
-        else if (!stay.Hurry.is_running && IsOverTime())
+        else if (!stay.m_CoopForceSortieCountDownInfo.is_running && IsOverTime())
         {
             if (Party.IsMasterClient)
                 Net.SendLateAway();

@@ -83,7 +83,7 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
         else if (Net.SuccessConnectRoom && (isMasterClient || Net.IsEverybodyKnown))
         {
             stay.m_IsMatchingMode = true;
-            Net.SetOnPlayerKickCallback(() => mode.Change(MODE.PHOTON_KICKED_DIALOG_INIT));
+            Net.SetOnPlayerKickCallback(OnPlayerKickedFromPhotonCallback);
             Net.TakePlace();
             connection.OnPhotonSuccessCallback();
         }
@@ -93,6 +93,8 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
             connection.Then(MODE.PHOTON_LEAVE_ROOM_INIT, stay.Requests.Search);
         }
     }
+
+    void OnPlayerKickedFromPhotonCallback() => mode.Change(MODE.PHOTON_KICKED_DIALOG_INIT);
 
     public void Register() => mode.Call(mode.Now + 1, () => stay.Requests.CreateRoom.Call(choice.m_SelectQuestVO!, choice.EventId, stay.m_JoinMutual, SetCoopRoomNo, null));
     public void AwaitRegistered() => mode.Await(stay.Requests.CreateRoom.Slot, MODE.COOP_QUEST_MATCHING_OPEN_INIT);

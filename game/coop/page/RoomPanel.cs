@@ -51,7 +51,7 @@ public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPage
     void Make()
     {
         ShareCoins();
-        Panel.Make(Party, choice.m_SelectQuestVO!, OnCharaSelectClickCallback, stay.Hurry.is_running, choice.EventType);
+        Panel.Make(Party, choice.m_SelectQuestVO!, OnCharaSelectClickCallback, stay.m_CoopForceSortieCountDownInfo.is_running, choice.EventType);
     }
 
     void ShareCoins()
@@ -137,42 +137,42 @@ public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPage
     /// <summary>Every frame, whatever the page does.</summary>
     public void UpdateJoinCoopPartyMemberTime()
     {
-        var isAway = stay.Hurry.is_running && RoomStay.Party?.player.phase == CoopPlayerVO.PHASE_MATCHING_ORGANAZING;
+        var isAway = stay.m_CoopForceSortieCountDownInfo.is_running && RoomStay.Party?.player.phase == CoopPlayerVO.PHASE_MATCHING_ORGANAZING;
         if (!isAway && !LimitPanel.IsClose())
             LimitPanel.Close();
         if (!RoomStay.IsInRoom)
             return;
         if (isAway && !LimitPanel.IsOpen())
             LimitPanel.Open();
-        if (stay.Hurry.is_running)
+        if (stay.m_CoopForceSortieCountDownInfo.is_running)
             UpdateForceSortieTime();
         if (!Party.is_update_party_info)
             return;
         ShareCoins();
-        if (!Panel.UpdateCoopPartyUI(stay.Hurry.is_running))
+        if (!Panel.UpdateCoopPartyUI(stay.m_CoopForceSortieCountDownInfo.is_running))
             return;
         Party.is_update_party_info = false;
         if (Party.is_entry_sub_player)
         {
-            stay.Hurry.StartCoopForceSortieCountDown(true);
+            stay.m_CoopForceSortieCountDownInfo.StartCoopForceSortieCountDown(true);
             Party.is_entry_sub_player = false;
         }
         else if (Party.PvpPlayerList.TrueForAll(static member => member.phase != CoopPlayerVO.PHASE_MATCHING_READY))
         {
-            stay.Hurry.ResetCoopForceSortieCountDownInfo();
+            stay.m_CoopForceSortieCountDownInfo.ResetCoopForceSortieCountDownInfo();
             Panel.UpdateCoopPartyUI(false);
         }
     }
 
     void UpdateForceSortieTime()
     {
-        if (stay.Hurry.UpdateForceSortieTime() is { } seconds)
+        if (stay.m_CoopForceSortieCountDownInfo.UpdateForceSortieTime() is { } seconds)
         {
             Panel.SetForcedSortieTime(seconds);
-            if (stay.Hurry.is_running)
+            if (stay.m_CoopForceSortieCountDownInfo.is_running)
                 LimitPanel.UpdateTimeText(seconds);
         }
-        if (!stay.Hurry.is_running)
+        if (!stay.m_CoopForceSortieCountDownInfo.is_running)
             TimeOver?.Invoke();
     }
 
@@ -192,12 +192,12 @@ public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPage
             return;
         if (stay.m_CoopPartyPhaseList.Take(members.Count).All(static isReady => isReady))
         {
-            stay.Hurry.ResetCoopForceSortieCountDownInfo();
+            stay.m_CoopForceSortieCountDownInfo.ResetCoopForceSortieCountDownInfo();
             Panel.UpdateCoopPartyUI(false);
         }
         else
         {
-            stay.Hurry.StartCoopForceSortieCountDown(false);
+            stay.m_CoopForceSortieCountDownInfo.StartCoopForceSortieCountDown(false);
             Panel.SetForcedSortieTimeTextActive();
         }
     }

@@ -25,7 +25,7 @@ public sealed class RoomStay(QuestPageParts parts, QuestPageChoice choice)
     public bool m_ShowPhotonErrorDialogFlag;
     /// <summary>Members who have already been seen ready, the player first.</summary>
     public readonly bool[] m_CoopPartyPhaseList = new bool[1 + CoopPartyVO.MAX_SUB_PLAYER_NUM];
-    public readonly ForcedSortie Hurry = new();
+    public readonly CoopForceSortieCountDownInfo m_CoopForceSortieCountDownInfo = new();
 
     public static CoopPartyVO? Party => SVO.battle_coop_party;
     public static bool IsInRoom => Party is not null && SA.m_PhotonNetworkCtrl.SuccessConnectRoom;
@@ -75,7 +75,7 @@ public sealed class RoomStay(QuestPageParts parts, QuestPageChoice choice)
     public void ResetCoopPartyGroupParam()
     {
         m_CoopSortie = COOP_SORTIE.NONE;
-        Hurry.ResetCoopForceSortieCountDownInfo();
+        m_CoopForceSortieCountDownInfo.ResetCoopForceSortieCountDownInfo();
         Array.Clear(m_CoopPartyPhaseList);
         parts.m_QuestPartyGroupCtrl.ResetCoopParam();
         parts.m_EventMenuCtrl.ChangeJoinRoomToOtherMutualFollowTab((int)m_JoinMutual);

@@ -9,7 +9,7 @@ public sealed class SetAccessoryLevelDebugMenuCtrl : Component
 
     string m_AccessoryUqid = "", AccessoryName = "";
 
-    public int MaxLevel { get; private set; } = -1;
+    public int m_AccessoryMaxLv { get; private set; } = -1;
 
     protected override void Awake()
     {
@@ -21,7 +21,7 @@ public sealed class SetAccessoryLevelDebugMenuCtrl : Component
 
     public void SetAccessoryInfo(long uqid, string name, int value)
     {
-        (m_AccessoryUqid, AccessoryName, MaxLevel) = (uqid.ToString(CultureInfo.InvariantCulture), name, value);
+        (m_AccessoryUqid, AccessoryName, m_AccessoryMaxLv) = (uqid.ToString(CultureInfo.InvariantCulture), name, value);
         m_AccessoryUqidText.Value = "uqid:" + m_AccessoryUqid;
         m_AccessoryNameText.Value = AccessoryName;
     }

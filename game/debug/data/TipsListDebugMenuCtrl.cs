@@ -55,14 +55,13 @@ public sealed class TipsListDebugMenuCtrl : DebugPanel, IInfiniteScrollSetup
     public void OnUpdateItem(int itemIndex, Node obj)
     {
         obj.Active = itemIndex >= 0 && itemIndex < Tips.Count;
-        if (!obj.Active)
-            return;
-        var tip = Tips[itemIndex];
-        obj.GetInChildren<Text>()!.Value = $"tips_id_{tip.tips_id}";
-        obj.Get<ButtonCtrl>()!.SetOnPointerClickCallback(() =>
-        {
-            m_ScrollRect.Node.Active = false;
-            SA.m_TipLoadingCtrl.OpenRq(tip, true);
-        });
+        if (obj.Active)
+            obj.Get<TipsContentDebugCtrl>()!.Init(Tips[itemIndex].tips_id, CallbackContent);
+    }
+
+    void CallbackContent(uint tipsId)
+    {
+        m_ScrollRect.Node.Active = false;
+        SA.m_TipLoadingCtrl.OpenRq(Tips.First(tip => tip.tips_id == tipsId), true);
     }
 }

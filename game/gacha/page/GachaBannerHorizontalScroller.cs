@@ -10,7 +10,7 @@ public sealed class GachaBannerHorizontalScroller : Component, IInfiniteScrollSe
     [Wired] Pager m_Pager = null!;
 
     /// <summary>As the row was built; the list may have changed since.</summary>
-    List<(string Id, bool IsDiscount)> shown = [];
+    List<string> shown = [];
     bool m_IsSetupInfiniteScroll;
 
     public int CurrentIndex { get; private set; } = -1;
@@ -23,7 +23,7 @@ public sealed class GachaBannerHorizontalScroller : Component, IInfiniteScrollSe
     {
         IsInit = false;
         CurrentIndex = initIndex;
-        shown = [.. SVO.m_GachaList.Select(static group => (group.gacha_control_id, group.nowStepGacha is { isDiscountGacha: true }))];
+        shown = SVO.m_GachaList.ConvertAll(static group => group.gacha_control_id);
         m_Pager.Reset();
         m_Pager.Init(m_BannerCount, initIndex);
         if (m_BannerCount == 0)
@@ -40,8 +40,8 @@ public sealed class GachaBannerHorizontalScroller : Component, IInfiniteScrollSe
         IsInit = true;
     }
 
-    /// <summary>Other draws than the row shows, or one of them has begun or ended to cost less.</summary>
-    public bool IsChangedGachaList() => !shown.SequenceEqual(SVO.m_GachaList.Select(static group => (group.gacha_control_id, group.nowStepGacha is { isDiscountGacha: true })));
+    /// <summary>Other draws than the row shows. One that begins or ends to cost less stays where it is, and so does whoever has just used that.</summary>
+    public bool IsChangedGachaList() => !shown.SequenceEqual(SVO.m_GachaList.Select(static group => group.gacha_control_id));
 
     public void SetArrowButtonCallback(Func<bool> isClickLock, Action clickLock, Action clickUnLock)
     {
@@ -67,7 +67,7 @@ public sealed class GachaBannerHorizontalScroller : Component, IInfiniteScrollSe
         if (!obj.Active || m_BannerCount == 0)
             return;
         var index = ScrollSelector.PageOf(itemIndex, m_BannerCount);
-        obj.Get<GachaScrollImage>()!.LoadingBannerCtrl.Load(GetGachaBannerUrl(index), shown[index].Id);
+        obj.Get<GachaScrollImage>()!.LoadingBannerCtrl.Load(GetGachaBannerUrl(index), shown[index]);
     }
 
     /// <summary>A discount has a banner of its own.</summary>

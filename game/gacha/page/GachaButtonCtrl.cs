@@ -52,7 +52,7 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     };
 
     bool IsOverLimit => m_GachaGroupVO is { gacha_type: GachaGroupVO.Normal, max_time: > 0 } group
-        && group.max_time - (m_CurrencyType == CurrencyType.COPPER_COIN ? Spins : Prizes) < group.term_times;
+        && group.max_time - (IsMany ? Spins : Prizes) < group.term_times;
 
     public GachaVO GetGachaVO() => Step;
 

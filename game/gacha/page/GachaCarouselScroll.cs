@@ -102,7 +102,7 @@ public sealed partial class GachaCarouselScroll : BaseUI
         if (box is not null)
             m_BoxStepInfoCtrl.Init(group.gacha_control_id, group.current_reset_box_count + 1);
         m_GachaHelpButton.Node.Active = group.gacha_help || group.IsBox && group.gacha_control_id != BoxWithoutHelp;
-        m_IsAutoOpenGachaHelp = IsHelpNew(group) && group.gacha_control_id != BoxWithoutHelp;
+        m_IsAutoOpenGachaHelp = GachaHelpAutoOpen(group) && group.gacha_control_id != BoxWithoutHelp;
         if (group.m_CurrencyType != CurrencyType.GACHA_TICKET)
         {
             m_StepInfoCtrl.Init(group.gacha_control_id, group.current_step_no);
@@ -111,11 +111,11 @@ public sealed partial class GachaCarouselScroll : BaseUI
         }
         if (box is { remain_cnt: < 1 })
             m_GachaContent.SetActiveAllGachaButton(false);
-        ShowTicket(group);
+        GachaTicketItemIcon(group);
     }
 
     /// <summary>Notes the help as seen.</summary>
-    bool IsHelpNew(GachaGroupVO group)
+    bool GachaHelpAutoOpen(GachaGroupVO group)
     {
         var (seen, key) = group.IsBox ? (m_ViewedBoxGachaIdList, OutGameConst.key_ViewedBoxGachaIds) : (m_ViewedNotBoxGachaIdList, OutGameConst.key_ViewedNotBoxGachaIds);
         if (!group.IsBox && !group.gacha_help || seen is null || seen.Contains(group.gacha_control_id))
@@ -125,7 +125,7 @@ public sealed partial class GachaCarouselScroll : BaseUI
         return true;
     }
 
-    void ShowTicket(GachaGroupVO group)
+    void GachaTicketItemIcon(GachaGroupVO group)
     {
         if (group.nowStepGacha?.TicketId is not { Length: > 0 } ticket)
             return;

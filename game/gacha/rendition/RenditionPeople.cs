@@ -47,7 +47,7 @@ public sealed class RenditionPeople(SceneModes<MODE> mode, StagedDraw draw, Gach
     }
 
     /// <summary>After a skip: all who have not been seen yet. Copies have their place in the list.</summary>
-    public void MeetRest(Action then)
+    public void SelectCharaSituationOrder(Action then)
     {
         mode.Change(MODE.NEW_CHARA_ENTRY_LOOP);
         var people = draw.Prizes.Skip(draw.m_RewardIndex).OfType<CharaRewardVO>().Where(static person => person.isNew || person.isLimitOver).ToList();

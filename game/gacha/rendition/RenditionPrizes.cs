@@ -102,26 +102,28 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks, Sta
         (draw.m_CanSkip, draw.IsSeen) = (true, true);
         if (draw.Prize is CharaRewardVO { isNew: false, isLimitOver: true })
         {
-            Next.SetOnPointerClickCallback(() => mode.Change(MODE.CHARA_RANK_UP_INIT));
+            Next.SetOnPointerClickCallback(CharaRankUpDialogCallBack);
             Next.Node.Active = true;
             Skip.Node.Active = false;
             return;
         }
-        OfferNext(atOnce: false);
+        SetRanditionButton(isSkipTime: false);
     }
+
+    void CharaRankUpDialogCallBack() => mode.Change(MODE.CHARA_RANK_UP_INIT);
 
     public void GoOnFromDialog()
     {
         (draw.m_CanSkip, draw.IsSeen) = (true, true);
         Skip.Node.Active = !draw.IsLastRendition;
-        OfferNext(atOnce: true);
+        SetRanditionButton(isSkipTime: true);
     }
 
-    void OfferNext(bool atOnce)
+    void SetRanditionButton(bool isSkipTime)
     {
         Next.Node.Active = false;
         Next.SetOnPointerClickCallback(draw.IsLastRendition ? ShowResultDialogCallBack : GachaRenditionNextCallBack);
-        draw.After(atOnce ? 0f : draw.IsFast && !draw.IsLastRendition ? NEXT_RENDITION_DOUBLE_WAIT_TIME : NEXT_RENDITION_WAIT_TIME, () => Next.Node.Active = true);
+        draw.After(isSkipTime ? 0f : draw.IsFast && !draw.IsLastRendition ? NEXT_RENDITION_DOUBLE_WAIT_TIME : NEXT_RENDITION_WAIT_TIME, () => Next.Node.Active = true);
         mode.Change(MODE.CLICK_WAIT_INIT);
     }
 
@@ -164,7 +166,7 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks, Sta
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         stage.SetSkip();
         PlayGachaBGM();
-        people.MeetRest(showResult);
+        people.SelectCharaSituationOrder(showResult);
     }
 
     static string? CircleOf(RarityType rarity) => rarity switch { RarityType.N or RarityType.R => "NR", RarityType.SR => "SR", RarityType.UR => "UR", _ => null };

@@ -43,14 +43,14 @@ public sealed class GachaLists(SceneModes<MODE> mode, GachaVisit visit, GachaLes
     {
         var boxed = SVO.m_GachaList.FindAll(static group => group.IsBox);
         boxes.Note(boxed);
-        Keep(m_ViewedBoxGachaIdList, boxed, OutGameConst.key_ViewedBoxGachaIds);
-        Keep(m_ViewedNotBoxGachaIdList, SVO.m_GachaList.FindAll(static group => group is { IsBox: false, gacha_help: true }), OutGameConst.key_ViewedNotBoxGachaIds);
+        CheckHelpViewedGachaList(m_ViewedBoxGachaIdList, boxed, OutGameConst.key_ViewedBoxGachaIds);
+        CheckHelpViewedGachaList(m_ViewedNotBoxGachaIdList, SVO.m_GachaList.FindAll(static group => group is { IsBox: false, gacha_help: true }), OutGameConst.key_ViewedNotBoxGachaIds);
         m_GachaBoxItemList.Clear();
         m_BoxGachaControlIdList.Clear();
         boxed.ForEach(group => m_BoxGachaControlIdList.Enqueue(group.gacha_control_id));
         AskNextBox();
 
-        static void Keep(List<string> seen, List<GachaGroupVO> listed, string key)
+        static void CheckHelpViewedGachaList(List<string> seen, List<GachaGroupVO> listed, string key)
         {
             seen.RemoveAll(id => !listed.Exists(group => group.gacha_control_id == id));
             GachaProxy.SaveViewedHelpGachaIds(seen, key);

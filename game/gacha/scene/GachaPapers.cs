@@ -27,26 +27,20 @@ public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCa
 
     public void Build()
     {
-        info.SetButtonCallback(() => When(MODE.GACHA_INFO_CLOSE_INIT), GachaInfoVoiceButtonCallback, GachaInfoResonanceButtonCallback);
-        steps.SetCloseButtonCallback(() => When(MODE.GACHA_STEP_INFO_CLOSE_INIT));
-        help.SetCloseButtonCallback(CloseHelp);
+        info.SetButtonCallback(GachaInfoCloseButtonCallback, GachaInfoVoiceButtonCallback, GachaInfoResonanceButtonCallback);
+        steps.SetCloseButtonCallback(GachaStepInfoCloseButtonCallback);
+        help.SetCloseButtonCallback(BoxGachaHelpViewCloseButtonCallback);
         if (resonance == null)
             ResonanceBuffDialogCtrl.LoadAsync(dialogLayer, dialog =>
             {
                 resonance = dialog;
-                dialog.SetOnCloseButtonCallback(() =>
-                {
-                    if (!clicks.Take())
-                        return;
-                    SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CLOSE);
-                    mode.Change(MODE.RESONANCE_BUFF_DIALOG_CLOSE_INIT);
-                });
+                dialog.SetOnCloseButtonCallback(ResonanceCloseButtonCallback);
             });
     }
 
     public void GachaInfoOpenButtonCallback()
     {
-        if (!TakeOpening())
+        if (!CheckOpenDialog())
             return;
         SA.m_HadoopLogManager.Add("GACHA_CLICK_DETAIL", "gacha_control_id", carousel.GetViewGachaControlId());
         mode.Change(MODE.GACHA_INFO_OPEN_INIT);
@@ -54,8 +48,19 @@ public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCa
 
     public void GachaStepInfoOpenButtonCallback()
     {
-        if (TakeOpening())
+        if (CheckOpenDialog())
             mode.Change(MODE.GACHA_STEP_INFO_OPEN_INIT);
+    }
+
+    void GachaInfoCloseButtonCallback() => When(MODE.GACHA_INFO_CLOSE_INIT);
+    void GachaStepInfoCloseButtonCallback() => When(MODE.GACHA_STEP_INFO_CLOSE_INIT);
+
+    void ResonanceCloseButtonCallback()
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CLOSE);
+        mode.Change(MODE.RESONANCE_BUFF_DIALOG_CLOSE_INIT);
     }
 
     public void GachaHelpViewOpenButtonCallback() => When(MODE.GACHA_BOX_INFO_LOAD_INIT);
@@ -123,7 +128,7 @@ public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCa
 
     void GachaInfoResonanceButtonCallback(List<accessory_resonance_mast_VO> rows)
     {
-        if (!TakeOpening())
+        if (!CheckOpenDialog())
             return;
         m_ResonanceBuffList = rows;
         mode.Change(MODE.RESONANCE_BUFF_DIALOG_LOAD_INIT);
@@ -167,7 +172,7 @@ public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCa
     {
         SA.m_APILoadingCtrl.OpenRq();
         help.Init(carousel.GetViewGachaControlId(), !carousel.m_IsAutoOpenGachaHelp);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(CloseHelp);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(BoxGachaHelpViewCloseButtonCallback);
         mode.Change(MODE.GACHA_BOX_INFO_LOAD_LOOP);
     }
 
@@ -192,18 +197,18 @@ public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCa
         mode.Change(MODE.GACHA_BOX_INFO_OPEN_LOOP);
     }
 
-    void CloseHelp() => When(MODE.GACHA_BOX_INFO_CLOSE_INIT);
+    void BoxGachaHelpViewCloseButtonCallback() => When(MODE.GACHA_BOX_INFO_CLOSE_INIT);
 
     public void HideHelp()
     {
-        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(CloseHelp);
+        SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(BoxGachaHelpViewCloseButtonCallback);
         help.CloseRq();
         mode.Change(MODE.GACHA_BOX_INFO_CLOSE_LOOP);
     }
 
     public void OpenLegalNotice(string address) => OpenPage(address, MODE.TOKUSHO_WEB_VIEW_OPEN_LOOP);
 
-    public void OpenChances() => OpenPage(string.Format(CultureInfo.InvariantCulture, m_ProbabilityWeb, APIProxy.BaseUrl, m_GachaVO!.gacha_control_id, m_GachaVO.step_no, m_GachaVO.rate_type),
+    public void RequestProbabilityWebView() => OpenPage(string.Format(CultureInfo.InvariantCulture, m_ProbabilityWeb, APIProxy.BaseUrl, m_GachaVO!.gacha_control_id, m_GachaVO.step_no, m_GachaVO.rate_type),
         MODE.PROBABILITY_WEB_VIEW_OPEN_LOOP);
 
     void OpenPage(string address, MODE waiting)
@@ -219,7 +224,7 @@ public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCa
             mode.Change(next);
     }
 
-    bool TakeOpening()
+    bool CheckOpenDialog()
     {
         if (!clicks.Take())
             return false;

@@ -14,18 +14,22 @@ public sealed class GachaRecord(SceneModes<MODE> mode, ClickLock clicks, GachaCa
 
     public void Build()
     {
-        history.SetCloseButtonCallback(() =>
-        {
-            if (clicks.Take())
-                mode.Change(MODE.GACHA_HISTORY_CLOSE_INIT);
-        });
-        history.SetPagerButtonCallback(page =>
-        {
-            if (!clicks.Take())
-                return;
-            SA.m_HadoopLogManager.Add("GACHA_CLICK_HISTORY", "gacha_control_id", carousel.GetViewGachaControlId());
-            Turn(page);
-        });
+        history.SetCloseButtonCallback(GachaHistoryCloseButtonCallBack);
+        history.SetPagerButtonCallback(GachaHistoryPagerButtonCallback);
+    }
+
+    void GachaHistoryCloseButtonCallBack()
+    {
+        if (clicks.Take())
+            mode.Change(MODE.GACHA_HISTORY_CLOSE_INIT);
+    }
+
+    void GachaHistoryPagerButtonCallback(int pageIndex)
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_HadoopLogManager.Add("GACHA_CLICK_HISTORY", "gacha_control_id", carousel.GetViewGachaControlId());
+        Turn(pageIndex);
     }
 
     public void GachaHistoryButtonCallBack()

@@ -147,7 +147,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_BOX_INFO_CLOSE_INIT: papers.HideHelp(); break;
             case MODE.GACHA_BOX_INFO_CLOSE_LOOP when papers.IsHelpClose: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.TOKUSHO_WEB_VIEW_OPEN_INIT: papers.OpenLegalNotice(lists.m_TokushoUrl); break;
-            case MODE.PROBABILITY_WEB_VIEW_OPEN_INIT: papers.OpenChances(); break;
+            case MODE.PROBABILITY_WEB_VIEW_OPEN_INIT: papers.RequestProbabilityWebView(); break;
             case MODE.TOKUSHO_WEB_VIEW_OPEN_LOOP or MODE.PROBABILITY_WEB_VIEW_OPEN_LOOP when SA.m_WebViewCtrl.IsOpen(): m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
 
             case MODE.TUTORIAL_NAVI_LOAD_INIT: lesson.LoadNavigator(); break;

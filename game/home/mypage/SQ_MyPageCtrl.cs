@@ -179,7 +179,7 @@ public sealed partial class SQ_MyPageCtrl : Component
 
             case MODE.CLICK_INIT:
                 m_ClickLock.IsOn = false;
-                talk.StartWaiting();
+                talk.ResetLeaveAnimationParam();
                 m_Mode.Change(MODE.CLICK_LOOP);
                 break;
             case MODE.CLICK_LOOP when !SA.m_WebViewCtrl.IsOpen(): Idle(); break;
@@ -288,7 +288,7 @@ public sealed partial class SQ_MyPageCtrl : Component
     void OnCharacterInputMove(Vector2 moveVec)
     {
         m_EmotePosCtrl.UpdateCharacterInputMove(moveVec);
-        talk.StartWaiting();
+        talk.ResetLeaveAnimationParam();
     }
 
     void OnPointerUp(PointerEvent e)

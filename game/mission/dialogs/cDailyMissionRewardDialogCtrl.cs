@@ -3,6 +3,8 @@ namespace Tomoshibi;
 /// <summary>What was received: a reward with its amount, or a title to wear.</summary>
 public sealed class cDailyMissionRewardDialogCtrl : StandardDialogCtrl
 {
+    internal enum RewardTextType { ITEM, COIN, MIX, CHARA_STORY, AWAKE_CHARA }
+
     [Wired] Node m_RewardObjx = null!, m_PoolIconParentTransform = null!;
     [Wired] Node m_AwardObj = null!, m_PoolAwardIconParentTransform = null!;
     [Wired] Text m_DialogMessage = null!, m_DialogTitle = null!, m_AwardName = null!, m_AwardDescription = null!;
@@ -27,9 +29,7 @@ public sealed class cDailyMissionRewardDialogCtrl : StandardDialogCtrl
     {
         Show(isTitle: false, "AWARD_MISSION_REWARD_TITLE_TEXT");
         var reward = MissionReward.Of(_dailyMissionRewardBase);
-        m_DialogMessage.Value = _isAwakeChara ? text_mast_Proxy.Get_string("DAILY_MISSION_REWARD_AWAKE_CHARA_DIALOG_MESSAGE")
-            : _isCharaStory ? text_mast_Proxy.Get_string("DAILY_MISSION_REWARD_CHARA_STORY_DIALOG_MESSAGE")
-            : text_mast_Proxy.Format(KeyOf(_rewardList), reward.Name, reward.Count ?? 1);
+        m_DialogMessage.Value = text_mast_Proxy.Format(KeyOf(_isAwakeChara ? RewardTextType.AWAKE_CHARA : _isCharaStory ? RewardTextType.CHARA_STORY : TypeOf(_rewardList)), reward.Name, reward.Count ?? 1);
         reward.Show(ref m_PoolIconCtrl, m_PoolIconParentTransform);
         m_PoolIconCtrl!.SetActiveItemCountObject(false);
     }
@@ -45,11 +45,20 @@ public sealed class cDailyMissionRewardDialogCtrl : StandardDialogCtrl
     }
 
     /// <summary>Into the present box, at once to the player, or some of both.</summary>
-    [return: TextKey]
-    internal static string KeyOf(List<Dictionary<string, object?>> rewards) => rewards.Select(static reward => DictionaryUtil.GetBool(reward, "present")).Distinct().ToList() switch
+    internal static RewardTextType TypeOf(List<Dictionary<string, object?>> rewards) => rewards.Select(static reward => DictionaryUtil.GetBool(reward, "present")).Distinct().ToList() switch
     {
-        [true] => "DAILY_MISSION_REWARD_ITEM_DIALOG_MESSAGE",
-        [_, _] => "DAILY_MISSION_REWARD_MIX_DIALOG_MESSAGE",
+        [true] => RewardTextType.ITEM,
+        [_, _] => RewardTextType.MIX,
+        _ => RewardTextType.COIN,
+    };
+
+    [return: TextKey]
+    static string KeyOf(RewardTextType type) => type switch
+    {
+        RewardTextType.ITEM => "DAILY_MISSION_REWARD_ITEM_DIALOG_MESSAGE",
+        RewardTextType.MIX => "DAILY_MISSION_REWARD_MIX_DIALOG_MESSAGE",
+        RewardTextType.CHARA_STORY => "DAILY_MISSION_REWARD_CHARA_STORY_DIALOG_MESSAGE",
+        RewardTextType.AWAKE_CHARA => "DAILY_MISSION_REWARD_AWAKE_CHARA_DIALOG_MESSAGE",
         _ => "DAILY_MISSION_REWARD_COIN_DIALOG_MESSAGE",
     };
 

@@ -40,9 +40,19 @@ public sealed class cDailyMissionRewardInfoDialogCtrl : StandardDialogCtrl
     void Show(string title, int done, int wanted, List<MissionReward> rewards, bool isConcealName)
     {
         m_MissionTitle.Value = title;
+        SetMissionGauge(done, wanted);
+        SetMissionReward(rewards, isConcealName);
+    }
+
+    void SetMissionGauge(int done, int wanted)
+    {
         m_CompletionGaugeImage.FillAmount = wanted == 0 ? 1f : (float)done / wanted;
         m_CompletionGaugeValueText.Value = text_mast_Proxy.Format("DAILY_MISSION_REWARD_INFO_DIALOG_GAUGE", Math.Min(done, wanted), wanted);
         m_ClearText.Node.Active = done >= wanted;
+    }
+
+    void SetMissionReward(List<MissionReward> rewards, bool isConcealName)
+    {
         for (var i = 0; i < m_ContentList.Length; i++)
         {
             m_ContentList[i].Node.Active = i < rewards.Count;

@@ -15,7 +15,7 @@ sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionConte
     float m_ScrollSpeed, m_ScrollUpTargetPos, m_TotalSideDistanceBuff, waitedFrom;
     cDailyMissionContentCtrl? received;
 
-    public bool IsOver => m_NewAchievements.Count == 0;
+    public bool isAnimationFinish => m_NewAchievements.Count == 0;
 
     /// <summary>Each is queued once.</summary>
     public void Collect()
@@ -30,9 +30,9 @@ sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionConte
             }
     }
 
-    public void Step()
+    public void InsertAnimation()
     {
-        if (IsOver)
+        if (isAnimationFinish)
             return;
         var (achievement, next) = m_NewAchievements.Peek();
         switch (m_CurrentParse)
@@ -42,7 +42,7 @@ sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionConte
                 m_CurrentParse = INSERT_ANIMATION_PHASE.WAIT_FOR_RECEVIEDMARK;
                 break;
             case INSERT_ANIMATION_PHASE.WAIT_FOR_RECEVIEDMARK:
-                received = screen.Rows.FirstOrDefault(row => row.Node.ActiveInScene && row.ThisAchievementVO == achievement);
+                received = screen.m_ContentControllers.FirstOrDefault(row => row.Node.ActiveInScene && row.ThisAchievementVO == achievement);
                 if (received != null && received.IsReceivedAnimeEnd())
                     AimAt(achievement);
                 else if (Clock.Time - waitedFrom > LongestWait)
@@ -59,18 +59,18 @@ sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionConte
             case INSERT_ANIMATION_PHASE.FINISH:
                 m_NewAchievements.Dequeue();
                 m_InsertObject.Node.Active = false;
-                screen.Insert(PlaceOf(achievement) + 1, next);
+                screen.Insert(GetAchieveAttainedItemIndex(achievement) + 1, next);
                 m_CurrentParse = INSERT_ANIMATION_PHASE.INIT;
                 break;
         }
     }
 
-    int PlaceOf(AchievementVO achievement) => screen.Entries.ToList().FindIndex(entry => entry.Achievement == achievement);
+    int GetAchieveAttainedItemIndex(AchievementVO achievement) => screen.Entries.ToList().FindIndex(entry => entry.Achievement == achievement);
 
     /// <summary>The list only goes down, so that the row that follows is seen.</summary>
     void AimAt(AchievementVO achievement)
     {
-        m_ScrollUpTargetPos = 1f - (float)PlaceOf(achievement) / screen.Entries.Count;
+        m_ScrollUpTargetPos = 1f - (float)GetAchieveAttainedItemIndex(achievement) / screen.Entries.Count;
         m_ScrollSpeed = (view.NormalizedPosition.Y - m_ScrollUpTargetPos) / m_ScrollUpFrame;
         m_CurrentParse = m_ScrollSpeed > m_ScrollSpeedThreshold ? INSERT_ANIMATION_PHASE.MOVE_DOWN : INSERT_ANIMATION_PHASE.SLIDE_INIT;
     }
@@ -86,7 +86,7 @@ sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionConte
 
     void Place(AchievementVO achievement, AchievementVO next)
     {
-        received = screen.Rows.FirstOrDefault(row => row.Node.ActiveInScene && row.ThisAchievementVO == achievement);
+        received = screen.m_ContentControllers.FirstOrDefault(row => row.Node.ActiveInScene && row.ThisAchievementVO == achievement);
         if (received == null)
         {
             m_CurrentParse = INSERT_ANIMATION_PHASE.FINISH;
@@ -102,7 +102,7 @@ sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionConte
     void MakeRoom()
     {
         var from = received!.Node.AnchoredPosition.Y;
-        foreach (var row in screen.Rows.Where(row => row != received && row.Node.AnchoredPosition.Y < from))
+        foreach (var row in screen.m_ContentControllers.Where(row => row != received && row.Node.AnchoredPosition.Y < from))
             row.Node.AnchoredPosition += new Vector2(m_SlideSpeed.X, m_SlideSpeed.Y);
         m_TotalSideDistanceBuff += m_SlideSpeed.Y;
         if (m_TotalSideDistanceBuff <= 0f)

@@ -38,12 +38,12 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
     {
         IsLoadCompleted = false;
         ErrorUrlList.Clear();
-        CreateBannerData();
+        SetMissionDatas();
         if (m_MissionBannerData.Exists(banner => banner.Is(initMissionCate, initTabCate, initEventAchiveCtrlID)))
             (CurrentMissionCategory, CurrentTabCategory, CurrentEventAchiveCtrlID) = (initMissionCate, initTabCate, initEventAchiveCtrlID);
         else
             (CurrentMissionCategory, CurrentTabCategory, CurrentEventAchiveCtrlID) = (MissionCategory.DAILY, eDailyMission_TabCategory.ALL, "");
-        Rest();
+        OnCompleteCancelMove();
         StartRoutine(LoadBannerForWeb());
     }
 
@@ -72,7 +72,7 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
         (missionCategory == MissionCategory.DAILY ? SVO.dailyMission_list.GetClearedCount() + SVO.achievement_list.GetShowMissionClearCount() : 0)
         + SVO.event_achievement_list.Where(list => list.mission_category == missionCategory && list.tab_category != eDailyMission_TabCategory.ALL).Sum(static list => list.GetShowMissionClearCount());
 
-    void CreateBannerData()
+    void SetMissionDatas()
     {
         m_MissionBannerData.Clear();
         var all = SVO.event_achievement_list.ToLookup(static list => list.tab_category == eDailyMission_TabCategory.ALL);

@@ -11,7 +11,7 @@ public sealed partial class cDailyMissionUICtrl
     public List<string> ReceivePossibleIdDailyList => [.. m_Entries.Where(static entry => entry is { Daily: not null, IsReceivable: true }).Select(static entry => entry.Id)];
     public List<string> ReceivePossibleIdAchieveList => [.. m_Entries.Where(static entry => entry is { Achievement: not null, IsReceivable: true }).Select(static entry => entry.Id)];
 
-    internal IEnumerable<cDailyMissionContentCtrl> Rows => m_DailyMissionContentInfiniteScroll.m_ItemList.Select(static row => row.Get<cDailyMissionContentCtrl>()!);
+    internal IEnumerable<cDailyMissionContentCtrl> m_ContentControllers => m_DailyMissionContentInfiniteScroll.m_ItemList.Select(static row => row.Get<cDailyMissionContentCtrl>()!);
     internal IReadOnlyList<MissionEntry> Entries => m_Entries;
 
     /// <summary>What can be received, what is under way, what is done; daily missions first within each. Series show only the step that matters.</summary>
@@ -40,14 +40,14 @@ public sealed partial class cDailyMissionUICtrl
     {
         insertion.Collect();
         ShowEntries(fromStart: false);
-        return !insertion.IsOver;
+        return !insertion.isAnimationFinish;
     }
 
     /// <summary>Every frame, until it returns true.</summary>
     public bool UpdateInsertAnimationMode()
     {
-        insertion.Step();
-        return insertion.IsOver;
+        insertion.InsertAnimation();
+        return insertion.isAnimationFinish;
     }
 
     internal void Insert(int index, AchievementVO achievement)
@@ -82,10 +82,13 @@ public sealed partial class cDailyMissionUICtrl
         row.SetOnInfoButtonClickCallback(m_OnInfoButtonClickCallback);
     }
 
+    void CheckScrollAlphaDisable() => m_ScrollAlphaTop.Active = !m_NoMissionGO.Active;
+
     /// <summary>One row more than there are leaves room at the end.</summary>
     void ShowEntries(bool fromStart)
     {
         m_NoMissionGO.Active = m_Entries.Count == 0;
+        CheckScrollAlphaDisable();
         m_DailyMissionContentScrollRect.Node.Active = m_Entries.Count > 0;
         m_DailyMissionContentInfiniteScroll.UpdateList(this, m_DailyMissionContentInfiniteScroll.Node, m_Entries.Count + 1, fromStart);
         m_DailyMissionContentInfiniteScroll.RefreshItemList();

@@ -13,6 +13,8 @@ public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfi
     [Wired] InfiniteScroll m_DailyMissionContentInfiniteScroll = null!;
     [Wired] ScrollView m_DailyMissionContentScrollRect = null!;
     [Wired] Node m_NoMissionGO = null!;
+    /// <summary>Under the tabs, where rows leave.</summary>
+    [Wired] Node m_ScrollAlphaTop = null!;
     [Wired] Text m_NoMissionGOText = null!;
     [Wired] ButtonCtrl m_ReceiveAllMissionButton = null!;
     [Wired] DailyMissionCategoryTabCtrl m_DailyMissionCategoryTabCtrl = null!;
@@ -119,14 +121,14 @@ public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfi
     /// <summary>Rows that move can't be hit.</summary>
     public void UpdateButtonsInteractivity()
     {
-        foreach (var row in Rows)
+        foreach (var row in m_ContentControllers)
             row.SetButtonInteractivity(!row.m_ID.IsNullOrNullStringOrEmpty());
     }
 
     void NameRows()
     {
         m_Sliding.NameRows(static row => row.Get<cDailyMissionContentCtrl>()!.SlideContentCtrl);
-        foreach (var row in Rows)
+        foreach (var row in m_ContentControllers)
             row.SetButtonInteractivity(false);
     }
 }

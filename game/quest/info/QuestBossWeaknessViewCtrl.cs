@@ -4,7 +4,7 @@ namespace Tomoshibi;
 public sealed class QuestBossWeaknessViewCtrl : Component
 {
     const int BOSS_WEAKNESS_ELEMENT_ICON_LENGTH = 5;
-    const float IconSize = 30f;
+    const float ELEMENT_ICON_SIZE = 30f;
 
     [Wired] Node m_ElementIconGridObj = null!;
     [Wired] Text m_BossWeaknessText = null!;
@@ -17,7 +17,7 @@ public sealed class QuestBossWeaknessViewCtrl : Component
         while (m_AttributeElementIconList.Count < BOSS_WEAKNESS_ELEMENT_ICON_LENGTH)
         {
             var icon = AttributeElementIconCtrl.Instance(m_ElementIconGridObj);
-            icon.SetSize(IconSize, IconSize);
+            icon.SetSize(ELEMENT_ICON_SIZE, ELEMENT_ICON_SIZE);
             m_AttributeElementIconList.Add(icon);
         }
         Node.Active = false;

@@ -27,13 +27,13 @@ public sealed partial class QuestInfoDialogCtrl
         foreach (var icon in m_EnemyIconList)
             icon.Make("", "", SmallIcon);
         if (Node.ActiveInScene)
-            readingEnemies = StartRoutine(ShowEnemies(a_QuestVO));
+            readingEnemies = StartRoutine(CoCreateEnemyIconsFromStageData(a_QuestVO));
         else
             m_IsEnemyListLoad = true;
     }
 
     /// <summary>The tables may name them; their weak points come from the stages in any case.</summary>
-    IEnumerator ShowEnemies(QuestVO quest)
+    IEnumerator CoCreateEnemyIconsFromStageData(QuestVO quest)
     {
         string[] named = quest.m_battle_quest_dificality_VO?.enemy_list is { } list && !list.IsNullOrNullStringOrEmpty() ? list.Split(',') : [];
         for (var i = 0; i < Math.Min(named.Length, m_EnemyIconList.Length); i++)

@@ -17,7 +17,7 @@ public sealed partial class QuestChapterListCtrl
             && quest.quest_id == cleared.quest_id && quest.chapter_id == cleared.chapter_id && quest.difficulty == cleared.difficulty);
         if (m_LevelUpAnimationIndx >= 0)
         {
-            sliding.ScrollTo(m_LevelUpAnimationIndx, m_ContentList.Count);
+            sliding.SetScrollPosition(m_LevelUpAnimationIndx, m_ContentList.Count);
             m_InfiniteScroll.RefreshItemList();
             var row = m_ContentList[m_LevelUpAnimationIndx];
             if (!row.QuestVO!.IsLimitAddLevel)

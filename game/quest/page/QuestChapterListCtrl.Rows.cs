@@ -17,9 +17,9 @@ public sealed partial class QuestChapterListCtrl
             }
         SetOffsetScrollView(m_ContentList.Count > 0, "");
         ShowRows();
-        sliding.ScrollTo(m_AutoScrollIndex, m_ContentList.Count);
+        sliding.SetScrollPosition(m_AutoScrollIndex, m_ContentList.Count);
         if (questHighlight is not null)
-            questHighlight.CutAt(sliding);
+            questHighlight.SetAlphaMaskRect(sliding);
     }
 
     public void UpdateListWithSelectedEvent(string event_id, int difficulty, int category, int toOpenChapterNo)
@@ -31,7 +31,7 @@ public sealed partial class QuestChapterListCtrl
             AddChapter(chapter, difficulty, toOpenChapterNo);
         SetOffsetScrollView(source is [var first, ..] && IsQuestExistDifficulty(first, false), source.FirstOrDefault()?.event_type);
         ShowRows();
-        sliding.ScrollTo(IsUnlockChapter ? m_ContentList.Count - 1 : m_AutoScrollIndex, m_ContentList.Count);
+        sliding.SetScrollPosition(IsUnlockChapter ? m_ContentList.Count - 1 : m_AutoScrollIndex, m_ContentList.Count);
     }
 
     /// <summary>The quests of one chapter alone.</summary>

@@ -138,7 +138,7 @@ public sealed partial class QuestChapterListCtrl : Component, IInfiniteScrollSet
             BindChapter(row.ChapterContent, entry.QuestListVO, itemIndex);
 
         var isMarked = m_QuestHighlight is not null && (m_IsHighlightingQuest ? entry.QuestVO?.quest_id == m_QuestHighlight.m_QuestID : entry.QuestListVO.chapter_id == m_QuestHighlight.m_ChapterID);
-        m_HighlightedObject = m_QuestHighlight?.Mark(entry.QuestVO is null ? row.ChapterContent.Node : row.QuestContent.Node, isMarked, m_HighlightedObject);
+        m_HighlightedObject = m_QuestHighlight?.SetHighlightedContent(entry.QuestVO is null ? row.ChapterContent.Node : row.QuestContent.Node, isMarked, m_HighlightedObject);
     }
 
     void BindQuest(QuestLineCtrl row, QuestVO quest, QuestListVO chapter)

@@ -48,16 +48,16 @@ public sealed class QuestEventBGCtrl : Component
     {
         SA.m_APILoadingCtrl.OpenRq();
         if (eventType != OutGameConst.EVENT_TYPE_LEVELUP_EVENT)
-            yield return Fetch(url, "Server_Asset/Event/Bg", sprite => m_NormalBGSprite = sprite ?? m_NonSpriteNormalBG);
+            yield return CoSetEventImageForWeb(url, "Server_Asset/Event/Bg", sprite => m_NormalBGSprite = sprite ?? m_NonSpriteNormalBG);
         if (eventType is OutGameConst.EVENT_TYPE_SCENARIO_EVENT or OutGameConst.EVENT_TYPE_LEVELUP_EVENT)
-            yield return Fetch(bossUrl, "Server_Asset/Event/Boss", sprite => m_BossBGSprite = sprite ?? m_NonSpriteBossBG);
+            yield return CoSetEventImageForWeb(bossUrl, "Server_Asset/Event/Boss", sprite => m_BossBGSprite = sprite ?? m_NonSpriteBossBG);
         if (eventType == OutGameConst.EVENT_TYPE_LEVELUP_EVENT)
             m_NormalBGSprite = m_BossBGSprite;
         m_IsLoadedBG = true;
         SA.m_APILoadingCtrl.CloseRq();
     }
 
-    IEnumerator Fetch(string url, string folder, Action<Sprite?> keep) => SA.m_ServerResourceManager.DownloadBanner(m_EventId, SVO.m_GlimmetAssetBaseUrl + url, folder, (sprite, _, error) =>
+    IEnumerator CoSetEventImageForWeb(string url, string folder, Action<Sprite?> keep) => SA.m_ServerResourceManager.DownloadBanner(m_EventId, SVO.m_GlimmetAssetBaseUrl + url, folder, (sprite, _, error) =>
     {
         keep(sprite);
         if (!string.IsNullOrEmpty(error))

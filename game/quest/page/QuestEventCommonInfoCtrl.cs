@@ -41,7 +41,7 @@ public sealed class QuestEventCommonInfoCtrl : Component
     void UpdateRemainTime()
     {
         if (remain!.Left >= TimeSpan.Zero)
-            m_RemainTimeText.Value = remain.ToString();
+            m_RemainTimeText.Value = remain.GetLimitTime();
     }
 
     public void SetupEventItemWindow(string item_id, int itemCnt)

@@ -15,9 +15,16 @@ public sealed class QuestEventRewardCtrl : Component
     public void Init(ScenarioEventPointRewardVO vo)
     {
         if (parts.Count == 0)
-            parts = [.. m_ImageList.Concat<Graphic>(m_TextList).Select(static part => (part, part.Color))];
-        if (vo.reward is not [var first, ..])
-            return;
+            InitColor();
+        if (vo.reward is [var first, ..])
+            SetInfo(vo, first);
+    }
+
+    void InitColor() => parts = [.. m_ImageList.Concat<Graphic>(m_TextList).Select(static part => (part, part.Color))];
+    Color GetReceivedColor(Color own) => new(own.R * m_ReceivedColorRate, own.G * m_ReceivedColorRate, own.B * m_ReceivedColorRate, own.A);
+
+    void SetInfo(ScenarioEventPointRewardVO vo, RewardBase first)
+    {
         if (m_PoolIconCtrl == null)
             m_PoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_PoolIconParentTransform);
         RewardLook.Show(m_PoolIconCtrl, first.m_RewardId, first.reward_type);
@@ -26,7 +33,7 @@ public sealed class QuestEventRewardCtrl : Component
         m_RewardExplainText.Value = text_mast_Proxy.Format("QUEST_EVENT_REWARD_EXPLAIN_FORMAT", vo.event_point);
         m_ReceivedRewardImage.Active = vo.received;
         foreach (var (part, own) in parts)
-            part.Color = vo.received ? new(own.R * m_ReceivedColorRate, own.G * m_ReceivedColorRate, own.B * m_ReceivedColorRate, own.A) : own;
+            part.Color = vo.received ? GetReceivedColor(own) : own;
     }
 
     static string TitleOf(ScenarioEventPointRewardVO vo, RewardBase reward)

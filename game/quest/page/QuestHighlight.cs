@@ -17,7 +17,7 @@ public sealed class QuestHighlight
     public string m_QuestID { get; }
 
     /// <summary>The glow around a row ends where the list does, if it is a mesh; elements are cut by the list's own mask.</summary>
-    public void CutAt(SlidingList list)
+    public void SetAlphaMaskRect(SlidingList list)
     {
         if (m_MeshRenderer != null && list.PlaceOnScreen is { } place)
             m_MeshRenderer.OwnMaterial.Set("_Rect", new Vector4(0f, place.Y, Window.Width, place.W));
@@ -40,7 +40,7 @@ public sealed class QuestHighlight
     }
 
     /// <summary>Called for each row that a list fills: the glow goes with what it marks, not with the row. Returns the row that has it now.</summary>
-    public Node? Mark(Node row, bool isMarked, Node? marked)
+    public Node? SetHighlightedContent(Node row, bool isMarked, Node? marked)
     {
         if (ReferenceEquals(row, marked))
             TurnOffEffect();

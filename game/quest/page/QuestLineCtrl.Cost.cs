@@ -26,7 +26,7 @@ public sealed partial class QuestLineCtrl
         m_ConsumeItemCostUI.Active = isPlayable && usesItem;
         m_ActPointCostUI.Active = isPlayable && !usesItem;
         m_BossQuestClearTriangleArrowUI.Active = showBossWeakness;
-        PlaceAt(m_BossQuestClearCountUI, showBossWeakness ? BOSS_CLEAR_BOTTOM_CENTER : BOSS_CLEAR_TOP_LEFT);
+        PlaceAt(m_BossQuestClearCountUI, BOSS_CLEAR_POSITION[(int)(showBossWeakness ? BOSS_CLEAR_POSITION_TYPE.BOTTOM_CENTER : BOSS_CLEAR_POSITION_TYPE.TOP_LEFT)]);
     }
 
     void ShowConsumeItem(QuestVO quest, Color alarm, bool loadsIcon)

@@ -25,7 +25,7 @@ public sealed partial class QuestLineCtrl
     /// <summary>Whoever has won a room stays in it until all are won.</summary>
     bool ShowRoom(QuestVO quest)
     {
-        Place(m_RecommendForcePrefixRect, CONTINUAL_RECOMMENDED_FORCE);
+        (m_RecommendForcePrefixRect.LocalPosition, m_RecommendForcePrefixRect.SizeDelta) = (CONTINUAL_RECOMMENDED_FORCE_POSITION, CONTINUAL_RECOMMENDED_FORCE_SIZEDELTA);
         m_ObjectRecommendCharacteristic.Active = true;
         m_RecommendElementViewCtrl.Init(quest);
         var people = SVO.continual_battle_room?.GetClearCharaIds(quest.chapter_id, $"{quest.chapter_id}-{quest.quest_id}");
@@ -45,9 +45,10 @@ public sealed partial class QuestLineCtrl
             m_ButtonCtrl.SetInteractive(false);
             m_SuppressionImageObject.Active = m_ContinualQuestClearBg.Active = true;
         }
-        var (position, scale, size, space) = isSuppressed ? CONTINUAL_QUEST_CLEAR_CHARA_ICON : CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON;
         var place = m_DefendingCharaIconTransform.Node;
-        (place.LocalPosition, place.LocalScale, place.SizeDelta, m_DefendingCharaIconTransform.Spacing) = (position, new(scale), size, space);
+        (place.LocalPosition, place.LocalScale, place.SizeDelta, m_DefendingCharaIconTransform.Spacing) = isSuppressed
+            ? (CONTINUAL_QUEST_CLEAR_CHARA_ICON_POSITION, CONTINUAL_QUEST_CLEAR_CHARA_ICON_SCALE, CONTINUAL_QUEST_CLEAR_CHARA_ICON_SIZEDELTA, CONTINUAL_QUEST_CLEAR_CHARA_ICON_SPACE)
+            : (CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_POSITION, CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SCALE, CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SIZEDELTA, CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SPACE);
         return isSuppressed;
     }
 

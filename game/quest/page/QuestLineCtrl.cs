@@ -104,7 +104,7 @@ public sealed partial class QuestLineCtrl : Component
             OutGameConst.EVENT_TYPE_PVP => isPlayable && battle_group_mast_Proxy.GetGroupId(a_QuestVO.enlist_chara_group_id ?? "") is { } group && IsByName(group),
             _ => isPlayable,
         };
-        PlaceAt(m_ActPointCostUI, isRace ? ACT_POINT_BOTTOM_LEFT : ACT_POINT_TOP_RIGHT);
+        PlaceAt(m_ActPointCostUI, ACT_POINT_COST_POSITION[(int)(isRace ? ACT_POINT_COST_POSITION_TYPE.BOTTOM_LEFT : ACT_POINT_COST_POSITION_TYPE.TOP_RIGHT)]);
         if (isSuppressed)
             foreach (var part in m_ContinualQuestClearNotShowUiList)
                 part.Active = false;
@@ -126,7 +126,7 @@ public sealed partial class QuestLineCtrl : Component
         m_QuestLineChangeColorCtrl.ClearQuestRewardPrefabCtrl();
         m_QuestLineChangeColorCtrl.m_QuestBossWeaknessViewCtrl = null;
         ReturnFilterIcons();
-        Place(m_RecommendForcePrefixRect, NORMAL_RECOMMENDED_FORCE);
+        (m_RecommendForcePrefixRect.LocalPosition, m_RecommendForcePrefixRect.SizeDelta) = (NORMAL_RECOMMENDED_FORCE_POSITION, NORMAL_RECOMMENDED_FORCE_SIZEDELTA);
     }
 
     /// <summary>True when others have to go before anybody may come here again.</summary>
@@ -183,12 +183,19 @@ public sealed partial class QuestLineCtrl : Component
     {
         var name = row.quest_name + (OutGameUtility.IsAddDifficultyName(type, quest) ? SVO.m_DifficultyStrings?.ElementAtOrDefault(quest.difficulty - 1) : "");
         m_QuestNameText.Value = name.Length > LongestName ? name[..(LongestName - 1)] + "…" : name;
-        m_QuestNameText.Node.AnchoredPosition = isPlayable ? QUEST_NAME_DEFAULT : QUEST_NAME_SCENARIO;
+        m_QuestNameText.Node.AnchoredPosition = QUEST_NAME_POSITION[(int)(isPlayable ? QUEST_NAME_DISPLAY_TYPE.DEFAULT : QUEST_NAME_DISPLAY_TYPE.SCENARIO)];
     }
 
     void SetTypeIcon(string battleType)
     {
-        var index = Array.IndexOf(typeIcons, battleType);
+        var index = battleType switch
+        {
+            OutGameConst.BATTLE_TYPE_LIMIT_TIME => TYPE_ID_LIMIT_TIME,
+            OutGameConst.BATTLE_TYPE_BOSS => TYPE_ID_BOSS,
+            OutGameConst.BATTLE_TYPE_BOSS_AND_LIMIT_TIME => TYPE_ID_LIMIT_TIME_AND_BOSS,
+            OutGameConst.BATTLE_TYPE_DEFENCE => TYPE_ID_DEFENCE,
+            _ => -1,
+        };
         m_ImageTypeIcon.Node.Active = index >= 0;
         if (index < 0)
             return;

@@ -7,11 +7,14 @@ public sealed class QuestOpenCoopCheckCtrl
     int m_OpenUserRank;
 
     public bool CanPlayCoopQuest { get; private set; }
+    /// <summary>What whoever can't is told.</summary>
+    public string WhyNot { get; private set; } = "";
 
-    public void SetParam(long fromTimeStamp, long toTimeStamp, int openUserRank)
+    public void SetParam(long fromTimeStamp, long toTimeStamp, int openUserRank, string sentenceForExpiration, string sentenceForRank)
     {
         (m_FromTimeStamp, m_ToTimeStamp, m_OpenUserRank) = (fromTimeStamp, toTimeStamp, openUserRank);
         CanPlayCoopQuest = !IsOutOfTerm() && !IsUnderCoopStartUserRank();
+        WhyNot = CanPlayCoopQuest ? "" : IsOutOfTerm() ? sentenceForExpiration : sentenceForRank;
     }
 
     public bool IsOutOfTerm()

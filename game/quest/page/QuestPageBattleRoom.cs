@@ -15,10 +15,9 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
     public bool m_IsOpenResetDialog { get; private set; }
 
     public bool IsSuppressionGaugeNeedAnimation =>
-        choice.IsRoom && SVO.m_ContinualBattlePreQuestClearRate is { } before && !MathUtil.IsNear(before, TotalClearRate);
+        choice.IsRoom && SVO.m_ContinualBattlePreQuestClearRate is { } before && !MathUtil.IsNear(before, choice.GetTotalEventQuestClearRateFromVOs());
 
-    float TotalClearRate => choice.Running?.GetTotalQuestClearRate() ?? 0f;
-    bool IsAllClear => choice.IsRoom && choice.Running?.IsAllQuestClear() == true;
+    bool IsAllClear => choice.IsRoom && choice.IsAllClearSelectQuestFromEvent;
     ContinualBattleRoomAllClearDialogCtrl Dialog => parts.m_ContinualBattleDialogCtrl;
 
     public bool Step(MODE now)
@@ -57,10 +56,10 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
         if (!gauge.Node.Active)
         {
             gauge.Node.Active = true;
-            gauge.Init(SVO.m_ContinualBattlePreQuestClearRate ?? TotalClearRate, isMoving);
+            gauge.Init(SVO.m_ContinualBattlePreQuestClearRate ?? choice.GetTotalEventQuestClearRateFromVOs(), isMoving);
             gauge.OpenRq();
         }
-        parts.m_CompleteSuppressionButton.Node.Active = !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID) && !(isMoving && TotalClearRate >= 1f);
+        parts.m_CompleteSuppressionButton.Node.Active = !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID) && !(isMoving && choice.GetTotalEventQuestClearRateFromVOs() >= 1f);
     }
 
     public void HideGauge() => parts.m_SuppressionGauge.Node.Active = false;
@@ -79,7 +78,7 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
             mode.Change(MODE.CLICK_INIT);
             return;
         }
-        parts.m_SuppressionGauge.StartAnimation(TotalClearRate);
+        parts.m_SuppressionGauge.StartAnimation(choice.GetTotalEventQuestClearRateFromVOs());
         SVO.m_ContinualBattlePreQuestClearRate = null;
         mode.Change(MODE.QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_LOOP);
     }
@@ -148,7 +147,7 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
 
     void Reset()
     {
-        SVO.m_ContinualBattlePreQuestClearRate = TotalClearRate;
+        SVO.m_ContinualBattlePreQuestClearRate = choice.GetTotalEventQuestClearRateFromVOs();
         mode.Call(MODE.SUPPRESSION_RESET_API_LOOP, () => QuestProxy.ContinuouslBattleResetStatus(choice.EventId, m_IsAllReset, m_ResetChapterID), MODE.CLICK_INIT);
     }
 
@@ -170,7 +169,7 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
             return;
         }
         Dialog.Node.Active = true;
-        Dialog.Init(choice.m_SelectQuestListVO?.event_id ?? "", room, OnNext);
+        Dialog.Init(choice.m_SelectQuestListVO?.event_id ?? "", room, ContinualBattleRoomAllClearOnNextCB);
         mode.Change(MODE.CONTINUAL_BATTLE_ROOM_MVP_CHARA_DIALOG_OPEN_INIT);
     }
 
@@ -195,7 +194,7 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
         mode.Change(MODE.CLICK_INIT);
     }
 
-    void OnNext()
+    void ContinualBattleRoomAllClearOnNextCB()
     {
         if (!Dialog.IsOpen())
             return;

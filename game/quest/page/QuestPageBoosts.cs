@@ -16,11 +16,11 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         {
             case MODE.BOOST_PURCHASE_LIST_API_INIT: AskPrices(); return true;
             case MODE.BOOST_PURCHASE_LIST_API_LOOP: AwaitPrices(); return true;
-            case MODE.BOOST_PURCHASE_LIST_INIT: Open(); return true;
-            case MODE.BOOST_PURCHASE_CONFIRM_INIT: Confirm(); return true;
+            case MODE.BOOST_PURCHASE_LIST_INIT: ShowBoostRecoverDialog(); return true;
+            case MODE.BOOST_PURCHASE_CONFIRM_INIT: ShowBoostItemBuyConfirmDialog(); return true;
             case MODE.BOOST_PURCHASE_API_INIT: Buy(); return true;
             case MODE.BOOST_PURCHASE_API_LOOP: AwaitBought(); return true;
-            case MODE.SHOP_IAP_DIALOG_INIT: OpenShop(); return true;
+            case MODE.SHOP_IAP_DIALOG_INIT: OpenIapList(); return true;
             default: return false;
         }
     }
@@ -28,13 +28,15 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
     public void Listen()
     {
         Dialog.SetActive(false);
-        parts.m_QuestPartyGroupCtrl.SetCallbackBuyBoost(() =>
-        {
-            if (!clicks.Take())
-                return;
-            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-            mode.Change(MODE.BOOST_PURCHASE_LIST_API_INIT);
-        });
+        parts.m_QuestPartyGroupCtrl.SetCallbackBuyBoost(OnBuyExpBoostCallback);
+    }
+
+    void OnBuyExpBoostCallback()
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        mode.Change(MODE.BOOST_PURCHASE_LIST_API_INIT);
     }
 
     void AskPrices() => mode.Call(MODE.BOOST_PURCHASE_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List());
@@ -45,7 +47,7 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         mode.Change(MODE.BOOST_PURCHASE_LIST_INIT);
     });
 
-    void Open()
+    void ShowBoostRecoverDialog()
     {
         mode.Change(MODE.BOOST_PURCHASE_LIST_LOOP);
         Dialog.SetActive(true);
@@ -64,7 +66,7 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         Dialog.OpenRq();
     }
 
-    void Confirm()
+    void ShowBoostItemBuyConfirmDialog()
     {
         if (!SA.m_CommonDialogCtrl.IsClose())
             return;
@@ -84,14 +86,19 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
 
     void AwaitBought() => mode.Await(m_BaseProxy, () =>
     {
-        SA.m_HeaderCtrl.UpdateGoldCoin();
-        SA.m_HeaderCtrl.UpdateSilverCoin();
-        SA.m_HeaderCtrl.UpdateCopperCoin();
+        UpdateHeaderCoin();
         parts.m_QuestPartyGroupCtrl.Set(choice.m_SelectQuestVO!, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
         mode.Change(MODE.CLICK_INIT);
     });
 
-    void OpenShop()
+    static void UpdateHeaderCoin()
+    {
+        SA.m_HeaderCtrl.UpdateGoldCoin();
+        SA.m_HeaderCtrl.UpdateSilverCoin();
+        SA.m_HeaderCtrl.UpdateCopperCoin();
+    }
+
+    void OpenIapList()
     {
         mode.Change(MODE.SHOP_IAP_DIALOG_LOOP);
         SQ_ShopDialogCtrl.Open(() => mode.Change(MODE.BOOST_PURCHASE_LIST_INIT));

@@ -46,7 +46,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         List.SwitchDifficultyView(choice.m_CurrentDifficulty);
         List.SetOnInfoButtonClickCallback(showInfo);
         List.SetOnResetButtonClickCallback(battleRoom.OnResetButtonClickCallback);
-        List.SetOnUnlockFinishCallback(() => m_IsFinishedContinualBattleRoomUnlock = true);
+        List.SetOnUnlockFinishCallback(OnContinualBattleRoomUnlockFinishCallback);
         List.Node.Active = false;
     }
 
@@ -60,7 +60,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
             mode.Change(MODE.QUEST_CHAPTER_LIST_POST_CHECK);
             return;
         }
-        happening.IsHelpDue = memory.IsNeedToOpenHelpDialog();
+        happening.m_OpenHelp = memory.IsNeedToOpenHelpDialog();
         if (!OutGameUtility.IsEventHaveHelpDialog(choice.EventType))
             memory.SaveViewedEventIds();
         if (choice.EventType == OutGameConst.EVENT_TYPE_COOP)
@@ -194,7 +194,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
             return;
         }
         choice.m_OpenEventBossQuest = false;
-        mode.Change(happening.IsHelpDue ? MODE.QUEST_EVENT_HELP_LOAD_INIT
+        mode.Change(happening.m_OpenHelp ? MODE.QUEST_EVENT_HELP_LOAD_INIT
             : choice.IsRoom && battleRoom.IsSuppressionGaugeNeedAnimation ? MODE.QUEST_LIST_CONTINUAL_BATTLE_GAUGE_EFFECT_INIT
             : choice.EventType == OutGameConst.EVENT_TYPE_LEVELUP_EVENT ? MODE.QUEST_LIST_LEVEL_UP_EFFECT_OPEN_INIT
             : MODE.CLICK_INIT);
@@ -274,6 +274,8 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         mode.Change(MODE.CONTINUAL_BATTLE_ROOM_UNLOCK_OPEN_LOOP);
         List.StartChapterUnlock();
     }
+
+    void OnContinualBattleRoomUnlockFinishCallback() => m_IsFinishedContinualBattleRoomUnlock = true;
 
     void AwaitUnlock()
     {

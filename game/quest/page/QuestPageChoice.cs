@@ -32,6 +32,9 @@ public sealed class QuestPageChoice
     public bool IsPartyFixed => EventType == OutGameConst.EVENT_TYPE_GUEST || IsRoom || m_SelectQuestListVO?.IsPrologueChapter == true;
     public EventChapterListVO? Running => SVO.event_chapters.Find(entry => entry.event_id == m_SelectQuestListVO?.event_id);
 
+    public bool IsAllClearSelectQuestFromEvent => Running?.IsAllQuestClear() == true;
+    public float GetTotalEventQuestClearRateFromVOs() => Running?.GetTotalQuestClearRate() ?? 0f;
+
     /// <summary>The chosen event has ended, though it may be announced for another time.</summary>
     public bool IsOver => Running is null || m_SelectQuestListVO?.IsInHeldTime() == false;
 

@@ -7,7 +7,7 @@ namespace Tomoshibi;
 public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageExits exits)
 {
     /// <summary>An event that the player enters for the first time explains itself.</summary>
-    public bool IsHelpDue { get; set; }
+    public bool m_OpenHelp { get; set; }
 
 
     public bool Step(MODE now)
@@ -162,7 +162,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         SA.m_APILoadingCtrl.OpenRq();
         parts.m_EventHelpCtrl.Node.Active = true;
         parts.m_EventHelpCtrl.Init(OnEventHelpCloseButtonCallback, choice.Running?.help_image_urls ?? [], choice.Running?.data_update_time ?? 0, choice.Running?.help_data_last_update_time ?? 0,
-            parts.m_DialogLayer, !IsHelpDue);
+            parts.m_DialogLayer, !m_OpenHelp);
         mode.Change(MODE.QUEST_EVENT_HELP_LOAD_LOOP);
     }
 
@@ -171,8 +171,8 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         if (!parts.m_EventHelpCtrl.IsCompletedLoad)
             return;
         SA.m_APILoadingCtrl.CloseRq();
-        var wasDue = IsHelpDue;
-        IsHelpDue = false;
+        var wasDue = m_OpenHelp;
+        m_OpenHelp = false;
         if (!parts.m_EventHelpCtrl.IsExistsImages)
         {
             parts.m_EventHelpCtrl.Node.Active = false;

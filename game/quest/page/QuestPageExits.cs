@@ -92,7 +92,7 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
         if (!clicks.Take())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-        parts.m_SortieHistoryDialogCtrl.Init(choice.m_SelectQuestListVO?.event_id ?? "", CloseHistory, ShowArea);
+        parts.m_SortieHistoryDialogCtrl.Init(choice.m_SelectQuestListVO?.event_id ?? "", OnClickSortieHistoryCloseButtonCallback, OnSortieHistoryAreaButtonClickCallback);
         parts.m_SortieHistoryDialogCtrl.OpenRq();
         mode.Change(MODE.SORTIE_HISTORY_DIALOG_OPEN_LOOP);
     }
@@ -111,7 +111,7 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.CLICK_INIT);
     }
 
-    void CloseHistory()
+    void OnClickSortieHistoryCloseButtonCallback()
     {
         if (!clicks.Take())
             return;
@@ -120,7 +120,7 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.SORTIE_HISTORY_DIALOG_CLOSE_LOOP);
     }
 
-    void ShowArea(int index)
+    void OnSortieHistoryAreaButtonClickCallback(int index)
     {
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         parts.m_SortieHistoryDialogCtrl.ChangeAreaButtonSprite(index);

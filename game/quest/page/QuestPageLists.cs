@@ -4,7 +4,7 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The list of the story's parts, that of events, and the buttons that choose between them.</summary>
-public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageRooms rooms)
+public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageRooms rooms, QuestOpenCoopCheckCtrl coop)
 {
     readonly ListSlide slide = new();
 
@@ -19,9 +19,10 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         var buttons = parts.m_CategoryButtonListCtrl;
         buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_NORMAL, OnNormalCategoryButtonCallback);
-        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_TRAINING, () => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_TRAINING));
-        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_EVENT, () => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_EVENT));
-        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_COOP, () => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_COOP));
+        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_TRAINING, OnTrainingCategoryButtonCallback);
+        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_EVENT, OnEventCategoryButtonCallback);
+        buttons.SetCallbackCategoryButton(OutGameConst.CHAPTER_CATEGORY_COOP, OnCoopCategoryButtonCallback);
+        SwitchCoopButton();
         buttons.SetClearMarkWithNormal(IsAllClearedNormalQuest(1), IsAllClearedNormalQuest(3));
         SetCategoryButtonFlowerMark();
     }
@@ -159,17 +160,23 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(reopening ? MODE.QUEST_EVENT_LIST_OPEN_INIT : choice.TakeNext());
     }
 
+    public void SwitchCoopButton() => parts.m_CategoryButtonListCtrl.CheckActiveCoopCategoryButton(coop.CanPlayCoopQuest);
+
     /// <summary>From a part's chapters the story's button leads back to the parts.</summary>
     public void SwitchChapterButton() => parts.m_CategoryButtonListCtrl.ChangeCategoryButton(choice.m_SelectChapterCategoryId,
         choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL && QuestPageChoice.HasParts && choice.m_SelectPartNo != 0);
 
-    /// <summary>Marks the kinds of events among which one has not been looked at.</summary>
+    /// <summary>Marks the kinds of events among which one has not been looked at, and can be.</summary>
     public void SetCategoryButtonFlowerMark() => parts.m_CategoryButtonListCtrl.SetFlowerMark([.. SVO.event_chapters
-        .Where(entry => entry.IsInEventTime() && !memory.m_ViewedEventIds.Contains(entry.event_id)).Select(entry => QuestEventListCtrl.GetCategoryByEventType(entry.event_type)).Distinct()]);
+        .Where(entry => entry.IsInEventTime() && (entry.event_type != OutGameConst.EVENT_TYPE_COOP || coop.CanPlayCoopQuest) && !memory.m_ViewedEventIds.Contains(entry.event_id)).Select(entry => QuestEventListCtrl.GetCategoryByEventType(entry.event_type)).Distinct()]);
 
-    public void ChangeCategory(int category)
+    void OnEventCategoryButtonCallback() => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_EVENT);
+    void OnCoopCategoryButtonCallback() => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_COOP);
+    void OnTrainingCategoryButtonCallback() => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_TRAINING);
+
+    void ChangeCategory(int category)
     {
-        if (!clicks.Take())
+        if (!clicks.Take() || category == OutGameConst.CHAPTER_CATEGORY_COOP && IsCoopRefused())
             return;
         var wasOnParts = IsOpenNormalQuestPartList(choice.m_SelectChapterCategoryId);
         choice.m_SelectQuestListVO = null;
@@ -178,6 +185,15 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
         if (category != OutGameConst.CHAPTER_CATEGORY_COOP)
             memory.UpdateQuestPageHierarchy();
         Leave(wasOnParts ? MODE.QUEST_PART_LIST_CLOSE_INIT : CloseMode, MODE.QUEST_EVENT_LIST_OPEN_INIT);
+    }
+
+    /// <summary>Says why quests for several are closed.</summary>
+    bool IsCoopRefused()
+    {
+        if (coop.CanPlayCoopQuest)
+            return false;
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", coop.WhyNot, center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => clicks.IsOn = false));
+        return true;
     }
 
     void OnNormalCategoryButtonCallback()
@@ -219,7 +235,7 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     void OnEventQuestClickCallback()
     {
-        if (!clicks.Take())
+        if (!clicks.Take() || EventList.m_SelectQuestListVO?.event_type == OutGameConst.EVENT_TYPE_COOP && IsCoopRefused())
             return;
         choice.Choose(EventList.m_SelectQuestListVO);
         choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_EVENT_LIST;

@@ -6,7 +6,7 @@ namespace Tomoshibi;
 /// <summary>The party that is about to set out, before the quest's gate. What changes in it is stored on the server at once; which one is shown counts from the sortie on.</summary>
 public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageSortie sortie, QuestPagePeople people, QuestPageInfo info)
 {
-    MODE afterRoomClosed;
+    MODE m_ChangeModeFromContinualBattleRoomPartyClose;
 
     QuestPartyGroupCtrl Panel => parts.m_QuestPartyGroupCtrl;
     PartyVO Edited => (choice.IsRoom ? choice.m_ContinualBattleRoomPartyVO : choice.m_PartyVO)!;
@@ -23,11 +23,11 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
             case MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP: mode.Await(PartyProxy.m_List, TakeRoomParty); return true;
             case MODE.CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_INIT: Store(MODE.CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_LOOP); return true;
             case MODE.QUEST_SET_DEFAULT_PARTY_API_INIT: MakeDefault(); return true;
-            case MODE.QUEST_PARTY_OPEN_INIT: Open(); return true;
+            case MODE.QUEST_PARTY_OPEN_INIT: CreatePartySelect(); return true;
             case MODE.QUEST_PARTY_OPEN_LOOP: AwaitOpen(); return true;
             case MODE.QUEST_PARTY_CLOSE_INIT: Close(MODE.QUEST_PARTY_CLOSE_LOOP); return true;
             case MODE.QUEST_PARTY_CLOSE_LOOP: AwaitClosed(); return true;
-            case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT: OpenRoom(); return true;
+            case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT: CreateContinualBattleRoomPartySelect(); return true;
             case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_LOOP: AwaitOpenRoom(); return true;
             case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_INIT: Close(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_LOOP); return true;
             case MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_LOOP: AwaitClosedRoom(); return true;
@@ -44,7 +44,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(QuestPageChoice.HasLearnedToFight ? MODE.ITEM_LIST_API_INIT : MODE.QUEST_PARTY_SET_PARTY_API_INIT);
     }
 
-    void Open()
+    void CreatePartySelect()
     {
         choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_QUEST_LIST;
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_PARTY_SELECT"));
@@ -58,8 +58,8 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         Panel.Node.Active = true;
         Panel.Make(choice.m_PartyVO!, choice.m_SelectHelperVO, choice.EventType, quest, false, parts.m_QuestHelperListCtrl.IsBringingRandomHelper(),
             OnCharaSelectClickCallback, OnPartyHelperSelectButton, people.OnChangeSkillAreaButtonClickCallback);
-        Panel.m_ArrowLeftButton.SetOnPointerClickCallback(() => Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT, COMMON_SE_OK));
-        Panel.m_ArrowRightButton.SetOnPointerClickCallback(() => Turn(PartyListVO.GetNextPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.LEFT_OUT, COMMON_SE_OK));
+        Panel.m_ArrowLeftButton.SetOnPointerClickCallback(OnPartyArrowLeftButton);
+        Panel.m_ArrowRightButton.SetOnPointerClickCallback(OnPartyArrowRightButton);
         Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnSortieButtonClickCallback);
         Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
         var isFixed = choice.IsPartyFixed || choice.m_PartyVO!.party_no == PartyVO.TRIAL_PARTY_NO;
@@ -96,15 +96,15 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT);
     }
 
-    void OpenRoom()
+    void CreateContinualBattleRoomPartySelect()
     {
         choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_QUEST_LIST;
         parts.m_SuppressionGauge.Node.Active = false;
-        SVO.m_ContinualBattlePreQuestClearRate = choice.Running?.GetTotalQuestClearRate() ?? 0f;
+        SVO.m_ContinualBattlePreQuestClearRate = choice.GetTotalEventQuestClearRateFromVOs();
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("CONTINUAL_BATTLE_ROOM_PARTY_HEADER_TEXT"));
         var quest = choice.m_SelectQuestVO!;
         Panel.Node.Active = true;
-        Panel.Make(choice.m_ContinualBattleRoomPartyVO!, null, choice.EventType, quest, choice.Running?.IsAllQuestClear() == true, false,
+        Panel.Make(choice.m_ContinualBattleRoomPartyVO!, null, choice.EventType, quest, choice.IsAllClearSelectQuestFromEvent, false,
             OnCharaSelectClickCallback, OnPartyHelperSelectButton, people.OnChangeEquipButtonClickCallback);
         Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnContinualBattleRoomSortieButtonClickCallback);
         Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
@@ -124,7 +124,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     public void CloseRoom(MODE next)
     {
-        afterRoomClosed = next;
+        m_ChangeModeFromContinualBattleRoomPartyClose = next;
         mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_CLOSE_INIT);
     }
 
@@ -139,7 +139,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         if (!Panel.IsClose())
             return;
         Panel.Node.Active = false;
-        mode.Change(afterRoomClosed);
+        mode.Change(m_ChangeModeFromContinualBattleRoomPartyClose);
     }
 
     void AwaitSlide()
@@ -228,10 +228,15 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     void OnCallbackFlick(Vector2 delta)
     {
         if (delta.X < 0f)
-            Turn(PartyListVO.GetNextPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.LEFT_OUT);
+            OnPartyFlickLeftButton();
         else if (delta.X > 0f)
-            Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT);
+            OnPartyFlickRightButton();
     }
+
+    void OnPartyArrowLeftButton() => Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT, COMMON_SE_OK);
+    void OnPartyArrowRightButton() => Turn(PartyListVO.GetNextPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.LEFT_OUT, COMMON_SE_OK);
+    void OnPartyFlickLeftButton() => Turn(PartyListVO.GetNextPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.LEFT_OUT);
+    void OnPartyFlickRightButton() => Turn(PartyListVO.GetPrevPartyVO, QuestPartyGroupCtrl.SLIDE_MODE.RIGHT_OUT);
 
     /// <summary>The party follows the finger, unless the next one is still coming in.</summary>
     void OnCallbackMove(Vector2 position)

@@ -11,7 +11,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
     SortableCharaListCtrl? m_SortableCharaListCtrl;
     CharaSortDialogCtrl? m_CharaSortDialogCtrl;
     PartyVO party = new();
-    int place;
+    int m_ChangePartyCharaIndex;
 
     public bool IsLoaded => m_SortableCharaListCtrl != null && m_CharaSortDialogCtrl != null;
 
@@ -40,8 +40,8 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         {
             var list = m_SortableCharaListCtrl = Node.Copy(template!, parts.m_CharaListParent).Get<SortableCharaListCtrl>()!;
             Fill(list, SortableCharaListType.PARTY, choice.m_PartyVO, null);
-            list.AscendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(1));
-            list.DescendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(0));
+            list.AscendingSwitchButton.SetOnPointerClickCallback(() => OnSwicthSortOrderButtonCallback(1));
+            list.DescendingSwitchButton.SetOnPointerClickCallback(() => OnSwicthSortOrderButtonCallback(0));
             list.Sort();
             list.Node.Active = false;
             LoadSorting(list);
@@ -51,16 +51,16 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
     void LoadSorting(SortableCharaListCtrl list) => ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab", template =>
         {
             var dialog = m_CharaSortDialogCtrl = Node.Copy(template!, parts.m_DialogLayer).Get<CharaSortDialogCtrl>()!;
-            dialog.Init(() => Leave(MODE.CHARA_SORT_DIALOG_CLOSE_INIT, COMMON_SE_CANCEL), OnSortDialogDecesionButtonCallback, list);
+            dialog.Init(OnSortDialogReturnButtonCallback, OnSortDialogDecesionButtonCallback, list);
             dialog.Node.Active = false;
         });
 
     void Fill(SortableCharaListCtrl list, SortableCharaListType type, PartyVO? shown, QuestVO? quest) =>
-        list.Init(type, shown, quest, () => Leave(MODE.CHARA_SORT_DIALOG_OPEN_INIT, COMMON_SE_OK), OnCharaIconClickCallback, OnCharaListRemoveButtonClickCallback);
+        list.Init(type, shown, quest, OnSortDialogOpenButtonCallback, OnCharaIconClickCallback, OnCharaListRemoveButtonClickCallback);
 
     public void Edit(PartyVO edited, int index)
     {
-        (party, place) = (edited, index);
+        (party, m_ChangePartyCharaIndex) = (edited, index);
         var chara = edited.GetByInex(index);
         Fill(m_SortableCharaListCtrl!, choice.IsRoom ? SortableCharaListType.CONTINUAL_BATTLE_ROOM : SortableCharaListType.PARTY, edited, choice.IsRoom ? null : choice.m_SelectQuestVO);
         // In the room's list the leader is nobody whom another could be compared with.
@@ -82,7 +82,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         if (choice.IsRoom)
         {
             list.SetSortableCharaListKind(SVO.m_CharaSortVO.m_SortKind);
-            list.SetIsAllClear(choice.Running?.IsAllQuestClear() == true);
+            list.SetIsAllClear(choice.IsAllClearSelectQuestFromEvent);
         }
         list.Sort();
         if (choice.IsRoom)
@@ -180,16 +180,16 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         if (!clicks.Take())
             return;
         var chosen = icon.CharaVO!;
-        var before = Enumerable.Range(0, PartyVO.MAX_CHARA_NUM).FirstOrDefault(index => index != place && party.GetByInex(index)?.chara_group_id == chosen.chara_group_id, -1);
-        if (!choice.IsRoom && before == Leader && party.GetByInex(place) is null)
+        var before = Enumerable.Range(0, PartyVO.MAX_CHARA_NUM).FirstOrDefault(index => index != m_ChangePartyCharaIndex && party.GetByInex(index)?.chara_group_id == chosen.chara_group_id, -1);
+        if (!choice.IsRoom && before == Leader && party.GetByInex(m_ChangePartyCharaIndex) is null)
         {
             MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_TITLE"), text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_CANNOT_READER_SUB_MESSAGE"),
                 center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => clicks.IsOn = false));
             return;
         }
         if (before >= 0)
-            Put(before, party.GetByInex(place));
-        Put(place, chosen);
+            Put(before, party.GetByInex(m_ChangePartyCharaIndex));
+        Put(m_ChangePartyCharaIndex, chosen);
         Store();
     }
 
@@ -206,8 +206,8 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
     {
         if (!clicks.Take())
             return;
-        if (place != Leader)
-            Put(place, null);
+        if (m_ChangePartyCharaIndex != Leader)
+            Put(m_ChangePartyCharaIndex, null);
         Store();
     }
 
@@ -228,6 +228,9 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         }
     }
 
+    void OnSortDialogOpenButtonCallback() => Leave(MODE.CHARA_SORT_DIALOG_OPEN_INIT, COMMON_SE_OK);
+    void OnSortDialogReturnButtonCallback() => Leave(MODE.CHARA_SORT_DIALOG_CLOSE_INIT, COMMON_SE_CANCEL);
+
     void OnSortDialogDecesionButtonCallback()
     {
         if (!clicks.Take())
@@ -238,12 +241,12 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         mode.Change(MODE.CHARA_SORT_DIALOG_CLOSE_INIT);
     }
 
-    void SwitchOrder(int order)
+    void OnSwicthSortOrderButtonCallback(int sortOrderMode)
     {
         if (clicks.IsOn)
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-        m_SortableCharaListCtrl!.GetCharaSortVO().m_SortOrderMode = order;
+        m_SortableCharaListCtrl!.GetCharaSortVO().m_SortOrderMode = sortOrderMode;
         OutGameUtility.SaveCharaSortVOByMissionType(choice.EventType);
         m_SortableCharaListCtrl.Sort();
     }

@@ -39,10 +39,10 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         if (!clicks.Take() || !CheckTimeInSortieBattle())
             return;
         var (quest, party) = (choice.m_SelectQuestVO!, choice.m_PartyVO!);
-        if (choice.m_SelectQuestListVO?.IsPrologueChapter != true && MembersOf(party).Any(static chara => chara.is_salvage))
+        if (choice.m_SelectQuestListVO?.IsPrologueChapter != true && IsHasRequestCharaInPary(party))
             ShowHasRequestErrorDialog();
         else if (party.leader_chara is null)
-            Refuse("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE");
+            ShowEmptyLeaderPartyErrorDialog();
         else if (!quest.IsLimitQuest() || CheckShowLimitQuestErrorDialog())
             SetOutWithHelper(party);
     }
@@ -65,9 +65,9 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
             return;
         var party = choice.m_ContinualBattleRoomPartyVO!;
         if (party.leader_chara is null)
-            Refuse("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE");
+            ShowEmptyLeaderPartyErrorDialog();
         else if (parts.m_QuestPartyGroupCtrl.IsVisibleExclamationMarkOnSortieButton())
-            Refuse("LOCK_ACCESSORY_DIALOG_MESSAGE");
+            ShowLockAccessoryDialog();
         else if (!choice.m_SelectQuestVO!.IsLimitQuest() || CheckShowLimitQuestErrorDialog())
         {
             SetOut(party, null);
@@ -165,6 +165,8 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     }
 
     public void ShowHasRequestErrorDialog() => Refuse("QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_MESSAGE");
+    void ShowEmptyLeaderPartyErrorDialog() => Refuse("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE");
+    void ShowLockAccessoryDialog() => Refuse("LOCK_ACCESSORY_DIALOG_MESSAGE");
 
     public void OnOutOfQuestHeldTimeDialogButton()
     {
@@ -227,18 +229,22 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     public bool CheckShowLimitQuestErrorDialog()
     {
         var party = choice.IsRoom ? choice.m_ContinualBattleRoomPartyVO! : choice.m_PartyVO!;
-        var members = MembersOf(party).ToList();
-        if (!members.Exists(MayGo))
+        if (IsLimitCharacterTypeNotMatch(party))
             ShowLimitQuestDialog("LIMIT_QUEST_PARTY_ERROR_MESSAGE", "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
         else if (!MayGo(party.leader_chara!))
             ShowLimitQuestDialog("LIMIT_QUEST_LEADER_ERROR_MESSAGE", "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
-        else if (!members.TrueForAll(MayGo))
-            ShowLimitQuestDialog("LIMIT_QUEST_CONFIRM_MESSAGE", "LIMIT_QUEST_CONFIRM_DIALOG_START_BUTTON", () => SetOutWithHelper(Only(party)), CommonDialogCtrl.BUTTON_TYPE_RED);
+        else if (!IsLimitCharacterTypeMatch(party))
+            ShowLimitQuestDialog("LIMIT_QUEST_CONFIRM_MESSAGE", "LIMIT_QUEST_CONFIRM_DIALOG_START_BUTTON", () => OnClickLimitQuestStart(party), CommonDialogCtrl.BUTTON_TYPE_RED);
         else
             return true;
         return false;
     }
 
+    void OnClickLimitQuestStart(PartyVO party) => SetOutWithHelper(Only(party));
+
+    static bool IsHasRequestCharaInPary(PartyVO party) => MembersOf(party).Any(static chara => chara.is_salvage);
+    bool IsLimitCharacterTypeMatch(PartyVO party) => MembersOf(party).All(MayGo);
+    bool IsLimitCharacterTypeNotMatch(PartyVO party) => !MembersOf(party).Any(MayGo);
     bool MayGo(CharaVO chara) => (int)chara.m_CharacterType == choice.m_SelectQuestVO!.m_battle_quest_mast_VO!.limit_chara_type_group;
 
     PartyVO Only(PartyVO all)

@@ -48,8 +48,8 @@ public sealed class QuestPartListCtrl : QuestBannerListCtrl
         m_QuestTabCtrl.Node.Active = m_IsTabActive;
         if (questHighlight is null)
             return;
-        m_Sliding.ScrollTo(m_QuestPartVOList.FindIndex(part => part.part_no == questHighlight.m_PartNo), m_QuestPartVOList.Count);
-        questHighlight.CutAt(m_Sliding);
+        m_Sliding.SetScrollPosition(m_QuestPartVOList.FindIndex(part => part.part_no == questHighlight.m_PartNo), m_QuestPartVOList.Count);
+        questHighlight.SetAlphaMaskRect(m_Sliding);
     }
 
     protected override SlideContentCtrl SlideOf(Node row) => row.Get<QuestPartCtrl>()!.GetSlideContent();
@@ -58,7 +58,7 @@ public sealed class QuestPartListCtrl : QuestBannerListCtrl
     {
         var part = m_QuestPartVOList[index];
         row.Get<QuestPartCtrl>()!.Set(part.part_no, m_Banners[IdOf(part)], OnPartClickCallback);
-        m_HighlightedObject = m_QuestHighlight?.Mark(SlideOf(row).Node, part.part_no == m_QuestHighlight.m_PartNo, m_HighlightedObject);
+        m_HighlightedObject = m_QuestHighlight?.SetHighlightedContent(SlideOf(row).Node, part.part_no == m_QuestHighlight.m_PartNo, m_HighlightedObject);
     }
 
     void OnPartClickCallback(int partNo)

@@ -12,12 +12,12 @@ public sealed class QuestTimeLimitView : Component
         remain = new(to_time);
         m_TimeLimit.Value = prefixStr;
         Node.Active = remain.IsShown;
-        m_TimeLimitValue.Value = remain.ToString();
+        m_TimeLimitValue.Value = remain.GetLimitTime();
     }
 
     protected override void Update()
     {
         if (remain?.Advance(Clock.SmoothDelta) == true)
-            m_TimeLimitValue.Value = remain.ToString();
+            m_TimeLimitValue.Value = remain.GetLimitTime();
     }
 }

@@ -5,26 +5,26 @@ public sealed class RemainTime(long end)
 {
     const float Minute = 60f;
 
-    float elapsed;
-    int minutes;
+    float m_ElapseTime;
+    int m_UpdateMinutes;
 
     /// <summary>What ends after this time runs for good.</summary>
     public bool IsShown { get; } = end < game_const_mast_Proxy.Get_long("EVENT_QUEST_TIME_STAMP_TO_HIDE_RECEIVE_TIME_LIMIT");
-    public TimeSpan Left => TimeUtil.GetRemainTimeFromNowTime(end) - TimeSpan.FromMinutes(minutes);
+    public TimeSpan Left => TimeUtil.GetRemainTimeFromNowTime(end) - TimeSpan.FromMinutes(m_UpdateMinutes);
 
     /// <summary>True when a minute has passed.</summary>
     public bool Advance(float seconds)
     {
-        elapsed += seconds;
-        if (elapsed < Minute)
+        m_ElapseTime += seconds;
+        if (m_ElapseTime < Minute)
             return false;
-        elapsed = 0f;
-        minutes++;
+        m_ElapseTime = 0f;
+        m_UpdateMinutes++;
         return true;
     }
 
     /// <summary>In the largest unit of which there is a whole one.</summary>
-    public override string ToString()
+    public string GetLimitTime()
     {
         var (key, count) = Left switch
         {

@@ -52,7 +52,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
         info = new(m_Mode, m_ClickLock, m_Parts, choice, races);
         sortie = new(m_Mode, m_ClickLock, m_Parts, choice, memory, exits.OnClickGotoPartyDeck, CloseTo);
         rooms = new(m_Mode, m_ClickLock, m_Parts, choice, info, sortie, () => CloseTo(MY_BATTLE_LOOP));
-        lists = new(m_Mode, m_ClickLock, m_Parts, choice, memory, rooms);
+        lists = new(m_Mode, m_ClickLock, m_Parts, choice, memory, rooms, m_OpenCoopCheckCtrl);
         chapters = new(m_Mode, m_ClickLock, m_Parts, choice, memory, lists, happening, battleRoom, rooms, races);
         jump = new(m_Mode, m_Parts, choice, m_OpenCoopCheckCtrl, MoveRecoverModeFromOtherScene);
         start = new(m_Mode, m_ClickLock, m_Parts, choice, memory, sortie, rooms);
@@ -233,7 +233,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
     {
         var gone = TimeUtil.GetNowUnixTimeStamp() - 1000;
         var running = SVO.event_chapters.Find(static entry => entry.event_type == OutGameConst.EVENT_TYPE_COOP);
-        m_OpenCoopCheckCtrl.SetParam(running?.from_time ?? gone, running?.to_time ?? gone, challengeableLevel);
+        m_OpenCoopCheckCtrl.SetParam(running?.from_time ?? gone, running?.to_time ?? gone, challengeableLevel,
+            sentenceForExpiration.IsNullOrNullStringOrEmpty() ? text_mast_Proxy.Get_string("QUEST_ERROR_OUT_OF_TIME") : sentenceForExpiration,
+            text_mast_Proxy.Format("COOP_PLAYER_LEVEL_LIMIT", challengeableLevel));
     }
 
     void TakeQuests()
@@ -303,7 +305,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
         }
         info.Load();
         people.Load();
-        m_Parts.m_CategoryButtonListCtrl.CheckActiveCoopCategoryButton(m_OpenCoopCheckCtrl.CanPlayCoopQuest);
         m_Parts.m_HighlightCtrl.Init();
         lists.Listen();
         m_Mode.Change(COM_UI_LOOP);
@@ -419,6 +420,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     void MoveRecoverModeFromSuspend()
     {
         SA.m_ChangeViewLoadingCtrl.CloseRq();
+        lists.SwitchCoopButton();
+        lists.SwitchChapterButton();
         var (events, quests) = (m_Parts.m_QuestEventListCtrl, m_Parts.m_QuestChapterListCtrl);
         if (events.Node.Active && events.IsOpen() && events.IsNeedRefresh())
         {

@@ -10,4 +10,6 @@ public sealed class ExchangeDropdownBannerData(ExchangerType type, Sprite? sprit
     /// <summary>Of an event; of a ticket its item's id; of other banners a name of their own.</summary>
     public string eventAchievementControlId { get; } = eventAchievementControlId;
     public ExchangerBannerType BannerType { get; } = bannerType;
+    /// <summary>It has no picture but that of its item.</summary>
+    public bool IsOldSummonTicket => type == ExchangerType.Special && imageUrl.Length == 0;
 }

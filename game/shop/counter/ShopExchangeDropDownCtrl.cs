@@ -64,7 +64,9 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
         StartRoutine(LoadBannerForWeb());
     }
 
+    /// <summary>Something else has been chosen.</summary>
     public void SetOptionClickCallBack(Action? callback) => m_OptionClickAction = callback;
+    public void UpdateEventBannerExchageableIcon() => ShowCount();
 
     /// <summary>Shows the banners of that tab; one without any has no choice.</summary>
     public void ChangeType(ExchangerType type)
@@ -76,8 +78,8 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
             return;
         }
         SetDropDown();
-        Rest();
-        ShowTicket();
+        OnCompleteCancelMove();
+        OldSummonTicketBannerActive();
         panel.OpenRq();
     }
 
@@ -121,24 +123,31 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
         yield return pictures.Load(m_ExchangeBannerData.Where(static banner => banner.imageUrl.Length > 0).Select(static banner => (banner.eventAchievementControlId, banner.imageUrl)));
         foreach (var banner in m_ExchangeBannerData.Where(static banner => banner.imageUrl.Length > 0))
             banner.Sprite = pictures[banner.eventAchievementControlId];
-        foreach (var ticket in m_ExchangeBannerData.Where(static banner => banner.type == ExchangerType.Special && banner.imageUrl.Length == 0))
+        foreach (var ticket in m_ExchangeBannerData.Where(static banner => banner.IsOldSummonTicket))
             ResourceUtil.LoadItemIconSprite(ticket.eventAchievementControlId, icon => ticket.Sprite = icon ?? ticket.Sprite, "", true);
         IsLoadCompleted = true;
     }
 
     protected override void Take(ExchangeDropdownBannerData banner)
     {
+        if (ReferenceEquals(banner, SelectedBannerData))
+            return;
         m_SelectBannerDataList[m_ExchangerType] = banner;
-        ShowTicket();
+        OldSummonTicketBannerActive();
         m_OptionClickAction?.Invoke();
     }
 
-    /// <summary>A ticket without a banner shows its name and its picture.</summary>
-    void ShowTicket()
+    protected override void ShowRow(Node row, ExchangeDropdownBannerData banner)
     {
-        var isTicket = SelectedBannerData is { type: ExchangerType.Special, imageUrl.Length: 0 };
-        m_ExchangeTicketItem.Node.Active = isTicket;
-        if (isTicket)
+        base.ShowRow(row, banner);
+        row.Get<ExchangeDropDownData>()!.ResetBanner(banner);
+    }
+
+    /// <summary>A ticket without a banner shows its name and its picture.</summary>
+    void OldSummonTicketBannerActive()
+    {
+        m_ExchangeTicketItem.Node.Active = SelectedBannerData is { IsOldSummonTicket: true };
+        if (m_ExchangeTicketItem.Node.Active)
             m_ExchangeTicketItem.Create(SelectedBannerData!.eventAchievementControlId, SelectedBannerData.Sprite);
     }
 }

@@ -14,7 +14,7 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     bool isMade;
 
     /// <summary>Tapped last; null when it is gone.</summary>
-    public ExchangerVO? m_SelectedExchangerVO { get; set; }
+    public ExchangerVO? m_SelectedExchangerVO { get; private set; }
     public int ExchangeCount => m_BannerData is null ? 0 : GetExchangeCount(m_BannerData);
 
     ExchangerBannerType Kind => m_BannerData?.BannerType ?? ExchangerBannerType.All;
@@ -29,7 +29,7 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     public void UpdateListItem(ExchangeDropdownBannerData? bannerData, ExchangerType type, ExchangerDisplayType displayType)
     {
         m_BannerData = bannerData;
-        m_SelectList = Choose(type, displayType);
+        m_SelectList = ChangeExchangeType(type, displayType);
         m_ObjectEmptyList.Active = m_SelectList.Count == 0;
         m_ScrollRect.Node.Active = m_SelectList.Count > 0;
         if (isMade)
@@ -81,7 +81,10 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     /// <summary>Everything that it takes is there, and it is not used up. Coins and exchange tickets don't count among what was gathered.</summary>
     public static bool IsExchangeMaterial(ExchangerVO offer) =>
         ItemInfoUtil.ParseItemInfo(offer.consume_item_info).TrueForAll(static material => SVO.item_list.items.Find(item => item.item_id == material.Id) is { } owned && owned.cnt >= material.Count)
-        && (offer.stock_num_per_term == 0 || offer.term_times != offer.stock_num_per_term);
+        && IsExchangeStock(offer.term_times, offer.stock_num_per_term);
+
+    /// <summary>Without a limit, or not used up.</summary>
+    public static bool IsExchangeStock(int term_times, int stock_num_per_term) => stock_num_per_term == 0 || term_times != stock_num_per_term;
 
     /// <summary>The offer lies behind that banner.</summary>
     public static bool IsMatch(ExchangeDropdownBannerData banner, ExchangerVO offer) => banner.type == offer.ExchangerType && banner.BannerType switch
@@ -92,23 +95,30 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
         _ => true,
     };
 
-    List<ExchangerVO> Choose(ExchangerType type, ExchangerDisplayType displayType)
+    List<ExchangerVO> ChangeExchangeType(ExchangerType type, ExchangerDisplayType displayType) => type switch
     {
-        switch (type)
-        {
-            case ExchangerType.Collection when m_BannerData is { type: ExchangerType.Collection } banner:
-                return [.. SVO.m_ExchangerList.Where(offer => IsMatch(banner, offer)).OrderBy(static offer => offer.ExchangerBannerTypeIsStandard)];
-            case ExchangerType.Collection: return [];
-            case ExchangerType.Special: return Kind == ExchangerBannerType.All ? [.. SVO.item_list.GetSupriseTicketIdList().SelectMany(ticket => PeopleFor(ticket, displayType))] : PeopleFor(m_BannerData!.eventAchievementControlId, displayType);
-            case ExchangerType.ExchangeItem or ExchangerType.Subjugation or ExchangerType.CopperCoin:
-                return SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && row.tab_type == (int)ExchangeUtil.ConvToTabType(type) && IsShown(offer, displayType));
-        }
-        var offers = SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && Belongs(type, offer, row) && !offer.IsCharaSurpriseTicket && IsShown(offer, displayType));
+        ExchangerType.Collection => CreateSelectItemList2(),
+        ExchangerType.Special when Kind == ExchangerBannerType.All => [.. SVO.item_list.GetSupriseTicketIdList().SelectMany(ticket => CreateSpecialList(ticket, displayType))],
+        ExchangerType.Special => CreateSpecialList(m_BannerData!.eventAchievementControlId, displayType),
+        ExchangerType.ExchangeItem or ExchangerType.Subjugation or ExchangerType.CopperCoin => CreateSelectTabTypeItemList(ExchangeUtil.ConvToTabType(type), displayType),
+        _ => CreateSelectItemList(type, displayType),
+    };
+
+    /// <summary>What the player can't pay for is shown as well.</summary>
+    List<ExchangerVO> CreateSelectItemList2() => m_BannerData is { type: ExchangerType.Collection } banner
+        ? [.. SVO.m_ExchangerList.Where(offer => IsMatch(banner, offer)).OrderBy(static offer => offer.ExchangerBannerTypeIsStandard)] : [];
+
+    static List<ExchangerVO> CreateSelectTabTypeItemList(ExchangerTabType tabType, ExchangerDisplayType displayType) =>
+        SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && row.tab_type == (int)tabType && IsAddableIntoList(offer, displayType));
+
+    List<ExchangerVO> CreateSelectItemList(ExchangerType type, ExchangerDisplayType displayType)
+    {
+        var offers = SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && Belongs(type, offer, row) && !offer.IsCharaSurpriseTicket && IsAddableIntoList(offer, displayType));
         // What is only there for a while stands before what is always there.
         return type == ExchangerType.Event || Kind != ExchangerBannerType.All ? offers : [.. offers.OrderBy(static offer => !offer.m_exchange_mast_VO!.event_flg)];
     }
 
-    static bool IsShown(ExchangerVO offer, ExchangerDisplayType displayType) => displayType == ExchangerDisplayType.All || IsExchangeMaterial(offer);
+    public static bool IsAddableIntoList(ExchangerVO offer, ExchangerDisplayType displayType) => displayType == ExchangerDisplayType.All || IsExchangeMaterial(offer);
 
     bool Belongs(ExchangerType type, ExchangerVO offer, exchange_mast_VO row)
     {
@@ -127,20 +137,20 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     }
 
     /// <summary>Everybody whom the ticket can bring; those whom its draw shows first come first.</summary>
-    static List<ExchangerVO> PeopleFor(string ticketId, ExchangerDisplayType displayType)
+    static List<ExchangerVO> CreateSpecialList(string ticketId, ExchangerDisplayType displayType)
     {
         if (!SVO.item_list.GetSupriseTicketIdList().Contains(ticketId))
             return [];
         if (gacha_exchange_bridge_mast_Proxy.GetMastByItemID(ticketId) is not { } bridge || !SVO.m_CharaSurpriseTicketExchangerEventList.Exists(summons => summons.gacha_conrol_id == bridge.gacha_control_id))
-            return SVO.m_ExchangerList.FindAll(offer => offer.IsCharaSurpriseTicket && offer.m_exchange_mast_VO is not null && TicketOf(offer) == ticketId && IsShown(offer, displayType));
-        var first = FirstOf(bridge);
+            return SVO.m_ExchangerList.FindAll(offer => offer.IsCharaSurpriseTicket && offer.m_exchange_mast_VO is not null && TicketOf(offer) == ticketId && IsAddableIntoList(offer, displayType));
+        var first = SyprizeTicketExchangeSortList(bridge);
         return [.. SVO.m_CharaSurpriseTicketExchangerList.Where(offer => TicketOf(offer) == ticketId)
             .OrderBy(offer => first.IndexOf(offer.chara_id) is >= 0 and var place ? place : int.MaxValue)];
     }
 
     static string? TicketOf(ExchangerVO offer) => ItemInfoUtil.ParseItemInfo(offer.consume_item_info) is [{ } ticket, ..] ? ticket.Id : null;
 
-    static List<string> FirstOf(gacha_exchange_bridge_mast_VO bridge) => gacha_step_mast_Proxy.GetGachaStepMasterFromID(bridge.gacha_control_id, 1) switch
+    static List<string> SyprizeTicketExchangeSortList(gacha_exchange_bridge_mast_VO bridge) => gacha_step_mast_Proxy.GetGachaStepMasterFromID(bridge.gacha_control_id, 1) switch
     {
         null or { exchange_id: "" or "0" } => [],
         var step => [.. (step.exchange_id == "1" ? step.image_id : step.exchange_id).Split(',').Where(static entry => entry.Contains('H')).Select(static entry => entry.Split(':').ElementAtOrDefault(1) ?? "")],

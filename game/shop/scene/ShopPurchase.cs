@@ -11,7 +11,7 @@ public sealed class ShopPurchase(SceneModes<MODE> mode, ShopShelf shelf, ShopKee
         if (mode.Now == ITEM_PURCHASE_DIALOG_INIT)
         {
             mode.Change(ITEM_PURCHASE_DIALOG_LOOP);
-            purchase.Begin(shelf.List.SelectedItemVO!, End);
+            purchase.Begin(shelf.List.GetSelectedItemVO()!, End);
         }
         purchase.Step();
     }
@@ -29,8 +29,8 @@ public sealed class ShopPurchase(SceneModes<MODE> mode, ShopShelf shelf, ShopKee
         {
             shelf.List.UpdateSelectedContent();
             keeper.PlayVoiceAfterPurchase();
-            if (shelf.List.SelectedItemVO is { IsForSale: false } last)
-                shelf.Remove(last);
+            if (shelf.List.GetSelectedItemVO() is { IsForSale: false } last)
+                shelf.StockNumCheck(last);
         }
         shelf.Return();
     }

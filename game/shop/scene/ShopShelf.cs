@@ -50,7 +50,7 @@ public sealed class ShopShelf(SceneModes<MODE> mode, PageFrame<MODE> page, Click
     }
 
     /// <summary>The goods change at once. Nobody is sold coins while the store rests.</summary>
-    public void Jump(VIEW view)
+    public void ChangeView(VIEW view)
     {
         if (view == VIEW.IAP && SVO.common_defines.is_obt_progress)
         {
@@ -63,7 +63,7 @@ public sealed class ShopShelf(SceneModes<MODE> mode, PageFrame<MODE> page, Click
     }
 
     /// <summary>Takes what is sold out off the shelf.</summary>
-    public void Remove(ShopItemListVO.ShopItemVO entry)
+    public void StockNumCheck(ShopItemListVO.ShopItemVO entry)
     {
         clickLock.IsHeld = true;
         scene.StartRoutine(Run());
@@ -80,16 +80,18 @@ public sealed class ShopShelf(SceneModes<MODE> mode, PageFrame<MODE> page, Click
         if (!m_IsInitialize)
         {
             m_IsInitialize = true;
-            tabs.Init(TabOf(m_View), type => page.Take(COMMON_SE_TAB_TAP, () =>
-            {
-                tabs.ChangeDisplayExchangeType(type);
-                TurnTo(type switch { ExchangerType.Gold => VIEW.IAP, ExchangerType.Item => VIEW.ITEM, ExchangerType.Costume => VIEW.COSTUME, ExchangerType.Recommended => VIEW.RECOMMENDED, _ => m_View });
-            }), null);
+            tabs.Init(TabOf(m_View), OnClickShopTypeButton, null);
             tabs.OpenRq();
         }
         keeper.PlayVoiceWithTopView();
         mode.Change(TOP_CLOSE_INIT);
     }
+
+    void OnClickShopTypeButton(ExchangerType type) => page.Take(COMMON_SE_TAB_TAP, () =>
+    {
+        tabs.ChangeDisplayExchangeType(type);
+        TurnTo(type switch { ExchangerType.Gold => VIEW.IAP, ExchangerType.Item => VIEW.ITEM, ExchangerType.Costume => VIEW.COSTUME, ExchangerType.Recommended => VIEW.RECOMMENDED, _ => m_View });
+    });
 
     void Change()
     {

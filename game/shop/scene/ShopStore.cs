@@ -5,7 +5,7 @@ namespace Tomoshibi;
 /// <summary>Gold coins for money, on the shelf.</summary>
 public sealed class ShopStore(SceneModes<MODE> mode, ShopShelf shelf, ShopItemPurchaseResultDialogCtrl result, ShopRegisterBirthDayDialogCtrl birthday) : CoinStore<MODE>(mode, result, birthday)
 {
-    protected override int SelectedProduct => shelf.List.SelectedItemVO?.id ?? 0;
+    protected override int SelectedProduct => shelf.List.GetSelectedItemVO()?.id ?? 0;
 
     protected override void Enter()
     {
@@ -16,5 +16,5 @@ public sealed class ShopStore(SceneModes<MODE> mode, ShopShelf shelf, ShopItemPu
 
     protected override void Leave() => Mode.Change(MODE.RETURN_MY_PAGE_INIT);
     protected override void Return() => shelf.Return();
-    protected override void SoldOut(ShopItemListVO.ShopItemVO product) => shelf.Remove(product);
+    protected override void SoldOut(ShopItemListVO.ShopItemVO product) => shelf.StockNumCheck(product);
 }

@@ -46,7 +46,7 @@ public sealed class Shop_ExchangeTopButtons : Component
         var isShop = ShopTabLabelList.Contains(type);
         m_TypeList = isShop ? ShopTabLabelList : ExchangeTabLabelList;
         m_ExpandTabListCtrl.SetTabNormalSize(isShop ? SHOP_TAB_SIZE : EXCHANGE_TAB_SIZE);
-        m_ExpandTabListCtrl.Init([.. m_TypeList.Select(GetLabel)], Array.IndexOf(m_TypeList, type), OnClickTab, !isShop);
+        m_ExpandTabListCtrl.Init([.. m_TypeList.Select(GetLabels)], Array.IndexOf(m_TypeList, type), OnClickTab, !isShop);
         if (isShop)
         {
             MarkLimited();
@@ -87,7 +87,7 @@ public sealed class Shop_ExchangeTopButtons : Component
         }
     }
 
-    static string GetLabel(ExchangerType type) => type switch
+    static string GetLabels(ExchangerType type) => type switch
     {
         ExchangerType.Event => text_mast_Proxy.Get_string("EXCHANGER_TOPBUTTON_EVENT"),
         ExchangerType.Character => text_mast_Proxy.Get_string("EXCHANGER_TOPBUTTON_CHARA"),
@@ -98,9 +98,11 @@ public sealed class Shop_ExchangeTopButtons : Component
         ExchangerType.Special => text_mast_Proxy.Get_string("EXCHANGER_TOPBUTTON_SPECIAL"),
         ExchangerType.Coop => text_mast_Proxy.Get_string("EXCHANGER_TOPBUTTON_COOP"),
         ExchangerType.Background => text_mast_Proxy.Get_string("EXCHANGER_TOPBUTTON_BACKGROUND"),
+        ExchangerType.Featured => text_mast_Proxy.Get_string("EXCHANGER_TOPBUTTON_FEATURED"),
         ExchangerType.Gold => text_mast_Proxy.Get_string("SHOP_TABBUTTON_IAP"),
         ExchangerType.Item => text_mast_Proxy.Get_string("SHOP_TABBUTTON_ITEM"),
         ExchangerType.Costume => text_mast_Proxy.Get_string("SHOP_TABBUTTON_COSTUME"),
+        ExchangerType.Ticket => text_mast_Proxy.Get_string("SHOP_TABBUTTON_TICKET"),
         ExchangerType.Recommended => text_mast_Proxy.Get_string("SHOP_TABBUTTON_RECOMMENDED"),
         _ => "",
     };

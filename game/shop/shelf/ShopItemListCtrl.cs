@@ -14,12 +14,13 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     List<ShopItemVO> m_current = [];
     bool m_IsCreateList;
 
-    ShopItemContentCtrl? selectedRow;
+    ShopItemContentCtrl? m_SelectedContentCtrl;
+    ShopItemVO? m_SelectedItemVO;
+
+    IEnumerable<ShopItemContentCtrl> ShopListItem => m_InfiniteScroll.m_ItemList.Where(static row => row.Active).Select(static row => row.Get<ShopItemContentCtrl>()!);
 
     /// <summary>Tapped last; null before that.</summary>
-    public ShopItemVO? SelectedItemVO { get; private set; }
-
-    IEnumerable<ShopItemContentCtrl> Rows => m_InfiniteScroll.m_ItemList.Where(static row => row.Active).Select(static row => row.Get<ShopItemContentCtrl>()!);
+    public ShopItemVO? GetSelectedItemVO() => m_SelectedItemVO;
 
     /// <param name="callbackContent">Gets whether the tapped entry costs money.</param>
     public void Init(Action<bool>? callbackContent, Action? callbackCommercial, Action? callbackSettlement)
@@ -57,8 +58,8 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     /// <summary>Its stock may have changed.</summary>
     public void UpdateSelectedContent()
     {
-        if (selectedRow != null)
-            selectedRow.UpdateStock();
+        if (m_SelectedContentCtrl != null)
+            m_SelectedContentCtrl.UpdateStock();
     }
 
     /// <summary>Nothing is left of it: its row fades, and those below close up.</summary>
@@ -66,10 +67,10 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     {
         if (!m_current.Contains(entry))
             yield break;
-        var row = Rows.FirstOrDefault(row => row.ShopItemVO == entry);
+        var row = ShopListItem.FirstOrDefault(row => row.ShopItemVO == entry);
         if (row != null)
         {
-            var below = Rows.Where(other => other.IndexId > row.IndexId).ToList();
+            var below = ShopListItem.Where(other => other.IndexId > row.IndexId).ToList();
             row.FadeOut();
             yield return null;
             while (row.IsAnimationPlaying)
@@ -82,7 +83,7 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
         }
         RemoveItem(entry);
         UpdateList(false);
-        foreach (var other in Rows)
+        foreach (var other in ShopListItem)
             other.AnimationReset();
     }
 
@@ -99,7 +100,7 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
         }
         row.Init(m_current[itemIndex], (chosen, entry) =>
         {
-            (selectedRow, SelectedItemVO) = (chosen, entry);
+            (m_SelectedContentCtrl, m_SelectedItemVO) = (chosen, entry);
             m_CallbackContent?.Invoke(entry.type == ViewType.IapItem);
         }, itemIndex);
     }

@@ -6,35 +6,29 @@ namespace Tomoshibi;
 /// <summary>Titles with their sentences, ten to a page.</summary>
 public sealed class AwardBannerTypeScrollCtrl : Component
 {
-    const int ONE_PAGE_CONTENT_NUM_MAX = 10;
+    const int ONE_PAGE_CONTENT_NUM_MAX = 10, MIN_PAGE_NUM = 1;
     const float BetweenBanners = 0.05f;
 
     [Wired] Node m_BannerTypeContentPrefab = null!, m_BannerParent = null!;
     [Wired] Text m_NowPageText = null!, m_MaxPageText = null!;
-    [Wired] ButtonCtrl m_ForwardPageButton = null!, m_BackPageButton = null!;
+    [Wired] public ButtonCtrl m_ForwardPageButton = null!, m_BackPageButton = null!;
     [Wired] ScrollView m_ScrollRect = null!;
 
     readonly List<AwardBannerTypeContentCtrl> m_ContentList = [];
     List<AwardVO> m_AwardOnceCategoryList = [];
-    int m_NowPageNum = 1, m_MaxPageNum = 1;
+    int m_NowPageNum = MIN_PAGE_NUM, m_MaxPageNum = MIN_PAGE_NUM;
 
     /// <summary>Is told whose banner was tapped.</summary>
-    public Action<string>? Tapped { get; set; }
+    public Action<string>? m_OnContentButtonCallback { get; set; }
     public bool AllFinishedIconLoad => m_ContentList.TrueForAll(static banner => !banner.Node.Active || banner.FinishedIconLoad);
-    public bool IsOpen => m_ContentList.TrueForAll(static banner => !banner.Node.Active || banner.IsFinishedSlideIn);
-    public bool IsClose => m_ContentList.TrueForAll(static banner => banner.IsFinishedSlideOut);
-
-    public void SetPageButtons(Action forward, Action back)
-    {
-        m_ForwardPageButton.SetOnPointerClickCallback(forward);
-        m_BackPageButton.SetOnPointerClickCallback(back);
-    }
+    public bool IsAllContentSlindIn => m_ContentList.TrueForAll(static banner => !banner.Node.Active || banner.IsFinishedSlideIn);
+    public bool IsAllContentSlideOut => m_ContentList.TrueForAll(static banner => banner.IsFinishedSlideOut);
 
     public void SetList(List<AwardVO> awards)
     {
         m_AwardOnceCategoryList = awards;
         m_MaxPageNum = MathUtil.GetPageNum(awards.Count, ONE_PAGE_CONTENT_NUM_MAX);
-        ShowPage(1);
+        ShowPage(MIN_PAGE_NUM);
     }
 
     public void ListUpadateFromForwardPage() => Turn(m_NowPageNum + 1);
@@ -45,7 +39,7 @@ public sealed class AwardBannerTypeScrollCtrl : Component
 
     void Turn(int page)
     {
-        ShowPage(Math.Clamp(page, 1, m_MaxPageNum));
+        ShowPage(Math.Clamp(page, MIN_PAGE_NUM, m_MaxPageNum));
         foreach (var banner in m_ContentList.Where(static banner => banner.Node.Active))
             banner.Stand();
     }
@@ -56,7 +50,7 @@ public sealed class AwardBannerTypeScrollCtrl : Component
         m_NowPageText.Value = page.ToString(CultureInfo.InvariantCulture);
         m_MaxPageText.Value = m_MaxPageNum.ToString(CultureInfo.InvariantCulture);
         m_ForwardPageButton.SetInteractive(page < m_MaxPageNum);
-        m_BackPageButton.SetInteractive(page > 1);
+        m_BackPageButton.SetInteractive(page > MIN_PAGE_NUM);
         m_ScrollRect.StopMovement();
         m_ScrollRect.NormalizedPosition = Vector2.One;
         var shown = m_AwardOnceCategoryList.Skip((page - 1) * ONE_PAGE_CONTENT_NUM_MAX).Take(ONE_PAGE_CONTENT_NUM_MAX).ToList();
@@ -66,7 +60,7 @@ public sealed class AwardBannerTypeScrollCtrl : Component
         {
             m_ContentList[i].Node.Active = i < shown.Count;
             if (i < shown.Count)
-                m_ContentList[i].Make(shown[i], Tapped);
+                m_ContentList[i].Make(shown[i], m_OnContentButtonCallback);
         }
     }
 

@@ -6,7 +6,7 @@ public sealed class AwardScrollCtrl : GridLayoutInfiniteScroll
     List<AwardVO> m_ContentList = [];
 
     /// <summary>Is told whose icon was tapped.</summary>
-    public Action<string>? Tapped { get; set; }
+    public Action<string>? m_OnButtonCallback { get; set; }
 
     public void SetList(List<AwardVO> awards)
     {
@@ -27,6 +27,6 @@ public sealed class AwardScrollCtrl : GridLayoutInfiniteScroll
     {
         base.OnUpdateItem(itemIndex, obj);
         if (obj.Active)
-            obj.Get<AwardContentCtrl>()!.MakeIcon(m_ContentList[itemIndex], Tapped);
+            obj.Get<AwardContentCtrl>()!.MakeIcon(m_ContentList[itemIndex], m_OnButtonCallback);
     }
 }

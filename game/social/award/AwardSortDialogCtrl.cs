@@ -41,16 +41,19 @@ public sealed class AwardSortDialogCtrl : BaseUI
         m_OuterDialogButton.SetOnPointerClickCallback(() => Closed?.Invoke());
         m_DecisionButton.SetOnPointerClickCallback(() =>
         {
-            (sortKind, CheckBoxFlg) = (m_SortKind, m_CheckBoxFlg);
+            SaveDialogSettings();
             Decided?.Invoke();
         });
     }
 
     public override void OpenRq(Action? a_CalleBackAfterOpening)
     {
-        Show(sortKind, CheckBoxFlg);
+        LoadDialogSettings();
         base.OpenRq(a_CalleBackAfterOpening);
     }
+
+    void SaveDialogSettings() => (sortKind, CheckBoxFlg) = (m_SortKind, m_CheckBoxFlg);
+    void LoadDialogSettings() => Show(sortKind, CheckBoxFlg);
 
     void Choose(int sound, SORT_KIND kind, CHECKBOX_FLAG rarities)
     {

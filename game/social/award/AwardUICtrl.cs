@@ -6,6 +6,8 @@ namespace Tomoshibi;
 /// <summary>The titles on the screen: one category at a time, on shelves or with their sentences, beside the numbers of all. It decides nothing: its scene asks.</summary>
 public sealed class AwardUICtrl : Component
 {
+    const int CATEGORY_BUTTON_SPRITE_TYPE_OFF = 0, CATEGORY_BUTTON_SPRITE_TYPE_ON = 1;
+
     public enum LIST_TYPE { ICON_TYPE, BANNER_TYPE, MAX }
 
     [Wired] Node m_BGTransfrom = null!, m_HeaderTransform = null!;
@@ -28,11 +30,8 @@ public sealed class AwardUICtrl : Component
 
     public Node HeaderTransform => m_HeaderTransform;
     public Node BGTransfrom => m_BGTransfrom;
-    public ButtonCtrl ViewChangeButton => m_ViewChangeButtonCtrl;
-    public ButtonCtrl SortOrderButton => m_SortOrderButtonCtrl;
-    public ButtonCtrl SortButton => m_SortButtonCtrl;
-    public AwardBannerTypeScrollCtrl Banners => m_BannerTypeScrollCtrl;
-    public AwardVO.CATEGORY m_SelectCategory { get; set; }
+    public AwardVO.CATEGORY m_SelectCategory { get; private set; }
+    public bool AllFinishedIconLoad => m_BannerTypeScrollCtrl.AllFinishedIconLoad;
     public LIST_TYPE m_listType { get; private set; }
     public SORT_KIND m_SortKind { get; set; }
     public AwardSortDialogCtrl.CHECKBOX_FLAG m_FilterFlg { get; set; }
@@ -43,12 +42,20 @@ public sealed class AwardUICtrl : Component
     protected override void Awake() => shelves = new(m_Animator, "FadeInLoop", "FadeOutLoop");
     protected override void Update() => shelves.Serve(() => m_Animator.SetTrigger("FadeIn"), () => m_Animator.SetTrigger("FadeOut"));
 
-    /// <param name="tapped">Is told whose icon or banner was tapped.</param>
+    public void SetOnViewChangeButtonCallback(Action callback) => m_ViewChangeButtonCtrl.SetOnPointerClickCallback(callback);
+    public void SetOnSortButtonCallback(Action callback) => m_SortButtonCtrl.SetOnPointerClickCallback(callback);
+    public void SetOnSortOrderButtonCallback(Action callback) => m_SortOrderButtonCtrl.SetOnPointerClickCallback(callback);
+    public void SetOnForwardPageButtonCallback(Action callback) => m_BannerTypeScrollCtrl.m_ForwardPageButton.SetOnPointerClickCallback(callback);
+    public void SetOnBackPageButtonCallback(Action callback) => m_BannerTypeScrollCtrl.m_BackPageButton.SetOnPointerClickCallback(callback);
+    /// <summary>Is told whose icon was tapped.</summary>
+    public void SetOnAwardIconButtonCallback(Action<string> callback) => m_AwardScrollCtrl.m_OnButtonCallback = callback;
+    /// <summary>Is told whose banner was tapped.</summary>
+    public void SetOnAwardBannerButtonCallback(Action<string> callback) => m_BannerTypeScrollCtrl.m_OnContentButtonCallback = callback;
+
     /// <param name="chosen">Is told which category was tapped.</param>
-    public void Make(List<AwardVO> awardList, Action<string> tapped, Action<AwardVO.CATEGORY> chosen)
+    public void Make(List<AwardVO> awardList, Action<AwardVO.CATEGORY> chosen)
     {
         awards = awardList;
-        m_AwardScrollCtrl.Tapped = m_BannerTypeScrollCtrl.Tapped = tapped;
         for (var i = 0; i < Categories.Length; i++)
         {
             var category = (AwardVO.CATEGORY)i;
@@ -67,6 +74,9 @@ public sealed class AwardUICtrl : Component
         string Count(Func<AwardVO, bool> isOne) => awards.Count(isOne).ToString(CultureInfo.InvariantCulture);
     }
 
+    public void ChangeListFromCategory(AwardVO.CATEGORY category) => m_SelectCategory = category;
+    public void BannerTypeListForwardPage() => m_BannerTypeScrollCtrl.ListUpadateFromForwardPage();
+    public void BannerTypeListBackPage() => m_BannerTypeScrollCtrl.ListUpadateFromBackPage();
     public void ChangeListType() => m_listType = m_listType == LIST_TYPE.ICON_TYPE ? LIST_TYPE.BANNER_TYPE : LIST_TYPE.ICON_TYPE;
     public void ChangeSortType() => m_SortType = m_SortType == SORT_TYPE.ASCEND ? SORT_TYPE.DESCEND : SORT_TYPE.ASCEND;
 
@@ -83,16 +93,22 @@ public sealed class AwardUICtrl : Component
         else
             m_BannerTypeScrollCtrl.SetList(shown);
         m_NoDispObject.Active = shown.Count == 0;
+        m_ViewSign.Sprite = m_ViewSprites[isShelf ? 1 : 0];
+        ChangeCategoryButtonSprite();
+        ChangeSortButtonSprite();
+    }
 
+    void ChangeCategoryButtonSprite()
+    {
         for (var i = 0; i < Categories.Length; i++)
         {
             var isChosen = i == (int)m_SelectCategory;
-            Categories[i].Button.SetImageSprite(m_CategorySprites[isChosen ? 1 : 0]);
+            Categories[i].Button.SetImageSprite(m_CategorySprites[isChosen ? CATEGORY_BUTTON_SPRITE_TYPE_ON : CATEGORY_BUTTON_SPRITE_TYPE_OFF]);
             Categories[i].Button.SetInteractiveExceptColor(!isChosen);
         }
-        m_ViewSign.Sprite = m_ViewSprites[isShelf ? 1 : 0];
-        m_SortButtonCtrl.SetTitle(text_mast_Proxy.Get_string(NameOf(m_SortKind, m_SortType)));
     }
+
+    void ChangeSortButtonSprite() => m_SortButtonCtrl.SetTitle(text_mast_Proxy.Get_string(NameOf(m_SortKind, m_SortType)));
 
     public void OpenRq()
     {
@@ -110,8 +126,8 @@ public sealed class AwardUICtrl : Component
             m_BannerTypeScrollCtrl.CloseRq();
     }
 
-    public bool IsOpen => m_listType == LIST_TYPE.ICON_TYPE ? shelves.IsOpen : m_BannerTypeScrollCtrl.IsOpen;
-    public bool IsClose => m_listType == LIST_TYPE.ICON_TYPE ? shelves.IsClose : m_BannerTypeScrollCtrl.IsClose;
+    public bool IsOpen => m_listType == LIST_TYPE.ICON_TYPE ? shelves.IsOpen : m_BannerTypeScrollCtrl.IsAllContentSlindIn;
+    public bool IsClose => m_listType == LIST_TYPE.ICON_TYPE ? shelves.IsClose : m_BannerTypeScrollCtrl.IsAllContentSlideOut;
 
     [return: TextKey]
     internal static string NameOf(SORT_KIND kind, SORT_TYPE type) => (kind, type) switch

@@ -5,6 +5,8 @@ namespace Tomoshibi;
 /// <summary>The player's titles: looked at, worn, taken off. He comes from his profile and returns to it.</summary>
 public sealed partial class SQ_AwardList : Component
 {
+    public enum CHANGE_PAGE_TYPE { FORWARD_TYPE, BACK_TYPE, MAX_TYPE }
+
     [Wired] AwardUICtrl m_AwardUICtrl = null!;
     [Wired] AwardInfoDialogCtrl m_InfoDialogCtrl = null!;
     [Wired] AwardSortDialogCtrl m_SortDialog = null!;
@@ -14,7 +16,7 @@ public sealed partial class SQ_AwardList : Component
     PageFrame<MODE> page = null!;
     List<AwardVO> m_AwardList = [];
     AwardVO? shown;
-    bool isForward;
+    CHANGE_PAGE_TYPE m_ChangePage;
     /// <summary>What changes once the list has left.</summary>
     Action? change;
 
@@ -23,15 +25,28 @@ public sealed partial class SQ_AwardList : Component
     protected override void Awake()
     {
         page = new(m_Mode, m_ClickLock, () => page.Take(COMMON_SE_CANCEL, MODE.CLOSE_INIT));
-        m_AwardUICtrl.ViewChangeButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () => Renew(MODE.AWARD_LIST_CLOSE_FROM_CHANGE_LIST_TYPE_LOOP, m_AwardUICtrl.ChangeListType)));
-        m_AwardUICtrl.SortButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () => Renew(MODE.CHANGE_SORT_TYPE_AWARD_LIST_LOOP, m_AwardUICtrl.ChangeSortType)));
-        m_AwardUICtrl.SortOrderButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OPEN, MODE.AWARD_SORT_DIALOG_OPEN_INIT));
-        m_AwardUICtrl.Banners.SetPageButtons(() => Turn(true), () => Turn(false));
-        m_InfoDialogCtrl.Decided = () => Answer(COMMON_SE_OK, shown!.is_set ? MODE.AWARD_REMOVE_API_INIT : MODE.AWARD_ATTACH_API_INIT);
-        m_InfoDialogCtrl.Closed = () => Answer(COMMON_SE_CLOSE, MODE.AWARD_INFO_DIALOG_CLOSE_INIT);
-        m_SortDialog.Decided = () => Answer(COMMON_SE_OK, MODE.CHANGE_SORT_FILTER_AWARD_LIST_INIT);
-        m_SortDialog.Closed = () => Answer(COMMON_SE_CLOSE, MODE.AWARD_SORT_DIALOG_CLOSE_INIT);
+        m_AwardUICtrl.SetOnViewChangeButtonCallback(OnViewChangeButtonCallback);
+        m_AwardUICtrl.SetOnSortButtonCallback(OnSortButtonCallback);
+        m_AwardUICtrl.SetOnSortOrderButtonCallback(OnSortOrderButtonCallback);
+        m_AwardUICtrl.SetOnForwardPageButtonCallback(OnForwardPageButtonCallback);
+        m_AwardUICtrl.SetOnBackPageButtonCallback(OnBackPageButtonCallback);
+        m_AwardUICtrl.SetOnAwardIconButtonCallback(OnAwardIconButtonCallback);
+        m_AwardUICtrl.SetOnAwardBannerButtonCallback(OnAwardIconButtonCallback);
+        m_InfoDialogCtrl.Decided = OnAwardInfoAttachOrRemoveButtonCallback;
+        m_InfoDialogCtrl.Closed = OnAwardInfoDialogCloseButtonCallback;
+        m_SortDialog.Decided = OnSortDialogDecisionButtonCallback;
+        m_SortDialog.Closed = OnSortDialogCloseButtonCallback;
     }
+
+    void OnViewChangeButtonCallback() => page.Take(COMMON_SE_OK, () => Renew(MODE.AWARD_LIST_CLOSE_FROM_CHANGE_LIST_TYPE_LOOP, m_AwardUICtrl.ChangeListType));
+    void OnSortButtonCallback() => page.Take(COMMON_SE_OK, () => Renew(MODE.CHANGE_SORT_TYPE_AWARD_LIST_LOOP, m_AwardUICtrl.ChangeSortType));
+    void OnSortOrderButtonCallback() => page.Take(COMMON_SE_OPEN, MODE.AWARD_SORT_DIALOG_OPEN_INIT);
+    void OnForwardPageButtonCallback() => Turn(CHANGE_PAGE_TYPE.FORWARD_TYPE);
+    void OnBackPageButtonCallback() => Turn(CHANGE_PAGE_TYPE.BACK_TYPE);
+    void OnAwardInfoAttachOrRemoveButtonCallback() => Answer(COMMON_SE_OK, shown!.is_set ? MODE.AWARD_REMOVE_API_INIT : MODE.AWARD_ATTACH_API_INIT);
+    void OnAwardInfoDialogCloseButtonCallback() => Answer(COMMON_SE_CLOSE, MODE.AWARD_INFO_DIALOG_CLOSE_INIT);
+    void OnSortDialogDecisionButtonCallback() => Answer(COMMON_SE_OK, MODE.CHANGE_SORT_FILTER_AWARD_LIST_INIT);
+    void OnSortDialogCloseButtonCallback() => Answer(COMMON_SE_CLOSE, MODE.AWARD_SORT_DIALOG_CLOSE_INIT);
 
     protected override void Start() => m_Mode.Change(MODE.START);
     protected override void OnDestroy() => page.End();
@@ -44,7 +59,7 @@ public sealed partial class SQ_AwardList : Component
                 page.Enter(m_AwardUICtrl.BGTransfrom);
                 m_Mode.Change(MODE.AWARD_LIST_API_INIT);
                 break;
-            case MODE.AWARD_LIST_API_INIT: m_Mode.Call(MODE.AWARD_LIST_API_LOOP, () => AwardProxy.AwardList(awards => m_AwardList = awards)); break;
+            case MODE.AWARD_LIST_API_INIT: m_Mode.Call(MODE.AWARD_LIST_API_LOOP, () => AwardProxy.AwardList(OnSuccessAwardListAPICallback)); break;
             case MODE.AWARD_LIST_API_LOOP: m_Mode.Await(AwardProxy.m_List, MODE.UI_CREATE_INIT); break;
             case MODE.UI_CREATE_INIT: BuildScreen(); break;
             case MODE.UI_CREATE_LOOP when page.IsOpen: m_Mode.Change(MODE.AWARD_LIST_OPEN_INIT); break;
@@ -57,7 +72,7 @@ public sealed partial class SQ_AwardList : Component
             case MODE.CHANGE_VIEW_CATEGORY_AWARD_LIST_LOOP or MODE.AWARD_LIST_CLOSE_FROM_CHANGE_LIST_TYPE_LOOP or MODE.CHANGE_SORT_TYPE_AWARD_LIST_LOOP when m_AwardUICtrl.IsClose: Change(); break;
             case MODE.CHANGE_SORT_FILTER_AWARD_LIST_LOOP when m_AwardUICtrl.IsClose && m_SortDialog.IsClose(): Change(); break;
             case MODE.AWARD_LIST_CHANGE_PAGE_INIT: TurnPage(); break;
-            case MODE.AWARD_LIST_CHANGE_PAGE_LOOP when m_AwardUICtrl.Banners.AllFinishedIconLoad:
+            case MODE.AWARD_LIST_CHANGE_PAGE_LOOP when m_AwardUICtrl.AllFinishedIconLoad:
                 SA.m_APILoadingCtrl.CloseRq();
                 m_Mode.Change(MODE.INPUT_WAIT_INIT);
                 break;
@@ -102,10 +117,12 @@ public sealed partial class SQ_AwardList : Component
     /// <summary>Only "try again" repeats a call. A title that stays as it is can still be looked at; without a list the profile is all there is.</summary>
     void HandleError(string code) => m_Mode.HandleError(code, m_Mode.Recover, () => m_Mode.Change(shown is not null ? MODE.DIALOG_LOOP : MODE.CLOSE_INIT));
 
+    void OnSuccessAwardListAPICallback(List<AwardVO> awards) => m_AwardList = awards;
+
     void BuildScreen()
     {
         TakeOrder();
-        m_AwardUICtrl.Make(m_AwardList, Look, ChangeCategory);
+        m_AwardUICtrl.Make(m_AwardList, ModeChangeFromSelectCategory);
         page.ShowHeader(m_AwardUICtrl.HeaderTransform, "AWARD_SCENE_TITLE_NAME");
         page.Open();
         m_Mode.Change(MODE.UI_CREATE_LOOP);
@@ -113,10 +130,10 @@ public sealed partial class SQ_AwardList : Component
 
     void TakeOrder() => (m_AwardUICtrl.m_SortKind, m_AwardUICtrl.m_FilterFlg) = (m_SortDialog.sortKind, m_SortDialog.CheckBoxFlg);
 
-    void ChangeCategory(AwardVO.CATEGORY category)
+    void ModeChangeFromSelectCategory(AwardVO.CATEGORY category)
     {
         if (category != m_AwardUICtrl.m_SelectCategory)
-            page.Take(COMMON_SE_HORIZONTAL_TAB_TAP, () => Renew(MODE.CHANGE_VIEW_CATEGORY_AWARD_LIST_LOOP, () => m_AwardUICtrl.m_SelectCategory = category));
+            page.Take(COMMON_SE_HORIZONTAL_TAB_TAP, () => Renew(MODE.CHANGE_VIEW_CATEGORY_AWARD_LIST_LOOP, () => m_AwardUICtrl.ChangeListFromCategory(category)));
     }
 
     /// <summary>The list leaves, changes, and comes back.</summary>
@@ -134,23 +151,23 @@ public sealed partial class SQ_AwardList : Component
         m_Mode.Change(MODE.AWARD_LIST_OPEN_INIT);
     }
 
-    void Turn(bool forward) => page.Take(COMMON_SE_PAGE_CHANGE, () =>
+    void Turn(CHANGE_PAGE_TYPE where) => page.Take(COMMON_SE_PAGE_CHANGE, () =>
     {
-        isForward = forward;
+        m_ChangePage = where;
         m_Mode.Change(MODE.AWARD_LIST_CHANGE_PAGE_INIT);
     });
 
     void TurnPage()
     {
         SA.m_APILoadingCtrl.OpenRq();
-        if (isForward)
-            m_AwardUICtrl.Banners.ListUpadateFromForwardPage();
+        if (m_ChangePage == CHANGE_PAGE_TYPE.FORWARD_TYPE)
+            m_AwardUICtrl.BannerTypeListForwardPage();
         else
-            m_AwardUICtrl.Banners.ListUpadateFromBackPage();
+            m_AwardUICtrl.BannerTypeListBackPage();
         m_Mode.Change(MODE.AWARD_LIST_CHANGE_PAGE_LOOP);
     }
 
-    void Look(string awardId)
+    void OnAwardIconButtonCallback(string awardId)
     {
         if (m_AwardList.Find(award => award.award_id == awardId) is not { } award)
             return;
@@ -173,11 +190,18 @@ public sealed partial class SQ_AwardList : Component
     /// <summary>One at most.</summary>
     void Wear(AwardVO? worn)
     {
-        foreach (var award in m_AwardList)
-            award.is_set = award == worn;
+        ResetAwardIsSet();
+        if (worn is not null)
+            worn.is_set = true;
         m_InfoDialogCtrl.CloseRq(null);
         m_Mode.Change(MODE.DIALOG_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(worn is null ? "AWARD_REMOVE_DIALOG_TEXT" : "AWARD_ATTACH_DIALOG_TEXT"),
-            center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => m_Mode.Change(MODE.AWARD_INFO_DIALOG_CLOSE_LOOP)));
+        ShowAwardAttachRemoveDialog(text_mast_Proxy.Get_string(worn is null ? "AWARD_REMOVE_DIALOG_TEXT" : "AWARD_ATTACH_DIALOG_TEXT"));
     }
+
+    void ResetAwardIsSet() => m_AwardList.ForEach(static award => award.is_set = false);
+
+    void ShowAwardAttachRemoveDialog(string message) =>
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", message, center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CANCEL, AwardAttachRemoveDialogCloseButtonCallback));
+
+    void AwardAttachRemoveDialogCloseButtonCallback() => m_Mode.Change(MODE.AWARD_INFO_DIALOG_CLOSE_LOOP);
 }

@@ -250,6 +250,6 @@ public sealed partial class SQ_UserInfoPageCtrl : Component
             return;
         }
         page.GiveWay(SQ.USER_INFO, MODE.CLOSE);
-        m_OnBackKeyCallback?.Invoke(following.IsStateChanged);
+        m_OnBackKeyCallback?.Invoke(following.m_IsStateChanged);
     }
 }

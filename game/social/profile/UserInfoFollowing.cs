@@ -8,7 +8,7 @@ namespace Tomoshibi;
 sealed class UserInfoFollowing(SceneModes<MODE> mode, PageFrame<MODE> page, UserInfoPageDialog dialog)
 {
     /// <summary>Something was asked for here, so lists that show the two need a look.</summary>
-    public bool IsStateChanged { get; private set; }
+    public bool m_IsStateChanged { get; private set; }
 
     static long Target => SVO.friend_data.user_id;
 
@@ -43,7 +43,7 @@ sealed class UserInfoFollowing(SceneModes<MODE> mode, PageFrame<MODE> page, User
 
     void Bind(ButtonCtrl button, MODE next) => button.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, () =>
     {
-        IsStateChanged = true;
+        m_IsStateChanged = true;
         mode.Change(next);
     }));
 

@@ -136,8 +136,10 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
         gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_REWARD_PRODUCTION_CLOSE_INIT;
     });
 
-    static bool CheckOpenNewStoryNoticeDialog() => Answer.chara_after_care is null
-        && Answer.chara_story_open?.Exists(static story => story is not null && DictionaryUtil.GetString(story, "chara_id") == Answer.chara?.chara_id) == true;
+    static bool CheckOpenNewStoryNoticeDialog() => Answer.chara_after_care is null && OpenedStory is not null;
+
+    static Dictionary<string, object?>? OpenedStory =>
+        Answer.chara_story_open?.Find(static story => story is not null && DictionaryUtil.GetString(story, "chara_id") == Answer.chara?.chara_id);
 
     void OfferStory()
     {
@@ -148,6 +150,7 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
             {
                 Choose(MODE.CHARACTER_GIFT_CLOSE_INIT, "0");
                 gift.m_CharacterInfo_Common.sceneMovemode = SCENE_MOVEMODE_STORY;
+                gift.m_CharacterInfo_Common.charaStorySelectedScenarioID = OpenedStory is { } story ? DictionaryUtil.GetString(story, "scenario_id") : "";
             }), isOpenedByUser: true);
 
         void Choose(MODE mode, string now)

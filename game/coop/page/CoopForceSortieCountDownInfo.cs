@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>How long the others of a room still have once somebody is ready.</summary>
-public sealed class ForcedSortie
+public sealed class CoopForceSortieCountDownInfo
 {
     DateTime exit_time;
     int remaining_old = -1;
