@@ -64,9 +64,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     {
         if (SVO.IsIphoneX())
         {
-            SA.m_CommonCanvasCtrl.SetActionIphoneXBackground(true, false, false);
+            SA.m_CommonCanvasCtrl.SetActionIphoneXBackground(true, false, true);
             foreach (var panel in m_IphonexScaleUIList)
                 panel.LocalScale = CommonCanvasCtrl.IPHONEX_DIALOG_SCALE;
+            SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(m_BGLayer);
         }
         Run();
         SA.m_HadoopLogManager.Add("QUEST_RESULT_START");
@@ -84,7 +85,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
 
     public override void Run()
     {
-        m_Skipflg = PlayerPrefsEx.GetInt(OutGameConst.settingAdvEventSwitchKey, 0) == 1 && OutGameUtility.IsClearedQuestWithADV(Quest.chapter_id, Quest.quest_id, Quest.part_no);
+        m_Skipflg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && OutGameUtility.IsClearedQuestWithADV(Quest.chapter_id, Quest.quest_id, Quest.part_no);
         m_Mode.Change(START);
     }
 

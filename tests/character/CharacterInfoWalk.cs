@@ -77,6 +77,26 @@ public sealed class CharacterInfoWalk : IDisposable
         server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
     }
 
+    /// <summary>The only thing to give is gone, but the lesson wasn't ended: it ends now, and nobody is shut in.</summary>
+    [Fact]
+    public void A_lesson_that_broke_off_after_the_gift_ends()
+    {
+        const int Lesson = (int)TutorialManager.CATEGORY.CHARAINFO;
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove(Lesson));
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts.Remove("itm20013"));
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        play.Until("Dots").Step(40).Back().UntilShows("お手入れの札");
+        play.Tap("Burnish").UntilShows("画面にふれて").Tap("Viewer/Touch").UntilShows("またいつでも").UntilShows("画面にふれて").Tap("Viewer/Touch");
+        play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("焼き菓子を、ひとつどうぞ").Tap("TouchScreen");
+        UntilWaiting(play.Step(20)).Tap("Gift").Until("Plank");
+        UntilWaiting(play.Step(30)).Picture("info-lesson-over");
+        UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
+        server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
+    }
+
     /// <summary>Nothing is lost when the server refuses: the page comes at the second try, and a choice still stands.</summary>
     [Fact]
     public void A_refusal_can_be_tried_again()

@@ -108,7 +108,7 @@ sealed class FigureMaker : IMaker
         yield return Made.Of<Figure>($"{folder}Image/{figure.Id}", figure.Files["mini.bytes"]);
         var size = figure.Size;
         // Whoever strikes a lord stands beside it, not in it, and is seen.
-        var (sides, look) = size < LordSize ? ("", " hueShare=\"0.5\"") : (string.Create(CultureInfo.InvariantCulture, $" m_HomingOffsetXList=\"{-0.22f * size},{0.22f * size}\""), " hueShare=\"0.2\" setback=\"0.6\"");
+        var (sides, look) = size < LordSize ? ("", " hueShare=\"0.5\"") : (string.Create(CultureInfo.InvariantCulture, $" m_HomingOffsetXList=\"{-0.22f * size},{0.22f * size}\""), " hueShare=\"0.2\" setback=\"5.2\"");
         yield return Toy($"{folder}Image/{figure.Id}", figure.Id, string.Create(CultureInfo.InvariantCulture,
             $"""<BattleEnemyImageParam m_BodySize="{0.3f * size}" m_BodyHeight="{0.35f * size}" m_Height="{0.7f * size}" m_ShadowSize="{0.75f * size}" m_Weight="{3f * size}" m_MiniHpHeight="{0.85f * size + figure.Rise}"{sides}/>"""), look);
         yield return Made.Of<Texture>($"{folder}Icon/{figure.Id}.png", figure.Files["icon.png"]);

@@ -11,12 +11,11 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
 
     const float PLAYER_DAMAGE_SCALE = 1.5f;
     const float CRITICAL_DAMAGE_SCALE = 1.5f;
-    /// <summary>In canvas units, as the template has them.</summary>
-    const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 56f;
-    const float Risen = 80f;
-
-    static readonly Vector2[] s_Ways = [default, new(0f, 1f), new(0.95f, 0.3f), new(-0.95f, 0.3f), new(0f, 2f), new(0.95f, 1.3f), new(-0.95f, 1.3f), new(0f, -1f), new(0f, 3f)];
     const float ShortestHold = 0.1f;
+    /// <summary>In canvas units, as the template has them: digits hang from a line above the place of the hit, labels stand on it.</summary>
+    const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 64f, Line = 18f, LabelWidth = 66f, LabelTop = 48f;
+    /// <summary>Stays free at the upper edge: there hang the bar of a lord and the counters.</summary>
+    const float Ceiling = 88f;
 
     static readonly Color s_DefaultBack = Rgb(68, 68, 68), s_HealTop = Rgb(255, 245, 138), s_DarkBack = Rgb(37, 31, 31), s_Red = new(1f, 0f, 0f);
     static readonly ColorSet
@@ -45,9 +44,8 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
 
     /// <summary>So far from its place that it covers no other.</summary>
     Vector2 aside;
-    float Size => m_Number.Node.LocalScale.X * DigitScale;
-    float Width => m_Damage.ToString(CultureInfo.InvariantCulture).Length * DigitWidth * Size;
-    float Height => DigitHeight * Size;
+    /// <summary>What it covers, seen from the place of the hit.</summary>
+    Rect extent;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
@@ -176,33 +174,62 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
         return false;
     }
 
-    /// <summary>Of several blows at once each stays readable: the later stands above or beside the earlier.</summary>
+    /// <summary>Of several blows at once each stays readable: the later stands above the earlier, or beside it where that is nearer.</summary>
     public void MakeRoom(List<BattleUIDamageNumber> others)
     {
+        var labels = m_ResultDispList.Count(static label => label.Node.Active);
+        var size = new Vector2(m_Damage.ToString(CultureInfo.InvariantCulture).Length * DigitWidth, DigitHeight) * m_Number.Node.LocalScale.X * DigitScale;
+        var width = Math.Max(size.X, labels * LabelWidth);
+        extent = new(-width / 2f, Line - size.Y, width, labels > 0 ? LabelTop - Line + size.Y : size.Y);
         aside = default;
-        var place = Place;
-        foreach (var way in s_Ways)
+
+        var (place, canvas) = (Place, Node.Parent!.Size);
+        var taken = new List<Rect>();
+        foreach (var other in others)
+            // Whoever is about to go gives its place away.
+            if (other != this && other.Node.Active && other.m_HitStopTime >= 0f)
+                taken.Add(Moved(other.extent, other.Place + other.aside));
+        // Whoever is hit at the edge of the picture has the whole number inside it.
+        if (MathF.Abs(place.X) < canvas.X / 2f)
+            place.X = Math.Clamp(place.X, -canvas.X / 2f - extent.X, canvas.X / 2f - extent.XMax);
+        place.Y = Math.Min(place.Y, canvas.Y / 2f - Ceiling - extent.YMax);
+        var nearest = float.MaxValue;
+        for (var step = -3; step <= 3; step++)
         {
-            aside = way * new Vector2(Width, Height);
-            if (!others.Exists(other => other != this && other.Node.Active && other.Covers(place + aside, Width, Height)))
-                return;
+            var side = step * width / 2f;
+            var way = new Vector2(side, Rise(Moved(extent, place + new Vector2(side, 0f)), taken));
+            if (way.Length() >= nearest || place.Y + way.Y + extent.YMax > canvas.Y / 2f - Ceiling)
+                continue;
+            nearest = way.Length();
+            aside = place + way - Place;
         }
     }
 
-    bool Covers(Vector2 centre, float width, float height)
+    static Rect Moved(Rect rect, Vector2 way) => rect with { X = rect.X + way.X, Y = rect.Y + way.Y };
+
+    /// <summary>How far up the first free place is.</summary>
+    static float Rise(Rect wanted, List<Rect> taken)
     {
-        var apart = Place + aside - centre;
-        // Whoever is about to go is on the way up.
-        if (m_HitStopTime < 0f)
-            apart.Y += Risen;
-        return MathF.Abs(apart.X) < (Width + width) / 2f && MathF.Abs(apart.Y) < (Height + height) / 2f;
+        var from = wanted.Y;
+        for (var i = 0; i < taken.Count; i++)
+        {
+            var other = taken[i];
+            if (wanted.X >= other.XMax || other.X >= wanted.XMax || wanted.Y >= other.YMax || other.Y >= wanted.YMax)
+                continue;
+            wanted.Y = other.YMax;
+            i = -1;
+        }
+        return wanted.Y - from;
     }
 
     Vector2 Place => CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, BattlePos, Node.Parent!);
 
     public void LateUpdateAfterCamera()
     {
-        if (Battle.BattleCamera != null)
-            m_HitPos.LocalPosition = new(Place + aside, 0f);
+        if (Battle.BattleCamera == null)
+            return;
+        var place = Place + aside;
+        // A camera that comes nearer doesn't push it out of the picture.
+        m_HitPos.LocalPosition = new(place.X, Math.Min(place.Y, Node.Parent!.Size.Y / 2f - extent.YMax), 0f);
     }
 }
