@@ -12,6 +12,7 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
     int m_ListIndex;
     bool m_IsOpenDialog;
     float m_Ratio;
+    Routine? speech;
 
     static QuestRegisterResponseVO Result => SVO.m_QuestRegisterResponseVO;
     CharaLevelUpDialogCtrl Dialog => m_CharaLevelUpDialogCtrlList[m_ListIndex];
@@ -248,7 +249,9 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
     void Speak(string voice, float delay)
     {
         SA.m_SoundManagerCtrl.StopAllVoice();
-        screen.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(delay, voice));
+        // Whoever was closed before they spoke doesn't speak into the next one's line.
+        screen.StopRoutine(speech);
+        speech = screen.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(delay, voice));
     }
 
     /// <summary>It was open and is so no more.</summary>

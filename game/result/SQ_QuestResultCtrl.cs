@@ -85,7 +85,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
 
     public override void Run()
     {
-        m_Skipflg = PlayerPrefsEx.GetInt(OutGameConst.settingAdvEventSwitchKey, 0) == 1 && OutGameUtility.IsClearedQuestWithADV(Quest.chapter_id, Quest.quest_id, Quest.part_no);
+        m_Skipflg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && OutGameUtility.IsClearedQuestWithADV(Quest.chapter_id, Quest.quest_id, Quest.part_no);
         m_Mode.Change(START);
     }
 
