@@ -26,7 +26,7 @@ sealed class Month : IAsyncDisposable
     readonly GameServer server;
     string session = "";
     long transaction;
-    /// <summary>Without those for copper and from boxes, which never end.</summary>
+    /// <summary>Prizes that silver, gold or tickets brought: free ones, and those for copper and from boxes, aren't chosen.</summary>
     int draws;
 
     Month(int seed)
@@ -66,7 +66,8 @@ sealed class Month : IAsyncDisposable
             var standings = new List<Standing>();
             for (var day = 1; day <= Days; day++)
             {
-                month.time.Now = new DateTimeOffset(2026, 5, 10, 11, 0, 0, TimeSpan.Zero).AddDays(day);
+                // Each begins on another day of the week, since every event has its own.
+                month.time.Now = new DateTimeOffset(2026, 5, 10, 11, 0, 0, TimeSpan.Zero).AddDays(day + seed % 7);
                 month.Day(day);
                 if (days.Contains(day))
                     standings.Add(month.Stand());
@@ -99,6 +100,8 @@ sealed class Month : IAsyncDisposable
         Call("/api/newsbox/readall");
         Unpack();
         Draw("daily01", one: true);
+        // It costs less once a day.
+        Draw("standard01", one: true);
         Requests();
         for (var fight = 0; fight < FightsOfADay; fight++)
         {
@@ -168,21 +171,24 @@ sealed class Month : IAsyncDisposable
     {
         var characters = new Characters(me);
         var level = characters.All.Select(characters.LevelOf).OrderDescending().Take(2).Average();
-        var open = quests.OpenChapters().SelectMany(static chapter => chapter.Quests).SelectMany(quests.Open).ToList();
+        var open = quests.OpenChapters().SelectMany(static chapter => chapter.Quests).SelectMany(quests.Open).OrderBy(static form => form.dificality).ToList();
         var today = new Events(me, quests).Describe();
         // Three fights a day are for the events: what they tell first, then threads on their days.
         if (number >= FightsOfADay - 3)
         {
-            var running = today.Where(static kind => kind.Key is "E1" or "E2" or "E3" or "S").SelectMany(static kind => kind.Value!.AsArray()).SelectMany(static one => one!["chapter"]!.AsArray()).SelectMany(static chapter => chapter!["quest"]!.AsArray())
-                .Select(static quest => quest!["quest_id"]!.ToString().Split('-')).SelectMany(id => Enumerable.Range(1, 5).Select(form => quests.Find(id[0], id[1], form)))
-                .OfType<battle_quest_dificality_mast_VO>().Where(form => form.recommended_level <= level + 2).OrderBy(static form => form.dificality).ToList();
-            var chosen = running.Find(form => quests.MarkOf(form) is null) ?? running.Where(static form => form.quest_id[0] != 'f').MaxBy(static form => form.recommended_level);
-            if (chosen is not null)
+            var (stories, threads) = (Running("E1", "E2", "E3"), Running("S"));
+            if ((stories.Concat(threads).OrderBy(static form => form.dificality).FirstOrDefault(form => quests.MarkOf(form) is null)
+                ?? threads.MaxBy(static form => form.recommended_level) ?? stories.Where(static form => form.quest_id[0] != 'f').MaxBy(static form => form.recommended_level)) is { } chosen)
                 return chosen;
         }
         return open.Find(form => quests.MarkOf(form) is null && form.recommended_level <= level + 2)
             ?? open.Find(form => quests.MarkOf(form) is { } mark && mark.Missions.Contains(false) && form.recommended_level <= level)
             ?? open.Where(form => form.recommended_level <= level + 2).MaxBy(static form => form.recommended_level) ?? open[0];
+
+        List<battle_quest_dificality_mast_VO> Running(params string[] kinds) =>
+            [.. today.Where(kind => kinds.Contains(kind.Key)).SelectMany(static kind => kind.Value!.AsArray()).SelectMany(static one => one!["chapter"]!.AsArray()).SelectMany(static chapter => chapter!["quest"]!.AsArray())
+                .Select(static quest => quest!["quest_id"]!.ToString().Split('-')).SelectMany(id => Enumerable.Range(1, 5).Select(form => quests.Find(id[0], id[1], form)))
+                .OfType<battle_quest_dificality_mast_VO>().Where(form => form.recommended_level <= level + 2)];
     }
 
     /// <summary>Everybody who has come back is thanked, and whoever has time sets out again for as long as there is.</summary>
@@ -298,7 +304,9 @@ sealed class Month : IAsyncDisposable
         {
         }
         var box = Me.Player.Get<ItemBox>().Counts;
-        var missing = Me.Server.Masters.Rows<chara_mast_VO>().Select(static row => row.chara_id).FirstOrDefault(id => new Characters(Me).Find(id) is null);
+        // First whom no road leads to.
+        var gifts = Me.Server.Masters.Rows<battle_quest_dificality_mast_VO>().Select(static form => form.first_clear_item_info).ToHashSet();
+        var missing = Me.Server.Masters.Rows<chara_mast_VO>().Select(static row => row.chara_id).Where(id => new Characters(Me).Find(id) is null).OrderBy(id => gifts.Contains("H:" + id)).FirstOrDefault();
         if (box.GetValueOrDefault("itm60001") > 0 && missing is not null)
             Call("/api/exchange/executesummon", new() { ["item_id"] = "itm60001", ["chara_id"] = missing, ["num"] = 1 });
         foreach (var offer in new[] { "x0009", "x0001", "x0104", "x0103", "x0102", "x0101", "x0007", "x0212", "x0213" })
@@ -320,7 +328,7 @@ sealed class Month : IAsyncDisposable
                 ["gacha_control_id"] = gacha, ["step_no"] = step.step_no, ["times"] = 1, ["currency"] = currency, ["is_one_spin"] = one, ["is_discount"] = false, ["is_fixed"] = false,
             }) is not { } answer)
                 continue;
-            draws += gacha is "copper01" or "box01" ? 0 : answer["gacha"]!.AsArray().Count;
+            draws += gacha is "tutorial01" or "daily01" or "copper01" or "box01" ? 0 : answer["gacha"]!.AsArray().Count;
             return true;
         }
         return false;

@@ -12,6 +12,7 @@ public sealed partial class Events(Request request, Quests quests)
     const string Purses = "coin";
     const int CoinsOfABreak = 50, MostBreaks = 24;
     public const int MaxTickets = 3;
+    const int WholeLesson = 14;
     /// <summary>Beyond the time from which on the game shows no end.</summary>
     static readonly DateTimeOffset never = new(2100, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -189,10 +190,11 @@ public sealed partial class Events(Request request, Quests quests)
     }
 
     /// <summary>
-    /// Per cent of a level that a won battle of somebody's own level teaches. Each quest of the story recommends about two levels more than the one before,
-    /// so whoever wins each once keeps up. Practice costs no oil.
+    /// Per cent of a level that a won battle of somebody's own level teaches; the first, short roads teach less. Each quest of the story recommends
+    /// about two levels more than the one before, so whoever wins each once and looks in on the events keeps up. Practice costs no oil.
     /// </summary>
-    public int LearningIn(battle_quest_dificality_mast_VO form) => TypeOf(Masters, form.chapter_id) switch { null => 200, Run => 300, Practice => 25, _ => 100 };
+    public int LearningIn(battle_quest_dificality_mast_VO form) =>
+        TypeOf(Masters, form.chapter_id) switch { null => 170, Run => 300, Practice => 25, _ => 100 } * (int)Math.Min(form.recommended_level, WholeLesson) / WholeLesson;
 
     /// <summary>Per cent of the small change that a battle brings otherwise. At the wedding it falls out of the guests: whenever an armour breaks, and in a minute no more than so many do.</summary>
     /// <param name="breaks">As the client tells.</param>

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
 
@@ -33,7 +34,7 @@ sealed class Sorties : IServerPart
             {
                 var request = new Request(server, server.PlayerOf(sortie["session"]?.ToString(), needed: true), sortie, server.Options.Time.GetUtcNow());
                 Open(request);
-                Gather(request, request.Text("party").Split(','), (int)request.Number("level"), (int)request.Number("sheets"));
+                Gather(request, request.Text("party").Split(','), (int)request.Number("level"), (int)request.Number("sheets"), request.Text("tools").Split(',', StringSplitOptions.RemoveEmptyEntries));
                 server.Random = new Random((int)request.Number("dice"));
                 return (string?)null;
             });
@@ -66,11 +67,13 @@ sealed class Sorties : IServerPart
         quests.Save();
     }
 
-    static void Gather(Request request, string[] party, int level, int sheets)
+    static void Gather(Request request, string[] party, int level, int sheets, string[] tools)
     {
         var (characters, accessories, book) = (new Characters(request), new Accessories(request), request.Player.Get<PartyBook>());
         if (party.Length > 3 || Array.Exists(party, id => characters.RowOf(id) is null))
             throw new Refusal("errors.member.nosuchchara");
+        if (Array.Exists(tools, id => request.Server.Masters.Find<accessory_mast_VO>(row => row.accessory_id == id) is null))
+            throw new Refusal("errors.parameter.invalid");
         for (var place = 0; place < 3; place++)
             book.Parties[^1][place] = place < party.Length ? Ready(party[place]).Group : "";
         accessories.Save();
@@ -84,6 +87,8 @@ sealed class Sorties : IServerPart
                 characters.Raise(person, level);
             foreach (var sheet in characters.SheetsOf(person).Where(sheet => sheet.sheet_id <= sheets))
                 person.Souls.AddRange(Characters.SoulsOf(sheet).Except(person.Souls));
+            foreach (var owned in tools.Select(tool => accessories.Give(tool)))
+                person.Slots[Enumerable.Range(0, person.Slots.Length).First(slot => Characters.KindOfSlot(slot) == accessories.RowOf(owned)!.accessory_type)] = owned.Id;
             return person;
         }
     }

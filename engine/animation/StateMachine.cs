@@ -170,6 +170,9 @@ public sealed class StateMachine
         var curve = KeyCurve.Linear;
         if (text.LastIndexOf(' ') is var space and > 0 && Enum.TryParse(text[(space + 1)..], out KeyCurve named))
             (curve, text) = (named, text[..space].Trim());
+        // There is nothing between yes and no.
+        if (text is "true" or "false")
+            curve = KeyCurve.Hold;
         if (element.Text("field") == "")
             throw MotionFiles.Fault(element, "a move names its field");
         return new(time, ReadNumber(text), text, curve);

@@ -117,7 +117,15 @@ public static class Preferences
     static string? Read(string key, char mark)
     {
         lock (gate)
-            return entries.TryGetValue(key, out var value) && value[0] == mark ? value[1..] : null;
+        {
+            if (!entries.TryGetValue(key, out var value))
+                return null;
+            if (value[0] == mark)
+                return value[1..];
+        }
+        // Whoever wrote it is not heard: what the player has chosen would have no effect.
+        Log.Error($"the setting {key} is stored as another kind of value than it is read as");
+        return null;
     }
 
     static void Write(string key, char mark, string value)

@@ -32,7 +32,7 @@ public partial class AssetBundleManager
     {
         SaveDownloaded();
         m_Mode = MODE.NONE;
-        m_TryUpdate = m_tIsDifferenceList = false;
+        m_TryUpdate = m_tIsDifferenceList = m_IsPauseQueueRun = false;
         mfAssetBundleDownlodedListClear();
         m_cAssetBundleQueues.Clear();
         m_cABQueue_Cur = null;

@@ -64,11 +64,15 @@ public partial class AssetBundleManager
         var question = m_Question;
         LocalFileManager.WriteLater(writePath, bytes, written =>
         {
-            if (question != m_Question)
-                return;
-            m_Mode = written ? MODE.ABQueus_FindServerData_UpdateDlList : MODE.ABQueus_FindServerData_Error;
-            RunSteps();
+            if (question == m_Question)
+                cbSaveAssetBundle_Local(written);
         });
+    }
+
+    void cbSaveAssetBundle_Local(bool written)
+    {
+        m_Mode = written ? MODE.ABQueus_FindServerData_UpdateDlList : MODE.ABQueus_FindServerData_Error;
+        RunSteps();
     }
 
     bool Fits(long size)
@@ -99,7 +103,7 @@ public partial class AssetBundleManager
     }
 
     /// <summary>Gives up on a transfer that has stood still for too long, and on a load that never ends.</summary>
-    void WatchTransfer()
+    void WaitAPIResponse()
     {
         if (m_OnSilence is null || !IsAwaitingAnswer)
             return;

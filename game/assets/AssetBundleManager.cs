@@ -27,7 +27,7 @@ public partial class AssetBundleManager : Component
 
     protected override void Update()
     {
-        WatchTransfer();
+        WaitAPIResponse();
         RunSteps();
     }
 

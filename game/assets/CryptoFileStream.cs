@@ -8,7 +8,9 @@ namespace Tomoshibi;
 /// </summary>
 public sealed class CryptoFileStream : Stream
 {
-    const int SALT_LENGTH = 16, IV_LENGTH = 16, HEADER_SIZE = SALT_LENGTH + IV_LENGTH, KEY_BYTES = 16, ITERATIONS = 1000;
+    const int SALT_LENGTH = 16, IV_LENGTH = 16, HEADER_SIZE = SALT_LENGTH + IV_LENGTH, ITERATIONS = 1000;
+    /// <summary>In bits.</summary>
+    const int BLOCK_SIZE = 128, KEY_SIZE = 128;
     /// <summary>Stored files rely on it.</summary>
     const string _DummyString = AssetBundleExtensions.PHRASE;
 
@@ -29,19 +31,19 @@ public sealed class CryptoFileStream : Stream
             fileStream.ReadExactly(header = new byte[HEADER_SIZE]);
 
         using var aes = Aes.Create();
-        aes.Key = Rfc2898DeriveBytes.Pbkdf2(string.IsNullOrEmpty(password) ? _DummyString : password, header.AsSpan(0, SALT_LENGTH), ITERATIONS, HashAlgorithmName.SHA1, KEY_BYTES);
+        aes.Key = Rfc2898DeriveBytes.Pbkdf2(string.IsNullOrEmpty(password) ? _DummyString : password, header.AsSpan(0, SALT_LENGTH), ITERATIONS, HashAlgorithmName.SHA1, KEY_SIZE / 8);
         aes.IV = header[SALT_LENGTH..];
         if (writes)
         {
             _length = HEADER_SIZE;
             _cryptoStream = new(fileStream, aes.CreateEncryptor(), CryptoStreamMode.Write);
-            Write(new byte[IV_LENGTH]);
+            Write(new byte[BLOCK_SIZE / 8]);
         }
         else
         {
             _length = fileStream.Length - HEADER_SIZE;
             _cryptoStream = new(fileStream, aes.CreateDecryptor(), CryptoStreamMode.Read);
-            _cryptoStream.ReadAtLeast(new byte[IV_LENGTH], IV_LENGTH, throwOnEndOfStream: false);
+            _cryptoStream.ReadAtLeast(new byte[BLOCK_SIZE / 8], BLOCK_SIZE / 8, throwOnEndOfStream: false);
         }
     }
 

@@ -33,16 +33,20 @@ public sealed class ContributionCtrl : Component
 
     protected override void Update()
     {
-        if (m_AnimType == AnimType.Contribution && m_Contribution.RestsIn("CloseLoop") && AreAllStarted())
+        if (m_AnimType == AnimType.Contribution && IsChangeContribution() && ContributionIconAnimStart())
             m_AnimType = AnimType.ContributionIcon;
-        else if (m_AnimType == AnimType.ContributionIcon && Counted.All(static icon => icon == null || icon.RestsIn("OpenLoop")))
+        else if (m_AnimType == AnimType.ContributionIcon && IsChangeContributionIcon())
         {
             m_AnimType = AnimType.Idle;
             m_FinishedCallBack?.Invoke();
         }
     }
 
-    bool AreAllStarted()
+    bool IsChangeContribution() => m_Contribution.RestsIn("CloseLoop");
+    bool IsChangeContributionIcon() => Counted.All(static icon => icon == null || icon.RestsIn("OpenLoop"));
+
+    /// <summary>True when every light has been started.</summary>
+    bool ContributionIconAnimStart()
     {
         if (m_IconIndex >= m_ContributionIconNum || m_IconIndex >= m_ContributionIcons.Length)
             return true;

@@ -42,7 +42,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     AchievementListVO? EventList => SVO.event_achievement_list.Find(list => list.tab_category == eDailyMission_TabCategory.EVENT_MISSION && list.event_achievement_control_id == m_EventAchievementControlId);
 
     /// <summary>Nothing lies over the list that a new one would pull away.</summary>
-    bool IsListFree => m_DailyMissionRewardDialogCtrl.IsClose() && m_DailyMissionRewardInfoDialogCtrl.IsClose() && !m_DailyMissionPageUICtrl.Banners.IsBusy
+    bool IsListFree => m_DailyMissionRewardDialogCtrl.IsClose() && m_DailyMissionRewardInfoDialogCtrl.IsClose() && !m_DailyMissionPageUICtrl.Banners.IsOpenBannerList
         && SA.m_CommonMenuCtrl.IsClose() && SA.m_SQManager.AdditiveSceneCount == 0;
 
     protected override void Awake()

@@ -14,7 +14,7 @@ public sealed class APILoadingCtrl : Component
         LoadingCharas.Pick(m_ObjectLoadCharas);
     }
 
-    protected override void Start() => LoadingCharas.FitToLongScreen(m_Gradation);
+    protected override void Start() => CommonCanvasCtrl.SetIphoneXBand(m_Gradation);
 
     public void OpenRq()
     {

@@ -11,6 +11,7 @@ public static class PartyEdit
     public const string AlreadyEmpty = "PARTY_REMOVE_DIALOG_ALREADY_MESSAGE";
 
     /// <summary>Who is in the party already changes places.</summary>
+    [return: TextKey]
     public static string? Put(PartyVO party, int place, CharaVO? picked)
     {
         if (picked is null)

@@ -40,17 +40,22 @@ public sealed partial class SQ_PartyCtrl
         if (!m_ClickLock.Take())
             return;
         exchange.Remember(m_CurrentPartyVO);
-        if (PartyEdit.Put(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index, icon.CharaVO) is { } refusal)
-        {
-            if (refusal == PartyEdit.SameOrigin)
-                ShowSelectedSameOriginChara();
-            else
-                Refuse("PARTY_CHANGE_DIALOG_TITLE", refusal, "TEXT_OK");
+        if (!OnSetPartyCallback(icon))
             return;
-        }
         Acknowledge();
         Save();
         SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY, icon.CharaVO!.voice_key_id);
+    }
+
+    /// <summary>False when the party doesn't allow it; the player is told.</summary>
+    bool OnSetPartyCallback(cCharaIconCtrl icon)
+    {
+        var refusal = PartyEdit.Put(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index, icon.CharaVO);
+        if (refusal == PartyEdit.SameOrigin)
+            ShowSelectedSameOriginChara();
+        else if (refusal is not null)
+            Refuse("PARTY_CHANGE_DIALOG_TITLE", refusal, "TEXT_OK");
+        return refusal is null;
     }
 
     void OnPartyRemoveCallback(cCharaIconCtrl icon)
@@ -58,6 +63,11 @@ public sealed partial class SQ_PartyCtrl
         if (!m_ClickLock.Take())
             return;
         exchange.Remember(m_CurrentPartyVO);
+        OnSetPartyRemoveButtonCallback();
+    }
+
+    void OnSetPartyRemoveButtonCallback()
+    {
         var refusal = PartyEdit.Remove(m_CurrentPartyVO, m_SelectPartyCharaOneCtrl.m_Index);
         Acknowledge();
         if (refusal is not null)

@@ -88,10 +88,12 @@ public sealed class PresentBoxSellListCtrl : Component
         m_AccessoryScrollCtrl.SetList(m_OnViewAccessoryDatas.ConvertAll(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }), m_AccessoryNoDispPrefab, OnUpdateIcon, false);
         m_NoDisp.Active = m_OnViewAccessoryDatas.Count == 0;
         m_AccessoryScrollCtrl.SetActiveScrollBar(m_OnViewAccessoryDatas.Count > 0);
-        m_SortButton.SetTitle(text_mast_Proxy.Get_string(m_CurrentSortType == SortType.Ascend ? "PRESENT_BOX_AESCEND_ORDER" : "PRESENT_BOX_DESCEND_ORDER"));
+        m_SortButton.SetTitle(GetSortTypeString());
         m_PresentBoxUICtrl.SetMaxPresentCountText(m_OnViewAccessoryDatas.Count);
         m_PresentBoxUICtrl.SetPage(m_CurrentPageNum, m_MaxPageNum);
     }
+
+    string GetSortTypeString() => text_mast_Proxy.Get_string(m_CurrentSortType == SortType.Ascend ? "PRESENT_BOX_AESCEND_ORDER" : "PRESENT_BOX_DESCEND_ORDER");
 
     public bool MovePageNumberOnView(bool toForward)
     {

@@ -16,7 +16,7 @@ sealed class PresentPurchases
         recovery = new(mode, _ => Fail());
     }
 
-    public bool IsExistRecover { get; private set; }
+    public bool m_IsExistRecover { get; private set; }
 
     public void Step()
     {
@@ -24,7 +24,7 @@ sealed class PresentPurchases
         {
             case CHECK_RECOVER_IAP_INIT: recovery.AskStatus(CHECK_RECOVER_IAP_LOOP, isAborted => Enter(isAborted || OpenPurchase.IsToBeCredited), _ => Enter(false)); break;
             case SHOW_RECOVER_IAP_INIT:
-                IsExistRecover = false;
+                m_IsExistRecover = false;
                 mode.Change(SHOW_RECOVER_IAP_LOOP);
                 Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => mode.Change(IAP_LIST_API_INIT)));
                 break;
@@ -42,7 +42,7 @@ sealed class PresentPurchases
 
     void Enter(bool isOpen)
     {
-        IsExistRecover = isOpen;
+        m_IsExistRecover = isOpen;
         mode.Change(GET_PRESENT_LIST_INIT);
     }
 

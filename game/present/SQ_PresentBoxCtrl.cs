@@ -97,7 +97,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
             case >= MODE.CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE and <= MODE.UPDATE_PRESENT_LIST_AFTER_SALE_LOOP: selling.Step(); break;
 
             case MODE.SHOP_LIST_API_INIT: receiving.Enlarge(); break;
-            case MODE.INPUT_WAIT_INIT when purchases.IsExistRecover: m_Mode.Change(MODE.SHOW_RECOVER_IAP_INIT); break;
+            case MODE.INPUT_WAIT_INIT when purchases.m_IsExistRecover: m_Mode.Change(MODE.SHOW_RECOVER_IAP_INIT); break;
             case MODE.INPUT_WAIT_INIT: page.Listen(MODE.INPUT_WAIT_LOOP); break;
             case MODE.CLOSE_INIT or MODE.RETURN_MY_PAGE_INIT:
                 m_PresentBoxUICtrl.CloseRq();

@@ -62,12 +62,15 @@ public static partial class QuestProxy
             read.chapter.Add(chapter);
         }
 
-        read.is_unlock_continual_battle_room_chapter = type == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT
-            && read.chapter is [.., var last] && !last.IsChapterLocked()
-            && before?.Find(known => known.event_id == read.event_id) is { chapter: [.., var lastBefore] } && lastBefore.IsChapterLocked();
+        read.is_unlock_continual_battle_room_chapter = type == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT && ListDeserialize_contiualBattleRoomEvent(read, before);
         read.GetClientMaster();
         return read;
     }
+
+    /// <summary>Its last chapter was locked and is so no more.</summary>
+    static bool ListDeserialize_contiualBattleRoomEvent(EventChapterListVO room, List<EventChapterListVO>? before) =>
+        room.chapter is [.., var last] && !last.IsChapterLocked()
+        && before?.Find(known => known.event_id == room.event_id) is { chapter: [.., var lastBefore] } && lastBefore.IsChapterLocked();
 
     static QuestListVO ListDeserialize_chapter(Dictionary<string, object?> entry, int part_no, Dictionary<string, object?>? campaign, string event_type, string event_id)
     {
@@ -100,8 +103,7 @@ public static partial class QuestProxy
                     quest.m_RewardList = ItemBoxProxy.DeserializeRewardList(data, "drop_reward");
                 if (lists.Contains("first_clear"))
                     quest.m_FirstClearList = ItemBoxProxy.DeserializeRewardList(data, "first_clear");
-                if (DictionaryUtil.GetDictionary(entry, "bonus") is { } bonus)
-                    AnswerReader.Fill(quest.bonus, bonus);
+                ListDeserialize_bonus(entry, quest.bonus);
                 quest.GetClientMaster();
 
                 if (!quests.TryGetValue(quest.difficulty, out var list))
@@ -109,5 +111,11 @@ public static partial class QuestProxy
                 list.Add(quest);
             }
         }
+    }
+
+    static void ListDeserialize_bonus(Dictionary<string, object?> quest, QuestBonusVO bonus)
+    {
+        if (DictionaryUtil.GetDictionary(quest, "bonus") is { } data)
+            AnswerReader.Fill(bonus, data);
     }
 }

@@ -19,8 +19,10 @@ public static partial class QuestProxy
         if (SVO.event_chapters.Find(chapter => chapter.event_id == event_id) is not { } chapter)
             return;
         chapter.total_event_point = DictionaryUtil.GetInt(a_response, "total_event_point");
-        chapter.event_point_rewards = AnswerReader.ReadList<ScenarioEventPointRewardVO>(a_response, "point");
+        chapter.event_point_rewards = DeserializeEventReward(DictionaryUtil.GetObjects(a_response, "point"));
     }
+
+    public static List<ScenarioEventPointRewardVO> DeserializeEventReward(IEnumerable<Dictionary<string, object?>> a_rewardList) => [.. a_rewardList.Select(AnswerReader.Read<ScenarioEventPointRewardVO>)];
 
     /// <summary>The last battles in a room, who holds its quests, and what is worn there.</summary>
     public static void DeserializeContinuousBattleStatus(Dictionary<string, object?> a_response, string event_id)

@@ -12,6 +12,7 @@ public sealed class CharaLevelUpDialogCtrl : StandardDialogCtrl
     /// <summary>Health, attack, defence, technique, luck.</summary>
     [Wired] Node[] m_StatusArrows = null!;
     [Wired] Image m_CharaImage = null!;
+    [Wired] Node m_BottomGradation = null!;
     bool m_IsLoadComplete;
 
     public string character_Id { get; private set; } = "";
@@ -20,6 +21,7 @@ public sealed class CharaLevelUpDialogCtrl : StandardDialogCtrl
 
     public void SetUp(CharaGrowthPatternResponseVO record)
     {
+        CommonCanvasCtrl.SetIphoneXBand(m_BottomGradation);
         character_Id = record.chara_id;
         var own = SVO.chara_list.GetCharaVOByCharaId(character_Id);
         ResourceUtil.LoadBustupCharaImage(character_Id, own?.costume_id.IsNullOrNullStringOrEmpty() == false ? own.costume_id : character_Id, picture =>

@@ -7,6 +7,7 @@ public sealed class CharaMvpCutinCtrl : StandardDialogCtrl
     [Wired] Text m_TextUserName = null!, m_TextUserInfo = null!;
     [Wired] AwardDisplayCtrl m_AwardDisplayCtrl = null!;
     [Wired] Node m_NewCharaEntryNameTextPrefab = null!, m_NametextParent = null!;
+    [Wired] Node m_BackGroundRectTransform = null!, m_FadeRectTransform = null!;
     readonly List<Node> m_CharaNameContentList = [];
     bool m_IsLoadComplete;
 
@@ -15,6 +16,9 @@ public sealed class CharaMvpCutinCtrl : StandardDialogCtrl
 
     public void SetUp(string chara_id, string costume_id, string user_profile, string user_name, string? award_id)
     {
+        CommonCanvasCtrl.SetIphoneXBand(m_FadeRectTransform);
+        if (SVO.IsIphoneX())
+            m_BackGroundRectTransform.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
         m_TextUserName.Value = user_name;
         m_TextUserInfo.Value = "";
         m_AwardDisplayCtrl.SetActive(!award_id.IsNullOrNullStringOrEmpty());

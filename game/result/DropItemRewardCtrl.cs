@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>Up to as many chests as the cloth has places for.</summary>
-public sealed class DropItemRewardCtrl : Component, IDropItems, IPointerClick
+public sealed class DropItemRewardCtrl : Component, IPointerClick
 {
     const float MAX_EFFECT_SIZE = 99f;
 

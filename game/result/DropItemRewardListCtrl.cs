@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>More chests than there are places: the cloth moves on by a row whenever one has been opened, and can be leafed through in the end.</summary>
-public sealed class DropItemRewardListCtrl : GridLayoutInfiniteScroll, IDropItems
+public sealed class DropItemRewardListCtrl : GridLayoutInfiniteScroll
 {
     const int m_MaxScreenDisplayDropItemNum = 12;
 

@@ -10,7 +10,7 @@ public sealed class NewItemDialogCtrl : StandardDialogCtrl
     [Wired] Node m_FlashImage = null!;
     [Wired] Text m_ItemName = null!;
     [Wired(Optional = true)] Node? m_TapGuideImage;
-    [Wired] Node m_ParentItemIconController = null!;
+    [Wired] Node m_ParentItemIconController = null!, m_ShieldRectTransfrom = null!, m_FadeRectTransform = null!;
     bool m_IsLoadComplete;
     cItemIconController? m_ItemIconController;
     Routine? hint;
@@ -22,6 +22,9 @@ public sealed class NewItemDialogCtrl : StandardDialogCtrl
         base.Init(a_DecisionCallBack, a_CancellCallBack, a_OpenByStart);
         if (m_ItemIconController == null)
             m_ItemIconController = SA.m_ItemIconPoolCtrl.Request(m_ParentItemIconController);
+        CommonCanvasCtrl.SetIphoneXBand(m_FadeRectTransform);
+        if (SVO.IsIphoneX())
+            m_ShieldRectTransfrom.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
     }
 
     public void CreateRewardItem(RewardBase reward)

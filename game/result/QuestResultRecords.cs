@@ -4,7 +4,7 @@ namespace Tomoshibi;
 public static class QuestResultRecords
 {
     /// <summary>Takes a victory in and says in what it was the best.</summary>
-    public static (bool Time, bool Combo) Take(QuestVO quest, QuestRegisterBattleVO battle)
+    public static (bool Time, bool Combo) CheckAndSaveQuestResultRecords(QuestVO quest, QuestRegisterBattleVO battle)
     {
         var stored = PlayerPrefsEx.GetString(OutGameConst.key_QuestRecordDatas, "");
         var records = stored.Length > 0 ? UnityJsonHelper.FromJson<QuestResultRecordVO>(stored) : [];

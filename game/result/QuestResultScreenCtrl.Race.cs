@@ -19,8 +19,6 @@ public sealed partial class QuestResultScreenCtrl
     public ButtonCtrl m_Pvp2Window => pvp2Window;
     public ButtonCtrl m_Pvp2NextButton => pvp2Nextbutton;
     public ButtonCtrl m_Pvp2SkipButton => Pvp2SkipButton;
-    public PvpCoinEffectCtrl Race => m_pvpCoinEffectCtrl;
-    public Pvp2CoinEffectCtrl RaceTogether => m_pvp2CoinEffectCtrl;
 
     public void CreatePvPScreenInit() => m_characterObj.LocalPosition = m_characterObj.LocalPosition with { Y = RacersY };
 
@@ -30,7 +28,32 @@ public sealed partial class QuestResultScreenCtrl
         m_pvpCoinEffectCtrl.AnimRun();
     }
 
-    public void SetPvpWindowEnable(bool isEnabled) => PvpWindow.Node.Active = isEnabled;
+    public bool IsFinishChangePvp() => m_pvpCoinEffectCtrl.IsPvpEffectFinish;
+    public void SkipChangePvp() => m_pvpCoinEffectCtrl.SkipAnimation();
+    public void SetActivePvpTapToNext(bool isActive) => m_pvpCoinEffectCtrl.SetActiveTapToNext(isActive);
+    /// <summary>The way on is a tap anywhere.</summary>
+    public void OnClickPvpNextButtonEnable() => PvpWindow.Node.Active = true;
+
+    public void InitPvp2() => m_pvp2CoinEffectCtrl.Init();
+    public bool IsPvp2FrameIn() => m_pvp2CoinEffectCtrl.IsFrameIn();
+    public void ChangePvp2Contribution() => m_pvp2CoinEffectCtrl.StartContribution();
+    public void SkipPvp2Contribution() => m_pvp2CoinEffectCtrl.SkipContribution();
+    public bool IsFinishedPvp2Contribution() => m_pvp2CoinEffectCtrl.IsFinishContribution();
+    public void StartPvP2Animation() => m_pvp2CoinEffectCtrl.AnimRun();
+    public void SkipPvp2Effect() => m_pvp2CoinEffectCtrl.SkipAnimation();
+    public bool IsFinishChangePvp2() => m_pvp2CoinEffectCtrl.IsPvpEffectFinish();
+    public void StartSlidePvP2Result() => m_pvp2CoinEffectCtrl.SlideResult();
+    public void SkipSlideAnimation() => m_pvp2CoinEffectCtrl.SkipSlideAnimation();
+    public bool IsFinishedSlideAnimation() => m_pvp2CoinEffectCtrl.IsFinishedSlideAnimation();
+    public bool IsAllScoreSlideAnimatorFrameInLoop() => m_pvp2CoinEffectCtrl.IsAllScoreSlideAnimatorFrameInLoop();
+    public void StartPvp2ScoreAnimation() => m_pvp2CoinEffectCtrl.StartTotalScoresAnimation();
+    public void SkipPvp2ScoreAnimation() => m_pvp2CoinEffectCtrl.SkipScoreAnimation();
+    public bool IsFinishedPvp2ScoreAnimation() => m_pvp2CoinEffectCtrl.IsFinishedScoreAnimation();
+    public void StartPvP2RankAnimation() => m_pvp2CoinEffectCtrl.StartRankAnimation();
+    public void SkipPvp2RankAnimation() => m_pvp2CoinEffectCtrl.SkipRankAnimation();
+    public bool IsFinishedPvP2RankAnimation() => m_pvp2CoinEffectCtrl.IsFinishedRankAnimation();
+    public void SetActivePvp2TapToNext(bool isActive) => m_pvp2CoinEffectCtrl.SetActiveTapToNext(isActive);
+
     public void SetPvp2SlideAnimationButtonEnable(bool isEnabled) => pvp2Window.Node.Active = isEnabled;
     public void SetPvp2NextButtonEnable(bool isEnabled) => pvp2Nextbutton.Node.Active = isEnabled;
     public void SetPvp2SkipButtonEnable(bool isEnabled) => Pvp2SkipButton.Node.Active = isEnabled;

@@ -17,9 +17,6 @@ public sealed partial class QuestResultScreenCtrl : Component
     [Wired] Text m_QuestChapter = null!, m_QuestTitle = null!, m_AcquisitionCopper = null!;
     [Wired] Animator m_AcquisitionCopperBonus = null!;
     [Wired] QuestRecordCtrl[] m_Records = null!;
-    [Wired] MissionDetailCtrl m_MissionDetailCtrl = null!;
-    [Wired] DropItemRewardCtrl m_DropItemRewardCtrl = null!;
-    [Wired] DropItemRewardListCtrl m_DropItemRewardListCtrl = null!;
     [Wired] EvaluationCtrl m_Evaluation = null!;
     [Wired] Animator[] m_Contents = null!;
     /// <summary>The leader first.</summary>
@@ -39,10 +36,6 @@ public sealed partial class QuestResultScreenCtrl : Component
     public ButtonCtrl m_MissionWindow => MissionWindow;
     public ButtonCtrl m_RewardWindow => RewardWindow;
     public QuestResultUserInfoCtrl UserInfo => m_QuestResultUserInfoCtrl;
-    public DropItemRewardCtrl Drops => m_DropItemRewardCtrl;
-    public DropItemRewardListCtrl DropList => m_DropItemRewardListCtrl;
-    public MissionDetailCtrl Missions => m_MissionDetailCtrl;
-    public EvaluationCtrl Evaluation => m_Evaluation;
 
     IEnumerable<QuestResultCharacterInfoCtrl> Members => m_Characters.Where((_, i) => m_Party.ElementAtOrDefault(i) is not null);
 
@@ -60,8 +53,14 @@ public sealed partial class QuestResultScreenCtrl : Component
     public bool IsFrameIn(int index) => index is >= 0 and < (int)CONTENTS.MAX && m_Contents[index].RestsIn("FrameInLoop");
     public bool IsFrameOut(int index) => index is >= 0 and < (int)CONTENTS.MAX && m_Contents[index].RestsIn("FrameOutLoop");
 
+    public void FrameIn() => m_Contents[m_ReqIndex].SetTrigger("FrameIn");
+    public void FlameOut() => m_Contents[m_ReqIndex].SetTrigger("FrameOut");
+
     public void StartRecordAnim() => Array.ForEach(m_Records, static record => record.Init());
     public void FinishCountUp(int iIndex) => m_Records[iIndex].Finish();
+
+    public void EvaluationStart() => m_Evaluation.AnimStart();
+    public bool IsEvaluationFinish() => m_Evaluation.IsFinish();
 
     public bool IsLoadMinichara() => Array.TrueForAll(m_Characters, static character => character.m_LoadComplete);
     public void StandPose() => Array.ForEach(m_Characters, static character => character.StandPose());
@@ -134,36 +133,17 @@ public sealed partial class QuestResultScreenCtrl : Component
             m_AcquisitionCopper.Color = MULTIPLIED_COPPER_TEXT_COLOR;
     }
 
-    /// <summary>On the cloth, or in a list that moves over it.</summary>
-    public void CreateRewardItems(bool isRewardItemList)
-    {
-        m_DropItemRewardListCtrl.Node.Active = isRewardItemList;
-        m_DropItemRewardCtrl.Node.Active = !isRewardItemList;
-        if (isRewardItemList)
-            m_DropItemRewardListCtrl.CreateRewardItems(Result.drop_reward);
-        else
-            m_DropItemRewardCtrl.CreateRewardItems(Result.drop_reward);
-    }
-
-    public void AdjustRewardItems(bool isRewardItemList)
-    {
-        if (isRewardItemList)
-            m_DropItemRewardListCtrl.AdjustWithQuestResult();
-        else
-            m_DropItemRewardCtrl.AdjustWithQuestResult();
-    }
-
     protected override void Update()
     {
         if (m_FrameInRq && IsFrameOut(m_ReqIndex))
         {
             m_FrameInRq = false;
-            m_Contents[m_ReqIndex].SetTrigger("FrameIn");
+            FrameIn();
         }
         if (m_FrameOutRq && IsFrameIn(m_ReqIndex))
         {
             m_FrameOutRq = false;
-            m_Contents[m_ReqIndex].SetTrigger("FrameOut");
+            FlameOut();
         }
     }
 

@@ -9,10 +9,7 @@ public sealed class ResultAgain(SceneModes<MODE> mode, ClickLock m_ClickLock, Pl
 
     public bool IsOpen => m_PlayAgainDialogCtrl.IsOpen();
 
-    public void Listen() => m_PlayAgainDialogCtrl.SetButtonCallback(
-        () => Choose(MODE.QUEST_PLAY_AGAIN_START_API_INIT, static () => SA.m_SoundManagerCtrl.PlaySE(OutGameConst.sortieButtonSE, 1f, 1f)),
-        () => Choose(MODE.INPUT_WAIT_INIT, static () => SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CANCEL)),
-        () => Choose(MODE.ACT_POINT_RECOVER_DIALOG_OPEN_INIT, static () => SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_DECIDE)));
+    public void Listen() => m_PlayAgainDialogCtrl.SetButtonCallback(OnPlayAgainCallback, OnClosePlayAgainDialogCallback, OnRecoverActPointCallback);
 
     public void Ask()
     {
@@ -63,6 +60,10 @@ public sealed class ResultAgain(SceneModes<MODE> mode, ClickLock m_ClickLock, Pl
         mode.Change(MODE.NONE);
         SA.m_SQManager.LoadAsync(SQ.BATTLE, null);
     }
+
+    void OnPlayAgainCallback() => Choose(MODE.QUEST_PLAY_AGAIN_START_API_INIT, static () => SA.m_SoundManagerCtrl.PlaySE(OutGameConst.sortieButtonSE, 1f, 1f));
+    void OnClosePlayAgainDialogCallback() => Choose(MODE.INPUT_WAIT_INIT, static () => SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CANCEL));
+    void OnRecoverActPointCallback() => Choose(MODE.ACT_POINT_RECOVER_DIALOG_OPEN_INIT, static () => SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_DECIDE));
 
     void Choose(MODE next, Action sound)
     {

@@ -88,10 +88,12 @@ public sealed class ResultCompany(SceneModes<MODE> mode, QuestResultScreenCtrl s
     {
         mode.Change(MODE.QUEST_RESULT_PHOTON_DISCONNECT_LOOP);
         SA.m_APILoadingCtrl.OpenRq();
-        SA.m_PhotonNetworkCtrl.Disconnect(() =>
-        {
-            SA.m_APILoadingCtrl.CloseRq();
-            mode.Change(MODE.CLOSE_INIT);
-        });
+        SA.m_PhotonNetworkCtrl.Disconnect(OnPhotonSuccessDisconnect);
+    }
+
+    void OnPhotonSuccessDisconnect()
+    {
+        SA.m_APILoadingCtrl.CloseRq();
+        mode.Change(MODE.CLOSE_INIT);
     }
 }

@@ -24,22 +24,23 @@ public sealed class ResultDropDetail
         if (mode.Now != MODE.INPUT_WAIT_LOOP || chest.DisplayRewardBase is not { m_RewardType: RewardType.ITEM or RewardType.ACCESSORY } reward || !clicks.Take())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
-        Action close = () =>
-        {
-            if (!clicks.Take())
-                return;
-            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
-            mode.Change(MODE.QUEST_RESULT_DROP_DIALOG_CLOSE);
-        };
         if (reward.m_RewardType == RewardType.ITEM)
-            m_DropItemDialog.Make(new ItemVO(reward.m_RewardId, reward.reward_type, 0, 0L, 0), false, close, null);
+            m_DropItemDialog.Make(new ItemVO(reward.m_RewardId, reward.reward_type, 0, 0L, 0), false, OnCloseDropItemDialog, null);
         else
         {
             var accessory = new AccessoryVO { accessory_id = reward.m_RewardId };
             accessory.GetClientMaster();
-            m_DropItemDialog.Make(accessory, close);
+            m_DropItemDialog.Make(accessory, OnCloseDropItemDialog);
         }
         mode.Change(MODE.QUEST_RESULT_DROP_DIALOG_OPEN);
+    }
+
+    void OnCloseDropItemDialog()
+    {
+        if (!clicks.Take())
+            return;
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
+        mode.Change(MODE.QUEST_RESULT_DROP_DIALOG_CLOSE);
     }
 
     public void Open()

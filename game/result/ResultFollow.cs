@@ -14,7 +14,7 @@ public sealed class ResultFollow(SceneModes<MODE> mode, ClickLock m_ClickLock, F
         }
         mode.Change(MODE.FOLLOW_DIALOG_LOOP);
         m_FollowDialogCtrl.Node.Active = true;
-        m_FollowDialogCtrl.Init(() => Answer(MODE.FOLLOW_API_INIT), () => Answer(MODE.QUEST_RESULT_COMPLETION_INIT), true);
+        m_FollowDialogCtrl.Init(OnFollowDialogButton, OnFollowConfirmationDialogButton, true);
         m_ClickLock.IsOn = false;
     }
 
@@ -22,6 +22,9 @@ public sealed class ResultFollow(SceneModes<MODE> mode, ClickLock m_ClickLock, F
 
     /// <summary>Whoever wants his peace is left alone; the result is safe in any case.</summary>
     public void Await() => mode.Await(FollowProxy.m_Follow, Tell, code => mode.HandleError(code, code == "errors.follow.blocked" ? MODE.QUEST_RESULT_COMPLETION_INIT : MODE.FOLLOW_API_INIT, () => mode.Change(MODE.QUEST_RESULT_COMPLETION_INIT)));
+
+    void OnFollowDialogButton() => Answer(MODE.FOLLOW_API_INIT);
+    void OnFollowConfirmationDialogButton() => Answer(MODE.QUEST_RESULT_COMPLETION_INIT);
 
     void Answer(MODE next)
     {

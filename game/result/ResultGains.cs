@@ -18,7 +18,6 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
 
     /// <summary>More chests than there are places.</summary>
     bool m_IsDispDropList => Result.drop_reward.Count > CHANGE_DROP_LIST_NUM;
-    IDropItems Chests => m_IsDispDropList ? screen.DropList : screen.Drops;
     RewardBase Drop => Result.drop_reward[m_ListIndex];
 
     /// <summary>The player has never had what lies in this chest, and it is worth a word.</summary>
@@ -26,11 +25,10 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
 
     public void Listen()
     {
-        Action<DropItemCtrl> skip = _ => pace.OnClickRewardSkip();
         screen.m_RewardWindow.SetOnPointerClickCallback(pace.OnClickRewardSkip);
-        screen.DropList.SetOnClickScrollMask(pace.OnClickRewardSkip);
-        screen.Drops.SetOnClickItem(skip);
-        screen.DropList.SetOnClickItem(skip);
+        screen.SetOnClickRewardItemListMask(pace.OnClickRewardSkip);
+        screen.SetOnClickDropItem(OnClickDropItem);
+        screen.SetOnClickDropItemList(OnClickDropItem);
         eventDialog.Init();
         eventDialog.SetCloseButtonCallback(() =>
         {
@@ -64,7 +62,7 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
 
     public void ShowFirstClear()
     {
-        if (screen.Missions.FirstClearOpen())
+        if (screen.FirstClearOpen())
             PlayStar();
         pace.Listen();
         m_ListIndex = 0;
@@ -75,12 +73,12 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
     {
         if (m_ListIndex < MissionCount)
         {
-            if (screen.Missions.Open(m_ListIndex))
+            if (screen.SubMissionOpen(m_ListIndex))
                 PlayStar();
             m_ListIndex++;
             pace.GoOn(PauseBetweenStars, MODE.MISSION_RESULT_DIALOG_INIT);
         }
-        else if (MissionCount == 0 || screen.Missions.IsOpen(MissionCount - 1))
+        else if (MissionCount == 0 || screen.IsSubMissionOpen(MissionCount - 1))
             EndMissions();
     }
 
@@ -126,17 +124,25 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
         if (!pace.m_IsSkip)
             SA.m_SoundManagerCtrl.PlaySE(Drop.box_rarity == (int)BoxRarity.GOLD ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
         var (drop, isNew) = (Drop, m_IsNewItem);
-        Chests.SetCallbackFinishedSpine(m_ListIndex, () => OnDropRewardCallbackFinishedSpine(drop, isNew));
-        if (m_IsNewItem)
-            Chests.OpenNewItem(m_ListIndex);
+        Action finished = () => OnDropRewardCallbackFinishedSpine(drop, isNew);
+        if (m_IsDispDropList)
+            screen.RewardItemListSetCallbackFinishedSpine(m_ListIndex, finished);
         else
-            Chests.Open(m_ListIndex);
-        if (m_IsNewItem)
+            screen.RewardItemSetCallbackFinishedSpine(m_ListIndex, finished);
+        Action<int> open = (m_IsDispDropList, isNew) switch
+        {
+            (true, true) => screen.RewardItemListNewRewardOpen,
+            (true, false) => screen.RewardItemListOpen,
+            (false, true) => screen.NewRewardOpen,
+            _ => screen.RewardItemOpen,
+        };
+        open(m_ListIndex);
+        if (isNew)
             PrepareNewItem();
         mode.Change(m_IsNewItem ? MODE.RESULT_OPEN_ACQUISITION_ITEM_FADE_INIT : MODE.RESULT_ACQUISITION_ITEM_DIALOG_LOOP);
     }
 
-    public bool IsNewItemReady => Chests.IsFinishEffect() && m_NewItemDialogCtrl!.IsLoaded();
+    public bool IsNewItemReady => (m_IsDispDropList ? screen.IsFinishRewardItemListNewEffect() : screen.IsFinishNewEffect()) && m_NewItemDialogCtrl!.IsLoaded();
 
     public void ShowNewItem()
     {
@@ -156,11 +162,13 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
         }
         if (!pace.m_IsSkip && !m_IsFinishedSpineAnim)
             return;
-        if (pace.m_IsSkip)
-            Chests.DropItemAnimSkip(m_ListIndex);
+        if (pace.m_IsSkip && m_IsDispDropList)
+            screen.RewardItemListAnimSkip(m_ListIndex);
+        else if (pace.m_IsSkip)
+            screen.DropItemAnimSkip(m_ListIndex);
         m_ListIndex++;
         if (m_IsDispDropList)
-            screen.DropList.SetScrollPos(m_ListIndex, pace.m_IsSkip);
+            screen.RewardItemListSetScrollPos(m_ListIndex, pace.m_IsSkip);
         m_IsFinishedSpineAnim = false;
         mode.Change(MODE.RESULT_ACQUISITION_ITEM_DIALOG_INIT);
     }
@@ -235,7 +243,7 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
     {
         pace.EndRewards();
         if (m_IsDispDropList)
-            screen.DropList.ScrollEnable();
+            screen.RewardItemListEnable();
         pace.SetWait(PauseAfterChests, Result.GotEventPoint() > 0 ? MODE.EVENT_POINT_GET_DIALOG_OPEN : MODE.FOLLOW_DIALOG_INIT);
     }
 
@@ -245,13 +253,16 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
         {
             m_NewItemDialogCtrl = PrefabHolder.InstantiatePrefabTo<NewItemDialogCtrl>("CommonUI/NewItemDialogPrefab", dialogs);
             m_NewItemDialogCtrl.SetUseCustomSE(true);
-            m_NewItemDialogCtrl.Init(() => Dismiss(m_NewItemDialogCtrl), null, false);
+            m_NewItemDialogCtrl.Init(OnNewItemDialog, null, false);
         }
         m_NewItemDialogCtrl.CreateRewardItem(Drop);
         LocalDataManager.SaveGotUserRewardList(Drop.m_RewardId);
         if (Drop is CharaRewardVO person && CharaProxy.LoadNewCharaIds() is var unseen && !unseen.Contains(person.chara_id))
             CharaProxy.SaveNewCharaIds([.. unseen, person.chara_id]);
     }
+
+    void OnClickDropItem(DropItemCtrl chest) => pace.OnClickRewardSkip();
+    void OnNewItemDialog() => Dismiss(m_NewItemDialogCtrl!);
 
     /// <summary>Chests that were skipped go on opening, and tell so late.</summary>
     void OnDropRewardCallbackFinishedSpine(RewardBase drop, bool isNew)

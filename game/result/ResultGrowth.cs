@@ -12,6 +12,7 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
     int m_ListIndex;
     bool m_IsOpenDialog;
     float m_Ratio;
+    Routine? speech;
 
     static QuestRegisterResponseVO Result => SVO.m_QuestRegisterResponseVO;
     CharaLevelUpDialogCtrl Dialog => m_CharaLevelUpDialogCtrlList[m_ListIndex];
@@ -48,7 +49,7 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
 
     public void Grade()
     {
-        screen.Evaluation.AnimStart();
+        screen.EvaluationStart();
         mode.Change(MODE.USER_MISSION_EVALUATION_LOOP);
     }
 
@@ -85,7 +86,7 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
         }
         rankDialog.Node.Active = true;
         rankDialog.SetUseCustomSE(true);
-        rankDialog.Init(() => Dismiss(rankDialog), null, true);
+        rankDialog.Init(OnUserRankUpDialogButton, null, true);
         rankDialog.Setup();
         Speak(RankUpVoice, OutGameConst.UserLevelUpVoiceDelayTime);
         m_IsOpenDialog = false;
@@ -229,6 +230,8 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
             : null;
     }
 
+    void OnUserRankUpDialogButton() => Dismiss(rankDialog);
+
     void OnCharacterLevelUpDialogButton()
     {
         SA.m_SoundManagerCtrl.StopSE(OutGameConst.se_QuestResultCharaLevelUp);
@@ -246,7 +249,9 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
     void Speak(string voice, float delay)
     {
         SA.m_SoundManagerCtrl.StopAllVoice();
-        screen.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(delay, voice));
+        // Whoever was closed before they spoke doesn't speak into the next one's line.
+        screen.StopRoutine(speech);
+        speech = screen.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(delay, voice));
     }
 
     /// <summary>It was open and is so no more.</summary>

@@ -18,19 +18,18 @@ public sealed class ResultRace(SceneModes<MODE> mode, ResultPace pace, QuestResu
         if (screen.IsFrameIn((int)QuestResultScreenCtrl.CONTENTS.MISSION))
             return;
         if (pace.m_IsSkip)
-            screen.Race.SkipAnimation();
-        else if (!screen.Race.IsPvpEffectFinish)
+            screen.SkipChangePvp();
+        else if (!screen.IsFinishChangePvp())
             return;
         screen.SetPvp2SkipButtonEnable(false);
         pace.Listen();
         mode.Change(MODE.QUEST_RESULT_PVP_LOAD_INIT);
     }
 
-    /// <summary>The way on is a tap anywhere.</summary>
     public void End()
     {
-        screen.SetPvpWindowEnable(true);
-        screen.Race.SetActiveTapToNext(true);
+        screen.OnClickPvpNextButtonEnable();
+        screen.SetActivePvpTapToNext(true);
         mode.Change(SVO.m_QuestRegisterResponseVO.GotEventPoint() > 0 ? MODE.EVENT_POINT_GET_DIALOG_OPEN : MODE.QUEST_RESULT_COMPLETION_INIT);
     }
 }

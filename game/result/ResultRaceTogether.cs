@@ -8,8 +8,6 @@ public sealed class ResultRaceTogether(SceneModes<MODE> mode, ResultPace pace, R
     /// <summary>Not shown yet.</summary>
     IReadOnlyList<RewardBase> m_pvp2RankRewards = [];
 
-    Pvp2CoinEffectCtrl Race => screen.RaceTogether;
-
     public void Listen()
     {
         screen.m_Pvp2Window.SetOnPointerClickCallback(OnClickNextPvp2);
@@ -28,27 +26,27 @@ public sealed class ResultRaceTogether(SceneModes<MODE> mode, ResultPace pace, R
         pace.Listen();
         screen.SetPvp2SkipButtonEnable(true);
         SetNextButton(false);
-        Race.Init();
-        Race.StartContribution();
+        screen.InitPvp2();
+        screen.ChangePvp2Contribution();
         mode.Change(MODE.QUEST_RESULT_PVP2_CONTRIBUTION_LOOP);
     }
 
     public void AwaitContribution()
     {
-        if (!Race.IsFrameIn() || !IsOver(Race.SkipContribution, Race.IsFinishContribution))
+        if (!screen.IsPvp2FrameIn() || !IsOver(screen.SkipPvp2Contribution, screen.IsFinishedPvp2Contribution))
             return;
-        Race.AnimRun();
+        screen.StartPvP2Animation();
         mode.Change(MODE.QUEST_RESULT_PVP2_EFFECT_LOOP);
     }
 
     public void AwaitFigures()
     {
-        if (!IsOver(Race.SkipAnimation, Race.IsPvpEffectFinish))
+        if (!IsOver(screen.SkipPvp2Effect, screen.IsFinishChangePvp2))
             return;
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.se_QuestClearMission, 1f, 1f);
         screen.SetPvp2SkipButtonEnable(false);
         screen.SetPvp2SlideAnimationButtonEnable(true);
-        Race.SetActiveTapToNext(true);
+        screen.SetActivePvp2TapToNext(true);
         pace.Listen();
         mode.Change(MODE.INPUT_WAIT_INIT);
     }
@@ -56,32 +54,32 @@ public sealed class ResultRaceTogether(SceneModes<MODE> mode, ResultPace pace, R
     public void Slide()
     {
         screen.SetPvp2SkipButtonEnable(true);
-        Race.SlideResult();
+        screen.StartSlidePvP2Result();
         mode.Change(MODE.QUEST_RESULT_PVP2_SLIDE_RESULT_LOOP);
     }
 
     public void AwaitSlide()
     {
         // What has not left its place yet would be skipped to where it is.
-        if (pace.m_IsSkip ? Race.IsAllScoreSlideAnimatorFrameInLoop() : !Race.IsFinishedSlideAnimation())
+        if (pace.m_IsSkip ? screen.IsAllScoreSlideAnimatorFrameInLoop() : !screen.IsFinishedSlideAnimation())
             return;
         if (pace.m_IsSkip)
-            Race.SkipSlideAnimation();
-        Race.StartTotalScoresAnimation();
+            screen.SkipSlideAnimation();
+        screen.StartPvp2ScoreAnimation();
         mode.Change(MODE.QUEST_RESULT_PVP2_SCORE_ANIMATION_LOOP);
     }
 
     public void AwaitTotals()
     {
-        if (!IsOver(Race.SkipScoreAnimation, Race.IsFinishedScoreAnimation))
+        if (!IsOver(screen.SkipPvp2ScoreAnimation, screen.IsFinishedPvp2ScoreAnimation))
             return;
-        Race.StartRankAnimation();
+        screen.StartPvP2RankAnimation();
         mode.Change(MODE.QUEST_RESULT_PVP2_RANK_ANIMATION_LOOP);
     }
 
     public void AwaitRank()
     {
-        if (!IsOver(Race.SkipRankAnimation, Race.IsFinishedRankAnimation))
+        if (!IsOver(screen.SkipPvp2RankAnimation, screen.IsFinishedPvP2RankAnimation))
             return;
         screen.SetPvp2SkipButtonEnable(false);
         pace.Listen();
@@ -139,7 +137,7 @@ public sealed class ResultRaceTogether(SceneModes<MODE> mode, ResultPace pace, R
         if (mode.Now != MODE.INPUT_WAIT_LOOP || pace.m_ClickLock.IsOn)
             return;
         screen.SetPvp2SlideAnimationButtonEnable(false);
-        Race.SetActiveTapToNext(false);
+        screen.SetActivePvp2TapToNext(false);
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         mode.Change(MODE.QUEST_RESULT_PVP2_LOAD_INIT);
     }

@@ -12,8 +12,8 @@ public sealed class ResultTopPlayers(SceneModes<MODE> mode, ResultPace pace, Que
     {
         m_PvpTopPlayerDialogPrefabCtrl = PrefabHolder.InstantiatePrefabTo<PvpTopPlayerDialogPrefabCtrl>("QuestResult/Pvp/PvpTopPlayerDialogPrefab", dialogs);
         m_PvpTopPlayerDialogPrefabCtrl.Node.Active = false;
-        m_PvpTopPlayerDialogPrefabCtrl.Init(GoOn);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(GoOn);
+        m_PvpTopPlayerDialogPrefabCtrl.Init(PvpTopPlayerDialogOnNextCallBack);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(PvpTopPlayerDialogOnNextCallBack);
         SA.m_APILoadingCtrl.OpenRq();
         mode.Change(next);
     }
@@ -52,7 +52,7 @@ public sealed class ResultTopPlayers(SceneModes<MODE> mode, ResultPace pace, Que
     public void Hide() => m_PvpTopPlayerDialogPrefabCtrl.Node.Active = false;
 
     /// <summary>The next view, then the way out.</summary>
-    void GoOn()
+    void PvpTopPlayerDialogOnNextCallBack()
     {
         if (pace.m_ClickLock.IsOn)
             return;
@@ -66,7 +66,7 @@ public sealed class ResultTopPlayers(SceneModes<MODE> mode, ResultPace pace, Que
             pace.m_ClickLock.IsOn = true;
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
             m_PvpTopPlayerDialogPrefabCtrl.CloseRq(null);
-            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(GoOn);
+            SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(PvpTopPlayerDialogOnNextCallBack);
         }
     }
 }

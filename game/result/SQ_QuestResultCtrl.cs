@@ -42,7 +42,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
 
     static QuestVO Quest => SVO.battle_quest!;
     static bool IsRaceTogether => ResultCompany.EventType == OutGameConst.EVENT_TYPE_PVP2;
-    static bool IsWon => SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR;
+    static bool m_IsFailure => SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_FAILED;
+    static bool m_IsAbort => SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_ABORT;
 
     protected override void Awake()
     {
@@ -63,9 +64,10 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     {
         if (SVO.IsIphoneX())
         {
-            SA.m_CommonCanvasCtrl.SetActionIphoneXBackground(true, false, false);
+            SA.m_CommonCanvasCtrl.SetActionIphoneXBackground(true, false, true);
             foreach (var panel in m_IphonexScaleUIList)
                 panel.LocalScale = CommonCanvasCtrl.IPHONEX_DIALOG_SCALE;
+            SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(m_BGLayer);
         }
         Run();
         SA.m_HadoopLogManager.Add("QUEST_RESULT_START");
@@ -83,7 +85,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
 
     public override void Run()
     {
-        m_Skipflg = PlayerPrefsEx.GetInt(OutGameConst.settingAdvEventSwitchKey, 0) == 1 && OutGameUtility.IsClearedQuestWithADV(Quest.chapter_id, Quest.quest_id, Quest.part_no);
+        m_Skipflg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && OutGameUtility.IsClearedQuestWithADV(Quest.chapter_id, Quest.quest_id, Quest.part_no);
         m_Mode.Change(START);
     }
 
@@ -120,7 +122,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case USER_RECORD_UPDATE_INIT: growth.NextRecord(); break;
             case USER_RECORD_UPDATE_LOOP: growth.FinishRecord(); break;
             case USER_MISSION_EVALUATION_INIT: growth.Grade(); break;
-            case USER_MISSION_EVALUATION_LOOP when m_QuestResultScreenCtrl.Evaluation.IsFinish(): growth.Cheer(); break;
+            case USER_MISSION_EVALUATION_LOOP when m_QuestResultScreenCtrl.IsEvaluationFinish(): growth.Cheer(); break;
             case AUTO_LEVELUP_QUEST_DIALOG_OPEN: growth.TellRounds(); break;
             case AUTO_LEVELUP_QUEST_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): m_Mode.Change(USER_LEVEL_UP_RENDITION_INIT); break;
             case USER_LEVEL_UP_RENDITION_INIT: growth.RunRank(); break;
@@ -299,7 +301,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     void TakeResult()
     {
         var isPlain = !m_IsGuestQuest && !m_IsCoop && !m_IsPvp;
-        if (!IsWon)
+        if (m_IsFailure || m_IsAbort)
             CloseRq();
         else if (isPlain && (Quest.m_battle_quest_mast_VO is { tutorial_progress: > 0 } || Quest.chapter_id == OutGameConst.HIDE_TUTORIAL_QUEST))
             m_Mode.Change(TUTORIAL_PROGRESS_API_INIT);
@@ -331,7 +333,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             background.SetParent(m_BGLayer, keepWorldPlace: false);
         if (m_IsPvp)
             PrefabHolder.InstantiatePrefabTo<ParticleSystem>("QuestResult/Pvp/BackGroundCoinPrefab", m_BGLayer);
-        var (isFastest, isLongest) = QuestResultRecords.Take(Quest, SVO.m_QuestRegisterBattleVO);
+        var (isFastest, isLongest) = QuestResultRecords.CheckAndSaveQuestResultRecords(Quest, SVO.m_QuestRegisterBattleVO);
         if (SVO.IsLvUpEvent)
             SVO.clear_quest = Quest;
         m_QuestResultScreenCtrl.Init(isFastest, isLongest, Quest, m_IsContinuousBattle);
@@ -346,8 +348,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         m_QuestResultScreenCtrl.m_Pvp2SkipButton.SetOnPointerClickCallback(OnClickSkipPvp2Animation);
         raceTogether.Listen();
         gains.Listen();
-        m_QuestResultScreenCtrl.Drops.SetOnLongPressItem(detail.OnLongPressDropItem);
-        m_QuestResultScreenCtrl.DropList.SetOnLongPressItem(detail.OnLongPressDropItem);
+        m_QuestResultScreenCtrl.SetOnLongPressDropItem(detail.OnLongPressDropItem);
+        m_QuestResultScreenCtrl.SetOnLongPressDropItemList(detail.OnLongPressDropItem);
         again.Listen();
         LoadVoice(SVO.GetPartyTopCharaVoiceId());
         m_Mode.Change(DATA_LOAD_LOOP);
@@ -425,7 +427,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
 
     void CoverScreen()
     {
-        SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.IsShowComicImage = IsWon;
+        SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.IsShowComicImage = !m_IsFailure && !m_IsAbort;
         SA.m_ChangeViewLoadingCtrl.OpenRq();
         m_Mode.Change(CLOSE_LOOP);
     }

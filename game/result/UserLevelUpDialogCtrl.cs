@@ -8,9 +8,11 @@ public sealed class UserLevelUpDialogCtrl : StandardDialogCtrl
     const float HalfLine = 25f;
 
     [Wired] Text m_RankBeforeText = null!, m_RankAfterText = null!, m_ActRecoverText = null!, m_IncreaseRequestBoxText = null!, m_UserLvText = null!;
+    [Wired] Node m_BottomGradation = null!;
 
     public void Setup()
     {
+        CommonCanvasCtrl.SetIphoneXBand(m_BottomGradation);
         var result = SVO.m_QuestRegisterResponseVO;
         m_RankBeforeText.Value = result.rank_before.ToString(CultureInfo.InvariantCulture);
         m_RankAfterText.Value = result.rank_after.ToString(CultureInfo.InvariantCulture);

@@ -48,6 +48,7 @@ public static partial class SVO
         m_ContinualBattlePreQuestClearRate = null;
         m_ContinualBattleLastSetPartyCapterId = m_ContinualBattleLastSetPartyQuestId = null;
         battle_coop_chara = battle_PvP_chara = null;
+        (m_GiftingResponseVo, IsEndBurnishMessageOpen) = (new(), false);
         RadioChatCtrl.Destroy();
     }
 

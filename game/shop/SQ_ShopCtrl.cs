@@ -87,7 +87,7 @@ public sealed partial class SQ_ShopCtrl : Component
             case MODE.OPEN_LOOP when page.IsOpen: m_Mode.Change(MODE.TOP_OPEN_INIT); break;
 
             case MODE.TOP_OPEN_INIT: m_Mode.Change(IsExchange ? MODE.ITEMBOXLIST_API_INIT : MODE.TOP_INIT); break;
-            case MODE.TOP_INIT: m_Mode.Change(store.IsPurchaseOpen ? MODE.SHOW_RECOVER_IAP_INIT : MODE.INPUT_WAIT_INIT); break;
+            case MODE.TOP_INIT: m_Mode.Change(store.m_IsExistRecover ? MODE.SHOW_RECOVER_IAP_INIT : MODE.INPUT_WAIT_INIT); break;
             case >= MODE.INPUT_WAIT_INIT and <= MODE.ITEM_LIST_CLOSE_LOOP or >= MODE.COSTUME_LIST_OPEN_INIT and <= MODE.IAP_LIST_CLOSE_LOOP: shelf.Step(); break;
             case >= MODE.ITEM_PURCHASE_DIALOG_INIT and <= MODE.ITEM_CANNOT_PURCHASE_LOOP: purchase.Step(); break;
             case >= MODE.ITEMBOXLIST_API_INIT and <= MODE.EXCHANGE_DIALOG_CLOSE_LOOP or >= MODE.TUTORIAL_LOAD_INIT: counter.Step(); break;

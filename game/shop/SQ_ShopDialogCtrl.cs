@@ -62,7 +62,7 @@ public sealed partial class SQ_ShopDialogCtrl : Component
         {
             case MODE.START: m_Mode.Change(MODE.IAP_LIST_API_INIT); break;
             case MODE.PREFAB_LOAD_INIT: Build(); break;
-            case MODE.PREFAB_LOAD_LOOP: m_Mode.Change(store.IsPurchaseOpen ? MODE.SHOW_RECOVER_IAP_INIT : MODE.IAP_LIST_OPEN_INIT); break;
+            case MODE.PREFAB_LOAD_LOOP: m_Mode.Change(store.m_IsExistRecover ? MODE.SHOW_RECOVER_IAP_INIT : MODE.IAP_LIST_OPEN_INIT); break;
             case MODE.IAP_LIST_OPEN_INIT:
                 InstallAttribution.Track(OutGameConst.adjustEventKey_IAPList);
                 m_ShopIapListDialogCtrl.OpenRq();

@@ -24,7 +24,7 @@ public abstract class BannerDropDownCtrl<TBanner> : Component where TBanner : cl
     /// <summary>While something else is under way, a tap does nothing.</summary>
     public Func<bool>? MayOpen { get; set; }
     /// <summary>The list is open or on its way.</summary>
-    public bool IsBusy => m_Dropdown.IsOpen || m_ClickLockImage.Active;
+    public bool IsOpenBannerList => m_Dropdown.IsOpen || m_ClickLockImage.Active;
 
     protected abstract IEnumerable<TBanner> Choices { get; }
     protected abstract TBanner? Current { get; }
@@ -46,7 +46,7 @@ public abstract class BannerDropDownCtrl<TBanner> : Component where TBanner : cl
     protected override void OnDestroy() => SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(Cancel);
 
     /// <summary>Closed, with its word.</summary>
-    protected void Rest()
+    protected void OnCompleteCancelMove()
     {
         m_Select.Active = true;
         m_ClickLockImage.Active = m_Image.Node.Active = false;
@@ -67,7 +67,7 @@ public abstract class BannerDropDownCtrl<TBanner> : Component where TBanner : cl
     /// <summary>It moves up to make room for the list below itself.</summary>
     void DropDownOnClick()
     {
-        if (IsBusy || MayOpen?.Invoke() == false)
+        if (IsOpenBannerList || MayOpen?.Invoke() == false)
             return;
         OnListChanged(true);
         // The window may have another size by now.
@@ -116,6 +116,6 @@ public abstract class BannerDropDownCtrl<TBanner> : Component where TBanner : cl
         m_Dropdown.Hide();
         m_Image.Sprite = (Current is { } current ? PictureOf(current) : null) ?? m_NonSprite;
         m_Image.Node.Active = true;
-        Tweens.Move(m_Dropdown.Node, m_DropdownDefultPosition, MoveTime, ended: Rest);
+        Tweens.Move(m_Dropdown.Node, m_DropdownDefultPosition, MoveTime, ended: OnCompleteCancelMove);
     }
 }

@@ -99,6 +99,18 @@ public sealed partial class CommonCanvasCtrl : Component
     }
 
     public void SetIphoneXFullScreen(Node rect) => (rect.OffsetMin, rect.OffsetMax) = (IPHONEX_OFFSET_MIN, IPHONEX_OFFSET_MAX);
+
+    /// <summary>A band along the foot of a screen reaches past the safe area of a long display.</summary>
+    public static void SetIphoneXBand(Node band)
+    {
+        if (!SVO.IsIphoneX())
+            return;
+        band.OffsetMax = band.OffsetMax with { X = IPHONEX_OFFSET_MAX.X };
+        band.OffsetMin = band.OffsetMin with { X = IPHONEX_OFFSET_MIN.X };
+        band.SetLocalPositionY(band.LocalPosition.Y + IPHONEX_OFFSET_MIN.Y);
+        band.SetSizeDeltaHeight(band.SizeDelta.Y - IPHONEX_OFFSET_MIN.Y);
+    }
+
     public void SetIPhoneXBackgroundSize(Node rect) => (rect.OffsetMax, rect.OffsetMin) = (IPHONEX_BG_MAX_OFFSET, IPHONEX_BG_MIN_OFFSET);
     public void SetIphoneXMessageWidth(Node rect) => rect.SizeDelta = rect.SizeDelta with { X = IPHONEX_MESSAGE_WIDTH };
 

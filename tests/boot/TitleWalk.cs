@@ -99,6 +99,12 @@ public sealed class TitleWalk : IDisposable
         {
             play.UntilShows("しばらく、おやすみください");
             play.Picture("title-restricted");
+            if (plays)
+            {
+                // A page that comes at the second try is closed once, like any other.
+                server.RefuseNext("GlimmetSupportSiteGetCommonTemplateURL", "");
+                play.Tap("利用規約").UntilShows("道がとぎれて").Tap("はい").UntilShows("だれにも教えない").Back().Step(60);
+            }
             play.Tap("とじる").Step(20);
             Assert.Equal(plays, play.IsShown("Screen"));
             Assert.Equal(plays, play.IsShown("Takeover"));

@@ -24,7 +24,7 @@ public sealed class CharacterInfoWalk : IDisposable
         UntilWaiting(play).Tap("Favorite").UntilShows("もうお気に入りです").Tap("FavoriteConfirm/Close").UntilGone("FavoriteConfirm/Close");
     }
 
-    /// <summary>It is told over the page, and afterwards counts as read, here and at the server.</summary>
+    /// <summary>It is told over the page, and afterwards counts as read, here and at the server, however bad the line is.</summary>
     [Fact]
     public void A_story_is_read_from_the_list()
     {
@@ -32,7 +32,8 @@ public sealed class CharacterInfoWalk : IDisposable
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350", "page=Story").UntilScene("SQ_CharacterInfo");
         UntilWaiting(play.UntilShows("NEW")).Picture("info-stories");
         var news = News();
-        play.Tap("船の来ない灯台").Until("Skip").Step(30).Tap("Skip").Tap("冷めたお茶は、どうしたの？").UntilShows("花にあげたわ").Tap("Skip").Until("List");
+        server.Game.Trouble.DropNext("/api/chara/csread");
+        play.Tap("船の来ない灯台").Until("Skip").Step(30).Tap("Skip").Tap("冷めたお茶は、どうしたの？").UntilShows("花にあげたわ").Tap("Skip").UntilShows("道がとぎれている").Tap("Paper/Close").Until("List");
         UntilWaiting(play);
         Assert.Equal(news - 1, News());
         server.Change<Roster>(OwnServer.First, static roster => Assert.Contains("c0235001", roster.People.Find(static person => person.Id == "c02350")!.ReadStories));
@@ -74,6 +75,26 @@ public sealed class CharacterInfoWalk : IDisposable
         UntilWaiting(play.Step(20)).Tap("GiftWords/Tap").UntilShows("きずなが深まりました");
         UntilWaiting(UntilWaiting(play.Step(20)).Tap("Production/Next").Step(60)).Tap("3/Thing").UntilShows("しぶい番茶").Tap("Answers/No");
         UntilWaiting(UntilWaiting(UntilWaiting(play.Step(30)).Back().Until("Status")).Tap("Story").Until("Lock")).Back().Until("Status");
+        server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
+    }
+
+    /// <summary>The only thing to give is gone, but the lesson wasn't ended: it ends now, and nobody is shut in.</summary>
+    [Fact]
+    public void A_lesson_that_broke_off_after_the_gift_ends()
+    {
+        const int Lesson = (int)TutorialManager.CATEGORY.CHARAINFO;
+        using var server = new OwnServer();
+        using (var first = server.Play(device, "SQ_Party"))
+            first.UntilScene("SQ_Party");
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove(Lesson));
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts.Remove("itm20013"));
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
+        play.Until("Dots").Step(40).Back().UntilShows("お手入れの札");
+        play.Tap("Burnish").UntilShows("画面にふれて").Tap("Viewer/Touch").UntilShows("またいつでも").UntilShows("画面にふれて").Tap("Viewer/Touch");
+        play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("焼き菓子を、ひとつどうぞ").Tap("TouchScreen");
+        UntilWaiting(play.Step(20)).Tap("Gift").Until("Plank");
+        UntilWaiting(play.Step(30)).Picture("info-lesson-over");
+        UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
         server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
     }
 

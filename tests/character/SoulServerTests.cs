@@ -39,7 +39,7 @@ public sealed class SoulServerTests : Stage
     public void A_soul_takes_what_it_asks_and_gives_its_strength_at_once()
     {
         using var session = new PlayerSession();
-        Prepare(session, static _ => { }, (Yarn, 3));
+        Prepare(session, static _ => { }, (Yarn, 4));
         var person = CharaVO.SerchFrom_chara_id(Person)!;
         var attack = person.current_attack;
         var heard = "";

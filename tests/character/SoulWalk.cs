@@ -137,7 +137,7 @@ public sealed class SoulWalk : IDisposable
         server.Game.Trouble.DropNext("/api/chara/revise");
         TapLamp(play, 0).Tap("Answers/Yes").UntilShows("道がとぎれている").Tap("Paper/Close").UntilShows("灯りがともりました");
         UntilWaiting(UntilWaiting(play).Tap("Production/Next")).Shows("1/6").Back().Until("Status");
-        server.Change<ItemBox>(OwnServer.First, static box => Assert.Equal(97, box.Counts["itm10001"]));
+        server.Change<ItemBox>(OwnServer.First, static box => Assert.Equal(96, box.Counts["itm10001"]));
     }
 
     /// <summary>The device's battery is empty after the price was sent: the person has what was paid for, or nothing was paid.</summary>
@@ -181,7 +181,7 @@ public sealed class SoulWalk : IDisposable
         void Expect(int souls, int rank)
         {
             Change(person => Assert.Equal((souls, rank), (person.Souls.Count, person.Rank)));
-            server.Change<ItemBox>(OwnServer.First, box => Assert.Equal((99 - 2 * souls, 9 - 2 * rank), (box.Counts["itm10001"], box.Counts["itm40001"])));
+            server.Change<ItemBox>(OwnServer.First, box => Assert.Equal((99 - 3 * souls, 9 - 2 * rank), (box.Counts["itm10001"], box.Counts["itm40001"])));
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class PresentServerTests : Stage
         session.Until(AchievementProxy.AchievementReceiveAllProxy);
 
         Load(session);
-        var (silver, copper) = (SVO.user_data.silver_coin, SVO.user_data.copper_coin);
+        var (oil, copper) = (Oil(), SVO.user_data.copper_coin);
         var ids = SVO.m_PresentList.presents.ConvertAll(static present => present.present_id);
         Assert.Equal((2, 2), (ids.Count, SVO.user_data.present_cnt));
         var screen = new PresentBoxUICtrl();
@@ -37,12 +37,14 @@ public sealed class PresentServerTests : Stage
         session.Until(PresentBoxProxy.m_ReceivePresent);
         Assert.Equal(ids, screen.success_present_id);
         Assert.Equal([999], screen.fail_present_id);
-        Assert.Equal((silver + 50, copper + 1000), (SVO.user_data.silver_coin, SVO.user_data.copper_coin));
+        Assert.Equal((oil + 1, copper + 1000), (Oil(), SVO.user_data.copper_coin));
 
         var history = new PresentListVO();
         PresentBoxProxy.GetReceiveHistoryList_Call(1, history);
         session.Until(PresentBoxProxy.m_GetReceiveHistoryList);
         Assert.Equal((2, "N"), (history.total_count, history.presents[0].receive_status));
+
+        int Oil() => new Player(session.Server.Store, 1).Get<ItemBox>().Counts.GetValueOrDefault("itm30001");
     }
 
     /// <summary>Whoever comes again brings a wick for the next rank, a large one if they are rare.</summary>

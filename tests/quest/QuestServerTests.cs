@@ -81,10 +81,10 @@ public sealed class QuestServerTests : Stage
         var result = SVO.m_QuestRegisterResponseVO;
         Assert.Equal((true, 1, 2, 3), (result.first_clear, result.first_clear_reward.Count, result.mission_reward.Count, result.party.Count));
         // The gift lies in the first box, what the missions pay in the next two.
-        Assert.Equal(("silver_coin", 3), (result.drop_reward[0].reward_type, result.drop_reward[0].box_rarity));
-        Assert.Equal(["silver_coin 50", "copper_coin 1000", "silver_coin 30"], result.drop_reward.Take(3).Select(static reward => $"{reward.reward_type} {reward.m_RewardCount}"));
+        Assert.Equal(("item", 3), (result.drop_reward[0].reward_type, result.drop_reward[0].box_rarity));
+        Assert.Equal(["item 3", "copper_coin 1000", "silver_coin 30"], result.drop_reward.Take(3).Select(static reward => $"{reward.reward_type} {reward.m_RewardCount}"));
         Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Skip(3).Sum(static reward => reward.m_RewardCount));
-        Assert.Equal((silver + 80, result.exp_after, "a00002-q00002"), (player.silver_coin, player.exp, player.next_quest_id));
+        Assert.Equal((silver + 30, result.exp_after, "a00002-q00002"), (player.silver_coin, player.exp, player.next_quest_id));
         Assert.True(result.party.TrueForAll(static grown => grown.exp_after > grown.exp_before && grown.exp_boost_effect == grown.exp));
 
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR, "errors.register.nosuchquestno");

@@ -6,7 +6,7 @@ public sealed class QuestResultRecordsTests : Stage
     public void Only_better_than_ever_is_a_record()
     {
         var quest = new QuestVO { chapter_id = "a00002", quest_id = "q00001" };
-        (bool, bool) Take(long time, int combo) => QuestResultRecords.Take(quest, new() { m_ClearTime = time, m_MaxCombo = combo });
+        (bool, bool) Take(long time, int combo) => QuestResultRecords.CheckAndSaveQuestResultRecords(quest, new() { m_ClearTime = time, m_MaxCombo = combo });
 
         Assert.Equal((true, true), Take(60_000, 0));
         Assert.Equal((false, false), Take(60_000, 0));

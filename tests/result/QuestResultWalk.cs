@@ -99,6 +99,18 @@ public sealed class QuestResultWalk
     }
 
     [Fact]
+    public void Whoever_has_too_little_oil_refills_his_lantern_and_goes_again()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = server.Play(null, "SQ_QuestResult", "drops=0", "level=30").UntilScene("SQ_QuestResult", 60f);
+        play.HurryThroughResult().Tap("Again").Until("Yes").Step(15).Tap("Yes").UntilScene("SQ_Battle", 30f);
+        server.Change<Profile>(OwnServer.First, static profile => profile.ActionPoints.Points = 3);
+        play.LetThemFight().UntilScene("SQ_QuestResult", 180f).HurryThroughResult().Tap("Again").Until("Yes").Step(15).Shows("不足");
+        play.Tap("Recover").UntilShows("小びんの油").Tap("小びんの油").UntilShows("油を30足しますか？").Tap("Right").UntilShows("油が30ふえました。").Tap("Paper/Close");
+        play.Until("Yes").Step(15).Shows("28").Tap("Yes").UntilScene("SQ_Battle", 30f);
+    }
+
+    [Fact]
     public void Five_more_battles_follow_each_other()
     {
         using var play = Play.From("SQ_QuestResult", "drops=0");

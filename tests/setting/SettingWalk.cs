@@ -53,6 +53,9 @@ public sealed class SettingWalk : IDisposable
             Assert.All(lower, row => Assert.Equal(row == "Story/Switch", IsOn(play, row)));
             var (small, knob) = (play.Place("Damage/Small"), play.Place("Damage/Slider/Knob"));
             Assert.InRange(knob.X - small.X, 0, 40);
+
+            // What was chosen holds where it matters.
+            play.Enter("SQ_Battle").UntilScene("SQ_Battle").Until(() => play.Read<SettingDamageSizeCtrl.DamageSize>("SQ_BattleCtrl.SettingDamageSize") == SettingDamageSizeCtrl.DamageSize.SMALL, "small numbers");
         }
         Assert.Equal("", PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.PushToken);
 

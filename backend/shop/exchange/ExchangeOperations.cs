@@ -24,7 +24,7 @@ static class ExchangeOperations
             })]),
             ["events_summon"] = new JsonArray([.. request.Server.Masters.Rows<gacha_exchange_bridge_mast_VO>().Select(ticket => new JsonObject
             {
-                ["gacha_control_id"] = ticket.gacha_control_id, ["image_url"] = ContentOffers.AddressOf(request, "gacha/banner/" + ticket.gacha_control_id),
+                ["gacha_control_id"] = ticket.gacha_control_id, ["image_url"] = ContentOffers.AddressOf(request, "mission/" + ticket.item_id),
             })]),
             ["goods_summon"] = new JsonArray([.. from ticket in request.Server.Masters.Rows<gacha_exchange_bridge_mast_VO>()
                                                  from person in PeopleOf(request.Server.Masters, ticket)

@@ -35,12 +35,13 @@ sealed class FigureMaker : IMaker
         Made Picture(string name, string source) => Made.Of<Texture>(name, figure.Files[source]);
 
         foreach (var model in (string[])[id, id + "l"])
-            yield return Toy($"{character}MiniChar/{model}", id, $"<BattleCharacterImageParam m_Light=\"{figure.Light}\"/>", " hueShare=\"0.7\"");
+            yield return Toy($"{character}MiniChar/{model}", id, $"<BattleCharacterImageParam m_Light=\"{figure.Light}\"/>", " hueShare=\"0.5\"");
         yield return Made.Of<Figure>($"{character}MiniChar/{id}", figure.Files["mini.bytes"]);
         foreach (var face in (string[])["round", "hurt"])
             yield return Picture($"{character}CutIn/{face}", face + ".png");
+        yield return Made.Of<Figure>($"{character}CutIn/fallen", Fallen(figure.Files["fallen.png"]));
         yield return Made.Of<Node>($"{character}CutIn/{id}_CutIn.prefab", Encoding.UTF8.GetBytes(
-            $"""<object name="{id}"><BattleCharacterCutInParam m_CharacterIcon="{character}CutIn/round" m_CharacterBreakIcon="{character}CutIn/hurt" m_SwitchIcon="{character}CutIn/round" m_SwitchBreakIcon="{character}CutIn/hurt"/></object>"""));
+            $"""<object name="{id}"><BattleCharacterCutInParam m_BreakCutIn="#Fallen" m_CharacterIcon="{character}CutIn/round" m_CharacterBreakIcon="{character}CutIn/hurt" m_SwitchIcon="{character}CutIn/round" m_SwitchBreakIcon="{character}CutIn/hurt"/><object name="Fallen" scale="0.01"><Skeleton figure="{character}CutIn/fallen" animationName="fallen"/></object></object>"""));
         yield return Picture($"{character}icon/{id}.png", "icon.png");
         yield return Picture($"{character}Cutin/{id}.png", "cutin.png");
         yield return Picture($"{character}pose_image/{id}.png", "stand.png");
@@ -60,6 +61,37 @@ sealed class FigureMaker : IMaker
         }
     }
 
+    /// <summary>
+    /// The face of somebody whose lantern goes out: it slides into its band, flickers with the light, and is left in the dark.
+    /// The cut-in begins it half a second late.
+    /// </summary>
+    static byte[] Fallen(byte[] picture)
+    {
+        const string face = "face", band = "band";
+        const float tilt = 3f;
+        var (width, height) = Stills.Sizes["fallen"];
+        SkeletonKeys Light(SkeletonProperty colour, float last) =>
+            new(face, colour, new(new(0f, 1f), new(0.72f, 1f), new(0.76f, last), new(0.84f, 0.95f), new(0.94f, last + 0.1f), new(1f, 0.8f), new(1.14f, last)));
+        return FigureFile.Write(new SkeletonData
+        {
+            Name = face, UnitsPerPixel = 1f, Bones = [new(band, "", Rotation: tilt), new(face, band)], Slots = [new(face, face, face)], Regions = [new(face, 0, 0, width, height)],
+            Skins = [new("default", [new(face, face, face, 0f, 0f, width, height)])],
+            Animations =
+            [
+                new()
+                {
+                    Name = "fallen", Length = 1.5f,
+                    Tracks =
+                    [
+                        new(face, SkeletonProperty.X, new(new(0f, 420f), new(0.5f, 420f, KeyCurve.Out), new(0.64f, 20f), new(1.38f, -14f, KeyCurve.In), new(1.5f, -120f))),
+                        new(face, SkeletonProperty.Alpha, new(new(0f, 0f), new(0.5f, 0f), new(0.58f, 1f), new(1.38f, 1f), new(1.48f, 0f))),
+                        Light(SkeletonProperty.Red, 0.36f), Light(SkeletonProperty.Green, 0.34f), Light(SkeletonProperty.Blue, 0.58f),
+                    ],
+                },
+            ],
+        }, picture);
+    }
+
     /// <summary>What is there for a person and for each of the clothes.</summary>
     static IEnumerable<Made> Wearer(string folder, string name, FigureFiles dressed)
     {
@@ -76,7 +108,7 @@ sealed class FigureMaker : IMaker
         yield return Made.Of<Figure>($"{folder}Image/{figure.Id}", figure.Files["mini.bytes"]);
         var size = figure.Size;
         // Whoever strikes a lord stands beside it, not in it, and is seen.
-        var (sides, look) = size < LordSize ? ("", " hueShare=\"0.5\"") : (string.Create(CultureInfo.InvariantCulture, $" m_HomingOffsetXList=\"{-0.22f * size},{0.22f * size}\""), " hueShare=\"0.2\" setback=\"0.6\"");
+        var (sides, look) = size < LordSize ? ("", " hueShare=\"0.5\"") : (string.Create(CultureInfo.InvariantCulture, $" m_HomingOffsetXList=\"{-0.22f * size},{0.22f * size}\""), " hueShare=\"0.2\" setback=\"5.2\"");
         yield return Toy($"{folder}Image/{figure.Id}", figure.Id, string.Create(CultureInfo.InvariantCulture,
             $"""<BattleEnemyImageParam m_BodySize="{0.3f * size}" m_BodyHeight="{0.35f * size}" m_Height="{0.7f * size}" m_ShadowSize="{0.75f * size}" m_Weight="{3f * size}" m_MiniHpHeight="{0.85f * size + figure.Rise}"{sides}/>"""), look);
         yield return Made.Of<Texture>($"{folder}Icon/{figure.Id}.png", figure.Files["icon.png"]);

@@ -98,6 +98,8 @@ static partial class Motions
         yield return Strike("ui_attack", Blow.Down, 0.9f);
         yield return Strike("attack", Blow.Down, 0.42f);
         yield return Strike("skill", Blow.Cast, 0.9f);
+        // The wave of the lamp before somebody sets out on a request.
+        yield return Strike("skill_magic", Blow.Cast, 0.9f);
     }
 
     enum Blow { Down, Up, Thrust, Spin, Cast }

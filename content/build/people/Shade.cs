@@ -3,15 +3,19 @@ namespace Tomoshibi.Content;
 /// <summary>A shade as described in <c>content/characters</c>.</summary>
 sealed class Shade
 {
+    public const string UsualBody = "#5B3B86";
+
     public string Id { get; set; } = "";
     public string Name { get; set; } = "";
     /// <summary>"round", "eye", "horns", "umbrella", "coins", "crow", "lamp", "lord", "paper", "king" or "vigil".</summary>
     public string Kind { get; set; } = "round";
+    /// <summary>What has caught on it: "yarn" on a round one, "snow" on an umbrella, or nothing.</summary>
+    public string Wears { get; set; } = "";
     /// <summary>1 stands about as high as a toy person's head.</summary>
     public float Size { get; set; } = 1;
     /// <summary>How high above the ground it is at home, in points of its drawing.</summary>
     public float Flight => Kind == "crow" ? Motions.Flight : 0;
-    public string Body { get; set; } = "#5B3B86";
+    public string Body { get; set; } = UsualBody;
     public string Rim { get; set; } = "#9A6BD6";
     public string Eyes { get; set; } = "#FF5E5A";
     /// <summary>How it looks once it fights on, by the word before the motions of that form: what each part shows then, nothing if the part is gone.</summary>

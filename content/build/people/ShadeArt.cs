@@ -132,7 +132,11 @@ sealed partial class ShadeArt(Shade shade)
                 using var mote = Lines.Oval(-30 + i * 11 % 64, -14 - i * 17 % 44, 1.5f, 1.5f);
                 b.Fill(mote, m_Rim.WithAlpha(170), 0.6f);
             }
+            if (shade.Wears == "yarn")
+                Yarn(b);
         });
+        if (shade.Wears == "snow")
+            Snow(b, (-17, -66), (-12, -84), (0, -106), (12, -84), (17, -66));
     }
 
     public void Eyes(Brush b, Gaze gaze)
@@ -211,19 +215,20 @@ sealed partial class ShadeArt(Shade shade)
             using var leaf = Lines.Closed((0, 0, true), (13, -14), (12, -34), (0, -54, true), (-12, -34), (-13, -14)).Placed(x, -58, turn);
             using var vein = Lines.Ribbon([(0, -2), (1, -24), (0, -46)], 0.6f, 2.6f, 0.5f).Placed(x, -58, turn);
             b.Stroke(leaf, m_Rim.WithAlpha(120), 6, 3);
-            b.Shape(leaf, Tone.Of(shade.Body == "#5B3B86" ? "#5A8A5E" : shade.Body));
+            b.Shape(leaf, Tone.Of(shade.Body == Shade.UsualBody ? "#5A8A5E" : shade.Body));
             b.Fill(vein, new SKColor(0xD8, 0xF0, 0xB8, 190));
         }
     }
 
-    static void BrokenLantern(Brush b)
+    void BrokenLantern(Brush b)
     {
+        var paper = shade.Body == Shade.UsualBody ? s_Paper : Tone.Of(shade.Rim);
         using var body = Lines.Closed((-27, -82, true), (-31, -104), (-23, -124, true), (-10, -130, true), (-4, -120, true), (5, -131, true), (21, -124, true), (31, -102), (27, -80, true), (0, -74));
-        b.Shape(body, s_Paper);
+        b.Shape(body, paper);
         b.Within(body, () =>
         {
             foreach (var y in (int[])[-114, -102, -90])
-                b.Stroke(Lines.Open((-36, y), (0, y + 6), (36, y)), s_Paper.Deep, 1.8f);
+                b.Stroke(Lines.Open((-36, y), (0, y + 6), (36, y)), paper.Deep, 1.8f);
             using var tear = Lines.Closed((8, -118, true), (20, -108, true), (14, -100, true), (22, -90, true), (6, -98, true));
             b.Fill(tear, s_Dark);
         });
@@ -250,7 +255,27 @@ sealed partial class ShadeArt(Shade shade)
                 b.Stroke(Lines.Open((0, -112), (x * 0.72, -82), (x, -30)), m_Rim.WithAlpha(190), 2.4f);
             b.Stroke(Lines.Open((-70, -60), (0, -72), (70, -60)), m_Eyes.WithAlpha(200), 4);
         });
+        if (shade.Wears == "snow")
+            Snow(b, (-44, -86), (-26, -105), (0, -114), (26, -105), (44, -86));
         Tip(b);
+    }
+
+    // Round and round, as it rolled through the basket.
+    static void Yarn(Brush b)
+    {
+        foreach (var (left, middle, right) in new[] { (-34, -20, -44), (-18, -8, -26), (-44, -4, -12), (-84, -92, -76), (-76, -88, -90), (-8, -26, -34) })
+        {
+            b.Stroke(Lines.Open((-52, left), (0, middle), (52, right)), new SKColor(0x8E, 0x3F, 0x6A), 6.4f);
+            b.Stroke(Lines.Open((-52, left - 1), (0, middle - 1), (52, right - 1)), new SKColor(0xF6, 0xB6, 0xC8), 3.8f);
+        }
+    }
+
+    // It lies on what is highest, and hangs over in lobes.
+    static void Snow(Brush b, Spot left, Spot upperLeft, Spot top, Spot upperRight, Spot right)
+    {
+        Spot Lower(Spot from, Spot to, float share, float drop) => (from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share + drop);
+        using var cap = Lines.Closed(left, upperLeft, (top.X, top.Y - 4), upperRight, right, Lower(right, left, 0.2f, -6), Lower(right, left, 0.36f, 8), Lower(right, left, 0.52f, -8), Lower(right, left, 0.7f, 6), Lower(right, left, 0.84f, -6));
+        b.Shape(cap, new(0xE4, 0xF2, 0xFF), SKColors.White, new(0xA8, 0xC8, 0xEC), new(0x4A, 0x6A, 0x9E));
     }
 
     void Foot(Brush b)

@@ -8,7 +8,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     /// <summary>Name and size of each picture.</summary>
     public static IReadOnlyDictionary<string, (int Width, int Height)> Sizes { get; } = new Dictionary<string, (int, int)>
     {
-        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320), ["hurt"] = (320, 320), ["clothes"] = (512, 216),
+        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320), ["hurt"] = (320, 320), ["fallen"] = (760, 300), ["clothes"] = (512, 216),
     };
 
     public byte[] Draw(string name) => Draw(name, 1f);
@@ -49,6 +49,10 @@ sealed class Stills(Person person, IllustrationPreview illustration)
                 break;
             case "stand": Look(canvas, width, height, 0.5f, 0.13f, 0.96f, "平常"); break;
             case "cutin": Look(canvas, width, height, 0.5f, 0.5f, 1.5f, "真剣"); break;
+            case "fallen":
+                Look(canvas, width, height, 0.5f, 0.44f, 1.05f, "悲しみ");
+                SoftenSides(canvas, width);
+                break;
         }
     }
 

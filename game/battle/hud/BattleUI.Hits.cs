@@ -105,6 +105,7 @@ public sealed partial class BattleUI
         var number = m_DamageNumbers[m_DamageNumberIndex];
         m_DamageNumberIndex = (m_DamageNumberIndex + 1) % m_DamageNumbers.Count;
         number.Node.Active = true;
+        number.Node.MoveToFront();
         number.Reset(attackData, res, place, characterBase);
         number.MakeRoom(m_DamageNumbers);
         if (characterBase.IsShowBossHp)

@@ -8,7 +8,9 @@ public sealed partial class BattleUI : Component
 {
     public enum WipeType { OpenLeftToRight, OpenRightToLeft, CloseLeftToRight, CloseRightToLeft, ForceClose }
 
-    const float NotchSwitchOffset = -42f;
+    /// <summary>What a long display has beyond the part that carries the display over the fight.</summary>
+    static readonly Vector2 IPHONEX_ANCHORS_MIN = new(0.06f);
+    const float IPHONEX_SWITCH_POSY_OFFSET = -42f;
 
     [Wired] CanvasGroup m_CanvasGroup = null!, m_LeftButtonPanel = null!;
     [Wired(Optional = true)] BattleWoodenDummyUICtrl? m_BattleWoodenDummyUICtrl;
@@ -34,6 +36,7 @@ public sealed partial class BattleUI : Component
     [Wired] Node m_ClickGuard = null!;
     [Wired] Node m_DropEffectRoot = null!;
     [Wired] BattleUIGaugeUp m_BattleUIGaugeUp = null!;
+    /// <summary>Whatever in them hangs on a place in the world counts on the whole screen.</summary>
     [Wired(Optional = true)] Node[] m_ResetCanvasBoundsTargets = [];
 
     readonly List<BattleExtraUICtrl> m_ExtraUICtrl = [];
@@ -86,8 +89,7 @@ public sealed partial class BattleUI : Component
             return;
         }
         if (Battle.IsIphoneX)
-            foreach (var button in m_CharacterSwitchButton)
-                button.Node.LocalPosition += new Vector3(0f, NotchSwitchOffset, 0f);
+            FitToLongScreen();
         if (Instance != null)
             Destroy(Instance.Node);
         foreach (var guide in (Animator[])[m_BattleGuideGoRight, m_BattleGuideGoLeft])
@@ -101,6 +103,14 @@ public sealed partial class BattleUI : Component
         m_EnemyHp.Init(null);
         m_EnemyBuff.Init(null, null);
         m_DefaultGameTimeColor = m_GameTime.Color;
+    }
+
+    void FitToLongScreen()
+    {
+        m_WipeAnimator.Node.AnchorMin = -IPHONEX_ANCHORS_MIN;
+        SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(m_Screenfade.Node);
+        foreach (var button in m_CharacterSwitchButton)
+            button.Node.LocalPosition += new Vector3(0f, IPHONEX_SWITCH_POSY_OFFSET, 0f);
     }
 
     void WriteLabels()

@@ -47,8 +47,18 @@ public sealed partial class BattlePlayer
     public override void UpdateAfterPos()
     {
         base.UpdateAfterPos();
+        StandBehind();
         UpdatePool();
         m_ShadowAvater?.OnUpdateAfterPos();
+    }
+
+    /// <summary>Whoever goes along never hides whom the player leads.</summary>
+    void StandBehind()
+    {
+        const float Behind = 1.5f;
+        foreach (var figure in (Skeleton?[])[m_Anim, m_EffectAnim])
+            if (figure != null)
+                figure.Setback = Battle.Player == this ? 0f : Behind;
     }
 
     /// <summary>Goes out when she lies on the ground for good, and comes back with her.</summary>

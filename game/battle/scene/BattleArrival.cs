@@ -15,6 +15,7 @@ static class BattleArrival
     /// <param name="party">One to three people, the leader first. Who isn't there yet joins the account.</param>
     /// <param name="level">That of the whole party; 0 leaves them as they are.</param>
     /// <param name="sheets">They have woven so many sheets.</param>
+    /// <param name="tools">Each of them carries these: a skill, something to wear, or one of both.</param>
     /// <param name="helper">Takes somebody along where the quest allows it.</param>
     /// <param name="shades">So many more stand there.</param>
     /// <param name="foes">They alone stand there, all at once; a level goes behind a colon: o02010:5,o07120.</param>
@@ -31,11 +32,11 @@ static class BattleArrival
     /// <param name="buffs">The log tells why each buff ends.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, string tools = "", bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
     {
         if (SA.m_SQManager.CurrectSQ is not (SQ.NONE or SQ.EMPTY))
             yield return LeaveScene();
-        yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, dice, drops });
+        yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, tools, dice, drops });
         yield return AskForPlayer();
         yield return ScreenlessLogIn.Call(static () => ItemBoxProxy.List(), ItemBoxProxy.m_List);
 

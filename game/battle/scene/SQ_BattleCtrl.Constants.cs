@@ -139,6 +139,6 @@ public partial class SQ_BattleCtrl
         // A unit of 0 would make every blow a critical one.
         GameConstCtrRate = 1f / Math.Max(game_const_mast_Proxy.Get_float("PARAM_TECH_UNIT"), 1f);
         GameConstComboDamageRateMax = game_const_mast_Proxy.Get_float("BATTLE_COMBO_DAMAGE_RATE_MAX") / 100f;
-        GameConstDamageNumberSize = (SettingDamageSizeCtrl.DamageSize)PlayerPrefsEx.GetInt("settingDamageSize", (int)SettingDamageSizeCtrl.DamageSize.LARGE);
+        GameConstDamageNumberSize = (SettingDamageSizeCtrl.DamageSize)Preferences.GetInt(OutGameConst.key_SettingDamageSize, (int)SettingDamageSizeCtrl.DamageSize.LARGE);
     }
 }

@@ -168,7 +168,7 @@ public sealed partial class SQ_BattleCtrl : Component
         Clock.MaximumDelta = Define.MAXIMUM_DELTA_TIME_BATTLE / DefaultTimeScale;
         m_CoopMode = IsCoop ? COOP_MODE.ISCONNECTED_LOOP : COOP_MODE.NONE;
         SVO.m_QuestRegisterBattleVO = new() { m_MissionClear = [false, false, false], m_QuestResult = QuestRegisterBattleVO.RESULT_FAILED, m_PvpVo = IsOsd ? new() : null };
-        AdvSkipFlg = PlayerPrefsEx.GetInt("SETTING_ADV_EVENT_SWITCH", 0) == 1 && SVO.battle_quest is { } quest && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);
+        AdvSkipFlg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && SVO.battle_quest is { } quest && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);
         BgCanvasDefaultDistance = BgCanvas.PlaneDistance;
         BgCanvasDefaultOrder = BgCanvas.SortingOrder;
         ModeChange(START);

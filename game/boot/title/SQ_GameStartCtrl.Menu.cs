@@ -35,8 +35,11 @@ public sealed partial class SQ_GameStartCtrl
         answer => OpenPage(answer, () => m_Mode.Change(m_RecoverMode)),
         error =>
         {
+            // "Try again" asks for the page; its closing still leads to where the player came from.
+            var back = m_RecoverMode;
             m_RecoverMode = MODE.TERMS_OF_SERVICE_WEBVIEW_INIT;
             HandleError(error.ErrorCode);
+            m_RecoverMode = back;
         });
 
     static void OpenPage(Dictionary<string, object?> answer, Action closed)

@@ -48,7 +48,7 @@ public sealed class CharacterEquipAccessoryListCtrl : Component
         m_EquipAccessoryScroll.Active = tabIndex == 1;
         var most = tabIndex == 0 ? SVO.user_data.max_skl_accessory_cnt : SVO.user_data.max_equ_accessory_cnt;
         m_StockNumText.Value = string.Create(CultureInfo.InvariantCulture, $"<size=26>{m_AccessoryDataList.ElementAtOrDefault(tabIndex)?.Count ?? 0}</size>{text_mast_Proxy.Get_string("ACCESSORY_SLASH")}{most,3}");
-        ShowSort();
+        ShowAscendingDescendingButton();
     }
 
     /// <summary>Sorts and filters the shown tab.</summary>
@@ -64,7 +64,7 @@ public sealed class CharacterEquipAccessoryListCtrl : Component
             contents.Add(new() { NoDispIcon = true });
         (isSkill ? m_SkillAccessoryScrollCtrl : m_EquipAccessoryScrollCtrl).SetList(contents, m_FilteredIconPrefab, OnUpdateItemIcon, isSkill);
         m_NoDispText.Active = contents.Count == 0;
-        ShowSort();
+        ShowAscendingDescendingButton();
     }
 
     /// <summary>Takes over what has changed about the accessories of one tab.</summary>
@@ -115,11 +115,16 @@ public sealed class CharacterEquipAccessoryListCtrl : Component
         icon.SetActiveName(true);
     }
 
-    void ShowSort()
+    void ShowAscendingDescendingButton()
     {
         var isAscending = m_AccessoryEnvironmentVO.m_SortOrderMode[Tab] == SORT_ORDER_MODE_ASCENDING;
         m_AscendingOrderButton.Node.Active = isAscending;
         m_DescendingOrderButton.Node.Active = !isAscending;
+        SetSortTypeText();
+    }
+
+    void SetSortTypeText()
+    {
         var kind = m_AccessoryEnvironmentVO.m_SortKind[Tab];
         var key = kind == SORT_KIND_ELEMENT ? "" : SortTextOf(kind);
         m_SortTypeText.Value = key.Length == 0 ? "" : text_mast_Proxy.Get_string(key);

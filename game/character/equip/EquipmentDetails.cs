@@ -29,7 +29,7 @@ sealed class EquipmentDetails
     }
 
     /// <summary>It opens as soon as the dialog before it has closed.</summary>
-    public bool IsResonanceWanted { get; private set; }
+    public bool m_IsResonanceBuffOpenRequest { get; private set; }
     public bool IsResonanceClosed => m_ResonanceBuffDialogCtrl!.IsClose();
     public MODE m_ResonanceBuffCloseAfterMode { get; private set; } = MODE.INPUT_WAIT_INIT;
 
@@ -52,7 +52,7 @@ sealed class EquipmentDetails
             case MODE.DETAIL_CLOSE_LOOP when m_AccessoryDetailCtrl!.IsClose(): Mode = Next(MODE.INPUT_WAIT_INIT); break;
 
             case MODE.RESONANCE_BUFF_LOAD_INIT:
-                IsResonanceWanted = false;
+                m_IsResonanceBuffOpenRequest = false;
                 m_ResonanceBuffDialogCtrl!.Init(m_ShowResonanceBuffAccesoryVo, m_ShowResonanceBuffAccesoryVo.is_common_resonance ? SVO.on_view_chara : m_ShowResonanceBuffAccesoryVo.chara_VO);
                 Mode = MODE.RESONANCE_BUFF_LOAD_LOOP;
                 break;
@@ -81,12 +81,12 @@ sealed class EquipmentDetails
     /// <param name="closing">The mode in which the dialog before it closes, if there is one.</param>
     public void ShowResonance(AccessoryVO accessory, MODE after, MODE closing = MODE.RESONANCE_BUFF_LOAD_INIT)
     {
-        (m_ShowResonanceBuffAccesoryVo, m_ResonanceBuffCloseAfterMode, IsResonanceWanted) = (accessory, after, true);
+        (m_ShowResonanceBuffAccesoryVo, m_ResonanceBuffCloseAfterMode, m_IsResonanceBuffOpenRequest) = (accessory, after, true);
         Mode = closing;
     }
 
     /// <summary>What follows after a dialog has closed.</summary>
-    public MODE Next(MODE otherwise) => IsResonanceWanted ? MODE.RESONANCE_BUFF_LOAD_INIT : otherwise;
+    public MODE Next(MODE otherwise) => m_IsResonanceBuffOpenRequest ? MODE.RESONANCE_BUFF_LOAD_INIT : otherwise;
 
     public void Destroy()
     {

@@ -118,7 +118,7 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
             case MODE.CHARACTER_EQUIP_DIALOG_OPEN_LOOP when Dialogs.IsOpen(): Mode = MODE.INPUT_WAIT_INIT; break;
             case MODE.CHARACTER_EQUIP_DIALOG_CLOSE_INIT: CloseDialog(MODE.CHARACTER_EQUIP_DIALOG_CLOSE_LOOP); break;
             case MODE.CHARACTER_EQUIP_DIALOG_CLOSE_LOOP when Dialogs.IsClose():
-                if (!details.IsResonanceWanted)
+                if (!details.m_IsResonanceBuffOpenRequest)
                     Decision.selectedAccessoryVo = null;
                 Mode = details.Next(MODE.INPUT_WAIT_INIT);
                 break;
@@ -143,7 +143,7 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
                 break;
             case MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_CLOSE_INIT: CloseResult(MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_CLOSE_LOOP); break;
             case MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_CLOSE_LOOP when Dialogs.IsClose():
-                if (!details.IsResonanceWanted)
+                if (!details.m_IsResonanceBuffOpenRequest)
                     Decision.selectedSlotVo = null;
                 Mode = details.Next(MODE.INPUT_WAIT_INIT);
                 break;
@@ -191,7 +191,7 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
         lowerLeft.SetButtonCallbackWithSyncEquip(() => IfFree(OnSyncEquipButtonCallback));
         Question.decisionButton.SetOnPointerClickCallback(() => IfFree(OnChangeDialogDecisionButton), text_mast_Proxy.Get_string("TEXT_YES"));
         Question.cancelButton.SetOnPointerClickCallback(OnChangeDialogCancelButton, text_mast_Proxy.Get_string("TEXT_NO"));
-        Question.SetOnClickResonanceBuffCallback(accessory => IfFree(() => details.ShowResonance(accessory, MODE.CHARACTER_EQUIP_DIALOG_OPEN_INIT, MODE.CHARACTER_EQUIP_DIALOG_CLOSE_INIT)));
+        Question.SetOnClickResonanceBuffCallback(accessory => IfFree(() => OnClickChangeDialogResonanceBuff(accessory)));
         Result.SetOnClickResonanceBuffCallback(accessory => IfFree(() => OnClickCofirmDialogResonanceBuff(accessory)));
         details = new(this);
         ResourceUtil.LoadUIPrefab("CommonUI/CommonBGPrefab", template =>
@@ -214,8 +214,8 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
             list.SetOnAccessoryClickCallback(entry => IfFree(() => OnAccessoryClickCallback(entry)));
             list.SetOnAccessoryLongPressCallback(OnAccessoryLongPressCallback);
             list.sortButton.SetOnPointerClickCallback(() => IfFree(() => Mode = MODE.CHARACTER_EQUIP_SORT_DIALOG_OPEN_INIT));
-            list.ascendingOrderButton.SetOnPointerClickCallback(() => Turn(SORT_ORDER_MODE_DESCENDING));
-            list.descendingOrderButton.SetOnPointerClickCallback(() => Turn(SORT_ORDER_MODE_ASCENDING));
+            list.ascendingOrderButton.SetOnPointerClickCallback(OnAscendingButtonOrderClickCallback);
+            list.descendingOrderButton.SetOnPointerClickCallback(OnDescendingButtonOrderClickCallback);
             list.Node.Active = false;
         });
         ResourceUtil.LoadUIPrefab("Accessory/AccessorySortDialogPrefab", template =>
@@ -466,6 +466,9 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
             IfFree(() => details.ShowDetail(entry.AccessoryVo, Person));
     }
 
+    void OnAscendingButtonOrderClickCallback() => Turn(SORT_ORDER_MODE_DESCENDING);
+    void OnDescendingButtonOrderClickCallback() => Turn(SORT_ORDER_MODE_ASCENDING);
+
     void Turn(int order)
     {
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
@@ -495,6 +498,8 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
         Forget();
         Mode = MODE.CHARACTER_EQUIP_DIALOG_CLOSE_INIT;
     });
+
+    void OnClickChangeDialogResonanceBuff(AccessoryVO accessory) => details.ShowResonance(accessory, MODE.CHARACTER_EQUIP_DIALOG_OPEN_INIT, MODE.CHARACTER_EQUIP_DIALOG_CLOSE_INIT);
 
     void OnCofirmDialogCloseButton() => CloseResult(MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_CLOSE_INIT, true);
     void OnCofirmDialogAutoCloseButton() => CloseResult(MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_INIT, Dialogs.IsOpen());

@@ -16,9 +16,9 @@ public sealed class CharacterFavoriteConfirmDialogCtrl : BaseDialogCtrl
         m_Description.Value = text_mast_Proxy.Get_string("CHARACTER_INFO_FAVORITE_DIALOG_INSETABLE");
     }
 
-    protected override void OnDestroy() => FavoriteIcon.GiveBack(ref m_CharaPoolIconCtrl);
+    protected override void OnDestroy() => FavoriteIcon.IconDestroy(ref m_CharaPoolIconCtrl);
 
-    public void Setup(string charaId) => FavoriteIcon.Show(ref m_CharaPoolIconCtrl, m_IconParent, CharaVO.SerchFrom_chara_id(charaId));
+    public void Setup(string charaId) => FavoriteIcon.SetCharaIcon(ref m_CharaPoolIconCtrl, m_IconParent, CharaVO.SerchFrom_chara_id(charaId));
 
     public void SetButtonCallback(Action close) => m_CloseButtonCtrl.SetOnPointerClickCallback(close, text_mast_Proxy.Get_string("TEXT_CLOSE"));
 }

@@ -22,9 +22,9 @@ public sealed class CharacterFavoriteDialogCtrl : BaseDialogCtrl
 
     protected override void OnDestroy()
     {
-        FavoriteIcon.GiveBack(ref m_BeforePoolIconCtrl);
-        FavoriteIcon.GiveBack(ref m_AfterPoolIconCtrl);
-        FavoriteIcon.GiveBack(ref m_SetPoolIconCtrl);
+        FavoriteIcon.IconDestroy(ref m_BeforePoolIconCtrl);
+        FavoriteIcon.IconDestroy(ref m_AfterPoolIconCtrl);
+        FavoriteIcon.IconDestroy(ref m_SetPoolIconCtrl);
     }
 
     /// <summary>Either id may be empty: then the place is filled, or left empty.</summary>
@@ -33,10 +33,10 @@ public sealed class CharacterFavoriteDialogCtrl : BaseDialogCtrl
         var (before, after) = (CharaVO.SerchFrom_chara_id(beforeCharaId), CharaVO.SerchFrom_chara_id(afterCharaId));
         var isMain = index == MAIN;
         var (isSet, isRemove) = (!isMain && before is null && after is not null, !isMain && before is not null && after is null);
-        FavoriteIcon.Show(ref m_BeforePoolIconCtrl, m_BeforeParent, isRemove ? null : before);
-        FavoriteIcon.Show(ref m_AfterPoolIconCtrl, m_AfterParent, isSet ? null : after);
+        FavoriteIcon.SetCharaIcon(ref m_BeforePoolIconCtrl, m_BeforeParent, isRemove ? null : before);
+        FavoriteIcon.SetCharaIcon(ref m_AfterPoolIconCtrl, m_AfterParent, isSet ? null : after);
         if (m_SetParent != null)
-            FavoriteIcon.Show(ref m_SetPoolIconCtrl, m_SetParent, isSet ? after : null);
+            FavoriteIcon.SetCharaIcon(ref m_SetPoolIconCtrl, m_SetParent, isSet ? after : null);
         SetDialogText(index, isSet, isRemove);
         m_Arrow.Active = !isSet && !isRemove;
     }

@@ -56,6 +56,11 @@ public sealed class CharacterInfoIdle(SQ_CharacterInfo_InfoBoard board, ButtonCt
         m_GiftingButtonCtrl.Node.Active = true;
         m_GiftingButtonCtrl.SetOnPointerClickCallback(CloseVoiceWindow);
         board.m_EmoteVoiceSynchronicity.Play(SVO.on_view_chara, Emote, voiceKey, board.m_EmoteVoiceParameter, true);
+        OpenVoiceMessageWindow(voiceKey);
+    }
+
+    void OpenVoiceMessageWindow(string voiceKey)
+    {
         if (SVO.on_view_chara.m_chara_voice_mast_VOs.Find(row => row.voice_id == voiceKey) is not { } voice)
             return;
         board.ShowMessage(voice.message);

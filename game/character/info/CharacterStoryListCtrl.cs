@@ -35,10 +35,7 @@ public sealed class CharacterStoryListCtrl : Component
 
     public void Make()
     {
-        foreach (var line in m_CharacterStoryLineCtrlMain.Concat(m_CharacterStoryLineCtrlSub))
-            Destroy(line.Node);
-        m_CharacterStoryLineCtrlMain.Clear();
-        m_CharacterStoryLineCtrlSub.Clear();
+        ClearCharacterStoryLineCtrl();
         MakeLines(Stories.main, STORY_TYPE.MAIN);
         MakeLines(Stories.sub, STORY_TYPE.SUB);
         MakeLines(Stories.costume, STORY_TYPE.COSTUME);
@@ -107,6 +104,14 @@ public sealed class CharacterStoryListCtrl : Component
             case Focus.MODE_ANIM_MOVE: m_PlayAnimMode = Focus.MODE_ANIM_END; break;
             case Focus.MODE_ANIM_END: m_PlayAnimMode = Focus.MODE_ANIM_WAIT; break;
         }
+    }
+
+    void ClearCharacterStoryLineCtrl()
+    {
+        foreach (var line in m_CharacterStoryLineCtrlMain.Concat(m_CharacterStoryLineCtrlSub))
+            Destroy(line.Node);
+        m_CharacterStoryLineCtrlMain.Clear();
+        m_CharacterStoryLineCtrlSub.Clear();
     }
 
     void MakeLines(List<CharaStoryVO> stories, STORY_TYPE type)

@@ -6,7 +6,7 @@ namespace Tomoshibi;
 static class FavoriteIcon
 {
     /// <summary>Without a person the icon is hidden.</summary>
-    public static void Show(ref cItemIconController? icon, Node parent, CharaVO? character)
+    public static void SetCharaIcon(ref cItemIconController? icon, Node parent, CharaVO? character)
     {
         if (icon == null)
             icon = SA.m_ItemIconPoolCtrl.Request(parent);
@@ -16,7 +16,7 @@ static class FavoriteIcon
                 character.is_salvage ? CharacterStatusType.Request : character.is_busy ? CharacterStatusType.Party : CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
     }
 
-    public static void GiveBack(ref cItemIconController? icon)
+    public static void IconDestroy(ref cItemIconController? icon)
     {
         if (icon != null && SA.m_ItemIconPoolCtrl != null)
             SA.m_ItemIconPoolCtrl.Return(icon);

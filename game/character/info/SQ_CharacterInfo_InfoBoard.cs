@@ -28,8 +28,6 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
     AppearanceChange appearance = null!;
 
     public CharacterInfoSubMenuCtrl characterInfoSubMenuCtrl => m_CharacterInfoSubMenuCtrl;
-    /// <summary>Replaces the illustration.</summary>
-    public SQ_CharacterInfoCtrl Scene { get; private set; } = null!;
 
     internal SceneModes<MODE> Modes => m_CharacterInfo_Common.m_Mode;
     MODE Mode { get => m_CharacterInfo_Common.mode; set => m_CharacterInfo_Common.mode = value; }
@@ -41,7 +39,6 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
     {
         if (SVO.IsIphoneX())
             m_CharacterInfoBGArae.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
-        Scene = GetInParents<SQ_CharacterInfoCtrl>()!;
         idle = new(this, m_GiftingButtonCtrl);
         favorite = new(this, idle);
         trustState = new(this);

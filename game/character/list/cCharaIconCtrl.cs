@@ -142,7 +142,7 @@ public sealed partial class cCharaIconCtrl : DimmingPartsCtrl
         m_ReviseGuideIcon.SetActive(false);
         if (!IsAbleToReviseGuide())
             return;
-        m_ReviseGuideIcon.Init(null, "UI", 1);
+        m_ReviseGuideIcon.Init(sortingLayerName: "UI");
         m_ReviseGuideIcon.Play(OutGameConst.sarvekPulsBtn2Key, true);
     }
 

@@ -127,12 +127,12 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
         m_EmoteRenderImageCtrl.TweenCenterPosition();
         SA.m_CommonCanvasCtrl.Fade2DOut();
         play.TakePerson();
-        Reset();
+        CharacterViewUIInit();
         Mode = MODE.CHARACTER_VIEW_OPEN_LOOP;
     }
 
     /// <summary>Interface upright, on the usual side and without sub menu; nothing chosen.</summary>
-    void Reset()
+    void CharacterViewUIInit()
     {
         m_CharacterViewUICtrl.Init();
         screenSize = Window.Size;
@@ -159,7 +159,7 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
             return;
         play.StopPlaying();
         camera.End();
-        Reset();
+        CharacterViewUIInit();
         m_EmoteRenderImageCtrl.ResetRotate();
         m_EmoteRenderImageCtrl.TweenCenterPosition();
         m_CharacterViewInputCtrl.SetDoubleClickCallback(m_EmoteRenderImageCtrl.TweenCenterPosition);
@@ -192,7 +192,7 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
         m_EmoteRenderImageCtrl.SetPosition(EmoteRenderImageCtrl.AT_LEFT_POSITION, 1f);
         m_EmoteRenderImageCtrl.SetScale(m_EmoteRenderImageCtrl.m_DefaultScale);
         m_EmoteRenderImageCtrl.ResetRotate();
-        Reset();
+        CharacterViewUIInit();
         camera.End();
         m_CharacterViewUICtrl.Node.Active = m_ShowButtonCtrl.Node.Active = false;
         Mode = MODE.CHARACTER_INFO_OPEN_INIT;

@@ -18,7 +18,7 @@ public sealed class MyPageBGCtrl : Component
     public bool isCharaEvent { get; private set; }
     public bool Is3DBackGround { get; private set; } = true;
 
-    public static bool IsNoon(DateTime time) => time.TimeOfDay >= OutGameConst.gozen1 && time.TimeOfDay < OutGameConst.yoru1;
+    public static bool IsNoon(DateTime time) => time.TimeOfDay >= OutGameConst.gozen1_ticks && time.TimeOfDay < OutGameConst.yoru1_ticks;
     public static bool IsNight(DateTime time) => !IsNoon(time);
 
     protected override void Awake()
@@ -148,12 +148,12 @@ public sealed class MyPageBGCtrl : Component
     {
         var (day, night) = (m_BackImage[Hiru].Node, m_BackImage[Yoru].Node);
         var passed = now.Millisecond / 1000f;
-        if (IsSecondOf(OutGameConst.gozen1))
+        if (IsSecondOf(OutGameConst.gozen1_ticks))
         {
             day.Active = night.Active = true;
             m_Back02Color.A = 1f - passed;
         }
-        else if (IsSecondOf(OutGameConst.yoru1))
+        else if (IsSecondOf(OutGameConst.yoru1_ticks))
         {
             day.Active = night.Active = true;
             m_Back02Color.A = passed;

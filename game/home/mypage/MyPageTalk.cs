@@ -59,10 +59,10 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
         {
             CharaVO.STATUS_FATIGUE => OutGameConst.myPageFatigueVoiceKey,
             CharaVO.STATUS_LEFT => OutGameConst.myPageLeftVoiceKey,
-            _ when IsWithin(OutGameConst.gozen1, OutGameConst.gozen2) => OutGameConst.myPageGozenVoiceKey,
-            _ when IsWithin(OutGameConst.gogo1, OutGameConst.gogo2) => OutGameConst.myPageGogoVoiceKey,
-            _ when IsWithin(OutGameConst.yoru1, OutGameConst.yoru2) => OutGameConst.myPageYoruVoiceKey,
-            _ when IsWithin(OutGameConst.shinya1, OutGameConst.shinya2) => OutGameConst.myPageShinyaVoiceKey,
+            _ when IsWithin(OutGameConst.gozen1_ticks, OutGameConst.gozen2_ticks) => OutGameConst.myPageGozenVoiceKey,
+            _ when IsWithin(OutGameConst.gogo1_ticks, OutGameConst.gogo2_ticks) => OutGameConst.myPageGogoVoiceKey,
+            _ when IsWithin(OutGameConst.yoru1_ticks, OutGameConst.yoru2_ticks) => OutGameConst.myPageYoruVoiceKey,
+            _ when IsWithin(OutGameConst.shinya1_ticks, OutGameConst.shinya2_ticks) => OutGameConst.myPageShinyaVoiceKey,
             _ => "",
         };
 

@@ -43,7 +43,7 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
             (CurrentMissionCategory, CurrentTabCategory, CurrentEventAchiveCtrlID) = (initMissionCate, initTabCate, initEventAchiveCtrlID);
         else
             (CurrentMissionCategory, CurrentTabCategory, CurrentEventAchiveCtrlID) = (MissionCategory.DAILY, eDailyMission_TabCategory.ALL, "");
-        Rest();
+        OnCompleteCancelMove();
         StartRoutine(LoadBannerForWeb());
     }
 

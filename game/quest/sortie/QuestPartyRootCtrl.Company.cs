@@ -19,19 +19,23 @@ public sealed partial class QuestPartyRootCtrl
         ShowStrength(a_CoopPartyVO.TotalStrength);
         m_TotalStrengthObj.Active = !IsPvp;
         m_PartyName.Value = text_mast_Proxy.Get_string(IsPvp ? "OSD_START_TITLE" : "COOP_START_TITLE");
+        UpdatePartyCharacterInfo(a_CoopPartyVO, a_QuestVO, isForceSortieCountDownRunning);
+    }
 
+    void UpdatePartyCharacterInfo(CoopPartyVO coopParty, QuestVO quest, bool isForceSortieCountDownRunning)
+    {
         List<long> limits = [];
         for (var i = 0; i <= CoopPartyVO.MAX_SUB_PLAYER_NUM; i++)
         {
-            var (card, player) = (m_QuestPartyCharaCtrl[i], a_CoopPartyVO.PvpPlayerList.ElementAtOrDefault(i));
+            var (card, player) = (m_QuestPartyCharaCtrl[i], coopParty.PvpPlayerList.ElementAtOrDefault(i));
             card.MakeInfo(i, player, isForceSortieCountDownRunning, IsPvp);
             if (player?.chara is not { } chara)
                 continue;
-            SetCommonCharacterInfo(i, chara, a_QuestVO);
+            SetCommonCharacterInfo(i, chara, quest);
             card.SetPvPDefaultCoin(player.default_coin);
             if (m_EventType != "P2")
                 continue;
-            var limit = (int)(osd_coop_coin_mast_Proxy.Get(chara.m_CharacterType, chara.chara_id, a_QuestVO.chapter_id)?.limit_coin ?? 0);
+            var limit = (int)(osd_coop_coin_mast_Proxy.Get(chara.m_CharacterType, chara.chara_id, quest.chapter_id)?.limit_coin ?? 0);
             card.SetPvPMaxCoin(limit);
             limits.Add(limit);
         }

@@ -37,12 +37,7 @@ public sealed partial class QuestPartyRootCtrl : Component
         SetLayout(false);
         ShowPartyOf(a_PartyVO, a_HelperVO);
         m_PartyName.Value = NameOf(a_PartyVO, a_QuestVO);
-        foreach (var (i, chara) in Members(a_PartyVO, a_HelperVO).Index())
-        {
-            MakeCard(i, chara, a_QuestVO);
-            if (chara is not null)
-                SetCommonCharacterInfo(i, chara, a_QuestVO);
-        }
+        UpdatePartyCharacterInfo(AddCharaList(a_PartyVO, a_HelperVO), a_QuestVO);
         foreach (var card in m_QuestPartyCharaCtrl)
             card.SetOnChangeEquipButtonClickCallback(callbackOnChangeSkillArea);
         ShowTotalCoin([]);
@@ -53,13 +48,13 @@ public sealed partial class QuestPartyRootCtrl : Component
     {
         ShowPartyOf(a_PartyVO, a_HelperVO);
         m_PartyName.Value = GetPartyName(a_PartyVO.party_no);
-        foreach (var (i, chara) in Members(a_PartyVO, a_HelperVO).Index())
+        foreach (var (i, chara) in AddCharaList(a_PartyVO, a_HelperVO).Index())
             MakeCard(i, chara, a_QuestVO);
     }
 
     public void MakeMiniChara(PartyVO a_PartyVO, HelperVO? a_HelperVO, QuestVO a_QuestVO)
     {
-        foreach (var (i, chara) in Members(a_PartyVO, a_HelperVO).Index())
+        foreach (var (i, chara) in AddCharaList(a_PartyVO, a_HelperVO).Index())
             if (chara is not null)
                 SetCommonCharacterInfo(i, chara, a_QuestVO);
     }
@@ -98,7 +93,7 @@ public sealed partial class QuestPartyRootCtrl : Component
     }
 
     /// <summary>The leader and the two others, and the helper at the end.</summary>
-    static CharaVO?[] Members(PartyVO party, HelperVO? helper)
+    static CharaVO?[] AddCharaList(PartyVO party, HelperVO? helper)
     {
         party.leader_chara?.IsLeader = true;
         party.sub1_chara?.IsLeader = false;
@@ -130,6 +125,16 @@ public sealed partial class QuestPartyRootCtrl : Component
     {
         m_TotalStrengthObj.Active = true;
         m_TotalStrength.Value = strength.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void UpdatePartyCharacterInfo(CharaVO?[] charaList, QuestVO quest)
+    {
+        foreach (var (i, chara) in charaList.Index())
+        {
+            MakeCard(i, chara, quest);
+            if (chara is not null)
+                SetCommonCharacterInfo(i, chara, quest);
+        }
     }
 
     void MakeCard(int i, CharaVO? chara, QuestVO quest) =>

@@ -78,8 +78,8 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
             return;
         }
         SetDropDown();
-        Rest();
-        ShowTicket();
+        OnCompleteCancelMove();
+        OldSummonTicketBannerActive();
         panel.OpenRq();
     }
 
@@ -133,7 +133,7 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
         if (ReferenceEquals(banner, SelectedBannerData))
             return;
         m_SelectBannerDataList[m_ExchangerType] = banner;
-        ShowTicket();
+        OldSummonTicketBannerActive();
         m_OptionClickAction?.Invoke();
     }
 
@@ -144,7 +144,7 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
     }
 
     /// <summary>A ticket without a banner shows its name and its picture.</summary>
-    void ShowTicket()
+    void OldSummonTicketBannerActive()
     {
         m_ExchangeTicketItem.Node.Active = SelectedBannerData is { IsOldSummonTicket: true };
         if (m_ExchangeTicketItem.Node.Active)

@@ -95,17 +95,24 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
         _ => true,
     };
 
-    List<ExchangerVO> ChangeExchangeType(ExchangerType type, ExchangerDisplayType displayType)
+    List<ExchangerVO> ChangeExchangeType(ExchangerType type, ExchangerDisplayType displayType) => type switch
     {
-        switch (type)
-        {
-            case ExchangerType.Collection when m_BannerData is { type: ExchangerType.Collection } banner:
-                return [.. SVO.m_ExchangerList.Where(offer => IsMatch(banner, offer)).OrderBy(static offer => offer.ExchangerBannerTypeIsStandard)];
-            case ExchangerType.Collection: return [];
-            case ExchangerType.Special: return Kind == ExchangerBannerType.All ? [.. SVO.item_list.GetSupriseTicketIdList().SelectMany(ticket => CreateSpecialList(ticket, displayType))] : CreateSpecialList(m_BannerData!.eventAchievementControlId, displayType);
-            case ExchangerType.ExchangeItem or ExchangerType.Subjugation or ExchangerType.CopperCoin:
-                return SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && row.tab_type == (int)ExchangeUtil.ConvToTabType(type) && IsAddableIntoList(offer, displayType));
-        }
+        ExchangerType.Collection => CreateSelectItemList2(),
+        ExchangerType.Special when Kind == ExchangerBannerType.All => [.. SVO.item_list.GetSupriseTicketIdList().SelectMany(ticket => CreateSpecialList(ticket, displayType))],
+        ExchangerType.Special => CreateSpecialList(m_BannerData!.eventAchievementControlId, displayType),
+        ExchangerType.ExchangeItem or ExchangerType.Subjugation or ExchangerType.CopperCoin => CreateSelectTabTypeItemList(ExchangeUtil.ConvToTabType(type), displayType),
+        _ => CreateSelectItemList(type, displayType),
+    };
+
+    /// <summary>What the player can't pay for is shown as well.</summary>
+    List<ExchangerVO> CreateSelectItemList2() => m_BannerData is { type: ExchangerType.Collection } banner
+        ? [.. SVO.m_ExchangerList.Where(offer => IsMatch(banner, offer)).OrderBy(static offer => offer.ExchangerBannerTypeIsStandard)] : [];
+
+    static List<ExchangerVO> CreateSelectTabTypeItemList(ExchangerTabType tabType, ExchangerDisplayType displayType) =>
+        SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && row.tab_type == (int)tabType && IsAddableIntoList(offer, displayType));
+
+    List<ExchangerVO> CreateSelectItemList(ExchangerType type, ExchangerDisplayType displayType)
+    {
         var offers = SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && Belongs(type, offer, row) && !offer.IsCharaSurpriseTicket && IsAddableIntoList(offer, displayType));
         // What is only there for a while stands before what is always there.
         return type == ExchangerType.Event || Kind != ExchangerBannerType.All ? offers : [.. offers.OrderBy(static offer => !offer.m_exchange_mast_VO!.event_flg)];

@@ -45,7 +45,7 @@ public sealed class GoodsPurchase
         switch (step.Now)
         {
             case STEP.DIALOG_INIT: Ask(); break;
-            case STEP.CONFIRM_INIT: Confirm(); break;
+            case STEP.CONFIRM_INIT: ShowDialogConfirmPurchaseItem(); break;
             case STEP.BUY_INIT: step.Call(STEP.BUY_LOOP, () => m_BaseProxy = ShopProxy.Buy(good.goods_id, dialog.GetPurchaseCurrency(), dialog.GetSelectedCount())); break;
             case STEP.BUY_LOOP: step.Await(m_BaseProxy, STEP.RESULT_INIT); break;
             case STEP.RESULT_INIT: Thank(); break;
@@ -65,7 +65,7 @@ public sealed class GoodsPurchase
             if (isEnough)
                 step.Change(STEP.CONFIRM_INIT);
             else
-                OfferCoins();
+                ShowDialogWithIapShop();
         }, () =>
         {
             dialog.CloseRq(true);
@@ -78,10 +78,10 @@ public sealed class GoodsPurchase
         step.Change(STEP.DIALOG_LOOP);
     }
 
-    void OfferCoins() => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("SHOP_PURCHASE_GOLD_BUY_TITLE"), text_mast_Proxy.Get_string("SHOP_NOT_ENOUGH_GOLD_WITH_PURCHASE_ITEM"),
+    void ShowDialogWithIapShop() => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("SHOP_PURCHASE_GOLD_BUY_TITLE"), text_mast_Proxy.Get_string("SHOP_NOT_ENOUGH_GOLD_WITH_PURCHASE_ITEM"),
         left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => step.Change(STEP.DIALOG_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => End(END.COINS)));
 
-    void Confirm()
+    void ShowDialogConfirmPurchaseItem()
     {
         step.Change(STEP.CONFIRM_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("SHOP_PURCHASE_ITEM_DIALOG_TITLE"), dialog.GetConfirmMessage(),

@@ -12,7 +12,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     const TutorialManager.CATEGORY Lesson = TutorialManager.CATEGORY.EXCHANGER;
 
     readonly ListSlide slide = new();
-    readonly CharaRenditions renditions = new(parts.Dialogs);
+    readonly CharaRenditions renditions = new(parts.m_DialogLayer);
     MaterialDetails material = null!;
     ExchangerType m_CurrentExchangerType;
     ExchangerDisplayType m_CurrentExchangerDisplayType;
@@ -21,10 +21,10 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     bool isTaught;
 
     static List<ExchangerVO> Offers => SVO.m_ExchangerList;
-    Shop_ExchangeItemListCtrl List => parts.List;
+    Shop_ExchangeItemListCtrl List => parts.m_ExchangeItemListCtrl;
 
     /// <summary>The player reads, or listens to somebody else: nobody begins to talk.</summary>
-    public bool IsOccupied => mode.Now is EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP or EXCHANGE_LIST_CHECK_LOOP || parts.DropDown.IsBusy;
+    public bool IsOccupied => mode.Now is EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP or EXCHANGE_LIST_CHECK_LOOP || parts.m_ShopBannerDropDownCtrl.IsOpenBannerList;
 
     public void Step()
     {
@@ -35,17 +35,17 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             case EXCHANGE_LIST_API_INIT: mode.Call(EXCHANGE_LIST_API_LOOP, ExchangerProxy.List); break;
             case EXCHANGE_LIST_API_LOOP: mode.Await(ExchangerProxy.m_ExchangerList, m_IsInitialize ? EXCHANGE_UPDATE_INIT : EXCHANGE_BANNER_LOAD_INIT); break;
             case EXCHANGE_BANNER_LOAD_INIT: Build(); break;
-            case EXCHANGE_BANNER_LOAD_LOOP when parts.DropDown.IsLoadCompleted: mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT); break;
+            case EXCHANGE_BANNER_LOAD_LOOP when parts.m_ShopBannerDropDownCtrl.IsLoadCompleted: mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT); break;
             case EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT: TellOfMissingBanner(); break;
             case EXCHANGE_CONTENTS_INIT: OpenTabs(); break;
             case EXCHANGE_UPDATE_INIT:
-                parts.Tickets.UpdateTicketCount();
+                parts.m_ExchangeTicketCtrl.UpdateTicketCount();
                 Fill();
                 mode.Change(EXCHANGE_LIST_INIT);
                 break;
 
             case EXCHANGE_LIST_OPEN_INIT: Open(); break;
-            case EXCHANGE_LIST_OPEN_LOOP when slide.IsIn(List) && parts.Tabs.isAnimationCompleted && parts.DropDown.m_IsAnimationCompleted:
+            case EXCHANGE_LIST_OPEN_LOOP when slide.IsIn(List) && parts.m_ExchangeTopButtonsCtrl.isAnimationCompleted && parts.m_ShopBannerDropDownCtrl.m_IsAnimationCompleted:
                 m_IsInitialize = true;
                 mode.Change(EXCHANGE_LIST_INIT);
                 break;
@@ -58,23 +58,23 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             case EXCHANGE_LIST_CHANGE_CLOSE_LOOP when slide.IsOut(List): mode.Change(EXCHANGE_LIST_OPEN_INIT); break;
 
             case EXCHANGE_DIALOG_OPEN_INIT: OpenDialog(); break;
-            case EXCHANGE_DIALOG_OPEN_LOOP when parts.Dialog.IsOpen():
-                parts.Dialog.LoadIcons();
+            case EXCHANGE_DIALOG_OPEN_LOOP when parts.m_ExchangerDialogCtrl.IsOpen():
+                parts.m_ExchangerDialogCtrl.LoadIcons();
                 page.Listen(EXCHANGE_DIALOG_LOOP);
                 break;
             case EXCHANGE_DIALOG_CLOSE_INIT:
-                parts.Dialog.CloseRq(null);
+                parts.m_ExchangerDialogCtrl.CloseRq(null);
                 mode.Change(EXCHANGE_DIALOG_CLOSE_LOOP);
                 break;
-            case EXCHANGE_DIALOG_CLOSE_LOOP when parts.Dialog.IsClose():
-                parts.Dialog.Reset();
-                parts.Dialog.Node.Active = false;
+            case EXCHANGE_DIALOG_CLOSE_LOOP when parts.m_ExchangerDialogCtrl.IsClose():
+                parts.m_ExchangerDialogCtrl.Reset();
+                parts.m_ExchangerDialogCtrl.Node.Active = false;
                 page.Listen(EXCHANGE_LIST_LOOP);
                 break;
             case EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP: AwaitMaterial(); break;
-            case EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP when parts.Details.IsOpenDialog(): page.Listen(EXCHANGE_ITEM_DETAIL_DIALOG_LOOP); break;
-            case EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP when parts.Details.IsCloseDialog() && !SA.m_SoundManagerCtrl.m_IsLoading:
-                parts.Details.DisableDialog();
+            case EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP when parts.m_ItemDetailsConfirmCtrl.IsOpenDialog(): page.Listen(EXCHANGE_ITEM_DETAIL_DIALOG_LOOP); break;
+            case EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP when parts.m_ItemDetailsConfirmCtrl.IsCloseDialog() && !SA.m_SoundManagerCtrl.m_IsLoading:
+                parts.m_ItemDetailsConfirmCtrl.DisableDialog();
                 page.Listen(EXCHANGE_DIALOG_LOOP);
                 break;
 
@@ -101,13 +101,13 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void Build()
     {
-        material = new(parts.Material, parts.Dialogs, Leave);
-        parts.Dialog.InitDialog(() => page.Take(COMMON_SE_DECIDE, EXCHANGE_API_INIT), () => page.Take(COMMON_SE_CANCEL, EXCHANGE_DIALOG_CLOSE_INIT), OnClickItemDetailsConfirmDialogOpenButton);
-        parts.Help.SetOnPointerClickCallback(HelpButtonCallbackProcess);
-        parts.Tickets.Init();
-        parts.DropDown.MayOpen = () => !clickLock.IsOn;
-        parts.DropDown.SetOptionClickCallBack(OnUpdateDropDownBannerContent);
-        parts.DropDown.Init(CreateSummonBannerList(), List, isOpen =>
+        material = new(parts.m_ExchangeMaterialDialog, parts.m_DialogLayer, Leave);
+        parts.m_ExchangerDialogCtrl.InitDialog(() => page.Take(COMMON_SE_DECIDE, EXCHANGE_API_INIT), () => page.Take(COMMON_SE_CANCEL, EXCHANGE_DIALOG_CLOSE_INIT), OnClickItemDetailsConfirmDialogOpenButton);
+        parts.m_HelpButtonCtrl.SetOnPointerClickCallback(HelpButtonCallbackProcess);
+        parts.m_ExchangeTicketCtrl.Init();
+        parts.m_ShopBannerDropDownCtrl.MayOpen = () => !clickLock.IsOn;
+        parts.m_ShopBannerDropDownCtrl.SetOptionClickCallBack(OnUpdateDropDownBannerContent);
+        parts.m_ShopBannerDropDownCtrl.Init(CreateSummonBannerList(), List, isOpen =>
         {
             if (isOpen)
                 keeper.Hush();
@@ -118,40 +118,40 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
                 return;
             keeper.PlayVoiceConfirmExchangeItem();
             mode.Change(EXCHANGE_DIALOG_OPEN_INIT);
-        }, parts.DropDown.AllBannerIdList);
+        }, parts.m_ShopBannerDropDownCtrl.AllBannerIdList);
         mode.Change(EXCHANGE_BANNER_LOAD_LOOP);
     }
 
     void TellOfMissingBanner()
     {
-        if (parts.DropDown.ErrorUrlList.Count == 0)
+        if (parts.m_ShopBannerDropDownCtrl.ErrorUrlList.Count == 0)
         {
             mode.Change(EXCHANGE_CONTENTS_INIT);
             return;
         }
         mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.TellNextMissing(parts.DropDown.ErrorUrlList, () => mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT));
+        SA.m_APIErrorDialogCtrl.TellNextMissing(parts.m_ShopBannerDropDownCtrl.ErrorUrlList, () => mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT));
     }
 
     void OpenTabs()
     {
         m_CurrentExchangerType = FirstType();
-        parts.Tabs.Init(m_CurrentExchangerType, OnClickExchangerTypeButton, OnClickExchangerDisplyTypeButton);
-        parts.Tabs.OpenRq();
+        parts.m_ExchangeTopButtonsCtrl.Init(m_CurrentExchangerType, OnClickExchangerTypeButton, OnClickExchangerDisplyTypeButton);
+        parts.m_ExchangeTopButtonsCtrl.OpenRq();
         mode.Change(EXCHANGE_LIST_OPEN_INIT);
     }
 
     void OnClickExchangerTypeButton(ExchangerType type) => page.Take(COMMON_SE_TAB_TAP, () =>
     {
         m_CurrentExchangerType = type;
-        parts.Tabs.ChangeDisplayExchangeType(type);
+        parts.m_ExchangeTopButtonsCtrl.ChangeDisplayExchangeType(type);
         mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
     });
 
     void OnClickExchangerDisplyTypeButton() => page.Take(COMMON_SE_OK, () =>
     {
         m_CurrentExchangerDisplayType = m_CurrentExchangerDisplayType == ExchangerDisplayType.All ? ExchangerDisplayType.Exchangable : ExchangerDisplayType.All;
-        parts.Tabs.ChangeSpriteDisplayButton(m_CurrentExchangerDisplayType == ExchangerDisplayType.All);
+        parts.m_ExchangeTopButtonsCtrl.ChangeSpriteDisplayButton(m_CurrentExchangerDisplayType == ExchangerDisplayType.All);
         mode.Change(EXCHANGE_LIST_CHANGE_CLOSE_INIT);
     });
 
@@ -190,8 +190,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void Open()
     {
-        parts.DropDown.ChangeType(m_CurrentExchangerType);
-        parts.Tickets.SetInteractive(m_CurrentExchangerType == ExchangerType.ExchangeItem);
+        parts.m_ShopBannerDropDownCtrl.ChangeType(m_CurrentExchangerType);
+        parts.m_ExchangeTicketCtrl.SetInteractive(m_CurrentExchangerType == ExchangerType.ExchangeItem);
         List.SetActive(true);
         Fill();
         if (m_IsInitialize)
@@ -203,8 +203,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void Fill()
     {
-        List.UpdateListItem(parts.DropDown.SelectedBannerData, m_CurrentExchangerType, m_CurrentExchangerDisplayType);
-        parts.DropDown.UpdateEventBannerExchageableIcon();
+        List.UpdateListItem(parts.m_ShopBannerDropDownCtrl.SelectedBannerData, m_CurrentExchangerType, m_CurrentExchangerDisplayType);
+        parts.m_ShopBannerDropDownCtrl.UpdateEventBannerExchageableIcon();
     }
 
     void Greet()
@@ -234,21 +234,21 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
         isLesson = isFirst;
         SA.m_APILoadingCtrl.OpenRq();
         if (SA.m_TutorialManager == null)
-            TutorialManager.LoadUIPrefab(parts.Dialogs);
+            TutorialManager.LoadUIPrefab(parts.m_DialogLayer);
         mode.Change(TUTORIAL_LOAD_LOOP);
     }
 
     void OpenDialog()
     {
-        parts.Dialog.Node.Active = true;
-        parts.Dialog.SetInformation(List.m_SelectedExchangerVO, (item, currency) =>
+        parts.m_ExchangerDialogCtrl.Node.Active = true;
+        parts.m_ExchangerDialogCtrl.SetInformation(List.m_SelectedExchangerVO, (item, currency) =>
         {
             if (!clickLock.Take())
                 return;
             material.Open(item, currency);
             mode.Change(EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP);
         }, true);
-        parts.Dialog.OpenRq(null);
+        parts.m_ExchangerDialogCtrl.OpenRq(null);
         mode.Change(EXCHANGE_DIALOG_OPEN_LOOP);
     }
 
@@ -261,13 +261,13 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void OnClickItemDetailsConfirmDialogOpenButton() => page.Take(COMMON_SE_OK, () =>
     {
-        parts.Details.InitializeDialog(parts.Dialog.selectedExchangerVo!, OnClickItemDetailsConfirmDialogCloseButton);
+        parts.m_ItemDetailsConfirmCtrl.InitializeDialog(parts.m_ExchangerDialogCtrl.selectedExchangerVo!, OnClickItemDetailsConfirmDialogCloseButton);
         mode.Change(EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP);
     });
 
     void OnClickItemDetailsConfirmDialogCloseButton() => page.Take(COMMON_SE_CLOSE, () =>
     {
-        parts.Details.CloseDialogRq();
+        parts.m_ItemDetailsConfirmCtrl.CloseDialogRq();
         SA.m_SoundManagerCtrl.StopAllVoice();
         keeper.InitVoice();
         mode.Change(EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP);
@@ -276,14 +276,14 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     void Exchange()
     {
         if (List.m_SelectedExchangerVO is CharaSurpriseTicketExchangerVO ticket)
-            ExchangerProxy.ExecuteSummon(ticket.consume_item_info.Split(':')[ExchangerVO.ITEM_ID], ticket.chara_id, parts.Dialog.countNumber);
+            ExchangerProxy.ExecuteSummon(ticket.consume_item_info.Split(':')[ExchangerVO.ITEM_ID], ticket.chara_id, parts.m_ExchangerDialogCtrl.countNumber);
         else
-            ExchangerProxy.Execute(List.m_SelectedExchangerVO!.exchange_id, parts.Dialog.countNumber);
+            ExchangerProxy.Execute(List.m_SelectedExchangerVO!.exchange_id, parts.m_ExchangerDialogCtrl.countNumber);
     }
 
     void TakeGoods()
     {
-        parts.Dialog.CloseRq(null);
+        parts.m_ExchangerDialogCtrl.CloseRq(null);
         SA.m_HeaderCtrl.UpdateParameter();
         mode.Change(EXCHANGE_LIST_CHECK_LOOP);
         scene.StartRoutine(Introduce());
@@ -292,7 +292,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     /// <summary>Whoever has come is met before the thanks.</summary>
     IEnumerator Introduce()
     {
-        yield return Wait.Until(() => parts.Dialog.IsClose());
+        yield return Wait.Until(() => parts.m_ExchangerDialogCtrl.IsClose());
         yield return renditions.Show([.. SVO.m_ExchangeRewardList.OfType<CharaRewardVO>()]);
         keeper.InitVoice();
         TellReward();
@@ -300,7 +300,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void TellReward()
     {
-        var (name, count, isPresent) = (List.GetSelectItemName(), parts.Dialog.countNumber, SVO.m_ExchangeRewardList is [.., { present: true }]);
+        var (name, count, isPresent) = (List.GetSelectItemName(), parts.m_ExchangerDialogCtrl.countNumber, SVO.m_ExchangeRewardList is [.., { present: true }]);
         var message = (List.IsTypeCharacter(), isPresent) switch
         {
             (true, true) => text_mast_Proxy.Format("EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION_CHARA_MAX", name),
@@ -320,7 +320,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     /// <summary>What can no longer be had is taken from the list; for anything else the player may try again.</summary>
     void Refuse(string code)
     {
-        parts.Dialog.CloseRq(null);
+        parts.m_ExchangerDialogCtrl.CloseRq(null);
         mode.HandleError(code, code == Expired ? ITEMBOXLIST_API_INIT : EXCHANGE_LIST_INIT);
     }
 

@@ -36,7 +36,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     }
 
     /// <summary>A purchase waits for being settled.</summary>
-    public bool IsPurchaseOpen { get; private set; }
+    public bool m_IsExistRecover { get; private set; }
 
     protected SceneModes<TMode> Mode => mode;
     protected abstract int SelectedProduct { get; }
@@ -62,7 +62,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
             case CHECK_NOT_FINISHED_SYNC_IAP_INIT: LookForPurchase(); break;
             case SHOW_RECOVER_IAP_INIT:
                 // Once a visit: who can't be helped now may still buy other things.
-                IsPurchaseOpen = false;
+                m_IsExistRecover = false;
                 MakeRoom();
                 Go(SHOW_RECOVER_IAP_LOOP);
                 Tell(MessageDialog.Text("TEXT_CONFIRM"), MessageDialog.Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), () => Go(RUN_RECOVER_IAP_INIT));
@@ -112,22 +112,22 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
 
     void TakeStatus(bool isAborted)
     {
-        IsPurchaseOpen = isAborted;
+        m_IsExistRecover = isAborted;
         Go(CHECK_NOT_FINISHED_SYNC_IAP_INIT);
     }
 
     /// <summary>The platform may have taken the money while its answer got lost: then only the payments tell.</summary>
     void LookForPurchase()
     {
-        if (IsPurchaseOpen || OpenPurchase.IsToBeCredited || arePaymentsKnown || OpenPurchase.Tried.Length == 0)
+        if (m_IsExistRecover || OpenPurchase.IsToBeCredited || arePaymentsKnown || OpenPurchase.Tried.Length == 0)
         {
-            IsPurchaseOpen |= OpenPurchase.IsToBeCredited;
+            m_IsExistRecover |= OpenPurchase.IsToBeCredited;
             if (!isEntered)
             {
                 isEntered = true;
                 Enter();
             }
-            else if (IsPurchaseOpen)
+            else if (m_IsExistRecover)
                 Go(SHOW_RECOVER_IAP_INIT);
             else
                 Return();
@@ -151,8 +151,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         }
         if (game_const_mast_Proxy.Get_int("BUY_GOLD_COIN_MAX_AMOUNT") < SVO.user_data.gold_coin + product.label)
         {
-            Go(ERROR_DIALOG);
-            Tell(text_mast_Proxy.Get_string("SHOP_PURCHASE_GOLD_BUY_TITLE"), text_mast_Proxy.Get_string("SHOP_BUY_GOLD_OVER_AMOUNT_MESSAGE"), Return);
+            ShowDialogOverPurchaseIapAmount();
             return;
         }
         OpenPurchase.NoteTried(product.id);
@@ -162,6 +161,12 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
             OpenPurchase.ForgetTried();
             Go(IAP_SYNC_INIT);
         }, PurchaseRefused);
+    }
+
+    void ShowDialogOverPurchaseIapAmount()
+    {
+        Go(ERROR_DIALOG);
+        Tell(text_mast_Proxy.Get_string("SHOP_PURCHASE_GOLD_BUY_TITLE"), text_mast_Proxy.Get_string("SHOP_BUY_GOLD_OVER_AMOUNT_MESSAGE"), Return);
     }
 
     void PurchaseRefused(GlimmetError error)
@@ -280,8 +285,11 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     {
         birthday.SetActive(false);
         SVO.shop_iap_list.IsRegisterBirthDay = true;
-        Tell(text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_TITLE"), text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_MESSAGE"), () => Go(IAP_PURCHASE_INIT));
+        ShowDialogWithRegisterBirthdayFinish();
     }, error => Refused(error.ErrorCode, Return));
+
+    void ShowDialogWithRegisterBirthdayFinish() =>
+        Tell(text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_TITLE"), text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_MESSAGE"), () => Go(IAP_PURCHASE_INIT));
 
     void OpenPage(StoreStep waiting, string key) => mode.Ask(modes[waiting], (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call(key, answered, refused), answer =>
     {

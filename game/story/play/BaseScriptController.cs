@@ -88,7 +88,7 @@ public abstract partial class BaseScriptController : Component
         m_ChangeCharaCostumeIds.Clear();
         SetCategorizeImageNames();
 
-        var speed = (AdventureConst.MessageSpeed)PlayerPrefsEx.GetInt(OutGameConst.settingAdvMessageSpeedPrefsKey, (int)AdventureConst.MessageSpeed.NORMAL);
+        var speed = (AdventureConst.MessageSpeed)Preferences.GetInt(OutGameConst.settingAdvMessageSpeedPrefsKey, (int)AdventureConst.MessageSpeed.NORMAL);
         TakeMessageSpeed(Enum.IsDefined(speed) ? speed : AdventureConst.MessageSpeed.NORMAL);
         _tIsAutoMode = PlayerPrefsEx.GetInt(OutGameConst.advAutoModeKey, 0) != 0;
         _iAutoModeWait = _DEF_iAutoWait;

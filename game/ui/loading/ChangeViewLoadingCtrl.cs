@@ -22,7 +22,7 @@ public sealed class ChangeViewLoadingCtrl : Component
             m_LoadingComicImageCtrl.Init();
     }
 
-    protected override void Start() => LoadingCharas.FitToLongScreen(m_Gradation);
+    protected override void Start() => CommonCanvasCtrl.SetIphoneXBand(m_Gradation);
 
     /// <summary>Whoever waits for the covered screen is told, also when it is covered already or somebody else asked first.</summary>
     public void OpenRq(Action? callbackFinished = null)

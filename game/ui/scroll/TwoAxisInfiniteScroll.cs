@@ -45,7 +45,7 @@ public class TwoAxisInfiniteScroll : InfiniteScroll
         var offset = height * m_ViewItemSizeOffsetRate;
         var y = m_ViewportTransform.InverseTransformPoint(position).Y;
         var top = y - offset;
-        var bottom = SVO.IsIphoneX() ? y - (height - offset) : y;
+        var bottom = y - (height - offset);
         var view = m_ViewportTransform.Rect;
         if (view.YMax < top || view.Y > bottom)
             return ICON_VIEWPORT_STATE.OUT;

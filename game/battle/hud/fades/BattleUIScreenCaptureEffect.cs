@@ -24,6 +24,8 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         internal MyPolygon Clone() => new() { vertexList = [.. vertexList], vec = vec, accele = accele, rotation = rotation };
     }
 
+    /// <summary>From the safe area of a long display to its edges.</summary>
+    static readonly Vector2 LongScreenMin = new(-0.061797738f, -0.058201075f), LongScreenMax = new(1.0617977f, 1f);
     const float SpinRate = 30f;
     const float Degree = MathF.PI / 180f;
 
@@ -49,6 +51,8 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
     /// <summary>Once for each stage; the textures stay.</summary>
     public void Init(bool isCaptureEffect, bool isPvpCapture)
     {
+        if (SVO.IsIphoneX())
+            (Node.AnchorMin, Node.AnchorMax, Node.OffsetMin, Node.OffsetMax) = (LongScreenMin, LongScreenMax, default, default);
         if (isCaptureEffect && Rig.ScreenCaptureCamera.Alive() is { } camera)
         {
             camera.Clear = CameraClear.Color;

@@ -11,12 +11,9 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
 
     const float PLAYER_DAMAGE_SCALE = 1.5f;
     const float CRITICAL_DAMAGE_SCALE = 1.5f;
-    /// <summary>In canvas units, as the template has them.</summary>
-    const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 56f;
-    const float Risen = 80f;
-
-    static readonly Vector2[] s_Ways = [default, new(0f, 1f), new(0.95f, 0.3f), new(-0.95f, 0.3f), new(0f, 2f), new(0.95f, 1.3f), new(-0.95f, 1.3f), new(0f, -1f), new(0f, 3f)];
     const float ShortestHold = 0.1f;
+    /// <summary>In canvas units, as the template has them: digits hang from a line above the place of the hit, labels stand on it.</summary>
+    const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 64f, Line = 18f, LabelWidth = 66f, LabelTop = 48f;
 
     static readonly Color s_DefaultBack = Rgb(68, 68, 68), s_HealTop = Rgb(255, 245, 138), s_DarkBack = Rgb(37, 31, 31), s_Red = new(1f, 0f, 0f);
     static readonly ColorSet
@@ -45,9 +42,10 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
 
     /// <summary>So far from its place that it covers no other.</summary>
     Vector2 aside;
-    float Size => m_Number.Node.LocalScale.X * DigitScale;
-    float Width => m_Damage.ToString(CultureInfo.InvariantCulture).Length * DigitWidth * Size;
-    float Height => DigitHeight * Size;
+    /// <summary>What it covers, seen from the place of the hit.</summary>
+    Rect extent;
+
+    static readonly List<Rect> s_Taken = [];
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
@@ -176,33 +174,29 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
         return false;
     }
 
-    /// <summary>Of several blows at once each stays readable: the later stands above or beside the earlier.</summary>
+    /// <summary>Of several blows at once each stays readable.</summary>
     public void MakeRoom(List<BattleUIDamageNumber> others)
     {
-        aside = default;
-        var place = Place;
-        foreach (var way in s_Ways)
-        {
-            aside = way * new Vector2(Width, Height);
-            if (!others.Exists(other => other != this && other.Node.Active && other.Covers(place + aside, Width, Height)))
-                return;
-        }
-    }
-
-    bool Covers(Vector2 centre, float width, float height)
-    {
-        var apart = Place + aside - centre;
-        // Whoever is about to go is on the way up.
-        if (m_HitStopTime < 0f)
-            apart.Y += Risen;
-        return MathF.Abs(apart.X) < (Width + width) / 2f && MathF.Abs(apart.Y) < (Height + height) / 2f;
+        var labels = m_ResultDispList.Count(static label => label.Node.Active);
+        var size = new Vector2(m_Damage.ToString(CultureInfo.InvariantCulture).Length * DigitWidth, DigitHeight) * m_Number.Node.LocalScale.X * DigitScale;
+        var width = Math.Max(size.X, labels * LabelWidth);
+        extent = new(-width / 2f, Line - size.Y, width, labels > 0 ? LabelTop - Line + size.Y : size.Y);
+        s_Taken.Clear();
+        foreach (var other in others)
+            // Whoever is about to go gives its place away.
+            if (other != this && other.Node.Active && other.m_HitStopTime >= 0f)
+                s_Taken.Add(NumberRoom.At(other.extent, other.Place + other.aside));
+        aside = NumberRoom.Find(extent, Place, Node.Parent!.Size, s_Taken) - Place;
     }
 
     Vector2 Place => CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, BattlePos, Node.Parent!);
 
     public void LateUpdateAfterCamera()
     {
-        if (Battle.BattleCamera != null)
-            m_HitPos.LocalPosition = new(Place + aside, 0f);
+        if (Battle.BattleCamera == null)
+            return;
+        var place = Place + aside;
+        // A camera that comes nearer doesn't push it out of the picture.
+        m_HitPos.LocalPosition = new(place.X, Math.Min(place.Y, Node.Parent!.Size.Y / 2f - extent.YMax), 0f);
     }
 }

@@ -23,6 +23,8 @@ public sealed class BattleUIGameClear : Component
     {
         m_Animator = Get<Animator>()!;
         m_NextButton.SetOnPointerClickCallback(OnTapCallcack);
+        if (SVO.IsIphoneX())
+            SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(Node);
         if (SVO.battle_quest?.IsLastLordOfChapter() != true)
             return;
         m_Words.Sprite = m_Dawn;

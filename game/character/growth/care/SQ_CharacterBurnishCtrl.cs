@@ -100,7 +100,9 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
             case MODE.TUTORIAL_PROGRESS_API_INIT:
                 modes.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress((int)TutorialManager.CATEGORY.BUNIRSH, (int)MemberProxy.TutorialStatus.TUTORIAL_END));
                 break;
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: modes.Await(MemberProxy.m_TutorialProgress, MODE.BEFORE_MESSAGE_OPEN_INIT); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP:
+                modes.Await(MemberProxy.m_TutorialProgress, MODE.BEFORE_MESSAGE_OPEN_INIT, code => modes.HandleError(code, MODE.TUTORIAL_PROGRESS_API_INIT, () => Mode = MODE.BEFORE_MESSAGE_OPEN_INIT));
+                break;
 
             case MODE.BEFORE_MESSAGE_OPEN_INIT: ShowLine(m_StartVoiceMast, MODE.BEFORE_MESSAGE_OPEN_LOOP); break;
             case MODE.BEFORE_MESSAGE_OPEN_LOOP when m_CharacterViewMessageCtrl.IsOpen(): Speak(m_StartVoiceMast, MODE.BEFORE_MESSAGE_LOOP); break;

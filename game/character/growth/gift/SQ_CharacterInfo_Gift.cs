@@ -155,6 +155,15 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
 
     void MakeGifts()
     {
+        if (IsProgresGiftTutorial && Person.soulSheet is [var lesson, ..] && SVO.item_list.GetItemVoFromId(lesson.comp_item_id ?? "") is null or { cnt: < 1 })
+        {
+            // It was given in a visit that broke off: nothing is left to learn.
+            IsProgresGiftTutorial = false;
+            HideFinger();
+            m_CharacterInfo_Common.TutorialRecoverMode = MODE.CHARACTER_GIFT_LOAD_INIT;
+            Mode = MODE.TUTORIAL_PROGRESS_API_INIT;
+            return;
+        }
         if (isLessonShown && !IsProgresGiftTutorial)
             Board.DisposeGiftItems();
         isLessonShown = IsProgresGiftTutorial && Person.soulSheet.Count > 0;
@@ -175,6 +184,15 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         finger.LocalPosition = TutorialManager.CHARA_INFO_GIFT_ITEM_BUTTON_OFFSET;
         finger.LocalEulerAngles = Vector3.Zero;
         finger.Active = true;
+    }
+
+    static void HideFinger()
+    {
+        if (SA.m_TutorialManager == null)
+            return;
+        var finger = SA.m_TutorialManager.TutorialMiniTapIcon;
+        finger.SetParent(SA.m_TutorialManager.Node, keepWorldPlace: false);
+        finger.Active = false;
     }
 
     void ShowPage()
@@ -276,12 +294,7 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
 
     void GiftingDialogOpen(ItemVO item)
     {
-        if (SA.m_TutorialManager != null)
-        {
-            var finger = SA.m_TutorialManager.TutorialMiniTapIcon;
-            finger.SetParent(SA.m_TutorialManager.Node, keepWorldPlace: false);
-            finger.Active = false;
-        }
+        HideFinger();
         Board.m_IsDialogOpen = true;
         var message = text_mast_Proxy.Format(Person.trust_level < Person.max_trust_level ? "CHARACTER_GIFT_GIFT_DIALOG_MESSAGE" : "CHARACTER_INFO_DIALOG_FAVORITE_MAX_LEVEL_MESSAGE", Person.m_chara_mast_VO?.chara_name);
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);

@@ -3,6 +3,9 @@ namespace Tomoshibi;
 /// <summary>The glow that invites the player to light a soul.</summary>
 public sealed class CharacterReviseGuideEffectCtrl : Component
 {
+    const string DEFAULT_OBJECT_LAYER = "UI", DEFAULT_LAYER_NAME = "FrontUI";
+    const int DEFAULT_SORTING_ORDER = 1;
+
     [Wired] Skeleton m_SkeletonAnimation = null!;
 
     /// <summary>Whether a pass through the animation has ended.</summary>
@@ -12,10 +15,9 @@ public sealed class CharacterReviseGuideEffectCtrl : Component
     public void SetPosition(Vector2 position) => Node.AnchoredPosition = position;
     public void Make(Node transform) => Node.Position = transform.Position;
 
-    /// <summary>Without a layer it takes that of the interface.</summary>
-    public void Init(string? gameObjectLayer = null, string sortingLayerName = "FrontUI", int sortingOrder = 1)
+    public void Init(string gameObjectLayer = DEFAULT_OBJECT_LAYER, string sortingLayerName = DEFAULT_LAYER_NAME, int sortingOrder = DEFAULT_SORTING_ORDER)
     {
-        Node.Layer = gameObjectLayer ?? "UI";
+        Node.Layer = gameObjectLayer;
         (m_SkeletonAnimation.SortingLayer, m_SkeletonAnimation.SortingOrder) = (sortingLayerName, sortingOrder);
         Reset();
     }

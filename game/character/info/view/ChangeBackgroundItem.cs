@@ -15,7 +15,7 @@ public sealed class ChangeBackgroundItem : ChoiceThumbnail
         (m_Id, m_BgId, m_ButtonClickAction) = (id, bg_id, action);
         Name = bg_id;
         Refresh();
-        ListenToClicks();
+        InitFrameAndButton();
         ResourceUtil.LoadBackgroundThumbnailSprite(bg_id, Show);
     }
 

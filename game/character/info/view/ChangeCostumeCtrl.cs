@@ -30,8 +30,8 @@ public sealed class ChangeCostumeCtrl : Component
     protected override void Awake()
     {
         m_CostumeKey = game_const_mast_Proxy.Get_string("ITEM_TYPE_COSTUME");
-        m_NomalCostumeButton.SetOnPointerClickCallback(() => ChangeList(CostumeListType.NORMAL), text_mast_Proxy.Get_string("CHARACTER_INFO_COSTUME_NORMAL"));
-        m_SpecialCostumeButton.SetOnPointerClickCallback(() => ChangeList(CostumeListType.SPECIAL), text_mast_Proxy.Get_string("CHARACTER_INFO_COSTUME_SPECIAL"));
+        m_NomalCostumeButton.SetOnPointerClickCallback(OnClickNormalCostumeButton, text_mast_Proxy.Get_string("CHARACTER_INFO_COSTUME_NORMAL"));
+        m_SpecialCostumeButton.SetOnPointerClickCallback(OnClickSpecialCostumeButton, text_mast_Proxy.Get_string("CHARACTER_INFO_COSTUME_SPECIAL"));
         UpdateButton();
     }
 
@@ -53,6 +53,9 @@ public sealed class ChangeCostumeCtrl : Component
         UpdateList();
     }
 
+    void OnClickNormalCostumeButton() => ChangeList(CostumeListType.NORMAL);
+    void OnClickSpecialCostumeButton() => ChangeList(CostumeListType.SPECIAL);
+
     void ChangeList(CostumeListType type)
     {
         if (type == m_CostumeListType)
@@ -72,22 +75,23 @@ public sealed class ChangeCostumeCtrl : Component
     void UpdateList()
     {
         if (m_CostumeListType == CostumeListType.SPECIAL)
-            Fill(m_CharaIdList.Count, InitSpecialCostumeItem);
+            SetupSpecialCostumeList();
         else
-        {
-            TakeNormalCostumes();
-            Fill(NormalCostumeCount, InitNormalCostumeItem);
-        }
+            SetupNormalCostumeList();
     }
 
-    void TakeNormalCostumes()
+    void SetupNormalCostumeList()
     {
-        if (m_SelectCharaId == Person.chara_id)
-            return;
-        m_SelectCharaId = Person.chara_id;
-        var own = Person.GetMasterCostumeIds() ?? [];
-        m_ItemVOs = [.. SVO.item_list.items.Where(item => item.item_type == m_CostumeKey && own.Contains(item.item_id)).Select(static item => item.item_id)];
+        if (m_SelectCharaId != Person.chara_id)
+        {
+            m_SelectCharaId = Person.chara_id;
+            var own = Person.GetMasterCostumeIds() ?? [];
+            m_ItemVOs = [.. SVO.item_list.items.Where(item => item.item_type == m_CostumeKey && own.Contains(item.item_id)).Select(static item => item.item_id)];
+        }
+        Fill(NormalCostumeCount, InitNormalCostumeItem);
     }
+
+    void SetupSpecialCostumeList() => Fill(m_CharaIdList.Count, InitSpecialCostumeItem);
 
     void Fill(int count, Action<int> init)
     {

@@ -26,7 +26,7 @@ public sealed class ChangeCostumeItem : ChoiceThumbnail
     {
         costumeType = type;
         m_ButtonClickAction = action;
-        ListenToClicks();
+        InitFrameAndButton();
         var isShown = sprite is not null && (m_Id, this.chara_id, m_CostumeId) == (id, chara_id, costume_id);
         (m_Id, this.chara_id, m_CostumeId) = (id, chara_id, costume_id);
         Name = ShownId;

@@ -53,12 +53,19 @@ public sealed class CharacterFacialExpressionAndSpeechDialogCtrl : BaseDialogCtr
         m_TitleText.Value = person.m_chara_mast_VO?.chara_name + text_mast_Proxy.Get_string("FACIAL_EXPRESSION_AND_SPEECH_DIALOG_TITLE_TEXT");
         m_TrustState = TrustStateCalculation(person.trust_level);
         ChangeOfFacialExpressionIconAndIntimacyButton(userTrustState);
-        m_DynamicMessageText.Value = MessageAt(person.trust_level) is { } number ? text_mast_Proxy.Get_string($"FACIAL_EXPRESSION_AND_SPEECH_MESSAGE_STATE_{number}") : "";
+        SetDynamicMessage(person.trust_level);
         m_ConfirmButton.SetOnPointerClickCallback(confirmButtonCallback);
         m_ClosingButton.SetOnPointerClickCallback(closingButtonCallback);
         m_ResetButton.SetOnPointerClickCallback(ResetButtonCallback);
         foreach (var (i, button) in m_FacialExpressionAndSpeechButtonControllerList.Index())
             button.SetOnPointerClickCallback(() => trustStateSettingButtonCallback(i + 1));
+    }
+
+    void SetDynamicMessage(int trustLevel)
+    {
+        var number = MessageAt(trustLevel);
+        m_DynamicMessageText.Node.Active = number is not null;
+        m_DynamicMessageText.Value = number is null ? "" : text_mast_Proxy.Get_string($"FACIAL_EXPRESSION_AND_SPEECH_MESSAGE_STATE_{number}");
     }
 
     public void ResetAllButtonCallbackProcessing()
@@ -106,5 +113,4 @@ public sealed class CharacterFacialExpressionAndSpeechDialogCtrl : BaseDialogCtr
         behind.Sprite = m_TrustStateBGImageList[isChosen && !isLocked ? 1 : 0];
         behind.Color = isChosen && !isLocked ? m_IconBGColorSelected : Color.White;
     }
-
 }

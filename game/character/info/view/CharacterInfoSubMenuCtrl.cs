@@ -27,10 +27,10 @@ public sealed class CharacterInfoSubMenuCtrl : BaseUI
 
     public ScrollSelector scrollSelector => m_ScrollSelector;
 
-    public void Init(Action left, Action right)
+    public void Init(Action leftScrollCallback, Action rightScrollCallback)
     {
-        m_ScrollLeftButton.SetOnPointerClickCallback(left);
-        m_ScrollRightButton.SetOnPointerClickCallback(right);
+        m_ScrollLeftButton.SetOnPointerClickCallback(leftScrollCallback);
+        m_ScrollRightButton.SetOnPointerClickCallback(rightScrollCallback);
         m_ScrollSelector.Init(SCROLL_CONTENT_CNT, 1, m_ScrollLeftButton, m_ScrollRightButton, 0, 0);
 
         var person = SVO.on_view_chara;

@@ -14,7 +14,7 @@ public abstract class ChoiceThumbnail : Component
 
     protected abstract void OnClick();
 
-    protected void ListenToClicks()
+    protected void InitFrameAndButton()
     {
         m_BackgroundFrame.Sprite = m_DisSelectSprite;
         m_ButtonCtrl.SetOnPointerClickCallback(OnClick);
