@@ -47,7 +47,8 @@ static class GiftOperations
     {
         var grants = new Grants(request);
         var person = Wanted(grants.Characters, request);
-        if (grants.Characters.MoodOf(person) == Characters.Well)
+        // The page may have been open since before the morning.
+        if (Math.Max(person.TiredOn, person.LeftOn) < GameDay.Of(request.Now) - 1)
             throw new Refusal("errors.parameter.invalid");
         var (answer, order) = (new JsonObject { ["return_gift"] = new JsonArray() }, new JsonArray());
         answer["chara"] = Care(request, grants, person.Group, answer, order)["chara"]!.DeepClone();

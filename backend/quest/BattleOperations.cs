@@ -185,7 +185,8 @@ static class BattleOperations
         answer["drop_copper_coin_buff"] = Math.Max(copper - usual, 0);
         grants.Purse.Copper += copper;
         grants.Member.Grow(counts ? 10 + 10 * form.cost : 0);
-        answer["party"] = grants.Grow(battle.Party, counts || !IsLesson(form) ? Characters.Levels.Step * level * events.LearningIn(form) / 100 : 0, battle.Boosted);
+        // Even the shortest road moves the gauge so far that one sees it.
+        answer["party"] = grants.Grow(battle.Party, counts || !IsLesson(form) ? Math.Max(Characters.Levels.Step, Characters.Levels.Step * level * events.LearningIn(form) / 100) : 0, battle.Boosted);
         if (counts)
             Count(request, form);
     }

@@ -12,7 +12,7 @@ public sealed partial class Events(Request request, Quests quests)
     const string Purses = "coin";
     const int CoinsOfABreak = 50, MostBreaks = 24;
     public const int MaxTickets = 3;
-    const int WholeLesson = 12;
+    const int WholeLesson = 14;
     /// <summary>Beyond the time from which on the game shows no end.</summary>
     static readonly DateTimeOffset never = new(2100, 1, 1, 0, 0, 0, TimeSpan.Zero);
 

@@ -13,6 +13,9 @@ public sealed partial class APIProxy
 
     static readonly string[] results = ["QuestResult", "TrialQuestResult", "CoopQuestResult", "PvpQuestResult", "Pvp2QuestResult"];
 
+    /// <summary>Before the present errors are told, somebody waited behind the sign for it.</summary>
+    static bool isWaitShown;
+
     bool isRenewed;
 
     /// <summary>Sorts the answer before any feature sees it. The words of a broken server are looked for only where no good answer is: a player may write them into his profile.</summary>
@@ -86,12 +89,14 @@ public sealed partial class APIProxy
             return false;
 
         RetryPending();
+        isWaitShown = SA.m_APILoadingCtrl.IsProcessing() || isWaitShown && !SA.m_APIErrorDialogCtrl.IsClose();
+        var wasWaitShown = isWaitShown;
         SA.m_APILoadingCtrl.CloseRq();
         SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorCode, _ =>
         {
             if (abandoned)
                 return;
-            if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
+            if (wasWaitShown && !SA.m_ChangeViewLoadingCtrl.IsOpen())
                 SA.m_APILoadingCtrl.OpenRq();
             Call();
         }, "", true);

@@ -173,19 +173,11 @@ public sealed partial class SQ_AdventureCtrl : BaseScriptController
         ModeChange(API_LOOP);
     }
 
-    void AwaitReport()
+    void AwaitReport() => CharaProxy.m_CsRead.Await(Finish, code =>
     {
-        switch (CharaProxy.m_CsRead.GetStatusCode())
-        {
-            case BaseProxy.STATUS_NONE: break;
-            case BaseProxy.STATUS_ERROR:
-                m_tIsErrorFinish = true;
-                m_sLastErrorCode = CharaProxy.m_CsRead.GetErrorCode();
-                HandleError(m_sLastErrorCode);
-                break;
-            default: Finish(); break;
-        }
-    }
+        (m_tIsErrorFinish, m_sLastErrorCode) = (true, code);
+        HandleError(code);
+    });
 
     void Finish()
     {

@@ -102,6 +102,9 @@ public sealed class BuffTests : Stage
         m_Buff.Init(m_Owner, null, "fire:50,fire:50,ice:10", "fire:20");
         var entry = Attach("fire", 100f, 8f)!;
         Assert.Equal((2f, 20f), (entry.EffectTime, entry.Param));
+
+        m_Buff.Init(m_Owner, null, "fire:0", null);
+        Assert.Null(Attach("fire", 100f, 8f));
     }
 
     [Theory]

@@ -50,7 +50,9 @@ public sealed class StatesWalk
     public void The_world_stands_still_while_the_lantern_of_whoever_falls_goes_out()
     {
         using var play = Play.From("SQ_Battle", "party=c01001,c00570", "helper=false", "level=1", "difficulty=3");
-        UntilBegun(play).Until(() => play.Read<bool>(Player + "IsCutIn"), "a fall", 60f);
+        UntilBegun(play).Heard();
+        play.Until(() => play.Read<bool>(Player + "IsCutIn"), "a fall", 60f);
+        Assert.Superset(new HashSet<string> { "lantern_crack", "lantern_out" }, play.Step(2).Heard().ToHashSet());
         Assert.Equal("c01001", play.Read<string>(Player + "Id"));
         Assert.Equal(0f, play.Read<float>(Battle + "GameTimeScale"));
         play.Until(() => play.Read<float>(Battle + "GameTimeScale") == 1f, "the world", 2f);

@@ -24,7 +24,7 @@ public sealed class CharacterInfoWalk : IDisposable
         UntilWaiting(play).Tap("Favorite").UntilShows("もうお気に入りです").Tap("FavoriteConfirm/Close").UntilGone("FavoriteConfirm/Close");
     }
 
-    /// <summary>It is told over the page, and afterwards counts as read, here and at the server.</summary>
+    /// <summary>It is told over the page, and afterwards counts as read, here and at the server, however bad the line is.</summary>
     [Fact]
     public void A_story_is_read_from_the_list()
     {
@@ -32,7 +32,8 @@ public sealed class CharacterInfoWalk : IDisposable
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350", "page=Story").UntilScene("SQ_CharacterInfo");
         UntilWaiting(play.UntilShows("NEW")).Picture("info-stories");
         var news = News();
-        play.Tap("船の来ない灯台").Until("Skip").Step(30).Tap("Skip").Tap("冷めたお茶は、どうしたの？").UntilShows("花にあげたわ").Tap("Skip").Until("List");
+        server.Game.Trouble.DropNext("/api/chara/csread");
+        play.Tap("船の来ない灯台").Until("Skip").Step(30).Tap("Skip").Tap("冷めたお茶は、どうしたの？").UntilShows("花にあげたわ").Tap("Skip").UntilShows("道がとぎれている").Tap("Paper/Close").Until("List");
         UntilWaiting(play);
         Assert.Equal(news - 1, News());
         server.Change<Roster>(OwnServer.First, static roster => Assert.Contains("c0235001", roster.People.Find(static person => person.Id == "c02350")!.ReadStories));

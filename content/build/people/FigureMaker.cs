@@ -35,7 +35,7 @@ sealed class FigureMaker : IMaker
         Made Picture(string name, string source) => Made.Of<Texture>(name, figure.Files[source]);
 
         foreach (var model in (string[])[id, id + "l"])
-            yield return Toy($"{character}MiniChar/{model}", id, $"<BattleCharacterImageParam m_Light=\"{figure.Light}\"/>", " hueShare=\"0.7\"");
+            yield return Toy($"{character}MiniChar/{model}", id, $"<BattleCharacterImageParam m_Light=\"{figure.Light}\"/>", " hueShare=\"0.5\"");
         yield return Made.Of<Figure>($"{character}MiniChar/{id}", figure.Files["mini.bytes"]);
         foreach (var face in (string[])["round", "hurt"])
             yield return Picture($"{character}CutIn/{face}", face + ".png");

@@ -19,9 +19,9 @@ static class BattleEffectScenes
         "HitLight blow, HitHeavy blow, HitLightBurst blow", "HitShade blow, CriticalHit blow, GuardBreak broken", "SpineGuard blow, ExGuard blow, ExGuard:slice3 blow",
         "LanternFlare middle, LanternGlow middle, DawnBreak middle", "ShadeReady middle, ShadeRise ground, ShadeFade middle", "GroundWarning ground, GrabGuide grab, Boss_Appear ground", "GroundThread:spark ground, GroundShadow ground, CoinBurst middle",
         "Drop ground, Drop:drop_gold ground, StepDust ground", "BuffUp body, BuffDown body, WarmLight foot", "ShelterLight foot, IceCrust body, BurningBody body", "StunStars head, SleepBubbles head, CharmLights head",
-        "SlowRing feet, FrostBreath feet, GlowTide body", "ElementLamp blow, ElementTide blow, ElementWind blow", "ElementStone blow, ElementShade blow, ElementFire blow", "ElementIce blow, ElementThunder blow, ElementTree blow",
+        "SlowRing feet, FrostBreath feet, Web body", "GlowTide body", "ElementLamp blow, ElementTide blow, ElementWind blow", "ElementStone blow, ElementShade blow, ElementFire blow", "ElementIce blow, ElementThunder blow, ElementTree blow",
         "ElementMetal blow, ElementSword blow, GlowShade body", "PvpConfetti sky, PvpGoalFireworks ground",
-        "CutIn", "RoundCall", "RoundCall:boss_round_call", "Focus_line", "CutInBossAppear", "DefenseAppear", "RareEnemyAppear", "RareEnemyAppear02", "PvpRoundCall", "PvpRoundCall:end_call", "PvpGoal",
+        "CutIn", "LanternBreak", "LanternOut", "RoundCall", "RoundCall:boss_round_call", "Focus_line", "CutInBossAppear", "DefenseAppear", "RareEnemyAppear", "RareEnemyAppear02", "PvpRoundCall", "PvpRoundCall:end_call", "PvpGoal",
     ];
 
     /// <summary>What a battle shows beside its figures, at its real size on a dark road, in turn. Start with --installed, or it fetches everything first.</summary>

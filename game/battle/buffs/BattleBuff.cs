@@ -96,12 +96,16 @@ public sealed partial class BattleBuff
     {
         if (!attachChecked && !CheckBuffAttachCondition(m_Parent, m_ParentCharaVO, this, buffVo))
             return null;
+        var wished = time;
         foreach (var resist in m_BuffResistList)
             if (resist.BuffId == buffVo.resist_id)
             {
                 time *= resist.TimeRate;
                 param *= resist.ParamRate;
             }
+        // Nothing is left of it; an entry that begins without time would never end.
+        if (time == 0f && wished != 0f)
+            return null;
         foreach (var group in buffVo.cancel_group_id)
             if (group != 0)
                 DetachBuff(group, (BUFF_CANCEL_CONDITION)buffVo.cancel_group_condition, rootAttacker, buffVo.id);

@@ -154,8 +154,11 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     {
         canGachaSpin = enable;
         SetInteractive(enable);
+        var shade = enable ? Color.White : INACTIVE_BUTTON_COLOR;
         foreach (var image in (Image[])[m_Number, m_TenNumber, m_HundredNumber, m_SingleSpinLabel, m_MultiSpinLabel, m_CurrencyTypeIcon])
-            image.Color = enable ? Color.White : INACTIVE_BUTTON_COLOR;
+            image.Color = shade;
+        foreach (var word in m_MultiSpinLabel.Node.GetAll<Text>(withInactive: true))
+            word.Color = shade;
         m_PriceText.Color = enable ? price : inactivePrice;
     }
 

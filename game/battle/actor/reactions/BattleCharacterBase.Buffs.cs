@@ -29,8 +29,9 @@ public partial class BattleCharacterBase
         }
         if (!BattleBuff.CheckBuffAttachCondition(this, buffVo))
             return null;
-        var entry = m_Buff.AttachBuffFromVo(buffVo, param, time, AttachBuffEffect, true, rootAttacker, rootBattleSkill, attacker)!;
-        ConditionChangeBuff(entry, entry.m_EnableCondition, isWeekChange, false);
+        var entry = m_Buff.AttachBuffFromVo(buffVo, param, time, AttachBuffEffect, true, rootAttacker, rootBattleSkill, attacker);
+        if (entry is not null)
+            ConditionChangeBuff(entry, entry.m_EnableCondition, isWeekChange, false);
         return entry;
     }
 
