@@ -89,7 +89,6 @@ public sealed partial class NewCharaEntryDialogCtrl
             m_BG.Node.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
     }
 
-    /// <summary>One piece for each part of the name that has a reading.</summary>
     void SetBGFade(bool isFadeIn)
     {
         m_StartBGColor = m_Fade.Color;

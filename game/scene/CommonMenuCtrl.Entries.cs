@@ -72,14 +72,17 @@ public sealed partial class CommonMenuCtrl
         StartRoutine(AskForPage(ask));
     }
 
-    /// <summary>The platform drops what is asked while another call runs, so that one ends first.</summary>
+    /// <summary>The platform drops what is asked while another call runs, so that one ends first. Whoever was taken to another scene meanwhile reads nothing there.</summary>
     IEnumerator AskForPage(Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> ask)
     {
+        var reader = SA.m_SQManager.CurrectSQ;
         while (GlimmetAPIProxy.IsCalling)
             yield return null;
-        ask(static answer =>
+        ask(answer =>
         {
             SA.m_APILoadingCtrl.CloseRq();
+            if (SA.m_SQManager.CurrectSQ != reader)
+                return;
             SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer ?? [], "url_with_token"));
             SA.m_WebViewCtrl.OpenRq();
         }, error =>

@@ -119,6 +119,8 @@ public sealed partial class SQManager : Component
             CrashReport.Breadcrumb($"SQ:{sq}");
             if (MiniCharaManagerCtrl.Instance != null)
                 MiniCharaManagerCtrl.Instance.OnChangeSQ();
+            if (SA.m_WebViewCtrl != null)
+                SA.m_WebViewCtrl.Forget();
             if (m_PreviousSQ != SQ.LOGIN_BONUS && m_CurrentSQ == SQ.MY_PAGE && OutGameUtility.IsNeedDailyLoginAPI())
             {
                 m_PreviousSQ = SQ.MY_PAGE;

@@ -89,6 +89,16 @@ public sealed class WebViewCtrl : Component
         m_Switch.CloseRq();
     }
 
+    /// <summary>The scene below is left: nobody waits for the end of the page any more.</summary>
+    public void Forget()
+    {
+        if (!IsOpenRq && m_Switch.IsClose)
+            return;
+        m_OnCloseCallBack = null;
+        EndQuestion(null, false);
+        CloseRq();
+    }
+
     /// <summary>The callback may open the next page at once.</summary>
     public void CallbackCloseButton()
     {

@@ -148,6 +148,20 @@ public sealed class LobbyWalk : IDisposable
     }
 
     [Fact]
+    public void Whoever_reads_when_the_others_set_out_sees_the_fight()
+    {
+        var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
+        Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        Step(30);
+        first.Tap("Leave");
+        second.Tap("Menu").Tap("あそびかた").Until("Board/Close");
+        Until(() => games.TrueForAll(static game => game.Scene == "SQ_Battle"));
+        Until(() => games.TrueForAll(static game => game.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP"));
+        second.Picture("lobby_reader");
+        Assert.False(second.IsShown("Board/Close"));
+    }
+
+    [Fact]
     public void Nobody_waits_for_ever_for_a_game_that_stands_still()
     {
         var (first, second) = (Enter("シズク"), Enter("ガンテツ"));

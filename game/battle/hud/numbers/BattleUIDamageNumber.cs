@@ -14,8 +14,6 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
     const float ShortestHold = 0.1f;
     /// <summary>In canvas units, as the template has them: digits hang from a line above the place of the hit, labels stand on it.</summary>
     const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 64f, Line = 18f, LabelWidth = 66f, LabelTop = 48f;
-    /// <summary>Stays free at the upper edge: there hang the bar of a lord and the counters.</summary>
-    const float Ceiling = 88f;
 
     static readonly Color s_DefaultBack = Rgb(68, 68, 68), s_HealTop = Rgb(255, 245, 138), s_DarkBack = Rgb(37, 31, 31), s_Red = new(1f, 0f, 0f);
     static readonly ColorSet
@@ -46,6 +44,8 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
     Vector2 aside;
     /// <summary>What it covers, seen from the place of the hit.</summary>
     Rect extent;
+
+    static readonly List<Rect> s_Taken = [];
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
@@ -174,52 +174,19 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
         return false;
     }
 
-    /// <summary>Of several blows at once each stays readable: the later stands above the earlier, or beside it where that is nearer.</summary>
+    /// <summary>Of several blows at once each stays readable.</summary>
     public void MakeRoom(List<BattleUIDamageNumber> others)
     {
         var labels = m_ResultDispList.Count(static label => label.Node.Active);
         var size = new Vector2(m_Damage.ToString(CultureInfo.InvariantCulture).Length * DigitWidth, DigitHeight) * m_Number.Node.LocalScale.X * DigitScale;
         var width = Math.Max(size.X, labels * LabelWidth);
         extent = new(-width / 2f, Line - size.Y, width, labels > 0 ? LabelTop - Line + size.Y : size.Y);
-        aside = default;
-
-        var (place, canvas) = (Place, Node.Parent!.Size);
-        var taken = new List<Rect>();
+        s_Taken.Clear();
         foreach (var other in others)
             // Whoever is about to go gives its place away.
             if (other != this && other.Node.Active && other.m_HitStopTime >= 0f)
-                taken.Add(Moved(other.extent, other.Place + other.aside));
-        // Whoever is hit at the edge of the picture has the whole number inside it.
-        if (MathF.Abs(place.X) < canvas.X / 2f)
-            place.X = Math.Clamp(place.X, -canvas.X / 2f - extent.X, canvas.X / 2f - extent.XMax);
-        place.Y = Math.Min(place.Y, canvas.Y / 2f - Ceiling - extent.YMax);
-        var nearest = float.MaxValue;
-        for (var step = -3; step <= 3; step++)
-        {
-            var side = step * width / 2f;
-            var way = new Vector2(side, Rise(Moved(extent, place + new Vector2(side, 0f)), taken));
-            if (way.Length() >= nearest || place.Y + way.Y + extent.YMax > canvas.Y / 2f - Ceiling)
-                continue;
-            nearest = way.Length();
-            aside = place + way - Place;
-        }
-    }
-
-    static Rect Moved(Rect rect, Vector2 way) => rect with { X = rect.X + way.X, Y = rect.Y + way.Y };
-
-    /// <summary>How far up the first free place is.</summary>
-    static float Rise(Rect wanted, List<Rect> taken)
-    {
-        var from = wanted.Y;
-        for (var i = 0; i < taken.Count; i++)
-        {
-            var other = taken[i];
-            if (wanted.X >= other.XMax || other.X >= wanted.XMax || wanted.Y >= other.YMax || other.Y >= wanted.YMax)
-                continue;
-            wanted.Y = other.YMax;
-            i = -1;
-        }
-        return wanted.Y - from;
+                s_Taken.Add(NumberRoom.At(other.extent, other.Place + other.aside));
+        aside = NumberRoom.Find(extent, Place, Node.Parent!.Size, s_Taken) - Place;
     }
 
     Vector2 Place => CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, BattlePos, Node.Parent!);
