@@ -154,8 +154,7 @@ public sealed class BattleDialogs
         if (float.IsNaN(m_GameoverLasttime) || Now is >= CONTINUE_GAME_API_GOLD_INIT and <= CONTINUE_GAME_API_SILVER_LOOP)
             return;
         m_GameoverLasttime = Math.Max(0f, m_GameoverLasttime - Clock.UnscaledDelta);
-        if (battle.m_RetireLimit != null)
-            battle.m_RetireLimit.SetLimit(m_GameoverLasttime);
+        SetRetireLimit(m_GameoverLasttime);
         if (m_GameoverLasttime <= 0f)
             OnGameOverTimeup();
     }
@@ -166,6 +165,12 @@ public sealed class BattleDialogs
         battle.ModeChange(MODE.COOP_GAMEOVER_WAIT);
         Change(GAME_OVER_FAILED_COOP_DISCONNECT_INIT);
         Dialog.CloseRq();
+    }
+
+    void SetRetireLimit(float seconds)
+    {
+        if (battle.m_RetireLimit != null)
+            battle.m_RetireLimit.SetLimit(seconds);
     }
 
     void DispRetireLimit(bool isShown, float seconds)
@@ -540,7 +545,7 @@ public sealed class BattleDialogs
 
     public void UpdateFinishTheRetire()
     {
-        if (m_FinishTheRetireFlag && Dialog.IsOpen() && !Dialog.IsOpenRq())
+        if (m_FinishTheRetireFlag && !Dialog.IsOpenRq())
             FinishTheRetire();
     }
 
