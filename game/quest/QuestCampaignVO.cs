@@ -8,4 +8,10 @@ public sealed class QuestCampaignVO
     public double apply_value { get; set; }
     public long campaign_from_time { get; set; }
     public long campaign_to_time { get; set; }
+
+    public bool IsRunning()
+    {
+        var now = TimeUtil.GetNowUnixTimeStamp();
+        return now > campaign_from_time && now < campaign_to_time;
+    }
 }

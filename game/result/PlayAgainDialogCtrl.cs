@@ -65,13 +65,7 @@ public sealed class PlayAgainDialogCtrl : StandardDialogCtrl
         m_DecisionButton!.SetInteractive(points >= cost && (isFree || held >= needed));
     }
 
-    public bool IsActPointCampaign(QuestListVO? questListVO)
-    {
-        if (questListVO?.actPointCampaignVO is not { } campaign)
-            return false;
-        var now = TimeUtil.GetNowUnixTimeStamp();
-        return now > campaign.campaign_from_time && now < campaign.campaign_to_time;
-    }
+    public bool IsActPointCampaign(QuestListVO? questListVO) => QuestPageStart.IsActPointCampaign(questListVO);
 
     static void Compare(int held, int needed, Text before, Text after)
     {

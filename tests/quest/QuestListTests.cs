@@ -72,6 +72,6 @@ public sealed class QuestListTests : Stage
         var remain = new RemainTime(SVO.server_time + minutes * 60_000L);
         for (var i = 0; i < passed; i++)
             Assert.True(remain.Advance(60f));
-        Assert.Equal((expected, true), (remain.ToString(), remain.IsShown));
+        Assert.Equal((expected, true), (remain.GetLimitTime(), remain.IsShown));
     }
 }

@@ -70,6 +70,7 @@ public sealed class QuestTests : IDisposable
     [InlineData(1, 2, 4, "over")]
     public void Fights_together_say_why_they_are_closed(int fromHours, int toHours, int rank, string words)
     {
+        Clock.Use(new SetClock("2026-12-23T01:00:00"));
         (SVO.user_data.rank, var now, var coop) = (4, TimeUtil.GetNowUnixTimeStamp(), new QuestOpenCoopCheckCtrl());
         coop.SetParam(now + fromHours * 3_600_000, now + toHours * 3_600_000, rank, "over", "too low");
         Assert.Equal((words.Length == 0, words), (coop.CanPlayCoopQuest, coop.WhyNot));

@@ -66,12 +66,7 @@ public sealed partial class QuestLineCtrl
         m_SwitchAlphaDiscountAndTimeLimit.IsFade = true;
     }
 
-    bool IsActPointCampaign()
-    {
-        var now = TimeUtil.GetNowDateTimeForSv();
-        return m_QuestListVO?.actPointCampaignVO is { } campaign
-            && now > TimeUtil.ServerUnixTimeToDateTimeForSv(campaign.campaign_from_time) && now < TimeUtil.ServerUnixTimeToDateTimeForSv(campaign.campaign_to_time);
-    }
+    bool IsActPointCampaign() => QuestPageStart.IsActPointCampaign(m_QuestListVO);
 
     /// <summary>A discount may end while one looks at it.</summary>
     void UpdateActPointCampaign()

@@ -19,8 +19,8 @@ public sealed class QuestOpenCoopCheckCtrl
 
     public bool IsOutOfTerm()
     {
-        var now = TimeUtil.GetNowDateTimeForSv();
-        return now <= TimeUtil.ServerUnixTimeToDateTimeForSv(m_FromTimeStamp) || now >= TimeUtil.ServerUnixTimeToDateTimeForSv(m_ToTimeStamp);
+        var now = TimeUtil.GetNowUnixTimeStamp();
+        return now <= m_FromTimeStamp || now >= m_ToTimeStamp;
     }
 
     public bool IsUnderCoopStartUserRank() => SVO.user_data.rank < m_OpenUserRank;

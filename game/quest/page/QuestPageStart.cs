@@ -36,8 +36,7 @@ public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, Ques
     }
 
     /// <summary>Quests of the chapter take less oil for a while.</summary>
-    public static bool IsActPointCampaign(QuestListVO? chapter) => chapter?.actPointCampaignVO is { } campaign
-        && TimeUtil.GetNowUnixTimeStamp() is var now && now > campaign.campaign_from_time && now < campaign.campaign_to_time;
+    public static bool IsActPointCampaign(QuestListVO? chapter) => chapter?.actPointCampaignVO?.IsRunning() == true;
 
     void GoOn(QuestVO quest)
     {
