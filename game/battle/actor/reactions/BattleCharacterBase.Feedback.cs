@@ -22,7 +22,7 @@ public partial class BattleCharacterBase
         if (owner == null)
             return;
         string? effect = null, anime = null;
-        var (offset, scale, sign, angle, timeScale, parent) = (Vector3.Zero, Vector3.One, 0f, 0f, 1f, Battle.EffectParent);
+        var (place, offset, scale, sign, angle, timeScale, parent) = (hit.Place, Vector3.Zero, Vector3.One, 0f, 0f, 1f, Battle.EffectParent);
         var toOwner = owner.IsLeft ? 1f : -1f;
         if (IsSwitchingOut)
         {
@@ -43,7 +43,7 @@ public partial class BattleCharacterBase
         }
         else if (row.IsHeal)
         {
-            (effect, parent, hit.Place, sign, angle, timeScale) = (row.HitEffect, Node, default, 1f, IsLeft ? -1f : 1f, owner.m_GameTimeScaleSelf);
+            (effect, parent, place, sign, angle, timeScale) = (row.HitEffect, Node, default, 1f, IsLeft ? -1f : 1f, owner.m_GameTimeScaleSelf);
         }
         else
         {
@@ -63,7 +63,7 @@ public partial class BattleCharacterBase
             if (shown == null)
                 return;
             shown.Node.SetParent(under, keepWorldPlace: false);
-            shown.Init(motion, 1f, speed, 0f, hit.Place + offset, new(0f, 0f, turn), sign, EFFECT_TURN_TYPE.NON, grown, Color.White, owner, false, false, null);
+            shown.Init(motion, 1f, speed, 0f, place + offset, new(0f, 0f, turn), sign, EFFECT_TURN_TYPE.NON, grown, Color.White, owner, false, false, null);
             var mesh = shown.Get<Renderer>();
             if (mesh != null)
                 mesh.SortingOrder = order;
