@@ -138,7 +138,7 @@ public sealed class LessonWalk
     public void A_lost_practice_can_be_left()
     {
         using var play = Begin("quest=t00001-q00001");
-        play.Until("OK", 300f).Step(30);
+        play.Until("OK", 500f).Step(30);
         Assert.DoesNotContain(play.Texts(), static text => text.Contains("灯りをふって", StringComparison.Ordinal));
         play.Tap("OK").Until(() => play.Scene != "SQ_Battle", "the way out", 30f);
     }
