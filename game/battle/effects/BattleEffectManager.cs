@@ -115,7 +115,7 @@ public sealed class BattleEffectManager
             if (row.IsEffect || row.IsSpecifyNoScaleTimeEffect || row.IsSpecifyTimeEffect || row.IsSpineEffect)
                 LoadOne(row.EffectId, flag, null);
             else if (row.IsBullet)
-                yield return AskBullet(player, row.EffectId, row.EffectId != id, flag);
+                yield return LoadBullet(player, row.EffectId, row.EffectId != id, flag);
             else if (row.IsTrap)
             {
                 yield return LoadGimmick(row.EffectId, flag);
@@ -165,7 +165,7 @@ public sealed class BattleEffectManager
             if (((BUFF_ID)vo.type).IsLoadEffectBuff())
                 LoadOne(named, flag, null);
             if (((BUFF_ID)vo.type).IsBulletBuff())
-                yield return AskBullet(null, named, true, flag);
+                yield return LoadBullet(null, named, true, flag);
         }
         var known = m_BuffList.FindIndex(entry => entry.Id == vo.id);
         if (known < 0)
@@ -188,7 +188,7 @@ public sealed class BattleEffectManager
     }
 
     /// <summary>The bullet is entered before its actions load, so bullets that fire each other come to an end.</summary>
-    IEnumerator AskBullet(BattleCharacterBase? player, string bulletId, bool isEffectLoad, CACHE_FLAG flag)
+    IEnumerator LoadBullet(BattleCharacterBase? player, string bulletId, bool isEffectLoad, CACHE_FLAG flag)
     {
         if (m_BulletPrefabMap.TryGetValue(bulletId, out var known))
         {

@@ -11,14 +11,18 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
 
     const float PLAYER_DAMAGE_SCALE = 1.5f;
     const float CRITICAL_DAMAGE_SCALE = 1.5f;
+    const string NORMAL_DAMAGE_NUMBER_ANIMATION_TRIGGER = "Open", NORMAL_DAMAGE_NUMBER_ANIMATION_TRIGGER_NOT_EXPAND = "Open_NotExpand";
+    const string GUARD_DAMAGE_ANIMATION_TRIGGER = "Guard", GUARD_DAMAGE_ANIMATION_TRIGGER_NOT_EXPAND = "Guard_NotExpand";
     const float ShortestHold = 0.1f;
     /// <summary>In canvas units, as the template has them: digits hang from a line above the place of the hit, labels stand on it.</summary>
     const float DigitScale = 0.38f, DigitWidth = 46f, DigitHeight = 64f, Line = 18f, LabelWidth = 66f, LabelTop = 48f;
 
-    static readonly Color s_DefaultBack = Rgb(68, 68, 68), s_HealTop = Rgb(255, 245, 138), s_DarkBack = Rgb(37, 31, 31), s_Red = new(1f, 0f, 0f);
+    /// <summary>How much larger a number of two, three, and four or more digits is.</summary>
+    static readonly float[] DIG_NUM_POW = [1f, 1.6f, 2.2f];
+    static readonly Color DEFAULT_BACK_COLOR = Rgb(68, 68, 68), s_HealTop = Rgb(255, 245, 138), s_DarkBack = Rgb(37, 31, 31), s_Red = new(1f, 0f, 0f);
     static readonly ColorSet
-        PLAIN = new(Color.White, Color.White, s_DefaultBack),
-        OWN_SIDE = new(s_Red, s_Red, s_DefaultBack),
+        PLAIN = new(Color.White, Color.White, DEFAULT_BACK_COLOR),
+        OWN_SIDE = new(s_Red, s_Red, DEFAULT_BACK_COLOR),
         HEAL = new(s_HealTop, Rgb(153, 177, 17), Rgb(0, 64, 6)),
         HEAL_SPE = new(s_HealTop, Rgb(246, 94, 94), Rgb(100, 9, 26)),
         HEAL_SKILL = new(s_HealTop, Rgb(75, 190, 201), Rgb(0, 51, 98)),
@@ -70,7 +74,14 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
         ShowLabels(attackData, result, target);
         Init(_ => Node.Active = false);
         var isGuarded = result.IsAnyGuard || result.m_IsArmor;
-        m_Anim.SetTrigger(attackData.IsHeal ? "Heal" : (isGuarded ? "Guard" : "Open") + (setting == SettingDamageSizeCtrl.DamageSize.LARGE ? "" : "_NotExpand"));
+        m_Anim.SetTrigger((attackData.IsHeal, isGuarded, setting == SettingDamageSizeCtrl.DamageSize.LARGE) switch
+        {
+            (true, _, _) => "Heal",
+            (_, true, true) => GUARD_DAMAGE_ANIMATION_TRIGGER,
+            (_, true, false) => GUARD_DAMAGE_ANIMATION_TRIGGER_NOT_EXPAND,
+            (_, false, true) => NORMAL_DAMAGE_NUMBER_ANIMATION_TRIGGER,
+            _ => NORMAL_DAMAGE_NUMBER_ANIMATION_TRIGGER_NOT_EXPAND,
+        });
         Step();
     }
 
@@ -116,7 +127,7 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
         {
             scale = result.m_IsMiss ? 1f : target is BattlePlayer ? PLAYER_DAMAGE_SCALE : result.m_IsCritical ? CRITICAL_DAMAGE_SCALE : 1f;
             if (!row.IsHeal)
-                scale *= m_Damage switch { >= 1000 => 2.2f, >= 100 => 1.6f, _ => 1f };
+                scale *= m_Damage switch { >= 1000 => DIG_NUM_POW[2], >= 100 => DIG_NUM_POW[1], >= 10 => DIG_NUM_POW[0], _ => 1f };
         }
         m_Number.Node.LocalScale = m_NumberBack.Node.LocalScale = new(scale);
     }

@@ -8,6 +8,7 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     public enum SHOW_MODE { OPEN, CLOSE, FAILED_CLOSE }
 
     const int MostDigits = 6;
+    const int BeyondScreen = 8;
     const string Texts = "BATTLE_TEXT_CONTINUE_";
 
     [Wired] Text m_DialogCaption = null!, m_GameOverTitle = null!, m_Description = null!, m_GoldBoxNum = null!, m_BronzeBoxNum = null!, m_GoldCoinNum = null!, m_SilverCoinNum = null!, m_ReturnButtonText = null!;
@@ -18,6 +19,9 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     [Wired] Node m_GrayOutSilverButton = null!, m_GrayOutGoldButton = null!;
     /// <summary>The button for gold, and how it looks to somebody whom it leads to the shop.</summary>
     [Wired] Sprite m_GoldReady = null!, m_GoldShort = null!;
+    /// <summary>They darken the whole of a long screen, not only its safe part.</summary>
+    [Wired] Image m_BlackImage = null!;
+    [Wired] Node m_FailedBackRectTransform = null!;
 
     public bool IsCloseEnd => m_GameOverWindowAnim.RestsIn("CloseLoop") || m_GameOverWindowAnim.RestsIn("StartLoop");
     public bool IsFinishedFailedAnim => m_GameOverFailedAnim.RestsIn("Failed") && m_GameOverFailedAnim.State.NormalizedTime >= 1f;
@@ -28,6 +32,14 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
         base.Awake();
         if (SQ_BattleCtrl.Instance == null)
             Destroy(Node);
+    }
+
+    protected override void Start()
+    {
+        if (!SVO.IsIphoneX())
+            return;
+        ResetCanvasBounds.ResetRectTransformToScreenSize(m_BlackImage.Node, BeyondScreen);
+        ResetCanvasBounds.ResetRectTransformToScreenSize(m_FailedBackRectTransform, BeyondScreen);
     }
 
     public void ShowMissionFailed() => m_GameOverFailedAnim.SetTrigger("Open");

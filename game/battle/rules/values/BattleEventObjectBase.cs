@@ -9,7 +9,7 @@ public sealed class BattleEventObjectBase : Component
 
     protected override void Update()
     {
-        if (BillBoardUpdate && Camera.Main != null)
-            Node.LocalEulerAngles = Camera.Main.Node.LocalEulerAngles;
+        if (BillBoardUpdate && SQ_BattleCtrl.Instance is var battle && battle != null && battle.BattleCamera != null)
+            Node.LocalEulerAngles = battle.BattleCamera.Angle;
     }
 }
