@@ -113,7 +113,7 @@ sealed class PlayingHand
         var (right, up) = (foe.Node.Position.X - place.X, foe.Node.Position.Z - place.Z);
         var body = foe.BodyCollider?.BodySize ?? 0f;
         var towards = new Vector2(right, up) is { } line && line != default ? Vector2.Normalize(line) : Vector2.UnitX;
-        if (MathF.Abs(right) < StrikingRange + body / 2f && MathF.Abs(up) < StrikingDepth + body || !Battle.BattleUI.IsEnableInputStick)
+        if (MathF.Abs(right) < StrikingRange + body / 2f && MathF.Abs(up) < StrikingDepth + body || !Battle.m_BattleUI.IsEnableInputStick)
         {
             Strike(player, foe);
             // A blow finds its target by itself; with the stick pushed it goes past it.

@@ -58,7 +58,7 @@ public partial class PhotonNetworkCtrl
         if (player == null || SQ_BattleCtrl.Instance == null)
             yield break;
         player.ModeChange(CHARA_MODE.WAIT);
-        SQ_BattleCtrl.Instance.BattleUI.Screenfade.Reset();
+        SQ_BattleCtrl.Instance.m_BattleUI.Screenfade.Reset();
     }
 
     [RoomCall(MasterOnly = true)]

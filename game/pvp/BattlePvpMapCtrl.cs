@@ -77,7 +77,7 @@ public sealed class BattlePvpMapCtrl
             racer.SetGoal();
             PlayGoalEffect();
             if (player == Battle.Player)
-                Battle.BattleUI.ScreenCaptureEffect.CapturePvpTexture();
+                Battle.m_BattleUI.ScreenCaptureEffect.CapturePvpTexture();
             SA.m_PhotonNetworkCtrl.SendGoal(player);
         }
     }

@@ -43,7 +43,7 @@ public sealed partial class BattlePvpPlayerCtrl
         else if (IsSuperSkillGaugeDecreasing)
             m_IsWaitSetIcon = true;
         else
-            Battle.BattleUI.SuperSkilllButton.SetItem(itemType, isSuperSkill);
+            Battle.m_BattleUI.SuperSkilllButton.SetItem(itemType, isSuperSkill);
     }
 
     void ShowWaitingItem()
@@ -51,7 +51,7 @@ public sealed partial class BattlePvpPlayerCtrl
         if (!m_IsWaitSetIcon || IsSuperSkillGaugeDecreasing)
             return;
         m_IsWaitSetIcon = false;
-        Battle.BattleUI.SuperSkilllButton.SetItem(PvpItem, false);
+        Battle.m_BattleUI.SuperSkilllButton.SetItem(PvpItem, false);
     }
 
     /// <summary>The press stays good for a moment while a great art holds everybody.</summary>

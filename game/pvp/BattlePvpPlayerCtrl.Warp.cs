@@ -23,7 +23,7 @@ public sealed partial class BattlePvpPlayerCtrl
     public bool IsOrdarGimmickAutoWait => m_Parent.AutoTarget.Alive() is { IsDead: false } target && CurrentOrder.Alive() is { } order && order.IsIgnoreWave(target);
 
     static BattlePvpOrderInClearWave? CurrentOrder => Battle.Map.PvpMapCtrl?.CurrentOrderInClearWave;
-    static bool IsGuideShown => Battle.BattleUI.CurrentGuidGoType != BattleUI.GuidGoType.Close;
+    static bool IsGuideShown => Battle.m_BattleUI.CurrentGuidGoType != BattleUI.GuidGoType.Close;
 
     /// <summary>Each frame, after everything else that the racer does.</summary>
     void UpdateWarp()
@@ -41,7 +41,7 @@ public sealed partial class BattlePvpPlayerCtrl
             return;
         WarpWarningTime = 0f;
         if (IsUIEnable && IsGuideShown)
-            Battle.BattleUI.HideGuidGo();
+            Battle.m_BattleUI.HideGuidGo();
     }
 
     /// <summary>In company the first hears that the others are being fetched.</summary>
@@ -72,7 +72,7 @@ public sealed partial class BattlePvpPlayerCtrl
         {
             if (Battle.PvpUICtrl.Alive() is { } display)
                 display.PlayRqWarpTelop((int)race.WarpStartTime);
-            Battle.BattleUI.ShowGuidGoNoDelay();
+            Battle.m_BattleUI.ShowGuidGoNoDelay();
         }
         WarpWarningTime += Battle.GameDeltTime;
         if (!CanWarp)

@@ -90,6 +90,23 @@ public sealed class FightOfThreeWalk
         second.Picture("together_up");
     }
 
+    [Fact]
+    public void When_others_win_nobody_asks_the_fallen_any_more()
+    {
+        using var company = new Company(["c01001 level=1", "c00570 level=80"], "foes=o02010:30,o02010:30,o02010:30");
+        company.UntilMode("BATTLE_LOOP");
+        var (fallen, winner) = (company.Games[0], company.Games[1]);
+        company.Until(_ => fallen.IsShown("BySilver"), "asked whether to go on", 60);
+        fallen.Step(10).Shows(CountDown);
+        winner.Tap("Auto");
+        company.UntilWon();
+        company.Step(120);
+        fallen.Picture("together_won");
+        Assert.DoesNotContain(CountDown, fallen.Texts());
+        Assert.Equal("NONE", fallen.Read<string>("SQ_BattleCtrl.Instance.m_Dmode"));
+    }
+
+    const string CountDown = "引きかえすまで";
     const string HealthOfLord = "SQ_BattleCtrl.Instance.Enemies.0.Hp";
 
     static float TimeOf(Play game) => game.Read<float>("SQ_BattleCtrl.Instance.GameTimeScale");

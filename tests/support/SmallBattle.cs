@@ -46,7 +46,7 @@ sealed class SmallBattle : IDisposable
     {
         var display = Node.Copy(Resources.Load<Node>("Battle/BattleUI")!, canvas).Get<BattleUI>()!;
         display.IsEnabledInput(true);
-        typeof(SQ_BattleCtrl).GetProperty(nameof(SQ_BattleCtrl.BattleUI))!.SetValue(Ctrl, display);
+        typeof(SQ_BattleCtrl).GetProperty(nameof(SQ_BattleCtrl.m_BattleUI))!.SetValue(Ctrl, display);
         return display;
     }
 

@@ -15,7 +15,7 @@ static class ScreenPieceScenes
 
         static IEnumerator Run()
         {
-            var pieces = Battle.BattleUI.ScreenCaptureEffect;
+            var pieces = Battle.m_BattleUI.ScreenCaptureEffect;
             pieces.Init(true, false);
             while (!IsOver)
             {

@@ -249,7 +249,7 @@ public partial class BattleCharacterBase
 
     void TellStory()
     {
-        if (!Battle.AdvSkipFlg && Battle.IsFinishedAdvFromExternal() && AdventureConst.mfGetMainScenarioName(Battle.QuestMast, AdventureConst.enBattleScenario.BossAppear) is { } story)
+        if (!Battle.m_AdvSkipFlg && Battle.IsFinishedAdvFromExternal() && AdventureConst.mfGetMainScenarioName(Battle.QuestMast, AdventureConst.enBattleScenario.BossAppear) is { } story)
             Battle.PlayAdvFromExternal(story);
     }
 

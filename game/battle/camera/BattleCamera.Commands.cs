@@ -14,7 +14,7 @@ public sealed partial class BattleCamera
         var battle = SQ_BattleCtrl.Instance!;
         if ((battle.IsAllStageEnd || battle.IsGameOver) && (effectData.EffectId, effectData.EffectParam) is not (Define.CAMERA_LOOK_AT_EFFECT, Define.CAMERA_LOOK_AT_EFFECT_PARAM_NON_IN_CLEAR))
             return;
-        var capture = battle.BattleUI == null ? null : battle.BattleUI!.ScreenCaptureEffect;
+        var capture = battle.m_BattleUI == null ? null : battle.m_BattleUI!.ScreenCaptureEffect;
         if (capture != null && capture!.PlayEffect(attacker, effectData, time))
             return;
 

@@ -287,12 +287,6 @@ public sealed class BattleEffectManager
 
     static bool CheckCache(List<(CACHE_FLAG Flag, string Id)> list, string key) => list.Find(entry => entry.Id == key) is { Id: not null, Flag: CACHE_FLAG.PLAYER or CACHE_FLAG.STAGE };
 
-    static void SetCheckFlag<T>(Dictionary<string, (CACHE_FLAG Flag, T Item)> map)
-    {
-        foreach (var (key, entry) in map.ToArray())
-            if (entry.Flag == CACHE_FLAG.STAGE)
-                map[key] = (CACHE_FLAG.CACHE, entry.Item);
-    }
-
-    static string[] GetRemoveList<T>(Dictionary<string, (CACHE_FLAG Flag, T Item)> map) => [.. map.Where(static entry => entry.Value.Flag == CACHE_FLAG.CACHE).Select(static entry => entry.Key)];
+    static void SetCheckFlag<T>(Dictionary<string, (CACHE_FLAG Flag, T Item)> map) => BattleCacheManager<T>.SetCacheFlag(map);
+    static string[] GetRemoveList<T>(Dictionary<string, (CACHE_FLAG Flag, T Item)> map) => BattleCacheManager<T>.GetRemoveList(map);
 }

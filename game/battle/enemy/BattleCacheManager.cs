@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>Keeps what a stage has loaded; what the next one doesn't ask for again goes.</summary>
-public sealed class BattleCacheManager<T> where T : class
+public sealed class BattleCacheManager<T>
 {
     readonly Dictionary<string, (CACHE_FLAG Flag, T Item)> m_ObjectMap = [];
 
@@ -18,17 +18,21 @@ public sealed class BattleCacheManager<T> where T : class
             m_ObjectMap[key] = (flag, entry.Item);
     }
 
-    public void StartPreLoad()
-    {
-        foreach (var key in KeysAt(CACHE_FLAG.STAGE))
-            m_ObjectMap[key] = (CACHE_FLAG.CACHE, m_ObjectMap[key].Item);
-    }
+    public void StartPreLoad() => SetCacheFlag(m_ObjectMap);
 
     public void EndPreLoad()
     {
-        foreach (var key in KeysAt(CACHE_FLAG.CACHE))
+        foreach (var key in GetRemoveList(m_ObjectMap))
             m_ObjectMap.Remove(key);
     }
 
-    List<string> KeysAt(CACHE_FLAG flag) => [.. m_ObjectMap.Where(entry => entry.Value.Flag == flag).Select(static entry => entry.Key)];
+    /// <summary>What only the last stage needed goes at the end, unless it is asked for again.</summary>
+    public static void SetCacheFlag(Dictionary<string, (CACHE_FLAG Flag, T Item)> map)
+    {
+        foreach (var (key, entry) in map.ToArray())
+            if (entry.Flag == CACHE_FLAG.STAGE)
+                map[key] = (CACHE_FLAG.CACHE, entry.Item);
+    }
+
+    public static string[] GetRemoveList(Dictionary<string, (CACHE_FLAG Flag, T Item)> map) => [.. map.Where(static entry => entry.Value.Flag == CACHE_FLAG.CACHE).Select(static entry => entry.Key)];
 }

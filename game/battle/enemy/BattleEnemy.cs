@@ -28,6 +28,7 @@ public partial class BattleEnemy : BattleCharacterBase
     float[] m_HpBarRate = [];
     int m_BlinkCount;
     WEEKNESS_DAMAGE_TYPE m_WeeknessDamageType;
+    bool m_IsPvpAutoAttackThroughWallTarget;
 
     /// <summary>Its turn to strike is over.</summary>
     public event Action<BattleEnemy>? OnAttackEnd;
@@ -68,6 +69,7 @@ public partial class BattleEnemy : BattleCharacterBase
     public override float BodyHeight => m_EnemyImageParam == null ? DamageBodyHeight : m_EnemyImageParam.m_Height;
     public override bool IsAutoTargetHeight => m_AdditionalParam != null && m_AdditionalParam.IsAutoTargetHeight;
     public override bool IsResetOnChangeAnim => m_AdditionalParam == null ? base.IsResetOnChangeAnim : m_AdditionalParam.IsResetOnChangeAnim;
+    public override bool IsPvpAutoAttackThroughWallTarget => m_IsPvpAutoAttackThroughWallTarget;
     public override bool IsTargetable() => Node.Position.Y < Define.UNTARGETABLE_HEIGHT;
     public override int GetCoopRandom(int min, int max) => m_CoopBossCore == null || m_CoopBossCore.SystemRandom is not { } shared ? Dice.Range(min, max) : shared.Next(min, max);
 
@@ -112,7 +114,7 @@ public partial class BattleEnemy : BattleCharacterBase
         IsLeft = isLeft;
         TakeHabits(buff);
 
-        IsPvpAutoAttackThroughWall = enemyParam != null && enemyParam.Get<BattlePvpAutoAttackThroughWallTarget>() is not null;
+        m_IsPvpAutoAttackThroughWallTarget = enemyParam != null && enemyParam.Get<BattlePvpAutoAttackThroughWallTarget>() is not null;
         m_BattleEnemyAi.Load(GetMotionIdArray(overWriteAiId, null, buff));
         m_BattleEnemyAiAttackData = m_BattleEnemyAi.Get(ENEMY_AI.RUN_TO_ATTACK);
         ForgetMind();
@@ -130,9 +132,6 @@ public partial class BattleEnemy : BattleCharacterBase
         ChangeAI(ENEMY_AI.APPEAR_WAIT);
         return true;
     }
-
-    bool IsPvpAutoAttackThroughWall { get; set; }
-    public override bool IsPvpAutoAttackThroughWallTarget => IsPvpAutoAttackThroughWall;
 
     void SetGauges(enemy_mast_VO row)
     {

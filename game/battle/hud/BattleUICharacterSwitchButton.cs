@@ -96,7 +96,7 @@ public sealed class BattleUICharacterSwitchButton : ScaleButton2D
             foreach (var part in m_DeadEndImage)
                 part.Material = m_OldIsDead ? m_MonoMat : null;
         }
-        var ui = Battle.BattleUI;
+        var ui = Battle.m_BattleUI;
         var rate = ui != null && ui.IsEnableChangeButton ? Math.Clamp(m_Player.SwitchCoolTimeRate, 0f, 1f) : 0f;
         var stage = (int)rate + (m_Player.IsSwitchOver ? 1 : 0);
         if (m_OldCount < stage && m_Charge != null && m_CoopPlayer is null && ui != null && ui.UICanvasGroup.Alpha > 0f && !Battle.IsEvent)

@@ -87,7 +87,7 @@ public sealed class BattleUISkillButton : ScaleButton2D
             return;
         for (var i = 0; i < skill.SkillMaxCount - 1; i++)
             m_CountLamps[i].Active = i < count - 1;
-        if (isGrown && m_OldCount >= 0 && m_Charge != null && Battle.BattleUI != null && Battle.BattleUI.UICanvasGroup.Alpha > 0f && !Battle.IsEvent)
+        if (isGrown && m_OldCount >= 0 && m_Charge != null && Battle.m_BattleUI != null && Battle.m_BattleUI.UICanvasGroup.Alpha > 0f && !Battle.IsEvent)
         {
             m_Charge.Node.Active = true;
             m_Charge.Reset();

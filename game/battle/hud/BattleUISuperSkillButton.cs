@@ -25,7 +25,7 @@ public sealed class BattleUISuperSkillButton : ScaleButton2D
     public bool IsShadow => m_ShadowGaugeSprite is not null && m_Gauge.Sprite == m_ShadowGaugeSprite;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
-    static bool CanShine => Battle.BattleUI != null && Battle.BattleUI.UICanvasGroup.Alpha > 0f && !Battle.IsEvent;
+    static bool CanShine => Battle.m_BattleUI != null && Battle.m_BattleUI.UICanvasGroup.Alpha > 0f && !Battle.IsEvent;
 
     public void Init(BattlePlayer player)
     {

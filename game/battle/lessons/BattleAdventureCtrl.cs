@@ -36,8 +36,8 @@ public sealed class BattleAdventureCtrl : Component
 
     static void HideHud()
     {
-        if (Battle.BattleUI != null)
-            Battle.BattleUI.Fade(false, 0f, false, true);
+        if (Battle.m_BattleUI != null)
+            Battle.m_BattleUI.Fade(false, 0f, false, true);
     }
 
     IEnumerator CoLoadAdv(bool isOverlay)
@@ -55,8 +55,8 @@ public sealed class BattleAdventureCtrl : Component
             isLost = true;
             yield break;
         }
-        if (Battle.BattleUI != null)
-            m_SqAdventureCtrl.SetCanvasPlaneDistance(Battle.BattleUI.GetCanvasPlaneDistance());
+        if (Battle.m_BattleUI != null)
+            m_SqAdventureCtrl.SetCanvasPlaneDistance(Battle.m_BattleUI.GetCanvasPlaneDistance());
         m_SqAdventureCtrl.Run(false, true, isOverlay);
         yield return CoPrepare(m_SqAdventureCtrl);
     }
@@ -70,8 +70,8 @@ public sealed class BattleAdventureCtrl : Component
         if (!m_IsOverlay)
         {
             SA.m_CommonCanvasCtrl.Fade2DOut();
-            if (Battle.BattleUI != null)
-                Battle.BattleUI.PlayWipeAnimation(Battle.OpenWipeType, false);
+            if (Battle.m_BattleUI != null)
+                Battle.m_BattleUI.PlayWipeAnimation(Battle.OpenWipeType, false);
         }
         yield return Wait.Seconds(TimeToUncover);
         // Its scene goes in Release, once, and with it the story's own "back".

@@ -39,7 +39,7 @@ public sealed partial class BattleTutorialCtrl : Component
     Routine? m_TapSound;
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
-    static BattleUI Ui => Battle.BattleUI;
+    static BattleUI Ui => Battle.m_BattleUI;
     static TutorialManager Guides => SA.m_TutorialManager;
 
     /// <summary>Nothing happens for any other number.</summary>

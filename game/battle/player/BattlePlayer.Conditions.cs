@@ -98,7 +98,7 @@ public sealed partial class BattlePlayer
             m_PvpCtrl?.UseSuperSkill();
         SetNoGameTimeScale(NO_TIME_SCALE_TYPE.NO_SCALE);
         Battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SPECIAL_SKILL, 0f, -1f);
-        Battle.BattleUI.Fade(false, FadeTime, false, false);
+        Battle.m_BattleUI.Fade(false, FadeTime, false, false);
         m_SuperSkillGauge = 0f;
         foreach (var bullet in m_BulletList)
             if (bullet != null && bullet.Get<BattleExtensionHandle>() is { } handle && handle.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.PARENT_SUPER_SKILL_SUCCESS_IS_NO_GAME_TIME_SCALE))
@@ -114,7 +114,7 @@ public sealed partial class BattlePlayer
             return;
         Battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SPECIAL_SKILL, 1f, -1f);
         Battle.ResetNoTimeScale = false;
-        Battle.BattleUI.Fade(true, FadeTime, false, false);
+        Battle.m_BattleUI.Fade(true, FadeTime, false, false);
     }
 
     public void ChargeSuperSkillGauge(float gauge, bool enableBuff)

@@ -110,8 +110,8 @@ public sealed partial class BattlePlayer
 
     public void DrawLuckyHitEffect(BattleAttackData attackData, DamageArg arg, Vector3 effectDispPos, float luckyHitGaugeUpRate)
     {
-        Battle.BattleUI.BattleUIGaugeUp.PlayGaugeUp(BattleUIGaugeUp.UP_TYPE.SPECIAL, luckyHitGaugeUpRate, effectDispPos);
-        StartRoutine(Battle.BattleUI.ShowLuckyEffect(attackData, LuckyDelay, () =>
+        Battle.m_BattleUI.BattleUIGaugeUp.PlayGaugeUp(BattleUIGaugeUp.UP_TYPE.SPECIAL, luckyHitGaugeUpRate, effectDispPos);
+        StartRoutine(Battle.m_BattleUI.ShowLuckyEffect(attackData, LuckyDelay, () =>
         {
             if (FirstWordOf(BUFF_ID.SUPER_SKILL_GAUGE_UP_LUCKYHIT_RATE, 0) is { } sound)
                 Battle.SoundManager.PlaySe(sound, effectDispPos, 1f, 1f);
@@ -131,7 +131,7 @@ public sealed partial class BattlePlayer
         var scale = m_BattleMotionData!.TryGetFloatInvalidParam(0, DodgeDefault);
         var time = m_BattleMotionData.TryGetFloatInvalidParam(1, DodgeDefault);
         Battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.DODGE, scale, time);
-        m_EffectComboRing = Battle.BattleUI.ComboRing;
+        m_EffectComboRing = Battle.m_BattleUI.ComboRing;
         m_EffectComboRing.Show(this, false, false, false, false, false, () => m_EffectComboRing = null);
         SetInvalidTime(scale * time);
         if (!HasBuff(BUFF_ID.DODGE_SUCCESS_CHANGE_ANIM) || m_IsChangeDodgeAnim || FirstWordOf(BUFF_ID.DODGE_SUCCESS_CHANGE_ANIM, 0) is not { } motion)

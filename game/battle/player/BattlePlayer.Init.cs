@@ -130,8 +130,8 @@ public sealed partial class BattlePlayer
                     Log.Error(id + " の奥義カットインの読み込みに失敗しました");
             });
         }
-        var limit = new BattleLimit(LongestLoad);
-        while (waiting > 0 && !limit.IsOver)
+        // Each answers, though perhaps not before the player has: over a poor line he is asked whether to try again.
+        while (waiting > 0)
             yield return null;
     }
 

@@ -84,8 +84,8 @@ public sealed partial class BattlePlayer
             case BUFF_ID.MODE_CHANGE when m_IsInit: InitAutoData(); break;
             case BUFF_ID.VEZOV_SHADOW when !enable: m_ShadowAvater?.End(); break;
             case BUFF_ID.BODY_FRYING: m_AnimShiftInv?.ShiftToUpdate(new(0f, enable ? 0.1f : 0f, 0f), Define.BODY_FRYING_STEP, Define.ACCELE_MOVE_RATE_LOW); break;
-            case BUFF_ID.ORIGINAL_COMBO when !enable && isLeading && !HasBuff(BUFF_ID.ORIGINAL_COMBO) && HasBuff(BUFF_ID.SHADOW_SUPER_SKILL): Battle.BattleUI.SuperSkilllButton.BreakButton(); break;
-            case BUFF_ID.COMBO_DAMAGE_RATE_UP when isLeading: Battle.BattleUI.Combo.OnChangeComboRate(enable); break;
+            case BUFF_ID.ORIGINAL_COMBO when !enable && isLeading && !HasBuff(BUFF_ID.ORIGINAL_COMBO) && HasBuff(BUFF_ID.SHADOW_SUPER_SKILL): Battle.m_BattleUI.SuperSkilllButton.BreakButton(); break;
+            case BUFF_ID.COMBO_DAMAGE_RATE_UP when isLeading: Battle.m_BattleUI.Combo.OnChangeComboRate(enable); break;
         }
         ConditionChangeOrSwitchBuff(buffData, enable);
         // What another spell forbids stays forbidden.

@@ -132,9 +132,7 @@ public sealed partial class BattlePlayer : BattleCharacterBase
     {
         Revive();
         m_SwitchCoolTime = Define.SWITCH_COOL_TIME_OVER;
-        m_SuperSkillGauge = m_SuperSkillGaugeMax;
-        if (BattleUI.Instance != null)
-            BattleUI.Instance.SuperSkilllButton.OnContinue(this);
+        ChargeMaxSuperSkillForContinue();
         if (m_Buff is { } buffs)
         {
             buffs.ChargeMax();
@@ -153,6 +151,13 @@ public sealed partial class BattlePlayer : BattleCharacterBase
         }
         m_BattleUiMiniHp.Open();
         m_BattleUiMiniHp.Show(Vector3.Zero);
+    }
+
+    void ChargeMaxSuperSkillForContinue()
+    {
+        m_SuperSkillGauge = m_SuperSkillGaugeMax;
+        if (BattleUI.Instance != null)
+            BattleUI.Instance.SuperSkilllButton.OnContinue(this);
     }
 
     static void FillCoins(BattleBuff buffs)

@@ -6,7 +6,9 @@ public sealed class BattlePlayerAdditionalParam : BattleParamBase
     const string INIT_BUFF_LOOP_EFFECT = "InitAttachBuffLoopEffect";
 
     /// <summary>What she has from the start shows from the start.</summary>
-    public bool IsInitAttachBuffLoopEffect { get; private set; }
+    public bool IsInitAttachBuffLoopEffect => m_IsInitAttachBuffLoopEffect;
 
-    protected override void Awake() => IsInitAttachBuffLoopEffect = m_Params.Contains(INIT_BUFF_LOOP_EFFECT);
+    bool m_IsInitAttachBuffLoopEffect;
+
+    protected override void Awake() => m_IsInitAttachBuffLoopEffect = m_Params.Contains(INIT_BUFF_LOOP_EFFECT);
 }

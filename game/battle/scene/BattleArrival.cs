@@ -128,7 +128,7 @@ static class BattleArrival
     {
         yield return UntilLoading();
         var battle = SQ_BattleCtrl.Instance!;
-        battle.StageNo = stage;
+        battle.m_StageNo = stage;
         while (battle.m_Mode != SQ_BattleCtrl.MODE.WAVE_IN_LOOP)
             yield return null;
         for (var map = battle.Map; number > 1 && map.CurrentMapParam != null; number--)
@@ -143,7 +143,7 @@ static class BattleArrival
                 player.InitialStagePos = player.Node.Position;
             }
         }
-        battle.BattleUI.ShowMapNum(battle.Map.CurrentMapIndex + 1, battle.Map.AllMapNum);
+        battle.m_BattleUI.ShowMapNum(battle.Map.CurrentMapIndex + 1, battle.Map.AllMapNum);
     }
 
     static IEnumerator UntilFighting()

@@ -13,7 +13,7 @@ public sealed class BattleDialogs
     readonly SceneModes<DIALOG_MODE> modes;
     /// <summary>Seconds left to decide while others fight on; NaN without a limit.</summary>
     float m_GameoverLasttime = float.NaN;
-    bool m_MapTimeup;
+    bool m_MapTimeup, m_FinishTheRetireFlag;
     BaseProxy? m_BaseProxy;
     BattleUIRetire? m_Retire;
     bool isLoading;
@@ -37,7 +37,16 @@ public sealed class BattleDialogs
     void OnChanged(DIALOG_MODE before)
     {
         if (Now is not (RETIRE_INIT or NONE) && !IsRetireDmode(Now) && IsRetireDmode(before))
-            CloseRetire();
+            FinishTheRetire();
+        // The others may win or run out of time before the server has answered.
+        if (before is GOLD_SHOP_LIST_API_LOOP or CONTINUE_GAME_API_GOLD_LOOP or CONTINUE_GAME_API_SILVER_LOOP)
+            SA.m_APILoadingCtrl.CloseRq();
+        // All is decided, so nobody counts any more.
+        if (Now is CLEAR or GAME_OVER_FAILED_COOP_DISCONNECT_INIT && !float.IsNaN(m_GameoverLasttime))
+        {
+            m_GameoverLasttime = float.NaN;
+            DispRetireLimit(false, 0f);
+        }
         battle.m_ModeTime = 0f;
         if (!battle.IsCoop && battle.m_Mode != MODE.NONE && Now != NONE)
             battle.ModeChange(MODE.DIALOG_MODE_WAIT);
@@ -54,7 +63,7 @@ public sealed class BattleDialogs
         switch (Now)
         {
             case RETIRE_INIT:
-                ending.IsRetired = true;
+                ending.m_Retired = true;
                 Change(GAME_OVER_INIT);
                 break;
             case MAP_TIMEUP_INIT:
@@ -79,10 +88,10 @@ public sealed class BattleDialogs
             case GAME_OVER_INIT when Dialog.IsClose(): LoadGameOver(); break;
             case GAME_OVER_LOAD_WAIT when !isLoading: ShowGameOver(); break;
             case GAME_OVER_LOOP or GAME_OVER_FAILED_LOOP when battle.IsCoop: CatchUp(); break;
-            case GAME_OVER_CLOSE_TO_SHOP_DIALOG when ending.GameOver!.IsCloseEnd: Change(SHOP_DIALOG_INIT); break;
-            case GAME_OVER_CLOSE_TO_CONTINUE_GOLD_CONFIRM_DIALOG when ending.GameOver!.IsCloseEnd: Change(CONTINUE_GOLD_CONFIRM_DIALOG); break;
-            case GAME_OVER_CLOSE_TO_CONTINUE_SILVER_CONFIRM_DIALOG when ending.GameOver!.IsCloseEnd: Change(CONTINUE_SILVER_CONFIRM_DIALOG); break;
-            case GAME_OVER_CLOSE_TO_ESCAPE_CONFIRM_DIALOG when ending.GameOver!.IsCloseEnd: Change(ESCAPE_CONFIRM_DIALOG); break;
+            case GAME_OVER_CLOSE_TO_SHOP_DIALOG when ending.m_GameOver!.IsCloseEnd: Change(SHOP_DIALOG_INIT); break;
+            case GAME_OVER_CLOSE_TO_CONTINUE_GOLD_CONFIRM_DIALOG when ending.m_GameOver!.IsCloseEnd: Change(CONTINUE_GOLD_CONFIRM_DIALOG); break;
+            case GAME_OVER_CLOSE_TO_CONTINUE_SILVER_CONFIRM_DIALOG when ending.m_GameOver!.IsCloseEnd: Change(CONTINUE_SILVER_CONFIRM_DIALOG); break;
+            case GAME_OVER_CLOSE_TO_ESCAPE_CONFIRM_DIALOG when ending.m_GameOver!.IsCloseEnd: Change(ESCAPE_CONFIRM_DIALOG); break;
             case GAME_OVER_FAILED_COOP_DISCONNECT_INIT:
                 Change(GAME_OVER_FAILED_COOP_DISCONNECT_WAIT);
                 battle.CoopDisconnect();
@@ -90,11 +99,11 @@ public sealed class BattleDialogs
             case GAME_OVER_FAILED_COOP_DISCONNECT_WAIT when battle.CoopIsDisconnected(): Change(GAME_OVER_FAILED_INIT); break;
             case GAME_OVER_FAILED_INIT:
                 Change(GAME_OVER_FAILED_LOOP);
-                battle.StartRoutine(ending.MissionFailed());
+                battle.StartRoutine(ending.CoroutineMissionFailed());
                 break;
             case GAME_OVER_FAILED_END_INIT:
                 Change(GAME_OVER_FAILED_END_LOOP);
-                battle.StartRoutine(ending.MissionFailedEnd());
+                battle.StartRoutine(ending.CoroutineMissionFailedEnd());
                 break;
 
             case CONTINUE_GOLD_CONFIRM_DIALOG: AskContinue(isGold: true); break;
@@ -104,9 +113,9 @@ public sealed class BattleDialogs
             case CONTINUE_GAME_API_SILVER_INIT when Dialog.IsClose(): PayContinue(false, CONTINUE_GAME_API_SILVER_LOOP); break;
             case CONTINUE_GAME_API_GOLD_LOOP or CONTINUE_GAME_API_SILVER_LOOP: AwaitAnswer(() => Change(CONTINUE_INIT)); break;
             case CONTINUE_INIT:
-                ending.GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.CLOSE);
+                ending.m_GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.CLOSE);
                 m_GameoverLasttime = float.NaN;
-                ShowRetireLimit(false);
+                DispRetireLimit(false, 0f);
                 Change(CONTINUE_CLOSE_WAIT);
                 break;
             case CONTINUE_CLOSE_WAIT: Continue(); break;
@@ -134,7 +143,7 @@ public sealed class BattleDialogs
                 break;
             case PVP_GOAL:
                 Change(PVP_GOAL_LOOP);
-                battle.StartRoutine(battle.Race.Goal());
+                battle.StartRoutine(battle.Race.CoroutinePvpGoal());
                 break;
         }
         return true;
@@ -145,20 +154,29 @@ public sealed class BattleDialogs
         if (float.IsNaN(m_GameoverLasttime) || Now is >= CONTINUE_GAME_API_GOLD_INIT and <= CONTINUE_GAME_API_SILVER_LOOP)
             return;
         m_GameoverLasttime = Math.Max(0f, m_GameoverLasttime - Clock.UnscaledDelta);
-        if (battle.RetireLimit != null)
-            battle.RetireLimit.SetLimit(m_GameoverLasttime);
-        if (m_GameoverLasttime > 0f)
-            return;
+        SetRetireLimit(m_GameoverLasttime);
+        if (m_GameoverLasttime <= 0f)
+            OnGameOverTimeup();
+    }
+
+    void OnGameOverTimeup()
+    {
         m_GameoverLasttime = float.NaN;
         battle.ModeChange(MODE.COOP_GAMEOVER_WAIT);
         Change(GAME_OVER_FAILED_COOP_DISCONNECT_INIT);
         Dialog.CloseRq();
     }
 
-    void ShowRetireLimit(bool isShown)
+    void SetRetireLimit(float seconds)
     {
-        if (battle.RetireLimit != null)
-            battle.RetireLimit.SetDisp(isShown, isShown ? m_GameoverLasttime : 0f);
+        if (battle.m_RetireLimit != null)
+            battle.m_RetireLimit.SetLimit(seconds);
+    }
+
+    void DispRetireLimit(bool isShown, float seconds)
+    {
+        if (battle.m_RetireLimit != null)
+            battle.m_RetireLimit.SetDisp(isShown, seconds);
     }
 
     void AwaitAnswer(Action succeeded)
@@ -182,11 +200,11 @@ public sealed class BattleDialogs
     {
         battle.SoundManager.StopSE("se048");
         Change(GAME_OVER_LOAD_WAIT);
-        if (ending.GameOver != null)
+        if (ending.m_GameOver != null)
             return;
         Load<BattleUIGameOver>("BattleUIGameOVer", battle.UIDialogParent, panel =>
         {
-            ending.GameOver = panel;
+            ending.m_GameOver = panel;
             if (panel == null)
                 return;
             panel.m_GameOverReturnButton.SetOnPointerClickCallback(OnGameOverReturn);
@@ -194,8 +212,8 @@ public sealed class BattleDialogs
             panel.m_GameOverContinueGold.SetOnPointerClickCallback(OnGameOverContinueGold);
             panel.m_GameOverFailedClose.SetOnPointerClickCallback(OnGameOverFailedClose);
             panel.m_GameOverFailedCloseScreen.SetOnPointerClickCallback(OnGameOverFailedClose);
-            if (battle.RetireLimit != null)
-                battle.RetireLimit.Node.MoveToFront();
+            if (battle.m_RetireLimit != null)
+                battle.m_RetireLimit.Node.MoveToFront();
         });
     }
 
@@ -212,21 +230,21 @@ public sealed class BattleDialogs
 
     void ShowGameOver()
     {
-        if (ending.GameOver == null)
+        if (ending.m_GameOver == null)
         {
             // Nothing can be asked, but the battle still ends.
-            battle.SetResult(ending.IsRetired ? QuestRegisterBattleVO.RESULT_ABORT : QuestRegisterBattleVO.RESULT_FAILED);
+            battle.SetResult(ending.m_Retired ? QuestRegisterBattleVO.RESULT_ABORT : QuestRegisterBattleVO.RESULT_FAILED);
             Change(NONE);
             battle.ModeChange(MODE.FINALIZE);
             return;
         }
-        if (ending.IsRetired || !IsContinueLeft || m_MapTimeup)
+        if (ending.m_Retired || !IsContinueLeft || m_MapTimeup)
         {
             Change(battle.IsCoop ? GAME_OVER_FAILED_COOP_DISCONNECT_INIT : GAME_OVER_FAILED_INIT);
             return;
         }
-        ShowRetireLimit(!float.IsNaN(m_GameoverLasttime));
-        ending.GameOver.ShowGameOver(BattleUIGameOver.SHOW_MODE.OPEN);
+        DispRetireLimit(!float.IsNaN(m_GameoverLasttime), float.IsNaN(m_GameoverLasttime) ? 0f : m_GameoverLasttime);
+        ending.m_GameOver.ShowGameOver(BattleUIGameOver.SHOW_MODE.OPEN);
         Change(GAME_OVER_LOOP);
         if (battle.IsContinueOpened)
             return;
@@ -242,11 +260,11 @@ public sealed class BattleDialogs
             return;
         if (battle.Map.CurrentMapParam != null)
             battle.Map.ClearMap();
-        if (!battle.Map.IsAllMapEnd || battle.StageNo < battle.StageCount)
+        if (!battle.Map.IsAllMapEnd || battle.m_StageNo < battle.StageCount)
             return;
-        ending.GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.CLOSE);
+        ending.m_GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.CLOSE);
         Change(CLEAR);
-        battle.StartRoutine(ending.LastEnemyDestroy(null));
+        battle.StartRoutine(ending.CoroutineLastEnemyDestroy(null));
     }
 
     void OnGameOverReturn()
@@ -291,7 +309,7 @@ public sealed class BattleDialogs
 
     void ClosePanel(DIALOG_MODE next)
     {
-        ending.GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.FAILED_CLOSE);
+        ending.m_GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.FAILED_CLOSE);
         Change(next);
     }
 
@@ -399,12 +417,12 @@ public sealed class BattleDialogs
 
     void Continue()
     {
-        if (ending.GameOver != null)
+        if (ending.m_GameOver != null)
         {
-            if (!ending.GameOver.IsCloseEnd)
+            if (!ending.m_GameOver.IsCloseEnd)
                 return;
-            EngineObject.Destroy(ending.GameOver.Node);
-            ending.GameOver = null;
+            EngineObject.Destroy(ending.m_GameOver.Node);
+            ending.m_GameOver = null;
         }
         if (battle.IsCoop)
         {
@@ -430,17 +448,17 @@ public sealed class BattleDialogs
                 if (isFriendDown)
                     player.ModeChange(CHARA_MODE.CONTINUE);
             }
-        battle.BattleUI.ResetFaces();
-        if (battle.BattleUI.CurrentGuidGoType == BattleUI.GuidGoType.Open)
+        battle.m_BattleUI.ResetFaces();
+        if (battle.m_BattleUI.CurrentGuidGoType == BattleUI.GuidGoType.Open)
             battle.SoundManager.PlaySe2D("se048", 1f, 1f);
         if (!battle.IsCoop)
         {
             battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE, 1f, -1f);
             battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 1f, -1f);
-            if (battle.TimeUp != null)
-                battle.TimeUp.Reset(null);
+            if (battle.m_TimeUp != null)
+                battle.m_TimeUp.Reset(null);
         }
-        battle.BattleUI.UICanvasGroup.BlocksTouches = true;
+        battle.m_BattleUI.UICanvasGroup.BlocksTouches = true;
         battle.Map.ResetContinue();
         battle.EndSwitch();
         if (battle.Player != null)
@@ -515,10 +533,20 @@ public sealed class BattleDialogs
         m_Retire.Node.SetParent(battle.UIDialogParent, keepWorldPlace: false);
     }
 
-    void CloseRetire()
+    /// <summary>A question that has not come yet would come after this, so it is closed once it is there.</summary>
+    void FinishTheRetire()
     {
+        m_FinishTheRetireFlag = Dialog.IsOpenRq();
+        if (m_FinishTheRetireFlag)
+            return;
         HideRetire();
         Dialog.CloseRq();
+    }
+
+    public void UpdateFinishTheRetire()
+    {
+        if (m_FinishTheRetireFlag && !Dialog.IsOpenRq())
+            FinishTheRetire();
     }
 
     public void Destroy()

@@ -13,8 +13,8 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
     BattleUIGameClear? m_GameClear;
     bool isLoadingBanner;
 
-    public BattleUIGameOver? GameOver { get; set; }
-    public bool IsRetired { get; set; }
+    public BattleUIGameOver? m_GameOver { get; set; }
+    public bool m_Retired { get; set; }
 
     BattleCamera Camera => battle.BattleCamera;
     BattleMap Map => battle.Map;
@@ -31,16 +31,16 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         if (battle.IsCoop && battle.Player is { IsDead: true } && battle.Player != null)
         {
             battle.ModeChange(MODE.COOP_GAMEOVER_WAIT);
-            if (GameOver != null)
-                GameOver.ShowGameOver(BattleUIGameOver.SHOW_MODE.CLOSE);
+            if (m_GameOver != null)
+                m_GameOver.ShowGameOver(BattleUIGameOver.SHOW_MODE.CLOSE);
             SA.m_CommonDialogCtrl.CloseRq();
         }
         battle.DmodeChange(DIALOG_MODE.CLEAR);
-        battle.StartRoutine(LastEnemyDestroy(lastEnemy));
+        battle.StartRoutine(CoroutineLastEnemyDestroy(lastEnemy));
     }
 
     /// <summary>Everybody stops at the last blow, then the world goes on slowly and the camera goes to whoever fell.</summary>
-    public IEnumerator LastEnemyDestroy(BattleCharacterBase? enemy)
+    public IEnumerator CoroutineLastEnemyDestroy(BattleCharacterBase? enemy)
     {
         battle.SetResult(QuestRegisterBattleVO.RESULT_CLEAR, true);
         yield return null;
@@ -66,7 +66,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         battle.DmodeChange(DIALOG_MODE.CLEAR);
         if (battle.IsCoop)
             battle.SetRecordCount();
-        yield return Clear();
+        yield return CoroutineClear();
     }
 
     /// <summary>The player stops for a moment, then the world goes on slowly and the music fades.</summary>
@@ -75,7 +75,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         foreach (var actor in (BattleCharacterBase[])[.. Map.Enemies, .. battle.FieldPlayers])
             if (actor != null)
                 actor.NoGameTimeScale = false;
-        battle.BattleUI.Fade(false, 0f, false, false);
+        battle.m_BattleUI.Fade(false, 0f, false, false);
         battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0.25f, -1f, false);
         Clock.TimeScale = 1f;
         battle.SoundManager.PlaySe2D(Define.FOCUS_LINE_SE, 1f, 1f);
@@ -95,7 +95,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE, 1f, -1f);
     }
 
-    public IEnumerator Clear()
+    public IEnumerator CoroutineClear()
     {
         Sounds.PlayBGM(battle.IsTutorialBattle ? Define.TUTORIAL_BGM_CLEAR : Define.BGM_CLEAR);
         battle.UIRadioChatParent.Active = false;
@@ -104,7 +104,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
             if (player != null && !player.IsDead && (player == battle.Player || player.CharacterType is CHARACTER_TYPE.PHOTON_NPC or CHARACTER_TYPE.NPC))
                 player.ModeChange(CHARA_MODE.CLEAR);
         yield return ShowBanner();
-        EndClear(isForceLoseClear: false);
+        CoroutineClearCommon(isForceLoseClear: false);
     }
 
     /// <summary>Until somebody has read it.</summary>
@@ -123,9 +123,9 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
     }
 
     /// <summary>A defeat that the story wants.</summary>
-    IEnumerator ForceLoseClear()
+    IEnumerator CoroutineForceLoseClear()
     {
-        battle.BattleUI.PlayWipeAnimation(battle.CloseWipeType, false);
+        battle.m_BattleUI.PlayWipeAnimation(battle.CloseWipeType, false);
         yield return Wait.Seconds(1f);
         battle.UIRadioChatParent.Active = false;
         LoadBanner();
@@ -137,7 +137,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
             while (!m_GameClear.IsFinish)
                 yield return null;
         }
-        EndClear(isForceLoseClear: true);
+        CoroutineClearCommon(isForceLoseClear: true);
     }
 
     void LoadBanner()
@@ -153,20 +153,22 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         }, false);
     }
 
-    public void EndClear(bool isForceLoseClear)
+    public void CoroutineClearCommon(bool isForceLoseClear)
     {
         Sounds.StopAllBGM();
         Sounds.ResetSubVolume(Adx2Const.CATEGORY.BGM);
-        if (battle.AdvSkipFlg || !AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.Clear))
+        if (battle.m_AdvSkipFlg || !AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.Clear))
         {
             battle.ModeChange(MODE.FINALIZE);
             return;
         }
-        battle.AdvRequest = new(AdventureConst.enBattleScenario.Clear, () => battle.ModeChange(MODE.FINALIZE), isForceLoseClear);
+        battle.m_RequestAdvParam = new(AdventureConst.enBattleScenario.Clear, ChangeFinalizeMode, isForceLoseClear);
         battle.ModeChange(MODE.ADV_INIT);
     }
 
-    public IEnumerator TimeUp()
+    void ChangeFinalizeMode() => battle.ModeChange(MODE.FINALIZE);
+
+    public IEnumerator CoroutineTimeUp()
     {
         if (battle.IsCoop)
         {
@@ -174,35 +176,35 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
             yield break;
         }
         battle.DmodeChange(DIALOG_MODE.PLAYER_DEAD_END);
-        battle.BattleUI.UICanvasGroup.BlocksTouches = false;
+        battle.m_BattleUI.UICanvasGroup.BlocksTouches = false;
         battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 0f, -1f, false);
         yield return Wait.RealSeconds(1f);
         battle.DmodeChange(DIALOG_MODE.GOLD_SHOP_LIST_API_INIT);
     }
 
     /// <summary>Somebody fell, or what had to be guarded.</summary>
-    public IEnumerator PlayerDead(BattleCharacterBase? target)
+    public IEnumerator CoroutinePlayerDead(BattleCharacterBase? target)
     {
         var isGameOver = IsOver(target);
         var isForceLose = isGameOver && Map.CurrentMapParam != null && Map.CurrentMapParam.m_ForceLoseBattle;
         if (isGameOver)
         {
             battle.DmodeChange(DIALOG_MODE.PLAYER_DEAD_END);
-            battle.BattleUI.UICanvasGroup.BlocksTouches = false;
+            battle.m_BattleUI.UICanvasGroup.BlocksTouches = false;
         }
         else
             battle.ModeChange(MODE.BATTLE_LOOP_DEAD);
         if (isForceLose)
             battle.SetResult(QuestRegisterBattleVO.RESULT_CLEAR);
-        yield return PlayerBreak(target, isGameOver);
-        if (battle.IsCoop && Map.IsAllMapEnd && battle.StageNo >= battle.StageCount)
+        yield return CoroutinePlayerBreak(target, isGameOver);
+        if (battle.IsCoop && Map.IsAllMapEnd && battle.m_StageNo >= battle.StageCount)
             yield break;
         if (!isGameOver)
             battle.ModeChangeBattleLoop();
         else if (isForceLose)
         {
             battle.DmodeChange(DIALOG_MODE.CLEAR);
-            yield return ForceLoseClear();
+            yield return CoroutineForceLoseClear();
         }
         else
             battle.DmodeChange(DIALOG_MODE.PLAYER_DEAD_FINISH);
@@ -217,7 +219,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         return battle.IsDisableChange || (target == null || target.IsDead) && !battle.BackGroundPlayers.Exists(static player => player != null && !player.IsDead);
     }
 
-    public IEnumerator PlayerBreak(BattleCharacterBase? target, bool isGameOver)
+    public IEnumerator CoroutinePlayerBreak(BattleCharacterBase? target, bool isGameOver)
     {
         if (!battle.IsCoop && target != null && (target == battle.Player || isGameOver))
         {
@@ -245,29 +247,29 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
             yield return null;
     }
 
-    public IEnumerator MissionFailed()
+    public IEnumerator CoroutineMissionFailed()
     {
         battle.TutorialCtrl.Finish();
         battle.ForceCloseRetireLimit();
         Sounds.PlayBGM(battle.IsTutorialBattle ? Define.TUTORIAL_BGM_RETIRE : Define.BGM_RETIRE);
         if (battle.Player != null && battle.Player.m_BattleVoice?.GetRandomVoice("Retire") is { } voice)
             battle.SoundManager.PlayVoice2D(voice, 1f, 1f);
-        GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.FAILED_CLOSE);
-        battle.SetResult(IsRetired ? QuestRegisterBattleVO.RESULT_ABORT : QuestRegisterBattleVO.RESULT_FAILED);
+        m_GameOver!.ShowGameOver(BattleUIGameOver.SHOW_MODE.FAILED_CLOSE);
+        battle.SetResult(m_Retired ? QuestRegisterBattleVO.RESULT_ABORT : QuestRegisterBattleVO.RESULT_FAILED);
         battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 0f, -1f);
         battle.UIRadioChatParent.Active = false;
-        GameOver.ShowMissionFailed();
-        while (!GameOver.IsFinishedFailedAnim)
+        m_GameOver.ShowMissionFailed();
+        while (!m_GameOver.IsFinishedFailedAnim)
             yield return null;
         yield return null;
         battle.DmodeChange(DIALOG_MODE.GAME_OVER_FAILED_INPUT_WAIT);
     }
 
-    public IEnumerator MissionFailedEnd()
+    public IEnumerator CoroutineMissionFailedEnd()
     {
-        GameOver!.ShowMissionFailedEnd();
-        battle.BattleUI.PlayWipeAnimation(battle.CloseWipeType, true);
-        while (!battle.BattleUI.IsEndWipeAnimation)
+        m_GameOver!.ShowMissionFailedEnd();
+        battle.m_BattleUI.PlayWipeAnimation(battle.CloseWipeType, true);
+        while (!battle.m_BattleUI.IsEndWipeAnimation)
             yield return null;
         battle.DmodeChange(DIALOG_MODE.NONE);
         battle.ModeChange(MODE.FINALIZE);
@@ -284,9 +286,9 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
 
     public void Destroy()
     {
-        foreach (var panel in (Component?[])[m_GameClear, GameOver])
+        foreach (var panel in (Component?[])[m_GameClear, m_GameOver])
             if (panel != null)
                 EngineObject.Destroy(panel.Node);
-        (m_GameClear, GameOver) = (null, null);
+        (m_GameClear, m_GameOver) = (null, null);
     }
 }

@@ -7,29 +7,27 @@ namespace Tomoshibi;
 /// <summary>Brings a stage: what everybody shares once, then the place and who waits there. Each part says when it is done, also if it could not be had.</summary>
 public sealed class BattleLoading(SQ_BattleCtrl battle)
 {
-    const ushort FRIEND_UNIT_ID = 4;
-
     int myLoadinIndex;
     bool isPlayerMade;
 
     BattleMap Map => battle.Map;
 
-    public IEnumerator Load()
+    public IEnumerator CoroutineLoad()
     {
         battle.BgCanvasGameObject.Active = false;
         UseLessonParty();
         yield return OpenScreen();
         if (battle.HasNavMesh)
-            Scenes.Unload(battle.AdditiveSceneName);
-        battle.AdditiveSceneName = "";
+            Scenes.Unload(battle.m_AdditiveSceneName);
+        battle.m_AdditiveSceneName = "";
         yield return MakeGauges();
         SetMyLoadingRate(0f);
         battle.GameTimeScaleCtrl.SetAndAllClear(TIME_SCALE_LAYER.SYSTEM_PAUSE, 0f, -1f, true);
 
-        var isFirstLoad = battle.BattleUI == null;
+        var isFirstLoad = battle.m_BattleUI == null;
         if (isFirstLoad)
             yield return MakeHud();
-        if (battle.BattleUI == null)
+        if (battle.m_BattleUI == null)
         {
             battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
             yield break;
@@ -65,7 +63,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             battle.SoundManager.Load(player);
 
         Map.Delete(isReset: true);
-        yield return Map.LoadStage(SVO.battle_quest!, battle.StageNo);
+        yield return Map.LoadStage(SVO.battle_quest!, battle.m_StageNo);
         if (Map.FieldParam == null || Map.BattleStageParam == null)
         {
             battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
@@ -199,14 +197,14 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
 
     IEnumerator MakeHud()
     {
-        yield return MakePanel<BattleUI>("BattleUI", ui => battle.BattleUI = ui);
-        if (battle.BattleUI == null)
+        yield return MakePanel<BattleUI>("BattleUI", ui => battle.m_BattleUI = ui);
+        if (battle.m_BattleUI == null)
             yield break;
         var (chapter, quest) = (SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id);
         if (tutorial_battle_mast_Proxy.HasTutorialBattle(chapter, quest) && Resources.Load<Node>("Tutorial/TutorialManager") is { } lessons)
-            Node.Copy(lessons, battle.BattleUI.LeftButtonPanel.Node);
-        battle.BattleUI.Fade(false, 0f, false, false);
-        battle.BattleUI.PlayWipeAnimation(BattleUI.WipeType.ForceClose, false);
+            Node.Copy(lessons, battle.m_BattleUI.LeftButtonPanel.Node);
+        battle.m_BattleUI.Fade(false, 0f, false, false);
+        battle.m_BattleUI.PlayWipeAnimation(BattleUI.WipeType.ForceClose, false);
     }
 
     void MakeManagers()
@@ -215,13 +213,13 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             battle.EnemyManager = new();
         if (battle.EffectManager == null)
             battle.EffectManager = new();
-        if (battle.AdventureCtrl == null)
-            battle.AdventureCtrl = battle.Node.Ensure<BattleAdventureCtrl>();
+        if (battle.m_AdventureCtrl == null)
+            battle.m_AdventureCtrl = battle.Node.Ensure<BattleAdventureCtrl>();
         if (battle.TutorialCtrl == null)
             battle.TutorialCtrl = battle.Node.Ensure<BattleTutorialCtrl>();
         battle.IsTutorialBattle = SVO.battle_quest is { } quest && tutorial_battle_mast_Proxy.HasTutorialBattle(quest.chapter_id, quest.quest_id);
         if (!battle.IsFirstStage)
-            battle.BattleUI.Screenfade.Reset();
+            battle.m_BattleUI.Screenfade.Reset();
     }
 
     IEnumerator MakeRace()
@@ -256,23 +254,37 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             if (party.GetByInex(slot) is { } chara)
             {
                 var player = NewPlayer();
-                yield return player.Init(battle, CHARACTER_TYPE.PLAYER, (ushort)slot, chara, party.leader_chara, SVO.battle_helper?.m_HelperChara, null, null, battle.BattleUI, slot - 1,
+                yield return player.Init(battle, CHARACTER_TYPE.PLAYER, (ushort)slot, chara, party.leader_chara, SVO.battle_helper?.m_HelperChara, null, null, battle.m_BattleUI, slot - 1,
                     SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, SVO.user_id, null);
+                if (!player.IsInit)
+                {
+                    battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
+                    yield break;
+                }
                 battle.AddPartyMember(player);
                 SVO.m_QuestRegisterBattleVO.AddParty(player.Id, 0);
             }
             SetMyLoadingRate(0.1f + 0.1f * slot);
         }
         isPlayerMade = true;
-        if (battle.Friend == null && SVO.battle_helper is { m_HelperChara: { } friendChara } helper && battle.StageNo >= SVO.battle_quest!.FriendAppearMap)
-        {
-            var friend = NewPlayer();
-            yield return friend.Init(battle, CHARACTER_TYPE.NPC, FRIEND_UNIT_ID, friendChara, party.leader_chara, friendChara, helper.user_name, helper.award_id, new BattleInputDummy(), -1,
-                SVO.battle_quest.chapter_id, SVO.battle_quest.quest_id, null, helper.user_id, null);
-            friend.Name += $"({helper.user_name})";
-            battle.AddFriend(friend);
-        }
+        if (battle.Friend == null && SVO.battle_helper is { m_HelperChara: { } friendChara } helper && battle.m_StageNo >= SVO.battle_quest!.FriendAppearMap)
+            yield return CoroutineLoadFriend(helper, friendChara);
         SetMyLoadingRate(Define.LOADING_RATE_FRIEND);
+    }
+
+    IEnumerator CoroutineLoadFriend(HelperVO battle_helper, CharaVO chara)
+    {
+        var friend = NewPlayer();
+        yield return friend.Init(battle, CHARACTER_TYPE.NPC, FRIEND_UNIT_ID, chara, SVO.battle_party!.leader_chara, chara, battle_helper.user_name, battle_helper.award_id, new BattleInputDummy(), -1,
+            SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, battle_helper.user_id, null);
+        if (!friend.IsInit)
+        {
+            // The party can do without help.
+            EngineObject.Destroy(friend.Node);
+            yield break;
+        }
+        friend.Name += $"({battle_helper.user_name})";
+        battle.AddFriend(friend);
     }
 
     IEnumerator MakeRoom()
@@ -284,8 +296,13 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             var member = members[i];
             var player = NewPlayer();
             yield return player.Init(battle, member.self ? CHARACTER_TYPE.PLAYER : member.npc ? CHARACTER_TYPE.PHOTON_NPC : CHARACTER_TYPE.PHOTON_PLAYER, (ushort)i, member.chara!, null, null,
-                member.self ? null : member.user_name, member.self ? null : member.award_id, member.self ? battle.BattleUI : new BattleInputDummy(), -1,
+                member.self ? null : member.user_name, member.self ? null : member.award_id, member.self ? battle.m_BattleUI : new BattleInputDummy(), -1,
                 SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, member.user_id, members);
+            if (!player.IsInit)
+            {
+                battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
+                yield break;
+            }
             // He may have left while his person was fetched.
             if (member.npc && player.CharacterType == CHARACTER_TYPE.PHOTON_PLAYER)
                 player.SetNpc();
@@ -321,22 +338,22 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
     IEnumerator PrepareStage()
     {
         if (battle.EnemyManager.ExistsSignboard())
-            battle.BattleUI.LoadSideboard();
+            battle.m_BattleUI.LoadSideboard();
         else
-            battle.BattleUI.DeleteSideboard();
+            battle.m_BattleUI.DeleteSideboard();
         var isReverse = Map.BattleStageParam!.m_ReverseScroll;
         battle.OpenWipeType = isReverse ? BattleUI.WipeType.OpenLeftToRight : BattleUI.WipeType.OpenRightToLeft;
         battle.CloseWipeType = isReverse ? BattleUI.WipeType.CloseLeftToRight : BattleUI.WipeType.CloseRightToLeft;
-        battle.BattleUI.ShowMapNum(Map.CurrentMapIndex + 1, Map.AllMapNum);
+        battle.m_BattleUI.ShowMapNum(Map.CurrentMapIndex + 1, Map.AllMapNum);
         if (Map.BattleStageParam.m_BreakFieldBattle)
             Map.ChangeLevel(Map.Level);
         SetMyLoadingRate(Define.LOADING_RATE_ENEMY);
-        if (battle.TimeUp != null)
-            battle.TimeUp.Reset(null);
+        if (battle.m_TimeUp != null)
+            battle.m_TimeUp.Reset(null);
         else if (Map.IsTimeUpConditionAnyMap || battle.IsOsd)
-            yield return MakePanel<BattleUITimeUp>("BattleUITimeUp", panel => battle.TimeUp = panel);
-        if (battle.IsCoop && battle.RetireLimit == null)
-            yield return MakePanel<BattleUIRetireLimit>("BattleUIRetireLimit", panel => (battle.RetireLimit = panel).Init());
+            yield return MakePanel<BattleUITimeUp>("BattleUITimeUp", panel => battle.m_TimeUp = panel);
+        if (battle.IsCoop && battle.m_RetireLimit == null)
+            yield return MakePanel<BattleUIRetireLimit>("BattleUIRetireLimit", panel => (battle.m_RetireLimit = panel).Init());
     }
 
     IEnumerator LoadCommonEffects()
@@ -378,7 +395,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
                 }
                 Scenes.Load(scene, SceneMode.Additive, () =>
                 {
-                    battle.AdditiveSceneName = scene;
+                    battle.m_AdditiveSceneName = scene;
                     isLoaded = true;
                 });
             });
@@ -412,7 +429,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
 
     IEnumerator PrepareHud(bool isFirstLoad)
     {
-        var ui = battle.BattleUI;
+        var ui = battle.m_BattleUI;
         if (isFirstLoad)
         {
             ui.Init(battle.Player!, "", battle.QuestMast?.quest_name ?? "");
@@ -469,7 +486,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         foreach (var computer in SVO.battle_coop_party!.sub_players.Where(static member => member.npc))
             if (battle.BattleUILoading?.ElementAtOrDefault(computer.index - 1) is var gauge && gauge != null)
                 gauge.LoadingRate = Define.LOADING_RATE_END;
-        yield return battle.WaitCoopPlayerPhase(CoopPlayerVO.PHASE_BATTLE_READY_START);
+        yield return battle.CoroutineWaitCoopPlayerPhase(CoopPlayerVO.PHASE_BATTLE_READY_START);
     }
 
     void Finish()
@@ -482,20 +499,20 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             SVO.m_BattleRetriedFlg = false;
             story = null;
         }
-        battle.AdvRequest = story;
+        battle.m_RequestAdvParam = story;
 
         var map = Map.CurrentMapParam;
         if (!battle.IsNewEntryStage || !Map.IsBoss && (map == null || map.m_ClearCondition != CLEAR_CONDITION.GIMMICK_ALIVE))
         {
-            battle.StageBgmID = Map.BattleStageParam!.m_BgmId;
+            battle.m_StageBgmID = Map.BattleStageParam!.m_BgmId;
             if (story is not null)
-                story.RestoreBgm = battle.StageBgmID;
+                story.RestoreBgm = battle.m_StageBgmID;
             else
-                SA.m_SoundManagerCtrl.PlayBGM(battle.StageBgmID, 1f, Map.BattleStageParam.m_ReplayBgm);
+                SA.m_SoundManagerCtrl.PlayBGM(battle.m_StageBgmID, 1f, Map.BattleStageParam.m_ReplayBgm);
         }
         else
         {
-            battle.StageBgmID = null;
+            battle.m_StageBgmID = null;
             SA.m_SoundManagerCtrl.StopAllBGM();
         }
         FPSManager.Set(FPSManager.MODE.BATTLE);
@@ -511,7 +528,7 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
 
     RequestAdvParam? ChooseStory()
     {
-        if (battle.AdvSkipFlg || battle.IsCoop || !battle.IsNewEntryStage)
+        if (battle.m_AdvSkipFlg || battle.IsCoop || !battle.IsNewEntryStage)
             return null;
         var scenario = battle.IsLastMap() && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.BossMap) ? AdventureConst.enBattleScenario.BossMap
             : Map.CurrentMapIndex == 0 && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.FirstMap) ? AdventureConst.enBattleScenario.FirstMap

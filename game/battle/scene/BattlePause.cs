@@ -15,7 +15,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
     public PAUSE_MODE Now { get; private set; }
 
     static CommonDialogCtrl Dialog => SA.m_CommonDialogCtrl;
-    static string MenuPath => SVO.battle_quest_list_type == "E6" ? "QuestInfo/ContinualQuestInfoDialogPrefab" : "QuestInfo/QuestInfoDialogPrefab";
+    static string GetPauseMenuPath => SVO.battle_quest_list_type == "E6" ? "QuestInfo/ContinualQuestInfoDialogPrefab" : "QuestInfo/QuestInfoDialogPrefab";
     bool IsOutOfReach => !battle.IsTutorialPause && battle.IsEvent;
 
     public void Change(PAUSE_MODE mode) => Now = mode;
@@ -30,7 +30,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
 
     public void OnAndroidBackKeyOrApplicationPause()
     {
-        if (Now == NONE && battle.BattleUI != null && battle.BattleUI.IsAlphaFade && battle.Player is { IsSuperSkill: false } && battle.Player != null)
+        if (Now == NONE && battle.m_BattleUI != null && battle.m_BattleUI.IsAlphaFade && battle.Player is { IsSuperSkill: false } && battle.Player != null)
             OnPauseOrRetireMenu();
     }
 
@@ -41,14 +41,14 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
         if (m_PauseMenuCtrl != null && m_PauseMenuCtrl.IsOpen() && Now == PAUSE_LOOP)
             OnPauseMenuReturn();
         else
-            battle.StartRoutine(Open());
+            battle.StartRoutine(WaitForPauseLoading());
     }
 
-    IEnumerator Open()
+    IEnumerator WaitForPauseLoading()
     {
         if (!battle.IsCoop)
             battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 0f, -1f);
-        battle.BattleUI.UICanvasGroup.BlocksTouches = false;
+        battle.m_BattleUI.UICanvasGroup.BlocksTouches = false;
         BattleTutorialCtrl.Show(false);
         battle.SoundManager.StopSE(Define.GO_SIGN_SE);
         if (battle.IsTutorialCommonDialogPause)
@@ -68,7 +68,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
         {
             Now = PAUSE_LOAD;
             isLoading = true;
-            ResourceUtil.LoadUIPrefab(MenuPath, template =>
+            ResourceUtil.LoadUIPrefab(GetPauseMenuPath, template =>
             {
                 isLoading = false;
                 if (template != null && battle != null)
@@ -90,7 +90,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
             m_PauseMenuCtrl.Node.Active = true;
         }
         m_PauseMenuCtrl.OpenRq(null);
-        var buttons = battle.BattleUI.LeftButtonPanel.Node;
+        var buttons = battle.m_BattleUI.LeftButtonPanel.Node;
         buttons.SetParent(m_PauseMenuCtrl.Node);
         buttons.SiblingIndex = m_PauseMenuCtrl.GetTouchMaskObjIndex() + 1;
         Now = PAUSE_LOOP;
@@ -101,7 +101,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
         if (!battle.IsCoop)
             battle.GameTimeScaleCtrl.Set(TIME_SCALE_LAYER.SYSTEM_PAUSE_FORCE, 1f, -1f);
         Now = NONE;
-        battle.BattleUI.UICanvasGroup.BlocksTouches = true;
+        battle.m_BattleUI.UICanvasGroup.BlocksTouches = true;
         BattleTutorialCtrl.Show(true);
     }
 
@@ -109,7 +109,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
     {
         if (IsOutOfReach)
             return;
-        if (battle.BattleUI.CurrentGuidGoType == BattleUI.GuidGoType.Open)
+        if (battle.m_BattleUI.CurrentGuidGoType == BattleUI.GuidGoType.Open)
             battle.SoundManager.PlaySe2D(Define.GO_SIGN_SE, 1f, 1f);
         CloseMenu(PAUSE_CLOSE_LOOP);
     }
@@ -124,7 +124,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
     {
         if (m_PauseMenuCtrl != null)
             m_PauseMenuCtrl.CloseRq(null);
-        battle.BattleUI.LeftButtonPanel.Node.SetParent(battle.BattleUI.UICanvasGroup.Node);
+        battle.m_BattleUI.LeftButtonPanel.Node.SetParent(battle.m_BattleUI.UICanvasGroup.Node);
         Now = next;
     }
 
@@ -209,7 +209,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
     {
         battle.AutoModeCtrl.SetAuto(mode);
         battle.RunAtDefaultSpeed(isTimeFree: Now == NONE);
-        battle.BattleUI.OnChangeAutoMode(battle.AutoMode);
+        battle.m_BattleUI.OnChangeAutoMode(battle.AutoMode);
     }
 
     public void Destroy()

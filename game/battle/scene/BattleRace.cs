@@ -15,13 +15,13 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
     float GoalLineX => Map.IsReverseScroll ? Map.MoveArea.X + battle.PvpManager!.GoalLineOffset : Map.MoveArea.XMax - battle.PvpManager!.GoalLineOffset;
 
     /// <summary>The player has arrived; the others run on.</summary>
-    public IEnumerator Goal()
+    public IEnumerator CoroutinePvpGoal()
     {
         battle.SoundManager.PlaySe2D(Define.PVP_GOAL_SE, 1f, 1f);
         var isShown = true;
         var words = BattleUtili.ShowCutInEffect(Define.PVP_GOAL_EFFECT, "", true, () => isShown = false);
         Play(Define.PVP_CONFETTI_EFFECT, new(GoalLineX, battle.PvpManager!.ConfettiHeight, 0f));
-        var ui = battle.BattleUI;
+        var ui = battle.m_BattleUI;
         ui.AutoButton.SetInteractive(false);
         ui.PauseButton.SetInteractive(false);
         ui.IsEnabledInput(false);
@@ -46,7 +46,7 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
             EngineObject.Destroy(words.Node);
     }
 
-    public IEnumerator GoalNpc(BattlePlayer player)
+    public IEnumerator CoroutinePvpGoalNpc(BattlePlayer player)
     {
         if (player == null || player.CharacterType != BattleCharacterBase.CHARACTER_TYPE.PHOTON_NPC)
             yield break;
@@ -62,7 +62,7 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
             yield return null;
     }
 
-    public void Fireworks() => Play(Define.PVP_GOAL_FIREWORKS_EFFECT, battle.PvpManager!.FireworksPos + new Vector3(GoalLineX, 0f, 0f));
+    public void PvpGoalFireworks() => Play(Define.PVP_GOAL_FIREWORKS_EFFECT, battle.PvpManager!.FireworksPos + new Vector3(GoalLineX, 0f, 0f));
 
     void Play(string name, Vector3 place)
     {
@@ -76,13 +76,13 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
     public void ClearAllMap()
     {
         battle.DmodeChange(DIALOG_MODE.CLEAR);
-        battle.BattleUI.ScreenCaptureEffect.CapturePvpTexture();
+        battle.m_BattleUI.ScreenCaptureEffect.CapturePvpTexture();
         battle.PvpManager!.SetPvpClear();
         if (battle.Player is { PvpCtrl.IsRecordSync: false })
             SA.m_PhotonNetworkCtrl.SendPvpRecord(battle.Player);
         SendNpcPvpRecord();
-        battle.StartRoutine(battle.WaitCoopPlayerPhase(CoopPlayerVO.PHASE_PVP_RECORD_SYNC, SendNpcPvpRecord));
-        battle.StartRoutine(End());
+        battle.StartRoutine(battle.CoroutineWaitCoopPlayerPhase(CoopPlayerVO.PHASE_PVP_RECORD_SYNC, SendNpcPvpRecord));
+        battle.StartRoutine(CoroutinePvpEnd());
     }
 
     /// <summary>The first of the room speaks for whoever has nobody.</summary>
@@ -95,7 +95,7 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
                 SA.m_PhotonNetworkCtrl.SendPvpRecord(player);
     }
 
-    IEnumerator End()
+    IEnumerator CoroutinePvpEnd()
     {
         yield return null;
         ending.SlowDown();
@@ -122,7 +122,7 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
         yield return ending.ShowBanner();
         yield return AwaitRecords();
         battle.SetResult(QuestRegisterBattleVO.RESULT_CLEAR);
-        ending.EndClear(isForceLoseClear: false);
+        ending.CoroutineClearCommon(isForceLoseClear: false);
     }
 
     /// <summary>Somebody whose line broke may never tell what he did; he counts with what is known here.</summary>

@@ -15,7 +15,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
     bool m_IsEnableAdvFromExternal, m_IsPlayingAdvFromExternal;
 
-    BattleUI Ui => battle.BattleUI;
+    BattleUI Ui => battle.m_BattleUI;
     BattleMap Map => battle.Map;
     BattleCamera Camera => battle.BattleCamera;
 
@@ -26,14 +26,14 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
     {
         if (!m_IsEnableAdvFromExternal || battle.IsCoop)
             return;
-        battle.AdventureCtrl.Play(scenarioName, battle.StageBgmID, true);
+        battle.m_AdventureCtrl.Play(scenarioName, battle.m_StageBgmID, true);
         m_IsPlayingAdvFromExternal = true;
     }
 
-    public IEnumerator WaveIn()
+    public IEnumerator CoroutineWaveIn()
     {
         var isNew = battle.IsNewEntryStage;
-        var opening = Map.IsBoss && isNew ? Opening.Lord : Map.IsGimmickWave && isNew ? Opening.Treasure : battle.StageNo == 1 && isNew ? Opening.First : battle.IsLastMap() ? Opening.Last : Opening.Plain;
+        var opening = Map.IsBoss && isNew ? Opening.Lord : Map.IsGimmickWave && isNew ? Opening.Treasure : battle.m_StageNo == 1 && isNew ? Opening.First : battle.IsLastMap() ? Opening.Last : Opening.Plain;
         if (opening != Opening.Plain)
         {
             Ui.Fade(false, 0f, true, false);
@@ -79,16 +79,16 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         }
         yield return Announce(opening);
         if (isNew)
-            battle.ReachStageNoMax = battle.StageNo;
+            battle.m_ReachStageNoMax = battle.m_StageNo;
         if (battle.IsCoop)
-            yield return WaitCoopPlayerPhase(CoopPlayerVO.PHASE_BATTLE_LOOP, OnBattleStartFromWaveIn);
+            yield return CoroutineWaitCoopPlayerPhase(CoopPlayerVO.PHASE_BATTLE_LOOP, OnBattleStartFromWaveIn);
         else
             OnBattleStartFromWaveIn();
     }
 
     IEnumerator WalkIn()
     {
-        var entrance = battle.BackStageByFall ? FALL_WAVE_IN : START_WAVE_IN;
+        var entrance = battle.m_BackStageByFall ? FALL_WAVE_IN : START_WAVE_IN;
         Ui.PlayWipeAnimation(battle.OpenWipeType, false);
         battle.ModeChangePlayer(entrance);
         yield return Wait.Seconds(0.2f);
@@ -109,7 +109,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
     IEnumerator EnterLords()
     {
         var bosses = Map.BossEnemies.ToArray();
-        if (battle.AdvSkipFlg)
+        if (battle.m_AdvSkipFlg)
             foreach (var boss in bosses)
             {
                 boss.SetPos(boss.EnemyParam!.Node.Position);
@@ -126,7 +126,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         else
             yield return Wait.Seconds(1.3f);
         battle.UIRadioChatParent.Active = battle.IsCoop;
-        if (battle.AdvSkipFlg)
+        if (battle.m_AdvSkipFlg)
         {
             PlayStageMusic();
             yield return Wait.Seconds(1.5f);
@@ -134,7 +134,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         else
             yield return IntroduceLords(bosses);
         yield return battle.TutorialCtrl.PlayTutorial(BattleTutorialCtrl.TutorialTiming.ENRTY_PLAYER);
-        if (battle.StageNo == 1 || Map.CurrentMapParam.Alive() is { } current && current.m_ClearCondition != CLEAR_CONDITION.ALL_KILL)
+        if (battle.m_StageNo == 1 || Map.CurrentMapParam.Alive() is { } current && current.m_ClearCondition != CLEAR_CONDITION.ALL_KILL)
             Call();
     }
 
@@ -151,9 +151,9 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         var limit = new BattleLimit(LongestEntrance);
         do
         {
-            if (m_IsPlayingAdvFromExternal && battle.AdventureCtrl.IsFinished())
+            if (m_IsPlayingAdvFromExternal && battle.m_AdventureCtrl.IsFinished())
             {
-                battle.AdventureCtrl.Release();
+                battle.m_AdventureCtrl.Release();
                 m_IsPlayingAdvFromExternal = false;
                 // Reading takes as long as it takes; the entrance goes on after it.
                 limit = new(LongestEntrance);
@@ -199,8 +199,8 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
     void PlayStageMusic()
     {
-        battle.StageBgmID = Map.BattleStageParam!.m_BgmId;
-        SA.m_SoundManagerCtrl.PlayBGM(battle.StageBgmID, 1f, Map.BattleStageParam.m_ReplayBgm);
+        battle.m_StageBgmID = Map.BattleStageParam!.m_BgmId;
+        SA.m_SoundManagerCtrl.PlayBGM(battle.m_StageBgmID, 1f, Map.BattleStageParam.m_ReplayBgm);
     }
 
     /// <summary>What the party has to guard, or to break.</summary>
@@ -217,15 +217,15 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         Camera.LensTo(Camera.DefaultLens, 1f, 1.5f, -1f, InOut);
         Camera.ZoomTo(16f, 1f, 1.8f, -1f, InOut);
         yield return Wait.Seconds(1f);
-        if (battle.StageNo == 1)
+        if (battle.m_StageNo == 1)
         {
-            m_IsEnableAdvFromExternal = !battle.AdvSkipFlg && !battle.IsCoop;
+            m_IsEnableAdvFromExternal = !battle.m_AdvSkipFlg && !battle.IsCoop;
             if (m_IsEnableAdvFromExternal && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick))
             {
                 PlayAdvFromExternal(AdventureConst.mfGetMainScenarioName(battle.QuestMast, AdventureConst.enBattleScenario.FirstGimmick)!);
-                while (!battle.AdventureCtrl.IsFinished())
+                while (!battle.m_AdventureCtrl.IsFinished())
                     yield return null;
-                battle.AdventureCtrl.Release();
+                battle.m_AdventureCtrl.Release();
                 m_IsPlayingAdvFromExternal = false;
             }
             m_IsEnableAdvFromExternal = false;
@@ -261,7 +261,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
     IEnumerator Announce(Opening opening)
     {
         if (battle.IsCoop)
-            yield return WaitCoopPlayerPhase(CoopPlayerVO.PHASE_BATTLE_CALL, null);
+            yield return CoroutineWaitCoopPlayerPhase(CoopPlayerVO.PHASE_BATTLE_CALL, null);
         var isAnnounced = battle.IsOsd || opening != Opening.Plain;
         if (isAnnounced)
             Ui.ShowBattleCondition();
@@ -275,7 +275,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             BattleUtili.ShowCutInEffectNoFullScreen("RoundCall", "boss_round_call", null);
             yield return Drum(2, 0.8f);
         }
-        else if (opening == Opening.First || opening == Opening.Treasure && battle.StageNo == 1)
+        else if (opening == Opening.First || opening == Opening.Treasure && battle.m_StageNo == 1)
         {
             BattleUtili.ShowCutInEffect("RoundCall", "round_call", true, null);
             yield return Drum(4, 0.2f);
@@ -341,7 +341,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
             Ui.ShowGuidGo(Map.BattleStageParam!.m_ReverseScroll);
             battle.ModeChange(MODE.NEXT_MAP_GUID_LOOP);
         }
-        else if (battle.StageNo < battle.StageCount)
+        else if (battle.m_StageNo < battle.StageCount)
             battle.ModeChange(MODE.STAGE_OUT_GUID_INIT);
         else
             battle.ClearAllMap(lastEnemy);
@@ -356,7 +356,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         battle.ModeChange(MODE.BATTLE_LOOP);
     }
 
-    public IEnumerator WaveOutGuid()
+    public IEnumerator CoroutineWaveOutGuid()
     {
         Ui.ShowGuidGo(Map.BattleStageParam!.m_ReverseScroll);
         yield return Wait.Seconds(1f);
@@ -366,12 +366,12 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
 
     public void ClearStage()
     {
-        battle.StageNo = Map.BattleStageParam is { m_NextStageNo: >= 0 } stage ? stage.m_NextStageNo : battle.StageNo + 1;
-        battle.BackStageByFall = false;
-        if (battle.StageNo <= battle.StageCount)
+        battle.m_StageNo = Map.BattleStageParam is { m_NextStageNo: >= 0 } stage ? stage.m_NextStageNo : battle.m_StageNo + 1;
+        battle.m_BackStageByFall = false;
+        if (battle.m_StageNo <= battle.StageCount)
         {
             battle.ModeChange(MODE.WAVE_OUT_LOOP);
-            battle.StartRoutine(WaveOut());
+            battle.StartRoutine(CoroutineWaveOut());
             return;
         }
         // Whoever leaves by the last way out has won, too.
@@ -379,7 +379,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
         battle.WinWithoutLastEnemy();
     }
 
-    IEnumerator WaveOut()
+    IEnumerator CoroutineWaveOut()
     {
         Camera.ResetZoomDefaultTime();
         Camera.ResetOnStage();
@@ -405,12 +405,12 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
     {
         Map.BackupBossHp();
         Ui.CloseDeadEndBossHp();
-        battle.BackStageByFall = true;
-        battle.StageNo = Math.Max(battle.StageNo - 1, 1);
+        battle.m_BackStageByFall = true;
+        battle.m_StageNo = Math.Max(battle.m_StageNo - 1, 1);
         battle.ModeChange(MODE.STAGE_FALL_OUT_INIT);
     }
 
-    public IEnumerator StageFallOut()
+    public IEnumerator CoroutineStageFallOut()
     {
         var limit = new BattleLimit(10f);
         while (battle.Player != null && !battle.Player.IsFallEnd && !limit.IsOver)
@@ -437,7 +437,7 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
     }
 
     /// <summary>Goes on when everybody has come as far. Somebody who never does costs the room, not the battle.</summary>
-    public IEnumerator WaitCoopPlayerPhase(int phase, Action? callBack)
+    public IEnumerator CoroutineWaitCoopPlayerPhase(int phase, Action? callBack)
     {
         var isPassed = false;
         SA.m_PhotonNetworkCtrl.UpdatePlayerPhaseAndCallBackAllUser(phase, () =>

@@ -21,6 +21,7 @@ public partial class SQ_BattleCtrl
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
         AllDestroyGameObjectAndCtrl();
         ResourceUtil.UnLoadBattlePrefab("BattleUI");
+        ResourceUtil.UnLoadBattlePrefab("BattleUILoading");
         SVO.is_battle_actpoint_campaign = false;
     }
 
@@ -29,11 +30,11 @@ public partial class SQ_BattleCtrl
         dialogs.Destroy();
         pause.Destroy();
         ending.Destroy();
-        Component?[] screens = [BattleUI, TimeUp, RetireLimit, .. BattleUILoading ?? []];
+        Component?[] screens = [m_BattleUI, m_TimeUp, m_RetireLimit, .. BattleUILoading ?? []];
         foreach (var screen in screens)
             if (screen != null)
                 Destroy(screen.Node);
-        (BattleUI, TimeUp, RetireLimit, BattleUILoading) = (null!, null, null, null);
+        (m_BattleUI, m_TimeUp, m_RetireLimit, BattleUILoading) = (null!, null, null, null);
         if (m_Map != null)
             m_Map.Delete(isReset: false);
         foreach (var player in m_AllPlayers)
@@ -49,8 +50,8 @@ public partial class SQ_BattleCtrl
         foreach (var child in Node.Children.ToArray())
             Destroy(child);
         if (HasNavMesh)
-            Scenes.Unload(AdditiveSceneName);
-        AdditiveSceneName = "";
+            Scenes.Unload(m_AdditiveSceneName);
+        m_AdditiveSceneName = "";
     }
 
     /// <summary>Those that outlive a wave stay while the next stage loads.</summary>

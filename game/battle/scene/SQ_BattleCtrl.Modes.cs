@@ -77,7 +77,7 @@ public partial class SQ_BattleCtrl
             ModeChange(MODE.BATTLE_LOOP);
         else if (!m_Map.IsAllMapEnd)
             ModeChange(MODE.NEXT_MAP_GUID_LOOP);
-        else if (StageNo < StageCount)
+        else if (m_StageNo < StageCount)
             ModeChange(MODE.STAGE_OUT_GUID_INIT);
     }
 
@@ -127,19 +127,22 @@ public partial class SQ_BattleCtrl
         Clock.MaximumDelta = Define.MAXIMUM_DELTA_TIME_BATTLE / DefaultTimeScale;
     }
 
-    /// <summary>Nothing can go on here: says so, and brings the player home.</summary>
+    /// <summary>Nothing can go on here: says so, and brings the player home. Others in the room fight on without him.</summary>
     public void Fail(string code)
     {
         StopAllRoutines();
         modes.Stop();
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(code, static _ => SA.m_ChangeViewLoadingCtrl.OpenRq(static () => SA.m_SQManager.LoadAsync(SQ.MY_PAGE, null)), "", true);
+        SVO.m_BattleRetriedFlg = false;
+        if (IsCoop)
+            SA.m_PhotonNetworkCtrl.Disconnect(null);
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(code, static _ => SA.m_SQManager.LoadForce(SQ.MY_PAGE), "", true);
     }
 
     // The flows, as everybody calls them
     public void WinWithoutLastEnemy()
     {
         DmodeChange(DIALOG_MODE.CLEAR);
-        StartRoutine(ending.Clear());
+        StartRoutine(ending.CoroutineClear());
     }
 
     public void OnMapTimeupCoop() => dialogs.OnMapTimeup();
@@ -153,31 +156,31 @@ public partial class SQ_BattleCtrl
 
     public void ForceCloseRetireLimit()
     {
-        if (RetireLimit != null)
-            RetireLimit.ForceClose();
+        if (m_RetireLimit != null)
+            m_RetireLimit.ForceClose();
     }
 
-    public System.Collections.IEnumerator WaitCoopPlayerPhase(int phase, Action? callBack = null) => waves.WaitCoopPlayerPhase(phase, callBack);
+    public System.Collections.IEnumerator CoroutineWaitCoopPlayerPhase(int phase, Action? callBack = null) => waves.CoroutineWaitCoopPlayerPhase(phase, callBack);
     public void ClearMap(BattleCharacterBase? lastEnemy) => waves.ClearMap(lastEnemy);
     public void StartNextMap() => waves.StartNextMap();
     public void ClearStage() => waves.ClearStage();
     public void ClearAllMap(BattleCharacterBase? lastEnemy) => ending.ClearAllMap(lastEnemy);
 
     public void PvpGoal() => DmodeChange(DIALOG_MODE.PVP_GOAL);
-    public void PvpGoalFireworks() => race.Fireworks();
+    public void PvpGoalFireworks() => race.PvpGoalFireworks();
     public void SendNpcPvpRecord() => race.SendNpcPvpRecord();
 
     public void LoseMap()
     {
         // The last moment has no picture of its own in which it could be told.
         ShowRemainingTime();
-        StartRoutine(ending.TimeUp());
+        StartRoutine(ending.CoroutineTimeUp());
     }
 
     public void SetResult(string result, bool isCoroutineLast = false) => record.SetResult(result, isCoroutineLast);
     public void SetAuto(BattleAutoModeCtrl.AUTO_MODE mode) => pause.SetAuto(mode);
-    public System.Collections.IEnumerator CoroutinePlayerDead(BattleCharacterBase? target) => ending.PlayerDead(target);
-    public System.Collections.IEnumerator CoroutinePlayerBreak(BattleCharacterBase? target, bool isGameOver) => ending.PlayerBreak(target, isGameOver);
+    public System.Collections.IEnumerator CoroutinePlayerDead(BattleCharacterBase? target) => ending.CoroutinePlayerDead(target);
+    public System.Collections.IEnumerator CoroutinePlayerBreak(BattleCharacterBase? target, bool isGameOver) => ending.CoroutinePlayerBreak(target, isGameOver);
     public void PlayAdvFromExternal(string scenarioName) => waves.PlayAdvFromExternal(scenarioName);
     public bool IsFinishedAdvFromExternal() => waves.IsFinishedAdvFromExternal;
     public void StartTutorialFromExternal(tutorial_battle_mast_VO tutorial_mast) => StartRoutine(TutorialCtrl.CoPlayTutorial(tutorial_mast));

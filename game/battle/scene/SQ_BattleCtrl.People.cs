@@ -91,7 +91,7 @@ public partial class SQ_BattleCtrl
         coming.SwitchBackGround(true, index, leaving.MotionCenterPos);
         IsSwitching = true;
         m_FieldPlayers[0] = coming;
-        BattleUI.SwitchReset(coming, leaving, index);
+        m_BattleUI.SwitchReset(coming, leaving, index);
         return index;
     }
 
@@ -104,12 +104,12 @@ public partial class SQ_BattleCtrl
         m_Camera.LookTarget = m_Player;
     }
 
-    void OnDeadPlayer(BattleCharacterBase player) => StartRoutine(ending.PlayerDead(player));
-    public void OnLosePlayer(BattleCharacterBase target) => StartRoutine(ending.PlayerDead(target));
-    public void OnBreakPlayer(BattleCharacterBase player) => StartRoutine(ending.PlayerBreak(player, false));
+    void OnDeadPlayer(BattleCharacterBase player) => StartRoutine(ending.CoroutinePlayerDead(player));
+    public void OnLosePlayer(BattleCharacterBase target) => StartRoutine(ending.CoroutinePlayerDead(target));
+    public void OnBreakPlayer(BattleCharacterBase player) => StartRoutine(ending.CoroutinePlayerBreak(player, false));
 
     void OnPvpGoalPlayer(BattlePlayer player) => PvpGoal();
-    void OnPvpGoalNpc(BattlePlayer player) => StartRoutine(race.GoalNpc(player));
+    void OnPvpGoalNpc(BattlePlayer player) => StartRoutine(race.CoroutinePvpGoalNpc(player));
 
     static void OnDeadCoopMember(BattleCharacterBase player)
     {

@@ -34,7 +34,7 @@ public partial class SQ_BattleCtrl
         m_ComboTime = GameConstComboTime;
         if (count < 1)
             return;
-        BattleUI.Combo.OnAddCombo();
+        m_BattleUI.Combo.OnAddCombo();
         var record = SVO.m_QuestRegisterBattleVO;
         record.m_MaxCombo = Math.Max(record.m_MaxCombo, m_ComboNum);
     }
@@ -97,8 +97,8 @@ public partial class SQ_BattleCtrl
 
     public void SetDamageNumberOnTop(bool isOnTop)
     {
-        if (BattleUI != null)
-            BattleUI.SetDamageNumberParentOntoTopFade(isOnTop);
+        if (m_BattleUI != null)
+            m_BattleUI.SetDamageNumberParentOntoTopFade(isOnTop);
     }
 
     // Rows have the same numbers in every program of a room.
@@ -107,7 +107,7 @@ public partial class SQ_BattleCtrl
     public void AddEffectData(int uqid, BattleEffectData row) => m_EffectDataList[uqid] = row;
     public BattleEffectData? FindEffectData(int uqid) => m_EffectDataList.GetValueOrDefault(uqid);
 
-    public bool IsLastMap() => StageNo == StageCount;
+    public bool IsLastMap() => m_StageNo == StageCount;
 
     /// <summary>Some attacks count for everybody in the room. The attacker counts his own.</summary>
     public void AddAllPlayerTotalDamage(BattleCharacterBase attacker, BattleCharacterBase target, BattleDamageUtili.DamageResult damageResult)

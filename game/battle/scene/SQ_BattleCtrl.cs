@@ -43,6 +43,7 @@ public sealed partial class SQ_BattleCtrl : Component
 
     public MODE m_Mode => modes.Now;
     public DIALOG_MODE m_Dmode => dialogs.Now;
+    public PAUSE_MODE m_PauseMode => pause.Now;
     /// <summary>Since scene or dialog went on last.</summary>
     public float m_ModeTime { get; set; }
 
@@ -67,30 +68,30 @@ public sealed partial class SQ_BattleCtrl : Component
     public BattleGravityCtrl BattleGravityCtrl => m_BattleGravityCtrl;
 
     /// <summary>Null until the first stage loads.</summary>
-    public BattleUI BattleUI { get; internal set; } = null!;
+    public BattleUI m_BattleUI { get; internal set; } = null!;
     public BattleEffectManager EffectManager { get; internal set; } = null!;
     public BattleEnemyManager EnemyManager { get; internal set; } = null!;
-    public BattleAdventureCtrl AdventureCtrl { get; internal set; } = null!;
+    public BattleAdventureCtrl m_AdventureCtrl { get; internal set; } = null!;
     public BattleTutorialCtrl TutorialCtrl { get; internal set; } = null!;
-    public BattleUITimeUp? TimeUp { get; internal set; }
-    public BattleUIRetireLimit? RetireLimit { get; internal set; }
+    public BattleUITimeUp? m_TimeUp { get; internal set; }
+    public BattleUIRetireLimit? m_RetireLimit { get; internal set; }
     public List<BattleUILoading>? BattleUILoading { get; internal set; }
     public BattlePvpManager? PvpManager { get; internal set; }
     public BattlePvpCoinCtrl? PvpCoinCtrl { get; internal set; }
     public BattlePvpUICtrl? PvpUICtrl { get; internal set; }
 
     /// <summary>From 1.</summary>
-    public int StageNo { get; internal set; }
-    public int ReachStageNoMax { get; internal set; }
+    public int m_StageNo { get; internal set; }
+    public int m_ReachStageNoMax { get; internal set; }
     /// <summary>Somebody fell, and the party is back on the stage before.</summary>
-    public bool BackStageByFall { get; internal set; }
+    public bool m_BackStageByFall { get; internal set; }
     /// <summary>What plays on this stage; null where a lord brings its own.</summary>
-    public string? StageBgmID { get; internal set; }
+    public string? m_StageBgmID { get; internal set; }
     public BattleUI.WipeType OpenWipeType { get; set; }
     public BattleUI.WipeType CloseWipeType { get; set; }
-    public RequestAdvParam? AdvRequest { get; internal set; }
-    public bool AdvSkipFlg { get; private set; }
-    public string AdditiveSceneName { get; internal set; } = "";
+    public RequestAdvParam? m_RequestAdvParam { get; internal set; }
+    public bool m_AdvSkipFlg { get; private set; }
+    public string m_AdditiveSceneName { get; internal set; } = "";
 
     public battle_chapter_mast_VO? ChapterMast { get; set; }
     public bool IsIphoneX { get; set; }
@@ -114,7 +115,7 @@ public sealed partial class SQ_BattleCtrl : Component
     public List<BattleEnemy> Enemies => m_Map.Enemies;
     public int EnemyNum => m_Map.Enemies.AliveCount();
     internal BattleRace Race => race;
-    public bool HasNavMesh => AdditiveSceneName != "";
+    public bool HasNavMesh => m_AdditiveSceneName != "";
 
     /// <summary>The fight stands still for everybody: something is told, loaded or asked.</summary>
     public bool IsEvent => IsTutorialPause
@@ -128,11 +129,11 @@ public sealed partial class SQ_BattleCtrl : Component
     public bool IsTutorialCommonDialogPause => IsStreamingAssetTutorialBattle;
     public bool IsGameOver => m_Dmode is >= DIALOG_MODE.GAME_OVER_INIT and <= DIALOG_MODE.GAME_OVER_LOOP or >= DIALOG_MODE.GAME_OVER_FAILED_COOP_DISCONNECT_INIT and <= DIALOG_MODE.GAME_OVER_FAILED_END_LOOP;
     public bool IsPlayerBreak => m_Mode == BATTLE_LOOP_DEAD;
-    public bool IsPause => pause.Now != PAUSE_MODE.NONE;
-    public bool IsFirstStage => StageNo < 2;
-    public bool IsAllStageEnd => m_Map.IsAllWaveEnd && m_Map.IsAllMapEnd && StageNo >= StageCount;
+    public bool IsPause => m_PauseMode != PAUSE_MODE.NONE;
+    public bool IsFirstStage => m_StageNo < 2;
+    public bool IsAllStageEnd => m_Map.IsAllWaveEnd && m_Map.IsAllMapEnd && m_StageNo >= StageCount;
     /// <summary>The party has never been here in this battle.</summary>
-    public bool IsNewEntryStage => ReachStageNoMax < StageNo;
+    public bool IsNewEntryStage => m_ReachStageNoMax < m_StageNo;
     public BattleAutoModeCtrl.AUTO_MODE AutoMode => m_AutoModeCtrl.AutoMode;
     public BattleAutoModeCtrl AutoModeCtrl => m_AutoModeCtrl;
     public float GameTime => m_GameTime;
@@ -168,7 +169,7 @@ public sealed partial class SQ_BattleCtrl : Component
         Clock.MaximumDelta = Define.MAXIMUM_DELTA_TIME_BATTLE / DefaultTimeScale;
         m_CoopMode = IsCoop ? COOP_MODE.ISCONNECTED_LOOP : COOP_MODE.NONE;
         SVO.m_QuestRegisterBattleVO = new() { m_MissionClear = [false, false, false], m_QuestResult = QuestRegisterBattleVO.RESULT_FAILED, m_PvpVo = IsOsd ? new() : null };
-        AdvSkipFlg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && SVO.battle_quest is { } quest && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);
+        m_AdvSkipFlg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && SVO.battle_quest is { } quest && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);
         BgCanvasDefaultDistance = BgCanvas.PlaneDistance;
         BgCanvasDefaultOrder = BgCanvas.SortingOrder;
         ModeChange(START);
@@ -189,6 +190,7 @@ public sealed partial class SQ_BattleCtrl : Component
         if (!dialogs.UpdateDialog() || IsCoop)
             UpdateNormal();
         pause.UpdatePause();
+        dialogs.UpdateFinishTheRetire();
     }
 
     void UpdateNormal()
@@ -196,17 +198,17 @@ public sealed partial class SQ_BattleCtrl : Component
         switch (m_Mode)
         {
             case START: Begin(); break;
-            case LOAD_INIT: Go(loading.Load(), LOAD_LOOP); break;
+            case LOAD_INIT: Go(loading.CoroutineLoad(), LOAD_LOOP); break;
             case ADV_INIT: PlayStory(); break;
-            case ADV_WAIT when AdventureCtrl.IsStarted: ModeChange(ADV_LOOP); break;
-            case ADV_LOOP when AdventureCtrl.IsFinished(): EndStory(); break;
-            case WAVE_IN_INIT: Go(waves.WaveIn(), WAVE_IN_LOOP); break;
+            case ADV_WAIT when m_AdventureCtrl.IsStarted: ModeChange(ADV_LOOP); break;
+            case ADV_LOOP when m_AdventureCtrl.IsFinished(): EndStory(); break;
+            case WAVE_IN_INIT: Go(waves.CoroutineWaveIn(), WAVE_IN_LOOP); break;
             case BATTLE_LOOP: Fight(); break;
             case NEXT_MAP_GUID_LOOP when IsLeading && !IsPause: LookForNextMap(); break;
-            case STAGE_OUT_GUID_INIT: Go(waves.WaveOutGuid(), STAGE_OUT_GUID_WAIT); break;
+            case STAGE_OUT_GUID_INIT: Go(waves.CoroutineWaveOutGuid(), STAGE_OUT_GUID_WAIT); break;
             case STAGE_OUT_GUID_WAIT: UpdateCharacterCollision(); break;
             case STAGE_OUT_GUID_LOOP when IsLeading && !SA.m_PhotonNetworkCtrl.IsAnyLock() && !IsPause: LookForWayOut(); break;
-            case STAGE_FALL_OUT_INIT: Go(waves.StageFallOut(), STAGE_FALL_OUT_LOOP); break;
+            case STAGE_FALL_OUT_INIT: Go(waves.CoroutineStageFallOut(), STAGE_FALL_OUT_LOOP); break;
             case FINALIZE: Finish(); break;
             case FINALIZE_WAIT when m_SoundManager.IsFinalized && (!IsCoop || IsWon || CoopIsDisconnected()): CoverScreen(); break;
             case FINISH when IsScreenCovered:
@@ -224,8 +226,8 @@ public sealed partial class SQ_BattleCtrl : Component
         m_Camera.UpdateManual();
         UpdateCharacterAfterPos();
         UpdateBillboards();
-        if (BattleUI != null)
-            BattleUI.LateUpdateAfterCamera();
+        if (m_BattleUI != null)
+            m_BattleUI.LateUpdateAfterCamera();
     }
 
     protected override void OnPause(bool paused)
@@ -258,9 +260,9 @@ public sealed partial class SQ_BattleCtrl : Component
             SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(pause.OnAndroidBackKeyOrApplicationPause);
         ChapterMast = battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(SVO.battle_quest?.chapter_id ?? "");
-        StageNo = 1;
-        ReachStageNoMax = 0;
-        BackStageByFall = false;
+        m_StageNo = 1;
+        m_ReachStageNoMax = 0;
+        m_BackStageByFall = false;
         ReadGameConst();
         BattleFindTargetsCache = new(GameConstEnemyMaxNum);
         m_GameTimeScaleCtrl.Init();
@@ -270,16 +272,16 @@ public sealed partial class SQ_BattleCtrl : Component
 
     void PlayStory()
     {
-        var request = AdvRequest!;
-        AdventureCtrl.Play(AdventureConst.mfGetMainScenarioName(QuestMast, request.ScenarioType)!, request.RestoreBgm, request.IsOverlay);
+        var request = m_RequestAdvParam!;
+        m_AdventureCtrl.Play(AdventureConst.mfGetMainScenarioName(QuestMast, request.ScenarioType)!, request.RestoreBgm, request.IsOverlay);
         ModeChange(ADV_WAIT);
     }
 
     void EndStory()
     {
-        AdventureCtrl.Release();
-        var request = AdvRequest;
-        AdvRequest = null;
+        m_AdventureCtrl.Release();
+        var request = m_RequestAdvParam;
+        m_RequestAdvParam = null;
         request?.OnFinishedCallback?.Invoke();
     }
 
@@ -298,7 +300,7 @@ public sealed partial class SQ_BattleCtrl : Component
                 SA.m_PhotonNetworkCtrl.SendClearMap();
         }
         else if (m_Map.IsLose)
-            StartRoutine(ending.TimeUp());
+            StartRoutine(ending.CoroutineTimeUp());
         else if (m_FieldPlayers.Exists(static player => player != null && player.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER && player.IsFall))
         {
             ModeChange(STAGE_OUT_GUID_LOOP_COOP_WAIT);
@@ -308,16 +310,16 @@ public sealed partial class SQ_BattleCtrl : Component
 
     internal void ShowRemainingTime()
     {
-        if (TimeUp == null || !m_Map.IsTimeUpConditionCurrentMap)
+        if (m_TimeUp == null || !m_Map.IsTimeUpConditionCurrentMap)
             return;
         var remaining = m_Map.CurrentMapParam!.LimitTime - m_Map.GameTime;
-        var shown = Math.Max(remaining + TimeUp.TimeCountAnimOffset, 0f);
-        if (shown >= 1f && shown < TimeUp.TimeCountNum)
-            TimeUp.Show((BattleUITimeUp.SHOW_MODE)(int)shown);
+        var shown = Math.Max(remaining + m_TimeUp.TimeCountAnimOffset, 0f);
+        if (shown >= 1f && shown < m_TimeUp.TimeCountNum)
+            m_TimeUp.Show((BattleUITimeUp.SHOW_MODE)(int)shown);
         else if (remaining <= 0f)
         {
-            BattleUI.UpdateGameTime();
-            TimeUp.Show(m_Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.SHOW_MODE.TIME_UP : IsOsd ? BattleUITimeUp.SHOW_MODE.PVP_END : BattleUITimeUp.SHOW_MODE.TIME_UP_FAILED);
+            m_BattleUI.UpdateGameTime();
+            m_TimeUp.Show(m_Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.SHOW_MODE.TIME_UP : IsOsd ? BattleUITimeUp.SHOW_MODE.PVP_END : BattleUITimeUp.SHOW_MODE.TIME_UP_FAILED);
         }
     }
 
@@ -336,7 +338,7 @@ public sealed partial class SQ_BattleCtrl : Component
             else if (place.X < middle)
                 m_LeftEnemyPosList.Add(place);
         }
-        BattleUI.SetEnemyGuide(m_RightEnemyPosList, m_LeftEnemyPosList);
+        m_BattleUI.SetEnemyGuide(m_RightEnemyPosList, m_LeftEnemyPosList);
     }
 
     void LookForNextMap()

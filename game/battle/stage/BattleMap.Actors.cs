@@ -44,7 +44,7 @@ public sealed partial class BattleMap
                 SA.m_PhotonNetworkCtrl.AttachBossCoreToEnemy(placement, enemy);
         }
         m_EnemyIndex[enemyId] = index + 1;
-        Battle.BattleUI.OnChangeEnemyNum();
+        Battle.m_BattleUI.OnChangeEnemyNum();
         return enemy;
     }
 
@@ -144,7 +144,7 @@ public sealed partial class BattleMap
     void OnDeadEnemy(BattleCharacterBase enemy)
     {
         enemy.OnDeadEvent -= OnDeadEnemy;
-        Battle.BattleUI.OnChangeEnemyNum();
+        Battle.m_BattleUI.OnChangeEnemyNum();
         DropItem(enemy.EnemyParam.Alive()?.DropItemList, enemy.Node.Position);
     }
 

@@ -106,7 +106,7 @@ public sealed partial class BattleMap : Component
             map.SetPvpDefaultLimitTime();
         if (Battle.IsCoop)
             SA.m_PhotonNetworkCtrl.OnStartMap();
-        Battle.BattleUI.OnMapStart(map);
+        Battle.m_BattleUI.OnMapStart(map);
     }
 
     void HoldScroll(BattleMapParam map) => m_GoSignXLimit = IsReverseScroll ? map.MoveArea.XMax : map.MoveArea.X;
@@ -118,7 +118,7 @@ public sealed partial class BattleMap : Component
         foreach (var wave in map.WaveParams)
             wave.End();
         HoldScroll(map);
-        Battle.BattleUI.OnMapClear(map);
+        Battle.m_BattleUI.OnMapClear(map);
         if (Battle.IsOsd)
             m_PvpMapCtrl?.OnClearMap(map);
         m_MapIndex++;

@@ -22,7 +22,7 @@ public sealed class BattleUIGaugeUp : Component
         lights.Node.LocalPosition = new(CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, pos, Node), 0f);
         lights.BurstCount = (int)Math.Max(1f, val / m_ValueParNum[(int)upType]);
         lights.Play();
-        var ui = Battle.BattleUI;
+        var ui = Battle.m_BattleUI;
         switch (upType)
         {
             case UP_TYPE.HP when !Battle.IsOsd: ui.CharacterFace.HpGauge.SetHealDelay(Flight); break;

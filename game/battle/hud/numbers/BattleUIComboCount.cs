@@ -60,7 +60,7 @@ public sealed class BattleUIComboCount : Component
         else if (!IsCount10Animate)
             m_ComboAnim.SetTrigger("Count");
         m_ComboScale.LocalScale = new(Math.Min(1f + m_ScaleStepSize * (count / m_ScaleStepCombo), m_ScaleMax));
-        if (Battle.BattleUI.IsAlphaFade && m_Particles is [var sparks, ..])
+        if (Battle.m_BattleUI.IsAlphaFade && m_Particles is [var sparks, ..])
         {
             sparks.Node.Active = count >= m_ParticleStartComboNnum;
             if (count == m_ParticleStartComboNnum)

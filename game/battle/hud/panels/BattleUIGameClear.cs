@@ -17,7 +17,7 @@ public sealed class BattleUIGameClear : Component
 
     public bool IsOpen => m_Animator.RestsIn("OpenLoop");
     public bool IsTap => m_IsTaped;
-    public bool IsFinish => Battle.BattleUI.IsEndWipeAnimation;
+    public bool IsFinish => Battle.m_BattleUI.IsEndWipeAnimation;
 
     protected override void Awake()
     {
@@ -36,11 +36,11 @@ public sealed class BattleUIGameClear : Component
     public void OnTapCallcack()
     {
         if (!m_IsTaped)
-            Battle.BattleUI.PlayWipeAnimation(Battle.CloseWipeType, false);
+            Battle.m_BattleUI.PlayWipeAnimation(Battle.CloseWipeType, false);
         m_IsTaped = true;
     }
 
-    public void ForceEnd() => Battle.BattleUI.PlayWipeAnimation(BattleUI.WipeType.ForceClose, false);
+    public void ForceEnd() => Battle.m_BattleUI.PlayWipeAnimation(BattleUI.WipeType.ForceClose, false);
 
     protected override void Update()
     {

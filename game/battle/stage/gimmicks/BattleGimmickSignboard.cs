@@ -8,7 +8,7 @@ public sealed class BattleGimmickSignboard : BattleGimmick
     protected override void Update()
     {
         base.Update();
-        if (Battle.Player.Alive() is not { } reader || Battle.BattleUI == null || Battle.BattleUI.SideBoardCtrl.Alive() is not { } board)
+        if (Battle.Player.Alive() is not { } reader || Battle.m_BattleUI == null || Battle.m_BattleUI.SideBoardCtrl.Alive() is not { } board)
             return;
         if (Battle.IsEvent && Battle.m_Mode is not (SQ_BattleCtrl.MODE.STAGE_OUT_GUID_INIT or SQ_BattleCtrl.MODE.WAVE_IN_LOOP) || Vector3.DistanceSquared(reader.Node.Position, Node.Position) >= RANGE)
             return;
