@@ -88,12 +88,14 @@ public sealed class CharacterInfoWalk : IDisposable
             first.UntilScene("SQ_Party");
         server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove(Lesson));
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts.Remove("itm20013"));
+        // Not even a refusal brings the lesson back in the same visit.
+        server.Game.Trouble.AnswerNext("/api/member/tutorialprogress", """{"status":"errors.parameter.invalid"}""");
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         play.Until("Dots").Step(40).Back().UntilShows("お手入れの札");
         play.Tap("Burnish").UntilShows("画面にふれて").Tap("Viewer/Touch").UntilShows("またいつでも").UntilShows("画面にふれて").Tap("Viewer/Touch");
         play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("焼き菓子を、ひとつどうぞ").Tap("TouchScreen");
-        UntilWaiting(play.Step(20)).Tap("Gift").Until("Plank");
-        UntilWaiting(play.Step(30)).Picture("info-lesson-over");
+        UntilWaiting(play.Step(20)).Tap("Gift").UntilShows("うまくいきませんでした").Tap("Paper/Close");
+        UntilWaiting(play.Until("Plank").Step(30)).Picture("info-lesson-over");
         UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
         server.Change<Profile>(OwnServer.First, static profile => Assert.Equal((int)MemberProxy.TutorialStatus.TUTORIAL_END, profile.Tutorials[Lesson]));
     }

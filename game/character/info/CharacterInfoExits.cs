@@ -62,13 +62,6 @@ public sealed class CharacterInfoExits(CharacterInfo_Common common, SQ_Character
         }
     }
 
-    /// <summary>A gift that was refused leaves the page as it was.</summary>
-    public void HandleGiftError(string code)
-    {
-        common.recoverMode = MODE.INPUT_WAIT_INIT;
-        common.HandleError(code);
-    }
-
     void Leave()
     {
         var page = common.sceneMovemode;

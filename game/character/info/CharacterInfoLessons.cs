@@ -103,9 +103,10 @@ public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_Charact
         common.mode = IsAboutPage ? NextGuide : MODE.TUTORIAL_PROGRESS_API_INIT;
     }
 
-    /// <summary>Everything can be tapped again, and "back" leads back.</summary>
+    /// <summary>Everything can be tapped again, and "back" leads back. Until the next start it counts as taught, whatever the server says.</summary>
     void End()
     {
+        SVO.user_data.tutorial_progress[(int)common.TutorialCategory] = (int)MemberProxy.TutorialStatus.TUTORIAL_END;
         if (IsAboutPage)
         {
             board.SetEnabledButton(true, common.mode);

@@ -100,8 +100,8 @@ public sealed class SQ_CharacterInfoCtrl : Component
                 break;
             case MODE.INPUT_WAIT_LOOP: talk.GoOn(m_SQ_characterInfo_Gift.giftingMessageCtrl); break;
 
-            case MODE.CHARACTER_GIFT_GIFTING_API_LOOP: Modes.Await(CharaProxy.m_Gifting, TakeGift, exits.HandleGiftError); break;
-            case MODE.CHARACTER_GIFT_GIFT_MAX_CNT_API_LOOP: Modes.Await(CharaProxy.m_MaxGiftCnt, MODE.GIFTING_DIALOG_OPEN_INIT, exits.HandleGiftError); break;
+            case MODE.CHARACTER_GIFT_GIFTING_API_LOOP: Modes.Await(CharaProxy.m_Gifting, TakeGift, m_SQ_characterInfo_Gift.HandleGiftError); break;
+            case MODE.CHARACTER_GIFT_GIFT_MAX_CNT_API_LOOP: Modes.Await(CharaProxy.m_MaxGiftCnt, MODE.GIFTING_DIALOG_OPEN_INIT, m_SQ_characterInfo_Gift.HandleGiftError); break;
             case MODE.CHARACTER_GIFT_RENDITION_OPEN_INIT: Tell(static part => part.CharacterGiftRenditionOpenInit(), MODE.CHARACTER_GIFT_RENDITION_OPEN_LOOP); break;
             case MODE.CHARACTER_GIFT_CLOSE_END: EndGifts(); break;
 

@@ -27,7 +27,9 @@ public sealed class SQ_CharacterInfo_Burnish : SQ_CharacterInfo_Base
 
     void HandleError(string code)
     {
-        m_CharacterInfo_Common.recoverMode = MODE.INPUT_WAIT_INIT;
+        // A lesson goes on without the care.
+        var isTaught = SA.m_TutorialManager != null && !SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.CHARAINFO);
+        m_CharacterInfo_Common.recoverMode = isTaught ? MODE.TUTORIAL_GIFT_GUIDE_INIT : MODE.INPUT_WAIT_INIT;
         m_CharacterInfo_Common.HandleError(code);
     }
 }

@@ -143,6 +143,15 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         action();
     }
 
+    /// <summary>A gift that was refused leaves the page as it was, and a lesson lets go of the player.</summary>
+    public void HandleGiftError(string code)
+    {
+        Board.m_SelectedItem = null;
+        Board.UpdateGiftingItems();
+        m_CharacterInfo_Common.recoverMode = IsProgresGiftTutorial ? EndLesson() : MODE.INPUT_WAIT_INIT;
+        m_CharacterInfo_Common.HandleError(code);
+    }
+
     internal void DoReturnRendition() => React(static row => (row.return_reaction_face, row.return_reaction_voice, row.return_reaction_message));
 
     void LoadPage()
@@ -158,10 +167,7 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         if (IsProgresGiftTutorial && Person.soulSheet is [var lesson, ..] && SVO.item_list.GetItemVoFromId(lesson.comp_item_id ?? "") is null or { cnt: < 1 })
         {
             // It was given in a visit that broke off: nothing is left to learn.
-            IsProgresGiftTutorial = false;
-            HideFinger();
-            m_CharacterInfo_Common.TutorialRecoverMode = MODE.CHARACTER_GIFT_LOAD_INIT;
-            Mode = MODE.TUTORIAL_PROGRESS_API_INIT;
+            Mode = EndLesson();
             return;
         }
         if (isLessonShown && !IsProgresGiftTutorial)
@@ -173,6 +179,15 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
             Board.MakeGiftingItems(Person.chara_id);
         Board.SetIconClickCallback(m_CharacterInfo_Common, OnGiftItemClickCallback);
         Mode = MODE.CHARACTER_GIFT_CREATE_INIT;
+    }
+
+    /// <summary>Without a gift. Returns the mode that tells the server; then everything on the shelf can be given.</summary>
+    MODE EndLesson()
+    {
+        IsProgresGiftTutorial = false;
+        HideFinger();
+        m_CharacterInfo_Common.TutorialRecoverMode = MODE.CHARACTER_GIFT_LOAD_INIT;
+        return MODE.TUTORIAL_PROGRESS_API_INIT;
     }
 
     static void PointAt(Node? gift)
