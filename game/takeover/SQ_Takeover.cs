@@ -45,6 +45,12 @@ public sealed partial class SQ_Takeover : Component
 
     protected override void OnDestroy()
     {
+        // Somebody else has led the player away.
+        if (m_Mode.Now != MODE.NONE)
+        {
+            SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
+            SetIphoneBackGround(false);
+        }
         m_Mode.Stop();
         if (ReferenceEquals(Instance, this))
             Instance = null;

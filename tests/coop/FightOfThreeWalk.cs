@@ -103,6 +103,7 @@ public sealed class FightOfThreeWalk
         company.Step(120);
         fallen.Picture("together_won");
         Assert.DoesNotContain(CountDown, fallen.Texts());
+        Assert.False(fallen.IsShown("Night"));
         Assert.Equal("NONE", fallen.Read<string>("SQ_BattleCtrl.Instance.m_Dmode"));
     }
 

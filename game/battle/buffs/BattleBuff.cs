@@ -13,6 +13,8 @@ public sealed partial class BattleBuff
     List<BuffResist> m_BuffResistList = [];
     BattleCharacterBase? m_Parent;
     CharaVO? m_ParentCharaVO;
+    int m_TordekaDetachBuffCount;
+    bool m_IsForceMotionChange;
 
     public BattleBuff(BattleCharacterBase? parent = null, string? timeRateForm = null, string? paramRateForm = null) => Init(parent, null, timeRateForm, paramRateForm);
 
@@ -21,8 +23,8 @@ public sealed partial class BattleBuff
 
     public List<BattleBuffData> BuffList => m_BuffList;
     public List<BuffResist> BuffResistList => m_BuffResistList;
-    public int TordekaDetachBuffCount { get; set; }
-    public bool IsForceMotionChange { get; set; }
+    public int TordekaDetachBuffCount { get => m_TordekaDetachBuffCount; set => m_TordekaDetachBuffCount = value; }
+    public bool IsForceMotionChange { get => m_IsForceMotionChange; set => m_IsForceMotionChange = value; }
     public Color BodyColor { get; private set; } = Color.White;
 
     /// <param name="parentCharaVO">For somebody who isn't on the field; an actor knows himself.</param>
@@ -197,8 +199,8 @@ public sealed partial class BattleBuff
         if (m_Parent != null)
             m_Parent.OnDetachBuff(buff, true, isEffectTimeUp, isFastDelete);
         if (buff.BuffId == BUFF_ID.TORDEKA_VOMIT)
-            TordekaDetachBuffCount++;
-        IsForceMotionChange |= buff.BuffId == BUFF_ID.FORCE_MOTION_CHAMGE;
+            m_TordekaDetachBuffCount++;
+        m_IsForceMotionChange |= buff.BuffId == BUFF_ID.FORCE_MOTION_CHAMGE;
         if (buff.BuffVo is { cancel_on_detach: not 0 and var group } row)
             DetachBuff(group, (BUFF_CANCEL_CONDITION)row.cancel_group_condition, buff.RootAttacker, row.id);
     }

@@ -238,7 +238,7 @@ public sealed partial class SQ_BattleCtrl : Component
 
     protected override void OnDestroy()
     {
-        if (m_Mode != NONE)
+        if (m_Mode != NONE || Instance == this)
             Leave();
     }
 

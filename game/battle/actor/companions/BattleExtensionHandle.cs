@@ -15,10 +15,11 @@ public sealed class BattleExtensionHandle : Component
     }
 
     [Wired(Optional = true)] readonly List<ExceptionHandle> m_ExceptionHandleList = [];
+    ExceptionHandle m_ExceptionHandle;
 
-    public ExceptionHandle GetExceptionHandle { get; private set; }
+    public ExceptionHandle GetExceptionHandle => m_ExceptionHandle;
 
-    protected override void Awake() => GetExceptionHandle = m_ExceptionHandleList.Where(Enum.IsDefined).Aggregate(ExceptionHandle.NON, static (all, one) => all | one);
+    protected override void Awake() => m_ExceptionHandle = m_ExceptionHandleList.Where(Enum.IsDefined).Aggregate(ExceptionHandle.NON, static (all, one) => all | one);
 
-    public bool IsExceptionHandle(ExceptionHandle exceptionHandle) => (GetExceptionHandle & exceptionHandle) == exceptionHandle;
+    public bool IsExceptionHandle(ExceptionHandle exceptionHandle) => (m_ExceptionHandle & exceptionHandle) == exceptionHandle;
 }

@@ -23,7 +23,9 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     [Wired] Image m_BlackImage = null!;
     [Wired] Node m_FailedBackRectTransform = null!;
 
-    public bool IsCloseEnd => m_GameOverWindowAnim.RestsIn("CloseLoop") || m_GameOverWindowAnim.RestsIn("StartLoop");
+    bool isLeaving;
+
+    public bool IsCloseEnd => !Node.Active || m_GameOverWindowAnim.RestsIn("CloseLoop") || m_GameOverWindowAnim.RestsIn("StartLoop");
     public bool IsFinishedFailedAnim => m_GameOverFailedAnim.RestsIn("Failed") && m_GameOverFailedAnim.State.NormalizedTime >= 1f;
     public bool IsFailedEndEnd => m_GameOverFailedAnim.RestsIn("EndLoop");
 
@@ -42,11 +44,19 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
         ResetCanvasBounds.ResetRectTransformToScreenSize(m_FailedBackRectTransform, BeyondScreen);
     }
 
+    /// <summary>The night behind the question goes with it, also when the others have won meanwhile.</summary>
+    protected override void Update()
+    {
+        if (isLeaving && IsCloseEnd)
+            Node.Active = false;
+    }
+
     public void ShowMissionFailed() => m_GameOverFailedAnim.SetTrigger("Open");
     public void ShowMissionFailedEnd() => m_GameOverFailedAnim.SetTrigger("End");
 
     public void ShowGameOver(SHOW_MODE mode)
     {
+        isLeaving = mode == SHOW_MODE.CLOSE;
         switch (mode)
         {
             case SHOW_MODE.OPEN: Open(); break;
