@@ -122,10 +122,15 @@ public static partial class SVO
         return scene;
     }
 
-    public static string GetPartyTopCharaVoiceId() =>
-        battle_coop_party is { } coop ? coop.player!.chara!.voice_key_id
-        : battle_party is { } party ? party.leader_chara!.voice_key_id
-        : "";
+    public static string GetPartyTopCharaVoiceId()
+    {
+        if (battle_coop_party is { } coop)
+            return coop.player!.chara!.voice_key_id;
+        if (battle_party is { } party)
+            return party.leader_chara!.voice_key_id;
+        Log.Warning("パーティ情報が未格納です!!");
+        return "";
+    }
 
     public static void RefreshPhotonCharaVO()
     {

@@ -74,7 +74,7 @@ public static partial class GlimmetAPIProxy
         m_calling = false;
         // Whoever asked may be a page that is gone.
         (m_FuncAPI, m_callback, m_errorCallback) = (null, null, null);
-        ResetLeaveAnimationParam();
+        StartWaiting();
     }
 
     static void Fail(GlimmetError error)
@@ -92,11 +92,11 @@ public static partial class GlimmetAPIProxy
         }
         finally
         {
-            ResetLeaveAnimationParam();
+            StartWaiting();
         }
     }
 
-    static void ResetLeaveAnimationParam()
+    static void StartWaiting()
     {
         if (!m_calling && waiting.TryDequeue(out var call))
             call();
@@ -113,7 +113,7 @@ public static partial class GlimmetAPIProxy
             if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
                 SA.m_APILoadingCtrl.OpenRq();
             waiting.Enqueue(failed);
-            ResetLeaveAnimationParam();
+            StartWaiting();
         }, "", true);
         return true;
     }
