@@ -54,12 +54,8 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
     /// <summary>Who has grown more than once still does it step by step.</summary>
     static IEnumerable<CharaRewardVO> FromLast(List<CharaRewardVO> grown)
     {
-        for (var i = grown.Count - 1; i >= 0; i--)
-        {
-            var first = grown.FindIndex(person => person.chara_id == grown[i].chara_id);
-            (grown[first], grown[i]) = (grown[i], grown[first]);
-            yield return grown[i];
-        }
+        var steps = grown.GroupBy(static person => person.chara_id).ToDictionary(static person => person.Key, static person => new Queue<CharaRewardVO>(person));
+        return Enumerable.Reverse(grown).Select(person => steps[person.chara_id].Dequeue());
     }
 
     void Name()
