@@ -17,7 +17,7 @@ public sealed class RequestTypeCtrl : Component
     public string m_TypeId { get; set; } = "";
 
     /// <summary>Where a type stands in lists of pictures; -1 for one that has none.</summary>
-    public static int IndexOf(string request_type_id) => Enum.TryParse<REQUESTTYPE>(request_type_id, out var type) ? (int)type : -1;
+    public static int IndexOf(string request_type_id) => Array.IndexOf(Enum.GetNames<REQUESTTYPE>(), request_type_id);
 
     public void SetOnTypeClickCallback(Action<string>? clicked) => m_OnTypeClickCallback = clicked;
 

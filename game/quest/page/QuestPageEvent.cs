@@ -9,7 +9,6 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     /// <summary>An event that the player enters for the first time explains itself.</summary>
     public bool m_OpenHelp { get; set; }
 
-
     public bool Step(MODE now)
     {
         switch (now)
