@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tomoshibi.BattleDefine;
 
 namespace Tomoshibi.Tests.Battle;
@@ -75,7 +76,7 @@ public sealed class BattleRowsTests : IDisposable
     {
         var parameters = new BattleParamCtrl();
         parameters.Init(text);
-        Assert.Equal((numbers, words), (string.Join(' ', parameters.ParamFloatList ?? []), parameters.ParamList is null ? null : string.Join('|', parameters.ParamList)));
+        Assert.Equal((numbers, words), (string.Join(' ', (parameters.ParamFloatList ?? []).Select(static value => value.ToString(CultureInfo.InvariantCulture))), parameters.ParamList is null ? null : string.Join('|', parameters.ParamList)));
         Assert.Equal((7f, "none"), (parameters.TryGetFloatParam(2, 7f), parameters.TryGetStringParam(2, "none")));
     }
 
