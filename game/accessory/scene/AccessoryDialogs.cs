@@ -181,8 +181,10 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
         mode.Change(MODE.AUTO_SELECT_DIALOG_CLOSE_LOOP);
     }
 
+    /// <summary>What was ticked but not decided must not choose for the player.</summary>
     public void EndAutoSelect()
     {
+        autoSelect.LoadFlag();
         autoSelect.Node.Active = false;
         mode.Change(MODE.CLICK_INIT);
     }
