@@ -123,7 +123,11 @@ public abstract partial class BaseScriptController
                 break;
             case SoundType.BGM_PLAY when _tIsSkipAdv: m_LastPlayedBGMName = action._s_Arg_ID ?? ""; break;
             case SoundType.BGM_PLAY: Sound.PlayBGM(action._s_Arg_ID); break;
-            case SoundType.BGM_STOP: Sound.StopAllBGM(); break;
+            case SoundType.BGM_STOP:
+                // Also what a skip holds back.
+                m_LastPlayedBGMName = "";
+                Sound.StopAllBGM();
+                break;
             case SoundType.VOICE: Speak(string.Format(System.Globalization.CultureInfo.InvariantCulture, _OUTGAME_VOICE_SOURCE_NAME_FORMAT, action._s_Arg_CharaID), action._s_Arg_ID); break;
             case SoundType.ADV_VOICE:
                 Speak(_ADV_VOICE_SOURCE_NAME, action._s_Arg_ID);
