@@ -138,6 +138,9 @@ public sealed partial class SQ_AdventureCtrl : BaseScriptController
 
     void TakeScript(DataAsset? script)
     {
+        // A text that comes late must not become the next story's.
+        if (this == null)
+            return;
         if (script is null)
         {
             HandleError(ScriptMissing);
