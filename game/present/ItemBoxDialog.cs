@@ -49,7 +49,7 @@ public sealed class ItemBoxDialog : BaseDialogCtrl
     }
 
     public bool IsOpen() => Panel.IsOpen;
-    public bool IsClose() => !Node.ActiveInScene || Panel.IsClose;
+    public bool IsClose() => !Node.ActiveInScene || Panel.IsGone;
 
     protected override void Update() => Panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
 

@@ -140,10 +140,12 @@ public sealed partial class SQ_ShopCtrl : Component
         page.ShowHeader(m_HeaderLayer, IsExchange ? "EXCHANGER_TITLE" : "SHOP_TOP_HEADER_TITLE", sellsCoins: IsExchange);
         m_Mode.Change(MODE.PREFAB_LOAD_LOOP);
 
-        void Choose(Action then)
+        bool Choose(Action then)
         {
-            if (clickLock.Take())
-                then();
+            if (!clickLock.Take())
+                return false;
+            then();
+            return true;
         }
     }
 

@@ -24,6 +24,8 @@ public sealed class PanelSwitch
     /// <summary>A panel without a machine counts as open and never as closed.</summary>
     public bool IsOpen => animator == null || animator.RestsIn(openRest);
     public bool IsClose => animator != null && animator.RestsIn(closeRest);
+    /// <summary>Closed, and nobody has asked it to open: whoever waits for the player's answer may go on.</summary>
+    public bool IsGone => IsClose && !openWanted;
 
     public void OpenRq(Action? whenOpening = null)
     {

@@ -16,10 +16,15 @@ public sealed class CounterWalk
         play.Tap("芝居の切符").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").UntilShows("いちばん前の、まんなかの席。").Until(() => play.Texts().Any(static text => text.EndsWith("まで")), "its end").Step(30).Picture("counter-thing");
         play.Back().Step(40).Back().Step(40);
         play.Tap("夜払いの証").UntilShows("紫の火種").Step(60).Picture("counter-medals");
-        play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60).Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30).Picture("counter-trade");
+        play.Tap("紫の火種").UntilShows("いる数").Step(30).Tap("Used/One").Tap("見つかる場所").UntilShows("旅の道").Back().Step(40).Back().Step(40).Back().Step(40);
+        play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60);
+        var (x, y) = play.Place("道中の焼き菓子");
+        play.Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30).Picture("counter-trade");
         play.Tap("Body/Details").UntilShows("技をくわしく").Step(30).Picture("counter-details");
         play.Back().UntilGone("Person/Frame").Step(20);
-        play.Tap("Body/Exchange").UntilShows("鍛えの金粉を1こ受けとりました。").Tap("Paper/Close").UntilShows("あと9回").Step(60);
+        // A hasty finger goes on tapping.
+        play.Tap("Body/Exchange").Until(() => play.TapIn("Canvas", x, y).Texts().Contains("鍛えの金粉を1こ受けとりました。"), "the thanks");
+        play.Step(18).Tap("Paper/Close").UntilShows("あと9回").Step(60);
         play.Tap("あつめもの").UntilShows("旅ごよみの砂時計").Step(60).Tap("Narrow/Banner").Step(40).Picture("counter-banners");
         play.Back().Step(40).Back().UntilScene("SQ_MyPage");
     }

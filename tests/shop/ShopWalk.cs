@@ -132,6 +132,16 @@ public sealed class ShopWalk : IDisposable
         Play Go(string scene) => play.Go(scene).UntilScene(scene).Step(30);
     }
 
+    /// <summary>What may be bought only so often says how often still, then it is gone.</summary>
+    [Fact]
+    public void A_limited_product_counts_down()
+    {
+        server.Game.Trouble.AnswerNext("/sdk/GlimmetPaymentGetProducts", """{"ok":{"products":[{"id":101,"label":60,"price":120,"buy_limit":2,"bought_quantity":0}],"player_birthday":"1990-06"}}""");
+        using var play = Open();
+        play.Tap("金貨").Step(60).Shows("あと2").Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("あと1");
+        play.Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("いまは売りものがありません。");
+    }
+
     /// <summary>A store that is closed, and one that sells no more to somebody so young: the shelf stays open.</summary>
     [Fact]
     public void What_the_store_refuses_leads_back_to_the_shelf()

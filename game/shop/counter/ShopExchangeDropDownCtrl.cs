@@ -83,13 +83,6 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
         panel.OpenRq();
     }
 
-    /// <summary>That tab begins with the event's offers.</summary>
-    public void Choose(ExchangerType type, string eventId)
-    {
-        if (m_ExchangeBannerData.Find(banner => banner.type == type && banner.eventAchievementControlId == eventId) is { } banner)
-            m_SelectBannerDataList[type] = banner;
-    }
-
     /// <summary>First what shows everything, then events and tickets, then what is always there.</summary>
     void CreateBannerData(List<ExchangeDropdownBannerData> summonBannerParams)
     {

@@ -6,20 +6,21 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     [Wired] Node m_ObjectEmptyList = null!;
     [Wired] Text m_TextEmptyList = null!;
 
-    Action? m_CallbackContent;
+    Func<bool>? m_CallbackContent;
     ExchangeDropdownBannerData? m_BannerData;
     IReadOnlyList<(ExchangerType Type, string EventId)> m_AllBannerIdList = [];
     List<string> m_NewItemIds = [];
     List<ExchangerVO> m_SelectList = [];
     bool isMade;
 
-    /// <summary>Tapped last; null when it is gone.</summary>
+    /// <summary>Chosen last; null before that.</summary>
     public ExchangerVO? m_SelectedExchangerVO { get; private set; }
     public int ExchangeCount => m_BannerData is null ? 0 : GetExchangeCount(m_BannerData);
 
     ExchangerBannerType Kind => m_BannerData?.BannerType ?? ExchangerBannerType.All;
 
-    public void Init(Action callbackContent, IReadOnlyList<(ExchangerType, string)> allBannerList)
+    /// <param name="callbackContent">Says whether the tap counts.</param>
+    public void Init(Func<bool> callbackContent, IReadOnlyList<(ExchangerType, string)> allBannerList)
     {
         (m_CallbackContent, m_AllBannerIdList) = (callbackContent, allBannerList);
         m_NewItemIds = ExchangerProxy.LoadNewItemIds();
@@ -64,11 +65,12 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
         }
         drawer.Init(m_SelectList[itemIndex], (tapped, offer) =>
         {
+            if (m_CallbackContent?.Invoke() != true)
+                return;
             m_SelectedExchangerVO = offer;
             if (!m_NewItemIds.Contains(MarkOf(offer)))
                 ExchangerProxy.SaveNewItemIds(m_NewItemIds = [.. m_NewItemIds, MarkOf(offer)]);
             tapped.SetNewIcon(false);
-            m_CallbackContent?.Invoke();
         });
         drawer.SetNewIcon(!m_NewItemIds.Contains(MarkOf(m_SelectList[itemIndex])));
     }

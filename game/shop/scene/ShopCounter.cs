@@ -115,9 +115,10 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
         List.Init(() =>
         {
             if (!clickLock.Take())
-                return;
+                return false;
             keeper.PlayVoiceConfirmExchangeItem();
             mode.Change(EXCHANGE_DIALOG_OPEN_INIT);
+            return true;
         }, parts.m_ShopBannerDropDownCtrl.AllBannerIdList);
         mode.Change(EXCHANGE_BANNER_LOAD_LOOP);
     }

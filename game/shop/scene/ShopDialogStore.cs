@@ -9,8 +9,7 @@ public sealed class ShopDialogStore(SceneModes<MODE> mode, ShopIapListDialogCtrl
 
     protected override void Enter() => Mode.Change(MODE.PREFAB_LOAD_INIT);
     protected override void Leave() => Mode.Change(MODE.CLOSE);
-    protected override void Return() => Mode.Change(MODE.IAP_LIST_OPEN_INIT);
-    protected override void SoldOut(ShopItemListVO.ShopItemVO product) => list.UpdateList();
+    protected override void Counted(ShopItemListVO.ShopItemVO product) => list.UpdateList();
 
     protected override void MakeRoom()
     {
@@ -19,9 +18,11 @@ public sealed class ShopDialogStore(SceneModes<MODE> mode, ShopIapListDialogCtrl
         list.CloseRq();
     }
 
-    protected override void Credited()
+    protected override void Return()
     {
         list.UpdateGold();
-        credited();
+        Mode.Change(MODE.IAP_LIST_OPEN_INIT);
     }
+
+    protected override void Credited() => credited();
 }

@@ -16,5 +16,11 @@ public sealed class ShopStore(SceneModes<MODE> mode, ShopShelf shelf, ShopItemPu
 
     protected override void Leave() => Mode.Change(MODE.RETURN_MY_PAGE_INIT);
     protected override void Return() => shelf.Return();
-    protected override void SoldOut(ShopItemListVO.ShopItemVO product) => shelf.StockNumCheck(product);
+
+    protected override void Counted(ShopItemListVO.ShopItemVO product)
+    {
+        shelf.List.UpdateSelectedContent();
+        if (!product.IsForSale)
+            shelf.StockNumCheck(product);
+    }
 }

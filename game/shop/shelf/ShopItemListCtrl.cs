@@ -10,7 +10,7 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     [Wired] Node m_ObjectEmptyList = null!;
     [Wired] Text m_TextEmptyList = null!;
     [Wired] ButtonCtrl m_ButtonCommercialLaw = null!, m_ButtonSettlementFund = null!;
-    Action<bool>? m_CallbackContent;
+    Func<bool, bool>? m_CallbackContent;
     List<ShopItemVO> m_current = [];
     bool m_IsCreateList;
 
@@ -19,11 +19,11 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
 
     IEnumerable<ShopItemContentCtrl> ShopListItem => m_InfiniteScroll.m_ItemList.Where(static row => row.Active).Select(static row => row.Get<ShopItemContentCtrl>()!);
 
-    /// <summary>Tapped last; null before that.</summary>
+    /// <summary>Chosen last; null before that.</summary>
     public ShopItemVO? GetSelectedItemVO() => m_SelectedItemVO;
 
-    /// <param name="callbackContent">Gets whether the tapped entry costs money.</param>
-    public void Init(Action<bool>? callbackContent, Action? callbackCommercial, Action? callbackSettlement)
+    /// <param name="callbackContent">Gets whether the tapped entry costs money; says whether the tap counts.</param>
+    public void Init(Func<bool, bool>? callbackContent, Action? callbackCommercial, Action? callbackSettlement)
     {
         m_CallbackContent = callbackContent;
         m_TextEmptyList.Value = text_mast_Proxy.Get_string("SHOP_ITEM_NO_LIST");
@@ -100,8 +100,8 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
         }
         row.Init(m_current[itemIndex], (chosen, entry) =>
         {
-            (m_SelectedContentCtrl, m_SelectedItemVO) = (chosen, entry);
-            m_CallbackContent?.Invoke(entry.type == ViewType.IapItem);
+            if (m_CallbackContent?.Invoke(entry.type == ViewType.IapItem) == true)
+                (m_SelectedContentCtrl, m_SelectedItemVO) = (chosen, entry);
         }, itemIndex);
     }
 

@@ -7,7 +7,7 @@ namespace Tomoshibi;
 
 /// <summary>
 /// Gold coins for money, from the list of products to what a purchase brought. One that broke off earlier is settled before anything else is bought.
-/// Whatever is refused leads back to the products; what the device knows of the purchase stays until it has been credited.
+/// Whatever is refused leads back to the products, a birthday to its question; what the device knows of the purchase stays until it has been credited.
 /// </summary>
 public abstract class CoinStore<TMode> where TMode : struct, Enum
 {
@@ -50,8 +50,8 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     protected virtual void MakeRoom() { }
     /// <summary>Coins have arrived.</summary>
     protected virtual void Credited() { }
-    /// <summary>A product has been bought as often as it may be, and is on the list no more.</summary>
-    protected virtual void SoldOut(ShopItemListVO.ShopItemVO product) { }
+    /// <summary>One more of a product that may be bought only so often; after the last one it is on the list no more.</summary>
+    protected virtual void Counted(ShopItemListVO.ShopItemVO product) { }
 
     public void Step()
     {
@@ -239,11 +239,9 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         if (int.TryParse(m_SyncIapID, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && products.GetVoById(id) is { buy_limit: > 0 } bought)
         {
             bought.bought_quantity = SVO.purchase_sync_response.purchase_count;
-            if (bought.bought_quantity >= bought.buy_limit)
-            {
+            if (!bought.IsForSale)
                 products.IapList!.Remove(bought);
-                SoldOut(bought);
-            }
+            Counted(bought);
         }
         m_SyncIapID = "";
         Return();
@@ -286,7 +284,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         birthday.SetActive(false);
         SVO.shop_iap_list.IsRegisterBirthDay = true;
         ShowDialogWithRegisterBirthdayFinish();
-    }, error => Refused(error.ErrorCode, Return));
+    }, error => Refused(error.ErrorCode, () => Go(REGISTER_BIRTHDAY_CONFIRM_INIT)));
 
     void ShowDialogWithRegisterBirthdayFinish() =>
         Tell(text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_TITLE"), text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_MESSAGE"), () => Go(IAP_PURCHASE_INIT));
