@@ -92,7 +92,7 @@ sealed class ControlPipe(Stream input, Stream output, SetTime time, Action openW
             case "dice": Dice.Seed(arguments[0].GetInt32()); return null;
             case "address": return Device.LastAddress;
             case "clipboard": return Device.Clipboard;
-            case "pause": Frame.Pause(arguments[0].GetBoolean()); return null;
+            case "pause": Frame.Pause(arguments[0].GetBoolean(), arguments[1].GetBoolean()); return null;
             case "time": time.Set(DateTimeOffset.Parse(Text(0), CultureInfo.InvariantCulture)); return null;
             case "picture":
                 if (!Window.IsOpen)

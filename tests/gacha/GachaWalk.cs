@@ -168,6 +168,24 @@ public sealed class GachaWalk : IDisposable
         Ring(play, "Draw1").UntilShows("箱が空になりました").Tap("Paper/Close").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }
 
+    /// <summary>One, ten, and all that the tickets are good for: each with its price in sight.</summary>
+    [Fact]
+    public void Saved_tickets_open_many_wrappings_at_once()
+    {
+        server.Game.Trouble.AnswerNext("/api/itembox/list", """{"status":"0","data":{"item":[{"item_id":"i00103","cnt":60}]}}""");
+        using var play = Visit("box01");
+        Assert.All(["Draw0", "Draw1", "Draw2"], draw => Assert.InRange(play.Place(draw + "/Face/Paid").Y, 20f, 60f));
+        play.Tap("Draw2").UntilShows("灯りを60回ふりますか");
+    }
+
+    /// <summary>The click that wakes the window counts.</summary>
+    [Fact]
+    public void A_look_at_another_window_leaves_the_page_as_it_was()
+    {
+        using var play = Visit("standard01");
+        play.Pause(true, isPutAway: false).Press("Draw2").Pause(false).Step(2).Release().UntilShows("ふりますか");
+    }
+
     [Fact]
     public void An_event_sends_its_visitors_to_its_bell_and_takes_them_back()
     {
@@ -190,5 +208,13 @@ public sealed class GachaWalk : IDisposable
         using var play = server.Play(null, "SQ_Shop").UntilScene("SQ_Shop");
         server.Game.Trouble.DropNext(path);
         play.Go("SQ_Gacha").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Draw0");
+    }
+
+    [Fact]
+    public void What_the_platform_refuses_for_good_leads_to_the_title()
+    {
+        using var play = server.Play(null, "SQ_Shop").UntilScene("SQ_Shop");
+        server.RefuseNext("GlimmetSupportSiteGetCommonTemplateURL", "INVALID_PARAMETER");
+        play.Go("SQ_Gacha").Until("Paper/Close").Step(12).Tap("Paper/Close").UntilScene("SQ_GameStart");
     }
 }

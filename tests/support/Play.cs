@@ -224,10 +224,10 @@ public sealed class Play : IDisposable
         return Step();
     }
 
-    /// <summary>The game goes to the background, or comes back.</summary>
-    public Play Pause(bool paused)
+    /// <summary>The game goes to the background, or comes back. It may also stay in sight while the player looks at another window.</summary>
+    public Play Pause(bool paused, bool isPutAway = true)
     {
-        Ask("pause", paused);
+        Ask("pause", paused, isPutAway);
         return this;
     }
 

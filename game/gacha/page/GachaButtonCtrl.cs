@@ -165,8 +165,8 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     /// <summary>Smaller, for three beside each other.</summary>
     public void SetBoxGachaButtonToThreeButtons()
     {
-        m_NumbersRectTransform.LocalScale = SINGLE_SPIN_LABEL_SCALE;
-        m_ButtonImage.Node.SizeDelta = BUTTON_IMAGE_SIZE_DELTA;
+        m_NumbersRectTransform.LocalScale = m_Paid.LocalScale = SINGLE_SPIN_LABEL_SCALE;
+        Node.SizeDelta = BUTTON_IMAGE_SIZE_DELTA;
         SetDownAddLocalPosition(THREE_BUTTON_DOWN_ADD_POS);
         m_CurrencyTypeIcon.Node.LocalPosition = m_CurrencyTypeIcon.Node.LocalPosition with { X = THREE_BUTTON_CURRENCY_TYPE_ICON_POS };
     }

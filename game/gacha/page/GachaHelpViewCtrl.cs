@@ -14,7 +14,7 @@ public sealed class GachaHelpViewCtrl : HelpPagesCtrl
     {
         CurrentGachaGroupVO = SVO.m_GachaList.Find(group => group.gacha_control_id == gachaControlId);
         m_CloseButton.Node.Active = activeCloseButton;
-        Load(CurrentGachaGroupVO?.detail_image_url.Split(':', StringSplitOptions.RemoveEmptyEntries) ?? []);
+        Load(CurrentGachaGroupVO?.detail_image_url.Split(':') ?? []);
     }
 
     public void SetCloseButtonCallback(Action callback)

@@ -82,11 +82,14 @@ public sealed class GachaLists(SceneModes<MODE> mode, GachaVisit visit, GachaLes
         {
             if (DictionaryUtil.GetString(answer, "url_with_token") is var url && url.IsNullOrNullStringOrEmpty())
             {
-                mode.HandleError(NoAddress, mode.Recover, SA.m_SQManager.ReturnTitle);
+                Refuse(NoAddress);
                 return;
             }
             m_TokushoUrl = url;
             mode.Change(MODE.DATA_LOAD_INIT);
-        });
+        }, error => Refuse(error.ErrorCode));
+
+        // A lost connection is asked for again before anybody hears of it here.
+        void Refuse(string code) => mode.HandleError(code, mode.Recover, SA.m_SQManager.ReturnTitle);
     }
 }

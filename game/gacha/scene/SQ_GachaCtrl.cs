@@ -34,7 +34,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     GachaRecord record = null!;
     GachaDraw draw = null!;
     GachaShow show = null!;
-    bool m_HasResumedFromBackground;
+    bool m_HasResumedFromBackground, m_WasPutAway;
 
     public SQ_GachaCtrl() => m_Mode = new(MODE.ERROR_FINISH, HandleError);
 
@@ -61,7 +61,12 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
         Run();
     }
 
-    protected override void OnPause(bool paused) => m_HasResumedFromBackground |= !paused;
+    /// <summary>Whoever only looks at another window keeps his page.</summary>
+    protected override void OnPause(bool paused)
+    {
+        m_HasResumedFromBackground |= !paused && m_WasPutAway;
+        m_WasPutAway = Frame.IsPutAway;
+    }
 
     protected override void OnDestroy()
     {
