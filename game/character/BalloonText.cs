@@ -11,8 +11,8 @@ public static class BalloonText
     public static float ReadingTimeOf(string text) => LeastReadingTime + text.Length * ReadingTimeOfCharacter;
 
     /// <summary>Long lines are broken after the full stop or, without one, the comma nearest to their middle.</summary>
-    public static string AutoNewLineMessage(string text) => string.Join('\n', text.Split('\n').Select(static line =>
-        line.Length <= OutGameConst.DivisionLength ? line : Break(line, '。') ?? Break(line, '、') ?? line));
+    public static string AutoNewLineMessage(string text, int longest = OutGameConst.DivisionLength) => string.Join('\n', text.Split('\n').Select(line =>
+        line.Length <= longest ? line : Break(line, '。') ?? Break(line, '、') ?? line));
 
     public static Vector2 SizeOf(string text, int sizeType)
     {

@@ -18,6 +18,8 @@ public class CharacterViewMessageCtrl : Component
     [Wired] Text m_MessageText = null!;
     /// <summary>The balloon stays where its screen has put it.</summary>
     [Wired(Optional = true)] bool m_isMessageWindowPositionDisable;
+    /// <summary>Less where there is little room beside the balloon.</summary>
+    [Wired(Optional = true)] int m_LongestLine = OutGameConst.DivisionLength;
     Animator m_Animator = null!;
     bool m_RiseOpenRq, m_FallOpenRq, m_CloseRq, m_AutoClose;
     float m_OpenTime;
@@ -78,7 +80,7 @@ public class CharacterViewMessageCtrl : Component
     public virtual void SetMessageText(string message, bool isLarge, bool isCorrectionRichText)
     {
         var type = isLarge ? SIZE_TYPE_LARGE : SIZE_TYPE_NORMAL;
-        var shown = BalloonText.AutoNewLineMessage(message.ToCorrectLine());
+        var shown = BalloonText.AutoNewLineMessage(message.ToCorrectLine(), m_LongestLine);
         readingTime = BalloonText.ReadingTimeOf(shown);
         m_MessageText.Size = OutGameConst.MessageBalloonFontSize[type];
         m_MessageText.Value = shown;

@@ -11,6 +11,7 @@ public abstract class Keeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity 
     /// <summary>The name under which the voice is loaded.</summary>
     protected abstract string VoiceBank { get; }
     protected abstract Vector3 Place { get; }
+    protected virtual bool IsSleepy => SVO.m_IsChangedNaviCharaCostume;
 
     public bool IsLoaded => Emote.IsLoadedFile();
     public bool IsOpen => view.IsOpen();
@@ -74,6 +75,16 @@ public abstract class Keeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity 
         EndReading();
         voices.Stop(Emote);
         SA.m_SoundManagerCtrl.StopAllVoice();
+    }
+
+    /// <summary>Who waits in a costume of the season closes her eyes now and then.</summary>
+    protected override float Sulk()
+    {
+        if (!IsSleepy)
+            return base.Sulk();
+        var isAsleep = OutGameUtility.IsPlayNaveCharaSleepAnimetion();
+        Emote.PlayNaviCostumeSleepAnimation(isAsleep);
+        return OutGameUtility.GetNaviCharaLeaveAnimationPlayTime(isAsleep);
     }
 
     protected override void Speak(string voice_id) => voices.Play(SVO.on_view_chara, Emote, voice_id, m_EmoteVoiceParameter, true);

@@ -22,7 +22,7 @@ public sealed class RequestQuestCtrl : Component
     {
         (m_ClickCallback, m_RequestQuestVO) = (clicked, quest);
         m_NameText.Value = quest.m_request_mast_VO?.request_name ?? "";
-        m_DescText.Value = quest.m_request_mast_VO?.request_desc ?? "";
+        m_DescText.Value = quest.m_request_mast_VO?.request_desc.ToCorrectLine() ?? "";
         var busy = SVO.request_slots.Find(slot => slot.request_type_id == quest.request_type_id && slot.request_id == quest.request_id);
         backAt = busy?.to_time ?? 0;
         var status = busy is not null ? QUEST_STATUS_BUSY : quest.flag switch

@@ -18,7 +18,7 @@ public sealed class RequestQuestInfoCtrl : BaseUI
         m_TypeNameText.Value = SVO.request_types.Find(type => type.request_type_id == quest.request_type_id)?.m_request_type_mast_VO?.request_type_name ?? "";
         m_SortieButton.SetTitle(text_mast_Proxy.Get_string("REQUEST_TEXT_SORTIE"));
         m_QuestNameText.Value = quest.m_request_mast_VO?.request_name ?? "";
-        m_QuestDescText.Value = quest.m_request_mast_VO?.request_desc ?? "";
+        m_QuestDescText.Value = quest.m_request_mast_VO?.request_desc.ToCorrectLine() ?? "";
         m_RequiredTimeText.Value = TimeUtil.ConvertMinuteToTimeString((int)(quest.m_request_mast_VO?.duration_minute ?? 0));
         m_TypeImage.Show(quest.request_type_id, ResourceUtil.LoadRequestTypeImageInList);
         foreach (var (place, reward) in m_ItemPlaces.Zip(quest.drop_reward))

@@ -164,7 +164,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     /// <summary>What runs comes to its end.</summary>
     void OnSkipClickCallback() => m_IsSkip = true;
     /// <summary>What waits goes on.</summary>
-    void OnNextClickCallback() => page.Take(COMMON_SE_OK, m_ResultNextMode);
+    void OnNextClickCallback() => page.Take(() => mode.Change(m_ResultNextMode));
     void OnDoThisRequestOnceMoreButtonClickCallback() => page.Take(COMMON_SE_OK, MODE.REDO_REQUEST_INIT);
     void OnCloseResultScreenButtonClickCallback() => page.Take(COMMON_SE_CLOSE, MODE.RESULT_CLOSE_INIT);
 

@@ -177,11 +177,11 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
         screen.backPageButton.SetOnPointerClickCallback(OnBackPageButtonCallback);
     }
 
-    void OnClickSearchFollowTabCallback(int index) => TakeRested(COMMON_SE_TAB_TAP, () => search.ChangeFollowType((SearchFollowTabType)index));
+    void OnClickSearchFollowTabCallback(int index) => TakeRested(COMMON_SE_HORIZONTAL_TAB_TAP, () => search.ChangeFollowType((SearchFollowTabType)index));
     void OnClickSearchButtonCallback() => page.Take(COMMON_SE_OK, search.Open);
     void OnClickConditionSearchButtonCallback() => page.Take(COMMON_SE_OK, search.Run);
 
-    void OnClickSortButtonCallback() => page.Take(COMMON_SE_OK, () =>
+    void OnClickSortButtonCallback() => page.Take(() =>
     {
         m_FollowSortDialogCtrl.OpenSortDialog();
         m_Mode.Change(MODE.OPEN_SORT_DIALOG_INIT);
@@ -206,7 +206,7 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
             page.Take(sound, then);
     }
 
-    void OnClickTabButtonCallback(int type) => TakeRested(COMMON_SE_TAB_TAP, () =>
+    void OnClickTabButtonCallback(int type) => TakeRested(COMMON_SE_HORIZONTAL_TAB_TAP, () =>
     {
         var view = (FollowViewType)type;
         m_FollowUICtrl.followViewType = view;

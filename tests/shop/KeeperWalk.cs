@@ -24,4 +24,21 @@ public sealed class KeeperWalk : IDisposable
         play.Picture($"keeper-{costume}");
         Assert.Equal(costume, play.Read<string>("SVO.on_view_chara.costume_id"));
     }
+
+    /// <summary>Whoever waits for late visitors closes her eyes now and then.</summary>
+    [Theory]
+    [InlineData("SQ_Shop")]
+    [InlineData("SQ_Request")]
+    public void Late_at_night_the_keeper_dozes(string scene)
+    {
+        server.SetTime(new DateTimeOffset(2026, 5, 13, 23, 0, 0, TimeSpan.FromHours(9)));
+        using var play = server.Play(device, scene).UntilScene(scene).Until("Common/Menu").Step(90);
+        for (var looks = 0; !IsAsleep(); looks++)
+        {
+            Assert.True(looks < 1500, "awake for a quarter of an hour");
+            play.Step(20);
+        }
+
+        bool IsAsleep() => Enumerable.Range(0, 4).Any(place => play.Read<string>($"IllustrationPlayer.PlayingTimelines.{place}") == "眠り");
+    }
 }

@@ -6,6 +6,8 @@ public sealed class AccessoryNavigator(EmoteRenderImageCtrl view, EmoteVoiceSync
     protected override string VoiceBank => "accessory_voice";
     protected override Vector3 Place => EmoteRenderImageCtrl.AT_ACCESSORY_LIST_POSITION;
     protected override string[] LeaveVoices => OutGameConst.AccessoryLeaveVoiceKeys;
+    /// <summary>In his costume he works.</summary>
+    protected override bool IsSleepy => false;
 
     public void InitVoice() => InitVoice(game_const_mast_Proxy.Get_string("ACCESSORY_NAVI_CHARA_ID"));
     public void PlayAppearAnimation() => Emote.PlayAppearAnimation();

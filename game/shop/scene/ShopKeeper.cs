@@ -23,14 +23,4 @@ public sealed class ShopKeeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicit
     public void PlayVoiceAddedNewExchangeItem() => Say(OutGameConst.shopAddedNewExchangeItemVoiceList);
     public void PlayVoiceConfirmExchangeItem() => Say(OutGameConst.shopConfirmExchangeItem);
     public void PlayVoiceResultExchangeItem() => Say(OutGameConst.shopResultExchangeItem);
-
-    /// <summary>In a costume of the season, now and then with eyes closed.</summary>
-    protected override float Sulk()
-    {
-        if (!SVO.m_IsChangedNaviCharaCostume)
-            return base.Sulk();
-        var isAsleep = OutGameUtility.IsPlayNaveCharaSleepAnimetion();
-        Emote.PlayNaviCostumeSleepAnimation(isAsleep);
-        return OutGameUtility.GetNaviCharaLeaveAnimationPlayTime(isAsleep);
-    }
 }

@@ -16,8 +16,7 @@ public sealed class ArchiveChapterContentCtrl : Component
         var chapter = battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(chapterId);
         m_ChapterNumberText.Value = chapter?.chapter_no ?? "";
         m_ChapterTitleText.Value = chapter?.chapter_name ?? "";
-        // There is one line for it.
-        m_ChapterDescText.Value = chapter?.chapter_desc.ToCorrectLine().ReplaceLineEndings("") ?? "";
+        m_ChapterDescText.Value = chapter?.chapter_desc.ToCorrectLine() ?? "";
         m_ButtonCtrl.SetInteractive(enable);
         m_ButtonCtrl.SetOnPointerClickCallback(enable ? () => callback(indexNo) : null);
     }
