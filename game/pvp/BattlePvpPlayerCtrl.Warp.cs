@@ -106,6 +106,9 @@ public sealed partial class BattlePvpPlayerCtrl
             return true;
         if (_enemy is BattleGimmick && Battle.Map.PvpMapCtrl is { } map)
         {
+            // Nobody goes back into the dark for it.
+            if (_enemy.Node.Position.X < Race.BattlePvpWarpLine.LineX)
+                return false;
             if (IsCurrentPvpGimmickWaveTarget(map.CurrentBranchWave, _enemy) || IsCurrentPvpGimmickWaveTarget(map.CurrentAnyClearWave, _enemy) || IsCurrentPvpGimmickWaveTarget(map.CurrentOrderInClearWave, _enemy))
                 return true;
             if (IsPvpGimmickWaveIgnoreTarget(map.BranchWave, _enemy) || IsPvpGimmickWaveIgnoreTarget(map.AnyClearWave, _enemy) || !IsTimeOverWaitIgnoreTarget && IsPvpGimmickWaveIgnoreTarget(map.OrderInClearWave, _enemy))

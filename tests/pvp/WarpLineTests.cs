@@ -82,4 +82,19 @@ public sealed class WarpLineTests : Stage
         racer.PostUpdateManual();
         Assert.Equal(CHARA_MODE.PVP_WARP_STOP, m_Last.Mode);
     }
+
+    /// <summary>What decides the map is worth a few steps back, but nobody goes into the dark for it.</summary>
+    [Theory]
+    [InlineData(-5f, true)]
+    [InlineData(FarBehind, false)]
+    public void Lamps_behind_the_line_are_given_up(float place, bool isWanted)
+    {
+        StepLine(0f);
+        var (map, course) = (SQ_BattleCtrl.Instance!.Map, new BattlePvpMapCtrl());
+        SmallBattle.Set(course, "map", map);
+        SmallBattle.Set(map, "m_PvpMapCtrl", course);
+        course.OrderInClearWave.Add(new Node("course").Add<BattlePvpOrderInClearWave>());
+        var lamp = new Node("lamp") { LocalPosition = new(place, 0f, 0f) }.Add<BattleGimmick>();
+        Assert.Equal(isWanted, m_First.PvpCtrl!.IsPvpTarget(lamp));
+    }
 }

@@ -151,7 +151,8 @@ public sealed partial class BattlePlayer
             return false;
         if (candidate.CharacterType == CHARACTER_TYPE.GIMMICK && !candidate.IsFakeClone && candidate != now.HitWall && !candidate.IsBattleConditionGimmick && !candidate.IsUniqueFlag(BattleMapUniqueFlag.UNIQUE_FLAG.CONDITION_TARGET))
             return false;
-        if (!candidate.IsTargetable() || candidate.HasBuff(BUFF_ID.HYPER_ARMER) || !IsHealthyEnough(candidate, now) || candidate.HpRate >= AboveFullHp)
+        // The last blow is left to the player, but not that on a wall which holds her up.
+        if (!candidate.IsTargetable() || candidate.HasBuff(BUFF_ID.HYPER_ARMER) || candidate != now.HitWall && !IsHealthyEnough(candidate, now) || candidate.HpRate >= AboveFullHp)
             return false;
         if (candidate is BattleGimmick && !Battle.Map.IsInMoveArea(candidate.Node.Position) || Battle.IsOsd && m_PvpCtrl?.IsPvpTarget(candidate) == false)
             return false;
