@@ -15,6 +15,7 @@ public sealed class GameServer : IAsyncDisposable
     const int CallsBetweenSweeps = 1000;
     /// <summary>Nobody repeats a request after that time.</summary>
     static readonly TimeSpan answerLife = TimeSpan.FromDays(1);
+    static readonly TimeSpan betweenAttempts = TimeSpan.FromMilliseconds(50);
 
     readonly Dictionary<string, (OperationAttribute About, Func<Request, JsonObject?> Run)> operations = [];
     readonly BodyCipher cipher;
@@ -150,12 +151,16 @@ public sealed class GameServer : IAsyncDisposable
         context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = 4 << 20;
         var path = context.Request.Path.Value!;
         var form = await context.Request.ReadFormAsync();
-        var answer = Carry(path, cipher.Read(form["data"].ToString()));
+        var envelope = cipher.Read(form["data"].ToString());
+        string? answer;
+        while ((answer = Carry(path, envelope)) is null)
+            await Task.Delay(betweenAttempts);
         if (await Trouble.Meet(context, path, cipher.Write(answer)) is { } text)
             await context.Response.WriteAsync(text);
     }
 
-    string Carry(string path, string? envelope)
+    /// <summary>Null when the answer takes a moment more.</summary>
+    string? Carry(string path, string? envelope)
     {
         if (Parse(envelope) is not { } request || request["data"] is not JsonObject data || request["transaction_id"]?.ToString() is not { Length: > 0 and < 100 } transaction)
             return Write("errors.parameter.invalid", null);
@@ -178,6 +183,10 @@ public sealed class GameServer : IAsyncDisposable
                 var caller = player?.Id.ToString(CultureInfo.InvariantCulture) ?? Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data.ToJsonString())));
                 return Write("0", Once(transaction, $"{path} {caller}", () => operation.Run(new Request(this, player, data, Options.Time.GetUtcNow()))));
             });
+        }
+        catch (NotYet)
+        {
+            return null;
         }
         catch (Refusal refusal)
         {

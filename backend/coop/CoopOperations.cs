@@ -12,9 +12,15 @@ static class CoopOperations
     [Operation("/api/coopquest/searchquest"), Operation("/api/pvpquest/searchquest")]
     static JsonObject Search(Request request)
     {
-        var (wanted, follows) = (Read(request, ""), new Follows(request));
-        var names = request.Server.Board.Search(notice => notice with { No = 0, Room = "", Owner = wanted.Owner } == wanted && notice.Owner != request.Player.Id
-            && request.Server.Rooms.AccountsIn(notice.Room).All(follows.MayMeet) && (wanted.Scope == Anybody || follows.AreFriends(notice.Owner, inRaces: wanted.Scope == RaceFriends)), request.Server.Rooms);
+        var (wanted, follows, board) = (Read(request, ""), new Follows(request), request.Server.Board);
+        bool IsWanted(RoomBoard.Notice notice) => notice with { No = 0, Room = "", Owner = wanted.Owner } == wanted && notice.Owner != request.Player.Id
+            && (wanted.Scope == Anybody || follows.AreFriends(notice.Owner, inRaces: wanted.Scope == RaceFriends));
+        var names = board.Search(notice => IsWanted(notice) && request.Server.Rooms.AccountsIn(notice.Room).All(follows.MayMeet), request.Server.Rooms);
+        // Two who search in the same moment would each make a room and wait there for the other.
+        if (names.Count == 0 && board.IsExpected(notice => IsWanted(notice) && follows.MayMeet(notice.Owner), request.Now))
+            throw new NotYet();
+        if (names.Count == 0)
+            board.Expect(wanted, request.Now);
         return new() { ["room"] = new JsonArray([.. names.Select(static name => new JsonObject { ["room_id"] = name })]) };
     }
 

@@ -5,8 +5,12 @@ public sealed class RoomBoard
 {
     const int MostFights = 1000;
 
+    /// <summary>From a search in vain until the own room is announced.</summary>
+    static readonly TimeSpan longestMaking = TimeSpan.FromSeconds(3);
+
     readonly Dictionary<long, Notice> notices = [];
     readonly Dictionary<long, Fight> fights = [];
+    readonly Dictionary<long, (Notice Wish, DateTimeOffset Since)> makers = [];
 
     /// <summary>A room that others can find.</summary>
     /// <param name="Event">With the quest and its form, what its members want.</param>
@@ -21,7 +25,18 @@ public sealed class RoomBoard
         public Dictionary<int, long> Places { get; } = [];
     }
 
-    public void Put(Notice notice) => notices[notice.No] = notice;
+    public void Put(Notice notice)
+    {
+        notices[notice.No] = notice;
+        makers.Remove(notice.Owner);
+    }
+
+    /// <summary>Its owner has found no room and makes one now.</summary>
+    public void Expect(Notice wish, DateTimeOffset now) => makers[wish.Owner] = (wish, now);
+
+    /// <summary>Somebody is about to announce such a room.</summary>
+    public bool IsExpected(Func<Notice, bool> isWanted, DateTimeOffset now) => makers.Values.Any(maker => now - maker.Since < longestMaking && isWanted(maker.Wish));
+
     public Notice? Find(long number) => notices.GetValueOrDefault(number);
 
     /// <summary>The oldest first, so that those who wait longest are found.</summary>

@@ -61,6 +61,22 @@ public sealed class CoopServerTests : Stage
     }
 
     [Fact]
+    public void Two_who_search_in_the_same_moment_don_t_wait_in_two_rooms()
+    {
+        var first = Enter("first player", create: true);
+        Assert.Null(Search(quest));
+
+        session.LogIn("second player");
+        List<string>? found = null;
+        CoopQuestProxy.SearchRoomList(quest, "ev0022", JoinMutual.ACCEPT_OTHER, names => found = names, null);
+        first.Act();
+        CoopQuestProxy.CreateRoom(quest, "ev0022", JoinMutual.ACCEPT_OTHER, null, null);
+        session.Until(CoopQuestProxy.m_CreateRoom);
+        session.Until(CoopQuestProxy.m_SearchRoomList);
+        Assert.Equal(["room"], found!);
+    }
+
+    [Fact]
     public void Who_is_of_another_light_or_has_not_come_far_enough_stays()
     {
         quest.quest_id = "q00002";
