@@ -88,11 +88,14 @@ public sealed class TutorialGuideWindowCtrl : Component
             Close();
     }
 
-    /// <summary>What has been read leaves the field to the fight, as long as that goes on.</summary>
+    /// <summary>What has been read leaves the field to the fight, as long as that goes on. At rest the window stays where a page has put it.</summary>
     void StepAside()
     {
         var isRead = m_EndTime <= 0f && m_ElapsedTime > ReadingTime && SQ_BattleCtrl.Instance.Alive() is { IsTutorialPause: false };
-        aside = Math.Clamp(aside + (isRead ? 1f : -1f) * Clock.Delta / SteppingTime, 0f, 1f);
+        var next = Math.Clamp(aside + (isRead ? 1f : -1f) * Clock.Delta / SteppingTime, 0f, 1f);
+        if (next == aside)
+            return;
+        aside = next;
         var share = aside * aside * (3f - 2f * aside);
         Node.LocalScale = new(1f - share * (1f - AsideScale));
         Node.AnchoredPosition = place + new Vector2(-share * (1f - AsideScale) * WINDOW_X_AXIS_DEFAULT_VALUE / 2f, -share * AsideDrop);

@@ -66,6 +66,7 @@ public sealed class CharacterInfoWalk : IDisposable
         server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove(Lesson));
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         play.Until("Dots").Step(40).Back().UntilShows("お手入れの札").Picture("info-lesson");
+        Assert.InRange(play.Place("Guide/Balloon").Y, 0f, 400f);
         play.Tap("Burnish").UntilShows("画面にふれて").Tap("Viewer/Touch").UntilShows("またいつでも").UntilShows("画面にふれて").Tap("Viewer/Touch");
         play.UntilShows("きずなが深まります").Tap("TouchScreen").UntilShows("人それぞれ").Tap("TouchScreen").UntilShows("焼き菓子を、ひとつどうぞ").Tap("TouchScreen");
         UntilWaiting(play.Step(20)).Tap("Gift").Until("Plank");

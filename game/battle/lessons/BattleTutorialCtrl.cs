@@ -69,7 +69,7 @@ public sealed partial class BattleTutorialCtrl : Component
     public static void TutorialAutoButtonConfig(int tutorialId)
     {
         var isAuto = IsAutoTutorial(tutorialId);
-        Ui.AutoButton.SetInteractive(isAuto);
+        Ui.AutoButton.SetInteractiveWithChild(isAuto);
         if (!isAuto)
             Battle.SetAuto(BattleAutoModeCtrl.AUTO_MODE.NON);
     }
