@@ -49,6 +49,8 @@ public static partial class SVO
         m_ContinualBattleLastSetPartyCapterId = m_ContinualBattleLastSetPartyQuestId = null;
         battle_coop_chara = battle_PvP_chara = null;
         (m_GiftingResponseVo, IsEndBurnishMessageOpen) = (new(), false);
+        // "Back" leads home again, not to the quests that the player left before he came here.
+        QuestPageArrival.ForgetReturn();
         RadioChatCtrl.Destroy();
     }
 
