@@ -7,17 +7,19 @@ namespace Tomoshibi;
 sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageFrame<SQ_DailyMissionCtrl.MODE> page, ClickLock m_ClickLock, cDailyMissionUICtrl screen,
     cDailyMissionRewardDialogCtrl dialog, MissionRenditions renditions)
 {
-    MissionEntry selected;
     bool m_IsNeedInsertAnimation;
     int m_ReceivePossibleCount;
+
+    /// <summary>Whose button was tapped last.</summary>
+    public MissionEntry SelectedMissionContent { get; set; }
 
     public void Step()
     {
         switch (m_Mode.Now)
         {
-            case DAILY_MISSION_RECEIVE_REWARD_API_INIT: Call(() => DailyMissionProxy.DailyMissionReceiveRewardCall(selected.Id)); break;
+            case DAILY_MISSION_RECEIVE_REWARD_API_INIT: Call(() => DailyMissionProxy.DailyMissionReceiveRewardCall(SelectedMissionContent.Id)); break;
             case DAILY_MISSION_RECEIVE_REWARD_API_LOOP: m_Mode.Await(DailyMissionProxy.DailyMissionReceiveProxy, ShowDailyReward); break;
-            case ACHIEVEMENT_RECEIVE_REWARD_API_INIT: Call(() => AchievementProxy.AchievementReceiveRewardCall(selected.Id)); break;
+            case ACHIEVEMENT_RECEIVE_REWARD_API_INIT: Call(() => AchievementProxy.AchievementReceiveRewardCall(SelectedMissionContent.Id)); break;
             case ACHIEVEMENT_RECEIVE_REWARD_API_LOOP: m_Mode.Await(AchievementProxy.AchievementReceiveProxy, () => Perform("achievement_id")); break;
 
             case DAILY_MISSION_LIST_ALL_RECEIVE_REWARD_API_INIT: CallAll(static (daily, _) => DailyMissionProxy.DailyMissionReceiveAllRewardCall(daily)); break;
@@ -53,11 +55,10 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
     }
 
     /// <summary>Nothing happens while it can't be received.</summary>
-    public void Receive(cDailyMissionContentCtrl row)
+    public void Receive()
     {
-        selected = new(row.ThisMissionVO, row.ThisAchievementVO);
-        if (selected.IsReceivable)
-            page.Take(COMMON_SE_OK, row.IsDailyContentType() ? DAILY_MISSION_RECEIVE_REWARD_API_INIT : ACHIEVEMENT_RECEIVE_REWARD_API_INIT);
+        if (SelectedMissionContent.IsReceivable)
+            page.Take(COMMON_SE_OK, SelectedMissionContent.Daily is not null ? DAILY_MISSION_RECEIVE_REWARD_API_INIT : ACHIEVEMENT_RECEIVE_REWARD_API_INIT);
     }
 
     public void OnReceiveAllMissionButtonClickCallback() => page.Take(COMMON_SE_OK, screen.CurrentTabCategory switch
@@ -72,9 +73,9 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
     {
         if (!m_ClickLock.Take())
             return;
-        selected.MarkAsReceived();
+        SelectedMissionContent.MarkAsReceived();
         (SVO.dailyMission_reward, SVO.achievement_reward) = (null, null);
-        screen.RequestReceivedAchievementId = selected.Id;
+        screen.RequestReceivedAchievementId = SelectedMissionContent.Id;
         dialog.CloseRq(null);
         screen.SetClearedDisplay();
         m_Mode.Change(DAILY_MISSION_CONTENT_UPDATE_INIT);
@@ -102,14 +103,14 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
         dialog.SetMissionRewardItem(SVO.dailyMission_reward?.daily_mission_reward, SVO.dailyMission_reward?.reward_List ?? [], false, false);
         dialog.Init(null, _updateContents, true);
         m_Mode.Change(CLICK_INIT);
-        SA.m_HadoopLogManager.Add("DAILY_MISSION_GET_REWARD_MISSION", "mission_id", selected.Id);
+        SA.m_HadoopLogManager.Add("DAILY_MISSION_GET_REWARD_MISSION", "mission_id", SelectedMissionContent.Id);
     }
 
     void Perform(string kind)
     {
         SA.m_HeaderCtrl.UpdateParameter();
         renditions.AchievementResultInit(_updateContents);
-        SA.m_HadoopLogManager.Add("DAILY_MISSION_GET_REWARD_MISSION", kind, selected.Id);
+        SA.m_HadoopLogManager.Add("DAILY_MISSION_GET_REWARD_MISSION", kind, SelectedMissionContent.Id);
         m_Mode.Change(ACHIEVEMENT_RESULT);
     }
 

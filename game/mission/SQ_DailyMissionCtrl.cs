@@ -28,8 +28,6 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     /// <summary>The list left to the right and comes back from there.</summary>
     bool m_IsRightSlide;
     string m_EventAchievementControlId = "";
-    /// <summary>What the row stood for that was tapped last; null for an achievement.</summary>
-    DailyMissionVO? tapped;
     SQ m_JumpSQ;
 
     public SQ_DailyMissionCtrl() => m_Mode = new(MODE.ERROR_DIALOG_WAIT, HandleError);
@@ -48,7 +46,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     protected override void Awake()
     {
         m_DailyMissionPageUICtrl.Banners.MayOpen = () => !m_ClickLock.IsOn;
-        page = new(m_Mode, m_ClickLock, () => Leave(IsFromQuests ? SQ.QUEST_PAGE : SQ.MY_PAGE, COMMON_SE_CANCEL), AllDestroyGameObjectAndCtrl);
+        page = new(m_Mode, m_ClickLock, OnReturnButtonClickCallback, AllDestroyGameObjectAndCtrl);
         renditions = new(m_Mode, this, m_ClickLock, m_DailyMissionRewardDialogCtrl, new(m_DialogLayer));
         receiving = new(m_Mode, page, m_ClickLock, m_DailyMissionPageUICtrl, m_DailyMissionRewardDialogCtrl, renditions);
     }
@@ -268,8 +266,16 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         m_Mode.Change(m_Mode.Now + 1);
     }
 
+    void OnReturnButtonClickCallback() => Leave(IsFromQuests ? SQ.QUEST_PAGE : SQ.MY_PAGE, COMMON_SE_CANCEL);
     void OnClickDropdownBannerCallback() => m_Mode.Change(MODE.CHANGE_BANNER);
-    void _onRewardInfoDialogCloseButtonClickCallback() => m_DailyMissionRewardInfoDialogCtrl.CloseRq(null);
+
+    /// <summary>Perhaps before it has come: then nothing else says that the page may listen again.</summary>
+    void _onRewardInfoDialogCloseButtonClickCallback()
+    {
+        m_DailyMissionRewardInfoDialogCtrl.CloseRq(null);
+        if (m_Mode.Now == MODE.SHOW_REWARD_INFO_DIALOG_LOOP)
+            m_Mode.Change(MODE.CLICK_INIT);
+    }
 
     bool OnClickMissionCategoryButtonCallback(MissionCategory category)
     {
@@ -319,11 +325,11 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     {
         if (m_ClickLock.IsOn)
             return;
-        tapped = row.ThisMissionVO;
-        if (tapped is { clear_state: eDailyMissionContentClearState.NOATTAIN })
-            _onReceiveButtonClickCallback_NOATTAIN(tapped.DailyMissionType);
+        receiving.SelectedMissionContent = new(row.ThisMissionVO, row.ThisAchievementVO);
+        if (row.ThisMissionVO is { clear_state: eDailyMissionContentClearState.NOATTAIN } mission)
+            _onReceiveButtonClickCallback_NOATTAIN(mission.DailyMissionType);
         else
-            receiving.Receive(row);
+            receiving.Receive();
     }
 
     void _onReceiveButtonClickCallback_NOATTAIN(eDailyMissionType type)
@@ -361,7 +367,7 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         if (m_JumpSQ != SQ.QUEST_PAGE || SVO.m_JumpInfoToScene is not null)
             SVO.QuestJumpState = SQ_QuestPageCtrl.JUMP_STATE_NONE;
         SVO.user_data.ClearedMissionCnt = SVO.event_achievement_list.Sum(static list => list.GetClearedCount()) + SVO.dailyMission_list.GetClearedCount() + SVO.achievement_list.GetClearedCount();
-        if (tapped is { } mission)
+        if (receiving.SelectedMissionContent.Daily is { } mission)
             SA.m_HadoopLogManager.Add("DAILY_MISSION_MOVE_SCENE", "mission_id", mission.daily_mission_id, "sq_id", ((int)m_JumpSQ).ToString(CultureInfo.InvariantCulture));
         page.GoTo(m_JumpSQ, MODE.FINISH);
     }

@@ -28,7 +28,7 @@ public sealed class FollowUICtrl : Component
         PvpFollow,
     }
 
-    const int OnPage = 10;
+    const int maxNumPerPage = 10;
     /// <summary>The window's height with the player's own number and without it.</summary>
     const float WindowWithNumber = 642f, WindowHeight = 482f;
     const float m_ScrollbarFadeSpeed = 0.33f;
@@ -106,7 +106,7 @@ public sealed class FollowUICtrl : Component
     void CreateContents()
     {
         m_ContentPrefab.Active = false;
-        for (var i = 0; i < OnPage; i++)
+        for (var i = 0; i < maxNumPerPage; i++)
             m_ContentList.Add(Node.Copy(m_ContentPrefab, m_ContentParent).Get<FollowContentCtrl>()!);
     }
 
@@ -251,15 +251,15 @@ public sealed class FollowUICtrl : Component
         ContentUpdateComplete = false;
         m_ScrollRect.StopMovement();
         m_ContentParent.AnchoredPosition = Vector2.Zero;
-        m_PageNumMax[(int)followViewType] = MathUtil.GetPageNum(followDataVOList.Count, OnPage);
+        m_PageNumMax[(int)followViewType] = MathUtil.GetPageNum(followDataVOList.Count, maxNumPerPage);
         // Whoever turns the page while the rows of the last one still come wants those no more.
         StopRoutine(layOut);
-        layOut = StartRoutine(LayOut(searchFollowTabType, TakePage(followDataVOList), buttonCallback, _slideInAnimation));
+        layOut = StartRoutine(LayOut(searchFollowTabType, CreatePageItemList(followDataVOList), buttonCallback, _slideInAnimation));
     }
 
     IEnumerator LayOut(SearchFollowTabType type, List<FollowDataVO> players, Action<long> tapped, bool isMoving)
     {
-        for (var i = players.Count; i < OnPage; i++)
+        for (var i = players.Count; i < maxNumPerPage; i++)
             m_ContentList[i].Node.Active = false;
         SetNonUserLabelActive(players.Count == 0);
         m_CanDispScrollbar = players.Count > 0;
@@ -280,12 +280,12 @@ public sealed class FollowUICtrl : Component
     }
 
     /// <summary>Leaves out whom the player doesn't want to see, so that a page may hold fewer.</summary>
-    List<FollowDataVO> TakePage(List<FollowDataVO> players)
+    List<FollowDataVO> CreatePageItemList(List<FollowDataVO> players)
     {
         ref var page = ref m_PageNum[(int)followViewType];
         page = Math.Clamp(page, 1, m_PageNumMax[(int)followViewType]);
         SetPageNumberText();
-        return [.. players.Skip((page - 1) * OnPage).Take(OnPage).Where(player => !player.is_blacklisted_user || m_SQ_FollowCtrl.m_FollowSortVO.m_ViewFilter[0])];
+        return [.. players.Skip((page - 1) * maxNumPerPage).Take(maxNumPerPage).Where(player => !player.is_blacklisted_user || m_SQ_FollowCtrl.m_FollowSortVO.m_ViewFilter[0])];
     }
 
     public void InitPageNumber()

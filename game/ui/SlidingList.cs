@@ -38,8 +38,8 @@ public sealed class SlidingList(Animator animator, InfiniteScroll rows, ScrollVi
 
     public void Serve()
     {
-        left.Serve(() => Start("FrameIn"), () => Start("FrameOut"));
-        right.Serve(() => Start("RightIn"), () => Start("RightOut"));
+        left.Serve(() => StartSlide("FrameIn"), () => StartSlide("FrameOut"));
+        right.Serve(() => StartSlide("RightIn"), () => StartSlide("RightOut"));
     }
 
     /// <summary>Brings a row to the upper edge, as far as the list reaches.</summary>
@@ -79,7 +79,7 @@ public sealed class SlidingList(Animator animator, InfiniteScroll rows, ScrollVi
             setUp(Rows[i], i);
     }
 
-    void Start(string trigger)
+    void StartSlide(string trigger)
     {
         animator.SetTrigger(trigger);
         foreach (var row in Rows)

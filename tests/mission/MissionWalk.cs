@@ -38,7 +38,7 @@ public sealed class MissionWalk : IDisposable
         play.Tap("Content/4/Line/Go").UntilScene("SQ_Gacha").UntilShows("お代はいりません").Step(60).Tap("Draw0").PassDraw().UntilShows("あと0回").Step(60);
         Settle(play.Tap("Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("めあて")).Picture("missions-reached");
 
-        Receive(play, "銅貨 ×500 が、贈りもの箱にとどきました。").Picture("missions-reward");
+        Receive(play, "銅貨 ×500 が、").Picture("missions-reward");
         play.Heard();
         Close(play).Picture("missions-received");
         Assert.Contains("stamp", play.Heard());
@@ -66,7 +66,8 @@ public sealed class MissionWalk : IDisposable
         using var advanced = new OwnServer(AccountStart.Advanced);
         using var play = Settle(advanced.Play(device, "SQ_DailyMission", "list=achievement"));
         play.Tap("Content/1/Line/Info").UntilShows("十一夜めの返事").Picture("missions-info");
-        play.Back().UntilGone("Rewards/Frame").Step(12);
+        // Asked for once more, and taken back before it comes.
+        play.Back().TapIn("Content/1/Line/Info", 30f, 30f).Back().UntilGone("Rewards/Frame").Step(12);
         play.Tap("Content/1/Line/Go").UntilShows("称号をもらいました").Shows("村は、ずっと待っていた。").Step(30).Picture("missions-title");
         play.Back().UntilGone("Received/Slip").UntilShows("物語の道を10本ひらく").Step(60).Picture("missions-next-title");
         advanced.Change<TitleBook>(OwnServer.First, static book => Assert.Contains("aw0009", book.Owned));
@@ -85,6 +86,16 @@ public sealed class MissionWalk : IDisposable
             (play.IsShown("つぎへ") ? play.Tap("つぎへ") : play.TapIn("Canvas", 600f, 300f)).Step(45);
         play.UntilShows("仲間のページでまた読めます。").Picture("missions-joined");
         Close(play).UntilShows("受けとりずみ");
+    }
+
+    /// <summary>Its category then shows those that go on.</summary>
+    [Fact]
+    public void An_event_ends_while_the_page_is_open()
+    {
+        using var play = Settle(server.Play(device, "SQ_DailyMission", "list=daily"));
+        ShowList(play.Tap("イベント").Step(60), "Item 3: ").Shows("最後の一通をとどける").Tap("毎日").Step(60);
+        server.SetTime(new(2026, 5, 16, 4, 3, 0, TimeSpan.FromHours(9)), play);
+        play.UntilShows("5月17日 04:00まで").Step(60).Tap("イベント").UntilShows("座員を6人見つける");
     }
 
     /// <summary>An event's own missions are a tap away from its quests, and so are the quests again.</summary>

@@ -38,21 +38,21 @@ public sealed class FPSMemoryCtrl : DebugPanel
 
     protected override void Update()
     {
-        var (now, memory) = (Clock.Time, GC.GetTotalMemory(false));
+        var (now, allocManagedMem) = (Clock.Time, GC.GetTotalMemory(false));
         if (GC.CollectionCount(0) != lastCollectNum)
             (lastCollectNum, delta, lastCollect) = (GC.CollectionCount(0), now - lastCollect, now);
-        peakManagedAlloc = Math.Max(peakManagedAlloc, memory);
+        peakManagedAlloc = Math.Max(peakManagedAlloc, allocManagedMem);
         if (now - lastAllocSet > AllocationPause)
         {
-            allocRate = memory >= lastAllocMemory ? memory - lastAllocMemory : allocRate;
-            (lastAllocMemory, lastAllocSet) = (memory, now);
+            allocRate = allocManagedMem >= lastAllocMemory ? allocManagedMem - lastAllocMemory : allocRate;
+            (lastAllocMemory, lastAllocSet) = (allocManagedMem, now);
         }
         Count(ref secDeltaTime, ref secFrameCount, ref secAveFrameCount, Second);
         Count(ref minDeltaTime, ref minFrameCount, ref minAveFrameCount, LongWhile);
         m_Text.Value = m_Mode switch
         {
             MODE.FPS => $"{secAveFrameCount} fps ({minAveFrameCount / LongWhile:0.0})",
-            MODE.FPS_AND_MEM => $"{secAveFrameCount} fps ({minAveFrameCount / LongWhile:0.0})\n{memory >> 20} MB, most {peakManagedAlloc >> 20} MB\n{allocRate >> 10} kB in {AllocationPause} s\ncollected every {delta:0.0} s",
+            MODE.FPS_AND_MEM => $"{secAveFrameCount} fps ({minAveFrameCount / LongWhile:0.0})\n{allocManagedMem >> 20} MB, most {peakManagedAlloc >> 20} MB\n{allocRate >> 10} kB in {AllocationPause} s\ncollected every {delta:0.0} s",
             _ => $"{Environment.OSVersion}\n{Environment.ProcessorCount} cores\n{Environment.WorkingSet >> 20} MB in use",
         };
     }

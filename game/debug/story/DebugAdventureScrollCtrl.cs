@@ -5,7 +5,7 @@ public sealed class DebugAdventureScrollCtrl : DebugPicker<ScriptViewer.Scrollba
 {
     public ScriptViewer? scriptViewer { get; set; }
 
-    public void Show(List<ScriptViewer.ScrollbaseData> entries) => ShowRows([.. entries]);
+    public void InfinitescrollUpdate(List<ScriptViewer.ScrollbaseData> entries) => ShowRows([.. entries]);
 
     protected override void Fill(Node item, ScriptViewer.ScrollbaseData row)
     {

@@ -60,7 +60,7 @@ public sealed class ScriptViewer : Component
         FolderSetup(stories);
         if (Resources.InProject(Groups) is { } groups)
             JsonFileLoading(groups);
-        NodeAdventureScrollCtrl.Show(ListForNodeDataStoring);
+        NodeAdventureScrollCtrl.InfinitescrollUpdate(ListForNodeDataStoring);
         SA.m_AssetBundleManager.mfUpdateAssetVersion();
         while (!SA.m_AssetBundleManager.mfIsStandby())
             yield return null;
@@ -96,7 +96,7 @@ public sealed class ScriptViewer : Component
             ListForFolderDataStoring.Add(new(name, folder, name == MainStory ? SortMainData : () => SetupScenarioFilesRecursive(folder)));
         }
         BindSearch(FolderListSearchButton, FolderListClearButton, FolderSearchDetail, ListForFolderDataStoring, 0, FolderAdventureScrollCtrl);
-        FolderAdventureScrollCtrl.Show(ListForFolderDataStoring);
+        FolderAdventureScrollCtrl.InfinitescrollUpdate(ListForFolderDataStoring);
     }
 
     public void SetupScenarioFilesRecursive(string path)
@@ -113,7 +113,7 @@ public sealed class ScriptViewer : Component
         ListForNodeDataStoring.Clear();
         ListForNodeDataStoring.AddRange(files.Select(static file => new ScrollbaseData(Path.GetFileNameWithoutExtension(file), Path.GetFileName(file), null)));
         BindSearch(ListSearchButtonInFolder, ClearListClearButtonInFolder, SearchContentInFolder, ListForNodeDataStoring, 1, NodeAdventureScrollCtrl);
-        NodeAdventureScrollCtrl.Show(ListForNodeDataStoring);
+        NodeAdventureScrollCtrl.InfinitescrollUpdate(ListForNodeDataStoring);
     }
 
     public void JsonFileLoading(string path)
@@ -136,10 +136,10 @@ public sealed class ScriptViewer : Component
             FolderListClearButton.SetTitle("クリア");
             ErrorObject[0].Active = false;
             BindSearch(FolderListSearchButton, FolderListClearButton, FolderSearchDetail, ListForFolderDataStoring, 0, FolderAdventureScrollCtrl);
-            FolderAdventureScrollCtrl.Show(ListForFolderDataStoring);
+            FolderAdventureScrollCtrl.InfinitescrollUpdate(ListForFolderDataStoring);
         });
         FolderListClearButton.SetTitle("戻る");
-        FolderAdventureScrollCtrl.Show(ListForMainDataStoring);
+        FolderAdventureScrollCtrl.InfinitescrollUpdate(ListForMainDataStoring);
     }
 
     public void RegistrationToList(string path, string first, string exit)
@@ -155,7 +155,7 @@ public sealed class ScriptViewer : Component
         clear.SetOnPointerClickCallback(() =>
         {
             ErrorObject[error].Active = false;
-            list.Show(entries);
+            list.InfinitescrollUpdate(entries);
         });
     }
 
@@ -165,7 +165,7 @@ public sealed class ScriptViewer : Component
             return;
         var found = entries.FindAll(entry => entry.Name.Contains(words, StringComparison.Ordinal));
         nothingFound.Active = found.Count == 0;
-        list.Show(found);
+        list.InfinitescrollUpdate(found);
     }
 
     public void OnClickScriptStartButton(string name) => OnClickScriptStartButtonEx(name, false);

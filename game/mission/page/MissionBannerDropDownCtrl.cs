@@ -38,7 +38,7 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
     {
         IsLoadCompleted = false;
         ErrorUrlList.Clear();
-        SetMissionDatas();
+        CreateBannerData();
         if (m_MissionBannerData.Exists(banner => banner.Is(initMissionCate, initTabCate, initEventAchiveCtrlID)))
             (CurrentMissionCategory, CurrentTabCategory, CurrentEventAchiveCtrlID) = (initMissionCate, initTabCate, initEventAchiveCtrlID);
         else
@@ -52,6 +52,9 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
     public void SetMissionCategory(MissionCategory missionCate, eDailyMission_TabCategory tabCate, string eventID)
     {
         (CurrentMissionCategory, CurrentTabCategory, CurrentEventAchiveCtrlID) = (missionCate, tabCate, eventID);
+        // The event may have ended since it was shown.
+        if (Current is null)
+            (CurrentTabCategory, CurrentEventAchiveCtrlID) = (eDailyMission_TabCategory.ALL, "");
         UpdateClearedMissionCount();
         SetDropDown();
     }
@@ -72,7 +75,7 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
         (missionCategory == MissionCategory.DAILY ? SVO.dailyMission_list.GetClearedCount() + SVO.achievement_list.GetShowMissionClearCount() : 0)
         + SVO.event_achievement_list.Where(list => list.mission_category == missionCategory && list.tab_category != eDailyMission_TabCategory.ALL).Sum(static list => list.GetShowMissionClearCount());
 
-    void SetMissionDatas()
+    void CreateBannerData()
     {
         m_MissionBannerData.Clear();
         var all = SVO.event_achievement_list.ToLookup(static list => list.tab_category == eDailyMission_TabCategory.ALL);

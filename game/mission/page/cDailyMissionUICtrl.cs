@@ -37,7 +37,7 @@ public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfi
 
     protected override void Awake()
     {
-        m_Sliding = new(m_ThisAnimator, m_DailyMissionContentInfiniteScroll, m_DailyMissionContentScrollRect, NameRows);
+        m_Sliding = new(m_ThisAnimator, m_DailyMissionContentInfiniteScroll, m_DailyMissionContentScrollRect, SetSlideContents);
         insertion = new(this, m_InsertObject, m_DailyMissionContentScrollRect, m_SlideSpeed, m_InsertSpeed);
         m_ReceiveAllMissionButton.SetTitle(text_mast_Proxy.Get_string("DAILY_MISSION_RECEIVE_ALL_PAGE"));
         m_NoMissionGOText.Value = text_mast_Proxy.Get_string("DAILY_MISSION_SEARCH_NOTHING");
@@ -125,7 +125,7 @@ public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfi
             row.SetButtonInteractivity(!row.m_ID.IsNullOrNullStringOrEmpty());
     }
 
-    void NameRows()
+    void SetSlideContents()
     {
         m_Sliding.NameRows(static row => row.Get<cDailyMissionContentCtrl>()!.SlideContentCtrl);
         foreach (var row in m_ContentControllers)

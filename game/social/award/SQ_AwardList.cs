@@ -24,7 +24,7 @@ public sealed partial class SQ_AwardList : Component
 
     protected override void Awake()
     {
-        page = new(m_Mode, m_ClickLock, () => page.Take(COMMON_SE_CANCEL, MODE.CLOSE_INIT));
+        page = new(m_Mode, m_ClickLock, OnReturnButtonCallback);
         m_AwardUICtrl.SetOnViewChangeButtonCallback(OnViewChangeButtonCallback);
         m_AwardUICtrl.SetOnSortButtonCallback(OnSortButtonCallback);
         m_AwardUICtrl.SetOnSortOrderButtonCallback(OnSortOrderButtonCallback);
@@ -38,6 +38,7 @@ public sealed partial class SQ_AwardList : Component
         m_SortDialog.Closed = OnSortDialogCloseButtonCallback;
     }
 
+    void OnReturnButtonCallback() => page.Take(COMMON_SE_CANCEL, MODE.CLOSE_INIT);
     void OnViewChangeButtonCallback() => page.Take(COMMON_SE_OK, () => Renew(MODE.AWARD_LIST_CLOSE_FROM_CHANGE_LIST_TYPE_LOOP, m_AwardUICtrl.ChangeListType));
     void OnSortButtonCallback() => page.Take(COMMON_SE_OK, () => Renew(MODE.CHANGE_SORT_TYPE_AWARD_LIST_LOOP, m_AwardUICtrl.ChangeSortType));
     void OnSortOrderButtonCallback() => page.Take(COMMON_SE_OPEN, MODE.AWARD_SORT_DIALOG_OPEN_INIT);
