@@ -188,23 +188,11 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
             case "achievement": Choose(MissionCategory.DAILY, eDailyMission_TabCategory.ACHIEVEMENT); break;
             case "event": Choose(MissionCategory.EVENT, eDailyMission_TabCategory.EVENT_MISSION, wish is not null ? DictionaryUtil.GetString(wish, "event_id")
                 : SVO.event_achievement_list.Find(static list => list.event_id.Length > 0 && list.event_id == SVO.m_SelectQuestListVO?.event_id)?.event_achievement_control_id ?? ""); break;
-            case "" when !isBuilt: ChooseWaiting(); break;
         }
         if (CurrentTabCategory == eDailyMission_TabCategory.EVENT_MISSION && EventList is null)
             Choose(MissionCategory.DAILY, eDailyMission_TabCategory.DAILY_MISSION);
         else if (EventList is { } list && CurrentTabCategory == eDailyMission_TabCategory.EVENT_MISSION)
             CurrentMissionCategory = list.mission_category;
-    }
-
-    /// <summary>The sign at home counts all lists: the first one in which something can be received is meant, the missions of the day before all others.</summary>
-    void ChooseWaiting()
-    {
-        if (SVO.dailyMission_list.IsClearMission())
-            return;
-        if (SVO.achievement_list.IsCleardMission())
-            Choose(MissionCategory.DAILY, eDailyMission_TabCategory.ACHIEVEMENT);
-        else if (SVO.event_achievement_list.Find(static list => list.IsCleardMission()) is { } list)
-            Choose(list.mission_category, eDailyMission_TabCategory.EVENT_MISSION, list.event_achievement_control_id);
     }
 
     void Choose(MissionCategory category, eDailyMission_TabCategory tab, string eventId = "") => (CurrentMissionCategory, CurrentTabCategory, m_EventAchievementControlId) = (category, tab, eventId);

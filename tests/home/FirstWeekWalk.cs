@@ -29,7 +29,7 @@ public sealed class FirstWeekWalk : IDisposable
     static readonly Door[][] week =
     [
         [
-            new("MissionBadge/Badge", "Mission", "SQ_DailyMission", "灯火亭に1日来る", ReceiveAll),
+            new("MissionBadge/Badge", "Mission", "SQ_DailyMission", "旅の道を3回進む", ReceiveAll),
             new("Notice/Badge", "Notice", "SQ_Notice", "灯火亭からのたより", ReadLetter),
             new("Present/Badge", "Present", "SQ_PresentBox", "毎日の灯り", TakeAll),
             new("あそびかた", "あそびかた", Home, "仲間三人"),
