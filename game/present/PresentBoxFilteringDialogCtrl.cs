@@ -61,7 +61,7 @@ public sealed class PresentBoxFilteringDialogCtrl : BaseUI
         // Whatever is for sale has a rarity.
         m_RarityNoneCheckBox.Node.Active = !isSale;
         m_SellLimitText.Active = isSale;
-        Show(isSale ? SellCheckBoxFlag : ReceiveCheckBoxFlag);
+        InitFilteringToggleStateByCheckList();
         OpenRq(null);
     }
 
@@ -87,6 +87,16 @@ public sealed class PresentBoxFilteringDialogCtrl : BaseUI
         });
     }
 
+    void InitFilteringToggleStateByCheckList() => Show(m_UseType == UseType.Receive ? ReceiveCheckBoxFlag : SellCheckBoxFlag);
+
+    void SaveCheckBoxState()
+    {
+        if (m_UseType == UseType.Receive)
+            ReceiveCheckBoxFlag = m_SelectedCheckBoxFlag;
+        else
+            SellCheckBoxFlag = m_SelectedCheckBoxFlag;
+    }
+
     void Show(CHECKBOX_FLAG flags)
     {
         m_SelectedCheckBoxFlag = flags;
@@ -105,10 +115,7 @@ public sealed class PresentBoxFilteringDialogCtrl : BaseUI
         if (!IsOpen())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-        if (m_UseType == UseType.Receive)
-            ReceiveCheckBoxFlag = m_SelectedCheckBoxFlag;
-        else
-            SellCheckBoxFlag = m_SelectedCheckBoxFlag;
+        SaveCheckBoxState();
         m_OnDecisionButtonCallback?.Invoke();
     }
 

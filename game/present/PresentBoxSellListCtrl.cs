@@ -71,9 +71,21 @@ public sealed class PresentBoxSellListCtrl : Component
     public void UpdateContent()
     {
         Choose([]);
+        MakeAccessory();
+        AccessorySet();
+    }
+
+    /// <summary>Everything in the box that can be sold.</summary>
+    void MakeAccessory()
+    {
         entries = [.. m_PresentBoxUICtrl.presentList.presents.Select(EntryOf).OfType<AccessoryData>()];
         var environment = SVO.m_AccessoryEnvironmentVO_Sell;
         AccessorySortMethods.IgnoreSortKindSort(entries, environment.isInitialize ? environment.m_SortOrderMode[environment.m_TabIndex] : AccessoryEnvironmentVO.SORT_ORDER_MODE_DESCENDING, false);
+    }
+
+    /// <summary>The page on show.</summary>
+    void AccessorySet()
+    {
         var shown = entries.FindAll(entry => m_CurrentTabType switch
         {
             TabType.Skill => entry.AccessoryVo.IsSkill(),
@@ -86,6 +98,11 @@ public sealed class PresentBoxSellListCtrl : Component
         m_CurrentPageNum = Math.Min(m_CurrentPageNum, m_MaxPageNum);
         m_OnViewAccessoryDatas = [.. shown.Skip((m_CurrentPageNum - 1) * OnPage).Take(OnPage)];
         m_AccessoryScrollCtrl.SetList(m_OnViewAccessoryDatas.ConvertAll(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }), m_AccessoryNoDispPrefab, OnUpdateIcon, false);
+        UpdateUiDisplay();
+    }
+
+    void UpdateUiDisplay()
+    {
         m_NoDisp.Active = m_OnViewAccessoryDatas.Count == 0;
         m_AccessoryScrollCtrl.SetActiveScrollBar(m_OnViewAccessoryDatas.Count > 0);
         m_SortButton.SetTitle(GetSortTypeString());
@@ -113,9 +130,12 @@ public sealed class PresentBoxSellListCtrl : Component
             Choose([.. SelectSellItemList, entry]);
     }
 
-    /// <summary>Chooses what the filter names, the plainest first, in place of what was chosen by hand.</summary>
-    public void UpdateSelectNumberByFilter(CHECKBOX_FLAG flags) =>
-        Choose([.. rarities.Where(rarity => flags.HasFlag(rarity.Flag)).SelectMany(rarity => GetSelectedListByRarity(rarity.Value)).Where(entry => IsFilter(flags, entry)).Take(AccessoryData.SELECTABLE_NUMBER_MAX)]);
+    /// <summary>Chooses what the filter names, in place of what was chosen by hand.</summary>
+    public void UpdateSelectNumberByFilter(CHECKBOX_FLAG flags) => Choose(GetAccessoryListByFilter(flags));
+
+    /// <summary>Of the page on show, the plainest first.</summary>
+    List<AccessoryData> GetAccessoryListByFilter(CHECKBOX_FLAG flags) =>
+        [.. rarities.Where(rarity => flags.HasFlag(rarity.Flag)).SelectMany(rarity => GetSelectedListByRarity(rarity.Value)).Where(entry => IsFilter(flags, entry)).Take(AccessoryData.SELECTABLE_NUMBER_MAX)];
 
     static AccessoryData? EntryOf(PresentVO present)
     {

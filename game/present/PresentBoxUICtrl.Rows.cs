@@ -10,15 +10,15 @@ public sealed partial class PresentBoxUICtrl
     public bool IsFinishContentsCreated { get; private set; }
 
     /// <summary>Shows the page anew; whoever asked polls <see cref="IsFinishContentsCreated"/>.</summary>
-    /// <param name="isMoving">The rows slide in one after another; otherwise they are simply there.</param>
+    /// <param name="isPlayAnimation">The rows slide in one after another; otherwise they are simply there.</param>
     /// <param name="keepsPlace">The list stays where it was scrolled to.</param>
-    public void UpdateContentsRq(bool isMoving, bool keepsPlace = false)
+    public void UpdateContentsRq(bool isPlayAnimation, bool keepsPlace = false)
     {
         IsFinishContentsCreated = false;
-        StartRoutine(UpdateItemInfo(isMoving, keepsPlace));
+        StartRoutine(UpdateItemInfo(isPlayAnimation, keepsPlace));
     }
 
-    IEnumerator UpdateItemInfo(bool isMoving, bool keepsPlace)
+    IEnumerator UpdateItemInfo(bool isPlayAnimation, bool keepsPlace)
     {
         var page = CreatePageItemList();
         viewPresents = page.presents;
@@ -37,8 +37,8 @@ public sealed partial class PresentBoxUICtrl
             if (i < viewPresents.Count)
             {
                 row.Init(viewPresents[i], IsHistory, OnReceiveButtonCallback);
-                row.SlideIn(isMoving);
-                if (isMoving)
+                row.SlideIn(isPlayAnimation);
+                if (isPlayAnimation)
                     yield return Wait.Seconds(BetweenRows);
             }
             else
@@ -46,11 +46,15 @@ public sealed partial class PresentBoxUICtrl
         }
 
         yield return Wait.Until(() => m_ContentList.TrueForAll(static row => !row.IsMoving));
-        m_FilterButton.SetInteractive(true);
-        m_SortButton.SetInteractive(viewPresents.Count > 0);
-        // What was taken out once can't be taken again.
-        SetAllButton(!IsHistory && viewPresents.Count > 0);
+        SetSelectViewChangeButton();
         IsFinishContentsCreated = true;
+    }
+
+    /// <summary>Nothing can be done with an empty page, and what was taken out once can't be taken again.</summary>
+    void SetSelectViewChangeButton()
+    {
+        m_SortButton.SetInteractive(viewPresents.Count > 0);
+        SetAllButton(!IsHistory && viewPresents.Count > 0);
     }
 
     /// <summary>All rows leave, the upper ones first.</summary>
@@ -77,7 +81,7 @@ public sealed partial class PresentBoxUICtrl
         onFinish?.Invoke();
     }
 
-    /// <summary>What was taken out loosens its bow and fades, and the rows below close up. Goes on once, also when nothing of it was on show.</summary>
+    /// <summary>What was taken out fades, and the rows below close up. Goes on once, also when nothing of it was on show.</summary>
     public IEnumerator CoRemoveReceivedContent(bool isAllReceive, Action? onFinish)
     {
         var received = success_present_id.ToHashSet();

@@ -23,10 +23,14 @@ public sealed partial class PresentBoxUICtrl : Component
     [Wired] Sprite[] m_TabReceiveSprites = [], m_TabSellSprites = [];
     [Wired] Node m_HeadTransform = null!;
     [Wired] PresentBoxSellListCtrl m_PresentBoxSellListCtrl = null!;
-    [Wired] Animator m_Animator = null!, m_RightUIAnim = null!;
+    [Wired] Animator m_Animator = null!;
+    /// <summary>Each comes by itself: the way to the record, those on the box, the foot with its number, the list, its pages, and the large button, which the record does without.</summary>
+    [Wired] Animator m_LeftHistoryUIAnim = null!, m_LeftUIAnim = null!, m_LeftTotalCountUIAnim = null!, m_RightUIAnim = null!, m_RightPageNumUIAnim = null!, m_ReceiveAllButtonAnim = null!;
 
     readonly List<PresentContentCtrl> m_ContentList = [];
-    PanelSwitch screen = null!, list = null!;
+    PanelSwitch screen = null!;
+    Panel list = null!, largeButton = null!;
+    Panel[] panels = [];
     SQ_PresentBoxCtrl? m_SQ_PresentBoxCtrl;
     bool isReceiveWay = true;
 
@@ -47,7 +51,8 @@ public sealed partial class PresentBoxUICtrl : Component
     protected override void Awake()
     {
         screen = new(m_Animator);
-        list = new(m_RightUIAnim, "FrameInLoop", "FrameOutLoop");
+        (list, largeButton) = (new(m_RightUIAnim), new(m_ReceiveAllButtonAnim));
+        panels = [list, largeButton, new(m_LeftHistoryUIAnim), new(m_LeftUIAnim), new(m_LeftTotalCountUIAnim), new(m_RightPageNumUIAnim)];
         Array.Fill(m_PageNum, 1);
         Array.Fill(m_PageNumMax, 1);
         (viewType, m_IsAscendingOrder) = (SVO.m_PresentBoxViewType, SVO.m_PresentBoxIsAscendingOrder);
@@ -57,7 +62,8 @@ public sealed partial class PresentBoxUICtrl : Component
     protected override void Update()
     {
         screen.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
-        list.Serve(() => m_RightUIAnim.SetTrigger("FrameIn"), () => m_RightUIAnim.SetTrigger("FrameOut"));
+        foreach (var panel in panels)
+            panel.Serve();
     }
 
     protected override void OnDestroy() => SVO.user_data.present_cnt = presentList.presents.Count;
@@ -66,20 +72,35 @@ public sealed partial class PresentBoxUICtrl : Component
     public void Init(SQ_PresentBoxCtrl scene)
     {
         m_SQ_PresentBoxCtrl = scene;
-        m_PresentContentPrefab.Active = false;
-        for (var i = 0; i < OnPage; i++)
-            m_ContentList.Add(Node.Copy(m_PresentContentPrefab, m_AllContentsTransform).Get<PresentContentCtrl>()!);
+        SetupContent();
         m_PresentBoxSellListCtrl.Make(this);
     }
 
-    public void OpenRq() => screen.OpenRq();
+    /// <summary>The rows, which stay for every page.</summary>
+    void SetupContent()
+    {
+        m_PresentContentPrefab.Active = false;
+        for (var i = 0; i < OnPage; i++)
+            m_ContentList.Add(Node.Copy(m_PresentContentPrefab, m_AllContentsTransform).Get<PresentContentCtrl>()!);
+    }
+
+    /// <summary>With everything on it.</summary>
+    public void OpenRq()
+    {
+        screen.OpenRq();
+        foreach (var panel in panels)
+            panel.OpenRq();
+    }
+
     public void CloseRq() => screen.CloseRq();
     public bool IsOpen() => screen.IsOpen;
     public bool IsClose() => screen.IsClose;
     public void RightUIOpenRq() => list.OpenRq();
     public void RightUICloseRq() => list.CloseRq();
-    public bool IsRightUIOpen() => list.IsOpen;
     public bool IsRightUIClose() => list.IsClose;
+    public void ReceiveAllButtonOpenRq() => largeButton.OpenRq();
+    public void ReceiveAllButtonCloseRq() => largeButton.CloseRq();
+    public bool IsReceiveAllButtonOpen() => largeButton.IsOpen;
 
     /// <summary>Another tab, the record or back: its first page.</summary>
     public void SwitchPresentWindow(int type)
@@ -154,4 +175,15 @@ public sealed partial class PresentBoxUICtrl : Component
     }
 
     void ShowPage() => SetPage(GetPageNumberOnView(), GetPageNumberMaxOnView());
+
+    sealed class Panel(Animator animator)
+    {
+        readonly PanelSwitch panel = new(animator, "FrameInLoop", "FrameOutLoop");
+
+        public bool IsOpen => panel.IsOpen;
+        public bool IsClose => panel.IsClose;
+        public void OpenRq() => panel.OpenRq();
+        public void CloseRq() => panel.CloseRq();
+        public void Serve() => panel.Serve(() => animator.SetTrigger("FrameIn"), () => animator.SetTrigger("FrameOut"));
+    }
 }

@@ -5,7 +5,8 @@ namespace Tomoshibi;
 /// <summary>A present in the box, or an entry of the record.</summary>
 public sealed class PresentContentCtrl : Component
 {
-    const int FadeFrames = 8;
+    /// <summary>The frames in which a row fades, and in which those below close up.</summary>
+    const int m_AnimSpeed = 8;
     const float PauseAfterFade = 0.05f;
     static readonly Color NORMAL_TEXT_BACKGROUND_COLOR = Color.FromBytes(98, 168, 176), SELL_TEXT_BACKGROUND_COLOR = Color.FromBytes(217, 106, 106);
 
@@ -77,9 +78,9 @@ public sealed class PresentContentCtrl : Component
     IEnumerator Leave(bool isAllReceive)
     {
         ReturnIcon();
-        for (var i = 1; i <= FadeFrames; i++)
+        for (var i = 1; i <= m_AnimSpeed; i++)
         {
-            m_Canvas.Alpha = 1f - (float)i / FadeFrames;
+            m_Canvas.Alpha = 1f - (float)i / m_AnimSpeed;
             yield return null;
         }
 
@@ -88,9 +89,9 @@ public sealed class PresentContentCtrl : Component
         else
         {
             var height = m_LayoutElement.MinHeight;
-            for (var i = FadeFrames - 1; i >= 0; i--)
+            for (var i = m_AnimSpeed - 1; i >= 0; i--)
             {
-                m_LayoutElement.MinHeight = m_LayoutElement.PreferredHeight = height * i / FadeFrames;
+                m_LayoutElement.MinHeight = m_LayoutElement.PreferredHeight = height * i / m_AnimSpeed;
                 yield return null;
             }
             m_LayoutElement.MinHeight = m_LayoutElement.PreferredHeight = height;

@@ -38,15 +38,16 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
     {
         switch (m_Mode.Now)
         {
-            case CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE:
-                screen.RightUICloseRq();
-                m_Mode.Change(CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE_WAIT);
+            case CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE or CLOSE_HISTORY_LIST_TO_OPEN_SELL_LIST_CLOSE:
+                var opening = m_Mode.Now + 2;
+                m_Mode.Change(m_Mode.Now + 1);
+                screen.StartRoutine(screen.RightUICloseCoroutine(() => m_Mode.Change(opening)));
                 break;
-            case CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE_WAIT when screen.IsRightUIClose():
+            case CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_OPEN or CLOSE_HISTORY_LIST_TO_OPEN_SELL_LIST_OPEN:
                 screen.SwitchReceiveAllAndSellButton(false);
-                Show(CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_OPEN_WAIT);
+                Show(m_Mode.Now + 1);
                 break;
-            case CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_OPEN_WAIT or UPDATE_PRESENT_SELL_LIST_OPENWAIT when List.IsOpen(): m_Mode.Change(INPUT_WAIT_INIT); break;
+            case CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_OPEN_WAIT or CLOSE_HISTORY_LIST_TO_OPEN_SELL_LIST_OPEN_WAIT or UPDATE_PRESENT_SELL_LIST_OPENWAIT when List.IsOpen(): m_Mode.Change(INPUT_WAIT_INIT); break;
             case CLOSE_SELL_LIST_TO_OPEN_RECEIVE_LIST_INIT or CLOSE_SELL_LIST_TO_OPEN_HISTORY_LIST_INIT or UPDATE_PRESENT_SELL_LIST_CLOSE:
                 List.CloseRq();
                 m_Mode.Change(m_Mode.Now + 1);

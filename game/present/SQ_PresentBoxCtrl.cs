@@ -23,8 +23,8 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
     /// <summary>The tab under the record.</summary>
     int m_RequestView;
     bool m_DoFiltering, isBuilt;
-    /// <summary>What is shown next simply stands there: the player has only turned a page.</summary>
-    bool isStill;
+    /// <summary>Off when the player has only turned a page: what is shown next simply stands there.</summary>
+    bool m_IsContentPlayAnimaton = true;
 
     public SQ_PresentBoxCtrl() => m_Mode = new(MODE.ERROR_DIALOG_LOOP, HandleError);
 
@@ -70,15 +70,15 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
             case MODE.START: Begin(); break;
             case MODE.CHECK_RECOVER_IAP_INIT or (>= MODE.SHOW_RECOVER_IAP_INIT and <= MODE.FINISHED_RECOVER_LOOP): purchases.Step(); break;
             case MODE.GET_PRESENT_LIST_INIT: m_Mode.Call(MODE.GET_PRESENT_LIST_LOOP, () => PresentBoxProxy.GetPresentList_Call(m_PresentBoxUICtrl.presentList, PresentBoxProxy.All, PresentBoxProxy.All)); break;
-            case MODE.GET_PRESENT_LIST_LOOP: m_Mode.Await(PresentBoxProxy.m_GetPresentList, isBuilt ? MODE.GET_PRESENT_UPDATE_INIT : MODE.UI_CREATE_INIT); break;
+            case MODE.GET_PRESENT_LIST_LOOP: m_Mode.Await(PresentBoxProxy.m_GetPresentList, !isBuilt ? MODE.UI_CREATE_INIT : selling.m_OnSellMode ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE : MODE.GET_PRESENT_UPDATE_INIT); break;
             case MODE.UI_CREATE_INIT: BuildScreen(); break;
             case MODE.UI_CREATE_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.UI_OPEN_INIT); break;
             case MODE.UI_OPEN_INIT: OpenScreen(); break;
-            case MODE.UI_OPEN_LOOP when page.IsOpen && m_PresentBoxUICtrl.IsOpen() && m_PresentBoxUICtrl.IsRightUIOpen(): m_Mode.Change(MODE.GET_PRESENT_UPDATE_INIT); break;
+            case MODE.UI_OPEN_LOOP when page.IsOpen && m_PresentBoxUICtrl.IsOpen() && m_PresentBoxUICtrl.IsReceiveAllButtonOpen(): m_Mode.Change(MODE.GET_PRESENT_UPDATE_INIT); break;
 
             case MODE.GET_PRESENT_UPDATE_INIT:
-                m_PresentBoxUICtrl.UpdateContentsRq(!isStill);
-                isStill = false;
+                m_PresentBoxUICtrl.UpdateContentsRq(m_IsContentPlayAnimaton);
+                m_IsContentPlayAnimaton = true;
                 m_Mode.Change(MODE.GET_PRESENT_UPDATE_LOOP);
                 break;
             case MODE.GET_PRESENT_UPDATE_LOOP when m_PresentBoxUICtrl.IsFinishContentsCreated: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
@@ -108,13 +108,20 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         }
     }
 
-    /// <summary>Only "try again" repeats a call. What stands stays usable; without its presents the page has nothing to show.</summary>
+    /// <summary>
+    /// Only "try again" repeats a call. What stands stays usable: a record that can't be had gives way to the box, and what can't be sold may be gone.
+    /// Without its presents the page has nothing to show.
+    /// </summary>
     public override void HandleError(string responceCode) => m_Mode.HandleError(responceCode, m_Mode.Recover, () =>
     {
-        if (isBuilt)
-            m_Mode.Change(selling.m_OnSellMode ? MODE.INPUT_WAIT_INIT : MODE.GET_PRESENT_UPDATE_INIT);
-        else
+        if (!isBuilt)
             page.GoTo(SQ.MY_PAGE, MODE.RETURN_MY_PAGE);
+        else if (m_PresentBoxUICtrl.IsHistory)
+            ChangeNotReceive();
+        else if (m_Mode.Recover == MODE.SELL_API_INIT)
+            m_Mode.Change(MODE.GET_PRESENT_LIST_INIT);
+        else
+            m_Mode.Change(selling.m_OnSellMode ? MODE.INPUT_WAIT_INIT : MODE.GET_PRESENT_UPDATE_INIT);
     });
 
     void Begin()
@@ -131,7 +138,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         screen.Init(this);
         screen.receivePresentCallback = OnReceivePresentButtonCallback;
         screen.CommmonTabList.Init(Texts("PRESENT_BOX_ALL", "PRESENT_BOX_CHARA", "PRESENT_BOX_SKILL", "PRESENT_BOX_EQUIP", "PRESENT_BOX_OTHER"), m_RequestView, OnSwitchViewTabButtonCallback);
-        screen.historyButton.SetOnPointerClickCallback(() => page.Take(COMMON_SE_TAB_TAP, screen.IsHistory ? ChangeNotReceive : OpenHistoryList));
+        screen.historyButton.SetOnPointerClickCallback(() => (screen.IsHistory ? (Action)OnNotReceiveButtonCallback : OnReceiveHistoryTabButtonCallback)());
         screen.receiveAllButton.SetOnPointerClickCallback(() => (selling.m_OnSellMode ? (Action)selling.OnAccessorySellClickCallback : OnReceiveAllButtonCallback)());
         screen.forwardPageButton.SetOnPointerClickCallback(OnForwardPageButtonCallback);
         screen.backPageButton.SetOnPointerClickCallback(OnBackPageButtonCallback);
@@ -157,7 +164,6 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
     {
         m_PresentBoxUICtrl.SwitchPresentWindow(m_RequestView);
         m_PresentBoxUICtrl.OpenRq();
-        m_PresentBoxUICtrl.RightUIOpenRq();
         page.Open();
         m_Mode.Change(MODE.UI_OPEN_LOOP);
     }
@@ -196,7 +202,7 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
             return;
         page.Take(COMMON_SE_PAGE_CHANGE, () =>
         {
-            isStill = !selling.IsOpenPresentBoxSellList;
+            m_IsContentPlayAnimaton = selling.IsOpenPresentBoxSellList;
             m_Mode.Change(selling.IsOpenPresentBoxSellList ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE : m_PresentBoxUICtrl.IsHistory ? MODE.GET_PRESENT_HISTORY_INIT : MODE.GET_PRESENT_UPDATE_INIT);
         });
     }
@@ -226,24 +232,34 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         m_PresentBoxUICtrl.UpdateReceiveSellTabButtonActive(isReceive);
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(isReceive ? "PRESENTBOX_SQTITLE_RECEIVE_TEXT" : "PRESENTBOX_SQTITLE_SELL_TEXT"));
         if (m_PresentBoxUICtrl.IsHistory)
-            m_PresentBoxUICtrl.SwitchPresentWindow(m_RequestView);
+            CloseHistoryList();
         m_Mode.Change(isReceive ? MODE.CLOSE_SELL_LIST_TO_OPEN_RECEIVE_LIST_INIT : MODE.CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE);
     });
+
+    void OnReceiveHistoryTabButtonCallback() => page.Take(COMMON_SE_TAB_TAP, OpenHistoryList);
+    void OnNotReceiveButtonCallback() => page.Take(COMMON_SE_TAB_TAP, ChangeNotReceive);
 
     /// <summary>From the record back to where the player was.</summary>
     void ChangeNotReceive()
     {
-        m_PresentBoxUICtrl.SwitchPresentWindow(m_RequestView);
+        CloseHistoryList();
         if (selling.m_OnSellMode)
-            m_Mode.Change(MODE.CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_CLOSE);
+            m_Mode.Change(MODE.CLOSE_HISTORY_LIST_TO_OPEN_SELL_LIST_CLOSE);
         else
             Renew();
+    }
+
+    void CloseHistoryList()
+    {
+        m_PresentBoxUICtrl.SwitchPresentWindow(m_RequestView);
+        m_PresentBoxUICtrl.ReceiveAllButtonOpenRq();
     }
 
     void OpenHistoryList()
     {
         var screen = m_PresentBoxUICtrl;
         m_RequestView = screen.viewType;
+        screen.ReceiveAllButtonCloseRq();
         if (selling.IsOpenPresentBoxSellList)
         {
             m_Mode.Change(MODE.CLOSE_SELL_LIST_TO_OPEN_HISTORY_LIST_INIT);

@@ -76,8 +76,7 @@ public sealed class PresentBoxWalk : IDisposable
 
         // What was chosen for sale is not sold from the record.
         play.Tap("Ways/Sell").Until("ForSale/Grid").Step(40).Tap("SaleFoot/Auto").Step(10);
-        play.Tap("Foot/History").UntilShows("受けとりずみ").Step(30).TapIn("All", 200f, 40f).Step(30);
-        Assert.False(play.IsShown("Sale/Frame"));
+        Assert.False(play.Tap("Foot/History").UntilShows("受けとりずみ").Step(30).IsShown("All"));
         play.Tap("Ways/Receive").UntilShows("1/15");
         Assert.Equal(150, Left());
     }
@@ -85,14 +84,23 @@ public sealed class PresentBoxWalk : IDisposable
     [Fact]
     public void What_lies_in_the_box_can_be_sold_as_it_is()
     {
-        Fill("A:r00901", "A:r00107", "C:3000", "A:r00914", "A:r00101");
+        Fill("A:r00101", "A:r00901", "A:r00107", "C:3000", "A:r00914", "A:r00101");
         using var play = Visit();
-        play.Tap("Ways/Sell").Until("ForSale/Grid").Step(40).Picture("presents-sale");
+        play.Tap("Ways/Sell").Until("ForSale/Grid").Step(40).Tap("SaleFoot/Auto").Step(10);
+
+        // What is gone meanwhile can't be sold, and is seen no more.
+        server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.RemoveAt(0));
+        play.Tap("All").Until("Sale/Frame").Step(20).Tap("Sale/Frame/Body/Yes").UntilShows("うまくいきませんでした").Key(Key.Escape).Until(() => play.Texts("Foot/Count")[0] == "4", "what is still there").Step(40);
+        play.Picture("presents-sale");
         play.Tap("SaleFoot/Auto").Step(10).Picture("presents-chosen");
         play.Tap("All").Until("Sale/Frame").Step(20).Picture("presents-question");
         play.Tap("Sale/Frame/Body/Yes").Until("Sold/Frame").Step(20).Picture("presents-sold");
         play.Tap("Sold/Frame/Body/Ok").UntilGone("Sold/Frame").Step(30);
         Assert.Equal(("2", 3), (play.Texts("Foot/Count")[0], Left()));
+
+        // A record that can't be had gives way to where the player was.
+        server.Game.Trouble.AnswerNext("/api/presentbox/histlist", """{"status":"errors.parameter.invalid"}""");
+        play.Tap("Foot/History").UntilShows("うまくいきませんでした").Key(Key.Escape).Until("ForSale/Grid").Step(20);
         play.Tap("Ways/Receive").Until(() => play.Texts("Foot/Count")[0] == "3", "what is left");
     }
 }

@@ -330,11 +330,14 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
         m_Mode.Change(MODE.ALL_READ_CONFIRM_DIALOG_INIT);
     });
 
-    void AnswerAllRead(bool isYes) => page.Take(isYes ? COMMON_SE_OK : COMMON_SE_CANCEL, () =>
+    /// <summary>The quick may answer while the question still opens.</summary>
+    void AnswerAllRead(bool isYes)
     {
+        m_ClickLock.IsOn = true;
+        SA.m_SoundManagerCtrl.PlayCommonSE(isYes ? COMMON_SE_OK : COMMON_SE_CANCEL);
         m_IsConfirmDialogNo = !isYes;
         m_Mode.Change(MODE.ALL_READ_CONFIRM_DIALOG_CLOSE_INIT);
-    });
+    }
 
     /// <summary>It lies over the page, which stays as it is.</summary>
     void OpenNewsPage()
