@@ -107,6 +107,16 @@ public sealed class FightOfThreeWalk
         Assert.Equal("NONE", fallen.Read<string>("SQ_BattleCtrl.Instance.m_Dmode"));
     }
 
+    /// <summary>Nobody knows what it would cost to go on, and the time to decide runs out.</summary>
+    [Fact]
+    public void Who_falls_without_hearing_of_prices_finds_the_way_home()
+    {
+        using var server = new OwnServer();
+        using var game = server.Play(null, "SQ_Battle", "quest=e02201-q00003", "party=c01001", "level=1", "room=fight", "members=1", "foes=o07120:30");
+        server.Game.Trouble.Cuts = static path => path == "/api/goldshop/list";
+        game.UntilScene("SQ_Battle", 60f).Until("Paper/Close", 120f).UntilGone(CountDown, 60f).UntilShows("OK", 30f).Step(60).Tap("OK").UntilQuestsListen();
+    }
+
     const string CountDown = "引きかえすまで";
     const string HealthOfLord = "SQ_BattleCtrl.Instance.Enemies.0.Hp";
 

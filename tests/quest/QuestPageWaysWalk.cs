@@ -31,6 +31,17 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Shows("二番隊").Shows(First).Tap("Sortie/Quest/Info").UntilQuestsListen().Step(30).UntilGone("もう一度").Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
     }
 
+    /// <summary>The quests below the notebook end with it.</summary>
+    [Fact]
+    public void The_menu_leads_on_from_a_helpers_notebook()
+    {
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(First).UntilQuestsListen().Tap("助けをえらぶ").UntilQuestsListen();
+        Read(play).Back().UntilGone("旅の手帳").UntilQuestsListen().Shows("ミオ");
+        Read(play).Tap("Menu").Step(20).Tap("CommonMenu/Dialog/Frame/Character").UntilScene("SQ_CharacterList").UntilShows("シズク").Back().UntilScene("SQ_MyPage").UntilShows("旅Lv");
+
+        static Play Read(Play play) => play.Step(20).Tap("Helpers/Rows/Scroll/View/Content/1/Line/Info").UntilShows("旅の手帳").Step(60);
+    }
+
     [Fact]
     public void Whoever_lacks_oil_pours_some_and_sets_out()
     {
@@ -73,6 +84,14 @@ public sealed class QuestPageWaysWalk : IDisposable
     }
 
     [Fact]
+    public void An_event_that_ends_below_its_help_leaves_a_way_home()
+    {
+        using var play = server.Play(device, "SQ_QuestPage", "chapter=e01501").Until("Help/Close").UntilQuestsListen().Step(30).Pause(true);
+        server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
+        play.Pause(false).UntilShows("あつめもの").UntilQuestsListen().Tap("Help/Close").UntilGone("Help/Close").UntilQuestsListen().Back().Until(() => play.Scene != "SQ_QuestPage", "the way home");
+    }
+
+    [Fact]
     public void A_lord_takes_his_tickets_and_waits_for_the_next_fight()
     {
         using var server = new OwnServer(AccountStart.Advanced);
@@ -106,6 +125,15 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Tap("OK").Step(30).UntilQuestsListen().Tap("Cards/Leader/Select").UntilQuestsListen().Step(30).Picture("people_for_some");
         play.Tap("ガンテツ").UntilQuestsListen().Step(20).Tap("Leave").UntilShows("行けない仲間は、休んでいます").Step(20).Tap("出発する").LetThemFight();
         Assert.Equal(["c01630", "", ""], new[] { "leader", "sub1", "sub2" }.Select(place => play.Read<string>($"SVO.battle_party.{place}_chara_id")));
+    }
+
+    [Fact]
+    public void Whoever_taps_before_the_list_has_come_after_an_error_gets_on()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        server.Game.Trouble.AnswerNext("/api/pvpquest/eventrewardlist", """{"status":"errors.parameter.invalid"}""");
+        using var play = server.Play(device, "SQ_QuestPage", "chapter=e02301").Until("Paper/Close", 60f).Step(20).Tap("Paper/Close");
+        play.Until(() => play.Read<string>("SQ_QuestPageCtrl.Instance.NowMode") == "QUEST_EVENT_LIST_OPEN_LOOP", "a list on its way").Step(2).TapIn("Plates/Practice/Plate", 60f, 30f).Step(4).UntilQuestsListen();
     }
 
     /// <summary>An event that the server doesn't know any more leads back to the others; a quest that can't begin after its story, to the party.</summary>

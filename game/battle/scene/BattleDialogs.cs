@@ -163,7 +163,9 @@ public sealed class BattleDialogs
     {
         m_GameoverLasttime = float.NaN;
         battle.ModeChange(MODE.COOP_GAMEOVER_WAIT);
-        Change(GAME_OVER_FAILED_COOP_DISCONNECT_INIT);
+        // Whoever still waited for prices has no panel yet.
+        m_MapTimeup = true;
+        Change(ending.m_GameOver == null ? GAME_OVER_INIT : GAME_OVER_FAILED_COOP_DISCONNECT_INIT);
         Dialog.CloseRq();
     }
 

@@ -200,7 +200,9 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     void CloseHelp()
     {
         parts.m_EventHelpCtrl.CloseRq();
-        choice.m_ReturnButtonMode = choice.m_PreReturnButton;
+        // The event may have ended meanwhile, and another list lies below.
+        if (choice.m_ReturnButtonMode == RETURN_BUTTON_MODE_CLOSE_HELP_VIEW)
+            choice.m_ReturnButtonMode = choice.m_PreReturnButton;
         mode.Change(MODE.QUEST_EVENT_HELP_CLOSE_LOOP);
     }
 

@@ -23,7 +23,7 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
             case MODE.QUEST_HELPER_TAB_CHANGE_IN_LOOP: AwaitIn(); return true;
             case MODE.QUEST_FRIEND_DETAIL_API_INIT: AskProfile(); return true;
             case MODE.QUEST_FRIEND_DETAIL_API_LOOP: AwaitProfile(); return true;
-            case MODE.QUEST_FRIEND_DETAIL_DIALOG_OPEN_LOOP: AwaitClosedProfile(); return true;
+            case MODE.QUEST_FRIEND_DETAIL_DIALOG_CLOSE_LOOP: AwaitClosedProfile(); return true;
             case MODE.QUEST_HELPER_LIST_CLOSE_INIT: Close(); return true;
             case MODE.QUEST_HELPER_LIST_CLOSE_LOOP: AwaitClosed(); return true;
             default: return false;
@@ -115,7 +115,7 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
             });
     }
 
-    /// <summary>The profile lies over the list until the player has closed it.</summary>
+    /// <summary>Takes the header back. Whoever has gone elsewhere from the profile has taken it along.</summary>
     void AwaitClosedProfile()
     {
         if (SA.m_SQManager.AdditiveSceneCount > 0)
@@ -131,11 +131,18 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
         mode.Change(MODE.CLICK_INIT);
     }
 
+    /// <summary>The profile lies over the list until the player closes it.</summary>
     void GoToUserInfo()
     {
         mode.Change(MODE.QUEST_FRIEND_DETAIL_DIALOG_OPEN_LOOP);
-        SA.m_SQManager.LoadAsyncAdditive(UserInfoArrival.Other(m_ToOpenFriendUserID, followBy: 7, canFollow: false), null);
+        SA.m_SQManager.LoadAsyncAdditive(UserInfoArrival.Other(m_ToOpenFriendUserID, followBy: 7, canFollow: false), () =>
+        {
+            if (SQ_UserInfoPageCtrl.Instance != null)
+                SQ_UserInfoPageCtrl.Instance.SetBackKeyCallback(_ => OnCloseHelperDetail());
+        });
     }
+
+    void OnCloseHelperDetail() => mode.Change(MODE.QUEST_FRIEND_DETAIL_DIALOG_CLOSE_LOOP);
 
     void OnHelperTabClickCallback(FavoriteCharaIndex contentID)
     {

@@ -36,7 +36,11 @@ public sealed partial class SQ_QuestPageCtrl : Component
     MODE m_AfterSceneCloseMode;
     bool m_NeedQuestPageReload, m_IsReloading, m_InitializedUI, m_IsReturnedScene, m_WasPutAway;
 
-    public SQ_QuestPageCtrl() => m_Mode = new(ERROR_DIALOG_LOOP, HandleError);
+    public SQ_QuestPageCtrl()
+    {
+        m_Mode = new(ERROR_DIALOG_LOOP, HandleError);
+        m_Mode.Changed += HoldTaps;
+    }
 
     public static SQ_QuestPageCtrl? Instance { get; private set; }
     public bool ClickLock => m_ClickLock.IsOn;
@@ -177,6 +181,14 @@ public sealed partial class SQ_QuestPageCtrl : Component
     {
         m_ClickLock.IsOn = true;
         CloseTo(CLOSE);
+    }
+
+    /// <summary>An error lets the lock go. What comes in after it takes no tap before it rests, either.</summary>
+    void HoldTaps(MODE before)
+    {
+        if (m_Mode.Now is QUEST_PART_LIST_OPEN_INIT or QUEST_EVENT_LIST_OPEN_INIT or QUEST_CHAPTER_LIST_OPEN_INIT or QUEST_PARTY_OPEN_INIT or QUEST_HELPER_LIST_OPEN_INIT
+            or CHARA_LIST_OPEN_INIT or COOP_QUEST_MATCHING_OPEN_INIT or COOP_QUEST_MATCHING_CLOSE_INIT or COOP_PARTY_UI_OPEN_INIT)
+            m_ClickLock.IsOn = true;
     }
 
     /// <summary>Whatever the player answers leads back to where he can go on.</summary>
