@@ -8,7 +8,8 @@ public sealed record Options
     public string? Scene { get; init; }
     /// <summary>What the arrival in the scene shall bring along, by name.</summary>
     public Dictionary<string, string> Wishes { get; } = [];
-    public int Profile { get; init; } = 1;
+    /// <summary>0 when none is named.</summary>
+    public int Profile { get; init; }
     public string? Server { get; init; }
     public int Width { get; init; } = 1334;
     public int Height { get; init; } = 750;

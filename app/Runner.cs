@@ -14,6 +14,9 @@ sealed class Runner(Options options)
     const string Title = "灯火 Tomoshibi";
     /// <summary>For when the game names no rate: it loads, and most of its steps are shorter than a frame.</summary>
     const int HighestRate = 120;
+    const int FirstPlayer = 1;
+    /// <summary>Who enters scenes directly. Their arrivals put the account in order, and nobody's journey shall be changed by that.</summary>
+    const int Visitor = 9;
 
     readonly SetTime? setTime = options.Steered ? new() : null;
 
@@ -26,7 +29,7 @@ sealed class Runner(Options options)
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Text.Lookup = ScreenTexts.Find;
         var home = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi");
-        using var seat = options.DataFolder is null ? Seat.Take(home, options.Profile) : null;
+        using var seat = options.DataFolder is null ? Seat.Take(home, options.Profile > 0 ? options.Profile : options.Scene is null ? FirstPlayer : Visitor) : null;
         Files.DataFolder = options.DataFolder ?? seat!.Folder;
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));

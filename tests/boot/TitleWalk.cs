@@ -108,8 +108,13 @@ public sealed class TitleWalk : IDisposable
             play.Tap("とじる").Step(20);
             Assert.Equal(plays, play.IsShown("Screen"));
             Assert.Equal(plays, play.IsShown("Takeover"));
-            if (plays)
-                play.Tap("Screen").UntilScene("SQ_DataLoad");
+            if (!plays)
+                return;
+            play.Tap("Screen").UntilScene("SQ_DataLoad");
+            // Once it is lifted, the next title has nothing to say.
+            server.Change<Restriction>(OwnServer.First, static restriction => restriction.Status = 0);
+            play.Go("SQ_GameStart").UntilScene("SQ_GameStart").UntilTitleListens().Step(20);
+            Assert.False(play.IsShown("とじる"));
         }
     }
 

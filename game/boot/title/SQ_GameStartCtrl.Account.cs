@@ -112,6 +112,13 @@ public sealed partial class SQ_GameStartCtrl
             center: Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CANCEL, () => m_Mode.Change(MODE.UPDATE_GLIMMET_TOKEN_INIT)));
     }
 
+    /// <summary>An answer that names no restriction leaves the last one, which may be another account's, or over.</summary>
+    void AskUserData()
+    {
+        SVO.user_data.accountBanVo = null;
+        m_Mode.Call(MODE.GET_USER_DATA_API_LOOP, MemberProxy.GetUserData);
+    }
+
     void TakeUserData()
     {
         PlayerPrefsEx.SetString(OutGameConst.keySaveUserId, SVO.user_data.user_uqid);

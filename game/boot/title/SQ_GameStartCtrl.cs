@@ -86,7 +86,7 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.ERROR_CHECK_DIALOG_INIT: TellDebugUser(); break;
             case MODE.UPDATE_GLIMMET_TOKEN_INIT: m_Mode.Call(MODE.UPDATE_GLIMMET_TOKEN_LOOP, AuthProxy.UpdateGlimmetToken_Call); break;
             case MODE.UPDATE_GLIMMET_TOKEN_LOOP: m_Mode.Await(AuthProxy.m_UpdateGlimmetToken, () => m_Mode.Change(IsTakeoverUnfinished && CanRepairTakeover ? MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT : MODE.GET_USER_DATA_API_INIT)); break;
-            case MODE.GET_USER_DATA_API_INIT: m_Mode.Call(MODE.GET_USER_DATA_API_LOOP, MemberProxy.GetUserData); break;
+            case MODE.GET_USER_DATA_API_INIT: AskUserData(); break;
             case MODE.GET_USER_DATA_API_LOOP: m_Mode.Await(MemberProxy.m_GetUserData, TakeUserData); break;
             case MODE.LOAD_USERDATA_TO_GLIMMET_INIT: AskProfile(); break;
 
