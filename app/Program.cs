@@ -2,6 +2,7 @@ using System.Data.Common;
 using Tomoshibi;
 using Tomoshibi.App;
 using Tomoshibi.Backend;
+using Tomoshibi.Gallery;
 
 var options = Options.Parse(args);
 if (options is null)
@@ -10,6 +11,7 @@ if (options is null)
     Console.Error.Write(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "help.txt")));
     return 2;
 }
+GalleryScenes.Define();
 if (Arrivals.Refuse(options.Scene, options.Wishes) is { } refusal)
 {
     Console.Error.WriteLine(refusal);

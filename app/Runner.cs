@@ -4,7 +4,6 @@ using System.Runtime.InteropServices;
 using Tomoshibi.App.Control;
 using Tomoshibi.Backend;
 using Tomoshibi.Engine;
-using Tomoshibi.Gallery;
 
 namespace Tomoshibi.App;
 
@@ -41,7 +40,6 @@ sealed class Runner(Options options)
         // All players of this machine meet on the servers of the first.
         using var server = StartServer(Path.Combine(options.DataFolder ?? Path.Combine(home, "player1"), "server"));
         GlimmetSystem.Library = new GlimmetLibrary();
-        GalleryScenes.Define();
         World.Begin(options.Scene, options.Wishes, options.Debug);
         if (setTime is not null)
             new ControlPipe(Console.OpenStandardInput(), Console.OpenStandardOutput(), setTime, OpenWindow).Run();

@@ -25,7 +25,7 @@ public sealed partial class Characters(Request request)
     public string[] Favorites => roster.Favorites;
 
     Masters Masters => request.Server.Masters;
-    /// <summary>Read only for who asks what somebody wears.</summary>
+    /// <summary>Made when it is needed first: most requests don't ask what somebody wears.</summary>
     Accessories accessories => field ??= new(request);
     AchievementBook achievements => field ??= request.Player.Get<AchievementBook>();
 

@@ -64,7 +64,6 @@ public sealed class Animator : Component
     public void SetInteger(string name, int value) => numbers[name] = value;
     public void SetFloat(string name, float value) => numbers[name] = value;
     public bool GetBool(string name) => GetFloat(name) != 0f;
-    public int GetInteger(string name) => (int)GetFloat(name);
     public float GetFloat(string name) => numbers.GetValueOrDefault(name);
 
     /// <summary>Jumps to a state of the first layer, at a part of its length, and shows it at once.</summary>

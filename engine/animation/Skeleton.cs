@@ -121,13 +121,6 @@ public sealed class Skeleton : BlendRenderer
 
     public SkeletonTrack? Track(int track) => track < tracks.Length ? tracks[track] : null;
 
-    public void ClearTracks()
-    {
-        Array.Clear(tracks);
-        animationName = "";
-        stale = true;
-    }
-
     public bool SetSkin(string name)
     {
         if (figure?.FindSkin(name) is not { } found)

@@ -19,6 +19,7 @@ public static class Scenes
 
     /// <summary>A scene made by code: the builder creates its objects.</summary>
     public static void Define(string name, Action build) => builders[name] = build;
+    public static IEnumerable<string> Defined => builders.Keys;
     public static bool Exists(string name) => builders.ContainsKey(name) || Resources.Source.FindScreen(name) is not null;
 
     /// <summary>Books a change for the next frame's beginning. The callback runs when the scene's components exist, before their first step.</summary>

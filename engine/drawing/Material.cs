@@ -37,7 +37,6 @@ public sealed class Material
     public void Set(string name, Texture value) => Put(name, value);
     public bool Has(string name) => values.ContainsKey(name);
     public float GetFloat(string name) => values.TryGetValue(name, out var value) && value is float number ? number : 0f;
-    public Vector4 GetVector(string name) => values.TryGetValue(name, out var value) && value is Vector4 vector ? vector : default;
     public Color GetColor(string name) => values.TryGetValue(name, out var value) && value is Color color ? color : Color.White;
     internal Dictionary<string, object> ValueTable => values;
 

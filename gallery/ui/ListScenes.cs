@@ -174,6 +174,14 @@ static class ListScenes
         }
     }
 
+    /// <summary>Everything that screens share, but for lists.</summary>
+    [GalleryScene]
+    static void Parts() => Scenes.BuildFromTemplate!("gallery/Parts");
+
+    /// <summary>Lists, pages and choices, and what stands in them.</summary>
+    [GalleryScene]
+    static void PartsInLists() => Scenes.BuildFromTemplate!("gallery/PartsInLists");
+
     /// <summary>What a finger presses, at rest, held and switched off; and counts at their ends and between them.</summary>
     [GalleryScene]
     static void States()

@@ -1,6 +1,6 @@
 namespace Tomoshibi;
 
-/// <summary>The workshop's place.</summary>
+/// <summary>The workshop's background.</summary>
 public class AccessoryBackGroundCtrl : BackGroundCtrl
 {
     protected override string BackgroundId => OutGameConst.bg_AccName;

@@ -1,6 +1,6 @@
 namespace Tomoshibi;
 
-/// <summary>What stands before the place.</summary>
+/// <summary>What stands in the workshop's foreground.</summary>
 public sealed class AccessoryFrontBackGroundCtrl : AccessoryBackGroundCtrl
 {
     protected override string BackgroundId => OutGameConst.bg_AccFrontName;

@@ -1,6 +1,6 @@
 namespace Tomoshibi;
 
-/// <summary>Single precision in the written order, as the server and the battle count.</summary>
+/// <summary>What an accessory gives at its level. The order of the steps and the single precision are part of the result: the server and the battle must get the same numbers.</summary>
 public partial class AccessoryVO
 {
     public const int PARAM_HP = 0;

@@ -11,7 +11,7 @@ public sealed class CharaPhoneticResizer : Component
     }
 
     [Wired] Text m_CharaNameText = null!, m_PhoneticText = null!;
-    /// <summary>Names in between get a size in between.</summary>
+    /// <summary>For the shortest and the longest names; those in between get a size in between.</summary>
     [Wired] FontSizeInfo m_PhoneticFontSizeMin = new(), m_PhoneticFontSizeMax = new();
 
     int m_CharaNameFontSize, m_InitialPhoneticFontSize;

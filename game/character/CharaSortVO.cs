@@ -67,7 +67,7 @@ public partial class CharaSortVO
     /// <summary>The place of a person's type, or -1.</summary>
     public int GetTypeFilterIndex(string charaType) => Array.IndexOf(TYPE_FILTER_ORDER, chara_sort_mast_Proxy.GetMainTypeFromCharaType(charaType));
 
-    /// <summary>Lists know two rarities.</summary>
+    /// <summary>Null for a rarity that lists can't be filtered by.</summary>
     public static eCharaSortRarity? FilterOf(RarityType rarity) => rarity switch
     {
         RarityType.SR => eCharaSortRarity.FILTER_RARITY_SR,

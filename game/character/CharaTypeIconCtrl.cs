@@ -6,7 +6,7 @@ public sealed class CharaTypeIconCtrl : Component
     static readonly CharacterType[] order = [CharacterType.UNDEFINED, CharacterType.NORMAL, CharacterType.SPEED, CharacterType.DAMAGE, CharacterType.AREA, CharacterType.LANCE, CharacterType.BOW, CharacterType.TANK];
 
     [Wired] Image m_IconImage = null!;
-    /// <summary>The first is for whoever has no type.</summary>
+    /// <summary>One for each type, in their order; the first is for people without one.</summary>
     [Wired] Sprite[] m_IconSprites = null!;
 
     public void Init(CharaVO? chara)

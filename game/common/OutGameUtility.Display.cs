@@ -119,6 +119,16 @@ public static partial class OutGameUtility
         return new((int)topLeft.X, (int)(Window.Height - topLeft.Y), (int)(bottomRight.X - topLeft.X), (int)(topLeft.Y - bottomRight.Y));
     }
 
+    /// <summary>Stands a small figure in its place on a canvas, so many canvas units high as it is units high itself.</summary>
+    public static void PlaceMiniChara(Node character, Node place, string charaId, float size)
+    {
+        character.SetParent(place, keepWorldPlace: false);
+        character.LocalEulerAngles = Vector3.Zero;
+        character.LocalScale = new(size, size, 1f);
+        character.LocalPosition = new(0f, GetMiniCharaOffsetY(charaId, size), 0f);
+        SetMiniCharaForUI(character);
+    }
+
     public static void SetMiniCharaForUI(Node character)
     {
         character.Layer = OutGameConst.LAYER_NAME_UI;

@@ -24,11 +24,7 @@ public sealed class PartyCharaOneCtrl : Component
 
     protected override void Awake() => m_EmptyBackText.Value = text_mast_Proxy.Get_string("PARTY_SELECT_BACK_EMPTY");
 
-    protected override void OnDestroy()
-    {
-        if (MiniCharaManagerCtrl.Instance != null)
-            MiniCharaManagerCtrl.Instance.Return(m_MiniCharaGameObject);
-    }
+    protected override void OnDestroy() => MiniCharaManagerCtrl.GiveBack(m_MiniCharaGameObject);
 
     public void Make(PartyVO party, CharaVO? chara, QuestVO? quest, int index)
     {
@@ -39,8 +35,7 @@ public sealed class PartyCharaOneCtrl : Component
     /// <param name="isActive">False for somebody who is about to fade in.</param>
     public void MakeUpdate(CharaVO? chara, QuestVO? quest, bool isActive)
     {
-        if (MiniCharaManagerCtrl.Instance != null)
-            MiniCharaManagerCtrl.Instance.Return(m_MiniCharaGameObject);
+        MiniCharaManagerCtrl.GiveBack(m_MiniCharaGameObject);
         m_MiniCharaGameObject = null;
         m_CharaVO = chara;
         var call = ++calls;
@@ -66,8 +61,8 @@ public sealed class PartyCharaOneCtrl : Component
         {
             if (this != null && call == calls)
                 Place(figure, look.Id, isActive);
-            else if (MiniCharaManagerCtrl.Instance != null)
-                MiniCharaManagerCtrl.Instance.Return(figure);
+            else
+                MiniCharaManagerCtrl.GiveBack(figure);
         });
     }
 
@@ -124,11 +119,7 @@ public sealed class PartyCharaOneCtrl : Component
             return;
         }
         m_MiniCharaGameObject = figure;
-        figure.SetParent(m_MiniCharaEmitter, keepWorldPlace: false);
-        figure.LocalPosition = new(0f, OutGameUtility.GetMiniCharaOffsetY(id, MINI_CHARA_SIZE), 0f);
-        figure.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
-        figure.LocalEulerAngles = Vector3.Zero;
-        OutGameUtility.SetMiniCharaForUI(figure);
+        OutGameUtility.PlaceMiniChara(figure, m_MiniCharaEmitter, id, MINI_CHARA_SIZE);
         figure.Active = isActive;
         var skeleton = figure.Get<Skeleton>();
         if (skeleton != null)

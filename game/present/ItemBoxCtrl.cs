@@ -52,7 +52,7 @@ public sealed class ItemBoxCtrl : BaseUI
     protected override void Update()
     {
         base.Update();
-        fade.Serve(() => m_ContentFadeAnimator.SetTrigger("FadeIn"), () => m_ContentFadeAnimator.SetTrigger("FadeOut"));
+        fade.Serve("FadeIn", "FadeOut");
     }
 
     public void FadeInRq() => fade.OpenRq();

@@ -51,7 +51,7 @@ public sealed class ItemBoxDialog : BaseDialogCtrl
     public bool IsOpen() => Panel.IsOpen;
     public bool IsClose() => !Node.ActiveInScene || Panel.IsGone;
 
-    protected override void Update() => Panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => Panel.Serve();
 
     /// <summary>A way out may lead on from the open dialog.</summary>
     protected override void OnDestroy() => panel?.CloseRq();

@@ -37,7 +37,7 @@ public sealed class PresentBoxSellListCtrl : Component
     public bool ExistsURRarityInSelectItemList => SelectSellItemList.Exists(static entry => entry.AccessoryVo.m_accessory_mast_VO?.rarity == (uint)RarityType.UR);
 
     protected override void Awake() => panel = new(m_Animator, "FrameInLoop", "FrameOutLoop");
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("FrameIn"), () => m_Animator.SetTrigger("FrameOut"));
+    protected override void Update() => panel.Serve("FrameIn", "FrameOut");
 
     public void Make(PresentBoxUICtrl screen)
     {

@@ -28,9 +28,8 @@ public sealed partial class PresentBoxUICtrl : Component
     [Wired] Animator m_LeftHistoryUIAnim = null!, m_LeftUIAnim = null!, m_LeftTotalCountUIAnim = null!, m_RightUIAnim = null!, m_RightPageNumUIAnim = null!, m_ReceiveAllButtonAnim = null!;
 
     readonly List<PresentContentCtrl> m_ContentList = [];
-    PanelSwitch screen = null!;
-    Panel list = null!, largeButton = null!;
-    Panel[] panels = [];
+    PanelSwitch screen = null!, list = null!, largeButton = null!;
+    PanelSwitch[] panels = [];
     SQ_PresentBoxCtrl? m_SQ_PresentBoxCtrl;
     bool isReceiveWay = true;
 
@@ -51,8 +50,9 @@ public sealed partial class PresentBoxUICtrl : Component
     protected override void Awake()
     {
         screen = new(m_Animator);
-        (list, largeButton) = (new(m_RightUIAnim), new(m_ReceiveAllButtonAnim));
-        panels = [list, largeButton, new(m_LeftHistoryUIAnim), new(m_LeftUIAnim), new(m_LeftTotalCountUIAnim), new(m_RightPageNumUIAnim)];
+        panels = [.. new[] { m_RightUIAnim, m_ReceiveAllButtonAnim, m_LeftHistoryUIAnim, m_LeftUIAnim, m_LeftTotalCountUIAnim, m_RightPageNumUIAnim }
+            .Select(static frame => new PanelSwitch(frame, "FrameInLoop", "FrameOutLoop"))];
+        (list, largeButton) = (panels[0], panels[1]);
         Array.Fill(m_PageNum, 1);
         Array.Fill(m_PageNumMax, 1);
         (viewType, m_IsAscendingOrder) = (SVO.m_PresentBoxViewType, SVO.m_PresentBoxIsAscendingOrder);
@@ -61,9 +61,9 @@ public sealed partial class PresentBoxUICtrl : Component
 
     protected override void Update()
     {
-        screen.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+        screen.Serve();
         foreach (var panel in panels)
-            panel.Serve();
+            panel.Serve("FrameIn", "FrameOut");
     }
 
     protected override void OnDestroy() => SVO.user_data.present_cnt = presentList.presents.Count;
@@ -175,15 +175,4 @@ public sealed partial class PresentBoxUICtrl : Component
     }
 
     void ShowPage() => SetPage(GetPageNumberOnView(), GetPageNumberMaxOnView());
-
-    sealed class Panel(Animator animator)
-    {
-        readonly PanelSwitch panel = new(animator, "FrameInLoop", "FrameOutLoop");
-
-        public bool IsOpen => panel.IsOpen;
-        public bool IsClose => panel.IsClose;
-        public void OpenRq() => panel.OpenRq();
-        public void CloseRq() => panel.CloseRq();
-        public void Serve() => panel.Serve(() => animator.SetTrigger("FrameIn"), () => animator.SetTrigger("FrameOut"));
-    }
 }

@@ -24,8 +24,7 @@ public sealed partial class RequestSlotListCtrl
         {
             if (SpineAnim != null)
                 SpineAnim.Completed -= animationEnded;
-            if (m_SpineObject != null)
-                GiveBack(m_SpineObject);
+            MiniCharaManagerCtrl.GiveBack(m_SpineObject);
             (m_SpineObject, SpineAnim, CharaId, IsCompletedLoad) = (null, null, "", true);
         }
 
@@ -33,30 +32,20 @@ public sealed partial class RequestSlotListCtrl
         {
             if (CharaId != charaId || m_SpineObject != null)
             {
-                GiveBack(loaded);
+                MiniCharaManagerCtrl.GiveBack(loaded);
                 return;
             }
             IsCompletedLoad = true;
             m_SpineObject = loaded;
             if (loaded == null)
                 return;
-            loaded.SetParent(place, keepWorldPlace: false);
-            loaded.LocalEulerAngles = Vector3.Zero;
-            loaded.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
-            loaded.LocalPosition = new(0f, OutGameUtility.GetMiniCharaOffsetY(charaId, MINI_CHARA_SIZE), 0f);
-            OutGameUtility.SetMiniCharaForUI(loaded);
+            OutGameUtility.PlaceMiniChara(loaded, place, charaId, MINI_CHARA_SIZE);
             RequestStartEndRenditionCtrl.BringForward(loaded, OutGameConst.RequestStartEndRendition_CharaSortOrder);
             loaded.Active = true;
             SpineAnim = loaded.Get<Skeleton>();
             if (SpineAnim != null)
                 SpineAnim.Completed += animationEnded;
             arrived();
-        }
-
-        static void GiveBack(Node? figure)
-        {
-            if (MiniCharaManagerCtrl.Instance != null)
-                MiniCharaManagerCtrl.Instance.Return(figure);
         }
     }
 }

@@ -90,18 +90,14 @@ public sealed class RequestStartEndRenditionCtrl : Component
     {
         if (this == null || chara_id != shownId || m_SpineGameObject != null)
         {
-            GiveBack(figure);
+            MiniCharaManagerCtrl.GiveBack(figure);
             return;
         }
         m_IsLoading = false;
         m_SpineGameObject = figure;
         if (figure == null)
             return;
-        figure.SetParent(m_CharaParent, keepWorldPlace: false);
-        figure.LocalEulerAngles = Vector3.Zero;
-        figure.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
-        figure.LocalPosition = new(0f, OutGameUtility.GetMiniCharaOffsetY(chara_id, MINI_CHARA_SIZE), 0f);
-        OutGameUtility.SetMiniCharaForUI(figure);
+        OutGameUtility.PlaceMiniChara(figure, m_CharaParent, chara_id, MINI_CHARA_SIZE);
         BringForward(figure, Get<Canvas>()!.SortingOrder + OutGameConst.RequestStartEndRendition_CharaSortOrder);
         figure.Active = true;
         m_SkeletonAnim = figure.Get<Skeleton>();
@@ -160,14 +156,7 @@ public sealed class RequestStartEndRenditionCtrl : Component
     {
         if (m_SkeletonAnim != null)
             m_SkeletonAnim.Completed -= FinishAnim;
-        if (m_SpineGameObject != null)
-            GiveBack(m_SpineGameObject);
+        MiniCharaManagerCtrl.GiveBack(m_SpineGameObject);
         (m_SpineGameObject, m_SkeletonAnim) = (null, null);
-    }
-
-    static void GiveBack(Node? figure)
-    {
-        if (MiniCharaManagerCtrl.Instance != null)
-            MiniCharaManagerCtrl.Instance.Return(figure);
     }
 }

@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>Points of an event, then what has been reached with them, page by page.</summary>
-public sealed class EventPointRewardDialogCtrl : Component
+public sealed class EventPointRewardDialogCtrl : BaseUI
 {
     const int MODE_POINT_VIEW = 0, MODE_REWARD_VIEW = 1;
 
@@ -9,26 +9,17 @@ public sealed class EventPointRewardDialogCtrl : Component
     [Wired] Text m_GetPointPrefixText = null!, m_GetPointText = null!, m_GetPointMessageText = null!, m_GetRewardTitleText = null!, m_GetRewardCautionText = null!;
     [Wired] List<Node> m_ItemIconParents = null!;
     [Wired] ButtonCtrl m_CloseButton = null!, m_OuterDialogButton = null!;
-    [Wired] Animator m_Animator = null!;
     readonly List<cItemIconController> m_ItemIconCtrls = [];
-    PanelSwitch panel = null!;
 
     static QuestRegisterResponseVO Result => SVO.m_QuestRegisterResponseVO;
 
     public int MaxViewRewardCount() => m_ItemIconParents.Count;
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public void Open() => m_Animator.SetTrigger("Open");
-    public void Close() => m_Animator.SetTrigger("Close");
     public void SetShowCautionText(bool isShown) => m_GetRewardCautionText.Node.Active = isShown;
 
     public void Init()
     {
         if (SVO.IsIphoneX())
             m_ShieldRectTransfrom.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
-        panel = new(m_Animator);
         m_GetPointPrefixText.Value = text_mast_Proxy.Get_string("QUEST_EVENT_POINT_PREFIX_TEXT");
         m_GetRewardTitleText.Value = text_mast_Proxy.Get_string("QUEST_RESULT_EVENT_REWARD_GET_MESSAGE");
         m_GetRewardCautionText.Value = text_mast_Proxy.Get_string("QUEST_RESULT_EVENT_REWARD_CAUTION_MESSAGE");
@@ -77,10 +68,9 @@ public sealed class EventPointRewardDialogCtrl : Component
         }
     }
 
-    protected override void Update() => panel?.Serve(Open, Close);
-
     protected override void OnDestroy()
     {
+        base.OnDestroy();
         foreach (var icon in m_ItemIconCtrls)
             SA.m_ItemIconPoolCtrl.Return(icon);
         m_ItemIconCtrls.Clear();

@@ -148,8 +148,8 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
             m_SkeletonAnim.Completed -= GoOnCheering;
             ShowLight(false);
         }
-        if (MiniCharaManagerCtrl.Instance != null && m_SkeletonAnim != null)
-            MiniCharaManagerCtrl.Instance.Return(m_SkeletonAnim.Node);
+        if (m_SkeletonAnim != null)
+            MiniCharaManagerCtrl.GiveBack(m_SkeletonAnim.Node);
     }
 
     /// <summary>The last pose stays.</summary>
@@ -167,12 +167,10 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
         m_LoadComplete = true;
         if (figure == null || this == null)
             return;
-        figure.SetParent(m_CharacterEmitter, keepWorldPlace: false);
+        OutGameUtility.PlaceMiniChara(figure, m_CharacterEmitter, id, MINI_CHARA_SIZE);
+        if (m_AnimForm != 0)
+            figure.LocalPosition = Vector3.Zero;
         figure.Active = true;
-        figure.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
-        figure.LocalEulerAngles = Vector3.Zero;
-        figure.LocalPosition = new(0f, m_AnimForm == 0 ? OutGameUtility.GetMiniCharaOffsetY(id, MINI_CHARA_SIZE) : 0f, 0f);
-        OutGameUtility.SetMiniCharaForUI(figure);
         m_SkeletonAnim = figure.Get<Skeleton>();
         if (m_SkeletonAnim != null)
             ShowLight(IsShadow);

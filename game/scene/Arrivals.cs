@@ -15,17 +15,30 @@ public static class Arrivals
     /// <summary>For somebody who is in the game already.</summary>
     public static void Go(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(PrepareAndGo(scene, wishes));
 
-    /// <summary>What is wrong with the wishes for a scene, in words; null when they can come true.</summary>
+    /// <summary>Why nobody can begin in that scene with these wishes, in words; null when all is well.</summary>
     public static string? Refuse(string? scene, IReadOnlyDictionary<string, string> wishes)
     {
-        var known = MethodFor(SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene).Key)?.GetParameters() ?? [];
+        if (scene is not null && !Scenes.Exists(scene) && !DebugScene.IsOne(scene))
+            return $"There is no scene {scene}. These are there:\n{string.Join('\n', ScenesLike(scene))}";
+        var id = SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene).Key;
+        var known = MethodFor(id)?.GetParameters() ?? [];
         foreach (var (name, value) in wishes)
             if (Array.Find(known, parameter => parameter.Name == name) is not { } parameter)
-                return $"{scene} knows no {name}=; it takes {(known.Length == 0 ? "no wishes" : string.Join(", ", known.Select(static other => $"{other.Name}={other.DefaultValue}")))}";
+                return $"{scene} knows no {name}=; it takes {(known.Length == 0 ? "no wishes" : WishesOf(id))}";
             else if (!TryRead(value, parameter.ParameterType, out _))
                 return $"{name}={value} is no {parameter.ParameterType.Name}";
         return null;
     }
+
+    /// <summary>Those with the word in their names, or all, each with what can be wished for there.</summary>
+    static IEnumerable<string> ScenesLike(string word)
+    {
+        var all = SQManager.m_SQ_List.Where(static entry => !DebugScene.IsOne(entry.Value)).Select(static entry => $"{entry.Value} {WishesOf(entry.Key)}".TrimEnd()).Concat(Scenes.Defined).Order(StringComparer.Ordinal).ToList();
+        var like = all.FindAll(line => line.Split(' ')[0].Contains(word, StringComparison.OrdinalIgnoreCase));
+        return like.Count > 0 ? like : all;
+    }
+
+    static string WishesOf(SQ scene) => string.Join(' ', (MethodFor(scene)?.GetParameters() ?? []).Select(static wish => $"{wish.Name}={wish.DefaultValue}"));
 
     static IEnumerator LogInAndGo(SQ scene, IReadOnlyDictionary<string, string> wishes)
     {

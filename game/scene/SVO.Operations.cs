@@ -62,7 +62,7 @@ public static partial class SVO
         m_IsPlaySetting_HomeProposalReq = Preferences.GetInt(keys[2], 1);
     }
 
-    /// <summary>In the place of one that is over, amid the game.</summary>
+    /// <summary>Opens a new session when the server has ended the old one in the middle of the game.</summary>
     public static void RenewSession(Action opened, Action refused) => AuthProxy.CreateSession_Call(opened, refused);
 
     /// <summary>The time of the latest answer; from then on the game's now is the server's.</summary>

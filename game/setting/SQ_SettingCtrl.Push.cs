@@ -88,7 +88,7 @@ public sealed partial class SQ_SettingCtrl
         HandleError(code);
     }
 
-    /// <summary>What is stored stays what the platform does.</summary>
+    /// <summary>The platform has refused the change: the switch and what is stored go back to what still holds there.</summary>
     void KeepPushSetting()
     {
         m_NowPushSetting = m_PrePushSetting;

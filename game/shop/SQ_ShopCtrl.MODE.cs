@@ -34,6 +34,6 @@ public sealed partial class SQ_ShopCtrl
     /// <summary>The five that follow the first are lists.</summary>
     public enum VIEW { TOP, ITEM, IAP, EXCHANGE, COSTUME, RECOMMENDED }
 
-    /// <summary>Where a banner of the shop leads. All of them are meant by the last.</summary>
+    /// <summary>Where a banner of the shop leads. No banner has <c>ALL</c>: it asks for those of every kind.</summary>
     public enum SHOP_TRANSITION_TYPE { NOT_TRANSITION, PURCHASE_ITEMS, IAP, ALL }
 }

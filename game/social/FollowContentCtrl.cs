@@ -18,7 +18,7 @@ public sealed class FollowContentCtrl : Component
     long shown;
 
     protected override void Awake() => slide = new(m_Animator, "SlideInLoop", "SlideOutLoop");
-    protected override void Update() => slide.Serve(() => m_Animator.SetTrigger("SlideIn"), () => m_Animator.SetTrigger("SlideOut"));
+    protected override void Update() => slide.Serve("SlideIn", "SlideOut");
 
     public void SlideInRq() => slide.OpenRq();
     public void SlideOutRq() => slide.CloseRq();

@@ -375,7 +375,7 @@ public sealed class FollowUICtrl : Component
 
         public void Serve()
         {
-            panel.Serve(() => animator.SetTrigger("Open"), () => animator.SetTrigger("Close"));
+            panel.Serve();
             if (complete is not { } tell || !(isOpening ? IsOpen : IsClose))
                 return;
             complete = null;

@@ -9,7 +9,7 @@ public class GoNextCtrl : Component
     PanelSwitch m_Switch = null!;
 
     protected override void Awake() => m_Switch = new(m_Animator, sStateOpenLoop, sStateCloseLoop);
-    protected override void Update() => m_Switch.Serve(() => m_Animator.SetTrigger(sTriggerOpen), () => m_Animator.SetTrigger(sTriggerClose));
+    protected override void Update() => m_Switch.Serve(sTriggerOpen, sTriggerClose);
 
     protected override void OnDestroy()
     {

@@ -36,7 +36,7 @@ sealed class MessageFrame(Animator frame, Animator shaker, MessageFrame.Names na
     {
         if (isShaking && framesLeft > 0 && --framesLeft == 0)
             Rest();
-        panel.Serve(() => frame.SetTrigger(openTrigger), () => frame.SetTrigger(names.Close));
+        panel.Serve(openTrigger, names.Close);
         if (isShakeWanted && !isShaking)
             Turn(names.ShakeOn);
         if (isRestWanted && isShaking)

@@ -21,8 +21,8 @@ public abstract class BaseUI : Component
         AllDestroyGameObjectAndCtrl();
     }
 
-    public virtual void OpenRq(Action? a_CalleBackAfterOpening) => m_Switch.OpenRq(a_CalleBackAfterOpening);
-    public virtual void CloseRq(Action? a_CalleBackAfterCloseing) => m_Switch.CloseRq(a_CalleBackAfterCloseing);
+    public virtual void OpenRq(Action? a_CalleBackAfterOpening = null) => m_Switch.OpenRq(a_CalleBackAfterOpening);
+    public virtual void CloseRq(Action? a_CalleBackAfterCloseing = null) => m_Switch.CloseRq(a_CalleBackAfterCloseing);
     protected void ForgetRequests() => m_Switch.Forget();
     public virtual void Open() => Trigger("Open");
     public virtual void Close() => Trigger("Close");

@@ -91,6 +91,13 @@ public partial class MiniCharaManagerCtrl : Component
         }
     }
 
+    /// <summary>Gives a figure back from wherever it stands, also while the program ends and nobody takes it any more.</summary>
+    public static void GiveBack(Node? miniChara)
+    {
+        if (Instance != null)
+            Instance.Return(miniChara);
+    }
+
     /// <summary>Takes a figure back; a copy is destroyed.</summary>
     public void Return(Node? miniChara)
     {

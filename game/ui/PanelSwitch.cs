@@ -46,7 +46,14 @@ public sealed class PanelSwitch
     /// <summary>Whatever was asked for will not happen.</summary>
     public void Forget() => openWanted = closeWanted = false;
 
-    /// <summary>Called once a frame; carries out the request that is due.</summary>
+    /// <summary>Called once a frame; carries out the request that is due by setting that trigger of the machine.</summary>
+    public void Serve(string open = "Open", string close = "Close")
+    {
+        if (openWanted || closeWanted)
+            Serve(Trigger(open), Trigger(close));
+    }
+
+    /// <summary>For a panel that does more than setting a trigger.</summary>
     public void Serve(Action open, Action close)
     {
         if (openWanted && IsClose)
@@ -62,4 +69,6 @@ public sealed class PanelSwitch
             closing?.Invoke();
         }
     }
+
+    Action Trigger(string name) => () => animator!.SetTrigger(name);
 }

@@ -47,7 +47,7 @@ public sealed class WebViewCtrl : Component
     protected override void Update()
     {
         m_Switch.Serve(Open, Close);
-        question.Serve(() => m_Question.SetTrigger("Open"), () => m_Question.SetTrigger("Close"));
+        question.Serve();
         if (IsOpenRq && IsOpen())
         {
             IsOpenRq = false;

@@ -158,10 +158,9 @@ public sealed class TitleWalk : IDisposable
         Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
     }
 
-    [Fact]
-    public void A_purchase_that_was_paid_for_arrives_before_the_game_starts()
+    /// <summary>Somebody who has seen the title paid for something that has not arrived.</summary>
+    void LeavePurchaseOpen(OwnServer server)
     {
-        using var server = new OwnServer();
         using (var play = server.Play(device).ToTitle())
             play.UntilTitleListens();
         server.Game.Exclusively(() =>
@@ -171,6 +170,13 @@ public sealed class TitleWalk : IDisposable
             payer.Write(server.Game.Store, OwnServer.First);
             return true;
         });
+    }
+
+    [Fact]
+    public void A_purchase_that_was_paid_for_arrives_before_the_game_starts()
+    {
+        using var server = new OwnServer();
+        LeavePurchaseOpen(server);
 
         // The store refuses first: the game starts all the same, and the purchase stays open.
         server.RefuseNext("GlimmetPaymentRecover", "STORE_SERVER_ERROR");
@@ -192,15 +198,7 @@ public sealed class TitleWalk : IDisposable
     public void A_settled_purchase_is_credited_at_the_next_start()
     {
         using var server = new OwnServer();
-        using (var play = server.Play(device).ToTitle())
-            play.UntilTitleListens();
-        server.Game.Exclusively(() =>
-        {
-            var payer = PlatformPlayer.Read(server.Game.Store, OwnServer.First)!;
-            payer.Aborted.Add(103);
-            payer.Write(server.Game.Store, OwnServer.First);
-            return true;
-        });
+        LeavePurchaseOpen(server);
         server.Game.Trouble.AnswerNext("/sdk/GlimmetPaymentGetPurchasingStatus", """{"ok":{"aborted_transaction_exists":true,"recoverable_products":[]}}""");
         server.RefuseNext("GlimmetPaymentGetProducts", "STORE_SERVER_ERROR");
         using (var play = server.Play(device).ToTitle())

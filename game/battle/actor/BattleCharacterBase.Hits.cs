@@ -1,6 +1,6 @@
 namespace Tomoshibi;
 
-/// <summary>Where it can be hit, and whom it hit last.</summary>
+/// <summary>The body that blows can hit, and whom the actor itself has hit last.</summary>
 public partial class BattleCharacterBase
 {
     const float BehindRunner = 0.7f;

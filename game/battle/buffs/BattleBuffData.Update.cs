@@ -97,7 +97,7 @@ public sealed partial class BattleBuffData
             effect.TimeScale = Battle.IsEvent ? 0f : parent.GameTimeScaleSelf;
     }
 
-    /// <summary>Whether it holds now.</summary>
+    /// <summary>Whether the buff's condition is met at the moment.</summary>
     public bool CheckBuffCondition(BattleCharacterBase? parent)
     {
         if (BuffVo is null)

@@ -25,7 +25,7 @@ public sealed class BattleBullet : BattleCharacterBase
     public bool IsNoWaveDelete { get; set; }
     public bool IsSuperSkillBullet => m_IsSuperSkillBullet;
     public BattleBulletBuffCtrl? BattleBulletBuffCtrl { get; set; }
-    /// <summary>Whose great art put the buff on somebody that sent it.</summary>
+    /// <summary>The bullet comes from a buff; this player's great art put that buff there.</summary>
     public BattlePlayer? SuperSkillBuffAttachPlayer { get; set; }
     public Vector3 InitializedRootParentPosition { get; set; }
     /// <summary>Its figure moves as fast as its creator's.</summary>

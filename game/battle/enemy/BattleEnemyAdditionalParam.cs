@@ -1,6 +1,6 @@
 namespace Tomoshibi;
 
-/// <summary>Habits of a shade, in words.</summary>
+/// <summary>Habits of a shade, given as words in its template.</summary>
 public sealed class BattleEnemyAdditionalParam : BattleParamBase
 {
     public const string NO_RESET_ON_CHANGE_ANIM = "NoResetOnChangeAnim";

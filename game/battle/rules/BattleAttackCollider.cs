@@ -28,7 +28,7 @@ public sealed partial class BattleAttackCollider : Component
     Action<BattleCharacterBase, BattleDamageUtili.DamageResult?, bool>? m_OnHit;
     BattleDelayAttackEntry? m_DelayAttack;
 
-    /// <summary>Whoever is hit sets it when a hit effect shows.</summary>
+    /// <summary>Set by whoever was hit, as soon as the hit effect shows.</summary>
     public bool IsHitEffectDisplayed { get; set; }
     public bool IsLeft { get; private set; }
     /// <summary>It has looked for targets, whether it found any or not.</summary>

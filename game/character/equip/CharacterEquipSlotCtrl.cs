@@ -24,7 +24,7 @@ public sealed class CharacterEquipSlotCtrl : Component
     public bool m_IsLoadComplete => m_IsLocked || m_AccessoryCtrl != null && m_AccessoryCtrl.IsLoadCompleted();
 
     protected override void Awake() => prompt = new(m_Animator);
-    protected override void Update() => prompt.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => prompt.Serve();
 
     public void Init(Node accessoryPrefab)
     {

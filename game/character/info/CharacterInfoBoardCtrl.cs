@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>The board beside the viewed person: who that is, or one of the pages that are fetched when they are first asked for.</summary>
-public sealed partial class CharacterInfoBoardCtrl : Component
+public sealed partial class CharacterInfoBoardCtrl : BaseUI
 {
     readonly Node?[] m_StatusObjects = new Node?[(int)StatusType.EventEquip];
 
@@ -10,9 +10,6 @@ public sealed partial class CharacterInfoBoardCtrl : Component
     [Wired] Node m_CharacterFacialExpressionAndSpeechButton = null!;
     [Wired] Image m_Background = null!;
     [Wired(Optional = true)] Node? m_IPhoneXCharacterInfoBoardBackgroundObject;
-
-    PanelSwitch panel = null!;
-    Animator m_Animator = null!;
 
     public ChangeBackgroundCtrl? changeBackgroundCtrl { get; private set; }
     public ChangeCostumeCtrl? changeCostumeCtrl { get; private set; }
@@ -25,24 +22,12 @@ public sealed partial class CharacterInfoBoardCtrl : Component
 
     protected override void Awake()
     {
-        m_Animator = Get<Animator>()!;
-        panel = new(m_Animator);
+        base.Awake();
         m_StatusObjects[0] = m_StatusObject;
         ShowBackground(true);
         foreach (var (label, key) in m_BoardTests.Zip(labels))
             label.Value = text_mast_Proxy.Get_string(key);
     }
-
-    protected override void Update() => panel.Serve(Open, Close);
-
-    protected override void OnDestroy() => AllDestroyGameObjectAndCtrl();
-
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
-    public void Open() => m_Animator.SetTrigger("Open");
-    public void Close() => m_Animator.SetTrigger("Close");
 
     public void ChangeInformation(StatusType type)
     {
@@ -67,7 +52,7 @@ public sealed partial class CharacterInfoBoardCtrl : Component
         });
     }
 
-    public void AllDestroyGameObjectAndCtrl()
+    public override void AllDestroyGameObjectAndCtrl()
     {
         foreach (var page in (Component?[])[changeBackgroundCtrl, changeCostumeCtrl, characterStoryListCtrl, characterEquipInfoCtrl, characterGiftBoardCtrl])
             if (page != null)

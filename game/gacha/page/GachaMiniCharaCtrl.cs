@@ -40,8 +40,7 @@ public sealed class GachaMiniCharaCtrl : Component
     {
         if (m_SkeletonAnim != null)
             m_SkeletonAnim.Completed -= FinishAnim;
-        if (m_MiniCharaObj != null && MiniCharaManagerCtrl.Instance != null)
-            MiniCharaManagerCtrl.Instance.Return(m_MiniCharaObj);
+        MiniCharaManagerCtrl.GiveBack(m_MiniCharaObj);
         (m_MiniCharaObj, m_SkeletonAnim) = (null, null);
     }
 
@@ -52,19 +51,14 @@ public sealed class GachaMiniCharaCtrl : Component
     {
         if (this == null || !m_DisplayMiniChara || charaID != m_CurrentMiniCharaID || m_MiniCharaObj != null)
         {
-            if (MiniCharaManagerCtrl.Instance != null)
-                MiniCharaManagerCtrl.Instance.Return(figure);
+            MiniCharaManagerCtrl.GiveBack(figure);
             return;
         }
         SwitchMiniCharaLoadingFlag(true);
         if (figure == null)
             return;
         m_MiniCharaObj = figure;
-        figure.SetParent(m_MiniCharaEmitter, keepWorldPlace: false);
-        figure.LocalEulerAngles = Vector3.Zero;
-        figure.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
-        figure.LocalPosition = new(0f, OutGameUtility.GetMiniCharaOffsetY(charaID, MINI_CHARA_SIZE), 0f);
-        OutGameUtility.SetMiniCharaForUI(figure);
+        OutGameUtility.PlaceMiniChara(figure, m_MiniCharaEmitter, charaID, MINI_CHARA_SIZE);
         figure.Active = true;
         m_SkeletonAnim = figure.Get<Skeleton>();
         if (m_SkeletonAnim != null)

@@ -116,8 +116,7 @@ public sealed partial class GachaRenditionPrizeCtrl : Component
     {
         if (this == null || !ReferenceEquals(reward, wanted))
         {
-            if (MiniCharaManagerCtrl.Instance != null)
-                MiniCharaManagerCtrl.Instance.Return(figure);
+            MiniCharaManagerCtrl.GiveBack(figure);
             return;
         }
         IsShowItemComplete = true;
@@ -141,8 +140,7 @@ public sealed partial class GachaRenditionPrizeCtrl : Component
 
     void ReturnMiniChara()
     {
-        if (m_SpineGameObject != null && MiniCharaManagerCtrl.Instance != null)
-            MiniCharaManagerCtrl.Instance.Return(m_SpineGameObject);
+        MiniCharaManagerCtrl.GiveBack(m_SpineGameObject);
         m_SpineGameObject = null;
     }
 

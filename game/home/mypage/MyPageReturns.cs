@@ -101,8 +101,7 @@ public sealed class MyPageReturns(SceneModes<MODE> mode, Component page, MyPageN
             // It waits in the pool until its turn comes. One that does not exist arrives too, as nothing.
             ResourceUtil.LoadMiniChara(slot.chara_id, figure =>
             {
-                if (MiniCharaManagerCtrl.Instance != null)
-                    MiniCharaManagerCtrl.Instance.Return(figure);
+                MiniCharaManagerCtrl.GiveBack(figure);
                 arrived = true;
             });
             while (!arrived)

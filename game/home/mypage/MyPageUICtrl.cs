@@ -3,7 +3,7 @@ using static Tomoshibi.SQ_MyPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The buttons of the home page, with their badges and what marks a campaign. Each only reports its tap.</summary>
-public sealed class MyPageUICtrl : Component
+public sealed class MyPageUICtrl : BaseUI
 {
     const int DEFULT_ORDER_IN_LAYER = 5;
     const int AWAKE_EFFECT_ORDER_IN_LAYER = 6;
@@ -28,9 +28,7 @@ public sealed class MyPageUICtrl : Component
     [Wired] CampaignNoticeCtrl m_CampaignNoticeCtrl = null!;
     [Wired(Optional = true)] Node? m_BannerParent;
 
-    Animator m_Animator = null!;
     CanvasGroup m_CanvasGroup = null!;
-    PanelSwitch panel = null!;
 
     public Node? bannerParent => m_BannerParent;
 
@@ -39,22 +37,14 @@ public sealed class MyPageUICtrl : Component
 
     protected override void Awake()
     {
+        base.Awake();
         if (SVO.IsIphoneX())
             FitToLongScreen();
-        m_Animator = Get<Animator>()!;
         m_CanvasGroup = Get<CanvasGroup>()!;
-        panel = new(m_Animator);
         m_DailyMissionNewCtrl.Set(0);
         m_PresentBoxNewCtrl.Set(0);
         m_CompletedRequestBadgeCtrl.Set(0);
     }
-
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
-
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
 
     public void SetButtonCallbacks(Action gachaButtonCallback, Action dailyMissionButtonCallback, Action noticeButtonCallback, Action presentBoxButtonCallback, Action searchButtonCallback,
         Action missionButtonCallback, Action ShopButtonCallback)

@@ -1,28 +1,19 @@
 namespace Tomoshibi;
 
 /// <summary>What the reached rank has brought, as much at a time as there are places.</summary>
-public sealed class Pvp2RankRewardDialogCtrl : Component
+public sealed class Pvp2RankRewardDialogCtrl : BaseUI
 {
     [Wired] List<Node> m_ItemIconParents = null!;
     [Wired] Text m_GetRewardTitleText = null!, m_GetRewardCautionText = null!;
     [Wired] ButtonCtrl m_CloseButton = null!, m_OuterDialogButton = null!;
     [Wired] Node m_ShieldRectTransfrom = null!;
-    [Wired] Animator m_Animator = null!;
     readonly List<cItemIconController> m_ItemIconCtrls = [];
     Vector2 m_DefaultItemIconSize;
-    PanelSwitch panel = null!;
 
     public int MaxViewRewardCount => m_ItemIconParents.Count;
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public void Open() => m_Animator.SetTrigger("Open");
-    public void Close() => m_Animator.SetTrigger("Close");
 
     public void Init()
     {
-        panel = new(m_Animator);
         if (SVO.IsIphoneX())
             m_ShieldRectTransfrom.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;
         m_GetRewardTitleText.Value = text_mast_Proxy.Get_string("PVP2_RANK_REWARD_DIALOG_MESSAGE");
@@ -52,10 +43,9 @@ public sealed class Pvp2RankRewardDialogCtrl : Component
         }
     }
 
-    protected override void Update() => panel?.Serve(Open, Close);
-
     protected override void OnDestroy()
     {
+        base.OnDestroy();
         foreach (var icon in m_ItemIconCtrls)
         {
             if (icon == null)

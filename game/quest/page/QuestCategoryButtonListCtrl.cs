@@ -1,24 +1,15 @@
 namespace Tomoshibi;
 
 /// <summary>The signpost: the story, events, quests for several, training.</summary>
-public sealed class QuestCategoryButtonListCtrl : Component
+public sealed class QuestCategoryButtonListCtrl : BaseUI
 {
-    [Wired] Animator m_Animator = null!;
     [Wired] QuestButtonCtrl m_NormalCategoryButton = null!, m_EventCategoryButton = null!, m_CoopCategoryButton = null!, m_TrainingCategoryButton = null!;
     [Wired] Node m_ParentList = null!;
     /// <summary>The light behind the chosen way.</summary>
     [Wired] Node m_CurrentSelectedEffect = null!;
     /// <summary>How far it looks out behind the two large and the two small ones.</summary>
     [Wired(Optional = true)] Vector2 BIG_OFFSET_MAX = new(-14f, -18f), BIG_OFFSET_MIN = new(0f, 12f), SMALL_OFFSET_MAX = new(-10f, -15f), SMALL_OFFSET_MIN = new(0f, 10f);
-    PanelSwitch panel = null!;
 
-    protected override void Awake() => panel = new(m_Animator);
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
-
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
     public void SetActive(bool active) => m_ParentList.Active = active;
 
     QuestButtonCtrl? ButtonOf(int categoryId) => categoryId switch

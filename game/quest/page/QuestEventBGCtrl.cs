@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tomoshibi;
 
 /// <summary>The picture behind an event's chapters, and the one behind its lords.</summary>
-public sealed class QuestEventBGCtrl : Component
+public sealed class QuestEventBGCtrl : BaseUI
 {
     const float IPHONEX_BOSS_SCREEN_BOTTOM = -42f;
     const float IPADPRO_BG_IMAGE_POSY_OFFSET = -12f;
@@ -12,16 +12,12 @@ public sealed class QuestEventBGCtrl : Component
     /// <summary>For pictures that can't be had.</summary>
     [Wired] Sprite m_NonSpriteNormalBG = null!, m_NonSpriteBossBG = null!;
     [Wired] Node m_BossScreenRectTransfrom = null!;
-    [Wired] Animator m_Animator = null!;
-    PanelSwitch panel = null!;
     bool m_IsLoadedBG;
     Sprite? m_NormalBGSprite, m_BossBGSprite;
     string m_EventId = "";
 
     /// <summary>Pictures that could not be had; whoever tells of one takes it out.</summary>
     public List<string> ErrorUrlList { get; } = [];
-
-    protected override void Awake() => panel = new(m_Animator);
 
     public void Init()
     {
@@ -74,15 +70,9 @@ public sealed class QuestEventBGCtrl : Component
         m_BossScreenImage.Enabled = isBoss;
     }
 
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
-
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
-
     protected override void OnDestroy()
     {
+        base.OnDestroy();
         MemUtil.SafeReleaseSprite(m_BGImage);
         MemUtil.SafeReleaseSprite(m_BossScreenImage);
     }

@@ -3,16 +3,12 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>How long an event runs, or how many of its things the player has.</summary>
-public sealed class QuestEventCommonInfoCtrl : Component
+public sealed class QuestEventCommonInfoCtrl : BaseUI
 {
     [Wired] Node m_RemainTimeWindow = null!, m_EventItemWindow = null!, m_EventItemImageLoadingObject = null!;
     [Wired] Text m_RemainTimePrefixText = null!, m_RemainTimeText = null!, m_EventItemCntText = null!;
     [Wired] Image m_EventItemImage = null!;
-    [Wired] Animator m_Animator = null!;
     RemainTime? remain;
-    PanelSwitch panel = null!;
-
-    protected override void Awake() => panel = new(m_Animator);
 
     public void Init()
     {
@@ -68,17 +64,16 @@ public sealed class QuestEventCommonInfoCtrl : Component
 
     public bool GetRemainTimeWindowIsActive() => m_RemainTimeWindow.Active;
 
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
-
     protected override void Update()
     {
-        panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+        base.Update();
         if (remain?.Advance(Clock.SmoothDelta) == true)
             UpdateRemainTime();
     }
 
-    protected override void OnDestroy() => MemUtil.SafeReleaseSprite(m_EventItemImage);
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        MemUtil.SafeReleaseSprite(m_EventItemImage);
+    }
 }

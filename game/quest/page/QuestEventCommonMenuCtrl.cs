@@ -1,7 +1,7 @@
 namespace Tomoshibi;
 
 /// <summary>What an event offers beside its quests: help, a page that belongs to it, its missions, and who may join a room.</summary>
-public sealed class QuestEventCommonMenuCtrl : Component
+public sealed class QuestEventCommonMenuCtrl : BaseUI
 {
     public const int TO_DERIVERY_TYPE_GACHA = 0;
     public const int TO_DERIVERY_TYPE_EXCHANGE = 1;
@@ -9,13 +9,9 @@ public sealed class QuestEventCommonMenuCtrl : Component
 
     [Wired] ButtonCtrl m_HelpButton = null!, m_ToDeliveryPageButton = null!, m_ToMissionPageButton = null!;
     [Wired] CommonTabListBaseCtrl m_JoinMutualFollowTabCtrl = null!;
-    [Wired] Animator m_Animator = null!;
     string m_ToGachaPageString = "", m_ToExchangePageString = "", m_ToSortieHistoryString = "", m_ToMissionPageString = "";
-    PanelSwitch panel = null!;
 
     public enum JoinMutual { ACCEPT_OTHER, DECLINE_OTHER, ACCEPT_ONLY_COOP_FOLLOWER }
-
-    protected override void Awake() => panel = new(m_Animator);
 
     public void Init()
     {
@@ -57,11 +53,4 @@ public sealed class QuestEventCommonMenuCtrl : Component
         [.. new[] { "ACCEPT_OTHER_MUTUAL_FOLLOW", "DECLINE_OTHER_MUTUAL_FOLLOW", "DECLINE_OTHER_MUTUAL_PVP_FOLLOW" }.Select(text_mast_Proxy.Get_string).Where(static title => title.Length > 0)], 0, callback);
 
     public void ChangeJoinRoomToOtherMutualFollowTab(int activeIndex) => m_JoinMutualFollowTabCtrl.ChangeSelectedTab(activeIndex);
-
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
-
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>The player's points in an event, the way to what they bring, and the way to its lords.</summary>
-public sealed class QuestEventFooterMenuCtrl : Component
+public sealed class QuestEventFooterMenuCtrl : BaseUI
 {
     public const int MODE_EVENT_TOP = 0;
     public const int MODE_EVENT_REWARD_LIST = 1;
@@ -12,14 +12,10 @@ public sealed class QuestEventFooterMenuCtrl : Component
     [Wired] float m_ChapterListBottomOffset;
     [Wired] Node m_EventTopUI = null!, m_EventRewardListUI = null!, m_PointWindow = null!;
     [Wired] Text m_EventPointPrefixText_Top = null!, m_EventPointText_Top = null!, m_EventPointPrefixText_List = null!, m_EventPointText_List = null!;
-    [Wired] Animator m_Animator = null!;
     string m_PointTextFormat = "";
-    PanelSwitch panel = null!;
 
     /// <summary>The room that a list above it leaves.</summary>
     public float ChapterListBottomOffset => m_ChapterListBottomOffset;
-
-    protected override void Awake() => panel = new(m_Animator);
 
     public void Init()
     {
@@ -43,11 +39,4 @@ public sealed class QuestEventFooterMenuCtrl : Component
     public void SetActiveBossQuestButton(bool active) => m_BossQuestButton.Node.Active = active;
     public void SetBossQuestButtonCallback(Action callback) => m_BossQuestButton.SetOnPointerClickCallback(callback);
     public void SetRewardListButtonCallback(Action callback) => m_RewardListButton.SetOnPointerClickCallback(callback);
-
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
-
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
 }

@@ -40,5 +40,5 @@ public sealed class QuestEventRewardListCtrl : Component, IInfiniteScrollSetup
     public bool IsOpen() => panel.IsOpen;
     public bool IsClose() => panel.IsClose;
 
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("FrameIn"), () => m_Animator.SetTrigger("FrameOut"));
+    protected override void Update() => panel.Serve("FrameIn", "FrameOut");
 }

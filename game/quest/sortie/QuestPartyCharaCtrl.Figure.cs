@@ -30,10 +30,10 @@ public sealed partial class QuestPartyCharaCtrl
         if (this == null || IsEmpty())
         {
             ReturnMiniChara();
-            GiveBack(figure);
+            MiniCharaManagerCtrl.GiveBack(figure);
         }
         else if (id != m_ExpectationCharaId)
-            GiveBack(figure);
+            MiniCharaManagerCtrl.GiveBack(figure);
         else
         {
             ReturnMiniChara();
@@ -47,23 +47,14 @@ public sealed partial class QuestPartyCharaCtrl
     void Stand(Node figure, string id)
     {
         shownFigure = figure;
-        figure.SetParent(m_MiniCharaEmitter, keepWorldPlace: false);
+        OutGameUtility.PlaceMiniChara(figure, m_MiniCharaEmitter, id, MINI_CHARA_SIZE);
         figure.Active = true;
-        figure.LocalPosition = new(0f, OutGameUtility.GetMiniCharaOffsetY(id, MINI_CHARA_SIZE), 0f);
-        figure.LocalScale = new(MINI_CHARA_SIZE, MINI_CHARA_SIZE, 1f);
-        OutGameUtility.SetMiniCharaForUI(figure);
         figure.Get<Skeleton>()?.Play(0, "stand", true);
     }
 
     void ReturnMiniChara()
     {
-        GiveBack(shownFigure);
+        MiniCharaManagerCtrl.GiveBack(shownFigure);
         shownFigure = null;
-    }
-
-    static void GiveBack(Node? figure)
-    {
-        if (MiniCharaManagerCtrl.Instance.Alive() is { } pool)
-            pool.Return(figure);
     }
 }

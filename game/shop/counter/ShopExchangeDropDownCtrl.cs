@@ -52,7 +52,7 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
         m_SelectText.Value = text_mast_Proxy.Get_string("EXCHANGER_DROPDOWN_OPTION_TEXT");
     }
 
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => panel.Serve();
 
     /// <param name="summonBannerParams">For the tickets that the player holds.</param>
     /// <param name="listTapCallBack">Gets whether the choices open.</param>

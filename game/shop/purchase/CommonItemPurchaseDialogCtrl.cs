@@ -42,7 +42,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     public bool IsOpen() => Panel.IsOpen;
     public bool IsClose() => Panel.IsClose;
 
-    protected override void Update() => Panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => Panel.Serve();
 
     public void Init()
     {

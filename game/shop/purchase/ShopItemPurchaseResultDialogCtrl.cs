@@ -28,7 +28,7 @@ public sealed class ShopItemPurchaseResultDialogCtrl : BaseDialogCtrl
     public bool IsOpen() => Panel.IsOpen;
     public bool IsClose() => !Node.ActiveInScene || Panel.IsClose;
 
-    protected override void Update() => Panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => Panel.Serve();
 
     public void Init()
     {

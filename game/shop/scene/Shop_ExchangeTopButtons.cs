@@ -36,7 +36,7 @@ public sealed class Shop_ExchangeTopButtons : Component
     public void CloseRq() => panel.CloseRq();
 
     protected override void Awake() => panel = new(m_Animator);
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => panel.Serve();
 
     /// <param name="type">One of the shelf's makes the shelf's tabs, any other the counter's.</param>
     /// <param name="displayCallback">For the button that hides what can't be had; only the counter has it.</param>

@@ -28,7 +28,7 @@ public sealed class ShopIapListDialogCtrl : BaseDialogCtrl, IInfiniteScrollSetup
 
     protected override void Update()
     {
-        Panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+        Panel.Serve();
         // It always opens at its first product.
         if (!IsOpen())
             ToTop();

@@ -27,7 +27,7 @@ public sealed class ShopRegisterBirthDayDialogCtrl : BaseDialogCtrl
     public bool IsOpen() => Panel.IsOpen;
     public bool IsClose() => !Node.ActiveInScene || Panel.IsClose;
 
-    protected override void Update() => Panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => Panel.Serve();
     protected override void OnDestroy() => panel?.CloseRq();
 
     protected override void Awake()

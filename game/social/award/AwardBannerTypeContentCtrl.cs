@@ -13,7 +13,7 @@ public sealed class AwardBannerTypeContentCtrl : Component
     public bool FinishedIconLoad => m_IconCtrl == null || m_IconCtrl.IsLoadComplete;
 
     protected override void Awake() => slide = new(m_Animator, "SlideInLoop", "SlideOutLoop");
-    protected override void Update() => slide.Serve(() => m_Animator.SetTrigger("SlideIn"), () => m_Animator.SetTrigger("SlideOut"));
+    protected override void Update() => slide.Serve("SlideIn", "SlideOut");
 
     protected override void OnDestroy()
     {

@@ -40,7 +40,7 @@ public sealed class AwardUICtrl : Component
     (ButtonCtrl Button, Text Count)[] Categories => [(m_CharaButtonCtrl, m_HaveCharaText), (m_EnemyButtonCtrl, m_HaveEnemyText), (m_QuestButtonCtrl, m_HaveQuestText), (m_SpecialButtonCtrl, m_HaveSpecialText)];
 
     protected override void Awake() => shelves = new(m_Animator, "FadeInLoop", "FadeOutLoop");
-    protected override void Update() => shelves.Serve(() => m_Animator.SetTrigger("FadeIn"), () => m_Animator.SetTrigger("FadeOut"));
+    protected override void Update() => shelves.Serve("FadeIn", "FadeOut");
 
     public void SetOnViewChangeButtonCallback(Action callback) => m_ViewChangeButtonCtrl.SetOnPointerClickCallback(callback);
     public void SetOnSortButtonCallback(Action callback) => m_SortButtonCtrl.SetOnPointerClickCallback(callback);

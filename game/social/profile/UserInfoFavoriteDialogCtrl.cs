@@ -24,7 +24,7 @@ public sealed class UserInfoFavoriteDialogCtrl : BaseDialogCtrl
         base.Awake();
     }
 
-    protected override void Update() => panel.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => panel.Serve();
 
     public void SetDialog(int type)
     {

@@ -5,7 +5,7 @@ public sealed class CanvasGroupBlinkCtrl : Component
 {
     [Wired(Optional = true)] BlinkType m_BlinkType;
     [Wired] float m_BlinkTime;
-    /// <summary>Pulses together with everything else that does so.</summary>
+    /// <summary>Keeps time with all others on the screen that have it set.</summary>
     [Wired(Optional = true)] bool m_UseGlobalTime;
     CanvasGroup? m_CanvasGroup;
     float m_ElapsedTime;

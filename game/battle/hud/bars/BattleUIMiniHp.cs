@@ -8,7 +8,7 @@ public sealed class BattleUIMiniHp : Component
     /// <summary>In canvas units: between two, how much is free before one comes down again, how far up one goes, and how fast in a second.</summary>
     const float Gap = 3f, Spare = 20f, Highest = 170f, Pace = 320f;
     const float GaugeHeight = 10f, TextHeight = 22f, LimitHeight = 34f;
-    /// <summary>So long it stays up when there would be room below.</summary>
+    /// <summary>So many seconds the raised signs wait, once there is room below, before they sink.</summary>
     const float Patience = 0.5f;
 
     [Wired] public BattleUICharacterHp m_HpGauge = null!;

@@ -28,5 +28,5 @@ public sealed class CharacterBurnishDustingCtrl : Component
     public void CloseRq() => panel.CloseRq();
     public void KatanaImageHide() => m_imgKatana.Enabled = false;
 
-    protected override void Update() => panel?.Serve(() => m_Animator.SetTrigger("Open"), () => m_Animator.SetTrigger("Close"));
+    protected override void Update() => panel?.Serve();
 }

@@ -3,27 +3,9 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>How many souls are released, of those on the open sheets.</summary>
-public sealed class CharacterReviseNumCtrl : Component
+public sealed class CharacterReviseNumCtrl : BaseUI
 {
     [Wired] Text m_ReviseNum = null!, m_ReviseNumMax = null!;
-
-    Animator m_Animator = null!;
-    PanelSwitch panel = null!;
-
-    protected override void Awake()
-    {
-        m_Animator = Get<Animator>()!;
-        panel = new(m_Animator);
-    }
-
-    protected override void Update() => panel.Serve(Open, Close);
-
-    public void OpenRq() => panel.OpenRq();
-    public void CloseRq() => panel.CloseRq();
-    public bool IsOpen() => panel.IsOpen;
-    public bool IsClose() => panel.IsClose;
-    public void Open() => m_Animator.SetTrigger("Open");
-    public void Close() => m_Animator.SetTrigger("Close");
 
     public void Make(List<SoulSheetVO> sheets) => UpdateInfo(sheets);
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>A sheet of souls: closed, on its way, or complete. The special one shows what comes next of each group.</summary>
-public sealed class CharacterReviseSheetCtrl : Component
+public sealed class CharacterReviseSheetCtrl : BaseUI
 {
     const int RewardFontSize = 60;
     const float ArrivalTime = 0.2f;
@@ -26,8 +26,6 @@ public sealed class CharacterReviseSheetCtrl : Component
     Action<CharacterReviseIconCtrl>? m_OnReviseIconClickCallback;
     Action<int>? m_OnUnlockButtonClickCallback;
     cItemIconController? m_CompleteIcon;
-    Animator? m_Animator;
-    PanelSwitch? panel;
     bool m_IsMakingContents;
     SoulSheetVO m_SoulSheet = new();
 
@@ -35,27 +33,19 @@ public sealed class CharacterReviseSheetCtrl : Component
     public Vector2 SheetSize => m_SheetBg.Node.Size;
     public bool IsMakingContent() => m_IsMakingContents;
 
-    PanelSwitch Panel => panel ??= new(m_Animator = Get<Animator>());
-
     protected override void Update()
     {
-        Panel.Serve(Open, Close);
+        base.Update();
         if (m_IsMakingContents && m_CharacterReviseIconCtrl.TrueForAll(static icon => icon.IsLoadCompleted()))
             m_IsMakingContents = false;
     }
 
     protected override void OnDestroy()
     {
+        base.OnDestroy();
         if (SA.m_ItemIconPoolCtrl != null)
             SA.m_ItemIconPoolCtrl.Return(m_CompleteIcon);
     }
-
-    public void OpenRq() => Panel.OpenRq();
-    public void CloseRq() => Panel.CloseRq();
-    public bool IsOpen() => Panel.IsOpen;
-    public bool IsClose() => Panel.IsClose;
-    public void Open() => m_Animator!.SetTrigger("Open");
-    public void Close() => m_Animator!.SetTrigger("Close");
 
     public void SetOnReviseIconClickCallback(Action<CharacterReviseIconCtrl>? callback) => m_OnReviseIconClickCallback = callback;
     public void SetOnUnlockButtonClickCallback(Action<int>? callback) => m_OnUnlockButtonClickCallback = callback;
