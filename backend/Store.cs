@@ -40,7 +40,7 @@ public sealed class Store : IDisposable
     /// <summary>Nothing could be written, for want of room most often. Later it may go well.</summary>
     public static bool IsFull(Exception exception) => exception is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR };
 
-    public static bool IsDamaged(Exception exception) => exception is SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB };
+    public static bool IsDamaged(Exception exception) => exception is JsonException or SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB } or SqliteException { SqliteExtendedErrorCode: raw.SQLITE_IOERR_SHORT_READ };
 
     static SqliteConnection Open(string path)
     {
@@ -53,7 +53,14 @@ public sealed class Store : IDisposable
     {
         using var command = file.CreateCommand();
         command.CommandText = "PRAGMA quick_check(1)";
-        return command.ExecuteScalar() is "ok";
+        if (command.ExecuteScalar() is not "ok")
+            return false;
+        // Damage within a player's own records is none to the file.
+        command.CommandText = "SELECT group_concat('SELECT json FROM ' || name, ' UNION ALL ') FROM sqlite_master WHERE name IN ('state', 'platform_player')";
+        if (command.ExecuteScalar() is not string records)
+            return true;
+        command.CommandText = $"SELECT EXISTS (SELECT * FROM ({records}) WHERE NOT json_valid(json))";
+        return command.ExecuteScalar() is 0L;
     }
 
     void Prepare()

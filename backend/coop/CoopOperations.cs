@@ -31,6 +31,7 @@ static class CoopOperations
         if (!Leads(request, notice.Room))
             throw new Refusal(NoRoom);
         notice = notice with { No = request.Server.Store.Next("room") };
+        request.Server.Board.Forget(notice.Room);
         request.Server.Board.Put(notice);
         return new() { ["room_no"] = notice.No };
     }

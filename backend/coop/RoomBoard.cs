@@ -56,4 +56,11 @@ public sealed class RoomBoard
     }
 
     public Fight? FightOf(long number) => fights.GetValueOrDefault(number);
+
+    /// <summary>What was told of that room before.</summary>
+    public void Forget(string room)
+    {
+        foreach (var old in notices.Values.Where(notice => notice.Room == room).ToList())
+            notices.Remove(old.No);
+    }
 }

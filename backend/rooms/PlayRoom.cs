@@ -52,7 +52,7 @@ sealed class PlayRoom(string name)
             TellOthers(guest, RoomWord.Master, message => message.Write(Master.Number));
     }
 
-    /// <summary>False when too much would have to be kept.</summary>
+    /// <summary>False when too much of what he says would have to be kept.</summary>
     public bool Carry(RoomGuest caller, CallTo to, byte[] call)
     {
         foreach (var member in Members)
@@ -61,7 +61,7 @@ sealed class PlayRoom(string name)
         // Nobody comes into a closed room.
         if (to is CallTo.OthersKept or CallTo.AllKept && IsOpen)
             kept.Add((caller, call));
-        return kept.Sum(static entry => entry.Call.Length) <= MostKept;
+        return kept.Sum(entry => entry.Caller == caller ? entry.Call.Length : 0) <= MostKept;
     }
 
     public void TellOthers(RoomGuest guest, RoomWord word, Action<ByteWriter> write)

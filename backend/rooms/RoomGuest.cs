@@ -29,6 +29,7 @@ public sealed class RoomGuest
     internal PlayRoom? Room { get; set; }
     /// <summary>From 1 on, in the order in which members came; nobody in a room gets the same.</summary>
     internal int Number { get; set; }
+    internal bool IsGone { get; set; }
     /// <summary>The account whose session the game knows; 0 until it has shown it.</summary>
     public long Account { get; private set; }
 

@@ -12,6 +12,10 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
 {
     const int LongestName = 100;
     const int MostProperties = 100;
+    /// <summary>Whoever comes into a room hears what everybody there has said of himself.</summary>
+    const int LongestDescription = 64 << 10;
+    /// <summary>Each message gives every game in the room something to do, however short it is.</summary>
+    const int LeastWeight = 256;
     /// <summary>With what stands around it, such news fits into one packet on every network.</summary>
     const int LongestState = 900;
 
@@ -36,11 +40,12 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
 
         lock (gate)
         {
-            var isWelcome = guest.Spend(messages.Length, time.GetUtcNow());
+            // What he sent last may come after he has left.
+            var (isWelcome, now) = (!guest.IsGone, time.GetUtcNow());
             while (isWelcome && !all.IsAtEnd)
             {
                 var message = new ByteReader(all.ReadPart());
-                isWelcome = Carry(guest, (RoomWord)message.ReadByte(), message) && !message.IsBroken && !all.IsBroken;
+                isWelcome = guest.Spend(Math.Max(message.Rest.Length, LeastWeight), now) && Carry(guest, (RoomWord)message.ReadByte(), message) && !message.IsBroken && !all.IsBroken;
             }
             Flush(guest);
             return isWelcome;
@@ -70,7 +75,10 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
     public void Leave(RoomGuest guest)
     {
         lock (gate)
+        {
+            guest.IsGone = true;
             Exit(guest);
+        }
     }
 
     bool Greet(RoomGuest guest, ByteReader message)
@@ -140,9 +148,11 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
         for (var news = new ByteReader(properties); !news.IsAtEnd;)
         {
             var (key, value) = (news.ReadText(), news.ReadPart());
-            if (news.IsBroken || guest.Properties.Count >= MostProperties)
+            if (news.IsBroken || key.Length > LongestName || guest.Properties.Count >= MostProperties)
                 return false;
             guest.Properties[key] = value.ToArray();
+            if (guest.Properties.Values.Sum(static value => value.Length) > LongestDescription)
+                return false;
         }
         guest.Room?.TellOthers(guest, RoomWord.Properties, message =>
         {

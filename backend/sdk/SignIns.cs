@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Tomoshibi.Backend;
@@ -18,18 +19,30 @@ public sealed class SignIns : IServerPart
     {
         app.MapGet("/signin/{state}", (string state) => flows.TryGetValue(state, out var flow)
             ? Results.Content(PageOf(flow, state), Pages.Html) : Results.NotFound());
+        server.Store.Run("CREATE TABLE IF NOT EXISTS platform_signin (service TEXT, account TEXT, word TEXT NOT NULL, PRIMARY KEY (service, account))");
         app.MapPost("/signin/{state}", async (HttpContext context, string state) =>
         {
-            if (!flows.TryGetValue(state, out var flow) || flow.Account is not null || (await context.Request.ReadFormAsync())["account"].ToString() is not { Length: > 0 and <= 40 } account)
+            var form = await context.Request.ReadFormAsync();
+            if (!flows.TryGetValue(state, out var flow) || flow.Account is not null || form["account"].ToString() is not { Length: > 0 and <= 40 } account)
                 return Results.NotFound();
+            if (!server.Exclusively(() => IsOwn(server.Store, flow.Service, account, form["word"].ToString())))
+                return Results.Content(PageOf(flow, state, "合言葉がちがうようです。"), Pages.Html, statusCode: StatusCodes.Status403Forbidden);
             flow.Account = account;
             return Results.Content(Pages.Write("灯火", "<p>確認できました。ゲームにもどってください。</p>"), Pages.Html);
         });
     }
 
-    static string PageOf(Flow flow, string state) => Pages.Write($"{(flow.Service == "line" ? "LINE" : "Twitter")}でログイン", $"""
-        <p>「灯火」とつなぐアカウントの名前を書いてください。</p>
-        <form method="post" action="/signin/{state}"><input name="account" maxlength="40" required><p><button>つなぐ</button></p></form>
+    /// <summary>Whoever signs in first under a name chooses its word; names are no secret.</summary>
+    static bool IsOwn(Store store, string service, string account, string word)
+    {
+        var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{service}\n{account}\n{word}")));
+        store.Run("INSERT INTO platform_signin VALUES ($0, $1, $2) ON CONFLICT DO NOTHING", service, account, hash);
+        return store.One("SELECT word FROM platform_signin WHERE service = $0 AND account = $1", service, account) as string == hash;
+    }
+
+    static string PageOf(Flow flow, string state, string told = "「灯火」とつなぐアカウントの名前と、合言葉を書いてください。はじめての名前なら、合言葉はここで決まります。") => Pages.Write($"{(flow.Service == "line" ? "LINE" : "Twitter")}でログイン", $"""
+        <p>{told}</p>
+        <form method="post" action="/signin/{state}"><p>名前 <input name="account" maxlength="40" required></p><p>合言葉 <input name="word" type="password" maxlength="40"></p><p><button>つなぐ</button></p></form>
         """);
 
     [PlatformOperation]

@@ -126,10 +126,10 @@ public sealed class Follows
     static void Tell(Request reader, Request follower)
     {
         var letters = new Newsbox(reader);
-        var about = $"FL:{follower.Player.Id}:{follower.Player.Get<Profile>().Name}";
-        if (letters.All.Any(letter => letter.About == about))
+        var about = $"FL:{follower.Player.Id}:";
+        if (letters.All.Any(letter => letter.About.StartsWith(about, StringComparison.Ordinal)))
             return;
-        letters.Send(about);
+        letters.Send(about + follower.Player.Get<Profile>().Name);
         letters.Save();
     }
 }

@@ -13,6 +13,7 @@ public static class Frame
     static float fixedRest;
     static bool failed;
     static int failedInARow;
+    static Component? latestToFail;
 
     /// <summary>A component's step ended in an exception: where, and which.</summary>
     public static event Action<string, Exception>? Failed;
@@ -102,7 +103,7 @@ public static class Frame
 
     internal static void Fail(Component? component, string step, Exception exception)
     {
-        failed = true;
+        (failed, latestToFail) = (true, component);
         var where = component is null ? step : $"{component.GetType().Name}.{step} on {component.Node.Path}";
         where = $"{Scenes.Active.Name} {Situation?.Invoke()} {where}";
         Log.Error(where, exception);
@@ -174,6 +175,9 @@ public static class Frame
         if (failedInARow < 30)
             return;
         failedInARow = 0;
+        // Half of what it does in each frame goes well, and could undo the way out of here.
+        if (latestToFail.Alive() is { } culprit && culprit.Node.Scene != Scenes.Resident)
+            culprit.Enabled = false;
         Broken?.Invoke();
     }
 }

@@ -64,7 +64,12 @@ static class DialogScenes
             ExcelMasterUtil.mfLoadInternalAll();
         }
 
-        protected override void Update() => throw new InvalidOperationException("a fault on purpose");
+        /// <summary>As a page that begins to show, fails, and begins again.</summary>
+        protected override void Update()
+        {
+            SA.m_ChangeViewLoadingCtrl.CloseRq();
+            throw new InvalidOperationException("a fault on purpose");
+        }
     }
 
     static void OpenError(string code) => new Node("Night").Add<Night>().Shown = () =>

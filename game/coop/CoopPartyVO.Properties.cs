@@ -85,9 +85,8 @@ public sealed partial class CoopPartyVO
     {
         var (record, isSound) = (new ByteReader(bytes), true);
         var slot = new CharaSlotVO { level = record.ReadInt(), limit_over = record.ReadInt() };
-        var id = RoomValues.Read(new(record.ReadPart()), static _ => null, ref isSound);
-        slot.accessory_id = id as string;
-        return isSound && !record.IsBroken && id is null or string ? slot : null;
+        slot.accessory_id = RoomValues.ReadText(new(record.ReadPart()), ref isSound);
+        return isSound && !record.IsBroken ? slot : null;
     }
 
     /// <summary>Computers have the number of whoever added them.</summary>

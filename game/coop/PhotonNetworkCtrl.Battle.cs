@@ -148,6 +148,9 @@ public partial class PhotonNetworkCtrl
         var target = Find(hit.m_TargetID);
         if (target == null || battle!.FindAttackData((ushort)hit.m_AttackDataID) is not { } row)
             return;
+        // What hurts the own player is decided here; others only help him, except in a race.
+        if (target == battle.Player && !battle.IsOsdVs && !row.Characteristic.Exists(ATTACK_CHARACTERISTIC.PARTY_BUFF))
+            return;
         var (attacker, root) = (Find(hit.m_AttackerID), Find(hit.m_RootAttackerID));
         var from = attacker != null ? attacker : root != null ? root : target;
         var skill = attacker is BattlePlayer player && hit.m_SkillID >= 0 ? player.Skills.ElementAtOrDefault(hit.m_SkillID) : null;

@@ -39,19 +39,23 @@ public partial class PhotonNetworkCtrl
     [RoomCall]
     void SetJoinPlayerProperty(RoomMember who)
     {
-        if (!m_Client.IsOpen)
+        if (!m_Client.IsOpen || !BringsSomebody(who))
         {
             SendKickPlayer(who);
             return;
         }
         if (SVO.battle_coop_party is not { } party)
             return;
+        party.sub_players.RemoveAll(other => other.photon_player_id == who.Number);
         party.UpdateHashToCoopPartyVO(who.Properties);
         var member = party.sub_players[^1];
         (member.photon_player_id, member.user_id, member.index, member.master_client) = (who.Number, who.Account, PlaceOf(who), who == m_Client.Master);
         if (member.master_client)
             party.owner_user_id = member.user_id;
     }
+
+    /// <summary>Whoever doesn't say whom he brings may do so later; nobody can bring a person whom no table knows.</summary>
+    static bool BringsSomebody(RoomMember who) => PhotonHashtableUtil.GetString(who.Properties, "chara_id") is var id && (id.Length == 0 || chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id) is not null);
 
     /// <summary>For somebody who came when the others were about to leave.</summary>
     public void SendKickPlayer(RoomMember member)
@@ -63,10 +67,16 @@ public partial class PhotonNetworkCtrl
     }
 
     /// <summary>The others have waited long enough for those who are not ready.</summary>
-    public void SendLateAway()
+    public void SendLateAway() => SendAway(static other => other.phase != CoopPlayerVO.PHASE_MATCHING_READY);
+
+    /// <summary>Nobody can fight beside a person whom no table knows. False when there is none, or none any more.</summary>
+    public bool SendStrangersAway() => SendAway(static other => other.chara?.m_chara_mast_VO is null);
+
+    bool SendAway(Predicate<CoopPlayerVO> isMeant)
     {
-        foreach (var member in m_Client.Members.Where(static member => SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == member.Number) is { phase: not CoopPlayerVO.PHASE_MATCHING_READY }).ToList())
-            SendKickPlayer(member);
+        var meant = m_Client.Members.Where(member => SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == member.Number) is { } other && isMeant(other)).ToList();
+        meant.ForEach(SendKickPlayer);
+        return meant.Count > 0;
     }
 
     [RoomCall(MasterOnly = true)]
@@ -87,12 +97,23 @@ public partial class PhotonNetworkCtrl
     }
 
     [RoomCall(MasterOnly = true)]
-    static void SetJoinNpcPlayerProperty(RoomMember who, string event_type) => SVO.battle_coop_party?.GetHashToNpcCoopPartyVO(who, event_type);
+    static void SetJoinNpcPlayerProperty(RoomMember who, string event_type)
+    {
+        // Nobody comes into a fight that has begun.
+        if (SQ_BattleCtrl.Instance == null && SVO.battle_coop_party is { sub_players.Count: < CoopPartyVO.MAX_SUB_PLAYER_NUM } party)
+            party.GetHashToNpcCoopPartyVO(who, event_type);
+    }
 
     public void UpdatePlayerCharaPropertyEverywhere() => Call(CallTo.OthersKept, nameof(UpdatePlayerCharaProperty), m_Client.Self);
 
     [RoomCall]
-    static void UpdatePlayerCharaProperty(RoomMember who) => SVO.battle_coop_party?.UpdateHashToCoopPartyPlayerVO(who.Properties, who.Number);
+    void UpdatePlayerCharaProperty(RoomMember who)
+    {
+        if (BringsSomebody(who))
+            SVO.battle_coop_party?.UpdateHashToCoopPartyPlayerVO(who.Properties, who.Number);
+        else
+            SendKickPlayer(who);
+    }
 
     public void SetRoomNoAndNameEverywhere(long room_no) => Call(CallTo.OthersKept, nameof(SetRoomNoAndName), RoomName, room_no);
 
@@ -156,9 +177,15 @@ public partial class PhotonNetworkCtrl
             Call(CallTo.Others, nameof(UpdateQuestStartResponseVO), SVO.m_QuestStartResponseVO.coop_quest_no, SVO.m_QuestStartResponseVO.GetDropParamToCoopQuest());
     }
 
+    /// <summary>Whoever has heard the fight's number from the game server keeps it: under another one nobody is paid for what he did.</summary>
     [RoomCall(MasterOnly = true)]
-    static void UpdateQuestStartResponseVO(long quest_no, string[]? drop) => SVO.m_QuestStartResponseVO = new(quest_no,
-        [.. (drop ?? []).Chunk(2).Where(static box => box.Length == 2).Select(static box => new DropVO(int.TryParse(box[0], out var rarity) ? (BoxRarity)rarity : BoxRarity.NONE, box[1], "", "", ""))]);
+    static void UpdateQuestStartResponseVO(long quest_no, string[]? drop)
+    {
+        if (SVO.m_QuestStartResponseVO.coop_quest_no is not 0 and var known && known != quest_no)
+            return;
+        SVO.m_QuestStartResponseVO = new(quest_no,
+            [.. (drop ?? []).Chunk(2).Where(static box => box.Length == 2).Select(static box => new DropVO(int.TryParse(box[0], out var rarity) ? (BoxRarity)rarity : BoxRarity.NONE, box[1], "", "", ""))]);
+    }
 
     public void StartBattleSequenceEverywhere()
     {
@@ -172,9 +199,10 @@ public partial class PhotonNetworkCtrl
     [RoomCall(MasterOnly = true)]
     void StartBattleSequence(string chapter_id, string quest_id, int[] randoms)
     {
-        if (SVO.battle_quest is not { } quest || randoms.Length != SVO.battle_quest_randoms.Length)
+        // Whoever is ready has chosen that quest himself, and goes alone rather than into another.
+        if (SVO.battle_quest is not { } quest || (quest.chapter_id, quest.quest_id) != (chapter_id, quest_id) || randoms.Length != SVO.battle_quest_randoms.Length)
             return;
-        (quest.chapter_id, quest.quest_id, SVO.battle_quest_randoms) = (chapter_id, quest_id, randoms);
+        SVO.battle_quest_randoms = randoms;
         quest.GetClientMaster();
         m_OnStartBattleSequenceRqCallback?.Invoke();
     }

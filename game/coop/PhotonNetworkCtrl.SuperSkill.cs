@@ -13,11 +13,12 @@ public partial class PhotonNetworkCtrl
 
     public void SendSuperSkill(int unitId, CHARA_MODE beginMotion) => Call(CallTo.All, nameof(GetSuperSkill), (short)unitId, beginMotion);
 
+    /// <summary>Only while somebody has the right to it: no lock, no end to the world's rest.</summary>
     [RoomCall]
-    static void GetSuperSkill(short unitId, CHARA_MODE beginMotion)
+    void GetSuperSkill(short unitId, CHARA_MODE beginMotion)
     {
         var (battle, actor) = (SQ_BattleCtrl.Instance, Find(unitId));
-        if (actor == null)
+        if (actor == null || GetLockDataAtType(LockType.SuperSkill).LockState != LockState.Locked)
             return;
         battle!.BattleCamera.LookTarget = actor;
         if (actor != battle.Player)

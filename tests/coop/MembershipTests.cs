@@ -98,6 +98,10 @@ public sealed class MembershipTests : Stage
         Assert.Empty(helpers);
         Assert.All(members, static member => Assert.Equal([(1, 1, false), (2, 2, false), (3, 9, true)], member.Party.PlayerList.Select(static other => (other.index, (int)other.user_id, other.npc))));
 
+        members[0].Do(static ctrl => ctrl.Tell("UpdateQuestStartResponseVO", 78L, Array.Empty<string>()));
+        room.Run(0.5);
+        Assert.Equal(77, SVO.m_QuestStartResponseVO.coop_quest_no);
+
         members[1].Vanish();
         room.Run(0.5);
         Assert.Equal([false, true, true], members[0].Party.PlayerList.Select(static other => other.npc));
@@ -138,5 +142,29 @@ public sealed class MembershipTests : Stage
         Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(record));
         Assert.Equivalent(slot, CoopPartyVO.DeserializeCharaSlotVO(record));
         Assert.All(Enumerable.Range(0, record.Length), length => Assert.Null(CoopPartyVO.DeserializeCharaSlotVO(record[..length])));
+    }
+
+    /// <summary>Records within records would end the program of whoever reads them.</summary>
+    [Fact]
+    public void Where_a_name_belongs_nothing_else_is_read()
+    {
+        var reads = 0;
+        RoomValues.Register<object>('?', static _ => [], _ => ++reads);
+        Assert.Null(CoopPartyVO.DeserializeCharaSlotVO([0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 5, (byte)'?', 0, 0, 0, 0]));
+        Assert.Equal(0, reads);
+    }
+
+    [Fact]
+    public void Whoever_comes_twice_has_one_place_and_nobody_unknown_has_any()
+    {
+        var members = room.Gather(2);
+        members[1].Do(static ctrl => ctrl.SetJoinPlayerPropertyEverywhere());
+        room.Run(1.0);
+        Assert.Equal(2, members[0].Party.PlayerNum);
+
+        members[1].Do(static ctrl => ctrl.SetPlayerCustomProperties(new Dictionary<string, object?> { ["chara_id"] = "nobody" }));
+        members[1].Do(static ctrl => ctrl.UpdatePlayerCharaPropertyEverywhere());
+        room.Run(1.0);
+        Assert.Equal((1, false), (members[0].Party.PlayerNum, members[1].Ctrl.IsConnected()));
     }
 }

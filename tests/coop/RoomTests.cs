@@ -118,6 +118,18 @@ public sealed class RoomTests : Stage
         Assert.False(isLost);
     }
 
+    [Fact]
+    public void Nobody_stops_the_world_who_was_not_given_the_right()
+    {
+        using var battle = new SmallBattle();
+        var player = battle.AddPlayer();
+        SmallBattle.Set(battle.Ctrl, "m_Camera", new Node("rig") { Active = false }.Add<BattleCamera>());
+        var members = room.Gather(2);
+        members[1].Do(ctrl => ctrl.Tell("GetSuperSkill", (short)player.UnitId, CHARA_MODE.WAIT));
+        room.Run(100.0);
+        Assert.Equal(1f, battle.Ctrl.GameTimeScaleCtrl.GameTimeScale);
+    }
+
     /// <summary>He has seen the end of it already and says nothing more, and the others can't tell him.</summary>
     [Fact]
     public void Time_goes_on_for_whoever_loses_the_room_during_a_great_art()
@@ -156,6 +168,28 @@ public sealed class RoomTests : Stage
         byte[] harmless = [0, 0, 0, 1, (byte)RoomWord.Mark];
         Assert.True(members[2].SendsRaw(harmless));
         Assert.False(members[2].SendsRaw([.. Enumerable.Repeat(harmless, 1_000_000).SelectMany(static message => message)]));
+    }
+
+    [Fact]
+    public void What_one_says_costs_nobody_else_his_place()
+    {
+        var members = room.Gather(2);
+        members[1].Do(static ctrl => ctrl.Say(CallTo.OthersKept, new string('x', 30_000)));
+        members[1].Do(static ctrl => ctrl.Say(CallTo.OthersKept, new string('x', 30_000)));
+        room.Run(1.0);
+        for (var i = 0; i < 5; i++)
+            members[0].Do(static ctrl => ctrl.Say(CallTo.OthersKept, new string('x', 2000)));
+        room.Run(1.0);
+        Assert.All(members, static member => Assert.True(member.Ctrl.IsConnected()));
+
+        // A key of broken letters grows when it is written again, and nobody could join any more.
+        byte[] key = [.. Enumerable.Repeat((byte)0xFF, short.MaxValue)], nothing = [0, 0, 0, 1, (byte)'*'];
+        Assert.False(members[1].SendsRaw([0, 0, 128, 7, (byte)RoomWord.Properties, 127, 255, .. key, .. nothing]));
+
+        // What was still under way when he left comes too late.
+        members[1].Vanish();
+        Assert.False(members[1].SendsRaw([0, 0, 0, 7, (byte)RoomWord.Join, 0, 4, .. "room"u8]));
+        Assert.Equal([1], room.Relay.AccountsIn("room"));
     }
 
     [Fact]

@@ -51,11 +51,21 @@ public sealed class SignInTests : ServerStage
         var page = (string)Ask(GlimmetAPIProxy.GetLineAuthenticateUrl).Answer!["authenticate_url"]!;
         receiver.SetCallback(_ => heard.Add("linked"), error => heard.Add(error.ErrorCode));
         receiver.CallLinkageCallback("Line");
-        SignIn(page, "kaoru");
+        Assert.True(SignIn(page, "kaoru"));
         Until(() => heard.Count > 0);
         receiver.CallLinkageCallback("line");
         Step(30);
         Assert.Equal(["linked"], heard);
+    }
+
+    /// <summary>Names are no secret, and a player's account hangs on them.</summary>
+    [Fact]
+    public void Who_signed_in_first_under_a_name_keeps_it_with_a_word()
+    {
+        string NewPage() => (string)Ask(GlimmetAPIProxy.GetLineAuthenticateUrl).Answer!["authenticate_url"]!;
+        Assert.True(SignIn(NewPage(), "kaoru", "lamp"));
+        var page = NewPage();
+        Assert.Equal([false, true], [SignIn(page, "kaoru", "guessed"), SignIn(page, "kaoru", "lamp")]);
     }
 
     string WithBrowser(Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, string account)
@@ -64,15 +74,15 @@ public sealed class SignInTests : ServerStage
         string? error = null;
         call(_ => error = "", refused => error = refused.ErrorCode);
         Until(() => Device.LastAddress != before);
-        SignIn(Device.LastAddress, account);
+        Assert.True(SignIn(Device.LastAddress, account));
         Until(() => error is not null);
         return error!;
     }
 
-    static void SignIn(string page, string account)
+    static bool SignIn(string page, string account, string word = "")
     {
-        using var form = new FormUrlEncodedContent([new("account", account)]);
+        using var form = new FormUrlEncodedContent([new("account", account), new("word", word)]);
         using var answer = Task.Run(() => browser.PostAsync(page, form)).GetAwaiter().GetResult();
-        Assert.True(answer.IsSuccessStatusCode);
+        return answer.IsSuccessStatusCode;
     }
 }

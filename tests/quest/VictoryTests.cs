@@ -81,10 +81,10 @@ public sealed class VictoryTests : ServerStage
         var copies = Directory.GetFiles(Path.Combine(options.DataFolder, "copies")).Order().ToList();
         Assert.Equal(2, copies.Count);
 
-        foreach (var place in (int[])[0, 2 * 4096])
+        foreach (var (place, length) in ((int, int)[])[(0, 2000), (2 * 4096, 2000), (File.ReadAllBytes(file).AsSpan().IndexOf("\"TookSkipReward\""u8), 1)])
         {
             var bytes = File.ReadAllBytes(file);
-            bytes.AsSpan(place, 2000).Fill(7);
+            bytes.AsSpan(place, length).Fill(7);
             File.WriteAllBytes(file, bytes);
             Assert.Contains(copies[^1], Assert.Throws<DamagedStoreException>(() => new Store(file)).Message, StringComparison.Ordinal);
             File.Copy(copies[^1], file, overwrite: true);

@@ -84,7 +84,7 @@ public sealed partial class BattlePlayer : BattleCharacterBase
     public BattleSkill?[] Skills => m_Skills;
     public BattleSkill? CharacterSkill => m_Skills.FirstOrDefault();
     public BattleSkill? Skill => m_Skills.ElementAtOrDefault(1);
-    public BattleSkill? CurrentSkill => m_CurrentSkillIndex < 0 ? null : m_Skills[m_CurrentSkillIndex];
+    public BattleSkill? CurrentSkill => m_Skills.ElementAtOrDefault(m_CurrentSkillIndex);
     public int EnableSkillNum => m_Skills.Count(static skill => skill is not null);
 
     /// <summary>Those who decide for themselves don't take it from outside.</summary>

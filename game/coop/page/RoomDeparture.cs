@@ -155,6 +155,8 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
             mode.Change(Requests.OwnerWhileWaiting);
         else if (Party.IsMasterClient && Party.IsAllPlayerPhaseMatchingReady)
         {
+            if (Net.SendStrangersAway())
+                return;
             Net.CloseRoom(false);
             mode.Change(IsOwnerKnown ? Requests.Start : Requests.OwnerBeforeStart);
         }

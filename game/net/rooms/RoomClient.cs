@@ -241,9 +241,17 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
         }
         object?[] arguments = [.. values];
         if (!isSound || part.IsBroken || !objects.TryGetValue(id, out var target) || RoomCalls.Find(target, method) is not { } call || !call.Fits(arguments) || (call.IsMasterOnly && caller != Master))
-            Log.Warning($"member {caller.Number} asks for what is not done: {id} {method}");
+            Note(caller, $"{id} {method}");
         else
             Carry(caller, target, call, arguments);
+    }
+
+    /// <summary>Once for each member: whoever asks for such things may do it without end.</summary>
+    static void Note(RoomMember caller, string wish)
+    {
+        if (!caller.IsNoted)
+            Log.Warning($"member {caller.Number} asks for what is not done: {wish}");
+        caller.IsNoted = true;
     }
 
     void Carry(RoomMember caller, RoomObject target, RoomCall call, object?[] values)

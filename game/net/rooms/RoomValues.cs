@@ -69,6 +69,15 @@ public static class RoomValues
         return value;
     }
 
+    /// <summary>A text or nothing. Whatever else stands there isn't even read: records within records could go on for ever.</summary>
+    public static string? ReadText(ByteReader reader, ref bool isSound)
+    {
+        var letter = (char)reader.ReadByte();
+        var text = letter == TextLetter ? reader.ReadText() : null;
+        isSound &= letter is TextLetter or Nothing && !reader.IsBroken;
+        return text;
+    }
+
     static Array? ReadList(ByteReader reader, Func<int, RoomMember?> memberOf, ref bool isSound)
     {
         var (letter, count) = ((char)reader.ReadByte(), reader.ReadShort());
