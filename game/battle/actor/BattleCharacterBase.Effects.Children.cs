@@ -46,10 +46,11 @@ public partial class BattleCharacterBase
 
     void LetEffectsGo(BattleEffectData row)
     {
+        var name = row.EffectId + "(Clone)";
         for (var index = 0; index < m_ChildEffects.Count;)
         {
             var effect = m_ChildEffects[index];
-            var isMeant = effect != null && effect.Name.EndsWith(row.EffectId!, StringComparison.Ordinal);
+            var isMeant = effect != null && effect.Name.EndsWith(name, StringComparison.Ordinal);
             if (isMeant && row.IsAllStopChildParticleEffect)
                 effect!.StopParticle();
             if (!isMeant || row.IsAllStopChildParticleEffect)
