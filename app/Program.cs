@@ -2,6 +2,7 @@ using System.Data.Common;
 using Tomoshibi;
 using Tomoshibi.App;
 using Tomoshibi.Backend;
+using Tomoshibi.Engine;
 using Tomoshibi.Gallery;
 
 var options = Options.Parse(args);
@@ -26,11 +27,20 @@ catch (DamagedStoreException exception)
     Console.Error.WriteLine(exception.Message);
     return 1;
 }
+catch (NoWindowException exception)
+{
+    Console.Error.WriteLine($"""
+        画面をひらけないので、はじめられません。
+        OpenGL 3.3 でえがける画面と、そのドライバーがあるかを、たしかめてください。
+        ({exception.Message})
+        """);
+    return 1;
+}
 catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or DbException)
 {
     Console.Error.WriteLine($"""
         データを保存できないので、はじめられません。
-        ディスクの空きと、このフォルダーに書けるかを、たしかめてください: {Tomoshibi.Engine.Files.DataFolder}
+        ディスクの空きと、このフォルダーに書けるかを、たしかめてください: {Files.DataFolder}
         ({exception.Message})
         """);
     return 1;

@@ -21,9 +21,12 @@ static class Copies
         try
         {
             Directory.CreateDirectory(folder);
-            if (store.Copy(copy, Forgets))
-                foreach (var old in All(path).SkipLast(Kept))
-                    File.Delete(old);
+            if (!store.Copy(copy, Forgets))
+                return;
+            // One of a later day was made under a wrong clock, and would pass for the newest until that day.
+            var kept = All(path).Where(other => string.CompareOrdinal(other, copy) <= 0).TakeLast(Kept).ToList();
+            foreach (var old in All(path).Except(kept))
+                File.Delete(old);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SqliteException)
         {

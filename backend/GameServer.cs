@@ -40,6 +40,8 @@ public sealed class GameServer : IAsyncDisposable
 
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        // What keeps the host from starting reaches whoever starts it.
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting.Internal.Host", LogLevel.None);
         builder.WebHost.UseUrls($"http://{options.Address}:{options.Port}");
         app = builder.Build();
         app.Use((context, next) =>

@@ -16,7 +16,7 @@ if (!Directory.Exists(Path.Combine(content, "server")))
 }
 var options = new ServerOptions
 {
-    DataFolder = Value("--data", Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "tomoshibi", "server")),
+    DataFolder = Value("--data", Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", "server")),
     Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
     ContentFolder = Path.Combine(content, "server"),
     TableFolder = Path.Combine(content, "tables"),
@@ -30,7 +30,8 @@ try
     await server.WaitForEnd();
     return 0;
 }
-catch (DamagedStoreException exception)
+// A damaged players' file, a folder that can't be written, a port that is taken.
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(exception.Message);
     return 1;

@@ -39,6 +39,7 @@ public static unsafe class Window
     internal static Vector2 FullSize { get; private set; } = new(CanvasWidth, CanvasHeight);
 
     /// <summary>Opens the window, or draws off-screen where nobody looks.</summary>
+    /// <exception cref="NoWindowException">There is no screen, or its driver knows no OpenGL 3.3.</exception>
     public static void Open(string title, int width, int height, bool offscreen = false)
     {
         if (IsOpen)
@@ -51,7 +52,7 @@ public static unsafe class Window
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         if (!SDL_InitSubSystem(Systems))
-            throw new InvalidOperationException($"no window system: {SDL_GetError()}");
+            throw new NoWindowException($"no window system: {SDL_GetError()}");
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -65,7 +66,7 @@ public static unsafe class Window
             if (window is not null)
                 SDL_DestroyWindow(window);
             SDL_QuitSubSystem(Systems);
-            throw new InvalidOperationException($"no window with OpenGL 3.3: {reason}");
+            throw new NoWindowException($"no window with OpenGL 3.3: {reason}");
         }
         SDL_GL_MakeCurrent(window, context);
         Gpu.Open();

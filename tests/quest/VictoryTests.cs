@@ -64,22 +64,24 @@ public sealed class VictoryTests : ServerStage
         Assert.Equal((2, 0), (Victories("a00002-q00001-1"), Retries));
     }
 
-    /// <summary>The copy of this morning takes the place of what can't be read, and the device goes on with it.</summary>
-    [Fact]
-    public async Task A_damaged_file_has_a_copy()
+    /// <summary>The copy of this morning takes the place of what can't be read, and the device goes on with it, even if the clock was a year ahead before.</summary>
+    [Theory]
+    [InlineData(1, 1, 1, 2)]
+    [InlineData(366, 1, -366, 1)]
+    public async Task A_damaged_file_has_a_copy(int first, int second, int third, int kept)
     {
         LogIn();
-        foreach (var name in (string[])["おととい", "きのう", "けさ"])
+        foreach (var (name, days) in new[] { ("おととい", first), ("きのう", second), ("けさ", third) })
         {
             Assert.Equal("", Ask("SetName", new() { ["user_name"] = name }));
-            Time.Time += TimeSpan.FromHours(24);
+            Time.Time += TimeSpan.FromDays(days);
             Assert.Equal("", Ask(AuthProxy.m_CreateSession, AuthProxy.CreateSession_Call));
         }
         var options = Server.Options;
         await Server.DisposeAsync();
         var file = Path.Combine(options.DataFolder, "players.db");
         var copies = Directory.GetFiles(Path.Combine(options.DataFolder, "copies")).Order().ToList();
-        Assert.Equal(2, copies.Count);
+        Assert.Equal(kept, copies.Count);
 
         foreach (var (place, length) in ((int, int)[])[(0, 2000), (2 * 4096, 2000), (File.ReadAllBytes(file).AsSpan().IndexOf("\"TookSkipReward\""u8), 1)])
         {
