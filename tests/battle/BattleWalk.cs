@@ -66,6 +66,18 @@ public sealed class BattleWalk
         Assert.StartsWith("ATTACK1", Doing());
     }
 
+    /// <summary>Nobody waits until she stands.</summary>
+    [Theory]
+    [InlineData(Key.X, "SKILL1")]
+    [InlineData(Key.V, "SUPER_SKILL")]
+    public void An_art_called_for_while_she_gets_up_begins_at_once(Key key, string deed)
+    {
+        using var play = Begin("helper=false", "level=14", "art=true", "foes=o07120:10");
+        string Doing() => play.Read<string>(Battle + "Player.Mode")!;
+        play.Key(Key.Right, 16).Until(() => Doing() == "WAKE_1", "getting up", 30f).Step(4).Key(key).Step(6);
+        Assert.StartsWith(deed, Doing());
+    }
+
     [Fact]
     public void A_skill_that_can_be_used_again_rings_and_looks_it()
     {

@@ -32,7 +32,7 @@ public sealed class DataLoadWalk : IDisposable
                 Assert.InRange(now, before, 100f);
                 before = now;
             }
-            play.Shows("お日さまの消えた日").Shows("ある朝").Tap("Words").Step().Shows("みんなは待ちました").Tap("Next").UntilShows("さいしょの灯り");
+            play.Shows("お日さまの消えた日").Shows("ある朝").Tap("Words").Step().Shows("みんなは、待ちました").Tap("Next").UntilShows("さいしょの灯り");
             play.Picture("dataload-book", always: true);
             play.Tap("MeetPeople").Until("ミオ").Step(12).Tap("Introduction/People/Pages/Right").Step(40);
             play.Picture("dataload-people");

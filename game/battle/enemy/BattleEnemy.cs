@@ -63,8 +63,8 @@ public partial class BattleEnemy : BattleCharacterBase
     public override Dictionary<string, int>? ExResist => m_ExResist;
     public override REGION TargetRegion => REGION.PLAYER | REGION.PLAYER_GIMMICK;
     public override INVALID_TYPE Invalid => base.Invalid is var own && own == INVALID_TYPE.NON && (DamageReversalSATime > 0f || IsBetweenForms) ? INVALID_TYPE.SUPER_ARMER : own;
-    /// <summary>Three who strike without a pause would keep it from its next form for ever.</summary>
-    bool IsBetweenForms => Battle.IsCoop && HealthOfLaterForms is > 0f and var rest && Hp <= rest + 1f;
+    /// <summary>Whoever strikes without a pause would keep it from its next form, and none of these blows counts.</summary>
+    bool IsBetweenForms => HealthOfLaterForms is > 0f and var rest && Hp <= rest + 1f;
     public override float MiniHpHeight => m_EnemyImageParam == null ? base.MiniHpHeight : m_EnemyImageParam.m_MiniHpHeight;
     public override float BodyHeight => m_EnemyImageParam == null ? DamageBodyHeight : m_EnemyImageParam.m_Height;
     public override bool IsAutoTargetHeight => m_AdditionalParam != null && m_AdditionalParam.IsAutoTargetHeight;
