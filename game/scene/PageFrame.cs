@@ -11,6 +11,7 @@ namespace Tomoshibi;
 public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock, Action back, Action? clear = null) where TMode : struct, Enum
 {
     Node? headerPlace;
+    int depth;
 
     /// <summary>The curtain is up and the header there.</summary>
     public bool IsOpen => SA.m_ChangeViewLoadingCtrl.IsClose() && SA.m_HeaderCtrl.IsOpen() && !SA.m_CommonCanvasCtrl.IsFade();
@@ -24,7 +25,8 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
     {
         if (!SVO.m_IsSceneAdditive)
             SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(back);
+        depth = SA.m_SQManager.AdditiveSceneCount;
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(GoBack);
         if (backdrop == null)
             return;
         if (SVO.IsIphoneX())
@@ -45,7 +47,7 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
         header.SetActiveCommonObject(isWhole);
         header.Init(isActiveSQObject: true, sellsCoins);
         header.SetTitleName(text_mast_Proxy.Get_string(titleKey));
-        header.SetCallbackReturnButton(back);
+        header.SetCallbackReturnButton(GoBack);
         header.SetCallbackMenuButton(() => WhileFree(menu ?? OpenMenu));
         header.SetCallbackAddGoidCoinButton(() => WhileFree(header.OnAddGoldCoinButtonCallback));
         header.SetParent(place);
@@ -126,6 +128,13 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
         mode.Stop();
         SA.m_AndroidBackKeyCtrl.CallbackCleanupByAdditiveSceneCount();
         Clear();
+    }
+
+    /// <summary>A page stays as long as another scene lies on top of it, or is on its way there.</summary>
+    void GoBack()
+    {
+        if (SA.m_SQManager.AdditiveSceneCount <= depth)
+            back();
     }
 
     void WhileFree(Action then)

@@ -63,6 +63,16 @@ public sealed class FollowWalk : IDisposable
         reader.Back().UntilScene("SQ_MyPage");
     }
 
+    /// <summary>The store or the link to the account comes, or changes its dialogs, and "back" means nothing else meanwhile.</summary>
+    [Fact]
+    public void Back_pressed_too_early_leaves_the_profile_below_the_store()
+    {
+        using var play = Visit();
+        play.Tap("Search").UntilShows("IDでさがします").Step(20).Tap("おすすめ").UntilShows("旅Lv", 30f).Step(60).Tap("Row(Clone)/Person").UntilShows("記録").Step(60);
+        play.Tap("AddGold").Step(2).Back().UntilShows("金貨を買う").Tap("Body/Coins").UntilShows("生まれ").Step(20).Back().Step(4).Back().UntilShows("金貨を買う").Step(20).Back().UntilGone("金貨を買う").Step(20);
+        play.Tap("Common/Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("Frame/TakeOver").Step(2).Back().Step(60).Back().Step(60).Shows("記録").Back().UntilGone("記録").UntilShows("おすすめ");
+    }
+
     /// <summary>As many as never were allowed, all of them like people of the villages.</summary>
     void FollowMany(int count)
     {
