@@ -211,8 +211,10 @@ public partial class cItemIconController : DimmingPartsCtrl
 
     void SetName(string name)
     {
-        if (m_CharaNameText != null)
-            m_CharaNameText.Value = name;
+        if (m_CharaNameText == null)
+            return;
+        m_CharaNameText.Value = name;
+        m_CharaNameText.Node.Active = name.Length > 0;
     }
 
     protected override void OnDestroy()
