@@ -119,7 +119,9 @@ public sealed class EngineNullAnalyzer : DiagnosticAnalyzer
                     {
                         Visit(type);
                         if (Derives(type, engineObject))
-                            found.UnionWith(type.AllInterfaces.Where(item => item.Locations.Any(place => place.IsInSource) || SymbolEqualityComparer.Default.Equals(item.ContainingAssembly, engineObject.ContainingAssembly)).Select(item => item.OriginalDefinition));
+                            found.UnionWith(type.AllInterfaces.Where(item => item.Locations.Any(place => place.IsInSource)
+                                || SymbolEqualityComparer.Default.Equals(item.ContainingAssembly, engineObject.ContainingAssembly))
+                                .Select(item => item.OriginalDefinition));
                     }
                 }
             }

@@ -22,7 +22,8 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
     static readonly DiagnosticDescriptor unknown = new(
         "TMB002", "Unknown text", "{0} has no text \"{1}\"", "Texts", DiagnosticSeverity.Warning, isEnabledByDefault: true);
     static readonly DiagnosticDescriptor unmarked = new(
-        "TMB003", "Unmarked key of a text", "'{0}' is handed on as the key of a text: mark it with [{1}]", "Texts", DiagnosticSeverity.Warning, isEnabledByDefault: true);
+        "TMB003", "Unmarked key of a text", "'{0}' is handed on as the key of a text: mark it with [{1}]",
+        "Texts", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(unknown, unmarked);
 
@@ -75,8 +76,9 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
             IMethodSymbol { OverriddenMethod: { } origin } => MarksOf(origin),
             IPropertySymbol { OverriddenProperty: { } origin } => MarksOf(origin),
             IMethodSymbol method => method.GetReturnTypeAttributes(),
-            IPropertySymbol { ContainingType: { IsRecord: true } record } => record.InstanceConstructors.SelectMany(static creation => creation.Parameters).Where(parameter => parameter.Name == place.Name)
-                .SelectMany(static parameter => parameter.GetAttributes()).Concat(place.GetAttributes()),
+            IPropertySymbol { ContainingType: { IsRecord: true } record } =>
+                record.InstanceConstructors.SelectMany(static creation => creation.Parameters).Where(parameter => parameter.Name == place.Name)
+                    .SelectMany(static parameter => parameter.GetAttributes()).Concat(place.GetAttributes()),
             _ => place.GetAttributes(),
         }).Where(static mark => mark.AttributeClass?.Name == Mark);
 
@@ -88,7 +90,8 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
 
     static string Part(AttributeData mark, int index) => mark.ConstructorArguments.Length > index ? mark.ConstructorArguments[index].Value as string ?? "" : "";
 
-    static Source SourceOf(AttributeData mark) => mark.NamedArguments.FirstOrDefault(static named => named.Key == From).Value.Value is int source ? (Source)source : Source.Downloaded;
+    static Source SourceOf(AttributeData mark) =>
+        mark.NamedArguments.FirstOrDefault(static named => named.Key == From).Value.Value is int source ? (Source)source : Source.Downloaded;
 
     /// <summary>As the game names them. Who looks in both looks into the built-in ones last.</summary>
     enum Source { Downloaded, BuiltIn, Either }
@@ -109,7 +112,8 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
         {
             // Nothing is shown where there is no key.
             if (text.Length > 0 && !search.Texts.Has(search.From, before + text + after))
-                search.Context.ReportDiagnostic(Diagnostic.Create(unknown, value.Syntax.GetLocation(), search.From == Source.BuiltIn ? Texts.BuiltInTable : Texts.Table, before + text + after));
+                search.Context.ReportDiagnostic(Diagnostic.Create(unknown, value.Syntax.GetLocation(),
+                    search.From == Source.BuiltIn ? Texts.BuiltInTable : Texts.Table, before + text + after));
             return;
         }
         switch (value)
@@ -142,7 +146,9 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
                 break;
             case IObjectCreationOperation { Initializer: { } items }:
                 foreach (var item in items.Initializers)
-                    On(item is ISimpleAssignmentOperation assignment ? assignment.Value : item is IInvocationOperation { Arguments: { Length: > 0 } added } ? added[added.Length - 1].Value : null);
+                    On(item is ISimpleAssignmentOperation assignment ? assignment.Value
+                        : item is IInvocationOperation { Arguments: { Length: > 0 } added } ? added[added.Length - 1].Value
+                        : null);
                 break;
             case IArrayElementReferenceOperation element:
                 On(element.ArrayReference);
@@ -181,7 +187,8 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
         foreach (var step in root.Descendants())
             if (step is IVariableDeclaratorOperation { Initializer.Value: var first } declared && SymbolEqualityComparer.Default.Equals(declared.Symbol, local))
                 yield return first;
-            else if (step is ISimpleAssignmentOperation { Target: ILocalReferenceOperation target, Value: var later } && SymbolEqualityComparer.Default.Equals(target.Local, local))
+            else if (step is ISimpleAssignmentOperation { Target: ILocalReferenceOperation target, Value: var later }
+                && SymbolEqualityComparer.Default.Equals(target.Local, local))
                 yield return later;
     }
 
@@ -190,10 +197,14 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
     {
         source = source.OriginalDefinition;
         if (!SymbolEqualityComparer.Default.Equals(source.ContainingAssembly, search.Context.Compilation.Assembly)
-            || MarksOf(source).Any(mark => Part(mark, 0) == before && Part(mark, 1) == after && (SourceOf(mark) == search.From || search.From != Source.Downloaded && SourceOf(mark) == Source.Either)))
+            || MarksOf(source).Any(mark => Part(mark, 0) == before && Part(mark, 1) == after
+                && (SourceOf(mark) == search.From || search.From != Source.Downloaded && SourceOf(mark) == Source.Either)))
             return;
-        var parts = string.Join(", ", new[] { before.Length + after.Length > 0 ? $"\"{before}\"" : "", after.Length > 0 ? $"\"{after}\"" : "", search.From == Source.Downloaded ? "" : $"{From} = TextSource.{search.From}" }.Where(static part => part.Length > 0));
-        search.Context.ReportDiagnostic(Diagnostic.Create(unmarked, use.Syntax.GetLocation(), source.Name, (source is IMethodSymbol ? "return: " : "") + "TextKey" + (parts.Length > 0 ? $"({parts})" : "")));
+        var parts = string.Join(", ",
+            new[] { before.Length + after.Length > 0 ? $"\"{before}\"" : "", after.Length > 0 ? $"\"{after}\"" : "",
+                search.From == Source.Downloaded ? "" : $"{From} = TextSource.{search.From}" }.Where(static part => part.Length > 0));
+        search.Context.ReportDiagnostic(Diagnostic.Create(unmarked, use.Syntax.GetLocation(), source.Name,
+            (source is IMethodSymbol ? "return: " : "") + "TextKey" + (parts.Length > 0 ? $"({parts})" : "")));
     }
 
     /// <summary>The keys in the first column of the tables.</summary>
@@ -203,7 +214,8 @@ public sealed class TextKeyAnalyzer : DiagnosticAnalyzer
 
         readonly Lazy<HashSet<string>> downloaded = new(() => Read(files, Table)), builtIn = new(() => Read(files, BuiltInTable));
 
-        public bool Has(Source from, string key) => from != Source.BuiltIn && downloaded.Value.Contains(key) || from != Source.Downloaded && builtIn.Value.Contains(key);
+        public bool Has(Source from, string key) =>
+            from != Source.BuiltIn && downloaded.Value.Contains(key) || from != Source.Downloaded && builtIn.Value.Contains(key);
 
         static HashSet<string> Read(ImmutableArray<AdditionalText> files, string table) =>
             new(files.Where(file => Path.GetFileNameWithoutExtension(file.Path) == table || Path.GetFileName(Path.GetDirectoryName(file.Path)) == table)

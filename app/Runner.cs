@@ -28,13 +28,16 @@ sealed class Runner(Options options)
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Text.Lookup = ScreenTexts.Find;
         var home = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi");
-        using var seat = options.DataFolder is null ? Seat.Take(home, options.Profile > 0 ? options.Profile : options.Scene is null ? FirstPlayer : Visitor) : null;
+        using var seat = options.DataFolder is null
+            ? Seat.Take(home, options.Profile > 0 ? options.Profile : options.Scene is null ? FirstPlayer : Visitor)
+            : null;
         Files.DataFolder = options.DataFolder ?? seat!.Folder;
         Directory.CreateDirectory(Files.DataFolder);
         Log.ToFile(Path.Combine(Files.DataFolder, "log.txt"));
         Preferences.Open();
         // The data load itself is there to see it come.
-        if (options.Installed || (options.Scene is { } scene && scene != "SQ_DataLoad" && (scene.StartsWith("SQ_", StringComparison.Ordinal) || (options.Debug && DebugScene.IsOne(scene)))))
+        if (options.Installed || (options.Scene is { } scene && scene != "SQ_DataLoad"
+            && (scene.StartsWith("SQ_", StringComparison.Ordinal) || (options.Debug && DebugScene.IsOne(scene)))))
             InstalledContent.Bring();
 
         // All players of this machine meet on the servers of the first.
@@ -68,7 +71,8 @@ sealed class Runner(Options options)
     }
 
     /// <summary>Whoever enters a scene of the game directly has the first evening behind him.</summary>
-    static AccountStart StartFor(string? scene) => scene is null or "SQ_Intro" or "SQ_Logo" or "SQ_GameStart" or "SQ_NewPlayer" ? AccountStart.New : AccountStart.Ready;
+    static AccountStart StartFor(string? scene) =>
+        scene is null or "SQ_Intro" or "SQ_Logo" or "SQ_GameStart" or "SQ_NewPlayer" ? AccountStart.New : AccountStart.Ready;
 
     void OpenWindow() => Window.Open(Title, options.Width, options.Height, options.Offscreen || options.Steered);
 

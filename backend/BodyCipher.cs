@@ -17,7 +17,8 @@ public sealed class BodyCipher(string key, string passcode)
             var content = Convert.FromHexString(body);
             using var aes = Aes.Create();
             aes.Key = bytes;
-            return content.Length <= VectorLength ? null : Encoding.UTF8.GetString(aes.DecryptCbc(content.AsSpan(VectorLength), content.AsSpan(0, VectorLength)));
+            return content.Length <= VectorLength ? null
+                : Encoding.UTF8.GetString(aes.DecryptCbc(content.AsSpan(VectorLength), content.AsSpan(0, VectorLength)));
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException)
         {

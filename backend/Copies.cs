@@ -8,7 +8,9 @@ static class Copies
 {
     const int Kept = 2;
 
-    /// <summary>Whoever holds an account opens it with what was agreed on at the last log-in, which a copy can't know: there the next log-in agrees anew.</summary>
+    /// <summary>
+    /// Whoever holds an account opens it with what was agreed on at the last log-in, which a copy can't know: there the next log-in agrees anew.
+    /// </summary>
     const string Forgets = "UPDATE account SET salt = '', session = NULL; DELETE FROM answer";
 
     /// <summary>Nothing happens once the day has its copy. A copy that can't be made takes nothing away.</summary>
@@ -36,7 +38,8 @@ static class Copies
 
     public static string? Newest(string path) => All(path).LastOrDefault();
 
-    static IEnumerable<string> All(string path) => Directory.Exists(FolderOf(path)) ? Directory.GetFiles(FolderOf(path), "*.db").Order(StringComparer.Ordinal) : [];
+    static IEnumerable<string> All(string path) =>
+        Directory.Exists(FolderOf(path)) ? Directory.GetFiles(FolderOf(path), "*.db").Order(StringComparer.Ordinal) : [];
 
     static string FolderOf(string path) => Path.Combine(Path.GetDirectoryName(path)!, "copies");
 }

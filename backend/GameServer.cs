@@ -33,9 +33,11 @@ public sealed class GameServer : IAsyncDisposable
         Store = new Store(PlayerFile);
         Masters = new Masters(options.TableFolder);
         NextStart = options.Start;
-        Seeds = [.. typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAccountSeed)) && !type.IsInterface).Select(type => (IAccountSeed)Activator.CreateInstance(type)!)];
+        Seeds = [.. typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAccountSeed)) && !type.IsInterface)
+            .Select(type => (IAccountSeed)Activator.CreateInstance(type)!)];
         cipher = new BodyCipher(options.Settings["api.aesKey"], options.Settings["api.passcode"]);
-        foreach (var method in typeof(GameServer).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)))
+        foreach (var method in typeof(GameServer).Assembly.GetTypes()
+            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)))
             foreach (var about in method.GetCustomAttributes<OperationAttribute>())
                 operations.Add(about.Path, (about, method.CreateDelegate<Func<Request, JsonObject?>>()));
 
@@ -58,7 +60,10 @@ public sealed class GameServer : IAsyncDisposable
             return Task.CompletedTask;
         });
         app.MapPost("/api/{**path}", Answer);
-        Rooms = new(account => Exclusively(() => Store.One("SELECT session FROM account WHERE id = $0 AND expires > $1", account, options.Time.GetUtcNow().ToUnixTimeMilliseconds()) as string), options.Time);
+        Rooms = new(account =>
+            Exclusively(() =>
+                Store.One("SELECT session FROM account WHERE id = $0 AND expires > $1", account, options.Time.GetUtcNow().ToUnixTimeMilliseconds()) as string),
+            options.Time);
         foreach (var extension in typeof(GameServer).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IServerPart)) && !type.IsInterface))
             ((IServerPart)Activator.CreateInstance(extension)!).Map(app, this);
     }
@@ -131,7 +136,9 @@ public sealed class GameServer : IAsyncDisposable
             return Store.Together(work);
     }
 
-    /// <summary>Carries a call out once: the same one under the same id gets the stored result. One that wrote nothing may as well be carried out again.</summary>
+    /// <summary>
+    /// Carries a call out once: the same one under the same id gets the stored result. One that wrote nothing may as well be carried out again.
+    /// </summary>
     public JsonObject Once(string id, string call, Func<JsonObject?> run)
     {
         if (Store.One("SELECT json FROM answer WHERE id = $0 AND path = $1", id, call) is string known)
@@ -167,7 +174,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Null when the answer takes a moment more.</summary>
     string? Carry(string path, string? envelope)
     {
-        if (Parse(envelope) is not { } request || request["data"] is not JsonObject data || request["transaction_id"]?.ToString() is not { Length: > 0 and < 100 } transaction)
+        if (Parse(envelope) is not { } request || request["data"] is not JsonObject data
+            || request["transaction_id"]?.ToString() is not { Length: > 0 and < 100 } transaction)
             return Write("errors.parameter.invalid", null);
         if (Maintenance is { } words)
             return Write("errors.maintenance", null, words);
@@ -185,7 +193,8 @@ public sealed class GameServer : IAsyncDisposable
                 if (player is not null)
                     DailyBook.Open(player, Options.Time.GetUtcNow());
                 // Before there is a session, only what the device sends tells whose call it is.
-                var caller = player?.Id.ToString(CultureInfo.InvariantCulture) ?? Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data.ToJsonString())));
+                var caller = player?.Id.ToString(CultureInfo.InvariantCulture)
+                    ?? Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data.ToJsonString())));
                 return Write("0", Once(transaction, $"{path} {caller}", () => operation.Run(new Request(this, player, data, Options.Time.GetUtcNow()))));
             });
         }
@@ -200,7 +209,8 @@ public sealed class GameServer : IAsyncDisposable
         catch (Exception exception)
         {
             app.Logger.LogError(exception, "{Path}", path);
-            return Write(Store.IsFull(exception) ? "errors.server.nospace" : Store.IsDamaged(exception) ? "errors.server.damaged" : "errors.server.500error", null);
+            return Write(Store.IsFull(exception) ? "errors.server.nospace" : Store.IsDamaged(exception) ? "errors.server.damaged"
+                : "errors.server.500error", null);
         }
     }
 

@@ -21,5 +21,6 @@ public sealed class Masters(string? folder)
     public TRow? Find<TRow>(Predicate<TRow> matches) where TRow : class, new() => Rows<TRow>().Find(matches);
 
     List<TRow> Read<TRow>() where TRow : class, new() =>
-        folder is not null && Path.Combine(folder, typeof(TRow).Name + "s") is var file && File.Exists(file) ? PackedTable.Read<TRow>(File.ReadAllBytes(file)) : [];
+        folder is not null && Path.Combine(folder, typeof(TRow).Name + "s") is var file && File.Exists(file)
+            ? PackedTable.Read<TRow>(File.ReadAllBytes(file)) : [];
 }

@@ -6,7 +6,9 @@ string Value(string name, string fallback) => Array.IndexOf(args, name) is >= 0 
 
 // What the game's build has packed lies above the folders that programs are built in.
 static string? Packed(DirectoryInfo? above) =>
-    above is null ? null : Path.Combine(above.FullName, "content") is var folder && Directory.Exists(Path.Combine(folder, "server")) ? folder : Packed(above.Parent);
+    above is null ? null
+    : Path.Combine(above.FullName, "content") is var folder && Directory.Exists(Path.Combine(folder, "server")) ? folder
+    : Packed(above.Parent);
 
 var content = Value("--content", Packed(new(AppContext.BaseDirectory)) ?? "");
 if (!Directory.Exists(Path.Combine(content, "server")))
@@ -16,7 +18,8 @@ if (!Directory.Exists(Path.Combine(content, "server")))
 }
 var options = new ServerOptions
 {
-    DataFolder = Value("--data", Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", "server")),
+    DataFolder = Value("--data",
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", "server")),
     Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
     ContentFolder = Path.Combine(content, "server"),
     TableFolder = Path.Combine(content, "tables"),

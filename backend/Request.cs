@@ -25,7 +25,8 @@ public sealed class Request(GameServer server, Player? player, JsonObject data, 
         throw new Refusal("errors.parameter.invalid");
     }
 
-    public bool Flag(string name) => Data[name] is JsonValue value && value.TryGetValue<bool>(out var flag) ? flag : throw new Refusal("errors.parameter.invalid");
+    public bool Flag(string name) =>
+        Data[name] is JsonValue value && value.TryGetValue<bool>(out var flag) ? flag : throw new Refusal("errors.parameter.invalid");
 
     public long Number(string name) => Number(Data[name]);
 

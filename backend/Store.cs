@@ -40,7 +40,9 @@ public sealed class Store : IDisposable
     /// <summary>Nothing could be written, for want of room most often. Later it may go well.</summary>
     public static bool IsFull(Exception exception) => exception is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR };
 
-    public static bool IsDamaged(Exception exception) => exception is JsonException or SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB } or SqliteException { SqliteExtendedErrorCode: raw.SQLITE_IOERR_SHORT_READ };
+    public static bool IsDamaged(Exception exception) =>
+        exception is JsonException or SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB }
+            or SqliteException { SqliteExtendedErrorCode: raw.SQLITE_IOERR_SHORT_READ };
 
     static SqliteConnection Open(string path)
     {

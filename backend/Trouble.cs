@@ -33,7 +33,8 @@ public sealed class Trouble
         return null;
     });
     /// <summary>That text instead of the answer.</summary>
-    public void AnswerNext(string path, string text, int status = 200) => Plan(path, (context, _) => { context.Response.StatusCode = status; return Task.FromResult<string?>(text); });
+    public void AnswerNext(string path, string text, int status = 200) =>
+        Plan(path, (context, _) => { context.Response.StatusCode = status; return Task.FromResult<string?>(text); });
 
     internal Task<string?> Meet(HttpContext context, string path, string answer)
     {

@@ -23,7 +23,8 @@ static class BattleBench
             var shades = game.Ask("read", "SQ_BattleCtrl.Instance.EnemyNum").GetInt32();
             var logic = game.Ask("measure", 60, false).GetDouble();
             var picture = game.Ask("measure", 60, true).GetDouble();
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-9} {1000 / picture,10:0} pictures a second ({picture:0.00} ms, {logic:0.00} ms of them logic) against {shades}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{name,-9} {1000 / picture,10:0} pictures a second ({picture:0.00} ms, {logic:0.00} ms of them logic) against {shades}"));
         }
     }
 }

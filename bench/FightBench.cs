@@ -6,8 +6,8 @@ namespace Tomoshibi.Bench;
 /// Whether battles are fair: the party fights by itself, without pictures and as fast as the machine can. The wishes are those of the battle's
 /// arrival; of a list with / between its entries each is tried with each of the others, so many <c>times</c> with other dice. An entry may bring
 /// further wishes along: <c>quest=a00002-q00004;level=8/a00002-q00005;level=10</c>.
-/// The party goes alone, unless <c>helper=true</c>. <c>hand=yes</c> plays like a person instead; <c>memory=1</c> also tells after each row what the program holds;
-/// <c>sounds=FILE</c> keeps what was heard, for <c>content/build sounds</c>.
+/// The party goes alone, unless <c>helper=true</c>. <c>hand=yes</c> plays like a person instead; <c>memory=1</c> also tells after each row what the
+/// program holds; <c>sounds=FILE</c> keeps what was heard, for <c>content/build sounds</c>.
 /// </summary>
 static class FightBench
 {
@@ -48,10 +48,12 @@ static class FightBench
                 }
             var byHand = arrival.Remove("hand", out var answer) && answer == "yes";
             game.Ask("hand", byHand);
-            Outcome[] fights = [.. Enumerable.Range(1, times).Select(dice => Fight(game, new(arrival) { ["dice"] = dice.ToString(CultureInfo.InvariantCulture) }, byHand))];
+            Outcome[] fights = [.. Enumerable.Range(1, times)
+                .Select(dice => Fight(game, new(arrival) { ["dice"] = dice.ToString(CultureInfo.InvariantCulture) }, byHand))];
             var line = string.Create(CultureInfo.InvariantCulture,
                 $"{fights.Count(static fight => fight.IsWon)}/{times} | {fights.Average(static fight => fight.Seconds):0} | {fights.Average(static fight => fight.Damage):0} | {fights.Average(static fight => fight.Deaths):0.0} |");
-            Console.WriteLine($"| {string.Concat(names.Select(name => row[name] + " | "))}{line}{(tellsMemory ? $" {string.Join(" of ", game.Ask("memory").EnumerateArray().Select(static size => size.GetDouble().ToString("0", CultureInfo.InvariantCulture)))} |" : "")}");
+            Console.WriteLine(
+                $"| {string.Concat(names.Select(name => row[name] + " | "))}{line}{(tellsMemory ? $" {string.Join(" of ", game.Ask("memory").EnumerateArray().Select(static size => size.GetDouble().ToString("0", CultureInfo.InvariantCulture)))} |" : "")}");
             if (recording is not null)
                 File.WriteAllLines(recording, game.Ask("sounds").EnumerateArray().Select(static sound => string.Create(CultureInfo.InvariantCulture,
                     $"{sound.GetProperty("At").GetDouble():0.000} {sound.GetProperty("Sheet").GetString()} {sound.GetProperty("Cue").GetString()} {sound.GetProperty("Volume").GetDouble():0.00} {sound.GetProperty("Speed").GetDouble():0.000} {sound.GetProperty("Length").GetDouble():0.000}")));
@@ -59,7 +61,8 @@ static class FightBench
     }
 
     static IEnumerable<Dictionary<string, string>> Combine(Dictionary<string, string[]> wishes) =>
-        wishes.Aggregate((IEnumerable<Dictionary<string, string>>)[[]], static (rows, wish) => rows.SelectMany(row => wish.Value.Select(value => new Dictionary<string, string>(row) { [wish.Key] = value })));
+        wishes.Aggregate((IEnumerable<Dictionary<string, string>>)[[]],
+            static (rows, wish) => rows.SelectMany(row => wish.Value.Select(value => new Dictionary<string, string>(row) { [wish.Key] = value })));
 
     static Outcome Fight(SteeredGame game, Dictionary<string, string> wishes, bool byHand)
     {
@@ -91,10 +94,14 @@ static class FightBench
                 GiveUp(game);
         }
         // The next one may begin when the servers know how this one went.
-        while (game.Scene != "SQ_QuestResult" || game.Ask("read", "SQ_QuestResultCtrl.NowMode").GetString() is not { } mode || mode is "NONE" or "START" || mode.Contains("RESULT_API", StringComparison.Ordinal))
+        while (game.Scene != "SQ_QuestResult" || game.Ask("read", "SQ_QuestResultCtrl.NowMode").GetString() is not { } mode
+            || mode is "NONE" or "START" || mode.Contains("RESULT_API", StringComparison.Ordinal))
             game.Ask("step", StepsAtOnce);
-        return new(game.Ask("read", Result + "m_QuestResult").GetString() == "clear", game.Ask("read", Result + "m_ClearTime").GetDouble() / 1000, game.Ask("read", Result + "m_ReceiveDamage").GetDouble(),
-            Enumerable.Range(0, game.Ask("read", Result + "m_Party").GetInt32()).Count(place => game.Ask("read", $"{Result}m_PartyRestHP.{game.Ask("read", $"{Result}m_Party.{place}.chara_id").GetString()}").GetInt32() == 0));
+        return new(game.Ask("read", Result + "m_QuestResult").GetString() == "clear",
+            game.Ask("read", Result + "m_ClearTime").GetDouble() / 1000, game.Ask("read", Result + "m_ReceiveDamage").GetDouble(),
+            Enumerable.Range(0, game.Ask("read", Result + "m_Party").GetInt32())
+                .Count(place =>
+                    game.Ask("read", $"{Result}m_PartyRestHP.{game.Ask("read", $"{Result}m_Party.{place}.chara_id").GetString()}").GetInt32() == 0));
     }
 
     static void GiveUp(SteeredGame game)

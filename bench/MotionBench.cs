@@ -3,7 +3,10 @@ using Tomoshibi.Gallery;
 
 namespace Tomoshibi.Bench;
 
-/// <summary>60 figures of 20 bones and 2,000 particles: under 4 ms a frame on one core, and no bytes. In a window 16 pixels wide only the work of the processor is left.</summary>
+/// <summary>
+/// 60 figures of 20 bones and 2,000 particles: under 4 ms a frame on one core, and no bytes.
+/// In a window 16 pixels wide only the work of the processor is left.
+/// </summary>
 [MemoryDiagnoser]
 public class MotionBench
 {

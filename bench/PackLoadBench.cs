@@ -7,7 +7,10 @@ using Tomoshibi.Gallery;
 
 namespace Tomoshibi.Bench;
 
-/// <summary>The first load of all packs, sub packs included, from the server on this machine at 30 frames a second; beside it, what the disk takes for the same bytes.</summary>
+/// <summary>
+/// The first load of all packs, sub packs included, from the server on this machine at 30 frames a second;
+/// beside it, what the disk takes for the same bytes.
+/// </summary>
 public class PackLoadBench
 {
     string folder = "", served = "";

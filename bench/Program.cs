@@ -50,5 +50,6 @@ if (args is ["monogame", var alpha])
 
 // dotnet run -c Release --project bench -- --filter *Tables*
 // Always in this process, whatever --job says: the house's shared output folder is not where a generated project would look.
-var config = DefaultConfig.Instance.AddJob(Job.ShortRun.AsDefault()).AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance).AsMutator()).WithArtifactsPath("artifacts/bench");
+var config = DefaultConfig.Instance.AddJob(Job.ShortRun.AsDefault())
+    .AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance).AsMutator()).WithArtifactsPath("artifacts/bench");
 BenchmarkSwitcher.FromAssembly(typeof(Measure).Assembly).Run(args, config);

@@ -10,7 +10,8 @@ public class TableLoadBench
     [GlobalSetup]
     public void Pack()
     {
-        var packed = TableReader.ReadAll(Path.Combine(Sources.Around(AppContext.BaseDirectory).Folder, "tables"), []).Values.ToDictionary(static table => table.Name + "_VOs", static table => table.Pack());
+        var packed = TableReader.ReadAll(Path.Combine(Sources.Around(AppContext.BaseDirectory).Folder, "tables"),
+            []).Values.ToDictionary(static table => table.Name + "_VOs", static table => table.Pack());
         Console.WriteLine($"{packed.Count} tables, {packed.Values.Sum(static bytes => bytes.Length) / 1024} KB");
         MasterAssets.Request = (name, answer) => answer(packed.GetValueOrDefault(name));
     }

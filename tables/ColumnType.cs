@@ -35,7 +35,8 @@ abstract class ColumnType(byte code)
     public abstract void Write(PackedWriter packed, object value);
     public abstract object Read(PackedReader packed);
 
-    static Of<T> Number<T>(byte code, Action<PackedWriter, T> write, Func<PackedReader, T> read, NumberStyles style = NumberStyles.AllowLeadingSign) where T : struct, System.Numerics.INumber<T> =>
+    static Of<T> Number<T>(byte code, Action<PackedWriter, T> write, Func<PackedReader, T> read, NumberStyles style = NumberStyles.AllowLeadingSign)
+        where T : struct, System.Numerics.INumber<T> =>
         new(code, cell =>
         {
             var value = T.Parse(cell, style, CultureInfo.InvariantCulture);

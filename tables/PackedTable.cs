@@ -60,7 +60,8 @@ public static class PackedTable
         return rows;
     }
 
-    static void ReadColumn<TRow>(PackedReader packed, List<TRow> rows, IReadOnlyDictionary<string, (FieldInfo Field, ColumnType Type)> columns) where TRow : class
+    static void ReadColumn<TRow>(PackedReader packed, List<TRow> rows, IReadOnlyDictionary<string, (FieldInfo Field, ColumnType Type)> columns)
+        where TRow : class
     {
         var name = packed.ReadText();
         var stored = ColumnType.Find(packed.Raw.ReadByte());

@@ -23,5 +23,6 @@ public static class RowType
     internal static IReadOnlyDictionary<string, (FieldInfo Field, ColumnType Type)> ColumnsOf(Type rowType) =>
         s_Columns.GetOrAdd(rowType, static type => type.GetFields(BindingFlags.Public | BindingFlags.Instance).ToDictionary(
             static field => field.Name,
-            static field => (field, ColumnType.Find(field.FieldType) ?? throw new NotSupportedException($"{field.DeclaringType!.Name}.{field.Name}: a table holds no {field.FieldType}"))));
+            static field => (field, ColumnType.Find(field.FieldType)
+                ?? throw new NotSupportedException($"{field.DeclaringType!.Name}.{field.Name}: a table holds no {field.FieldType}"))));
 }

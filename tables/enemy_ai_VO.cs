@@ -3,7 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>One state of an enemy's behaviour.</summary>
 public sealed class enemy_ai_VO
 {
-    [IdOf<enemy_mast_VO>(Word = "enemy"), IdOf<enemy_mast_VO>(Word = "boss"), IdOf<enemy_mast_VO>(Word = "raid"), IdOf<enemy_mast_VO>(Word = "enemy_gimmick"), IdOf<enemy_mast_VO>(nameof(enemy_mast_VO.motion_id))] public string enemy_id = "";
+    [IdOf<enemy_mast_VO>(Word = "enemy"), IdOf<enemy_mast_VO>(Word = "boss"), IdOf<enemy_mast_VO>(Word = "raid"),
+        IdOf<enemy_mast_VO>(Word = "enemy_gimmick"), IdOf<enemy_mast_VO>(nameof(enemy_mast_VO.motion_id))] public string enemy_id = "";
     public int ai;
     public string name = "";
     public string description = "";

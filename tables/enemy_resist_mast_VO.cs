@@ -3,7 +3,8 @@ namespace Tomoshibi.Tables;
 /// <summary>What an enemy, or a rank of enemies, withstands.</summary>
 public sealed class enemy_resist_mast_VO
 {
-    [Key, IdOf<enemy_mast_VO>(Word = "common"), IdOf<enemy_mast_VO>(Word = "elite"), IdOf<enemy_mast_VO>(Word = "boss"), IdOf<enemy_mast_VO>(Word = "scenario_boss"), IdOf<enemy_mast_VO>(Word = "named_boss")] public string enemy_id = "";
+    [Key, IdOf<enemy_mast_VO>(Word = "common"), IdOf<enemy_mast_VO>(Word = "elite"), IdOf<enemy_mast_VO>(Word = "boss"),
+        IdOf<enemy_mast_VO>(Word = "scenario_boss"), IdOf<enemy_mast_VO>(Word = "named_boss")] public string enemy_id = "";
     public int common_attack_resist;
     public int skill_attack_resist;
     public int spe_skill_attack_resist;

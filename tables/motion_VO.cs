@@ -1,6 +1,9 @@
 namespace Tomoshibi.Tables;
 
-/// <summary>One segment of an action: its animations, and the rows of the other action tables that go with it. A negative reference means the row's own id; "null" means none.</summary>
+/// <summary>
+/// One segment of an action: its animations, and the rows of the other action tables that go with it.
+/// A negative reference means the row's own id; "null" means none.
+/// </summary>
 public sealed class motion_VO
 {
     public string chara_id = "";

@@ -75,7 +75,8 @@ static class Finder
         return false;
     }
 
-    static bool Matches(Node node, string name) => node.Name == name || (name.Contains('/') && ("/" + node.Path).EndsWith("/" + name, StringComparison.Ordinal));
+    static bool Matches(Node node, string name) =>
+        node.Name == name || (name.Contains('/') && ("/" + node.Path).EndsWith("/" + name, StringComparison.Ordinal));
 
     static (Vector2 Min, Vector2 Max) ScreenArea(Node node)
     {

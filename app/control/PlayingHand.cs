@@ -80,7 +80,9 @@ sealed class PlayingHand
         }
         if (!battle.IsTutorialBattle || picture % 15 != 0 || SA.m_TutorialManager.Alive() is not { } guides)
             return;
-        var finger = guides.TutorialTapIcon.Node.ActiveInScene ? guides.TutorialTapIcon.GetRectTransform() : guides.TutorialMiniTapIcon.ActiveInScene ? guides.TutorialMiniTapIcon : null;
+        var finger = guides.TutorialTapIcon.Node.ActiveInScene ? guides.TutorialTapIcon.GetRectTransform()
+            : guides.TutorialMiniTapIcon.ActiveInScene ? guides.TutorialMiniTapIcon
+            : null;
         if (finger != null)
             touched = finger.GetInParents<Canvas>()!.ToScreen(finger.TransformPoint(new(FingerRight, FingerUp, 0f)));
         else if (battle.IsTutorialPause)
@@ -129,12 +131,14 @@ sealed class PlayingHand
         var isFaced = player.IsLeft == foe.Node.Position.X < player.Node.Position.X;
         if (isFaced && player.IsSuperSkillEnable() || player.PvpCtrl is { PvpItem: PVP_ITEM_TYPE.COIN_BOM or PVP_ITEM_TYPE.SPIDER_WEB })
             held.Add(Key.V);
-        else if (picture % 10 < 2 && Array.FindIndex(player.Skills, skill => skill is { SkillCount: > 0 } && IsTimeFor(skill, player, isFaced)) is >= 0 and var index)
+        else if (picture % 10 < 2
+            && Array.FindIndex(player.Skills, skill => skill is { SkillCount: > 0 } && IsTimeFor(skill, player, isFaced)) is >= 0 and var index)
             held.Add(index == 0 ? Key.X : Key.C);
     }
 
     static bool IsTimeFor(BattleSkill skill, BattlePlayer player, bool isFaced) =>
-        skill.m_BattleAttack?.GetEnableAttackData((int)CHARA_MODE.SKILL1) is { } hit && (hit.IsHeal ? player.HpRate < HealingHealth : hit.IsNoDamage || isFaced);
+        skill.m_BattleAttack?.GetEnableAttackData((int)CHARA_MODE.SKILL1) is { } hit
+        && (hit.IsHeal ? player.HpRate < HealingHealth : hit.IsNoDamage || isFaced);
 
     void Look()
     {
@@ -151,10 +155,12 @@ sealed class PlayingHand
         }
     }
 
-    static bool IsHalfDisc(BattleEffectBase effect) => effect.Node.Find("Sign")?.Get<Skeleton>()?.Figure?.Name.Contains("half", StringComparison.Ordinal) == true;
+    static bool IsHalfDisc(BattleEffectBase effect) =>
+        effect.Node.Find("Sign")?.Get<Skeleton>()?.Figure?.Name.Contains("half", StringComparison.Ordinal) == true;
 
-    bool IsHot(Vector3 place) => signs.Exists(sign => sign.Covers(place) || sign.Covers(place with { X = place.X - Shoulders }) || sign.Covers(place with { X = place.X + Shoulders })
-        || sign.Covers(place with { Z = place.Z - Shoulders }) || sign.Covers(place with { Z = place.Z + Shoulders }));
+    bool IsHot(Vector3 place) =>
+        signs.Exists(sign => sign.Covers(place) || sign.Covers(place with { X = place.X - Shoulders }) || sign.Covers(place with { X = place.X + Shoulders })
+            || sign.Covers(place with { Z = place.Z - Shoulders }) || sign.Covers(place with { Z = place.Z + Shoulders }));
 
     /// <summary>The nearest ground that stays cold.</summary>
     Vector2 FindWayOut(Vector3 place)
@@ -177,11 +183,14 @@ sealed class PlayingHand
         var cause = Array.Find(things, static thing => thing.Region.HasFlag(REGION.ENEMY_GIMMICK));
         if (cause != null)
             return cause;
-        return last = Battle.Enemies.Where(enemy => enemy != null && !enemy.IsDead && !(Battle.IsOsd && enemy.Node.Position.X < player.Node.Position.X - StrikingRange) && !enemy.IsDown && enemy.IsTargetable() && !enemy.IsAllInvalid(player))
+        return last = Battle.Enemies.Where(enemy => enemy != null && !enemy.IsDead
+            && !(Battle.IsOsd && enemy.Node.Position.X < player.Node.Position.X - StrikingRange)
+            && !enemy.IsDown && enemy.IsTargetable() && !enemy.IsAllInvalid(player))
             .MinBy(enemy => Distance(enemy, player) + Guarding * things.Sum(guarded => Distance(enemy, guarded)) - (enemy == last ? Loyalty : 0f));
     }
 
-    static float Distance(BattleCharacterBase one, BattleCharacterBase other) => Vector3.Distance(one.Node.Position with { Y = 0f }, other.Node.Position with { Y = 0f });
+    static float Distance(BattleCharacterBase one, BattleCharacterBase other) =>
+        Vector3.Distance(one.Node.Position with { Y = 0f }, other.Node.Position with { Y = 0f });
 
     /// <summary>Somebody rested takes over from who is hurt, or from whose light the foe doesn't mind.</summary>
     void Call(BattlePlayer player, BattleCharacterBase foe)

@@ -1,6 +1,8 @@
 namespace Tomoshibi.App.Control;
 
-/// <summary>A clock that a walk sets and that goes on with the frames. It begins at the same noon whenever that is, so that no walk depends on its day.</summary>
+/// <summary>
+/// A clock that a walk sets and that goes on with the frames. It begins at the same noon whenever that is, so that no walk depends on its day.
+/// </summary>
 sealed class SetTime : TimeProvider
 {
     static readonly TimeZoneInfo japan = TimeZoneInfo.CreateCustomTimeZone("Japan", TimeSpan.FromHours(9), "Japan", "Japan");

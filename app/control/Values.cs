@@ -13,7 +13,10 @@ static class Values
 {
     const BindingFlags Public = BindingFlags.Public | BindingFlags.FlattenHierarchy;
 
-    /// <summary>Numbers, texts and flags as they are, enumerations by name, lists by their count, anything else by its class; null is null, and so is what was destroyed.</summary>
+    /// <summary>
+    /// Numbers, texts and flags as they are, enumerations by name, lists by their count,
+    /// anything else by its class; null is null, and so is what was destroyed.
+    /// </summary>
     public static object? Read(string path, string? below)
     {
         var names = path.Split('.');
@@ -50,7 +53,9 @@ static class Values
             return index < list.Count ? list[index] : null;
         if (value is IDictionary known && known.Contains(name))
             return known[name];
-        var (type, kind) = value is Type owner ? (owner, Public | BindingFlags.Static) : (value.GetType(), Public | BindingFlags.Static | BindingFlags.Instance);
+        var (type, kind) = value is Type owner
+            ? (owner, Public | BindingFlags.Static)
+            : (value.GetType(), Public | BindingFlags.Static | BindingFlags.Instance);
         return type.GetProperty(name, kind) is { } property ? property.GetValue(value)
             : type.GetField(name, kind) is { } field ? field.GetValue(value)
             : throw new ArgumentException($"{type.Name} has no public {name}");

@@ -23,7 +23,10 @@ static class WorldPlace
         return ((min, max), camera.WorldToScreen(place.Position).Z);
     }
 
-    /// <summary>The point where a finger meets the object, or what keeps it from there. A canvas before it is no hindrance: in a fight it takes the touches for the world behind.</summary>
+    /// <summary>
+    /// The point where a finger meets the object, or what keeps it from there.
+    /// A canvas before it is no hindrance: in a fight it takes the touches for the world behind.
+    /// </summary>
     public static (Vector2 Point, string? Hindrance) Reach(Node node)
     {
         var ((min, max), distance) = Of(node);

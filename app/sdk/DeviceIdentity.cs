@@ -4,7 +4,10 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.App;
 
-/// <summary>Who this device is: whoever loses it loses the account, so it is kept twice. Whoever reads it could play as this device, so it is the owner's alone.</summary>
+/// <summary>
+/// Who this device is: whoever loses it loses the account, so it is kept twice.
+/// Whoever reads it could play as this device, so it is the owner's alone.
+/// </summary>
 sealed record DeviceIdentity(string Device, string Secret)
 {
     static readonly string[] names = ["platform.json", "platform.copy.json"];

@@ -67,9 +67,11 @@ public sealed class GlimmetLibrary : IGlimmetLibrary
         // Nobody repeats a lost batch of the log.
         var key = entry.StartsWith("GlimmetHadoopLog", StringComparison.Ordinal) ? null : $"{entry} {json}";
         var id = key is not null && unanswered.Remove(key, out var earlier) ? earlier : Guid.NewGuid().ToString("N");
-        var proof = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(commonKey), Encoding.UTF8.GetBytes($"{entry}\n{identity.Device}\n{id}\n{json}")));
+        var proof = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(commonKey),
+            Encoding.UTF8.GetBytes($"{entry}\n{identity.Device}\n{id}\n{json}")));
         return Http.PostForm($"{ServerSettings.Get("sdk.address")}/sdk/{entry}",
-            [new("game", gameId), new("device", identity.Device), new("secret", identity.Secret), new("call", id), new("json", json), new("proof", proof)], TimeLimit, answer =>
+            [new("game", gameId), new("device", identity.Device), new("secret", identity.Secret), new("call", id), new("json", json), new("proof", proof)],
+            TimeLimit, answer =>
             {
                 var read = Read(answer);
                 if (read is null && key is not null)
@@ -86,7 +88,8 @@ public sealed class GlimmetLibrary : IGlimmetLibrary
     {
         try
         {
-            return answer.Error is null && strict.GetString(answer.Body) is var text && JSONUtil.ParseObject(text) is not null ? JsonSerializer.Deserialize<JsonElement>(text) : null;
+            return answer.Error is null && strict.GetString(answer.Body) is var text && JSONUtil.ParseObject(text) is not null
+                ? JsonSerializer.Deserialize<JsonElement>(text) : null;
         }
         catch (DecoderFallbackException)
         {

@@ -51,7 +51,8 @@ sealed class SignIns(GlimmetLibrary library)
         return false;
     }
 
-    static bool KeepsOthers(string json) => JsonSerializer.Deserialize<JsonElement>(json).TryGetProperty("keepOtherPlayerDevices", out var keeps) && keeps.GetBoolean();
+    static bool KeepsOthers(string json) =>
+        JsonSerializer.Deserialize<JsonElement>(json).TryGetProperty("keepOtherPlayerDevices", out var keeps) && keeps.GetBoolean();
 
     void Begin(Flow next, string page, string json, Action<JsonElement?> opened)
     {
@@ -138,7 +139,8 @@ sealed class SignIns(GlimmetLibrary library)
         }
         var target = Node.FindAnywhere("GlimmetEventCallback");
         if (target != null)
-            target.Send(answered.Finishing.StartsWith("GlimmetUserToken", StringComparison.Ordinal) ? "CallCreateCallback" : "CallLinkageCallback", answered.Service.ToLowerInvariant());
+            target.Send(answered.Finishing.StartsWith("GlimmetUserToken", StringComparison.Ordinal) ? "CallCreateCallback" : "CallLinkageCallback",
+                answered.Service.ToLowerInvariant());
     }
 
     /// <summary>Only the flow that was begun for it can end in a link or a restored player.</summary>

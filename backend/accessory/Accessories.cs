@@ -17,7 +17,11 @@ public sealed class Accessories(Request request)
 
     public OwnedAccessory Give(string kind, int level = 1, int limitOver = 0)
     {
-        var owned = new OwnedAccessory { Id = request.Server.Store.Next("accessory"), Kind = kind, Exp = Levels.StartOf(level), LimitOver = limitOver, Time = request.Now.ToUnixTimeMilliseconds() };
+        var owned = new OwnedAccessory
+        {
+            Id = request.Server.Store.Next("accessory"), Kind = kind, Exp = Levels.StartOf(level),
+            LimitOver = limitOver, Time = request.Now.ToUnixTimeMilliseconds()
+        };
         box.Accessories.Add(owned);
         return owned;
     }

@@ -22,7 +22,8 @@ static class AccessoryGrowth
         {
             ["consume_copper_coin_par_material"] = PriceOfMaterial(request, accessories, owned),
             ["exp_element_bonus_rate"] = ElementBonus,
-            ["exp_table"] = new JsonArray([.. Enumerable.Range(1, accessories.HighestLevelOf(owned)).Select(level => (JsonNode)Accessories.Levels.StartOf(level))]),
+            ["exp_table"] = new JsonArray([.. Enumerable.Range(1, accessories.HighestLevelOf(owned))
+                .Select(level => (JsonNode)Accessories.Levels.StartOf(level))]),
         };
     }
 
@@ -36,7 +37,8 @@ static class AccessoryGrowth
         if (level >= highest)
             throw new Refusal("errors.powerupaccessory.alreadymaxlevel");
         var materials = Spare(request, accessories, "material_accessory_uqid", owned);
-        if (!materials.TrueForAll(material => IsSkill(accessories, material) == IsSkill(accessories, owned) && accessories.RowOf(material) is { accessory_sub_type: not "rnk" }))
+        if (!materials.TrueForAll(material => IsSkill(accessories, material) == IsSkill(accessories, owned)
+            && accessories.RowOf(material) is { accessory_sub_type: not "rnk" }))
             throw new Refusal("errors.parameter.invalid");
         Pay(member, PriceOfMaterial(request, accessories, owned) * materials.Count);
 
@@ -88,7 +90,8 @@ static class AccessoryGrowth
         if (limit + materials.Count > row.max_limit_over || !materials.TrueForAll(material => material.Kind == owned.Kind
             || accessories.RowOf(material) is { accessory_sub_type: "rnk" } other && other.accessory_type == row.accessory_type && other.rarity == row.rarity))
             throw new Refusal("errors.parameter.invalid");
-        var price = request.Server.Masters.Find<accessory_rebirth_cost_mast_VO>(cost => cost.rarity == row.rarity && cost.limit_over_count == limit) ?? throw new Refusal("errors.parameter.invalid");
+        var price = request.Server.Masters.Find<accessory_rebirth_cost_mast_VO>(cost => cost.rarity == row.rarity && cost.limit_over_count == limit)
+            ?? throw new Refusal("errors.parameter.invalid");
         Pay(member, (long)price.rebirth_cost * materials.Count);
 
         owned.LimitOver += materials.Count;
@@ -140,7 +143,8 @@ static class AccessoryGrowth
     {
         var worn = new Characters(request).Wearers().Keys.Concat(request.Player.Get<EventBook>().WornInRooms()).ToHashSet();
         var named = request.Numbers(name).ConvertAll(id => Wanted(accessories, id));
-        return named.Count is > 0 and <= MostAtOnce && named.Distinct().Count() == named.Count && !named.Exists(owned => owned == kept || owned.Protected || worn.Contains(owned.Id))
+        return named.Count is > 0 and <= MostAtOnce && named.Distinct().Count() == named.Count
+            && !named.Exists(owned => owned == kept || owned.Protected || worn.Contains(owned.Id))
             ? named
             : throw new Refusal("errors.parameter.invalid");
     }
@@ -149,7 +153,8 @@ static class AccessoryGrowth
     {
         var table = IsSkill(accessories, owned) ? "skill" : "equip";
         var level = accessories.LevelOf(owned);
-        return request.Server.Masters.Find<accessory_level_mast_VO>(row => row.exp_table_type == table && row.level == level)?.reinforce_cost ?? throw new Refusal("errors.parameter.invalid");
+        return request.Server.Masters.Find<accessory_level_mast_VO>(row => row.exp_table_type == table && row.level == level)?.reinforce_cost
+            ?? throw new Refusal("errors.parameter.invalid");
     }
 
     static void Pay(Members member, long price)

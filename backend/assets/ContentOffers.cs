@@ -65,7 +65,8 @@ static class ContentOffers
     public static IEnumerable<string> AddressesOf(Request request, string name) => Addresses(request, name + "_*");
 
     static IEnumerable<string> Addresses(Request request, string pattern) =>
-        FilesIn(request, "images/" + Path.GetDirectoryName(pattern), Path.GetFileName(pattern)).Select(file => Path.Combine(Path.GetDirectoryName(pattern)!, file.Name).Replace('\\', '/'));
+        FilesIn(request, "images/" + Path.GetDirectoryName(pattern), Path.GetFileName(pattern))
+            .Select(file => Path.Combine(Path.GetDirectoryName(pattern)!, file.Name).Replace('\\', '/'));
 
     static FileInfo[] FilesIn(Request request, string folder, string pattern = "*") =>
         request.Server.Options.ContentFolder is { } content && new DirectoryInfo(Path.Combine(content, folder)) is { Exists: true } found

@@ -33,7 +33,9 @@ static class Accounts
         // A copy of the players' file has forgotten what was agreed on; the id alone is secret enough to agree anew.
         if (salts.Length == 0)
             return OpenSession(request, id);
-        var proven = Array.Find(salts.Split(' '), salt => CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(uuid + salt)))), proof))
+        var proven = Array.Find(salts.Split(' '),
+            salt => CryptographicOperations.FixedTimeEquals(
+                Encoding.ASCII.GetBytes(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(uuid + salt)))), proof))
             ?? throw new Refusal("errors.createsession.already_changed_device");
         return OpenSession(request, id, proven);
     }
@@ -50,7 +52,8 @@ static class Accounts
         var store = request.Server.Store;
         if (store.One("SELECT id FROM account WHERE token = $0", owner) is not long id)
         {
-            store.Run("INSERT INTO account (id, uuid, salt, token) VALUES ($0, $1, $2, $3)", long.TryParse(owner, out var number) ? number : null, Guid.NewGuid().ToString(), "", owner);
+            store.Run("INSERT INTO account (id, uuid, salt, token) VALUES ($0, $1, $2, $3)",
+                long.TryParse(owner, out var number) ? number : null, Guid.NewGuid().ToString(), "", owner);
             id = (long)store.One("SELECT last_insert_rowid()")!;
             var first = new Request(request.Server, new Player(store, id), request.Data, request.Now);
             foreach (var seed in request.Server.Seeds)
@@ -70,7 +73,8 @@ static class Accounts
         var salt = RandomNumberGenerator.GetHexString(32, lowercase: true);
         var session = RandomNumberGenerator.GetHexString(32, lowercase: true);
         var expires = (request.Now + sessionLength).ToUnixTimeMilliseconds();
-        request.Server.Store.Run("UPDATE account SET salt = $1, session = $2, expires = $3 WHERE id = $0", id, proven is null ? salt : $"{salt} {proven}", session, expires);
+        request.Server.Store.Run("UPDATE account SET salt = $1, session = $2, expires = $3 WHERE id = $0",
+            id, proven is null ? salt : $"{salt} {proven}", session, expires);
         return new() { ["session"] = session, ["session_expire"] = expires, ["user_id"] = id, ["salt"] = salt };
     }
 
@@ -82,6 +86,7 @@ static class Accounts
     }
 
     static string PlatformPlayer(Request request, string name) =>
-        request.Server.Store.One("SELECT player FROM platform_token WHERE token = $0 AND expires > $1", request.Text(name), request.Now.ToUnixTimeMilliseconds()) as string
+        request.Server.Store.One("SELECT player FROM platform_token WHERE token = $0 AND expires > $1",
+            request.Text(name), request.Now.ToUnixTimeMilliseconds()) as string
         ?? throw new Refusal("errors.glimmetplayertoken.expired");
 }

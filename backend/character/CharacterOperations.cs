@@ -43,7 +43,11 @@ static class CharacterOperations
         };
         characters.Favorites[place] = group;
         characters.Save();
-        return new() { ["favorite_type"] = kind, ["favorite_element_type"] = element, ["favorite_chara_id"] = person?.Id ?? "", ["favorite_chara_group_id"] = group };
+        return new()
+        {
+            ["favorite_type"] = kind, ["favorite_element_type"] = element,
+            ["favorite_chara_id"] = person?.Id ?? "", ["favorite_chara_group_id"] = group
+        };
     }
 
     [Operation("/api/chara/setcostume")]
@@ -65,7 +69,8 @@ static class CharacterOperations
         var characters = new Characters(request);
         var person = characters.FindForm(request.Text("chara_id")) ?? throw new Refusal("errors.member.nosuchchara");
         var wanted = request.Text("item_id");
-        if (wanted != characters.RowOf(person.Id)?.default_bg && !(characters.Owns(wanted) && request.Server.Masters.Find<item_mast_VO>(row => row.item_id == wanted) is { item_type: "bg" }))
+        if (wanted != characters.RowOf(person.Id)?.default_bg
+            && !(characters.Owns(wanted) && request.Server.Masters.Find<item_mast_VO>(row => row.item_id == wanted) is { item_type: "bg" }))
             throw new Refusal("errors.parameter.invalid");
         person.Background = wanted;
         characters.Save();
@@ -108,7 +113,8 @@ static class CharacterOperations
     {
         var characters = new Characters(request);
         var person = Wanted(characters, request.Text("chara_group_id"));
-        var wanted = request.Data["slot_accessory_uqid"] is JsonArray { Count: <= 6 } array ? array.Select(Id).ToArray() : throw new Refusal("errors.parameter.invalid");
+        var wanted = request.Data["slot_accessory_uqid"] is JsonArray { Count: <= 6 } array
+            ? array.Select(Id).ToArray() : throw new Refusal("errors.parameter.invalid");
         if (!characters.CanWear(person, wanted))
             throw new Refusal("errors.parameter.invalid");
 
@@ -118,9 +124,13 @@ static class CharacterOperations
             other.Slots = Array.ConvertAll(other.Slots, id => worn.Contains(id) ? 0 : id);
         person.Slots = [.. wanted, .. new long[person.Slots.Length - wanted.Length]];
         characters.Save();
-        return new() { ["chara"] = new JsonArray([.. changed.Select(other => new JsonObject { ["chara_group_id"] = other.Group, ["slot"] = characters.Slots(other) })]) };
+        return new()
+        {
+            ["chara"] = new JsonArray([.. changed.Select(other => new JsonObject { ["chara_group_id"] = other.Group, ["slot"] = characters.Slots(other) })])
+        };
 
-        static long Id(JsonNode? entry) => entry is null ? 0 : entry is JsonValue value && value.TryGetValue<long>(out var id) ? id : throw new Refusal("errors.parameter.invalid");
+        static long Id(JsonNode? entry) =>
+            entry is null ? 0 : entry is JsonValue value && value.TryGetValue<long>(out var id) ? id : throw new Refusal("errors.parameter.invalid");
     }
 
     [Operation("/api/chara/getidlist")]

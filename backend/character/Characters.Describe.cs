@@ -108,7 +108,10 @@ public sealed partial class Characters
         };
     }
 
-    /// <summary>Who greets at home while the main favourite is away: the same person until the return, or the guide when nobody is there. Empty, which ends it, while the favourite is at home.</summary>
+    /// <summary>
+    /// Who greets at home while the main favourite is away: the same person until the return, or the guide when nobody is there.
+    /// Empty, which ends it, while the favourite is at home.
+    /// </summary>
     public JsonObject DescribeSubstitute()
     {
         var errands = request.Player.Get<RequestBook>().Errands;
@@ -150,20 +153,24 @@ public sealed partial class Characters
 
     /// <summary>What others can tell now that this person is there as well.</summary>
     public IEnumerable<JsonObject> StoriesWith(Person newcomer) =>
-        All.SelectMany(friend => OpenStoriesOf(friend).Where(story => story.scenario_type == Shared && story.relation_chara_id == newcomer.Group).Select(story => Describe(friend, story)));
+        All.SelectMany(friend => OpenStoriesOf(friend).Where(story => story.scenario_type == Shared && story.relation_chara_id == newcomer.Group)
+            .Select(story => Describe(friend, story)));
 
     public List<chara_story_condition_mast_VO> OpenStoriesOf(Person person) => [.. StoriesOf(person).Where(story => IsOpen(person, story))];
 
-    IEnumerable<chara_story_condition_mast_VO> StoriesOf(Person person) => Masters.Rows<chara_story_condition_mast_VO>().Where(row => row.chara_id == person.Id);
+    IEnumerable<chara_story_condition_mast_VO> StoriesOf(Person person) =>
+        Masters.Rows<chara_story_condition_mast_VO>().Where(row => row.chara_id == person.Id);
 
     public string MoodOf(Person person) => GameDay.Of(request.Now) is var today && person.LeftOn == today ? "left" : person.TiredOn == today ? "fatigue" : Well;
 
     /// <summary>Whose story an achievement opens; null while that person isn't there.</summary>
     public (Person Person, chara_story_condition_mast_VO Story)? AwakenedBy(string achievement) =>
-        Masters.Find<chara_story_condition_mast_VO>(row => row.achievement_id == achievement) is { } story && FindForm(story.chara_id) is { } person ? (person, story) : null;
+        Masters.Find<chara_story_condition_mast_VO>(row => row.achievement_id == achievement) is { } story
+        && FindForm(story.chara_id) is { } person ? (person, story) : null;
 
     /// <summary>Level and trust open it, or an achievement, and whom or what it is about must be there.</summary>
-    public bool IsOpen(Person person, chara_story_condition_mast_VO story) => LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level
+    public bool IsOpen(Person person, chara_story_condition_mast_VO story) =>
+        LevelOf(person) >= story.chara_level && TrustLevelOf(person) >= story.chara_trust_level
         && (story.achievement_id.Length == 0 || achievements.Received.ContainsKey(story.achievement_id))
         && (story.scenario_type != Shared || Find(story.relation_chara_id) is not null) && (ClothesOf(person, story) is not { } clothes || Owns(clothes));
 

@@ -46,7 +46,8 @@ public sealed partial class Characters(Request request)
 
     /// <summary>What a person wears by nature goes by the person's own id; other clothes are things that the player owns.</summary>
     public string CostumeOf(Person person) => CanWear(person, person.Costume) ? person.Costume : person.Id;
-    public bool CanWear(Person person, string costume) => costume == person.Id || (RowOf(person.Id)?.costume_id.Split(',').Contains(costume) == true && Owns(costume));
+    public bool CanWear(Person person, string costume) =>
+        costume == person.Id || (RowOf(person.Id)?.costume_id.Split(',').Contains(costume) == true && Owns(costume));
     public bool Owns(string item) => request.Player.Get<ItemBox>().Counts.GetValueOrDefault(item) > 0;
 
     /// <summary>Each rank raises the level that can be reached.</summary>
@@ -72,10 +73,12 @@ public sealed partial class Characters(Request request)
     public bool CanWear(Person person, long[] things)
     {
         var worn = things.Where(static id => id != 0).ToList();
-        return things.Length <= person.Slots.Length && worn.Distinct().Count() == worn.Count && things.Index().All(slot => slot.Item == 0 || Fits(slot.Item, slot.Index));
+        return things.Length <= person.Slots.Length && worn.Distinct().Count() == worn.Count
+            && things.Index().All(slot => slot.Item == 0 || Fits(slot.Item, slot.Index));
 
         bool Fits(long id, int index) =>
-            index < OpenSlotsOf(person) && accessories.Find(id) is { } owned && accessories.RowOf(owned) is { accessory_sub_type: "nor" } row && row.accessory_type == KindOfSlot(index);
+            index < OpenSlotsOf(person) && accessories.Find(id) is { } owned
+            && accessories.RowOf(owned) is { accessory_sub_type: "nor" } row && row.accessory_type == KindOfSlot(index);
     }
 
     /// <summary>Who wears which accessory.</summary>

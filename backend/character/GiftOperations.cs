@@ -25,7 +25,8 @@ static class GiftOperations
         var (item, count) = (request.Text("item_id"), (int)request.Number("item_cnt"));
         var person = Wanted(new(request), request);
         var degree = DegreeOf(request, person);
-        if (count < 1 || count > LimitOf(person, WorthOf(degree)) || request.Server.Masters.Find<item_mast_VO>(row => row.item_id == item) is not { item_type: "gft" })
+        if (count < 1 || count > LimitOf(person, WorthOf(degree))
+            || request.Server.Masters.Find<item_mast_VO>(row => row.item_id == item) is not { item_type: "gft" })
             throw new Refusal("errors.parameter.invalid");
         var left = Payment.Take(request, [new('I', item, count)], "errors.itembox.shortitem");
         Deeds.Add(request.Player, Deed.Gift, count);
@@ -35,8 +36,10 @@ static class GiftOperations
         var order = new JsonArray();
         var (growth, stories) = grants.GrowTrust(person.Group, WorthOf(degree) * count, answer, order);
         answer["chara_after_gift"] = new JsonObject { ["chara"] = growth, ["chara_story_open"] = stories };
-        answer["chara_after_care"] = grants.Characters.MoodOf(person) == Characters.Well ? new JsonObject() : Care(request, grants, person.Group, answer, order);
-        answer["return_gift"] = grants.Give(Enumerable.Range(0, degree == Favorite ? count : 0).Select(_ => Reward.Read(thanks[request.Random.Next(thanks.Length)])[0]));
+        answer["chara_after_care"] = grants.Characters.MoodOf(person) == Characters.Well
+            ? new JsonObject() : Care(request, grants, person.Group, answer, order);
+        answer["return_gift"] = grants.Give(Enumerable.Range(0, degree == Favorite ? count : 0)
+            .Select(_ => Reward.Read(thanks[request.Random.Next(thanks.Length)])[0]));
         Deeds.Add(request.Player, Deed.GiftReturn, ((JsonArray)answer["return_gift"]!).Count);
         return Finish(grants, answer, order);
     }
@@ -73,7 +76,8 @@ static class GiftOperations
     }
 
     /// <summary>As many as there is still trust to win with; one is always welcome.</summary>
-    static int LimitOf(Person person, long worth) => (int)Math.Max(1, (Characters.TrustLevels.StartOf(Characters.HighestTrust) - person.TrustExp + worth - 1) / worth);
+    static int LimitOf(Person person, long worth) =>
+        (int)Math.Max(1, (Characters.TrustLevels.StartOf(Characters.HighestTrust) - person.TrustExp + worth - 1) / worth);
 
     static long WorthOf(string degree) => degree switch { Favorite => 200, "excellent" => 100, _ => 50 };
 
@@ -83,5 +87,6 @@ static class GiftOperations
         return request.Server.Masters.Find<chara_gift_mast_VO>(row => row.chara_id == person.Id && row.item_id == item)?.success_degree ?? "success";
     }
 
-    static Person Wanted(Characters characters, Request request) => characters.Find(request.Text("chara_group_id")) ?? throw new Refusal("errors.member.nosuchchara");
+    static Person Wanted(Characters characters, Request request) =>
+        characters.Find(request.Text("chara_group_id")) ?? throw new Refusal("errors.member.nosuchchara");
 }

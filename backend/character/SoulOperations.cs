@@ -20,7 +20,8 @@ static class SoulOperations
         var characters = new Characters(request);
         var person = Wanted(characters, request);
         var id = request.Text("soul_id");
-        if (characters.SheetsOf(person).Find(sheet => Characters.SoulsOf(sheet).Contains(id)) is not { } sheet || request.Server.Masters.Find<chara_soul_release_mast_VO>(row => row.soul_id == id) is not { } soul
+        if (characters.SheetsOf(person).Find(sheet => Characters.SoulsOf(sheet).Contains(id)) is not { } sheet
+            || request.Server.Masters.Find<chara_soul_release_mast_VO>(row => row.soul_id == id) is not { } soul
             || !characters.IsOpen(person, sheet) || person.Souls.Contains(id) || characters.LevelOf(person) < soul.release_level
             || Characters.IsSpecial(sheet) && Characters.SoulsOf(sheet).First(other => !person.Souls.Contains(other)) != id)
             throw new Refusal("errors.parameter.invalid");
@@ -43,7 +44,8 @@ static class SoulOperations
         var characters = new Characters(request);
         var person = Wanted(characters, request);
         var wick = request.Text("item_id");
-        if (wick != characters.WickOf(person) || characters.SheetsOf(person).Find(sheet => !Characters.IsSpecial(sheet) && sheet.release_sheet_rank == person.Rank + 1) is not { } sheet)
+        if (wick != characters.WickOf(person)
+            || characters.SheetsOf(person).Find(sheet => !Characters.IsSpecial(sheet) && sheet.release_sheet_rank == person.Rank + 1) is not { } sheet)
             throw new Refusal("errors.parameter.invalid");
 
         var left = Payment.Take(request, [new('I', wick, (int)sheet.release_sheet_rank_soul_point)], "errors.itembox.shortitem");
@@ -62,5 +64,6 @@ static class SoulOperations
         };
     }
 
-    static Person Wanted(Characters characters, Request request) => characters.FindForm(request.Text("chara_id")) ?? throw new Refusal("errors.member.nosuchchara");
+    static Person Wanted(Characters characters, Request request) =>
+        characters.FindForm(request.Text("chara_id")) ?? throw new Refusal("errors.member.nosuchchara");
 }

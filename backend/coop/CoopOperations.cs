@@ -54,7 +54,8 @@ static class CoopOperations
         var (ids, there) = (notice.Quest.Split('-'), request.Server.Rooms.AccountsIn(notice.Room));
         var groups = new Dictionary<long, string>();
         foreach (var member in request.Data["members"] as JsonArray ?? [])
-            if (member is JsonObject entry && new Request(request.Server, request.Player, entry, request.Now) is var claim && there.Contains(claim.Number("memid")))
+            if (member is JsonObject entry && new Request(request.Server, request.Player, entry, request.Now) is var claim
+                && there.Contains(claim.Number("memid")))
                 groups[claim.Number("memid")] = claim.Text("chara_group_id");
         if (!groups.ContainsKey(request.Player.Id))
             throw new Refusal("errors.member.nouser");
@@ -62,13 +63,16 @@ static class CoopOperations
             return notice.Fight;
 
         var number = request.Server.Store.Next("battle");
-        request.Server.Board.Begin(number, new(notice, groups, Drops.Draw(request, ids[0], Drops.Boxes).Select((drop, index) => (Token: $"{number}-{index}", drop.Box, drop.Reward)).ToDictionary(static drop => drop.Token, static drop => (drop.Box, drop.Reward.ToString()))));
+        request.Server.Board.Begin(number,
+            new(notice, groups, Drops.Draw(request, ids[0], Drops.Boxes).Select((drop, index) => (Token: $"{number}-{index}", drop.Box, drop.Reward))
+                .ToDictionary(static drop => drop.Token, static drop => (drop.Box, drop.Reward.ToString()))));
         return number;
     }
 
     [Operation("/api/coopquest/ready")]
     static JsonObject Prepare(Request request) =>
-        new() { ["drop"] = new JsonArray([.. Enter(request, request.Number("coop_quest_no"), request.Flag("use_exp_boost"), NoFight).Boxes.Select(static box => new JsonObject { ["rarity"] = box.Value.Box, ["drop_token"] = box.Key })]) };
+        new() { ["drop"] = new JsonArray([.. Enter(request, request.Number("coop_quest_no"), request.Flag("use_exp_boost"),
+            NoFight).Boxes.Select(static box => new JsonObject { ["rarity"] = box.Value.Box, ["drop_token"] = box.Key })]) };
 
     /// <summary>Everybody pays for himself. Whoever asks twice pays once.</summary>
     public static RoomBoard.Fight Enter(Request request, long number, bool wantsBoost, string notThere)
@@ -86,9 +90,11 @@ static class CoopOperations
                 throw new Refusal(Events.IsRace(request.Server.Masters, ids[0]) ? "errors.chara.osdnotavailable" : "errors.chara.coopnotavailable");
             quests.Book.Battle = new()
             {
-                No = number.ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality, Began = request.Now.ToUnixTimeMilliseconds(), Party = [group],
+                No = number.ToString(), Chapter = form.chapter_id, Quest = form.quest_id,
+                Difficulty = form.dificality, Began = request.Now.ToUnixTimeMilliseconds(), Party = [group],
                 Boosted = BattleOperations.Pay(new(request), form, request.Now, wantsBoost),
-                Drops = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Reward), Boxes = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Box),
+                Drops = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Reward),
+                Boxes = fight.Boxes.ToDictionary(static box => box.Key, static box => box.Value.Box),
             };
             quests.Save();
         }
@@ -99,7 +105,8 @@ static class CoopOperations
     static JsonObject Finish(Request request)
     {
         var quests = new Quests(request);
-        if (quests.Book.Battle is not { } battle || battle.No != request.Number("coop_quest_no").ToString() || Events.IsRace(request.Server.Masters, battle.Chapter))
+        if (quests.Book.Battle is not { } battle || battle.No != request.Number("coop_quest_no").ToString()
+            || Events.IsRace(request.Server.Masters, battle.Chapter))
             throw new Refusal(NoFight);
         if (request.Text("result") != "abort")
         {

@@ -35,7 +35,8 @@ public sealed class RoomBoard
     public void Expect(Notice wish, DateTimeOffset now) => makers[wish.Owner] = (wish, now);
 
     /// <summary>Somebody is about to announce such a room.</summary>
-    public bool IsExpected(Func<Notice, bool> isWanted, DateTimeOffset now) => makers.Values.Any(maker => now - maker.Since < longestMaking && isWanted(maker.Wish));
+    public bool IsExpected(Func<Notice, bool> isWanted, DateTimeOffset now) =>
+        makers.Values.Any(maker => now - maker.Since < longestMaking && isWanted(maker.Wish));
 
     public Notice? Find(long number) => notices.GetValueOrDefault(number);
 
@@ -44,7 +45,8 @@ public sealed class RoomBoard
     {
         foreach (var empty in notices.Values.Where(notice => rooms.AccountsIn(notice.Room).Count == 0).ToList())
             notices.Remove(empty.No);
-        return [.. notices.Values.Where(notice => notice.Fight == 0 && isWanted(notice) && rooms.HasPlace(notice.Room)).OrderBy(static notice => notice.No).Select(static notice => notice.Room)];
+        return [.. notices.Values.Where(notice => notice.Fight == 0 && isWanted(notice) && rooms.HasPlace(notice.Room))
+            .OrderBy(static notice => notice.No).Select(static notice => notice.Room)];
     }
 
     public void Begin(long number, Fight fight)

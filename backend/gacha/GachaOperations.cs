@@ -123,7 +123,8 @@ static class GachaOperations
         return null;
     }
 
-    static PrizeTable BoxOf(Request request, Gachas gachas, string id) => id == Gachas.Bundle && gachas.Find(id) is not null ? gachas.BoxOf(id) : throw new Refusal(Invalid);
+    static PrizeTable BoxOf(Request request, Gachas gachas, string id) =>
+        id == Gachas.Bundle && gachas.Find(id) is not null ? gachas.BoxOf(id) : throw new Refusal(Invalid);
 
     [Operation("/api/gacha/spin")]
     static JsonObject Spin(Request request)
@@ -139,7 +140,8 @@ static class GachaOperations
         var isDiscounted = isOne && gachas.IsDiscounted(step);
         if (isOne && request.Flag("is_discount") && !isDiscounted)
             throw new Refusal(Expired);
-        var way = Reward.Read(isDiscounted ? step.discount_item_info_1 : isOne ? step.consume_item_info_1 : step.consume_item_info_n).Find(price => $"{price.Kind}" == request.Text("currency"));
+        var way = Reward.Read(isDiscounted ? step.discount_item_info_1 : isOne ? step.consume_item_info_1 : step.consume_item_info_n)
+            .Find(price => $"{price.Kind}" == request.Text("currency"));
         var most = way.Kind == 'C' && isOne ? MostOfCopper : isBox ? Math.Min(MostOfABox, gachas.BoxOf(id).Left) : 1;
         if (way == default || times < 1 || times > most || request.Flag("is_fixed"))
             throw new Refusal(Invalid);
@@ -153,7 +155,11 @@ static class GachaOperations
             drawn.AddRange(isBox ? [gachas.BoxOf(id).Draw(request.Random)] : Draw(request, isOne ? step.gacha_weight_id_1 : step.gacha_weight_id_n));
 
         var grants = new Grants(request);
-        var draw = new PastDraw { Id = request.Server.Store.Next("draw"), Time = request.Now.ToUnixTimeMilliseconds(), Gacha = id, Step = (int)step.step_no, Price = price.ToString() };
+        var draw = new PastDraw
+        {
+            Id = request.Server.Store.Next("draw"), Time = request.Now.ToUnixTimeMilliseconds(),
+            Gacha = id, Step = (int)step.step_no, Price = price.ToString()
+        };
         var told = new JsonArray([.. drawn.SelectMany(prize => Give(prize.item_info, prize.prize_id))]);
         var sure = new JsonArray();
         if (Gachas.CountsTowardsSure(id) && (gachas.Book.TowardsSure += drawn.Count) >= Gachas.SurePrizes)
@@ -181,8 +187,10 @@ static class GachaOperations
         };
         grants.Tell(answer);
         var (skills, equipment) = Accessories.Count(request);
-        (answer["curr_skl_accessory_cnt"], answer["max_skl_accessory_cnt"], answer["max_skl_accessory_cnt_limit"]) = (skills, grants.Member.Profile.SkillBox, Members.BoxLimit);
-        (answer["curr_equ_accessory_cnt"], answer["max_equ_accessory_cnt"], answer["max_equ_accessory_cnt_limit"]) = (equipment, grants.Member.Profile.EquipBox, Members.BoxLimit);
+        (answer["curr_skl_accessory_cnt"], answer["max_skl_accessory_cnt"], answer["max_skl_accessory_cnt_limit"]) =
+            (skills, grants.Member.Profile.SkillBox, Members.BoxLimit);
+        (answer["curr_equ_accessory_cnt"], answer["max_equ_accessory_cnt"], answer["max_equ_accessory_cnt_limit"]) =
+            (equipment, grants.Member.Profile.EquipBox, Members.BoxLimit);
         if (left.Count > 0)
             answer["item"] = left[0]!.DeepClone();
         (answer["currency_before"], answer["currency_after"]) = way.Kind switch
@@ -217,7 +225,8 @@ static class GachaOperations
     static JsonObject History(Request request)
     {
         var masters = request.Server.Masters;
-        var prizes = new Gachas(request).Book.Past.SelectMany(static draw => draw.Prizes.Select((prize, place) => (Draw: draw, Prize: prize, Place: place))).ToList();
+        var prizes = new Gachas(request).Book.Past.SelectMany(static draw =>
+            draw.Prizes.Select((prize, place) => (Draw: draw, Prize: prize, Place: place))).ToList();
         var page = Math.Clamp(request.Number("page"), 1, int.MaxValue / PrizesOnPage);
         return new()
         {
@@ -236,7 +245,8 @@ static class GachaOperations
                     ["gacha_times"] = draw.Prizes.Count(static prize => prize.Id != Besides),
                     ["prize_list"] = new JsonArray([.. rows.Select(static row => new JsonObject
                     {
-                        ["prize_item_info"] = row.Prize.Info, ["prize_id"] = row.Prize.Id, ["prize_item_name"] = NameOf(row.Prize.Info), ["is_convert_soul"] = row.Prize.IsCopy, ["seq"] = row.Place + 1,
+                        ["prize_item_info"] = row.Prize.Info, ["prize_id"] = row.Prize.Id,
+                        ["prize_item_name"] = NameOf(row.Prize.Info), ["is_convert_soul"] = row.Prize.IsCopy, ["seq"] = row.Place + 1,
                     })]),
                 };
             })]),

@@ -28,7 +28,8 @@ public sealed class GachaPage : IServerPart
                 {
                     body.Append(CultureInfo.InvariantCulture, $"<h3>{name} {rows.Sum(table.ChanceOf):P2}</h3><ul>");
                     foreach (var row in rows)
-                        body.Append(CultureInfo.InvariantCulture, $"<li data-prize=\"{row.item_info}\">{NameOf(masters, Reward.Read(row.item_info)[0])} <b>{table.ChanceOf(row):P3}</b></li>");
+                        body.Append(CultureInfo.InvariantCulture,
+                            $"<li data-prize=\"{row.item_info}\">{NameOf(masters, Reward.Read(row.item_info)[0])} <b>{table.ChanceOf(row):P3}</b></li>");
                     body.Append("</ul>");
                 }
         }

@@ -31,7 +31,8 @@ public sealed class Gachas(Request request)
     public List<gacha_step_mast_VO> StepsOf(string gacha) => request.Server.Masters.Rows<gacha_step_mast_VO>().FindAll(row => row.gacha_control_id == gacha);
 
     /// <summary>Null when all steps are taken.</summary>
-    public gacha_step_mast_VO? StepOf(string gacha) => StepsOf(gacha) is { Count: > 1 } steps ? steps.ElementAtOrDefault(Book.PressesOf(gacha)) : StepsOf(gacha).FirstOrDefault();
+    public gacha_step_mast_VO? StepOf(string gacha) =>
+        StepsOf(gacha) is { Count: > 1 } steps ? steps.ElementAtOrDefault(Book.PressesOf(gacha)) : StepsOf(gacha).FirstOrDefault();
 
     /// <summary>Most presses of a term; 0 without a limit.</summary>
     public static int LimitOf(string gacha) => gacha is Morning or First ? 1 : 0;
@@ -39,7 +40,8 @@ public sealed class Gachas(Request request)
     public int PressesOfTerm(string gacha) => gacha == Morning ? Book.LastDay.GetValueOrDefault(gacha) == Today ? 1 : 0 : Book.PressesOf(gacha);
 
     /// <summary>The first single draw of a day costs less, where the step has such a price.</summary>
-    public bool IsDiscounted(gacha_step_mast_VO step) => step.discount_item_info_1.Length > 0 && Book.LastDiscount.GetValueOrDefault(step.gacha_control_id) != Today;
+    public bool IsDiscounted(gacha_step_mast_VO step) =>
+        step.discount_item_info_1.Length > 0 && Book.LastDiscount.GetValueOrDefault(step.gacha_control_id) != Today;
 
     /// <summary>When the limit is lifted; null when it never is.</summary>
     public DateTimeOffset? ResetOf(string gacha) => gacha == Morning ? GameDay.StartOf(Today + 1) : null;

@@ -21,7 +21,9 @@ sealed class HomeOffers(Request request)
         }
     }
 
-    public JsonArray Marquees => [.. Lines.Select(static (line, index) => new JsonObject { ["type"] = "info", ["marquee_id"] = index + 1, ["message"] = line, ["priority"] = index + 1 })];
+    public JsonArray Marquees =>
+        [.. Lines.Select(static (line, index) =>
+            new JsonObject { ["type"] = "info", ["marquee_id"] = index + 1, ["message"] = line, ["priority"] = index + 1 })];
 
     public JsonArray Campaigns => IsFestival ? [new JsonObject { ["campaign_type"] = 1, ["value"] = 0.5 }] : [];
 

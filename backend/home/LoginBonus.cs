@@ -121,7 +121,8 @@ static class LoginBonus
 
     /// <summary>After the last comes the first again.</summary>
     static login_bonus_mast_VO? Following(Request request, login_bonus_mast_VO? sheet) =>
-        request.Server.Masters.Rows<login_bonus_mast_VO>().Where(row => row.sheet_type == Usual && row.order > (sheet is { sheet_type: Usual } ? sheet.order : 0)).MinBy(static row => row.order)
+        request.Server.Masters.Rows<login_bonus_mast_VO>()
+            .Where(row => row.sheet_type == Usual && row.order > (sheet is { sheet_type: Usual } ? sheet.order : 0)).MinBy(static row => row.order)
         ?? First(request, Usual);
 
     static JsonObject Describe(Request request, login_bonus_mast_VO sheet, int today)

@@ -90,7 +90,9 @@ public sealed class Newsbox(Request request)
         var characters = new Characters(request);
         var open = characters.All.SelectMany(person => characters.OpenStoriesOf(person).Select(story => (person.Id, story.scenario_id))).ToList();
         if (book.OpenStories is { } known)
-            foreach (var (person, _) in open.Where(story => !known.Contains(story.scenario_id) && characters.FindForm(story.Id)?.ReadStories.Contains(story.scenario_id) != true).DistinctBy(static story => story.Id))
+            foreach (var (person, _) in open.Where(story => !known.Contains(story.scenario_id)
+                && characters.FindForm(story.Id)?.ReadStories.Contains(story.scenario_id) != true)
+                .DistinctBy(static story => story.Id))
                 Send($"{Story}:{person}");
         book.OpenStories = [.. open.Select(static story => story.scenario_id)];
     }

@@ -50,7 +50,8 @@ static class MemberOperations
             ["quest_key"] = member.ActionPoints,
             ["event_key"] = member.EventKeys,
             ["next_quest_id"] = new Quests(request).Next,
-            ["tutorial_progress"] = new JsonObject(profile.Tutorials.Select(static entry => KeyValuePair.Create(entry.Key.ToString(CultureInfo.InvariantCulture), (JsonNode?)entry.Value))),
+            ["tutorial_progress"] = new JsonObject(profile.Tutorials.Select(static entry =>
+                KeyValuePair.Create(entry.Key.ToString(CultureInfo.InvariantCulture), (JsonNode?)entry.Value))),
             ["play_time_sec"] = 0,
             ["appearance_chara"] = Keepers.DescribeClothes(),
             ["award_id"] = profile.Award,
@@ -208,7 +209,8 @@ static class MemberOperations
             ? new(request.Server, new Player(request.Server.Store, known), request.Data, request.Now)
             : throw new Refusal("errors.member.nosuchuser");
 
-    public static long LastVisitOf(Request other) => Residents.IsOne(other.Player.Id) ? Residents.LastVisit(other.Player.Id, other.Now) : other.Player.Get<Profile>().LastLogin;
+    public static long LastVisitOf(Request other) =>
+        Residents.IsOne(other.Player.Id) ? Residents.LastVisit(other.Player.Id, other.Now) : other.Player.Get<Profile>().LastLogin;
 
     static string PublicId(long id) => id.ToString("D9", CultureInfo.InvariantCulture);
 

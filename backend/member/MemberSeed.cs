@@ -34,7 +34,8 @@ sealed class MemberSeed : IAccountSeed
         // What somebody wears by nature comes first, and is nobody's thing.
         var clothes = request.Server.Masters.Rows<chara_mast_VO>().SelectMany(static row => row.costume_id.Split(',').Skip(1)).ToHashSet();
         // Who comes for the first time has nothing yet that can be bought.
-        var bought = request.Server.Masters.Rows<shop_mast_VO>().Select(static row => row.item_info).Concat(request.Server.Masters.Rows<exchange_mast_VO>().Select(static row => row.goods_info))
+        var bought = request.Server.Masters.Rows<shop_mast_VO>().Select(static row => row.item_info)
+            .Concat(request.Server.Masters.Rows<exchange_mast_VO>().Select(static row => row.goods_info))
             .SelectMany(Reward.Read).Select(static goods => goods.Id).ToHashSet();
         foreach (var row in request.Server.Masters.Rows<item_mast_VO>().Where(row => row.item_type != "cos" || clothes.Contains(row.item_id)))
             if (row.item_type is "cos" or "bg" && (start != AccountStart.New || !bought.Contains(row.item_id)))

@@ -34,7 +34,9 @@ public sealed class Achievements
         select (row, series);
 
     /// <summary>Beyond it, the client shows no end.</summary>
-    long Never => long.Parse(request.Server.Masters.Find<game_const_mast_VO>(static row => row.id == "MISSION_TIME_STAMP_TO_HIDE_RECEIVE_TIME_LIMIT")?.param ?? "0", CultureInfo.InvariantCulture);
+    long Never =>
+        long.Parse(request.Server.Masters.Find<game_const_mast_VO>(static row => row.id == "MISSION_TIME_STAMP_TO_HIDE_RECEIVE_TIME_LIMIT")?.param ?? "0",
+            CultureInfo.InvariantCulture);
 
     bool IsWaiting(achievement_mast_VO row) => book.Reached.ContainsKey(row.achievement_id) && !book.Received.ContainsKey(row.achievement_id);
 
@@ -53,7 +55,10 @@ public sealed class Achievements
         });
     }
 
-    /// <summary>By group. Those of an event stand there while it runs, and until what was reached has been taken; an awakening, once its first thread is woven.</summary>
+    /// <summary>
+    /// By group. Those of an event stand there while it runs, and until what was reached has been taken;
+    /// an awakening, once its first thread is woven.
+    /// </summary>
     [Operation("/api/achievement/eventlist")]
     static JsonObject EventList(Request request)
     {
@@ -69,15 +74,16 @@ public sealed class Achievements
             if (isOfEvent && running is null && !achievements.Rows.Any(entry => entry.Series.Group == id && achievements.IsWaiting(entry.Row)))
                 continue;
             var end = running?.To.ToUnixTimeMilliseconds() ?? achievements.Never;
-            var described = achievements.Describe(id, end, row => !isOfEvent || running is not null || achievements.book.Reached.ContainsKey(row.achievement_id), new()
-            {
-                ["event_achievement_control_id"] = id,
-                ["event_id"] = group.relation_event_id,
-                ["disp_end"] = end,
-                ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/" + id),
-                ["moddt"] = 0,
-                ["mission_category"] = id == Series.Awakening ? AwakeCategory : isOfEvent ? EventCategory : TitleCategory,
-            });
+            var described = achievements.Describe(id, end,
+                row => !isOfEvent || running is not null || achievements.book.Reached.ContainsKey(row.achievement_id), new()
+                {
+                    ["event_achievement_control_id"] = id,
+                    ["event_id"] = group.relation_event_id,
+                    ["disp_end"] = end,
+                    ["banner_image_url"] = ContentOffers.AddressOf(request, "mission/" + id),
+                    ["moddt"] = 0,
+                    ["mission_category"] = id == Series.Awakening ? AwakeCategory : isOfEvent ? EventCategory : TitleCategory,
+                });
             if (described["achievements"]!.AsArray().Count + described["awards"]!.AsArray().Count > 0)
                 list.Add(described);
         }
@@ -121,12 +127,15 @@ public sealed class Achievements
         return new()
         {
             ["incentive"] = told,
-            ["chara_story_open"] = new JsonArray([.. ids.Select(characters.AwakenedBy).OfType<(Person Person, chara_story_condition_mast_VO Story)>().Select(awakened => characters.Describe(awakened.Person, awakened.Story))]),
+            ["chara_story_open"] = new JsonArray([.. ids.Select(characters.AwakenedBy).OfType<(Person Person, chara_story_condition_mast_VO Story)>()
+                .Select(awakened => characters.Describe(awakened.Person, awakened.Story))]),
             ["reward_order"] = new JsonArray("incentive"),
         };
     }
 
-    /// <summary>Adds a group's missions to what is told of it. Titles for a single deed come apart from the rest, and with them those that lie further on.</summary>
+    /// <summary>
+    /// Adds a group's missions to what is told of it. Titles for a single deed come apart from the rest, and with them those that lie further on.
+    /// </summary>
     JsonObject Describe(string group, long end, Predicate<achievement_mast_VO> isShown, JsonObject list)
     {
         var shown = Rows.Where(entry => entry.Series.Group == group && (group != Series.Awakening || counts[entry.Series] > 0) && isShown(entry.Row)).ToList();

@@ -81,7 +81,11 @@ public sealed class DailyMissions(Request request)
         }
         request.Player.Set(missions.book);
         presents.Save();
-        return new() { ["daily_mission_reward"] = Reward.DescribeAll(got, request.Server.Masters, present: true), ["reward_order"] = new JsonArray("daily_mission_reward") };
+        return new()
+        {
+            ["daily_mission_reward"] = Reward.DescribeAll(got, request.Server.Masters, present: true),
+            ["reward_order"] = new JsonArray("daily_mission_reward")
+        };
     }
 
     public static string[] Ids(Request request, string name) => request.Data[name] is JsonArray { Count: <= MostAtOnce } ids

@@ -1,7 +1,8 @@
 namespace Tomoshibi.Backend;
 
 /// <summary>What can be counted. The names stand in saves.</summary>
-public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp, EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race, Event, OwnRoom, RaceWon, ShadowsBeaten, RaceBest }
+public enum Deed { Quest, Request, Enemy, Story, Gacha, Coop, Gift, Help, SkillPowerUp, SkillLimitOver, EquipPowerUp,
+    EquipLimitOver, GiftReturn, Care, Lord, Excellent, FreeDraw, Race, Event, OwnRoom, RaceWon, ShadowsBeaten, RaceBest }
 
 /// <summary>How often a player has done what. Every feature adds its own.</summary>
 public sealed class Deeds

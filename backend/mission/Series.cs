@@ -19,8 +19,11 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("general", 3, [1, 10, 30], Deed.Care),
         new("quest", 1, [(1, "aw0001"), (10, "aw0002"), 50, 200, 1000], Deed.Quest),
         new("quest", 2, [(5, "aw0009"), (10, "aw0010"), (15, "aw0011")], static books => books.Quests.StoryQuests.Count(books.Quests.IsCleared)),
-        new("quest", 3, [1, 5, 15], static books => books.Quests.StoryQuests.Count(quest => books.Quests.Book.Cleared.ContainsKey(Quests.Key(quest.chapter_id, quest.quest_id, HardForm)))),
-        new("quest", 4, [10, 40, 100, 130], static books => books.Quests.Book.Cleared.Values.Sum(static mark => mark.Missions.Count(static achieved => achieved))),
+        new("quest", 3, [1, 5, 15],
+            static books =>
+                books.Quests.StoryQuests.Count(quest => books.Quests.Book.Cleared.ContainsKey(Quests.Key(quest.chapter_id, quest.quest_id, HardForm)))),
+        new("quest", 4, [10, 40, 100, 130],
+            static books => books.Quests.Book.Cleared.Values.Sum(static mark => mark.Missions.Count(static achieved => achieved))),
         new("quest", 5, [1, 10, (50, "aw0014"), 150], Deed.Lord),
         new("request", 1, [1, (10, "aw0015"), 50, 200], Deed.Request),
         new("request", 2, [1, 10, 50], Deed.Excellent),
@@ -35,7 +38,8 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("crusade", 3, [10, (100, "aw0012"), 300], static books => books.Deeds.Kills.GetValueOrDefault(HeavyShade)),
         new("level", 1, [5, 10, 20, 30], static books => books.Rank),
         new("level", 2, [10, 30, 50, 70], static books => books.Characters.All.Select(books.Characters.LevelOf).DefaultIfEmpty().Max()),
-        new("books", 1, [1, (5, "aw0003"), 15, 30], static books => books.Deeds.Of(Deed.Story) + books.Characters.All.Sum(static person => person.ReadStories.Count)),
+        new("books", 1, [1, (5, "aw0003"), 15, 30],
+            static books => books.Deeds.Of(Deed.Story) + books.Characters.All.Sum(static person => person.ReadStories.Count)),
         new("books", 2, [5, 10, 20, (35, "aw0007")], static books => books.Characters.All.Select(Characters.TrustLevelOf).DefaultIfEmpty().Max()),
         new("gacha", 1, [1, 50, (200, "aw0021"), 500], Deed.Gacha),
         new("coop", 1, [1, (10, "aw0024"), 50], static books => books.Deeds.Of(Deed.Coop) + books.Deeds.Of(Deed.Race)),
@@ -50,10 +54,16 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("general", 5, [1], Deed.Care) { Group = First, Pay = "C:1000" },
         new("powerup", 6, [6], static books => books.Threads) { Group = First, Pay = "C:1000" },
         new("books", 7, [5], static books => books.Cleared("a00002")) { Group = First, Pay = "I:itm50001:10" },
-        .. Enumerable.Range(1, People).Select(static number => new Series("powerup", number, [6], books => books.LastThreads($"ac_{Awakening}_{number}_1")) { Group = Awakening, Pay = "S:100" }),
+        .. Enumerable.Range(1, People)
+            .Select(static number =>
+                new Series("powerup", number, [6], books => books.LastThreads($"ac_{Awakening}_{number}_1")) { Group = Awakening, Pay = "S:100" }),
         // Quests of events can be entered only while these run, so every victory in them counts.
         new("quest", 1, [6], static books => books.Cleared("e01002") + books.Cleared("e01003")) { Group = Play, Pay = "S:50" },
-        new("crusade", 2, [(3, "aw0008")], static books => books.Quests.Book.Cleared.Where(static mark => mark.Key.StartsWith("e01001-", StringComparison.Ordinal)).Sum(static mark => mark.Value.Count)) { Group = Play, Pay = "" },
+        new("crusade", 2, [(3, "aw0008")], static books =>
+            books.Quests.Book.Cleared.Where(static mark => mark.Key.StartsWith("e01001-", StringComparison.Ordinal)).Sum(static mark => mark.Value.Count))
+        {
+            Group = Play, Pay = ""
+        },
         new("quest", 1, [4], static books => books.Cleared("e01101")) { Group = Sweets, Pay = "I:itm20011:3" },
         new("quest", 1, [1], static books => books.Cleared("e01201", "q00003")) { Group = Letters, Pay = "I:itm20002:3" },
     ];
@@ -71,7 +81,9 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
     public string? Pay { get; init; }
 
     /// <summary>A title comes first: the client shows it only there.</summary>
-    public string PayOf(int level) => string.Join(';', new[] { Steps[level - 1].Title is { Length: > 0 } title ? $"W:{title}" : "", Pay ?? pay[level - 1] }.Where(static part => part.Length > 0));
+    public string PayOf(int level) =>
+        string.Join(';', new[] { Steps[level - 1].Title is { Length: > 0 } title ? $"W:{title}" : "", Pay ?? pay[level - 1] }
+            .Where(static part => part.Length > 0));
 
     /// <summary>How much a level asks for, and the title that it brings beside its pay.</summary>
     public readonly record struct Step(int Count, string Title = "")
@@ -94,6 +106,7 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
 
         /// <summary>How many quests of a chapter were won, in whichever form; or whether one was.</summary>
         public int Cleared(string chapter, string quest = "") =>
-            Quests.Book.Cleared.Keys.Where(key => key.StartsWith($"{chapter}-{quest}", StringComparison.Ordinal)).DistinctBy(static key => key[..key.LastIndexOf('-')]).Count();
+            Quests.Book.Cleared.Keys.Where(key => key.StartsWith($"{chapter}-{quest}", StringComparison.Ordinal))
+                .DistinctBy(static key => key[..key.LastIndexOf('-')]).Count();
     }
 }

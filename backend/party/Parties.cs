@@ -33,7 +33,8 @@ public static class Parties
         var members = Array.FindAll(party, static group => group.Length > 0);
         if (Array.Exists(members, group => characters.Find(group) is null))
             throw new Refusal("errors.member.nosuchchara");
-        if (members.Select(group => characters.Find(group)!.Id).DistinctBy(static id => id.Length < OriginIdLength ? id : id[..OriginIdLength]).Count() < members.Length)
+        if (members.Select(group => characters.Find(group)!.Id)
+            .DistinctBy(static id => id.Length < OriginIdLength ? id : id[..OriginIdLength]).Count() < members.Length)
             throw new Refusal("errors.party.duplicate");
 
         switch (request.Number("party_no"))

@@ -124,7 +124,8 @@ public sealed class Grants(Request request)
         answer["accessory_got"] = new JsonArray([.. newAccessories.Select(owned => accessories.Describe(owned, null))]);
         answer["chara_got"] = new JsonArray([.. people.Select(characters.Describe)]);
         answer["chara_story_open"] = openedStories;
-        answer["item_got"] = new JsonArray([.. changedItems.Select(id => ItemOperations.Describe(request.Server.Masters, Member, id, "cnt_after", items.Counts[id]))]);
+        answer["item_got"] =
+            new JsonArray([.. changedItems.Select(id => ItemOperations.Describe(request.Server.Masters, Member, id, "cnt_after", items.Counts[id]))]);
     }
 
     /// <summary>Who is there already brings a wick for their next rank.</summary>

@@ -107,7 +107,8 @@ static class PresentOperations
     }
 
     static long[] Ids(Request request) =>
-        request.Data["present_id"] is JsonArray { Count: > 0 and <= MostAtOnce } array && array.All(static id => id is JsonValue value && value.TryGetValue<long>(out _))
+        request.Data["present_id"] is JsonArray { Count: > 0 and <= MostAtOnce } array
+        && array.All(static id => id is JsonValue value && value.TryGetValue<long>(out _))
             ? [.. array.Select(static id => id!.GetValue<long>()).Distinct()]
             : throw new Refusal("errors.parameter.invalid");
 }

@@ -4,7 +4,10 @@ using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
 
-/// <summary>Something to give, as the tables write it: "S:50", "I:itm10001:3". Kinds are G, S and C for coins, E tickets, I items, A accessories, H people, W titles.</summary>
+/// <summary>
+/// Something to give, as the tables write it: "S:50", "I:itm10001:3".
+/// Kinds are G, S and C for coins, E tickets, I items, A accessories, H people, W titles.
+/// </summary>
 public readonly record struct Reward(char Kind, string Id, int Count)
 {
     public static List<Reward> Read(string? info) =>
@@ -44,5 +47,6 @@ public readonly record struct Reward(char Kind, string Id, int Count)
 
     /// <summary>One entry for each accessory and person.</summary>
     public static JsonArray DescribeAll(IEnumerable<Reward> rewards, Masters masters, bool present = false) =>
-        [.. rewards.SelectMany(reward => Enumerable.Range(0, reward.Kind is 'A' or 'H' ? reward.Count : 1).Select(_ => (JsonNode)reward.Describe(masters, present)))];
+        [.. rewards.SelectMany(reward => Enumerable.Range(0, reward.Kind is 'A' or 'H' ? reward.Count : 1)
+            .Select(_ => (JsonNode)reward.Describe(masters, present)))];
 }

@@ -3,7 +3,10 @@ using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
 
-/// <summary>Races, for places or together for a rank. Rooms are those of all who play together; a game's word about how it went is checked against what can be.</summary>
+/// <summary>
+/// Races, for places or together for a rank. Rooms are those of all who play together;
+/// a game's word about how it went is checked against what can be.
+/// </summary>
 static class RaceOperations
 {
     const string NoRace = "errors.register.nosuchosdquest";
@@ -37,7 +40,9 @@ static class RaceOperations
                 Deeds.Add(request.Player, Deed.ShadowsBeaten);
         }
         var rewards = new Events(request, new(request)).Count(battle, points, answer).Prepend(new('C', "", copper));
-        answer["event_point_reward"] = new JsonArray([.. rewards.SelectMany(reward => grants.GiveOrStore(reward, request.Server.Masters.Find<event_control_mast_VO>(row => row.chapter_id == battle.Chapter)!.event_name))]);
+        answer["event_point_reward"] =
+            new JsonArray([.. rewards.SelectMany(reward =>
+                grants.GiveOrStore(reward, request.Server.Masters.Find<event_control_mast_VO>(row => row.chapter_id == battle.Chapter)!.event_name))]);
     });
 
     /// <summary>Two games can't have the same place: who comes later with it gets the next.</summary>
@@ -56,7 +61,8 @@ static class RaceOperations
     {
         var rate = RaceRanks.RateOf(request.Number("clear_time"));
         var coins = (party.Data["coin_each"] as JsonArray ?? []).OfType<JsonObject>().Take(RaceRanks.Racers)
-            .Select(racer => (int)Math.Clamp(new Request(request.Server, request.Player, racer, request.Now).Number("coin"), 0, RaceRanks.MostCoins(request.Server.Masters))).ToList();
+            .Select(racer => (int)Math.Clamp(new Request(request.Server, request.Player, racer, request.Now).Number("coin"),
+                0, RaceRanks.MostCoins(request.Server.Masters))).ToList();
         var rank = RaceRanks.Of(coins.Sum() * rate);
         var rewards = rank.Rewards;
         if (rank.Name == RaceRanks.Best)
@@ -79,7 +85,8 @@ static class RaceOperations
             throw new Refusal("errors.battlestart.notavailablequest");
         var answer = new JsonObject { ["chapter_id"] = chapter, ["quest_id"] = quest, ["dificality"] = difficulty, ["rarity"] = request.Number("rarity") };
         foreach (var rank in RaceRanks.Listed)
-            answer[$"{rank.Name.ToLowerInvariant()}_rank_rewards"] = new JsonObject { ["coin_rank_reward"] = Reward.DescribeAll(rank.Rewards, request.Server.Masters) };
+            answer[$"{rank.Name.ToLowerInvariant()}_rank_rewards"] =
+                new JsonObject { ["coin_rank_reward"] = Reward.DescribeAll(rank.Rewards, request.Server.Masters) };
         return answer;
     }
 
@@ -87,7 +94,8 @@ static class RaceOperations
     static JsonObject Finish(Request request, bool isTogether, Action<Battle, Request, Grants, JsonObject> reward)
     {
         var (quests, masters) = (new Quests(request), request.Server.Masters);
-        if (quests.Book.Battle is not { } battle || battle.No != request.Number("pvp_quest_no").ToString() || !Events.IsRace(masters, battle.Chapter) || Events.IsRaceTogether(masters, battle.Chapter) != isTogether)
+        if (quests.Book.Battle is not { } battle || battle.No != request.Number("pvp_quest_no").ToString()
+            || !Events.IsRace(masters, battle.Chapter) || Events.IsRaceTogether(masters, battle.Chapter) != isTogether)
             throw new Refusal(NoRace);
         return BattleOperations.Finish(request, quests, battle, (form, grants, answer) =>
         {

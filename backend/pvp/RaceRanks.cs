@@ -9,7 +9,8 @@ public sealed record RaceRanks(string Name, int Score, string Gifts)
     public const int Racers = 3;
 
     static readonly (long Milliseconds, int Rate)[] rates = [(95_000, 3), (115_000, 2), (long.MaxValue, 1)];
-    static readonly RaceRanks[] all = [new("C", 0, "C:400"), new("B", 700, "C:700"), new("A", 1300, "C:1000;I:itm70002:1"), new(Best, 2100, "C:1000;I:itm70002:1;I:itm20013:1")];
+    static readonly RaceRanks[] all = [new("C", 0, "C:400"), new("B", 700, "C:700"),
+        new("A", 1300, "C:1000;I:itm70002:1"), new(Best, 2100, "C:1000;I:itm70002:1;I:itm20013:1")];
 
     /// <summary>The best of all is a surprise.</summary>
     public static IEnumerable<RaceRanks> Listed => all.Where(static rank => rank.Name != Best);

@@ -19,7 +19,8 @@ static class BattleOperations
 
         var book = request.Player.Get<PartyBook>();
         var number = request.Number("party_no");
-        var party = number == Parties.RoomParty ? book.Room : number >= 1 && number <= book.Parties.Count ? book.Parties[(int)number - 1] : throw new Refusal("errors.parameter.invalid");
+        var party = number == Parties.RoomParty ? book.Room : number >= 1 && number <= book.Parties.Count ? book.Parties[(int)number - 1]
+            : throw new Refusal("errors.parameter.invalid");
         // The first quests are fought with people and things of their own; who is known to the player learns from them all the same.
         if (IsLesson(form))
             party = Lent(request, form);
@@ -51,7 +52,8 @@ static class BattleOperations
         };
         var stage = Stage(request, form);
         var boxes = new JsonArray();
-        foreach (var (box, reward) in IsLesson(form) ? [] : Drops.Draw(request, form.chapter_id, quests.Book.Boxes ?? (stage > 1 ? 2 * Drops.Boxes : Drops.Boxes)))
+        foreach (var (box, reward) in IsLesson(form) ? []
+            : Drops.Draw(request, form.chapter_id, quests.Book.Boxes ?? (stage > 1 ? 2 * Drops.Boxes : Drops.Boxes)))
         {
             var token = $"{battle.No}-{boxes.Count}";
             battle.Drops[token] = reward.ToString();
@@ -86,7 +88,8 @@ static class BattleOperations
     static string[] Admit(Request request, battle_quest_dificality_mast_VO form, string[] party)
     {
         var masters = request.Server.Masters;
-        if (masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id) is not { limit_chara_type_group: not 0 and var kind })
+        if (masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id
+            && row.quest_id == form.quest_id) is not { limit_chara_type_group: not 0 and var kind })
             return party;
         var characters = new Characters(request);
         var admitted = Array.ConvertAll(party, group => group.Length > 0 && characters.Find(group) is { } person && IsOf(person.Id) ? group : "");
@@ -113,7 +116,8 @@ static class BattleOperations
     static JsonObject Finish(Request request)
     {
         var quests = new Quests(request);
-        return quests.Book.Battle is { } battle && battle.No == request.Text("quest_no") ? Finish(request, quests, battle) : throw new Refusal("errors.register.nosuchquestno");
+        return quests.Book.Battle is { } battle && battle.No == request.Text("quest_no")
+            ? Finish(request, quests, battle) : throw new Refusal("errors.register.nosuchquestno");
     }
 
     public static JsonObject Finish(Request request, Quests quests, Battle battle) =>
@@ -172,7 +176,8 @@ static class BattleOperations
         answer["drop_reward"] = new JsonArray([
             .. gifts.Select(Drops.Wrap),
             .. Drops.Gather(missions).Select(reward => Drops.Wrap(reward.Describe(request.Server.Masters))),
-            .. battle.Drops.SelectMany(drop => Reward.Read(drop.Value).SelectMany(reward => Drops.Give(reward, battle.Boxes.GetValueOrDefault(drop.Key, 1), grants))),
+            .. battle.Drops.SelectMany(drop => Reward.Read(drop.Value)
+                .SelectMany(reward => Drops.Give(reward, battle.Boxes.GetValueOrDefault(drop.Key, 1), grants))),
         ]);
 
         // Whoever could fight for nothing without end would never have to set out.
@@ -186,7 +191,8 @@ static class BattleOperations
         grants.Purse.Copper += copper;
         grants.Member.Grow(counts ? 10 + 10 * form.cost : 0);
         // Even the shortest road moves the gauge so far that one sees it.
-        answer["party"] = grants.Grow(battle.Party, counts || !IsLesson(form) ? Math.Max(Characters.Levels.Step, Characters.Levels.Step * level * events.LearningIn(form) / 100) : 0, battle.Boosted);
+        answer["party"] = grants.Grow(battle.Party,
+            counts || !IsLesson(form) ? Math.Max(Characters.Levels.Step, Characters.Levels.Step * level * events.LearningIn(form) / 100) : 0, battle.Boosted);
         if (counts)
             Count(request, form);
     }
@@ -197,7 +203,8 @@ static class BattleOperations
         Deeds.Add(request.Player, Deed.Quest);
         if (Events.IsEvent(request.Server.Masters, form.chapter_id))
             Deeds.Add(request.Player, Deed.Event);
-        if (request.Server.Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id) is { battle_type: LordBattle })
+        if (request.Server.Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id
+            && row.quest_id == form.quest_id) is { battle_type: LordBattle })
             Deeds.Add(request.Player, Deed.Lord);
         var left = MostEnemies;
         var deeds = request.Player.Get<Deeds>();
@@ -215,7 +222,8 @@ static class BattleOperations
     static IEnumerable<(enemy_mast_VO Shade, long Count)> Reported(Request request, string key)
     {
         foreach (var enemy in request.Data["enemy"] as JsonArray ?? [])
-            if (enemy is JsonObject && enemy["enemy_id"] is JsonValue name && name.TryGetValue<string>(out var id) && enemy[key] is JsonValue value && value.TryGetValue<long>(out var count)
+            if (enemy is JsonObject && enemy["enemy_id"] is JsonValue name && name.TryGetValue<string>(out var id)
+                && enemy[key] is JsonValue value && value.TryGetValue<long>(out var count)
                 && request.Server.Masters.Find<enemy_mast_VO>(row => row.enemy_id == id) is { } shade)
                 yield return (shade, Math.Max(count, 0));
     }
@@ -236,7 +244,8 @@ static class BattleOperations
     }
 
     static string[] Lent(Request request, battle_quest_dificality_mast_VO form) =>
-        request.Server.Masters.Find<tutorial_party_mast_VO>(row => row.stage_id == $"{form.chapter_id}-{form.quest_id}") is { } lent ? [lent.chara1_id, lent.chara2_id, lent.chara3_id] : [];
+        request.Server.Masters.Find<tutorial_party_mast_VO>(row => row.stage_id == $"{form.chapter_id}-{form.quest_id}") is { } lent
+            ? [lent.chara1_id, lent.chara2_id, lent.chara3_id] : [];
 
     static bool IsLesson(battle_quest_dificality_mast_VO form) => form.chapter_id is Quests.Practice or Quests.Prologue;
 
@@ -244,7 +253,9 @@ static class BattleOperations
     static int Stage(Request request, battle_quest_dificality_mast_VO form)
     {
         const int RareEvery = 20;
-        var stages = request.Server.Masters.Rows<battle_quest_rarity_mast_VO>().Where(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality).Select(static row => row.rarity).Order().ToList();
+        var stages = request.Server.Masters.Rows<battle_quest_rarity_mast_VO>()
+            .Where(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality)
+            .Select(static row => row.rarity).Order().ToList();
         return stages.Count > 1 && request.Random.Next(RareEvery) == 0 ? stages[request.Random.Next(1, stages.Count)] : stages.FirstOrDefault(1);
     }
 }

@@ -11,7 +11,8 @@ static class DropLocations
         var id = request.Text("drop_id");
         var quests = new Quests(request);
         var open = Drops.Possible(request.Server.Masters).Exists(drop => drop.Reward.Id == id)
-            ? quests.OpenChapters().SelectMany(static chapter => chapter.Quests).SelectMany(quests.Open).Where(static form => form.chapter_id != Quests.Prologue)
+            ? quests.OpenChapters().SelectMany(static chapter => chapter.Quests)
+                .SelectMany(quests.Open).Where(static form => form.chapter_id != Quests.Prologue)
             : [];
         var requests = new Requests(request);
         return new()
@@ -20,10 +21,12 @@ static class DropLocations
             {
                 ["chapter_id"] = form.chapter_id, ["quest_id"] = form.quest_id, ["dificality"] = form.dificality, ["rarity"] = 1,
             })]),
-            ["request"] = new JsonArray([.. requests.Open.Where(row => requests.Choices(row.request_type_id, row).Exists(choice => choice.Exists(reward => reward.Id == id))).Select(static row => new JsonObject
-            {
-                ["request_type_id"] = row.request_type_id, ["request_id"] = row.request_id,
-            })]),
+            ["request"] = new JsonArray(
+                [.. requests.Open.Where(row => requests.Choices(row.request_type_id, row).Exists(choice => choice.Exists(reward => reward.Id == id)))
+                    .Select(static row => new JsonObject
+                    {
+                        ["request_type_id"] = row.request_type_id, ["request_id"] = row.request_id,
+                    })]),
         };
     }
 }

@@ -11,7 +11,8 @@ static class Drops
 
     /// <summary>Materials; the better ones lie in silver and golden boxes.</summary>
     public static List<(int Box, Reward Reward)> Possible(Masters masters) =>
-        [.. masters.Rows<item_mast_VO>().Where(static row => row.item_type == "mat").Select(static row => (Box: (int)row.rarity / 10, Reward: new Reward('I', row.item_id, 1))).Where(static drop => drop.Box is >= 1 and <= 3)];
+        [.. masters.Rows<item_mast_VO>().Where(static row => row.item_type == "mat")
+            .Select(static row => (Box: (int)row.rarity / 10, Reward: new Reward('I', row.item_id, 1))).Where(static drop => drop.Box is >= 1 and <= 3)];
 
     /// <summary>What can lie in the boxes of a chapter's quests: an event puts its own things into the plain ones.</summary>
     public static List<(int Box, Reward Reward)> In(Request request, string chapter)

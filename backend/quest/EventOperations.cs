@@ -13,10 +13,12 @@ static class EventOperations
     static JsonObject TellRooms(Request request) => EventsOf(request).DescribeRooms(request.Text("event_id"));
 
     [Operation("/api/continuousbattle/resetstatus")]
-    static JsonObject ResetRooms(Request request) => EventsOf(request).ResetRooms(request.Text("event_id"), request.Flag("reset_all") ? "" : request.Text("chapter_id"));
+    static JsonObject ResetRooms(Request request) =>
+        EventsOf(request).ResetRooms(request.Text("event_id"), request.Flag("reset_all") ? "" : request.Text("chapter_id"));
 
     [Operation("/api/continuousbattle/setslot")]
-    static JsonObject Dress(Request request) => EventsOf(request).Dress(request.Text("event_id"), request.Text("chara_group_id"), request.Flag("sync"), [.. request.Numbers("accessory_uqids")]);
+    static JsonObject Dress(Request request) =>
+        EventsOf(request).Dress(request.Text("event_id"), request.Text("chara_group_id"), request.Flag("sync"), [.. request.Numbers("accessory_uqids")]);
 
     /// <summary>Somebody else fights, so it costs nothing and nobody grows.</summary>
     [Operation("/api/quest/trialstart")]
@@ -24,7 +26,8 @@ static class EventOperations
     {
         var quests = new Quests(request);
         var ids = request.Text("quest_id").Split('-');
-        return ids.Length == 2 && quests.Find(ids[0], ids[1], (int)request.Number("dificality")) is { } form && new Events(request, quests).BeginTrial(form) is { } trial
+        return ids.Length == 2 && quests.Find(ids[0], ids[1], (int)request.Number("dificality")) is { } form
+            && new Events(request, quests).BeginTrial(form) is { } trial
             ? new() { ["quest_no"] = trial.No }
             : throw new Refusal("errors.battlestart.nosuchquest");
     }
@@ -36,7 +39,10 @@ static class EventOperations
         if (new Events(request, quests).EndTrial(request.Text("quest_no")) is not { } trial || quests.FormOf(trial) is not { } form)
             throw new Refusal("errors.register.nosuchquestno");
         var grants = new Grants(request);
-        var answer = new JsonObject { ["first_clear_reward"] = new JsonArray(), ["mission_reward"] = new JsonArray(), ["quest_key"] = grants.Member.ActionPoints };
+        var answer = new JsonObject
+        {
+            ["first_clear_reward"] = new JsonArray(), ["mission_reward"] = new JsonArray(), ["quest_key"] = grants.Member.ActionPoints
+        };
         if (request.Text("result") == "clear")
         {
             var first = quests.MarkOf(form) is null;

@@ -11,7 +11,8 @@ public sealed partial class Events
     /// <summary>What an event of each kind gives, by the points that it takes.</summary>
     static readonly Dictionary<string, (int Points, string Reward)[]> steps = new()
     {
-        [Story] = [(30, "C:1000"), (60, "I:itm10002:2"), (120, "S:30"), (200, "I:itm30001:1"), (300, "A:r00901"), (450, "I:itm10003:2"), (600, "S:100"), (1000, "G:10"), (1500, "I:itm50001:2")],
+        [Story] = [(30, "C:1000"), (60, "I:itm10002:2"), (120, "S:30"), (200, "I:itm30001:1"),
+            (300, "A:r00901"), (450, "I:itm10003:2"), (600, "S:100"), (1000, "G:10"), (1500, "I:itm50001:2")],
         [Race] = [(30, "C:1000"), (90, "I:itm70002:2"), (200, "S:30"), (400, "I:itm20013:2"), (700, "A:r00902"), (1000, "S:50")],
         [RaceTogether] = [],
     };
@@ -20,7 +21,8 @@ public sealed partial class Events
     void Score(Running running, battle_quest_dificality_mast_VO form, string[] party, JsonObject answer)
     {
         var got = (form.quest_id[0] == 'f' ? PointsOfALord : PointsOfAQuest) * form.dificality;
-        var more = got * Masters.Rows<event_special_effect_mast_VO>().Where(row => row.event_id == running.Row.event_id && party.Contains(row.chara_id)).Sum(static row => (int)row.pointup_rate) / 100;
+        var more = got * Masters.Rows<event_special_effect_mast_VO>()
+            .Where(row => row.event_id == running.Row.event_id && party.Contains(row.chara_id)).Sum(static row => (int)row.pointup_rate) / 100;
         var rewards = Count(running, got, more, answer);
         var presents = new Presents(request);
         presents.Add(running.Row.event_name, rewards);
@@ -42,8 +44,10 @@ public sealed partial class Events
     {
         var before = book.Points.GetValueOrDefault(running.Key);
         var after = book.Points[running.Key] = before + got + more;
-        (answer["event_point_before"], answer["event_point_after"], answer["general_event_point"], answer["special_effect_event_point"]) = (before, after, got, more);
-        return [.. steps[running.Row.event_type].Where(step => step.Points > before && step.Points <= after).SelectMany(static step => Reward.Read(step.Reward))];
+        (answer["event_point_before"], answer["event_point_after"], answer["general_event_point"], answer["special_effect_event_point"]) =
+            (before, after, got, more);
+        return [.. steps[running.Row.event_type].Where(step => step.Points > before && step.Points <= after)
+            .SelectMany(static step => Reward.Read(step.Reward))];
     }
 
     public JsonObject DescribePoints(string id)

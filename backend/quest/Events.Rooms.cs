@@ -51,7 +51,8 @@ public sealed partial class Events
         if (chapters.TrueForAll(IsDone) && kept.Count > 0 && characters.Find(kept[^1].Keepers[0]) is { } leader)
             answer["cert"] = new JsonObject
             {
-                ["accessory"] = new JsonArray([.. kept.SelectMany(static room => room.Accessories).Select(new Accessories(request).Find).Where(static owned => owned is not null).Select(static owned => (JsonNode)owned!.Kind)]),
+                ["accessory"] = new JsonArray([.. kept.SelectMany(static room => room.Accessories).Select(new Accessories(request).Find)
+                    .Where(static owned => owned is not null).Select(static owned => (JsonNode)owned!.Kind)]),
                 ["leader_chara_id"] = leader.Id,
                 ["costume_id"] = leader.Costume,
                 ["chara_count"] = kept.Sum(static room => room.Keepers.Length),
@@ -75,7 +76,8 @@ public sealed partial class Events
         string IdOf(string[] party, int place) => characters.Find(party.ElementAtOrDefault(place))?.Id ?? "";
     }
 
-    JsonObject DescribeSlots(Characters characters, Person person) => new() { ["chara_group_id"] = person.Group, ["slot"] = characters.Slots(person, book.RoomSlots.GetValueOrDefault(person.Group)) };
+    JsonObject DescribeSlots(Characters characters, Person person) =>
+        new() { ["chara_group_id"] = person.Group, ["slot"] = characters.Slots(person, book.RoomSlots.GetValueOrDefault(person.Group)) };
 
     /// <summary>Lets everybody go who keeps a quest of that chapter, or of all; what was won there is open again.</summary>
     public JsonObject ResetRooms(string id, string chapter)
@@ -105,16 +107,22 @@ public sealed partial class Events
             throw new Refusal("errors.parameter.invalid");
         var characters = new Characters(request);
         var person = characters.Find(group) ?? throw new Refusal("errors.member.nosuchchara");
-        var kept = ChaptersOf(running).TrueForAll(IsDone) ? [] : book.Rooms.Values.Where(room => !room.Keepers.Contains(group)).SelectMany(static room => room.Accessories).ToHashSet();
+        var kept = ChaptersOf(running).TrueForAll(IsDone) ? []
+            : book.Rooms.Values.Where(room => !room.Keepers.Contains(group)).SelectMany(static room => room.Accessories).ToHashSet();
         var wanted = isOwn ? Array.ConvertAll(person.Slots, worn => kept.Contains(worn) ? 0 : worn) : worn;
         if (!characters.CanWear(person, wanted) || wanted.Any(kept.Contains))
             throw new Refusal("errors.parameter.invalid");
 
-        var changed = characters.All.Where(other => other != person && WornBy(characters, other.Group).Any(thing => thing != 0 && wanted.Contains(thing))).Prepend(person).ToList();
+        var changed = characters.All.Where(other => other != person && WornBy(characters, other.Group).Any(thing => thing != 0 && wanted.Contains(thing)))
+            .Prepend(person).ToList();
         foreach (var other in changed.Skip(1))
             book.RoomSlots[other.Group] = Array.ConvertAll(WornBy(characters, other.Group), thing => wanted.Contains(thing) ? 0 : thing);
         book.RoomSlots[group] = [.. wanted, .. new long[person.Slots.Length - wanted.Length]];
         Save();
-        return new() { ["sync_complete"] = !isOwn || wanted.SequenceEqual(person.Slots), ["chara"] = new JsonArray([.. changed.Select(one => DescribeSlots(characters, one))]) };
+        return new()
+        {
+            ["sync_complete"] = !isOwn || wanted.SequenceEqual(person.Slots),
+            ["chara"] = new JsonArray([.. changed.Select(one => DescribeSlots(characters, one))])
+        };
     }
 }

@@ -6,7 +6,8 @@ namespace Tomoshibi.Backend;
 /// <summary>The events with their rules: each opens at four in the morning on its day of the week and closes some days later.</summary>
 public sealed partial class Events(Request request, Quests quests)
 {
-    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G", Threads = "S", Run = "T1", Practice = "T3", Company = "U", Race = "P", RaceTogether = "P2";
+    const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G",
+        Threads = "S", Run = "T1", Practice = "T3", Company = "U", Race = "P", RaceTogether = "P2";
     const string Ticket = "itm70003", Proof = "itm70002";
     const int LeaveIt = 2;
     const string Purses = "coin";
@@ -80,11 +81,14 @@ public sealed partial class Events(Request request, Quests quests)
         var (today, weekday) = (GameDay.Of(time), GameDay.WeekdayOf(time));
         return new([.. people.Where(about => week[about.Kind].Any(opening => opening.First == weekday)).Select(about => new JsonObject
         {
-            ["chara_id"] = about.Person, ["start_time"] = GameDay.StartOf(today).ToUnixTimeMilliseconds(), ["end_time"] = GameDay.StartOf(today + 1).ToUnixTimeMilliseconds(),
+            ["chara_id"] = about.Person, ["start_time"] = GameDay.StartOf(today)
+                .ToUnixTimeMilliseconds(), ["end_time"] = GameDay.StartOf(today + 1).ToUnixTimeMilliseconds(),
         })]);
     }
 
-    /// <summary>Lets a chapter's event run today, whatever its days are, with all tickets there and nobody who keeps a room. False when it belongs to none.</summary>
+    /// <summary>
+    /// Lets a chapter's event run today, whatever its days are, with all tickets there and nobody who keeps a room. False when it belongs to none.
+    /// </summary>
     public bool Call(string chapter)
     {
         if (RowOf(Masters, chapter) is not { } row)
@@ -99,10 +103,13 @@ public sealed partial class Events(Request request, Quests quests)
 
     /// <summary>What has to be won before that chapter opens, and it.</summary>
     public IEnumerable<battle_chapter_mast_VO> WayTo(string chapter) =>
-        RowOf(Masters, chapter) is { } row ? ChaptersOf(row).Where(other => other.chapter_id == chapter || row.event_type == Rooms && string.CompareOrdinal(other.chapter_id, chapter) < 0) : [];
+        RowOf(Masters, chapter) is { } row
+            ? ChaptersOf(row).Where(other => other.chapter_id == chapter || row.event_type == Rooms && string.CompareOrdinal(other.chapter_id, chapter) < 0)
+            : [];
 
     /// <summary>The event that a chapter belongs to, if it runs then.</summary>
-    Running? Find(string chapter, DateTimeOffset time) => Calendar(time).FirstOrDefault(running => ChaptersOf(running).Exists(row => row.chapter_id == chapter));
+    Running? Find(string chapter, DateTimeOffset time) =>
+        Calendar(time).FirstOrDefault(running => ChaptersOf(running).Exists(row => row.chapter_id == chapter));
 
     /// <summary>The event with that id, while it runs.</summary>
     public Running? Open(string id) => Calendar(request.Now).FirstOrDefault(running => running.Row.event_id == id);
@@ -116,23 +123,26 @@ public sealed partial class Events(Request request, Quests quests)
     public JsonObject Describe()
     {
         var answer = new JsonObject();
-        foreach (var kind in Calendar(request.Now).Concat(Calendar(request.Now.AddDays(1))).DistinctBy(static running => running.Key).GroupBy(static running => running.Row.event_type))
+        foreach (var kind in Calendar(request.Now).Concat(Calendar(request.Now.AddDays(1)))
+            .DistinctBy(static running => running.Key).GroupBy(static running => running.Row.event_type))
             answer[kind.Key] = new JsonArray([.. kind.Select(Describe)]);
         return answer;
     }
 
     /// <summary>What events tell can be read again once it was won, whether they run or not; the rest is named too.</summary>
-    public JsonArray DescribeStories() => new([.. Masters.Rows<event_control_mast_VO>().Where(static row => row.event_type is Story or Person or Guest).Select(row => new JsonObject
-    {
-        ["event_id"] = row.event_id,
-        ["chapter_image_url"] = ContentOffers.AddressOf(request, $"event/{row.event_id}"),
-        ["moddt"] = 0,
-        ["chapter"] = new JsonArray([.. ChaptersOf(row).Select(chapter => new JsonObject
+    public JsonArray DescribeStories() =>
+        new([.. Masters.Rows<event_control_mast_VO>().Where(static row => row.event_type is Story or Person or Guest).Select(row => new JsonObject
         {
-            ["chapter_id"] = chapter.chapter_id,
-            ["quest"] = new JsonArray([.. quests.QuestsOf(chapter).Where(Quests.TellsStory).Select(quest => new JsonObject { ["quest_id"] = quest.quest_id, ["clear_flag"] = quests.IsCleared(quest) })]),
-        })]),
-    })]);
+            ["event_id"] = row.event_id,
+            ["chapter_image_url"] = ContentOffers.AddressOf(request, $"event/{row.event_id}"),
+            ["moddt"] = 0,
+            ["chapter"] = new JsonArray([.. ChaptersOf(row).Select(chapter => new JsonObject
+            {
+                ["chapter_id"] = chapter.chapter_id,
+                ["quest"] = new JsonArray([.. quests.QuestsOf(chapter).Where(Quests.TellsStory)
+                    .Select(quest => new JsonObject { ["quest_id"] = quest.quest_id, ["clear_flag"] = quests.IsCleared(quest) })]),
+            })]),
+        })]);
 
     JsonObject Describe(Running running)
     {
@@ -163,12 +173,14 @@ public sealed partial class Events(Request request, Quests quests)
     static string[] HelpOf(string type) => type switch
     {
         Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
-        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"], Company => ["company_1"], Race => ["race_1", "race_2"], RaceTogether => ["carry_1", "race_2"], _ => [],
+        Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"],
+        Company => ["company_1"], Race => ["race_1", "race_2"], RaceTogether => ["carry_1", "race_2"], _ => [],
     };
 
     /// <summary>Up to three of the first victories' gifts.</summary>
-    IEnumerable<string> FamousFor(List<battle_chapter_mast_VO> chapters) => chapters.SelectMany(quests.QuestsOf).SelectMany(quests.FormsOf).SelectMany(static form => Reward.Read(form.first_clear_item_info))
-        .Where(static reward => reward.Id.Length > 0).Select(static reward => $"{reward.Kind}:{reward.Id}").Distinct().Take(3);
+    IEnumerable<string> FamousFor(List<battle_chapter_mast_VO> chapters) =>
+        chapters.SelectMany(quests.QuestsOf).SelectMany(quests.FormsOf).SelectMany(static form => Reward.Read(form.first_clear_item_info))
+            .Where(static reward => reward.Id.Length > 0).Select(static reward => $"{reward.Kind}:{reward.Id}").Distinct().Take(3);
 
     bool IsDone(battle_chapter_mast_VO chapter) => quests.QuestsOf(chapter).All(quests.IsCleared);
 
@@ -186,7 +198,8 @@ public sealed partial class Events(Request request, Quests quests)
             return null;
         var chapters = ChaptersOf(running);
         var place = chapters.FindIndex(row => row.chapter_id == chapter);
-        return running.Row.event_type == Rooms && place > 0 && !IsDone(chapters[place - 1]) ? null : OpenQuests(running.Row, chapters[place]).Find(row => row.quest_id == quest);
+        return running.Row.event_type == Rooms && place > 0 && !IsDone(chapters[place - 1]) ? null
+            : OpenQuests(running.Row, chapters[place]).Find(row => row.quest_id == quest);
     }
 
     /// <summary>
@@ -194,13 +207,18 @@ public sealed partial class Events(Request request, Quests quests)
     /// about two levels more than the one before, so whoever wins each once and looks in on the events keeps up. Practice costs no oil.
     /// </summary>
     public int LearningIn(battle_quest_dificality_mast_VO form) =>
-        TypeOf(Masters, form.chapter_id) switch { null => 170, Run => 300, Practice => 25, _ => 100 } * (int)Math.Min(form.recommended_level, WholeLesson) / WholeLesson;
+        TypeOf(Masters, form.chapter_id) switch { null => 170, Run => 300, Practice => 25, _ => 100 }
+        * (int)Math.Min(form.recommended_level, WholeLesson) / WholeLesson;
 
-    /// <summary>Per cent of the small change that a battle brings otherwise. At the wedding it falls out of the guests: whenever an armour breaks, and in a minute no more than so many do.</summary>
+    /// <summary>
+    /// Per cent of the small change that a battle brings otherwise.
+    /// At the wedding it falls out of the guests: whenever an armour breaks, and in a minute no more than so many do.
+    /// </summary>
     /// <param name="breaks">As the client tells.</param>
     public int CoinsIn(battle_quest_dificality_mast_VO form, IEnumerable<(enemy_mast_VO Shade, long Count)> breaks) => TypeOf(Masters, form.chapter_id) switch
     {
-        Tickets => 100 + CoinsOfABreak * (int)breaks.Where(static one => one.Shade.races == Purses).Aggregate(0L, static (sum, one) => Math.Min(sum + Math.Min(one.Count, MostBreaks), MostBreaks)),
+        Tickets => 100 + CoinsOfABreak * (int)breaks.Where(static one => one.Shade.races == Purses)
+            .Aggregate(0L, static (sum, one) => Math.Min(sum + Math.Min(one.Count, MostBreaks), MostBreaks)),
         Practice => 0,
         _ => 100,
     };
@@ -213,7 +231,8 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>Also of an event that has ended during a battle; null for the story.</summary>
     static string? TypeOf(Masters masters, string chapter) => RowOf(masters, chapter)?.event_type;
 
-    static event_control_mast_VO? RowOf(Masters masters, string chapter) => masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal));
+    static event_control_mast_VO? RowOf(Masters masters, string chapter) =>
+        masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal));
 
     /// <summary>What is found in this event alone.</summary>
     public static Reward? FindOf(Request request, string chapter) =>
@@ -284,7 +303,8 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>What a player answers after a victory over a lord that is mended each time. False where nobody asks.</summary>
     public bool Hear(string chapter, string story, int answer)
     {
-        if (TypeOf(Masters, chapter) != Growing || Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == chapter && row.scenario_id.Contains(story)) is not { } quest)
+        if (TypeOf(Masters, chapter) != Growing
+            || Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == chapter && row.scenario_id.Contains(story)) is not { } quest)
             return false;
         foreach (var mark in quests.FormsOf(quest).Select(quests.MarkOf).OfType<QuestMark>())
             mark.IsAtRest = answer == LeaveIt;
@@ -296,7 +316,10 @@ public sealed partial class Events(Request request, Quests quests)
     {
         if (Find(form.chapter_id, request.Now)?.Row.event_type != Guest)
             return null;
-        book.Trial = new() { No = request.Server.Store.Next("battle").ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality };
+        book.Trial = new()
+        {
+            No = request.Server.Store.Next("battle").ToString(), Chapter = form.chapter_id, Quest = form.quest_id, Difficulty = form.dificality
+        };
         Save();
         return book.Trial;
     }

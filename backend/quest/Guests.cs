@@ -36,9 +36,11 @@ static class Guests
     public static List<Request> Others(Request request, Follows follows)
     {
         Residents.Settle(request);
-        var players = request.Server.Store.All("SELECT account FROM state WHERE feature = 'Profile' ORDER BY account DESC LIMIT 100").Where(id => !Residents.IsOne(id));
+        var players = request.Server.Store.All("SELECT account FROM state WHERE feature = 'Profile' ORDER BY account DESC LIMIT 100")
+            .Where(id => !Residents.IsOne(id));
         return [.. follows.Road.Follows.Keys.Reverse().Concat(players).Where(id => id != request.Player.Id && !Residents.IsNeighbour(id) && follows.MayMeet(id))
-            .Distinct().Select(id => MemberOperations.Other(request, id)).Where(static other => other.Player.Get<Profile>().Name.Length > 0).Take(Shown - Residents.NeighbourIds.Count())
+            .Distinct().Select(id => MemberOperations.Other(request, id))
+            .Where(static other => other.Player.Get<Profile>().Name.Length > 0).Take(Shown - Residents.NeighbourIds.Count())
             .Concat(Residents.NeighbourIds.Select(id => MemberOperations.Other(request, id)))];
     }
 
@@ -50,7 +52,8 @@ static class Guests
             throw new Refusal("errors.parameter.invalid");
         var owner = MemberOperations.Other(request, id);
         var characters = new Characters(owner);
-        return characters.FindForm(wanted) is { } person && (Residents.IsNeighbour(id) || characters.Favorites.Contains(person.Group)) ? (owner, person) : throw new Refusal("errors.member.nosuchchara");
+        return characters.FindForm(wanted) is { } person && (Residents.IsNeighbour(id) || characters.Favorites.Contains(person.Group))
+            ? (owner, person) : throw new Refusal("errors.member.nosuchchara");
     }
 
     /// <summary>Whoever of the owner's people may help. Neighbours know who goes along already, and send somebody else.</summary>

@@ -67,7 +67,8 @@ static class QuestOperations
             quests.Save();
             return null;
         }
-        if ((chapter, story) != (Festival.Id, Festival.Opening) && !quests.OpenChapters().Any(open => open.Chapter.chapter_id == chapter && open.Quests.Exists(quest => quest.scenario_id.Contains(story))))
+        if ((chapter, story) != (Festival.Id, Festival.Opening)
+            && !quests.OpenChapters().Any(open => open.Chapter.chapter_id == chapter && open.Quests.Exists(quest => quest.scenario_id.Contains(story))))
             throw new Refusal("errors.parameter.invalid");
         if (quests.Book.ReadStories.Add(story))
             Deeds.Add(request.Player, Deed.Story);
@@ -90,7 +91,8 @@ static class QuestOperations
                 ["chapter"] = new JsonArray([.. part.Select(open => new JsonObject
                 {
                     ["chapter_id"] = open.Chapter.chapter_id,
-                    ["quest_ids"] = new JsonArray([.. open.Quests.Where(quest => quests.IsCleared(quest) && Quests.TellsStory(quest)).Select(static quest => quest.quest_id)]),
+                    ["quest_ids"] = new JsonArray([.. open.Quests.Where(quest => quests.IsCleared(quest) && Quests.TellsStory(quest))
+                        .Select(static quest => quest.quest_id)]),
                 })]),
             })]),
             ["event"] = new Events(request, quests).DescribeStories(),

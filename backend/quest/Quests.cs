@@ -17,7 +17,8 @@ public sealed class Quests(Request request)
 
     public QuestBook Book { get; } = request.Player.Get<QuestBook>();
 
-    IEnumerable<battle_chapter_mast_VO> Chapters => Masters.Rows<battle_chapter_mast_VO>().Where(static row => row.chapter_id[0] == Story).OrderBy(static row => row.chapter_id, StringComparer.Ordinal);
+    IEnumerable<battle_chapter_mast_VO> Chapters =>
+        Masters.Rows<battle_chapter_mast_VO>().Where(static row => row.chapter_id[0] == Story).OrderBy(static row => row.chapter_id, StringComparer.Ordinal);
 
     /// <summary>Those of the villages: the prologue is over before the journey begins.</summary>
     public IEnumerable<battle_quest_mast_VO> StoryQuests => Chapters.Where(static chapter => chapter.chapter_id != Prologue).SelectMany(QuestsOf);
@@ -123,22 +124,28 @@ public sealed class Quests(Request request)
             ["limit_rank"] = 0,
             ["mission_clear"] = new JsonArray([.. MissionsOf(form).Select((_, index) => (JsonNode)(mark?.Missions.ElementAtOrDefault(index) ?? false))]),
             ["reward_order"] = new JsonArray("drop_reward", "first_clear"),
-            ["drop_reward"] = Reward.DescribeAll(Drops.In(request, form.chapter_id).Select(static drop => drop.Reward).DistinctBy(static reward => reward.Id), Masters),
+            ["drop_reward"] = Reward.DescribeAll(Drops.In(request, form.chapter_id)
+                .Select(static drop => drop.Reward).DistinctBy(static reward => reward.Id), Masters),
             ["first_clear"] = Reward.DescribeAll(Reward.Read(form.first_clear_item_info), Masters),
         };
     }
 
     /// <summary>The rewards of a quest's missions, in their order.</summary>
     public List<battle_quest_mission_reward_mast_VO> MissionsOf(battle_quest_dificality_mast_VO form) =>
-        [.. Masters.Rows<battle_quest_mission_reward_mast_VO>().Where(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality).OrderBy(static row => row.mission_id)];
+        [.. Masters.Rows<battle_quest_mission_reward_mast_VO>()
+            .Where(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality)
+            .OrderBy(static row => row.mission_id)];
 
-    public IEnumerable<battle_quest_mast_VO> QuestsOf(battle_chapter_mast_VO chapter) => Masters.Rows<battle_quest_mast_VO>().Where(row => row.chapter_id == chapter.chapter_id);
+    public IEnumerable<battle_quest_mast_VO> QuestsOf(battle_chapter_mast_VO chapter) =>
+        Masters.Rows<battle_quest_mast_VO>().Where(row => row.chapter_id == chapter.chapter_id);
 
     public IEnumerable<battle_quest_dificality_mast_VO> FormsOf(battle_quest_mast_VO quest) =>
-        Masters.Rows<battle_quest_dificality_mast_VO>().Where(row => row.chapter_id == quest.chapter_id && row.quest_id == quest.quest_id).OrderBy(static row => row.dificality);
+        Masters.Rows<battle_quest_dificality_mast_VO>()
+            .Where(row => row.chapter_id == quest.chapter_id && row.quest_id == quest.quest_id).OrderBy(static row => row.dificality);
 
     public battle_quest_dificality_mast_VO? FormOf(Battle battle) =>
-        Masters.Find<battle_quest_dificality_mast_VO>(row => row.chapter_id == battle.Chapter && row.quest_id == battle.Quest && row.dificality == battle.Difficulty);
+        Masters.Find<battle_quest_dificality_mast_VO>(row => row.chapter_id == battle.Chapter
+            && row.quest_id == battle.Quest && row.dificality == battle.Difficulty);
 
     /// <summary>Counts a victory and tells the records that it broke.</summary>
     public QuestMark Record(battle_quest_dificality_mast_VO form, Request request, JsonObject answer)
@@ -148,21 +155,27 @@ public sealed class Quests(Request request)
         if (mark.IsAtRest)
             mark.Rests++;
         var time = Math.Clamp(request.Number("clear_time"), 1, int.MaxValue);
-        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue), (int)Math.Clamp(request.Data.ContainsKey("score") ? request.Number("score") : 0, 0, int.MaxValue));
-        (answer["fastest_clear_time_before"], answer["highest_max_combo_before"], answer["highest_score_before"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
+        var (combo, score) = ((int)Math.Clamp(request.Number("max_combo"), 0, int.MaxValue),
+            (int)Math.Clamp(request.Data.ContainsKey("score") ? request.Number("score") : 0, 0, int.MaxValue));
+        (answer["fastest_clear_time_before"], answer["highest_max_combo_before"], answer["highest_score_before"]) =
+            (mark.BestTime, mark.BestCombo, mark.BestScore);
         mark.BestTime = mark.BestTime == 0 ? time : Math.Min(mark.BestTime, time);
         (mark.BestCombo, mark.BestScore) = (Math.Max(mark.BestCombo, combo), Math.Max(mark.BestScore, score));
-        (answer["fastest_clear_time_after"], answer["highest_max_combo_after"], answer["highest_score_after"]) = (mark.BestTime, mark.BestCombo, mark.BestScore);
+        (answer["fastest_clear_time_after"], answer["highest_max_combo_after"], answer["highest_score_after"]) =
+            (mark.BestTime, mark.BestCombo, mark.BestScore);
         return mark;
     }
 
     /// <summary>Levels that a quest's shades have gained after so many victories.</summary>
     public int GrowthOf(battle_quest_dificality_mast_VO form, int victories) =>
-        (int)((form.limit_add_lv_clear_cnt == 0 ? victories : Math.Min(victories, form.limit_add_lv_clear_cnt)) * (Masters.Find<battle_quest_rarity_mast_VO>(row => row.chapter_id == form.chapter_id && row.quest_id == form.quest_id && row.dificality == form.dificality)?.map_clear_add_lv ?? 0));
+        (int)((form.limit_add_lv_clear_cnt == 0 ? victories : Math.Min(victories, form.limit_add_lv_clear_cnt))
+            * (Masters.Find<battle_quest_rarity_mast_VO>(row => row.chapter_id == form.chapter_id
+                && row.quest_id == form.quest_id && row.dificality == form.dificality)?.map_clear_add_lv ?? 0));
 
     /// <summary>In any form.</summary>
     /// <summary>What a lord or a thing says in passing is no story that could be read alone.</summary>
-    public static bool TellsStory(battle_quest_mast_VO quest) => quest.scenario_id.Where(static (id, moment) => moment is not (BossAppears or ThingAppears) && id.Length > 0).Any();
+    public static bool TellsStory(battle_quest_mast_VO quest) =>
+        quest.scenario_id.Where(static (id, moment) => moment is not (BossAppears or ThingAppears) && id.Length > 0).Any();
 
     public bool IsCleared(battle_quest_mast_VO quest) => FormsOf(quest).Any(form => MarkOf(form) is not null);
 }

@@ -34,7 +34,8 @@ sealed class Sorties : IServerPart
             {
                 var request = new Request(server, server.PlayerOf(sortie["session"]?.ToString(), needed: true), sortie, server.Options.Time.GetUtcNow());
                 Open(request);
-                Gather(request, request.Text("party").Split(','), (int)request.Number("level"), (int)request.Number("sheets"), request.Text("tools").Split(',', StringSplitOptions.RemoveEmptyEntries));
+                Gather(request, request.Text("party").Split(','), (int)request.Number("level"),
+                    (int)request.Number("sheets"), request.Text("tools").Split(',', StringSplitOptions.RemoveEmptyEntries));
                 server.Random = new Random((int)request.Number("dice"));
                 return (string?)null;
             });
@@ -55,7 +56,8 @@ sealed class Sorties : IServerPart
         member.FillStocks();
         member.Save();
 
-        if (ids.Length != 2 || Events.IsOfOne(ids[0]) && !new Events(request, quests).Call(ids[0]) || !quests.Reach(ids[0], ids[1], (int)request.Number("difficulty")))
+        if (ids.Length != 2 || Events.IsOfOne(ids[0]) && !new Events(request, quests).Call(ids[0])
+            || !quests.Reach(ids[0], ids[1], (int)request.Number("difficulty")))
             throw new Refusal("errors.battlestart.nosuchquest");
         if (Events.PriceOf(quests.Find(ids[0], ids[1], (int)request.Number("difficulty"))!) is { } price)
         {
@@ -88,7 +90,8 @@ sealed class Sorties : IServerPart
             foreach (var sheet in characters.SheetsOf(person).Where(sheet => sheet.sheet_id <= sheets))
                 person.Souls.AddRange(Characters.SoulsOf(sheet).Except(person.Souls));
             foreach (var owned in tools.Select(tool => accessories.Give(tool)))
-                person.Slots[Enumerable.Range(0, person.Slots.Length).First(slot => Characters.KindOfSlot(slot) == accessories.RowOf(owned)!.accessory_type)] = owned.Id;
+                person.Slots[Enumerable.Range(0, person.Slots.Length)
+                    .First(slot => Characters.KindOfSlot(slot) == accessories.RowOf(owned)!.accessory_type)] = owned.Id;
             return person;
         }
     }

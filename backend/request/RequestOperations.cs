@@ -34,7 +34,8 @@ static class RequestOperations
     static JsonObject Start(Request request)
     {
         var requests = new Requests(request);
-        var errand = requests.Begin((int)request.Number("slot_no"), request.Text("request_type_id"), request.Text("request_id"), request.Text("chara_group_id"));
+        var errand = requests.Begin((int)request.Number("slot_no"), request.Text("request_type_id"),
+            request.Text("request_id"), request.Text("chara_group_id"));
         requests.Save();
         return new() { ["slot"] = requests.Describe(errand) };
     }

@@ -31,20 +31,26 @@ public sealed class Requests(Request request)
     public Errand Find(long number) => book.Errands.Find(errand => errand.No == number) ?? throw new Refusal("errors.parameter.invalid");
     public request_mast_VO? RowOf(string type, string id) => Masters.Find<request_mast_VO>(row => row.request_type_id == type && row.request_id == id);
     public bool IsDone(Errand errand) => errand.To <= Now;
-    public int Silver(Errand errand) => IsDone(errand) ? 0 : Math.Max(LeastSilver, (int)((errand.To - Now + SilverMinutes * 60_000 - 1) / (SilverMinutes * 60_000)));
+    public int Silver(Errand errand) =>
+        IsDone(errand) ? 0 : Math.Max(LeastSilver, (int)((errand.To - Now + SilverMinutes * 60_000 - 1) / (SilverMinutes * 60_000)));
     public int Gold(Errand errand) => (Silver(errand) + SilverForGold - 1) / SilverForGold;
 
     public IEnumerable<request_mast_VO> Open => Masters.Rows<request_mast_VO>().Where(IsOpen);
 
     public bool IsOpen(request_mast_VO row) =>
-        row.request_type_id + row.request_id != Nails || new Quests(request) is var quests && quests.StoryQuests.Where(static quest => quest.chapter_id == River).All(quests.IsCleared);
+        row.request_type_id + row.request_id != Nails
+        || new Quests(request) is var quests && quests.StoryQuests.Where(static quest => quest.chapter_id == River).All(quests.IsCleared);
 
     public Errand Begin(int slot, string type, string id, string group)
     {
         if (slot < 1 || slot > new Members(request).MaxRequests || RowOf(type, id) is not { } row || !IsOpen(row) || characters.Find(group) is null
             || book.Errands.Exists(errand => errand.Slot == slot || errand.Group == group) || IsUnderWay(type, id))
             throw new Refusal("errors.parameter.invalid");
-        var errand = new Errand { No = request.Server.Store.Next("errand"), Slot = slot, Type = type, Id = id, Group = group, From = Now, To = Now + row.duration_minute * 60_000L };
+        var errand = new Errand
+        {
+            No = request.Server.Store.Next("errand"), Slot = slot, Type = type, Id = id,
+            Group = group, From = Now, To = Now + row.duration_minute * 60_000L
+        };
         book.Errands.Add(errand);
         book.Known.Add(type + id);
         return errand;
@@ -64,14 +70,18 @@ public sealed class Requests(Request request)
     string Tale(Errand errand, string[] tales) =>
         Likes(errand.Group, errand.Type + errand.Id) && $"ev09{errand.Type[^2..]}{errand.Id}00" is var tale && tales.Contains(tale) ? tale : "";
 
-    /// <summary>Once a day, where somebody who has time likes to go; null when nobody asks. Players first learn from their own requests what it is about.</summary>
+    /// <summary>
+    /// Once a day, where somebody who has time likes to go; null when nobody asks. Players first learn from their own requests what it is about.
+    /// </summary>
     public JsonObject? Propose()
     {
         var slot = Enumerable.Range(1, new Members(request).MaxRequests).FirstOrDefault(slot => !book.Errands.Exists(errand => errand.Slot == slot));
         if (slot == 0 || request.Player.Get<Deeds>().Requests.Count == 0 || book.ProposedOn == GameDay.Of(request.Now))
             return null;
         var offers = proposers.Select(characters.FindForm).OfType<Person>().Where(person => !IsAway(request.Player, person.Group))
-            .SelectMany(person => Open.Where(row => Likes(person.Group, row.request_type_id + row.request_id) && !IsUnderWay(row.request_type_id, row.request_id)).Select(row => (person, row))).ToList();
+            .SelectMany(person => Open.Where(row => Likes(person.Group, row.request_type_id + row.request_id)
+                && !IsUnderWay(row.request_type_id, row.request_id)).Select(row => (person, row)))
+            .ToList();
         if (offers.Count == 0)
             return null;
         book.ProposedOn = GameDay.Of(request.Now);
@@ -145,7 +155,11 @@ public sealed class Requests(Request request)
             ["slot_no"] = slot,
             ["request_type_id"] = type,
             ["request_id"] = id,
-            ["chara"] = new JsonObject { ["chara_id"] = person.Id, ["chara_group_id"] = group, ["level"] = characters.LevelOf(person), ["trust_level"] = Characters.TrustLevelOf(person) },
+            ["chara"] = new JsonObject
+            {
+                ["chara_id"] = person.Id, ["chara_group_id"] = group,
+                ["level"] = characters.LevelOf(person), ["trust_level"] = Characters.TrustLevelOf(person)
+            },
             ["clear_cnt"] = CountOf(type, id),
         };
     }

@@ -45,7 +45,8 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
             while (isWelcome && !all.IsAtEnd)
             {
                 var message = new ByteReader(all.ReadPart());
-                isWelcome = guest.Spend(Math.Max(message.Rest.Length, LeastWeight), now) && Carry(guest, (RoomWord)message.ReadByte(), message) && !message.IsBroken && !all.IsBroken;
+                isWelcome = guest.Spend(Math.Max(message.Rest.Length, LeastWeight), now)
+                    && Carry(guest, (RoomWord)message.ReadByte(), message) && !message.IsBroken && !all.IsBroken;
             }
             Flush(guest);
             return isWelcome;

@@ -16,7 +16,8 @@ public sealed class Letters : IServerPart
     static readonly byte[] secret = RandomNumberGenerator.GetBytes(32);
 
     [PlatformOperation]
-    static JsonObject GlimmetInquiryGetInquiryResponsesNumber(PlatformRequest request) => new() { ["num_replies"] = request.Player.Letters.Count(static letter => !letter.IsSeen) };
+    static JsonObject GlimmetInquiryGetInquiryResponsesNumber(PlatformRequest request) =>
+        new() { ["num_replies"] = request.Player.Letters.Count(static letter => !letter.IsSeen) };
 
     [PlatformOperation]
     static JsonObject GlimmetSupportSiteGetInquiryURL(PlatformRequest request) => Address(request, Inquiry);
@@ -25,16 +26,17 @@ public sealed class Letters : IServerPart
 
     public void Map(WebApplication app, GameServer server)
     {
-        app.MapGet("/letters/{kind}/{key}", (string kind, string key, bool? sent) => PlayerOf(server, key) is not { } id ? Results.NotFound() : server.Exclusively(() =>
-        {
-            var player = PlatformPlayer.Read(server.Store, id)!;
-            var page = PageOf(kind, player, sent == true);
-            if (sent == true)
+        app.MapGet("/letters/{kind}/{key}",
+            (string kind, string key, bool? sent) => PlayerOf(server, key) is not { } id ? Results.NotFound() : server.Exclusively(() =>
+            {
+                var player = PlatformPlayer.Read(server.Store, id)!;
+                var page = PageOf(kind, player, sent == true);
+                if (sent == true)
+                    return Results.Content(page, Pages.Html);
+                player.Letters = player.Letters.ConvertAll(static letter => letter with { IsSeen = true });
+                player.Write(server.Store, id);
                 return Results.Content(page, Pages.Html);
-            player.Letters = player.Letters.ConvertAll(static letter => letter with { IsSeen = true });
-            player.Write(server.Store, id);
-            return Results.Content(page, Pages.Html);
-        }));
+            }));
         app.MapPost("/letters/{kind}/{key}", async (HttpContext context, string kind, string key) =>
         {
             var text = (await context.Request.ReadFormAsync())["text"].ToString().Trim();
@@ -55,10 +57,14 @@ public sealed class Letters : IServerPart
     /// <summary>Who has just written sees the replies to come when he opens the page again.</summary>
     static string PageOf(string kind, PlatformPlayer player, bool isSent)
     {
-        var (title, greeting) = kind == "opinion" ? ("ご意見", "うれしかったことも、そうでなかったことも、聞かせてください。") : ("お問い合わせ", "こまったことや気づいたことを、書いて送ってください。</p><p>返事がとどくと、タイトル画面に印がつきます。");
-        var page = new StringBuilder($"<p>{greeting}</p><form method=\"post\"><textarea name=\"text\" rows=\"5\" maxlength=\"{LongestLetter}\" required></textarea><p><button>送る</button></p></form>");
+        var (title, greeting) = kind == "opinion"
+            ? ("ご意見", "うれしかったことも、そうでなかったことも、聞かせてください。")
+            : ("お問い合わせ", "こまったことや気づいたことを、書いて送ってください。</p><p>返事がとどくと、タイトル画面に印がつきます。");
+        var page = new StringBuilder(
+            $"<p>{greeting}</p><form method=\"post\"><textarea name=\"text\" rows=\"5\" maxlength=\"{LongestLetter}\" required></textarea><p><button>送る</button></p></form>");
         foreach (var letter in player.Letters.AsEnumerable().Reverse())
-            page.Append(CultureInfo.InvariantCulture, $"<h2>{WebUtility.HtmlEncode(letter.Text)}</h2><p>{(isSent && !letter.IsSeen ? "送りました。返事をお待ちください。" : letter.Reply)}</p>");
+            page.Append(CultureInfo.InvariantCulture,
+                $"<h2>{WebUtility.HtmlEncode(letter.Text)}</h2><p>{(isSent && !letter.IsSeen ? "送りました。返事をお待ちください。" : letter.Reply)}</p>");
         return Pages.Write(title, page.ToString());
     }
 

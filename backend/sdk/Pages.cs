@@ -16,7 +16,8 @@ public sealed class Pages : IServerPart
 
     public void Map(WebApplication app, GameServer server)
     {
-        var pages = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "pages"), "*.html").ToDictionary(static path => Path.GetFileNameWithoutExtension(path), File.ReadAllText);
+        var pages = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "pages"), "*.html")
+            .ToDictionary(static path => Path.GetFileNameWithoutExtension(path), File.ReadAllText);
         app.MapGet("/pages/style.css", static () => Results.Content(Style, "text/css"));
         app.MapGet("/pages/{key}", (string key) => pages.TryGetValue(key, out var page) ? Results.Content(page, Html) : Results.NotFound());
     }

@@ -28,7 +28,9 @@ public sealed class PlatformRequest(GameServer server, string origin, string dev
         PlayerId = player;
     }
 
-    public string Text(string name) => Arguments[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text : throw new PlatformRefusal(400, "INVALID_PARAMETER");
-    public int Number(string name) => Arguments[name] is JsonValue value && value.TryGetValue<int>(out var number) ? number : throw new PlatformRefusal(400, "INVALID_PARAMETER");
+    public string Text(string name) =>
+        Arguments[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text : throw new PlatformRefusal(400, "INVALID_PARAMETER");
+    public int Number(string name) =>
+        Arguments[name] is JsonValue value && value.TryGetValue<int>(out var number) ? number : throw new PlatformRefusal(400, "INVALID_PARAMETER");
     public bool Flag(string name) => Arguments[name] is JsonValue value && value.TryGetValue<bool>(out var flag) && flag;
 }

@@ -14,12 +14,14 @@ public sealed class PlatformServer : IServerPart
 
     public void Map(WebApplication app, GameServer server)
     {
-        foreach (var method in typeof(PlatformServer).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)))
+        foreach (var method in typeof(PlatformServer).Assembly.GetTypes()
+            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)))
             if (method.GetCustomAttribute<PlatformOperationAttribute>() is { } about)
                 operations.Add(method.Name, (about, method.CreateDelegate<Func<PlatformRequest, JsonObject?>>()));
 
         server.Store.Run("CREATE TABLE IF NOT EXISTS platform_player (id INTEGER PRIMARY KEY, json TEXT NOT NULL)");
-        server.Store.Run("CREATE TABLE IF NOT EXISTS platform_device (device TEXT PRIMARY KEY, secret TEXT NOT NULL, player INTEGER NOT NULL DEFAULT 0, moved INTEGER NOT NULL DEFAULT 0)");
+        server.Store.Run(
+            "CREATE TABLE IF NOT EXISTS platform_device (device TEXT PRIMARY KEY, secret TEXT NOT NULL, player INTEGER NOT NULL DEFAULT 0, moved INTEGER NOT NULL DEFAULT 0)");
         server.Store.Run("CREATE TABLE IF NOT EXISTS platform_link (service TEXT, account TEXT, player INTEGER NOT NULL, PRIMARY KEY (service, account))");
         app.MapPost("/sdk/{entry}", async (HttpContext context, string entry) =>
         {
@@ -40,7 +42,8 @@ public sealed class PlatformServer : IServerPart
             var (device, call, json) = (Field("device"), Field("call"), Field("json"));
             var key = Encoding.UTF8.GetBytes(server.Options.Settings["sdk.commonKey"]);
             var expected = Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{entry}\n{device}\n{call}\n{json}")));
-            if (Field("game") != server.Options.Settings["sdk.gameId"] || !CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(expected), Encoding.UTF8.GetBytes(Field("proof"))))
+            if (Field("game") != server.Options.Settings["sdk.gameId"]
+                || !CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(expected), Encoding.UTF8.GetBytes(Field("proof"))))
                 throw new PlatformRefusal(403, "INVALID_SIGNATURE");
             if (!operations.TryGetValue(entry, out var operation))
                 throw new PlatformRefusal(501, "NOT_SUPPORTED");

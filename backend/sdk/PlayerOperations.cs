@@ -45,7 +45,8 @@ static class PlayerOperations
     {
         var token = RandomNumberGenerator.GetHexString(40, lowercase: true);
         request.Server.Store.Run("DELETE FROM platform_token WHERE expires < $0", request.Now.ToUnixTimeMilliseconds());
-        request.Server.Store.Run("INSERT INTO platform_token VALUES ($0, $1, $2)", token, request.PlayerId.ToString(System.Globalization.CultureInfo.InvariantCulture), (request.Now + tokenLife).ToUnixTimeMilliseconds());
+        request.Server.Store.Run("INSERT INTO platform_token VALUES ($0, $1, $2)", token,
+            request.PlayerId.ToString(System.Globalization.CultureInfo.InvariantCulture), (request.Now + tokenLife).ToUnixTimeMilliseconds());
         return new() { ["glimmet_player_game_linkage_token"] = token };
     }
 

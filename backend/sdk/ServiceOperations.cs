@@ -19,7 +19,8 @@ static class ServiceOperations
     [PlatformOperation(NeedsPlayer = false)]
     static JsonObject GlimmetNgWordsValidate(PlatformRequest request) => new()
     {
-        ["ng_targets"] = new JsonArray([.. (request.Arguments["targets"] as JsonObject ?? []).Where(pair => WordFilter.IsRefused(pair.Value!.ToString())).Select(pair => (JsonNode)pair.Key)]),
+        ["ng_targets"] = new JsonArray([.. (request.Arguments["targets"] as JsonObject ?? [])
+            .Where(pair => WordFilter.IsRefused(pair.Value!.ToString())).Select(pair => (JsonNode)pair.Key)]),
     };
 
     [PlatformOperation]

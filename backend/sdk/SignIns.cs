@@ -56,7 +56,8 @@ public sealed class SignIns : IServerPart
 
     /// <summary>The library asks whether the player has come back from the browser.</summary>
     [PlatformOperation(NeedsPlayer = false)]
-    static JsonObject GlimmetSignInReturned(PlatformRequest request) => new() { ["returned"] = FlowOf(request, request.Text("state")) is { Account: not null } };
+    static JsonObject GlimmetSignInReturned(PlatformRequest request) =>
+        new() { ["returned"] = FlowOf(request, request.Text("state")) is { Account: not null } };
 
     [PlatformOperation]
     static JsonObject? GlimmetTwitterLinkWithTwitter(PlatformRequest request) => Link(request, "twitter");
@@ -72,9 +73,11 @@ public sealed class SignIns : IServerPart
     static JsonObject GlimmetUserTokenCreatePlayerFromLine(PlatformRequest request) => Restore(request, "line");
 
     [PlatformOperation]
-    static JsonObject GlimmetTwitterGetTwitterLinkageStatus(PlatformRequest request) => new() { ["twitter_linkage"] = request.Player.Links.ContainsKey("twitter") };
+    static JsonObject GlimmetTwitterGetTwitterLinkageStatus(PlatformRequest request) =>
+        new() { ["twitter_linkage"] = request.Player.Links.ContainsKey("twitter") };
     [PlatformOperation]
-    static JsonObject GlimmetLineGetLineLinkageStatus(PlatformRequest request) => new() { ["line_linkage"] = request.Player.Links.ContainsKey("line"), ["line_linkage_version"] = 2 };
+    static JsonObject GlimmetLineGetLineLinkageStatus(PlatformRequest request) =>
+        new() { ["line_linkage"] = request.Player.Links.ContainsKey("line"), ["line_linkage_version"] = 2 };
     [PlatformOperation]
     static JsonObject GlimmetAppleGetAppleLinkageStatus(PlatformRequest request) => new() { ["apple_linkage"] = false };
 

@@ -19,7 +19,8 @@ public static class StoreOperations
     {
         if (PlatformPlayer.Read(store, playerId) is not { } player)
             return [];
-        var due = player.Payments.Where(static payment => !payment.IsCredited).Select(static payment => Products.First(product => product.Id == payment.Product)).ToList();
+        var due = player.Payments.Where(static payment => !payment.IsCredited)
+            .Select(static payment => Products.First(product => product.Id == payment.Product)).ToList();
         player.Payments = player.Payments.ConvertAll(static payment => payment with { IsCredited = true });
         player.Write(store, playerId);
         return due;
@@ -34,7 +35,8 @@ public static class StoreOperations
             ["products"] = new JsonArray([.. Products.Select(product => new JsonObject
             {
                 ["id"] = product.Id, ["name"] = product.Name, ["description"] = "旅の役に立つ金貨です。", ["label"] = product.Coins, ["price"] = product.Price,
-                ["buy_limit"] = product.Limit, ["bought_quantity"] = Bought(player, product), ["group_key"] = product.Group, ["closed_at"] = 0, ["unique_key"] = $"gold{product.Coins}",
+                ["buy_limit"] = product.Limit, ["bought_quantity"] = Bought(player, product),
+                ["group_key"] = product.Group, ["closed_at"] = 0, ["unique_key"] = $"gold{product.Coins}",
             })]),
             ["player_birthday"] = player.BirthYear == 0 ? null : $"{player.BirthYear:D4}-{player.BirthMonth:D2}",
         };
@@ -45,7 +47,8 @@ public static class StoreOperations
     {
         var player = request.Player;
         var id = request.Number("productId");
-        if (Products.FirstOrDefault(product => product.Id == id) is not { } product || request.Number("quantity") != 1 || product.Limit > 0 && Bought(player, product) >= product.Limit)
+        if (Products.FirstOrDefault(product => product.Id == id) is not { } product
+            || request.Number("quantity") != 1 || product.Limit > 0 && Bought(player, product) >= product.Limit)
             throw new PlatformRefusal(404, "PRODUCT_NOT_FOUND");
         if (player.Aborted.Count > 0)
             throw new PlatformRefusal(409, "PRODUCT_TRANSACTION_EXISTS");
@@ -87,7 +90,8 @@ public static class StoreOperations
     [PlatformOperation]
     static JsonObject GlimmetPaymentGetPayments(PlatformRequest request) => new()
     {
-        ["payments"] = new JsonArray([.. request.Player.Payments.AsEnumerable().Reverse().Take(30).Select(static payment => new JsonObject { ["product_id"] = payment.Product, ["state"] = payment.State, ["time"] = payment.Time })]),
+        ["payments"] = new JsonArray([.. request.Player.Payments.AsEnumerable().Reverse().Take(30)
+            .Select(static payment => new JsonObject { ["product_id"] = payment.Product, ["state"] = payment.State, ["time"] = payment.Time })]),
         ["cursor"] = "",
     };
 

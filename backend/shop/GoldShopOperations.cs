@@ -23,7 +23,8 @@ static class GoldShopOperations
     static JsonObject ContinueTogether(Request request) => Continue(request, request.Text("coop_quest_no"));
 
     static JsonObject Continue(Request request, string number) =>
-        new Quests(request).Book.Battle is { } battle && battle.No == number ? Sell(request, s_Continue, static _ => { }) : throw new Refusal("errors.register.nosuchquestno");
+        new Quests(request).Book.Battle is { } battle && battle.No == number
+            ? Sell(request, s_Continue, static _ => { }) : throw new Refusal("errors.register.nosuchquestno");
 
     [Operation("/api/goldshop/expboost")]
     static JsonObject Boost(Request request) => Sell(request, s_Boost, static member => member.Profile.Boosts.Points++);

@@ -22,7 +22,8 @@ static class PurchaseOperations
         foreach (var item in answer["item_got"]!.AsArray())
             item!["cnt_before"] = held.GetValueOrDefault((string)item["item_id"]!);
         if (request.Data.ContainsKey("glimmet_item_id"))
-            answer["purchase_count"] = PlatformPlayer.Read(store, request.Player.Id)?.Payments.Count(payment => payment.Product == request.Number("glimmet_item_id")) ?? 0;
+            answer["purchase_count"] = PlatformPlayer.Read(store, request.Player.Id)
+                ?.Payments.Count(payment => payment.Product == request.Number("glimmet_item_id")) ?? 0;
         return answer;
     }
 }

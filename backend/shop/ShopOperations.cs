@@ -31,7 +31,8 @@ static class ShopOperations
 
     static readonly (string Id, Price Price, int Shelf)[] goods =
     [
-        ("g0001", new(100, 0), Things), ("g0002", new(300, 0), Things), ("g0003", new(100, 20_000), Things), ("g0004", new(100, 20_000), Things), ("g0005", new(0, 3_000), Things), ("g0006", new(0, 5_000), Things),
+        ("g0001", new(100, 0), Things), ("g0002", new(300, 0), Things), ("g0003", new(100, 20_000), Things),
+        ("g0004", new(100, 20_000), Things), ("g0005", new(0, 3_000), Things), ("g0006", new(0, 5_000), Things),
         ("g0007", new(0, 50_000), Clothes), ("g0008", new(0, 50_000), Clothes), ("g0009", new(0, 50_000), Clothes), ("g0010", new(0, 50_000), Clothes),
     ];
 
@@ -60,7 +61,9 @@ static class ShopOperations
                 };
             }).OfType<JsonObject>()]),
             ["shop_banners"] = Banners(request),
-            ["recommended_products_id"] = new JsonArray([.. recommended.Select(static offer => new JsonObject { ["product_id"] = offer.Id, ["is_glimmet_unique_key"] = offer.IsForMoney })]),
+            ["recommended_products_id"] =
+                new JsonArray([.. recommended.Select(static offer =>
+                    new JsonObject { ["product_id"] = offer.Id, ["is_glimmet_unique_key"] = offer.IsForMoney })]),
         };
     }
 
@@ -97,7 +100,8 @@ static class ShopOperations
 
         void Add(string picture, int kind, string text) => banners.Add(new JsonObject
         {
-            ["shop_type"] = kind, ["priority"] = banners.Count + 1, ["text"] = text, ["image_url"] = ContentOffers.AddressOf(request, "shop/" + picture), ["validation_from_time"] = 0,
+            ["shop_type"] = kind, ["priority"] = banners.Count
+                + 1, ["text"] = text, ["image_url"] = ContentOffers.AddressOf(request, "shop/" + picture), ["validation_from_time"] = 0,
         });
     }
 
@@ -133,7 +137,8 @@ static class ShopOperations
         };
     }
 
-    static Price PriceOf(string id, Price usual, bool isFestival) => isFestival && id == FestivalOffer ? new(usual.Silver * 4 / 5, usual.Copper * 4 / 5) : usual;
+    static Price PriceOf(string id, Price usual, bool isFestival) =>
+        isFestival && id == FestivalOffer ? new(usual.Silver * 4 / 5, usual.Copper * 4 / 5) : usual;
 
     /// <summary>Nobody needs the same clothes twice, nor a box that can't grow.</summary>
     static int LeftOf(Request request, ShopBook book, shop_mast_VO row)

@@ -41,7 +41,11 @@ static class FollowOperations
     {
         var follows = new Follows(request);
         follows.TakeAnswers();
-        return new() { ["curr_follower_cnt"] = follows.Road.Followers.Count, ["curr_block_cnt"] = follows.Blocked.Count, ["follower_list"] = List(request, follows, follows.Road, follows.Road.Followers) };
+        return new()
+        {
+            ["curr_follower_cnt"] = follows.Road.Followers.Count, ["curr_block_cnt"] = follows.Blocked.Count,
+            ["follower_list"] = List(request, follows, follows.Road, follows.Road.Followers)
+        };
     }
 
     [Operation("/api/friend/multi/followerlist")]
@@ -49,7 +53,11 @@ static class FollowOperations
     {
         var follows = new Follows(request);
         follows.TakeAnswers();
-        return new() { ["curr_multi_follower_cnt"] = follows.Race.Followers.Count, ["curr_block_cnt"] = follows.Blocked.Count, ["follower_list"] = List(request, follows, follows.Race, follows.Race.Followers) };
+        return new()
+        {
+            ["curr_multi_follower_cnt"] = follows.Race.Followers.Count, ["curr_block_cnt"] = follows.Blocked.Count,
+            ["follower_list"] = List(request, follows, follows.Race, follows.Race.Followers)
+        };
     }
 
     [Operation("/api/friend/blocklist")]
@@ -64,17 +72,23 @@ static class FollowOperations
     }
 
     [Operation("/api/friend/follow")]
-    static JsonObject Follow(Request request) => Change(request, static (follows, id) => follows.Follow(id, inRaces: false), static follows => follows.Road.Follows.Count, "follow");
+    static JsonObject Follow(Request request) =>
+        Change(request, static (follows, id) => follows.Follow(id, inRaces: false), static follows => follows.Road.Follows.Count, "follow");
     [Operation("/api/friend/unfollow")]
-    static JsonObject Unfollow(Request request) => Change(request, static (follows, id) => follows.Unfollow(id, inRaces: false), static follows => follows.Road.Follows.Count, "follow");
+    static JsonObject Unfollow(Request request) =>
+        Change(request, static (follows, id) => follows.Unfollow(id, inRaces: false), static follows => follows.Road.Follows.Count, "follow");
     [Operation("/api/friend/multi/follow")]
-    static JsonObject FollowForRaces(Request request) => Change(request, static (follows, id) => follows.Follow(id, inRaces: true), static follows => follows.Race.Follows.Count, "multi_follow");
+    static JsonObject FollowForRaces(Request request) =>
+        Change(request, static (follows, id) => follows.Follow(id, inRaces: true), static follows => follows.Race.Follows.Count, "multi_follow");
     [Operation("/api/friend/multi/unfollow")]
-    static JsonObject UnfollowForRaces(Request request) => Change(request, static (follows, id) => follows.Unfollow(id, inRaces: true), static follows => follows.Race.Follows.Count, "multi_follow");
+    static JsonObject UnfollowForRaces(Request request) =>
+        Change(request, static (follows, id) => follows.Unfollow(id, inRaces: true), static follows => follows.Race.Follows.Count, "multi_follow");
     [Operation("/api/friend/block")]
-    static JsonObject Block(Request request) => Change(request, static (follows, id) => follows.Block(id, isBlocked: true), static follows => follows.Blocked.Count, "block");
+    static JsonObject Block(Request request) =>
+        Change(request, static (follows, id) => follows.Block(id, isBlocked: true), static follows => follows.Blocked.Count, "block");
     [Operation("/api/friend/unblock")]
-    static JsonObject Unblock(Request request) => Change(request, static (follows, id) => follows.Block(id, isBlocked: false), static follows => follows.Blocked.Count, "block");
+    static JsonObject Unblock(Request request) =>
+        Change(request, static (follows, id) => follows.Block(id, isBlocked: false), static follows => follows.Blocked.Count, "block");
 
     static JsonObject Change(Request request, Func<Follows, long, int> change, Func<Follows, int> count, string name)
     {
@@ -91,16 +105,21 @@ static class FollowOperations
         var circle = inRaces ? follows.Race : follows.Road;
         IEnumerable<long> found;
         if (request.Data.ContainsKey("user_uqid"))
-            found = long.TryParse(request.Text("user_uqid"), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? store.All("SELECT id FROM account WHERE id = $0", number) : [];
+            found = long.TryParse(request.Text("user_uqid"), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+                ? store.All("SELECT id FROM account WHERE id = $0", number) : [];
         else if (request.Data.ContainsKey("name"))
-            found = store.All("SELECT account FROM state WHERE feature = 'Profile' AND instr(json_extract(json, '$.Name'), $0) > 0 ORDER BY account DESC LIMIT $1", request.Text("name"), MostFound);
+            found = store.All(
+                "SELECT account FROM state WHERE feature = 'Profile' AND instr(json_extract(json, '$.Name'), $0) > 0 ORDER BY account DESC LIMIT $1",
+                request.Text("name"), MostFound);
         else if (request.Data.ContainsKey("rank"))
             found = Members.Ranks.StartOf((int)Math.Clamp(request.Number("rank"), 1, Members.HighestRank)) is var start
-                ? store.All("SELECT account FROM state WHERE feature = 'Profile' AND json_extract(json, '$.Exp') >= $0 AND json_extract(json, '$.Exp') < $1 ORDER BY account DESC LIMIT $2",
+                ? store.All(
+                    "SELECT account FROM state WHERE feature = 'Profile' AND json_extract(json, '$.Exp') >= $0 AND json_extract(json, '$.Exp') < $1 ORDER BY account DESC LIMIT $2",
                     start, request.Number("rank") >= Members.HighestRank ? long.MaxValue : Members.Ranks.StartOf((int)request.Number("rank") + 1), OnOnePage)
                 : [];
         else
-            found = store.All("SELECT account FROM state WHERE feature = 'Profile' ORDER BY account DESC LIMIT 1000").Where(id => circle.RelationTo(id) == 0 && follows.MayMeet(id))
+            found = store.All("SELECT account FROM state WHERE feature = 'Profile' ORDER BY account DESC LIMIT 1000")
+                .Where(id => circle.RelationTo(id) == 0 && follows.MayMeet(id))
                 .OrderBy(Residents.IsOne).ThenBy(id => id * 7919 % (GameDay.Of(request.Now) + 101)).Take(OnOnePage);
         return new() { ["result"] = List(request, follows, circle, found.Where(id => id != request.Player.Id).ToDictionary(static id => id, static _ => 0L)) };
     }

@@ -113,7 +113,8 @@ public sealed class Follows
         var answers = 0;
         foreach (var circle in (FollowBook.Circle[])[Road, Race])
             foreach (var (id, since) in circle.Follows)
-                if (Residents.IsOne(id) && since + Residents.PatienceOf(id) is var time && time <= Now && !book.Blocked.Contains(id) && circle.Followers.TryAdd(id, time))
+                if (Residents.IsOne(id) && since + Residents.PatienceOf(id) is var time
+                    && time <= Now && !book.Blocked.Contains(id) && circle.Followers.TryAdd(id, time))
                 {
                     answers++;
                     Tell(request, MemberOperations.Other(request, id));

@@ -71,7 +71,8 @@ static class Residents
         for (var place = all.Length - 1; place >= 0 && PlatformPlayer.Read(store, First + place) is null; place--)
         {
             var (id, (name, words, award, rank, favorite)) = (First + place, all[place]);
-            store.Run("INSERT OR IGNORE INTO account (id, uuid, salt, token) VALUES ($0, $1, $2, $3)", id, Guid.NewGuid().ToString(), Guid.NewGuid().ToString(), "");
+            store.Run("INSERT OR IGNORE INTO account (id, uuid, salt, token) VALUES ($0, $1, $2, $3)",
+                id, Guid.NewGuid().ToString(), Guid.NewGuid().ToString(), "");
             new PlatformPlayer { Data = { ["player_name"] = name, ["player_profile"] = words } }.Write(store, id);
 
             var resident = new Request(request.Server, new Player(store, id), request.Data, request.Now);

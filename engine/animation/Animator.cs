@@ -48,7 +48,8 @@ public sealed class Animator : Component
     public AnimatorClock Clock { get; set; }
     public float Speed { get; set; } = 1f;
     /// <summary>The state of the first layer; during a transition the one that is left.</summary>
-    public AnimatorState State => now.State is { } state ? new(state.Name, state.Hash, now.Time / state.Length, state.Length, state.Loops) : new("", 0, 0f, 0f, false);
+    public AnimatorState State =>
+        now.State is { } state ? new(state.Name, state.Hash, now.Time / state.Length, state.Length, state.Loops) : new("", 0, 0f, 0f, false);
     public bool InTransition => next.State is not null;
     /// <summary>Rests in the state: no transition is running. False while hidden.</summary>
     public bool RestsIn(string state) => !InTransition && now.State?.Name == state && !Destroyed && Node.ActiveInScene;
@@ -248,8 +249,10 @@ public sealed class Animator : Component
             if (component.Destroyed || component.GetType().GetMember(call.Method, MemberTypes.Method, Any) is not [MethodInfo method, ..])
                 continue;
             reached = true;
-            object?[] arguments = method.GetParameters() is [var first, ..] ? [Convert.ChangeType(call.Argument, first.ParameterType, CultureInfo.InvariantCulture)] : [];
-            _ = Frame.Guard(component, call.Method, () => method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, arguments, CultureInfo.InvariantCulture));
+            object?[] arguments = method.GetParameters() is [var first, ..]
+                ? [Convert.ChangeType(call.Argument, first.ParameterType, CultureInfo.InvariantCulture)] : [];
+            _ = Frame.Guard(component, call.Method,
+                () => method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, arguments, CultureInfo.InvariantCulture));
         }
         if (!reached)
             Log.Warning($"{Node.Path}: no component has the method {call.Method} that machine {name} calls");

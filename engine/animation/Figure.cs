@@ -53,7 +53,8 @@ public sealed class Figure
         for (var i = 0; i < atRest.Length; i++)
         {
             var bone = data.Bones[i];
-            atRest[i] = Matrix3x2.CreateScale(bone.ScaleX, bone.ScaleY) * Matrix3x2.CreateRotation(bone.Rotation * (MathF.PI / 180f)) * Matrix3x2.CreateTranslation(bone.X, bone.Y);
+            atRest[i] = Matrix3x2.CreateScale(bone.ScaleX, bone.ScaleY)
+                * Matrix3x2.CreateRotation(bone.Rotation * (MathF.PI / 180f)) * Matrix3x2.CreateTranslation(bone.X, bone.Y);
             if (Parents[i] >= 0)
                 atRest[i] *= atRest[Parents[i]];
             _ = Matrix3x2.Invert(atRest[i], out fromRest[i]);
@@ -89,9 +90,12 @@ public sealed class Figure
             {
                 Name = animation.Name,
                 Length = animation.Length,
-                Bones = [.. animation.Tracks.Where(track => track.Property <= SkeletonProperty.ScaleY).Select(track => new BoneKeys(BoneIndex(track.Target), track.Property, track.Keys))],
-                Tints = [.. animation.Tracks.Where(track => track.Property > SkeletonProperty.ScaleY && slots.ContainsKey(track.Target)).Select(track => new BoneKeys(slots[track.Target], track.Property, track.Keys))],
-                Shows = [.. animation.Pictures.Where(key => slots.ContainsKey(key.Slot)).OrderBy(key => key.Time).Select(key => new ShowKey(key.Time, slots[key.Slot], PictureIndex(key.Slot, key.Picture)))],
+                Bones = [.. animation.Tracks.Where(track => track.Property <= SkeletonProperty.ScaleY)
+                    .Select(track => new BoneKeys(BoneIndex(track.Target), track.Property, track.Keys))],
+                Tints = [.. animation.Tracks.Where(track => track.Property > SkeletonProperty.ScaleY && slots.ContainsKey(track.Target))
+                    .Select(track => new BoneKeys(slots[track.Target], track.Property, track.Keys))],
+                Shows = [.. animation.Pictures.Where(key => slots.ContainsKey(key.Slot)).OrderBy(key => key.Time)
+                    .Select(key => new ShowKey(key.Time, slots[key.Slot], PictureIndex(key.Slot, key.Picture)))],
                 Orders = [.. animation.Orders.OrderBy(key => key.Time).Select(key => new OrderOfSlots(key.Time, OrderOf(key.Slots, slots)))],
                 Events = [.. animation.Events.OrderBy(key => key.Time)],
             };
@@ -141,7 +145,8 @@ public sealed class Figure
             for (var i = 0; i < count; i++)
             {
                 places[i] = new(mesh.Positions[i * 2], mesh.Positions[i * 2 + 1]);
-                uvs[i] = new((region.X + mesh.TexturePoints[i * 2] * region.Width) / width, 1f - (region.Y + mesh.TexturePoints[i * 2 + 1] * region.Height) / height);
+                uvs[i] = new((region.X + mesh.TexturePoints[i * 2] * region.Width) / width,
+                    1f - (region.Y + mesh.TexturePoints[i * 2 + 1] * region.Height) / height);
             }
             return new() { Places = places, Uvs = uvs, Triangles = mesh.Triangles, Mesh = mesh };
         }
@@ -152,7 +157,8 @@ public sealed class Figure
         var high = new Vector2((region.X + region.Width) / width, 1f - region.Y / height);
         return new()
         {
-            Places = [Vector2.Transform(-half, place), Vector2.Transform(new(-half.X, half.Y), place), Vector2.Transform(half, place), Vector2.Transform(new(half.X, -half.Y), place)],
+            Places = [Vector2.Transform(-half, place), Vector2.Transform(new(-half.X, half.Y), place),
+                Vector2.Transform(half, place), Vector2.Transform(new(half.X, -half.Y), place)],
             Uvs = [low, new(low.X, high.Y), high, new(high.X, low.Y)],
             Triangles = quad,
         };

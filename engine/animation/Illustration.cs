@@ -41,7 +41,8 @@ public sealed class Illustration
         {
             Data = layer,
             Parent = layer.Parent == "" ? -1 : names.TryGetValue(layer.Parent, out var parent) ? parent : throw Fault($"no layer \"{layer.Parent}\""),
-            Direction = new Vector2(layer.TipX - layer.PivotX, layer.TipY - layer.PivotY) is var way && way.LengthSquared() > 0f ? Vector2.Normalize(way) : Vector2.UnitY,
+            Direction = new Vector2(layer.TipX - layer.PivotX, layer.TipY - layer.PivotY) is var way && way.LengthSquared() > 0f
+                ? Vector2.Normalize(way) : Vector2.UnitY,
             Shows = [.. layer.Shows.Select(show => (VariableIndex(show.Variable), show.From, show.Below))],
             Bindings = [.. layer.Bindings.Select(binding => (VariableIndex(binding.Variable), binding.Property, binding.Keys))],
         })];

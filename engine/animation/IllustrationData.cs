@@ -104,7 +104,8 @@ public sealed record VariableKeys(string Variable, Keys Keys);
 /// <param name="Drag">Degrees for a pivot that moves 100 points a second.</param>
 /// <param name="Wind">Degrees that the wind moves it to either side.</param>
 /// <param name="Phase">Seconds that the wind reaches it later.</param>
-public sealed record SwingData(string Layer, string Group, LayerProperty Property, float Frequency, float Damping, float Force, float Drag, float Wind, float Phase, float Limit = 25f);
+public sealed record SwingData(string Layer, string Group, LayerProperty Property, float Frequency,
+    float Damping, float Force, float Drag, float Wind, float Phase, float Limit = 25f);
 
 /// <summary>A named place on the canvas.</summary>
 public sealed record AreaData(string Name, float X, float Y, float Width, float Height);

@@ -69,7 +69,8 @@ public sealed class IllustrationPlayer : Renderer
     /// <summary>The texture that it draws into; the same one as long as the player lives.</summary>
     public Texture? Picture => RendersToTexture ? picture ??= new(TextureWidth, TextureHeight) : null;
     /// <summary>A face or gesture is on its way.</summary>
-    public bool IsAnimating => variables is not null && (variables.IsGliding || variables.Timelines.Exists(static playing => playing.Data.Kind != TimelineKind.Always && playing.IsRunning));
+    public bool IsAnimating => variables is not null
+        && (variables.IsGliding || variables.Timelines.Exists(static playing => playing.Data.Kind != TimelineKind.Always && playing.IsRunning));
     public bool HasData => illustration is not null;
 
     public void DestroyData() => Illustration = null;
@@ -81,7 +82,8 @@ public sealed class IllustrationPlayer : Renderer
         stale = true;
     }
 
-    public bool IsTimelinePlaying(string label) => variables is not null && variables.Timelines.Exists(playing => playing.Data.Name == label && playing.IsRunning);
+    public bool IsTimelinePlaying(string label) =>
+        variables is not null && variables.Timelines.Exists(playing => playing.Data.Name == label && playing.IsRunning);
     public bool IsLoopTimeline(string label) => illustration?.FindTimeline(label)?.Data.Loops ?? false;
 
     /// <summary>Lets everything arrive that still glides.</summary>
@@ -91,7 +93,8 @@ public sealed class IllustrationPlayer : Renderer
         stale = true;
     }
 
-    public IReadOnlyList<string> PlayingTimelines => variables is null ? [] : [.. variables.Timelines.Where(playing => playing.Data.Kind != TimelineKind.Always && playing.IsRunning).Select(playing => playing.Data.Name)];
+    public IReadOnlyList<string> PlayingTimelines => variables is null ? []
+        : [.. variables.Timelines.Where(playing => playing.Data.Kind != TimelineKind.Always && playing.IsRunning).Select(playing => playing.Data.Name)];
     public IReadOnlyList<string> MainTimelines => LabelsOf(TimelineKind.Main);
     public IReadOnlyList<string> DiffTimelines => LabelsOf(TimelineKind.Parallel);
 
@@ -112,7 +115,8 @@ public sealed class IllustrationPlayer : Renderer
     /// <summary>A named place on the person, in the picture's pixels from its lower left.</summary>
     public Rect? Area(string name) =>
         illustration?.Data.Areas.Find(area => area.Name == name) is { } area
-            ? new(TextureWidth / 2f + Coordinate.X + (area.X - illustration.Data.CenterX) * Scale, TextureHeight / 2f + Coordinate.Y - (area.Y + area.Height - illustration.Data.CenterY) * Scale, area.Width * Scale, area.Height * Scale)
+            ? new(TextureWidth / 2f + Coordinate.X + (area.X - illustration.Data.CenterX) * Scale,
+                TextureHeight / 2f + Coordinate.Y - (area.Y + area.Height - illustration.Data.CenterY) * Scale, area.Width * Scale, area.Height * Scale)
             : null;
 
     protected internal override void Animate() => Advance(Clock.Delta);
@@ -133,7 +137,8 @@ public sealed class IllustrationPlayer : Renderer
         stale = true;
     }
 
-    IReadOnlyList<string> LabelsOf(TimelineKind kind) => illustration is null ? [] : [.. illustration.Data.Timelines.Where(timeline => timeline.Kind == kind).Select(timeline => timeline.Name)];
+    IReadOnlyList<string> LabelsOf(TimelineKind kind) =>
+        illustration is null ? [] : [.. illustration.Data.Timelines.Where(timeline => timeline.Kind == kind).Select(timeline => timeline.Name)];
 
     void PlacePivots()
     {
@@ -223,7 +228,8 @@ public sealed class IllustrationPlayer : Renderer
         if (whole is null)
             DrawLayers(batch, Placement);
         else
-            batch.Draw(new Rect(-TextureWidth / 2f, -TextureHeight / 2f, TextureWidth, TextureHeight), new(0, 0, 1, 1), Matrix4x4.Identity, whole, null, Color.White with { A = Color.A });
+            batch.Draw(new Rect(-TextureWidth / 2f, -TextureHeight / 2f, TextureWidth, TextureHeight),
+                new(0, 0, 1, 1), Matrix4x4.Identity, whole, null, Color.White with { A = Color.A });
         batch.End();
     }
 
@@ -262,7 +268,8 @@ public sealed class IllustrationPlayer : Renderer
     void Flush(Batch batch, in Matrix4x4 place, Blend blend, ref int corners, ref int indices)
     {
         if (indices > 0)
-            batch.Draw(vertices.AsSpan(0, corners), triangles.AsSpan(0, indices), place, Scale <= HalfSize ? illustration!.Small : illustration!.Texture, blend == Blend.Alpha ? null : blends[(int)blend] ??= new(Shader.Default) { Blend = blend }, RendersToTexture ? Color with { A = 1f } : Color);
+            batch.Draw(vertices.AsSpan(0, corners), triangles.AsSpan(0, indices), place, Scale <= HalfSize ? illustration!.Small : illustration!.Texture,
+                blend == Blend.Alpha ? null : blends[(int)blend] ??= new(Shader.Default) { Blend = blend }, RendersToTexture ? Color with { A = 1f } : Color);
         corners = indices = 0;
     }
 

@@ -29,5 +29,6 @@ public struct LayerWarp(LayerData layer)
 
     /// <summary>The same movement in one piece, while nothing bends.</summary>
     public readonly Matrix3x2 ToMatrix() =>
-        Matrix3x2.CreateTranslation(-m_Pivot) * Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateRotation(Rotation * (MathF.PI / 180f)) * Matrix3x2.CreateTranslation(m_Pivot + Offset);
+        Matrix3x2.CreateTranslation(-m_Pivot) * Matrix3x2.CreateScale(Scale)
+        * Matrix3x2.CreateRotation(Rotation * (MathF.PI / 180f)) * Matrix3x2.CreateTranslation(m_Pivot + Offset);
 }

@@ -42,7 +42,8 @@ static class MotionFiles
         return File.Exists(packed) ? packed : Resources.InProject(path);
     }
 
-    internal static System.Xml.XmlException Fault(System.Xml.IXmlLineInfo element, string text) => new(text + ".", null, element.LineNumber, element.LinePosition);
+    internal static System.Xml.XmlException Fault(System.Xml.IXmlLineInfo element, string text) =>
+        new(text + ".", null, element.LineNumber, element.LinePosition);
 
     internal static string Text(this XElement element, string attribute, string otherwise = "") => (string?)element.Attribute(attribute) ?? otherwise;
 

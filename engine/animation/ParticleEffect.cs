@@ -14,7 +14,8 @@ namespace Tomoshibi.Engine;
 /// </code>
 /// Lengths are the object's units. Two values with "~" are the ends of a random range. Directions are degrees from the right, counterclockwise;
 /// with ring="30" particles begin on a circle of that radius and fly outward. "colors" and "sizes" run over a particle's life and multiply what it began with.
-/// With flips="2" they show themselves from the side that often in a second, as paper does, with twirls="1" as a coin on its edge; with "stretch" they grow along their way.
+/// With flips="2" they show themselves from the side that often in a second, as paper does,
+/// with twirls="1" as a coin on its edge; with "stretch" they grow along their way.
 /// With floor="0" they bounce there, keeping "bounce" of their speed. depth="-1~1" is a speed into the picture.
 /// In the world, shadow="0.4" lays a shadow that dark on the ground below each.
 /// A camera with depth sees an effect with nearer="2" in its place, but that much before what stands or lies there, so that no flash sinks into the ground.
@@ -70,7 +71,9 @@ public sealed class ParticleEffect
         InWorld = root.Flag("in-world"),
         Maximum = (int)root.Number("maximum", 1000f),
         Drift = RangeOf(root, "drift", "0"),
-        Sources = root.Elements("source").Any() ? [.. root.Elements("source").Select(ReadSource)] : throw MotionFiles.Fault(root, "an effect has at least one source"),
+        Sources = root.Elements("source").Any()
+            ? [.. root.Elements("source").Select(ReadSource)]
+            : throw MotionFiles.Fault(root, "an effect has at least one source"),
     };
 
     static Source ReadSource(XElement element) => new()
@@ -128,7 +131,8 @@ public sealed class ParticleEffect
     {
         var text = element.Text(attribute);
         return text == "" ? [] : [.. text.Split(';').Select(part =>
-            part.Split(':') is [var time, var value] && float.TryParse(time, CultureInfo.InvariantCulture, out var at) ? new Step(at, StateMachine.ReadNumber(value.Trim()))
+            part.Split(':') is [var time, var value] && float.TryParse(time, CultureInfo.InvariantCulture, out var at)
+            ? new Step(at, StateMachine.ReadNumber(value.Trim()))
             : throw MotionFiles.Fault(element, $"{attribute}: \"{part.Trim()}\" is no \"time: value\""))];
     }
 

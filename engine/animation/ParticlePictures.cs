@@ -49,19 +49,24 @@ static class ParticlePictures
                 break;
             case "star":
                 Glow(canvas, 0.7f, 0.5f, 0.3f);
-                paint.Shader = SKShader.CreateRadialGradient(new(0, 0), 1f, [SKColors.White, SKColors.White.WithAlpha(220), SKColors.White.WithAlpha(0)], [0f, 0.35f, 1f], SKShaderTileMode.Clamp);
+                paint.Shader = SKShader.CreateRadialGradient(new(0, 0), 1f,
+                    [SKColors.White, SKColors.White.WithAlpha(220), SKColors.White.WithAlpha(0)], [0f, 0.35f, 1f], SKShaderTileMode.Clamp);
                 Fill("M0 -1Q0.06 -0.06 1 0Q0.06 0.06 0 1Q-0.06 0.06 -1 0Q-0.06 -0.06 0 -1Z");
                 break;
             case "comet":
-                paint.Shader = SKShader.CreateLinearGradient(new(-1, 0), new(1, 0), [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(70), SKColors.White], [0f, 0.6f, 0.95f], SKShaderTileMode.Clamp);
+                paint.Shader = SKShader.CreateLinearGradient(new(-1, 0), new(1, 0),
+                    [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(70), SKColors.White], [0f, 0.6f, 0.95f], SKShaderTileMode.Clamp);
                 Fill("M-1 0Q0.2 -0.16 0.7 -0.3Q1 -0.3 1 0Q1 0.3 0.7 0.3Q0.2 0.16 -1 0Z");
                 break;
             case "ring":
-                paint.Shader = SKShader.CreateRadialGradient(new(0, 0), 1f, [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(0), SKColors.White, SKColors.White.WithAlpha(0)], [0f, 0.84f, 0.93f, 1f], SKShaderTileMode.Clamp);
+                paint.Shader = SKShader.CreateRadialGradient(new(0, 0), 1f,
+                    [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(0), SKColors.White, SKColors.White.WithAlpha(0)],
+                    [0f, 0.84f, 0.93f, 1f], SKShaderTileMode.Clamp);
                 canvas.DrawCircle(0, 0, 1f, paint);
                 break;
             case "flame":
-                paint.Shader = SKShader.CreateRadialGradient(new(0, 0.35f), 1.1f, [SKColors.White, SKColors.White.WithAlpha(170), SKColors.White.WithAlpha(0)], [0f, 0.45f, 1f], SKShaderTileMode.Clamp);
+                paint.Shader = SKShader.CreateRadialGradient(new(0, 0.35f), 1.1f,
+                    [SKColors.White, SKColors.White.WithAlpha(170), SKColors.White.WithAlpha(0)], [0f, 0.45f, 1f], SKShaderTileMode.Clamp);
                 Fill("M0 -0.95C0.22 -0.45 0.62 -0.1 0.58 0.38C0.54 0.74 0.28 0.92 0 0.92C-0.28 0.92 -0.54 0.74 -0.58 0.38C-0.62 -0.1 -0.22 -0.45 0 -0.95Z");
                 break;
             case "petal":
@@ -69,7 +74,8 @@ static class ParticlePictures
                 Fill("M0 -0.9C0.55 -0.6 0.6 0.3 0.12 0.82L0 0.66L-0.12 0.82C-0.6 0.3 -0.55 -0.6 0 -0.9Z");
                 break;
             case "paper":
-                paint.Shader = SKShader.CreateLinearGradient(new(-0.6f, -0.6f), new(0.6f, 0.6f), [SKColors.White, new(0xD8, 0xD8, 0xD8)], SKShaderTileMode.Clamp);
+                paint.Shader = SKShader.CreateLinearGradient(new(-0.6f, -0.6f), new(0.6f, 0.6f),
+                    [SKColors.White, new(0xD8, 0xD8, 0xD8)], SKShaderTileMode.Clamp);
                 Fill("M-0.62 -0.5L0.55 -0.62L0.66 0.46L-0.5 0.6Z");
                 break;
         }

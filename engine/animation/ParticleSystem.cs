@@ -244,13 +244,15 @@ public sealed class ParticleSystem : BlendRenderer
             if (source.Sway > 0f)
             {
                 var phase = particle.Chance * 40f + (particle.StartLifetime - particle.RemainingLifetime) * (0.8f + particle.Chance);
-                move += new Vector3(MathF.Sin(phase * 1.7f) + MathF.Sin(phase * 0.9f + 2f), MathF.Cos(phase * 1.3f) + MathF.Sin(phase * 0.7f), 0f) * source.Sway;
+                move += new Vector3(MathF.Sin(phase * 1.7f) + MathF.Sin(phase * 0.9f + 2f),
+                    MathF.Cos(phase * 1.3f) + MathF.Sin(phase * 0.7f), 0f) * source.Sway;
             }
             particle.Position += move * seconds;
             if (particle.Position.Y < source.Floor)
             {
                 particle.Position.Y = source.Floor.Value;
-                particle.Velocity = new(particle.Velocity.X * source.Bounce, MathF.Abs(particle.Velocity.Y) * source.Bounce, particle.Velocity.Z * source.Bounce);
+                particle.Velocity = new(particle.Velocity.X * source.Bounce,
+                    MathF.Abs(particle.Velocity.Y) * source.Bounce, particle.Velocity.Z * source.Bounce);
             }
             particle.Turn += particle.Spin * seconds;
             if (alive != i)
@@ -305,7 +307,8 @@ public sealed class ParticleSystem : BlendRenderer
             }
     }
 
-    private protected override IEnumerable<Blend> PartBlends => effect.Sources.Select(static source => source.Blend).Concat(effect.Shadow > 0f ? [Blend.Alpha] : []);
+    private protected override IEnumerable<Blend> PartBlends =>
+        effect.Sources.Select(static source => source.Blend).Concat(effect.Shadow > 0f ? [Blend.Alpha] : []);
 
     /// <summary>The higher something flies, the fainter and wider.</summary>
     void FillShadows(Rect uv)
@@ -358,7 +361,8 @@ public sealed class ParticleSystem : BlendRenderer
             if (source.Flips > 0f)
                 height *= SideOf(particle, source.Flips);
             var turn = particle.Turn;
-            var length = source.Twirls > 0f && SideOf(particle, source.Twirls) is var side ? half * MathF.CopySign(Math.Max(MathF.Abs(side), Edge), side) : half;
+            var length = source.Twirls > 0f && SideOf(particle, source.Twirls) is var side
+                ? half * MathF.CopySign(Math.Max(MathF.Abs(side), Edge), side) : half;
             if (source.Stretch > 0f)
             {
                 var way = new Vector2(Vector3.Dot(particle.Velocity, right), Vector3.Dot(particle.Velocity, up));

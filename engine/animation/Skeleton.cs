@@ -55,11 +55,14 @@ public sealed class Skeleton : BlendRenderer
     }
 
     /// <summary>That of the figure as it stands.</summary>
-    public override Rect Extent => figure is { Data: { Bounds: [var left, var bottom, var width, var height], UnitsPerPixel: var unit } } ? new(left * unit, bottom * unit, width * unit, height * unit) : default;
+    public override Rect Extent => figure is { Data: { Bounds: [var left, var bottom, var width, var height], UnitsPerPixel: var unit } }
+        ? new(left * unit, bottom * unit, width * unit, height * unit) : default;
 
     public float Speed { get; set; } = 1f;
 
-    /// <summary>How much of its colour's hue it takes: below 1 its own colours still show through a strong one. Light, dark and opacity always count in full.</summary>
+    /// <summary>
+    /// How much of its colour's hue it takes: below 1 its own colours still show through a strong one. Light, dark and opacity always count in full.
+    /// </summary>
     public float HueShare { get; set; } = 1f;
 
     /// <summary>What hangs on this bone has a light of its own: the colour doesn't reach it.</summary>
@@ -82,7 +85,9 @@ public sealed class Skeleton : BlendRenderer
         }
     }
 
-    /// <summary>Name of what plays on track 0; setting another one starts that animation. "null" shows nothing, unless the figure has such an animation.</summary>
+    /// <summary>
+    /// Name of what plays on track 0; setting another one starts that animation. "null" shows nothing, unless the figure has such an animation.
+    /// </summary>
     public string AnimationName
     {
         get => animationName;
@@ -137,7 +142,8 @@ public sealed class Skeleton : BlendRenderer
         PoseIfStale();
         ref readonly var place = ref places[index];
         var unit = figure.Data.UnitsPerPixel;
-        return new(place.M31 * unit, place.M32 * unit, MathF.Atan2(place.M12, place.M11) * (180f / MathF.PI), MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12));
+        return new(place.M31 * unit, place.M32 * unit, MathF.Atan2(place.M12, place.M11) * (180f / MathF.PI),
+            MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12));
     }
 
     /// <summary>Rebuilds the state and drops all handlers.</summary>

@@ -31,7 +31,8 @@ public sealed record SlotData(string Name, string Bone, string Picture = "", Ble
 public sealed record SkinData(string Name, List<PictureData> Pictures);
 
 /// <summary>A picture in a slot: its centre, angle and size, seen from the slot's bone. With a mesh it bends along several bones instead.</summary>
-public sealed record PictureData(string Slot, string Name, string Region, float X, float Y, float Width, float Height, float Rotation = 0, MeshData? Mesh = null);
+public sealed record PictureData(string Slot, string Name, string Region, float X,
+    float Y, float Width, float Height, float Rotation = 0, MeshData? Mesh = null);
 
 /// <summary>
 /// A picture as a net of triangles. Positions are x, y pairs of the figure at rest; texture points run from (0, 0), the region's upper left, to (1, 1).

@@ -83,7 +83,8 @@ public sealed class StateMachine
                 }
                 own[index] = move.Attribute("value") is { } still ? [KeyOf(move, 0f, still.Value)] : ReadKeys(move);
             }
-            var calls = element.Elements("call").Select(call => new Call(call.Number("at"), call.Text("method"), call.Text("text"))).OrderBy(call => call.At).ToArray();
+            var calls = element.Elements("call").Select(call => new Call(call.Number("at"), call.Text("method"), call.Text("text")))
+                .OrderBy(call => call.At).ToArray();
             var length = element.Number("length", Math.Max(own.Values.Select(keys => keys[^1].Time).Append(0f).Max(), calls.Length > 0 ? calls[^1].At : 0f));
             var ways = element.Elements("go").Select(ReadWay).ToList();
             if (element.Text("then") is { Length: > 0 } next)
@@ -110,7 +111,8 @@ public sealed class StateMachine
         foreach (var way in root.Descendants().Where(static element => element.Name.LocalName is "go" or "any"))
             if (machine.StateOf(way.Text("to")) is null)
                 throw MotionFiles.Fault(way, $"there is no state \"{way.Text("to")}\"");
-        foreach (var named in root.Elements("state").SelectMany(static state => (XAttribute?[])[state.Attribute("then"), state.Attribute("pose")]).OfType<XAttribute>())
+        foreach (var named in root.Elements("state")
+            .SelectMany(static state => (XAttribute?[])[state.Attribute("then"), state.Attribute("pose")]).OfType<XAttribute>())
             if (machine.StateOf(named.Value) is null)
                 throw MotionFiles.Fault(named, $"there is no state \"{named.Value}\"");
         return machine;
@@ -197,5 +199,6 @@ public sealed class StateMachine
         return numbers.Length == 1 ? new(values[0]) : new(values);
     }
 
-    static IEnumerable<string> Parts(string text, char separator) => text.Split(separator, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    static IEnumerable<string> Parts(string text, char separator) =>
+        text.Split(separator, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 }

@@ -12,22 +12,37 @@ public static class Tweens
 
     public static float At(Ease ease, float ratio) => Curves.At(ease, ratio);
 
-    public static Tween Value(Node node, float from, float to, float duration, Action<float> stepped, Ease ease = Ease.EaseOutExpo, float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null, bool unscaled = false) =>
-        Start(new(new(from, 0f, 0f), new(to, 0f, 0f), false) { Node = node, Kind = TweenKind.Value, Duration = duration, Delay = delay, Ease = ease, Loop = loop, Unscaled = unscaled, Stepped = stepped, Ended = ended });
+    public static Tween Value(Node node, float from, float to, float duration, Action<float> stepped, Ease ease = Ease.EaseOutExpo,
+        float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null, bool unscaled = false) =>
+        Start(new(new(from, 0f, 0f), new(to, 0f, 0f), false)
+        {
+            Node = node, Kind = TweenKind.Value, Duration = duration, Delay = delay,
+            Ease = ease, Loop = loop, Unscaled = unscaled, Stepped = stepped, Ended = ended
+        });
 
-    public static Tween Move(Node node, Vector3 to, float duration, Ease ease = Ease.EaseOutExpo, float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null, bool inWorld = false) =>
+    public static Tween Move(Node node, Vector3 to, float duration, Ease ease = Ease.EaseOutExpo,
+        float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null, bool inWorld = false) =>
         Start(new(default, to, inWorld) { Node = node, Kind = TweenKind.Move, Duration = duration, Delay = delay, Ease = ease, Loop = loop, Ended = ended });
 
-    public static Tween Scale(Node node, Vector3 to, float duration, Ease ease = Ease.EaseOutExpo, float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null) =>
+    public static Tween Scale(Node node, Vector3 to, float duration, Ease ease = Ease.EaseOutExpo,
+        float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null) =>
         Start(new(default, to, false) { Node = node, Kind = TweenKind.Scale, Duration = duration, Delay = delay, Ease = ease, Loop = loop, Ended = ended });
 
     /// <summary>Turns to those angles by the short way about each axis.</summary>
-    public static Tween Turn(Node node, Vector3 degrees, float duration, Ease ease = Ease.EaseOutExpo, float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null, bool inWorld = false) =>
-        Start(new(default, degrees, inWorld) { Node = node, Kind = TweenKind.Turn, Duration = duration, Delay = delay, Ease = ease, Loop = loop, Ended = ended });
+    public static Tween Turn(Node node, Vector3 degrees, float duration, Ease ease = Ease.EaseOutExpo,
+        float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null, bool inWorld = false) =>
+        Start(new(default, degrees, inWorld)
+        {
+            Node = node, Kind = TweenKind.Turn, Duration = duration, Delay = delay, Ease = ease, Loop = loop, Ended = ended
+        });
 
     /// <summary>Leads the opacity of the object's canvas group.</summary>
-    public static Tween Fade(Node node, float to, float duration, Ease ease = Ease.EaseOutExpo, float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null, bool unscaled = false) =>
-        Start(new(default, new(to, 0f, 0f), false) { Node = node, Kind = TweenKind.Fade, Duration = duration, Delay = delay, Ease = ease, Loop = loop, Unscaled = unscaled, Ended = ended });
+    public static Tween Fade(Node node, float to, float duration, Ease ease = Ease.EaseOutExpo,
+        float delay = 0f, TweenLoop loop = TweenLoop.Once, Action? ended = null, bool unscaled = false) =>
+        Start(new(default, new(to, 0f, 0f), false)
+        {
+            Node = node, Kind = TweenKind.Fade, Duration = duration, Delay = delay, Ease = ease, Loop = loop, Unscaled = unscaled, Ended = ended
+        });
 
     public static bool AnyOn(Node node, TweenKind? kind = null)
     {

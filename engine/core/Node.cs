@@ -230,7 +230,8 @@ public sealed partial class Node : EngineObject
         var reached = false;
         foreach (var component in components.ToArray())
         {
-            const System.Reflection.BindingFlags Any = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
+            const System.Reflection.BindingFlags Any = System.Reflection.BindingFlags.Instance
+                | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
             if (component.GetType().GetMethod(method, Any, [typeof(string)]) is not { } target)
                 continue;
             reached = true;

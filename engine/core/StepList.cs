@@ -75,7 +75,8 @@ sealed class StepList(string method, Action<Component> step)
             return known;
         var overrides = type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
         var starts = method == nameof(Component.Update)
-            && type.GetMethod(nameof(Component.Start), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
+            && type.GetMethod(nameof(Component.Start),
+                BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
         return takesPart[type] = overrides || starts;
     }
 }

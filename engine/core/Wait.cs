@@ -1,6 +1,9 @@
 namespace Tomoshibi.Engine;
 
-/// <summary>What a routine can wait for, besides null (one frame), an <see cref="IWaitable"/> and another enumerator. Holds no state, so one instance serves many routines.</summary>
+/// <summary>
+/// What a routine can wait for, besides null (one frame), an <see cref="IWaitable"/> and another enumerator.
+/// Holds no state, so one instance serves many routines.
+/// </summary>
 public abstract record Wait
 {
     public static readonly Wait Frame = new FramesWait();

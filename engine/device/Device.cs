@@ -43,7 +43,9 @@ public static class Device
 
     /// <summary>Where players look for their pictures; a steered run has a place of its own.</summary>
     public static string PicturesFolder =>
-        ReachesOut ? Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) : Path.Combine(Files.DataFolder, "pictures");
+        ReachesOut
+            ? Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify)
+            : Path.Combine(Files.DataFolder, "pictures");
 
     /// <summary>The address that was last given to the browser or the mail program.</summary>
     public static string LastAddress { get; private set; } = "";

@@ -60,7 +60,8 @@ public static class Notifications
             return;
         try
         {
-            using var sender = Process.Start(new ProcessStartInfo("notify-send", ["--app-name=Tomoshibi", "--", notice.Title, notice.Text]) { UseShellExecute = false });
+            using var sender =
+                Process.Start(new ProcessStartInfo("notify-send", ["--app-name=Tomoshibi", "--", notice.Title, notice.Text]) { UseShellExecute = false });
         }
         catch (Win32Exception)
         {

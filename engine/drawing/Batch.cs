@@ -45,7 +45,8 @@ public sealed class Batch
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint) =>
         Draw(vertices, triangles, toWorld, texture, material, tint, hasNoHoles: false);
 
-    void Draw(scoped ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint, bool hasNoHoles)
+    void Draw(scoped ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles,
+        in Matrix4x4 toWorld, Texture? texture, Material? material, Color tint, bool hasNoHoles)
     {
         if (triangles.IsEmpty || vertices.IsEmpty)
             return;
@@ -60,7 +61,8 @@ public sealed class Batch
         var map = texture.UvMap;
         var add = material?.Blend == Blend.Add;
         var solid = tint.A >= 1f;
-        var isSeen = MaskStep != MaskStep.None || (material is not null && (material.Blend != Blend.Alpha || !ReferenceEquals(material.Shader, Shader.Default)));
+        var isSeen = MaskStep != MaskStep.None
+            || (material is not null && (material.Blend != Blend.Alpha || !ReferenceEquals(material.Shader, Shader.Default)));
         for (var i = 0; i < vertices.Length; i++)
         {
             ref readonly var vertex = ref vertices[i];
@@ -121,7 +123,8 @@ public sealed class Batch
                     // Neighbours have to meet in the very same points.
                     float X(int line) => Math.Min(1f, line * TextureCells.Size / (float)texture.Width);
                     float Y(int line) => 1f - Math.Min(1f, line * TextureCells.Size / (float)texture.Height);
-                    ReadOnlySpan<Vertex> corners = [Corner(X(column), Y(row + 1)), Corner(X(column), Y(row)), Corner(X(column + 1), Y(row)), Corner(X(column + 1), Y(row + 1))];
+                    ReadOnlySpan<Vertex> corners = [Corner(X(column), Y(row + 1)), Corner(X(column), Y(row)),
+                        Corner(X(column + 1), Y(row)), Corner(X(column + 1), Y(row + 1))];
                     Draw(corners, [0, 1, 2, 2, 3, 0], toWorld, texture, material, tint, full);
                 }
 
@@ -325,7 +328,8 @@ public sealed class Batch
             ref var last = ref calls[^1];
             if (ReferenceEquals(last.Texture, texture) && last.Blend == blend && last.First + last.Count == first
                 && ReferenceEquals(last.Shader, shader) && ReferenceEquals(last.Values, values) && last.Clip == Clip && last.MaskDepth == MaskDepth
-                && last.MaskStep == MaskStep && ReferenceEquals(last.Mask, Mask) && last.WritesDepth == WritesDepth && blend is < Blend.Negative or Blend.Opaque)
+                && last.MaskStep == MaskStep && ReferenceEquals(last.Mask, Mask)
+                && last.WritesDepth == WritesDepth && blend is < Blend.Negative or Blend.Opaque)
             {
                 last.Count += indices;
                 last.CornerCount += corners;

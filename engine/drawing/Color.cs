@@ -20,7 +20,8 @@ public record struct Color(float R, float G, float B, float A = 1f)
         if (text.Length == 0 || text[0] != '#')
             return ColorNames.Find(text, out color);
         var digits = text[1..];
-        if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, System.Globalization.CultureInfo.InvariantCulture, out var value))
+        if (digits.Length is not (3 or 4 or 6 or 8)
+            || !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, System.Globalization.CultureInfo.InvariantCulture, out var value))
             return false;
         if (digits.Length is 3 or 4)
             value = (value >> 12 & 15) * 0x11000000 | (value >> 8 & 15) * 0x110000 | (value >> 4 & 15) * 0x1100 | (value & 15) * 0x11;

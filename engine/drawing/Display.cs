@@ -25,7 +25,10 @@ public static class Display
         left.Target is null != right.Target is null ? (left.Target is null ? 1 : -1)
         : left.Depth != right.Depth ? left.Depth.CompareTo(right.Depth) : left.Number.CompareTo(right.Number);
 
-    /// <summary>One thing to be drawn: a canvas, or a renderer with its own place in the order. What lies below an overlay is ordered within it, whatever its own layer says.</summary>
+    /// <summary>
+    /// One thing to be drawn: a canvas, or a renderer with its own place in the order.
+    /// What lies below an overlay is ordered within it, whatever its own layer says.
+    /// </summary>
     readonly record struct Layer(Component Source, int Rank, int Order, float Distance, Canvas? Overlay = null)
     {
         internal static int Compare(in Layer left, in Layer right) =>
@@ -186,7 +189,10 @@ public static class Display
         return still.Paint(batch);
     }
 
-    /// <summary>Draws the picture into the window; beside it is black. The device goes on with it while the next frame begins, which a plain copy would not allow.</summary>
+    /// <summary>
+    /// Draws the picture into the window; beside it is black.
+    /// The device goes on with it while the next frame begins, which a plain copy would not allow.
+    /// </summary>
     static void Show()
     {
         extraBatch.Reset();

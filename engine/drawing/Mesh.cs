@@ -54,7 +54,11 @@ public sealed class Mesh
                 throw new FormatException($"line {lineNumber} of the mesh: {line.Trim()}", exception);
             }
         }
-        return new() { Vertices = [.. vertices], Triangles = [.. parts.Select(part => part.Triangles.ToArray())], MaterialNames = [.. parts.Select(part => part.Name)] };
+        return new()
+        {
+            Vertices = [.. vertices], Triangles = [.. parts.Select(part => part.Triangles.ToArray())],
+            MaterialNames = [.. parts.Select(part => part.Name)]
+        };
 
         static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 

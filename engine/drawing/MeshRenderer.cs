@@ -54,5 +54,6 @@ public sealed class MeshRenderer : Renderer
 
     bool IsSolid(Material? material) => material is null
         ? Color.A >= 1f
-        : material.Blend == Blend.Opaque || (material.Blend == Blend.Alpha && Color.A * material.Tint.A >= 1f && material.MainTexture is null or { IsOpaque: true });
+        : material.Blend == Blend.Opaque
+            || (material.Blend == Blend.Alpha && Color.A * material.Tint.A >= 1f && material.MainTexture is null or { IsOpaque: true });
 }

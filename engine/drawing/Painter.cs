@@ -57,7 +57,10 @@ static unsafe class Painter
             gl.EnableVertexAttribArray(i);
     }
 
-    /// <summary>Paints some steps of a pass: 0 wipes, the others are its calls. Without a target of its own it goes into <paramref name="picture"/>, or into the window.</summary>
+    /// <summary>
+    /// Paints some steps of a pass: 0 wipes, the others are its calls.
+    /// Without a target of its own it goes into <paramref name="picture"/>, or into the window.
+    /// </summary>
     internal static void Paint(DrawPass pass, RenderTexture? picture, int from = 0, int to = int.MaxValue)
     {
         var gl = Gpu.Api;
@@ -185,7 +188,8 @@ static unsafe class Painter
             return;
         }
         gl.Enable(EnableCap.Blend);
-        gl.BlendEquationSeparate(blend == Blend.Subtract ? BlendEquationModeEXT.FuncReverseSubtract : BlendEquationModeEXT.FuncAdd, BlendEquationModeEXT.FuncAdd);
+        gl.BlendEquationSeparate(blend == Blend.Subtract ? BlendEquationModeEXT.FuncReverseSubtract : BlendEquationModeEXT.FuncAdd,
+            BlendEquationModeEXT.FuncAdd);
         var (source, target) = blend switch
         {
             Blend.Subtract => (BlendingFactor.One, BlendingFactor.One),
@@ -194,7 +198,8 @@ static unsafe class Painter
             _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
         };
         var changesLightOnly = blend is Blend.Subtract or Blend.Multiply or Blend.Multiply2;
-        gl.BlendFuncSeparate(source, target, changesLightOnly ? BlendingFactor.Zero : BlendingFactor.One, changesLightOnly ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
+        gl.BlendFuncSeparate(source, target, changesLightOnly ? BlendingFactor.Zero : BlendingFactor.One,
+            changesLightOnly ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
     }
 
     static void Use(GL gl, (int Depth, MaskStep Step) mask)
@@ -227,7 +232,8 @@ static unsafe class Painter
         {
             behindSize = view;
             Texture.Configure(gl, false);
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)view.Width, (uint)view.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)view.Width,
+                (uint)view.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
         gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, view.X, view.Y, (uint)view.Width, (uint)view.Height);
         gl.ActiveTexture(TextureUnit.Texture0);

@@ -121,7 +121,8 @@ public sealed class Shader
 
     GpuProgram Build(ShaderSwitches switches)
     {
-        var defines = string.Concat(Enum.GetValues<ShaderSwitches>().Where(value => value != 0 && switches.HasFlag(value)).Select(value => $"#define {value.ToString().ToUpperInvariant()}\n"));
+        var defines = string.Concat(Enum.GetValues<ShaderSwitches>().Where(value => value != 0 && switches.HasFlag(value))
+            .Select(value => $"#define {value.ToString().ToUpperInvariant()}\n"));
         var start = $"#version 330 core\n{defines}{Lines}";
         return new GpuProgram(Name, start + Vertex, $"{start}{Head}#line 1\n{source}{Tail}");
     }

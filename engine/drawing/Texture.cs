@@ -6,7 +6,10 @@ using Silk.NET.OpenGL;
 
 namespace Tomoshibi.Engine;
 
-/// <summary>A picture on the graphics device: RGBA, clamped, bilinear. It is unpacked and sent when it is first drawn; its memory goes when nothing refers to it.</summary>
+/// <summary>
+/// A picture on the graphics device: RGBA, clamped, bilinear.
+/// It is unpacked and sent when it is first drawn; its memory goes when nothing refers to it.
+/// </summary>
 public class Texture
 {
     /// <summary>Smaller copies by half; more would mix neighbours on an atlas.</summary>
@@ -72,7 +75,8 @@ public class Texture
         var copy = file.ToArray();
         using var data = SKData.CreateCopy(copy);
         using var codec = SKCodec.Create(data);
-        return codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide ? null : new Texture(codec.Info.Width, codec.Info.Height) { file = copy };
+        return codec is null || codec.Info.Width > LongestSide || codec.Info.Height > LongestSide ? null
+            : new Texture(codec.Info.Width, codec.Info.Height) { file = copy };
     }
 
     /// <summary>Takes over a picture that is drawn with premultiplied colours, as Skia does.</summary>
@@ -277,7 +281,8 @@ public class Texture
             }
             else if (!all.IsEmpty)
             {
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, changedFrom, (uint)Width, (uint)(changedTo - changedFrom), PixelFormat.Rgba, PixelType.UnsignedByte, start + changedFrom * Width * 4);
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, changedFrom, (uint)Width, (uint)(changedTo - changedFrom),
+                    PixelFormat.Rgba, PixelType.UnsignedByte, start + changedFrom * Width * 4);
             }
         }
         changedFrom = int.MaxValue;

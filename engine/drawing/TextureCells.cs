@@ -1,6 +1,8 @@
 namespace Tomoshibi.Engine;
 
-/// <summary>Which squares of a large picture are empty, without holes, or need blending: most of a backdrop need not be blended, and much of it not be drawn.</summary>
+/// <summary>
+/// Which squares of a large picture are empty, without holes, or need blending: most of a backdrop need not be blended, and much of it not be drawn.
+/// </summary>
 sealed class TextureCells
 {
     internal const int Size = 64;

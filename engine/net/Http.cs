@@ -77,7 +77,8 @@ public static class Http
                 body.Write(buffer, 0, count);
                 request.Progress = length > 0 ? Math.Min(1f, (float)body.Length / length.Value) : 0f;
             }
-            return new(status, body.ToArray(), response.IsSuccessStatusCode ? null : $"{status} {response.ReasonPhrase}") { Address = response.RequestMessage?.RequestUri?.AbsoluteUri ?? "" };
+            return new(status, body.ToArray(), response.IsSuccessStatusCode ? null
+                : $"{status} {response.ReasonPhrase}") { Address = response.RequestMessage?.RequestUri?.AbsoluteUri ?? "" };
         }
         catch (Exception exception)
         {
@@ -122,7 +123,8 @@ public static class Http
     /// One job a chunk: the next begins only after the main thread has taken this one, so that neither a slow receiver
     /// nor a stepped run, which waits for all jobs before each frame, is ever waited for.
     /// </summary>
-    static async Task ReadChunk(HttpRequest request, HttpResponseMessage response, Stream stream, IDownloadReceiver receiver, byte[] buffer, long length, long taken)
+    static async Task ReadChunk(HttpRequest request, HttpResponseMessage response,
+        Stream stream, IDownloadReceiver receiver, byte[] buffer, long length, long taken)
     {
         var count = 0;
         var status = (int)response.StatusCode;
@@ -158,26 +160,27 @@ public static class Http
         }, () => ReadChunk(request, response, stream, receiver, buffer, length, taken));
     }
 
-    static void HandOver(HttpRequest request, HttpResponseMessage response, IDownloadReceiver receiver, Func<bool> take, Func<Task> next) => MainThread.Post(() =>
-    {
-        if (request.IsAborted)
+    static void HandOver(HttpRequest request, HttpResponseMessage response, IDownloadReceiver receiver, Func<bool> take, Func<Task> next) =>
+        MainThread.Post(() =>
         {
-            response.Dispose();
-            return;
-        }
-        var goesOn = false;
-        try
-        {
-            goesOn = take();
-        }
-        finally
-        {
-            if (goesOn)
-                _ = Jobs.Run(next);
-            else
-                EndDownload(request, response, receiver, (int)response.StatusCode, "The receiver refused the transfer");
-        }
-    });
+            if (request.IsAborted)
+            {
+                response.Dispose();
+                return;
+            }
+            var goesOn = false;
+            try
+            {
+                goesOn = take();
+            }
+            finally
+            {
+                if (goesOn)
+                    _ = Jobs.Run(next);
+                else
+                    EndDownload(request, response, receiver, (int)response.StatusCode, "The receiver refused the transfer");
+            }
+        });
 
     static void EndDownload(HttpRequest request, HttpResponseMessage? response, IDownloadReceiver receiver, int status, string? error)
     {

@@ -94,7 +94,8 @@ public sealed class Mixer
     {
         lock (gate)
             return known.TryGetValue(id, out var voice)
-                ? (IsHeard && voice.Samples is not { Ready: > 0 } && voice.Song is not { IsReady: true } ? PlaybackStatus.Preparing : PlaybackStatus.Playing, (float)voice.Seconds)
+                ? (IsHeard && voice.Samples is not { Ready: > 0 } && voice.Song is not { IsReady: true }
+                    ? PlaybackStatus.Preparing : PlaybackStatus.Playing, (float)voice.Seconds)
                 : (PlaybackStatus.Removed, 0f);
     }
 

@@ -48,7 +48,8 @@ public class SoundSource : Component
         if (IsPaused)
             Pause(false);
         var isPlaced = IsPositioned && found.IsPositioned;
-        var playback = new Playback(SoundEngine.Mixer.Start(found, Volume, isPlaced ? Pitch + NextDifference() : Pitch, isPlaced ? Side() : 0f, Loops, FadeOut / 1000f));
+        var playback = new Playback(SoundEngine.Mixer.Start(found, Volume,
+            isPlaced ? Pitch + NextDifference() : Pitch, isPlaced ? Side() : 0f, Loops, FadeOut / 1000f));
         playing.Add((playback, found));
         return playback;
     }

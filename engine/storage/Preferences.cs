@@ -10,7 +10,10 @@ public static class Preferences
     const char TextMark = 't', IntMark = 'i', FloatMark = 'f';
 
     static readonly Lock gate = new();
-    static readonly JsonSerializerOptions layout = new() { WriteIndented = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions layout = new()
+    {
+        WriteIndented = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping
+    };
     /// <summary>Each value begins with the mark of its type.</summary>
     static SortedDictionary<string, string> entries = new(StringComparer.Ordinal);
     static string? path;

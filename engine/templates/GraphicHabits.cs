@@ -21,7 +21,10 @@ static class GraphicHabits
             return;
 
         if (element[Slice] is { } width && float.TryParse(width, CultureInfo.InvariantCulture, out var border))
-            image.Sprite = sprite = new(sprite.Texture, sprite.Area, sprite.Pivot, new Vector4(border * sprite.PixelsPerUnit), sprite.PixelsPerUnit) { Name = sprite.Name, FullSize = sprite.FullSize, TrimOffset = sprite.TrimOffset };
+            image.Sprite = sprite = new(sprite.Texture, sprite.Area, sprite.Pivot, new Vector4(border * sprite.PixelsPerUnit), sprite.PixelsPerUnit)
+            {
+                Name = sprite.Name, FullSize = sprite.FullSize, TrimOffset = sprite.TrimOffset
+            };
         if (sprite.Border != Vector4.Zero && element["kind"] is null)
             image.Kind = ImageKind.Sliced;
         if (isFree)

@@ -24,7 +24,8 @@ sealed class Markup(string name, string file, int line)
         try
         {
             using var stream = file.Open();
-            using var reader = XmlReader.Create(stream, new() { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true, IgnoreProcessingInstructions = true, IgnoreWhitespace = true });
+            using var reader = XmlReader.Create(stream,
+                new() { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true, IgnoreProcessingInstructions = true, IgnoreWhitespace = true });
             reader.MoveToContent();
             var root = ReadElement(reader, file.Name);
             return root.TakeIncludes(find, report, depth);

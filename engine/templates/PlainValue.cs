@@ -46,7 +46,8 @@ static class PlainValue
     }
 
     /// <summary>Values that have commas of their own.</summary>
-    public static bool HasCommas(Type type) => type == typeof(string) || type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4) || type == typeof(Rect) || type == typeof(Quaternion) || FromText(type) is not null;
+    public static bool HasCommas(Type type) => type == typeof(string) || type == typeof(Vector2) || type == typeof(Vector3)
+        || type == typeof(Vector4) || type == typeof(Rect) || type == typeof(Quaternion) || FromText(type) is not null;
 
     /// <summary>The class's own way to be made from a text.</summary>
     static MethodInfo? FromText(Type type) => type.IsClass ? type.GetMethod("op_Implicit", [typeof(string)]) : null;
@@ -59,7 +60,8 @@ static class PlainValue
             return null;
         var numbers = new float[count];
         for (var i = 0; i < count; i++)
-            if (!float.TryParse(parts[parts.Length == 1 ? 0 : i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]) || !float.IsFinite(numbers[i]))
+            if (!float.TryParse(parts[parts.Length == 1 ? 0 : i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i])
+                || !float.IsFinite(numbers[i]))
                 return null;
         return numbers;
     }
@@ -69,7 +71,8 @@ static class PlainValue
         try
         {
             if (type == typeof(float) || type == typeof(double))
-                return double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? Convert.ChangeType(number, type, CultureInfo.InvariantCulture) : null;
+                return double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number)
+                    ? Convert.ChangeType(number, type, CultureInfo.InvariantCulture) : null;
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         }
         catch (Exception exception) when (exception is FormatException or OverflowException)

@@ -17,7 +17,8 @@ sealed class Shape
     Shape(Type type)
     {
         var lineage = new Stack<Type>();
-        for (var level = type; level is not null && level != typeof(object) && level != typeof(ValueType) && level != typeof(EngineObject); level = level.BaseType)
+        for (var level = type; level is not null && level != typeof(object)
+            && level != typeof(ValueType) && level != typeof(EngineObject); level = level.BaseType)
             lineage.Push(level);
         // Bases come first and members in the order in which they are declared, so that a range is set before the value inside it.
         foreach (var level in lineage)
@@ -36,7 +37,8 @@ sealed class Shape
 
     /// <summary>By the name in the code; a property's may begin with a small letter.</summary>
     public Member? Find(string name) =>
-        byName.TryGetValue(name, out var member) || (name.Length > 0 && byName.TryGetValue(char.ToUpperInvariant(name[0]) + name[1..], out member)) ? member : null;
+        byName.TryGetValue(name, out var member)
+        || (name.Length > 0 && byName.TryGetValue(char.ToUpperInvariant(name[0]) + name[1..], out member)) ? member : null;
 
     /// <summary>Values that a copy can share: numbers, texts, and assets such as textures.</summary>
     public static bool IsPlain(Type type) => plain.GetOrAdd(type, static type =>
@@ -50,7 +52,8 @@ sealed class Shape
         !type.IsPrimitive && !type.IsEnum && !type.IsArray && type != typeof(object)
         && !type.IsAssignableTo(typeof(EngineObject)) && !type.IsAssignableTo(typeof(IList)) && !type.IsAssignableTo(typeof(Delegate))
         && type.Assembly != typeof(object).Assembly && !AssetSource.IsAsset(type)
-        && (type.IsValueType || (!type.IsAbstract && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null));
+        && (type.IsValueType
+            || (!type.IsAbstract && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null));
 
     static IEnumerable<Member> MembersOf(Type type, bool isRecord)
     {
@@ -64,7 +67,8 @@ sealed class Shape
         foreach (var property in type.GetProperties(Own))
         {
             var wired = property.GetCustomAttribute<WiredAttribute>();
-            if (property.GetMethod is not { } get || property.GetIndexParameters().Length > 0 || !CanHold(property.PropertyType) || property.Name == nameof(EngineObject.Name))
+            if (property.GetMethod is not { } get || property.GetIndexParameters().Length > 0
+                || !CanHold(property.PropertyType) || property.Name == nameof(EngineObject.Name))
                 continue;
             if (wired is null && !((isEngine || isRecord) && get.IsPublic && property.SetMethod is null or { IsPublic: true }))
                 continue;
@@ -84,5 +88,6 @@ sealed class Shape
         }
     }
 
-    static bool CanHold(Type type) => !type.IsAssignableTo(typeof(Delegate)) && !type.IsAssignableTo(typeof(IDictionary)) && !type.IsPointer && !type.IsByRefLike;
+    static bool CanHold(Type type) =>
+        !type.IsAssignableTo(typeof(Delegate)) && !type.IsAssignableTo(typeof(IDictionary)) && !type.IsPointer && !type.IsByRefLike;
 }

@@ -139,7 +139,9 @@ sealed class TreeBuilder(AssetSource assets, Action<TemplateFault> report, bool 
         if (isKnown)
             return Refuse($"\"{text}\" is no {type.Name}");
         if (ItemType(type) is { } itemType)
-            return ToList(type, itemType, [.. text.Split(PlainValue.HasCommas(itemType) ? ';' : ',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(item => FromText(itemType, item, element, place))]);
+            return ToList(type, itemType,
+                [.. text.Split(PlainValue.HasCommas(itemType) ? ';' : ',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+                    .Select(item => FromText(itemType, item, element, place))]);
         if (text.StartsWith('#'))
             return Reference(type, text[1..], element, place);
         if (text.Length == 0)

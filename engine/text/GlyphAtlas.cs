@@ -31,7 +31,10 @@ static class GlyphAtlas
     static GlyphPicture Draw(Font font, int codepoint, float pixels)
     {
         var glyph = font.Glyph(codepoint);
-        using var drawn = new SKFont(font.Face(glyph), pixels) { Edging = SKFontEdging.Antialias, Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
+        using var drawn = new SKFont(font.Face(glyph), pixels)
+        {
+            Edging = SKFontEdging.Antialias, Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None
+        };
         drawn.GetGlyphWidths([glyph.Index], out var bounds);
         if (bounds[0].IsEmpty)
             return default;
@@ -45,7 +48,8 @@ static class GlyphAtlas
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        using var text = SKTextBlob.CreatePositioned(System.Runtime.InteropServices.MemoryMarshal.AsBytes<ushort>([glyph.Index]), SKTextEncoding.GlyphId, drawn, [new SKPoint(-left, -top)]);
+        using var text = SKTextBlob.CreatePositioned(System.Runtime.InteropServices.MemoryMarshal.AsBytes<ushort>([glyph.Index]),
+            SKTextEncoding.GlyphId, drawn, [new SKPoint(-left, -top)]);
         canvas.DrawText(text, 0, 0, paint);
         canvas.Flush();
         var rgba = bitmap.GetPixelSpan().ToArray();
@@ -54,7 +58,8 @@ static class GlyphAtlas
         var (x, y) = Reserve(width, height);
         Texture.SetPixels(x, y, width, height, rgba);
         var size = (float)Texture.Width;
-        return new(new(x / size, 1f - (y + height) / size, width / size, height / size), new(left / pixels, -(top + height) / pixels, width / pixels, height / pixels), colored);
+        return new(new(x / size, 1f - (y + height) / size, width / size, height / size),
+            new(left / pixels, -(top + height) / pixels, width / pixels, height / pixels), colored);
     }
 
     /// <summary>Takes the opacity out of the colours. True when the character has colours of its own.</summary>

@@ -1,6 +1,8 @@
 namespace Tomoshibi.Engine;
 
-/// <summary>Where a line of Japanese may end: anywhere between characters, except inside foreign words and around marks that cling to their neighbour.</summary>
+/// <summary>
+/// Where a line of Japanese may end: anywhere between characters, except inside foreign words and around marks that cling to their neighbour.
+/// </summary>
 static class LineBreaks
 {
     const string NeverFirst =

@@ -50,7 +50,8 @@ static class RichText
             (colors ??= new()).Push(color);
             return true;
         }
-        if (tag.StartsWith("size=") && float.TryParse(tag[5..].Trim('"'), NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size is >= 0f and < 1000f)
+        if (tag.StartsWith("size=") && float.TryParse(tag[5..].Trim('"'), NumberStyles.Float, CultureInfo.InvariantCulture, out var size)
+            && size is >= 0f and < 1000f)
         {
             (sizes ??= new()).Push(size);
             return true;

@@ -50,7 +50,8 @@ public abstract class Graphic : Component
     /// <summary>What effects have multiplied is drawn once into a sheet, and is one quad from then on until it changes.</summary>
     private protected void Draw(Batch batch, in Matrix4x4 toWorld)
     {
-        if (hasEffects && mesh.Vertices.Count >= KeptPicture.WorthKeeping && Texture is not RenderTexture && (kept ??= new()).Draw(this, mesh, meshVersion, batch, toWorld))
+        if (hasEffects && mesh.Vertices.Count >= KeptPicture.WorthKeeping && Texture is not RenderTexture
+            && (kept ??= new()).Draw(this, mesh, meshVersion, batch, toWorld))
             return;
         batch.Draw(mesh.Corners, mesh.Indices, toWorld, Texture, Material, Tint);
     }

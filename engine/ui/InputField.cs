@@ -243,7 +243,8 @@ public class InputField : Selectable, IPointerClick, IDrag, ISelect, ICancel
         var end = start;
         for (var width = 0f; end < text.Length; end++)
         {
-            width += char.IsLowSurrogate(text[end]) ? 0f : shown!.Font.Advance(char.IsSurrogatePair(text, end) ? char.ConvertToUtf32(text, end) : text[end]) * shown.Size;
+            width += char.IsLowSurrogate(text[end]) ? 0f
+                : shown!.Font.Advance(char.IsSurrogatePair(text, end) ? char.ConvertToUtf32(text, end) : text[end]) * shown.Size;
             if (width > room)
                 break;
         }

@@ -53,7 +53,10 @@ public static class Layouts
         TellSizes();
     }
 
-    /// <summary>Widths first, because heights of texts follow from them. What fits itself to its content comes from the inside out, groups from the outside in.</summary>
+    /// <summary>
+    /// Widths first, because heights of texts follow from them.
+    /// What fits itself to its content comes from the inside out, groups from the outside in.
+    /// </summary>
     static bool Arrange(List<LayoutGroup> groups, List<ContentFitter> fitters, bool force)
     {
         var changed = false;
@@ -108,7 +111,8 @@ public static class Layouts
     static bool Watches(Type type)
     {
         if (!watches.TryGetValue(type, out var known))
-            watches[type] = known = type.GetMethod(nameof(Component.OnResized), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
+            watches[type] = known = type.GetMethod(nameof(Component.OnResized),
+                BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
         return known;
     }
 

@@ -1,6 +1,8 @@
 namespace Tomoshibi.Engine;
 
-/// <summary>A texture that holds the pictures of many elements. Places are never given back: a sheet that is hardly used any more is left for a new one.</summary>
+/// <summary>
+/// A texture that holds the pictures of many elements. Places are never given back: a sheet that is hardly used any more is left for a new one.
+/// </summary>
 sealed class PictureSheet
 {
     const int Width = 2048, Height = 1024;

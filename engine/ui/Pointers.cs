@@ -116,7 +116,8 @@ public static class Pointers
 
     /// <summary>The same finger has just clicked something else here, which is gone or covered now.</summary>
     static bool IsHasty(Vector2 place, Node? next) =>
-        lastClicked is not null && !ReferenceEquals(lastClicked, next) && Clock.UnscaledTime - lastClickTime < HastyTime && IsNear(place, lastClickPlace, HastyDistance);
+        lastClicked is not null && !ReferenceEquals(lastClicked, next)
+        && Clock.UnscaledTime - lastClickTime < HastyTime && IsNear(place, lastClickPlace, HastyDistance);
 
     static bool IsNear(Vector2 place, Vector2 other, float distance) => Vector2.Distance(place, other) <= distance * Window.Size.Y / Window.CanvasHeight;
 

@@ -35,7 +35,8 @@ sealed class TextMarks : Graphic
         if (ShowsCaret)
         {
             var edge = text.EdgeOf(Caret);
-            mesh.AddPicture(new(edge.X - CaretWidth / 2f, edge.Y + edge.Height * 0.08f, CaretWidth, edge.Height * 0.84f), new(0, 0, 1, 1), text.Color.WithAlpha(1f));
+            mesh.AddPicture(new(edge.X - CaretWidth / 2f, edge.Y + edge.Height * 0.08f, CaretWidth, edge.Height * 0.84f),
+                new(0, 0, 1, 1), text.Color.WithAlpha(1f));
         }
     }
 

@@ -21,7 +21,8 @@ static class ThingScenes
         }
         entries[7].SetNoPowerUp(true);
         entries[8].SetActiveResonanceEffect(true);
-        List<AccessoryScrollCtrl.ContentData> contents = [.. entries.Select(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }), new() { NoDispIcon = true }];
+        List<AccessoryScrollCtrl.ContentData> contents =
+            [.. entries.Select(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }), new() { NoDispIcon = true }];
         grid.SetList(contents, Resources.Load<Node>("accessory/nothing_shown")!, static icon =>
         {
             icon.DispSortRule(true, AccessoryEnvironmentVO.SORT_KIND_ACCESSORY_LEVEL);
@@ -51,7 +52,8 @@ static class ThingScenes
     static void ThingSorting() => Show(static canvas => Sort(canvas, AccessoryEnvironmentVO.TAB_MODE_SKILL, AccessoryEnvironmentVO.LIST_MODE_LIST));
 
     [GalleryScene]
-    static void ThingSortingOfMaterials() => Show(static canvas => Sort(canvas, AccessoryEnvironmentVO.TAB_MODE_EQUIPMENT, AccessoryEnvironmentVO.LIST_MODE_MATERIAL_POWER_UP));
+    static void ThingSortingOfMaterials() =>
+        Show(static canvas => Sort(canvas, AccessoryEnvironmentVO.TAB_MODE_EQUIPMENT, AccessoryEnvironmentVO.LIST_MODE_MATERIAL_POWER_UP));
 
     static void Sort(Node canvas, int tab, int mode)
     {
@@ -80,7 +82,10 @@ static class ThingScenes
     {
         var dialog = AccessoryDetailCtrl.Load(canvas);
         var accessory = Some(index + 1, type)[index].AccessoryVo;
-        var wearer = new CharaVO { chara_id = "c01001", chara_group_id = "c01001", m_chara_mast_VO = chara_mast_Proxy.Get_chara_mast_VO_From_chara_id("c01001") };
+        var wearer = new CharaVO
+        {
+            chara_id = "c01001", chara_group_id = "c01001", m_chara_mast_VO = chara_mast_Proxy.Get_chara_mast_VO_From_chara_id("c01001")
+        };
         SVO.chara_list.chara = [wearer];
         (accessory.is_busy_normal, accessory.equip_chara_group_id_normal) = (true, wearer.chara_group_id);
         dialog.Make(accessory, AccessoryEnvironmentVO.LIST_MODE_LIST, null);
@@ -143,7 +148,8 @@ static class ThingScenes
         var row = ExchangerProxy.Get_exchange_mast_VO(id)!;
         var offer = AnswerReader.Read<ExchangerVO>(new()
         {
-            ["exchange_id"] = id, ["consume_item_info"] = row.item_info, ["goods_info"] = row.goods_info, ["goods_type"] = row.goods_type, ["term_times"] = used, ["stock_num_per_term"] = stock,
+            ["exchange_id"] = id, ["consume_item_info"] = row.item_info, ["goods_info"] = row.goods_info,
+            ["goods_type"] = row.goods_type, ["term_times"] = used, ["stock_num_per_term"] = stock,
             ["term_reset_time"] = used == stock ? 1798761600000L : 0L, ["validation_to_time"] = 0L,
         });
         offer.GetClientMaster();
@@ -211,8 +217,10 @@ static class ThingScenes
         var highest = (int)row.lv_default;
         var accessory = new AccessoryVO
         {
-            accessory_uqid = index + 1, accessory_id = row.accessory_id, level = 1 + index * 7 % highest, max_level = highest, max_limit_over = (int)row.max_limit_over,
-            limit_over = (uint)index % (row.max_limit_over + 1), is_protect = index % 11 == 3, is_busy_normal = index % 13 == 4, exp = 40, exp_table = [0, 100], material_exp = 50,
+            accessory_uqid = index + 1, accessory_id = row.accessory_id, level = 1
+                + index * 7 % highest, max_level = highest, max_limit_over = (int)row.max_limit_over,
+            limit_over = (uint)index % (row.max_limit_over + 1), is_protect = index % 11 == 3,
+            is_busy_normal = index % 13 == 4, exp = 40, exp_table = [0, 100], material_exp = 50,
         };
         accessory.GetClientMaster();
         return accessory;

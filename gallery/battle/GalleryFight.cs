@@ -13,7 +13,8 @@ static class GalleryFight
 
     public static void InFight(Func<IEnumerator> show, string foes = "o00010:30,o00010:30,o00010:30")
     {
-        Arrivals.Enter(SQ.BATTLE, new Dictionary<string, string> { ["quest"] = Quest, ["party"] = "c01001,c00570,c01630", ["foes"] = foes, ["level"] = "20", ["helper"] = "false" });
+        Arrivals.Enter(SQ.BATTLE,
+            new Dictionary<string, string> { ["quest"] = Quest, ["party"] = "c01001,c00570,c01630", ["foes"] = foes, ["level"] = "20", ["helper"] = "false" });
         SA.m_SQManager.StartRoutine(Run());
 
         IEnumerator Run()

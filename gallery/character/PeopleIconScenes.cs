@@ -35,7 +35,8 @@ static class PeopleIconScenes
         SVO.chara_list = new();
         var people = chara_mast_Proxy.Asset!.elements.ConvertAll(static row => new CharaVO
         {
-            chara_id = row.chara_id, chara_group_id = row.chara_group_id, level = 40, max_level = 60, chara_rank = 3, trust_level = 12, status = CharaVO.STATUS_NORMAL,
+            chara_id = row.chara_id, chara_group_id = row.chara_group_id, level = 40,
+            max_level = 60, chara_rank = 3, trust_level = 12, status = CharaVO.STATUS_NORMAL,
         });
         people.ForEach(static chara => chara.GetClientMaster());
         SVO.chara_list.chara.AddRange(people);

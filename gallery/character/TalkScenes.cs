@@ -11,7 +11,10 @@ static class TalkScenes
         Build.Backdrop(canvas);
         var words = Build.Copy<LoginBonusMessageCtrl>("home/login_bonus_message", canvas);
         loginBonusRewardItemVO Coins(int count) => new() { reward_type = "copper_coin", cnt = count };
-        var sheet = new LoginBonusSheetVO { progress = "day2", item_info_day2 = [Coins(2500)], item_info_day3 = [Coins(99_999_999), Coins(12_000_000), Coins(30_000_000)] };
+        var sheet = new LoginBonusSheetVO
+        {
+            progress = "day2", item_info_day2 = [Coins(2500)], item_info_day3 = [Coins(99_999_999), Coins(12_000_000), Coins(30_000_000)]
+        };
 
         Action[] pages =
         [

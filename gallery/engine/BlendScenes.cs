@@ -24,7 +24,8 @@ static class BlendScenes
         var patch = Sketch.Draw(200, 200, canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true };
-            paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(200, 0), [SKColor.Parse("#F2B441"), SKColor.Parse("#F2B441").WithAlpha(0)], null, SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(200, 0),
+                [SKColor.Parse("#F2B441"), SKColor.Parse("#F2B441").WithAlpha(0)], null, SKShaderTileMode.Clamp);
             canvas.DrawCircle(100, 100, 98, paint);
         });
         for (var i = 0; i < 8; i++)
@@ -44,7 +45,10 @@ static class BlendScenes
         Build.Backdrop(canvas);
         var plate = Sketch.Draw(280, 140, canvas =>
         {
-            using var shadow = new SKPaint { IsAntialias = true, Color = SKColors.Black.WithAlpha(130), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6) };
+            using var shadow = new SKPaint
+            {
+                IsAntialias = true, Color = SKColors.Black.WithAlpha(130), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6)
+            };
             using var shape = SKPath.ParseSvgPathData("M40 24H260V120H40L20 72Z");
             canvas.DrawPath(shape, shadow);
             canvas.Fill("M40 14H260V110H40L20 62Z", Sketch.Ember);

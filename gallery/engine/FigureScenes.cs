@@ -36,7 +36,9 @@ static class FigureScenes
         }
     }
 
-    /// <summary>A figure and a cloud of sparks, and both with their colours switched off: lights stay lights, and a figure that comes later is grey too.</summary>
+    /// <summary>
+    /// A figure and a cloud of sparks, and both with their colours switched off: lights stay lights, and a figure that comes later is grey too.
+    /// </summary>
     [GalleryScene]
     static void Grey()
     {

@@ -61,7 +61,8 @@ static class MotionScenes
                 Build.Image(place, dot, i / 36f * 110 - 55, Tweens.At(ease, i / 36f) * 90 - 45, 3, 3);
             Build.Label(place, ease.ToString(), 0, -78, 13);
             var light = Build.Image(place, lamp, -55, -45).Node;
-            Tweens.Value(light, 0f, 1f, 2f, share => light.AnchoredPosition = new(share * 110 - 55, Tweens.At(ease, share) * 90 - 45), Ease.Linear, loop: TweenLoop.Loop);
+            Tweens.Value(light, 0f, 1f, 2f,
+                share => light.AnchoredPosition = new(share * 110 - 55, Tweens.At(ease, share) * 90 - 45), Ease.Linear, loop: TweenLoop.Loop);
         }
     }
 }

@@ -20,7 +20,8 @@ public static class SampleFigure
             new("eye_l", "body", -14, 44), new("eye_r", "body", 14, 44), new("mouth", "body", 0, 30),
         ];
         // The ribbon on the lid is a net along four bones.
-        var (positions, points, triangles, first, second, share) = (new List<float>(), new List<float>(), new List<int>(), new List<int>(), new List<int>(), new List<float>());
+        var (positions, points, triangles, first, second, share) = (new List<float>(),
+            new List<float>(), new List<int>(), new List<int>(), new List<int>(), new List<float>());
         for (var i = 0; i <= 6; i++)
         {
             foreach (var side in (int[])[-1, 1])
@@ -44,17 +45,23 @@ public static class SampleFigure
             Bones = bones,
             Slots =
             [
-                new("ribbon", "tail1", "ribbon"), new("arm_l", "arm_l", "arm"), new("leg_l", "leg_l", "leg"), new("leg_r", "leg_r", "leg"), new("foot_l", "foot_l", "foot"), new("foot_r", "foot_r", "foot"),
-                new("body", "body", "body"), new("glow", "flame", "glow", Blend.Add), new("flame", "flame", "flame"), new("eye_l", "eye_l", "eye"), new("eye_r", "eye_r", "eye"), new("mouth", "mouth", "smile"),
+                new("ribbon", "tail1", "ribbon"), new("arm_l", "arm_l", "arm"), new("leg_l", "leg_l", "leg"),
+                new("leg_r", "leg_r", "leg"), new("foot_l", "foot_l", "foot"), new("foot_r", "foot_r", "foot"),
+                new("body", "body", "body"), new("glow", "flame", "glow", Blend.Add), new("flame", "flame", "flame"),
+                new("eye_l", "eye_l", "eye"), new("eye_r", "eye_r", "eye"), new("mouth", "mouth", "smile"),
                 new("lid", "lid", "lid"), new("arm_r", "arm_r", "arm"), new("hand_l", "hand_l", "hand"), new("hand_r", "hand_r", "hand"),
             ],
             Skins =
             [
                 new("default",
                 [
-                    new("ribbon", "ribbon", "ribbon", 0, 0, 0, 0, Mesh: ribbon), new("arm_l", "arm", "leg", 0, -13, 10, 30), new("arm_r", "arm", "leg", 0, -13, 10, 30), new("hand_l", "hand", "foot", 0, -4, 16, 14), new("hand_r", "hand", "foot", 0, -4, 16, 14),
-                    new("leg_l", "leg", "leg", 0, -14, 12, 32), new("leg_r", "leg", "leg", 0, -14, 12, 32), new("foot_l", "foot", "foot", 4, -6, 26, 16), new("foot_r", "foot", "foot", 4, -6, 26, 16),
-                    new("body", "body", "body", 0, 40, 84, 84), new("glow", "glow", "glow", 0, 14, 120, 120), new("flame", "flame", "flame", 0, 8, 24, 30), new("eye_l", "eye", "eye", 0, 0, 9, 12), new("eye_l", "shut", "shut", 0, 0, 12, 6), new("eye_r", "eye", "eye", 0, 0, 9, 12), new("eye_r", "shut", "shut", 0, 0, 12, 6),
+                    new("ribbon", "ribbon", "ribbon", 0, 0, 0, 0, Mesh: ribbon), new("arm_l", "arm", "leg", 0, -13, 10, 30),
+                    new("arm_r", "arm", "leg", 0, -13, 10, 30), new("hand_l", "hand", "foot", 0, -4, 16, 14), new("hand_r", "hand", "foot", 0, -4, 16, 14),
+                    new("leg_l", "leg", "leg", 0, -14, 12, 32), new("leg_r", "leg", "leg", 0, -14, 12, 32),
+                    new("foot_l", "foot", "foot", 4, -6, 26, 16), new("foot_r", "foot", "foot", 4, -6, 26, 16),
+                    new("body", "body", "body", 0, 40, 84, 84), new("glow", "glow", "glow", 0, 14, 120, 120),
+                    new("flame", "flame", "flame", 0, 8, 24, 30), new("eye_l", "eye", "eye", 0, 0, 9, 12),
+                    new("eye_l", "shut", "shut", 0, 0, 12, 6), new("eye_r", "eye", "eye", 0, 0, 9, 12), new("eye_r", "shut", "shut", 0, 0, 12, 6),
                     new("mouth", "smile", "shut", 0, 0, 14, 8), new("lid", "lid", "lid", 0, 8, 66, 26),
                 ]),
                 new("ember", [new("body", "body", "body_red", 0, 40, 84, 84)]),
@@ -74,14 +81,17 @@ public static class SampleFigure
     static List<SkeletonKeys> Swinging(float length, float size) =>
     [
         new("tail1", SkeletonProperty.Rotation, Wave(length, size, 0.1f, 60)), new("tail2", SkeletonProperty.Rotation, Wave(length, size * 1.4f, 0, 20)),
-        new("tail3", SkeletonProperty.Rotation, Wave(length, size * 1.6f, -0.1f, 15)), new("tail4", SkeletonProperty.Rotation, Wave(length, size * 1.8f, -0.2f, 10)),
+        new("tail3", SkeletonProperty.Rotation, Wave(length, size * 1.6f, -0.1f, 15)),
+        new("tail4", SkeletonProperty.Rotation, Wave(length, size * 1.8f, -0.2f, 10)),
         new("flame", SkeletonProperty.ScaleX, Wave(length, 0.08f, 0.3f, 1)), new("flame", SkeletonProperty.ScaleY, Wave(length, 0.12f, 0, 1)),
     ];
 
     static SkeletonAnimation Stand() => new()
     {
         Name = "stand", Length = 2.4f,
-        Tracks = [.. Swinging(2.4f, 6), new("body", SkeletonProperty.ScaleY, Wave(2.4f, 0.02f, 0, 1)), new("body", SkeletonProperty.Rotation, Wave(2.4f, 2, 0.25f)), new("arm_l", SkeletonProperty.Rotation, Wave(2.4f, 5, 0, -18)), new("arm_r", SkeletonProperty.Rotation, Wave(2.4f, 5, 0.5f, 18))],
+        Tracks = [.. Swinging(2.4f, 6), new("body", SkeletonProperty.ScaleY, Wave(2.4f, 0.02f, 0, 1)),
+            new("body", SkeletonProperty.Rotation, Wave(2.4f, 2, 0.25f)),
+            new("arm_l", SkeletonProperty.Rotation, Wave(2.4f, 5, 0, -18)), new("arm_r", SkeletonProperty.Rotation, Wave(2.4f, 5, 0.5f, 18))],
         Pictures = [new(1.2f, "eye_l", "shut"), new(1.2f, "eye_r", "shut"), new(1.32f, "eye_l", "eye"), new(1.32f, "eye_r", "eye")],
     };
 
@@ -90,8 +100,10 @@ public static class SampleFigure
         Name = "move", Length = 0.8f,
         Tracks =
         [
-            .. Swinging(0.8f, 12), new("leg_l", SkeletonProperty.Rotation, Wave(0.8f, 34, 0)), new("leg_r", SkeletonProperty.Rotation, Wave(0.8f, 34, 0.5f)), new("foot_l", SkeletonProperty.Rotation, Wave(0.8f, 22, -0.2f, -8)), new("foot_r", SkeletonProperty.Rotation, Wave(0.8f, 22, 0.3f, -8)),
-            new("arm_l", SkeletonProperty.Rotation, Wave(0.8f, 40, 0.5f, -10)), new("arm_r", SkeletonProperty.Rotation, Wave(0.8f, 40, 0, 10)), new("hip", SkeletonProperty.Y, Wave(0.4f, 3, 0.2f)), new("body", SkeletonProperty.Rotation, Wave(0.8f, 4, 0.1f, -4)),
+            .. Swinging(0.8f, 12), new("leg_l", SkeletonProperty.Rotation, Wave(0.8f, 34, 0)), new("leg_r", SkeletonProperty.Rotation, Wave(0.8f, 34, 0.5f)),
+            new("foot_l", SkeletonProperty.Rotation, Wave(0.8f, 22, -0.2f, -8)), new("foot_r", SkeletonProperty.Rotation, Wave(0.8f, 22, 0.3f, -8)),
+            new("arm_l", SkeletonProperty.Rotation, Wave(0.8f, 40, 0.5f, -10)), new("arm_r", SkeletonProperty.Rotation, Wave(0.8f, 40, 0, 10)),
+            new("hip", SkeletonProperty.Y, Wave(0.4f, 3, 0.2f)), new("body", SkeletonProperty.Rotation, Wave(0.8f, 4, 0.1f, -4)),
         ],
         Events = [new(0.2f, "se", "step"), new(0.6f, "se", "step")],
     };
@@ -102,8 +114,11 @@ public static class SampleFigure
         Tracks =
         [
             .. Swinging(1f, 20), new("root", SkeletonProperty.Y, new(new(0, 0), new ValueKey(0.2f, 0, KeyCurve.Out), new(0.5f, 70, KeyCurve.In), new(0.8f, 0))),
-            new("hip", SkeletonProperty.Y, new(new(0, 0, KeyCurve.Smooth), new(0.18f, -16, KeyCurve.Out), new(0.3f, 0), new(0.8f, 0, KeyCurve.Out), new(0.88f, -14, KeyCurve.Smooth), new(1f, 0))),
-            new("arm_l", SkeletonProperty.Rotation, new(new(0, -18, KeyCurve.Smooth), new(0.4f, -150, KeyCurve.Smooth), new(0.9f, -18))), new("arm_r", SkeletonProperty.Rotation, new(new(0, 18, KeyCurve.Smooth), new(0.4f, 150, KeyCurve.Smooth), new(0.9f, 18))),
+            new("hip", SkeletonProperty.Y,
+                new(new(0, 0, KeyCurve.Smooth), new(0.18f, -16, KeyCurve.Out), new(0.3f, 0),
+                    new(0.8f, 0, KeyCurve.Out), new(0.88f, -14, KeyCurve.Smooth), new(1f, 0))),
+            new("arm_l", SkeletonProperty.Rotation, new(new(0, -18, KeyCurve.Smooth), new(0.4f, -150, KeyCurve.Smooth), new(0.9f, -18))),
+            new("arm_r", SkeletonProperty.Rotation, new(new(0, 18, KeyCurve.Smooth), new(0.4f, 150, KeyCurve.Smooth), new(0.9f, 18))),
         ],
         Pictures = [new(0.25f, "eye_l", "shut"), new(0.25f, "eye_r", "shut"), new(0.85f, "eye_l", "eye"), new(0.85f, "eye_r", "eye")],
     };

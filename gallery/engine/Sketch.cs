@@ -48,7 +48,8 @@ static class Sketch
     {
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateRadialGradient(new(x, y), radius,
-            [new(0xFF, 0xD9, 0x8A, (byte)(230 * opacity)), new(0xF2, 0xB4, 0x41, (byte)(115 * opacity)), new(0xF2, 0xB4, 0x41, 0)], [0f, 0.35f, 1f], SKShaderTileMode.Clamp);
+            [new(0xFF, 0xD9, 0x8A, (byte)(230 * opacity)), new(0xF2, 0xB4, 0x41, (byte)(115 * opacity)), new(0xF2, 0xB4, 0x41, 0)],
+            [0f, 0.35f, 1f], SKShaderTileMode.Clamp);
         canvas.DrawCircle(x, y, radius, paint);
     }
 

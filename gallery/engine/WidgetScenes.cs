@@ -40,7 +40,8 @@ static class WidgetScenes
         return image;
     }
 
-    internal static Text Fill(Node parent, string value, int size, Color color, float margin = 0f, TextPlace place = TextPlace.MiddleCenter, string name = "Text")
+    internal static Text Fill(Node parent, string value, int size, Color color,
+        float margin = 0f, TextPlace place = TextPlace.MiddleCenter, string name = "Text")
     {
         var text = Build.Fill(parent, name).Add<Text>();
         text.Node.SizeDelta = new(-2f * margin, 0f);

@@ -23,7 +23,8 @@ static class TutorialScenes
 
     /// <summary>Somebody stands before a signpost for three seconds out of five.</summary>
     [GalleryScene]
-    static void Signpost() => Show(static manager => manager.StartRoutine(Read(Build.Copy<TutorialSideboardWindowCtrl>("Tutorial/TutorialSideboardWindow", manager.Node))));
+    static void Signpost() =>
+        Show(static manager => manager.StartRoutine(Read(Build.Copy<TutorialSideboardWindowCtrl>("Tutorial/TutorialSideboardWindow", manager.Node))));
 
     static IEnumerator Read(TutorialSideboardWindowCtrl board)
     {
@@ -40,7 +41,8 @@ static class TutorialScenes
     {
         manager.TutorialTapIcon.SetActive(true);
         manager.TutorialTapIcon.SetPosition(manager.Node.Parent!.Find("Button")!.Position, new(40f, -40f, 0f));
-        foreach (var (sign, x) in new[] { (manager.TutorialVirtualPadIcon, -500f), (manager.TutorialDashIcon, -270f), (manager.TutorialDangerIcon, -90f), (manager.TutorialMiniTapIcon, 560f) })
+        foreach (var (sign, x) in new[] { (manager.TutorialVirtualPadIcon, -500f), (manager.TutorialDashIcon, -270f),
+            (manager.TutorialDangerIcon, -90f), (manager.TutorialMiniTapIcon, 560f) })
         {
             sign.Active = true;
             sign.LocalPosition = new(x, -250f, 0f);

@@ -12,7 +12,8 @@ static class PlaceScenes
     internal static void Show(string place)
     {
         var bundle = Path.Combine(Resources.Folder, "server", "Archive", AssetBundleConst._STR_PLATFORM_AND, AssetRules.Background3D.BundlePath(place));
-        AssetBundleExtensions.CoLoadFromEncryptoFile(bundle).Completed += loaded => Node.Copy(loaded!.Load<Node>(AssetRules.Background3D.AssetName(place))!).Find("CameraCenter")!.Add<Swing>();
+        AssetBundleExtensions.CoLoadFromEncryptoFile(bundle).Completed += loaded =>
+            Node.Copy(loaded!.Load<Node>(AssetRules.Background3D.AssetName(place))!).Find("CameraCenter")!.Add<Swing>();
     }
 
     sealed class Swing : Component

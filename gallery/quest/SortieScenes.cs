@@ -44,10 +44,16 @@ static class SortieScenes
     {
         var canvas = Build.Canvas("Page");
         Build.Image(canvas, Resources.Load<Sprite>("quest/place"), 0, 0, 1640, 750);
-        var place = new Node("Lists", canvas) { AnchorMin = new(1f, 0f), AnchorMax = Vector2.One, Pivot = new(1f, 0.5f), AnchoredPosition = new(0f, -32f), SizeDelta = new(894f, -64f) };
+        var place = new Node("Lists", canvas)
+        {
+            AnchorMin = new(1f, 0f), AnchorMax = Vector2.One, Pivot = new(1f, 0.5f), AnchoredPosition = new(0f, -32f), SizeDelta = new(894f, -64f)
+        };
         string[] people = ["c00130", "c01001", "c01630", "c00570"];
         foreach (var (i, id) in people.Index())
-            SVO.helper_list.Add(new() { user_name = "夜番のトメキチ", rank = 18 + i, relation = i, award_id = i == 1 ? "aw0002" : "", favorite = new(Somebody(id, 40 + 7 * i)) });
+            SVO.helper_list.Add(new()
+            {
+                user_name = "夜番のトメキチ", rank = 18 + i, relation = i, award_id = i == 1 ? "aw0002" : "", favorite = new(Somebody(id, 40 + 7 * i))
+            });
         var list = Build.Copy<QuestHelperListCtrl>("quest/sortie/helper_list", place);
         list.Node.Active = true;
         list.InitTab(FavoriteCharaIndex.SUB_DEFAULT, index =>
@@ -78,7 +84,11 @@ static class SortieScenes
     {
         const string Chapter = "a00002";
         List<QuestVO> quests = [.. Enumerable.Range(1, 4).Select(static i => new QuestVO { chapter_id = Chapter, quest_id = $"q0000{i}" })];
-        SVO.event_chapters.Add(new() { event_id = "ev", chapter = [new() { chapter_id = Chapter, free_quest = { [1] = quests } }, new() { chapter_id = "a00003" }, new() { chapter_id = "a00004" }] });
+        SVO.event_chapters.Add(new()
+        {
+            event_id = "ev",
+            chapter = [new() { chapter_id = Chapter, free_quest = { [1] = quests } }, new() { chapter_id = "a00003" }, new() { chapter_id = "a00004" }]
+        });
         var last = quests.Take(3).ToDictionary(static quest => $"{Chapter}-{quest.quest_id}", static _ => (string?[])["c01001", "", "c00570"]);
         SVO.continual_battle_room = new("ev", [], [], new() { [Chapter] = last }, [], new() { [Chapter] = last.Take(2).ToDictionary() }, "");
         var dialog = Build.Copy<SortieHistoryDialogCtrl>("quest/sortie/history", Build.Canvas("Page"));

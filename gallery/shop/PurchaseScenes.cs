@@ -8,7 +8,9 @@ static class PurchaseScenes
 
     /// <summary>The largest numbers, a sale, and no limit.</summary>
     [GalleryScene]
-    static void PurchaseMuch() => Open(9_999_999, 9_999_999, new() { silver_price = 12_000, gold_price = 1_200, max_stock_num = -1, is_discount = true, discount_to = 1_924_992_000_000 });
+    static void PurchaseMuch() =>
+        Open(9_999_999, 9_999_999,
+            new() { silver_price = 12_000, gold_price = 1_200, max_stock_num = -1, is_discount = true, discount_to = 1_924_992_000_000 });
 
     [GalleryScene]
     static void PurchasePoor() => Open(20, 0, new() { silver_price = 100, gold_price = 10, stock_num = 10, max_stock_num = 10 });
@@ -28,9 +30,21 @@ static class PurchaseScenes
         {
             ShopItemListVO.ShopItemVO[] rows =
             [
-                new() { goods_id = "g0002", item_id = "itm30002", gold_price = 40, gold_original_price = 50, stock_num = 3, max_stock_num = 3, is_discount = true, discount_to = end },
-                new() { goods_id = "g0002", item_id = "itm30002", gold_price = 24, gold_original_price = 30, silver_price = 240, silver_original_price = 300, max_stock_num = -1, is_discount = true, discount_to = end },
-                new() { goods_id = "g0005", item_id = "itm20013", gold_price = 30, silver_price = 300, stock_num = 5, max_stock_num = 5, is_validation = true, validation_to_time = end },
+                new()
+                {
+                    goods_id = "g0002", item_id = "itm30002", gold_price = 40, gold_original_price = 50,
+                    stock_num = 3, max_stock_num = 3, is_discount = true, discount_to = end
+                },
+                new()
+                {
+                    goods_id = "g0002", item_id = "itm30002", gold_price = 24, gold_original_price = 30, silver_price = 240,
+                    silver_original_price = 300, max_stock_num = -1, is_discount = true, discount_to = end
+                },
+                new()
+                {
+                    goods_id = "g0005", item_id = "itm20013", gold_price = 30, silver_price = 300,
+                    stock_num = 5, max_stock_num = 5, is_validation = true, validation_to_time = end
+                },
                 new() { goods_id = "g0003", item_id = "itm31001", silver_price = 100, max_stock_num = 10 },
                 new() { type = ShopItemListVO.ViewType.IapItem, id = 1, price = 480, label = 500, buy_limit = 1, group_key = 501, close_at = end / 1000 },
             ];

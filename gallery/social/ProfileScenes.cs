@@ -2,7 +2,9 @@ namespace Tomoshibi.Gallery;
 
 static class ProfileScenes
 {
-    /// <summary>Pieces for other pages about a player: his favourite before a picture that fades in, and what can be done with him. Start with --installed.</summary>
+    /// <summary>
+    /// Pieces for other pages about a player: his favourite before a picture that fades in, and what can be done with him. Start with --installed.
+    /// </summary>
     [GalleryScene]
     static void ProfilePieces()
     {

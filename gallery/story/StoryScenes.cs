@@ -36,13 +36,15 @@ static class StoryScenes
                     break;
                 case 2:
                     window.PlayMessage("ひとことだけ。");
-                    window.mfSetWindowEnable(0, AdventureMessWindowSize.eMwinSize.eSize20, AdventureMessWindowSize.eMwinIdt.eIdt2, AdventureMessWindowSize.eMwinPos.ePosL);
+                    window.mfSetWindowEnable(0, AdventureMessWindowSize.eMwinSize.eSize20,
+                        AdventureMessWindowSize.eMwinIdt.eIdt2, AdventureMessWindowSize.eMwinPos.ePosL);
                     window.mfShakeRq(60);
                     break;
                 default:
                     window.mfReset();
                     window.mfSetBigMessage(0, "灯れ！", "");
-                    window.mfSetWindowEnable(0, AdventureMessWindowSize.eMwinSize.eSize20, AdventureMessWindowSize.eMwinIdt.eIdt2, AdventureMessWindowSize.eMwinPos.ePosT);
+                    window.mfSetWindowEnable(0, AdventureMessWindowSize.eMwinSize.eSize20,
+                        AdventureMessWindowSize.eMwinIdt.eIdt2, AdventureMessWindowSize.eMwinPos.ePosT);
                     break;
             }
         }
@@ -91,7 +93,8 @@ static class StoryScenes
         canvas.Add<WithTables>().Ready = () =>
         {
             var settings = Make<AdventureSettingsUICtrl>("story/settings", canvas);
-            settings.Init((AdventureConst.MessageSpeed)Preferences.GetInt(OutGameConst.settingAdvMessageSpeedPrefsKey, (int)AdventureConst.MessageSpeed.NORMAL));
+            settings.Init((AdventureConst.MessageSpeed)Preferences.GetInt(OutGameConst.settingAdvMessageSpeedPrefsKey,
+                (int)AdventureConst.MessageSpeed.NORMAL));
             settings.InitEmoteAnimation([]);
             settings.CloseButton.SetOnPointerClickCallback(() =>
             {

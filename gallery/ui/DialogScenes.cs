@@ -27,7 +27,8 @@ static class DialogScenes
         new Node("Night").Add<Night>().Shown = Ask;
 
         void Ask() => Show(CommonDialogCtrl.TYPE_SMALL, "", "灯りを峠まで運びますか？", "やめる", () => told.Value += "・やめた", "はこぶ", ShowRules);
-        void ShowRules() => Show(CommonDialogCtrl.TYPE_LARGE, "旅のきまり", string.Concat(Enumerable.Repeat(Long, 8)), "もどる", Ask, "みとめる", () => told.Value += "・運んだ");
+        void ShowRules() =>
+            Show(CommonDialogCtrl.TYPE_LARGE, "旅のきまり", string.Concat(Enumerable.Repeat(Long, 8)), "もどる", Ask, "みとめる", () => told.Value += "・運んだ");
 
         static void Show(int type, string title, string message, string left, Action leftTapped, string right, Action rightTapped)
         {
@@ -83,7 +84,8 @@ static class DialogScenes
         new Node("Night").Add<Night>().Shown = () =>
         {
             var dialog = SA.m_CommonDialogCtrl;
-            dialog.OpenRq(type, title, message, left != "", left, dialog.CloseRq, center != "", center, dialog.CloseRq, right != "", right, dialog.CloseRq, true, true);
+            dialog.OpenRq(type, title, message, left != "", left, dialog.CloseRq, center != "",
+                center, dialog.CloseRq, right != "", right, dialog.CloseRq, true, true);
             if (left != "")
                 dialog.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
         };

@@ -42,7 +42,10 @@ static class EffectWidgetScenes
         gauge.Run(3.25f, 6.5f, 4f, null, () => level.Value = $"灯位 {3 + gauge.m_ThresholdCount}", 0.5f, TweenEaseType.easeInOutSine);
     }
 
-    /// <summary>The layers over every screen: bars beside the safe area of long windows, a curtain that rises, and the mask that holds touches back for a second.</summary>
+    /// <summary>
+    /// The layers over every screen: bars beside the safe area of long windows,
+    /// a curtain that rises, and the mask that holds touches back for a second.
+    /// </summary>
     [GalleryScene]
     static void Curtains()
     {

@@ -25,7 +25,9 @@ static class HeaderScenes
             var player = SVO.user_data = isFull ? Full() : Empty();
             SVO.complete_request_no = isFull ? [1, 2, 3] : [];
             SVO.m_ShopBannerList = isFull ? [new(1, 1, "灯油のとくべつ市、ひらいています", "", 0)] : [];
-            SVO.chara_list = new() { chara = isFull ? [new() { soulSheet = [new() { sheet_type = SoulSheetVO.SPECIAL_SHEET_TYPE, soul_release = [new()] }] }] : [] };
+            SVO.chara_list = new() { chara = isFull
+                ? [new() { soulSheet = [new() { sheet_type = SoulSheetVO.SPECIAL_SHEET_TYPE, soul_release = [new()] }] }]
+                : [] };
             SA.m_HeaderCtrl.Init(isActiveSQObject: true, isActiveGoldButton: true);
             SA.m_HeaderCtrl.SetTitleName(isFull ? "仲間の技と装具をととのえる" : "隊を組む", false);
             SA.m_HeaderCtrl.OpenRq();
@@ -37,11 +39,13 @@ static class HeaderScenes
 
     static UserDataVO Full() => new()
     {
-        user_name = "とこしえのともしびのたびびと", rank = 9999, exp = 1900, exp_table = [1000, 2000], gold_coin = 1_000_000, silver_coin = 999_999, copper_coin = 5_000_000_000,
+        user_name = "とこしえのともしびのたびびと", rank = 9999, exp = 1900, exp_table = [1000, 2000],
+        gold_coin = 1_000_000, silver_coin = 999_999, copper_coin = 5_000_000_000,
         quest_key = new(1299, 999, 180, 0),
     };
 
-    static UserDataVO Empty() => new() { user_name = "あ", rank = 1, exp_table = [0, 100], quest_key = new(0, 20, 180, Clock.UtcNow.AddSeconds(123).ToUnixTimeMilliseconds()) };
+    static UserDataVO Empty() =>
+        new() { user_name = "あ", rank = 1, exp_table = [0, 100], quest_key = new(0, 20, 180, Clock.UtcNow.AddSeconds(123).ToUnixTimeMilliseconds()) };
 
     sealed class Opener : Component
     {

@@ -11,7 +11,12 @@ static class IconScenes
     static void ItemIcons() => Show(static sheet =>
     {
         sheet.Row("人", [
-            .. Enum.GetValues<CharacterType>().Skip(1).Zip(People(), static (kind, id) => new Sample(TYPE_CHARA, id, kind.ToString()) { Kind = kind, Rarity = kind > CharacterType.SPEED ? RarityType.SR : RarityType.UR, Element = (Element)((int)kind % 5 + 1) }),
+            .. Enum.GetValues<CharacterType>().Skip(1)
+                .Zip(People(),
+                    static (kind, id) => new Sample(TYPE_CHARA, id, kind.ToString())
+                    {
+                        Kind = kind, Rarity = kind > CharacterType.SPEED ? RarityType.SR : RarityType.UR, Element = (Element)((int)kind % 5 + 1)
+                    }),
             new(TYPE_CHARA, "c00130", "装備中") { Status = CharacterStatusType.Equip, Element = Element.REI },
             new(TYPE_CHARA, "c00210", "依頼・つかれ") { Status = CharacterStatusType.Request, Condition = "fatigue" },
             new(TYPE_CHARA, "c00320", "編成・るす") { Status = CharacterStatusType.Party, Condition = "left" },
@@ -55,8 +60,10 @@ static class IconScenes
     /// <summary>Every thing of the tables.</summary>
     [GalleryScene]
     static void AllItems() => Show(static sheet => sheet.Grid([
-        .. item_mast_Proxy.Asset!.elements.Select(static row => new Sample(GetIconType(row.icon_type, false), row.item_id, row.name) { Rarity = (RarityType)row.rarity }),
-        .. accessory_mast_Proxy.Asset!.elements.Select(static row => new Sample(GetIconType("accessory", row.accessory_type == "equ"), row.accessory_id, row.accessory_name) { Rarity = (RarityType)row.rarity }),
+        .. item_mast_Proxy.Asset!.elements.Select(static row =>
+            new Sample(GetIconType(row.icon_type, false), row.item_id, row.name) { Rarity = (RarityType)row.rarity }),
+        .. accessory_mast_Proxy.Asset!.elements.Select(static row =>
+            new Sample(GetIconType("accessory", row.accessory_type == "equ"), row.accessory_id, row.accessory_name) { Rarity = (RarityType)row.rarity }),
     ]));
 
     /// <summary>The pictures that stand alone, in the sizes of their screens.</summary>
@@ -77,15 +84,24 @@ static class IconScenes
         IEnumerator Run()
         {
             yield return LoaderScenes.LoadTables();
-            Row("効果", 64, battle_buff_mast_Proxy.Asset!.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(), ResourceUtil.LoadBuffIconImage);
-            Row("", 32, battle_buff_mast_Proxy.Asset.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(), ResourceUtil.LoadBuffIconImage);
-            Row("戦いの技", 64, accessory_mast_Proxy.Asset!.elements.Where(static row => row.accessory_type == "skl").Select(static row => row.battle_icon_id).Distinct(), ResourceUtil.LoadAccessoryBattleIconImage);
-            Row("灯編み", 64, new[] { "1", "2", "3", "4", "5", "6", "100" }, static (set, answer) => ResourceUtil.LoadCharaReviseIconImage("sta", uint.Parse(set, System.Globalization.CultureInfo.InvariantCulture), texture => answer(texture is null ? null : new(texture))));
-            Row("依頼", 72, request_type_mast_Proxy.Asset!.elements.Select(static row => row.request_type_id).Distinct(), static (id, answer) => ResourceUtil.LoadRequestTypeImageInSlot(id, texture => answer(texture is null ? null : new(texture))));
-            Row("称号", 72, award_mast_proxy.Asset!.elements.Select(static row => row.award_id), static (id, answer) => ResourceUtil.LoadAwardIconImage(id, (sprite, _) => answer(sprite)));
+            Row("効果", 64, battle_buff_mast_Proxy.Asset!.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(),
+                ResourceUtil.LoadBuffIconImage);
+            Row("", 32, battle_buff_mast_Proxy.Asset.elements.Select(static row => row.icon_id).Where(static icon => icon.Length > 0).Distinct(),
+                ResourceUtil.LoadBuffIconImage);
+            Row("戦いの技", 64, accessory_mast_Proxy.Asset!.elements.Where(static row => row.accessory_type == "skl")
+                .Select(static row => row.battle_icon_id).Distinct(), ResourceUtil.LoadAccessoryBattleIconImage);
+            Row("灯編み", 64, new[] { "1", "2", "3", "4", "5", "6", "100" },
+                static (set, answer) => ResourceUtil.LoadCharaReviseIconImage("sta", uint.Parse(set, System.Globalization.CultureInfo.InvariantCulture),
+                    texture => answer(texture is null ? null : new(texture))));
+            Row("依頼", 72, request_type_mast_Proxy.Asset!.elements.Select(static row => row.request_type_id).Distinct(),
+                static (id, answer) => ResourceUtil.LoadRequestTypeImageInSlot(id, texture => answer(texture is null ? null : new(texture))));
+            Row("称号", 72, award_mast_proxy.Asset!.elements.Select(static row => row.award_id),
+                static (id, answer) => ResourceUtil.LoadAwardIconImage(id, (sprite, _) => answer(sprite)));
             Row("", 48, award_mast_proxy.Asset.elements.Select(static row => row.award_id), ResourceUtil.LoadAwardMiniIconImage);
-            Row("おまけ", 64, Enumerable.Range(0, 10).Select(static key => key.ToString(System.Globalization.CultureInfo.InvariantCulture)), static (key, answer) => ResourceUtil.LoadItemOmakeSprite(int.Parse(key, System.Globalization.CultureInfo.InvariantCulture), answer, false));
-            Row("影", 64, enemy_mast_Proxy.Asset!.elements.Select(static row => row.enemy_id).Take(17), static (id, answer) => ResourceUtil.LoadEnemyIconImage(id, texture => answer(texture is null ? null : new(texture))));
+            Row("おまけ", 64, Enumerable.Range(0, 10).Select(static key => key.ToString(System.Globalization.CultureInfo.InvariantCulture)),
+                static (key, answer) => ResourceUtil.LoadItemOmakeSprite(int.Parse(key, System.Globalization.CultureInfo.InvariantCulture), answer, false));
+            Row("影", 64, enemy_mast_Proxy.Asset!.elements.Select(static row => row.enemy_id).Take(17),
+                static (id, answer) => ResourceUtil.LoadEnemyIconImage(id, texture => answer(texture is null ? null : new(texture))));
         }
 
         void Row(string title, float size, IEnumerable<string> ids, Action<string, Action<Sprite?>> load)
@@ -161,7 +177,8 @@ static class IconScenes
             if (sample.Elements is { } elements)
                 icon.Initialize(sample.Type, sample.Id, null, sample.Rarity, elements, sample.Kind, sample.Status, "", sample.Condition, sample.IsLoginBonus);
             else
-                icon.Initialize(sample.Type, sample.Id, null, sample.Rarity, sample.Element, sample.Kind, sample.Status, "", sample.Condition, sample.IsLoginBonus);
+                icon.Initialize(sample.Type, sample.Id, null, sample.Rarity, sample.Element,
+                    sample.Kind, sample.Status, "", sample.Condition, sample.IsLoginBonus);
             if (sample.Count > 0)
                 icon.SetItemCount(sample.Count, sample.IsLoginBonus);
             if (sample.IsDisabled)

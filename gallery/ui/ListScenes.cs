@@ -189,7 +189,8 @@ static class ListScenes
         var canvas = Canvas("部品の状態");
         State("ふつう", 160, static _ => { }, static _ => { }, static _ => { });
         State("押している", 40, static button => button.OnPointerDown(new()), static item => item.OnPointerDown(new()), static other => other.OnPointerDown(new()));
-        State("使えない", -80, static button => button.SetInteractive(false), static item => item.SetDisableColor(true), static other => other.Interactable = false);
+        State("使えない", -80, static button => button.SetInteractive(false),
+            static item => item.SetDisableColor(true), static other => other.Interactable = false);
         Build.Image(canvas, Resources.Load<Sprite>("ui/panel_paper"), 0, -230, 1290, 110).Kind = ImageKind.Sliced;
         for (var i = 0; i < 3; i++)
         {

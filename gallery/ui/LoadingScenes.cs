@@ -20,7 +20,8 @@ static class LoadingScenes
     [GalleryScene]
     static void Comics()
     {
-        var pictures = Directory.GetFiles(Path.Combine(Resources.Folder, "server", "images", "loading")).Select(static (file, index) => new WebAssetImageVO { id = index, image_url = "loading/" + Path.GetFileName(file) });
+        var pictures = Directory.GetFiles(Path.Combine(Resources.Folder, "server", "images", "loading"))
+            .Select(static (file, index) => new WebAssetImageVO { id = index, image_url = "loading/" + Path.GetFileName(file) });
         var comics = SA.m_ChangeViewLoadingCtrl.ComicImageCtrl;
         comics.SetComicImageInfoList([.. pictures]);
         comics.IsShowComicImage = true;
@@ -63,7 +64,11 @@ static class LoadingScenes
         {
             sub_players =
             [
-                new() { user_name = "とこしえのともしびのたびびと", user_rank = 999, user_profile = "ゆっくり歩いています。見かけたら、声をかけてくださいね。灯りをわけます。", chara = new() { chara_id = "c01001" } },
+                new()
+                {
+                    user_name = "とこしえのともしびのたびびと", user_rank = 999,
+                    user_profile = "ゆっくり歩いています。見かけたら、声をかけてくださいね。灯りをわけます。", chara = new() { chara_id = "c01001" }
+                },
                 new() { user_name = "ハル", user_rank = 3, user_profile = "よろしく！", chara = new() { chara_id = "c00130" } },
             ],
         };

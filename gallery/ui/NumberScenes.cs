@@ -23,7 +23,8 @@ static class NumberScenes
             else
                 number.Value = value;
             if (caption.Length > 0)
-                Build.Label(screen, caption, number.Node.AnchoredPosition.X < 0f ? -600 : 30, (name.Contains('/') ? number.Node.Parent! : number.Node).AnchoredPosition.Y, 20).Node.SetSize(140f);
+                Build.Label(screen, caption, number.Node.AnchoredPosition.X < 0f ? -600 : 30,
+                    (name.Contains('/') ? number.Node.Parent! : number.Node).AnchoredPosition.Y, 20).Node.SetSize(140f);
         }
     }
 
@@ -46,13 +47,15 @@ static class NumberScenes
         Build.Label(canvas, "人の光", -560, 60);
         foreach (var element in Enum.GetValues<Element>().SkipLast(1))
         {
-            var icon = PrefabHolder.InstantiatePrefabTo<ElementIconCtrl>("common/element_icon", Build.Place(canvas, "Element", -440 + (int)element * 72, 60, 48, 48));
+            var icon = PrefabHolder.InstantiatePrefabTo<ElementIconCtrl>("common/element_icon",
+                Build.Place(canvas, "Element", -440 + (int)element * 72, 60, 48, 48));
             icon.Init(element);
             Build.Label(canvas, element.ToString(), -440 + (int)element * 72, 20, 14);
         }
         Build.Label(canvas, "めずらしさ", -560, -100);
         foreach (var (index, rarity) in Enum.GetValues<RarityType>().Index())
-            PrefabHolder.InstantiatePrefabTo<RarityIconCtrl>("common/rarity_icon", Build.Place(canvas, "Rarity", -440 + index * 90, -100, 48, 48)).Init((int)rarity);
+            PrefabHolder.InstantiatePrefabTo<RarityIconCtrl>("common/rarity_icon",
+                Build.Place(canvas, "Rarity", -440 + index * 90, -100, 48, 48)).Init((int)rarity);
         Build.Label(canvas, "お金", -560, -220);
         canvas.Add<Currencies>();
 
@@ -76,8 +79,10 @@ static class NumberScenes
         System.Collections.IEnumerator Run()
         {
             yield return LoaderScenes.LoadTables();
-            foreach (var (index, id) in new[] { OutGameConst.gold_coin, OutGameConst.silver_coin, OutGameConst.copper_coin, OutGameConst.exchange_ticket }.Index())
-                PrefabHolder.InstantiatePrefabTo<CurrencyIconCtrl>("common/currency_icon", Build.Place(Node, id, -440 + index * 90, -220, 48, 48)).Init(id, 40 + index * 12, null);
+            foreach (var (index, id) in new[] { OutGameConst.gold_coin, OutGameConst.silver_coin,
+                OutGameConst.copper_coin, OutGameConst.exchange_ticket }.Index())
+                PrefabHolder.InstantiatePrefabTo<CurrencyIconCtrl>("common/currency_icon", Build.Place(Node, id, -440 + index * 90, -220, 48, 48))
+                    .Init(id, 40 + index * 12, null);
         }
     }
 }

@@ -26,7 +26,8 @@ public sealed class AccessoryAutoSelectDialog : AccessoryDialog
     const AUTO_FLAG Default = AUTO_FLAG.N | AUTO_FLAG.R | AUTO_FLAG.RANK_0 | AUTO_FLAG.LEVEL_1;
     const int Nothing = -1;
 
-    [Wired] AccessorySortCheckBoxCtrl m_NCheckBox = null!, m_RCheckBox = null!, m_SRCheckBox = null!, m_RankZeroCheckBox = null!, m_Level1CheckBox = null!, m_SpecialMaterialCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_NCheckBox = null!, m_RCheckBox = null!, m_SRCheckBox = null!,
+        m_RankZeroCheckBox = null!, m_Level1CheckBox = null!, m_SpecialMaterialCheckBox = null!;
     [Wired] Text m_TextTitle = null!, m_TextMessage = null!;
     [Wired] ButtonCtrl m_ButtonClose = null!, m_OuterDialogButton = null!, m_ButtonReset = null!, m_ButtonSetting = null!;
 
@@ -82,7 +83,8 @@ public sealed class AccessoryAutoSelectDialog : AccessoryDialog
         if (!PlayerPrefsEx.HasKey(KEY_SAVE_AUTO_FLAG))
             return;
         var flag = PlayerPrefsEx.GetInt(KEY_SAVE_AUTO_FLAG, Nothing);
-        foreach (var key in (ReadOnlySpan<string>)[KEY_SAVE_AUTO_POWER_UP_SKILL_FLAG, KEY_SAVE_AUTO_POWER_UP_EQIPMENT_FLAG, KEY_SAVE_AUTO_SELL_SKILL_FLAG, KEY_SAVE_AUTO_SELL_EQIPMENT_FLAG])
+        foreach (var key in (ReadOnlySpan<string>)[KEY_SAVE_AUTO_POWER_UP_SKILL_FLAG,
+            KEY_SAVE_AUTO_POWER_UP_EQIPMENT_FLAG, KEY_SAVE_AUTO_SELL_SKILL_FLAG, KEY_SAVE_AUTO_SELL_EQIPMENT_FLAG])
             PlayerPrefsEx.SetInt(key, flag);
         PlayerPrefsEx.Save();
         PlayerPrefsEx.DeleteKey(KEY_SAVE_AUTO_FLAG);

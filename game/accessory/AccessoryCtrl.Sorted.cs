@@ -24,7 +24,9 @@ public sealed partial class AccessoryCtrl
         {
             SORT_KIND_ACCESSORY_LEVEL or SORT_KIND_RARITY or SORT_KIND_GET_ORDER => ("ACCESSORY_SORT_LV", LevelOf(accessory.level, accessory.max_level)),
             SORT_KIND_POW => ("ACCESSORY_SORT_POW",
-                accessory.is_no_display_effect_value ? " " + text_mast_Proxy.Get_string("PARAM_NOTHING") : accessory.current_power.ToString(CultureInfo.InvariantCulture)),
+                accessory.is_no_display_effect_value
+                    ? " " + text_mast_Proxy.Get_string("PARAM_NOTHING")
+                    : accessory.current_power.ToString(CultureInfo.InvariantCulture)),
             SORT_KIND_HP => ("ACCESSORY_SORT_HP", accessory.current_hp.ToStringParam(false, true)),
             SORT_KIND_POWER => ("ACCESSORY_SORT_ATK", accessory.current_attack.ToStringParam(false, true)),
             SORT_KIND_DEFENSE => ("ACCESSORY_SORT_DEF", accessory.current_defense.ToStringParam(false, true)),

@@ -111,7 +111,8 @@ public sealed partial class AccessoryCtrl : Component
             return;
         }
         var isEquip = accessory.IsEquip();
-        icon.Initialize(isEquip ? cItemIconController.TYPE_ACCESSORY_EQUIP : cItemIconController.TYPE_ACCESSORY_SKILL, accessory.accessory_id, () => m_IsLoadComplete = true,
+        icon.Initialize(isEquip ? cItemIconController.TYPE_ACCESSORY_EQUIP : cItemIconController.TYPE_ACCESSORY_SKILL,
+            accessory.accessory_id, () => m_IsLoadComplete = true,
             (RarityType)row.rarity, OutGameUtility.GetElementForSkillIcon(row), isEquip ? accessory.character_type : CharacterType.UNDEFINED,
             CharacterStatusType.None, "", "normal", false);
     }

@@ -11,7 +11,8 @@ public sealed partial class AccessoryDetailCtrl
     [Wired] Node m_SkillStatus = null!;
     [Wired] Text m_POWNumber = null!, m_EffectiveTimeNumber = null!, m_StockNumber = null!, m_CoolTimeNumber = null!;
     [Wired] Node m_EquipmentStatus = null!;
-    [Wired] Text m_HPNumber = null!, m_OffenceNumber = null!, m_DefenseNumber = null!, m_TechNumber = null!, m_LuckNumber = null!, m_SpeedNumber = null!, m_PassivelDescription = null!;
+    [Wired] Text m_HPNumber = null!, m_OffenceNumber = null!, m_DefenseNumber = null!,
+        m_TechNumber = null!, m_LuckNumber = null!, m_SpeedNumber = null!, m_PassivelDescription = null!;
     [Wired(Optional = true)] Text? m_HP_TitleText, m_Attack_TitleText, m_Defense_TitleText, m_Tech_TitleText, m_Luck_TitleText, m_Speed_TitleText;
     [Wired(Optional = true)] Text? m_Power_TitleText, m_EffectiveTime_TitleText, m_Count_TitleText, m_Cooltime_TitleText, m_Kago_TitleText;
 
@@ -72,7 +73,8 @@ public sealed partial class AccessoryDetailCtrl
         m_ItemBackground.Color = isSkill ? m_SkillHeaderColor : m_EquipHeaderColor;
         if (isSkill)
         {
-            m_POWNumber.Value = m_AccessoryVO.is_no_display_effect_value ? text_mast_Proxy.Get_string("PARAM_NOTHING") : m_AccessoryVO.current_power.ToStringParam(true, true);
+            m_POWNumber.Value = m_AccessoryVO.is_no_display_effect_value
+                ? text_mast_Proxy.Get_string("PARAM_NOTHING") : m_AccessoryVO.current_power.ToStringParam(true, true);
             m_EffectiveTimeNumber.Value = m_AccessoryVO.current_buff_time.ToStringSecondParam(true);
             m_StockNumber.Value = m_AccessoryVO.current_count.ToStringParam(true, true);
             m_CoolTimeNumber.Value = m_AccessoryVO.current_cooltime.ToStringSecondParam(true);
@@ -84,6 +86,7 @@ public sealed partial class AccessoryDetailCtrl
         m_TechNumber.Value = m_AccessoryVO.current_tech.ToStringAcceTech(true, true);
         m_LuckNumber.Value = m_AccessoryVO.current_luck.ToStringLuck(true, true);
         m_SpeedNumber.Value = m_AccessoryVO.current_speed.ToStringParam(true, true);
-        m_PassivelDescription.Value = m_AccessoryVO.protection_desc is { Length: > 0 } protection ? protection : text_mast_Proxy.Get_string("PROTECTION_NOTHING");
+        m_PassivelDescription.Value = m_AccessoryVO.protection_desc is { Length: > 0 } protection ? protection
+            : text_mast_Proxy.Get_string("PROTECTION_NOTHING");
     }
 }

@@ -31,7 +31,8 @@ public sealed partial class AccessoryDetailCtrl : AccessoryDialog
     [Wired] Node m_ProtectionGroup = null!;
     [Wired] ButtonCtrl m_ReleaseButton = null!, m_ProtectionButton = null!;
     [Wired] public ButtonCtrl m_PowerUpButton = null!, m_LimitButton = null!, m_SellButton = null!, m_CloseButton = null!;
-    [Wired] Node m_PowerUpButtonOn = null!, m_PowerUpButtonOff = null!, m_LimitButtonOn = null!, m_LimitButtonOff = null!, m_SellButtonOn = null!, m_SellButtonOff = null!;
+    [Wired] Node m_PowerUpButtonOn = null!, m_PowerUpButtonOff = null!, m_LimitButtonOn = null!,
+        m_LimitButtonOff = null!, m_SellButtonOn = null!, m_SellButtonOff = null!;
     [Wired] ButtonCtrl m_OuterDialogButton = null!;
     [Wired] ResonanceBuff m_ResonanceBuff = null!;
 

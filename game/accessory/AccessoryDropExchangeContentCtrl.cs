@@ -79,7 +79,8 @@ public sealed class AccessoryDropExchangeContentCtrl : Component
             return;
         }
         var end = TimeUtil.ConvertUnixtimeToLocalDateTime(m_ExchangerVO.validation_to_time);
-        m_ExchangeLimitTimeText.Value = text_mast_Proxy.Format("EXCHANGE_ITEM_TERM_RESET_TIME", Two(end.Month), Two(end.Day), text_mast_Proxy.Format("EXCHANGE_ITEM_TIME_FORMAT", Two(end.Hour), Two(end.Minute)));
+        m_ExchangeLimitTimeText.Value = text_mast_Proxy.Format("EXCHANGE_ITEM_TERM_RESET_TIME", Two(end.Month),
+            Two(end.Day), text_mast_Proxy.Format("EXCHANGE_ITEM_TIME_FORMAT", Two(end.Hour), Two(end.Minute)));
 
         static string Two(int number) => number.ToString("D2", CultureInfo.InvariantCulture);
     }

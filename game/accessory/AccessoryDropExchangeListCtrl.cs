@@ -44,7 +44,8 @@ public sealed class AccessoryDropExchangeListCtrl : Component, IInfiniteScrollSe
     protected override void Awake() => m_ExchangeEnableButton.SetTitle(text_mast_Proxy.Get_string("ACCESSORY_EXCHANGEABLE"));
     protected override void Update() => Panel.Serve(Open, Close);
 
-    public void CheckExistsSoulTypeGoodsInExchangeList() => m_IsNotExistExchangeItems = !SVO.m_ExchangerList.Exists(static offer => offer.goods_type == ExchangerVO.GoodsType.sol);
+    public void CheckExistsSoulTypeGoodsInExchangeList() =>
+        m_IsNotExistExchangeItems = !SVO.m_ExchangerList.Exists(static offer => offer.goods_type == ExchangerVO.GoodsType.sol);
 
     /// <param name="callbackContent">A row was tapped; the list knows which.</param>
     /// <param name="callbackToggle">The player wants to see the others.</param>
@@ -85,10 +86,12 @@ public sealed class AccessoryDropExchangeListCtrl : Component, IInfiniteScrollSe
         m_SelectList.AddRange(SVO.m_ExchangerList.Where(offer => offer.goods_type == ExchangerVO.GoodsType.sol && IsAddableIntoList(offer, type)));
     }
 
-    public static bool IsAddableIntoList(ExchangerVO offer, ExchangerDisplayType type) => type == ExchangerDisplayType.All || IsExchangeMaterial(offer.consume_item_info);
+    public static bool IsAddableIntoList(ExchangerVO offer, ExchangerDisplayType type) =>
+        type == ExchangerDisplayType.All || IsExchangeMaterial(offer.consume_item_info);
 
     /// <summary>The player has all of it.</summary>
-    public static bool IsExchangeMaterial(string consume_item_info) => ExchangerMaterialItemData.ListOf(consume_item_info).TrueForAll(static material => material.IsFullMaterial());
+    public static bool IsExchangeMaterial(string consume_item_info) =>
+        ExchangerMaterialItemData.ListOf(consume_item_info).TrueForAll(static material => material.IsFullMaterial());
 
     /// <summary>The button that chooses comes in once for each list.</summary>
     public void OpenDropEnableButton()

@@ -93,7 +93,8 @@ public class AccessoryEnvironmentVO
 
     /// <summary>What a tab shows before the player chooses: all but the four flags that narrow it to a kind of material.</summary>
     public static List<bool> DefaultFilter() => [.. Enumerable.Range(0, FILTER_KIND_COUNT)
-        .Select(static kind => kind is not (FILTER_KIND_ONLY_LEVEL_ONE or FILTER_KIND_NO_LIMIT_OVER or FILTER_KIND_EXP_MATERIAL or FILTER_KIND_LIMITOVER_MATERIAL))];
+        .Select(static kind => kind is not (FILTER_KIND_ONLY_LEVEL_ONE or FILTER_KIND_NO_LIMIT_OVER
+            or FILTER_KIND_EXP_MATERIAL or FILTER_KIND_LIMITOVER_MATERIAL))];
 
     /// <summary>Adds both tabs to a fresh one.</summary>
     public void Init(int listMode)

@@ -61,7 +61,8 @@ public static partial class AccessoryProxy
             ["material_accessory_uqid"] = Ids(materials),
         }, data =>
         {
-            LogGrowth(a_AccessoryVO, materials, a_AccessoryVO.IsSkill() ? "ACCESSORY_SKILL_LIMIT_OVER_LIST_SELECT_PLAY" : "ACCESSORY_EQUIP_LIMIT_OVER_LIST_SELECT_PLAY");
+            LogGrowth(a_AccessoryVO, materials,
+                a_AccessoryVO.IsSkill() ? "ACCESSORY_SKILL_LIMIT_OVER_LIST_SELECT_PLAY" : "ACCESSORY_EQUIP_LIMIT_OVER_LIST_SELECT_PLAY");
             LimitOverDeserialize(data);
             LimitOverAfterNormalize(a_AccessoryVO, materials);
         }, callback, error_callbak);
@@ -98,7 +99,8 @@ public static partial class AccessoryProxy
     }
 
     static void LogGrowth(AccessoryVO accessory, List<AccessoryVO> materials, string eventId) => SA.m_HadoopLogManager.Add(eventId,
-        "item_id", accessory.accessory_id, "item_name", accessory.accessory_name, "material_item_ids", MasterIds(materials), "material_item_names", Names(materials));
+        "item_id", accessory.accessory_id, "item_name", accessory.accessory_name,
+        "material_item_ids", MasterIds(materials), "material_item_names", Names(materials));
 
     static List<AccessoryVO> Records(List<AccessoryData> entries) => entries.ConvertAll(static entry => entry.AccessoryVo);
     static List<object?> Ids(List<AccessoryVO> accessories) => accessories.ConvertAll(static accessory => (object?)accessory.accessory_uqid);

@@ -51,7 +51,8 @@ public sealed class AccessoryResultSellCtrl : AccessoryDialog
         if (hasSkill || hasEquip)
         {
             m_MainTitle.Value = AccessorySale.TitleOf(hasSkill, hasEquip);
-            SetText(AccessorySale.TextOf(hasSkill, hasEquip, "ACCESSORY_SKILL_EQUIP_SELL_RESULT_TITLE", "ACCESSORY_SKILLSELL_RESULT_TITLE", "ACCESSORY_EQUIPSELL_RESULT_TITLE"));
+            SetText(AccessorySale.TextOf(hasSkill, hasEquip, "ACCESSORY_SKILL_EQUIP_SELL_RESULT_TITLE",
+                "ACCESSORY_SKILLSELL_RESULT_TITLE", "ACCESSORY_EQUIPSELL_RESULT_TITLE"));
         }
         m_SellNum.Value = sellNum.ToString(CultureInfo.InvariantCulture);
         var answer = SVO.m_AccessorySaleResponseVO;

@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class AccessoryRewardVO(string reward_type, bool present, int box_rarity, string chest_id, string accessory_id, int cnt) : RewardBase(reward_type, present, box_rarity, chest_id)
+public sealed class AccessoryRewardVO(string reward_type, bool present, int box_rarity, string chest_id, string accessory_id, int cnt)
+    : RewardBase(reward_type, present, box_rarity, chest_id)
 {
     public string accessory_id { get; set; } = accessory_id;
     public int cnt { get; set; } = cnt;

@@ -77,7 +77,8 @@ public sealed class AccessoryScrollCtrl : GridLayoutInfiniteScroll
         icon.Node.Active = false;
         m_NoDispIcon!.SetParent(slot, keepWorldPlace: false);
         if (m_NoDispIcon.GetInChildren<Text>(withInactive: true) is var text && text != null)
-            text.Value = text_mast_Proxy.Format("ACCESSORY_NODISPLAY_MESSAGE", text_mast_Proxy.Get_string(m_IsSkillDisplaying ? "ACCESSORY_TYPE_SKILL" : "ACCESSORY_TYPE_EQUIP"));
+            text.Value = text_mast_Proxy.Format("ACCESSORY_NODISPLAY_MESSAGE",
+                text_mast_Proxy.Get_string(m_IsSkillDisplaying ? "ACCESSORY_TYPE_SKILL" : "ACCESSORY_TYPE_EQUIP"));
         m_NoDispIcon.Active = true;
     }
 

@@ -71,7 +71,9 @@ public sealed class AccessorySellDialogCtrl : AccessoryDialog
         if (!hasSkill && !hasEquip)
             return;
         m_MainTitle.Value = AccessorySale.TitleOf(hasSkill, hasEquip);
-        m_Title1.Value = AccessorySale.TextOf(hasSkill, hasEquip, "ACCESSORY_SKILL_EQUIP_SELL_DIALOG_TITLE", "ACCESSORY_SELL_DIALOG_TITLE_1", "ACCESSORY_SELL_DIALOG_TITLE_3");
-        m_Warning.Value = AccessorySale.TextOf(hasSkill, hasEquip, "ACCESSORY_SKILL_EQUIP_SELL_DIALOG_WARNING", "ACCESSORY_SKILLSELL_DIALOG_WARNING", "ACCESSORY_EQUIPSELL_DIALOG_WARNING");
+        m_Title1.Value = AccessorySale.TextOf(hasSkill, hasEquip, "ACCESSORY_SKILL_EQUIP_SELL_DIALOG_TITLE",
+            "ACCESSORY_SELL_DIALOG_TITLE_1", "ACCESSORY_SELL_DIALOG_TITLE_3");
+        m_Warning.Value = AccessorySale.TextOf(hasSkill, hasEquip, "ACCESSORY_SKILL_EQUIP_SELL_DIALOG_WARNING",
+            "ACCESSORY_SKILLSELL_DIALOG_WARNING", "ACCESSORY_EQUIPSELL_DIALOG_WARNING");
     }
 }

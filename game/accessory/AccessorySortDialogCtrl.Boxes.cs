@@ -5,14 +5,22 @@ namespace Tomoshibi;
 /// <summary>The boxes, and what each stands for. Boxes for the same thing show the same.</summary>
 public sealed partial class AccessorySortDialogCtrl
 {
-    [Wired] AccessorySortCheckBoxCtrl m_SkillLevelCheckBox = null!, m_SkillCoolTimeCheckBox = null!, m_SkillPowCheckBox = null!, m_SkillElementCheckBox = null!, m_SkillLimitBreakCheckBox = null!, m_SkillGetOrderCheckBox = null!, m_SkillRarityCheckBox = null!;
-    [Wired] AccessorySortCheckBoxCtrl m_EquipLevelCheckBox = null!, m_EquipHpCheckBox = null!, m_EquipPowerCheckBox = null!, m_EquipDefenseCheckBox = null!, m_EquipTotalPowerCheckBox = null!, m_EquipLimitBreakCheckBox = null!, m_EquipGetOrderCheckBox = null!, m_EquipRarityCheckBox = null!;
-    [Wired] AccessorySortCheckBoxCtrl m_JinCheckBox = null!, m_GiCheckBox = null!, m_ReiCheckBox = null!, m_ChiCheckBox = null!, m_ShinCheckBox = null!, m_NonGotokuCheckBox = null!;
-    [Wired] AccessorySortCheckBoxCtrl m_WindCheckBox = null!, m_WaterCheckBox = null!, m_SwordCheckBox = null!, m_MetalCheckBox = null!, m_LightCheckBox = null!, m_IceCheckBox = null!;
-    [Wired] AccessorySortCheckBoxCtrl m_TreeCheckBox = null!, m_FireCheckBox = null!, m_ThunderCheckBox = null!, m_SoilCheckBox = null!, m_DarknessCheckBox = null!, m_MaterialCheckBox = null!;
-    [Wired] AccessorySortCheckBoxCtrl m_SkillNCheckBox = null!, m_SkillRCheckBox = null!, m_SkillSRCheckBox = null!, m_SkillURCheckBox = null!, m_EquipKagoCheckBox = null!, m_EquipNonKagoCheckBox = null!;
-    [Wired] AccessorySortCheckBoxCtrl m_EquipNCheckBox = null!, m_EquipRCheckBox = null!, m_EquipSRCheckBox = null!, m_EquipURCheckBox = null!, m_AttackSkillCheckBox = null!, m_SupportSkillCheckBox = null!;
-    [Wired] AccessorySortCheckBoxCtrl m_LvOnlyCheckBox = null!, m_NotLimitOverCheckBox = null!, m_ExpMaterialCheckBox = null!, m_LimitOverMaterialCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_SkillLevelCheckBox = null!, m_SkillCoolTimeCheckBox = null!, m_SkillPowCheckBox = null!,
+        m_SkillElementCheckBox = null!, m_SkillLimitBreakCheckBox = null!, m_SkillGetOrderCheckBox = null!, m_SkillRarityCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_EquipLevelCheckBox = null!, m_EquipHpCheckBox = null!, m_EquipPowerCheckBox = null!, m_EquipDefenseCheckBox = null!,
+        m_EquipTotalPowerCheckBox = null!, m_EquipLimitBreakCheckBox = null!, m_EquipGetOrderCheckBox = null!, m_EquipRarityCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_JinCheckBox = null!, m_GiCheckBox = null!, m_ReiCheckBox = null!,
+        m_ChiCheckBox = null!, m_ShinCheckBox = null!, m_NonGotokuCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_WindCheckBox = null!, m_WaterCheckBox = null!,
+        m_SwordCheckBox = null!, m_MetalCheckBox = null!, m_LightCheckBox = null!, m_IceCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_TreeCheckBox = null!, m_FireCheckBox = null!, m_ThunderCheckBox = null!,
+        m_SoilCheckBox = null!, m_DarknessCheckBox = null!, m_MaterialCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_SkillNCheckBox = null!, m_SkillRCheckBox = null!, m_SkillSRCheckBox = null!,
+        m_SkillURCheckBox = null!, m_EquipKagoCheckBox = null!, m_EquipNonKagoCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_EquipNCheckBox = null!, m_EquipRCheckBox = null!, m_EquipSRCheckBox = null!,
+        m_EquipURCheckBox = null!, m_AttackSkillCheckBox = null!, m_SupportSkillCheckBox = null!;
+    [Wired] AccessorySortCheckBoxCtrl m_LvOnlyCheckBox = null!, m_NotLimitOverCheckBox = null!,
+        m_ExpMaterialCheckBox = null!, m_LimitOverMaterialCheckBox = null!;
 
     /// <summary>Box, sort kind, text.</summary>
     (AccessorySortCheckBoxCtrl Box, int Kind, string Text)[] SortBoxes => field ??=

@@ -6,7 +6,8 @@ namespace Tomoshibi;
 public sealed partial class AccessorySortDialogCtrl : AccessoryDialog
 {
     [Wired] ButtonCtrl m_DecisionButton = null!, m_CloseButton = null!, m_OuterDialogButton = null!, m_ResetButton = null!;
-    [Wired] Node m_WindowEquipElementFilter = null!, m_SkillElementFilter = null!, m_WindowEquipKagoAndRarityFilter = null!, m_WindowSkillTypeFilter = null!, m_WindowOtherFilter = null!;
+    [Wired] Node m_WindowEquipElementFilter = null!, m_SkillElementFilter = null!,
+        m_WindowEquipKagoAndRarityFilter = null!, m_WindowSkillTypeFilter = null!, m_WindowOtherFilter = null!;
     [Wired] Node m_OtherExpCheckBox = null!, m_OtherLimitOverCheckBox = null!;
     [Wired] Node m_SkillSortRoot = null!, m_EquipSortRoot = null!;
     [Wired] Text m_SortKintText = null!, m_Filter1Text = null!, m_Filter2Text = null!, m_ResetButtonText = null!, m_DecideButtonText = null!;
@@ -73,7 +74,8 @@ public sealed partial class AccessorySortDialogCtrl : AccessoryDialog
     public void SetupSortButtonsForSkill() => (m_SkillSortRoot.Active, m_EquipSortRoot.Active) = (true, false);
     public void SortSortButtonsForEquip() => (m_SkillSortRoot.Active, m_EquipSortRoot.Active) = (false, true);
 
-    public void SetCheckSkillElement(AccessorySortCheckBoxCtrl box, int tabIndex, int flag) => box.SetOn(m_AccessoryEnvironmentVO_Temp.m_FilterKind[tabIndex][flag]);
+    public void SetCheckSkillElement(AccessorySortCheckBoxCtrl box, int tabIndex, int flag) =>
+        box.SetOn(m_AccessoryEnvironmentVO_Temp.m_FilterKind[tabIndex][flag]);
 
     /// <summary>Only what suits the tab and the list can be chosen.</summary>
     public void SetupFilterButtons()

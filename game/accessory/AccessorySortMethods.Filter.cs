@@ -10,7 +10,8 @@ public static partial class AccessorySortMethods
     static readonly string[] elementWords = ["wind", "water", "sword", "metal", "light", "ice", "tree", "fire", "thunder", "soil", "darkness", "null"];
 
     public static bool IsFilterTarget(Entry a_AccessoryData, List<bool> a_FilterKind, bool isUseMaterialFilter) =>
-        IsFilterTargetRarity(a_AccessoryData, a_FilterKind) || IsFilterTargetElement(a_AccessoryData, a_FilterKind) || IsFilterTargetKago(a_AccessoryData, a_FilterKind)
+        IsFilterTargetRarity(a_AccessoryData, a_FilterKind) || IsFilterTargetElement(a_AccessoryData, a_FilterKind)
+        || IsFilterTargetKago(a_AccessoryData, a_FilterKind)
         || IsFilterTargetSkillType(a_AccessoryData, a_FilterKind) || (isUseMaterialFilter && IsFilterTargetMaterial(a_AccessoryData, a_FilterKind));
 
     public static bool IsFilterTargetRarity(Entry a_AccessoryData, List<bool> a_FilterKind) => !(RarityOf(a_AccessoryData) switch
@@ -22,12 +23,13 @@ public static partial class AccessorySortMethods
         _ => false,
     });
 
-    public static bool IsFilterTargetElement(Entry a_AccessoryData, List<bool> a_FilterKind) => a_AccessoryData.AccessoryVo.m_accessory_mast_VO?.accessory_type switch
-    {
-        AccessoryVO.TYPE_SKL => IsFilterSkillTargetElement(a_AccessoryData, a_FilterKind),
-        AccessoryVO.TYPE_EQU => IsFilterEquipTargetElement(a_AccessoryData, a_FilterKind),
-        _ => true,
-    };
+    public static bool IsFilterTargetElement(Entry a_AccessoryData, List<bool> a_FilterKind) =>
+        a_AccessoryData.AccessoryVo.m_accessory_mast_VO?.accessory_type switch
+        {
+            AccessoryVO.TYPE_SKL => IsFilterSkillTargetElement(a_AccessoryData, a_FilterKind),
+            AccessoryVO.TYPE_EQU => IsFilterEquipTargetElement(a_AccessoryData, a_FilterKind),
+            _ => true,
+        };
 
     /// <summary>A skill whose row names no element at all counts as one without.</summary>
     public static bool IsFilterSkillTargetElement(Entry a_AccessoryData, List<bool> a_FilterKind)
@@ -49,7 +51,8 @@ public static partial class AccessorySortMethods
     public static bool IsFilterTargetKago(Entry a_AccessoryData, List<bool> a_FilterKind) =>
         !a_AccessoryData.AccessoryVo.IsSkill() && !a_FilterKind[a_AccessoryData.AccessoryVo.HasPassiveBuff() ? FILTER_KIND_KAGO : FILTER_KIND_NON_KAGO];
 
-    public static bool IsFilterTargetSkillType(Entry a_AccessoryData, List<bool> a_FilterKind) => a_AccessoryData.AccessoryVo is var accessory && !accessory.IsEquip()
+    public static bool IsFilterTargetSkillType(Entry a_AccessoryData, List<bool> a_FilterKind) =>
+        a_AccessoryData.AccessoryVo is var accessory && !accessory.IsEquip()
         && !(a_FilterKind[FILTER_KIND_ATTACK_SKILL] && accessory.is_attack_skill) && !(a_FilterKind[FILTER_KIND_SUPPORT_SKILL] && accessory.is_support_skill);
 
     public static bool IsFilterTargetMaterial(Entry a_AccessoryData, List<bool> a_FilterKind)

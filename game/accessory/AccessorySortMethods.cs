@@ -40,7 +40,8 @@ public static partial class AccessorySortMethods
     }
 
     public static void IgnoreSortKindSort(List<Entry> a_AccessoryData, int a_SortOrder, bool isNeedDistinguishForExpAccessory) =>
-        Sort(a_AccessoryData, a_SortOrder == SORT_ORDER_MODE_ASCENDING ? SORT_BY_IGNORE_SORT_KIND : D_SORT_BY_IGNORE_SORT_KIND, isNeedDistinguishForExpAccessory);
+        Sort(a_AccessoryData, a_SortOrder == SORT_ORDER_MODE_ASCENDING ? SORT_BY_IGNORE_SORT_KIND : D_SORT_BY_IGNORE_SORT_KIND,
+            isNeedDistinguishForExpAccessory);
 
     static void Sort(List<Entry> entries, Comparison<Entry>? order, bool materialsLast)
     {
@@ -55,7 +56,8 @@ public static partial class AccessorySortMethods
         entries.AddRange(materials);
     }
 
-    static bool IsMaterial(Entry entry) => entry.AccessoryVo.m_accessory_mast_VO is { accessory_sub_type: AccessoryVO.SUB_TYPE_EXP or AccessoryVO.SUB_TYPE_RNK };
+    static bool IsMaterial(Entry entry) =>
+        entry.AccessoryVo.m_accessory_mast_VO is { accessory_sub_type: AccessoryVO.SUB_TYPE_EXP or AccessoryVO.SUB_TYPE_RNK };
 
     public static int A_SORT_KIND_ACCESSORY_LEVEL(Entry a, Entry b) => Chain(a, b, byLevel);
     public static int A_SORT_KIND_LIMIT_BREAK(Entry a, Entry b) => Chain(a, b, byLimit);
@@ -68,7 +70,8 @@ public static partial class AccessorySortMethods
     public static int A_SORT_KIND_COOL_TIME(Entry a, Entry b) => COMPARE_COOL_TIME(a, b, true) is not 0 and var order ? order : Chain(a, b, byLevel);
     public static int A_SORT_KIND_TOTAL_POWER(Entry a, Entry b) => COMPARE_TOTAL_POWER(a, b, true) is not 0 and var order ? order : Chain(a, b, byLevel);
     public static int A_SORT_KIND_GET_ORDER(Entry a, Entry b) => COMPARE_GET_ORDER(a, b, true) is not 0 and var order ? order : Chain(a, b, byLevel);
-    public static int A_SORT_KIND_ELEMENT(Entry a, Entry b) => GET_ELEMENT_ORDER(a.AccessoryVo.attack_elements).CompareTo(GET_ELEMENT_ORDER(b.AccessoryVo.attack_elements));
+    public static int A_SORT_KIND_ELEMENT(Entry a, Entry b) =>
+        GET_ELEMENT_ORDER(a.AccessoryVo.attack_elements).CompareTo(GET_ELEMENT_ORDER(b.AccessoryVo.attack_elements));
     public static int SORT_BY_IGNORE_SORT_KIND(Entry a, Entry b) => Chain(a, b, byThing) is not 0 and var order ? order : COMPARE_PRESENT_ID(a, b);
 
     public static int D_SORT_KIND_ACCESSORY_LEVEL(Entry a, Entry b) => -A_SORT_KIND_ACCESSORY_LEVEL(a, b);
@@ -97,7 +100,8 @@ public static partial class AccessorySortMethods
     public static int COMPARE_SKILL_POWER(Entry a, Entry b, bool isASC) => Turn(PowerOf(a).CompareTo(PowerOf(b)), isASC);
     public static int COMPARE_HP(Entry a, Entry b, bool isASC) => Turn(a.AccessoryVo.current_hp.CompareTo(b.AccessoryVo.current_hp), isASC);
     public static int COMPARE_EQUIP_POWER(Entry a, Entry b, bool isASC) => Turn(a.AccessoryVo.current_attack.CompareTo(b.AccessoryVo.current_attack), isASC);
-    public static int COMPARE_EQUIP_DEFENCE(Entry a, Entry b, bool isASC) => Turn(a.AccessoryVo.current_defense.CompareTo(b.AccessoryVo.current_defense), isASC);
+    public static int COMPARE_EQUIP_DEFENCE(Entry a, Entry b, bool isASC) =>
+        Turn(a.AccessoryVo.current_defense.CompareTo(b.AccessoryVo.current_defense), isASC);
     public static int COMPARE_CRITICAL(Entry a, Entry b, bool isASC) => Turn(a.AccessoryVo.current_critical.CompareTo(b.AccessoryVo.current_critical), isASC);
     public static int COMPARE_TOTAL_POWER(Entry a, Entry b, bool isASC) => Turn(a.AccessoryVo.current_total.CompareTo(b.AccessoryVo.current_total), isASC);
 

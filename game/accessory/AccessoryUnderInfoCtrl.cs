@@ -95,7 +95,8 @@ public sealed class AccessoryUnderInfoCtrl : Component
         m_DecideButtonOff.Active = !enable;
     }
 
-    public void UpdateSelectNumMax() => m_SelectMaxNumber.Value = text_mast_Proxy.Get_string("ACCESSORY_SLASH") + m_SelectableMaxNum.ToString(CultureInfo.InvariantCulture);
+    public void UpdateSelectNumMax() =>
+        m_SelectMaxNumber.Value = text_mast_Proxy.Get_string("ACCESSORY_SLASH") + m_SelectableMaxNum.ToString(CultureInfo.InvariantCulture);
 
     public void SetUnderText(string text) => m_ExplainMaterial.Value = text;
 
@@ -111,7 +112,8 @@ public sealed class AccessoryUnderInfoCtrl : Component
         ? m_BaseAccessoryVO!.m_AccessoryPowerUpCheckVO.consume_copper_coin_par_material
         : accessory_rebirth_cost_mast_Proxy.GetCost(m_BaseAccessoryVO!.m_accessory_mast_VO!.rarity, m_BaseAccessoryVO.limit_over);
 
-    void ShowCopper(long copper, Color color) => (m_CopperNumber.Value, m_CopperNumber.Color) = (copper.ToStringNumberDigit(OutGameConst.CopperStringLength), color);
+    void ShowCopper(long copper, Color color) =>
+        (m_CopperNumber.Value, m_CopperNumber.Color) = (copper.ToStringNumberDigit(OutGameConst.CopperStringLength), color);
 
     void Explain([TextKey] string key)
     {

@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>What an accessory gives at its level. The order of the steps and the single precision are part of the result: the server and the battle must get the same numbers.</summary>
+/// <summary>
+/// What an accessory gives at its level.
+/// The order of the steps and the single precision are part of the result: the server and the battle must get the same numbers.
+/// </summary>
 public partial class AccessoryVO
 {
     public const int PARAM_HP = 0;
@@ -37,10 +40,12 @@ public partial class AccessoryVO
     public float current_buff_time => Current(PARAM_BUFF_TIME);
     public int current_total => current_attack + current_defense + current_hp;
 
-    public string GetPassiveBuffID(int index) => m_accessory_mast_VO is not { } row ? "" : index switch { 0 => row.buff_id, 1 => row.buff_id2, 2 => row.buff_id3, _ => "" };
+    public string GetPassiveBuffID(int index) =>
+        m_accessory_mast_VO is not { } row ? "" : index switch { 0 => row.buff_id, 1 => row.buff_id2, 2 => row.buff_id3, _ => "" };
     public float GetCurrentBuffParams(int index) => Current(PARAM_PASSIVE_BUFF_PARAM1 + index);
     public string GetCharaTypeBuffID(int index) =>
-        m_accessory_mast_VO is not { } row ? "" : index switch { 0 => row.chara_type_buff_id, 1 => row.chara_type_buff_id2, 2 => row.chara_type_buff_id3, _ => "" };
+        m_accessory_mast_VO is not { } row ? ""
+        : index switch { 0 => row.chara_type_buff_id, 1 => row.chara_type_buff_id2, 2 => row.chara_type_buff_id3, _ => "" };
     public float GetCurrentCharaTypeBuffParam(int index) => Current(PARAM_PASSIVE_CHARA_TYPE_BUFF_PARAM1 + index);
 
     /// <summary>
@@ -73,11 +78,14 @@ public partial class AccessoryVO
             PARAM_PASSIVE_BUFF_PARAM2 => Fine(row.buff_param2, row.buff_param2_max, row.buff_param2_growth_id) + row.buff_param2_limit_add * limitOver,
             PARAM_PASSIVE_BUFF_PARAM3 => Fine(row.buff_param3, row.buff_param3_max, row.buff_param3_growth_id) + row.buff_param3_limit_add * limitOver,
             PARAM_PASSIVE_CHARA_TYPE_BUFF_PARAM1 =>
-                Fine(row.chara_type_buff_param, row.chara_type_buff_param_max, row.chara_type_buff_param_growth_id) + row.chara_type_buff_param_limit_add * limitOver,
+                Fine(row.chara_type_buff_param, row.chara_type_buff_param_max, row.chara_type_buff_param_growth_id)
+                + row.chara_type_buff_param_limit_add * limitOver,
             PARAM_PASSIVE_CHARA_TYPE_BUFF_PARAM2 =>
-                Fine(row.chara_type_buff_param2, row.chara_type_buff_param2_max, row.chara_type_buff_param2_growth_id) + row.chara_type_buff_param2_limit_add * limitOver,
+                Fine(row.chara_type_buff_param2, row.chara_type_buff_param2_max, row.chara_type_buff_param2_growth_id)
+                + row.chara_type_buff_param2_limit_add * limitOver,
             PARAM_PASSIVE_CHARA_TYPE_BUFF_PARAM3 =>
-                Fine(row.chara_type_buff_param3, row.chara_type_buff_param3_max, row.chara_type_buff_param3_growth_id) + row.chara_type_buff_param3_limit_add * limitOver,
+                Fine(row.chara_type_buff_param3, row.chara_type_buff_param3_max, row.chara_type_buff_param3_growth_id)
+                + row.chara_type_buff_param3_limit_add * limitOver,
             _ => 0f,
         };
 

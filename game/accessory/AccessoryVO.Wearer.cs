@@ -18,7 +18,8 @@ public partial class AccessoryVO
     public bool IsSpare => !is_protect && !is_busy && !IsWornInRoom;
 
     public bool HasPassiveBuff() => m_accessory_resonance_mast_VOs is { Count: > 0 }
-        || Enumerable.Range(0, PASSIVE_BUFF_NUM).Any(index => !GetPassiveBuffID(index).IsNullOrNullStringOrEmpty() || !GetCharaTypeBuffID(index).IsNullOrNullStringOrEmpty());
+        || Enumerable.Range(0, PASSIVE_BUFF_NUM)
+            .Any(index => !GetPassiveBuffID(index).IsNullOrNullStringOrEmpty() || !GetCharaTypeBuffID(index).IsNullOrNullStringOrEmpty());
 
     public bool IsPassiveBuffEnable(CharaVO? charaVo) => m_accessory_resonance_mast_VOs?.Exists(row => row.IsEnable(charaVo)) == true;
     public bool IsPassiveBuffEnableToEquipChara() => IsWorn && IsPassiveBuffEnable(Wearer);

@@ -68,7 +68,8 @@ public partial class AccessoryVO
     public CharacterType character_type => (CharacterType)(m_accessory_mast_VO?.chara_type_group ?? 0);
     public bool is_attack_skill => m_accessory_mast_VO is { accessory_skill_type: SKILL_TYPE_ATTACK or SKILL_TYPE_ATTACK_NO_DISPLAY_EFFECT };
     public bool is_support_skill => m_accessory_mast_VO is { accessory_skill_type: SKILL_TYPE_SUPPORT or SKILL_TYPE_SUPPORT_NO_DISPLAY_EFFECT };
-    public bool is_no_display_effect_value => m_accessory_mast_VO is { accessory_skill_type: SKILL_TYPE_ATTACK_NO_DISPLAY_EFFECT or SKILL_TYPE_SUPPORT_NO_DISPLAY_EFFECT };
+    public bool is_no_display_effect_value =>
+        m_accessory_mast_VO is { accessory_skill_type: SKILL_TYPE_ATTACK_NO_DISPLAY_EFFECT or SKILL_TYPE_SUPPORT_NO_DISPLAY_EFFECT };
     /// <summary>The player is warned before it is used up or sold.</summary>
     public bool is_precious => m_accessory_mast_VO?.rarity >= (uint)AccessorySceneDefine.NEED_CONFIRM_RARITY;
     public bool IsSkill() => m_accessory_mast_VO is { accessory_type: TYPE_SKL };

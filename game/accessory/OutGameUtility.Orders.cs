@@ -16,7 +16,8 @@ public static partial class OutGameUtility
     /// Attack with the viewed character's bonus. Compared in whole numbers: had differences below one counted as ties,
     /// three accessories could each come before the next in a circle.
     /// </summary>
-    public static int SortAccessoryKindPowerEquipForAutoEquip(AccessoryVO a, AccessoryVO b) => Or(((int)EffectiveAttack(b)).CompareTo((int)EffectiveAttack(a)), a, b);
+    public static int SortAccessoryKindPowerEquipForAutoEquip(AccessoryVO a, AccessoryVO b) =>
+        Or(((int)EffectiveAttack(b)).CompareTo((int)EffectiveAttack(a)), a, b);
 
     static int Or(int order, AccessoryVO a, AccessoryVO b) => order != 0 ? order : SortAccessoryKind_GetTime(a, b);
 

@@ -13,7 +13,8 @@ public sealed class ResonanceBuffIconListCtrl : Component
 
     protected override void OnDestroy() => Release();
 
-    public void Create(int count, Action<AccessoryVO?>? onClickCallback, Action<ResonanceBuffIconCtrl>? onCreateCallback = null) => Create(count, 1f, onClickCallback, onCreateCallback);
+    public void Create(int count, Action<AccessoryVO?>? onClickCallback, Action<ResonanceBuffIconCtrl>? onCreateCallback = null) =>
+        Create(count, 1f, onClickCallback, onCreateCallback);
 
     /// <summary>Adds what is missing; a smaller count takes nothing away.</summary>
     public void Create(int count, float scale, Action<AccessoryVO?>? onClickCallback, Action<ResonanceBuffIconCtrl>? onCreateCallback = null)

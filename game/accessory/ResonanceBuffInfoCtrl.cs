@@ -39,8 +39,10 @@ public sealed class ResonanceBuffInfoCtrl : ResonanceBuffBaseCtrl
     {
         base.SetMatchedTarget(isMatched);
         Apply(m_ColorChangeTextList, m_TextDefaultColorList, m_TextDownColorList, static (text, color) => text.Color = color);
-        Apply(m_ColorChangeGradationList, m_GradationDefaultLeftColorList, m_GradationDownLeftColorList, static (gradation, color) => gradation.ColorLeft = color);
-        Apply(m_ColorChangeGradationList, m_GradationDefaultRightColorList, m_GradationDownRightColorList, static (gradation, color) => gradation.ColorRight = color);
+        Apply(m_ColorChangeGradationList, m_GradationDefaultLeftColorList, m_GradationDownLeftColorList,
+            static (gradation, color) => gradation.ColorLeft = color);
+        Apply(m_ColorChangeGradationList, m_GradationDefaultRightColorList, m_GradationDownRightColorList,
+            static (gradation, color) => gradation.ColorRight = color);
         Apply(m_ColorChangeOutlineList, m_OutlineDefaultColorList, m_OutlineDownColorList, static (outline, color) => outline.Color = color);
 
         void Apply<T>(List<T> things, List<Color> normal, List<Color> down, Action<T, Color> set)

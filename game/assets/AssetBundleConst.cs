@@ -83,19 +83,20 @@ public static partial class AssetBundleConst
     [
         "bg/bg_black", "bg/bg010100", "bg/bg010102", "bg/bg010202", "bg/bg010400", "bg/bg010401", "bg/bg011200", "bg/bg020100", "bg/bg020101", "bg/bg020102",
         "bg/bg100003",
-        "character/c00010", "character/c00120", "character/c00570", "character/c00690", "character/c00970", "character/c01000", "character/c01630", "character/c02350",
-        "battle_enemy/o00010", "battle_enemy/o00111", "battle_enemy/o00310", "battle_enemy/o02011", "battle_enemy/o07010", "battle_enemy/o07120", "battle_enemy/o91046",
-        "battle_field/field00200", "battle_field/field00201", "battle_field/field00600", "battle_field/field00601", "battle_field/field00602", "battle_field/field02000",
-        "battle_effect/appeargel", "battle_effect/vodovevozicharge", "battle_effect/vodovevozicrash2", "battle_effect/blowhit_red", "battle_effect/breakcutin1",
-        "battle_effect/breakcutin2", "battle_effect/buffatkup", "battle_effect/charge", "battle_effect/continue", "battle_effect/criticalhit", "battle_effect/cutin",
-        "battle_effect/cutinbossappear", "battle_effect/dashline", "battle_effect/dashsmoke", "battle_effect/defenseappear", "battle_effect/drop",
-        "battle_effect/ef_un_ur_drk_aoe_0005_corvane", "battle_effect/effectarea", "battle_effect/effectareacircle", "battle_effect/effectareacircledark",
-        "battle_effect/focus_line", "battle_effect/fruitbom", "battle_effect/grabguide", "battle_effect/guardbreak", "battle_effect/devorometeor",
-        "battle_effect/devorometeorground", "battle_effect/devoropuncheffect", "battle_effect/devoropunchknockback", "battle_effect/devoropunchshockwave",
-        "battle_effect/devorospeareffect", "battle_effect/devorothunderbullet", "battle_effect/devorothundereffect", "battle_effect/malvasoexplode",
-        "battle_effect/mr50300570bullet", "battle_effect/mr50300570effect", "battle_effect/mr50301630bullet", "battle_effect/mr50301630effect",
-        "battle_effect/roundcall", "battle_effect/sandcloud", "battle_effect/slashhit_red", "battle_effect/smokeparticle1", "battle_effect/smokeparticle2",
-        "battle_effect/smokeparticle3", "battle_effect/spe00010effect", "battle_effect/spe00160effect", "battle_effect/spe00570bullet", "battle_effect/spe00570charge1",
+        "character/c00010", "character/c00120", "character/c00570", "character/c00690", "character/c00970", "character/c01000", "character/c01630",
+        "character/c02350", "battle_enemy/o00010", "battle_enemy/o00111", "battle_enemy/o00310", "battle_enemy/o02011", "battle_enemy/o07010",
+        "battle_enemy/o07120", "battle_enemy/o91046", "battle_field/field00200", "battle_field/field00201", "battle_field/field00600",
+        "battle_field/field00601", "battle_field/field00602", "battle_field/field02000", "battle_effect/appeargel", "battle_effect/vodovevozicharge",
+        "battle_effect/vodovevozicrash2", "battle_effect/blowhit_red", "battle_effect/breakcutin1", "battle_effect/breakcutin2", "battle_effect/buffatkup",
+        "battle_effect/charge", "battle_effect/continue", "battle_effect/criticalhit", "battle_effect/cutin", "battle_effect/cutinbossappear",
+        "battle_effect/dashline", "battle_effect/dashsmoke", "battle_effect/defenseappear", "battle_effect/drop", "battle_effect/ef_un_ur_drk_aoe_0005_corvane",
+        "battle_effect/effectarea", "battle_effect/effectareacircle", "battle_effect/effectareacircledark", "battle_effect/focus_line",
+        "battle_effect/fruitbom", "battle_effect/grabguide", "battle_effect/guardbreak", "battle_effect/devorometeor", "battle_effect/devorometeorground",
+        "battle_effect/devoropuncheffect", "battle_effect/devoropunchknockback", "battle_effect/devoropunchshockwave", "battle_effect/devorospeareffect",
+        "battle_effect/devorothunderbullet", "battle_effect/devorothundereffect", "battle_effect/malvasoexplode", "battle_effect/mr50300570bullet",
+        "battle_effect/mr50300570effect", "battle_effect/mr50301630bullet", "battle_effect/mr50301630effect", "battle_effect/roundcall",
+        "battle_effect/sandcloud", "battle_effect/slashhit_red", "battle_effect/smokeparticle1", "battle_effect/smokeparticle2", "battle_effect/smokeparticle3",
+        "battle_effect/spe00010effect", "battle_effect/spe00160effect", "battle_effect/spe00570bullet", "battle_effect/spe00570charge1",
         "battle_effect/spe00570charge2", "battle_effect/spe00570explode", "battle_effect/spe01630effect", "battle_effect/spineguard",
         "battle_effect/spineskilleffect_activate", "battle_effect/spineslashhit_red", "battle_effect/yinyangbulletar",
     ];
@@ -105,7 +106,8 @@ public static partial class AssetBundleConst
     public static string GetAssetZipBaseUrl() => Address(_STR_S3_ASSETZIPLIST_PATH, GetServerAssetVersionName());
 
     /// <summary>A folder of the content server.</summary>
-    internal static string Address(string format, string version) => string.Format(global::System.Globalization.CultureInfo.InvariantCulture, format, _URL_S3BASE_PATH, version, _STR_PLATFORM_AND);
+    internal static string Address(string format, string version) =>
+        string.Format(global::System.Globalization.CultureInfo.InvariantCulture, format, _URL_S3BASE_PATH, version, _STR_PLATFORM_AND);
 
     public static string GetStrAssetUpdateType(enUpdateType eUpdateType) => eUpdateType switch
     {
@@ -126,7 +128,9 @@ public static partial class AssetBundleConst
     /// <summary>The records of a JSON array; anything else is an error.</summary>
     public static List<Dictionary<string, object?>?> GetAssetListHashTable(string json) =>
         JSONUtil.Parse(json) is List<object?> records
-            ? records.ConvertAll(static record => record is null or Dictionary<string, object?> ? (Dictionary<string, object?>?)record : throw new FormatException("the list holds something else than records"))
+            ? records.ConvertAll(static record => record is null or Dictionary<string, object?>
+                ? (Dictionary<string, object?>?)record
+                : throw new FormatException("the list holds something else than records"))
             : throw new FormatException("the text is no list of records");
 
     static bool BeginsWithAny(string path, string[] beginnings) => Array.Exists(beginnings, beginning => path.StartsWith(beginning, StringComparison.Ordinal));

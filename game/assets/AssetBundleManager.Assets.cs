@@ -10,8 +10,9 @@ public partial class AssetBundleManager
     readonly List<string> m_LoadingStreamingAssetList = [];
     readonly HashSet<string> m_Missing = [];
     /// <summary>By bundle that comes with the program, those whose pictures it shows.</summary>
-    readonly Lazy<Dictionary<string, string[]>> borrowings = new(static () => (Resources.FileOf(PACKAGED_FOLDER + AssetBundleConst.BORROWINGS) is { } file ? File.ReadAllLines(file) : [])
-        .Select(static line => line.Split(' ')).ToDictionary(static words => words[0], static words => words[1..]));
+    readonly Lazy<Dictionary<string, string[]>> borrowings =
+        new(static () => (Resources.FileOf(PACKAGED_FOLDER + AssetBundleConst.BORROWINGS) is { } file ? File.ReadAllLines(file) : [])
+            .Select(static line => line.Split(' ')).ToDictionary(static words => words[0], static words => words[1..]));
     /// <summary>One at a time.</summary>
     bool m_IsLoadedDirectly;
 
@@ -102,7 +103,8 @@ public partial class AssetBundleManager
 
     /// <summary>Answers the name of the bundle's first scene; the bundle stays open, for the scene is loaded from it.</summary>
     public void mfAssetLoadScene(string sAssetBundlePath, Action<string?>? callbackLoadFinished) =>
-        mfAssetbundleLoad(sAssetBundlePath, bundle => callbackLoadFinished?.Invoke(Path.GetFileNameWithoutExtension(bundle?.SceneNames.FirstOrDefault())), false);
+        mfAssetbundleLoad(sAssetBundlePath,
+            bundle => callbackLoadFinished?.Invoke(Path.GetFileNameWithoutExtension(bundle?.SceneNames.FirstOrDefault())), false);
 
     /// <summary>What the server's lists say is in a folder, as short names.</summary>
     public List<string> GetAssetFileNameList(string sAssetBundlePath, string searchPattern, string extension)
@@ -112,8 +114,10 @@ public partial class AssetBundleManager
             return names;
         foreach (var file in list._lAssetBundleFileLists)
         {
-            var beginning = $"{ASSETS_BEGINNING}{sAssetBundlePath}/" + (file._lsInAssets.Count > 1 ? file._sName.Replace(AssetBundleConst._STR_EXT_ASSETBUNDLE, "", StringComparison.Ordinal) + "/" : "");
-            names.AddRange(from asset in file._lsInAssets where asset.Contains(searchPattern, StringComparison.Ordinal) select asset.Replace(beginning, "", StringComparison.Ordinal));
+            var beginning = $"{ASSETS_BEGINNING}{sAssetBundlePath}/"
+                + (file._lsInAssets.Count > 1 ? file._sName.Replace(AssetBundleConst._STR_EXT_ASSETBUNDLE, "", StringComparison.Ordinal) + "/" : "");
+            names.AddRange(from asset in file._lsInAssets where asset.Contains(searchPattern, StringComparison.Ordinal)
+                select asset.Replace(beginning, "", StringComparison.Ordinal));
         }
         // A bundle may hold several kinds of a thing under one name.
         return [.. names.Distinct()];

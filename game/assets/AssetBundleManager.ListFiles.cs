@@ -57,7 +57,8 @@ public partial class AssetBundleManager
 
     internal static bool LeadsOut(string? name)
     {
-        if (!string.IsNullOrEmpty(name) && !name.Replace('\\', '/').Split('/').Contains("..") && Files.Below(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR), name) is not null)
+        if (!string.IsNullOrEmpty(name) && !name.Replace('\\', '/').Split('/').Contains("..")
+            && Files.Below(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR), name) is not null)
             return false;
         Log.Warning($"the server names something outside the content folder: {name}");
         return true;

@@ -71,7 +71,8 @@ public partial class AssetBundleManager
             case MODE.ABDList_Server_FindLocal: ReadServerFolders(); break;
             case MODE.ABDList_Server_FindServer: mfLoadListFileFromWWW("", cbDownloadABDList_Server); break;
             case MODE.ABDList_Server_FindServer_Finish:
-                m_Mode = TrySave(m_cABDList_Server, AssetBundleConst.enUpdateType.NEW, "") ? MODE.ABDList_Server_FindLocal : MODE.ABDList_Server_FindServer_Error;
+                m_Mode = TrySave(m_cABDList_Server, AssetBundleConst.enUpdateType.NEW, "")
+                    ? MODE.ABDList_Server_FindLocal : MODE.ABDList_Server_FindServer_Error;
                 break;
             case MODE.ABDList_Server_Standby: m_Mode = MODE.ABFList_Server_IsEnable; break;
 
@@ -80,7 +81,8 @@ public partial class AssetBundleManager
             case MODE.ABFList_Server_Sub_FindLocal: ReadServerFiles(); break;
             case MODE.ABFList_Server_Sub_FindServer: mfLoadListFileFromWWW(m_sChkTmpABFListName, cbDownloadABFList_Server); break;
             case MODE.ABFList_Server_Sub_FindServer_Finish:
-                m_Mode = TrySave(m_cABFList_Server_Cur, AssetBundleConst.enUpdateType.NEW, m_sChkTmpABFListName) ? MODE.ABFList_Server_Sub_FindLocal : MODE.ABFList_Server_Sub_FindServer_Error;
+                m_Mode = TrySave(m_cABFList_Server_Cur, AssetBundleConst.enUpdateType.NEW, m_sChkTmpABFListName)
+                    ? MODE.ABFList_Server_Sub_FindLocal : MODE.ABFList_Server_Sub_FindServer_Error;
                 break;
             case MODE.ABFList_Server_Standby: m_Mode = MODE.ABDList_Downloaded_IsEnable; break;
 
@@ -246,7 +248,8 @@ public partial class AssetBundleManager
     void ReadOwnFiles()
     {
         var server = m_dcABFList_Server.GetValueOrDefault(m_sChkTmpABFListName);
-        if (ReadFiles(mfLoadAssetBundleListJsonByLocal(AssetBundleConst.enUpdateType.NOW, m_sChkTmpABFListName)) is not { } list || (m_tIsDifferenceList && server is null))
+        if (ReadFiles(mfLoadAssetBundleListJsonByLocal(AssetBundleConst.enUpdateType.NOW, m_sChkTmpABFListName)) is not { } list
+            || (m_tIsDifferenceList && server is null))
         {
             m_Mode = MODE.ABFList_Downloaded_Sub_Invalid;
             return;

@@ -122,7 +122,8 @@ public partial class AssetBundleManager
     }
 
     void FindOnDevice() => m_Mode =
-        m_dcABFList_Local.TryGetValue(m_cABQueue_Cur!.m_sAssetBundleDir, out var list) && list.mfGetAssetBundleFile(m_cABQueue_Cur.m_sAssetBundleName) is { } file && !file._sHashCode.IsNullOrNullStringOrEmpty()
+        m_dcABFList_Local.TryGetValue(m_cABQueue_Cur!.m_sAssetBundleDir, out var list)
+        && list.mfGetAssetBundleFile(m_cABQueue_Cur.m_sAssetBundleName) is { } file && !file._sHashCode.IsNullOrNullStringOrEmpty()
         && (!m_cABQueue_Cur.m_tIsDownloadOnly || LocalFileManager.Exists($"{AssetBundleConst._STR_ASSETBUNDLE_DIR}/{m_cABQueue_Cur.Key}"))
             ? MODE.ABQueus_FindLocalData : MODE.ABQueus_FindServerList;
 
@@ -205,7 +206,8 @@ public partial class AssetBundleManager
 
     /// <summary>Hashes of another form only tell versions apart.</summary>
     static bool IsWhole(byte[] bytes, clsAssetBundleFile file) =>
-        file._sHashCode.Length != MD5.HashSizeInBytes * 2 || !file._sHashCode.All(char.IsAsciiHexDigit) || IsSame(Convert.ToHexString(MD5.HashData(bytes)), file._sHashCode);
+        file._sHashCode.Length != MD5.HashSizeInBytes * 2 || !file._sHashCode.All(char.IsAsciiHexDigit)
+        || IsSame(Convert.ToHexString(MD5.HashData(bytes)), file._sHashCode);
 
     /// <summary>Enters the fetched bundle in the lists of what is on the device.</summary>
     void mfAssetBundleUpdateDownloadList()

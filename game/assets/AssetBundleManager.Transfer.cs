@@ -48,8 +48,8 @@ public partial class AssetBundleManager
         var question = m_Question;
         m_OnSilence = () => onFinish(fileName, enStatus.FAILURE, null);
         var known = m_dcABFList_Local.GetValueOrDefault(m_cABQueue_Cur!.m_sAssetBundleDir)?.mfGetAssetBundleFile(m_cABQueue_Cur.m_sAssetBundleName);
-        AssetBundleExtensions.CoLoadFromEncryptoFile(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + fileName), m_cABQueue_Cur.Prepare,
-            known is null ? null : stored => IsWhole(stored, known)).Completed += bundle =>
+        AssetBundleExtensions.CoLoadFromEncryptoFile(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + fileName),
+            m_cABQueue_Cur.Prepare, known is null ? null : stored => IsWhole(stored, known)).Completed += bundle =>
         {
             if (question != m_Question)
                 return;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Tomoshibi;
 
-/// <summary>Turns the address of a picture into a sprite. A picture that the device has is never fetched again: the server gives a changed one another name.</summary>
+/// <summary>
+/// Turns the address of a picture into a sprite. A picture that the device has is never fetched again: the server gives a changed one another name.
+/// </summary>
 public sealed class BannerDownloader
 {
     readonly BannerDownloaderCache m_Cache = new();
@@ -13,7 +15,8 @@ public sealed class BannerDownloader
 
     public void OnChangeSQ() => m_Cache.OnChangeSQ();
 
-    public IEnumerator DownloadBanner(string id, string? url, string saveImageDirectoryPath, BannerDownloaderCache.CACHE_MODE cacheMode, Action<Sprite?, string?, string?> loadEndCallback)
+    public IEnumerator DownloadBanner(string id, string? url, string saveImageDirectoryPath,
+        BannerDownloaderCache.CACHE_MODE cacheMode, Action<Sprite?, string?, string?> loadEndCallback)
     {
         if (url.IsNullOrNullStringOrEmpty())
         {
@@ -41,7 +44,8 @@ public sealed class BannerDownloader
     }
 
     /// <summary>Without the check, the sprite is null and the file is all that counts.</summary>
-    public void DownloadAndSaveBanner(string url, string fileName, string saveImageDirectoryPath, bool checksPicture, Action<Sprite?, RESULT_CODE> loadEndCallback) =>
+    public void DownloadAndSaveBanner(string url, string fileName, string saveImageDirectoryPath,
+        bool checksPicture, Action<Sprite?, RESULT_CODE> loadEndCallback) =>
         SA.m_ServerResourceManager.DownloadResourceAsync(url, (answer, error) =>
         {
             Sprite? sprite = null;

@@ -43,7 +43,8 @@ public sealed class CommonDownloader : Component
 
     /// <summary>What stopped the run, else the oldest error; null without any.</summary>
     public string? GetErrorCode() =>
-        (m_ErrorQueues.FirstOrDefault(static data => data.GetErrorCode() == APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE) ?? m_ErrorQueues.FirstOrDefault())?.GetErrorCode();
+        (m_ErrorQueues.FirstOrDefault(static data => data.GetErrorCode() == APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE)
+            ?? m_ErrorQueues.FirstOrDefault())?.GetErrorCode();
 
     public bool IsFinishedWorkers() => m_Workers.TrueForAll(static worker => worker.IsEmpty());
 

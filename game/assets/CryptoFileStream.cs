@@ -31,7 +31,8 @@ public sealed class CryptoFileStream : Stream
             fileStream.ReadExactly(header = new byte[HEADER_SIZE]);
 
         using var aes = Aes.Create();
-        aes.Key = Rfc2898DeriveBytes.Pbkdf2(string.IsNullOrEmpty(password) ? _DummyString : password, header.AsSpan(0, SALT_LENGTH), ITERATIONS, HashAlgorithmName.SHA1, KEY_SIZE / 8);
+        aes.Key = Rfc2898DeriveBytes.Pbkdf2(string.IsNullOrEmpty(password) ? _DummyString : password,
+            header.AsSpan(0, SALT_LENGTH), ITERATIONS, HashAlgorithmName.SHA1, KEY_SIZE / 8);
         aes.IV = header[SALT_LENGTH..];
         if (writes)
         {

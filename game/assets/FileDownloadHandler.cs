@@ -1,6 +1,8 @@
 namespace Tomoshibi;
 
-/// <summary>Writes a transfer beside its target file, which it replaces only once it is whole: whatever stands in the content folder is never half a file.</summary>
+/// <summary>
+/// Writes a transfer beside its target file, which it replaces only once it is whole: whatever stands in the content folder is never half a file.
+/// </summary>
 public sealed class FileDownloadHandler : IDownloadReceiver
 {
     readonly string path, unfinished;

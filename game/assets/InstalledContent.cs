@@ -10,10 +10,12 @@ public static class InstalledContent
     {
         var installed = Path.Combine(Resources.Folder, FolderName);
         var version = Path.Combine(AssetBundleConst._STR_SOUNDDATA_DIR, Adx2Const.EXTERNAL_SOUND_VERSION_FILE_NAME);
-        if (!Directory.Exists(installed) || PravostFileUtil.ReadAllText(LocalFileManager.getFilePath(version)) == PravostFileUtil.ReadAllText(Path.Combine(installed, version)))
+        if (!Directory.Exists(installed)
+            || PravostFileUtil.ReadAllText(LocalFileManager.getFilePath(version)) == PravostFileUtil.ReadAllText(Path.Combine(installed, version)))
             return;
         AssetBundleConst.ContentFolders.ForEach(LocalFileManager.DirectoryDelete);
-        foreach (var file in Directory.EnumerateFiles(installed, "*", SearchOption.AllDirectories).OrderBy(file => file.EndsWith(Adx2Const.EXTERNAL_SOUND_VERSION_FILE_NAME, StringComparison.Ordinal)))
+        foreach (var file in Directory.EnumerateFiles(installed, "*", SearchOption.AllDirectories)
+            .OrderBy(file => file.EndsWith(Adx2Const.EXTERNAL_SOUND_VERSION_FILE_NAME, StringComparison.Ordinal)))
             Files.Link(file, LocalFileManager.getFilePath(Path.GetRelativePath(installed, file)));
 
         // All main packs are here; the player has not asked for the others.

@@ -11,7 +11,8 @@ public sealed class MovieDownloader : ContentDownloader
     float m_Progress;
 
     /// <summary>The opening movie.</summary>
-    public void Run() => Run(SVO.common_defines.opening_movie_file_name is { } name && !name.IsNullOrNullStringOrEmpty() ? name : AssetBundleConst._STR_MOVIE_FILE_NAME);
+    public void Run() =>
+        Run(SVO.common_defines.opening_movie_file_name is { } name && !name.IsNullOrNullStringOrEmpty() ? name : AssetBundleConst._STR_MOVIE_FILE_NAME);
 
     /// <summary>A name that can't be a movie's ends like a missing file.</summary>
     public void Run(string fileName)

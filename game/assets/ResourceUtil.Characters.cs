@@ -22,7 +22,8 @@ public static partial class ResourceUtil
         _ => path,
     };
 
-    public static string CharacterAssetBundleFullPath(string chara_id, string initPath, string extension) => CharaOrCosFilePath(chara_id, initPath) + chara_id + extension;
+    public static string CharacterAssetBundleFullPath(string chara_id, string initPath, string extension) =>
+        CharaOrCosFilePath(chara_id, initPath) + chara_id + extension;
 
     public static string CharacterFileNameFullPath(string chara_id, string directoryName, string fileName, string extension, string initPath) =>
         CharaOrCosFilePath(chara_id, initPath) + chara_id + directoryName + fileName + extension;
@@ -64,7 +65,8 @@ public static partial class ResourceUtil
     }
 
     public static void LoadMiniChara(string chara_id, Action<Node?>? callbackLoadFinished) => LoadMiniCharaByFileName(chara_id, chara_id, callbackLoadFinished);
-    public static void LoadMiniCharaLightByIdAndFileName(string chara_id, string fileName, Action<Node?>? callbackLoadFinished) => LoadMiniCharaByFileName(chara_id, fileName + LIGHT, callbackLoadFinished);
+    public static void LoadMiniCharaLightByIdAndFileName(string chara_id, string fileName, Action<Node?>? callbackLoadFinished) =>
+        LoadMiniCharaByFileName(chara_id, fileName + LIGHT, callbackLoadFinished);
 
     public static void LoadCharaCutin(string chara_id, Action<Node?>? callbackLoadFinished)
     {
@@ -72,7 +74,8 @@ public static partial class ResourceUtil
         Load(AssetRules.CharaCutin, callbackLoadFinished, name.IsNullOrNullStringOrEmpty() ? SOMEBODY : name);
     }
 
-    public static void LoadCutinCharaImage(string chara_id, Action<Texture?>? callbackLoadFinished) => Load(AssetRules.CharaCutinImage, callbackLoadFinished, chara_id);
+    public static void LoadCutinCharaImage(string chara_id, Action<Texture?>? callbackLoadFinished) =>
+        Load(AssetRules.CharaCutinImage, callbackLoadFinished, chara_id);
 
     public static void LoadCharaIconSprite(string chara_id, Action<Sprite?> callbackLoadFinished, bool isPool)
     {
@@ -96,7 +99,8 @@ public static partial class ResourceUtil
         Load(BundleOfWearer(id), BustupOf(id), callbackLoadFinished);
     }
 
-    public static void LoadBustupCharaImage(string chara_id, Action<Texture?>? callbackLoadFinished) => LoadBustupCharaImage(chara_id, chara_id, callbackLoadFinished);
+    public static void LoadBustupCharaImage(string chara_id, Action<Texture?>? callbackLoadFinished) =>
+        LoadBustupCharaImage(chara_id, chara_id, callbackLoadFinished);
 
     public static void LoadCharaFaceImage(string chara_id, string? costume_id, Action<Texture?>? callbackLoadFinished)
     {
@@ -105,12 +109,18 @@ public static partial class ResourceUtil
     }
 
     public static string FaceOf(string id) =>
-        CharacterFileNameFullPath(id, "/face_image/", "c_banner_" + (id.Contains(COSTUME, StringComparison.Ordinal) ? id : id.Replace("c", "", StringComparison.Ordinal)), ".png", CHARACTER_FACE_IMAGE_FILE_NAME_PATH);
+        CharacterFileNameFullPath(id, "/face_image/",
+            "c_banner_" + (id.Contains(COSTUME, StringComparison.Ordinal) ? id : id.Replace("c", "", StringComparison.Ordinal)),
+            ".png", CHARACTER_FACE_IMAGE_FILE_NAME_PATH);
 
-    public static void LoadCharaPoseImage(string chara_id, Action<Texture?>? callbackLoadFinished) => Load(AssetRules.CharaPose, callbackLoadFinished, chara_id);
-    public static void LoadCharaProfileImage(string chara_id, Action<Texture?>? callbackLoadFinished) => Load(AssetRules.CharaProfile, callbackLoadFinished, KnownOrSomebody(chara_id));
-    public static void LoadCharaProfileSerifImage(string chara_id, Action<Texture?>? callbackLoadFinished) => Load(AssetRules.CharaProfileSerif, callbackLoadFinished, KnownOrSomebody(chara_id));
-    public static void LoadCharaInfoProductImage(string id, Action<Texture?>? callbackLoadFinished) => Load(AssetRules.CharaProduct, callbackLoadFinished, KnownOrSomebody(id));
+    public static void LoadCharaPoseImage(string chara_id, Action<Texture?>? callbackLoadFinished) =>
+        Load(AssetRules.CharaPose, callbackLoadFinished, chara_id);
+    public static void LoadCharaProfileImage(string chara_id, Action<Texture?>? callbackLoadFinished) =>
+        Load(AssetRules.CharaProfile, callbackLoadFinished, KnownOrSomebody(chara_id));
+    public static void LoadCharaProfileSerifImage(string chara_id, Action<Texture?>? callbackLoadFinished) =>
+        Load(AssetRules.CharaProfileSerif, callbackLoadFinished, KnownOrSomebody(chara_id));
+    public static void LoadCharaInfoProductImage(string id, Action<Texture?>? callbackLoadFinished) =>
+        Load(AssetRules.CharaProduct, callbackLoadFinished, KnownOrSomebody(id));
 
     public static void LoadCharaProfileImageDirectly(string chara_id, Action<Texture?> callbackLoadFinished) =>
         LoadDirectly(AssetRules.CharaProfile.BundlePath(chara_id), AssetRules.CharaProfile.AssetName(chara_id), callbackLoadFinished);
@@ -118,12 +128,15 @@ public static partial class ResourceUtil
     public static void LoadCharaProfileSerifImageDirectly(string chara_id, Action<Texture?> callbackLoadFinished) =>
         LoadDirectly(AssetRules.CharaProfileSerif.BundlePath(chara_id), AssetRules.CharaProfileSerif.AssetName(chara_id), callbackLoadFinished);
 
-    public static void LoadIllustrationDirectly(string chara_id, Action<Illustration?> callbackLoadFinished) => LoadDirectly(BundleOfWearer(chara_id), FileOfIllustration(chara_id + ILLUSTRATION), callbackLoadFinished);
-    public static void LoadCharaBustupImageDirectly(string chara_id, Action<Texture?> callbackLoadFinished) => LoadDirectly(BundleOfWearer(chara_id), BustupOf(chara_id), callbackLoadFinished);
+    public static void LoadIllustrationDirectly(string chara_id, Action<Illustration?> callbackLoadFinished) =>
+        LoadDirectly(BundleOfWearer(chara_id), FileOfIllustration(chara_id + ILLUSTRATION), callbackLoadFinished);
+    public static void LoadCharaBustupImageDirectly(string chara_id, Action<Texture?> callbackLoadFinished) =>
+        LoadDirectly(BundleOfWearer(chara_id), BustupOf(chara_id), callbackLoadFinished);
 
     /// <summary>From the stored bundle as it lies there, whether the lists know it or not: the title has no lists yet.</summary>
     static void LoadDirectly<T>(string bundle, string asset, Action<T?> callbackLoadFinished) where T : class =>
-        SA.m_AssetBundleManager.StartRoutine(SA.m_AssetBundleManager.CoLoadAssetFromLocalDirectly(StoredFileOf(bundle), asset.ToLowerInvariant(), callbackLoadFinished));
+        SA.m_AssetBundleManager.StartRoutine(SA.m_AssetBundleManager.CoLoadAssetFromLocalDirectly(StoredFileOf(bundle),
+            asset.ToLowerInvariant(), callbackLoadFinished));
 
     static string StoredFileOf(string bundle) => LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + bundle.ToLowerInvariant());
 
@@ -132,15 +145,18 @@ public static partial class ResourceUtil
     public static void LoadCostumeThumbnailSprite(string chara_id, string costume_id, Action<Sprite?>? callbackLoadFinished) =>
         Load<Texture>(BundleOfWearer(costume_id), ThumbnailOf(costume_id), texture => callbackLoadFinished?.Invoke(WholeOf(texture)));
 
-    public static void LoadBattleExtraUIPrefab(string chara_id, Action<Node?>? callbackLoadFinished) => Load(AssetRules.CharaBattleUI, callbackLoadFinished, chara_id);
-    public static void LoadBattleExtraUIImage(string chara_id, string image_name, Action<Sprite?>? callbackLoadFinished) => LoadSprite(AssetRules.CharaBattleUIImage, callbackLoadFinished, chara_id, image_name);
+    public static void LoadBattleExtraUIPrefab(string chara_id, Action<Node?>? callbackLoadFinished) =>
+        Load(AssetRules.CharaBattleUI, callbackLoadFinished, chara_id);
+    public static void LoadBattleExtraUIImage(string chara_id, string image_name, Action<Sprite?>? callbackLoadFinished) =>
+        LoadSprite(AssetRules.CharaBattleUIImage, callbackLoadFinished, chara_id, image_name);
 
     /// <summary>A portrait's name begins with the id of the person.</summary>
     public static void LoadAdventureChar(string sName, Action<string, Texture?>? callbackLoadFinished) =>
         Load<Texture>(AssetRules.CharaInStory, texture => callbackLoadFinished?.Invoke(sName, texture), sName[..Math.Min(6, sName.Length)], sName);
 
     static string WearerOfIllustration(string sName) => sName.Replace(ILLUSTRATION, "", StringComparison.Ordinal);
-    static string FileOfIllustration(string sName) => CharacterFileNameFullPath(WearerOfIllustration(sName), MOTION_IMAGE, sName, ".bytes", CHARACTER_FILE_NAME_PATH);
+    static string FileOfIllustration(string sName) =>
+        CharacterFileNameFullPath(WearerOfIllustration(sName), MOTION_IMAGE, sName, ".bytes", CHARACTER_FILE_NAME_PATH);
 
     public static void LoadAdventurePSB(string sName, Action<string, DataAsset?>? callbackLoadFinished) =>
         Load<DataAsset>(BundleOfWearer(WearerOfIllustration(sName)), FileOfIllustration(sName), file => callbackLoadFinished?.Invoke(sName, file));
@@ -154,7 +170,8 @@ public static partial class ResourceUtil
         callBack?.Invoke();
     });
 
-    public static void DownloadOnlyPSB(string sName, Action? callbackLoadFinished) => SA.m_AssetBundleManager.mfAssetbundleDownloadOnly(BundleOfWearer(sName), callbackLoadFinished);
+    public static void DownloadOnlyPSB(string sName, Action? callbackLoadFinished) =>
+        SA.m_AssetBundleManager.mfAssetbundleDownloadOnly(BundleOfWearer(sName), callbackLoadFinished);
 
     /// <summary>Answers at once, out of the bundle that <see cref="LoadPSB"/> has opened. Takes the data file's full name as well.</summary>
     public static void LoadEmoteAsset(string sName, Action<Illustration?>? callbackLoadFinished)

@@ -36,15 +36,17 @@ public static partial class ResourceUtil
         Load(rule.BundlePath(ids), rule.AssetName(ids), callbackLoadFinished);
 
     /// <summary>A picture is unpacked on another thread from the moment it is here, so that its first drawing does not hold up the frame.</summary>
-    static void Load<T>(string bundle, string asset, Action<T?>? callbackLoadFinished) where T : class => SA.m_AssetBundleManager.mfAssetLoadAny<T>(bundle, asset, loaded =>
-    {
-        if (loaded is Texture texture && Window.IsOpen)
-            _ = Jobs.Run(texture.Prepare);
-        callbackLoadFinished?.Invoke(loaded);
-    }, true);
+    static void Load<T>(string bundle, string asset, Action<T?>? callbackLoadFinished) where T : class =>
+        SA.m_AssetBundleManager.mfAssetLoadAny<T>(bundle, asset, loaded =>
+        {
+            if (loaded is Texture texture && Window.IsOpen)
+                _ = Jobs.Run(texture.Prepare);
+            callbackLoadFinished?.Invoke(loaded);
+        }, true);
 
     /// <summary>A table by its asset name, such as "item_mast_VOs".</summary>
-    public static void LoadExcelMasterAny<T>(string sName, Action<T?>? callbackLoadFinished) where T : class => Load(AssetRules.Table, callbackLoadFinished, sName);
+    public static void LoadExcelMasterAny<T>(string sName, Action<T?>? callbackLoadFinished) where T : class =>
+        Load(AssetRules.Table, callbackLoadFinished, sName);
 
     /// <summary>From the program itself.</summary>
     public static IEnumerator DummyDelayLoad<T>(string path, Action<T?> callBack) where T : class
@@ -54,7 +56,8 @@ public static partial class ResourceUtil
         callBack(loading.Result);
     }
 
-    public static void LoadUIPrefab(string assetPath, Action<Node?> callbackLoadFinished) => SA.m_SQManager.StartRoutine(DummyDelayLoad(assetPath, callbackLoadFinished));
+    public static void LoadUIPrefab(string assetPath, Action<Node?> callbackLoadFinished) =>
+        SA.m_SQManager.StartRoutine(DummyDelayLoad(assetPath, callbackLoadFinished));
     public static void LoadPrefab(string assetPath, Action<Node?> callbackLoadFinished) => LoadUIPrefab(assetPath, callbackLoadFinished);
 
     public static void LoadHonor(string honorId, Action<Texture?> callbackLoadFinished) =>

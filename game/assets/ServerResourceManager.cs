@@ -50,7 +50,8 @@ public sealed class ServerResourceManager : Component
         yield return StartRoutine(m_BannerDownloader.DownloadBanner(id, url, saveImageDirectoryPath, BannerDownloaderCache.CACHE_MODE.NON, loadEndCallback));
     }
 
-    public void DownloadBannerNoCoroutine(string id, string? url, string saveImageDirectoryPath, BannerDownloaderCache.CACHE_MODE cacheMode, Action<Sprite?, string?, string?> loadEndCallback) =>
+    public void DownloadBannerNoCoroutine(string id, string? url, string saveImageDirectoryPath,
+        BannerDownloaderCache.CACHE_MODE cacheMode, Action<Sprite?, string?, string?> loadEndCallback) =>
         StartRoutine(m_BannerDownloader.DownloadBanner(id, url, saveImageDirectoryPath, cacheMode, loadEndCallback));
 
     /// <summary>Makes sure that the device has the file; says whether it does.</summary>
@@ -60,10 +61,12 @@ public sealed class ServerResourceManager : Component
         if (LocalFileManager.Exists(saveImageDirectoryPath + "/" + fileName))
             loadEndCallback(true);
         else
-            m_BannerDownloader.DownloadAndSaveBanner(url, fileName, saveImageDirectoryPath, false, (_, result) => loadEndCallback(result == BannerDownloader.RESULT_CODE.SUCCESS));
+            m_BannerDownloader.DownloadAndSaveBanner(url, fileName, saveImageDirectoryPath, false,
+                (_, result) => loadEndCallback(result == BannerDownloader.RESULT_CODE.SUCCESS));
     }
 
-    public void WriteByteAsync(string fileName, byte[] bytes, string directory, Action? callback) => LocalFileManager.WriteByteAsync(directory + "/" + fileName, bytes, callback);
+    public void WriteByteAsync(string fileName, byte[] bytes, string directory, Action? callback) =>
+        LocalFileManager.WriteByteAsync(directory + "/" + fileName, bytes, callback);
 
     /// <summary>Whoever waits hears that nothing comes.</summary>
     public void ClearQueue()

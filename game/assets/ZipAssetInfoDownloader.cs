@@ -18,13 +18,15 @@ public sealed class ZipAssetInfoDownloader : ContentDownloader
             var name = m_AssetInfoList[i];
             var list = name == AssetBundleConst.GetPlatformName() ? "" : name;
             var type = File.Exists(PathOf(AssetBundleConst.enUpdateType.NOW, list)) ? AssetBundleConst.enUpdateType.TEMP : AssetBundleConst.enUpdateType.NOW;
-            m_CommonDownloader.AddRequestQueue(i, AssetBundleConst.GetAssetZipBaseUrl() + "/" + name + AssetBundleConst._STR_EXT_JSON, AssetBundleManager.LeadsOut(name) ? null : PathOf(type, list));
+            m_CommonDownloader.AddRequestQueue(i, AssetBundleConst.GetAssetZipBaseUrl() + "/" + name + AssetBundleConst._STR_EXT_JSON,
+                AssetBundleManager.LeadsOut(name) ? null : PathOf(type, list));
         }
         m_CommonDownloader.Run();
         m_CallbackProgress?.Invoke(0, m_AssetInfoList.Count);
     }
 
-    public override void OnWorkerSuccess(int index, int leftCount, float elapsedTime) => m_CallbackProgress?.Invoke(m_AssetInfoList.Count - leftCount, m_AssetInfoList.Count);
+    public override void OnWorkerSuccess(int index, int leftCount, float elapsedTime) =>
+        m_CallbackProgress?.Invoke(m_AssetInfoList.Count - leftCount, m_AssetInfoList.Count);
 
     public override void OnFinished(int errorCount)
     {
@@ -82,8 +84,10 @@ public sealed class ZipAssetInfoDownloader : ContentDownloader
     }
 
     static List<string> ReadNames() =>
-        JSONUtil.Parse(LocalFileManager.ReadText(PackRecord.PathOf(AssetBundleConst._STR_ZIP_INFO_ASSET_LIST_JSON))) is List<object?> names ? [.. names.OfType<string>().Distinct()] : [];
+        JSONUtil.Parse(LocalFileManager.ReadText(PackRecord.PathOf(AssetBundleConst._STR_ZIP_INFO_ASSET_LIST_JSON))) is List<object?> names
+            ? [.. names.OfType<string>().Distinct()] : [];
 
     static string PathOf(AssetBundleConst.enUpdateType type, string name) => AssetBundleManager.GetSaveAssetBundleListJsonPath(type, name);
-    static clsAssetBundleFileList? Read(AssetBundleConst.enUpdateType type, string name) => AssetBundleManager.ReadFiles(AssetBundleManager.mfLoadAssetBundleListJsonByLocal(type, name));
+    static clsAssetBundleFileList? Read(AssetBundleConst.enUpdateType type, string name) =>
+        AssetBundleManager.ReadFiles(AssetBundleManager.mfLoadAssetBundleListJsonByLocal(type, name));
 }

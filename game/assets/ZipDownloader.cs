@@ -49,7 +49,8 @@ public sealed class ZipDownloader : ContentDownloader
     }
 
     public long GetTotalBytesZipList() => m_DownLoadAssetZipList.Where(IsWanted).Sum(static pack =>
-        long.TryParse(DictionaryUtil.GetString(pack, AssetBundleConst._STR_ZIP_INFO_FILESIZE_KEY), NumberStyles.Integer, CultureInfo.InvariantCulture, out var size) ? size : 0);
+        long.TryParse(DictionaryUtil.GetString(pack, AssetBundleConst._STR_ZIP_INFO_FILESIZE_KEY),
+            NumberStyles.Integer, CultureInfo.InvariantCulture, out var size) ? size : 0);
 
     public void Run(UnZipListManager unZipListManager)
     {
@@ -60,7 +61,8 @@ public sealed class ZipDownloader : ContentDownloader
             if (!IsWanted(m_DownLoadAssetZipList[i]))
                 continue;
             var name = PackRecord.NameOf(m_DownLoadAssetZipList[i]);
-            m_CommonDownloader.AddRequestQueue(i, GetUrl(name + AssetBundleConst._STR_EXT_ZIP), AssetBundleManager.LeadsOut(name) ? null : new ZipExtractor.PathSet(name).sourcePath);
+            m_CommonDownloader.AddRequestQueue(i, GetUrl(name + AssetBundleConst._STR_EXT_ZIP),
+                AssetBundleManager.LeadsOut(name) ? null : new ZipExtractor.PathSet(name).sourcePath);
             unZipListManager.StartDownloadOrUnzip(name);
             m_MaxCount++;
         }
@@ -73,7 +75,8 @@ public sealed class ZipDownloader : ContentDownloader
     /// <summary>The next run fetches that pack again.</summary>
     public void ExcludeFileFromDownloadList(string targetFileName)
     {
-        m_DownLoadFinishedAssetZipList = PackRecord.Read(AssetBundleConst._STR_BASEASSETZIPLIST_NAME).FindAll(pack => PackRecord.NameOf(pack) != targetFileName);
+        m_DownLoadFinishedAssetZipList = PackRecord.Read(AssetBundleConst._STR_BASEASSETZIPLIST_NAME)
+            .FindAll(pack => PackRecord.NameOf(pack) != targetFileName);
         PackRecord.TryWrite(AssetBundleConst._STR_BASEASSETZIPLIST_NAME, m_DownLoadFinishedAssetZipList);
     }
 

@@ -48,7 +48,8 @@ public sealed class ZipExtractor : Component
 
     IEnumerator UnpackRest()
     {
-        var packs = PackRecord.Read(AssetBundleConst._STR_BASEASSETZIPLIST_NAME).ConvertAll(PackRecord.NameOf).FindAll(static name => File.Exists(new PathSet(name).sourcePath));
+        var packs = PackRecord.Read(AssetBundleConst._STR_BASEASSETZIPLIST_NAME)
+            .ConvertAll(PackRecord.NameOf).FindAll(static name => File.Exists(new PathSet(name).sourcePath));
         m_PreCurrentNum = m_CurrentNum = packs.Count(UnZipListManager.IsEnd);
         m_MaxNum = packs.Count;
         m_CallbackProgress?.Invoke(m_CurrentNum, m_MaxNum);
@@ -129,7 +130,8 @@ public sealed class ZipExtractor : Component
         public PathSet(string fileNameBase)
         {
             fileNameFull = fileNameBase + AssetBundleConst._STR_EXT_ZIP;
-            destinationPath = LocalFileManager.getFilePath(fileNameFull.Contains(AssetBundleConst._STR_ZIP_SOUND_FILE_NAME, StringComparison.Ordinal) ? AssetBundleConst._STR_SOUNDDATA_DIR : AssetBundleConst._STR_ASSETBUNDLE_DIR);
+            destinationPath = LocalFileManager.getFilePath(fileNameFull.Contains(AssetBundleConst._STR_ZIP_SOUND_FILE_NAME, StringComparison.Ordinal)
+                ? AssetBundleConst._STR_SOUNDDATA_DIR : AssetBundleConst._STR_ASSETBUNDLE_DIR);
             sourcePath = destinationPath + "/" + fileNameFull;
         }
     }

@@ -33,5 +33,6 @@ public sealed class CommonVO
 
     public static bool IsReviewServerMode() => !SVO.latestAppVersion.IsNullOrNullStringOrEmpty() && APIProxy.IsOlder(SVO.latestAppVersion, SVO.APP_VERSION);
 
-    void DeserializeTitleEventList(IEnumerable<Dictionary<string, object?>> events) => title_event_list.AddRange(events.Select(AnswerReader.Read<TitleEventVO>));
+    void DeserializeTitleEventList(IEnumerable<Dictionary<string, object?>> events) =>
+        title_event_list.AddRange(events.Select(AnswerReader.Read<TitleEventVO>));
 }

@@ -69,7 +69,8 @@ public sealed class LocalPushManager : Component
         var number = 0;
         foreach (var (id, data) in m_NotificationDatas)
             if (IsWanted(id))
-                m_LocalPushPlugin.SendNotification(++number, data.Message, new DateTimeOffset(TimeUtil.ServerUnixTimeToDateTimeForSv(data.Unixtime), TimeSpan.Zero).ToUnixTimeMilliseconds());
+                m_LocalPushPlugin.SendNotification(++number, data.Message,
+                    new DateTimeOffset(TimeUtil.ServerUnixTimeToDateTimeForSv(data.Unixtime), TimeSpan.Zero).ToUnixTimeMilliseconds());
         PlayerPrefsEx.SetInt(ScheduledKey, number);
     }
 
@@ -79,10 +80,11 @@ public sealed class LocalPushManager : Component
 
     static void Save()
     {
-        PlayerPrefsEx.SetString(LOCAL_SAVE_AND_LOAD_KEY, JSONUtil.Stringify(m_NotificationDatas.ToDictionary(static entry => entry.Key, static entry => (object?)new Dictionary<string, object?>
-        {
-            ["Message"] = entry.Value.Message, ["Unixtime"] = entry.Value.Unixtime,
-        })));
+        PlayerPrefsEx.SetString(LOCAL_SAVE_AND_LOAD_KEY,
+            JSONUtil.Stringify(m_NotificationDatas.ToDictionary(static entry => entry.Key, static entry => (object?)new Dictionary<string, object?>
+            {
+                ["Message"] = entry.Value.Message, ["Unixtime"] = entry.Value.Unixtime,
+            })));
         PlayerPrefsEx.Save();
     }
 

@@ -9,7 +9,8 @@ public sealed class LocalPushPlugin
     public void ChannelInit(string channelId, string channelName, int importance) => Log.Info($"notices: {channelName}");
 
     /// <param name="unixTime">Milliseconds by the device's own clock.</param>
-    public void SendNotification(int number, string message, long unixTime) => Notifications.Schedule(number, Title, message, DateTimeOffset.FromUnixTimeMilliseconds(unixTime));
+    public void SendNotification(int number, string message, long unixTime) =>
+        Notifications.Schedule(number, Title, message, DateTimeOffset.FromUnixTimeMilliseconds(unixTime));
 
     public void CancelNotification(int number) => Notifications.Cancel(number);
 }

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Tomoshibi;
 
-/// <summary>The way from the first frame into the game without its screens, for whoever enters a scene directly. What goes wrong is told as anywhere else, and ends at the title.</summary>
+/// <summary>
+/// The way from the first frame into the game without its screens, for whoever enters a scene directly.
+/// What goes wrong is told as anywhere else, and ends at the title.
+/// </summary>
 static class ScreenlessLogIn
 {
     /// <summary>What every scene finds: the platform, and the texts and sounds that ship with the program.</summary>
@@ -29,7 +32,8 @@ static class ScreenlessLogIn
         OutGameUtility.LoadUUIDAndSalt();
         yield return Ask(GlimmetAPIProxy.GetPlayerStatus_Call, static answer => SVO.user_id = DictionaryUtil.GetInt(answer, "player_id"));
         if (SVO.user_id == 0)
-            yield return Ask(static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused), static answer => SVO.user_id = DictionaryUtil.GetInt(answer, "player_id"));
+            yield return Ask(static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused),
+                static answer => SVO.user_id = DictionaryUtil.GetInt(answer, "player_id"));
         yield return Ask(GlimmetAPIProxy.GetLinkagePlayerToken_Call, SQ_GameStartCtrl.TakeToken);
         if (string.IsNullOrEmpty(SVO.uuid))
             yield return Call(AuthProxy.CreateUUID_Call, AuthProxy.m_CreateUUID);

@@ -3,7 +3,8 @@ namespace Tomoshibi;
 /// <summary>What a quest, a request or a gift did to a person. The constructor's order is that of the answers.</summary>
 public partial class CharaGrowthPatternResponseVO(
     string chara_id, string chara_group_id, int level_before, int level_after, long exp, long exp_boost_effect, long exp_buff, long exp_buff_boost_effect,
-    long exp_before, long exp_after, List<long> exp_table, int trust_level_before, int trust_level_after, long trust_exp_before, long trust_exp_after, List<long> trust_exp_table)
+    long exp_before, long exp_after, List<long> exp_table, int trust_level_before,
+    int trust_level_after, long trust_exp_before, long trust_exp_after, List<long> trust_exp_table)
 {
     public long user_id;
     [Answered] public string chara_id = chara_id;
@@ -28,7 +29,8 @@ public partial class CharaGrowthPatternResponseVO(
     }
 
     /// <summary>The trust of a person; level and experience stay.</summary>
-    public void SetParam(string a_chara_id, int a_trust_level_before, int a_trust_level_after, long a_trust_exp_before, long a_trust_exp_after, List<long> a_trust_exp_table)
+    public void SetParam(string a_chara_id, int a_trust_level_before, int a_trust_level_after,
+        long a_trust_exp_before, long a_trust_exp_after, List<long> a_trust_exp_table)
     {
         user_id = 0;
         chara_id = a_chara_id;

@@ -24,7 +24,8 @@ public sealed class CharaPhoneticResizer : Component
     {
         var isShorter = m_PhoneticText.PreferredWidth < m_CharaNameText.PreferredWidth;
         m_PhoneticText.Place = isShorter ? TextPlace.LowerCenter : TextPlace.LowerLeft;
-        m_PhoneticText.Node.AnchoredPosition = m_PhoneticText.Node.AnchoredPosition with { X = isShorter ? (m_CharaNameText.PreferredWidth - m_CharaNameText.Node.Size.X) * 0.5f : 0f };
+        m_PhoneticText.Node.AnchoredPosition = m_PhoneticText.Node.AnchoredPosition with { X = isShorter
+            ? (m_CharaNameText.PreferredWidth - m_CharaNameText.Node.Size.X) * 0.5f : 0f };
     }
 
     protected override void Start()
@@ -39,7 +40,8 @@ public sealed class CharaPhoneticResizer : Component
         if (size == m_CharaNameFontSize)
             return;
         m_CharaNameFontSize = size;
-        m_PhoneticText.BestFitMax = Math.Min(m_InitialPhoneticFontSize, ReadingSize(m_CharaNameText.Value.Length, size, m_PhoneticFontSizeMin, m_PhoneticFontSizeMax));
+        m_PhoneticText.BestFitMax = Math.Min(m_InitialPhoneticFontSize,
+            ReadingSize(m_CharaNameText.Value.Length, size, m_PhoneticFontSizeMin, m_PhoneticFontSizeMax));
         if (m_PhoneticText.BestFit)
             m_PhoneticText.Size = m_PhoneticText.FittedSize;
         m_OnResizeFontCallback?.Invoke();

@@ -36,18 +36,21 @@ public static partial class CharaProxy
         }
 
         var after = before.Select((id, place) => place == (int)index ? newId : id);
-        SA.m_HadoopLogManager.Add("USER_INFO_SET_SUB_FAVORITE_CONFIRM", "chara_id", string.Join(',', after.Skip(1)), "pre_chara_id", string.Join(',', before.Skip(1)));
+        SA.m_HadoopLogManager.Add("USER_INFO_SET_SUB_FAVORITE_CONFIRM", "chara_id",
+            string.Join(',', after.Skip(1)), "pre_chara_id", string.Join(',', before.Skip(1)));
     }
 
-    public static FavoriteCharaIndex DeserializeFavoriteIndex(Dictionary<string, object?> a_response) => DictionaryUtil.GetInt(a_response, "favorite_type") switch
-    {
-        (int)FavoriteType.SUB_ELEMENT => ((Element)DictionaryUtil.GetInt(a_response, "favorite_element_type")).ToFavoriteCharaIndex(),
-        (int)FavoriteType.SUB_DEFAULT => FavoriteCharaIndex.SUB_DEFAULT,
-        _ => FavoriteCharaIndex.MAIN,
-    };
+    public static FavoriteCharaIndex DeserializeFavoriteIndex(Dictionary<string, object?> a_response) =>
+        DictionaryUtil.GetInt(a_response, "favorite_type") switch
+        {
+            (int)FavoriteType.SUB_ELEMENT => ((Element)DictionaryUtil.GetInt(a_response, "favorite_element_type")).ToFavoriteCharaIndex(),
+            (int)FavoriteType.SUB_DEFAULT => FavoriteCharaIndex.SUB_DEFAULT,
+            _ => FavoriteCharaIndex.MAIN,
+        };
 
     /// <summary>
-    /// Before the tables are there the main favourite has only what the answer says; its object is kept, so that the data load can complete it. The others wait too.
+    /// Before the tables are there the main favourite has only what the answer says;
+    /// its object is kept, so that the data load can complete it. The others wait too.
     /// </summary>
     public static void DeserializeFavoriteChara(CharaVO?[] a_chara_array, Dictionary<string, object?> a_response)
     {
@@ -70,13 +73,15 @@ public static partial class CharaProxy
     /// <summary>Once the tables are there: what the log-in's answer has left open.</summary>
     public static void CompleteFavorite()
     {
-        if (SVO.isfavoriteCharaDeserialized || SVO.favoriteCharaDictionary is not { } favorite || SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is not { } main)
+        if (SVO.isfavoriteCharaDeserialized || SVO.favoriteCharaDictionary is not { } favorite
+            || SVO.user_data.favorite.chara_array[(int)FavoriteCharaIndex.MAIN] is not { } main)
             return;
         ContinueListDeserialize_chara(favorite, main);
         SVO.isfavoriteCharaDeserialized = true;
     }
 
-    public static void DeserializeSubFavorite(CharaVO?[] a_favorite_array, Dictionary<string, object?>? a_response, Func<CharaVO, FavoriteCharaIndex> a_index_callback)
+    public static void DeserializeSubFavorite(CharaVO?[] a_favorite_array,
+        Dictionary<string, object?>? a_response, Func<CharaVO, FavoriteCharaIndex> a_index_callback)
     {
         if (a_response is not { Count: > 0 })
             return;

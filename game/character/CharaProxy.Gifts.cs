@@ -9,7 +9,8 @@ public static partial class CharaProxy
     public static readonly BaseProxy m_Burnish = new();
 
     public static void MaxGiftCnt(string a_chara_group_id, string a_item_id) =>
-        m_MaxGiftCnt.Ask("MaxGiftCnt", new() { ["chara_group_id"] = a_chara_group_id, ["item_id"] = a_item_id }, static data => SVO.m_CharaTrustLevelGiftMaxCnt = DictionaryUtil.GetInt(data, "item_cnt"));
+        m_MaxGiftCnt.Ask("MaxGiftCnt", new() { ["chara_group_id"] = a_chara_group_id, ["item_id"] = a_item_id },
+            static data => SVO.m_CharaTrustLevelGiftMaxCnt = DictionaryUtil.GetInt(data, "item_cnt"));
 
     public static void Gifting(string a_chara_group_id, string a_item_id, int a_item_cnt) =>
         m_Gifting.Ask("Gifting", new() { ["chara_group_id"] = a_chara_group_id, ["item_id"] = a_item_id, ["item_cnt"] = a_item_cnt }, static data =>
@@ -30,7 +31,8 @@ public static partial class CharaProxy
         });
     }
 
-    public static CharaTrustGrowthPatternResponseVO DeserializeCharaTrustGrowthPatternResonse(Dictionary<string, object?> a_response) => AnswerReader.Read<CharaTrustGrowthPatternResponseVO>(a_response);
+    public static CharaTrustGrowthPatternResponseVO DeserializeCharaTrustGrowthPatternResonse(Dictionary<string, object?> a_response) =>
+        AnswerReader.Read<CharaTrustGrowthPatternResponseVO>(a_response);
 
     public static void DeserializeGiftingResponse(Dictionary<string, object?> a_response)
     {
@@ -51,13 +53,15 @@ public static partial class CharaProxy
 
         var level = SVO.on_view_chara.trust_level;
         TakeReceived(a_response);
-        SVO.m_GiftingResponseVo = new(DictionaryUtil.GetString(a_response, "success_degree"), growth, DictionaryUtil.GetListDictionary(afterGift, "chara_story_open"), DictionaryUtil.GetListString(given, "reward_order"),
+        SVO.m_GiftingResponseVo = new(DictionaryUtil.GetString(a_response, "success_degree"), growth,
+            DictionaryUtil.GetListDictionary(afterGift, "chara_story_open"), DictionaryUtil.GetListString(given, "reward_order"),
             ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(a_response, ReturnGift), true, false, true, true),
             TrustRewards(a_response, reached => reached <= level), care is null ? [] : TrustRewards(a_response, reached => reached >= level),
             care, DictionaryUtil.GetListDictionary(afterCare, "chara_story_open"));
         PresentBoxProxy.CharaStoryListDeserialize(SVO.m_GiftingResponseVo.chara_story_open!);
 
-        if (DictionaryUtil.GetDictionary(a_response, "item") is { } spent && SVO.item_list.GetItemVoFromId(DictionaryUtil.GetString(spent, "item_id")) is { } item)
+        if (DictionaryUtil.GetDictionary(a_response, "item") is { } spent
+            && SVO.item_list.GetItemVoFromId(DictionaryUtil.GetString(spent, "item_id")) is { } item)
             item.cnt = DictionaryUtil.GetInt(spent, "cnt_after");
     }
 
@@ -85,7 +89,8 @@ public static partial class CharaProxy
     {
         var cared = DictionaryUtil.GetDictionary(data, "chara") ?? [];
         var growth = DeserializeCharaTrustGrowthPatternResonse(cared);
-        SVO.m_GiftingResponseVo = new(null, null, DictionaryUtil.GetListDictionary(data, "chara_story_open"), DictionaryUtil.GetListString(cared, "reward_order"),
+        SVO.m_GiftingResponseVo = new(null, null, DictionaryUtil.GetListDictionary(data, "chara_story_open"),
+            DictionaryUtil.GetListString(cared, "reward_order"),
             ItemBoxProxy.DeserializeRewardList(data, ReturnGift), TrustRewards(data, static _ => true), null, growth, null);
         if (CharaVO.SerchFrom_chara_id(growth.chara_id) is { } target)
         {
@@ -130,7 +135,8 @@ public static partial class CharaProxy
     static List<RewardBase> TrustRewards(Dictionary<string, object?> answer, Func<int, bool> isWanted) =>
     [
         .. DictionaryUtil.GetListString(answer, "reward_order")
-            .Where(name => name != ReturnGift && isWanted(int.TryParse(name.Split('_').ElementAtOrDefault(4), NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) ? level : 0))
+            .Where(name => name != ReturnGift
+                && isWanted(int.TryParse(name.Split('_').ElementAtOrDefault(4), NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) ? level : 0))
             .SelectMany(name => ItemBoxProxy.DeserializeRewardList(answer, name).Take(1)),
     ];
 }

@@ -11,7 +11,8 @@ public static partial class CharaProxy
     public static void ReviseCheck(string chara_id, Action<List<SoulSheetVO>>? callback, Action? error_callback)
     {
         var sheets = new List<SoulSheetVO>();
-        m_ReviseCheck.Ask("CharaReviseCheck", new() { ["chara_id"] = chara_id }, data => ReviseCheckDeserialize(data, sheets, false), () => callback?.Invoke(sheets), error_callback);
+        m_ReviseCheck.Ask("CharaReviseCheck", new() { ["chara_id"] = chara_id },
+            data => ReviseCheckDeserialize(data, sheets, false), () => callback?.Invoke(sheets), error_callback);
     }
 
     /// <param name="soul_id">The item that is given for it.</param>
@@ -32,7 +33,8 @@ public static partial class CharaProxy
     /// <summary>Whom the screen shows is a record of its own and grows along.</summary>
     public static void RankUpDeserialize(Dictionary<string, object?> a_response)
     {
-        var (rank, level, max_level) = (DictionaryUtil.GetInt(a_response, "chara_rank_after"), DictionaryUtil.GetInt(a_response, "level"), DictionaryUtil.GetInt(a_response, "max_level"));
+        var (rank, level, max_level) = (DictionaryUtil.GetInt(a_response, "chara_rank_after"),
+            DictionaryUtil.GetInt(a_response, "level"), DictionaryUtil.GetInt(a_response, "max_level"));
         var (exp, exp_table) = (DictionaryUtil.GetLong(a_response, "exp"), DictionaryUtil.GetListLong(a_response, "exp_table"));
         foreach (var person in (CharaVO?[])[CharaVO.SerchFrom_chara_id(DictionaryUtil.GetString(a_response, "chara_id")), SVO.on_view_chara])
             if (person is not null)

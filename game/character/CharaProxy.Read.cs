@@ -15,7 +15,9 @@ public static partial class CharaProxy
         AnswerReader.Fill(list, a_response);
     }
 
-    /// <summary>A person in any answer. Without the tables only what stands there is read; <see cref="ContinueListDeserialize_chara"/> does the rest later.</summary>
+    /// <summary>
+    /// A person in any answer. Without the tables only what stands there is read; <see cref="ContinueListDeserialize_chara"/> does the rest later.
+    /// </summary>
     public static CharaVO ListDeserialize_chara(Dictionary<string, object?> a_chara, bool isMasterLoaded)
     {
         var character = AnswerReader.Read<CharaVO>(a_chara);
@@ -41,7 +43,8 @@ public static partial class CharaProxy
         character.chara_story.awake = Stories("awake", true);
 
         List<CharaStoryVO> Stories(string kind, bool forceOpen) =>
-            [.. DictionaryUtil.GetListDictionary(stories, kind).OfType<Dictionary<string, object?>>().Select(story => ListDeserialize_CharaStory(story, forceOpen))];
+            [.. DictionaryUtil.GetListDictionary(stories, kind).OfType<Dictionary<string, object?>>()
+                .Select(story => ListDeserialize_CharaStory(story, forceOpen))];
     }
 
     public static CharaSlotVO ListDeserialize_slot(Dictionary<string, object?> a_slot, CharaVO? charaVO)
@@ -150,7 +153,8 @@ public static partial class CharaProxy
             var changes = DictionaryUtil.GetListDictionary(answer, kind);
             foreach (var story in known)
                 foreach (var change in changes)
-                    if (change is not null && story.m_chara_story_condition_mast_VO is { } row && DictionaryUtil.GetString(change, "scenario_id") == row.scenario_id)
+                    if (change is not null && story.m_chara_story_condition_mast_VO is { } row
+                        && DictionaryUtil.GetString(change, "scenario_id") == row.scenario_id)
                         (story.read, story.open) = (DictionaryUtil.GetBool(change, "read"), DictionaryUtil.GetBool(change, "open"));
         }
     }

@@ -21,7 +21,8 @@ public static partial class CharaProxy
 
     /// <summary>The title shows one of them.</summary>
     public static List<string> LoadUserCharacterCostumeIds() => StoredIds.Load(OutGameConst.titleImageCostumeId);
-    public static void SaveUserCharacterCostumeIds() => StoredIds.Save(OutGameConst.titleImageCostumeId, SVO.chara_list.chara.Select(static character => character.costume_id));
+    public static void SaveUserCharacterCostumeIds() =>
+        StoredIds.Save(OutGameConst.titleImageCostumeId, SVO.chara_list.chara.Select(static character => character.costume_id));
 
     /// <summary>Whose special sheet the player has seen open.</summary>
     public static List<string> LoadSpecialSheetOpendCharaIds() => StoredIds.Load(OutGameConst.special_sheet_opened_charaIds_pprefs_key);
@@ -62,7 +63,8 @@ public static partial class CharaProxy
         var fields = Preferences.GetText(key).Split(';');
         var stored = new CharaSortVO
         {
-            m_SortKind = StoredIds.Number(fields, SORT_TYPE) is >= 0 and < (int)CharaSortVO.eCharaSortKind.COUNT and var kind ? kind : (int)CharaSortVO.eCharaSortKind.SORT_KIND_LEVEL,
+            m_SortKind = StoredIds.Number(fields, SORT_TYPE) is >= 0 and < (int)CharaSortVO.eCharaSortKind.COUNT and var kind ? kind
+                : (int)CharaSortVO.eCharaSortKind.SORT_KIND_LEVEL,
             m_SortOrderMode = StoredIds.Number(fields, SORT_ORDER),
             m_TypeFilter = Flags(fields, FILTER_TYPE, CharaSortVO.TYPE_FILTER_ORDER.Length),
             m_ElementFilter = Flags(fields, FILTER_ELEMETNT, (int)CharaSortVO.eCharaSortElement.MAX),

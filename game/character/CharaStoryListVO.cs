@@ -26,7 +26,8 @@ public partial class CharaStoryListVO
     public int GetOpenedStoryCntByDisplayMode(STORY_TYPE type) => CountedWith(type).Sum(GetOpenedStoryCnt);
     public int GetUnreadStoryCntByDisplayMode(STORY_TYPE type) => CountedWith(type).Sum(GetUnreadStoryCnt);
     public int GetOpenedStoryCnt(List<CharaStoryVO> list) => list.Count(static story => story is { m_chara_story_condition_mast_VO: not null, open: true });
-    public int GetUnreadStoryCnt(List<CharaStoryVO> list) => list.Count(static story => story is { m_chara_story_condition_mast_VO: not null, open: true, read: false });
+    public int GetUnreadStoryCnt(List<CharaStoryVO> list) =>
+        list.Count(static story => story is { m_chara_story_condition_mast_VO: not null, open: true, read: false });
 
     IEnumerable<CharaStoryVO> ShownWith(STORY_TYPE type) => type == STORY_TYPE.SUB ? sub : main.Concat(costume).Concat(awake);
     List<CharaStoryVO>[] CountedWith(STORY_TYPE type) => type == STORY_TYPE.MAIN ? [main, costume, awake] : [sub];

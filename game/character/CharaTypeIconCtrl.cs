@@ -3,7 +3,8 @@ namespace Tomoshibi;
 /// <summary>How somebody fights, as a small badge.</summary>
 public sealed class CharaTypeIconCtrl : Component
 {
-    static readonly CharacterType[] order = [CharacterType.UNDEFINED, CharacterType.NORMAL, CharacterType.SPEED, CharacterType.DAMAGE, CharacterType.AREA, CharacterType.LANCE, CharacterType.BOW, CharacterType.TANK];
+    static readonly CharacterType[] order = [CharacterType.UNDEFINED, CharacterType.NORMAL, CharacterType.SPEED,
+        CharacterType.DAMAGE, CharacterType.AREA, CharacterType.LANCE, CharacterType.BOW, CharacterType.TANK];
 
     [Wired] Image m_IconImage = null!;
     /// <summary>One for each type, in their order; the first is for people without one.</summary>

@@ -8,7 +8,8 @@ public partial class CharaVO
     public List<CharaSlotVO> GetEventSlot() => SVO.IsPlayingContinualBattle ? SVO.continual_battle_room!.GetEquip(this) : slot_normal;
 
     /// <summary>The own skill, then what stands in each place for one; empty for an empty place.</summary>
-    public IEnumerable<string> GetSkillIds() => GetEventSlot().Where(static slot => slot.type == "skl").Select(static slot => slot.accessory_id ?? "").Prepend(m_chara_mast_VO?.accessory_default_id ?? "");
+    public IEnumerable<string> GetSkillIds() => GetEventSlot().Where(static slot => slot.type == "skl")
+        .Select(static slot => slot.accessory_id ?? "").Prepend(m_chara_mast_VO?.accessory_default_id ?? "");
 
     public int GetReleasedSlotCount() => trust_level switch
     {

@@ -10,7 +10,8 @@ public partial class CharaVO
 
     public chara_leader_skill_level_mast_VO? GetLeaderSkillByCharacterRank() => GetLeaderSkillByCharacterRank(GetLeaderSkillLevel());
     public chara_leader_skill_level_mast_VO? GetLeaderSkillByCharacterRank(int lv) => GetLeaderSkill(m_chara_leader_skill_level_mast_VOs, lv);
-    public chara_leader_skill_level_mast_VO? GetLeaderSkillByCharacterRankInBattle(bool isFriend) => GetLeaderSkill(CopyChangeLeaderSkillLevelMast(false, isFriend), GetLeaderSkillLevel());
+    public chara_leader_skill_level_mast_VO? GetLeaderSkillByCharacterRankInBattle(bool isFriend) =>
+        GetLeaderSkill(CopyChangeLeaderSkillLevelMast(false, isFriend), GetLeaderSkillLevel());
     public chara_leader_skill_level_mast_VO? GetLeaderSkillByCharacterRankInBattle(int lv) => GetLeaderSkill(CopyChangeLeaderSkillLevelMast(true, false), lv);
 
     /// <summary>A skill that copies takes the rows of the first companion whose skill doesn't; alone, it keeps its own.</summary>
@@ -23,7 +24,8 @@ public partial class CharaVO
             isCoop ? SVO.battle_coop_party?.PlayerList.Select(static player => player.chara) ?? []
             : isFriend ? [SVO.battle_party?.leader_chara]
             : [SVO.battle_helper?.m_HelperChara];
-        return companions.FirstOrDefault(static companion => companion is { m_chara_leader_skill_level_mast_VOs.Count: > 0 } && !Copies(companion))?.m_chara_leader_skill_level_mast_VOs
+        return companions.FirstOrDefault(static companion => companion is { m_chara_leader_skill_level_mast_VOs.Count: > 0 } && !Copies(companion))
+            ?.m_chara_leader_skill_level_mast_VOs
             ?? m_chara_leader_skill_level_mast_VOs;
     }
 

@@ -66,7 +66,8 @@ public partial class CharaVO
     }
 
     public float current_super_skill_buff_time => m_chara_special_skill_level_mast_VO is not { } row ? 0f
-        : GrowthUtil.CalcFineParamByGrowthId(row.buff_time_default, row.buff_time_max, row.buff_time_growth_id, level) + GetReviseValue(CharaReviseType.SUPER_SKILL_BUFF_TIME_ADD_UP);
+        : GrowthUtil.CalcFineParamByGrowthId(row.buff_time_default, row.buff_time_max, row.buff_time_growth_id, level)
+            + GetReviseValue(CharaReviseType.SUPER_SKILL_BUFF_TIME_ADD_UP);
 
     public int current_super_skill_max_charge
     {

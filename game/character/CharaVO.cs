@@ -124,7 +124,8 @@ public partial class CharaVO
     public bool is_another_char => chara_group_id != chara_id;
     public BurnishType Burnish => (BurnishType)burnish_type;
     public Element element => m_chara_mast_VO is { element_type: <= (uint)Element.COUNT } row ? (Element)row.element_type : Element.NON;
-    public CharacterType m_CharacterType => m_chara_mast_VO is { } row ? chara_sort_mast_Proxy.GetMainTypeFromCharaType(row.chara_type) : CharacterType.UNDEFINED;
+    public CharacterType m_CharacterType =>
+        m_chara_mast_VO is { } row ? chara_sort_mast_Proxy.GetMainTypeFromCharaType(row.chara_type) : CharacterType.UNDEFINED;
     public int m_CharacterTypeIndex => (int)m_CharacterType;
     public string m_CharacterTypeString => m_chara_mast_VO is { } row ? chara_sort_mast_Proxy.GetTypeNameByID(row.chara_type) : "";
     public string MiniCharaFileName => m_chara_mast_VO?.minichara_filename_normal ?? "";

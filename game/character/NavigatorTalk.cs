@@ -22,7 +22,8 @@ public abstract class NavigatorTalk
     public virtual void InitVoiceMaster()
     {
         m_TouchVoices.Clear();
-        foreach (var area in chara_touch_rect_mast_Proxy.Get_chara_touch_rect_mast_VOs_From_chara_id(SVO.on_view_chara.costume_id).OrderBy(static row => row.area_no))
+        foreach (var area in chara_touch_rect_mast_Proxy.Get_chara_touch_rect_mast_VOs_From_chara_id(SVO.on_view_chara.costume_id)
+            .OrderBy(static row => row.area_no))
             m_TouchVoices.Add(LinesAmong(area.voice_id));
     }
 
@@ -41,7 +42,8 @@ public abstract class NavigatorTalk
         }
         if (id < 1)
             return null;
-        SA.m_SoundManagerCtrl.PlayCommonSE(id == OutGameConst.touchRectId_Body ? SoundManagerCtrl.COMMON_SE_CHARA_TAP_OTHER : SoundManagerCtrl.COMMON_SE_CHARA_TAP_FACE);
+        SA.m_SoundManagerCtrl.PlayCommonSE(id == OutGameConst.touchRectId_Body
+            ? SoundManagerCtrl.COMMON_SE_CHARA_TAP_OTHER : SoundManagerCtrl.COMMON_SE_CHARA_TAP_FACE);
         if (AnswerTo(id) is not { } voice)
             return null;
         PlayVoiceWithWindow(voice);

@@ -40,7 +40,8 @@ public partial class SoulSheetVO
 
     public List<string> GetSoulGroupIDs() => soul_release.Select(static node => node.soul_group_id ?? "").Distinct().ToList();
 
-    public void GetClientMaster(string a_chara_id) => m_chara_soul_sheet_mast_VO = chara_soul_sheet_mast_Proxy.Get_chara_soul_sheet_mast_VO(a_chara_id, sheet_id);
+    public void GetClientMaster(string a_chara_id) =>
+        m_chara_soul_sheet_mast_VO = chara_soul_sheet_mast_Proxy.Get_chara_soul_sheet_mast_VO(a_chara_id, sheet_id);
 
     /// <summary>A soul on the sheet.</summary>
     [Answered]

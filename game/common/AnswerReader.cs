@@ -71,14 +71,17 @@ public static class AnswerReader
         {
             var constructor = type.GetConstructors().Single();
             return new(constructor, Array.ConvertAll(constructor.GetParameters(), static parameter => new Member(
-                NameOf(parameter, parameter.Name!), ReaderOf(parameter.ParameterType, () => new NullabilityInfoContext().Create(parameter)), static (_, _) => { })));
+                NameOf(parameter, parameter.Name!),
+                ReaderOf(parameter.ParameterType, () => new NullabilityInfoContext().Create(parameter)), static (_, _) => { })));
         }
 
         var all = type.IsDefined(typeof(AnsweredAttribute));
         var fields = type.GetFields(Anywhere).Where(field => IsAnswered(field, field is { IsPublic: true, IsInitOnly: false }))
-            .Select(static field => new Member(NameOf(field, field.Name), ReaderOf(field.FieldType, () => new NullabilityInfoContext().Create(field)), field.SetValue));
+            .Select(static field =>
+                new Member(NameOf(field, field.Name), ReaderOf(field.FieldType, () => new NullabilityInfoContext().Create(field)), field.SetValue));
         var properties = type.GetProperties(Anywhere).Where(property => IsAnswered(property, property is { CanWrite: true, GetMethod.IsPublic: true }))
-            .Select(static property => new Member(NameOf(property, property.Name), ReaderOf(property.PropertyType, () => new NullabilityInfoContext().Create(property)), SetterOf(property)));
+            .Select(static property => new Member(NameOf(property, property.Name),
+                ReaderOf(property.PropertyType, () => new NullabilityInfoContext().Create(property)), SetterOf(property)));
         Member[] members = [.. fields, .. properties];
         return members.Length > 0 ? new(null, members) : throw new NotSupportedException($"{type.Name} has no member that an answer fills");
 
@@ -90,7 +93,8 @@ public static class AnswerReader
 
     static Action<object, object?> SetterOf(PropertyInfo property)
     {
-        var setter = MethodInvoker.Create(property.SetMethod ?? throw new NotSupportedException($"{property.DeclaringType?.Name}.{property.Name} can't be set"));
+        var setter = MethodInvoker.Create(property.SetMethod
+            ?? throw new NotSupportedException($"{property.DeclaringType?.Name}.{property.Name} can't be set"));
         return (record, value) => setter.Invoke(record, value);
     }
 

@@ -20,14 +20,18 @@ public static class DictionaryUtil
     public static float GetFloat(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToFloat);
     public static double GetDouble(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToDouble);
     public static bool GetBool(IReadOnlyDictionary<string, object?> dic, string key) => Get(dic, key, ToBool);
-    public static Dictionary<string, object?>? GetDictionary(IReadOnlyDictionary<string, object?> dic, string key) => dic.GetValueOrDefault(key) as Dictionary<string, object?>;
-    public static DateTime GetDateTimeAddMilliseconds(IReadOnlyDictionary<string, object?> dic, string key) => UnixTimeToDateTimeAddMilliseconds(GetLong(dic, key));
+    public static Dictionary<string, object?>? GetDictionary(IReadOnlyDictionary<string, object?> dic, string key) =>
+        dic.GetValueOrDefault(key) as Dictionary<string, object?>;
+    public static DateTime GetDateTimeAddMilliseconds(IReadOnlyDictionary<string, object?> dic, string key) =>
+        UnixTimeToDateTimeAddMilliseconds(GetLong(dic, key));
     public static DateTime UnixTimeToDateTimeAddMilliseconds(long unixTime) => DateTime.UnixEpoch.AddMilliseconds(unixTime);
 
     /// <summary>An element that is no dictionary becomes null.</summary>
-    public static List<Dictionary<string, object?>?> GetListDictionary(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, static value => value as Dictionary<string, object?>);
+    public static List<Dictionary<string, object?>?> GetListDictionary(IReadOnlyDictionary<string, object?> dic, string key) =>
+        List(dic, key, static value => value as Dictionary<string, object?>);
     /// <summary>The objects of a list; what is none is left out.</summary>
-    public static IEnumerable<Dictionary<string, object?>> GetObjects(IReadOnlyDictionary<string, object?> dic, string key) => GetListDictionary(dic, key).OfType<Dictionary<string, object?>>();
+    public static IEnumerable<Dictionary<string, object?>> GetObjects(IReadOnlyDictionary<string, object?> dic, string key) =>
+        GetListDictionary(dic, key).OfType<Dictionary<string, object?>>();
     public static List<string> GetListString(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, TextOf);
     public static List<int> GetListInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, ToInt);
     public static List<uint> GetListUInt(IReadOnlyDictionary<string, object?> dic, string key) => List(dic, key, ToUInt);

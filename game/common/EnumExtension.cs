@@ -19,7 +19,10 @@ public static class EnumExtension
     public static CharacterType ToCharacterType(this FavoriteCharaIndex slot) => CharacterType.UNDEFINED;
 
     /// <summary>Every bit of the characteristic is set; none always is.</summary>
-    public static bool Exists(this BattleDefine.ATTACK_CHARACTERISTIC value, BattleDefine.ATTACK_CHARACTERISTIC characteristic) => (value & characteristic) == characteristic;
-    public static bool Exists(this BattleDefine.ATTACK_CHARACTERISTIC_2 value, BattleDefine.ATTACK_CHARACTERISTIC_2 characteristic) => (value & characteristic) == characteristic;
-    public static bool Exists(this BattleDefine.MOVE_CHARACTERISTIC value, BattleDefine.MOVE_CHARACTERISTIC characteristic) => (value & characteristic) == characteristic;
+    public static bool Exists(this BattleDefine.ATTACK_CHARACTERISTIC value, BattleDefine.ATTACK_CHARACTERISTIC characteristic) =>
+        (value & characteristic) == characteristic;
+    public static bool Exists(this BattleDefine.ATTACK_CHARACTERISTIC_2 value, BattleDefine.ATTACK_CHARACTERISTIC_2 characteristic) =>
+        (value & characteristic) == characteristic;
+    public static bool Exists(this BattleDefine.MOVE_CHARACTERISTIC value, BattleDefine.MOVE_CHARACTERISTIC characteristic) =>
+        (value & characteristic) == characteristic;
 }

@@ -11,7 +11,8 @@ public static class ListExtension
     {
         var text = new StringBuilder("[");
         foreach (var element in list)
-            text.Append(format.Replace("{0}", toStr is null ? Convert.ToString(element, CultureInfo.InvariantCulture) : toStr(element), StringComparison.Ordinal));
+            text.Append(format.Replace("{0}",
+                toStr is null ? Convert.ToString(element, CultureInfo.InvariantCulture) : toStr(element), StringComparison.Ordinal));
         return text.Append("]\n").ToString();
     }
 

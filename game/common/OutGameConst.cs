@@ -187,7 +187,8 @@ public static class OutGameConst
     public const string settingPushSwitchActRecoverKey = "SETTING_PUSH_NOTIFICATION_SWITCH_ACT_RECOVER";
     public const string settingPushSwitchRequestKey = "SETTING_PUSH_NOTIFICATION_SWITCH_REQUEST";
     /// <summary>When the latest log-in of a game day was made, whether its greetings are still due, and whose they are.</summary>
-    public const string dailyLoginKey = "DailyLogin", dailyLoginFirstKey = "DailyLoginFirst", dailyLoginFatigueKey = "DailyLoginPlayFatigueEvent", dailyLoginLeftKey = "DailyLoginPlayLeftEvent";
+    public const string dailyLoginKey = "DailyLogin", dailyLoginFirstKey = "DailyLoginFirst",
+        dailyLoginFatigueKey = "DailyLoginPlayFatigueEvent", dailyLoginLeftKey = "DailyLoginPlayLeftEvent";
     public static readonly string[] settingPerformancePrefsKeys = ["SETTING_HOMECOMPLETEDREQ", "SETTING_HOMEBADMOOD", "SETTING_HOMEPROPOSALREQ"];
     public const string advAutoModeKey = "SETTING_ADV_AUTOMODE";
     public const string key_SettingDamageSize = "settingDamageSize";
@@ -295,7 +296,9 @@ public static class OutGameConst
     public const string infoBoardFavoriteButtonVoiceKey = "v0133";
     public const string infoBgmKey = "bgm002001";
     public static readonly Vector2 infoBoardElementIconSize = new(44f, 44f);
-    public static readonly string[] characterViewVoiceList = ["v0001", "v0002", "v0011", "v0012", "v0013", "v0014", "v0015", "v0016", "v0101", "v0104", "v0107", "v0102", "v0105", "v0108", "v0103", "v0106", "v0109", "v0111", "v0113", "v0115", "v0112", "v0114", "v0116", "v0117", "v0118", "v0119", "v0120", "v0121", "v0122", "v0123", "v0124", "v0125", "v0126", "v1001", "v1128", "v1129"];
+    public static readonly string[] characterViewVoiceList = ["v0001", "v0002", "v0011", "v0012", "v0013", "v0014", "v0015", "v0016", "v0101",
+        "v0104", "v0107", "v0102", "v0105", "v0108", "v0103", "v0106", "v0109", "v0111", "v0113", "v0115", "v0112", "v0114", "v0116",
+        "v0117", "v0118", "v0119", "v0120", "v0121", "v0122", "v0123", "v0124", "v0125", "v0126", "v1001", "v1128", "v1129"];
     public const string commonBadmoodVoiceKey = "v1108";
     public const string equipChangeVoiceKey1 = "v0401";
     public const string equipChangeVoiceKey2 = "v0402";
@@ -337,7 +340,8 @@ public static class OutGameConst
     public const string reviseSpecialSheetCompleteEffectSEKey = "se473";
     public static readonly string[] burnishStartVoiceKeys = ["v0301", "v0302", "v0303"];
     public static readonly string[] burnishResultVoiceKeys = ["v0318", "v0319", "v0320"];
-    public static readonly string[] burnishDustingVoiceKeys = ["v0304", "v0305", "v0306", "v0307", "v0308", "v0304b", "v0305b", "v0306b", "v0307b", "v0308b", "v0309", "v0310", "v0311", "v0312", "v0313"];
+    public static readonly string[] burnishDustingVoiceKeys = ["v0304", "v0305", "v0306", "v0307", "v0308",
+        "v0304b", "v0305b", "v0306b", "v0307b", "v0308b", "v0309", "v0310", "v0311", "v0312", "v0313"];
     public static readonly string[] burnishWipeVoiceKeys = ["v0314", "v0315", "v0316", "v0317"];
     public const float burnishCancelMessageCloseDelayTime = 0.5f;
     public const string burnishPressedSE = "se043";

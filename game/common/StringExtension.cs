@@ -31,7 +31,9 @@ public static class StringExtension
     }
 
     public static string ToStringSecondParam(this float seconds, bool unit) =>
-        seconds == 0f ? text_mast_Proxy.Get_string("PARAM_NOTHING") : seconds.ToString("0.##", culture) + (unit ? text_mast_Proxy.Get_string("ACCESSORY_SECOND") : "");
+        seconds == 0f
+            ? text_mast_Proxy.Get_string("PARAM_NOTHING")
+            : seconds.ToString("0.##", culture) + (unit ? text_mast_Proxy.Get_string("ACCESSORY_SECOND") : "");
 
     public static string ToStringAnyParamDst(int sign, string text) => sign switch
     {

@@ -44,5 +44,6 @@ public static class TimeUtil
 
     /// <summary>Also for an hour that the device's clock skips in spring.</summary>
     static DateTime ToUtc(DateTime time) =>
-        time.Kind == DateTimeKind.Utc ? time : DateTime.SpecifyKind(time - Clock.Zone.GetUtcOffset(DateTime.SpecifyKind(time, DateTimeKind.Unspecified)), DateTimeKind.Utc);
+        time.Kind == DateTimeKind.Utc ? time
+        : DateTime.SpecifyKind(time - Clock.Zone.GetUtcOffset(DateTime.SpecifyKind(time, DateTimeKind.Unspecified)), DateTimeKind.Utc);
 }

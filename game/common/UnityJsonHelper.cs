@@ -5,7 +5,10 @@ namespace Tomoshibi;
 /// <summary>Writes and reads a list as an object with the one member "Items".</summary>
 public static class UnityJsonHelper
 {
-    static readonly JsonSerializerOptions options = new() { IncludeFields = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping
+    };
 
     public sealed class Wrapper<T>
     {

@@ -2,7 +2,10 @@ using static Tomoshibi.EnemyCoopTriggerMotionVo;
 
 namespace Tomoshibi;
 
-/// <summary>A lord that several people fight: the room's master leads it, and tells the others of each action with whatever chance decides in it. Between actions they follow where it stands.</summary>
+/// <summary>
+/// A lord that several people fight: the room's master leads it, and tells the others of each action with whatever chance decides in it.
+/// Between actions they follow where it stands.
+/// </summary>
 public sealed class BattleCoopBoss : RoomObject
 {
     /// <summary>How much of the way to where the master's stands is made up in a second.</summary>
@@ -274,5 +277,6 @@ public sealed class BattleCoopBoss : RoomObject
             table.CopyTo(m_Boss.RandomTable, 0);
     }
 
-    static void TakeTarget(BattleEnemy boss, int target) => boss.TargetCharacter = target == Nobody ? null : SQ_BattleCtrl.Instance!.GetCharacterByUnitId((short)target);
+    static void TakeTarget(BattleEnemy boss, int target) =>
+        boss.TargetCharacter = target == Nobody ? null : SQ_BattleCtrl.Instance!.GetCharacterByUnitId((short)target);
 }

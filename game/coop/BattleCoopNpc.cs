@@ -47,9 +47,11 @@ public sealed class BattleCoopNpc : RoomObject
 
     public override void ReadState(ByteReader state)
     {
-        var (mode, pos, isLeft, skill, pressed, flick) = ((CHARA_MODE)state.ReadInt(), state.ReadVector3(), state.ReadFlag(), state.ReadInt(), state.ReadFloat(), state.ReadVector2());
+        var (mode, pos, isLeft, skill, pressed, flick) = ((CHARA_MODE)state.ReadInt(), state.ReadVector3(),
+            state.ReadFlag(), state.ReadInt(), state.ReadFloat(), state.ReadVector2());
         if (!state.IsBroken)
-            (m_CorrectMode, m_CorrectPlayerPos, m_CorrectPlayerLeft, m_CorrectSkillIndex, m_CorrectAttackButtonPressTime, m_CorrectFlickInput) = (mode, pos, isLeft, skill, pressed, flick);
+            (m_CorrectMode, m_CorrectPlayerPos, m_CorrectPlayerLeft, m_CorrectSkillIndex, m_CorrectAttackButtonPressTime, m_CorrectFlickInput) =
+                (mode, pos, isLeft, skill, pressed, flick);
     }
 
     protected override void Update()

@@ -62,7 +62,8 @@ public sealed class BattleCoopSpecialSkillLockCtrl
     void BeginLock()
     {
         Mode = MODE.WAIT_LOCK;
-        Net.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, SVO.battle_coop_party!.player.photon_player_id, () => Mode = MODE.LOCKED, () => Mode = MODE.FAILED_LOCK);
+        Net.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, SVO.battle_coop_party!.player.photon_player_id,
+            () => Mode = MODE.LOCKED, () => Mode = MODE.FAILED_LOCK);
     }
 
     bool HasBuff(BUFF_ID buff) => m_Parent.Buff?.IsBuff(buff) == true;

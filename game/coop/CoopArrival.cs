@@ -36,7 +36,9 @@ static class CoopArrival
     {
         var (room, fight, requests) = (0L, 0L, RoomRequests.Of(eventType));
         net.CloseRoom(false);
-        yield return ScreenlessLogIn.Call(() => requests.CreateRoom.Call(SVO.battle_quest!, "", QuestEventCommonMenuCtrl.JoinMutual.ACCEPT_OTHER, number => room = number, null), requests.CreateRoom.Slot);
+        yield return ScreenlessLogIn.Call(() =>
+            requests.CreateRoom.Call(SVO.battle_quest!, "", QuestEventCommonMenuCtrl.JoinMutual.ACCEPT_OTHER, number => room = number, null),
+            requests.CreateRoom.Slot);
         yield return ScreenlessLogIn.Call(() => requests.QuestStart.Call(room, number => fight = number, null), requests.QuestStart.Slot);
         if (!CoopPartyVO.IsOsd(eventType))
             party.SetNPCSubPlayers(eventType, SVO.helper_list);

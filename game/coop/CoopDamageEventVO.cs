@@ -9,7 +9,8 @@ public sealed class CoopDamageEventVO
     public short m_AttackerID, m_RootAttackerID, m_AttackDataID, m_SkillID, m_TargetID;
     public BattleDamageUtili.DamageResult m_Result;
 
-    public CoopDamageEventVO(BattleCharacterBase attacker, BattleAttackData data, int skillId, BattleCharacterBase target, BattleDamageUtili.DamageResult result)
+    public CoopDamageEventVO(BattleCharacterBase attacker, BattleAttackData data,
+        int skillId, BattleCharacterBase target, BattleDamageUtili.DamageResult result)
     {
         m_AttackerID = (short)attacker.UnitId;
         m_RootAttackerID = (short)OwnerOf(attacker.RootParent.Alive() ?? attacker).UnitId;
@@ -25,11 +26,13 @@ public sealed class CoopDamageEventVO
 
     CoopDamageEventVO(ByteReader record)
     {
-        (m_AttackerID, m_RootAttackerID, m_AttackDataID, m_SkillID, m_TargetID) = (record.ReadShort(), record.ReadShort(), record.ReadShort(), record.ReadShort(), record.ReadShort());
+        (m_AttackerID, m_RootAttackerID, m_AttackDataID, m_SkillID, m_TargetID) =
+            (record.ReadShort(), record.ReadShort(), record.ReadShort(), record.ReadShort(), record.ReadShort());
         m_Result = new();
         for (var left = record.ReadByte(); left > 0 && !record.IsBroken; left--)
             (m_Result.m_Buffs ??= []).Add(new(record.ReadInt(), record.ReadFloat(), record.ReadFloat()));
-        (m_Result.m_Damage, m_Result.m_DamageOverKill, m_Result.m_ElementBuffIdHash, m_Result.Flags) = (record.ReadFloat(), record.ReadFloat(), record.ReadInt(), record.ReadInt());
+        (m_Result.m_Damage, m_Result.m_DamageOverKill, m_Result.m_ElementBuffIdHash, m_Result.Flags) =
+            (record.ReadFloat(), record.ReadFloat(), record.ReadInt(), record.ReadInt());
     }
 
     public static byte[] Serialize(object value)

@@ -20,7 +20,8 @@ public sealed partial class CoopPartyVO
 
     public Dictionary<string, object?> MakePlayerIndexHash() => new() { ["index"] = player.index };
     public Dictionary<string, object?> MakePlayerPhaseHash() => new() { ["phase"] = player.phase };
-    public Dictionary<string, object?> MakePlayerPhaseAndUseExpBoostHash() => new() { ["phase"] = player.phase, ["use_exp_boost"] = player.use_exp_boost ? 1 : 0 };
+    public Dictionary<string, object?> MakePlayerPhaseAndUseExpBoostHash() =>
+        new() { ["phase"] = player.phase, ["use_exp_boost"] = player.use_exp_boost ? 1 : 0 };
 
     public static Dictionary<string, object?> MakeNpcHelperProperties(CoopPlayerVO sub_player) => Describe(sub_player, OfNpc);
 
@@ -96,7 +97,8 @@ public sealed partial class CoopPartyVO
     {
         var table = new Dictionary<string, object?>
         {
-            [of + "index"] = member.index, [of + "user_id"] = member.user_id, [of + "user_name"] = member.user_name, [of + "user_profile"] = member.user_profile, [of + "user_base"] = member.user_base,
+            [of + "index"] = member.index, [of + "user_id"] = member.user_id, [of + "user_name"] = member.user_name,
+            [of + "user_profile"] = member.user_profile, [of + "user_base"] = member.user_base,
             [of + "user_rank"] = member.user_rank, [of + "award_id"] = member.award_id,
         };
         if (member.chara is { } person)
@@ -117,7 +119,8 @@ public sealed partial class CoopPartyVO
 
     static CoopPlayerVO Read(IReadOnlyDictionary<string, object?> table, string of) => new()
     {
-        index = GetInt(table, of + "index"), user_id = GetLong(table, of + "user_id"), user_name = GetString(table, of + "user_name"), user_profile = GetString(table, of + "user_profile"),
+        index = GetInt(table, of + "index"), user_id = GetLong(table, of + "user_id"),
+        user_name = GetString(table, of + "user_name"), user_profile = GetString(table, of + "user_profile"),
         user_base = GetString(table, of + "user_base"), user_rank = GetInt(table, of + "user_rank"), award_id = GetString(table, of + "award_id"),
         chara = ReadPerson(table, of), leader_skill_level = GetInt(table, of + "leader_skill_level"), phase = GetInt(table, of + "phase"),
     };
@@ -126,8 +129,10 @@ public sealed partial class CoopPartyVO
     {
         var person = new CharaVO
         {
-            chara_id = GetString(table, of + "chara_id"), chara_group_id = GetString(table, of + "chara_group_id"), costume_id = GetString(table, of + "costume_id"), chara_rank = GetInt(table, of + "chara_rank"),
-            level = GetInt(table, of + "chara_level"), trust_level = GetInt(table, of + "trust_level"), release_soul_id = GetListString(table, of + "release_soul_id"),
+            chara_id = GetString(table, of + "chara_id"), chara_group_id = GetString(table, of + "chara_group_id"),
+            costume_id = GetString(table, of + "costume_id"), chara_rank = GetInt(table, of + "chara_rank"),
+            level = GetInt(table, of + "chara_level"), trust_level = GetInt(table, of + "trust_level"),
+            release_soul_id = GetListString(table, of + "release_soul_id"),
             slot_normal = ConvertCharaSlotVOPlayerProperties(table.GetValueOrDefault(of + "slot") as CharaSlotVO[], null),
         };
         person.GetClientMaster();

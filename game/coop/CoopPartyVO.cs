@@ -107,7 +107,8 @@ public sealed partial class CoopPartyVO
         var coins = game_const_mast_Proxy.Get_IntArray(CoinsByRank, ',');
         var members = PlayerList.FindAll(static member => member.chara is not null);
         var place = 0;
-        foreach (var equals in members.Select(static member => member.chara!).Order(Comparer<CharaVO>.Create(CharaSortMethods.D_SORT_KIND_TOTAL)).GroupBy(static person => person.current_total))
+        foreach (var equals in members.Select(static member => member.chara!)
+            .Order(Comparer<CharaVO>.Create(CharaSortMethods.D_SORT_KIND_TOTAL)).GroupBy(static person => person.current_total))
         {
             if (place >= coins.Length)
                 return;

@@ -6,7 +6,8 @@ namespace Tomoshibi;
 public sealed class CoopPlayerVO
 {
     public const int PHASE_MATCHING_DEFAULT = 0, PHASE_MATCHING_IN_ROOM = 1, PHASE_MATCHING_ORGANAZING = 2, PHASE_MATCHING_READY = 3;
-    public const int PHASE_BATTLE_LOADING = 11, PHASE_BATTLE_READY_START = 12, PHASE_BATTLE_CALL = 19, PHASE_BATTLE_LOOP = 20, PHASE_BATTLE_DEAD = 30, PHASE_PVP_RECORD_SYNC = 40;
+    public const int PHASE_BATTLE_LOADING = 11, PHASE_BATTLE_READY_START = 12, PHASE_BATTLE_CALL = 19,
+        PHASE_BATTLE_LOOP = 20, PHASE_BATTLE_DEAD = 30, PHASE_PVP_RECORD_SYNC = 40;
 
     const int CheerCount = 5;
 
@@ -37,7 +38,8 @@ public sealed class CoopPlayerVO
     /// <summary>The player himself.</summary>
     public CoopPlayerVO(UserDataVO userVo, CharaVO charaVo, string? eventType)
     {
-        (self, user_id, user_name, user_profile, user_base, user_rank, award_id) = (true, userVo.user_id, userVo.user_name, userVo.user_profile, userVo.user_base, userVo.rank, userVo.award_id);
+        (self, user_id, user_name, user_profile, user_base, user_rank, award_id) =
+            (true, userVo.user_id, userVo.user_name, userVo.user_profile, userVo.user_base, userVo.rank, userVo.award_id);
         Bring(charaVo, eventType);
     }
 
@@ -45,7 +47,8 @@ public sealed class CoopPlayerVO
     public CoopPlayerVO(HelperVO helperVo, string? eventType)
     {
         (npc, phase) = (true, PHASE_MATCHING_READY);
-        (user_id, user_name, user_profile, user_base, user_rank, award_id) = (helperVo.user_id, helperVo.user_name, helperVo.user_profile, helperVo.user_base, helperVo.rank, helperVo.award_id);
+        (user_id, user_name, user_profile, user_base, user_rank, award_id) =
+            (helperVo.user_id, helperVo.user_name, helperVo.user_profile, helperVo.user_base, helperVo.rank, helperVo.award_id);
         Bring(helperVo.m_HelperChara, eventType);
     }
 
@@ -71,5 +74,6 @@ public sealed class CoopPlayerVO
         Bring(owner.chara, eventType);
     }
 
-    void Bring(CharaVO? person, string? eventType) => (chara, leader_skill_level) = (person, CoopPartyVO.IsOsd(eventType) ? 1 : person?.GetLeaderSkillLevel() ?? 1);
+    void Bring(CharaVO? person, string? eventType) =>
+        (chara, leader_skill_level) = (person, CoopPartyVO.IsOsd(eventType) ? 1 : person?.GetLeaderSkillLevel() ?? 1);
 }

@@ -22,7 +22,9 @@ public sealed class CoopPlayerViewLoadingCtrl : Component
         Clear();
         if (coopPlayerVO?.chara is not { } chara)
         {
-            Log.Error(coopPlayerVO is null ? "引数のCoopPlayerVOがnullです" : string.Create(CultureInfo.InvariantCulture, $"CoopPlayerVO内のChara情報がnullです userID:{coopPlayerVO.user_id}"));
+            Log.Error(coopPlayerVO is null
+                ? "引数のCoopPlayerVOがnullです"
+                : string.Create(CultureInfo.InvariantCulture, $"CoopPlayerVO内のChara情報がnullです userID:{coopPlayerVO.user_id}"));
             LoadComplete(false, false);
             return;
         }

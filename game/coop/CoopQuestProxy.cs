@@ -16,7 +16,8 @@ public static class CoopQuestProxy
     public static void SearchRoomList(QuestVO questVO, string eventId, JoinMutual joinType, Action<List<string>?>? success, Action? error)
     {
         List<string>? rooms = null;
-        m_SearchRoomList.Ask("CoopSearchRoomList", DescribeRoom(questVO, eventId, joinType), data => rooms = RoomListDeserialize(data), () => success?.Invoke(rooms), error);
+        m_SearchRoomList.Ask("CoopSearchRoomList", DescribeRoom(questVO, eventId, joinType),
+            data => rooms = RoomListDeserialize(data), () => success?.Invoke(rooms), error);
     }
 
     /// <summary>Others can find the room that the player has just made.</summary>
@@ -30,25 +31,30 @@ public static class CoopQuestProxy
     public static void CoopQuestStart(long roomNo, Action<long>? success, Action? error)
     {
         var number = 0L;
-        m_CoopQuestStart.Ask("CoopQuestStart", new() { ["room_no"] = roomNo, ["members"] = DescribeMembers() }, data => number = DictionaryUtil.GetLong(data, "coop_quest_no"), () => success?.Invoke(number), error);
+        m_CoopQuestStart.Ask("CoopQuestStart", new() { ["room_no"] = roomNo, ["members"] = DescribeMembers() },
+            data => number = DictionaryUtil.GetLong(data, "coop_quest_no"), () => success?.Invoke(number), error);
     }
 
     public static void CoopQuestReady(long questNo, Action? success, Action? error)
     {
         var own = SVO.battle_coop_party!.player;
-        m_CoopQuestReady.Ask("CoopQuestReady", new() { ["coop_quest_no"] = questNo, ["chara_group_id"] = own.chara?.chara_group_id, ["use_exp_boost"] = own.use_exp_boost },
+        m_CoopQuestReady.Ask("CoopQuestReady",
+            new() { ["coop_quest_no"] = questNo, ["chara_group_id"] = own.chara?.chara_group_id, ["use_exp_boost"] = own.use_exp_boost },
             data => SVO.m_QuestStartResponseVO = new(questNo, [.. DictionaryUtil.GetObjects(data, "drop")
-                .Select(static box => new DropVO((BoxRarity)DictionaryUtil.GetInt(box, "rarity"), DictionaryUtil.GetString(box, "drop_token"), "", "", ""))]), success, error);
+                .Select(static box => new DropVO((BoxRarity)DictionaryUtil.GetInt(box, "rarity"), DictionaryUtil.GetString(box, "drop_token"), "", "", ""))]),
+            success, error);
     }
 
     public static void CoopQuestRegister() => m_CoopQuestRegister.Ask("CoopQuestResult", GetCoopQuestRegisterParam(), TakeResult);
 
     /// <param name="currentOwner">Whom the server still takes for the owner.</param>
     public static void CoopChangeOwner(long roomNo, long currentOwner, Action? success, Action? error) =>
-        m_CoopChangeOwner.Ask("CoopChangeOwner", new() { ["room_no"] = roomNo, ["current_owner"] = currentOwner }, static _ => SVO.battle_coop_party?.TakeOwnership(), success, error);
+        m_CoopChangeOwner.Ask("CoopChangeOwner", new() { ["room_no"] = roomNo, ["current_owner"] = currentOwner },
+            static _ => SVO.battle_coop_party?.TakeOwnership(), success, error);
 
     public static List<string>? RoomListDeserialize(Dictionary<string, object?> answer) =>
-        DictionaryUtil.GetObjects(answer, "room").Select(static room => DictionaryUtil.GetString(room, "room_id")).ToList() is { Count: > 0 } rooms ? rooms : null;
+        DictionaryUtil.GetObjects(answer, "room").Select(static room => DictionaryUtil.GetString(room, "room_id"))
+            .ToList() is { Count: > 0 } rooms ? rooms : null;
 
     public static Dictionary<string, object?> DescribeRoom(QuestVO quest, string eventId, JoinMutual joinType) => new()
     {
@@ -97,7 +103,8 @@ public static class CoopQuestProxy
     {
         var result = SVO.m_QuestRegisterResponseVO = CoopQuestRegisterDeserialize(data);
         var player = SVO.user_data;
-        (player.rank, player.exp, player.exp_table, player.exp_boost, player.event_key) = (result.rank_after, result.exp_after, result.exp_table, result.exp_boost, result.event_key);
+        (player.rank, player.exp, player.exp_table, player.exp_boost, player.event_key) =
+            (result.rank_after, result.exp_after, result.exp_table, result.exp_boost, result.event_key);
         QuestProxy.TakeActionPoints(result.quest_key);
         SVO.m_IsNewRewardItems.Clear();
         SVO.m_IsNewRewardItems.AddRange(result.drop_reward.Select(static reward => reward.m_IsNew));

@@ -23,6 +23,7 @@ public sealed class EnemyCoopTriggerMotionVo(enemy_mast_VO enemy)
     readonly enemy_coop_trigger_motion_mast_VO? m_TriggerMastVo = enemy_coop_trigger_motion_mast_Proxy.Get_From_enemy_id(enemy.enemy_id)
         ?? enemy_coop_trigger_motion_mast_Proxy.Get_From_enemy_id(enemy.motion_id) ?? enemy_coop_trigger_motion_mast_Proxy.DefaultVo;
 
-    public TriggerType GetTriggerType(CHARA_MODE mode) => m_TriggerMastVo?.motion_id.IndexOf((int)mode) is >= 0 and var place ? (TriggerType)m_TriggerMastVo.trigger_type[place]
+    public TriggerType GetTriggerType(CHARA_MODE mode) =>
+        m_TriggerMastVo?.motion_id.IndexOf((int)mode) is >= 0 and var place ? (TriggerType)m_TriggerMastVo.trigger_type[place]
         : mode.IsDamage() ? TriggerType.END_MOTION : TriggerType.NON;
 }

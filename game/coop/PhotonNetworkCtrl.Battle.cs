@@ -11,11 +11,15 @@ public partial class PhotonNetworkCtrl
     public void SendResurrection(CoopResurrectionEventVO arg) => Call(CallTo.Others, nameof(GetResurrection), arg);
     public void SendDamage(CoopDamageEventVO arg) => Call(CallTo.Others, nameof(GetDamage), arg);
     public void SendClearMap() => Call(CallTo.OthersKept, nameof(GetSendClearMap));
-    public void SendAddEnemy(short waveIndex, short enemyIndex, short unitID, bool isAppear) => Call(CallTo.OthersKept, nameof(GetAddEnemy), waveIndex, enemyIndex, unitID, isAppear);
-    public void SendAddEnemyAndPos(short waveIndex, short enemyIndex, short unitID, Vector3 pos) => Call(CallTo.OthersKept, nameof(GetAddEnemyAndPos), waveIndex, enemyIndex, unitID, pos);
+    public void SendAddEnemy(short waveIndex, short enemyIndex, short unitID, bool isAppear) =>
+        Call(CallTo.OthersKept, nameof(GetAddEnemy), waveIndex, enemyIndex, unitID, isAppear);
+    public void SendAddEnemyAndPos(short waveIndex, short enemyIndex, short unitID, Vector3 pos) =>
+        Call(CallTo.OthersKept, nameof(GetAddEnemyAndPos), waveIndex, enemyIndex, unitID, pos);
     public void OnAddEnemy(BattleCharacterBase enemy) { }
-    public void SendStartBullet(short playerUnitId, short bulletUnitId, int effectDataUqId, Vector3 position, bool isLeft) => Call(CallTo.Others, nameof(GetStartBullet), playerUnitId, bulletUnitId, effectDataUqId, position, isLeft);
-    public void SendChangeModeBullet(short playerUnitId, short bulletUnitId, CHARA_MODE mode) => Call(CallTo.Others, nameof(GetChangeModeBullet), playerUnitId, bulletUnitId, mode);
+    public void SendStartBullet(short playerUnitId, short bulletUnitId, int effectDataUqId, Vector3 position, bool isLeft) =>
+        Call(CallTo.Others, nameof(GetStartBullet), playerUnitId, bulletUnitId, effectDataUqId, position, isLeft);
+    public void SendChangeModeBullet(short playerUnitId, short bulletUnitId, CHARA_MODE mode) =>
+        Call(CallTo.Others, nameof(GetChangeModeBullet), playerUnitId, bulletUnitId, mode);
 
     public void SendStartMap(short mapIndex) => Call(CallTo.AllKept, nameof(GetStartMap), mapIndex);
     public void SendClearStage(short stageIndex) => Call(CallTo.AllKept, nameof(GetClearStage), stageIndex);
@@ -102,7 +106,8 @@ public partial class PhotonNetworkCtrl
 
     static BattleCharacterBase? Find(short unitId) => SQ_BattleCtrl.Instance == null ? null : SQ_BattleCtrl.Instance.GetCharacterByUnitId(unitId);
 
-    static BattleMapParam? CurrentMap => SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map != null ? SQ_BattleCtrl.Instance.Map.CurrentMapParam : null;
+    static BattleMapParam? CurrentMap =>
+        SQ_BattleCtrl.Instance != null && SQ_BattleCtrl.Instance.Map != null ? SQ_BattleCtrl.Instance.Map.CurrentMapParam : null;
 
     [RoomCall(MasterOnly = true)]
     void GetStartWave(short waveIndex, float time, int rand)
@@ -154,7 +159,8 @@ public partial class PhotonNetworkCtrl
         var (attacker, root) = (Find(hit.m_AttackerID), Find(hit.m_RootAttackerID));
         var from = attacker != null ? attacker : root != null ? root : target;
         var skill = attacker is BattlePlayer player && hit.m_SkillID >= 0 ? player.Skills.ElementAtOrDefault(hit.m_SkillID) : null;
-        if (attacker != null && attacker.AttackCollider != null && (row.Characteristic.Exists(ATTACK_CHARACTERISTIC.COOP_HIT_LIST) || attacker is BattlePlayer && skill is null))
+        if (attacker != null && attacker.AttackCollider != null
+            && (row.Characteristic.Exists(ATTACK_CHARACTERISTIC.COOP_HIT_LIST) || attacker is BattlePlayer && skill is null))
         {
             attacker.AttackCollider.ClearHitListForCoop();
             attacker.AttackCollider.AddHitListForCoop(target);

@@ -69,7 +69,9 @@ public partial class PhotonNetworkCtrl
         core.Node.SetParent(Node);
     }
 
-    /// <summary>Each lord of the stage gets a core from the master, and the others the same one. If the master leaves meanwhile, the next one makes the rest.</summary>
+    /// <summary>
+    /// Each lord of the stage gets a core from the master, and the others the same one. If the master leaves meanwhile, the next one makes the rest.
+    /// </summary>
     public IEnumerator CreateBossCores()
     {
         var placements = SQ_BattleCtrl.Instance!.Map.GetMapBossEnemyParams();

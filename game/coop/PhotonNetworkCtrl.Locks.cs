@@ -16,7 +16,8 @@ public partial class PhotonNetworkCtrl
         public float LockTime;
         public Action? CallbackOnSuccessLock, CallbackOnFailedLock;
 
-        public void Reset(LockType type) => (LockType, LockState, LockOwnerId, LockTime, CallbackOnSuccessLock, CallbackOnFailedLock) = (type, LockState.None, -1, 0f, null, null);
+        public void Reset(LockType type) =>
+            (LockType, LockState, LockOwnerId, LockTime, CallbackOnSuccessLock, CallbackOnFailedLock) = (type, LockState.None, -1, 0f, null, null);
     }
 
     const float MaximumLockTime = 30f;
@@ -44,7 +45,8 @@ public partial class PhotonNetworkCtrl
             failed?.Invoke();
             return;
         }
-        (data.LockState, data.LockTime, data.LockOwnerId, data.CallbackOnSuccessLock, data.CallbackOnFailedLock) = (LockState.WaitLock, 0f, owner, succeeded, failed);
+        (data.LockState, data.LockTime, data.LockOwnerId, data.CallbackOnSuccessLock, data.CallbackOnFailedLock) =
+            (LockState.WaitLock, 0f, owner, succeeded, failed);
         Call(CallTo.AllInOrder, nameof(TryLock), (byte)type, owner);
     }
 
@@ -110,10 +112,12 @@ public partial class PhotonNetworkCtrl
         if (!IsConnected() || SVO.battle_coop_party is not { } party)
             return true;
         var owner = GetLockDataAtType(LockType.SuperSkill).LockOwnerId;
-        return owner == party.player.photon_player_id || party.IsMasterClient && !party.sub_players.Exists(other => other.photon_player_id == owner && !other.npc);
+        return owner == party.player.photon_player_id
+            || party.IsMasterClient && !party.sub_players.Exists(other => other.photon_player_id == owner && !other.npc);
     }
 
-    public LockState GetLockState(LockType type, int owner) => GetLockDataAtType(type) is var data && data.LockOwnerId == owner ? data.LockState : LockState.None;
+    public LockState GetLockState(LockType type, int owner) =>
+        GetLockDataAtType(type) is var data && data.LockOwnerId == owner ? data.LockState : LockState.None;
 
     public LockData GetLockDataAtType(LockType type)
     {

@@ -8,7 +8,8 @@ public partial class PhotonNetworkCtrl
     Action<int, int>? m_OnRecieveRadioChatMessageCallback;
 
     /// <summary>Everybody who came into the room before has told who he is. Those who came after wait for this player.</summary>
-    public bool IsEverybodyKnown => SVO.battle_coop_party is { } party && m_Client.Members.TakeWhile(member => member != m_Client.Self).All(member => party.GetPlayerVOByPhotonId(member.Number) is not null);
+    public bool IsEverybodyKnown => SVO.battle_coop_party is { } party
+        && m_Client.Members.TakeWhile(member => member != m_Client.Self).All(member => party.GetPlayerVOByPhotonId(member.Number) is not null);
 
     public void SetStartBattleSequenceCallback(Action? callback) => m_OnStartBattleSequenceRqCallback = callback;
     public void SetRequestReadyApiCallback(Action<long>? callback) => m_OnRequestReadyApiRqCallback = callback;
@@ -22,7 +23,8 @@ public partial class PhotonNetworkCtrl
     {
         var party = SVO.battle_coop_party!;
         var own = party.player;
-        (own.phase, own.index, own.photon_player_id, own.master_client) = (CoopPlayerVO.PHASE_MATCHING_IN_ROOM, PlaceOf(m_Client.Self), m_Client.Self.Number, m_Client.Master == m_Client.Self);
+        (own.phase, own.index, own.photon_player_id, own.master_client) =
+            (CoopPlayerVO.PHASE_MATCHING_IN_ROOM, PlaceOf(m_Client.Self), m_Client.Self.Number, m_Client.Master == m_Client.Self);
         if (own.master_client)
             party.owner_user_id = own.user_id;
         SetPlayerCustomProperties(party.MakePlayerPhaseHash());
@@ -55,7 +57,8 @@ public partial class PhotonNetworkCtrl
     }
 
     /// <summary>Whoever doesn't say whom he brings may do so later; nobody can bring a person whom no table knows.</summary>
-    static bool BringsSomebody(RoomMember who) => PhotonHashtableUtil.GetString(who.Properties, "chara_id") is var id && (id.Length == 0 || chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id) is not null);
+    static bool BringsSomebody(RoomMember who) => PhotonHashtableUtil.GetString(who.Properties, "chara_id") is var id
+        && (id.Length == 0 || chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id) is not null);
 
     /// <summary>For somebody who came when the others were about to leave.</summary>
     public void SendKickPlayer(RoomMember member)
@@ -74,7 +77,8 @@ public partial class PhotonNetworkCtrl
 
     bool SendAway(Predicate<CoopPlayerVO> isMeant)
     {
-        var meant = m_Client.Members.Where(member => SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == member.Number) is { } other && isMeant(other)).ToList();
+        var meant = m_Client.Members.Where(member =>
+            SVO.battle_coop_party?.sub_players.Find(other => other.photon_player_id == member.Number) is { } other && isMeant(other)).ToList();
         meant.ForEach(SendKickPlayer);
         return meant.Count > 0;
     }
@@ -174,7 +178,8 @@ public partial class PhotonNetworkCtrl
     public void UpdateQuestStartResponseVOEverywhere()
     {
         if (SVO.battle_coop_party is { IsMasterClient: true })
-            Call(CallTo.Others, nameof(UpdateQuestStartResponseVO), SVO.m_QuestStartResponseVO.coop_quest_no, SVO.m_QuestStartResponseVO.GetDropParamToCoopQuest());
+            Call(CallTo.Others, nameof(UpdateQuestStartResponseVO), SVO.m_QuestStartResponseVO.coop_quest_no,
+                SVO.m_QuestStartResponseVO.GetDropParamToCoopQuest());
     }
 
     /// <summary>Whoever has heard the fight's number from the game server keeps it: under another one nobody is paid for what he did.</summary>
@@ -184,7 +189,8 @@ public partial class PhotonNetworkCtrl
         if (SVO.m_QuestStartResponseVO.coop_quest_no is not 0 and var known && known != quest_no)
             return;
         SVO.m_QuestStartResponseVO = new(quest_no,
-            [.. (drop ?? []).Chunk(2).Where(static box => box.Length == 2).Select(static box => new DropVO(int.TryParse(box[0], out var rarity) ? (BoxRarity)rarity : BoxRarity.NONE, box[1], "", "", ""))]);
+            [.. (drop ?? []).Chunk(2).Where(static box => box.Length == 2)
+                .Select(static box => new DropVO(int.TryParse(box[0], out var rarity) ? (BoxRarity)rarity : BoxRarity.NONE, box[1], "", "", ""))]);
     }
 
     public void StartBattleSequenceEverywhere()
@@ -200,7 +206,8 @@ public partial class PhotonNetworkCtrl
     void StartBattleSequence(string chapter_id, string quest_id, int[] randoms)
     {
         // Whoever is ready has chosen that quest himself, and goes alone rather than into another.
-        if (SVO.battle_quest is not { } quest || (quest.chapter_id, quest.quest_id) != (chapter_id, quest_id) || randoms.Length != SVO.battle_quest_randoms.Length)
+        if (SVO.battle_quest is not { } quest || (quest.chapter_id, quest.quest_id) != (chapter_id, quest_id)
+            || randoms.Length != SVO.battle_quest_randoms.Length)
             return;
         SVO.battle_quest_randoms = randoms;
         quest.GetClientMaster();

@@ -58,9 +58,11 @@ public partial class PhotonNetworkCtrl
             Call(IsConnected() ? CallTo.Others : CallTo.All, nameof(GetPvpRecord), (short)player.UnitId, racer.GetSendPvpRecord());
     }
 
-    public void SendGetPvPItem(BattlePlayer player, PVP_ITEM_TYPE item, BattleCharacterBase dropId) => Call(CallTo.AllInOrder, nameof(GetPvPItem), (short)player.UnitId, (byte)item, (short)dropId.UnitId);
+    public void SendGetPvPItem(BattlePlayer player, PVP_ITEM_TYPE item, BattleCharacterBase dropId) =>
+        Call(CallTo.AllInOrder, nameof(GetPvPItem), (short)player.UnitId, (byte)item, (short)dropId.UnitId);
     public void SendUseBomCoin(BattlePlayer player, Vector3 pos, int count) => Call(CallTo.AllInOrder, nameof(GetUseBomCoin), (short)player.UnitId, pos, count);
-    public void SendUseSpiderWeb(BattlePlayer player, BattlePlayer target) => Call(CallTo.AllInOrder, nameof(GetUseSpiderWeb), (short)player.UnitId, (short)target.UnitId);
+    public void SendUseSpiderWeb(BattlePlayer player, BattlePlayer target) =>
+        Call(CallTo.AllInOrder, nameof(GetUseSpiderWeb), (short)player.UnitId, (short)target.UnitId);
     public void SendUseSuperSkill(BattlePlayer player) => Call(CallTo.AllInOrder, nameof(GetUseSuperSkill), (short)player.UnitId);
 
     /// <summary>A word that nobody uses; who hears it does nothing.</summary>
@@ -74,9 +76,11 @@ public partial class PhotonNetworkCtrl
         if (hit.IsAnyGuard || hit.m_IsMiss || attack.IsHeal || attack.IsNoDamage)
             return 0;
         if (target is BattlePlayer player)
-            return player.PvpCtrl?.CountLostCoins(Math.Min(attack.PvpFriendAttackPower * Race.PlayerDamageCoinPowerRate / 100f, Race.PlayerDamageCoinRateMax)) ?? 0;
+            return player.PvpCtrl?.CountLostCoins(Math.Min(attack.PvpFriendAttackPower * Race.PlayerDamageCoinPowerRate / 100f,
+                Race.PlayerDamageCoinRateMax)) ?? 0;
         var count = target is BattleGimmick ? 0 : Math.Max(1, Math.Min(Race.EnemyDamageCoinMax,
-            (int)(attack.Power * Race.EnemyDamageCoinPowerRate) + (int)((hit.m_Damage - hit.m_DamageOverKill) * Race.EnemyDamageCoinDamageRate) + (hit.m_IsKilled ? Race.KillCoin : 0)));
+            (int)(attack.Power * Race.EnemyDamageCoinPowerRate)
+                + (int)((hit.m_Damage - hit.m_DamageOverKill) * Race.EnemyDamageCoinDamageRate) + (hit.m_IsKilled ? Race.KillCoin : 0)));
         return count + (hit.m_IsKilled ? BattlePvpDropCoinParam.Of(target).Alive()?.CoinNum ?? 0 : 0);
     }
 
@@ -149,7 +153,9 @@ public partial class PhotonNetworkCtrl
     {
         var isGet = targetID != Nobody;
         var player = isGet ? Find(targetID) as BattlePlayer : null;
-        if (!IsRace || !(isGet ? IsFromLeaderOf(player) && Coins.TryCredit(targetID, coinID, value) : m_Client.Caller == m_Client.Self || m_Client.Caller == m_Client.Master))
+        if (!IsRace || !(isGet
+            ? IsFromLeaderOf(player) && Coins.TryCredit(targetID, coinID, value)
+            : m_Client.Caller == m_Client.Self || m_Client.Caller == m_Client.Master))
             return;
         if (player != null)
             player.PvpCtrl?.AddCoin(value, ADD_COIN_TYPE.PICK);
@@ -167,7 +173,8 @@ public partial class PhotonNetworkCtrl
     [RoomCall]
     void GetWarp(short playerID)
     {
-        if (IsRace && SQ_BattleCtrl.Instance!.FieldPlayers.Find(player => player != null && (short)player.UnitId == playerID).Alive() is { PvpCtrl: { } racer } player && IsFromLeaderOf(player))
+        if (IsRace && SQ_BattleCtrl.Instance!.FieldPlayers.Find(player => player != null && (short)player.UnitId == playerID)
+            .Alive() is { PvpCtrl: { } racer } player && IsFromLeaderOf(player))
             racer.TotalWarpCount++;
     }
 
@@ -214,7 +221,8 @@ public partial class PhotonNetworkCtrl
     void GetPvPItem(short playerID, byte item, short dropId)
     {
         var player = Find(playerID) as BattlePlayer;
-        if (!IsRace || !IsFromLeaderOf(player) || (PVP_ITEM_TYPE)item is <= PVP_ITEM_TYPE.NON or >= PVP_ITEM_TYPE.NUM || SQ_BattleCtrl.Instance!.Map.PvpMapCtrl is not { } map)
+        if (!IsRace || !IsFromLeaderOf(player) || (PVP_ITEM_TYPE)item is <= PVP_ITEM_TYPE.NON or >= PVP_ITEM_TYPE.NUM
+            || SQ_BattleCtrl.Instance!.Map.PvpMapCtrl is not { } map)
             return;
         if (dropId >= 0 && map.DropedUnitId.Contains(dropId))
         {

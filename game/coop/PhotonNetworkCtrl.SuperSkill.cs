@@ -27,7 +27,8 @@ public partial class PhotonNetworkCtrl
         actor.NoGameTimeScale = true;
     }
 
-    public void SendSuperSkillMotion(int unitId, Vector3 pos, bool isLeft, CHARA_MODE beginMotion) => Call(CallTo.Others, nameof(GetSuperSkillMotion), (short)unitId, pos, isLeft, beginMotion);
+    public void SendSuperSkillMotion(int unitId, Vector3 pos, bool isLeft, CHARA_MODE beginMotion) =>
+        Call(CallTo.Others, nameof(GetSuperSkillMotion), (short)unitId, pos, isLeft, beginMotion);
 
     [RoomCall]
     static void GetSuperSkillMotion(short unitId, Vector3 pos, bool isLeft, CHARA_MODE beginMotion)

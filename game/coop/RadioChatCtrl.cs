@@ -37,7 +37,8 @@ public sealed partial class RadioChatCtrl : BaseUI
         Destroy();
         var count = int.TryParse(text_mast_Proxy.Get_string("COOP_RADIOCHAT_TEXT_MAX"), CultureInfo.InvariantCulture, out var max) ? max : 0;
         foreach (var (mode, prefix) in ((MODE, string)[])[(MODE.COOP, "COOP"), (MODE.PVP, "OSD"), (MODE.PVP2, "OSD2")])
-            m_MessageDic[mode] = [.. Enumerable.Range(1, count).Select(number => text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"{prefix}_RADIOCHAT_TEXT_{number}")))];
+            m_MessageDic[mode] = [.. Enumerable.Range(1, count)
+                .Select(number => text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"{prefix}_RADIOCHAT_TEXT_{number}")))];
         var (own, wanted) = (asked, GetModeFromEventType(eventType));
         ResourceUtil.LoadUIPrefab("CommonUI/RadioChatPrefab", template =>
         {
@@ -47,7 +48,8 @@ public sealed partial class RadioChatCtrl : BaseUI
             m_RadioChatCtrl.Initialize(wanted);
         });
         SA.m_PhotonNetworkCtrl.SetRadioChatCallback((sender, number) =>
-            sendMessageCallback(sender, m_MessageDic.GetValueOrDefault(m_RadioChatCtrl != null ? m_RadioChatCtrl.m_Mode : wanted)?.ElementAtOrDefault(number) ?? ""));
+            sendMessageCallback(sender,
+                m_MessageDic.GetValueOrDefault(m_RadioChatCtrl != null ? m_RadioChatCtrl.m_Mode : wanted)?.ElementAtOrDefault(number) ?? ""));
     }
 
     protected override void Awake()

@@ -3,7 +3,8 @@ namespace Tomoshibi;
 /// <summary>The stage on which a draw with coins plays.</summary>
 public sealed class GachaField : Component
 {
-    [Wired] Material m_Background_Mat = null!, m_Eda_Mat = null!, m_Mt_Ground_Petal_Mat = null!, m_Mt_Light_Mat = null!, m_Mt_SAKURA_Mat = null!, m_Leaf_Mat = null!, m_Shadow_Mat = null!;
+    [Wired] Material m_Background_Mat = null!, m_Eda_Mat = null!, m_Mt_Ground_Petal_Mat = null!,
+        m_Mt_Light_Mat = null!, m_Mt_SAKURA_Mat = null!, m_Leaf_Mat = null!, m_Shadow_Mat = null!;
     [Wired] MeshRenderer m_Bg_Sort_Model = null!, m_Ground_Petal_Model = null!, m_Light_Model = null!, m_PolySurface_Model = null!;
     [Wired(Optional = true)] Node? m_TreeModelParent;
 
@@ -11,7 +12,8 @@ public sealed class GachaField : Component
     protected override void Awake() => (m_Background_Mat, m_Eda_Mat, m_Mt_Ground_Petal_Mat, m_Mt_Light_Mat, m_Mt_SAKURA_Mat, m_Leaf_Mat, m_Shadow_Mat) =
         (new(m_Background_Mat), new(m_Eda_Mat), new(m_Mt_Ground_Petal_Mat), new(m_Mt_Light_Mat), new(m_Mt_SAKURA_Mat), new(m_Leaf_Mat), new(m_Shadow_Mat));
 
-    public void SetFieldTexture(RenditionFieldType fieldType, Texture? background, Texture? eda, Texture? mt_Ground_Petal, Texture? mt_Light, Texture? mt_SAKURA)
+    public void SetFieldTexture(RenditionFieldType fieldType, Texture? background,
+        Texture? eda, Texture? mt_Ground_Petal, Texture? mt_Light, Texture? mt_SAKURA)
     {
         m_Background_Mat.MainTexture = background;
         m_Eda_Mat.MainTexture = eda;

@@ -8,7 +8,8 @@ public static class GachaFunctionPresenter
         GachaButtonType.GOLD_COIN_BUTTON => CurrencyType.GOLD_COIN,
         GachaButtonType.SILVER_COIN_BUTTON => CurrencyType.SILVER_COIN,
         GachaButtonType.COPPER_COIN_ONCE_BUTTON or GachaButtonType.COPPER_COIN_MANY_BUTTON => CurrencyType.COPPER_COIN,
-        GachaButtonType.GACHA_TICKET_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON or GachaButtonType.GACHA_TIKECT_NOT_BOX_BUTTON => CurrencyType.GACHA_TICKET,
+        GachaButtonType.GACHA_TICKET_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON
+            or GachaButtonType.GACHA_TIKECT_NOT_BOX_BUTTON => CurrencyType.GACHA_TICKET,
         _ => CurrencyType.UNDEFIND,
     };
 
@@ -21,5 +22,6 @@ public static class GachaFunctionPresenter
         _ => CurrencyType.UNDEFIND,
     };
 
-    public static string ConvertInfoFromGachaButtonType(GachaButtonType a_GachaButtonType) => GachaVO.GetStringCurrencyType(ConvertGachaButtonTypeIntoCurrencyType(a_GachaButtonType));
+    public static string ConvertInfoFromGachaButtonType(GachaButtonType a_GachaButtonType) =>
+        GachaVO.GetStringCurrencyType(ConvertGachaButtonTypeIntoCurrencyType(a_GachaButtonType));
 }

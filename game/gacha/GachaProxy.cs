@@ -9,13 +9,16 @@ public static partial class GachaProxy
     public static readonly BaseProxy m_GachaSpin = new();
     public static readonly BaseProxy m_GachaHistory = new();
 
-    public static void GachaList(Dictionary<CurrencyType, int> a_default_consume) => m_GachaList.Ask("GachaList", [], data => GachaListDeserialize(data, a_default_consume));
+    public static void GachaList(Dictionary<CurrencyType, int> a_default_consume) =>
+        m_GachaList.Ask("GachaList", [], data => GachaListDeserialize(data, a_default_consume));
 
     public static void GachaBoxCheck(string a_gacha_control_id, Action<GachaBoxResponseVO> callback) =>
         m_GachaBoxCheck.Ask("GachaBoxCheck", new() { ["gacha_control_id"] = a_gacha_control_id }, data => callback(new(
-            DictionaryUtil.GetString(data, "gacha_control_id"), GachaBoxItemListDeserialize(DictionaryUtil.GetObjects(data, "item")), GachaBoxItemListDeserialize(DictionaryUtil.GetObjects(data, "rarity")))));
+            DictionaryUtil.GetString(data, "gacha_control_id"), GachaBoxItemListDeserialize(DictionaryUtil.GetObjects(data, "item")),
+            GachaBoxItemListDeserialize(DictionaryUtil.GetObjects(data, "rarity")))));
 
-    public static void GachaBoxReset(string a_gacha_control_id) => m_GachaBoxReset.Ask("GachaBoxReset", new() { ["gacha_control_id"] = a_gacha_control_id }, static _ => { });
+    public static void GachaBoxReset(string a_gacha_control_id) =>
+        m_GachaBoxReset.Ask("GachaBoxReset", new() { ["gacha_control_id"] = a_gacha_control_id }, static _ => { });
 
     public static void GachaSpin(GachaSpinStruct a_GachaSpinStruct, Action<GachaResultResponseVO> a_CallBack) => m_GachaSpin.Ask("GachaSpin", new()
     {
@@ -41,7 +44,8 @@ public static partial class GachaProxy
 
     /// <summary>Pages count from 1.</summary>
     public static void GachaHistory(int pageIndex, Action<int, List<GachaHistoryVO>> callback) =>
-        m_GachaHistory.Ask("GachaHistory", new() { ["page"] = pageIndex }, data => callback(DictionaryUtil.GetInt(data, "total_count"), GachaHistoryDeserialize(data)));
+        m_GachaHistory.Ask("GachaHistory", new() { ["page"] = pageIndex },
+            data => callback(DictionaryUtil.GetInt(data, "total_count"), GachaHistoryDeserialize(data)));
 
     /// <summary>Draws whose help the player has seen.</summary>
     public static List<string> LoadViewedHelpGacha(string loadKey) => StoredIds.Load(loadKey, ':');

@@ -9,14 +9,16 @@ public static class GachaUtil
     const int Fewest = 2;
 
     /// <summary>How many spins a button stands for.</summary>
-    public static int RoundSpinCount(GachaButtonType type, GachaGroupVO group, GachaVO step, int boxRemainCount = NotABox, BoxSpinButtonType boxSpinButtonType = BoxSpinButtonType.ONE)
+    public static int RoundSpinCount(GachaButtonType type, GachaGroupVO group, GachaVO step,
+        int boxRemainCount = NotABox, BoxSpinButtonType boxSpinButtonType = BoxSpinButtonType.ONE)
     {
         var count = type switch
         {
             GachaButtonType.GOLD_COIN_BUTTON => step.m_MaxGachaGoldCount,
             GachaButtonType.SILVER_COIN_BUTTON => step.m_MaxGachaSilverCount,
             GachaButtonType.COPPER_COIN_ONCE_BUTTON or GachaButtonType.COPPER_COIN_MANY_BUTTON => step.m_MaxGachaCopperCount,
-            GachaButtonType.GACHA_TICKET_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON or GachaButtonType.GACHA_TIKECT_NOT_BOX_BUTTON => step.m_MaxGachaTicketCount,
+            GachaButtonType.GACHA_TICKET_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON
+                or GachaButtonType.GACHA_TIKECT_NOT_BOX_BUTTON => step.m_MaxGachaTicketCount,
             _ => 0,
         };
         if (group is { gacha_type: GachaGroupVO.Normal, max_time: > 0 })

@@ -7,12 +7,14 @@ public sealed partial class GachaVO
 
     /// <summary>How often the player's copper suffices, up to ten times.</summary>
     public int m_MaxGachaCopperCount =>
-        GetGachaCurrencyType(0) == CurrencyType.COPPER_COIN && count_one != 0 && m_DefaultConsume.GetValueOrDefault(CurrencyType.COPPER_COIN) is > 0 and var price
+        GetGachaCurrencyType(0) == CurrencyType.COPPER_COIN && count_one != 0
+        && m_DefaultConsume.GetValueOrDefault(CurrencyType.COPPER_COIN) is > 0 and var price
             ? (int)Math.Clamp(SVO.user_data.copper_coin / price, 0, MAX_GACHA_TIMES) : 0;
 
     /// <summary>How often the player's tickets suffice, up to a hundred times.</summary>
     public int m_MaxGachaTicketCount =>
-        GetGachaCurrencyType(0) == CurrencyType.GACHA_TICKET && SVO.item_list.GetItemVoFromId(use_item_id_one) is { } ticket && GetGachaPrice("I", true) is > 0 and var price
+        GetGachaCurrencyType(0) == CurrencyType.GACHA_TICKET
+        && SVO.item_list.GetItemVoFromId(use_item_id_one) is { } ticket && GetGachaPrice("I", true) is > 0 and var price
             ? (int)Math.Clamp(ticket.cnt / price, 0, MAX_BOX_GACHA_TIMES) : 0;
 
     /// <summary>The buttons of the step in their order.</summary>

@@ -13,7 +13,8 @@ public sealed partial class GachaVO
         _ => "",
     };
 
-    public static bool DefaultCurrencyTypeCheck(CurrencyType currencyType) => currencyType is CurrencyType.GOLD_COIN or CurrencyType.COPPER_COIN or CurrencyType.SILVER_COIN;
+    public static bool DefaultCurrencyTypeCheck(CurrencyType currencyType) =>
+        currencyType is CurrencyType.GOLD_COIN or CurrencyType.COPPER_COIN or CurrencyType.SILVER_COIN;
 
     /// <summary>A ticket's price names the ticket too.</summary>
     public static bool ConsumeCountCheck(string letter, int fieldCount) => fieldCount == (letter == "I" ? 3 : 2);
@@ -29,7 +30,8 @@ public sealed partial class GachaVO
     /// <summary>What one press costs in the currency of that letter. A discount counts where it is below what the currency usually costs.</summary>
     public long GetGachaPrice(string typeStr, bool isOneSpin)
     {
-        if (isDiscountGacha && GetDiscountGachaPrice(typeStr, isOneSpin) is >= 0 and var discount && IsDiscountPrice(discount, GachaFunctionPresenter.ConvertGachaButtonTypeStringIntoCurrencyType(typeStr)))
+        if (isDiscountGacha && GetDiscountGachaPrice(typeStr, isOneSpin) is >= 0 and var discount
+            && IsDiscountPrice(discount, GachaFunctionPresenter.ConvertGachaButtonTypeStringIntoCurrencyType(typeStr)))
             return discount;
         foreach (var way in WaysToPay(isOneSpin ? consume_item_info_one : consume_item_info_n))
             if (way[0] == typeStr)
@@ -41,18 +43,24 @@ public sealed partial class GachaVO
     public long GetDiscountGachaPrice(string typeStr, bool isOneSpin) => SpecialPrice(isOneSpin ? discount_price_one : discount_price_n, typeStr);
 
     /// <summary>-1 when there is none; only many at once can have one.</summary>
-    public long GetFixedPrice(CurrencyType currencyType, bool isOneSpin) => isOneSpin ? -1 : SpecialPrice(k_consume_item_info_n, GetStringCurrencyType(currencyType));
+    public long GetFixedPrice(CurrencyType currencyType, bool isOneSpin) =>
+        isOneSpin ? -1 : SpecialPrice(k_consume_item_info_n, GetStringCurrencyType(currencyType));
 
     public long GetGachaPriceToDraw(CurrencyType currencyType, bool isOneSpin) => GetGachaPrice(GetStringCurrencyType(currencyType), isOneSpin);
 
-    /// <summary>What a press of that button costs, the fixed price included: for the button's face, the question before the draw and the words when money is short.</summary>
+    /// <summary>
+    /// What a press of that button costs, the fixed price included:
+    /// for the button's face, the question before the draw and the words when money is short.
+    /// </summary>
     public long GetGachaPriceToCheck(GachaButtonStruct buttonStruct)
     {
         var currency = GachaFunctionPresenter.ConvertGachaButtonTypeIntoCurrencyType(buttonStruct.buttonType);
-        return buttonStruct.isFixed && GetFixedPrice(currency, buttonStruct.isOneSpin) is >= 0 and var price ? price : GetGachaPriceToDraw(currency, buttonStruct.isOneSpin);
+        return buttonStruct.isFixed && GetFixedPrice(currency, buttonStruct.isOneSpin) is >= 0 and var price ? price
+            : GetGachaPriceToDraw(currency, buttonStruct.isOneSpin);
     }
 
-    public bool IsDiscountPrice(long price, CurrencyType currencyType) => DefaultCurrencyTypeCheck(currencyType) && price < m_DefaultConsume.GetValueOrDefault(currencyType);
+    public bool IsDiscountPrice(long price, CurrencyType currencyType) =>
+        DefaultCurrencyTypeCheck(currencyType) && price < m_DefaultConsume.GetValueOrDefault(currencyType);
 
     static IEnumerable<string[]> WaysToPay(string info) => info.IsNullOrNullStringOrEmpty() ? [] : info.Split(';').Select(static way => way.Split(':'));
 

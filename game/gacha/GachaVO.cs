@@ -90,7 +90,8 @@ public sealed partial class GachaVO
 
     /// <summary>The number behind the "x" of a weight id; of two, both together.</summary>
     public static int GetTimesToWeightId(string weight_id) =>
-        weight_id.IsNullOrNullStringOrEmpty() ? 0 : weight_id.Split(';').Take(2).Sum(static part => int.Parse(part.Split('x')[1], CultureInfo.InvariantCulture));
+        weight_id.IsNullOrNullStringOrEmpty() ? 0
+        : weight_id.Split(';').Take(2).Sum(static part => int.Parse(part.Split('x')[1], CultureInfo.InvariantCulture));
 
     public static string GetUseItemIdToConsumeItemInfo(string consumeItemInfo) =>
         consumeItemInfo.IsNullOrNullStringOrEmpty() ? "" : consumeItemInfo.Split(':').ElementAtOrDefault(1) ?? "";

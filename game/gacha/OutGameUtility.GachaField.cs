@@ -6,8 +6,10 @@ public static partial class OutGameUtility
 {
     public enum GachaFieldPath { bg1, bg6, texture_01, tourou_texture, EVENT_TYPE_MAX, wood_texture, MAX }
 
-    static readonly string?[] coinPictures = [renditionFieldName_bg1, renditionFieldName_bg6, renditionFieldName_leaf_texture, renditionFieldName_tourou_texture, null, renditionFieldName_wood_texture];
-    static readonly string?[] eventPictures = [renditionFieldName_bg1, renditionFieldName_bg6, renditionFieldName_texture_01, renditionFieldName_tourou_texture];
+    static readonly string?[] coinPictures = [renditionFieldName_bg1, renditionFieldName_bg6,
+        renditionFieldName_leaf_texture, renditionFieldName_tourou_texture, null, renditionFieldName_wood_texture];
+    static readonly string?[] eventPictures = [renditionFieldName_bg1, renditionFieldName_bg6,
+        renditionFieldName_texture_01, renditionFieldName_tourou_texture];
 
     public static readonly Texture?[] m_GachaFieldTextures = new Texture?[(int)GachaFieldPath.MAX];
     public static int GachaLoadImageCount;
@@ -22,7 +24,8 @@ public static partial class OutGameUtility
         }
         LoadFieldPictures(fieldType == RenditionFieldType.GOLD ? RenditionGold : RenditionCopper, coinPictures, () =>
         {
-            field.SetFieldTexture(fieldType, Picture(GachaFieldPath.bg1), Picture(GachaFieldPath.wood_texture), Picture(GachaFieldPath.bg6), Picture(GachaFieldPath.tourou_texture), Picture(GachaFieldPath.texture_01));
+            field.SetFieldTexture(fieldType, Picture(GachaFieldPath.bg1), Picture(GachaFieldPath.wood_texture),
+                Picture(GachaFieldPath.bg6), Picture(GachaFieldPath.tourou_texture), Picture(GachaFieldPath.texture_01));
             callbackFinished?.Invoke();
         });
     }
@@ -37,7 +40,8 @@ public static partial class OutGameUtility
         }
         LoadFieldPictures(RenditionEvent, eventPictures, () =>
         {
-            field.SetFieldTexture(Picture(GachaFieldPath.bg1), Picture(GachaFieldPath.bg6), Picture(GachaFieldPath.texture_01), Picture(GachaFieldPath.tourou_texture));
+            field.SetFieldTexture(Picture(GachaFieldPath.bg1), Picture(GachaFieldPath.bg6),
+                Picture(GachaFieldPath.texture_01), Picture(GachaFieldPath.tourou_texture));
             callbackFinished?.Invoke();
         });
     }

@@ -65,7 +65,9 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
         {
             case MODE.START: m_Mode.Change(MODE.SETUP_INIT); break;
             case MODE.SETUP_INIT: SetUp(); break;
-            case MODE.SETUP_LOOP when m_BgCtrl.m_IsLoadCompleted && m_EmoteRenderImageCtrl != null && m_EmoteCtrl != null && m_EmoteCtrl.IsLoadedFile(): FinishSetUp(); break;
+            case MODE.SETUP_LOOP when m_BgCtrl.m_IsLoadCompleted && m_EmoteRenderImageCtrl != null && m_EmoteCtrl != null && m_EmoteCtrl.IsLoadedFile():
+                FinishSetUp();
+                break;
             case MODE.UI_OPEN_LOOP when m_EmoteRenderImageCtrl!.IsOpen() && m_ShadowAlpha.IsOpen(): m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.INPUT_WAIT_INIT:
                 m_ClickLock = false;
@@ -94,7 +96,8 @@ public sealed class SQ_TutorialNavigatorCtrl : Component
     public void MessageSetup(MESSAGE_TYPE type)
     {
         if (lines.ElementAtOrDefault((int)type) is { Text: { } text } line)
-            SA.m_TutorialManager.AddMessageWithMyPage(line.Motion, text_mast_Proxy.Format(text, SVO.user_data.user_name), TutorialManager.TUTORIAL_NAVIGATOR_MESSAGE_DEFAULT_POS);
+            SA.m_TutorialManager.AddMessageWithMyPage(line.Motion, text_mast_Proxy.Format(text, SVO.user_data.user_name),
+                TutorialManager.TUTORIAL_NAVIGATOR_MESSAGE_DEFAULT_POS);
     }
 
     public void UIOpenRq()

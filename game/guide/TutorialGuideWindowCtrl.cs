@@ -75,7 +75,8 @@ public sealed class TutorialGuideWindowCtrl : Component
         var lines = text.ToCorrectLine().Split('\n');
         var count = lines[^1].Length == 0 ? lines.Length - 1 : lines.Length;
         var longest = isExtend ? Math.Max(lines.Max(static line => line.Length), MAX_LENGTH_DISPLAYABLE_NORMAL) : MAX_LENGTH_DISPLAYABLE_NORMAL;
-        return new(WINDOW_X_AXIS_DEFAULT_VALUE + WINDOW_EXTENDED_VALUE * (longest - MAX_LENGTH_DISPLAYABLE_NORMAL), WINDOW_SIZE_LINE_1 + WINDOW_DELTA_SIZE_ONCE_LINE * (count - 1));
+        return new(WINDOW_X_AXIS_DEFAULT_VALUE + WINDOW_EXTENDED_VALUE * (longest - MAX_LENGTH_DISPLAYABLE_NORMAL),
+            WINDOW_SIZE_LINE_1 + WINDOW_DELTA_SIZE_ONCE_LINE * (count - 1));
     }
 
     protected override void Update()

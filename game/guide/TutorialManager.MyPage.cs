@@ -9,7 +9,8 @@ public sealed partial class TutorialManager
     readonly Queue<RewardBase> m_MyPageRewardList = new();
 
     public void AddMessageWithMyPage(int motionId, string message, Vector3 position) => AddMessageWithMyPage(motionId, message, "", position);
-    public void AddMessageWithMyPage(int motionId, string message, string voiceKey, Vector3 position) => m_MyPageMessageList.Enqueue(new(motionId, message, voiceKey, position));
+    public void AddMessageWithMyPage(int motionId, string message, string voiceKey, Vector3 position) =>
+        m_MyPageMessageList.Enqueue(new(motionId, message, voiceKey, position));
     public MessageData? GetNextMessageWithMyPage() => m_MyPageMessageList.TryDequeue(out var message) ? message : null;
     public bool IsExistNextMessageWithMyPage() => m_MyPageMessageList.Count > 0;
     public int GetMessageCount() => m_MyPageMessageList.Count;

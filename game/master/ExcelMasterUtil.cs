@@ -156,11 +156,16 @@ public static class ExcelMasterUtil
         return 0;
     });
 
-    public static List<uint> GetListUInt(string a_value) => GetList(a_value, static part => uint.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));
-    public static List<long> GetListLong(string a_value) => GetList(a_value, static part => long.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));
-    public static List<ulong> GetListULong(string a_value) => GetList(a_value, static part => ulong.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));
-    public static List<float> GetListFloat(string a_value) => GetList(a_value, static part => float.Parse(part, NumberStyles.Float, CultureInfo.InvariantCulture));
-    public static List<double> GetListDouble(string a_value) => GetList(a_value, static part => double.Parse(part, NumberStyles.Float, CultureInfo.InvariantCulture));
+    public static List<uint> GetListUInt(string a_value) =>
+        GetList(a_value, static part => uint.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));
+    public static List<long> GetListLong(string a_value) =>
+        GetList(a_value, static part => long.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));
+    public static List<ulong> GetListULong(string a_value) =>
+        GetList(a_value, static part => ulong.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));
+    public static List<float> GetListFloat(string a_value) =>
+        GetList(a_value, static part => float.Parse(part, NumberStyles.Float, CultureInfo.InvariantCulture));
+    public static List<double> GetListDouble(string a_value) =>
+        GetList(a_value, static part => double.Parse(part, NumberStyles.Float, CultureInfo.InvariantCulture));
     public static List<DateTime> GetListDateTime(string a_value) => GetList(a_value, static part => DateTime.Parse(part, CultureInfo.InvariantCulture));
 
     /// <summary>The double-quoted items of the cell; all else is skipped, also an item that is still open at the end.</summary>

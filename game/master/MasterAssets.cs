@@ -4,7 +4,8 @@ namespace Tomoshibi;
 public static class MasterAssets
 {
     /// <summary>Requests a downloaded table by its asset name, such as "item_mast_VOs".</summary>
-    public static Action<string, Action<byte[]?>> Request = static (name, answer) => ResourceUtil.LoadExcelMasterAny<DataAsset>(name, table => answer(table?.Bytes));
+    public static Action<string, Action<byte[]?>> Request = static (name, answer) =>
+        ResourceUtil.LoadExcelMasterAny<DataAsset>(name, table => answer(table?.Bytes));
 
     /// <summary>Reads a resource of the program, such as "InternalExcelMaster/internal_text_mast_VOs".</summary>
     public static Func<string, byte[]?> ReadBuiltIn = static path => Resources.Load<DataAsset>(path)?.Bytes;

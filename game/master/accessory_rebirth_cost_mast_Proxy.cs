@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class accessory_rebirth_cost_mast_Proxy : SingletonProxy<accessory_rebirth_cost_mast_Proxy, accessory_rebirth_cost_mast_VOs, accessory_rebirth_cost_mast_VO>
+public sealed class accessory_rebirth_cost_mast_Proxy
+    : SingletonProxy<accessory_rebirth_cost_mast_Proxy, accessory_rebirth_cost_mast_VOs, accessory_rebirth_cost_mast_VO>
 {
     /// <summary>The answer of <see cref="GetCost"/> for what has no price: it can't be bought.</summary>
     public const long NoCost = -1;

@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed partial class accessory_resonance_mast_Proxy : SingletonProxy<accessory_resonance_mast_Proxy, accessory_resonance_mast_VOs, accessory_resonance_mast_VO>
+public sealed partial class accessory_resonance_mast_Proxy
+    : SingletonProxy<accessory_resonance_mast_Proxy, accessory_resonance_mast_VOs, accessory_resonance_mast_VO>
 {
     const int ShownAndApplied = 0;
     const int ShownOnly = 1;

@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class battle_quest_chara_set_mast_Proxy : SingletonProxy<battle_quest_chara_set_mast_Proxy, battle_quest_chara_set_mast_VOs, battle_quest_chara_set_mast_VO>
+public sealed class battle_quest_chara_set_mast_Proxy
+    : SingletonProxy<battle_quest_chara_set_mast_Proxy, battle_quest_chara_set_mast_VOs, battle_quest_chara_set_mast_VO>
 {
     public static List<battle_quest_chara_set_mast_VO> Get(string chapter_id, string quest_id) =>
         FindAll((chapter_id, quest_id), static (row, key) => row.chapter_id == key.chapter_id && row.quest_id == key.quest_id);

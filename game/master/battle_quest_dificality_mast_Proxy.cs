@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class battle_quest_dificality_mast_Proxy : SingletonProxy<battle_quest_dificality_mast_Proxy, battle_quest_dificality_mast_VOs, battle_quest_dificality_mast_VO>
+public sealed class battle_quest_dificality_mast_Proxy
+    : SingletonProxy<battle_quest_dificality_mast_Proxy, battle_quest_dificality_mast_VOs, battle_quest_dificality_mast_VO>
 {
     public static battle_quest_dificality_mast_VO? Get_battle_quest_dificality_VO_From_id(string a_area_id, string a_quest_id, int dificality) =>
         Find((a_area_id, a_quest_id, dificality), static (row, key) =>

@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class battle_quest_mission_reward_mast_Proxy : StaticProxy<battle_quest_mission_reward_mast_Proxy, battle_quest_mission_reward_mast_VOs, battle_quest_mission_reward_mast_VO>
+public sealed class battle_quest_mission_reward_mast_Proxy
+    : StaticProxy<battle_quest_mission_reward_mast_Proxy, battle_quest_mission_reward_mast_VOs, battle_quest_mission_reward_mast_VO>
 {
     public static List<battle_quest_mission_reward_mast_VO> Get_VO_list_From_id(string a_chapter_id, string a_quest_id, int a_dificality) =>
         FindAll((a_chapter_id, a_quest_id, a_dificality), static (row, key) =>

@@ -11,7 +11,8 @@ public sealed class chara_sort_mast_Proxy : SingletonProxy<chara_sort_mast_Proxy
 
     public static chara_sort_mast_VO? GetVo(string charaType) => Find(charaType);
     /// <summary>The first row of a main type.</summary>
-    public static chara_sort_mast_VO? GetVoFromMainType(CharacterType type) => m_chara_sort_mast_VOs?.elements.Find(row => _parse_chara_sort_id(row.chara_sort_id) == type);
+    public static chara_sort_mast_VO? GetVoFromMainType(CharacterType type) =>
+        m_chara_sort_mast_VOs?.elements.Find(row => _parse_chara_sort_id(row.chara_sort_id) == type);
     public static string GetTypeNameByID(string charaType) => Find(charaType)?.description ?? "";
 
     public static CharacterType GetMainTypeFromCharaType(string charaType) =>

@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class chara_special_skill_level_mast_Proxy : StaticProxy<chara_special_skill_level_mast_Proxy, chara_special_skill_level_mast_VOs, chara_special_skill_level_mast_VO>
+public sealed class chara_special_skill_level_mast_Proxy
+    : StaticProxy<chara_special_skill_level_mast_Proxy, chara_special_skill_level_mast_VOs, chara_special_skill_level_mast_VO>
 {
     protected override string KeyOf(chara_special_skill_level_mast_VO row) => row.chara_id;
 

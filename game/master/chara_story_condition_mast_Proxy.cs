@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class chara_story_condition_mast_Proxy : StaticProxy<chara_story_condition_mast_Proxy, chara_story_condition_mast_VOs, chara_story_condition_mast_VO>
+public sealed class chara_story_condition_mast_Proxy
+    : StaticProxy<chara_story_condition_mast_Proxy, chara_story_condition_mast_VOs, chara_story_condition_mast_VO>
 {
     protected override string KeyOf(chara_story_condition_mast_VO row) => row.scenario_id;
 

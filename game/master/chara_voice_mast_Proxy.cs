@@ -8,7 +8,8 @@ public sealed class chara_voice_mast_Proxy : StaticProxy<chara_voice_mast_Proxy,
     public static int TRUST_STATE_LOVE_LEVEL = 35;
     public static int ALL_UNLOCKED_LEVEL = 45;
 
-    public static List<chara_voice_mast_VO> Get_chara_voice_mast_VOs_From_chara_id(string chara_id) => FindAll(chara_id, static (row, id) => row.chara_id == id);
+    public static List<chara_voice_mast_VO> Get_chara_voice_mast_VOs_From_chara_id(string chara_id) =>
+        FindAll(chara_id, static (row, id) => row.chara_id == id);
 
     /// <summary>The trust level at which a person speaks whom the player has asked to speak as in that trust state.</summary>
     public static int SpecifiedTrustLvBasedOnNormalization(int trust_state, int trust_level)
@@ -29,7 +30,8 @@ public sealed class chara_voice_mast_Proxy : StaticProxy<chara_voice_mast_Proxy,
     /// A line of the highest tier that the trust level opens; if it opens none, one of the highest tier there is.
     /// Null when the person has no such line.
     /// </summary>
-    public static chara_voice_mast_VO? Get_chara_voice_mast_VO_From_TrustLevel(string chara_id, int trust_level, IReadOnlyCollection<string> voice_ids, int trust_state)
+    public static chara_voice_mast_VO? Get_chara_voice_mast_VO_From_TrustLevel(string chara_id,
+        int trust_level, IReadOnlyCollection<string> voice_ids, int trust_state)
     {
         trust_level = SpokenTrustLevel(trust_state, trust_level);
         var lines = GetLines(chara_id, voice_ids);
@@ -38,7 +40,8 @@ public sealed class chara_voice_mast_Proxy : StaticProxy<chara_voice_mast_Proxy,
     }
 
     /// <summary>Every line of one tier: the last, in the order in which the table brings the tiers, that the trust level opens.</summary>
-    public static List<chara_voice_mast_VO> Get_chara_voice_mast_VOs_From_TrustLevel(string chara_id, int trust_level, IReadOnlyCollection<string> voice_ids, int trust_state)
+    public static List<chara_voice_mast_VO> Get_chara_voice_mast_VOs_From_TrustLevel(string chara_id,
+        int trust_level, IReadOnlyCollection<string> voice_ids, int trust_state)
     {
         trust_level = SpokenTrustLevel(trust_state, trust_level);
         var lines = GetLines(chara_id, voice_ids);

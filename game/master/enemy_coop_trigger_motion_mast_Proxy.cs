@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class enemy_coop_trigger_motion_mast_Proxy : SingletonProxy<enemy_coop_trigger_motion_mast_Proxy, enemy_coop_trigger_motion_mast_VOs, enemy_coop_trigger_motion_mast_VO>
+public sealed class enemy_coop_trigger_motion_mast_Proxy
+    : SingletonProxy<enemy_coop_trigger_motion_mast_Proxy, enemy_coop_trigger_motion_mast_VOs, enemy_coop_trigger_motion_mast_VO>
 {
     // the kinds of messages that the default row asks for
     const int StartMotion = 10;

@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class event_achievement_control_mast_proxy : StaticProxy<event_achievement_control_mast_proxy, event_achievement_control_mast_VOs, event_achievement_control_mast_VO>
+public sealed class event_achievement_control_mast_proxy
+    : StaticProxy<event_achievement_control_mast_proxy, event_achievement_control_mast_VOs, event_achievement_control_mast_VO>
 {
     public static event_achievement_control_mast_VOs? Get_event_achievement_control_mast_VOs() => Asset;
 

@@ -8,10 +8,12 @@ public sealed class motion_anim_mast_Proxy : SingletonProxy<motion_anim_mast_Pro
     const string OffsetEnding = "_offset";
 
     static readonly FieldInfo[] s_Names =
-        [.. typeof(motion_anim_mast_VO).GetFields().Where(static field => field.FieldType == typeof(string) && field.Name != nameof(motion_anim_mast_VO.chara_id))];
+        [.. typeof(motion_anim_mast_VO).GetFields()
+            .Where(static field => field.FieldType == typeof(string) && field.Name != nameof(motion_anim_mast_VO.chara_id))];
 
     static readonly (FieldInfo Name, FieldInfo Offset)[] s_Offsets =
-        [.. s_Names.Select(static name => (name, typeof(motion_anim_mast_VO).GetField(name.Name + OffsetEnding)!)).Where(static pair => pair.Item2 is not null)];
+        [.. s_Names.Select(static name => (name, typeof(motion_anim_mast_VO).GetField(name.Name + OffsetEnding)!))
+            .Where(static pair => pair.Item2 is not null)];
 
     readonly Dictionary<string, Dictionary<string, string>> m_Dictionary_local = [];
     readonly Dictionary<string, Dictionary<string, float>> m_DictionaryOffst_local = [];
@@ -46,7 +48,8 @@ public sealed class motion_anim_mast_Proxy : SingletonProxy<motion_anim_mast_Pro
     }
 
     /// <summary>The values of the columns whose name cell is filled, by the common name. Of a common name that stands twice the first counts.</summary>
-    static Dictionary<string, T> Map<T>(IEnumerable<(FieldInfo Name, FieldInfo Value)> columns, motion_anim_mast_VO common, motion_anim_mast_VO row, Func<object, T> read)
+    static Dictionary<string, T> Map<T>(IEnumerable<(FieldInfo Name, FieldInfo Value)> columns,
+        motion_anim_mast_VO common, motion_anim_mast_VO row, Func<object, T> read)
     {
         var map = new Dictionary<string, T>();
         foreach (var (name, value) in columns)

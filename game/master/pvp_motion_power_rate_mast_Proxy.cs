@@ -1,6 +1,7 @@
 namespace Tomoshibi;
 
-public sealed class pvp_motion_power_rate_mast_Proxy : StaticProxy<pvp_motion_power_rate_mast_Proxy, pvp_motion_power_rate_mast_VOs, pvp_motion_power_rate_mast_VO>
+public sealed class pvp_motion_power_rate_mast_Proxy
+    : StaticProxy<pvp_motion_power_rate_mast_Proxy, pvp_motion_power_rate_mast_VOs, pvp_motion_power_rate_mast_VO>
 {
     public static pvp_motion_power_rate_mast_VOs? Get_pvp_motion_power_rate_mast_VOs() => Asset;
 

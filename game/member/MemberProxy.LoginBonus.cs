@@ -48,8 +48,10 @@ public static partial class MemberProxy
             sheet.image_url = DictionaryUtil.GetString(entry, "image_url");
             sheet.text = DictionaryUtil.GetString(entry, "text");
             ReadSheet(entry, sheet);
-            GetParallelLoginBonusRewardItemVo(DictionaryUtil.GetListDictionary(data, "login_bonus_reward_parallel"), bonus.loginBonusReward, sheet.sheet_group_id);
-            GetParallelLoginBonusRewardItemVo(DictionaryUtil.GetListDictionary(data, "login_bonus_add_reward_parallel"), bonus.loginBonusAddReward, sheet.sheet_group_id);
+            GetParallelLoginBonusRewardItemVo(DictionaryUtil.GetListDictionary(data, "login_bonus_reward_parallel"),
+                bonus.loginBonusReward, sheet.sheet_group_id);
+            GetParallelLoginBonusRewardItemVo(DictionaryUtil.GetListDictionary(data, "login_bonus_add_reward_parallel"),
+                bonus.loginBonusAddReward, sheet.sheet_group_id);
             if (sheet.IsMain)
                 player.loginBonusVo = bonus;
             else
@@ -85,7 +87,9 @@ public static partial class MemberProxy
                 break;
             case OutGameConst.rewardtype_chara: item.id = DictionaryUtil.GetString(entry, "chara_id"); break;
             case OutGameConst.rewardtype_accessory: item.id = DictionaryUtil.GetString(entry, "accessory_id"); break;
-            case OutGameConst.gold_coin or OutGameConst.silver_coin or OutGameConst.copper_coin: item.cnt = DictionaryUtil.GetInt(entry, item.reward_type); break;
+            case OutGameConst.gold_coin or OutGameConst.silver_coin or OutGameConst.copper_coin:
+                item.cnt = DictionaryUtil.GetInt(entry, item.reward_type);
+                break;
         }
         return item;
     }
@@ -105,10 +109,12 @@ public static partial class MemberProxy
         }
     }
 
-    public static void GetParallelLoginBonusRewardItemVo(List<Dictionary<string, object?>?> entries, List<loginBonusRewardItemVO> target, string? sheet_group_id)
+    public static void GetParallelLoginBonusRewardItemVo(List<Dictionary<string, object?>?> entries,
+        List<loginBonusRewardItemVO> target, string? sheet_group_id)
     {
         if (!sheet_group_id.IsNullOrNullStringOrEmpty())
-            GetLoginBonusRewardItemVo(entries.FindAll(entry => entry is not null && DictionaryUtil.GetString(entry, "sheet_group_id") == sheet_group_id), target);
+            GetLoginBonusRewardItemVo(entries.FindAll(entry => entry is not null && DictionaryUtil.GetString(entry, "sheet_group_id") == sheet_group_id),
+                target);
     }
 
     public static int GetLoginBonusCount(LoginBonusSheetVO sheet, int day) => CountOf(GetLoginBonusItemInfo(sheet.sheet_id, day));

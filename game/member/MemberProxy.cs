@@ -27,7 +27,8 @@ public static partial class MemberProxy
         SVO.m_UserInfoPageData.user_base = SVO.m_UserInfoViewData.user_base = SVO.user_data.user_base = DictionaryUtil.GetString(data, "user_base"));
 
     public static void SetProfile(string a_UserProfile) => m_SetProfile.Ask("SetProfile", new() { ["user_profile"] = a_UserProfile }, static data =>
-        SVO.m_UserInfoPageData.user_profile = SVO.m_UserInfoViewData.user_profile = SVO.user_data.user_profile = DictionaryUtil.GetString(data, "user_profile"));
+        SVO.m_UserInfoPageData.user_profile = SVO.m_UserInfoViewData.user_profile =
+            SVO.user_data.user_profile = DictionaryUtil.GetString(data, "user_profile"));
 
     public static void GetMemberRecordData(long lUserID)
     {

@@ -4,22 +4,26 @@ namespace Tomoshibi;
 
 public static partial class OutGameUtility
 {
-    static readonly string[] accountSuffixes = ["2", "3", "4", "5", "Dev3", "Dev4", "Dev5", "Dev6", "6", "7", "8", "9", "10", "11", "12", "Asia", "Korea", "1", ""];
+    static readonly string[] accountSuffixes = ["2", "3", "4", "5", "Dev3", "Dev4",
+        "Dev5", "Dev6", "6", "7", "8", "9", "10", "11", "12", "Asia", "Korea", "1", ""];
 
     /// <summary>What the device remembers of an account: another one must not find it here.</summary>
     static readonly string[] accountKeys =
     [
-        OutGameConst.charasortvo_info_pprefs_key, OutGameConst.charasortvo_party_pprefs_key, OutGameConst.charasortvo_request_pprefs_key, OutGameConst.charasortvo_pvp_pprefs_key,
-        OutGameConst.charasortvo_pvp2_pprefs_key, OutGameConst.charasortvo_continual_battle_room_pprefs_key, OutGameConst.followsortvo_follow_pprefs_key, OutGameConst.followsortvo_search_pprefs_key,
-        "AccessorySort_List_S", "AccessorySort_List_E", "AccessorySort_PowerUp_E", "AccessorySort_PowerUp_S", "AccessorySort_LimitOver_E", "AccessorySort_LimitOver_S",
-        "AccessorySort_Sell_E", "AccessorySort_Sell_S", "AccessorySort_MaterialPowerUp_E", "AccessorySort_MaterialPowerUp_S", "AccessorySort_MaterialLimitOver_E", "AccessorySort_MaterialLimitOver_S",
-        "NewCharaIds", "NewAccessoryIds", OutGameConst.OldKnownUniqueIdsKey, OutGameConst.NewKnownUniqueIdsKey, "NewItemIds", "NewExchangerItemIds",
-        OutGameConst.ownCharaIds, OutGameConst.titleImageCostumeId, OutGameConst.special_sheet_opened_charaIds_pprefs_key,
-        OutGameConst.dailyLoginKey, OutGameConst.dailyLoginFatigueKey, OutGameConst.dailyLoginLeftKey, OutGameConst.dailyLoginFirstKey, OutGameConst.key_LastLoginMonth, "RenditionPlayedRequestNOs",
-        OutGameConst.key_HighlightQuest, OutGameConst.key_QuestRecordDatas, OutGameConst.key_GotRewardListDatas, OutGameConst.key_ClearAllQuest, OutGameConst.key_SaveJumpQuestInfo,
-        OutGameConst.key_SaveQuestPageHierarchy, OutGameConst.key_SaveQuestPageOpenEventIds, "ViewedEventIds", OutGameConst.key_ViewContinualBattleRoomAllClearDialog,
-        OutGameConst.key_CompleteTwitterLinkMission, OutGameConst.key_CompleteLineLinkMission, OutGameConst.key_DrawedLineLinkWarningDialog, OutGameConst.key_GpgsIsAutologinSkip,
-        OutGameConst.settingEmoteAnimationSwitchKey, OutGameConst.settingAccelerometerShakeSwitchKey, OutGameConst.settingAdvEventSwitchKey, OutGameConst.settingPushSwitchKey,
+        OutGameConst.charasortvo_info_pprefs_key, OutGameConst.charasortvo_party_pprefs_key, OutGameConst.charasortvo_request_pprefs_key,
+        OutGameConst.charasortvo_pvp_pprefs_key, OutGameConst.charasortvo_pvp2_pprefs_key, OutGameConst.charasortvo_continual_battle_room_pprefs_key,
+        OutGameConst.followsortvo_follow_pprefs_key, OutGameConst.followsortvo_search_pprefs_key, "AccessorySort_List_S", "AccessorySort_List_E",
+        "AccessorySort_PowerUp_E", "AccessorySort_PowerUp_S", "AccessorySort_LimitOver_E", "AccessorySort_LimitOver_S", "AccessorySort_Sell_E",
+        "AccessorySort_Sell_S", "AccessorySort_MaterialPowerUp_E", "AccessorySort_MaterialPowerUp_S", "AccessorySort_MaterialLimitOver_E",
+        "AccessorySort_MaterialLimitOver_S", "NewCharaIds", "NewAccessoryIds", OutGameConst.OldKnownUniqueIdsKey, OutGameConst.NewKnownUniqueIdsKey,
+        "NewItemIds", "NewExchangerItemIds", OutGameConst.ownCharaIds, OutGameConst.titleImageCostumeId, OutGameConst.special_sheet_opened_charaIds_pprefs_key,
+        OutGameConst.dailyLoginKey, OutGameConst.dailyLoginFatigueKey, OutGameConst.dailyLoginLeftKey, OutGameConst.dailyLoginFirstKey,
+        OutGameConst.key_LastLoginMonth, "RenditionPlayedRequestNOs", OutGameConst.key_HighlightQuest, OutGameConst.key_QuestRecordDatas,
+        OutGameConst.key_GotRewardListDatas, OutGameConst.key_ClearAllQuest, OutGameConst.key_SaveJumpQuestInfo, OutGameConst.key_SaveQuestPageHierarchy,
+        OutGameConst.key_SaveQuestPageOpenEventIds, "ViewedEventIds", OutGameConst.key_ViewContinualBattleRoomAllClearDialog,
+        OutGameConst.key_CompleteTwitterLinkMission, OutGameConst.key_CompleteLineLinkMission, OutGameConst.key_DrawedLineLinkWarningDialog,
+        OutGameConst.key_GpgsIsAutologinSkip, OutGameConst.settingEmoteAnimationSwitchKey,
+        OutGameConst.settingAccelerometerShakeSwitchKey, OutGameConst.settingAdvEventSwitchKey, OutGameConst.settingPushSwitchKey,
     ];
 
     /// <summary>Who plays here, what this player has been shown, and how he likes it.</summary>
@@ -27,7 +31,8 @@ public static partial class OutGameUtility
     [
         .. accountSuffixes.SelectMany(static suffix => (string[])["glimmet_user_token" + suffix, "uuid" + suffix, "salt" + suffix]),
         OutGameConst.keySaveUserId, OutGameConst.key_TakeoverDeviatedId, OutGameConst.key_TakeoverDeviatedIdForAppName,
-        OutGameConst.keySpecialCharaChangeHelpDialogOpend, OutGameConst.key_ViewedBoxGachaIds, OutGameConst.key_ViewedNotBoxGachaIds, OutGameConst.key_FinishedCharacterInfoTutorialTips, OutGameConst.myPageShowReviewKey,
+        OutGameConst.keySpecialCharaChangeHelpDialogOpend, OutGameConst.key_ViewedBoxGachaIds,
+        OutGameConst.key_ViewedNotBoxGachaIds, OutGameConst.key_FinishedCharacterInfoTutorialTips, OutGameConst.myPageShowReviewKey,
         OutGameConst.Background3dKey, OutGameConst.advAutoModeKey, OutGameConst.key_SettingDamageSize, OutGameConst.finishedLibraryMovieDownload,
     ];
 

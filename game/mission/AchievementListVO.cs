@@ -16,7 +16,8 @@ public sealed class AchievementListVO
     public List<AchievementVO>? sort_list { get; set; }
 
     public int GetClearedCount() => list.Count(static achievement => achievement.IsReceivable);
-    public List<string> GetCleardMissionIdList() => [.. list.Where(static achievement => achievement.IsReceivable).Select(static achievement => achievement.achievement_id)];
+    public List<string> GetCleardMissionIdList() =>
+        [.. list.Where(static achievement => achievement.IsReceivable).Select(static achievement => achievement.achievement_id)];
     public bool IsCleardMission() => list.Exists(static achievement => achievement.IsReceivable);
 
     /// <summary>Without the steps that hide behind their series.</summary>

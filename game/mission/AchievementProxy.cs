@@ -15,16 +15,19 @@ public static class AchievementProxy
 
     /// <summary><paramref name="_isGpgs"/> asks for those that the platform's game services know too.</summary>
     public static void AchievementListCall(bool _isGpgs, Action? callback = null, Action? error_callbak = null) =>
-        m_AchievementListProxy.Ask("AchievementList", new() { ["gpgs"] = _isGpgs }, _isGpgs ? DeserializeGpgsAchievementList : DeserializeAchievementList, callback, error_callbak);
+        m_AchievementListProxy.Ask("AchievementList", new() { ["gpgs"] = _isGpgs },
+            _isGpgs ? DeserializeGpgsAchievementList : DeserializeAchievementList, callback, error_callbak);
 
     public static void EventAchievementListCall(Action? callback = null, Action? error_callbak = null) =>
         m_EventAchievementListProxy.Ask("EventAchievementList", [], DeserializeEventAchievementList, callback, error_callbak);
 
     public static void AchievementReceiveRewardCall(string _achievementID, Action? callback = null, Action? error_callbak = null) =>
-        m_AchievementReceiveProxy.Ask("AchievementReceive", new() { ["achievement_id"] = _achievementID }, static data => Receive(data, false), callback, error_callbak);
+        m_AchievementReceiveProxy.Ask("AchievementReceive", new() { ["achievement_id"] = _achievementID },
+            static data => Receive(data, false), callback, error_callbak);
 
     public static void AchievementReceiveAllRewardCall(IReadOnlyList<string> _achievementIDList, Action? callback = null, Action? error_callbak = null) =>
-        m_AchievementReceiveAllProxy.Ask("AchievementReceiveAll", new() { ["achievement_ids"] = _achievementIDList }, static data => Receive(data, true), callback, error_callbak);
+        m_AchievementReceiveAllProxy.Ask("AchievementReceiveAll", new() { ["achievement_ids"] = _achievementIDList },
+            static data => Receive(data, true), callback, error_callbak);
 
     public static void DeserializeAchievementList(Dictionary<string, object?> iResponse)
     {

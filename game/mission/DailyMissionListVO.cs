@@ -14,6 +14,7 @@ public sealed class DailyMissionListVO
     public bool IsOver => to_time > 0 && TimeUtil.GetNowUnixTimeStamp() >= to_time + 1000;
 
     public int GetClearedCount() => mission_list.Count(static mission => mission.IsReceivable);
-    public List<string> GetCleardMissionIdList() => [.. mission_list.Where(static mission => mission.IsReceivable).Select(static mission => mission.daily_mission_id)];
+    public List<string> GetCleardMissionIdList() =>
+        [.. mission_list.Where(static mission => mission.IsReceivable).Select(static mission => mission.daily_mission_id)];
     public bool IsClearMission() => mission_list.Exists(static mission => mission.IsReceivable);
 }

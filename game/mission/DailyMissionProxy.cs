@@ -30,13 +30,15 @@ public static class DailyMissionProxy
             DailyMissionReceiveAllDeserialize(data);
         }, callback, error_callbak);
 
-    public static void ALLMissionReceiveAllRewardCall(IReadOnlyList<string> _dailyMissionIDList, IReadOnlyList<string> _achieveMissionIDList, Action? callback = null, Action? error_callbak = null) =>
-        m_ALLMissionReceiveAllProxy.Ask("MissionReceiveAll", new() { ["daily_mission_ids"] = _dailyMissionIDList, ["achievement_ids"] = _achieveMissionIDList }, static data =>
-        {
-            ItemBoxProxy.SyncUserdataFromReward(data);
-            DailyMissionReceiveAllDeserialize(data);
-            AchievementProxy.AchievementReceiveDeserialize(data, true);
-        }, callback, error_callbak);
+    public static void ALLMissionReceiveAllRewardCall(IReadOnlyList<string> _dailyMissionIDList,
+        IReadOnlyList<string> _achieveMissionIDList, Action? callback = null, Action? error_callbak = null) =>
+        m_ALLMissionReceiveAllProxy.Ask("MissionReceiveAll",
+            new() { ["daily_mission_ids"] = _dailyMissionIDList, ["achievement_ids"] = _achieveMissionIDList }, static data =>
+            {
+                ItemBoxProxy.SyncUserdataFromReward(data);
+                DailyMissionReceiveAllDeserialize(data);
+                AchievementProxy.AchievementReceiveDeserialize(data, true);
+            }, callback, error_callbak);
 
     public static void DeserializeDailyMissionList(Dictionary<string, object?> iResponse)
     {
@@ -52,19 +54,23 @@ public static class DailyMissionProxy
     public static DailyMissionVO? DeserializeDailyMission(Dictionary<string, object?> iResponse)
     {
         var rewards = RewardsOf(iResponse);
-        return rewards.Count == 0 ? null : new(DictionaryUtil.GetString(iResponse, "daily_mission_id"), DictionaryUtil.GetString(iResponse, "daily_mission_type"),
-            DictionaryUtil.GetInt(iResponse, "target_times"), DictionaryUtil.GetInt(iResponse, "clear_times"), DictionaryUtil.GetLong(iResponse, "receive_time"),
-            DictionaryUtil.GetListString(iResponse, "reward_order"), ItemBoxProxy.DeserializeReward(rewards[0], GetAccessoryCnt(rewards)));
+        return rewards.Count == 0 ? null
+            : new(DictionaryUtil.GetString(iResponse, "daily_mission_id"), DictionaryUtil.GetString(iResponse, "daily_mission_type"),
+                DictionaryUtil.GetInt(iResponse, "target_times"), DictionaryUtil.GetInt(iResponse, "clear_times"),
+                DictionaryUtil.GetLong(iResponse, "receive_time"),
+                DictionaryUtil.GetListString(iResponse, "reward_order"), ItemBoxProxy.DeserializeReward(rewards[0], GetAccessoryCnt(rewards)));
     }
 
     public static void DailyMissionReceiveDeserialize(Dictionary<string, object?> iResponse)
     {
         var rewards = RewardsOf(iResponse);
         SVO.user_data.present_cnt += PresentBoxProxy.CountPresents(rewards);
-        SVO.dailyMission_reward = new(DictionaryUtil.GetListString(iResponse, "reward_order"), rewards.Count == 0 ? null : ItemBoxProxy.DeserializeReward(rewards[0], GetAccessoryCnt(rewards)), rewards);
+        SVO.dailyMission_reward = new(DictionaryUtil.GetListString(iResponse, "reward_order"),
+            rewards.Count == 0 ? null : ItemBoxProxy.DeserializeReward(rewards[0], GetAccessoryCnt(rewards)), rewards);
     }
 
-    public static void DailyMissionReceiveAllDeserialize(Dictionary<string, object?> iResponse) => SVO.user_data.present_cnt += PresentBoxProxy.CountPresents(RewardsOf(iResponse));
+    public static void DailyMissionReceiveAllDeserialize(Dictionary<string, object?> iResponse) =>
+        SVO.user_data.present_cnt += PresentBoxProxy.CountPresents(RewardsOf(iResponse));
 
     /// <summary>How many accessories the first reward stands for: answers name each one singly.</summary>
     public static int GetAccessoryCnt(List<Dictionary<string, object?>> aRewardList) =>

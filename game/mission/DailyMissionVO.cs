@@ -3,9 +3,11 @@ namespace Tomoshibi;
 /// <summary>A daily mission and how far the player is.</summary>
 public sealed class DailyMissionVO
 {
-    public DailyMissionVO(string daily_mission_id, string daily_mission_type, int target_times, int clear_times, long receive_time, List<string> reward_order, RewardBase? daily_mission_reward)
+    public DailyMissionVO(string daily_mission_id, string daily_mission_type, int target_times,
+        int clear_times, long receive_time, List<string> reward_order, RewardBase? daily_mission_reward)
     {
-        (this.daily_mission_id, this.daily_mission_type, this.target_times, this.clear_times) = (daily_mission_id, daily_mission_type, target_times, clear_times);
+        (this.daily_mission_id, this.daily_mission_type, this.target_times, this.clear_times) =
+            (daily_mission_id, daily_mission_type, target_times, clear_times);
         (this.receive_time, this.reward_order, this.daily_mission_reward) = (receive_time, reward_order, daily_mission_reward);
         if (clear_times >= target_times && receive_time >= 0)
             clear_state = receive_time > 0 ? eDailyMissionContentClearState.RECEIVED : eDailyMissionContentClearState.ATTAINED;

@@ -4,8 +4,8 @@ using static Tomoshibi.SQ_DailyMissionCtrl.MODE;
 namespace Tomoshibi;
 
 /// <summary>Rewards are taken, one by one or a whole list at once; then the rows show it.</summary>
-sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageFrame<SQ_DailyMissionCtrl.MODE> page, ClickLock m_ClickLock, cDailyMissionUICtrl screen,
-    cDailyMissionRewardDialogCtrl dialog, MissionRenditions renditions)
+sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageFrame<SQ_DailyMissionCtrl.MODE> page, ClickLock m_ClickLock,
+    cDailyMissionUICtrl screen, cDailyMissionRewardDialogCtrl dialog, MissionRenditions renditions)
 {
     bool m_IsNeedInsertAnimation;
     int m_ReceivePossibleCount;
@@ -23,10 +23,18 @@ sealed class MissionReceiving(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, PageF
             case ACHIEVEMENT_RECEIVE_REWARD_API_LOOP: m_Mode.Await(AchievementProxy.AchievementReceiveProxy, () => Perform("achievement_id")); break;
 
             case DAILY_MISSION_LIST_ALL_RECEIVE_REWARD_API_INIT: CallAll(static (daily, _) => DailyMissionProxy.DailyMissionReceiveAllRewardCall(daily)); break;
-            case DAILY_MISSION_LIST_ALL_RECEIVE_REWARD_API_LOOP: m_Mode.Await(DailyMissionProxy.DailyMissionReceiveAllProxy, () => Finish(SHOW_ALL_RECEIVE_REWARD_DIALOG_INIT)); break;
-            case ACHIEVEMENT_LIST_ALL_RECEIVE_REWARD_API_INIT: CallAll(static (_, achievements) => AchievementProxy.AchievementReceiveAllRewardCall(achievements)); break;
-            case ACHIEVEMENT_LIST_ALL_RECEIVE_REWARD_API_LOOP: m_Mode.Await(AchievementProxy.AchievementReceiveAllProxy, () => Finish(ACHIEVEMENT_RESULT)); break;
-            case ALL_LIST_ALL_RECEIVE_REWARD_API_INIT: CallAll(static (daily, achievements) => DailyMissionProxy.ALLMissionReceiveAllRewardCall(daily, achievements)); break;
+            case DAILY_MISSION_LIST_ALL_RECEIVE_REWARD_API_LOOP:
+                m_Mode.Await(DailyMissionProxy.DailyMissionReceiveAllProxy, () => Finish(SHOW_ALL_RECEIVE_REWARD_DIALOG_INIT));
+                break;
+            case ACHIEVEMENT_LIST_ALL_RECEIVE_REWARD_API_INIT:
+                CallAll(static (_, achievements) => AchievementProxy.AchievementReceiveAllRewardCall(achievements));
+                break;
+            case ACHIEVEMENT_LIST_ALL_RECEIVE_REWARD_API_LOOP:
+                m_Mode.Await(AchievementProxy.AchievementReceiveAllProxy, () => Finish(ACHIEVEMENT_RESULT));
+                break;
+            case ALL_LIST_ALL_RECEIVE_REWARD_API_INIT:
+                CallAll(static (daily, achievements) => DailyMissionProxy.ALLMissionReceiveAllRewardCall(daily, achievements));
+                break;
             case ALL_LIST_ALL_RECEIVE_REWARD_API_LOOP: m_Mode.Await(DailyMissionProxy.ALLMissionReceiveAllProxy, () => Finish(ACHIEVEMENT_RESULT)); break;
             case SHOW_ALL_RECEIVE_REWARD_DIALOG_INIT: ShowSum(); break;
 

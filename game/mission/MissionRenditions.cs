@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_DailyMissionCtrl.MODE;
 namespace Tomoshibi;
 
 /// <summary>What an achievement brings is performed before it is named: stories that have opened, whoever has come, then titles or things.</summary>
-sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_DailyMissionCtrl scene, ClickLock m_ClickLock, cDailyMissionRewardDialogCtrl dialog, CharaRenditions people)
+sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_DailyMissionCtrl scene,
+    ClickLock m_ClickLock, cDailyMissionRewardDialogCtrl dialog, CharaRenditions people)
 {
     const float PauseBeforeStory = 1f;
     const int AwakenedForm = 1;
@@ -64,7 +65,8 @@ sealed class MissionRenditions(SceneModes<SQ_DailyMissionCtrl.MODE> m_Mode, SQ_D
             Show(awakened ?? reward.achievement_reward, m_AwardDialogCallBack);
         else if (awakened is not null || m_IsRewardCharaStory)
         {
-            foreach (var entry in awakened is not null ? People : reward.reward_List.Take(1).Select(static entry => ItemBoxProxy.DeserializeReward(entry, 1)).OfType<RewardBase>())
+            foreach (var entry in awakened is not null ? People
+                : reward.reward_List.Take(1).Select(static entry => ItemBoxProxy.DeserializeReward(entry, 1)).OfType<RewardBase>())
                 m_CharaRewardList.Enqueue(entry);
             m_Mode.Change(m_CharaRewardList.Count > 0 ? REWARD_TRANSCENDENCE_AWARD_DIALOG_INIT : SHOW_ALL_RECEIVE_REWARD_DIALOG_INIT);
         }

@@ -20,7 +20,8 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     readonly ClickLock m_ClickLock = new();
     readonly ListSlide slide = new();
     /// <summary>What was shown last in each category.</summary>
-    readonly List<SelectedCategorys> m_SelectedCategoryList = [.. new[] { MissionCategory.DAILY, MissionCategory.EVENT, MissionCategory.AWAKE, MissionCategory.TITLE }.Select(static category => new SelectedCategorys(category, eDailyMission_TabCategory.ALL, ""))];
+    readonly List<SelectedCategorys> m_SelectedCategoryList = [.. new[] { MissionCategory.DAILY, MissionCategory.EVENT, MissionCategory.AWAKE,
+        MissionCategory.TITLE }.Select(static category => new SelectedCategorys(category, eDailyMission_TabCategory.ALL, ""))];
     PageFrame<MODE> page = null!;
     MissionReceiving receiving = null!;
     MissionRenditions renditions = null!;
@@ -37,10 +38,13 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
 
     static bool IsFromQuests => SVO.QuestJumpState == SQ_QuestPageCtrl.JUMP_STATE_FROM_MISSION;
 
-    AchievementListVO? EventList => SVO.event_achievement_list.Find(list => list.tab_category == eDailyMission_TabCategory.EVENT_MISSION && list.event_achievement_control_id == m_EventAchievementControlId);
+    AchievementListVO? EventList =>
+        SVO.event_achievement_list.Find(list => list.tab_category == eDailyMission_TabCategory.EVENT_MISSION
+            && list.event_achievement_control_id == m_EventAchievementControlId);
 
     /// <summary>Nothing lies over the list that a new one would pull away.</summary>
-    bool IsListFree => m_DailyMissionRewardDialogCtrl.IsClose() && m_DailyMissionRewardInfoDialogCtrl.IsClose() && !m_DailyMissionPageUICtrl.Banners.IsOpenBannerList
+    bool IsListFree =>
+        m_DailyMissionRewardDialogCtrl.IsClose() && m_DailyMissionRewardInfoDialogCtrl.IsClose() && !m_DailyMissionPageUICtrl.Banners.IsOpenBannerList
         && SA.m_CommonMenuCtrl.IsClose() && SA.m_SQManager.AdditiveSceneCount == 0;
 
     protected override void Awake()
@@ -87,7 +91,9 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
             case MODE.DAILY_MISSION_LIST_API_LOOP: m_Mode.Await(DailyMissionProxy.DailyMissionListProxy, MODE.ACHIEVEMENT_LIST_API_INIT); break;
             case MODE.ACHIEVEMENT_LIST_API_INIT: m_Mode.Call(MODE.ACHIEVEMENT_LIST_API_LOOP, static () => AchievementProxy.AchievementListCall(false)); break;
             case MODE.ACHIEVEMENT_LIST_API_LOOP: m_Mode.Await(AchievementProxy.AchievementListProxy, MODE.EVENT_ACHIEVEMENT_LIST_API_INIT); break;
-            case MODE.EVENT_ACHIEVEMENT_LIST_API_INIT: m_Mode.Call(MODE.EVENT_ACHIEVEMENT_LIST_API_LOOP, static () => AchievementProxy.EventAchievementListCall()); break;
+            case MODE.EVENT_ACHIEVEMENT_LIST_API_INIT:
+                m_Mode.Call(MODE.EVENT_ACHIEVEMENT_LIST_API_LOOP, static () => AchievementProxy.EventAchievementListCall());
+                break;
             case MODE.EVENT_ACHIEVEMENT_LIST_API_LOOP: m_Mode.Await(AchievementProxy.EventAchievementListProxy, MODE.COMMON_UI_INIT); break;
 
             case MODE.COMMON_UI_INIT: BuildScreen(); break;
@@ -98,7 +104,9 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
                 m_Mode.Change(MODE.BANNER_LOAD_LOOP);
                 break;
             case MODE.BANNER_LOAD_LOOP when m_DailyMissionPageUICtrl.Banners.IsLoadCompleted: m_Mode.Change(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK); break;
-            case MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK: m_Mode.Change(m_DailyMissionPageUICtrl.Banners.ErrorUrlList.Count > 0 ? MODE.BANNER_LOAD_ERROR_DIALOG_OPEN : MODE.DAILY_MISSION_LIST_OPEN_INIT); break;
+            case MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK:
+                m_Mode.Change(m_DailyMissionPageUICtrl.Banners.ErrorUrlList.Count > 0 ? MODE.BANNER_LOAD_ERROR_DIALOG_OPEN : MODE.DAILY_MISSION_LIST_OPEN_INIT);
+                break;
             case MODE.BANNER_LOAD_ERROR_DIALOG_OPEN: TellOfLostBanner(); break;
             case MODE.DAILY_MISSION_LIST_OPEN_INIT:
                 page.Open();
@@ -136,7 +144,10 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
         }
     }
 
-    /// <summary>Only "try again" repeats a call. Without missions there is no page; what can't be received leaves all as it was. Rewards of yesterday bring today's list.</summary>
+    /// <summary>
+    /// Only "try again" repeats a call. Without missions there is no page;
+    /// what can't be received leaves all as it was. Rewards of yesterday bring today's list.
+    /// </summary>
     public override void HandleError(string responceCode)
     {
         if (responceCode == DayIsOver)
@@ -187,7 +198,8 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
             case "daily": Choose(MissionCategory.DAILY, eDailyMission_TabCategory.DAILY_MISSION); break;
             case "achievement": Choose(MissionCategory.DAILY, eDailyMission_TabCategory.ACHIEVEMENT); break;
             case "event": Choose(MissionCategory.EVENT, eDailyMission_TabCategory.EVENT_MISSION, wish is not null ? DictionaryUtil.GetString(wish, "event_id")
-                : SVO.event_achievement_list.Find(static list => list.event_id.Length > 0 && list.event_id == SVO.m_SelectQuestListVO?.event_id)?.event_achievement_control_id ?? ""); break;
+                : SVO.event_achievement_list.Find(static list => list.event_id.Length > 0 && list.event_id == SVO.m_SelectQuestListVO?.event_id)
+                    ?.event_achievement_control_id ?? ""); break;
         }
         if (CurrentTabCategory == eDailyMission_TabCategory.EVENT_MISSION && EventList is null)
             Choose(MissionCategory.DAILY, eDailyMission_TabCategory.DAILY_MISSION);
@@ -195,7 +207,8 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
             CurrentMissionCategory = list.mission_category;
     }
 
-    void Choose(MissionCategory category, eDailyMission_TabCategory tab, string eventId = "") => (CurrentMissionCategory, CurrentTabCategory, m_EventAchievementControlId) = (category, tab, eventId);
+    void Choose(MissionCategory category, eDailyMission_TabCategory tab, string eventId = "") =>
+        (CurrentMissionCategory, CurrentTabCategory, m_EventAchievementControlId) = (category, tab, eventId);
 
     void ShowPlace()
     {
@@ -220,7 +233,8 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     void OpenList()
     {
         var screen = m_DailyMissionPageUICtrl;
-        var hasDaily = CurrentTabCategory == eDailyMission_TabCategory.DAILY_MISSION || CurrentTabCategory == eDailyMission_TabCategory.ALL && CurrentMissionCategory == MissionCategory.DAILY;
+        var hasDaily = CurrentTabCategory == eDailyMission_TabCategory.DAILY_MISSION
+            || CurrentTabCategory == eDailyMission_TabCategory.ALL && CurrentMissionCategory == MissionCategory.DAILY;
         screen.UpdateList(hasDaily ? SVO.dailyMission_list : null, CurrentTabCategory switch
         {
             eDailyMission_TabCategory.ACHIEVEMENT => [SVO.achievement_list],
@@ -288,7 +302,8 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     {
         m_ClickLock.IsOn = true;
         var chosen = m_DailyMissionPageUICtrl.Banners;
-        if ((chosen.CurrentMissionCategory, chosen.CurrentTabCategory, chosen.CurrentEventAchiveCtrlID) == (CurrentMissionCategory, CurrentTabCategory, m_EventAchievementControlId))
+        if ((chosen.CurrentMissionCategory, chosen.CurrentTabCategory, chosen.CurrentEventAchiveCtrlID)
+            == (CurrentMissionCategory, CurrentTabCategory, m_EventAchievementControlId))
         {
             m_Mode.Change(MODE.CLICK_INIT);
             return;
@@ -354,9 +369,11 @@ public sealed partial class SQ_DailyMissionCtrl : BaseSQ
     {
         if (m_JumpSQ != SQ.QUEST_PAGE || SVO.m_JumpInfoToScene is not null)
             SVO.QuestJumpState = SQ_QuestPageCtrl.JUMP_STATE_NONE;
-        SVO.user_data.ClearedMissionCnt = SVO.event_achievement_list.Sum(static list => list.GetClearedCount()) + SVO.dailyMission_list.GetClearedCount() + SVO.achievement_list.GetClearedCount();
+        SVO.user_data.ClearedMissionCnt = SVO.event_achievement_list.Sum(static list => list.GetClearedCount())
+            + SVO.dailyMission_list.GetClearedCount() + SVO.achievement_list.GetClearedCount();
         if (receiving.SelectedMissionContent.Daily is { } mission)
-            SA.m_HadoopLogManager.Add("DAILY_MISSION_MOVE_SCENE", "mission_id", mission.daily_mission_id, "sq_id", ((int)m_JumpSQ).ToString(CultureInfo.InvariantCulture));
+            SA.m_HadoopLogManager.Add("DAILY_MISSION_MOVE_SCENE", "mission_id", mission.daily_mission_id,
+                "sq_id", ((int)m_JumpSQ).ToString(CultureInfo.InvariantCulture));
         page.GoTo(m_JumpSQ, MODE.FINISH);
     }
 

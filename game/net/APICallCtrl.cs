@@ -23,6 +23,8 @@ public sealed class APICallCtrl(string url)
     {
         if (answer.Error is null)
             return m_pCrypt.Decrypt(Encoding.UTF8.GetString(answer.Body));
-        return answer.Error == Http.TimedOut ? JSONUtil.Stringify(new Dictionary<string, object?> { ["status"] = APIErrorDialogCtrl.ERROR_CODE_TIMEOUT }) : answer.Error;
+        return answer.Error == Http.TimedOut
+            ? JSONUtil.Stringify(new Dictionary<string, object?> { ["status"] = APIErrorDialogCtrl.ERROR_CODE_TIMEOUT })
+            : answer.Error;
     }
 }

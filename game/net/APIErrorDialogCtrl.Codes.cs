@@ -35,15 +35,18 @@ public sealed partial class APIErrorDialogCtrl
             case ERROR_CODE_WEBBANNER_DOWNLOAD:
                 Center("ERROR_SERVER_TITLE", Retry("TEXT_OK"));
                 return true;
-            case "AuthenticationTicketExpired" or "DisconnectByServerUserLimit" or "InvalidAuthentication" or "InternalReceiveException" or "DisconnectByServerLogic"
-                or "ExceptionOnConnect" or "DisconnectByClientTimeout" or "DebugForceErrorPhoton" or "Exception" or "SecurityExceptionOnConnect" or "MaxCcuReached"
+            case "AuthenticationTicketExpired" or "DisconnectByServerUserLimit"
+                or "InvalidAuthentication" or "InternalReceiveException" or "DisconnectByServerLogic"
+                or "ExceptionOnConnect" or "DisconnectByClientTimeout" or "DebugForceErrorPhoton"
+                or "Exception" or "SecurityExceptionOnConnect" or "MaxCcuReached"
                 or "InvalidRegion" or "DisconnectByServerTimeout":
                 Center("ERROR_SERVER_TITLE", Retry("TEXT_CLOSE"));
                 return true;
             case ERROR_CODE_CERTIFICATE:
                 Center("ERROR_NETWORK_TITLE", Title("TEXT_OK"));
                 return true;
-            case ERROR_CODE_DUPLICATION or "errors.server.500error" or "errors.server.502error" or "errors.server.damaged" or ERROR_CODE_NOT_EXIST_FILE or ERROR_CODE_UNZIP
+            case ERROR_CODE_DUPLICATION or "errors.server.500error" or "errors.server.502error"
+                or "errors.server.damaged" or ERROR_CODE_NOT_EXIST_FILE or ERROR_CODE_UNZIP
                 or "errors.session.invalid" or "errors.session.expired" or "masterversion.update":
                 Center("ERROR_SERVER_TITLE", Title("TEXT_OK"));
                 return true;
@@ -73,7 +76,8 @@ public sealed partial class APIErrorDialogCtrl
     {
         var told = !string.IsNullOrEmpty(SVO.m_MaintenanceMessage);
         Show(told ? CommonDialogCtrl.TYPE_MIDDLE : CommonDialogCtrl.TYPE_SMALL, internal_text_mast_Proxy.Get_string("TEXT_MAINTENANCE"),
-            told ? SVO.m_MaintenanceMessage : internal_app_error_text_Proxy.Get_string(ERROR_CODE_MAINTENANCE) ?? "", null, ("TEXT_CLOSE", ReturnTitle), null, clock: AnimatorClock.Unscaled);
+            told ? SVO.m_MaintenanceMessage : internal_app_error_text_Proxy.Get_string(ERROR_CODE_MAINTENANCE) ?? "",
+            null, ("TEXT_CLOSE", ReturnTitle), null, clock: AnimatorClock.Unscaled);
     }
 
     public void OpnePlayTimeRestriction()

@@ -70,11 +70,14 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
 
         var title = internal_text_mast_Proxy.Get_string("ERROR_SERVER_TITLE");
         if (internal_app_error_text_Proxy.GetById(responseCode!) is { } application)
-            OpenGeneric(title, CodedMessage(application.text_ja, application.discrimination_code), "TEXT_OK", ERROR_TYPE.APPLICATION_API, callbackError, needsPlayOpenSE);
+            OpenGeneric(title, CodedMessage(application.text_ja, application.discrimination_code),
+                "TEXT_OK", ERROR_TYPE.APPLICATION_API, callbackError, needsPlayOpenSE);
         else if (internal_glimmet_error_text_Proxy.GetByErrorCode(responseCode!) is { } platform)
-            OpenGeneric(title, CodedMessage(platform.text_ja, platform.discrimination_code), responseCode == "NETWORK_ERROR" ? "TEXT_RETRY" : "TEXT_OK", ERROR_TYPE.GLIMMET_API, callbackError, needsPlayOpenSE);
+            OpenGeneric(title, CodedMessage(platform.text_ja, platform.discrimination_code),
+                responseCode == "NETWORK_ERROR" ? "TEXT_RETRY" : "TEXT_OK", ERROR_TYPE.GLIMMET_API, callbackError, needsPlayOpenSE);
         else
-            OpenGeneric(title, string.Format(CultureInfo.InvariantCulture, internal_text_mast_Proxy.Get_string("ERROR_SERVER_ETC_MESSAGE"), responseCode), "TEXT_OK", ERROR_TYPE.ETC, callbackError, needsPlayOpenSE);
+            OpenGeneric(title, string.Format(CultureInfo.InvariantCulture, internal_text_mast_Proxy.Get_string("ERROR_SERVER_ETC_MESSAGE"), responseCode),
+                "TEXT_OK", ERROR_TYPE.ETC, callbackError, needsPlayOpenSE);
     }
 
     void OpenGeneric(string title, string message, string label, ERROR_TYPE type, Action<ERROR_TYPE>? callbackError, bool needsPlayOpenSE) =>
@@ -108,8 +111,8 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
     }
 
     /// <summary>Opens the common dialog now, or when the error before has been answered.</summary>
-    void Show(int type, string title, string message, (string Label, Action Action)? left, (string Label, Action Action)? center, (string Label, Action Action)? right,
-        bool needsPlayOpenSE = true, AnimatorClock clock = AnimatorClock.Normal, bool whiteLeft = false)
+    void Show(int type, string title, string message, (string Label, Action Action)? left, (string Label, Action Action)? center,
+        (string Label, Action Action)? right, bool needsPlayOpenSE = true, AnimatorClock clock = AnimatorClock.Normal, bool whiteLeft = false)
     {
         void Open()
         {

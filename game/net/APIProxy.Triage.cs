@@ -18,7 +18,10 @@ public sealed partial class APIProxy
 
     bool isRenewed;
 
-    /// <summary>Sorts the answer before any feature sees it. The words of a broken server are looked for only where no good answer is: a player may write them into his profile.</summary>
+    /// <summary>
+    /// Sorts the answer before any feature sees it.
+    /// The words of a broken server are looked for only where no good answer is: a player may write them into his profile.
+    /// </summary>
     void OnPostFinish(string responseText)
     {
         if (abandoned)
@@ -64,7 +67,9 @@ public sealed partial class APIProxy
             Succeeded(answer);
     }
 
-    /// <summary>What a battle brought is not lost to the time that it took: a new session is opened, and the result sent again. Once, or the answer stands.</summary>
+    /// <summary>
+    /// What a battle brought is not lost to the time that it took: a new session is opened, and the result sent again. Once, or the answer stands.
+    /// </summary>
     bool RenewSession(string status, Dictionary<string, object?> answer)
     {
         if (isRenewed || status != "errors.session.expired" || !results.Contains(apiName))
@@ -85,7 +90,8 @@ public sealed partial class APIProxy
     /// <summary>A lost connection: asks the player and sends the same request again. False for any other code.</summary>
     bool CheckRetryDialog(string errorCode)
     {
-        if (!errorCode.IsNullOrNullStringOrEmpty() && errorCode is not ("errors.server.connect" or APIErrorDialogCtrl.ERROR_CODE_TIMEOUT or APIErrorDialogCtrl.ERROR_CODE_NO_SPACE))
+        if (!errorCode.IsNullOrNullStringOrEmpty()
+            && errorCode is not ("errors.server.connect" or APIErrorDialogCtrl.ERROR_CODE_TIMEOUT or APIErrorDialogCtrl.ERROR_CODE_NO_SPACE))
             return false;
 
         RetryPending();
@@ -131,7 +137,8 @@ public sealed partial class APIProxy
 
     bool IsNeedUpdateAsset()
     {
-        if (string.IsNullOrEmpty(SVO.prevFileListName) || string.IsNullOrEmpty(SVO.fileListName) || apiName is "QuestResult" or "QuestStart" || SA.m_SQManager.IsSameScene([SQ.GAME_START, SQ.BATTLE]))
+        if (string.IsNullOrEmpty(SVO.prevFileListName) || string.IsNullOrEmpty(SVO.fileListName)
+            || apiName is "QuestResult" or "QuestStart" || SA.m_SQManager.IsSameScene([SQ.GAME_START, SQ.BATTLE]))
             return false;
         return SVO.prevFileListName != SVO.fileListName;
     }

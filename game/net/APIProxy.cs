@@ -22,7 +22,10 @@ public sealed partial class APIProxy(string apiName, Dictionary<string, object?>
         : SVO.common_defines.review_server_subdomain.IsNullOrNullStringOrEmpty() ? ServerSettings.ReviewAddress
         : SVO.common_defines.review_server_subdomain;
 
-    /// <summary>Sends the request, or sends it again with the id of its first attempt, so that the server carries it out once. False when there is no such operation or no address.</summary>
+    /// <summary>
+    /// Sends the request, or sends it again with the id of its first attempt, so that the server carries it out once.
+    /// False when there is no such operation or no address.
+    /// </summary>
     public bool Call()
     {
         if (!urls.TryGetValue(apiName, out var path))

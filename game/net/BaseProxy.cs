@@ -28,7 +28,8 @@ public sealed class BaseProxy
     /// <summary>The code of the latest error; it stays after a later success.</summary>
     public string GetErrorCode() => m_errorCode;
 
-    public void Call(string apiName, Dictionary<string, object?> param, Action<Dictionary<string, object?>?>? callback, Action<Dictionary<string, object?>?>? error_callback)
+    public void Call(string apiName, Dictionary<string, object?> param,
+        Action<Dictionary<string, object?>?>? callback, Action<Dictionary<string, object?>?>? error_callback)
     {
         if (m_call)
         {
@@ -90,7 +91,10 @@ public sealed class BaseProxy
         m_callback_task_finish = true;
     }
 
-    /// <summary>For a scene that waits, every frame: nothing happens until the call has ended; then the sign of waiting goes, and so does the scene, on one of both ways.</summary>
+    /// <summary>
+    /// For a scene that waits, every frame: nothing happens until the call has ended;
+    /// then the sign of waiting goes, and so does the scene, on one of both ways.
+    /// </summary>
     public void Await(Action succeeded, Action<string> refused)
     {
         if (m_statusCode == STATUS_NONE)

@@ -20,11 +20,14 @@ public sealed class HadoopLogManager : Component
     public void Add(string eventId) => Queue(eventId);
     public void Add(string eventId, string key1, string value1) => Queue(eventId, (key1, value1));
     public void Add(string eventId, string key1, string value1, string key2, string value2) => Queue(eventId, (key1, value1), (key2, value2));
-    public void Add(string eventId, string key1, string value1, string key2, string value2, string key3, string value3) => Queue(eventId, (key1, value1), (key2, value2), (key3, value3));
+    public void Add(string eventId, string key1, string value1, string key2, string value2, string key3, string value3) =>
+        Queue(eventId, (key1, value1), (key2, value2), (key3, value3));
     public void Add(string eventId, string key1, string value1, string key2, string value2, string key3, string value3, string key4, string value4) =>
         Queue(eventId, (key1, value1), (key2, value2), (key3, value3), (key4, value4));
-    public void Add(string eventId, string key1, string value1, string key2, List<string> value2, string key3, string value3) => Queue(eventId, (key1, value1), (key2, value2), (key3, value3));
-    public void Add(string eventId, string key1, string value1, string key2, string value2, string key3, List<string> value3, string key4, List<string> value4) =>
+    public void Add(string eventId, string key1, string value1, string key2, List<string> value2, string key3, string value3) =>
+        Queue(eventId, (key1, value1), (key2, value2), (key3, value3));
+    public void Add(string eventId, string key1, string value1, string key2, string value2,
+        string key3, List<string> value3, string key4, List<string> value4) =>
         Queue(eventId, (key1, value1), (key2, value2), (key3, value3), (key4, value4));
     public void Add(string eventId, string key1, List<string> value1, string key2, List<string> value2) => Queue(eventId, (key1, value1), (key2, value2));
 
@@ -35,7 +38,8 @@ public sealed class HadoopLogManager : Component
         SendQuick();
     }
 
-    public void AddQueue(string eventId, Dictionary<string, object?> data) => m_Queues.Enqueue(new() { EventId = eventId, JsonData = JSONUtil.Stringify(data) });
+    public void AddQueue(string eventId, Dictionary<string, object?> data) =>
+        m_Queues.Enqueue(new() { EventId = eventId, JsonData = JSONUtil.Stringify(data) });
 
     public Dictionary<string, object?> GetBaseLogData() => new()
     {
@@ -73,5 +77,6 @@ public sealed class HadoopLogManager : Component
         m_Queues.Clear();
     }
 
-    void Send(GlimmetHadoopLogData[] batch) => GlimmetHadoopLog.SendLogToHadoop(batch, _ => m_Debug.Log("HadoopLogManager >> OnSuccess"), _ => m_Debug.Log("HadoopLogManager >> OnError"));
+    void Send(GlimmetHadoopLogData[] batch) =>
+        GlimmetHadoopLog.SendLogToHadoop(batch, _ => m_Debug.Log("HadoopLogManager >> OnSuccess"), _ => m_Debug.Log("HadoopLogManager >> OnError"));
 }

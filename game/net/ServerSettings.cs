@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Tomoshibi;
 
-/// <summary>Addresses, keys and pass codes that the client shares with its servers. They come from a file beside the program; --server replaces the address.</summary>
+/// <summary>
+/// Addresses, keys and pass codes that the client shares with its servers. They come from a file beside the program; --server replaces the address.
+/// </summary>
 public static class ServerSettings
 {
     static Dictionary<string, string> values = [];

@@ -23,5 +23,6 @@ public sealed class PartyCharaGroupStatusCtrl : BaseUI
     }
 
     public static string GetPartyName(int number) =>
-        text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"PARTY_SELECT_PARTY_NAME_{number:D2}")) + text_mast_Proxy.Get_string("PARTY_SELECT_PARTY_NAME_TEAM");
+        text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"PARTY_SELECT_PARTY_NAME_{number:D2}"))
+        + text_mast_Proxy.Get_string("PARTY_SELECT_PARTY_NAME_TEAM");
 }

@@ -57,13 +57,14 @@ public sealed class PartyCharaOneCtrl : Component
         (m_SpecialEffect.Active, m_LimitQuestIcon.Active) = (look.HasSpecialEffect, look.IsUnfit);
         m_PartyCharaOneAlphaCtrl.SetCanvasGroupAlpha(isActive ? 1f : 0f);
         Load(true);
-        ResourceUtil.LoadMiniCharaLightByIdAndFileName(look.Id, chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(look.Id)?.minichara_filename_normal ?? look.Id, figure =>
-        {
-            if (this != null && call == calls)
-                Place(figure, look.Id, isActive);
-            else
-                MiniCharaManagerCtrl.GiveBack(figure);
-        });
+        ResourceUtil.LoadMiniCharaLightByIdAndFileName(look.Id,
+            chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(look.Id)?.minichara_filename_normal ?? look.Id, figure =>
+            {
+                if (this != null && call == calls)
+                    Place(figure, look.Id, isActive);
+                else
+                    MiniCharaManagerCtrl.GiveBack(figure);
+            });
     }
 
     public void Load(bool isStart)

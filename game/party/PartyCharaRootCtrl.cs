@@ -9,7 +9,8 @@ public sealed class PartyCharaRootCtrl : Component
 
     public bool IsLoadedMiniCharacters => Array.TrueForAll(m_PartyCharaOneCtrl, static place => place.IsLoaded);
 
-    public void SetCallbacks(Action<PartyCharaOneCtrl>? change, Action<PartyCharaOneCtrl>? skill) => (m_OnPartyCharaOneButtonCallback, m_OnPartyCharaOneSkillButtonCallback) = (change, skill);
+    public void SetCallbacks(Action<PartyCharaOneCtrl>? change, Action<PartyCharaOneCtrl>? skill) =>
+        (m_OnPartyCharaOneButtonCallback, m_OnPartyCharaOneSkillButtonCallback) = (change, skill);
 
     public void Make(PartyVO party, QuestVO? quest)
     {

@@ -18,7 +18,8 @@ public static class PartyEdit
             return NotSelected;
         var present = party.GetByInex(place);
         for (var i = 0; i < PartyVO.MAX_CHARA_NUM; i++)
-            if (party.GetByInex(i) is { } member && member.chara_id != picked.chara_id && member.IsSameOriginCharaId(picked) && !member.IsSameOriginCharaId(present))
+            if (party.GetByInex(i) is { } member && member.chara_id != picked.chara_id
+                && member.IsSameOriginCharaId(picked) && !member.IsSameOriginCharaId(present))
                 return SameOrigin;
 
         var ids = party.Ids;

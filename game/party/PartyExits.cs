@@ -90,12 +90,14 @@ sealed class PartyExits(SceneModes<SQ_PartyCtrl.MODE> m_Mode, ClickLock m_ClickL
         }));
     }
 
-    bool IsChangedParty(PartyVO party) => party.party_no != m_OriginPartyVO.party_no || !party.Ids.Select(static member => member.Id).SequenceEqual(m_OriginPartyVO.Ids.Select(static member => member.Id));
+    bool IsChangedParty(PartyVO party) => party.party_no != m_OriginPartyVO.party_no
+        || !party.Ids.Select(static member => member.Id).SequenceEqual(m_OriginPartyVO.Ids.Select(static member => member.Id));
 
     void ShowEmptyLeaderInPartyDialog(Action then) =>
-        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, "", text_mast_Proxy.Get_string("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE"), center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () =>
-        {
-            m_Mode.Change(CLICK_INIT);
-            then();
-        }));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, "", text_mast_Proxy.Get_string("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE"),
+            center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () =>
+            {
+                m_Mode.Change(CLICK_INIT);
+                then();
+            }));
 }

@@ -86,11 +86,14 @@ public partial class PartyVO
     public (string Id, string GroupId)[] Ids
     {
         get => [(leader_chara_id, leader_chara_group_id), (sub1_chara_id, sub1_chara_group_id), (sub2_chara_id, sub2_chara_group_id)];
-        set => ((leader_chara_id, leader_chara_group_id), (sub1_chara_id, sub1_chara_group_id), (sub2_chara_id, sub2_chara_group_id)) = (value[0], value[1], value[2]);
+        set => ((leader_chara_id, leader_chara_group_id), (sub1_chara_id, sub1_chara_group_id), (sub2_chara_id, sub2_chara_group_id)) =
+            (value[0], value[1], value[2]);
     }
 
     public CharaVO? GetByID(string a_chara_id) =>
-        leader_chara?.chara_id == a_chara_id ? leader_chara : sub1_chara?.chara_id == a_chara_id ? sub1_chara : sub2_chara?.chara_id == a_chara_id ? sub2_chara : null;
+        leader_chara?.chara_id == a_chara_id ? leader_chara : sub1_chara?.chara_id == a_chara_id ? sub1_chara
+        : sub2_chara?.chara_id == a_chara_id ? sub2_chara
+        : null;
 
     static (string Id, string GroupId, CharaVO? Character) Guest(string id, int level, List<(string Id, int Level)> slots)
     {

@@ -102,8 +102,8 @@ public sealed partial class SQ_PartyCtrl
     void ShowSelectedSameOriginChara() => Refuse("", PartyEdit.SameOrigin, "TEXT_OK");
 
     void Refuse([TextKey] string titleKey, [TextKey] string messageKey, [TextKey(From = TextSource.Either)] string buttonKey) =>
-        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, titleKey.Length == 0 ? "" : text_mast_Proxy.Get_string(titleKey), text_mast_Proxy.Get_string(messageKey),
-            center: MessageDialog.Closing(buttonKey, COMMON_SE_OK, () => m_Mode.Change(MODE.CLICK_INIT)));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, titleKey.Length == 0 ? "" : text_mast_Proxy.Get_string(titleKey),
+            text_mast_Proxy.Get_string(messageKey), center: MessageDialog.Closing(buttonKey, COMMON_SE_OK, () => m_Mode.Change(MODE.CLICK_INIT)));
 
     void OnArrowLeftButtonCallback()
     {

@@ -36,7 +36,8 @@ public sealed partial class SQ_PartyCtrl : Component
 
     protected override void Awake()
     {
-        exchange = new(m_Mode, m_PartyCharaGroupCtrl, () => StartRoutine(OutGameUtility.CoWaitTime(VoiceDelay, static () => SA.m_SoundManagerCtrl.PlayVoice(VOICE_PLAY_KEY, 1f, 1f))));
+        exchange = new(m_Mode, m_PartyCharaGroupCtrl,
+            () => StartRoutine(OutGameUtility.CoWaitTime(VoiceDelay, static () => SA.m_SoundManagerCtrl.PlayVoice(VOICE_PLAY_KEY, 1f, 1f))));
         page = new(m_Mode, m_ClickLock, OnReturnButtonClickCallback, clear: static () =>
         {
             if (MiniCharaManagerCtrl.Instance != null)
@@ -70,15 +71,21 @@ public sealed partial class SQ_PartyCtrl : Component
             case MODE.CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, MODE.PARTY_LIST_API_INIT); break;
             case MODE.PARTY_LIST_API_INIT: m_Mode.Call(MODE.PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, false)); break;
             case MODE.PARTY_LIST_API_LOOP: m_Mode.Await(PartyProxy.m_List, TakeParties); break;
-            case MODE.PARTY_SET_PARTY_API_INIT when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Call(MODE.PARTY_SET_PARTY_API_LOOP, () => PartyProxy.SetParty(m_CurrentPartyVO, null, null)); break;
+            case MODE.PARTY_SET_PARTY_API_INIT when !SA.m_SoundManagerCtrl.m_IsLoading:
+                m_Mode.Call(MODE.PARTY_SET_PARTY_API_LOOP, () => PartyProxy.SetParty(m_CurrentPartyVO, null, null));
+                break;
             case MODE.PARTY_SET_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetParty, MODE.CHAR_LIST_CLOSE_INIT); break;
-            case MODE.PARTY_SET_DEFAULT_API_INIT: m_Mode.Call(MODE.PARTY_SET_DEFAULT_API_LOOP, () => PartyProxy.SetDefault(m_CurrentPartyVO, null, null)); break;
+            case MODE.PARTY_SET_DEFAULT_API_INIT:
+                m_Mode.Call(MODE.PARTY_SET_DEFAULT_API_LOOP, () => PartyProxy.SetDefault(m_CurrentPartyVO, null, null));
+                break;
             case MODE.PARTY_SET_DEFAULT_API_LOOP: m_Mode.Await(PartyProxy.m_SetDefault, exits.GoOn); break;
 
             case MODE.UI_LOAD_INIT: LoadScreen(); break;
             case MODE.UI_LOAD_LOOP: m_Mode.Change(MODE.UI_CREATE_INIT); break;
             case MODE.UI_CREATE_INIT: BuildScreen(); break;
-            case MODE.UI_CREATE_LOOP when m_PartyCharaGroupCtrl.IsComplete && !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.CHAR_GROUP_OPEN_INIT); break;
+            case MODE.UI_CREATE_LOOP when m_PartyCharaGroupCtrl.IsComplete && !SA.m_SoundManagerCtrl.m_IsLoading:
+                m_Mode.Change(MODE.CHAR_GROUP_OPEN_INIT);
+                break;
             case MODE.CHAR_GROUP_OPEN_INIT: OpenParty(); break;
             case MODE.CHAR_GROUP_OPEN_LOOP when page.IsOpen:
                 m_SceneMovemode = SCENE_MOVEMODE_CLOSE;
@@ -147,7 +154,8 @@ public sealed partial class SQ_PartyCtrl : Component
     }
 
     /// <summary>
-    /// "Try again" repeats the call. Otherwise a party that the server refuses is shown as it is there, one that can't become the first choice holds nobody back, and without people or parties there is no scene.
+    /// "Try again" repeats the call. Otherwise a party that the server refuses is shown as it is there,
+    /// one that can't become the first choice holds nobody back, and without people or parties there is no scene.
     /// </summary>
     public void HandleError(string responceCode)
     {
@@ -203,7 +211,8 @@ public sealed partial class SQ_PartyCtrl : Component
 
     void BuildScreen()
     {
-        m_PartySortAbleCharaList.Init(SortableCharaListType.PARTY, m_CurrentPartyVO, m_QuestVO, OnSortButtonCallback, OnPartyIconClickCallback, OnPartyRemoveCallback);
+        m_PartySortAbleCharaList.Init(SortableCharaListType.PARTY, m_CurrentPartyVO,
+            m_QuestVO, OnSortButtonCallback, OnPartyIconClickCallback, OnPartyRemoveCallback);
         m_PartySortAbleCharaList.AscendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(CharaSortVO.SORT_ORDER_MODE_DESCENDING));
         m_PartySortAbleCharaList.DescendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(CharaSortVO.SORT_ORDER_MODE_ASCENDING));
         m_PartySortAbleCharaList.Node.Active = false;

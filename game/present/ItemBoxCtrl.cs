@@ -62,7 +62,8 @@ public sealed class ItemBoxCtrl : BaseUI
 
     /// <param name="seenItemIds">All others are marked as new.</param>
     /// <param name="dropLocationCallback">Is given the item whose places are asked for.</param>
-    public void Init(SQ_ItemBoxCtrl scene, ItemBoxDialog dialog, ItemListVO items, Node template, List<string> seenItemIds, Action<string>? dropLocationCallback, Action<int>? tabCallback)
+    public void Init(SQ_ItemBoxCtrl scene, ItemBoxDialog dialog, ItemListVO items, Node template,
+        List<string> seenItemIds, Action<string>? dropLocationCallback, Action<int>? tabCallback)
     {
         (m_SQ_ItemBoxCtrl, m_ItemBoxDialog, m_DropLocationCallback) = (scene, dialog, dropLocationCallback);
         m_NothingText.Value = text_mast_Proxy.Get_string("ITEM_BOX_NO_ITEM");
@@ -76,7 +77,9 @@ public sealed class ItemBoxCtrl : BaseUI
                 m_NewItemIds.Add(item.item_id);
         }
 
-        m_ItemViewTypeTab.Init([.. ((string[])["ITEM_BOX_EXPENDABLE", "ITEM_BOX_MATERIAL", "ITEM_BOX_GIFT", "ITEM_BOX_COSTUME", "ITEM_BOX_BACKGROUND"]).Select(text_mast_Proxy.Get_string)], 0, tabCallback);
+        m_ItemViewTypeTab.Init([.. ((string[])["ITEM_BOX_EXPENDABLE", "ITEM_BOX_MATERIAL", "ITEM_BOX_GIFT", "ITEM_BOX_COSTUME", "ITEM_BOX_BACKGROUND"])
+            .Select(text_mast_Proxy.Get_string)],
+            0, tabCallback);
         ChangeItemView(ItemViewType.ConsumptionItem);
         SetIcons(ItemViewType.ConsumptionItem);
         IsFilled = true;

@@ -24,7 +24,8 @@ public sealed class ItemBoxDialog : BaseDialogCtrl
     PanelSwitch? panel;
     SQ_ItemBoxCtrl? m_Sq_ItemBoxCtrl;
     ItemBoxCtrl? m_ItemBoxCtrl;
-    string m_RecoverText = "", m_DropLocationListText = "", m_OkText = "", m_AccessoryListText = "", m_ExchangeTicketNameText = "", m_ExchangeTicketDescText = "";
+    string m_RecoverText = "", m_DropLocationListText = "", m_OkText = "",
+        m_AccessoryListText = "", m_ExchangeTicketNameText = "", m_ExchangeTicketDescText = "";
     bool m_ClickLock;
 
     /// <summary>There as soon as it is asked for: the dialog may be hidden still.</summary>
@@ -272,6 +273,11 @@ public sealed class ItemBoxDialog : BaseDialogCtrl
         var isRecovery = type == ButtonType.RecoverButton;
         m_CenterButton.SetImageSprite(isRecovery ? m_RedButtonSprite : m_WhiteButtonSprite);
         CommonDialogCtrl.SetButtonTextColor(m_CenterButtonText, isRecovery ? CommonDialogCtrl.BUTTON_TYPE_RED : CommonDialogCtrl.BUTTON_TYPE_NONE);
-        m_CenterButtonText.Value = type switch { ButtonType.RecoverButton => m_RecoverText, ButtonType.AccessoryListButton => m_AccessoryListText, _ => m_DropLocationListText };
+        m_CenterButtonText.Value = type switch
+        {
+            ButtonType.RecoverButton => m_RecoverText,
+            ButtonType.AccessoryListButton => m_AccessoryListText,
+            _ => m_DropLocationListText
+        };
     }
 }

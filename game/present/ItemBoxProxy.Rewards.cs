@@ -3,19 +3,20 @@ namespace Tomoshibi;
 public static partial class ItemBoxProxy
 {
     /// <summary>Null for a kind that is no reward.</summary>
-    public static RewardBase? DeserializeReward(Dictionary<string, object?> a_response, int accessoryCount) => DictionaryUtil.GetString(a_response, "reward_type") switch
-    {
-        "chara" => DeserializeCharaReward(a_response),
-        "accessory" => DeserializeAccessoryReward(a_response, accessoryCount),
-        "item" => DeserializeItemReward(a_response),
-        "gold_coin" => DeserializeGoldCoinReward(a_response),
-        "copper_coin" => DeserializeCopperCoinReward(a_response),
-        "silver_coin" => DeserializeSilverCoin(a_response),
-        "soul" => DeserializeSoul(a_response),
-        "award" => DeserializeAwardReward(a_response),
-        "exchange_ticket" => DeserializeExchangeTicketReward(a_response),
-        _ => null,
-    };
+    public static RewardBase? DeserializeReward(Dictionary<string, object?> a_response, int accessoryCount) =>
+        DictionaryUtil.GetString(a_response, "reward_type") switch
+        {
+            "chara" => DeserializeCharaReward(a_response),
+            "accessory" => DeserializeAccessoryReward(a_response, accessoryCount),
+            "item" => DeserializeItemReward(a_response),
+            "gold_coin" => DeserializeGoldCoinReward(a_response),
+            "copper_coin" => DeserializeCopperCoinReward(a_response),
+            "silver_coin" => DeserializeSilverCoin(a_response),
+            "soul" => DeserializeSoul(a_response),
+            "award" => DeserializeAwardReward(a_response),
+            "exchange_ticket" => DeserializeExchangeTicketReward(a_response),
+            _ => null,
+        };
 
     public static CharaRewardVO DeserializeCharaReward(Dictionary<string, object?> a) => AnswerReader.Read<CharaRewardVO>(a);
     public static ItemRewardVO DeserializeItemReward(Dictionary<string, object?> a) => AnswerReader.Read<ItemRewardVO>(a);
@@ -28,19 +29,22 @@ public static partial class ItemBoxProxy
 
     /// <summary>Answers name each accessory singly; who reads them counts.</summary>
     public static AccessoryRewardVO DeserializeAccessoryReward(Dictionary<string, object?> a, int count) => new(DictionaryUtil.GetString(a, "reward_type"),
-        DictionaryUtil.GetBool(a, "present"), DictionaryUtil.GetInt(a, "box_rarity"), DictionaryUtil.GetString(a, "chest_id"), DictionaryUtil.GetString(a, "accessory_id"), count);
+        DictionaryUtil.GetBool(a, "present"), DictionaryUtil.GetInt(a, "box_rarity"),
+        DictionaryUtil.GetString(a, "chest_id"), DictionaryUtil.GetString(a, "accessory_id"), count);
 
     /// <summary>
     /// Reads a list in its order. With <paramref name="margeRewardsByChestId"/> equal rewards become one at the place of the first: those of
     /// one chest, those of one id for a gift's return, or those that agree in everything.
     /// </summary>
-    public static List<RewardBase> DeserializeRewardList(List<Dictionary<string, object?>?>? a_response, bool margeRewardsByChestId, bool checkChestId, bool forceMarge, bool isGiftReturn)
+    public static List<RewardBase> DeserializeRewardList(List<Dictionary<string, object?>?>? a_response,
+        bool margeRewardsByChestId, bool checkChestId, bool forceMarge, bool isGiftReturn)
     {
         var rewards = new List<RewardBase>();
         foreach (var reward in Read(a_response))
         {
             var place = !margeRewardsByChestId ? -1
-                : checkChestId ? rewards.FindIndex(known => known.m_RewardId == reward.m_RewardId && !string.IsNullOrEmpty(known.chest_id) && known.chest_id == reward.chest_id && known.box_rarity == reward.box_rarity)
+                : checkChestId ? rewards.FindIndex(known => known.m_RewardId == reward.m_RewardId && !string.IsNullOrEmpty(known.chest_id)
+                    && known.chest_id == reward.chest_id && known.box_rarity == reward.box_rarity)
                 : isGiftReturn ? rewards.FindIndex(known => known.m_RewardId == reward.m_RewardId)
                 : rewards.FindIndex(known => MargeReward(known, reward, forceMarge) is not null);
             MergeInto(rewards, place, reward, forceMarge);
@@ -76,7 +80,8 @@ public static partial class ItemBoxProxy
             (GoldCoinRewardVO a, GoldCoinRewardVO b) => new GoldCoinRewardVO(kind, present, box, chest, a.gold_coin + b.gold_coin),
             (CopperCoinRewardVO a, CopperCoinRewardVO b) => new CopperCoinRewardVO(kind, present, box, chest, a.copper_coin + b.copper_coin),
             (SilverCoinRewardVO a, SilverCoinRewardVO b) => new SilverCoinRewardVO(kind, present, box, chest, a.silver_coin + b.silver_coin),
-            (ExchangeTicketRewardVO a, ExchangeTicketRewardVO b) => new ExchangeTicketRewardVO(kind, present, box, chest, a.exchange_ticket + b.exchange_ticket),
+            (ExchangeTicketRewardVO a,
+                ExchangeTicketRewardVO b) => new ExchangeTicketRewardVO(kind, present, box, chest, a.exchange_ticket + b.exchange_ticket),
             _ => null,
         };
     }

@@ -74,7 +74,8 @@ public static partial class ItemBoxProxy
 
     public static void DeserializeQuestKeyResponse(Dictionary<string, object?> answer)
     {
-        if (DeserializeMandateVO(DictionaryUtil.GetDictionary(answer, "quest_key")) is not { } gauge || DictionaryUtil.GetDictionary(answer, "item") is not { } used)
+        if (DeserializeMandateVO(DictionaryUtil.GetDictionary(answer, "quest_key")) is not { } gauge
+            || DictionaryUtil.GetDictionary(answer, "item") is not { } used)
             return;
         var result = DeserializeItemResultVO(used);
         SVO.user_data.quest_key = gauge;

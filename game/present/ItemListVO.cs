@@ -11,6 +11,7 @@ public sealed class ItemListVO
     {
         var type = game_const_mast_Proxy.Get_string("ITEM_TYPE_SCT");
         var now = TimeUtil.GetNowUnixTimeStamp();
-        return items.FindAll(item => item.item_type == type && item.cnt > 0 && (item.validation_to_time <= 0 || item.validation_to_time > now)).ConvertAll(static item => item.item_id);
+        return items.FindAll(item => item.item_type == type && item.cnt > 0 && (item.validation_to_time <= 0 || item.validation_to_time > now))
+            .ConvertAll(static item => item.item_id);
     }
 }

@@ -8,7 +8,8 @@ public sealed class PresentBoxFilteringDialogCtrl : BaseUI
     public enum UseType { Receive, Sell }
 
     [Flags]
-    public enum CHECKBOX_FLAG { NONE = 0, RARITY_NONE = 1, RARITY_N = 2, RARITY_R = 4, RARITY_SR = 8, RARITY_UR = 16, HAS_RECEIVE_LIMIT = 32, IS_MATERIAL = 64, NON_MATERIAL = 128 }
+    public enum CHECKBOX_FLAG { NONE = 0, RARITY_NONE = 1, RARITY_N = 2, RARITY_R = 4,
+        RARITY_SR = 8, RARITY_UR = 16, HAS_RECEIVE_LIMIT = 32, IS_MATERIAL = 64, NON_MATERIAL = 128 }
 
     /// <summary>The kind of accessories that only strengthens others.</summary>
     public const string PowerUpMaterial = "exp";
@@ -17,7 +18,8 @@ public sealed class PresentBoxFilteringDialogCtrl : BaseUI
     public const CHECKBOX_FLAG DefaultSell = DefaultReceive & ~(CHECKBOX_FLAG.RARITY_SR | CHECKBOX_FLAG.RARITY_UR);
 
     [Wired] ButtonCtrl m_DecisionButton = null!, m_CloseButton = null!, m_CloseOutSideButton = null!, m_ResetButton = null!;
-    [Wired] CheckBoxCtrl m_RarityNoneCheckBox = null!, m_RarityNCheckBox = null!, m_RarityRCheckBox = null!, m_RaritySRCheckBox = null!, m_RarityURCheckBox = null!;
+    [Wired] CheckBoxCtrl m_RarityNoneCheckBox = null!, m_RarityNCheckBox = null!,
+        m_RarityRCheckBox = null!, m_RaritySRCheckBox = null!, m_RarityURCheckBox = null!;
     [Wired] CheckBoxCtrl m_ReceiveLimitCheckBox = null!, m_PowerUpCheckBox = null!, m_NonPowerUpCheckBox = null!;
     [Wired] Text m_TitleText = null!;
     [Wired] Node m_SellLimitText = null!;

@@ -12,7 +12,8 @@ public static partial class PresentBoxProxy
     }
 
     /// <summary>How many of an answer's rewards wait in the box. What says of itself that it doesn't was given at once.</summary>
-    public static int CountPresents(List<Dictionary<string, object?>> rewards) => rewards.Count(static reward => !reward.ContainsKey("present") || DictionaryUtil.GetBool(reward, "present"));
+    public static int CountPresents(List<Dictionary<string, object?>> rewards) =>
+        rewards.Count(static reward => !reward.ContainsKey("present") || DictionaryUtil.GetBool(reward, "present"));
 
     public static void AccessoryListDeserialize(Dictionary<string, object?> a_response, PresentBoxUICtrl? uiCtrl)
     {
@@ -66,7 +67,8 @@ public static partial class PresentBoxProxy
         items.AddRange(sorted);
     }
 
-    public static void CharaStoryListDeserialize(Dictionary<string, object?> a_response) => CharaStoryListDeserialize(DictionaryUtil.GetListDictionary(a_response, "chara_story_open"));
+    public static void CharaStoryListDeserialize(Dictionary<string, object?> a_response) =>
+        CharaStoryListDeserialize(DictionaryUtil.GetListDictionary(a_response, "chara_story_open"));
 
     public static void CharaStoryListDeserialize(IEnumerable<Dictionary<string, object?>?> a_dictionary)
     {

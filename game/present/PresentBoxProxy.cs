@@ -65,12 +65,14 @@ public static partial class PresentBoxProxy
     public static void ReceiveAllPresent_Call() => m_ReceiveAllPresent.Ask("ReceiveAllPresent", [], static data =>
     {
         if (DictionaryUtil.GetString(data, "message") is { Length: > 0 } message)
-            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("PRESENT_BOX_RECEIVE_CONFIRM"), message, center: new("TEXT_OK", SA.m_CommonDialogCtrl.CloseRq));
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("PRESENT_BOX_RECEIVE_CONFIRM"), message,
+                center: new("TEXT_OK", SA.m_CommonDialogCtrl.CloseRq));
         TakeReceived(data, null);
     });
 
     public static void GetReceiveHistoryList_Call(int pageNum, PresentListVO presentList) =>
-        m_GetReceiveHistoryList.Ask("GetReceiveHistoryList", new() { ["range_from"] = FirstOfPage(pageNum), ["count"] = OnPage }, data => DeserializeHistoryPresentList(data, presentList));
+        m_GetReceiveHistoryList.Ask("GetReceiveHistoryList", new() { ["range_from"] = FirstOfPage(pageNum), ["count"] = OnPage },
+            data => DeserializeHistoryPresentList(data, presentList));
 
     /// <summary>Sells accessories that were never taken out.</summary>
     public static void DirectSale_Call(List<long> presentIdList) => m_DirectSale.Ask("DirectSale", new() { ["present_id"] = presentIdList }, static data =>

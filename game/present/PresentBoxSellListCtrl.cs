@@ -10,7 +10,8 @@ public sealed class PresentBoxSellListCtrl : Component
 
     const int OnPage = 100;
     static readonly (CHECKBOX_FLAG Flag, RarityType Value)[] rarities =
-        [(CHECKBOX_FLAG.RARITY_N, RarityType.N), (CHECKBOX_FLAG.RARITY_R, RarityType.R), (CHECKBOX_FLAG.RARITY_SR, RarityType.SR), (CHECKBOX_FLAG.RARITY_UR, RarityType.UR)];
+        [(CHECKBOX_FLAG.RARITY_N, RarityType.N), (CHECKBOX_FLAG.RARITY_R, RarityType.R),
+            (CHECKBOX_FLAG.RARITY_SR, RarityType.SR), (CHECKBOX_FLAG.RARITY_UR, RarityType.UR)];
     static readonly string[] subTypes = ["nor", PowerUpMaterial, "rnk"];
 
     [Wired] AccessoryScrollCtrl m_AccessoryScrollCtrl = null!;
@@ -34,7 +35,8 @@ public sealed class PresentBoxSellListCtrl : Component
     public CommonTabListBaseCtrl TabCtrl => m_TabCtrl;
     public bool ExistsSkillInSelectItemList => SelectSellItemList.Exists(static entry => entry.AccessoryVo.IsSkill());
     public bool ExistsEquipInSelectItemList => SelectSellItemList.Exists(static entry => entry.AccessoryVo.IsEquip());
-    public bool ExistsURRarityInSelectItemList => SelectSellItemList.Exists(static entry => entry.AccessoryVo.m_accessory_mast_VO?.rarity == (uint)RarityType.UR);
+    public bool ExistsURRarityInSelectItemList =>
+        SelectSellItemList.Exists(static entry => entry.AccessoryVo.m_accessory_mast_VO?.rarity == (uint)RarityType.UR);
 
     protected override void Awake() => panel = new(m_Animator, "FrameInLoop", "FrameOutLoop");
     protected override void Update() => panel.Serve("FrameIn", "FrameOut");
@@ -80,7 +82,8 @@ public sealed class PresentBoxSellListCtrl : Component
     {
         entries = [.. m_PresentBoxUICtrl.presentList.presents.Select(EntryOf).OfType<AccessoryData>()];
         var environment = SVO.m_AccessoryEnvironmentVO_Sell;
-        AccessorySortMethods.IgnoreSortKindSort(entries, environment.isInitialize ? environment.m_SortOrderMode[environment.m_TabIndex] : AccessoryEnvironmentVO.SORT_ORDER_MODE_DESCENDING, false);
+        AccessorySortMethods.IgnoreSortKindSort(entries,
+            environment.isInitialize ? environment.m_SortOrderMode[environment.m_TabIndex] : AccessoryEnvironmentVO.SORT_ORDER_MODE_DESCENDING, false);
     }
 
     /// <summary>The page on show.</summary>
@@ -97,7 +100,8 @@ public sealed class PresentBoxSellListCtrl : Component
         m_MaxPageNum = MathUtil.GetPageNum(shown.Count, OnPage);
         m_CurrentPageNum = Math.Min(m_CurrentPageNum, m_MaxPageNum);
         m_OnViewAccessoryDatas = [.. shown.Skip((m_CurrentPageNum - 1) * OnPage).Take(OnPage)];
-        m_AccessoryScrollCtrl.SetList(m_OnViewAccessoryDatas.ConvertAll(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }), m_AccessoryNoDispPrefab, OnUpdateIcon, false);
+        m_AccessoryScrollCtrl.SetList(m_OnViewAccessoryDatas.ConvertAll(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }),
+            m_AccessoryNoDispPrefab, OnUpdateIcon, false);
         UpdateUiDisplay();
     }
 
@@ -135,11 +139,13 @@ public sealed class PresentBoxSellListCtrl : Component
 
     /// <summary>Of the page on show, the plainest first.</summary>
     List<AccessoryData> GetAccessoryListByFilter(CHECKBOX_FLAG flags) =>
-        [.. rarities.Where(rarity => flags.HasFlag(rarity.Flag)).SelectMany(rarity => GetSelectedListByRarity(rarity.Value)).Where(entry => IsFilter(flags, entry)).Take(AccessoryData.SELECTABLE_NUMBER_MAX)];
+        [.. rarities.Where(rarity => flags.HasFlag(rarity.Flag)).SelectMany(rarity => GetSelectedListByRarity(rarity.Value))
+            .Where(entry => IsFilter(flags, entry)).Take(AccessoryData.SELECTABLE_NUMBER_MAX)];
 
     static AccessoryData? EntryOf(PresentVO present)
     {
-        if (present.present.FirstOrDefault() is not AccessoryRewardVO reward || accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(reward.accessory_id) is null)
+        if (present.present.FirstOrDefault() is not AccessoryRewardVO reward
+            || accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(reward.accessory_id) is null)
             return null;
         var accessory = new AccessoryVO { accessory_id = reward.accessory_id, present_id = present.present_id, has_expire_time = present.expire_time != 0 };
         accessory.GetClientMaster();
@@ -151,7 +157,8 @@ public sealed class PresentBoxSellListCtrl : Component
 
     List<AccessoryData> GetSelectedListByRarity(RarityType rarity)
     {
-        var found = m_OnViewAccessoryDatas.FindAll(entry => !entry.AccessoryVo.is_protect && !entry.AccessoryVo.is_busy && entry.AccessoryVo.m_accessory_mast_VO?.rarity == (uint)rarity);
+        var found = m_OnViewAccessoryDatas.FindAll(entry => !entry.AccessoryVo.is_protect
+            && !entry.AccessoryVo.is_busy && entry.AccessoryVo.m_accessory_mast_VO?.rarity == (uint)rarity);
         found.Sort(SortByAccessorySubType);
         return found;
     }
@@ -159,7 +166,8 @@ public sealed class PresentBoxSellListCtrl : Component
     int SortByAccessorySubType(AccessoryData a, AccessoryData b)
     {
         var kind = Kind(a).CompareTo(Kind(b));
-        return kind != 0 ? kind : m_CurrentSortType == SortType.Ascend ? AccessorySortMethods.SORT_BY_IGNORE_SORT_KIND(a, b) : AccessorySortMethods.D_SORT_BY_IGNORE_SORT_KIND(a, b);
+        return kind != 0 ? kind : m_CurrentSortType == SortType.Ascend ? AccessorySortMethods.SORT_BY_IGNORE_SORT_KIND(a, b)
+            : AccessorySortMethods.D_SORT_BY_IGNORE_SORT_KIND(a, b);
 
         static int Kind(AccessoryData entry) => Array.IndexOf(subTypes, entry.AccessoryVo.m_accessory_mast_VO?.accessory_sub_type);
     }

@@ -90,7 +90,8 @@ public sealed partial class PresentBoxUICtrl
         return true;
     }
 
-    static accessory_mast_VO? AccessoryOf(PresentVO present) => present.present.FirstOrDefault() is AccessoryRewardVO accessory ? accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(accessory.accessory_id) : null;
+    static accessory_mast_VO? AccessoryOf(PresentVO present) => present.present.FirstOrDefault() is AccessoryRewardVO accessory
+        ? accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(accessory.accessory_id) : null;
 
     /// <summary>What no table knows counts as plain, so that it can be taken out.</summary>
     static uint RarityOf(PresentVO present) => present.present.FirstOrDefault() switch

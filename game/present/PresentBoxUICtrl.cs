@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>
-/// The present box on the screen: presents under five tabs or the record of what was taken out, ten to a page, and in its other way the list of what can be sold.
+/// The present box on the screen: presents under five tabs or the record of what was taken out,
+/// ten to a page, and in its other way the list of what can be sold.
 /// It decides nothing: its scene asks, and binds the buttons.
 /// </summary>
 public sealed partial class PresentBoxUICtrl : Component
@@ -17,15 +18,20 @@ public sealed partial class PresentBoxUICtrl : Component
     [Wired] Node m_Nothing = null!;
     [Wired] Text m_NothingText = null!;
     [Wired] CommonTabListBaseCtrl m_CommonTabListBaseCtrl = null!;
-    [Wired] ButtonCtrl m_HistoryButton = null!, m_ReceiveAllButton = null!, m_ForwardPageButton = null!, m_BackPageButton = null!, m_SortButton = null!, m_FilterButton = null!, m_ReceiveTabButton = null!, m_SellTabButton = null!;
+    [Wired] ButtonCtrl m_HistoryButton = null!, m_ReceiveAllButton = null!, m_ForwardPageButton = null!, m_BackPageButton = null!,
+        m_SortButton = null!, m_FilterButton = null!, m_ReceiveTabButton = null!, m_SellTabButton = null!;
     [Wired] Text m_PageText = null!, m_MaxPresentCountText = null!;
     /// <summary>Closed, open.</summary>
     [Wired] Sprite[] m_TabReceiveSprites = [], m_TabSellSprites = [];
     [Wired] Node m_HeadTransform = null!;
     [Wired] PresentBoxSellListCtrl m_PresentBoxSellListCtrl = null!;
     [Wired] Animator m_Animator = null!;
-    /// <summary>Each comes by itself: the way to the record, those on the box, the foot with its number, the list, its pages, and the large button, which the record does without.</summary>
-    [Wired] Animator m_LeftHistoryUIAnim = null!, m_LeftUIAnim = null!, m_LeftTotalCountUIAnim = null!, m_RightUIAnim = null!, m_RightPageNumUIAnim = null!, m_ReceiveAllButtonAnim = null!;
+    /// <summary>
+    /// Each comes by itself: the way to the record, those on the box, the foot with its number,
+    /// the list, its pages, and the large button, which the record does without.
+    /// </summary>
+    [Wired] Animator m_LeftHistoryUIAnim = null!, m_LeftUIAnim = null!, m_LeftTotalCountUIAnim = null!,
+        m_RightUIAnim = null!, m_RightPageNumUIAnim = null!, m_ReceiveAllButtonAnim = null!;
 
     readonly List<PresentContentCtrl> m_ContentList = [];
     PanelSwitch screen = null!, list = null!, largeButton = null!;

@@ -42,7 +42,8 @@ public sealed class PresentContentCtrl : Component
         if (m_PoolIconCtrl == null)
             m_PoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_PoolIconParentTransform);
         // What no table names still is a present.
-        m_TitleText.Value = present.present.FirstOrDefault() is { } reward && reward.m_RewardTitle is { Length: > 0 } title ? title : text_mast_Proxy.Get_string("ITEM_BOX_UNKNOWN");
+        m_TitleText.Value = present.present.FirstOrDefault() is { } reward && reward.m_RewardTitle is { Length: > 0 } title ? title
+            : text_mast_Proxy.Get_string("ITEM_BOX_UNKNOWN");
         RewardLook.Show(m_PoolIconCtrl!, present.present.FirstOrDefault()?.m_RewardId ?? "", present.present.FirstOrDefault()?.reward_type ?? "");
     }
 

@@ -22,11 +22,14 @@ sealed class PresentPurchases
     {
         switch (mode.Now)
         {
-            case CHECK_RECOVER_IAP_INIT: recovery.AskStatus(CHECK_RECOVER_IAP_LOOP, isAborted => Enter(isAborted || OpenPurchase.IsToBeCredited), _ => Enter(false)); break;
+            case CHECK_RECOVER_IAP_INIT:
+                recovery.AskStatus(CHECK_RECOVER_IAP_LOOP, isAborted => Enter(isAborted || OpenPurchase.IsToBeCredited), _ => Enter(false));
+                break;
             case SHOW_RECOVER_IAP_INIT:
                 m_IsExistRecover = false;
                 mode.Change(SHOW_RECOVER_IAP_LOOP);
-                Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => mode.Change(IAP_LIST_API_INIT)));
+                Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"),
+                    center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => mode.Change(IAP_LIST_API_INIT)));
                 break;
             case IAP_LIST_API_INIT: recovery.AskProducts(IAP_LIST_API_LOOP, () => mode.Change(RUN_RECOVER_IAP_INIT)); break;
             case RUN_RECOVER_IAP_INIT: recovery.Recover(RUN_RECOVER_IAP_LOOP, IAP_SYNC_INIT); break;
@@ -53,5 +56,6 @@ sealed class PresentPurchases
         Tell(Text("PURCHASE_RECOVERY_FAILED_MESSAGE"));
     }
 
-    void Tell(string message) => Open(CommonDialogCtrl.TYPE_SMALL, "", message, center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => mode.Change(INPUT_WAIT_INIT)));
+    void Tell(string message) =>
+        Open(CommonDialogCtrl.TYPE_SMALL, "", message, center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => mode.Change(INPUT_WAIT_INIT)));
 }

@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_PresentBoxCtrl.MODE;
 namespace Tomoshibi;
 
 /// <summary>Presents are taken out: whoever was in one is introduced, then everything is named, and the rows close up.</summary>
-sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_PresentBoxCtrl scene, PresentBoxUICtrl screen, PresentResultDialogCtrl result, CharaRenditions renditions, BoxExtension extension)
+sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_PresentBoxCtrl scene,
+    PresentBoxUICtrl screen, PresentResultDialogCtrl result, CharaRenditions renditions, BoxExtension extension)
 {
     bool m_IsAllReceive, isSeen;
 
@@ -46,7 +47,8 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
 
         System.Collections.IEnumerator Meet()
         {
-            yield return renditions.Show([.. FromLast(people.FindAll(static person => person.isLimitOver)), .. people.Where(static person => !person.isLimitOver).Reverse()]);
+            yield return renditions.Show([.. FromLast(people.FindAll(static person => person.isLimitOver)),
+                .. people.Where(static person => !person.isLimitOver).Reverse()]);
             m_Mode.Change(ITEM_GET_DIALOG_INIT);
         }
     }
@@ -54,7 +56,8 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
     /// <summary>Who has grown more than once still does it step by step.</summary>
     static IEnumerable<CharaRewardVO> FromLast(List<CharaRewardVO> grown)
     {
-        var steps = grown.GroupBy(static person => person.chara_id).ToDictionary(static person => person.Key, static person => new Queue<CharaRewardVO>(person));
+        var steps = grown.GroupBy(static person => person.chara_id)
+            .ToDictionary(static person => person.Key, static person => new Queue<CharaRewardVO>(person));
         return Enumerable.Reverse(grown).Select(person => steps[person.chara_id].Dequeue());
     }
 
@@ -89,7 +92,9 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         }));
     }
 
-    /// <summary>What found no room stays in the box; of two that are full, the player is told of the first. Why else something stays is the server's to say.</summary>
+    /// <summary>
+    /// What found no room stays in the box; of two that are full, the player is told of the first. Why else something stays is the server's to say.
+    /// </summary>
     void TellOfRest()
     {
         if (screen.fail_present_id.Count == 0)
@@ -100,7 +105,8 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         if (screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO)
         {
             m_Mode.Change(ERROR_DIALOG_LOOP);
-            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", screen.message, center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => m_Mode.Change(GET_PRESENT_LIST_INIT)));
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", screen.message,
+                center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => m_Mode.Change(GET_PRESENT_LIST_INIT)));
             return;
         }
         if (IsSkillBoxFull ? SVO.user_data.IsSkillExtensionMax() : SVO.user_data.IsEquipExtensionMax())
@@ -110,10 +116,12 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
         }
         m_Mode.Change(ERROR_DIALOG_LOOP);
         var lost = screen.fail_present_id.Count;
-        var question = IsSkillBoxFull ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
+        var question = IsSkillBoxFull
+            ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
             : text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_EQUIP", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_EQUIP_EXTENSION_DIALOG_MESSAGE");
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", question,
-            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => m_Mode.Change(GET_PRESENT_LIST_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(SHOP_LIST_API_INIT)));
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => m_Mode.Change(GET_PRESENT_LIST_INIT)),
+            right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(SHOP_LIST_API_INIT)));
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }
@@ -132,5 +140,6 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
     }
 
     /// <summary>Otherwise the one for equipment is.</summary>
-    bool IsSkillBoxFull => screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO { accessory_id: var id } || accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id)?.accessory_type != "equ";
+    bool IsSkillBoxFull => screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO { accessory_id: var id }
+        || accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id)?.accessory_type != "equ";
 }

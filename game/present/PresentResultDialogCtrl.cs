@@ -23,7 +23,8 @@ public sealed class PresentResultDialogCtrl : BaseUI
             ShowOne(items[0]);
         else
             m_TextMessageForAll.Value = text_mast_Proxy.Format("PRESENT_BOX_MULTY_GET_MESSAGE_FORMAT", items.Count)
-                + (isReceiveAll && items.Count == PresentBoxProxy.RECEIVE_ALL_MAX_NUM ? "\n\n" + text_mast_Proxy.Format("PRESENT_BOX_RECEIVE_ALL", PresentBoxProxy.RECEIVE_ALL_MAX_NUM) : "");
+                + (isReceiveAll && items.Count == PresentBoxProxy.RECEIVE_ALL_MAX_NUM
+                    ? "\n\n" + text_mast_Proxy.Format("PRESENT_BOX_RECEIVE_ALL", PresentBoxProxy.RECEIVE_ALL_MAX_NUM) : "");
     }
 
     public override void Open()
@@ -51,7 +52,8 @@ public sealed class PresentResultDialogCtrl : BaseUI
         CharaRewardVO { isLimitOver: true } => text_mast_Proxy.Format("PRESENT_BOX_CHARA_RANK_UP_TEXT", reward.m_RewardTitle),
         CharaRewardVO { isSoul: true } => text_mast_Proxy.Format("PRESENT_BOX_GET_SOUL", reward.m_RewardTitle),
         CharaRewardVO => text_mast_Proxy.Format("PRESENT_BOX_SINGLE_GET_MESSAGE_FORMAT", reward.m_RewardTitle),
-        _ => text_mast_Proxy.Format("PRESENT_BOX_SINGLE_GET_MESSAGE_FORMAT", NameOf(reward) + text_mast_Proxy.Format("PRESENT_BOX_SINGLE_GET_NUM", reward is AccessoryRewardVO ? 1 : reward.m_RewardCount ?? 1)),
+        _ => text_mast_Proxy.Format("PRESENT_BOX_SINGLE_GET_MESSAGE_FORMAT",
+            NameOf(reward) + text_mast_Proxy.Format("PRESENT_BOX_SINGLE_GET_NUM", reward is AccessoryRewardVO ? 1 : reward.m_RewardCount ?? 1)),
     };
 
     static string NameOf(RewardBase reward) => reward switch

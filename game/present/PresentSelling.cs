@@ -5,7 +5,8 @@ using static Tomoshibi.SQ_PresentBoxCtrl.MODE;
 namespace Tomoshibi;
 
 /// <summary>The other way of the present box: what lies in it is sold without being taken out.</summary>
-sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame<SQ_PresentBoxCtrl.MODE> page, PresentBoxUICtrl screen, AccessorySellDialogCtrl question, AccessoryResultSellCtrl result)
+sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame<SQ_PresentBoxCtrl.MODE> page,
+    PresentBoxUICtrl screen, AccessorySellDialogCtrl question, AccessoryResultSellCtrl result)
 {
     List<long> m_SellPresentIdList = [];
     bool m_IsExecutionOfSaleAPI;
@@ -47,7 +48,10 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
                 screen.SwitchReceiveAllAndSellButton(false);
                 Show(m_Mode.Now + 1);
                 break;
-            case CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_OPEN_WAIT or CLOSE_HISTORY_LIST_TO_OPEN_SELL_LIST_OPEN_WAIT or UPDATE_PRESENT_SELL_LIST_OPENWAIT when List.IsOpen(): m_Mode.Change(INPUT_WAIT_INIT); break;
+            case CLOSE_RECIEVE_LIST_TO_OPEN_SELL_LIST_OPEN_WAIT or CLOSE_HISTORY_LIST_TO_OPEN_SELL_LIST_OPEN_WAIT
+                or UPDATE_PRESENT_SELL_LIST_OPENWAIT when List.IsOpen():
+                m_Mode.Change(INPUT_WAIT_INIT);
+                break;
             case CLOSE_SELL_LIST_TO_OPEN_RECEIVE_LIST_INIT or CLOSE_SELL_LIST_TO_OPEN_HISTORY_LIST_INIT or UPDATE_PRESENT_SELL_LIST_CLOSE:
                 List.CloseRq();
                 m_Mode.Change(m_Mode.Now + 1);
@@ -75,7 +79,9 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
                 break;
             case CLOSE_ACCESSORY_SELL_DIALOG_LOOP when question.IsClose():
                 question.Node.Active = false;
-                m_Mode.Change(!m_IsExecutionOfSaleAPI ? INPUT_WAIT_INIT : List.ExistsURRarityInSelectItemList ? OPEN_CAUTION_UR_SELL_DIALOG_INIT : SELL_API_INIT);
+                m_Mode.Change(!m_IsExecutionOfSaleAPI ? INPUT_WAIT_INIT
+                    : List.ExistsURRarityInSelectItemList ? OPEN_CAUTION_UR_SELL_DIALOG_INIT
+                    : SELL_API_INIT);
                 break;
             case OPEN_CAUTION_UR_SELL_DIALOG_INIT: Warn(); break;
             case SELL_API_INIT:
@@ -151,7 +157,9 @@ sealed class PresentSelling(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, PageFrame
     void Warn()
     {
         m_Mode.Change(OPEN_CAUTION_UR_SELL_DIALOG_LOOP);
-        var words = List.ExistsSkillInSelectItemList == List.ExistsEquipInSelectItemList ? "CAUTION_UR_SKILL_EQUIP_SELL_DIALOG_TEXT" : List.ExistsSkillInSelectItemList ? "CAUTION_UR_SKILL_SELL_DIALOG_TEXT" : "CAUTION_UR_EQUIP_SELL_DIALOG_TEXT";
+        var words = List.ExistsSkillInSelectItemList == List.ExistsEquipInSelectItemList ? "CAUTION_UR_SKILL_EQUIP_SELL_DIALOG_TEXT"
+            : List.ExistsSkillInSelectItemList ? "CAUTION_UR_SKILL_SELL_DIALOG_TEXT"
+            : "CAUTION_UR_EQUIP_SELL_DIALOG_TEXT";
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(words),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => m_Mode.Change(INPUT_WAIT_INIT)),
             right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(SELL_API_INIT)));

@@ -31,7 +31,8 @@ public abstract class RewardBase(string reward_type, bool present, int box_rarit
     public bool m_IsNew => this switch
     {
         CharaRewardVO chara => chara.isNew,
-        AccessoryRewardVO accessory => IsUnknown(accessory.accessory_id) && !SVO.accessory_list.accessory.Exists(owned => owned.accessory_id == accessory.accessory_id),
+        AccessoryRewardVO accessory => IsUnknown(accessory.accessory_id)
+            && !SVO.accessory_list.accessory.Exists(owned => owned.accessory_id == accessory.accessory_id),
         ItemRewardVO item => IsUnknown(item.item_id) && SVO.item_list.GetItemVoFromId(item.item_id) is null,
         _ => false,
     };
@@ -52,7 +53,8 @@ public abstract class RewardBase(string reward_type, bool present, int box_rarit
     {
         CharaRewardVO chara => chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(chara.chara_id)?.chara_name ?? "",
         AccessoryRewardVO accessory => accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(accessory.accessory_id)?.accessory_name ?? "",
-        ItemRewardVO item when item_mast_Proxy.GetItemMasterFromID(item.item_id) is { } row => item.cnt >= 2 ? $"{row.name} {text_mast_Proxy.Format("ITEM_TITLE_COUNT", item.cnt)}" : row.name,
+        ItemRewardVO item when item_mast_Proxy.GetItemMasterFromID(item.item_id) is { } row => item.cnt >= 2
+            ? $"{row.name} {text_mast_Proxy.Format("ITEM_TITLE_COUNT", item.cnt)}" : row.name,
         AwardRewardVO award => award_mast_proxy.Get_award_mast_VO_From_Id(award.award_id)?.award_name ?? "",
         GoldCoinRewardVO gold => text_mast_Proxy.Format("GOLD_COIN_PLUS", gold.gold_coin),
         SilverCoinRewardVO silver => text_mast_Proxy.Format("SILVER_COIN_PLUS", silver.silver_coin),

@@ -80,7 +80,8 @@ public class RewardPrefabCtrl : BaseUI
             case OutGameConst.rewardtype_chara: ResourceUtil.LoadCharaIconSprite(id, take, true); break;
             case OutGameConst.rewardtype_accessory: ResourceUtil.LoadAccessoryIconSprite(id, take, true); break;
             case OutGameConst.rewardtype_award: ResourceUtil.LoadAwardIconImage(id, (sprite, _) => take(sprite)); break;
-            case OutGameConst.rewardtype_item or "soul" or OutGameConst.gold_coin or OutGameConst.silver_coin or OutGameConst.copper_coin or OutGameConst.exchange_ticket:
+            case OutGameConst.rewardtype_item or "soul" or OutGameConst.gold_coin
+                or OutGameConst.silver_coin or OutGameConst.copper_coin or OutGameConst.exchange_ticket:
                 ResourceUtil.LoadItemIconSprite(id, take, "", true);
                 break;
             default: take(null); break;
@@ -169,7 +170,13 @@ public class RewardPrefabCtrl : BaseUI
     public void GachaOpen() => Trigger("GachaItem");
 
     /// <summary>The panel's opening calls it.</summary>
-    public void PlaySE() => SA.m_SoundManagerCtrl.PlaySE(m_Reward?.reward_type switch { OutGameConst.gold_coin => "se041", OutGameConst.copper_coin => "se040", _ => "se039" }, 1f, 1f);
+    public void PlaySE() =>
+        SA.m_SoundManagerCtrl.PlaySE(m_Reward?.reward_type switch
+        {
+            OutGameConst.gold_coin => "se041",
+            OutGameConst.copper_coin => "se040",
+            _ => "se039"
+        }, 1f, 1f);
 
     protected override void Update()
     {

@@ -80,7 +80,9 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
                 break;
             case MODE.CHANGE_VIEW_ITEM_LOOP when m_ItemBoxCtrl.IsFadeIn(): m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
 
-            case MODE.GET_DROP_LOCATION_INIT: m_Mode.Call(MODE.GET_DROP_LOCATION_LOOP, () => DropProxy.DropLocation(m_SearchDropId, m_DropLocationDialog.UpdateScrollList)); break;
+            case MODE.GET_DROP_LOCATION_INIT:
+                m_Mode.Call(MODE.GET_DROP_LOCATION_LOOP, () => DropProxy.DropLocation(m_SearchDropId, m_DropLocationDialog.UpdateScrollList));
+                break;
             case MODE.GET_DROP_LOCATION_LOOP: m_Mode.Await(DropProxy.m_DropLocation, MODE.DROP_LOCATION_DIALOG_OPEN_INIT); break;
             case MODE.DROP_LOCATION_DIALOG_OPEN_INIT:
                 m_Mode.Change(MODE.DROP_LOCATION_DIALOG_OPEN_LOOP);
@@ -131,7 +133,8 @@ public sealed partial class SQ_ItemBoxCtrl : BaseSQ
         m_StoreRoom.Init(STORE_ROOM);
         m_ItemBoxDialog.Init(this, m_ItemBoxCtrl);
         ResourceUtil.LoadUIPrefab("itembox/ItemBoxContent", template =>
-            m_ItemBoxCtrl.Init(this, m_ItemBoxDialog, SVO.item_list, template!, ItemBoxProxy.LoadNewItemIds(), OnClickGetDropLocationAPICallback, OnClickTabCallback));
+            m_ItemBoxCtrl.Init(this, m_ItemBoxDialog, SVO.item_list, template!,
+                ItemBoxProxy.LoadNewItemIds(), OnClickGetDropLocationAPICallback, OnClickTabCallback));
         page.ShowHeader(m_ItemBoxCtrl.Node, "ITEM_BOX_TITLE");
         if (!SA.m_SoundManagerCtrl.IsPlayBGMbyName(BGM_NAME))
             SA.m_SoundManagerCtrl.PlayBGM(BGM_NAME, 1f);

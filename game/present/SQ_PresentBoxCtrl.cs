@@ -69,12 +69,20 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         {
             case MODE.START: Begin(); break;
             case MODE.CHECK_RECOVER_IAP_INIT or (>= MODE.SHOW_RECOVER_IAP_INIT and <= MODE.FINISHED_RECOVER_LOOP): purchases.Step(); break;
-            case MODE.GET_PRESENT_LIST_INIT: m_Mode.Call(MODE.GET_PRESENT_LIST_LOOP, () => PresentBoxProxy.GetPresentList_Call(m_PresentBoxUICtrl.presentList, PresentBoxProxy.All, PresentBoxProxy.All)); break;
-            case MODE.GET_PRESENT_LIST_LOOP: m_Mode.Await(PresentBoxProxy.m_GetPresentList, !isBuilt ? MODE.UI_CREATE_INIT : selling.m_OnSellMode ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE : MODE.GET_PRESENT_UPDATE_INIT); break;
+            case MODE.GET_PRESENT_LIST_INIT:
+                m_Mode.Call(MODE.GET_PRESENT_LIST_LOOP,
+                    () => PresentBoxProxy.GetPresentList_Call(m_PresentBoxUICtrl.presentList, PresentBoxProxy.All, PresentBoxProxy.All));
+                break;
+            case MODE.GET_PRESENT_LIST_LOOP:
+                m_Mode.Await(PresentBoxProxy.m_GetPresentList,
+                    !isBuilt ? MODE.UI_CREATE_INIT : selling.m_OnSellMode ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE : MODE.GET_PRESENT_UPDATE_INIT);
+                break;
             case MODE.UI_CREATE_INIT: BuildScreen(); break;
             case MODE.UI_CREATE_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.UI_OPEN_INIT); break;
             case MODE.UI_OPEN_INIT: OpenScreen(); break;
-            case MODE.UI_OPEN_LOOP when page.IsOpen && m_PresentBoxUICtrl.IsOpen() && m_PresentBoxUICtrl.IsReceiveAllButtonOpen(): m_Mode.Change(MODE.GET_PRESENT_UPDATE_INIT); break;
+            case MODE.UI_OPEN_LOOP when page.IsOpen && m_PresentBoxUICtrl.IsOpen() && m_PresentBoxUICtrl.IsReceiveAllButtonOpen():
+                m_Mode.Change(MODE.GET_PRESENT_UPDATE_INIT);
+                break;
 
             case MODE.GET_PRESENT_UPDATE_INIT:
                 m_PresentBoxUICtrl.UpdateContentsRq(m_IsContentPlayAnimaton);
@@ -82,7 +90,10 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
                 m_Mode.Change(MODE.GET_PRESENT_UPDATE_LOOP);
                 break;
             case MODE.GET_PRESENT_UPDATE_LOOP when m_PresentBoxUICtrl.IsFinishContentsCreated: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
-            case MODE.GET_PRESENT_HISTORY_INIT: m_Mode.Call(MODE.GET_PRESENT_HISTORY_LOOP, () => PresentBoxProxy.GetReceiveHistoryList_Call(m_PresentBoxUICtrl.GetPageNumberOnView(), m_PresentBoxUICtrl.presentHistoryList)); break;
+            case MODE.GET_PRESENT_HISTORY_INIT:
+                m_Mode.Call(MODE.GET_PRESENT_HISTORY_LOOP,
+                    () => PresentBoxProxy.GetReceiveHistoryList_Call(m_PresentBoxUICtrl.GetPageNumberOnView(), m_PresentBoxUICtrl.presentHistoryList));
+                break;
             case MODE.GET_PRESENT_HISTORY_LOOP: m_Mode.Await(PresentBoxProxy.m_GetReceiveHistoryList, MODE.GET_PRESENT_UPDATE_INIT); break;
             case MODE.OPEN_PRESENT_RECIEVE_FILTERING_INIT or MODE.OPEN_PRESENT_SELL_FILTERING_INIT: OpenFilter(); break;
             case MODE.OPEN_PRESENT_RECIEVE_FILTERING_LOOP when m_PresentBoxFilteringDialogCtrl.IsOpen(): m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
@@ -137,9 +148,11 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         var screen = m_PresentBoxUICtrl;
         screen.Init(this);
         screen.receivePresentCallback = OnReceivePresentButtonCallback;
-        screen.CommmonTabList.Init(Texts("PRESENT_BOX_ALL", "PRESENT_BOX_CHARA", "PRESENT_BOX_SKILL", "PRESENT_BOX_EQUIP", "PRESENT_BOX_OTHER"), m_RequestView, OnSwitchViewTabButtonCallback);
+        screen.CommmonTabList.Init(Texts("PRESENT_BOX_ALL", "PRESENT_BOX_CHARA", "PRESENT_BOX_SKILL", "PRESENT_BOX_EQUIP", "PRESENT_BOX_OTHER"),
+            m_RequestView, OnSwitchViewTabButtonCallback);
         screen.historyButton.SetOnPointerClickCallback(() => (screen.IsHistory ? (Action)OnNotReceiveButtonCallback : OnReceiveHistoryTabButtonCallback)());
-        screen.receiveAllButton.SetOnPointerClickCallback(() => (selling.m_OnSellMode ? (Action)selling.OnAccessorySellClickCallback : OnReceiveAllButtonCallback)());
+        screen.receiveAllButton.SetOnPointerClickCallback(() =>
+            (selling.m_OnSellMode ? (Action)selling.OnAccessorySellClickCallback : OnReceiveAllButtonCallback)());
         screen.forwardPageButton.SetOnPointerClickCallback(OnForwardPageButtonCallback);
         screen.backPageButton.SetOnPointerClickCallback(OnBackPageButtonCallback);
         screen.sortButton.SetOnPointerClickCallback(OnSortListItemCallback);
@@ -203,7 +216,9 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         page.Take(COMMON_SE_PAGE_CHANGE, () =>
         {
             m_IsContentPlayAnimaton = selling.IsOpenPresentBoxSellList;
-            m_Mode.Change(selling.IsOpenPresentBoxSellList ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE : m_PresentBoxUICtrl.IsHistory ? MODE.GET_PRESENT_HISTORY_INIT : MODE.GET_PRESENT_UPDATE_INIT);
+            m_Mode.Change(selling.IsOpenPresentBoxSellList ? MODE.UPDATE_PRESENT_SELL_LIST_CLOSE
+                : m_PresentBoxUICtrl.IsHistory ? MODE.GET_PRESENT_HISTORY_INIT
+                : MODE.GET_PRESENT_UPDATE_INIT);
         });
     }
 
@@ -282,11 +297,13 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
     }
 
     /// <summary>The dialog sounds.</summary>
-    void OnFilterButtonCallback() => page.Take(() => m_Mode.Change(selling.m_OnSellMode ? MODE.OPEN_PRESENT_SELL_FILTERING_INIT : MODE.OPEN_PRESENT_RECIEVE_FILTERING_INIT));
+    void OnFilterButtonCallback() =>
+        page.Take(() => m_Mode.Change(selling.m_OnSellMode ? MODE.OPEN_PRESENT_SELL_FILTERING_INIT : MODE.OPEN_PRESENT_RECIEVE_FILTERING_INIT));
 
     void OpenFilter()
     {
-        m_PresentBoxFilteringDialogCtrl.OpenRq(selling.m_OnSellMode ? PresentBoxFilteringDialogCtrl.UseType.Sell : PresentBoxFilteringDialogCtrl.UseType.Receive);
+        m_PresentBoxFilteringDialogCtrl.OpenRq(selling.m_OnSellMode
+            ? PresentBoxFilteringDialogCtrl.UseType.Sell : PresentBoxFilteringDialogCtrl.UseType.Receive);
         m_Mode.Change(MODE.OPEN_PRESENT_RECIEVE_FILTERING_LOOP);
     }
 

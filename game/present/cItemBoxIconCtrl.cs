@@ -3,7 +3,9 @@ using static Tomoshibi.ItemInfoUtil;
 
 namespace Tomoshibi;
 
-/// <summary>One thing that the player has: a stack of items, an accessory or a currency. Its icon is borrowed from the pool and drawn only when asked for.</summary>
+/// <summary>
+/// One thing that the player has: a stack of items, an accessory or a currency. Its icon is borrowed from the pool and drawn only when asked for.
+/// </summary>
 public sealed class cItemBoxIconCtrl : Component
 {
     [Wired] LongPressButtonCtrl m_ButtonCtrl = null!;
@@ -73,7 +75,8 @@ public sealed class cItemBoxIconCtrl : Component
         else if (DisplayedAccessoryVO is not null)
         {
             var row = accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(DisplayedAccessoryID);
-            Draw(row is null ? null : row.accessory_type == AccessoryVO.TYPE_SKL ? TYPE_ACCESSORY_SKILL : TYPE_ACCESSORY_EQUIP, DisplayedAccessoryID, row?.rarity, row?.element_type);
+            Draw(row is null ? null : row.accessory_type == AccessoryVO.TYPE_SKL ? TYPE_ACCESSORY_SKILL : TYPE_ACCESSORY_EQUIP,
+                DisplayedAccessoryID, row?.rarity, row?.element_type);
         }
         else
             return;
@@ -111,7 +114,8 @@ public sealed class cItemBoxIconCtrl : Component
 
     /// <summary>What no table knows has no type, and gets a plain plate.</summary>
     void Draw(int? type, string id, uint? rarity, uint? element) =>
-        m_PoolIconCtrl!.Initialize(type ?? TYPE_ITEM_OTHER, id, null, (RarityType)(rarity ?? (uint)RarityType.N), (Element)(element ?? (uint)Element.NON), CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
+        m_PoolIconCtrl!.Initialize(type ?? TYPE_ITEM_OTHER, id, null, (RarityType)(rarity ?? (uint)RarityType.N),
+            (Element)(element ?? (uint)Element.NON), CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
 
     static int TypeOf(string iconType) => iconType switch
     {

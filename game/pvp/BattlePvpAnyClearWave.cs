@@ -19,15 +19,18 @@ public sealed class BattlePvpAnyClearWave : BattlePvpGimmickWave
     public override bool IsAnyCleared => m_ClearConditions.Exists(static group => group.m_IsCleared);
 
     public override bool IsIgnoreWave(BattleCharacterBase _gimick) =>
-        m_ClearConditions.Exists(group => group is { m_IsCleared: true, m_IsIgnoreClearedWave: true } && group.m_ConditionWaves.Exists(wave => Holds(wave, _gimick)));
+        m_ClearConditions.Exists(group => group is { m_IsCleared: true, m_IsIgnoreClearedWave: true }
+            && group.m_ConditionWaves.Exists(wave => Holds(wave, _gimick)));
 
     public override bool IsClearContidionWave(BattleWave _wave) => m_ClearConditions.Exists(group => group.m_ConditionWaves.Contains(_wave));
-    public override bool IsClearTarget(BattleCharacterBase _target) => m_ClearConditions.Exists(group => group.m_ConditionWaves.Exists(wave => !wave.IsAllDead && Holds(wave, _target)));
+    public override bool IsClearTarget(BattleCharacterBase _target) =>
+        m_ClearConditions.Exists(group => group.m_ConditionWaves.Exists(wave => !wave.IsAllDead && Holds(wave, _target)));
 
     public override void UpdateManual()
     {
         for (var i = 0; i < m_ClearConditions.Count; i++)
-            if (!m_ClearConditions[i].m_IsCleared && m_ClearConditions[i].m_ConditionWaves.Count(static wave => wave.IsAllDead) >= m_ClearConditions[i].m_AnyClearCount)
+            if (!m_ClearConditions[i].m_IsCleared
+                && m_ClearConditions[i].m_ConditionWaves.Count(static wave => wave.IsAllDead) >= m_ClearConditions[i].m_AnyClearCount)
                 Clear(i);
     }
 

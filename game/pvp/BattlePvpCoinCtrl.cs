@@ -85,7 +85,8 @@ public sealed class BattlePvpCoinCtrl : Component
         Battle.SoundManager.PlaySe(Define.PVP_COIN_CREATE_SE, position, 1f, 1f);
     }
 
-    public void CreateCoin(Vector3 position, Vector3 addPosition, PVP_COIN_VALUE_TYPE valueType, int needNum, float startDelayTime, float addDelay, BattlePlayer? damagePlayer, float velocityRate)
+    public void CreateCoin(Vector3 position, Vector3 addPosition, PVP_COIN_VALUE_TYPE valueType,
+        int needNum, float startDelayTime, float addDelay, BattlePlayer? damagePlayer, float velocityRate)
     {
         position.Y = Math.Max(position.Y, LowestPlace);
         var pool = m_ParticleDatas[(int)valueType];
@@ -114,7 +115,8 @@ public sealed class BattlePvpCoinCtrl : Component
     {
         var places = Race.CoinBomPositions;
         for (var i = 0; i < places.Length; i++)
-            CreateCoin(position + places[i], default, PVP_COIN_VALUE_TYPE.VALUE_BOMB, sumNum / places.Length + (i == 0 ? sumNum % places.Length : 0), 0f, 0f, null, 1f);
+            CreateCoin(position + places[i], default, PVP_COIN_VALUE_TYPE.VALUE_BOMB,
+                sumNum / places.Length + (i == 0 ? sumNum % places.Length : 0), 0f, 0f, null, 1f);
         Battle.SoundManager.PlaySe(Define.PVP_COIN_CREATE_SE, position, 1f, 1f);
     }
 
@@ -223,7 +225,8 @@ public sealed class BattlePvpCoinCtrl : Component
     }
 
     /// <summary>There was a coin of that number and value, and this racer hasn't had it yet.</summary>
-    public bool TryCredit(int racer, int coinId, int value) => coinId >= 0 && coinId < m_UsedCoinID && kinds[coinId].GetValue() == value && credited.Add((racer, coinId));
+    public bool TryCredit(int racer, int coinId, int value) =>
+        coinId >= 0 && coinId < m_UsedCoinID && kinds[coinId].GetValue() == value && credited.Add((racer, coinId));
 
     /// <summary>What this device has said may never have reached anybody.</summary>
     public void ForgetClaims()
@@ -240,8 +243,8 @@ public sealed class BattlePvpCoinCtrl : Component
         {
             var place = m_ParticleDatas[(int)kind].m_Particle.Particles[found].Position;
             if (kind == PVP_COIN_VALUE_TYPE.VALUE_BOMB)
-                Battle.Map.AddGimmick(null, null, Define.PVP_ITEM_COIN_BOM, 1, Battle.IsOsdCoop ? REGION.PLAYER_GIMMICK : REGION.ENEMY_AND_PLAYER_GIMMICK, place, false, default, Vector3.One, "",
-                    (CHARA_MODE)Define.PVP_ITEM_COIN_BOM_START_MOTION_ID, Define.UNIT_ID_UNDEFINE, null);
+                Battle.Map.AddGimmick(null, null, Define.PVP_ITEM_COIN_BOM, 1, Battle.IsOsdCoop ? REGION.PLAYER_GIMMICK : REGION.ENEMY_AND_PLAYER_GIMMICK,
+                    place, false, default, Vector3.One, "", (CHARA_MODE)Define.PVP_ITEM_COIN_BOM_START_MOTION_ID, Define.UNIT_ID_UNDEFINE, null);
             else if (isGet)
             {
                 Battle.SoundManager.PlaySe(Define.PVP_COIN_GET_SE, place, 1f, 1f);

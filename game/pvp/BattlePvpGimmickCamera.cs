@@ -7,8 +7,8 @@ public sealed class BattlePvpGimmickCamera : BattleGimmick
 
     string m_Text = "";
 
-    public override void Init(ushort unitId, BattleCharacterBase? rootParent, string? enemy_id, int lv, BattleBuff buff, REGION region, bool isLeft, Vector3 angle, Vector3 scale, string? gimmickParam,
-        int attackLinkId, string territorySuffix, CHARA_MODE motionId)
+    public override void Init(ushort unitId, BattleCharacterBase? rootParent, string? enemy_id, int lv, BattleBuff buff, REGION region, bool isLeft,
+        Vector3 angle, Vector3 scale, string? gimmickParam, int attackLinkId, string territorySuffix, CHARA_MODE motionId)
     {
         m_Text = text_mast_Proxy.Get_string("OSD_CAMERA_ANNOUNCE");
         base.Init(unitId, rootParent, enemy_id, lv, buff, region, isLeft, angle, scale, gimmickParam, attackLinkId, territorySuffix, motionId);

@@ -14,5 +14,6 @@ public abstract class BattlePvpGimmickWave : Component
 
     public void OnEnemyDead(BattleCharacterBase enemyObj) => UpdateManual();
 
-    protected static bool Holds(BattleWave? wave, BattleCharacterBase actor) => wave != null && wave.Gimmicks.Exists(gimmick => gimmick != null && gimmick.UnitId == actor.UnitId);
+    protected static bool Holds(BattleWave? wave, BattleCharacterBase actor) =>
+        wave != null && wave.Gimmicks.Exists(gimmick => gimmick != null && gimmick.UnitId == actor.UnitId);
 }

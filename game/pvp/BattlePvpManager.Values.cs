@@ -5,16 +5,21 @@ public sealed partial class BattlePvpManager
 {
     [Wired(Optional = true)] float m_CoinLifeTime = 10f, m_CoinSqrSize = 2f, m_CoinDamageCoolTime = 5f, m_CoinCoolTime = 0.5f;
     [Wired(Optional = true)] int m_CoinMaxNum = 99999;
-    [Wired(Optional = true)] float m_PlayerDamageCoinPowerRate = 0.1f, m_PlayerDamageCoinRateMax = 0.1f, m_EnemyDamageCoinDamageRate = 1f, m_EnemyDamageCoinPowerRate = 0.1f;
+    [Wired(Optional = true)] float m_PlayerDamageCoinPowerRate = 0.1f, m_PlayerDamageCoinRateMax = 0.1f,
+        m_EnemyDamageCoinDamageRate = 1f, m_EnemyDamageCoinPowerRate = 0.1f;
     [Wired(Optional = true)] int m_EnemyDamageCoinMax = 111, m_KillCoin = 30;
     [Wired(Optional = true)] float m_SuperSkillLimitRange = 10f, m_HomingBoxLimitRange = 2.5f;
-    [Wired(Optional = true)] float m_CoopOsdCoinMoveSpeedRate = 0.1f, m_CoinDashRange = 0.05f, m_MaxDashRange = 5f, m_MinDashRange = 0.25f, m_DashCoinLostRate = 0.05f, m_DashCoinLostVelocityRate = 0.7f, m_DashCoolTime = 0.5f, m_DashCoolTimeMax = 2f;
+    [Wired(Optional = true)] float m_CoopOsdCoinMoveSpeedRate = 0.1f, m_CoinDashRange = 0.05f, m_MaxDashRange = 5f, m_MinDashRange = 0.25f,
+        m_DashCoinLostRate = 0.05f, m_DashCoinLostVelocityRate = 0.7f, m_DashCoolTime = 0.5f, m_DashCoolTimeMax = 2f;
     [Wired(Optional = true)] float m_GoalLineOffset = 2.5f, m_ConfettiHeight = 4f, m_DefaultLimitTime = 999f, m_GoalLimitTime = 10f;
-    [Wired(Optional = true)] float m_WarpStartRange = 12f, m_WarpStartTime = 3f, m_WarpLostRate = 0.05f, m_WarpLostTimeSpan = 1f, m_WarpInvalidTime = 1f, m_EnemySuicideRange = 10f;
+    [Wired(Optional = true)] float m_WarpStartRange = 12f, m_WarpStartTime = 3f, m_WarpLostRate = 0.05f,
+        m_WarpLostTimeSpan = 1f, m_WarpInvalidTime = 1f, m_EnemySuicideRange = 10f;
     [Wired(Optional = true)] float m_BomCoinLifeTime = 3f, m_BomCoinLifeTimeSe = 1.5f;
     [Wired(Optional = true)] int m_CoinBomNum = 9;
-    [Wired(Optional = true)] float m_SpiderWebDebuffParam = -100f, m_SpiderWebDebuffTime = 10f, m_SpiderWebDashReduce = 0.33f, m_SpiderWebDebuffEndParamRate = 0.5f;
-    [Wired(Optional = true)] float m_CpuItemUseTime = 5f, m_CommonAttackLostRate = 0.01f, m_SkillLostRate = 0.05f, m_SuperSkillAttackLostRate = 0.05f, m_ItemUseLostRate = 0.01f, m_SkillLostTime = 0.5f, m_SkillCoinLostVelocityRate = 1.4f;
+    [Wired(Optional = true)] float m_SpiderWebDebuffParam = -100f, m_SpiderWebDebuffTime = 10f,
+        m_SpiderWebDashReduce = 0.33f, m_SpiderWebDebuffEndParamRate = 0.5f;
+    [Wired(Optional = true)] float m_CpuItemUseTime = 5f, m_CommonAttackLostRate = 0.01f, m_SkillLostRate = 0.05f,
+        m_SuperSkillAttackLostRate = 0.05f, m_ItemUseLostRate = 0.01f, m_SkillLostTime = 0.5f, m_SkillCoinLostVelocityRate = 1.4f;
     [Wired(Optional = true)] float m_CameraZoom = 26f, m_CaptureOffsetX = 3f;
     [Wired(Optional = true)] List<CoinMoveSpeedParam> m_CoinMoveSpeedParams = [];
     [Wired(Optional = true)] List<CharacterTypeCoin> m_CharacterTypeCoinList = [];

@@ -36,7 +36,8 @@ public sealed partial class BattlePvpManager : Component
         public PassingType Nomal => m_Nomal;
         public PassingType Flying => m_Flying;
 
-        public void Init() => (AreaIndex, DefaultAreaCost) = (NavMeshArea.GetAreaFromName(m_AreaName), NavMeshArea.GetAreaCost(NavMeshArea.GetAreaFromName(m_AreaName)));
+        public void Init() =>
+            (AreaIndex, DefaultAreaCost) = (NavMeshArea.GetAreaFromName(m_AreaName), NavMeshArea.GetAreaCost(NavMeshArea.GetAreaFromName(m_AreaName)));
     }
 
     bool m_IsPvpClear;
@@ -135,7 +136,8 @@ public sealed partial class BattlePvpManager : Component
     public CharacterTypeCoin? GetCharacterTypeCoin(CharacterType charaType) => m_CharacterTypeCoinList.Find(entry => entry.m_Type == charaType);
 
     /// <summary>An art that carries its racer somewhere else: nobody counts where he is meanwhile.</summary>
-    public static bool IsIgnorePositionMotion(BattlePlayer _player) => _player.IsSkill && IsControlled(_player.CurrentSkill, COOP_SKILL_CONTROL_TYPE.PVP_IGNORE_POSITION);
+    public static bool IsIgnorePositionMotion(BattlePlayer _player) =>
+        _player.IsSkill && IsControlled(_player.CurrentSkill, COOP_SKILL_CONTROL_TYPE.PVP_IGNORE_POSITION);
     public static bool IsIgnoreThroughMotion(BattleSkill? skill) => IsControlled(skill, COOP_SKILL_CONTROL_TYPE.PVP_IGNORE_WALL_THROUGH);
 
     static bool IsControlled(BattleSkill? skill, COOP_SKILL_CONTROL_TYPE type) => skill?.AccessoryMast?.coop_skill_control == (int)type;

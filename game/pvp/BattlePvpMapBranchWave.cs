@@ -18,7 +18,8 @@ public sealed class BattlePvpMapBranchWave : BattlePvpGimmickWave
     public override bool IsAnyCleared => m_ClearConditions.Exists(static way => way.m_IsCleared);
     public override bool IsIgnoreWave(BattleCharacterBase _gimick) => m_ClearConditions.Exists(way => way.m_IsCleared && Holds(way.m_IgnoreWave, _gimick));
     public override bool IsClearContidionWave(BattleWave _wave) => m_ClearConditions.Exists(way => way.m_ConditionWave == _wave);
-    public override bool IsClearTarget(BattleCharacterBase _target) => m_ClearConditions.Exists(way => !way.m_ConditionWave.IsAllDead && Holds(way.m_ConditionWave, _target));
+    public override bool IsClearTarget(BattleCharacterBase _target) =>
+        m_ClearConditions.Exists(way => !way.m_ConditionWave.IsAllDead && Holds(way.m_ConditionWave, _target));
 
     public override void UpdateManual()
     {

@@ -25,7 +25,8 @@ public sealed class BattlePvpMapCtrl
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
-    IEnumerable<BattlePvpGimmickWave> AllWaves => ((IEnumerable<BattlePvpGimmickWave?>)[.. BranchWave, .. AnyClearWave, .. OrderInClearWave]).Where(static wave => wave != null)!;
+    IEnumerable<BattlePvpGimmickWave> AllWaves =>
+        ((IEnumerable<BattlePvpGimmickWave?>)[.. BranchWave, .. AnyClearWave, .. OrderInClearWave]).Where(static wave => wave != null)!;
 
     public void Init(BattleMap parent)
     {
@@ -104,7 +105,8 @@ public sealed class BattlePvpMapCtrl
 
     public void GoalTapeCut()
     {
-        if (map.Gimmicks.Find(static thing => thing != null && !thing.IsDead && thing.Id == GOAL_TAPE_ID && thing.Mode == CHARA_MODE.WAIT).Alive() is not { } tape)
+        if (map.Gimmicks.Find(static thing => thing != null && !thing.IsDead && thing.Id == GOAL_TAPE_ID && thing.Mode == CHARA_MODE.WAIT)
+            .Alive() is not { } tape)
             return;
         tape.IsIgnoreViewRange = true;
         tape.SetDisp(true);

@@ -37,7 +37,8 @@ public sealed class BattlePvpOrderInClearWave : BattlePvpGimmickWave
 
     public ClearCondition? GetClearCondition(BattleWave _wave) => m_ClearConditions.Find(group => group.m_ConditionWaves.Contains(_wave));
 
-    public BattleWave? GetWave(BattleCharacterBase _target) => m_ClearConditions.SelectMany(static group => group.m_ConditionWaves).FirstOrDefault(wave => !wave.IsAllDead && Holds(wave, _target));
+    public BattleWave? GetWave(BattleCharacterBase _target) =>
+        m_ClearConditions.SelectMany(static group => group.m_ConditionWaves).FirstOrDefault(wave => !wave.IsAllDead && Holds(wave, _target));
 
     public bool IsNextClearCondition(BattleWave _wave) => GetClearCondition(_wave) is { } group && IsNextClearCondition(group, _wave);
 
@@ -51,7 +52,8 @@ public sealed class BattlePvpOrderInClearWave : BattlePvpGimmickWave
     public bool IsIgnoreTarget(BattleCharacterBase? _target) => _target != null && GetWave(_target).Alive() is { } wave && !IsNextClearCondition(wave);
 
     public bool IsIgnoreAndWaitTarget(BattleCharacterBase? _target) =>
-        _target != null && GetWave(_target).Alive() is { } wave && GetClearCondition(wave) is { m_CarvingNavMesh: false } group && !IsNextClearCondition(group, wave);
+        _target != null && GetWave(_target).Alive() is { } wave
+        && GetClearCondition(wave) is { m_CarvingNavMesh: false } group && !IsNextClearCondition(group, wave);
 
     public override bool IsIgnoreWave(BattleCharacterBase _gimick) => IsIgnoreTarget(_gimick);
     public override bool IsClearTarget(BattleCharacterBase _target) => !IsIgnoreTarget(_target);
@@ -149,8 +151,10 @@ public sealed class BattlePvpOrderInClearWave : BattlePvpGimmickWave
     public BattleCharacterBase? GetNearGimmick(Vector3 pos)
     {
         BattleCharacterBase? nearest = null;
-        foreach (var gimmick in m_ClearConditions.SelectMany(static group => group.m_ConditionWaves).Where(static wave => !wave.IsAllDead).SelectMany(static wave => wave.Gimmicks))
-            if (gimmick != null && (nearest == null || Vector3.DistanceSquared(gimmick.Node.Position, pos) < Vector3.DistanceSquared(nearest.Node.Position, pos)))
+        foreach (var gimmick in m_ClearConditions.SelectMany(static group => group.m_ConditionWaves)
+            .Where(static wave => !wave.IsAllDead).SelectMany(static wave => wave.Gimmicks))
+            if (gimmick != null
+                && (nearest == null || Vector3.DistanceSquared(gimmick.Node.Position, pos) < Vector3.DistanceSquared(nearest.Node.Position, pos)))
                 nearest = gimmick;
         return nearest;
     }

@@ -19,7 +19,8 @@ public sealed partial class BattlePvpPlayerCtrl
     {
         var item = BattlePvpDropCoinParam.Of(target).Alive()?.Item ?? PVP_ITEM_TYPE.NON;
         if (item == PVP_ITEM_TYPE.RANDOM)
-            item = GetRandomItem(Battle.IsOsdCoop ? Define.OSD_COOP_ITEM_LIST : Define.OSD_VS_ITEM_LIST, m_IsUsedShadowSuperSkill ? PVP_ITEM_TYPE.SUPER_SKILL : PVP_ITEM_TYPE.NON);
+            item = GetRandomItem(Battle.IsOsdCoop ? Define.OSD_COOP_ITEM_LIST : Define.OSD_VS_ITEM_LIST,
+                m_IsUsedShadowSuperSkill ? PVP_ITEM_TYPE.SUPER_SKILL : PVP_ITEM_TYPE.NON);
         if (item != PVP_ITEM_TYPE.NON)
             SA.m_PhotonNetworkCtrl.SendGetPvPItem(m_Parent, item, target);
     }

@@ -19,7 +19,8 @@ public sealed partial class BattlePvpPlayerCtrl
         internal bool IsPossible =>
             Coin >= 0 && TotalDamage is >= 0f and < float.PositiveInfinity && TotalMoveDistance is >= 0f and < float.PositiveInfinity
             && TotalAttackHitCount >= 0 && TotalKill >= 0 && TotalWarpCount >= 0 && TotalItemUseCount >= 0 && ClearTime >= 0
-            && Array.TrueForAll(TotalGetCoins, static coins => coins is >= 0 and <= MostCoins) && Array.TrueForAll(TotalLostCoins, static coins => coins is <= 0 and >= -MostCoins);
+            && Array.TrueForAll(TotalGetCoins, static coins => coins is >= 0 and <= MostCoins)
+            && Array.TrueForAll(TotalLostCoins, static coins => coins is <= 0 and >= -MostCoins);
     }
 
     const int RecordLength = 128;
@@ -48,11 +49,15 @@ public sealed partial class BattlePvpPlayerCtrl
     public static PvpRecord? DeserializePvpRecord(byte[] value)
     {
         var bytes = new ByteReader(value);
-        var record = new PvpRecord { Coin = bytes.ReadInt(), TotalDamage = bytes.ReadFloat(), TotalAttackHitCount = bytes.ReadInt(), TotalKill = bytes.ReadInt() };
+        var record = new PvpRecord
+        {
+            Coin = bytes.ReadInt(), TotalDamage = bytes.ReadFloat(), TotalAttackHitCount = bytes.ReadInt(), TotalKill = bytes.ReadInt()
+        };
         foreach (var totals in (int[][])[record.TotalGetCoins, record.TotalLostCoins])
             for (var i = 0; i < totals.Length; i++)
                 totals[i] = bytes.ReadInt();
-        (record.TotalMoveDistance, record.TotalWarpCount, record.TotalItemUseCount, record.ClearTime) = (bytes.ReadFloat(), bytes.ReadInt(), bytes.ReadInt(), bytes.ReadInt());
+        (record.TotalMoveDistance, record.TotalWarpCount, record.TotalItemUseCount, record.ClearTime) =
+            (bytes.ReadFloat(), bytes.ReadInt(), bytes.ReadInt(), bytes.ReadInt());
         return !bytes.IsBroken && record.IsPossible ? record : null;
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class BattlePvpPlayerCtrl
 
     /// <summary>May strike for a moment what isn't its turn yet, having waited long enough.</summary>
     public bool IsTimeOverWaitIgnoreTarget => m_AttackIgnoreTargetTime > 0f;
-    public bool IsOrdarGimmickAutoWait => m_Parent.AutoTarget.Alive() is { IsDead: false } target && CurrentOrder.Alive() is { } order && order.IsIgnoreWave(target);
+    public bool IsOrdarGimmickAutoWait =>
+        m_Parent.AutoTarget.Alive() is { IsDead: false } target && CurrentOrder.Alive() is { } order && order.IsIgnoreWave(target);
 
     static BattlePvpOrderInClearWave? CurrentOrder => Battle.Map.PvpMapCtrl?.CurrentOrderInClearWave;
     static bool IsGuideShown => Battle.m_BattleUI.CurrentGuidGoType != BattleUI.GuidGoType.Close;
@@ -109,21 +110,26 @@ public sealed partial class BattlePvpPlayerCtrl
             // Nobody goes back into the dark for it.
             if (_enemy.Node.Position.X < Race.BattlePvpWarpLine.LineX)
                 return false;
-            if (IsCurrentPvpGimmickWaveTarget(map.CurrentBranchWave, _enemy) || IsCurrentPvpGimmickWaveTarget(map.CurrentAnyClearWave, _enemy) || IsCurrentPvpGimmickWaveTarget(map.CurrentOrderInClearWave, _enemy))
+            if (IsCurrentPvpGimmickWaveTarget(map.CurrentBranchWave, _enemy) || IsCurrentPvpGimmickWaveTarget(map.CurrentAnyClearWave, _enemy)
+                || IsCurrentPvpGimmickWaveTarget(map.CurrentOrderInClearWave, _enemy))
                 return true;
-            if (IsPvpGimmickWaveIgnoreTarget(map.BranchWave, _enemy) || IsPvpGimmickWaveIgnoreTarget(map.AnyClearWave, _enemy) || !IsTimeOverWaitIgnoreTarget && IsPvpGimmickWaveIgnoreTarget(map.OrderInClearWave, _enemy))
+            if (IsPvpGimmickWaveIgnoreTarget(map.BranchWave, _enemy) || IsPvpGimmickWaveIgnoreTarget(map.AnyClearWave, _enemy)
+                || !IsTimeOverWaitIgnoreTarget && IsPvpGimmickWaveIgnoreTarget(map.OrderInClearWave, _enemy))
                 return false;
         }
         var ahead = _enemy.Node.Position.X - m_Parent.Node.Position.X;
         return Battle.Map.IsReverseScroll ? ahead < 0f : ahead > 0f;
     }
 
-    static bool IsCurrentPvpGimmickWaveTarget(BattlePvpGimmickWave? wave, BattleCharacterBase _enemy) => wave != null && !wave.IsAnyCleared && wave.IsClearTarget(_enemy);
-    static bool IsPvpGimmickWaveIgnoreTarget(IEnumerable<BattlePvpGimmickWave?> waves, BattleCharacterBase _enemy) => waves.Any(wave => wave != null && wave.IsIgnoreWave(_enemy));
+    static bool IsCurrentPvpGimmickWaveTarget(BattlePvpGimmickWave? wave, BattleCharacterBase _enemy) =>
+        wave != null && !wave.IsAnyCleared && wave.IsClearTarget(_enemy);
+    static bool IsPvpGimmickWaveIgnoreTarget(IEnumerable<BattlePvpGimmickWave?> waves, BattleCharacterBase _enemy) =>
+        waves.Any(wave => wave != null && wave.IsIgnoreWave(_enemy));
 
     /// <summary>Stands before something that isn't its turn yet.</summary>
     public bool UpdateHitWall(BattleCharacterBase? hitWall) =>
-        !IsTimeOverWaitIgnoreTarget && !m_Parent.Input.IsAnyInput && CurrentOrder.Alive() is { } order && !order.IsIgnoreTarget(m_Parent.AutoTarget) && order.IsIgnoreAndWaitTarget(hitWall);
+        !IsTimeOverWaitIgnoreTarget && !m_Parent.Input.IsAnyInput && CurrentOrder.Alive() is { } order
+        && !order.IsIgnoreTarget(m_Parent.AutoTarget) && order.IsIgnoreAndWaitTarget(hitWall);
 
     /// <summary>Nothing stands between, and nothing that decides this map is nearer.</summary>
     public bool CheckAutoAttack

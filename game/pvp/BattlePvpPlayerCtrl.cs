@@ -58,10 +58,12 @@ public sealed partial class BattlePvpPlayerCtrl
     }
 
     /// <summary>The place of this racer's face in the display; -1 without one.</summary>
-    public int SubPlayerIndex => Battle.PvpUICtrl.Alive() is { } ui ? Array.FindIndex(ui.CharacterSwitchButton, face => face != null && face.PvpPlayer == this) : -1;
+    public int SubPlayerIndex =>
+        Battle.PvpUICtrl.Alive() is { } ui ? Array.FindIndex(ui.CharacterSwitchButton, face => face != null && face.PvpPlayer == this) : -1;
 
     /// <summary>Null where nobody sees it.</summary>
-    BattleUICharacterPvp? Face => Battle.PvpUICtrl.Alive() is not { } ui ? null : IsUIEnable ? ui.CharacterFace : ui.CharacterSwitchButton.ElementAtOrDefault(SubPlayerIndex);
+    BattleUICharacterPvp? Face =>
+        Battle.PvpUICtrl.Alive() is not { } ui ? null : IsUIEnable ? ui.CharacterFace : ui.CharacterSwitchButton.ElementAtOrDefault(SubPlayerIndex);
 
     public void Init(BattlePlayer parent, CoopPlayerVO? playerVO)
     {
@@ -163,13 +165,15 @@ public sealed partial class BattlePvpPlayerCtrl
         }
         else if (cond.IsDashFlick() && motionId.IsDash())
             OnDashCoinLost(Race.DashCoinLostRate);
-        else if (cond == CONDITION.OSD_COIN_LOST_ON_ATTACK || !m_Parent.IsTypeCommonAttack1 && m_Parent.TypeVo is { } type && chara_sort_mast_Proxy.IsCommonAttack1(type, (int)motionId))
+        else if (cond == CONDITION.OSD_COIN_LOST_ON_ATTACK
+            || !m_Parent.IsTypeCommonAttack1 && m_Parent.TypeVo is { } type && chara_sort_mast_Proxy.IsCommonAttack1(type, (int)motionId))
             SendLostCoin(m_CommonAttackCoinLostRate, 0f, ADD_COIN_TYPE.COMMON_ATTACK);
     }
 
     /// <summary>A full purse carries farther, but hardly any more if the last dash is only just over.</summary>
     public float GetDashRange(float dashRange) =>
-        Math.Min(float.Lerp(Race.CoinDashRange * Coin + dashRange, Race.MinDashRange, Math.Clamp(m_PrevDashCoolTime / Race.DashCoolTimeMax, 0f, 1f)), Race.MaxDashRange);
+        Math.Min(float.Lerp(Race.CoinDashRange * Coin + dashRange, Race.MinDashRange, Math.Clamp(m_PrevDashCoolTime / Race.DashCoolTimeMax, 0f, 1f)),
+            Race.MaxDashRange);
 
     /// <summary>Coins are heavy: those for whom running is easy feel each one.</summary>
     public float GetSpd(float playerSpd)

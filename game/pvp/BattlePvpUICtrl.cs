@@ -115,13 +115,18 @@ public sealed class BattlePvpUICtrl : Component
         foreach (var face in m_CharacterSwitchButton)
             if (face != null && face.PvpPlayer == _target.PvpCtrl)
                 face.SetPvpGoalIcon(true);
-        PlayRqTelop(string.Format(CultureInfo.InvariantCulture, m_GoalTelopText, _target.MiniHpName), BattlePvpUITelopView.PLAY_TYPE.STACK, BattlePvpUITelopContent.TEXT_TYPE.DEFAULT);
+        PlayRqTelop(string.Format(CultureInfo.InvariantCulture, m_GoalTelopText, _target.MiniHpName),
+            BattlePvpUITelopView.PLAY_TYPE.STACK, BattlePvpUITelopContent.TEXT_TYPE.DEFAULT);
     }
 
-    public void PlayRqTelop(string _text, BattlePvpUITelopView.PLAY_TYPE _playType, BattlePvpUITelopContent.TEXT_TYPE _textType) => m_PvpTelop.PlayRq(_text, null, _playType, _textType, false);
-    public void PlayRqTimeLimitTelop() => m_PvpTelop.PlayRq(m_TimeLimitTelopText, null, BattlePvpUITelopView.PLAY_TYPE.STACK, BattlePvpUITelopContent.TEXT_TYPE.TIME_LIMIT, true);
-    public void PlayRqWarpTelop(int _num) => m_PvpTelop.PlayRq(m_WarpTelopText, _num, BattlePvpUITelopView.PLAY_TYPE.OVERWRITE, BattlePvpUITelopContent.TEXT_TYPE.WARP, false);
-    public void PlayRqFriendWarpTelop(int _num) => m_PvpTelop.PlayRq(m_FriendWarpTelopText, _num, BattlePvpUITelopView.PLAY_TYPE.OVERWRITE, BattlePvpUITelopContent.TEXT_TYPE.WARP, false);
+    public void PlayRqTelop(string _text, BattlePvpUITelopView.PLAY_TYPE _playType, BattlePvpUITelopContent.TEXT_TYPE _textType) =>
+        m_PvpTelop.PlayRq(_text, null, _playType, _textType, false);
+    public void PlayRqTimeLimitTelop() =>
+        m_PvpTelop.PlayRq(m_TimeLimitTelopText, null, BattlePvpUITelopView.PLAY_TYPE.STACK, BattlePvpUITelopContent.TEXT_TYPE.TIME_LIMIT, true);
+    public void PlayRqWarpTelop(int _num) =>
+        m_PvpTelop.PlayRq(m_WarpTelopText, _num, BattlePvpUITelopView.PLAY_TYPE.OVERWRITE, BattlePvpUITelopContent.TEXT_TYPE.WARP, false);
+    public void PlayRqFriendWarpTelop(int _num) =>
+        m_PvpTelop.PlayRq(m_FriendWarpTelopText, _num, BattlePvpUITelopView.PLAY_TYPE.OVERWRITE, BattlePvpUITelopContent.TEXT_TYPE.WARP, false);
 
     public void DrawTotalCoin()
     {

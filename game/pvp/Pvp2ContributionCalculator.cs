@@ -11,7 +11,8 @@ public static class Pvp2ContributionCalculator
     const int CoinLimitOfAnybody = 99999;
 
     /// <summary>One racer's share.</summary>
-    public sealed class ContributionData(PvpCategoryRankingData categoryData, float contribution, float realContribution, int contributionCount, int clearTimeBonus, int maxCoin)
+    public sealed class ContributionData(PvpCategoryRankingData categoryData, float contribution,
+        float realContribution, int contributionCount, int clearTimeBonus, int maxCoin)
     {
         public PvpCategoryRankingData CategoryData { get; } = categoryData;
         public float Contribution { get; } = contribution;
@@ -46,7 +47,8 @@ public static class Pvp2ContributionCalculator
         }
 
         var rest = CONTRIBUTION_MAX_COUNT - shares.Sum(static share => share.ContributionCount);
-        foreach (var share in shares.OrderByDescending(static share => share.RealContribution % 1f).ThenByDescending(static share => share.Contribution).ThenBy(static share => share.CategoryData.user_id).Take(rest))
+        foreach (var share in shares.OrderByDescending(static share => share.RealContribution % 1f)
+            .ThenByDescending(static share => share.Contribution).ThenBy(static share => share.CategoryData.user_id).Take(rest))
             share.SetContributionCount(share.ContributionCount + 1);
         foreach (var share in shares)
         {
@@ -58,15 +60,19 @@ public static class Pvp2ContributionCalculator
 
     /// <summary>The most that somebody can bring home from the quest that is being run.</summary>
     public static int GetMaxCoin(CharaVO? chara) =>
-        chara is not null && osd_coop_coin_mast_Proxy.Get(chara.m_CharacterType, chara.chara_id, SVO.battle_quest?.chapter_id ?? "") is { } row ? (int)row.limit_coin : CoinLimitOfAnybody;
+        chara is not null && osd_coop_coin_mast_Proxy.Get(chara.m_CharacterType, chara.chara_id, SVO.battle_quest?.chapter_id ?? "") is { } row
+            ? (int)row.limit_coin : CoinLimitOfAnybody;
 
     public static float CalculateContribution(PvpCategoryRankingData racer, float rate) => racer.coin * rate + racer.damage;
     public static float CalculateContributionCount(float contribution, float total) => total == 0f ? 0f : CONTRIBUTION_MAX_COUNT * contribution / total;
-    public static float CalculateCoinRate(PvpCategoryRankingData racer, float rate) => Share(CalculateCoinContributionRate(racer, rate), CalculateContribution(racer, rate));
-    public static float CalculateDamageRate(PvpCategoryRankingData racer, float rate) => Share(CalculateDamageContributionRate(racer), CalculateContribution(racer, rate));
+    public static float CalculateCoinRate(PvpCategoryRankingData racer, float rate) =>
+        Share(CalculateCoinContributionRate(racer, rate), CalculateContribution(racer, rate));
+    public static float CalculateDamageRate(PvpCategoryRankingData racer, float rate) =>
+        Share(CalculateDamageContributionRate(racer), CalculateContribution(racer, rate));
     public static float CalculateCoinContributionRate(PvpCategoryRankingData racer, float rate) => racer.coin * rate;
     public static float CalculateDamageContributionRate(PvpCategoryRankingData racer) => racer.damage;
-    public static int CalculateCoinContributionCount(PvpCategoryRankingData racer, int count, float rate) => (int)MathF.Round(CalculateCoinRate(racer, rate) * count);
+    public static int CalculateCoinContributionCount(PvpCategoryRankingData racer, int count, float rate) =>
+        (int)MathF.Round(CalculateCoinRate(racer, rate) * count);
     public static int CalculateDamageContributionCount(int count, int coinCount) => count - coinCount;
 
     static float Share(float part, float whole) => whole == 0f ? 0f : part / whole;

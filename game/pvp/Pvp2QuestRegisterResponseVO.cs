@@ -1,7 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>What a race that was run together was worth.</summary>
-public sealed class Pvp2QuestRegisterResponseVO(string? rank, int next_rank, IReadOnlyList<int> coin_final_each, int coin_bonus_rate, IReadOnlyList<int> coin_bonuses, IReadOnlyList<RewardBase> coin_rank_reward)
+public sealed class Pvp2QuestRegisterResponseVO(string? rank, int next_rank, IReadOnlyList<int> coin_final_each,
+    int coin_bonus_rate, IReadOnlyList<int> coin_bonuses, IReadOnlyList<RewardBase> coin_rank_reward)
 {
     public Pvp2QuestRegisterResponseVO() : this(null, 0, [], 0, [], []) { }
 

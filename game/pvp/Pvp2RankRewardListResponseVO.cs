@@ -2,7 +2,8 @@ namespace Tomoshibi;
 
 /// <summary>What each rank gives in a quest that is run together.</summary>
 public sealed class Pvp2RankRewardListResponseVO(
-    string chapter_id, string quest_id, int difficulty, int rarity, IReadOnlyList<RewardBase> a_rank_rewards, IReadOnlyList<RewardBase> b_rank_rewards, IReadOnlyList<RewardBase> c_rank_rewards)
+    string chapter_id, string quest_id, int difficulty, int rarity, IReadOnlyList<RewardBase> a_rank_rewards,
+    IReadOnlyList<RewardBase> b_rank_rewards, IReadOnlyList<RewardBase> c_rank_rewards)
 {
     public Pvp2RankRewardListResponseVO() : this("", "", 0, 0, [], [], []) { }
 

@@ -38,7 +38,8 @@ public sealed class PvpCurrentStateCtrl : Component
         m_charaIcon!.Node.Active = !ranking.chara_id.IsNullOrNullStringOrEmpty();
         if (m_charaIcon.Node.Active)
         {
-            m_charaIcon.Initialize(cItemIconController.TYPE_CHARA, ranking.chara_id, null, RarityType.UR, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+            m_charaIcon.Initialize(cItemIconController.TYPE_CHARA, ranking.chara_id, null, RarityType.UR,
+                Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
             m_charaIcon.SetActiveRarity(false);
             ShowPlace(ranking.rank);
         }

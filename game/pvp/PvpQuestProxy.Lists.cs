@@ -21,7 +21,11 @@ public static partial class PvpQuestProxy
 
     public static PvpRankingTop PvPRankingListDeserialize(Dictionary<string, object?> answer) => new()
     {
-        myRank = new() { chara_id = DictionaryUtil.GetString(answer, "last_chara_id"), rank = DictionaryUtil.GetString(answer, "current_rank"), coin = DictionaryUtil.GetLong(answer, "total_coin") },
+        myRank = new()
+        {
+            chara_id = DictionaryUtil.GetString(answer, "last_chara_id"),
+            rank = DictionaryUtil.GetString(answer, "current_rank"), coin = DictionaryUtil.GetLong(answer, "total_coin")
+        },
         ranking = AnswerReader.ReadList<PvpRankingVo>(answer, "ranking"),
     };
 
@@ -36,14 +40,17 @@ public static partial class PvpQuestProxy
     }
 
     static PvpEventPointRewardVO DeserializePvpEventReward(Dictionary<string, object?> point) => new(
-        DictionaryUtil.GetInt(point, "event_point"), DictionaryUtil.GetBool(point, "received"), DictionaryUtil.GetListString(point, "reward_order"), ItemBoxProxy.DeserializeRewardList(point, "reward"));
+        DictionaryUtil.GetInt(point, "event_point"), DictionaryUtil.GetBool(point, "received"),
+        DictionaryUtil.GetListString(point, "reward_order"), ItemBoxProxy.DeserializeRewardList(point, "reward"));
 
     public static Pvp2RankRewardListResponseVO Pvp2RankRewardListDeserialize(Dictionary<string, object?> answer)
     {
-        return new(DictionaryUtil.GetString(answer, "chapter_id"), DictionaryUtil.GetString(answer, "quest_id"), DictionaryUtil.GetInt(answer, "dificality"), DictionaryUtil.GetInt(answer, "rarity"),
-            OfRank("a_rank_rewards"), OfRank("b_rank_rewards"), OfRank("c_rank_rewards"));
+        return new(DictionaryUtil.GetString(answer, "chapter_id"), DictionaryUtil.GetString(answer, "quest_id"), DictionaryUtil.GetInt(answer, "dificality"),
+            DictionaryUtil.GetInt(answer, "rarity"), OfRank("a_rank_rewards"), OfRank("b_rank_rewards"), OfRank("c_rank_rewards"));
 
-        List<RewardBase> OfRank(string key) => [.. ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(DictionaryUtil.GetDictionary(answer, key) ?? [], "coin_rank_reward"), true, false, false, false)
-            .Distinct(new RewardBaseEqualityComparer())];
+        List<RewardBase> OfRank(string key) =>
+            [.. ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(DictionaryUtil.GetDictionary(answer, key) ?? [], "coin_rank_reward"),
+                true, false, false, false)
+                .Distinct(new RewardBaseEqualityComparer())];
     }
 }

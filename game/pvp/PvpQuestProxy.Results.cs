@@ -8,14 +8,17 @@ public static partial class PvpQuestProxy
     /// <summary>All that a race changes. Whatever else a battle brings, it doesn't.</summary>
     static readonly HashSet<string> changed =
     [
-        "quest_key", "fastest_clear_time_before", "fastest_clear_time_after", "highest_max_combo_before", "highest_max_combo_after", "highest_score_before", "highest_score_after", "helper_can_follow",
-        "reward_order", "drop_copper_coin", "drop_copper_coin_buff", "first_clear", "rank_before", "rank_after", "exp", "exp_before", "exp_after", "exp_table", "max_party_cnt_before", "max_party_cnt_after",
-        "max_salvage_cnt_before", "max_salvage_cnt_after", "event_point_before", "event_point_after", "general_event_point", "special_effect_event_point", "add_round_cnt", "curr_follow_cnt", "max_follow_cnt",
+        "quest_key", "fastest_clear_time_before", "fastest_clear_time_after", "highest_max_combo_before", "highest_max_combo_after",
+        "highest_score_before", "highest_score_after", "helper_can_follow", "reward_order", "drop_copper_coin", "drop_copper_coin_buff",
+        "first_clear", "rank_before", "rank_after", "exp", "exp_before", "exp_after", "exp_table", "max_party_cnt_before", "max_party_cnt_after",
+        "max_salvage_cnt_before", "max_salvage_cnt_after", "event_point_before", "event_point_after",
+        "general_event_point", "special_effect_event_point", "add_round_cnt", "curr_follow_cnt", "max_follow_cnt",
         "next_quest_id",
     ];
 
     /// <summary>After a race against each other.</summary>
-    public static void PvpQuestRegister() => Register(m_PvpQuestRegister, "PvpQuestResult", GetPvpQuestRegisterParam, static data => TakeResult(PvpQuestRegisterDeserialize(data), data));
+    public static void PvpQuestRegister() =>
+        Register(m_PvpQuestRegister, "PvpQuestResult", GetPvpQuestRegisterParam, static data => TakeResult(PvpQuestRegisterDeserialize(data), data));
 
     /// <summary>After a race together.</summary>
     public static void Pvp2QuestRegister() => Register(m_Pvp2QuestRegister, "Pvp2QuestResult", GetPvp2QuestRegisterParam, static data =>
@@ -51,7 +54,8 @@ public static partial class PvpQuestProxy
         ["coin_each"] = race.m_Pvp.ConvertAll(static racer => new Dictionary<string, object?> { ["chara_id"] = racer.chara_id, ["coin"] = racer.coin }),
     });
 
-    static Dictionary<string, object?>? Describe(Func<PvpQuestRegisterBattleVO, PvpQuestRegisterBattleVO.PvpCategoryRankingData, Dictionary<string, object?>> describeParty)
+    static Dictionary<string,
+        object?>? Describe(Func<PvpQuestRegisterBattleVO, PvpQuestRegisterBattleVO.PvpCategoryRankingData, Dictionary<string, object?>> describeParty)
     {
         var battle = SVO.m_QuestRegisterBattleVO;
         if (battle.m_PvpVo is not { } race || race.GetPvpCategoryDataFromUserID(SVO.user_id) is not { } own)
@@ -77,8 +81,11 @@ public static partial class PvpQuestProxy
     public static QuestRegisterResponseVO PvpQuestRegisterDeserialize(Dictionary<string, object?> answer)
     {
         var result = AnswerReader.Read<QuestRegisterResponseVO>(new(answer.Where(static entry => changed.Contains(entry.Key))));
-        result.event_point_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(answer, "event_point_reward"), true, false, false, false);
-        result.party = [.. (SVO.battle_coop_party?.PvpPlayerList ?? []).Select(static racer => new CharaGrowthPatternResponseVO { chara_id = racer.chara?.chara_id ?? "", chara_group_id = racer.chara?.chara_group_id ?? "" })];
+        result.event_point_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(answer, "event_point_reward"),
+            true, false, false, false);
+        result.party = [.. (SVO.battle_coop_party?.PvpPlayerList ?? [])
+            .Select(static racer =>
+                new CharaGrowthPatternResponseVO { chara_id = racer.chara?.chara_id ?? "", chara_group_id = racer.chara?.chara_group_id ?? "" })];
         return result;
     }
 
@@ -86,8 +93,11 @@ public static partial class PvpQuestProxy
     {
         var final = DictionaryUtil.GetListInt(answer, "coin_final_each");
         var racers = SVO.m_QuestRegisterBattleVO.m_PvpVo?.m_Pvp ?? [];
-        return (PvpQuestRegisterDeserialize(answer), new(DictionaryUtil.GetString(answer, "rank"), DictionaryUtil.GetInt(answer, "next_rank"), final, DictionaryUtil.GetInt(answer, "coin_bonus_magnification"),
-            [.. final.Zip(racers, static (coins, racer) => coins - racer.coin)], ItemBoxProxy.DeserializeRewardListGroupingForPvp(DictionaryUtil.GetListDictionary(answer, "coin_rank_reward"))));
+        return (PvpQuestRegisterDeserialize(answer),
+            new(DictionaryUtil.GetString(answer, "rank"), DictionaryUtil.GetInt(answer, "next_rank"),
+                final, DictionaryUtil.GetInt(answer, "coin_bonus_magnification"),
+                [.. final.Zip(racers, static (coins, racer) => coins - racer.coin)],
+                ItemBoxProxy.DeserializeRewardListGroupingForPvp(DictionaryUtil.GetListDictionary(answer, "coin_rank_reward"))));
     }
 
     static void TakeResult(QuestRegisterResponseVO result, Dictionary<string, object?> data)

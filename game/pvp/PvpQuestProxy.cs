@@ -20,7 +20,8 @@ public static partial class PvpQuestProxy
     public static void SearchRoomList(QuestVO questVO, string eventId, JoinMutual joinType, Action<List<string>?>? success, Action? error)
     {
         List<string>? rooms = null;
-        m_SearchRoomList.Ask("PvpSearchRoomList", DescribeRoom(questVO, eventId, joinType), data => rooms = CoopQuestProxy.RoomListDeserialize(data), () => success?.Invoke(rooms), error);
+        m_SearchRoomList.Ask("PvpSearchRoomList", DescribeRoom(questVO, eventId, joinType),
+            data => rooms = CoopQuestProxy.RoomListDeserialize(data), () => success?.Invoke(rooms), error);
     }
 
     /// <summary>Others can find the room that the player has just made.</summary>
@@ -33,7 +34,8 @@ public static partial class PvpQuestProxy
 
     /// <param name="currentOwner">Whom the server still takes for the owner.</param>
     public static void PvpChangeOwner(long roomNo, long currentOwner, Action? success, Action? error) =>
-        m_PvpChangeOwner.Ask("PvpChangeOwner", new() { ["room_no"] = roomNo, ["current_owner"] = currentOwner }, static _ => SVO.battle_coop_party?.TakeOwnership(), success, error);
+        m_PvpChangeOwner.Ask("PvpChangeOwner", new() { ["room_no"] = roomNo, ["current_owner"] = currentOwner },
+            static _ => SVO.battle_coop_party?.TakeOwnership(), success, error);
 
     public static void PvpQuestStart(long roomNo, Action<long>? success, Action? error)
     {
@@ -51,13 +53,17 @@ public static partial class PvpQuestProxy
     public static void PvpQuestReady(long questNo, Action? success, Action? error)
     {
         var own = SVO.battle_coop_party!.player;
-        m_PvpQuestReady.Ask("PvpQuestReady", new() { ["pvp_quest_no"] = questNo, ["chara_group_id"] = own.chara?.chara_group_id, ["start_coin"] = own.default_coin }, static _ => { }, success, error);
+        m_PvpQuestReady.Ask("PvpQuestReady",
+            new() { ["pvp_quest_no"] = questNo, ["chara_group_id"] = own.chara?.chara_group_id, ["start_coin"] = own.default_coin },
+            static _ => { }, success, error);
     }
 
-    public static void EventRewardListCall(string eventId) => m_EventRewardListCall.Ask("PvpQuestEventRewardList", new() { ["event_id"] = eventId }, DeserializeEventRewardList);
+    public static void EventRewardListCall(string eventId) =>
+        m_EventRewardListCall.Ask("PvpQuestEventRewardList", new() { ["event_id"] = eventId }, DeserializeEventRewardList);
 
     public static void Pvp2RankRewardList(string chapterId, string questId, int difficulty, int rarity) =>
-        m_Pvp2RankRewardList.Ask("Pvp2RankRewardList", new() { ["chapter_id"] = chapterId, ["quest_id"] = questId, ["dificality"] = difficulty, ["rarity"] = rarity },
+        m_Pvp2RankRewardList.Ask("Pvp2RankRewardList",
+            new() { ["chapter_id"] = chapterId, ["quest_id"] = questId, ["dificality"] = difficulty, ["rarity"] = rarity },
             static data => SVO.m_Pvp2RankRewardListResponseVO = Pvp2RankRewardListDeserialize(data));
 
     /// <summary>Answers at once: no server keeps a ranking.</summary>
@@ -67,7 +73,8 @@ public static partial class PvpQuestProxy
         m_PvpRanking.m_callback_task_finish = true;
     }
 
-    static Dictionary<string, object?> DescribeRoom(QuestVO quest, string eventId, JoinMutual joinType) => CoopQuestProxy.DescribeRoom(quest, eventId, joinType);
+    static Dictionary<string, object?> DescribeRoom(QuestVO quest, string eventId, JoinMutual joinType) =>
+        CoopQuestProxy.DescribeRoom(quest, eventId, joinType);
 
     static void AddRequestParamToPvpPlayerInfo(List<Dictionary<string, object?>> members, CoopPlayerVO member) =>
         members.Add(new() { ["memid"] = member.user_id, ["chara_group_id"] = member.chara?.chara_group_id });

@@ -9,7 +9,8 @@ public sealed partial class ContinualBattleRoomVO
             return new() { party_no = PartyNumber };
 
         if (SVO.m_ContinualBattleLastSetPartyCapterId != chapter_id || SVO.m_ContinualBattleLastSetPartyQuestId != quest_id
-            || !IsAllSuppression && (IsClearChara(party.leader_chara_group_id) || IsClearChara(party.sub1_chara_group_id) || IsClearChara(party.sub2_chara_group_id)))
+            || !IsAllSuppression
+                && (IsClearChara(party.leader_chara_group_id) || IsClearChara(party.sub1_chara_group_id) || IsClearChara(party.sub2_chara_group_id)))
         {
             party.Clear();
             party.party_no = PartyNumber;

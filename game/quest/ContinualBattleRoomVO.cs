@@ -47,10 +47,12 @@ public sealed partial class ContinualBattleRoomVO
     public bool isContinualBattleRoomScene { get; set; }
     public bool isLastSyncEquipFailure { get; set; }
 
-    public bool IsAllSuppression => !event_id.IsNullOrNullStringOrEmpty() && SVO.event_chapters.Find(chapter => chapter.event_id == event_id)?.IsAllQuestClear() == true;
+    public bool IsAllSuppression =>
+        !event_id.IsNullOrNullStringOrEmpty() && SVO.event_chapters.Find(chapter => chapter.event_id == event_id)?.IsAllQuestClear() == true;
 
     public void SetCert(List<string>? accessoryList, string leaderCharaID, string costumeID, int charaCount, int accessoryCount) =>
-        (AllClearLockedAccessoryList, LeaderCharaID, CostumeID, AllCharaCount, AllClearAccessoryCount) = (accessoryList, leaderCharaID, costumeID, charaCount, accessoryCount);
+        (AllClearLockedAccessoryList, LeaderCharaID, CostumeID, AllCharaCount, AllClearAccessoryCount) =
+            (accessoryList, leaderCharaID, costumeID, charaCount, accessoryCount);
 
     public List<string?>? GetLastCharaIds(string chapter_id, string quest_id) => PartyOf(lastCharaIdList, chapter_id, quest_id);
     public List<string?>? GetClearCharaIds(string chapter_id, string quest_id) => PartyOf(clearCharaIDList, chapter_id, quest_id);
@@ -83,5 +85,6 @@ public sealed partial class ContinualBattleRoomVO
             parties.Remove(chapter_id);
     }
 
-    static IEnumerable<long> Worn(List<CharaSlotVO> slots) => slots.Where(static slot => slot.accessory_uqid is not (null or 0L)).Select(static slot => slot.accessory_uqid!.Value);
+    static IEnumerable<long> Worn(List<CharaSlotVO> slots) =>
+        slots.Where(static slot => slot.accessory_uqid is not (null or 0L)).Select(static slot => slot.accessory_uqid!.Value);
 }

@@ -10,7 +10,8 @@ public static class ContinuousBattleProxy
         var ids = accessory_uqids.ConvertAll(static id => id ?? 0L);
         while (ids.Count < (SVO.chara_list.GetCharaVOByCharaGroupId(chara_group_id)?.slot.Count ?? 0))
             ids.Add(0L);
-        m_SetSlot.Ask("ContinuousBattleSetSlot", new() { ["event_id"] = event_id, ["chara_group_id"] = chara_group_id, ["sync"] = sync, ["accessory_uqids"] = ids },
+        m_SetSlot.Ask("ContinuousBattleSetSlot",
+            new() { ["event_id"] = event_id, ["chara_group_id"] = chara_group_id, ["sync"] = sync, ["accessory_uqids"] = ids },
             data => UpdateCharaEquip(data, event_id));
     }
 

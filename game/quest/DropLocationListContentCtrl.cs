@@ -10,12 +10,14 @@ public sealed class DropLocationListContentCtrl : Component
     string chapterId = "", chapterType = "", questId = "", eventId = "";
     int difficulty;
 
-    public void UpdateContent(DropLocationListToQuestVO location, Action? goToQuestPageCallback, string buttonName, string normalQuestName, string difficultyName)
+    public void UpdateContent(DropLocationListToQuestVO location, Action? goToQuestPageCallback,
+        string buttonName, string normalQuestName, string difficultyName)
     {
         var happening = event_control_mast_Proxy.GetEventControlMastFromChapterId(location.chapter_id);
         (chapterId, questId, difficulty) = (location.chapter_id, location.quest_id, location.dificality);
         (eventId, chapterType) = happening is null ? ("", OutGameConst.CHAPTER_TYPE_NORMAL) : (happening.event_id, OutGameConst.CHAPTER_TYPE_SPECIAL);
-        if (happening?.event_type is OutGameConst.EVENT_TYPE_COOP or OutGameConst.EVENT_TYPE_LEVELUP_EVENT or OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT)
+        if (happening?.event_type is OutGameConst.EVENT_TYPE_COOP or OutGameConst.EVENT_TYPE_LEVELUP_EVENT
+            or OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT)
             difficultyName = "";
         m_TypeText.Value = happening?.event_name ?? normalQuestName;
         m_TitleText.Value = battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(chapterId)?.chapter_name ?? "";
@@ -37,7 +39,10 @@ public sealed class DropLocationListContentCtrl : Component
     {
         if (m_GoToQuestPageCallback is null)
             return;
-        QuestPageMemory.Save(new() { ["chapter_id"] = chapterId, ["chapter_type"] = chapterType, ["quest_id"] = questId, ["difficulty"] = difficulty, ["event_id"] = eventId });
+        QuestPageMemory.Save(new()
+        {
+            ["chapter_id"] = chapterId, ["chapter_type"] = chapterType, ["quest_id"] = questId, ["difficulty"] = difficulty, ["event_id"] = eventId
+        });
         m_GoToQuestPageCallback();
     }
 }

@@ -93,7 +93,8 @@ public sealed class DropLocationListDialog : BaseDialogCtrl, IInfiniteScrollSetu
         if (!obj.Active)
             return;
         if (itemIndex < quests.Count)
-            row.UpdateContent(quests[itemIndex], m_GoToQuestPageCallback, m_TransitionButtonName, m_NormalQuestName, m_QuestDifficultyNameList[quests[itemIndex].dificality - 1]);
+            row.UpdateContent(quests[itemIndex], m_GoToQuestPageCallback, m_TransitionButtonName,
+                m_NormalQuestName, m_QuestDifficultyNameList[quests[itemIndex].dificality - 1]);
         else
             row.UpdateContent(m_DropLocationVO.drop_request_location_list![itemIndex - quests.Count], m_GoToRequestPageCallback, m_TransitionButtonName);
     }

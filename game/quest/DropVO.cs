@@ -5,7 +5,8 @@ public enum BoxRarity { NONE, NORMAL, SILVER, GOLD, MAX }
 /// <summary>A box that a battle holds.</summary>
 public sealed class DropVO
 {
-    public DropVO(BoxRarity rarity, string drop_token, string chest_id, string reward_id, string reward_type) => Init(rarity, drop_token, chest_id, reward_id, reward_type);
+    public DropVO(BoxRarity rarity, string drop_token, string chest_id, string reward_id, string reward_type) =>
+        Init(rarity, drop_token, chest_id, reward_id, reward_type);
     public DropVO(DropVO drop) => Init(drop.rarity, drop.drop_token, drop.chest_id, drop.reward_id, drop.reward_type);
 
     public BoxRarity rarity { get; set; }

@@ -50,6 +50,7 @@ public sealed class MandateVO
         if (first_recovery_time == 0)
             LocalPushManager.Remove(id);
         else
-            LocalPushManager.Add(id, internal_text_mast_Proxy.Get_string("LOCAL_PUSH_ACTION_RECOVER_MESSAGE"), first_recovery_time + (max - curr - 1) * (long)recovery_speed * 1000L);
+            LocalPushManager.Add(id, internal_text_mast_Proxy.Get_string("LOCAL_PUSH_ACTION_RECOVER_MESSAGE"),
+                first_recovery_time + (max - curr - 1) * (long)recovery_speed * 1000L);
     }
 }

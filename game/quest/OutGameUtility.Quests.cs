@@ -19,7 +19,8 @@ public static partial class OutGameUtility
         if (partNo > 0 && SVO.main_quests?.Find(part => part.part_no == partNo) is { } part
             && part.quests.Exists(static list => list.chapter_id == SVO.battle_quest?.chapter_id && list.IsClearedEvenOne()))
             return true;
-        return SVO.event_chapters?.Exists(chapter => chapter.IsExistQuestListByChapterId(chapterId) && chapter.GetQuestListVOByChapterId(chapterId)!.IsClearedEvenOne()) == true;
+        return SVO.event_chapters?.Exists(chapter => chapter.IsExistQuestListByChapterId(chapterId)
+            && chapter.GetQuestListVOByChapterId(chapterId)!.IsClearedEvenOne()) == true;
     }
 
     public static bool IsEventHaveHelpDialog(string eventType) => eventType is not ("S" or "T3");
@@ -36,7 +37,8 @@ public static partial class OutGameUtility
             return AutomatedForce(quest, eventType, (int)row.recommended_level);
         if (eventType != "E5" || row.limit_add_lv_clear_cnt != 0)
             return (uint)(row.recommended_force + row.add_round_recommended_force * quest.AddLvClearCnt);
-        return Math.Min(game_const_mast_Proxy.Get_uint("LV_UP_EVENT_RECOMMENDED_FORCE_LIMIT"), (uint)(row.recommended_force + row.add_round_recommended_force * quest.clear_cnt));
+        return Math.Min(game_const_mast_Proxy.Get_uint("LV_UP_EVENT_RECOMMENDED_FORCE_LIMIT"),
+            (uint)(row.recommended_force + row.add_round_recommended_force * quest.clear_cnt));
     }
 
     static uint AutomatedForce(QuestVO quest, string eventType, int level)

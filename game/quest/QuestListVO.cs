@@ -66,7 +66,8 @@ public sealed class QuestListVO
     public bool IsAllClearedNormalQuest(int difficultyId) => NothingOpen(quest, difficultyId) && NothingOpen(free_quest, difficultyId);
 
     static bool NothingOpen(Dictionary<int, List<QuestVO>> quests, int difficulty) =>
-        quests.Count == 0 || quests.TryGetValue(difficulty, out var list) && !list.Exists(static entry => entry.flag.IsNullOrNullStringOrEmpty() || entry.flag == "new");
+        quests.Count == 0 || quests.TryGetValue(difficulty, out var list)
+            && !list.Exists(static entry => entry.flag.IsNullOrNullStringOrEmpty() || entry.flag == "new");
 
     /// <summary>The quest being fought has been cleared here, at any difficulty.</summary>
     public bool IsClearedEvenOne() =>

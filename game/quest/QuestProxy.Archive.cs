@@ -36,7 +36,8 @@ public static partial class QuestProxy
             if (chapter_id == OutGameConst.HIDE_TUTORIAL_QUEST)
                 continue;
             var quests = isNormalQuest
-                ? DictionaryUtil.GetListString(entry, "quest_ids").ConvertAll(id => new ArchiveQuestVO { chapter_id = chapter_id, quest_id = id, is_clear = true })
+                ? DictionaryUtil.GetListString(entry, "quest_ids")
+                    .ConvertAll(id => new ArchiveQuestVO { chapter_id = chapter_id, quest_id = id, is_clear = true })
                 : EventQuestListDeserialize(chapter_id, DictionaryUtil.GetObjects(entry, "quest"));
             if (quests.Count > 0)
                 chapters.Add(new() { chapter_id = chapter_id, quest_list = [.. quests.OrderBy(static quest => IdNumber.Of(quest.quest_id))] });
@@ -45,6 +46,10 @@ public static partial class QuestProxy
     }
 
     public static List<ArchiveQuestVO> EventQuestListDeserialize(string chapterId, IEnumerable<Dictionary<string, object?>> responseList) => [.. responseList
-        .Where(entry => battle_quest_mast_Proxy.Get_battle_quest_VO_From_id(chapterId, DictionaryUtil.GetString(entry, "quest_id"))?.scenario_id.Exists(static id => !id.IsNullOrNullStringOrEmpty()) == true)
-        .Select(entry => new ArchiveQuestVO { chapter_id = chapterId, quest_id = DictionaryUtil.GetString(entry, "quest_id"), is_clear = DictionaryUtil.GetBool(entry, "clear_flag") })];
+        .Where(entry => battle_quest_mast_Proxy.Get_battle_quest_VO_From_id(chapterId, DictionaryUtil.GetString(entry, "quest_id"))
+            ?.scenario_id.Exists(static id => !id.IsNullOrNullStringOrEmpty()) == true)
+        .Select(entry => new ArchiveQuestVO
+        {
+            chapter_id = chapterId, quest_id = DictionaryUtil.GetString(entry, "quest_id"), is_clear = DictionaryUtil.GetBool(entry, "clear_flag")
+        })];
 }

@@ -33,7 +33,8 @@ public static partial class QuestProxy
         if (DictionaryUtil.GetDictionary(data, "event") is { } events)
         {
             var before = SVO.event_chapters;
-            SVO.event_chapters = [.. eventTypes.SelectMany(type => DictionaryUtil.GetObjects(events, type).Select(entry => ListDeserialize_event(entry, type, before)))];
+            SVO.event_chapters =
+                [.. eventTypes.SelectMany(type => DictionaryUtil.GetObjects(events, type).Select(entry => ListDeserialize_event(entry, type, before)))];
         }
         return (DictionaryUtil.GetInt(data, "challengeable_level"), DictionaryUtil.GetString(data, "sentence_for_expiration"));
     }
@@ -62,7 +63,8 @@ public static partial class QuestProxy
             read.chapter.Add(chapter);
         }
 
-        read.is_unlock_continual_battle_room_chapter = type == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT && ListDeserialize_contiualBattleRoomEvent(read, before);
+        read.is_unlock_continual_battle_room_chapter = type == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT
+            && ListDeserialize_contiualBattleRoomEvent(read, before);
         read.GetClientMaster();
         return read;
     }
@@ -72,7 +74,8 @@ public static partial class QuestProxy
         room.chapter is [.., var last] && !last.IsChapterLocked()
         && before?.Find(known => known.event_id == room.event_id) is { chapter: [.., var lastBefore] } && lastBefore.IsChapterLocked();
 
-    static QuestListVO ListDeserialize_chapter(Dictionary<string, object?> entry, int part_no, Dictionary<string, object?>? campaign, string event_type, string event_id)
+    static QuestListVO ListDeserialize_chapter(Dictionary<string, object?> entry, int part_no,
+        Dictionary<string, object?>? campaign, string event_type, string event_id)
     {
         var chapter = AnswerReader.Read<QuestListVO>(entry);
         chapter.chapter_type = event_type.Length == 0 ? OutGameConst.CHAPTER_TYPE_NORMAL : OutGameConst.CHAPTER_TYPE_SPECIAL;
@@ -85,7 +88,8 @@ public static partial class QuestProxy
         return chapter;
     }
 
-    static void ListDeserialize_quest(Dictionary<string, object?> chapter, string key, Dictionary<int, List<QuestVO>> quests, int part_no, string chapter_type, string quest_type)
+    static void ListDeserialize_quest(Dictionary<string, object?> chapter, string key,
+        Dictionary<int, List<QuestVO>> quests, int part_no, string chapter_type, string quest_type)
     {
         foreach (var entry in DictionaryUtil.GetObjects(chapter, key))
         {

@@ -106,7 +106,9 @@ public static partial class QuestProxy
     }
 
     /// <summary>Only a victory achieves missions.</summary>
-    internal static List<bool> MissionsOf(QuestRegisterBattleVO battle) => battle.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR ? battle.m_MissionClear : [false, false, false];
+    internal static List<bool> MissionsOf(QuestRegisterBattleVO battle) =>
+        battle.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR ? battle.m_MissionClear : [false, false, false];
 
-    static string Pairs(Dictionary<string, int>? values) => string.Join(' ', (values ?? []).Select(static pair => string.Create(CultureInfo.InvariantCulture, $"{pair.Key}:{pair.Value}")));
+    static string Pairs(Dictionary<string, int>? values) =>
+        string.Join(' ', (values ?? []).Select(static pair => string.Create(CultureInfo.InvariantCulture, $"{pair.Key}:{pair.Value}")));
 }

@@ -44,7 +44,8 @@ public static partial class QuestProxy
     {
         var result = AnswerReader.Read<QuestRegisterResponseVO>(a_response);
         result.drop_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(a_response, "drop_reward"), true, true, false, false);
-        result.event_point_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(a_response, "event_point_reward"), true, false, false, false);
+        result.event_point_reward = ItemBoxProxy.DeserializeRewardList(DictionaryUtil.GetListDictionary(a_response, "event_point_reward"),
+            true, false, false, false);
         result.party = DeserializeCharaGrowthPatternResonse(DictionaryUtil.GetObjects(a_response, "party"));
         result.SetConsumeItem(DictionaryUtil.GetDictionary(a_response, "item"));
         return result;
@@ -52,7 +53,8 @@ public static partial class QuestProxy
 
     public static List<CharaGrowthPatternResponseVO> DeserializeCharaGrowthPatternResonse(IEnumerable<Dictionary<string, object?>> a_response)
     {
-        if (SVO.battle_quest is { m_battle_quest_mast_VO: not (null or { battle_type: OutGameConst.BATTLE_TYPE_ONLY_SCENARIO }) } quest && quest.IsPrologueChapter())
+        if (SVO.battle_quest is { m_battle_quest_mast_VO: not (null or { battle_type: OutGameConst.BATTLE_TYPE_ONLY_SCENARIO }) } quest
+            && quest.IsPrologueChapter())
             return CreatePrologueQuestCharaGrowthPatternResponse();
         return [.. a_response.Select(static chara =>
         {

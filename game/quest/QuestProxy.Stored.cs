@@ -39,7 +39,8 @@ public static partial class QuestProxy
             numbers.Add(number);
         }
         if (numbers is [var category, var partNo, var count, ..])
-            (SVO.m_SelectChapterCategoryId, SVO.m_SelectQuestPartNo, SVO.m_MoveNormalQuestPartCount, SVO.m_SelectEventTabSubCategory) = (category, partNo, count, numbers.ElementAtOrDefault(3));
+            (SVO.m_SelectChapterCategoryId, SVO.m_SelectQuestPartNo, SVO.m_MoveNormalQuestPartCount, SVO.m_SelectEventTabSubCategory) =
+                (category, partNo, count, numbers.ElementAtOrDefault(3));
         else
             SVO.ResetJumpQuestPageHierarchy();
     }

@@ -31,23 +31,26 @@ public static partial class QuestProxy
     public static void QuestRegister() => m_QuestRegister.Ask("QuestResult", GetQuestRegisterParam(), TakeResult);
 
     /// <summary>A battle with a guest, to try them out.</summary>
-    public static void TrialQuestStart(QuestVO questVO, string eventId, Action? successCallback, Action? errorCallback) => m_TrialQuestStart.Ask("TrialQuestStart", new()
-    {
-        ["event_id"] = eventId,
-        ["quest_id"] = $"{questVO.chapter_id}-{questVO.quest_id}",
-        ["dificality"] = questVO.difficulty,
-    }, TakeTrialStart, successCallback, errorCallback);
+    public static void TrialQuestStart(QuestVO questVO, string eventId, Action? successCallback, Action? errorCallback) =>
+        m_TrialQuestStart.Ask("TrialQuestStart", new()
+        {
+            ["event_id"] = eventId,
+            ["quest_id"] = $"{questVO.chapter_id}-{questVO.quest_id}",
+            ["dificality"] = questVO.difficulty,
+        }, TakeTrialStart, successCallback, errorCallback);
 
     public static void TrialQuestRegister() => m_TrialQuestRegister.Ask("TrialQuestResult", GetTrialQuestRegisterParam(), TakeTrialResult);
 
     public static void ScenarioReadCall(string _chapter_id, string _scenario_id, Action? _callback, Action? _error_callback) =>
-        m_ScenarioReadCall.Ask("QuestScenarioRead", new() { ["chapter_id"] = _chapter_id, ["scenario_id"] = _scenario_id }, static _ => { }, _callback, _error_callback);
+        m_ScenarioReadCall.Ask("QuestScenarioRead", new() { ["chapter_id"] = _chapter_id, ["scenario_id"] = _scenario_id },
+            static _ => { }, _callback, _error_callback);
 
     /// <summary>Some stories ask what is to become of somebody.</summary>
     public static void ScenarioAnswerCall(string chapterId, string scenarioId, int answer) =>
         m_ScenarioReadCall.Ask("QuestScenarioRead", new() { ["chapter_id"] = chapterId, ["scenario_id"] = scenarioId, ["answer"] = answer }, static _ => { });
 
-    public static void EventRewardListCall(string event_id) => m_EventRewardListCall.Ask("QuestEventRewardList", new() { ["event_id"] = event_id }, DeserializeEventRewardList);
+    public static void EventRewardListCall(string event_id) =>
+        m_EventRewardListCall.Ask("QuestEventRewardList", new() { ["event_id"] = event_id }, DeserializeEventRewardList);
 
     /// <summary>The stories that the player has seen. The callback runs before the call counts as finished.</summary>
     public static void ArchiveCleardScenarioQuestListCall(Action<List<ArchivePartVO>, List<ArchiveEventVO>>? successCallback) =>
@@ -55,10 +58,12 @@ public static partial class QuestProxy
             NormalQuestDeserialize(DictionaryUtil.GetObjects(data, "main")), EventQuestDeserialize(DictionaryUtil.GetObjects(data, "event"))));
 
     public static void ContinuouslBattleStatus(string event_id) =>
-        m_ContinuousBattleStatus.Ask("ContinuousBattleSortieHistory", new() { ["event_id"] = event_id }, data => DeserializeContinuousBattleStatus(data, event_id));
+        m_ContinuousBattleStatus.Ask("ContinuousBattleSortieHistory", new() { ["event_id"] = event_id },
+            data => DeserializeContinuousBattleStatus(data, event_id));
 
     /// <summary>Frees everybody who holds a quest: in one chapter, or everywhere when the id is empty.</summary>
     public static void ContinuouslBattleResetStatus(string event_id, bool isAllReset, string chapter_id) =>
-        m_ContinuousBattleResetStatus.Ask("ContinuousBattleResetStatus", new() { ["event_id"] = event_id, ["reset_all"] = isAllReset, ["chapter_id"] = chapter_id },
+        m_ContinuousBattleResetStatus.Ask("ContinuousBattleResetStatus",
+            new() { ["event_id"] = event_id, ["reset_all"] = isAllReset, ["chapter_id"] = chapter_id },
             data => DeserializeContinuousBattleResetStatus(data, event_id, chapter_id));
 }

@@ -15,8 +15,9 @@ public sealed partial class QuestRegisterBattleVO
 
     public QuestRegisterBattleVO(List<bool>? a_MissionClear, List<Dictionary<string, object?>>? a_Enemy, string a_QuestResult, int a_QuestContinue,
         List<Dictionary<string, object?>>? a_Party, string a_MvpCharaId, long a_ClearTime, int a_MaxCombo, int a_TotalDamageCount, int a_UseSwitchButtonCount,
-        int a_Score, int a_ReachWaveNum, bool a_UseAutoMode, int a_CurrentAutoMode, Dictionary<string, int>? a_PartyRestHP, Dictionary<string, int>? a_PartyMaxHP,
-        Dictionary<string, int>? a_PartyUseCount, List<DropVO>? a_Drop, List<PvpQuestRegisterBattleVO.PvpCategoryRankingData>? a_Pvp)
+        int a_Score, int a_ReachWaveNum, bool a_UseAutoMode, int a_CurrentAutoMode, Dictionary<string, int>? a_PartyRestHP,
+        Dictionary<string, int>? a_PartyMaxHP, Dictionary<string, int>? a_PartyUseCount,
+        List<DropVO>? a_Drop, List<PvpQuestRegisterBattleVO.PvpCategoryRankingData>? a_Pvp)
     {
         m_MissionClear = a_MissionClear ?? [.. new bool[MissionsOfAQuest]];
         m_Enemy = a_Enemy ?? [];

@@ -16,23 +16,28 @@ public sealed partial class QuestVO
     }
 
     public bool IsFreeBossQuest() =>
-        quest_type == QUEST_TYPE_FREE && m_battle_quest_mast_VO is { battle_type: OutGameConst.BATTLE_TYPE_BOSS or OutGameConst.BATTLE_TYPE_BOSS_AND_LIMIT_TIME };
+        quest_type == QUEST_TYPE_FREE
+        && m_battle_quest_mast_VO is { battle_type: OutGameConst.BATTLE_TYPE_BOSS or OutGameConst.BATTLE_TYPE_BOSS_AND_LIMIT_TIME };
 
     /// <summary>A lord, and nobody is left to fight after it; a story may follow.</summary>
     public bool IsLastLordOfChapter() =>
         m_battle_quest_mast_VO is { battle_type: OutGameConst.BATTLE_TYPE_BOSS or OutGameConst.BATTLE_TYPE_BOSS_AND_LIMIT_TIME } row
-        && battle_quest_mast_Proxy.Get_battle_quest_VO_list_From_id(chapter_id).FindLast(static quest => quest.battle_type != OutGameConst.BATTLE_TYPE_ONLY_SCENARIO) == row;
+        && battle_quest_mast_Proxy.Get_battle_quest_VO_list_From_id(chapter_id)
+            .FindLast(static quest => quest.battle_type != OutGameConst.BATTLE_TYPE_ONLY_SCENARIO) == row;
 
     public string GetConsumeItemId() => string.IsNullOrEmpty(battle_item_info) ? "" : battle_item_info.Split(':')[0];
 
     /// <summary>-1 when nothing is used up, or the count can't be read.</summary>
     public int GetConsumeItemCnt() =>
-        battle_item_info?.Split(':') is [_, var count] && int.TryParse(count, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : -1;
+        battle_item_info?.Split(':') is [_, var count]
+        && int.TryParse(count, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : -1;
 
     public bool IsNullAllMission() =>
-        m_battle_quest_dificality_VO is { } row && row.mission_type_1.IsNullOrNullStringOrEmpty() && row.mission_type_2.IsNullOrNullStringOrEmpty() && row.mission_type_3.IsNullOrNullStringOrEmpty();
+        m_battle_quest_dificality_VO is { } row && row.mission_type_1.IsNullOrNullStringOrEmpty()
+        && row.mission_type_2.IsNullOrNullStringOrEmpty() && row.mission_type_3.IsNullOrNullStringOrEmpty();
 
-    public CharacteristicType GetCharacteristicType(int id) => Enum.IsDefined((CharacteristicType)id) ? (CharacteristicType)id : CharacteristicType.ATTRIBUTION_TYPE_1;
+    public CharacteristicType GetCharacteristicType(int id) =>
+        Enum.IsDefined((CharacteristicType)id) ? (CharacteristicType)id : CharacteristicType.ATTRIBUTION_TYPE_1;
 
     /// <summary>Icons of elements; otherwise there is one text, or nothing to recommend.</summary>
     public bool IsDisplayIcon(List<int> characteristic) => characteristic.Count > 1 || characteristic is [not 99 and not 100];
@@ -59,7 +64,8 @@ public sealed partial class QuestVO
             && Allows(group.element_type, static chara => (int?)chara.m_chara_mast_VO?.element_type)
             && Allows(group.chara_type, static chara => (int)chara.m_CharacterType);
 
-        bool Allows(List<int> wanted, Func<CharaVO, int?> valueOf) => wanted.Contains(0) || owned.Exists(chara => valueOf(chara) is { } value && wanted.Contains(value));
+        bool Allows(List<int> wanted, Func<CharaVO, int?> valueOf) =>
+            wanted.Contains(0) || owned.Exists(chara => valueOf(chara) is { } value && wanted.Contains(value));
     }
 
     /// <summary>Whoever is none of those named, or has none of the buffs, stays; without either, rarity, element and type all have to fit.</summary>
@@ -78,5 +84,6 @@ public sealed partial class QuestVO
     }
 
     public bool IsInHeldTime() =>
-        chapter_type == OutGameConst.CHAPTER_TYPE_NORMAL || enlist_chara_group_id_to_time == 0 || enlist_chara_group_id_to_time > TimeUtil.GetNowUnixTimeStamp();
+        chapter_type == OutGameConst.CHAPTER_TYPE_NORMAL || enlist_chara_group_id_to_time == 0
+        || enlist_chara_group_id_to_time > TimeUtil.GetNowUnixTimeStamp();
 }

@@ -70,7 +70,8 @@ public sealed partial class QuestVO
 
     public int quest_no => IdNumber.Of(quest_id);
     public int chapter_no => IdNumber.Of(chapter_id);
-    public List<battle_quest_mission_reward_mast_VO> m_MissonMastList => battle_quest_mission_reward_mast_Proxy.Get_VO_list_From_id(chapter_id, quest_id, difficulty);
+    public List<battle_quest_mission_reward_mast_VO> m_MissonMastList =>
+        battle_quest_mission_reward_mast_Proxy.Get_VO_list_From_id(chapter_id, quest_id, difficulty);
     public List<string>? m_MissionRewardList => m_MissonMastList is { Count: > 0 } rows ? rows.ConvertAll(static row => row.item_info) : null;
     public int ContinueLimitNum => continue_cnt;
     public bool UnlimitedContinue => continue_cnt < 0;
@@ -78,7 +79,8 @@ public sealed partial class QuestVO
     public uint FriendAppearMap => m_battle_quest_rarity_VO is not { } row ? 0u : row.friend_appear_map >= 1 ? (uint)row.friend_appear_map : row.map_num;
     public string Desc => m_battle_quest_mast_VO?.quest_desc.ToCorrectLine() ?? "";
     public BattleQuestAutoFlag AutoFlag => (BattleQuestAutoFlag)(m_battle_quest_mast_VO?.auto_flag ?? 0);
-    public bool IsBattleMapNameSwitch => GetBattleMapFileName() != battle_quest_rarity_mast_Proxy.GetBattleMapFileName(chapter_id, quest_id, difficulty, rarity);
+    public bool IsBattleMapNameSwitch =>
+        GetBattleMapFileName() != battle_quest_rarity_mast_Proxy.GetBattleMapFileName(chapter_id, quest_id, difficulty, rarity);
     public int MapAddLv => m_battle_quest_rarity_VO is { } row ? row.map_add_lv + (int)row.map_clear_add_lv * AddLvClearCnt : 0;
     public int AddLvClearCnt => WithinLevelLimit(clear_cnt);
     public int AddLvPrevClearCnt => WithinLevelLimit(prev_clear_cnt);
@@ -97,7 +99,8 @@ public sealed partial class QuestVO
     public string GetBattleMapFileName() => GetBattleMapFileName(rarity);
 
     public string GetBattleMapFileName(int rarityNum) =>
-        battle_quest_rarity_mast_Proxy.Get_battle_quest_rarity_VO_From_id(chapter_id, quest_id, difficulty, rarityNum)?.map_file is { } file && !file.IsNullOrNullStringOrEmpty()
+        battle_quest_rarity_mast_Proxy.Get_battle_quest_rarity_VO_From_id(chapter_id, quest_id, difficulty, rarityNum)?.map_file is { } file
+        && !file.IsNullOrNullStringOrEmpty()
             ? file
             : battle_quest_rarity_mast_Proxy.GetBattleMapFileName(chapter_id, quest_id, difficulty, rarityNum);
 

@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_RequestCtrl;
 namespace Tomoshibi;
 
 /// <summary>Somebody on the way is called back, or comes home by coach.</summary>
-public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, RequestRoad road, RequestNavigator navigator, RequestOrderDialogCtrl m_OrderDialogCtrl, RequestTimeReductionDialogCtrl coach)
+public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, RequestRoad road,
+    RequestNavigator navigator, RequestOrderDialogCtrl m_OrderDialogCtrl, RequestTimeReductionDialogCtrl coach)
 {
     MODE m_OrderNextMode;
     string m_TimeReductionCurrency = RequestProxy.CURRENCY_SILVER;
@@ -43,10 +44,14 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
 
             case MODE.ABORT_DIALOG_OPEN_INIT:
                 mode.Change(MODE.DIALOG_LOOP);
-                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("REQUEST_ABORT_TITLE"), text_mast_Proxy.Get_string("REQUEST_ABORT_DESC"),
-                    left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, OnAbortDialogCloseButtonClickCallback), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, OnAbortDialogRunButtonClickCallback), isOpenedByUser: true);
+                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("REQUEST_ABORT_TITLE"),
+                    text_mast_Proxy.Get_string("REQUEST_ABORT_DESC"),
+                    left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, OnAbortDialogCloseButtonClickCallback),
+                    right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, OnAbortDialogRunButtonClickCallback), isOpenedByUser: true);
                 break;
-            case MODE.REQUEST_ABORT_API_INIT: mode.Call(MODE.REQUEST_ABORT_API_LOOP, () => RequestProxy.Abort(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT); break;
+            case MODE.REQUEST_ABORT_API_INIT:
+                mode.Call(MODE.REQUEST_ABORT_API_LOOP, () => RequestProxy.Abort(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT);
+                break;
             case MODE.REQUEST_ABORT_API_LOOP: mode.Await(RequestProxy.m_Abort, () => End(SCENE_MOVEMODE_STATUS_LIST)); break;
 
             case MODE.TIME_REDUCTION_DIALOG_OPEN_INIT:
@@ -57,9 +62,12 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
                 break;
             case MODE.TIME_REDUCTION_DIALOG_OPEN_LOOP when coach.IsOpen(): mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.TIME_REDUCTION_DIALOG_CLOSE_LOOP when coach.IsClose(): mode.Change(m_OrderNextMode); break;
-            case MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT: ShowReductionConfirm(() => mode.Change(MODE.REQUEST_TIME_REDUCTION_API_INIT), () => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT)); break;
+            case MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT:
+                ShowReductionConfirm(() => mode.Change(MODE.REQUEST_TIME_REDUCTION_API_INIT), () => mode.Change(MODE.TIME_REDUCTION_DIALOG_OPEN_INIT));
+                break;
             case MODE.REQUEST_TIME_REDUCTION_API_INIT:
-                mode.Call(MODE.REQUEST_TIME_REDUCTION_API_LOOP, () => RequestProxy.TimeReduction(road.m_SelectedSlotVO.request_no, m_TimeReductionCurrency), MODE.INPUT_WAIT_INIT);
+                mode.Call(MODE.REQUEST_TIME_REDUCTION_API_LOOP,
+                    () => RequestProxy.TimeReduction(road.m_SelectedSlotVO.request_no, m_TimeReductionCurrency), MODE.INPUT_WAIT_INIT);
                 break;
             case MODE.REQUEST_TIME_REDUCTION_API_LOOP: mode.Await(RequestProxy.m_TimeReduction, () => End(SCENE_MOVEMODE_RESULT)); break;
         }
@@ -113,7 +121,9 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
         var isGold = m_TimeReductionCurrency == RequestProxy.CURRENCY_GOLD;
         mode.Change(MODE.REQUEST_TIME_REDUCTION_CONFIRM_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_CONFIRM"),
-            isGold ? text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_GOLD_MESSAGE", slot.return_fee_gold_coin) : text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_SILVER_MESSAGE", slot.return_fee_silver_coin),
+            isGold
+                ? text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_GOLD_MESSAGE", slot.return_fee_gold_coin)
+                : text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_SILVER_MESSAGE", slot.return_fee_silver_coin),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, callbackNo), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, callbackYes));
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);

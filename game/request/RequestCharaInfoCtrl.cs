@@ -35,7 +35,9 @@ public sealed class RequestCharaInfoCtrl : Component
         (m_CharaVO, m_TrustGrowthVO) = (character, growth);
         m_CharaKanjiNameText.Value = character.m_chara_mast_VO?.chara_name ?? "";
         ShowElement();
-        var (level, exp, table) = growth is null ? (character.trust_level, character.trust_exp, character.trust_exp_table) : (growth.trust_level_before, growth.trust_exp_before, growth.trust_exp_table);
+        var (level, exp, table) = growth is null
+            ? (character.trust_level, character.trust_exp, character.trust_exp_table)
+            : (growth.trust_level_before, growth.trust_exp_before, growth.trust_exp_table);
         ShowLevel(level, character);
         if (table.Count < 2)
         {
@@ -78,7 +80,8 @@ public sealed class RequestCharaInfoCtrl : Component
             m_IsGaugeAnimComplete = true;
             return;
         }
-        m_TrustExpGaugeCtrl.Run(OutGameUtility.GetExpFromValue(table, growth.trust_exp_before), OutGameUtility.GetExpToValue(table, growth.trust_level_after, growth.trust_level_before, growth.trust_exp_after),
+        m_TrustExpGaugeCtrl.Run(OutGameUtility.GetExpFromValue(table, growth.trust_exp_before),
+            OutGameUtility.GetExpToValue(table, growth.trust_level_after, growth.trust_level_before, growth.trust_exp_after),
             GAUGE_ANIM_TIME, Finish, RiseLevel, 0f, TweenEaseType.easeOutQuart);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.requestGaugeLevelupSE, 1f, 1f);
     }
@@ -91,7 +94,8 @@ public sealed class RequestCharaInfoCtrl : Component
         m_IsGaugeAnimComplete = true;
     }
 
-    bool IsGrowing => m_TrustGrowthVO is { trust_exp_table.Count: >= 2 } growth && (growth.trust_level_before != growth.trust_level_after || growth.trust_exp_before != growth.trust_exp_after);
+    bool IsGrowing => m_TrustGrowthVO is { trust_exp_table.Count: >= 2 } growth
+        && (growth.trust_level_before != growth.trust_level_after || growth.trust_exp_before != growth.trust_exp_after);
 
     void RiseLevel()
     {

@@ -28,9 +28,14 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
             case MODE.TUTORIAL_LOOP when Guide.IsFinishedScrollTutorial(): mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT); break;
             case MODE.TUTORIAL_WARNING_INIT when Guide == null: TutorialManager.LoadUIPrefab(place); break;
             case MODE.TUTORIAL_WARNING_INIT: Warn(); break;
-            case MODE.TUTORIAL_PROGRESS_API_INIT: mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED)); break;
+            case MODE.TUTORIAL_PROGRESS_API_INIT:
+                mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED));
+                break;
             // Whoever has learnt what this place is for is greeted there.
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: mode.Await(MemberProxy.m_TutorialProgress, m_TutorialCategory == TutorialManager.CATEGORY.REQUEST ? MODE.SLOT_LIST_OPEN_LOOP : MODE.INPUT_WAIT_INIT); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP:
+                mode.Await(MemberProxy.m_TutorialProgress,
+                    m_TutorialCategory == TutorialManager.CATEGORY.REQUEST ? MODE.SLOT_LIST_OPEN_LOOP : MODE.INPUT_WAIT_INIT);
+                break;
 
             case MODE.TUTORIAL_HELP_IMAGE_INIT: Load(MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT); break;
             case MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT when Guide != null: Fill(MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP); break;

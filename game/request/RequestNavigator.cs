@@ -1,7 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>Who waits at the gate, and has an eye on everybody who is away.</summary>
-public sealed class RequestNavigator(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity voices, CharacterViewMessageCtrl balloon) : Keeper(view, voices, balloon)
+public sealed class RequestNavigator(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity voices, CharacterViewMessageCtrl balloon)
+    : Keeper(view, voices, balloon)
 {
     protected override string VoiceBank => "request_navigator";
     protected override Vector3 Place => EmoteRenderImageCtrl.AT_REQUEST_POSITION;

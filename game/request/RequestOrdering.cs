@@ -4,8 +4,9 @@ using static Tomoshibi.SQ_RequestCtrl;
 namespace Tomoshibi;
 
 /// <summary>From a free place to the departure: what kind, what for, who goes. "Back" leads the same way back.</summary>
-public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock, RequestRoad road, Node road_picture, RequestBGCtrl background, RequestTypeListCtrl types, RequestQuestListCtrl quests,
-    RequestQuestInfoCtrl slip, RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel, RequestPageLayerCtrl layers)
+public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock, RequestRoad road, Node road_picture,
+    RequestBGCtrl background, RequestTypeListCtrl types, RequestQuestListCtrl quests, RequestQuestInfoCtrl slip,
+    RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel, RequestPageLayerCtrl layers)
 {
     readonly ListSlide slide = new();
     SortableCharaListCtrl? m_CharaListCtrl;
@@ -26,7 +27,8 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
             CharaProxy.SaveCharaSortVO(SortableCharaListType.REQUEST);
             mode.Change(MODE.CHARA_SORT_DIALOG_CLOSE_INIT);
         }), m_CharaListCtrl);
-        m_RequestStartRenditionCtrl = PrefabHolder.InstantiatePrefabTo<RequestStartEndRenditionCtrl>(layers.m_RequestStartRenditionPrefab, layers.m_DialogRectTransform);
+        m_RequestStartRenditionCtrl = PrefabHolder.InstantiatePrefabTo<RequestStartEndRenditionCtrl>(layers.m_RequestStartRenditionPrefab,
+            layers.m_DialogRectTransform);
         slip.SortieButton.SetOnPointerClickCallback(OnSortieButtonClickCallback);
         types.SetTypeClickCallback(OnRequestTypeClickCallback);
         quests.SetQuestClickCallback(OnRequestQuestClickCallback);
@@ -43,14 +45,17 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
                 break;
             case MODE.TYPE_LIST_OPEN_LOOP when slide.IsIn(types): Rest(SCENE_MOVEMODE_AREA_LIST); break;
             case MODE.TYPE_LIST_CLOSE_INIT: Send(types.CloseRq, MODE.TYPE_LIST_CLOSE_LOOP); break;
-            case MODE.TYPE_LIST_CLOSE_LOOP when slide.IsOut(types): mode.Change(road.m_SceneMovemode == SCENE_MOVEMODE_QUEST_LIST ? MODE.QUEST_LIST_LOAD_INIT : MODE.SLOT_LIST_LOAD_INIT); break;
+            case MODE.TYPE_LIST_CLOSE_LOOP when slide.IsOut(types):
+                mode.Change(road.m_SceneMovemode == SCENE_MOVEMODE_QUEST_LIST ? MODE.QUEST_LIST_LOAD_INIT : MODE.SLOT_LIST_LOAD_INIT);
+                break;
 
             case MODE.QUEST_LIST_LOAD_INIT:
                 background.LoadBGImage(road.m_SelectedRequestTypeVO?.request_type_id ?? "");
                 quests.MakeRq(road.m_SelectedRequestTypeVO);
                 if (Curtain.IsFade2DIn())
                     Curtain.Fade2DOut();
-                Bring(quests.OpenRq, text_mast_Proxy.Format("REQUEST_QUEST_SELECT", road.m_SelectedRequestTypeVO?.m_request_type_mast_VO?.request_type_name), MODE.QUEST_LIST_OPEN_LOOP);
+                Bring(quests.OpenRq, text_mast_Proxy.Format("REQUEST_QUEST_SELECT", road.m_SelectedRequestTypeVO?.m_request_type_mast_VO?.request_type_name),
+                    MODE.QUEST_LIST_OPEN_LOOP);
                 break;
             case MODE.QUEST_LIST_OPEN_LOOP when slide.IsIn(quests) && !Curtain.IsFade(): Rest(SCENE_MOVEMODE_QUEST_LIST); break;
             case MODE.QUEST_LIST_CLOSE_INIT:
@@ -58,7 +63,9 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
                     Curtain.Fade2DIn();
                 Send(quests.CloseRq, MODE.QUEST_LIST_CLOSE_LOOP);
                 break;
-            case MODE.QUEST_LIST_CLOSE_LOOP when slide.IsOut(quests) && !Curtain.IsFade(): mode.Change(road.m_SceneMovemode == SCENE_MOVEMODE_CHARA_SELECT ? MODE.CHARA_SELECT_LOAD_INIT : MODE.TYPE_LIST_LOAD_INIT); break;
+            case MODE.QUEST_LIST_CLOSE_LOOP when slide.IsOut(quests) && !Curtain.IsFade():
+                mode.Change(road.m_SceneMovemode == SCENE_MOVEMODE_CHARA_SELECT ? MODE.CHARA_SELECT_LOAD_INIT : MODE.TYPE_LIST_LOAD_INIT);
+                break;
 
             case MODE.CHARA_SELECT_LOAD_INIT: Prepare(); break;
             case MODE.CHARA_LIST_OPEN_INIT: OpenPeople(); break;
@@ -95,7 +102,10 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
                     mode.Change(MODE.TUTORIAL_WARNING_INIT);
                 break;
             case MODE.REQUEST_START_API_INIT:
-                mode.Call(MODE.REQUEST_START_API_LOOP, () => RequestProxy.Start(road.m_SelectedSlotVO.slot_no, road.m_SelectedRequestTypeVO?.request_type_id ?? "", road.m_SelectedRequestQuestId, road.m_SelectedCharaGroupId, road.ProposalNumber), MODE.INPUT_WAIT_INIT);
+                mode.Call(MODE.REQUEST_START_API_LOOP,
+                    () => RequestProxy.Start(road.m_SelectedSlotVO.slot_no, road.m_SelectedRequestTypeVO?.request_type_id ?? "",
+                        road.m_SelectedRequestQuestId, road.m_SelectedCharaGroupId, road.ProposalNumber),
+                    MODE.INPUT_WAIT_INIT);
                 break;
             case MODE.REQUEST_START_API_LOOP: mode.Await(RequestProxy.m_Start, SeeOff); break;
             case MODE.START_REQUEST_RENDITION_LOAD_LOOP when !m_RequestStartRenditionCtrl!.IsLoading() && !SA.m_SoundManagerCtrl.m_IsLoading:
@@ -105,7 +115,9 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
                 mode.Change(MODE.START_REQUEST_RENDITION_PLAY_LOOP);
                 break;
             case MODE.START_REQUEST_RENDITION_PLAY_LOOP when m_RequestStartRenditionCtrl!.m_IsOpen: mode.Change(MODE.START_REQUEST_RENDITION_END_WAIT); break;
-            case MODE.START_REQUEST_RENDITION_END_WAIT when m_RequestStartRenditionCtrl!.IsClose() && !SA.m_SoundManagerCtrl.IsPlayingAnyVoice(): mode.Change(MODE.SORTIE_CLOSE_INIT); break;
+            case MODE.START_REQUEST_RENDITION_END_WAIT when m_RequestStartRenditionCtrl!.IsClose() && !SA.m_SoundManagerCtrl.IsPlayingAnyVoice():
+                mode.Change(MODE.SORTIE_CLOSE_INIT);
+                break;
             case MODE.SORTIE_CLOSE_INIT:
                 Curtain.Fade2DIn();
                 slip.CloseRq(null);
@@ -169,7 +181,8 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
 
     void OnSortieButtonClickCallback() => page.Take(COMMON_SE_DECIDE, () =>
     {
-        SA.m_HadoopLogManager.Add("REQUEST_CLICK_LIST", "request_type_id", road.m_SelectedRequestTypeVO?.request_type_id ?? "", "salvage_id", road.m_SelectedRequestQuestId, "chara_id", road.m_SelectedCharaId);
+        SA.m_HadoopLogManager.Add("REQUEST_CLICK_LIST", "request_type_id", road.m_SelectedRequestTypeVO?.request_type_id ?? "",
+            "salvage_id", road.m_SelectedRequestQuestId, "chara_id", road.m_SelectedCharaId);
         mode.Change(MODE.REQUEST_START_API_INIT);
     });
 

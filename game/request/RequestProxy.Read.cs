@@ -2,7 +2,8 @@ namespace Tomoshibi;
 
 public static partial class RequestProxy
 {
-    static readonly string[] statusOrder = [RequestSlotVO.STATUS_COMPLETED, RequestSlotVO.STATUS_REQUESTING, RequestSlotVO.STATUS_EMPTY, RequestSlotVO.STATUS_UNRELEASED];
+    static readonly string[] statusOrder = [RequestSlotVO.STATUS_COMPLETED,
+        RequestSlotVO.STATUS_REQUESTING, RequestSlotVO.STATUS_EMPTY, RequestSlotVO.STATUS_UNRELEASED];
 
     public static RequestSlotVO DeserializeSlot(Dictionary<string, object?> data)
     {
@@ -25,7 +26,8 @@ public static partial class RequestProxy
         slot.chara_trust_level = DictionaryUtil.GetInt(chara, "trust_level");
         slot.from_time = DictionaryUtil.GetLong(data, "from_time");
         slot.to_time = DictionaryUtil.GetLong(data, "to_time");
-        slot.scenario_id = DictionaryUtil.GetString(data, "support_scenario_id") is { Length: > 0 } support ? support : DictionaryUtil.GetString(data, "scenario_id");
+        slot.scenario_id = DictionaryUtil.GetString(data, "support_scenario_id") is { Length: > 0 } support ? support
+            : DictionaryUtil.GetString(data, "scenario_id");
         if (DictionaryUtil.GetDictionary(data, "return_fee") is { } fee)
         {
             slot.return_fee_gold_coin = DictionaryUtil.GetInt(fee, CURRENCY_GOLD);
@@ -94,11 +96,13 @@ public static partial class RequestProxy
         return result;
     }
 
-    public static CharaGrowthPatternResponseVO DeserializeCharaGrowthPatternResonse(Dictionary<string, object?> data) => AnswerReader.Read<CharaGrowthPatternResponseVO>(data);
+    public static CharaGrowthPatternResponseVO DeserializeCharaGrowthPatternResonse(Dictionary<string, object?> data) =>
+        AnswerReader.Read<CharaGrowthPatternResponseVO>(data);
 
     static void Sort() => SVO.request_slots.Sort(SORT_FROM_STATUS);
 
-    static RequestSlotVO? ReadProposal(Dictionary<string, object?> data) => DictionaryUtil.GetDictionary(data, "proposal") is { } proposal ? DeserializeSlot(proposal) : null;
+    static RequestSlotVO? ReadProposal(Dictionary<string, object?> data) =>
+        DictionaryUtil.GetDictionary(data, "proposal") is { } proposal ? DeserializeSlot(proposal) : null;
 
     /// <summary>An answer that lacks what it is about is an error, and ends as one.</summary>
     static Dictionary<string, object?> Expect(Dictionary<string, object?> data, string key) =>

@@ -66,7 +66,8 @@ public static partial class RequestProxy
     });
 
     public static void Support(long request_no, int request_support_id) =>
-        m_Support.Ask("RequestSupport", new() { ["request_no"] = request_no, ["request_support_id"] = request_support_id }, static _ => SVO.request_proposal = null);
+        m_Support.Ask("RequestSupport", new() { ["request_no"] = request_no, ["request_support_id"] = request_support_id },
+            static _ => SVO.request_proposal = null);
 
     /// <summary>Null when no such request can be taken on.</summary>
     public static RequestQuestVO? FindQuest(string request_type_id, string request_id) =>

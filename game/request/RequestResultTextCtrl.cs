@@ -9,7 +9,8 @@ public sealed class RequestResultTextCtrl : Component
     [Wired] Image m_DegreeImage = null!;
     /// <summary>Excellent, success, failure.</summary>
     [Wired] Sprite[] m_DegreeSprites = null!;
-    static readonly string[] degrees = [RequestResultVO.SUCCESS_DEGREE_EXCELLENT, RequestResultVO.SUCCESS_DEGREE_SUCCESS, RequestResultVO.SUCCESS_DEGREE_FAILURE];
+    static readonly string[] degrees = [RequestResultVO.SUCCESS_DEGREE_EXCELLENT,
+        RequestResultVO.SUCCESS_DEGREE_SUCCESS, RequestResultVO.SUCCESS_DEGREE_FAILURE];
 
     public bool m_IsOpen => Get<Animator>()!.RestsIn("OpenLoop");
 

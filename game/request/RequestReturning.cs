@@ -5,8 +5,8 @@ using static Tomoshibi.SQ_RequestCtrl;
 namespace Tomoshibi;
 
 /// <summary>Whoever is back is met: how it went, the trust that has grown, the parcel; then the next story, the same again, or the list.</summary>
-public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page, RequestRoad road, Component scene, RequestResultCtrl screen, RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel,
-    CharacterInfoProductionDialogCtrl dialog, RequestPageLayerCtrl layers, RequestTales tales)
+public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page, RequestRoad road, Component scene, RequestResultCtrl screen,
+    RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel, CharacterInfoProductionDialogCtrl dialog, RequestPageLayerCtrl layers, RequestTales tales)
 {
     const int RareBox = 3;
 
@@ -17,7 +17,8 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     int m_RewardIndex;
 
     static RequestResultVO Result => SVO.request_result;
-    static bool HasTrustGrown => Result.grown_chara.trust_level_before != Result.grown_chara.trust_level_after || Result.grown_chara.trust_exp_before != Result.grown_chara.trust_exp_after;
+    static bool HasTrustGrown => Result.grown_chara.trust_level_before != Result.grown_chara.trust_level_after
+        || Result.grown_chara.trust_exp_before != Result.grown_chara.trust_exp_after;
     static bool m_IsTrustLevelup => Result.GetTrustLevelupCharaId() is not null;
     static CharaVO? m_ResultChara => SVO.chara_list.GetCharaVOByCharaId(Result.grown_chara.chara_id);
     RewardBase Reward => Result.pickup_reward[m_RewardIndex];
@@ -33,10 +34,13 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     {
         switch (mode.Now)
         {
-            case MODE.REQUEST_PICKUP_API_INIT: mode.Call(MODE.REQUEST_PICKUP_API_LOOP, () => RequestProxy.Pickup(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT); break;
+            case MODE.REQUEST_PICKUP_API_INIT:
+                mode.Call(MODE.REQUEST_PICKUP_API_LOOP, () => RequestProxy.Pickup(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT);
+                break;
             case MODE.REQUEST_PICKUP_API_LOOP: mode.Await(RequestProxy.m_Pickup, Receive); break;
             case MODE.RESULT_LOAD_INIT: Load(); break;
-            case MODE.RESULT_LOAD_LOOP when picture.IsLoadComplete && screen.Parcel.m_IsLoadComplete && (!m_IsTrustLevelup || dialog.IsCompletedLoad) && !SA.m_SoundManagerCtrl.m_IsLoading:
+            case MODE.RESULT_LOAD_LOOP when picture.IsLoadComplete && screen.Parcel.m_IsLoadComplete
+                && (!m_IsTrustLevelup || dialog.IsCompletedLoad) && !SA.m_SoundManagerCtrl.m_IsLoading:
                 SA.m_CommonCanvasCtrl.Fade2DOut();
                 screen.OpenRq(null);
                 picture.OpenRq(null);
@@ -141,7 +145,8 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         if (m_IsTrustLevelup)
         {
             dialog.SetupTrustLv(growth.trust_level_before, growth.trust_level_after, m_ResultChara?.costume_id);
-            pages.Begin(m_ResultChara?.m_chara_mast_VO?.trust_table_type ?? "", growth.trust_level_before, growth.trust_level_after, Result.trust_level_up_reward);
+            pages.Begin(m_ResultChara?.m_chara_mast_VO?.trust_table_type ?? "",
+                growth.trust_level_before, growth.trust_level_after, Result.trust_level_up_reward);
         }
         SA.m_SoundManagerCtrl.LoadOutgameVoice(growth.chara_id, m_ResultChara?.voice_key_id ?? growth.chara_id);
         mode.Change(MODE.RESULT_LOAD_LOOP);
@@ -152,8 +157,10 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         screen.Degree.OpenRq();
         var (sound, voice, delay) = Result.success_degree switch
         {
-            RequestResultVO.SUCCESS_DEGREE_EXCELLENT => (OutGameConst.requestExcellentSEKey, OutGameConst.requestExcellentVoiceKey, OutGameConst.RequestExcellentVoiceDelayTime),
-            RequestResultVO.SUCCESS_DEGREE_FAILURE => (OutGameConst.requestFailureSEKey, OutGameConst.requestFailureVoiceKey, OutGameConst.RequestFailureVoiceDelayTime),
+            RequestResultVO.SUCCESS_DEGREE_EXCELLENT =>
+                (OutGameConst.requestExcellentSEKey, OutGameConst.requestExcellentVoiceKey, OutGameConst.RequestExcellentVoiceDelayTime),
+            RequestResultVO.SUCCESS_DEGREE_FAILURE =>
+                (OutGameConst.requestFailureSEKey, OutGameConst.requestFailureVoiceKey, OutGameConst.RequestFailureVoiceDelayTime),
             _ => (OutGameConst.requestSuccessSEKey, OutGameConst.requestSuccessVoiceKey, OutGameConst.RequestSuccessVoiceDelayTime),
         };
         SA.m_SoundManagerCtrl.PlaySE(sound, 1f, 1f);
@@ -194,7 +201,8 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         dialog.OpenRq(null);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnLvUpDialogClickCallback);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.trustLevelupSE, 1f, 1f);
-        if (chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(m_ResultChara?.voice_key_id ?? "", Result.grown_chara.trust_level_after, OutGameConst.trustLVUpVoiceKeys, m_ResultChara?.user_trust_state ?? 0) is { } line)
+        if (chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(m_ResultChara?.voice_key_id ?? "",
+            Result.grown_chara.trust_level_after, OutGameConst.trustLVUpVoiceKeys, m_ResultChara?.user_trust_state ?? 0) is { } line)
             scene.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(OutGameConst.CharaTrustUpVoiceDelayTime, line.voice_id));
         mode.Change(MODE.RESULT_LEVELUP_DIALOG_OPEN_LOOP);
     }

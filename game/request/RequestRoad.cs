@@ -26,7 +26,8 @@ public sealed class RequestRoad
     /// <summary>False when it can't be carried out any more.</summary>
     public bool IsAcceptedProposal(RequestSlotVO proposal)
     {
-        if (SVO.request_slots.Find(slot => slot.slot_no == proposal.slot_no) is not { status: RequestSlotVO.STATUS_EMPTY } free || RequestProxy.FindQuest(proposal.request_type_id, proposal.request_id) is null
+        if (SVO.request_slots.Find(slot => slot.slot_no == proposal.slot_no) is not { status: RequestSlotVO.STATUS_EMPTY } free
+            || RequestProxy.FindQuest(proposal.request_type_id, proposal.request_id) is null
             || SVO.chara_list.GetCharaVOByCharaId(proposal.chara_id) is not { is_salvage: false })
             return false;
         m_SelectedSlotVO = free;
@@ -36,6 +37,7 @@ public sealed class RequestRoad
     }
 
     /// <summary>The proposal's number, while nothing of it was changed on the way.</summary>
-    public long? ProposalNumber => SVO.request_proposal is { } proposal && proposal.slot_no == m_SelectedSlotVO.slot_no && proposal.request_type_id == m_SelectedRequestTypeVO?.request_type_id
+    public long? ProposalNumber => SVO.request_proposal is { } proposal && proposal.slot_no == m_SelectedSlotVO.slot_no
+        && proposal.request_type_id == m_SelectedRequestTypeVO?.request_type_id
         && proposal.request_id == m_SelectedRequestQuestId && proposal.chara_group_id == m_SelectedCharaGroupId ? proposal.request_proposal_no : null;
 }

@@ -10,7 +10,8 @@ public sealed class RequestSlotCtrl : Component
     [Wired] Node m_LockedSlot = null!, m_EmptySlot = null!, m_BusySlot = null!, m_SideUIObject = null!, m_MiniCharaEmitter = null!;
     /// <summary>What shines while somebody waits to be met.</summary>
     [Wired] Node[] m_CompletedObjects = null!;
-    [Wired] Text m_ReleaseLvText = null!, m_RemainTimeTitleText = null!, m_RemainTimeText = null!, m_SelectButtonTitleText = null!, m_QuestTypetext = null!, m_QuestNametext = null!;
+    [Wired] Text m_ReleaseLvText = null!, m_RemainTimeTitleText = null!, m_RemainTimeText = null!,
+        m_SelectButtonTitleText = null!, m_QuestTypetext = null!, m_QuestNametext = null!;
     [Wired] RequestButtonCtrl m_UnlockedSlotButton = null!;
     [Wired] ButtonCtrl m_OrderButton = null!, m_EventIconButton = null!;
     [Wired] Image m_TypeBackground = null!;

@@ -8,7 +8,8 @@ namespace Tomoshibi;
 public sealed class RequestTales(SceneModes<MODE> mode, Component scene, RequestRoad road, RequestNavigator navigator)
 {
     const float PauseBeforeStory = 1f;
-    const string AlreadyCompleted = "errors.request.failed_support_already_completed", UnknownAnswer = "errors.request.nosuch_supportid", AlreadySupported = "errors.request.already_supported";
+    const string AlreadyCompleted = "errors.request.failed_support_already_completed",
+        UnknownAnswer = "errors.request.nosuch_supportid", AlreadySupported = "errors.request.already_supported";
 
     bool m_SupportAdvEvent, m_TrustUpAdvEvent, m_ProposalAdvEvent;
     int answer;
@@ -40,12 +41,15 @@ public sealed class RequestTales(SceneModes<MODE> mode, Component scene, Request
         {
             case MODE.ADV_EVENT_INIT: LoadNext(); break;
             case MODE.ADV_EVENT_LOOP or MODE.ADV_EVENT_START_WAIT when m_SqAdventureCtrl != null && m_SqAdventureCtrl.IsFinish: End(); break;
-            case MODE.REQUEST_SUPPORT_API_INIT: mode.Call(MODE.REQUEST_SUPPORT_API_LOOP, () => RequestProxy.Support(road.m_SelectedSlotVO.request_no, answer)); break;
+            case MODE.REQUEST_SUPPORT_API_INIT:
+                mode.Call(MODE.REQUEST_SUPPORT_API_LOOP, () => RequestProxy.Support(road.m_SelectedSlotVO.request_no, answer));
+                break;
             case MODE.REQUEST_SUPPORT_API_LOOP: mode.Await(RequestProxy.m_Support, MODE.REQUEST_CHECK_API_INIT, RefuseSupport); break;
 
             case MODE.SHOP_DIALOG_INIT when SA.m_CommonDialogCtrl.IsClose():
                 mode.Change(MODE.SHOP_DIALOG_LOOP);
-                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("REQUEST_TEXT_SHORT_GOLD_HEAD"), text_mast_Proxy.Get_string("REQUEST_TEXT_SHORT_GOLD_TITLE"),
+                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("REQUEST_TEXT_SHORT_GOLD_HEAD"),
+                    text_mast_Proxy.Get_string("REQUEST_TEXT_SHORT_GOLD_TITLE"),
                     left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, Rest), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () =>
                     {
                         mode.Change(MODE.SHOP_IAP_DIALOG_LOOP);
@@ -59,7 +63,9 @@ public sealed class RequestTales(SceneModes<MODE> mode, Component scene, Request
 
     void LoadNext()
     {
-        var story = m_SupportAdvEvent ? road.m_SelectedSlotVO.scenario_id : m_ProposalAdvEvent ? SVO.request_proposal!.scenario_id : m_TrustUpAdvEvent ? SVO.request_result.scenario_id : "";
+        var story = m_SupportAdvEvent ? road.m_SelectedSlotVO.scenario_id : m_ProposalAdvEvent ? SVO.request_proposal!.scenario_id
+            : m_TrustUpAdvEvent ? SVO.request_result.scenario_id
+            : "";
         if (story.Length == 0)
         {
             SVO.request_result = new();
@@ -134,5 +140,7 @@ public sealed class RequestTales(SceneModes<MODE> mode, Component scene, Request
     }
 
     /// <summary>What can't be answered any more is over; the places are looked at anew.</summary>
-    void RefuseSupport(string code) => mode.HandleError(code, code is AlreadyCompleted or UnknownAnswer or AlreadySupported ? MODE.REQUEST_CHECK_API_INIT : MODE.REQUEST_SUPPORT_API_INIT, () => mode.Change(MODE.REQUEST_CHECK_API_INIT));
+    void RefuseSupport(string code) =>
+        mode.HandleError(code, code is AlreadyCompleted or UnknownAnswer or AlreadySupported ? MODE.REQUEST_CHECK_API_INIT : MODE.REQUEST_SUPPORT_API_INIT,
+            () => mode.Change(MODE.REQUEST_CHECK_API_INIT));
 }

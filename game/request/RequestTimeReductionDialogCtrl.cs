@@ -5,7 +5,8 @@ public sealed class RequestTimeReductionDialogCtrl : BaseUI
 {
     const int CoinDigits = 6;
 
-    [Wired] ButtonCtrl m_RunTimeRedctionBySilverButton = null!, m_RunTimeRedctionByGoldButton = null!, m_DialogCloseButton = null!, m_CloseButton = null!, m_ModalButton = null!;
+    [Wired] ButtonCtrl m_RunTimeRedctionBySilverButton = null!, m_RunTimeRedctionByGoldButton = null!,
+        m_DialogCloseButton = null!, m_CloseButton = null!, m_ModalButton = null!;
     [Wired] Text m_DescriptionText = null!, m_UserSilverCoinCntText = null!, m_UserGoldCoinCntText = null!;
     [Wired] Image m_CharaIconImage = null!, m_CharaIconFlameImage = null!, m_CharaIconLoadImage = null!;
     /// <summary>Silver for SR, gold for UR.</summary>

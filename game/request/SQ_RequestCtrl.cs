@@ -55,7 +55,8 @@ public sealed partial class SQ_RequestCtrl : Component
         page = new(m_Mode, m_ClickLock, OnReturnButtonCallback);
         navigator = new(m_EmoteRenderImageCtrl, m_EmoteVoiceSynchronicity, m_CharacterViewMessageCtrl);
         var layers = m_RequestPageLayerCtrl;
-        ordering = new(m_Mode, page, m_ClickLock, road, m_RoadPicture, m_RequestBGCtrl, m_RequestTypeListCtrl, m_RequestQuestListCtrl, m_RequestQuestInfoCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, layers);
+        ordering = new(m_Mode, page, m_ClickLock, road, m_RoadPicture, m_RequestBGCtrl, m_RequestTypeListCtrl,
+            m_RequestQuestListCtrl, m_RequestQuestInfoCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, layers);
         caring = new(m_Mode, page, road, navigator, m_OrderDialogCtrl, m_RequestTimeReductionDialogCtrl);
         tales = new(m_Mode, this, road, navigator);
         returning = new(m_Mode, page, road, this, m_RequestResultCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, m_CharaTrustLvUpDialogCtrl, layers, tales);
@@ -89,9 +90,14 @@ public sealed partial class SQ_RequestCtrl : Component
             case MODE.CHARA_LIST_API_INIT: m_Mode.Call(MODE.CHARA_LIST_API_LOOP, CharaProxy.List); break;
             case MODE.CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, MODE.REQUEST_LIST_API_INIT); break;
             case MODE.REQUEST_LIST_API_INIT: m_Mode.Call(MODE.REQUEST_LIST_API_LOOP, RequestProxy.List); break;
-            case MODE.REQUEST_LIST_API_LOOP: m_Mode.Await(RequestProxy.m_List, () => m_Mode.Change(isBuilt ? MODE.SLOT_LIST_LOAD_INIT : MODE.COMMON_UI_LOAD_INIT)); break;
+            case MODE.REQUEST_LIST_API_LOOP:
+                m_Mode.Await(RequestProxy.m_List, () => m_Mode.Change(isBuilt ? MODE.SLOT_LIST_LOAD_INIT : MODE.COMMON_UI_LOAD_INIT));
+                break;
             case MODE.REQUEST_CHECK_API_INIT: m_Mode.Call(MODE.REQUEST_CHECK_API_LOOP, RequestProxy.Check); break;
-            case MODE.REQUEST_CHECK_API_LOOP: m_Mode.Await(RequestProxy.m_Check, () => m_Mode.Change(road.m_SceneMovemode == SCENE_MOVEMODE_STATUS_LIST ? MODE.SLOT_LIST_LOAD_INIT : MODE.INPUT_WAIT_INIT)); break;
+            case MODE.REQUEST_CHECK_API_LOOP:
+                m_Mode.Await(RequestProxy.m_Check,
+                    () => m_Mode.Change(road.m_SceneMovemode == SCENE_MOVEMODE_STATUS_LIST ? MODE.SLOT_LIST_LOAD_INIT : MODE.INPUT_WAIT_INIT));
+                break;
             case MODE.COMMON_UI_LOAD_INIT: Build(); break;
             case MODE.COMMON_UI_LOAD_LOOP when navigator.IsLoaded && !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.SLOT_LIST_LOAD_INIT); break;
 
@@ -105,9 +111,16 @@ public sealed partial class SQ_RequestCtrl : Component
             case MODE.SLOT_LIST_CLOSE_INIT: CloseSlots(); break;
             case MODE.SLOT_LIST_CLOSE_LOOP when slide.IsOut(m_RequestSlotListCtrl) && !SA.m_CommonCanvasCtrl.IsFade(): GoOnFromSlots(); break;
 
-            case >= MODE.TYPE_LIST_LOAD_INIT and <= MODE.SORTIE_CLOSE_LOOP or MODE.REQUEST_START_API_INIT or MODE.REQUEST_START_API_LOOP: ordering.Step(); break;
-            case >= MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT and <= MODE.REQUEST_ABORT_API_LOOP or (>= MODE.ORDER_DIALOG_OPEN_INIT and <= MODE.TIME_REDUCTION_DIALOG_CLOSE_LOOP): caring.Step(); break;
-            case >= MODE.RESULT_LOAD_INIT and <= MODE.REDO_REQUEST_LOOP or MODE.REQUEST_PICKUP_API_INIT or MODE.REQUEST_PICKUP_API_LOOP: returning.Step(); break;
+            case >= MODE.TYPE_LIST_LOAD_INIT and <= MODE.SORTIE_CLOSE_LOOP or MODE.REQUEST_START_API_INIT or MODE.REQUEST_START_API_LOOP:
+                ordering.Step();
+                break;
+            case >= MODE.REQUEST_TIME_REDUCTION_CONFIRM_INIT and <= MODE.REQUEST_ABORT_API_LOOP
+                or (>= MODE.ORDER_DIALOG_OPEN_INIT and <= MODE.TIME_REDUCTION_DIALOG_CLOSE_LOOP):
+                caring.Step();
+                break;
+            case >= MODE.RESULT_LOAD_INIT and <= MODE.REDO_REQUEST_LOOP or MODE.REQUEST_PICKUP_API_INIT or MODE.REQUEST_PICKUP_API_LOOP:
+                returning.Step();
+                break;
             case >= MODE.ADV_EVENT_INIT and <= MODE.SHOP_IAP_DIALOG_LOOP or MODE.REQUEST_SUPPORT_API_INIT or MODE.REQUEST_SUPPORT_API_LOOP: tales.Step(); break;
             case >= MODE.TUTORIAL_LOAD_INIT: lessons.Step(); break;
 
@@ -129,7 +142,8 @@ public sealed partial class SQ_RequestCtrl : Component
         if (responceCode == ShortGold)
             m_Mode.Change(MODE.SHOP_DIALOG_INIT);
         else
-            m_Mode.HandleError(responceCode, m_Mode.Recover, () => m_Mode.Change(m_Mode.Recover == MODE.INPUT_WAIT_INIT ? MODE.INPUT_WAIT_INIT : MODE.CLOSE_INIT));
+            m_Mode.HandleError(responceCode, m_Mode.Recover,
+                () => m_Mode.Change(m_Mode.Recover == MODE.INPUT_WAIT_INIT ? MODE.INPUT_WAIT_INIT : MODE.CLOSE_INIT));
     }
 
     void Begin()
@@ -243,7 +257,8 @@ public sealed partial class SQ_RequestCtrl : Component
 
     void OnRequestSlotClickCallback(int slot_no)
     {
-        if (SVO.request_slots.Find(slot => slot.slot_no == slot_no) is not { } slot || slot.status == RequestSlotVO.STATUS_UNRELEASED || slot is { status: RequestSlotVO.STATUS_REQUESTING, scenario_id.Length: 0 })
+        if (SVO.request_slots.Find(slot => slot.slot_no == slot_no) is not { } slot || slot.status == RequestSlotVO.STATUS_UNRELEASED
+            || slot is { status: RequestSlotVO.STATUS_REQUESTING, scenario_id.Length: 0 })
             return;
         page.Take(COMMON_SE_OK, () =>
         {

@@ -58,7 +58,8 @@ public sealed class SalvageResultVO
         grown_chara.level_before != grown_chara.level_after || grown_chara.trust_level_before != grown_chara.trust_level_after ? grown_chara.chara_id : null;
 
     public List<string> GetRunkupCharaIds() =>
-        [.. pickup_reward.OfType<CharaRewardVO>().Where(static reward => reward.chara_rank_before != reward.chara_rank_after).Select(static reward => reward.chara_id)];
+        [.. pickup_reward.OfType<CharaRewardVO>().Where(static reward => reward.chara_rank_before != reward.chara_rank_after)
+            .Select(static reward => reward.chara_id)];
 
     public bool IsOpenedNewCharaStory() => chara_story_open.Count > 0;
 }

@@ -7,7 +7,8 @@ public sealed class CharaLevelUpDialogCtrl : StandardDialogCtrl
 {
     const string Changed = "<color=#029d89>";
 
-    [Wired] Text m_LevelBefore = null!, m_LevelAfter = null!, m_HitPointBefore = null!, m_HitPointAfter = null!, m_AttackBefore = null!, m_AttackAfter = null!, m_DefenseBefore = null!, m_DefenseAfter = null!;
+    [Wired] Text m_LevelBefore = null!, m_LevelAfter = null!, m_HitPointBefore = null!, m_HitPointAfter = null!,
+        m_AttackBefore = null!, m_AttackAfter = null!, m_DefenseBefore = null!, m_DefenseAfter = null!;
     [Wired] Text m_SwordWorkBefore = null!, m_SwordWorkAfter = null!, m_LuckWorkBefore = null!, m_LuckWorkAfter = null!, m_TextLevelMax = null!;
     /// <summary>Health, attack, defence, technique, luck.</summary>
     [Wired] Node[] m_StatusArrows = null!;
@@ -51,7 +52,8 @@ public sealed class CharaLevelUpDialogCtrl : StandardDialogCtrl
         void Compare(int row, ParamType type, Text before, Text after, Func<int, string> write)
         {
             // Values have more digits than are shown.
-            var (was, isNow) = (write(chara.CalculateParameterByLevel(type, record.level_before)), write(chara.CalculateParameterByLevel(type, record.level_after)));
+            var (was, isNow) = (write(chara.CalculateParameterByLevel(type, record.level_before)),
+                write(chara.CalculateParameterByLevel(type, record.level_after)));
             before.Value = was;
             after.Value = was == isNow ? isNow : $"{Changed}{isNow}</color>";
             m_StatusArrows[row].Active = was != isNow;

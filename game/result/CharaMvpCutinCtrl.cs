@@ -24,7 +24,8 @@ public sealed class CharaMvpCutinCtrl : StandardDialogCtrl
         m_AwardDisplayCtrl.SetActive(!award_id.IsNullOrNullStringOrEmpty());
         if (!award_id.IsNullOrNullStringOrEmpty())
             m_AwardDisplayCtrl.Init(award_id!);
-        RubiNameText.WriteName(chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(chara_id)?.chara_rubi_name ?? "", m_NewCharaEntryNameTextPrefab, m_NametextParent, m_CharaNameContentList);
+        RubiNameText.WriteName(chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(chara_id)?.chara_rubi_name ?? "",
+            m_NewCharaEntryNameTextPrefab, m_NametextParent, m_CharaNameContentList);
         ResourceUtil.LoadBustupCharaImage(chara_id, costume_id.IsNullOrNullStringOrEmpty() ? chara_id : costume_id, picture =>
         {
             m_IsLoadComplete = true;

@@ -58,7 +58,10 @@ public sealed class DropItemRewardListCtrl : GridLayoutInfiniteScroll
         m_SetScrollPosCount++;
         var hiddenRows = (m_RewardBases.Count + Columns - 1) / Columns - m_MaxScreenDisplayDropItemNum / Columns;
         var place = 1f - 1f / hiddenRows * (index / Columns - 1);
-        m_ScrollRect.NormalizedPosition = m_ScrollRect.NormalizedPosition with { Y = MathF.Abs(place) <= game_const_mast_Proxy.Get_float("MISSION_REWARD_ANIMATION_SCROLL_SPEED_THRESHOLD") ? 0f : place };
+        m_ScrollRect.NormalizedPosition = m_ScrollRect.NormalizedPosition with
+        {
+            Y = MathF.Abs(place) <= game_const_mast_Proxy.Get_float("MISSION_REWARD_ANIMATION_SCROLL_SPEED_THRESHOLD") ? 0f : place
+        };
         m_TwoAxisInfiniteScroll.RefreshItemList();
         foreach (var (node, reward) in places)
             if (IsInView(reward) && node.Get<DropItemCtrl>() is { IsOpenSPBox: false } item)

@@ -18,7 +18,8 @@ public sealed class EvaluationCtrl : Component
     public static int CalcEvaluation(float receiveDamage, float totalMaxHp, float clearTime, float aimTime, int iEvaluationType) =>
         RANK_TABLE[GetTableClearTimeIndex(Percent(clearTime, aimTime))][GetTableDamageIndex(Percent(receiveDamage, totalMaxHp), iEvaluationType)];
 
-    static int Percent(float part, float whole) => whole <= 0f ? (part > 0f ? int.MaxValue : 0) : (int)Math.Min(MathF.Round(part / whole * 100f), int.MaxValue / 2);
+    static int Percent(float part, float whole) =>
+        whole <= 0f ? (part > 0f ? int.MaxValue : 0) : (int)Math.Min(MathF.Round(part / whole * 100f), int.MaxValue / 2);
 
     public static int GetTableDamageIndex(int percentage, int iEvaluationType)
     {

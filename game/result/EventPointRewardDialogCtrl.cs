@@ -6,7 +6,8 @@ public sealed class EventPointRewardDialogCtrl : BaseUI
     const int MODE_POINT_VIEW = 0, MODE_REWARD_VIEW = 1;
 
     [Wired] Node m_GetPointViewUI = null!, m_GetRewardViewUI = null!, m_ShieldRectTransfrom = null!;
-    [Wired] Text m_GetPointPrefixText = null!, m_GetPointText = null!, m_GetPointMessageText = null!, m_GetRewardTitleText = null!, m_GetRewardCautionText = null!;
+    [Wired] Text m_GetPointPrefixText = null!, m_GetPointText = null!,
+        m_GetPointMessageText = null!, m_GetRewardTitleText = null!, m_GetRewardCautionText = null!;
     [Wired] List<Node> m_ItemIconParents = null!;
     [Wired] ButtonCtrl m_CloseButton = null!, m_OuterDialogButton = null!;
     readonly List<cItemIconController> m_ItemIconCtrls = [];

@@ -13,7 +13,9 @@ static class QuestResultArrival
     /// <param name="drops">So many chests; without a wish as many as the server deals.</param>
     /// <param name="broken">Whose armour broke, by name and as often as it did.</param>
     [Arrival(SQ.QUEST_RESULT)]
-    static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, int dice = 1, string result = QuestRegisterBattleVO.RESULT_CLEAR, int drops = -1, int rank = EvaluationCtrl.RANK_S, bool helper = false, int place = 1, int coins = 270, string broken = "")
+    static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, int dice = 1,
+        string result = QuestRegisterBattleVO.RESULT_CLEAR, int drops = -1, int rank = EvaluationCtrl.RANK_S,
+        bool helper = false, int place = 1, int coins = 270, string broken = "")
     {
         yield return BattleArrival.Arrive(quest, difficulty, party, level, helper: helper, dice: dice, drops: drops);
         var people = new[] { SVO.battle_party?.leader_chara, SVO.battle_party?.sub1_chara, SVO.battle_party?.sub2_chara }.OfType<CharaVO>().ToList();

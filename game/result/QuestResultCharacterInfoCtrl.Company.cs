@@ -11,7 +11,8 @@ public sealed partial class QuestResultCharacterInfoCtrl
     BalloonPopupCtrl? m_BalloonPopupCtrl;
 
     /// <summary>Shadows ran for racers who were missing.</summary>
-    void ShowLight(bool isShadow) => (m_SkeletonAnim!.Color, m_SkeletonAnim.ShiningBone) = isShadow ? (CoopPlayerVO.Dusk, CoopPlayerVO.Lamp) : (Color.White, "");
+    void ShowLight(bool isShadow) =>
+        (m_SkeletonAnim!.Color, m_SkeletonAnim.ShiningBone) = isShadow ? (CoopPlayerVO.Dusk, CoopPlayerVO.Lamp) : (Color.White, "");
 
     bool IsShadow => SQ_QuestResultCtrl.IsPvP && SVO.battle_coop_party?.GetPlayerVOByUserId(Growth.user_id) is { IsStranger: true };
 

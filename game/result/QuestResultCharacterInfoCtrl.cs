@@ -102,7 +102,8 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
         if (IsPrologue || m_ExpGaugeCtrl.IsLevelMax)
             return;
         m_ExpGaugeCtrl.Run(OutGameUtility.GetExpFromValue(Growth.exp_table, Growth.exp_before),
-            OutGameUtility.GetExpToValue(Growth.exp_table, Growth.level_after, Growth.level_before, Growth.exp_after), GaugeTime, Arrive, Rise, 0f, TweenEaseType.easeOutQuart);
+            OutGameUtility.GetExpToValue(Growth.exp_table, Growth.level_after, Growth.level_before, Growth.exp_after),
+            GaugeTime, Arrive, Rise, 0f, TweenEaseType.easeOutQuart);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.se_QuestResultExpCountUp, 1f, 1f);
     }
 

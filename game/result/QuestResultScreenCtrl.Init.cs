@@ -39,7 +39,8 @@ public sealed partial class QuestResultScreenCtrl
         m_Party = GetSortedParty(Result.party);
         for (var i = 0; i < m_Characters.Length; i++)
             if (m_Party.ElementAtOrDefault(i) is { } growth)
-                m_Characters[i].Init(growth, questVO, Battle.GetCharaForm(SVO.battle_coop_party is null ? growth.chara_id : growth.user_id.ToString(CultureInfo.InvariantCulture)));
+                m_Characters[i].Init(growth, questVO,
+                    Battle.GetCharaForm(SVO.battle_coop_party is null ? growth.chara_id : growth.user_id.ToString(CultureInfo.InvariantCulture)));
             else
                 m_Characters[i].Init(null, null, 0);
         Array.ForEach(m_Effects, static effect => effect.Active = false);
@@ -77,7 +78,9 @@ public sealed partial class QuestResultScreenCtrl
     {
         var (damage, health) = ((int)Battle.m_ReceiveDamage, Battle.GetTotalMaxHp());
         Fill(RECORD_TYPE.RECEIVE_DAMAGE, "QUEST_RESULT_RECORD_DAMAGE", Plain(damage)).SetGauge(health - damage, health);
-        Fill(RECORD_TYPE.TIME, "QUEST_RESULT_RECORD_CLEAR_TIME", TimeSpan.FromMilliseconds((int)Battle.m_ClearTime).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture), true).SetNewRecord(isNewRecordClearTime);
+        Fill(RECORD_TYPE.TIME, "QUEST_RESULT_RECORD_CLEAR_TIME",
+            TimeSpan.FromMilliseconds((int)Battle.m_ClearTime).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture), true)
+            .SetNewRecord(isNewRecordClearTime);
         Fill(RECORD_TYPE.COMBO, "QUEST_RESULT_RECORD_COMBO", text_mast_Proxy.Format("QUEST_RESULT_COMBO", Battle.m_MaxCombo)).SetNewRecord(isNewRecordMaxCombo);
         Fill(RECORD_TYPE.TOTAL_SCORE, "QUEST_RESULT_RECORD_TOTAL_SCORE", Plain((uint)Battle.m_Score));
         Fill(RECORD_TYPE.HIGH_SCORE, "QUEST_RESULT_RECORD_HIGH_SCORE", Plain(Result.highest_score_after));

@@ -48,7 +48,8 @@ public sealed class ResultAgain(SceneModes<MODE> mode, ClickLock m_ClickLock, Pl
     {
         if (SVO.m_IsExpBoost && SVO.user_data.exp_boost is { } boost)
             SVO.m_IsExpBoost = boost.curr > 0;
-        QuestProxy.QuestStart(SVO.m_IsExpBoost, event_control_mast_Proxy.GetEventControlMastFromChapterId(SVO.battle_quest!.chapter_id)?.event_id ?? "", null, true);
+        QuestProxy.QuestStart(SVO.m_IsExpBoost,
+            event_control_mast_Proxy.GetEventControlMastFromChapterId(SVO.battle_quest!.chapter_id)?.event_id ?? "", null, true);
     });
 
     public void Leave()
@@ -63,7 +64,8 @@ public sealed class ResultAgain(SceneModes<MODE> mode, ClickLock m_ClickLock, Pl
 
     void OnPlayAgainCallback() => Choose(MODE.QUEST_PLAY_AGAIN_START_API_INIT, static () => SA.m_SoundManagerCtrl.PlaySE(OutGameConst.sortieButtonSE, 1f, 1f));
     void OnClosePlayAgainDialogCallback() => Choose(MODE.INPUT_WAIT_INIT, static () => SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CANCEL));
-    void OnRecoverActPointCallback() => Choose(MODE.ACT_POINT_RECOVER_DIALOG_OPEN_INIT, static () => SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_DECIDE));
+    void OnRecoverActPointCallback() =>
+        Choose(MODE.ACT_POINT_RECOVER_DIALOG_OPEN_INIT, static () => SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_DECIDE));
 
     void Choose(MODE next, Action sound)
     {

@@ -8,7 +8,8 @@ public sealed class ResultCompany(SceneModes<MODE> mode, QuestResultScreenCtrl s
     CharaMvpCutinCtrl? m_CharaMvpCutinCtrl;
     bool m_IsOpenDialog;
 
-    public static string EventType => SVO.battle_quest is { } quest ? event_control_mast_Proxy.GetEventControlMastFromChapterId(quest.chapter_id)?.event_type ?? "" : "";
+    public static string EventType =>
+        SVO.battle_quest is { } quest ? event_control_mast_Proxy.GetEventControlMastFromChapterId(quest.chapter_id)?.event_type ?? "" : "";
 
     public void Listen() => RadioChatCtrl.Create(dialogs, OnRecieveRadioChatMessage, EventType);
 

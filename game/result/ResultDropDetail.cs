@@ -21,7 +21,8 @@ public sealed class ResultDropDetail
 
     public void OnLongPressDropItem(DropItemCtrl chest)
     {
-        if (mode.Now != MODE.INPUT_WAIT_LOOP || chest.DisplayRewardBase is not { m_RewardType: RewardType.ITEM or RewardType.ACCESSORY } reward || !clicks.Take())
+        if (mode.Now != MODE.INPUT_WAIT_LOOP
+            || chest.DisplayRewardBase is not { m_RewardType: RewardType.ITEM or RewardType.ACCESSORY } reward || !clicks.Take())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
         if (reward.m_RewardType == RewardType.ITEM)

@@ -21,7 +21,10 @@ public sealed class ResultFollow(SceneModes<MODE> mode, ClickLock m_ClickLock, F
     public void Follow() => mode.Call(MODE.FOLLOW_API_LOOP, static () => FollowProxy.Follow(SVO.battle_helper!.user_id, (int)FollowProxy.FollowBy.Helper));
 
     /// <summary>Whoever wants his peace is left alone; the result is safe in any case.</summary>
-    public void Await() => mode.Await(FollowProxy.m_Follow, Tell, code => mode.HandleError(code, code == "errors.follow.blocked" ? MODE.QUEST_RESULT_COMPLETION_INIT : MODE.FOLLOW_API_INIT, () => mode.Change(MODE.QUEST_RESULT_COMPLETION_INIT)));
+    public void Await() =>
+        mode.Await(FollowProxy.m_Follow, Tell,
+            code => mode.HandleError(code, code == "errors.follow.blocked" ? MODE.QUEST_RESULT_COMPLETION_INIT : MODE.FOLLOW_API_INIT,
+                () => mode.Change(MODE.QUEST_RESULT_COMPLETION_INIT)));
 
     void OnFollowDialogButton() => Answer(MODE.FOLLOW_API_INIT);
     void OnFollowConfirmationDialogButton() => Answer(MODE.QUEST_RESULT_COMPLETION_INIT);
@@ -38,7 +41,8 @@ public sealed class ResultFollow(SceneModes<MODE> mode, ClickLock m_ClickLock, F
     void Tell()
     {
         mode.Change(MODE.FOLLOW_COMPLETION_DIALOG_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_FINISHED"), text_mast_Proxy.Format("QUEST_RESULT_HELPER_FOLLOW_COMPLETE", SVO.battle_helper!.user_name.ToPlain()),
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_FINISHED"),
+            text_mast_Proxy.Format("QUEST_RESULT_HELPER_FOLLOW_COMPLETE", SVO.battle_helper!.user_name.ToPlain()),
             center: MessageDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CLOSE, () => mode.Change(MODE.QUEST_RESULT_COMPLETION_INIT)));
     }
 }

@@ -122,7 +122,8 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
         }
         m_IsNewItem = IsNew(m_ListIndex);
         if (!pace.m_IsSkip)
-            SA.m_SoundManagerCtrl.PlaySE(Drop.box_rarity == (int)BoxRarity.GOLD ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
+            SA.m_SoundManagerCtrl.PlaySE(Drop.box_rarity == (int)BoxRarity.GOLD
+                ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
         var (drop, isNew) = (Drop, m_IsNewItem);
         Action finished = () => OnDropRewardCallbackFinishedSpine(drop, isNew);
         if (m_IsDispDropList)
@@ -175,7 +176,8 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
 
     public void OpenEventPoints()
     {
-        var isGotAll = SVO.event_chapters.FindLast(static chapter => chapter.IsExistQuestListByChapterId(SVO.battle_quest!.chapter_id) && chapter.event_point_rewards.Count > 0)?.event_point_rewards[^1].received == true;
+        var isGotAll = SVO.event_chapters.FindLast(static chapter => chapter.IsExistQuestListByChapterId(SVO.battle_quest!.chapter_id)
+            && chapter.event_point_rewards.Count > 0)?.event_point_rewards[^1].received == true;
         m_EventRewardIndex = 0;
         eventDialog.Node.Active = true;
         eventDialog.SetViewMode(0);
@@ -223,7 +225,8 @@ public sealed class ResultGains(SceneModes<MODE> mode, ResultPace pace, QuestRes
     }
 
     /// <summary>Some of them lie in the item box already, which must be read anew.</summary>
-    public static bool IsDirectGrantItem(int first, int count) => IsPvP && Result.event_point_reward.Skip(first).Take(count).Any(static reward => !reward.present);
+    public static bool IsDirectGrantItem(int first, int count) =>
+        IsPvP && Result.event_point_reward.Skip(first).Take(count).Any(static reward => !reward.present);
 
     void OpenEventDialog(MODE waiting)
     {

@@ -57,7 +57,8 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
     {
         screen.ClearPose();
         SA.m_SoundManagerCtrl.StopAllVoice();
-        SA.m_SoundManagerCtrl.PlayVoice(SVO.m_QuestRegisterBattleVO.m_IsClearVoiceChange ? OutGameConst.resultClearVoiceAnotherKey : OutGameConst.missionClearVoiceKey, 1f, 1f);
+        SA.m_SoundManagerCtrl.PlayVoice(SVO.m_QuestRegisterBattleVO.m_IsClearVoiceChange
+            ? OutGameConst.resultClearVoiceAnotherKey : OutGameConst.missionClearVoiceKey, 1f, 1f);
         mode.Change(RoundMessage() is null ? MODE.USER_LEVEL_UP_RENDITION_INIT : MODE.AUTO_LEVELUP_QUEST_DIALOG_OPEN);
     }
 
@@ -65,7 +66,8 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
     public void TellRounds()
     {
         mode.Change(MODE.AUTO_LEVELUP_QUEST_DIALOG_OPEN_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", RoundMessage()!, center: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_CANCEL, () => mode.Change(MODE.AUTO_LEVELUP_QUEST_DIALOG_CLOSE_LOOP)));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", RoundMessage()!,
+            center: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_CANCEL, () => mode.Change(MODE.AUTO_LEVELUP_QUEST_DIALOG_CLOSE_LOOP)));
     }
 
     public void RunRank()
@@ -206,7 +208,8 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
         mode.Change(MODE.USER_LEVEL_UP_DIALOG_FRAME_OUT_LOOP);
     }
 
-    public bool IsOver => !screen.IsFrameIn((int)QuestResultScreenCtrl.CONTENTS.MISSION) && (SVO.battle_coop_party is null || screen.IsFinishChangeContribution());
+    public bool IsOver =>
+        !screen.IsFrameIn((int)QuestResultScreenCtrl.CONTENTS.MISSION) && (SVO.battle_coop_party is null || screen.IsFinishChangeContribution());
 
     /// <summary>Of a party from several players, only one's own person grows.</summary>
     public static string[] GetBattlePartyIdsForLevelUp() =>
@@ -218,7 +221,8 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
         SVO.battle_quest is { m_battle_quest_dificality_VO: { limit_add_lv_clear_cnt: > 0 } row } quest && SVO.IsLvUpEvent && Result.add_round_cnt != 0
         && quest.AddLvClearCnt + Result.add_round_cnt >= row.limit_add_lv_clear_cnt;
 
-    public static bool IsShowRoundCountSkipDialog() => SVO.battle_quest is not null && SVO.IsLvUpEvent && Result.add_round_cnt >= ROUND_COUNT_SKIP_DIALOG_HIDDEN_ADD_ROUND_COUNT;
+    public static bool IsShowRoundCountSkipDialog() =>
+        SVO.battle_quest is not null && SVO.IsLvUpEvent && Result.add_round_cnt >= ROUND_COUNT_SKIP_DIALOG_HIDDEN_ADD_ROUND_COUNT;
 
     static string? RoundMessage()
     {

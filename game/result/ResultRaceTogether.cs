@@ -3,7 +3,8 @@ using static Tomoshibi.SQ_QuestResultCtrl;
 namespace Tomoshibi;
 
 /// <summary>After a race together: what each has done, what all have reached, and what that brings.</summary>
-public sealed class ResultRaceTogether(SceneModes<MODE> mode, ResultPace pace, ResultGains gains, QuestResultScreenCtrl screen, Pvp2RankRewardDialogCtrl m_pvp2RankRewardDialogCtrl)
+public sealed class ResultRaceTogether(SceneModes<MODE> mode, ResultPace pace, ResultGains gains,
+    QuestResultScreenCtrl screen, Pvp2RankRewardDialogCtrl m_pvp2RankRewardDialogCtrl)
 {
     /// <summary>Not shown yet.</summary>
     IReadOnlyList<RewardBase> m_pvp2RankRewards = [];

@@ -85,7 +85,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
 
     public override void Run()
     {
-        m_Skipflg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && OutGameUtility.IsClearedQuestWithADV(Quest.chapter_id, Quest.quest_id, Quest.part_no);
+        m_Skipflg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1
+            && OutGameUtility.IsClearedQuestWithADV(Quest.chapter_id, Quest.quest_id, Quest.part_no);
         m_Mode.Change(START);
     }
 
@@ -106,16 +107,24 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case TRIAL_QUEST_RESULT_API_LOOP: m_Mode.Await(QuestProxy.m_TrialQuestRegister, TakeResult); break;
             case COOP_QUEST_RESULT_API_INIT: m_Mode.Call(COOP_QUEST_RESULT_API_LOOP, CoopQuestProxy.CoopQuestRegister); break;
             case COOP_QUEST_RESULT_API_LOOP: m_Mode.Await(CoopQuestProxy.m_CoopQuestRegister, TakeResult); break;
-            case PVP_QUEST_RESULT_API_INIT: m_Mode.Call(PVP_QUEST_RESULT_API_LOOP, IsRaceTogether ? PvpQuestProxy.Pvp2QuestRegister : PvpQuestProxy.PvpQuestRegister); break;
-            case PVP_QUEST_RESULT_API_LOOP: m_Mode.Await(IsRaceTogether ? PvpQuestProxy.m_Pvp2QuestRegister : PvpQuestProxy.m_PvpQuestRegister, TakeResult); break;
-            case TUTORIAL_PROGRESS_API_INIT: m_Mode.Call(TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress(BattleLessons, LessonsDone)); break;
+            case PVP_QUEST_RESULT_API_INIT:
+                m_Mode.Call(PVP_QUEST_RESULT_API_LOOP, IsRaceTogether ? PvpQuestProxy.Pvp2QuestRegister : PvpQuestProxy.PvpQuestRegister);
+                break;
+            case PVP_QUEST_RESULT_API_LOOP:
+                m_Mode.Await(IsRaceTogether ? PvpQuestProxy.m_Pvp2QuestRegister : PvpQuestProxy.m_PvpQuestRegister, TakeResult);
+                break;
+            case TUTORIAL_PROGRESS_API_INIT:
+                m_Mode.Call(TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress(BattleLessons, LessonsDone));
+                break;
             case TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(MemberProxy.m_TutorialProgress, EndLesson); break;
 
             case DATA_LOAD_INIT: Prepare(); break;
             case DATA_LOAD_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading && m_QuestResultScreenCtrl.IsLoadMinichara(): Stand(); break;
             case UI_WAIT_LOOP: pace.Count(); break;
             case UI_OPEN_INIT: Open(); break;
-            case UI_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade(): m_Mode.Change(!m_IsPvp ? USER_LEVEL_UP_FRAME_IN_INIT : IsRaceTogether ? QUEST_RESULT_PVP2_EFFECT_INIT : QUEST_RESULT_PVP_EFFECT_INIT); break;
+            case UI_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade():
+                m_Mode.Change(!m_IsPvp ? USER_LEVEL_UP_FRAME_IN_INIT : IsRaceTogether ? QUEST_RESULT_PVP2_EFFECT_INIT : QUEST_RESULT_PVP_EFFECT_INIT);
+                break;
 
             case USER_LEVEL_UP_FRAME_IN_INIT: growth.Begin(); break;
             case USER_LEVEL_UP_DIALOG_IN_OUT_LOOP when m_QuestResultScreenCtrl.IsFrameIn(0): growth.ListenToTaps(); break;
@@ -126,7 +135,9 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case AUTO_LEVELUP_QUEST_DIALOG_OPEN: growth.TellRounds(); break;
             case AUTO_LEVELUP_QUEST_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): m_Mode.Change(USER_LEVEL_UP_RENDITION_INIT); break;
             case USER_LEVEL_UP_RENDITION_INIT: growth.RunRank(); break;
-            case USER_LEVEL_UP_RENDITION_LOOP when !m_QuestResultScreenCtrl.UserInfo.m_IsMoving || pace.m_IsSkip: m_Mode.Change(USER_LEVEL_UP_DIALOG_INIT); break;
+            case USER_LEVEL_UP_RENDITION_LOOP when !m_QuestResultScreenCtrl.UserInfo.m_IsMoving || pace.m_IsSkip:
+                m_Mode.Change(USER_LEVEL_UP_DIALOG_INIT);
+                break;
             case USER_LEVEL_UP_DIALOG_INIT: growth.TellRank(); break;
             case USER_LEVEL_UP_DIALOG_LOOP: growth.AwaitRank(); break;
             case CHARACTER_EXP_BONUS_RENDITION_INIT: growth.AddBonus(); break;
@@ -138,7 +149,9 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case CHARACTER_LEVEL_UP_DIALOG_IMAGE_LOAD_LOOP: growth.OpenLevelDialog(); break;
             case CHARACTER_LEVEL_UP_DIALOG_LOOP: growth.AwaitLevelDialog(); break;
             case USER_LEVEL_UP_DIALOG_FRAME_OUT_INIT: growth.End(); break;
-            case USER_LEVEL_UP_DIALOG_FRAME_OUT_LOOP when growth.IsOver: m_Mode.Change(m_IsCoop ? QUEST_RESULT_COOP_LOAD_INIT : QUEST_REWARD_SCREEN_INIT); break;
+            case USER_LEVEL_UP_DIALOG_FRAME_OUT_LOOP when growth.IsOver:
+                m_Mode.Change(m_IsCoop ? QUEST_RESULT_COOP_LOAD_INIT : QUEST_REWARD_SCREEN_INIT);
+                break;
             case QUEST_RESULT_COOP_LOAD_INIT: company.LoadCharaMvpCutinPrefab(); break;
             case QUEST_RESULT_COOP_LOAD_LOOP: company.AwaitPicture(); break;
             case QUEST_RESULT_COOP_ANIME_LOOP: company.AwaitClosed(); break;
@@ -225,7 +238,9 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             case ACT_POINT_RECOVER_DIALOG_OPEN_INIT: again.OpenRecovery(); break;
             case ACT_POINT_RECOVER_DIALOG_LOOP when ResultAgain.IsRecoveryOver: m_Mode.Change(QUEST_PLAY_AGAIN_DIALOG_OPEN_INIT); break;
             case QUEST_PLAY_AGAIN_START_API_INIT: again.Start(); break;
-            case QUEST_PLAY_AGAIN_START_API_LOOP: m_Mode.Await(QuestProxy.m_QuestStart, CLOSE_TO_PLAY_AGAIN, code => m_Mode.HandleError(code, QUEST_PLAY_AGAIN_START_API_INIT, CloseRq)); break;
+            case QUEST_PLAY_AGAIN_START_API_LOOP:
+                m_Mode.Await(QuestProxy.m_QuestStart, CLOSE_TO_PLAY_AGAIN, code => m_Mode.HandleError(code, QUEST_PLAY_AGAIN_START_API_INIT, CloseRq));
+                break;
             case CLOSE_TO_PLAY_AGAIN: again.Leave(); break;
 
             case QUEST_RESULT_ADVENTURE_PART_INIT: story.Load(); break;
@@ -295,7 +310,9 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         SA.m_CommonCanvasCtrl.SetFade2DOut();
         var kind = event_control_mast_Proxy.GetEventControlMastFromChapterId(Quest.chapter_id)?.event_type;
         (m_IsCoop, m_IsPvp, m_IsGuestQuest, m_IsContinuousBattle) = (kind == "U", CoopPartyVO.IsOsd(kind), kind == "G", kind == "E6");
-        m_Mode.Change(m_IsCoop ? COOP_QUEST_RESULT_API_INIT : m_IsPvp ? PVP_QUEST_RESULT_API_INIT : m_IsGuestQuest ? TRIAL_QUEST_RESULT_API_INIT : QUEST_RESULT_API_INIT);
+        m_Mode.Change(m_IsCoop ? COOP_QUEST_RESULT_API_INIT : m_IsPvp ? PVP_QUEST_RESULT_API_INIT
+            : m_IsGuestQuest ? TRIAL_QUEST_RESULT_API_INIT
+            : QUEST_RESULT_API_INIT);
     }
 
     void TakeResult()
@@ -308,7 +325,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         else
         {
             if (isPlain)
-                SA.m_HadoopLogManager.Add("BATTLE_CLEAR_RANK", "chapter_id", Quest.chapter_id, "quest_id", Quest.quest_id, "difficulty", $"{Quest.difficulty}", "rank", $"{SVO.m_QuestRegisterBattleVO.m_ClearRank}");
+                SA.m_HadoopLogManager.Add("BATTLE_CLEAR_RANK", "chapter_id", Quest.chapter_id, "quest_id", Quest.quest_id,
+                    "difficulty", $"{Quest.difficulty}", "rank", $"{SVO.m_QuestRegisterBattleVO.m_ClearRank}");
             m_Mode.Change(DATA_LOAD_INIT);
         }
     }

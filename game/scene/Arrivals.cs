@@ -33,7 +33,8 @@ public static class Arrivals
     /// <summary>Those with the word in their names, or all, each with what can be wished for there.</summary>
     static IEnumerable<string> ScenesLike(string word)
     {
-        var all = SQManager.m_SQ_List.Where(static entry => !DebugScene.IsOne(entry.Value)).Select(static entry => $"{entry.Value} {WishesOf(entry.Key)}".TrimEnd()).Concat(Scenes.Defined).Order(StringComparer.Ordinal).ToList();
+        var all = SQManager.m_SQ_List.Where(static entry => !DebugScene.IsOne(entry.Value))
+            .Select(static entry => $"{entry.Value} {WishesOf(entry.Key)}".TrimEnd()).Concat(Scenes.Defined).Order(StringComparer.Ordinal).ToList();
         var like = all.FindAll(line => line.Split(' ')[0].Contains(word, StringComparison.OrdinalIgnoreCase));
         return like.Count > 0 ? like : all;
     }

@@ -72,7 +72,10 @@ public sealed partial class CommonMenuCtrl
         StartRoutine(AskForPage(ask));
     }
 
-    /// <summary>The platform drops what is asked while another call runs, so that one ends first. Whoever was taken to another scene meanwhile reads nothing there.</summary>
+    /// <summary>
+    /// The platform drops what is asked while another call runs, so that one ends first.
+    /// Whoever was taken to another scene meanwhile reads nothing there.
+    /// </summary>
     IEnumerator AskForPage(Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> ask)
     {
         var reader = SA.m_SQManager.CurrectSQ;

@@ -81,9 +81,13 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
             case MODE.GPGS_LOGIN_START: m_Mode.Change(PGpgsUtil.SignInGpgs() ? MODE.GPGS_LOGIN_LOOP : MODE.GPGS_TASK_CLOSE); break;
             case MODE.GPGS_LOGIN_LOOP: AwaitSignIn(); break;
             case MODE.GPGS_GET_ACHIEVEMENT_LIST_START: AskForAchievements(); break;
-            case MODE.GPGS_GET_ACHIEVEMENT_LIST_FINISH: m_Mode.Change(m_IsGpgsAchievement ? MODE.GPGS_GET_ACHIEVEMENT_SEND_START : MODE.GPGS_TASK_FINISH); break;
+            case MODE.GPGS_GET_ACHIEVEMENT_LIST_FINISH:
+                m_Mode.Change(m_IsGpgsAchievement ? MODE.GPGS_GET_ACHIEVEMENT_SEND_START : MODE.GPGS_TASK_FINISH);
+                break;
             case MODE.GPGS_GET_ACHIEVEMENT_SEND_START: m_CheckGpgsAchOfs = 0; m_Mode.Change(MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP); break;
-            case MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP: m_Mode.Change(SendGpgsAchievement(m_CheckGpgsAchOfs) ? MODE.GPGS_SHOW_ACHIEVEMENTS : MODE.GPGS_GET_ACHIEVEMENT_SEND_WAIT); break;
+            case MODE.GPGS_GET_ACHIEVEMENT_SEND_LOOP:
+                m_Mode.Change(SendGpgsAchievement(m_CheckGpgsAchOfs) ? MODE.GPGS_SHOW_ACHIEVEMENTS : MODE.GPGS_GET_ACHIEVEMENT_SEND_WAIT);
+                break;
             case MODE.GPGS_GET_ACHIEVEMENT_SEND_WAIT: AwaitUnlocking(); break;
             case MODE.GPGS_SHOW_ACHIEVEMENTS: m_Mode.Change(MODE.GPGS_TASK_CLOSE); PGpgsUtil.ShowAchievementsUI(); break;
             case MODE.GPGS_TASK_CLOSE: CloseRq(); m_Mode.Change(MODE.GPGS_TASK_FINISH); break;

@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>The one place where the program finds its resident services. Each writes itself into its slot when it is created; code that can run without one tests the slot.</summary>
+/// <summary>
+/// The one place where the program finds its resident services.
+/// Each writes itself into its slot when it is created; code that can run without one tests the slot.
+/// </summary>
 public static class SA
 {
     public static SQManager m_SQManager = null!;

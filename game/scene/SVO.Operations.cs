@@ -24,7 +24,8 @@ public static partial class SVO
     public static bool IsPlayingContinualBattle => continual_battle_room is { isContinualBattleRoomScene: true };
 
     public static bool IsPlayingContinualBattleAllQuestClear =>
-        IsPlayingContinualBattle && event_chapters.Find(static chapter => chapter.event_id == continual_battle_room!.event_id) is { } running && running.IsAllQuestClear();
+        IsPlayingContinualBattle && event_chapters.Find(static chapter => chapter.event_id == continual_battle_room!.event_id) is { } running
+        && running.IsAllQuestClear();
 
     public static int MaxGiftCnt => m_CharaTrustLevelGiftMaxCnt < 1 ? 1 : Math.Min(m_CharaTrustLevelGiftMaxCnt, OutGameConst.giftMaxCnt);
     public static bool IsDummyProxy => false;
@@ -117,7 +118,10 @@ public static partial class SVO
     public static void SetJumpInfoToSceneDefault() =>
         m_JumpInfoToScene = new() { ["chapter_id"] = "", ["chapter_type"] = "N", ["difficulty"] = 1 };
 
-    /// <summary>Quests, draws and missions open with what they are asked for, once. Other scenes ask through their arrivals, pages of the web in words of their own.</summary>
+    /// <summary>
+    /// Quests, draws and missions open with what they are asked for, once.
+    /// Other scenes ask through their arrivals, pages of the web in words of their own.
+    /// </summary>
     public static SQ Ask(SQ scene, Dictionary<string, object?> wish)
     {
         m_JumpInfoToScene = wish;

@@ -1,6 +1,8 @@
 namespace Tomoshibi;
 
-/// <summary>The session: what the log-in gave, what every answer refreshes, the latest value objects of each feature, and what one scene leaves for the next.</summary>
+/// <summary>
+/// The session: what the log-in gave, what every answer refreshes, the latest value objects of each feature, and what one scene leaves for the next.
+/// </summary>
 public static partial class SVO
 {
     public const string APP_VERSION = "5.6.0";
@@ -45,7 +47,8 @@ public static partial class SVO
 
     public enum ScreenAspect { Ratio16To9, Ratio2To1, Ratio4To3 }
 
-    public enum DUMMY_PROXY { NON, NO_SERVER, FORCE_ERROR, FORCE_ERROR_AFTER, FORCE_MAINTENANCE, FORCE_DUPLICATION, FORCE_ERROR_PHOTON, FORCE_ERROR_PURCHASE, FORCE_PURCHASE_TRANSACTION }
+    public enum DUMMY_PROXY { NON, NO_SERVER, FORCE_ERROR, FORCE_ERROR_AFTER, FORCE_MAINTENANCE, FORCE_DUPLICATION,
+        FORCE_ERROR_PHOTON, FORCE_ERROR_PURCHASE, FORCE_PURCHASE_TRANSACTION }
 
     public enum AssetbundleUnzipErrMode { NORMAL, BREAK, SIZEFULL }
 

@@ -25,7 +25,10 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
         this.isLogged = isLogged;
     }
 
-    /// <summary>What goes along with every change, those of <see cref="Call"/> and <see cref="HandleError(string, TMode, Action)"/> included; it is told the mode before.</summary>
+    /// <summary>
+    /// What goes along with every change, those of <see cref="Call"/> and <see cref="HandleError(string, TMode, Action)"/> included;
+    /// it is told the mode before.
+    /// </summary>
     public event Action<TMode>? Changed;
 
     public TMode Now { get; private set; }
@@ -51,7 +54,10 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
         awaited = null;
     }
 
-    /// <summary>Calls the game's server and waits behind the walking lantern-bearer. "Try again" comes back to the present mode, or to <paramref name="recover"/>.</summary>
+    /// <summary>
+    /// Calls the game's server and waits behind the walking lantern-bearer.
+    /// "Try again" comes back to the present mode, or to <paramref name="recover"/>.
+    /// </summary>
     public void Call(TMode waiting, Action call, TMode? recover = null)
     {
         Recover = recover ?? Now;
@@ -80,7 +86,8 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
     /// Calls the platform, which takes one call at a time: while another runs, nothing happens and the scene asks again in its next frame.
     /// An answer that the scene no longer waits for is dropped.
     /// </summary>
-    public void Ask(TMode waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null)
+    public void Ask(TMode waiting, Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call,
+        Action<Dictionary<string, object?>> answered, Action<GlimmetError>? refused = null)
     {
         if (GlimmetAPIProxy.IsCalling)
             return;
@@ -95,7 +102,10 @@ public sealed class SceneModes<TMode> where TMode : struct, Enum
         }));
     }
 
-    /// <summary>Tells the player what went wrong. His answer leads to <paramref name="recover"/>; where only "try again" may, <paramref name="hopeless"/> is the other way out.</summary>
+    /// <summary>
+    /// Tells the player what went wrong. His answer leads to <paramref name="recover"/>;
+    /// where only "try again" may, <paramref name="hopeless"/> is the other way out.
+    /// </summary>
     public void HandleError(string? code, TMode recover, Action? hopeless = null)
     {
         Recover = recover;

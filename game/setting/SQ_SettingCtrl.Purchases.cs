@@ -20,5 +20,6 @@ public sealed partial class SQ_SettingCtrl
         m_Mode.Change(MODE.CLICK_INIT);
     }
 
-    static void Tell([TextKey] string key) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(key), center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE));
+    static void Tell([TextKey] string key) =>
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(key), center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE));
 }

@@ -68,11 +68,15 @@ public sealed partial class SQ_SettingCtrl : Component
             case MODE.GET_FCM_TOKEN_FIREBASE_INIT: AskDeviceForPushToken(); break;
             case MODE.PUSH_NORTIFICATION_SETTING_INIT: TurnPush(); break;
 
-            case MODE.CHECK_RECOVER_IAP_INIT: recovery.AskStatus(MODE.CHECK_RECOVER_IAP_LOOP, isOpen => m_Mode.Change(isOpen ? MODE.IAP_LIST_API_INIT : MODE.GET_PAYMENTS_INIT)); break;
+            case MODE.CHECK_RECOVER_IAP_INIT:
+                recovery.AskStatus(MODE.CHECK_RECOVER_IAP_LOOP, isOpen => m_Mode.Change(isOpen ? MODE.IAP_LIST_API_INIT : MODE.GET_PAYMENTS_INIT));
+                break;
             case MODE.GET_PAYMENTS_INIT: m_Mode.Change(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
             case MODE.GET_PAYMENTS_NEXT: recovery.AskPayments(MODE.GET_PAYMENTS_LOOP, _ => m_Mode.Change(MODE.GET_PAYMENTS_SKIP)); break;
             case MODE.GET_PAYMENTS_SKIP: m_Mode.Change(MODE.IAP_LIST_API_INIT); break;
-            case MODE.IAP_LIST_API_INIT: recovery.AskProducts(MODE.IAP_LIST_API_LOOP, () => m_Mode.Change(MODE.RUN_RECOVER_IAP_INIT), error => HandleError(error.ErrorCode)); break;
+            case MODE.IAP_LIST_API_INIT:
+                recovery.AskProducts(MODE.IAP_LIST_API_LOOP, () => m_Mode.Change(MODE.RUN_RECOVER_IAP_INIT), error => HandleError(error.ErrorCode));
+                break;
             case MODE.RUN_RECOVER_IAP_INIT: recovery.Recover(MODE.RUN_RECOVER_IAP_LOOP, MODE.IAP_SYNC_INIT); break;
             case MODE.IAP_SYNC_INIT: recovery.Sync(MODE.IAP_SYNC_LOOP); break;
             case MODE.IAP_SYNC_LOOP: recovery.AwaitCredit(() => m_Mode.Change(MODE.FINISHED_RECOVER_INIT), _ => RecoveryFailed()); break;
@@ -82,7 +86,9 @@ public sealed partial class SQ_SettingCtrl : Component
                 Preferences.Save();
                 page.Cover(MODE.CLOSE_LOOP);
                 break;
-            case MODE.CLOSE_LOOP when page.IsCovered: page.GoTo(m_AfterCloseMode == MODE.DATA_DOWNLOAD_LOOP ? SQ.DATA_LOAD : SQ.MY_PAGE, m_AfterCloseMode); break;
+            case MODE.CLOSE_LOOP when page.IsCovered:
+                page.GoTo(m_AfterCloseMode == MODE.DATA_DOWNLOAD_LOOP ? SQ.DATA_LOAD : SQ.MY_PAGE, m_AfterCloseMode);
+                break;
         }
     }
 

@@ -5,7 +5,8 @@ public sealed class SettingDamageSizeCtrl : Component
 {
     public enum DamageSize { NON = -1, NOTHING, SMALL, LARGE }
 
-    [TextKey] static readonly string[] sizeKeys = ["SETTING_DAMAGE_SIZE_TEXT_SIZE_NOTHING", "SETTING_DAMAGE_SIZE_TEXT_SIZE_SMALL", "SETTING_DAMAGE_SIZE_TEXT_SIZE_LARGE"];
+    [TextKey] static readonly string[] sizeKeys = ["SETTING_DAMAGE_SIZE_TEXT_SIZE_NOTHING",
+        "SETTING_DAMAGE_SIZE_TEXT_SIZE_SMALL", "SETTING_DAMAGE_SIZE_TEXT_SIZE_LARGE"];
 
     [Wired] Text m_Text = null!;
     [Wired] Text m_Description = null!;

@@ -16,5 +16,6 @@ public sealed class SettingDownloadConfigCtrl : Component
     }
 
     static bool IsAllDownloaded => PlayerPrefsEx.GetInt(OutGameConst.flag_IsDownloadAll, 2) == 2
-        && PlayerPrefsEx.GetInt(AssetBundleConst._STR_BASEASSETZIPSTATUS, 0) is ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED or ZipDownloadStatus.STATUS_TOTAL_DOWNLOAD_FINISHED;
+        && PlayerPrefsEx.GetInt(AssetBundleConst._STR_BASEASSETZIPSTATUS, 0) is ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED
+            or ZipDownloadStatus.STATUS_TOTAL_DOWNLOAD_FINISHED;
 }

@@ -12,24 +12,29 @@ public static class GoldShopProxy
     public static BaseProxy CoopContinueGame(bool isGold) =>
         Pay("CoopGoldShopContinueGame", isGold, ("coop_quest_no", SVO.m_QuestStartResponseVO.coop_quest_no.ToString(CultureInfo.InvariantCulture)));
 
-    public static BaseProxy QuestKey(bool isGold) => Buy("GoldShopQuestKey", isGold, static data => SVO.user_data.quest_key = MemberProxy.DeserializeMandateVO(DictionaryUtil.GetDictionary(data, "quest_key")));
-    public static BaseProxy ExpBoost(bool isGold) => Buy("GoldShopExpBoost", isGold, static data => SVO.user_data.exp_boost = MemberProxy.DeserializeMandateVO(DictionaryUtil.GetDictionary(data, "exp_boost")));
+    public static BaseProxy QuestKey(bool isGold) =>
+        Buy("GoldShopQuestKey", isGold,
+            static data => SVO.user_data.quest_key = MemberProxy.DeserializeMandateVO(DictionaryUtil.GetDictionary(data, "quest_key")));
+    public static BaseProxy ExpBoost(bool isGold) =>
+        Buy("GoldShopExpBoost", isGold,
+            static data => SVO.user_data.exp_boost = MemberProxy.DeserializeMandateVO(DictionaryUtil.GetDictionary(data, "exp_boost")));
 
-    public static BaseProxy AddAccessoryBox(bool isSkill, bool isGold) => Buy(isSkill ? "GoldShopAddSklAccessoryBox" : "GoldShopAddEquAccessoryBox", isGold, data =>
-    {
-        if (isSkill)
+    public static BaseProxy AddAccessoryBox(bool isSkill, bool isGold) =>
+        Buy(isSkill ? "GoldShopAddSklAccessoryBox" : "GoldShopAddEquAccessoryBox", isGold, data =>
         {
-            SVO.user_data.max_skl_accessory_cnt = DictionaryUtil.GetInt(data, "max_skl_accessory_cnt_after");
-            SVO.user_data.max_skl_accessory_cnt_limit = DictionaryUtil.GetInt(data, "max_skl_accessory_cnt_limit");
-            SVO.skill_extension_response = AnswerReader.Read<SkillExtensionResponseVO>(data);
-        }
-        else
-        {
-            SVO.user_data.max_equ_accessory_cnt = DictionaryUtil.GetInt(data, "max_equ_accessory_cnt_after");
-            SVO.user_data.max_equ_accessory_cnt_limit = DictionaryUtil.GetInt(data, "max_equ_accessory_cnt_limit");
-            SVO.equip_extension_response = AnswerReader.Read<EquipExtensionResponseVO>(data);
-        }
-    });
+            if (isSkill)
+            {
+                SVO.user_data.max_skl_accessory_cnt = DictionaryUtil.GetInt(data, "max_skl_accessory_cnt_after");
+                SVO.user_data.max_skl_accessory_cnt_limit = DictionaryUtil.GetInt(data, "max_skl_accessory_cnt_limit");
+                SVO.skill_extension_response = AnswerReader.Read<SkillExtensionResponseVO>(data);
+            }
+            else
+            {
+                SVO.user_data.max_equ_accessory_cnt = DictionaryUtil.GetInt(data, "max_equ_accessory_cnt_after");
+                SVO.user_data.max_equ_accessory_cnt_limit = DictionaryUtil.GetInt(data, "max_equ_accessory_cnt_limit");
+                SVO.equip_extension_response = AnswerReader.Read<EquipExtensionResponseVO>(data);
+            }
+        });
 
     static BaseProxy Pay(string apiName, bool isGold, params (string Key, object? Value)[] param) => Buy(apiName, isGold, null, param);
 

@@ -59,7 +59,8 @@ static class OpenPurchase
     public static void Close()
     {
         if (SVO.purchase_sync_response.Coins > 0)
-            InstallAttribution.TrackPurchase(int.TryParse(Paid, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? SVO.shop_iap_list.GetVoById(id)?.price : null);
+            InstallAttribution.TrackPurchase(int.TryParse(Paid, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id)
+                ? SVO.shop_iap_list.GetVoById(id)?.price : null);
         Forget();
     }
 

@@ -11,12 +11,14 @@ public static class PurchaseProxy
         PresentBoxProxy.ItemListDeserialize(data);
     }, callbackSuccess, callbackFailed);
 
-    public static BaseProxy Sync(string glimmet_item_id, Action? callbackSuccess = null, Action? callbackFailed = null) => Call(new() { ["glimmet_item_id"] = glimmet_item_id }, static data =>
-    {
-        if (TakeCoins(data) is { } coins)
-            SVO.purchase_sync_response = new(coins.Before, coins.After, DictionaryUtil.GetObjects(data, "item_got").FirstOrDefault(), DictionaryUtil.GetInt(data, "purchase_count"));
-        PresentBoxProxy.ItemListDeserialize(data);
-    }, callbackSuccess, callbackFailed);
+    public static BaseProxy Sync(string glimmet_item_id, Action? callbackSuccess = null, Action? callbackFailed = null) =>
+        Call(new() { ["glimmet_item_id"] = glimmet_item_id }, static data =>
+        {
+            if (TakeCoins(data) is { } coins)
+                SVO.purchase_sync_response = new(coins.Before, coins.After,
+                    DictionaryUtil.GetObjects(data, "item_got").FirstOrDefault(), DictionaryUtil.GetInt(data, "purchase_count"));
+            PresentBoxProxy.ItemListDeserialize(data);
+        }, callbackSuccess, callbackFailed);
 
     static BaseProxy Call(Dictionary<string, object?> param, Action<Dictionary<string, object?>> take, Action? callbackSuccess, Action? callbackFailed)
     {

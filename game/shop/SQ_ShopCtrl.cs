@@ -79,7 +79,9 @@ public sealed partial class SQ_ShopCtrl : Component
             case MODE.GOLD_SHOP_LIST_API_INIT: m_Mode.Call(MODE.GOLD_SHOP_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List()); break;
             case MODE.GOLD_SHOP_LIST_API_LOOP: m_Mode.Await(m_BaseProxy, MODE.IAP_LIST_API_INIT); break;
             case MODE.PREFAB_LOAD_INIT: BuildScreen(); break;
-            case MODE.PREFAB_LOAD_LOOP when m_ShopBackGroundCtrl.IsFinishedLoad() && m_ShopFrontBackGroundCtrl.IsFinishedLoad() && keeper.IsLoaded: PlayMusic(); break;
+            case MODE.PREFAB_LOAD_LOOP when m_ShopBackGroundCtrl.IsFinishedLoad() && m_ShopFrontBackGroundCtrl.IsFinishedLoad() && keeper.IsLoaded:
+                PlayMusic();
+                break;
             case MODE.SHOP_BANNER_LOAD_INIT: LoadBanners(); break;
             case MODE.SHOP_BANNER_LOAD_LOOP when m_ShopBannerCtrl.m_IsLoadCompleted: m_Mode.Change(MODE.SHOP_BANNER_LOAD_ERROR_DIALOG_INIT); break;
             case MODE.SHOP_BANNER_LOAD_ERROR_DIALOG_INIT: TellOfMissingBanner(); break;
@@ -88,10 +90,14 @@ public sealed partial class SQ_ShopCtrl : Component
 
             case MODE.TOP_OPEN_INIT: m_Mode.Change(IsExchange ? MODE.ITEMBOXLIST_API_INIT : MODE.TOP_INIT); break;
             case MODE.TOP_INIT: m_Mode.Change(store.m_IsExistRecover ? MODE.SHOW_RECOVER_IAP_INIT : MODE.INPUT_WAIT_INIT); break;
-            case >= MODE.INPUT_WAIT_INIT and <= MODE.ITEM_LIST_CLOSE_LOOP or >= MODE.COSTUME_LIST_OPEN_INIT and <= MODE.IAP_LIST_CLOSE_LOOP: shelf.Step(); break;
+            case >= MODE.INPUT_WAIT_INIT and <= MODE.ITEM_LIST_CLOSE_LOOP or >= MODE.COSTUME_LIST_OPEN_INIT and <= MODE.IAP_LIST_CLOSE_LOOP:
+                shelf.Step();
+                break;
             case >= MODE.ITEM_PURCHASE_DIALOG_INIT and <= MODE.ITEM_CANNOT_PURCHASE_LOOP: purchase.Step(); break;
             case >= MODE.ITEMBOXLIST_API_INIT and <= MODE.EXCHANGE_DIALOG_CLOSE_LOOP or >= MODE.TUTORIAL_LOAD_INIT: counter.Step(); break;
-            case MODE.RETURN_MY_PAGE_INIT or MODE.RETURN_QUEST_INIT or MODE.RETURN_REQUEST_INIT or MODE.RETURN_ACCESSORY_INIT: page.Cover(m_Mode.Now + 1); break;
+            case MODE.RETURN_MY_PAGE_INIT or MODE.RETURN_QUEST_INIT or MODE.RETURN_REQUEST_INIT or MODE.RETURN_ACCESSORY_INIT:
+                page.Cover(m_Mode.Now + 1);
+                break;
             case MODE.RETURN_MY_PAGE_LOOP when page.IsCovered: page.GoTo(SQ.MY_PAGE, MODE.RETURN_MY_PAGE); break;
             case MODE.RETURN_QUEST_LOOP when page.IsCovered: page.GoTo(SQ.QUEST_PAGE, MODE.CLOSE); break;
             case MODE.RETURN_REQUEST_LOOP when page.IsCovered: page.GoTo(SQ.REQUEST, MODE.CLOSE); break;
@@ -133,7 +139,8 @@ public sealed partial class SQ_ShopCtrl : Component
         m_ShopBackGroundCtrl.Init();
         m_ShopFrontBackGroundCtrl.Init();
         keeper.Load(id => keeper.OnCharacterClickCallback(id));
-        m_ShopItemListCtrl.Init(isForMoney => Choose(isForMoney ? store.Choose : purchase.Choose), () => Choose(store.ShowCommercialLaw), () => Choose(store.ShowSettlementLaw));
+        m_ShopItemListCtrl.Init(isForMoney => Choose(isForMoney ? store.Choose : purchase.Choose),
+            () => Choose(store.ShowCommercialLaw), () => Choose(store.ShowSettlementLaw));
         m_ShopItemListCtrl.SetActive(false);
         m_ShopRegisterBirthDayDialogCtrl.Init();
         m_ShopRegisterBirthDayDialogCtrl.SetActive(false);
@@ -186,5 +193,6 @@ public sealed partial class SQ_ShopCtrl : Component
     void CallbackTopButtons(VIEW view) => page.Take(COMMON_SE_OK, () => shelf.ChangeView(view));
 
     void CallbackHeaderBackButton() => page.Take(COMMON_SE_CANCEL,
-        SVO.QuestJumpState == (IsExchange ? SQ_QuestPageCtrl.JUMP_STATE_FROM_EXCHANGE : SQ_QuestPageCtrl.JUMP_STATE_FROM_SHOP) ? MODE.RETURN_QUEST_INIT : MODE.RETURN_MY_PAGE_INIT);
+        SVO.QuestJumpState == (IsExchange ? SQ_QuestPageCtrl.JUMP_STATE_FROM_EXCHANGE : SQ_QuestPageCtrl.JUMP_STATE_FROM_SHOP)
+            ? MODE.RETURN_QUEST_INIT : MODE.RETURN_MY_PAGE_INIT);
 }

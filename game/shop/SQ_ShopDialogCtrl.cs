@@ -38,7 +38,8 @@ public sealed partial class SQ_ShopDialogCtrl : Component
     protected override void Awake()
     {
         Instance = this;
-        store = new(m_Mode, m_ShopIapListDialogCtrl, m_ShopItemPurchaseResultDialogCtrl, m_ShopRegisterBirthDayDialogCtrl, () => m_CallbackPurchaseSuccess?.Invoke());
+        store = new(m_Mode, m_ShopIapListDialogCtrl, m_ShopItemPurchaseResultDialogCtrl, m_ShopRegisterBirthDayDialogCtrl,
+            () => m_CallbackPurchaseSuccess?.Invoke());
         m_ShopItemPurchaseResultDialogCtrl.SetActive(false);
         m_ShopRegisterBirthDayDialogCtrl.SetActive(false);
     }
@@ -90,7 +91,8 @@ public sealed partial class SQ_ShopDialogCtrl : Component
 
     void Build()
     {
-        m_ShopIapListDialogCtrl.Init(() => WhileWaiting(store.Choose), CloseRq, () => WhileWaiting(store.ShowCommercialLaw), () => WhileWaiting(store.ShowSettlementLaw));
+        m_ShopIapListDialogCtrl.Init(() => WhileWaiting(store.Choose), CloseRq,
+            () => WhileWaiting(store.ShowCommercialLaw), () => WhileWaiting(store.ShowSettlementLaw));
         m_ShopItemPurchaseResultDialogCtrl.Init();
         m_ShopRegisterBirthDayDialogCtrl.Init();
         m_Mode.Change(MODE.PREFAB_LOAD_LOOP);

@@ -121,7 +121,8 @@ public sealed partial class ShopItemListVO
     void ReadProducts(Dictionary<string, object?> dict)
     {
         IsRegisterBirthDay = DictionaryUtil.GetString(dict, "player_birthday").Length > 0;
-        IapList = [.. DictionaryUtil.GetObjects(dict, "products").Select(ShopItemVO.OfProduct).Where(static product => product.buy_limit < 1 || product.bought_quantity != product.buy_limit)];
+        IapList = [.. DictionaryUtil.GetObjects(dict, "products").Select(ShopItemVO.OfProduct)
+            .Where(static product => product.buy_limit < 1 || product.bought_quantity != product.buy_limit)];
         IapListSort();
     }
 

@@ -11,7 +11,8 @@ public static class ShopProxy
     });
 
     /// <summary><paramref name="currency"/> is one of the SVO.CURRENCY_ letters.</summary>
-    public static BaseProxy Buy(string goodsId, string currency, int count) => Call("ShopBuy", new() { ["goods_id"] = goodsId, ["num"] = count, ["currency"] = currency }, TakePurchase);
+    public static BaseProxy Buy(string goodsId, string currency, int count) =>
+        Call("ShopBuy", new() { ["goods_id"] = goodsId, ["num"] = count, ["currency"] = currency }, TakePurchase);
 
     /// <summary>Answers of the shop and of the home page carry them.</summary>
     public static void DeserializeShopBanners(Dictionary<string, object?> response)

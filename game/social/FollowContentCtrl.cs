@@ -42,7 +42,8 @@ public sealed class FollowContentCtrl : Component
         m_Explain.Value = player.user_profile;
         m_Balloon.Active = player.user_profile.Length > 0;
         m_LastLoginDay.Value = TimeUtil.GetLoginTimeStringForFollowContent(-TimeUtil.GetRemainTimeFromServerTime(player.last_login_dt));
-        m_FollowStateImage.Sprite = (followType == FollowUICtrl.SearchFollowTabType.PvpFollow ? m_PvpFollowTypeSprite : m_FollowTypeSprite).ElementAtOrDefault((int)player.GetFollowType());
+        m_FollowStateImage.Sprite = (followType == FollowUICtrl.SearchFollowTabType.PvpFollow ? m_PvpFollowTypeSprite : m_FollowTypeSprite)
+            .ElementAtOrDefault((int)player.GetFollowType());
         m_FollowStateImage.Enabled = m_FollowStateImage.Sprite is not null;
         m_ContentButton.SetOnPointerClickCallback(() => buttonCallback?.Invoke(player.user_id));
         m_AwardDisplayCtrl.SetActive(!player.award_id.IsNullOrNullStringOrEmpty());

@@ -16,7 +16,8 @@ public sealed class FollowDialogCtrl : StandardDialogCtrl
         base.Init(a_DecisionCallBack, a_CancellCallBack, a_OpenByStart);
         var (helper, player) = (SVO.battle_helper!, SVO.user_data);
         m_Caption.Value = text_mast_Proxy.Get_string("QUEST_RESULT_HELPER_FOLLOW_CAPTION");
-        m_MessageText.Value = text_mast_Proxy.Get_string("QUEST_RESULT_HELPER_FOLLOW_01") + "\n" + text_mast_Proxy.Format("QUEST_RESULT_HELPER_FOLLOW_02", string.Format(NameColor, helper.user_name.ToPlain()));
+        m_MessageText.Value = text_mast_Proxy.Get_string("QUEST_RESULT_HELPER_FOLLOW_01") + "\n"
+            + text_mast_Proxy.Format("QUEST_RESULT_HELPER_FOLLOW_02", string.Format(NameColor, helper.user_name.ToPlain()));
         m_Helper.Make(helper, null);
         m_Helper.SetFavoriteChara(helper.m_HelperFavoriteCharaIndex);
         m_Helper.SetActiveInfoButton(false);

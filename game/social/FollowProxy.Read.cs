@@ -10,7 +10,8 @@ public static partial class FollowProxy
         return player;
     }
 
-    public static FollowlistVO DeserializeSearch(Dictionary<string, object?> a) => new() { search_result_list = [.. DictionaryUtil.GetObjects(a, "result").Select(DeserializeUserData)] };
+    public static FollowlistVO DeserializeSearch(Dictionary<string, object?> a) =>
+        new() { search_result_list = [.. DictionaryUtil.GetObjects(a, "result").Select(DeserializeUserData)] };
 
     public static FollowlistVO DeserializeFollowlist(Dictionary<string, object?> a) => ReadFollows(a, "max_follow_cnt", "curr_follow_cnt");
     public static FollowlistVO DeserializePvpFollowlist(Dictionary<string, object?> a) => ReadFollows(a, "max_multi_follow_cnt", "curr_multi_follow_cnt");

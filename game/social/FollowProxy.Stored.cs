@@ -29,7 +29,9 @@ public static partial class FollowProxy
 
     public static void SaveFollowSortVO(FollowSortVO vo, FollowSortVOSaveType type)
     {
-        Preferences.Set(KeyOf(type), string.Create(CultureInfo.InvariantCulture, $"{vo.m_SortKind};{vo.m_SortOrderMode};{string.Join(',', vo.m_ViewFilter.Select(static isShown => isShown ? "1" : "0"))}"));
+        Preferences.Set(KeyOf(type),
+            string.Create(CultureInfo.InvariantCulture,
+                $"{vo.m_SortKind};{vo.m_SortOrderMode};{string.Join(',', vo.m_ViewFilter.Select(static isShown => isShown ? "1" : "0"))}"));
         Preferences.Save();
     }
 

@@ -30,8 +30,10 @@ public static partial class FollowProxy
     public static readonly BaseProxy m_Unblock = new();
 
     /// <summary>Without any of the three, players who might be nice to meet.</summary>
-    public static void Search_Call(string? user_uqid, int rank, string? name) => m_Search.Ask("Search", Wanted(user_uqid, rank, name), static data => SVO.m_FollowUserSearch = DeserializeSearch(data));
-    public static void PvpSearch_Call(string? user_uqid, int rank, string? name) => m_PvpSearch.Ask("MuitiSearch", Wanted(user_uqid, rank, name), static data => SVO.m_PvpFollowUserSearch = DeserializeSearch(data));
+    public static void Search_Call(string? user_uqid, int rank, string? name) =>
+        m_Search.Ask("Search", Wanted(user_uqid, rank, name), static data => SVO.m_FollowUserSearch = DeserializeSearch(data));
+    public static void PvpSearch_Call(string? user_uqid, int rank, string? name) =>
+        m_PvpSearch.Ask("MuitiSearch", Wanted(user_uqid, rank, name), static data => SVO.m_PvpFollowUserSearch = DeserializeSearch(data));
 
     public static void FollowList_Call() => m_FollowList.Ask("Followlist", [], static data =>
     {
@@ -46,16 +48,19 @@ public static partial class FollowProxy
     });
 
     public static void Followerlist_Call() => m_Followerlist.Ask("Followerlist", [], static data => SVO.m_Followerlist = DeserializeFollowerlist(data));
-    public static void PvpFollowerlist_Call() => m_PvpFollowerlist.Ask("MuitiFollowerlist", [], static data => SVO.m_PvpFollowerlist = DeserializePvpFollowerlist(data));
+    public static void PvpFollowerlist_Call() =>
+        m_PvpFollowerlist.Ask("MuitiFollowerlist", [], static data => SVO.m_PvpFollowerlist = DeserializePvpFollowerlist(data));
     public static void Blocklist_Call() => m_Blocklist.Ask("Blocklist", [], static data => SVO.m_Blocklist = DeserializeBlocklist(data));
 
     public static void Follow(long a_user_id, int followBy) => m_Follow.Ask("Follow", new() { ["user_id"] = a_user_id, ["follow_by"] = followBy }, TakeFollow);
-    public static void PvpFollow(long a_user_id, int followBy) => m_PvpFollow.Ask("MuitiFollow", new() { ["user_id"] = a_user_id, ["follow_by"] = followBy }, TakePvpFollow);
+    public static void PvpFollow(long a_user_id, int followBy) =>
+        m_PvpFollow.Ask("MuitiFollow", new() { ["user_id"] = a_user_id, ["follow_by"] = followBy }, TakePvpFollow);
     public static void Unfollow_Call(long user_id) => m_Unfollow.Ask("Unfollow", new() { ["user_id"] = user_id }, TakeFollow);
     public static void PvpUnfollow_Call(long user_id) => m_PvpUnfollow.Ask("MuitiUnfollow", new() { ["user_id"] = user_id }, TakePvpFollow);
 
     public static void Block_Call(long user_id) => m_Block.Ask("Block", new() { ["user_id"] = user_id }, static _ => { });
-    public static void Unblock_Call(long user_id) => m_Unblock.Ask("Unblock", new() { ["user_id"] = user_id }, static data => SVO.m_FollowReleaseResultCount = DeserializeBlock(data));
+    public static void Unblock_Call(long user_id) =>
+        m_Unblock.Ask("Unblock", new() { ["user_id"] = user_id }, static data => SVO.m_FollowReleaseResultCount = DeserializeBlock(data));
 
     static Dictionary<string, object?> Wanted(string? user_uqid, int rank, string? name)
     {

@@ -2,7 +2,9 @@ using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>How the lists of players are sorted, and whether they show those whom the player leaves alone. It changes a copy until the player decides.</summary>
+/// <summary>
+/// How the lists of players are sorted, and whether they show those whom the player leaves alone. It changes a copy until the player decides.
+/// </summary>
 public sealed class FollowSortDialogCtrl : BaseUI
 {
     public enum SortType
@@ -46,7 +48,8 @@ public sealed class FollowSortDialogCtrl : BaseUI
             var type = (SortType)i;
             m_SortCheckBoxButtons[i].SetOnPointerClickCallback(() => Check(() => SetSelectSortCheckBoxActive(type)), captions[i]);
         }
-        m_SwitchViewCheckBoxButtons[0].SetOnPointerClickCallback(() => Check(() => SetSelectSwitchViewCheckBoxActive(SwitchViewType.BlockList)), text_mast_Proxy.Get_string("FOLLOW_DISPLAY_BLACKLIST_RAGISTRATION"));
+        m_SwitchViewCheckBoxButtons[0].SetOnPointerClickCallback(() => Check(() => SetSelectSwitchViewCheckBoxActive(SwitchViewType.BlockList)),
+            text_mast_Proxy.Get_string("FOLLOW_DISPLAY_BLACKLIST_RAGISTRATION"));
         m_BackModal.SetOnPointerClickCallback(OnClickDialogBackButtonCallback);
         m_CloseButton.SetOnPointerClickCallback(OnClickDialogBackButtonCallback);
         m_ResetButton.SetOnPointerClickCallback(() => Check(ResetEditingSortVO));
@@ -82,7 +85,8 @@ public sealed class FollowSortDialogCtrl : BaseUI
     public bool CopyTempSortVOToSVO()
     {
         var settings = m_SQ_FollowCtrl.m_FollowSortVO;
-        var isSame = m_EditingFollowSortVO.m_SortKind == settings.m_SortKind && m_EditingFollowSortVO.m_SortOrderMode == settings.m_SortOrderMode && m_EditingFollowSortVO.m_ViewFilter.SequenceEqual(settings.m_ViewFilter);
+        var isSame = m_EditingFollowSortVO.m_SortKind == settings.m_SortKind && m_EditingFollowSortVO.m_SortOrderMode == settings.m_SortOrderMode
+            && m_EditingFollowSortVO.m_ViewFilter.SequenceEqual(settings.m_ViewFilter);
         settings.Copy(m_EditingFollowSortVO);
         return isSame;
     }

@@ -33,14 +33,18 @@ public sealed class FollowUICtrl : Component
     const float WindowWithNumber = 642f, WindowHeight = 482f;
     const float m_ScrollbarFadeSpeed = 0.33f;
 
-    [Wired] Animator m_LeftTopAnimator = null!, m_LeftBottomAnimator = null!, m_RightTopAnimator = null!, m_RightBottomAnimator = null!, m_SearchWindowAnimator = null!;
+    [Wired] Animator m_LeftTopAnimator = null!, m_LeftBottomAnimator = null!,
+        m_RightTopAnimator = null!, m_RightBottomAnimator = null!, m_SearchWindowAnimator = null!;
     [Wired] CommonTabListBaseCtrl followTabList = null!, searchTabList = null!, searchFollowTypeTabList = null!;
-    [Wired] ButtonCtrl m_SearchButton = null!, m_SortButton = null!, m_ReverseSortButton = null!, m_ButtonMyUserIdCopy = null!, m_ConditionSearchButton = null!, m_ForwardPageButton = null!, m_BackPageButton = null!;
+    [Wired] ButtonCtrl m_SearchButton = null!, m_SortButton = null!, m_ReverseSortButton = null!,
+        m_ButtonMyUserIdCopy = null!, m_ConditionSearchButton = null!, m_ForwardPageButton = null!, m_BackPageButton = null!;
     [Wired] Text m_MyUserIdTitleText = null!, m_MyUserIdText = null!, m_SearchWindowInfoText = null!, m_SearchWindowTextFieldDefautlText = null!;
-    [Wired] Text m_PageNowNumberText = null!, m_PageMaxNumberText = null!, m_SortTypeText = null!, m_FollowCoutntText = null!, m_FollowCoutntLabelText = null!, m_NonUserLabelText = null!;
+    [Wired] Text m_PageNowNumberText = null!, m_PageMaxNumberText = null!, m_SortTypeText = null!,
+        m_FollowCoutntText = null!, m_FollowCoutntLabelText = null!, m_NonUserLabelText = null!;
     /// <summary>Signs for how the list is sorted now.</summary>
     [Wired] Node m_AscendingText = null!, m_DescendingText = null!;
-    [Wired] Node m_FollowWindowTab = null!, m_SearchWindowTab = null!, m_MyUserIdWindow = null!, m_NonUserLabel = null!, m_ContentParent = null!, m_ContentPrefab = null!;
+    [Wired] Node m_FollowWindowTab = null!, m_SearchWindowTab = null!, m_MyUserIdWindow = null!,
+        m_NonUserLabel = null!, m_ContentParent = null!, m_ContentPrefab = null!;
     [Wired] CustomInputField m_SearchWindowInput = null!;
     [Wired] CanvasGroup m_ScrollbarCanvasGroup = null!;
     [Wired] ScrollView m_ScrollRect = null!;
@@ -69,7 +73,8 @@ public sealed class FollowUICtrl : Component
 
     protected override void Awake()
     {
-        (leftTop, leftBottom, rightTop, rightBottom, searchWindow) = (new(m_LeftTopAnimator), new(m_LeftBottomAnimator), new(m_RightTopAnimator), new(m_RightBottomAnimator), new(m_SearchWindowAnimator));
+        (leftTop, leftBottom, rightTop, rightBottom, searchWindow) =
+            (new(m_LeftTopAnimator), new(m_LeftBottomAnimator), new(m_RightTopAnimator), new(m_RightBottomAnimator), new(m_SearchWindowAnimator));
         m_ScrollbarCanvasGroup.Alpha = 0f;
     }
 
@@ -110,9 +115,14 @@ public sealed class FollowUICtrl : Component
             m_ContentList.Add(Node.Copy(m_ContentPrefab, m_ContentParent).Get<FollowContentCtrl>()!);
     }
 
-    public void FollowTabInit(Action<int> callback) => followTabList.Init(SQ_PresentBoxCtrl.Texts("FOLLOW_FOLLOW_TAB", "FOLLOW_FOLLOWER_TAB", "PVP_FOLLOW_FOLLOW_TAB", "PVP_FOLLOW_FOLLOWER_TAB"), 0, callback);
-    public void SearchTabInit(Action<int> callback) => searchTabList.Init(SQ_PresentBoxCtrl.Texts("FOLLOW_USER_ID", "FOLLOW_NAME", "FOLLOW_PLAYER_LV", "FOLLOW_RECOMMENDED"), 0, index => callback(index + followTabList.GetTabCount()));
-    public void SearchFollowTabInit(Action<int> callback) => searchFollowTypeTabList.Init(SQ_PresentBoxCtrl.Texts("SEARCH_FOLLOW_TAB", "SEARCH_PVP_FOLLOW_TAB"), 0, callback);
+    public void FollowTabInit(Action<int> callback) =>
+        followTabList.Init(SQ_PresentBoxCtrl.Texts("FOLLOW_FOLLOW_TAB", "FOLLOW_FOLLOWER_TAB", "PVP_FOLLOW_FOLLOW_TAB", "PVP_FOLLOW_FOLLOWER_TAB"),
+            0, callback);
+    public void SearchTabInit(Action<int> callback) =>
+        searchTabList.Init(SQ_PresentBoxCtrl.Texts("FOLLOW_USER_ID", "FOLLOW_NAME", "FOLLOW_PLAYER_LV", "FOLLOW_RECOMMENDED"), 0,
+            index => callback(index + followTabList.GetTabCount()));
+    public void SearchFollowTabInit(Action<int> callback) =>
+        searchFollowTypeTabList.Init(SQ_PresentBoxCtrl.Texts("SEARCH_FOLLOW_TAB", "SEARCH_PVP_FOLLOW_TAB"), 0, callback);
 
     public void SetTab()
     {
@@ -219,7 +229,8 @@ public sealed class FollowUICtrl : Component
     public void SetFollowLabel(FollowViewType followType)
     {
         var player = SVO.user_data;
-        var isRace = followType is FollowViewType.PvpFollow or FollowViewType.PvpFollower || followType >= FollowViewType.UserID && m_SearchFollowTabType == SearchFollowTabType.PvpFollow;
+        var isRace = followType is FollowViewType.PvpFollow or FollowViewType.PvpFollower
+            || followType >= FollowViewType.UserID && m_SearchFollowTabType == SearchFollowTabType.PvpFollow;
         m_FollowCoutntLabelText.Value = text_mast_Proxy.Get_string(isRace ? "PVP_FOLLOW_NUMBER" : "FOLLOW_NUMBER");
         if (isRace)
             SetFollowCountText(player.curr_pvp_follow_cnt, player.max_pvp_follow_cnt);
@@ -246,7 +257,8 @@ public sealed class FollowUICtrl : Component
     }
 
     /// <summary>Whoever is on the page that is on show comes, one after another or at once.</summary>
-    public void UpdateContentsInfo(SearchFollowTabType searchFollowTabType, List<FollowDataVO> followDataVOList, Action<long> buttonCallback, bool _slideInAnimation)
+    public void UpdateContentsInfo(SearchFollowTabType searchFollowTabType,
+        List<FollowDataVO> followDataVOList, Action<long> buttonCallback, bool _slideInAnimation)
     {
         ContentUpdateComplete = false;
         m_ScrollRect.StopMovement();
@@ -285,7 +297,8 @@ public sealed class FollowUICtrl : Component
         ref var page = ref m_PageNum[(int)followViewType];
         page = Math.Clamp(page, 1, m_PageNumMax[(int)followViewType]);
         SetPageNumberText();
-        return [.. players.Skip((page - 1) * maxNumPerPage).Take(maxNumPerPage).Where(player => !player.is_blacklisted_user || m_SQ_FollowCtrl.m_FollowSortVO.m_ViewFilter[0])];
+        return [.. players.Skip((page - 1) * maxNumPerPage).Take(maxNumPerPage)
+            .Where(player => !player.is_blacklisted_user || m_SQ_FollowCtrl.m_FollowSortVO.m_ViewFilter[0])];
     }
 
     public void InitPageNumber()
@@ -343,9 +356,12 @@ public sealed class FollowUICtrl : Component
         m_SearchWindowAnimator.Node.SizeDelta = m_SearchWindowAnimator.Node.SizeDelta with { Y = m_MyUserIdWindow.Active ? WindowWithNumber : WindowHeight };
         var (info, hint) = type switch
         {
-            FollowViewType.UserID => (text_mast_Proxy.Get_string("FOLLOW_SEARCH_USER_ID_TEXT"), text_mast_Proxy.Get_string("FOLLOW_SEARCH_WINDOW_TEXT_DEFAULT_ID")),
-            FollowViewType.Name => (text_mast_Proxy.Get_string("FOLLOW_SEARCH_NAME_TEXT"), text_mast_Proxy.Get_string("FOLLOW_SEARCH_WINDOW_TEXT_DEFAULT_NAME")),
-            FollowViewType.PlayerLv => (text_mast_Proxy.Get_string("FOLLOW_SEARCH_PLAYER_LV_TEXT"), text_mast_Proxy.Get_string("FOLLOW_SEARCH_WINDOW_TEXT_DEFAULT_LV")),
+            FollowViewType.UserID =>
+                (text_mast_Proxy.Get_string("FOLLOW_SEARCH_USER_ID_TEXT"), text_mast_Proxy.Get_string("FOLLOW_SEARCH_WINDOW_TEXT_DEFAULT_ID")),
+            FollowViewType.Name =>
+                (text_mast_Proxy.Get_string("FOLLOW_SEARCH_NAME_TEXT"), text_mast_Proxy.Get_string("FOLLOW_SEARCH_WINDOW_TEXT_DEFAULT_NAME")),
+            FollowViewType.PlayerLv =>
+                (text_mast_Proxy.Get_string("FOLLOW_SEARCH_PLAYER_LV_TEXT"), text_mast_Proxy.Get_string("FOLLOW_SEARCH_WINDOW_TEXT_DEFAULT_LV")),
             _ => (m_SearchWindowInfoText.Value, m_SearchWindowTextFieldDefautlText.Value),
         };
         (m_SearchWindowInfoText.Value, m_SearchWindowTextFieldDefautlText.Value) = (info, hint);

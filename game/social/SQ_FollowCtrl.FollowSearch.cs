@@ -30,7 +30,8 @@ public sealed partial class SQ_FollowCtrl
                     Screen.AllContentDisable();
                     Mode.Change(MODE.SEARCH_WINDOW_INIT);
                     break;
-                case MODE.SEARCH_WINDOW_INIT when Screen.WaitForAllContentDisable() && Screen.IsLeftTopClose && Screen.IsRightTopClose && Screen.IsRightBottomClose:
+                case MODE.SEARCH_WINDOW_INIT when Screen.WaitForAllContentDisable()
+                    && Screen.IsLeftTopClose && Screen.IsRightTopClose && Screen.IsRightBottomClose:
                     Screen.ShowSearchWindow();
                     Mode.Change(MODE.SEARCH_WINDOW_LOOP);
                     break;
@@ -52,7 +53,9 @@ public sealed partial class SQ_FollowCtrl
                     scene.m_ViewState = ViewState.FollowTop;
                     scene.Reread();
                     break;
-                case MODE.BACK_KEY_SEARCH_RESULT_STATE_INIT when Screen.WaitForAllContentDisable() && Screen.IsRightTopClose && Screen.IsRightBottomClose: Reopen(); break;
+                case MODE.BACK_KEY_SEARCH_RESULT_STATE_INIT when Screen.WaitForAllContentDisable() && Screen.IsRightTopClose && Screen.IsRightBottomClose:
+                    Reopen();
+                    break;
 
                 case MODE.CALL_SEARCH_USER_API_INIT when Screen.WaitForAllContentDisable(): Call(); break;
                 case MODE.CALL_SEARCH_USER_API_LOOP when Screen.IsSearchWindowClose: Mode.Await(GetSearchProxy(), TakeAnswer, Refuse); break;
@@ -140,7 +143,9 @@ public sealed partial class SQ_FollowCtrl
                 case FollowViewType.UserID when m_SearchCondition == SVO.user_data.user_uqid: Tell("FOLLOW_SEARCH_RESULT_OWN_ID"); break;
                 case FollowViewType.UserID: Ask(m_SearchCondition, -1, ""); break;
                 case FollowViewType.Name: Ask("", -1, m_SearchCondition); break;
-                case FollowViewType.PlayerLv when int.TryParse(m_SearchCondition, NumberStyles.None, CultureInfo.InvariantCulture, out var level): Ask("", level, null); break;
+                case FollowViewType.PlayerLv when int.TryParse(m_SearchCondition, NumberStyles.None, CultureInfo.InvariantCulture, out var level):
+                    Ask("", level, null);
+                    break;
                 case FollowViewType.PlayerLv: Tell("FOLLOW_SEARCH_RESULT_NOTHING"); break;
                 default: Ask(null, -1, null); break;
             }
@@ -159,7 +164,8 @@ public sealed partial class SQ_FollowCtrl
         void TakeAnswer()
         {
             var (found, way) = (GetFollowUserSearch().search_result_list, Screen.followViewType);
-            if (way != FollowViewType.Recommended && (found.Count == 0 || m_SearchCondition.IsNullOrNullStringOrEmpty() || m_SearchCondition == SVO.user_data.user_uqid))
+            if (way != FollowViewType.Recommended
+                && (found.Count == 0 || m_SearchCondition.IsNullOrNullStringOrEmpty() || m_SearchCondition == SVO.user_data.user_uqid))
                 Tell("FOLLOW_SEARCH_RESULT_NOTHING");
             else if (way == FollowViewType.UserID && found[0].relation is FollowDataVO.RELATION_FOLLOW or FollowDataVO.RELATION_MUTUAL_FOLLOW)
                 Tell("FOLLOW_SEARCH_RESULT_FOLLOWED_ID");
@@ -179,7 +185,8 @@ public sealed partial class SQ_FollowCtrl
         void Tell([TextKey] string key)
         {
             Mode.Change(MODE.INPUT_WAIT_INIT);
-            MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("FOLLOW_SEARCH_RESULT"), text_mast_Proxy.Get_string(key), center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, Reopen));
+            MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("FOLLOW_SEARCH_RESULT"), text_mast_Proxy.Get_string(key),
+                center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, Reopen));
         }
 
         void Reopen()

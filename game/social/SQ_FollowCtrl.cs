@@ -4,7 +4,9 @@ using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>Whom the player follows and who follows him, for journeys and for races; a search finds others, and a tap opens somebody's profile on top.</summary>
+/// <summary>
+/// Whom the player follows and who follows him, for journeys and for races; a search finds others, and a tap opens somebody's profile on top.
+/// </summary>
 public sealed partial class SQ_FollowCtrl : BaseSQ
 {
     const string BGM_NAME = "bgm002001";
@@ -118,7 +120,9 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
             case MODE.CALL_PVP_FOLLOWER_LIST_API_LOOP: m_Mode.Await(FollowProxy.m_PvpFollowerlist, () => TakeList(SVO.m_PvpFollowerlist)); break;
             case MODE.CALL_GLIMMET_USER_DATA_INIT: AskWords(); break;
 
-            case MODE.OPEN_USER_PROFILE_DIALOG_INIT when SA.m_ChangeViewLoadingCtrl.IsOpen(): m_Mode.Call(MODE.OPEN_PROFILE_DIALOG_LOOP, () => MemberProxy.GetFriendData(m_OpenUserId)); break;
+            case MODE.OPEN_USER_PROFILE_DIALOG_INIT when SA.m_ChangeViewLoadingCtrl.IsOpen():
+                m_Mode.Call(MODE.OPEN_PROFILE_DIALOG_LOOP, () => MemberProxy.GetFriendData(m_OpenUserId));
+                break;
             case MODE.OPEN_PROFILE_DIALOG_LOOP: m_Mode.Await(MemberProxy.m_GetFriendData, OpenProfile, LeaveProfile); break;
             case MODE.CLOSE_USER_PROFILE_DIALOG_INIT when SA.m_SQManager.AdditiveSceneCount == 0: m_Mode.Change(MODE.CLOSE_USER_PROFILE_DIALOG_LOOP); break;
             case MODE.CLOSE_USER_PROFILE_DIALOG_LOOP: ReturnFromProfile(); break;
@@ -189,7 +193,8 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
 
     void OnClickReverseSortButtonCallback() => page.Take(COMMON_SE_OK, () =>
     {
-        m_FollowSortVO.m_SortOrderMode = m_FollowSortVO.m_SortOrderMode == (int)FollowSortVO.FollowSort_Order.ASCENDING ? (int)FollowSortVO.FollowSort_Order.DESCENDING : (int)FollowSortVO.FollowSort_Order.ASCENDING;
+        m_FollowSortVO.m_SortOrderMode = m_FollowSortVO.m_SortOrderMode == (int)FollowSortVO.FollowSort_Order.ASCENDING
+            ? (int)FollowSortVO.FollowSort_Order.DESCENDING : (int)FollowSortVO.FollowSort_Order.ASCENDING;
         Resort();
     });
 
@@ -264,7 +269,8 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
     {
         if (isCounted && GetViewTabType() < FollowViewType.UserID)
             SA.m_HadoopLogManager.Add(GetViewTabType() is FollowViewType.Follow or FollowViewType.PvpFollow ? "FOLLOW_VIEW_FOLLOW" : "FOLLOW_VIEW_FOLLOWER",
-                "sort_kind", m_FollowSortVO.m_SortKind.ToString(CultureInfo.InvariantCulture), "sort_order", m_FollowSortVO.m_SortOrderMode.ToString(CultureInfo.InvariantCulture));
+                "sort_kind", m_FollowSortVO.m_SortKind.ToString(CultureInfo.InvariantCulture),
+                "sort_order", m_FollowSortVO.m_SortOrderMode.ToString(CultureInfo.InvariantCulture));
         m_FollowUICtrl.UpdateContentsInfo(GetFollowType(), m_TargetViewList, OnClickOpenUserProfileButtonCallback, m_SlideInAnimation);
         m_SlideInAnimation = true;
         m_Mode.Change(MODE.INPUT_WAIT_INIT);

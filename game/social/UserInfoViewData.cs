@@ -18,7 +18,8 @@ public sealed class UserInfoViewData
 
     public UserInfoViewData(FriendDataVO friend)
     {
-        (user_id, user_name, user_profile, user_base, last_play_time) = (friend.user_id, friend.user_name, friend.user_profile, friend.user_base, friend.last_play_time);
+        (user_id, user_name, user_profile, user_base, last_play_time) =
+            (friend.user_id, friend.user_name, friend.user_profile, friend.user_base, friend.last_play_time);
         (rank, exp, exp_table, curr_chara_cnt) = (friend.rank, friend.exp, friend.exp_table, friend.curr_chara_cnt);
         (curr_accessory_cnt, max_accessory_cnt) = (friend.curr_accessory_cnt, friend.max_accessory_cnt);
         (curr_follow_cnt, max_follow_cnt, curr_follower_cnt) = (friend.curr_follow_cnt, friend.max_follow_cnt, friend.curr_follower_cnt);

@@ -98,7 +98,8 @@ public partial class Adx2Installer : Component
 
     void SetBasePaths(string? remoteUrl = null)
     {
-        m_BaseRemoteURL = GetBaseRemoteUrl(remoteUrl ?? string.Format(CultureInfo.InvariantCulture, Adx2Const.ADX2_DEFAULT_REMOTE_URL_FORMAT, AssetBundleConst._URL_S3BASE_PATH, SVO.fileListName));
+        m_BaseRemoteURL = GetBaseRemoteUrl(remoteUrl
+            ?? string.Format(CultureInfo.InvariantCulture, Adx2Const.ADX2_DEFAULT_REMOTE_URL_FORMAT, AssetBundleConst._URL_S3BASE_PATH, SVO.fileListName));
         m_BaseLocalPath = Adx2Const.GetLocalInstallPath();
     }
 

@@ -50,7 +50,8 @@ public partial class SoundManagerCtrl
         string FileOf(string format) => string.Format(CultureInfo.InvariantCulture, format, voiceId);
     }
 
-    public void LoadExternalBgm() => SA.m_Adx2Manager.LoadSoundData(CATEGORY.BGM, EXTERNAL_BGM, EXTERNAL_BGM + EXTENSION_ACB, EXTERNAL_BGM + EXTENSION_AWB, false);
+    public void LoadExternalBgm() =>
+        SA.m_Adx2Manager.LoadSoundData(CATEGORY.BGM, EXTERNAL_BGM, EXTERNAL_BGM + EXTENSION_ACB, EXTERNAL_BGM + EXTENSION_AWB, false);
 
     public void LoadExternalSe(bool isAsync, Action? callbackOnFinished = null) => LoadEffects(EXTERNAL_SE_COMMON, null, isAsync, callbackOnFinished);
 
@@ -77,7 +78,8 @@ public partial class SoundManagerCtrl
     public bool IsLoadExternalSe() => IsLoadSoundData(CATEGORY.SE, EXTERNAL_SE_COMMON);
 
     /// <summary>Loads one sheet for each person that the voices belong to; answers the names of the sheets.</summary>
-    public List<string> LoadVoicesAsync(CATEGORY category, string sourceNameFormat, string acbNameFormat, string? awbNameFormat, List<string> listVoice, bool isInternal, Action? onLoadComplete = null)
+    public List<string> LoadVoicesAsync(CATEGORY category, string sourceNameFormat, string acbNameFormat,
+        string? awbNameFormat, List<string> listVoice, bool isInternal, Action? onLoadComplete = null)
     {
         var names = new List<string>();
         foreach (var person in listVoice.Select(static voice => voice.Length > CHARA_ID_LENGTH ? voice[..CHARA_ID_LENGTH] : voice).Distinct())

@@ -8,7 +8,8 @@ public partial class SoundManagerCtrl
     public void LoadAndSetVolume()
     {
         for (var category = CATEGORY.BGM; category < CATEGORY.MAX; category++)
-            SetMainVolume(category, Preferences.GetFloat(OutGameConst.settingSoundPrefsKeys[(int)category], OutGameConst.settingSoundDefaultValues[(int)category]));
+            SetMainVolume(category,
+                Preferences.GetFloat(OutGameConst.settingSoundPrefsKeys[(int)category], OutGameConst.settingSoundDefaultValues[(int)category]));
     }
 
     /// <summary>The player's own volume.</summary>

@@ -7,7 +7,8 @@ public static partial class AdventureConst
 
     /// <summary>Null for none.</summary>
     public static string? mfGetMainScenarioName(battle_quest_mast_VO? quest, enBattleScenario scenario) =>
-        quest is { scenario_id: { Count: >= (int)enBattleScenario._MAX } stories } && !stories[(int)scenario].IsNullOrNullStringOrEmpty() ? stories[(int)scenario] : null;
+        quest is { scenario_id: { Count: >= (int)enBattleScenario._MAX } stories } && !stories[(int)scenario].IsNullOrNullStringOrEmpty()
+            ? stories[(int)scenario] : null;
 
     public static bool mfIsExistMainScenario(battle_quest_mast_VO? quest, enBattleScenario scenario) => mfGetMainScenarioName(quest, scenario) is not null;
 }

@@ -7,7 +7,8 @@ public sealed partial class AdventureMessageCtrl : Component
 {
     public const int OPENTYPE_RISE = 0, OPENTYPE_FALL = 1;
     const string sStateCloseLoop = "CloseLoop", sStateOpenLoop = "OpenLoop", sStateShakeLoop = "Shake";
-    const string sTriggerOpen_Rise = "Open_Rise", sTriggerOpen_Fall = "Open_Fall", sTriggerClose = "Close", sTriggerShakeOn = "Shake", sTriggerShakeOff = "Stop";
+    const string sTriggerOpen_Rise = "Open_Rise", sTriggerOpen_Fall = "Open_Fall",
+        sTriggerClose = "Close", sTriggerShakeOn = "Shake", sTriggerShakeOff = "Stop";
     /// <summary>Characters of the longest line.</summary>
     const int LINE_LENGTH_MAX = 25;
     const int fNameFontSize = 30;
@@ -16,7 +17,8 @@ public sealed partial class AdventureMessageCtrl : Component
 
     static readonly Vector2[] fNameBaseOfs = [new(36f, -24f), new(36f, 6f)];
     static readonly Vector2 m_defaultMessagePosition = new(0f, 110f), m_charaMessagePosition = new(0f, 200f);
-    static readonly Vector2 m_Idt1AnchoredPositionOffset = new(32f, 70f), m_Idt2AnchoredPositionOffset = new(32f, 100f), m_Idt3AnchoredPositionOffset = new(32f, 130f);
+    static readonly Vector2 m_Idt1AnchoredPositionOffset = new(32f, 70f),
+        m_Idt2AnchoredPositionOffset = new(32f, 100f), m_Idt3AnchoredPositionOffset = new(32f, 130f);
 
     [Wired] Node _objWinAndMess = null!;
     [Wired] List<AdventureMessWindowSize> _objWindows = [];

@@ -119,7 +119,8 @@ public sealed partial class AdventureMessageWindowCtrl : Component
     }
 
     /// <summary>Characters that are fully shown, readings left out.</summary>
-    public int GetVisibleMessageCharCnt() => m_MessageSendCtrls.Sum(static line => line.VisibleCharCnt) + m_BigMessageSendCtrls.Sum(static line => line.VisibleCharCnt);
+    public int GetVisibleMessageCharCnt() =>
+        m_MessageSendCtrls.Sum(static line => line.VisibleCharCnt) + m_BigMessageSendCtrls.Sum(static line => line.VisibleCharCnt);
 
     /// <summary>Brings in the next characters, or all at once. True when nothing is left to show.</summary>
     public bool TextSending(bool forceEnd)

@@ -17,11 +17,16 @@ public sealed partial class ArchiveContentVO
     public ArchiveContentVO(Dictionary<string, object?> data)
     {
         AnswerReader.Fill(this, data);
-        cms_param = new() { image_url = DictionaryUtil.GetString(data, "url"), fromdt = DictionaryUtil.GetLong(data, "fromdt"), todt = DictionaryUtil.GetLong(data, "todt") };
+        cms_param = new()
+        {
+            image_url = DictionaryUtil.GetString(data, "url"),
+            fromdt = DictionaryUtil.GetLong(data, "fromdt"), todt = DictionaryUtil.GetLong(data, "todt")
+        };
     }
 
     public enum ARCHIVE_CONTENT_MAIN_CATEGORY { SOUND = 1, MOVIE }
-    public enum ARCHIVE_CONTENT_SUB_CATEGORY { SOUND_CATEGORY_START, CHARACTER_SONG, VOICE, SOUND_CATEGORY_END, MOVIE_CATEGORY_START = 100, DEFAULT, MOVIE_CATEGORY_END }
+    public enum ARCHIVE_CONTENT_SUB_CATEGORY { SOUND_CATEGORY_START, CHARACTER_SONG, VOICE,
+        SOUND_CATEGORY_END, MOVIE_CATEGORY_START = 100, DEFAULT, MOVIE_CATEGORY_END }
 
     public bool IsSoundContent => main_category_type == (int)ARCHIVE_CONTENT_MAIN_CATEGORY.SOUND;
     public bool IsMovieContent => main_category_type == (int)ARCHIVE_CONTENT_MAIN_CATEGORY.MOVIE;

@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>The lines of a message frame, in three sizes. Small letters are readings or lines of their own; the readings of large lines stand in the normal ones.</summary>
+/// <summary>
+/// The lines of a message frame, in three sizes.
+/// Small letters are readings or lines of their own; the readings of large lines stand in the normal ones.
+/// </summary>
 sealed class MessageLines(IReadOnlyList<Text> normal, IReadOnlyList<Text> small, IReadOnlyList<Text> big)
 {
     public void Clear()

@@ -2,12 +2,16 @@ using static Tomoshibi.SQ_AdventureCtrl.MODE;
 
 namespace Tomoshibi;
 
-/// <summary>The story scene: tells the scenario that <see cref="SVO"/> names over the scene that opened it, and says when it is over. It is over in every case.</summary>
+/// <summary>
+/// The story scene: tells the scenario that <see cref="SVO"/> names over the scene that opened it, and says when it is over.
+/// It is over in every case.
+/// </summary>
 public sealed partial class SQ_AdventureCtrl : BaseScriptController
 {
     public enum MODE
     {
-        NONE, INIT, SCRLOAD_INIT, SCRLOAD_LOOP, START, LOAD_INIT, LOAD_LOOP, LOAD_FINISH, SCRIPT_INIT, SCRIPT_LOOP, END_INIT, END_START, END_LOOP, API_INIT, API_LOOP,
+        NONE, INIT, SCRLOAD_INIT, SCRLOAD_LOOP, START, LOAD_INIT, LOAD_LOOP, LOAD_FINISH,
+        SCRIPT_INIT, SCRIPT_LOOP, END_INIT, END_START, END_LOOP, API_INIT, API_LOOP,
         ERROR_DIALOG_LOOP, FINISH, ERROR_FINISH,
     }
 
@@ -209,9 +213,10 @@ public sealed partial class SQ_AdventureCtrl : BaseScriptController
     }
 
     static void Tell(string code, Action closed) =>
-        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("TEXT_ERROR"), internal_app_error_text_Proxy.Get_string(code) ?? code, center: new("TEXT_OK", () =>
-        {
-            SA.m_CommonDialogCtrl.CloseRq();
-            closed();
-        }));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("TEXT_ERROR"),
+            internal_app_error_text_Proxy.Get_string(code) ?? code, center: new("TEXT_OK", () =>
+            {
+                SA.m_CommonDialogCtrl.CloseRq();
+                closed();
+            }));
 }

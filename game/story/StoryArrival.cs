@@ -12,7 +12,8 @@ static class StoryArrival
         var stories = story.Split(',');
         Choose(stories[0]);
         // Somebody has to propose something, or a proposal speaks of nothing.
-        if (request_type_mast_Proxy.m_request_type_mast_VOs?.elements.FirstOrDefault() is { } kind && request_mast_Proxy.Get_request_mast_VOs(kind.request_type_id).FirstOrDefault() is { } request)
+        if (request_type_mast_Proxy.m_request_type_mast_VOs?.elements.FirstOrDefault() is { } kind
+            && request_mast_Proxy.Get_request_mast_VOs(kind.request_type_id).FirstOrDefault() is { } request)
             SVO.request_proposal = new() { request_type_id = request.request_type_id, request_id = request.request_id };
         SA.m_SQManager.StartRoutine(Tell(stories));
         yield break;

@@ -30,7 +30,8 @@ public sealed partial class SQ_Takeover
     void NoteLink(int service, MODE waiting) => m_Mode.Call(waiting, () => MemberProxy.SNSLinkCall(service));
 
     void AwaitNote(MODE retry, MODE next) =>
-        m_Mode.Await(MemberProxy.m_SNSLinkProxy, () => m_Mode.Change(next), code => HandleError(code, code == "errors.snslink.invalid" ? MODE.CLICK_INIT : retry));
+        m_Mode.Await(MemberProxy.m_SNSLinkProxy, () => m_Mode.Change(next),
+            code => HandleError(code, code == "errors.snslink.invalid" ? MODE.CLICK_INIT : retry));
 
     void TellResult([TextKey(From = TextSource.BuiltIn)] string message, MODE waiting)
     {
@@ -43,7 +44,8 @@ public sealed partial class SQ_Takeover
     {
         CloseViewQuietly();
         m_Mode.Change(waiting);
-        Open(TYPE_SMALL, "", Text(message), left: Closing("TEXT_NO", COMMON_SE_CLOSE, ReopenViewQuietly), right: Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(next)));
+        Open(TYPE_SMALL, "", Text(message), left: Closing("TEXT_NO", COMMON_SE_CLOSE, ReopenViewQuietly),
+            right: Closing("TEXT_YES", COMMON_SE_OK, () => m_Mode.Change(next)));
     }
 
     void AskAgain(MODE waiting, MODE next)
@@ -79,9 +81,11 @@ public sealed partial class SQ_Takeover
     public void CreatePlayerSNSWebViewAuth(int type, OnSuccess onSuccess, OnError onError, Action onClose)
     {
         if (type == PROCESS_TWITTER)
-            AskForPage(static (answered, refused) => GlimmetAPIProxy.GetCreatePlayerTwitterAuthenticateUrl(false, answered, refused), type, onSuccess, onError, onClose);
+            AskForPage(static (answered, refused) => GlimmetAPIProxy.GetCreatePlayerTwitterAuthenticateUrl(false, answered, refused),
+                type, onSuccess, onError, onClose);
         else if (type == PROCESS_LINE)
-            AskForPage(static (answered, refused) => GlimmetAPIProxy.GetCreatePlayerLineAuthenticateUrl(false, answered, refused), type, onSuccess, onError, onClose);
+            AskForPage(static (answered, refused) => GlimmetAPIProxy.GetCreatePlayerLineAuthenticateUrl(false, answered, refused),
+                type, onSuccess, onError, onClose);
     }
 
     void AskForPage(Action<GlimmetAPIProxy.Answered, GlimmetAPIProxy.Refused> call, int type, OnSuccess onSuccess, OnError onError, Action onClose) =>

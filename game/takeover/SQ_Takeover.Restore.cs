@@ -11,8 +11,9 @@ public sealed partial class SQ_Takeover
     /// <summary>1 while the device still remembers things of the account before.</summary>
     const string ResetDueKey = "key_TakeoverResetDue";
 
-    void RestoreFromTwitter() => Restore(MODE.GLIMMET_CREATE_PLAYER_FROM_TWITTER_LOOP, GlimmetAPIProxy.CreatePlayerFromTwitter, OutGameConst.takeoverAppNameTwiiter,
-        GlimmetAPIProxy.CallCreatePlayerFromTwitterAfterOAuth, GlimmetAPIProxy.ClearCallbackWithTwitter);
+    void RestoreFromTwitter() =>
+        Restore(MODE.GLIMMET_CREATE_PLAYER_FROM_TWITTER_LOOP, GlimmetAPIProxy.CreatePlayerFromTwitter, OutGameConst.takeoverAppNameTwiiter,
+            GlimmetAPIProxy.CallCreatePlayerFromTwitterAfterOAuth, GlimmetAPIProxy.ClearCallbackWithTwitter);
 
     void RestoreFromLine() => Restore(MODE.GLIMMET_CREATE_PLAYER_FROM_LINE_LOOP, GlimmetAPIProxy.CreatePlayerFromLine, OutGameConst.takeoverAppNameLine,
         GlimmetAPIProxy.CallCreatePlayerFromLineAfterOAuth, GlimmetAPIProxy.ClearCallbackWithLine);

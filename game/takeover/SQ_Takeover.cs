@@ -59,7 +59,8 @@ public sealed partial class SQ_Takeover : Component
     /// <summary>Whoever leaves again is still signing in.</summary>
     protected override void OnPause(bool paused)
     {
-        m_IsReturnApplication = !paused && m_Mode.Now is MODE.TWITTER_LINK_API_LOOP or MODE.LINE_LINK_API_LOOP or MODE.GLIMMET_CREATE_PLAYER_FROM_TWITTER_LOOP or MODE.GLIMMET_CREATE_PLAYER_FROM_LINE_LOOP;
+        m_IsReturnApplication = !paused && m_Mode.Now is MODE.TWITTER_LINK_API_LOOP or MODE.LINE_LINK_API_LOOP
+            or MODE.GLIMMET_CREATE_PLAYER_FROM_TWITTER_LOOP or MODE.GLIMMET_CREATE_PLAYER_FROM_LINE_LOOP;
         m_ReturnApplicationTime = Clock.RealTime;
     }
 
@@ -82,36 +83,52 @@ public sealed partial class SQ_Takeover : Component
             case MODE.CLICK_INIT: ListenToTaps(); break;
             case MODE.CLOSE: Leave(); break;
 
-            case MODE.TWITTER_LINK_API_INIT: Link(MODE.TWITTER_LINK_API_LOOP, GlimmetAPIProxy.LinkWithTwitter, MODE.TWITTER_LINK_MISSION_API_INIT, GlimmetAPIProxy.LinkWithTwitterAfterOAuth, GlimmetAPIProxy.ClearCallbackWithTwitter); break;
+            case MODE.TWITTER_LINK_API_INIT:
+                Link(MODE.TWITTER_LINK_API_LOOP, GlimmetAPIProxy.LinkWithTwitter, MODE.TWITTER_LINK_MISSION_API_INIT,
+                    GlimmetAPIProxy.LinkWithTwitterAfterOAuth, GlimmetAPIProxy.ClearCallbackWithTwitter);
+                break;
             case MODE.TWITTER_LINK_API_LOOP: ResumeAfterBrowser(GlimmetAPIProxy.LinkWithTwitterAfterOAuth); break;
             case MODE.TWITTER_LINK_MISSION_API_INIT: NoteLink(TWITTER_LINK, MODE.TWITTER_LINK_MISSION_API_LOOP); break;
             case MODE.TWITTER_LINK_MISSION_API_LOOP: AwaitNote(MODE.TWITTER_LINK_MISSION_API_INIT, MODE.TWITTER_LINK_FINISH_INIT); break;
             case MODE.TWITTER_LINK_FINISH_INIT: TellResult("TAKEOVER_SUCCESS_TWITTER_LINK_MESSAGE", MODE.TWITTER_LINK_FINISH_LOOP); break;
-            case MODE.TWITTER_UNLINK_CONFIRM_INIT: AskToUnlink("TAKEOVER_DIALOG_TWITTER_UNLINK_MESSAGE", MODE.TWITTER_UNLINK_CONFIRM_LOOP, MODE.TWITTER_UNLINK_CONFIRM2_INIT); break;
+            case MODE.TWITTER_UNLINK_CONFIRM_INIT:
+                AskToUnlink("TAKEOVER_DIALOG_TWITTER_UNLINK_MESSAGE", MODE.TWITTER_UNLINK_CONFIRM_LOOP, MODE.TWITTER_UNLINK_CONFIRM2_INIT);
+                break;
             case MODE.TWITTER_UNLINK_CONFIRM2_INIT: AskAgain(MODE.TWITTER_UNLINK_CONFIRM2_LOOP, MODE.TWITTER_UNLINK_API_INIT); break;
             case MODE.TWITTER_UNLINK_API_INIT: Unlink(MODE.TWITTER_UNLINK_API_LOOP, GlimmetAPIProxy.UnLinkWithTwitter, MODE.TWITTER_UNLINK_FINISH_INIT); break;
             case MODE.TWITTER_UNLINK_FINISH_INIT: TellResult("TAKEOVER_SUCCESS_TWITTER_UNLINK_MESSAGE", MODE.TWITTER_UNLINK_FINISH_LOOP); break;
 
-            case MODE.LINE_LINK_API_INIT: Link(MODE.LINE_LINK_API_LOOP, GlimmetAPIProxy.LinkWithLine, MODE.LINE_LINK_MISSION_API_INIT, GlimmetAPIProxy.LinkWithLineAfterOAuth, GlimmetAPIProxy.ClearCallbackWithLine); break;
+            case MODE.LINE_LINK_API_INIT:
+                Link(MODE.LINE_LINK_API_LOOP, GlimmetAPIProxy.LinkWithLine, MODE.LINE_LINK_MISSION_API_INIT,
+                    GlimmetAPIProxy.LinkWithLineAfterOAuth, GlimmetAPIProxy.ClearCallbackWithLine);
+                break;
             case MODE.LINE_LINK_API_LOOP: ResumeAfterBrowser(GlimmetAPIProxy.LinkWithLineAfterOAuth); break;
             case MODE.LINE_LINK_MISSION_API_INIT: NoteLink(LINE_LINK, MODE.LINE_LINK_MISSION_API_LOOP); break;
             case MODE.LINE_LINK_MISSION_API_LOOP: AwaitNote(MODE.LINE_LINK_MISSION_API_INIT, MODE.LINE_LINK_FINISH_INIT); break;
             case MODE.LINE_LINK_FINISH_INIT: TellResult("TAKEOVER_SUCCESS_LINE_LINK_MESSAGE", MODE.LINE_LINK_FINISH_LOOP); break;
-            case MODE.LINE_UNLINK_CONFIRM_INIT: AskToUnlink("TAKEOVER_DIALOG_LINE_UNLINK_MESSAGE", MODE.LINE_UNLINK_CONFIRM_LOOP, MODE.LINE_UNLINK_CONFIRM2_INIT); break;
+            case MODE.LINE_UNLINK_CONFIRM_INIT:
+                AskToUnlink("TAKEOVER_DIALOG_LINE_UNLINK_MESSAGE", MODE.LINE_UNLINK_CONFIRM_LOOP, MODE.LINE_UNLINK_CONFIRM2_INIT);
+                break;
             case MODE.LINE_UNLINK_CONFIRM2_INIT: AskAgain(MODE.LINE_UNLINK_CONFIRM2_LOOP, MODE.LINE_UNLINK_API_INIT); break;
             case MODE.LINE_UNLINK_API_INIT: Unlink(MODE.LINE_UNLINK_API_LOOP, GlimmetAPIProxy.UnLinkWithLine, MODE.LINE_UNLINK_FINISH_INIT); break;
             case MODE.LINE_UNLINK_FINISH_INIT: TellResult("TAKEOVER_SUCCESS_LINE_UNLINK_MESSAGE", MODE.LINE_UNLINK_FINISH_LOOP); break;
 
             case MODE.APPLE_LINK_API_INIT: Link(MODE.APPLE_LINK_API_LOOP, GlimmetAPIProxy.LinkWithApple, MODE.APPLE_LINK_FINISH_INIT); break;
             case MODE.APPLE_LINK_FINISH_INIT: TellResult("TAKEOVER_SUCCESS_APPLE_LINK_MESSAGE", MODE.APPLE_LINK_FINISH_LOOP); break;
-            case MODE.APPLE_UNLINK_CONFIRM_INIT: AskToUnlink("TAKEOVER_DIALOG_APPLE_UNLINK_MESSAGE", MODE.APPLE_UNLINK_CONFIRM_LOOP, MODE.APPLE_UNLINK_CONFIRM2_INIT); break;
+            case MODE.APPLE_UNLINK_CONFIRM_INIT:
+                AskToUnlink("TAKEOVER_DIALOG_APPLE_UNLINK_MESSAGE", MODE.APPLE_UNLINK_CONFIRM_LOOP, MODE.APPLE_UNLINK_CONFIRM2_INIT);
+                break;
             case MODE.APPLE_UNLINK_CONFIRM2_INIT: AskAgain(MODE.APPLE_UNLINK_CONFIRM2_LOOP, MODE.APPLE_UNLINK_API_INIT); break;
             case MODE.APPLE_UNLINK_API_INIT: Unlink(MODE.APPLE_UNLINK_API_LOOP, GlimmetAPIProxy.UnLinkWithApple, MODE.APPLE_UNLINK_FINISH_INIT); break;
             case MODE.APPLE_UNLINK_FINISH_INIT: TellResult("TAKEOVER_SUCCESS_APPLE_UNLINK_MESSAGE", MODE.APPLE_UNLINK_FINISH_LOOP); break;
 
             case MODE.PASSPHRASE_GET_CONFIRM_DIALOG_OPEN_INIT: OfferPassphrase(); break;
-            case MODE.PASSPHRASE_GET_CONFIRM_DIALOG_CLOSE_INIT: Close(m_TakeoverGetPassphraseConfirmDialog, MODE.PASSPHRASE_GET_CONFIRM_DIALOG_CLOSE_LOOP); break;
-            case MODE.PASSPHRASE_GET_CONFIRM_DIALOG_CLOSE_LOOP when m_TakeoverGetPassphraseConfirmDialog.IsClose(): GoBackToView(m_TakeoverGetPassphraseConfirmDialog); break;
+            case MODE.PASSPHRASE_GET_CONFIRM_DIALOG_CLOSE_INIT:
+                Close(m_TakeoverGetPassphraseConfirmDialog, MODE.PASSPHRASE_GET_CONFIRM_DIALOG_CLOSE_LOOP);
+                break;
+            case MODE.PASSPHRASE_GET_CONFIRM_DIALOG_CLOSE_LOOP when m_TakeoverGetPassphraseConfirmDialog.IsClose():
+                GoBackToView(m_TakeoverGetPassphraseConfirmDialog);
+                break;
             case MODE.PASSPHRASE_GET_API_INIT: IssuePassphrase(); break;
             case MODE.PASSPHRASE_GET_RESULT_DIALOG_OPEN_INIT: ShowPassphrase(); break;
             case MODE.PASSPHRASE_GET_RESULT_DIALOG_CLOSE_INIT: Close(m_TakeoverGetPassphraseDialog, MODE.PASSPHRASE_GET_RESULT_DIALOG_CLOSE_LOOP); break;

@@ -9,7 +9,8 @@ public sealed class TakeoverViewCtrl : Component
     public const int TYPE_TWITTER_LINK = 1, TYPE_LINE_LINK = 2, TYPE_PASSPHRASE_LINK = 3, TYPE_APPLE_LINK = 4;
     public const int TYPE_TWITTER_LOGIN = 11, TYPE_LINE_LOGIN = 12, TYPE_PASSPHRASE_LOGIN = 13, TYPE_APPLE_LOGIN = 14;
     public const int TYPE_TWITTER_UNLINK = 21, TYPE_LINE_UNLINK = 22, TYPE_APPLE_UNLINK = 23;
-    const int SPRITE_OFF = 0, SPRITE_ON = 1, SPRITE_TWITTER_OFF = 2, SPRITE_TWITTER_ON = 3, SPRITE_LINE_OFF = 4, SPRITE_LINE_ON = 5, SPRITE_APPLE_OFF = 6, SPRITE_APPLE_ON = 7;
+    const int SPRITE_OFF = 0, SPRITE_ON = 1, SPRITE_TWITTER_OFF = 2, SPRITE_TWITTER_ON = 3,
+        SPRITE_LINE_OFF = 4, SPRITE_LINE_ON = 5, SPRITE_APPLE_OFF = 6, SPRITE_APPLE_ON = 7;
 
     [Wired] Sprite[] m_SpriteList = [];
     [Wired] Text m_TitleText = null!;
@@ -57,9 +58,11 @@ public sealed class TakeoverViewCtrl : Component
         m_Root.Active = false;
     }
 
-    public void InitWithLink(bool isFinishedAppleLinkage, bool isFinishedTwitterLinkage, bool isFinishedLineLinkage, Action<int> callbackClickButton, Action callbackClose)
+    public void InitWithLink(bool isFinishedAppleLinkage, bool isFinishedTwitterLinkage,
+        bool isFinishedLineLinkage, Action<int> callbackClickButton, Action callbackClose)
     {
-        (m_IsLink, m_IsFinishedAppleLinkage, m_IsFinishedTwitterLinkage, m_IsFinishedLineLinkage) = (true, isFinishedAppleLinkage, isFinishedTwitterLinkage, isFinishedLineLinkage);
+        (m_IsLink, m_IsFinishedAppleLinkage, m_IsFinishedTwitterLinkage, m_IsFinishedLineLinkage) =
+            (true, isFinishedAppleLinkage, isFinishedTwitterLinkage, isFinishedLineLinkage);
         Fill("LINK", callbackClickButton, callbackClose);
         m_ButtonTwitter.SetTitle(Text(isFinishedTwitterLinkage ? "TAKEOVER_BUTTON_UNLINK_TWITTER" : "TAKEOVER_BUTTON_LINK_TWITTER"));
         m_ButtonLine.SetTitle(Text(isFinishedLineLinkage ? "TAKEOVER_BUTTON_UNLINK_LINE" : "TAKEOVER_BUTTON_LINK_LINE"));
@@ -68,7 +71,8 @@ public sealed class TakeoverViewCtrl : Component
         m_ImageLineLinkStatus.Sprite = m_SpriteList[isFinishedLineLinkage ? SPRITE_LINE_ON : SPRITE_LINE_OFF];
     }
 
-    public void InitWithLogin(bool isFinishedAppleLinkage, bool isFinishedTwitterLinkage, bool isFinishedLineLinkage, Action<int> callbackClickButton, Action callbackClose)
+    public void InitWithLogin(bool isFinishedAppleLinkage, bool isFinishedTwitterLinkage,
+        bool isFinishedLineLinkage, Action<int> callbackClickButton, Action callbackClose)
     {
         m_IsLink = m_IsFinishedAppleLinkage = m_IsFinishedTwitterLinkage = m_IsFinishedLineLinkage = false;
         Fill("LOGIN", callbackClickButton, callbackClose);
@@ -108,7 +112,8 @@ public sealed class TakeoverViewCtrl : Component
             status.Node.Active = m_IsLink;
 
         m_ButtonCaution.SetOnPointerClickCallback(ShowCaution, Text("TAKEOVER_BUTTON_SHOW_CAUTION"));
-        m_ButtonPassphrase.SetOnPointerClickCallback(() => Report(TYPE_PASSPHRASE_LINK, TYPE_PASSPHRASE_LINK, TYPE_PASSPHRASE_LOGIN, false), Text($"TAKEOVER_BUTTON_{kind}_PASSPHRASE"));
+        m_ButtonPassphrase.SetOnPointerClickCallback(() => Report(TYPE_PASSPHRASE_LINK, TYPE_PASSPHRASE_LINK, TYPE_PASSPHRASE_LOGIN, false),
+            Text($"TAKEOVER_BUTTON_{kind}_PASSPHRASE"));
         m_ButtonApple.SetOnPointerClickCallback(() => Report(TYPE_APPLE_LINK, TYPE_APPLE_UNLINK, TYPE_APPLE_LOGIN, m_IsFinishedAppleLinkage));
         m_ButtonTwitter.SetOnPointerClickCallback(() => Report(TYPE_TWITTER_LINK, TYPE_TWITTER_UNLINK, TYPE_TWITTER_LOGIN, m_IsFinishedTwitterLinkage));
         m_ButtonLine.SetOnPointerClickCallback(() => Report(TYPE_LINE_LINK, TYPE_LINE_UNLINK, TYPE_LINE_LOGIN, m_IsFinishedLineLinkage));

@@ -13,7 +13,8 @@ public sealed partial class CommonDialogCtrl
     static readonly Vector3 DEFAULT_BUTTON_POSITION = new(0f, -225f, 0f);
     const float DEFAULT_SPACING = -173f, CENTER_BUTTON_DEFAULT_SPACE = 1000f, CENTER_BUTTON_COMPACT_SPACE = 160f, THREE_BUTTONS_SPACING = -220f;
 
-    static readonly Color[] BUTTON_TEXT_COLOR = [Color.FromBytes(247, 255, 253), Color.FromBytes(247, 255, 253), Color.FromBytes(247, 255, 253), Color.FromBytes(76, 101, 95)];
+    static readonly Color[] BUTTON_TEXT_COLOR = [Color.FromBytes(247, 255, 253),
+        Color.FromBytes(247, 255, 253), Color.FromBytes(247, 255, 253), Color.FromBytes(76, 101, 95)];
 
     public enum ButtonSizeType { Small, Normal, Large }
 
@@ -151,7 +152,8 @@ public sealed partial class CommonDialogCtrl
     void CheckButtonSize()
     {
         bool IsRecommended(ButtonType button) =>
-            button.button.Node.Active && button.button.GetImageSprite() is { } sprite && (ReferenceEquals(sprite, m_SpriteButtons[BUTTON_TYPE_BLUE]) || ReferenceEquals(sprite, m_SpriteButtons[BUTTON_TYPE_RED]));
+            button.button.Node.Active && button.button.GetImageSprite() is { } sprite
+            && (ReferenceEquals(sprite, m_SpriteButtons[BUTTON_TYPE_BLUE]) || ReferenceEquals(sprite, m_SpriteButtons[BUTTON_TYPE_RED]));
 
         if (!IsRecommended(m_CommonDialog.rButton) || IsRecommended(m_CommonDialog.cButton) || IsRecommended(m_CommonDialog.lButton))
             return;

@@ -91,8 +91,9 @@ public sealed partial class CommonDialogCtrl : Component
     public bool IsClose() => m_Animator.RestsIn("CloseLoop");
     public bool IsOpenRq() => m_OpenRq;
 
-    public void OpenRq(int a_Type, string a_Title, string a_Message, bool a_L_Active, string a_L_Label, Action? a_L_Callback, bool a_C_Active, string a_C_Label, Action? a_C_Callback,
-        bool a_R_Active, string a_R_Label, Action? a_R_Callback, bool isOpenedByUser, bool needsPlayOpenSE, AnimatorClock updateMode = AnimatorClock.Normal, Node? addUI = null)
+    public void OpenRq(int a_Type, string a_Title, string a_Message, bool a_L_Active, string a_L_Label, Action? a_L_Callback, bool a_C_Active,
+        string a_C_Label, Action? a_C_Callback, bool a_R_Active, string a_R_Label, Action? a_R_Callback,
+        bool isOpenedByUser, bool needsPlayOpenSE, AnimatorClock updateMode = AnimatorClock.Normal, Node? addUI = null)
     {
         if (m_CloseRq)
             ResetAfterClose();
@@ -147,12 +148,13 @@ public sealed partial class CommonDialogCtrl : Component
     }
 
     public void OpenShopOBTError(Action? callbackClose) =>
-        OpenRq(TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("SHOP_OBT_ERROR"), false, "", null, true, text_mast_Proxy.Get_string("TEXT_CLOSE"), () =>
-        {
-            CloseRq();
-            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
-            callbackClose?.Invoke();
-        }, false, "", null, false, true);
+        OpenRq(TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("SHOP_OBT_ERROR"),
+            false, "", null, true, text_mast_Proxy.Get_string("TEXT_CLOSE"), () =>
+            {
+                CloseRq();
+                SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
+                callbackClose?.Invoke();
+            }, false, "", null, false, true);
 
     void ServeClose()
     {
@@ -182,7 +184,9 @@ public sealed partial class CommonDialogCtrl : Component
     void Open()
     {
         if (m_NeedsPlayOpenSE)
-            SA.m_SoundManagerCtrl.PlayCommonSE(m_DialogType == TYPE_ERROR ? SoundManagerCtrl.COMMON_SE_ERROR : m_IsOpenedByUser ? SoundManagerCtrl.COMMON_SE_OPEN : SoundManagerCtrl.COMMON_SE_COMMON_DIALOG);
+            SA.m_SoundManagerCtrl.PlayCommonSE(m_DialogType == TYPE_ERROR ? SoundManagerCtrl.COMMON_SE_ERROR
+                : m_IsOpenedByUser ? SoundManagerCtrl.COMMON_SE_OPEN
+                : SoundManagerCtrl.COMMON_SE_COMMON_DIALOG);
         m_Animator.SetTrigger("Open");
     }
 
@@ -218,7 +222,8 @@ public sealed partial class CommonDialogCtrl : Component
             return;
         m_LScrollRect.Node.AnchoredPosition = default;
         // A long message is as high as its text; any other fills its area.
-        m_LScrollRect.Content!.SizeDelta = new(0f, type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
+        m_LScrollRect.Content!.SizeDelta = new(0f,
+            type == TYPE_LARGE ? Math.Max(0f, m_Message.PreferredHeight + 2f * MESSAGE_AREA_OFFSET_Y - m_LScrollRect.View!.Size.Y) : 0f);
         m_LScrollRect.Content.AnchoredPosition = default;
         m_LScrollRect.Enabled = type == TYPE_LARGE;
         if (type == TYPE_LARGE)

@@ -22,7 +22,8 @@ public sealed class DialogAutoResizer : Component
 
     public enum ResizeType { Manual, S, M, L, S_PLUS }
 
-    sealed record PartsSizeData(Vector2 BackGroundSize, Vector2 TitleRootPos, float TitleBackgroundWidth, Vector2 ButtonRootPos, Vector2 MessageRootPos, Vector2 MessageSize);
+    sealed record PartsSizeData(Vector2 BackGroundSize, Vector2 TitleRootPos,
+        float TitleBackgroundWidth, Vector2 ButtonRootPos, Vector2 MessageRootPos, Vector2 MessageSize);
 
     public void Resize(ResizeType resizeType)
     {

@@ -23,7 +23,8 @@ public sealed partial class HeaderCtrl
     public void UpdateUserRank() => m_PlayerLvText.Value = SVO.user_data.rank.ToString(CultureInfo.InvariantCulture);
     public void UpdateGoldCoin() => m_GoldCoin.Value = SVO.user_data.gold_coin.ToStringNumberDigit(CoinDigits);
     public void UpdateSilverCoin() => m_SilverCoin.Value = SVO.user_data.silver_coin.ToStringNumberDigit(CoinDigits);
-    public void UpdateCopperCoin() => m_CopperCoin.Value = OutGameUtility.GetDispCopperCoin(SVO.user_data.copper_coin).ToStringNumberDigit(OutGameConst.CopperStringLength);
+    public void UpdateCopperCoin() =>
+        m_CopperCoin.Value = OutGameUtility.GetDispCopperCoin(SVO.user_data.copper_coin).ToStringNumberDigit(OutGameConst.CopperStringLength);
 
     public void UpdateExpGauge()
     {

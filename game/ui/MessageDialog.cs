@@ -10,10 +10,12 @@ static class MessageDialog
     /// <summary>A text that is there before anything has been downloaded.</summary>
     public static string Text([TextKey(From = TextSource.BuiltIn)] string key) => internal_text_mast_Proxy.Get_string(key);
     /// <summary>With the values in its gaps.</summary>
-    public static string Text([TextKey(From = TextSource.BuiltIn)] string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Text(key), values);
+    public static string Text([TextKey(From = TextSource.BuiltIn)] string key, params object?[] values) =>
+        string.Format(CultureInfo.InvariantCulture, Text(key), values);
 
     /// <summary>Null hides a button; the title may be empty.</summary>
-    public static void Open(int type, string title, string message, Choice? left = null, Choice? center = null, Choice? right = null, bool isOpenedByUser = false)
+    public static void Open(int type, string title, string message, Choice? left = null,
+        Choice? center = null, Choice? right = null, bool isOpenedByUser = false)
     {
         SA.m_CommonDialogCtrl.OpenRq(type, title, message,
             left.HasValue, Label(left), left?.Chosen, center.HasValue, Label(center), center?.Chosen, right.HasValue, Label(right), right?.Chosen,

@@ -84,7 +84,8 @@ public partial class MiniCharaManagerCtrl : Component
     /// <summary>What is in use stays, however many that are.</summary>
     void Trim()
     {
-        while (m_Caches.Count > CacheMaxNum && m_Caches.Where(pair => IsManaged(pair.Value)).OrderBy(static pair => pair.Value.Priority).FirstOrDefault() is { Key: not null } oldest)
+        while (m_Caches.Count > CacheMaxNum
+            && m_Caches.Where(pair => IsManaged(pair.Value)).OrderBy(static pair => pair.Value.Priority).FirstOrDefault() is { Key: not null } oldest)
         {
             Destroy(oldest.Value.Chara);
             m_Caches.Remove(oldest.Key);

@@ -9,7 +9,8 @@ public sealed class ShadeFade(float seconds)
     Action? ended;
 
     /// <summary>From the present colour, also when another way isn't finished.</summary>
-    public void Begin(Image shade, Color target, Action? whenEnded = null) => (from, to, elapsed, isRunning, ended) = (shade.Color, target, 0f, true, whenEnded);
+    public void Begin(Image shade, Color target, Action? whenEnded = null) =>
+        (from, to, elapsed, isRunning, ended) = (shade.Color, target, 0f, true, whenEnded);
 
     public void Step(Image shade)
     {

@@ -94,14 +94,21 @@ public sealed class WebPage
             case "h2" or "h3" or "h4" or "dt" or "th": Begin(WebBlock.Sort.SubHeading); break;
             case "li": Begin(WebBlock.Sort.Item); break;
             case "hr": Begin(WebBlock.Sort.Paragraph); Blocks.Add(new(WebBlock.Sort.Divider, "")); break;
-            case "img": Begin(WebBlock.Sort.Paragraph); Blocks.Add(new(WebBlock.Sort.Picture, Attribute(tag, "alt"), Attribute(tag, "src")) { Size = new(Number(tag, "width"), Number(tag, "height")) }); break;
+            case "img":
+                Begin(WebBlock.Sort.Paragraph);
+                Blocks.Add(new(WebBlock.Sort.Picture, Attribute(tag, "alt"), Attribute(tag, "src"))
+                {
+                    Size = new(Number(tag, "width"), Number(tag, "height"))
+                });
+                break;
             case "form": Begin(WebBlock.Sort.Paragraph); form = Attribute(tag, "action"); break;
             case "input" when Attribute(tag, "type") is "" or "text": AddField(WebBlock.Sort.Field, tag, Attribute(tag, "value")); break;
             case "textarea": AddField(WebBlock.Sort.LongField, tag, WebUtility.HtmlDecode(Skip("textarea"))); break;
             case "button": Begin(WebBlock.Sort.Paragraph); Blocks.Add(new(WebBlock.Sort.Button, WebUtility.HtmlDecode(Skip("button")), form)); break;
             case "title": Title = WebUtility.HtmlDecode(Skip("title")).Trim(); break;
             case "p" or "div" or "ul" or "ol" or "dl" or "dd" or "tr" or "td" or "table" or "section" or "article" or "main" or "blockquote" or "pre" or "body"
-                or "/p" or "/div" or "/h1" or "/h2" or "/h3" or "/h4" or "/li" or "/ul" or "/ol" or "/dt" or "/dd" or "/td" or "/th" or "/tr" or "/table" or "/form":
+                or "/p" or "/div" or "/h1" or "/h2" or "/h3" or "/h4" or "/li" or "/ul"
+                or "/ol" or "/dt" or "/dd" or "/td" or "/th" or "/tr" or "/table" or "/form":
                 Begin(WebBlock.Sort.Paragraph);
                 break;
             default:
@@ -150,7 +157,8 @@ public sealed class WebPage
         link = null;
     }
 
-    static float Number(string tag, string name) => int.TryParse(Attribute(tag, name), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0f;
+    static float Number(string tag, string name) =>
+        int.TryParse(Attribute(tag, name), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0f;
 
     static string Attribute(string tag, string name)
     {

@@ -23,7 +23,8 @@ public static class WebRules
 
     /// <summary>The page comes from one of the game's servers, down to the port.</summary>
     public static bool IsOwn(string address) => WebAddress(address) is { } uri
-        && Array.Exists(hosts, name => WebAddress(ServerSettings.Get(name)) is { } host && host.GetLeftPart(UriPartial.Authority) == uri.GetLeftPart(UriPartial.Authority));
+        && Array.Exists(hosts,
+            name => WebAddress(ServerSettings.Get(name)) is { } host && host.GetLeftPart(UriPartial.Authority) == uri.GetLeftPart(UriPartial.Authority));
 
     public static bool CanJump(SQ from, SQ to) => !startUp.Contains(from) && open.Contains(to);
 
@@ -33,7 +34,8 @@ public static class WebRules
 
     /// <summary>The scene that a message names; none when the number is missing or no number.</summary>
     public static SQ SceneOf(Dictionary<string, object?> message) =>
-        int.TryParse(Convert.ToString(message.GetValueOrDefault("sq_id"), CultureInfo.InvariantCulture), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? (SQ)id : SQ.NONE;
+        int.TryParse(Convert.ToString(message.GetValueOrDefault("sq_id"), CultureInfo.InvariantCulture),
+            NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? (SQ)id : SQ.NONE;
 
     /// <summary>Null for anything but http and https.</summary>
     public static Uri? WebAddress(string address) =>

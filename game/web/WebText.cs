@@ -29,7 +29,8 @@ public sealed class WebText : Component, IPointerClick
         var letters = m_Text.CharacterRects;
         foreach (var (from, to, address) in links)
             for (var i = from; i < Math.Min(to, letters.Count); i++)
-                if (letters[i] is var letter && point.X >= letter.X - Reach && point.X <= letter.XMax + Reach && point.Y >= letter.Y - Reach && point.Y <= letter.YMax + Reach)
+                if (letters[i] is var letter && point.X >= letter.X - Reach && point.X <= letter.XMax + Reach
+                    && point.Y >= letter.Y - Reach && point.Y <= letter.YMax + Reach)
                 {
                     Followed?.Invoke(address);
                     return;

@@ -164,7 +164,8 @@ public sealed class WebView : Component
     {
         if (Resolve(action) is not { } address || !WebRules.IsOwn(address))
             return;
-        List<KeyValuePair<string, string>> values = [.. fields.Where(entry => entry.Block.Address == action).Select(static entry => new KeyValuePair<string, string>(entry.Block.Name, entry.Field.Value))];
+        List<KeyValuePair<string, string>> values = [.. fields.Where(entry => entry.Block.Address == action)
+            .Select(static entry => new KeyValuePair<string, string>(entry.Block.Name, entry.Field.Value))];
         if (values.TrueForAll(static value => string.IsNullOrWhiteSpace(value.Value)))
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);

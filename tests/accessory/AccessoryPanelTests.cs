@@ -93,16 +93,19 @@ public sealed class AccessoryPanelTests : Stage
         var body = dialog.Node.Find("Frame/Body")!;
         string[] windows = ["EquipLights", "SkillLights", "EquipKind", "SkillKind", "Others", "SkillSort", "EquipSort"];
         string[] boxes = ["ExpMaterial", "LimitOverMaterial"];
-        Assert.Equal(shown.Split(' ').Order(), windows.Where(name => body.Find(name)!.Active).Concat(boxes.Where(name => body.Find("Others/" + name)!.Active)).Order());
+        Assert.Equal(shown.Split(' ').Order(),
+            windows.Where(name => body.Find(name)!.Active).Concat(boxes.Where(name => body.Find("Others/" + name)!.Active)).Order());
 
         dialog.OnNButtonCallback();
         dialog.OnRarityButtonCallback();
         Assert.Equal((SORT_KIND_ACCESSORY_LEVEL, true), (list.m_SortKind[tabMode], list.m_FilterKind[tabMode][FILTER_KIND_N]));
         dialog.OnDecisionButtonCallback();
-        Assert.Equal((SORT_KIND_RARITY, false, true), (list.m_SortKind[tabMode], list.m_FilterKind[tabMode][FILTER_KIND_N], list.m_FilterKind[1 - tabMode][FILTER_KIND_N]));
+        Assert.Equal((SORT_KIND_RARITY, false, true),
+            (list.m_SortKind[tabMode], list.m_FilterKind[tabMode][FILTER_KIND_N], list.m_FilterKind[1 - tabMode][FILTER_KIND_N]));
         dialog.OnResetButtonCallback();
         dialog.OnDecisionButtonCallback();
-        Assert.Equal((SORT_KIND_ACCESSORY_LEVEL, SORT_ORDER_MODE_DESCENDING, true), (list.m_SortKind[tabMode], list.m_SortOrderMode[tabMode], list.m_FilterKind[tabMode][FILTER_KIND_N]));
+        Assert.Equal((SORT_KIND_ACCESSORY_LEVEL, SORT_ORDER_MODE_DESCENDING, true),
+            (list.m_SortKind[tabMode], list.m_SortOrderMode[tabMode], list.m_FilterKind[tabMode][FILTER_KIND_N]));
     }
 
     /// <summary>There was one setting for all once.</summary>

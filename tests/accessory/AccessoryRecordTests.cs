@@ -21,7 +21,10 @@ public sealed class AccessoryRecordTests
     [InlineData(0, 251)]
     public void Materials_of_the_same_element_give_more(uint element, long gain)
     {
-        var accessory = new AccessoryVO { m_accessory_mast_VO = new() { element_type = element }, m_AccessoryPowerUpCheckVO = new() { exp_element_bonus_rate = 1.5f } };
+        var accessory = new AccessoryVO
+        {
+            m_accessory_mast_VO = new() { element_type = element }, m_AccessoryPowerUpCheckVO = new() { exp_element_bonus_rate = 1.5f }
+        };
         Assert.Equal(gain, AccessoryProxy.GainedExp(accessory, [Material(100, element), Material(101, element), Material(50, 2)]));
 
         static AccessoryVO Material(ulong exp, uint element) => new() { material_exp = exp, m_accessory_mast_VO = new() { element_type = element } };

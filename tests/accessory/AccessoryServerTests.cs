@@ -13,7 +13,8 @@ public sealed class AccessoryServerTests : Stage
         SVO.user_data.copper_coin = -1;
 
         // A skill grows out of skills.
-        AccessoryProxy.PowerUp(lamp, [new() { AccessoryVo = SVO.accessory_list.accessory.Find(static accessory => accessory is { accessory_id: "r00902", is_busy: false })! }]);
+        AccessoryProxy.PowerUp(lamp,
+            [new() { AccessoryVo = SVO.accessory_list.accessory.Find(static accessory => accessory is { accessory_id: "r00902", is_busy: false })! }]);
         session.Until(AccessoryProxy.m_PowerUp, "errors.parameter.invalid");
         AccessoryProxy.PowerUpCheck(lamp);
         session.Until(AccessoryProxy.m_PowerUpCheck);
@@ -85,6 +86,7 @@ public sealed class AccessoryServerTests : Stage
         var owned = SVO.accessory_list.accessory;
         return (owned.Find(static accessory => accessory.is_busy)!,
             owned.Find(static accessory => accessory is { accessory_id: "r00001", level: 1, limit_over: 0, is_busy: false })!,
-            owned.FindAll(static accessory => accessory.accessory_id == "r00901")[..2].ConvertAll(static accessory => new AccessoryData { AccessoryVo = accessory }));
+            owned.FindAll(static accessory => accessory.accessory_id == "r00901")[..2]
+                .ConvertAll(static accessory => new AccessoryData { AccessoryVo = accessory }));
     }
 }

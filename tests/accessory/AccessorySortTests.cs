@@ -55,7 +55,8 @@ public sealed class AccessorySortTests : Stage
     [InlineData("ice", 1)]
     [InlineData("special", -1)]
     [InlineData("fire,ice", 13)]
-    public void Elements_have_their_order(string? elements, int expected) => Assert.Equal(expected, AccessorySortMethods.GET_ELEMENT_ORDER(elements?.Split(',')));
+    public void Elements_have_their_order(string? elements, int expected) =>
+        Assert.Equal(expected, AccessorySortMethods.GET_ELEMENT_ORDER(elements?.Split(',')));
 
     /// <summary>The flags are turned over.</summary>
     [Theory]

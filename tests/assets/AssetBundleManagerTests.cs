@@ -104,7 +104,8 @@ public sealed class AssetBundleManagerTests : Stage
         manager.mfDownloadAllAssetBundles();
         Until(() => manager.mfGetQueuesCount() == 0);
         Assert.Equal(2, manager.mfGetAssetBundleInServerCount());
-        Assert.DoesNotContain(Directory.EnumerateFiles(content.Folder, "*outside*", SearchOption.AllDirectories), file => !file.StartsWith(Path.Combine(content.Folder, "served"), StringComparison.Ordinal));
+        Assert.DoesNotContain(Directory.EnumerateFiles(content.Folder, "*outside*", SearchOption.AllDirectories),
+            file => !file.StartsWith(Path.Combine(content.Folder, "served"), StringComparison.Ordinal));
     }
 
     [Fact]
@@ -159,8 +160,10 @@ public sealed class AssetBundleManagerTests : Stage
     public void Before_the_first_comparison_the_packaged_bundles_answer()
     {
         var answers = new List<bool>();
-        manager.mfAssetLoadAny<DataAsset>("ExcelMaster/text_mast_VOs.bytes", "Assets/ExternalResources/ExcelMaster/text_mast_VOs.asset", asset => answers.Add(asset is not null), true);
-        manager.mfAssetLoadAny<DataAsset>("ExcelMaster/text_mast_VOs.bytes", "Assets/ExternalResources/ExcelMaster/text_mast_VOs.asset", asset => answers.Add(asset is not null), true);
+        manager.mfAssetLoadAny<DataAsset>("ExcelMaster/text_mast_VOs.bytes", "Assets/ExternalResources/ExcelMaster/text_mast_VOs.asset",
+            asset => answers.Add(asset is not null), true);
+        manager.mfAssetLoadAny<DataAsset>("ExcelMaster/text_mast_VOs.bytes", "Assets/ExternalResources/ExcelMaster/text_mast_VOs.asset",
+            asset => answers.Add(asset is not null), true);
         manager.mfAssetLoadAny<DataAsset>("ExcelMaster/nothing.bytes", "nothing", asset => answers.Add(asset is not null), true);
         Until(() => answers.Count == 3);
         Assert.Equal([false, true, true], answers.Order());

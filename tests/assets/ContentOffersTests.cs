@@ -19,7 +19,8 @@ public sealed class ContentOffersTests : Stage
         List<string> parts = [];
         quests.Call("QuestList", [], data =>
         {
-            parts = DictionaryUtil.GetListDictionary(DictionaryUtil.GetDictionary(data!, "main")!, "part").ConvertAll(static part => DictionaryUtil.GetString(part!, "part_image_url"));
+            parts = DictionaryUtil.GetListDictionary(DictionaryUtil.GetDictionary(data!, "main")!, "part")
+                .ConvertAll(static part => DictionaryUtil.GetString(part!, "part_image_url"));
             quests.m_callback_task_finish = true;
         }, null);
         session.Until(quests);
@@ -30,8 +31,10 @@ public sealed class ContentOffersTests : Stage
         ResourceProxy.ArchiveContentsList(list => archive = list);
         session.Until(ResourceProxy.m_ArchiveContentsList);
         Assert.Contains(archive, static content => content.IsSoundContent && content.IsBGM);
-        Assert.All(archive.Where(static content => content.IsMovieContent), content => Assert.True(File.Exists(Path.Combine(served, "mov", content.filename + ".usm"))));
-        HashSet<string> CuesOf(string sheet) => [.. CueSheetFile.Read(File.ReadAllBytes(Path.Combine(served, "ExternalSounds", "Android", sheet + ".acb")))!.Select(static cue => cue.Name)];
+        Assert.All(archive.Where(static content => content.IsMovieContent),
+            content => Assert.True(File.Exists(Path.Combine(served, "mov", content.filename + ".usm"))));
+        HashSet<string> CuesOf(string sheet) =>
+            [.. CueSheetFile.Read(File.ReadAllBytes(Path.Combine(served, "ExternalSounds", "Android", sheet + ".acb")))!.Select(static cue => cue.Name)];
         var (music, effects) = (CuesOf("external_bgm"), CuesOf("external_se_outgame"));
         Assert.All(archive.Where(static content => content.IsBGM), content => Assert.Contains(content.filename, Adx2Const.IsCharaSongBGMKey(content.filename)
             ? CuesOf($"CharaSong/charasong_{content.filename.Replace(Adx2Const.OUTGAME_CHARASONG_PREFIX, Adx2Const.BATTLE_CHARASONG_PREFIX)}") : music));

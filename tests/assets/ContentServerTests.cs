@@ -20,12 +20,14 @@ public sealed class ContentServerTests
         }))
         {
             using var client = new HttpClient();
-            async Task<string> Get(string path) => await client.GetAsync(server.Url + path) is { StatusCode: HttpStatusCode.OK } answer ? await answer.Content.ReadAsStringAsync() : "none";
+            async Task<string> Get(string path) =>
+                await client.GetAsync(server.Url + path) is { StatusCode: HttpStatusCode.OK } answer ? await answer.Content.ReadAsStringAsync() : "none";
             Assert.Equal("0123456789", await Get("/content/mov/a.mov"));
             Assert.Equal("0123456789", await Get("/content/v7/mov/a.mov"));
             using var rest = new HttpRequestMessage(HttpMethod.Get, server.Url + "/content/v7/mov/a.mov") { Headers = { Range = new(7, null) } };
             using var part = await client.SendAsync(rest);
-            Assert.Equal((HttpStatusCode.PartialContent, 3, "789"), (part.StatusCode, part.Content.Headers.ContentLength, await part.Content.ReadAsStringAsync()));
+            Assert.Equal((HttpStatusCode.PartialContent, 3, "789"),
+                (part.StatusCode, part.Content.Headers.ContentLength, await part.Content.ReadAsStringAsync()));
             Assert.Equal("none", await Get("/content/mov/b.mov"));
             Assert.Equal("none", await Get("/content/%2e%2e/secret"));
             Assert.Equal("none", await Get("/content/v7/..%2f..%2fsecret"));

@@ -39,7 +39,8 @@ public sealed class PackLoadTests : Stage
         // The player wants everything now; what is here already is not even there any more.
         packs.Put("ExternalSounds", "2", ("Battle/b.acb", [6]), ("external_sound.list", "Battle/b.acb,2,1\n"u8.ToArray()));
         packs.PutLists(List("bg", ("bg1.bytes", "2"), ("bg_black.bytes", "2"), ("bg3.bytes", "2")), List("item_icon", ("i1.bytes", "2")));
-        AssetBundleManager.mfSaveAssetBundleListJsonToLocal(JSONUtil.WriteRecord(List("bg", ("bg1.bytes", "1"), ("bg_black.bytes", "1"))), AssetBundleConst.enUpdateType.NOW, "bg");
+        AssetBundleManager.mfSaveAssetBundleListJsonToLocal(JSONUtil.WriteRecord(List("bg", ("bg1.bytes", "1"), ("bg_black.bytes", "1"))),
+            AssetBundleConst.enUpdateType.NOW, "bg");
         File.Delete(packs.FileOf("ExternalResources_a"));
         PlayerPrefsEx.SetInt(OutGameConst.flag_IsDownloadAll, ZipDownloadStatus.TYPE_ALL);
         new ZipDownloadStatus().Set(ZipDownloadStatus.STATUS_DOWNLOAD_ZIP_NONE);
@@ -49,7 +50,8 @@ public sealed class PackLoadTests : Stage
             Assert.Equal(bytes, File.ReadAllBytes(LocalFileManager.getFilePath(name)));
         Assert.Empty(Directory.EnumerateFiles(Files.DataFolder, "*.zip*", SearchOption.AllDirectories));
         // Bundles of the main packs keep their versions, and so does every list that the later packs don't touch.
-        Assert.Equal(("2", "1", "2", "1"), (HashOf("bg", "bg1.bytes"), HashOf("bg", "bg_black.bytes"), HashOf("bg", "bg3.bytes"), HashOf("item_icon", "i1.bytes")));
+        Assert.Equal(("2", "1", "2", "1"),
+            (HashOf("bg", "bg1.bytes"), HashOf("bg", "bg_black.bytes"), HashOf("bg", "bg3.bytes"), HashOf("item_icon", "i1.bytes")));
     }
 
     [Theory]
@@ -194,8 +196,14 @@ public sealed class PackLoadTests : Stage
     static void Await(PackLoad load) => Until(() => load.IsDone || load.Failure is not null);
 
     static clsAssetBundleFileList List(string folder, params (string Name, string Hash)[] files) =>
-        new() { _sName = folder, _lAssetBundleFileLists = [.. files.Select(file => new clsAssetBundleFile { _sName = file.Name, _sHashCode = file.Hash, _sPath = $"{folder}/{file.Name}" })] };
+        new()
+        {
+            _sName = folder,
+            _lAssetBundleFileLists =
+                [.. files.Select(file => new clsAssetBundleFile { _sName = file.Name, _sHashCode = file.Hash, _sPath = $"{folder}/{file.Name}" })]
+        };
 
     static string? HashOf(string folder, string name) =>
-        AssetBundleManager.ReadFiles(AssetBundleManager.mfLoadAssetBundleListJsonByLocal(AssetBundleConst.enUpdateType.NOW, folder))?.mfGetAssetBundleFile(name)?._sHashCode;
+        AssetBundleManager.ReadFiles(AssetBundleManager.mfLoadAssetBundleListJsonByLocal(AssetBundleConst.enUpdateType.NOW, folder))
+            ?.mfGetAssetBundleFile(name)?._sHashCode;
 }

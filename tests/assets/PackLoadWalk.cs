@@ -37,5 +37,6 @@ public sealed class PackLoadWalk
     }
 
     static int CountHere(string device) =>
-        Path.Combine(device, "Archive/jsons/BaseAssetZipList.json") is var record && File.Exists(record) ? AssetBundleConst.GetAssetListHashTable(File.ReadAllText(record)).Count : 0;
+        Path.Combine(device, "Archive/jsons/BaseAssetZipList.json") is var record && File.Exists(record)
+            ? AssetBundleConst.GetAssetListHashTable(File.ReadAllText(record)).Count : 0;
 }

@@ -42,7 +42,8 @@ public sealed class ResourceUtilTests : Stage
     }
 
     /// <summary>The others are orders to the camera or the place.</summary>
-    static bool IsLoaded(effect_VO row) => row.effect_id is not "null" && new BattleEffectData(row, 0, 0) is { IsEffect: true, IsCamera: false, IsGimmick: false };
+    static bool IsLoaded(effect_VO row) =>
+        row.effect_id is not "null" && new BattleEffectData(row, 0, 0) is { IsEffect: true, IsCamera: false, IsGimmick: false };
 
     [Fact]
     public void Everything_that_the_tables_name_can_be_loaded()
@@ -79,7 +80,9 @@ public sealed class ResourceUtilTests : Stage
         foreach (var row in enemy_mast_Proxy.Asset!.elements)
         {
             ResourceUtil.LoadEnemyIconImage(row.enemy_id, Wanted<Texture>($"icon {row.enemy_id}"));
-            (enemy_mast_Proxy.IsGimmickId(row.anime_id) ? (Action<string, Action<Node?>>)ResourceUtil.LoadBattleGimmickPrefab : ResourceUtil.LoadBattleEnemyImagePrefab)(row.anime_id, Wanted<Node>($"figure {row.enemy_id}"));
+            (enemy_mast_Proxy.IsGimmickId(row.anime_id)
+                ? (Action<string, Action<Node?>>)ResourceUtil.LoadBattleGimmickPrefab
+                : ResourceUtil.LoadBattleEnemyImagePrefab)(row.anime_id, Wanted<Node>($"figure {row.enemy_id}"));
         }
         foreach (var row in item_mast_Proxy.Asset!.elements)
         {
@@ -107,8 +110,9 @@ public sealed class ResourceUtilTests : Stage
             ResourceUtil.LoadRequestTypeImageInSlot(row.request_type_id, Wanted<Texture>($"slot {row.request_type_id}"));
             ResourceUtil.LoadRequestTypeImageInList(row.request_type_id, Wanted<Texture>($"list {row.request_type_id}"));
         }
-        foreach (var place in (string[])[OutGameConst.mypageBackground_hiru, OutGameConst.mypageBackground_yoru, OutGameConst.loginBonusBackgroundId, OutGameConst.loginBonusFrontBackgroundId,
-            OutGameConst.bg_ShopName, OutGameConst.bg_ShopFrontName, OutGameConst.bg_ExchangeName, OutGameConst.bg_AccName, OutGameConst.bg_AccFrontName, OutGameConst.bg_ArcName, OutGameConst.pvpScreenShotBackground])
+        foreach (var place in (string[])[OutGameConst.mypageBackground_hiru, OutGameConst.mypageBackground_yoru, OutGameConst.loginBonusBackgroundId,
+            OutGameConst.loginBonusFrontBackgroundId, OutGameConst.bg_ShopName, OutGameConst.bg_ShopFrontName, OutGameConst.bg_ExchangeName,
+            OutGameConst.bg_AccName, OutGameConst.bg_AccFrontName, OutGameConst.bg_ArcName, OutGameConst.pvpScreenShotBackground])
             ResourceUtil.LoadBackground(place, Wanted<Sprite>($"background {place}"), true);
         foreach (var place in (string[])[OutGameConst.mypage3DBackground_hiru, OutGameConst.mypage3DBackground_yoru])
             ResourceUtil.Load3DBackground(place, Wanted<Node>($"place {place}"), false);
@@ -116,8 +120,10 @@ public sealed class ResourceUtilTests : Stage
             ResourceUtil.LoadAdventureScript(row.scenario_id, Wanted<DataAsset>($"story {row.scenario_id}"));
         foreach (var rarity in Enum.GetValues<RarityType>())
             ResourceUtil.LoadGachaTornado(rarity, Wanted<Node>($"tornado {rarity}"));
-        foreach (var load in (Action<Action<Node?>>[])[ResourceUtil.LoadGachaScatterCherryBlossom, ResourceUtil.LoadGachaRenditionDoorSpineObject, ResourceUtil.LoadGachaRenditionMahojinSpineObject, ResourceUtil.LoadGachaCeilingRenditionPrefab,
-            ResourceUtil.LoadAccessoryMovieSakuraParticle, ResourceUtil.LoadAccessoryMovieLightBall, ResourceUtil.LoadAccessoryMoviePowerUp, ResourceUtil.LoadAccessoryMovieFlashEffect, ResourceUtil.LoadAccessoryMovieFieldEffect, ResourceUtil.LoadAccessoryMovieLightRingEffect])
+        foreach (var load in (Action<Action<Node?>>[])[ResourceUtil.LoadGachaScatterCherryBlossom, ResourceUtil.LoadGachaRenditionDoorSpineObject,
+            ResourceUtil.LoadGachaRenditionMahojinSpineObject, ResourceUtil.LoadGachaCeilingRenditionPrefab, ResourceUtil.LoadAccessoryMovieSakuraParticle,
+            ResourceUtil.LoadAccessoryMovieLightBall, ResourceUtil.LoadAccessoryMoviePowerUp, ResourceUtil.LoadAccessoryMovieFlashEffect,
+            ResourceUtil.LoadAccessoryMovieFieldEffect, ResourceUtil.LoadAccessoryMovieLightRingEffect])
             load(Wanted<Node>(load.Method.Name));
 
         Until(() => open.Count == 0);
@@ -174,8 +180,10 @@ public sealed class ResourceUtilTests : Stage
             .Concat(attack_Proxy.Asset!.elements.SelectMany(static row => row.hit_effect.Split(',')))
             .Concat(buffs.SelectMany(static row => (string[])[row.start_effect_id, row.effect_id]))
             .Concat(buffs.Where(static row => ((BUFF_ID)row.type).IsLoadEffectBuff()).Select(static row => row.param.Split(',')[0]))
-            .Concat([Define.GUARD_EFFECT, Define.EX_GUARD_EFFECT, Define.CRITICAL_EFFECT, Define.GRAB_EFFECT, Define.GUARD_BREAK_EFFECT, Define.ROUND_CALL_EFFECT, Define.RARE_ENEMY_APPEAR_EFFECT, Define.RARE_ENEMY_APPEAR_EFFECT_CHANCE,
-                Define.BOSS_APPEAR_EFFECT, Define.BOSS_APPEAR_BACK_EFFECT, Define.DEFENSE_APPEAR_EFFECT, Define.FOCUS_LINE_EFFECT, Define.DROP_EFFECT, Define.PVP_GOAL_EFFECT, Define.PVP_CONFETTI_EFFECT, Define.PVP_GOAL_FIREWORKS_EFFECT, Define.PVP_ROUND_CALL_EFFECT])
+            .Concat([Define.GUARD_EFFECT, Define.EX_GUARD_EFFECT, Define.CRITICAL_EFFECT, Define.GRAB_EFFECT, Define.GUARD_BREAK_EFFECT,
+                Define.ROUND_CALL_EFFECT, Define.RARE_ENEMY_APPEAR_EFFECT, Define.RARE_ENEMY_APPEAR_EFFECT_CHANCE, Define.BOSS_APPEAR_EFFECT,
+                Define.BOSS_APPEAR_BACK_EFFECT, Define.DEFENSE_APPEAR_EFFECT, Define.FOCUS_LINE_EFFECT, Define.DROP_EFFECT,
+                Define.PVP_GOAL_EFFECT, Define.PVP_CONFETTI_EFFECT, Define.PVP_GOAL_FIREWORKS_EFFECT, Define.PVP_ROUND_CALL_EFFECT])
             .Where(static name => name is not (null or "" or "null")).Distinct().ToArray();
         List<string> plain = [];
         var answers = 0;
@@ -198,7 +206,8 @@ public sealed class ResourceUtilTests : Stage
         var effect = effect_Proxy.Asset!.elements.First(static row => row.effect_id.Length > 1).effect_id;
         var rows = resident_resource_mast_Proxy.Asset!.elements;
         rows.Clear();
-        rows.AddRange([new() { type = 1, key = effect }, new() { type = 1, key = effect, level = 2 }, new() { type = 3, key = "AdventureUI", level = 3 }, new() { type = 2, key = "NoSuchScreen" }, new() { type = 4, key = "?" }]);
+        rows.AddRange([new() { type = 1, key = effect }, new() { type = 1, key = effect, level = 2 },
+            new() { type = 3, key = "AdventureUI", level = 3 }, new() { type = 2, key = "NoSuchScreen" }, new() { type = 4, key = "?" }]);
         var resident = SA.m_ResidentResourceManager;
         var loading = resident.StartRoutine(resident.LoadAll(level));
         Assert.Equal(count, resident.GetRequestCount());

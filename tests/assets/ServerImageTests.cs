@@ -67,7 +67,8 @@ public sealed class ServerImageTests : Stage
     }
 
     void Ask(string id, string? name, BannerDownloaderCache.CACHE_MODE mode = BannerDownloaderCache.CACHE_MODE.NON) =>
-        manager.DownloadBannerNoCoroutine(id, name is null ? null : Address + name, Folder, mode, (sprite, answered, error) => answers.Add((sprite?.Texture.Width, answered, error)));
+        manager.DownloadBannerNoCoroutine(id, name is null ? null : Address + name, Folder, mode,
+            (sprite, answered, error) => answers.Add((sprite?.Texture.Width, answered, error)));
 
     void Until(int count)
     {

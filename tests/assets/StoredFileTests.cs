@@ -43,16 +43,22 @@ public sealed class StoredFileTests
 
     [Fact]
     public void Numbers_are_read_as_the_smallest_type_that_holds_them() =>
-        Assert.Equal([int.MaxValue, int.MaxValue + 1L, 1.5f, 1e300, null, "1"], Assert.IsType<List<object?>>(JSONUtil.Parse("[2147483647, 2147483648, 1.5, 1e300, null, \"1\"]")));
+        Assert.Equal([int.MaxValue, int.MaxValue + 1L, 1.5f, 1e300, null, "1"],
+            Assert.IsType<List<object?>>(JSONUtil.Parse("[2147483647, 2147483648, 1.5, 1e300, null, \"1\"]")));
 
     [Fact]
     public void A_list_on_the_device_becomes_the_servers_once_it_has_every_bundle()
     {
         static clsAssetBundleFileList List(string hash, params string[] names) =>
-            new() { _sHashCode = hash, _lAssetBundleFileLists = [.. names.Select(static name => new clsAssetBundleFile { _sName = name[..1], _sHashCode = name })] };
+            new()
+            {
+                _sHashCode = hash,
+                _lAssetBundleFileLists = [.. names.Select(static name => new clsAssetBundleFile { _sName = name[..1], _sHashCode = name })]
+            };
 
         var server = List("new", "a1", "b1");
-        foreach (var (own, becomes) in new[] { (List("", "a1"), false), (List("", "a1", "b2"), false), (List("", "x1", "a1", "b1"), true), (List("new", "x1", "y1"), true) })
+        foreach (var (own, becomes) in new[] { (List("", "a1"), false), (List("", "a1", "b2"), false),
+            (List("", "x1", "a1", "b1"), true), (List("new", "x1", "y1"), true) })
         {
             Assert.Equal(becomes, own.mfCompareAndUpdate(server));
             Assert.Equal(becomes ? "new" : "", own._sHashCode);

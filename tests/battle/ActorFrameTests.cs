@@ -25,7 +25,8 @@ public sealed class ActorFrameTests : Stage
     [InlineData(1.45f, false)]
     public void A_blow_lands_where_its_step_has_led(float distance, bool hits)
     {
-        m_Tables.Set("motion", "chara_id,id,end_time,anime_id,anime_speed,chain_id,move_id,attack_id,effect_id,se_id\na,100,-1,null,1,-1,-1,-1,-1,-1\na,20010,-1,null,1,-1,-1,-1,-1,-1");
+        m_Tables.Set("motion",
+            "chara_id,id,end_time,anime_id,anime_speed,chain_id,move_id,attack_id,effect_id,se_id\na,100,-1,null,1,-1,-1,-1,-1,-1\na,20010,-1,null,1,-1,-1,-1,-1,-1");
         m_Tables.Set("chain", "chara_id,id,end_time,next_condition_type_1,next_motion_id_1\na,100,-1,1,20010");
         m_Tables.Set("move", "chara_id,id,end_time,x,y,z,type\na,20010,-1,9,0,0,0");
         m_Tables.Set("attack", "chara_id,id,end_time,power,shape_type,size_x,size_y,size_z,max_hit_num\na,20010,-1,1,303,0.65,1,1,-1");
@@ -100,7 +101,8 @@ public sealed class ActorFrameTests : Stage
         for (; player.FindWayRound(shade) is { } way; steps++)
         {
             Assert.InRange(steps, 0, 60);
-            player.BodyCollider.UpdateWallHit(player.Node.Position, player.Node.Position + new Vector3(way.X, 0f, way.Y).Direction() * 0.12f, out var place, true);
+            player.BodyCollider.UpdateWallHit(player.Node.Position,
+                player.Node.Position + new Vector3(way.X, 0f, way.Y).Direction() * 0.12f, out var place, true);
             player.Node.Position = place;
         }
         Assert.InRange(steps, 10, 60);

@@ -15,7 +15,8 @@ public sealed class BattleArrivalWalk
         using var play = Play.From("SQ_Battle", wishes.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         Assert.Equal(quest, $"{play.Read<string>("SVO.battle_quest.chapter_id")}-{play.Read<string>("SVO.battle_quest.quest_id")}");
         Assert.Equal(party, string.Join(", ", new[] { "leader_chara", "sub1_chara", "sub2_chara" }.Select(place => $"SVO.battle_party.{place}")
-            .Where(place => play.Read<string>(place) is not null).Select(place => $"{play.Read<string>(place + ".chara_id")} {play.Read<int>(place + ".level")}")));
+            .Where(place => play.Read<string>(place) is not null)
+            .Select(place => $"{play.Read<string>(place + ".chara_id")} {play.Read<int>(place + ".level")}")));
         Assert.Equal(helped, play.Read<string>("SVO.battle_helper.m_HelperChara") is not null);
         Assert.NotEqual("", play.Read<string>("SVO.m_QuestStartResponseVO.quest_no"));
     }
@@ -34,7 +35,8 @@ public sealed class BattleArrivalWalk
     {
         using var session = new PlayerSession();
         using var client = new HttpClient();
-        using var wish = new FormUrlEncodedContent([new("sortie", $$"""{"session":"{{SVO.session}}","quest":"a00002-q00001","difficulty":1,"party":"c01001","level":60,"dice":1}""")]);
+        using var wish = new FormUrlEncodedContent(
+            [new("sortie", $$"""{"session":"{{SVO.session}}","quest":"a00002-q00001","difficulty":1,"party":"c01001","level":60,"dice":1}""")]);
         Assert.Equal(HttpStatusCode.NotFound, (await client.PostAsync(session.Server.Url + "/sortie", wish)).StatusCode);
     }
 }

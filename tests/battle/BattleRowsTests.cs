@@ -60,12 +60,15 @@ public sealed class BattleRowsTests : IDisposable
     public void A_move_lasts_as_long_as_the_hit_that_it_belongs_to()
     {
         var moves = Read("move", "chara_id,id,end_time,shape_type,through", "a,1,-3,102050200,5 a,1,1,200,-2 a,2,-1,0,-1").m_BattleMove;
-        Assert.Equal([moves.Datas[0], moves.Datas[1], null], [moves.Get(1, 0.8f, 9f, 0.8f, 9f, 9f, 0f, null), moves.Get(1, 0.81f, 9f, 0.8f, 9f, 9f, 0f, null), moves.Get(1, 1.1f, 9f, 0.8f, 9f, 9f, 0f, null)]);
+        Assert.Equal([moves.Datas[0], moves.Datas[1], null],
+            [moves.Get(1, 0.8f, 9f, 0.8f, 9f, 9f, 0f, null), moves.Get(1, 0.81f, 9f, 0.8f, 9f, 9f, 0f, null), moves.Get(1, 1.1f, 9f, 0.8f, 9f, 9f, 0f, null)]);
         Assert.Equal([moves.Datas[1], null], [moves.GetNext(moves.Datas[0]), moves.GetNext(moves.Datas[1])]);
-        Assert.Equal((1, 2, ENEMY_AI_TARGET.LOW_HP, ATTACK_SHAPE.FRONT_RECT), (moves.Datas[0].TargetOrderType, moves.Datas[0].TargetOrder, moves.Datas[0].TargetType, moves.Datas[0].Shape!.ShapeType));
+        Assert.Equal((1, 2, ENEMY_AI_TARGET.LOW_HP, ATTACK_SHAPE.FRONT_RECT),
+            (moves.Datas[0].TargetOrderType, moves.Datas[0].TargetOrder, moves.Datas[0].TargetType, moves.Datas[0].Shape!.ShapeType));
         Assert.Equal(ENEMY_AI_TARGET.LOW_RANGE, moves.Datas[1].TargetType);
         Assert.Equal(["TTTFT", "TTFTF", "TFFTF"], moves.Datas.Select(static row =>
-            string.Concat(new[] { row.IsWallThrough, row.IsOuterWallThrough, row.IsGroundThrough, row.IsCharacterThrough, row.IsOuterWallHitWithBodySize }.Select(static is_ => is_ ? 'T' : 'F'))));
+            string.Concat(new[] { row.IsWallThrough, row.IsOuterWallThrough, row.IsGroundThrough, row.IsCharacterThrough, row.IsOuterWallHitWithBodySize }
+                .Select(static is_ => is_ ? 'T' : 'F'))));
     }
 
     [Theory]
@@ -76,17 +79,21 @@ public sealed class BattleRowsTests : IDisposable
     {
         var parameters = new BattleParamCtrl();
         parameters.Init(text);
-        Assert.Equal((numbers, words), (string.Join(' ', (parameters.ParamFloatList ?? []).Select(static value => value.ToString(CultureInfo.InvariantCulture))), parameters.ParamList is null ? null : string.Join('|', parameters.ParamList)));
+        Assert.Equal((numbers, words),
+            (string.Join(' ', (parameters.ParamFloatList ?? []).Select(static value => value.ToString(CultureInfo.InvariantCulture))),
+                parameters.ParamList is null ? null : string.Join('|', parameters.ParamList)));
         Assert.Equal((7f, "none"), (parameters.TryGetFloatParam(2, 7f), parameters.TryGetStringParam(2, "none")));
     }
 
     [Fact]
     public void Effects_are_sorted_by_what_they_are_and_where_they_go()
     {
-        var rows = Read("effect", "chara_id,id,type,effect_id,start_mode", "a,1,152,x,0 a,1,52,x,0 a,1,110,x,0 a,1,1409,x,0 a,1,41,ShadowHide,0 a,1,42,CameraVib,0 a,1,8.7,x,0 a,1,1101,x,305").m_BattleEffect.Datas;
+        var rows = Read("effect", "chara_id,id,type,effect_id,start_mode",
+            "a,1,152,x,0 a,1,52,x,0 a,1,110,x,0 a,1,1409,x,0 a,1,41,ShadowHide,0 a,1,42,CameraVib,0 a,1,8.7,x,0 a,1,1101,x,305").m_BattleEffect.Datas;
         string[] expected =
         [
-            "IsBullet IsChild", "IsBullet IsCoopSyncBullet", "IsChild", "IsAnimSpineChild IsBoneTraceEffect IsBreakableBox IsReverseRegion IsTrap", "IsCamera IsGimmick", "IsCamera IsGimmick",
+            "IsBullet IsChild", "IsBullet IsCoopSyncBullet", "IsChild",
+            "IsAnimSpineChild IsBoneTraceEffect IsBreakableBox IsReverseRegion IsTrap", "IsCamera IsGimmick", "IsCamera IsGimmick",
             "IsEffect IsEndWithParentAttack IsEndWithParentDamage", "IsEffect IsRandomStartMode",
         ];
         Assert.Equal(expected, rows.Select(static row => string.Join(' ', typeof(BattleEffectData).GetProperties()
@@ -102,8 +109,10 @@ public sealed class BattleRowsTests : IDisposable
         var row = Read("attack", "chara_id,id,hit_stop_time,hit_effect,hit_se,buff,buff_param,characteristic,max_hit_num,shape_type,power,damage_motion",
             "a,1,-0.1,\"Spark,Shatter\",null,\"warm,lost,dim\",20,GUARD_INVALID,-12,333,0,10405 a,2,0.1,\"Spark,Shatter\",null,null,0,SWITCH,5,0,0,0").m_BattleAttack.Datas;
 
-        Assert.Equal((0.1f, true, "Spark", "Shatter", null), (row[0].HitStopTime, row[0].IsHitStopTargetOnly, row[0].HitEffect, row[0].GuardInvalidHitEffect, row[0].HitSe));
-        Assert.Equal((0.1f, false, "Spark,Shatter", null, null), (row[1].HitStopTime, row[1].IsHitStopTargetOnly, row[1].HitEffect, row[1].GuardInvalidHitEffect, row[1].HitSe));
+        Assert.Equal((0.1f, true, "Spark", "Shatter", null),
+            (row[0].HitStopTime, row[0].IsHitStopTargetOnly, row[0].HitEffect, row[0].GuardInvalidHitEffect, row[0].HitSe));
+        Assert.Equal((0.1f, false, "Spark,Shatter", null, null),
+            (row[1].HitStopTime, row[1].IsHitStopTargetOnly, row[1].HitEffect, row[1].GuardInvalidHitEffect, row[1].HitSe));
         Assert.Equal(["warm 20", "dim 20"], row[0].Buffs!.Select(static buff => $"{buff.BuffVo.id} {buff.Param}"));
         Assert.Equal((0.2f, -1f), (row[0].NoOnceHitTime, row[1].NoOnceHitTime));
         Assert.Equal((true, true, false), (row[0].IsNoDamage, row[0].IsDanceOnly, row[1].IsNoDamage));

@@ -12,7 +12,8 @@ public sealed class BattleShapeTests
     [InlineData(201, 1f, 2f, 3f, "ABS_RECT 0 0/0/0")]
     [InlineData(212, 1f, 2f, 3f, "TARGET_FRONT_RECT 1 2/0.4/3")]
     [InlineData(-1, 1f, 2f, 3f, "EXTERN 0 0/0/0")]
-    public void Three_numbers_make_a_flat_shape(int type, float p1, float p2, float p3, string shape) => Assert.Equal(shape, Describe(new((ATTACK_SHAPE)type, p1, p2, p3)));
+    public void Three_numbers_make_a_flat_shape(int type, float p1, float p2, float p3, string shape) =>
+        Assert.Equal(shape, Describe(new((ATTACK_SHAPE)type, p1, p2, p3)));
 
     [Theory]
     [InlineData(303, "CIRCLE 1 4/5/6")]
@@ -44,7 +45,8 @@ public sealed class BattleShapeTests
     // Whoever sweeps a place without moving strikes there only.
     [InlineData("413 0 0 0 1 1 1", 1.39f, 0f, 0f, 1, true)]
     [InlineData("413 0 0 0 1 1 1", 9f, 0f, 0f, 1, false)]
-    public void Shapes_reach_bodies(string shape, float x, float y, float z, int sign, bool isHit) => Assert.Equal(isHit, Touch(Shape(shape), new(x, y, z), default, default, sign).IsHit);
+    public void Shapes_reach_bodies(string shape, float x, float y, float z, int sign, bool isHit) =>
+        Assert.Equal(isHit, Touch(Shape(shape), new(x, y, z), default, default, sign).IsHit);
 
     [Fact]
     public void A_sweep_covers_the_way_since_the_last_blow()

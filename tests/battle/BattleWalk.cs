@@ -62,7 +62,8 @@ public sealed class BattleWalk
     {
         using var play = Begin("party=c01001", "helper=false", "level=30", "foes=o00010:30");
         string Doing() => play.Read<string>(Battle + "Player.Mode")!;
-        play.Until(() => Doing() == "DAMAGE", "a bite", 30f).Key(Key.Z).Until(() => !play.Read<bool>(Battle + "Player.IsDamage"), "the end of the pain", 2f).Step(2);
+        play.Until(() => Doing() == "DAMAGE", "a bite", 30f).Key(Key.Z)
+            .Until(() => !play.Read<bool>(Battle + "Player.IsDamage"), "the end of the pain", 2f).Step(2);
         Assert.StartsWith("ATTACK1", Doing());
     }
 
@@ -128,7 +129,8 @@ public sealed class BattleWalk
         play.Until(() => play.Read<float>(Battle + "Map.GameTime") > 59.7f, "the last moment", 70f).TapIn("SwitchOne", 30f, 30f);
         play.Until(() => Mode(play) != "BATTLE_LOOP", "the end of the time").Step(10).Shows("00:00");
         Assert.True(play.IsShown("Over"));
-        play.Until("BySilver").Step(15).Tap("BySilver").Until("はい").Step(10).Tap("はい").Until(() => Mode(play) == "BATTLE_LOOP" && Asked(play) == "NONE", "the fight again", 30f).Step(5).Shows("01:00");
+        play.Until("BySilver").Step(15).Tap("BySilver").Until("はい").Step(10).Tap("はい")
+            .Until(() => Mode(play) == "BATTLE_LOOP" && Asked(play) == "NONE", "the fight again", 30f).Step(5).Shows("01:00");
         Assert.False(play.Read<bool>(Battle + "IsSwitching"));
     }
 

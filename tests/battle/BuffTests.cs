@@ -43,7 +43,8 @@ public sealed class BuffTests : Stage
         base.Dispose();
     }
 
-    BattleBuffData? Attach(string id, float param = 1f, float time = -1f) => m_Buff.AttachBuffFromVo(battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(id)!, param, time);
+    BattleBuffData? Attach(string id, float param = 1f, float time = -1f) =>
+        m_Buff.AttachBuffFromVo(battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(id)!, param, time);
 
     string Held => string.Join(' ', m_Buff.BuffList.Select(static entry => $"{entry.BuffVo?.id}:{entry.Param}"));
 
@@ -85,7 +86,8 @@ public sealed class BuffTests : Stage
         BattleBuff.IsEndTold = false;
         m_Buff.AttachBuffFromList("warm:3");
         Log.Written -= Hear;
-        Assert.Equal(["warm (RATE_REGENERATION), 0.0 s left: warm", "glow (DEF_RATEUP), 0.0 s left: warm", "rise (ATK_RATEUP), 0.0 s left: The_log_says_why_each_buff_ended_if_it_is_asked"], ends);
+        Assert.Equal(["warm (RATE_REGENERATION), 0.0 s left: warm", "glow (DEF_RATEUP), 0.0 s left: warm",
+            "rise (ATK_RATEUP), 0.0 s left: The_log_says_why_each_buff_ended_if_it_is_asked"], ends);
     }
 
     [Fact]
@@ -142,7 +144,8 @@ public sealed class BuffTests : Stage
     {
         var player = m_Battle.AddPlayer();
         player.CharacterType = type;
-        typeof(BattlePlayer).GetField("m_CharacterVo", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(player, new CharaVO { m_chara_mast_VO = new() { element_type = 4 } });
+        typeof(BattlePlayer).GetField("m_CharacterVo", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(player,
+            new CharaVO { m_chara_mast_VO = new() { element_type = 4 } });
         var buff = new BattleBuff(player);
         buff.AttachBuffFromList("own");
         Assert.Equal(isTaken, buff.BuffList.Count == 1);

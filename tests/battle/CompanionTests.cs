@@ -44,7 +44,8 @@ public sealed class CompanionTests : Stage
     [InlineData(CharaReviseType.ATTACK_RANGE_Z_UP, ATTACK_CHARACTERISTIC.REVISE_Z_RANGE_UP, ATTACK_CHARACTERISTIC_2.NON, -1f, 0f, 3f, 3f)]
     [InlineData(CharaReviseType.ZEZEV_ATTACK_RANGE_UP, ATTACK_CHARACTERISTIC.NON, REVISE_FRONT_RANGE_UP, 1f, 0.25f, 3.25f, 3f)]
     [InlineData(CharaReviseType.BOW_MOVE_UP, ATTACK_CHARACTERISTIC.REVISE_Z_RANGE_UP, REVISE_BACK_RANGE_UP_BY_MOVE_UP, 1f, -0.25f, 3.25f, 3f)]
-    public void A_thread_makes_a_blow_larger(CharaReviseType thread, ATTACK_CHARACTERISTIC first, ATTACK_CHARACTERISTIC_2 second, float power, float x, float width, float depth)
+    public void A_thread_makes_a_blow_larger(CharaReviseType thread, ATTACK_CHARACTERISTIC first,
+        ATTACK_CHARACTERISTIC_2 second, float power, float x, float width, float depth)
     {
         var threads = m_Player.ReviseCtrl;
         SmallBattle.Set(threads, "m_Parent", m_Player);

@@ -55,7 +55,8 @@ public sealed class DamageTests : Stage
 
     [Fact]
     public void Lantern_bearers_take_a_part() =>
-        Assert.Equal(50f, BattleDamageUtili.Damage(m_Battle.AddEnemy(), SmallBattle.Blow(region: REGION.PLAYER), null, m_Battle.AddPlayer(defence: 100f), 1f).m_Damage);
+        Assert.Equal(50f,
+            BattleDamageUtili.Damage(m_Battle.AddEnemy(), SmallBattle.Blow(region: REGION.PLAYER), null, m_Battle.AddPlayer(defence: 100f), 1f).m_Damage);
 
     [Theory]
     [InlineData(0, 0f)]
@@ -75,7 +76,8 @@ public sealed class DamageTests : Stage
     [InlineData(100000f, 1000f, 2000f, 1915.95f)]
     [InlineData(1500f, 1000f, 1000f, 1000f)]
     [InlineData(3f, 0.8f, 1f, 0.802f)]
-    public void Beyond_a_line_values_grow_slower(float value, float start, float end, float expected) => Assert.Equal(expected, BattleDamageUtili.DecayWithGomperz(value, start, end), 0.1f);
+    public void Beyond_a_line_values_grow_slower(float value, float start, float end, float expected) =>
+        Assert.Equal(expected, BattleDamageUtili.DecayWithGomperz(value, start, end), 0.1f);
 
     [Fact]
     public void All_that_is_true_of_a_hit_fits_into_one_number()
@@ -93,5 +95,6 @@ public sealed class DamageTests : Stage
     }
 
     static string Flags(BattleDamageUtili.DamageResult result) => string.Join(' ', typeof(BattleDamageUtili.DamageResult).GetFields()
-        .Where(field => field.FieldType == typeof(bool) && (bool)field.GetValue(result)!).Select(static field => field.Name[4..]).Order(StringComparer.Ordinal));
+        .Where(field => field.FieldType == typeof(bool) && (bool)field.GetValue(result)!)
+        .Select(static field => field.Name[4..]).Order(StringComparer.Ordinal));
 }

@@ -50,7 +50,8 @@ public sealed class GroupPlaceTests : Stage
         Assert.Equal(-1, places.GetNewTerritory());
         if (dies)
         {
-            shades[0].OnDeadEndEvent += typeof(BattleEnemy).GetMethod("OnDeadEnd", BindingFlags.Instance | BindingFlags.NonPublic, [typeof(BattleCharacterBase)])!.CreateDelegate<Action<BattleCharacterBase>>(shades[0]);
+            shades[0].OnDeadEndEvent += typeof(BattleEnemy).GetMethod("OnDeadEnd", BindingFlags.Instance | BindingFlags.NonPublic,
+                [typeof(BattleCharacterBase)])!.CreateDelegate<Action<BattleCharacterBase>>(shades[0]);
             shades[0].OnDeadEnd();
         }
         else

@@ -32,12 +32,14 @@ public sealed class LessonTests : Stage
         base.Dispose();
     }
 
-    void Teach(int lesson) => m_Battle.Ctrl.StartRoutine(m_Lessons.CoPlayTutorial(new() { tutorial_id = lesson, text1 = "one", text2 = "two", text3 = "three", text4 = "four" }));
+    void Teach(int lesson) =>
+        m_Battle.Ctrl.StartRoutine(m_Lessons.CoPlayTutorial(new() { tutorial_id = lesson, text1 = "one", text2 = "two", text3 = "three", text4 = "four" }));
 
     static bool IsSpeaking => SA.m_TutorialManager.GuideWindow.IsOpened;
 
     void AssertFree() => Assert.Equal((false, false, true, 1f, false),
-        (m_Battle.Ctrl.IsTutorialPause, m_Battle.Ctrl.IsTutorialAttackDisable, m_Display.IsEnableInputStick && m_Display.IsEnableAttackButton && m_Display.IsEnableSkillButton, Clock.TimeScale, IsSpeaking));
+        (m_Battle.Ctrl.IsTutorialPause, m_Battle.Ctrl.IsTutorialAttackDisable,
+            m_Display.IsEnableInputStick && m_Display.IsEnableAttackButton && m_Display.IsEnableSkillButton, Clock.TimeScale, IsSpeaking));
 
     [Theory]
     [InlineData("lord", 0, false, 1f)] // before it grows dark

@@ -87,7 +87,8 @@ public sealed class LessonWalk
         // The wrong one is welcome, too.
         play.Tap("SwitchTwo").Until(() => Fighter(play) == "c01630", "Gantetsu").Step(60);
         play.Until(() => play.Tap("SwitchOne").Step(5).Read<string>(Battle + "Player.Id") == "c02350", "Shizuku", 15f).UntilShows("潮が苦手").Then(Strike);
-        play.UntilGone("この影、潮が苦手なの。\n……顔に書いてあるわ。").Hold(Key.Right).Until("DangerIcon", 40f).LetGo(Key.Right).Step(8).Shows("もうすぐ痛いところ").Picture("lesson_danger");
+        play.UntilGone("この影、潮が苦手なの。\n……顔に書いてあるわ。").Hold(Key.Right).Until("DangerIcon", 40f)
+            .LetGo(Key.Right).Step(8).Shows("もうすぐ痛いところ").Picture("lesson_danger");
         play.UntilGone("DangerIcon").Then(Strike);
         Win(play);
     }

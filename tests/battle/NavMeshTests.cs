@@ -11,7 +11,9 @@ public sealed class NavMeshTests : Stage
 
     static NavMeshAgent Begin(string[] plan, float x, float z)
     {
-        new Node("ways").Add<NavMesh>().Lay(plan.Reverse().Select(static row => string.Join(' ', row.Select(static sign => sign switch { '#' => "1:-", '~' => "1:1", _ => "1:0" }))), 1f, default);
+        new Node("ways").Add<NavMesh>()
+            .Lay(plan.Reverse().Select(static row => string.Join(' ', row.Select(static sign => sign switch { '#' => "1:-", '~' => "1:1", _ => "1:0" }))),
+                1f, default);
         var walker = new Node("walker") { Position = new(x, 0f, z) };
         var agent = walker.Add<NavMeshAgent>();
         agent.Radius = Body;

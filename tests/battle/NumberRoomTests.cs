@@ -23,7 +23,8 @@ public sealed class NumberRoomTests
         }
         Assert.All(taken, one => Assert.True(one.X >= -667.1f && one.XMax <= 667.1f && one.YMax <= 375f, $"{one} lies outside"));
         for (var i = 0; i < taken.Count; i++)
-            Assert.DoesNotContain(taken[..i], other => Overlap(taken[i].X, taken[i].XMax, other.X, other.XMax) && Overlap(taken[i].Y, taken[i].YMax, other.Y, other.YMax));
+            Assert.DoesNotContain(taken[..i],
+                other => Overlap(taken[i].X, taken[i].XMax, other.X, other.XMax) && Overlap(taken[i].Y, taken[i].YMax, other.Y, other.YMax));
     }
 
     static bool Overlap(float from, float to, float otherFrom, float otherTo) => Math.Min(to, otherTo) - Math.Max(from, otherFrom) > 0.1f;

@@ -17,7 +17,11 @@ public sealed class RaceWalk
     static string Told(Play play)
     {
         const string Racers = "SVO.m_QuestRegisterBattleVO.m_PvpVo.m_Pvp";
-        return string.Join(", ", Enumerable.Range(0, play.Read<int>(Racers)).Select(racer => string.Join(' ', ((string[])["user_id", "goal_order", "coin", "get_coin", "lost_coin", "warp"]).Select(value => play.Read<long>($"{Racers}.{racer}.{value}")))).Order());
+        return string.Join(", ",
+            Enumerable.Range(0, play.Read<int>(Racers))
+                .Select(racer => string.Join(' ', ((string[])["user_id", "goal_order", "coin", "get_coin", "lost_coin", "warp"])
+                    .Select(value => play.Read<long>($"{Racers}.{racer}.{value}"))))
+                .Order());
     }
 
     [Theory]

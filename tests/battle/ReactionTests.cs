@@ -86,7 +86,8 @@ public sealed class ReactionTests : Stage
     [Fact]
     public void Who_guards_or_wears_armour_goes_on()
     {
-        foreach (var result in (BattleDamageUtili.DamageResult[])[new() { m_IsGuard = true }, new() { m_IsExGuard = true }, new() { m_IsArmor = true }, new() { m_IsSuperArmor = true }])
+        foreach (var result in (BattleDamageUtili.DamageResult[])[new() { m_IsGuard = true },
+            new() { m_IsExGuard = true }, new() { m_IsArmor = true }, new() { m_IsSuperArmor = true }])
             Assert.False(m_Target.DamageModeChange(new(null, Row(DAMAGE), null, default, 1f, true, result), out _));
         Assert.Equal(WAIT, m_Target.Mode);
     }

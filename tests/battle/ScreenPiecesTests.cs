@@ -22,9 +22,12 @@ public sealed class ScreenPiecesTests : Stage
             pieces.ResetSlash(0.5f, 0f, 0f, new(0f, 75f, 0f));
             Step();
             Assert.Equal(["UI"], field.Layers!);
-            var cut = (List<BattleUIScreenCaptureEffect.MyPolygon>)typeof(BattleUIScreenCaptureEffect).GetField("m_Poly", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(pieces)!;
+            var cut = (List<BattleUIScreenCaptureEffect.MyPolygon>)typeof(BattleUIScreenCaptureEffect)
+                .GetField("m_Poly", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(pieces)!;
             Assert.Equal(2, cut.Count);
-            Assert.Equal([75f, 75f, 75f, 75f], [cut[0].vertexList[2].position.Y, cut[0].vertexList[3].position.Y, cut[1].vertexList[0].position.Y, cut[1].vertexList[1].position.Y], static (left, right) => MathF.Abs(left - right) < 0.1f);
+            Assert.Equal([75f, 75f, 75f, 75f],
+                [cut[0].vertexList[2].position.Y, cut[0].vertexList[3].position.Y, cut[1].vertexList[0].position.Y, cut[1].vertexList[1].position.Y],
+                static (left, right) => MathF.Abs(left - right) < 0.1f);
         }
         Step(20);
         Assert.Null(field.Layers);

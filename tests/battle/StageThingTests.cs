@@ -75,7 +75,8 @@ public sealed class StageThingTests : Stage
             player.Buff!.AttachBuffFromID(BUFF_ID.FLYING, 1f, -1f);
         Frame.Run(1f / 30f, draw: false);
         var step = vane.GameDeltaTime;
-        m_Battle.Ctrl.BattleGravityCtrl.Entry(new(vane, BattleGravityCtrl.GRAVITY_TYPE.VEC, REGION.PLAYER, new(ATTACK_SHAPE.CENTER_RECT3D, 0f, 0f, 0f, 9f, 9f, 9f), Vector3.UnitX, 2f * step));
+        m_Battle.Ctrl.BattleGravityCtrl.Entry(new(vane, BattleGravityCtrl.GRAVITY_TYPE.VEC, REGION.PLAYER,
+            new(ATTACK_SHAPE.CENTER_RECT3D, 0f, 0f, 0f, 9f, 9f, 9f), Vector3.UnitX, 2f * step));
         for (var i = 0; i < 5; i++)
             m_Battle.Ctrl.BattleGravityCtrl.Update();
         Assert.Equal(pictures * step, player.Node.Position.X, 4);

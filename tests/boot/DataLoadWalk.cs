@@ -14,7 +14,8 @@ public sealed class DataLoadWalk : IDisposable
     static Play ToDataLoad(Play play) => play.ToTitle().UntilTitleListens().Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
 
     static float Percent(Play play) =>
-        play.Texts("Canvas/Bar").FirstOrDefault(static text => text.Contains('%')) is { } text ? float.Parse(text[..text.IndexOf('%')], System.Globalization.CultureInfo.InvariantCulture) : 0f;
+        play.Texts("Canvas/Bar").FirstOrDefault(static text => text.Contains('%')) is { } text
+            ? float.Parse(text[..text.IndexOf('%')], System.Globalization.CultureInfo.InvariantCulture) : 0f;
 
     [Fact]
     public void A_fresh_device_fetches_everything_while_the_player_reads_and_the_second_start_goes_straight_through()
@@ -25,7 +26,8 @@ public sealed class DataLoadWalk : IDisposable
             play.UntilShows(Question);
             play.Picture("dataload-question");
             // Nothing is fetched against the player's will.
-            play.Tap("いいえ").UntilScene("SQ_GameStart").Until("Start").UntilGone("WaitCover").Step(20).Tap("Buttons/Screen").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("はい");
+            play.Tap("いいえ").UntilScene("SQ_GameStart").Until("Start").UntilGone("WaitCover").Step(20)
+                .Tap("Buttons/Screen").UntilScene("SQ_DataLoad").UntilShows(Question).Tap("はい");
             for (var before = 0f; !play.Step().IsShown(Depart);)
             {
                 var now = Percent(play);
@@ -51,7 +53,8 @@ public sealed class DataLoadWalk : IDisposable
         using var server = new OwnServer();
         using var play = ToDataLoad(server.Play(device));
         var isAsked = false;
-        foreach (var step in (string[])["/ziplist.json", "/ExternalResources_bg.zip", "/ArcList/Android/Android.json", "/zipAssetlist.json", "/Zip/Android/bg.json", "/api/resource/loadinglist", "/mov/"])
+        foreach (var step in (string[])["/ziplist.json", "/ExternalResources_bg.zip", "/ArcList/Android/Android.json",
+            "/zipAssetlist.json", "/Zip/Android/bg.json", "/api/resource/loadinglist", "/mov/"])
         {
             server.Game.Trouble.Cuts = path => path.Contains(step, StringComparison.Ordinal);
             if (play.IsShown(Close))
@@ -128,7 +131,8 @@ public sealed class DataLoadWalk : IDisposable
         play.Tap("もう一度").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
         Assert.True(File.Exists(later));
 
-        Play AskForAll() => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20).Drag("Sound/Head", 0, 420).Step(40).Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question);
+        Play AskForAll() => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20)
+            .Drag("Sound/Head", 0, 420).Step(40).Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question);
     }
 
     [Fact]
@@ -161,12 +165,16 @@ public sealed class DataLoadWalk : IDisposable
         using (var play = server.Play(device, "SQ_DataLoad").UntilScene("SQ_DataLoad"))
             GoOn(play, "SQ_LoginBonus");
         var installed = Path.Combine(Resources.Folder, InstalledContent.FolderName);
-        foreach (var file in Directory.EnumerateFiles(installed, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(installed, file)).Where(IsOfMainPacks))
+        foreach (var file in Directory.EnumerateFiles(installed, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(installed, file)).Where(IsOfMainPacks))
             Assert.True(File.ReadAllBytes(Path.Combine(installed, file)).AsSpan().SequenceEqual(File.ReadAllBytes(Path.Combine(device, file))), file);
 
         // The rest comes when somebody needs it.
-        static bool IsOfMainPacks(string file) => !file.Contains("jsons", StringComparison.Ordinal) && !file.StartsWith(AssetBundleConst._STR_MOVIE_DIR, StringComparison.Ordinal)
-            && (file.StartsWith("Archive/", StringComparison.Ordinal) ? file["Archive/".Length..] is var bundle && (!AssetBundleConst.IsSubList(bundle) || AssetBundleConst.IsExceptListFromSub(bundle)) : !Adx2Const.IsExceptDownLoadDirectory(file));
+        static bool IsOfMainPacks(string file) =>
+            !file.Contains("jsons", StringComparison.Ordinal) && !file.StartsWith(AssetBundleConst._STR_MOVIE_DIR, StringComparison.Ordinal)
+            && (file.StartsWith("Archive/", StringComparison.Ordinal)
+                ? file["Archive/".Length..] is var bundle && (!AssetBundleConst.IsSubList(bundle) || AssetBundleConst.IsExceptListFromSub(bundle))
+                : !Adx2Const.IsExceptDownLoadDirectory(file));
 
         static void GoOn(Play play, string scene, int frames = int.MaxValue)
         {

@@ -43,12 +43,14 @@ public sealed class FirstEveningWalk : IDisposable
             Assert.Equal("ほたるのよるのた", Ask(player => PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.Data["player_name"]));
             PlayPrologue(play.Tap("Quest").UntilQuestsListen());
         }
-        Assert.Equal(5, Ask(static player => player.Get<QuestBook>().Cleared.Keys.Count(static key => key.StartsWith(Quests.Prologue, StringComparison.Ordinal))));
+        Assert.Equal(5,
+            Ask(static player => player.Get<QuestBook>().Cleared.Keys.Count(static key => key.StartsWith(Quests.Prologue, StringComparison.Ordinal))));
     }
 
     static void ReachHome(Play play)
     {
-        play.UntilScene("SQ_Gacha", 60f).RingFirstBell().PassDraw().EndFirstDraw().UntilScene("SQ_DataLoad").Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").PassLoginBonus();
+        play.UntilScene("SQ_Gacha", 60f).RingFirstBell().PassDraw().EndFirstDraw().UntilScene("SQ_DataLoad")
+            .Until("はい").Step(12).Tap("はい").Until("旅に出る", 120f).Step(12).Tap("旅に出る").PassLoginBonus();
         while (!play.UntilScene("SQ_MyPage").Step(30).IsShown("TouchScreen"))
             if (play.IsShown("Close"))
                 play.Tap("Close");
@@ -76,7 +78,8 @@ public sealed class FirstEveningWalk : IDisposable
     }
 
     static Play SetOut(Play play, string quest) =>
-        play.Tap(quest).UntilQuestsListen().Tap("Leave").PassStoriesUntil(() => play.Scene == "SQ_Battle" && play.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight");
+        play.Tap(quest).UntilQuestsListen().Tap("Leave")
+            .PassStoriesUntil(() => play.Scene == "SQ_Battle" && play.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight");
 
     static void GoBack(Play play)
     {

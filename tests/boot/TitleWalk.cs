@@ -93,7 +93,8 @@ public sealed class TitleWalk : IDisposable
         using var server = new OwnServer();
         using (var play = server.Play(device).ToTitle())
             play.UntilTitleListens();
-        server.Change<Restriction>(OwnServer.First, restriction => (restriction.Status, restriction.Title, restriction.Message) = (status, "おしらせ", "しばらく、おやすみください。"));
+        server.Change<Restriction>(OwnServer.First,
+            restriction => (restriction.Status, restriction.Title, restriction.Message) = (status, "おしらせ", "しばらく、おやすみください。"));
 
         using (var play = server.Play(device).ToTitle())
         {
@@ -181,7 +182,8 @@ public sealed class TitleWalk : IDisposable
         // The store refuses first: the game starts all the same, and the purchase stays open.
         server.RefuseNext("GlimmetPaymentRecover", "STORE_SERVER_ERROR");
         using (var play = server.Play(device).ToTitle())
-            play.UntilTitleListens().Tap("Screen").UntilShows("とどいていなかった買いもの").Tap(Close).UntilShows("まだおとどけできません").Step(15).Tap(Close).UntilScene("SQ_DataLoad");
+            play.UntilTitleListens().Tap("Screen").UntilShows("とどいていなかった買いもの").Tap(Close)
+                .UntilShows("まだおとどけできません").Step(15).Tap(Close).UntilScene("SQ_DataLoad");
 
         using (var play = server.Play(device).ToTitle())
         {

@@ -8,7 +8,8 @@ public sealed class CharaChoiceTests : IDisposable
 
     static readonly Func<CharaVO, long>[] keys =
     [
-        static chara => chara.level, static chara => chara.current_hp, static chara => chara.current_attack, static chara => chara.current_defense, static chara => chara.current_attack + chara.current_defense + chara.current_hp,
+        static chara => chara.level, static chara => chara.current_hp, static chara => chara.current_attack,
+        static chara => chara.current_defense, static chara => chara.current_attack + chara.current_defense + chara.current_hp,
         static chara => chara.chara_rank, static chara => chara.get_time, static chara => chara.trust_level, static chara => chara.m_chara_mast_VO!.rarity,
     ];
 
@@ -16,10 +17,12 @@ public sealed class CharaChoiceTests : IDisposable
 
     public CharaChoiceTests()
     {
-        tables.Set("chara_sort_mast", "chara_sort_id,chara_type,description\n" + string.Join('\n', types.Append(22).Select(static type => $"t{type:00},{type},type{type}")));
+        tables.Set("chara_sort_mast",
+            "chara_sort_id,chara_type,description\n" + string.Join('\n', types.Append(22).Select(static type => $"t{type:00},{type},type{type}")));
         tables.Set("chara_mast", string.Join('\n', Enumerable.Range(0, 300).Select(static i =>
             $"c{i:0000}0,g{i},{types[i / 10 % 6]},{i % 5 + 1},{(i % 2 == 0 ? 30 : 40)},{1000 + i * 37 % 90},{i * 53 % 70},{i * 71 % 40}")
-            .Prepend("chara_id,chara_group_id,chara_type,element_type,rarity,hp_default,attack_default,defense_default").Append("c00001,g0,1,1,30,1,1,1").Append("c90000,tank,22,1,30,1,1,1")));
+            .Prepend("chara_id,chara_group_id,chara_type,element_type,rarity,hp_default,attack_default,defense_default")
+            .Append("c00001,g0,1,1,30,1,1,1").Append("c90000,tank,22,1,30,1,1,1")));
         tables.Set("battle_group_mast", "group_id,chara_id_list,rarity\nfew,\"c00000,c00010,c00030\",0\nmany,,0");
         ExcelMasterUtil.mfLoadAll();
         SVO.continual_battle_room = null;
@@ -34,7 +37,11 @@ public sealed class CharaChoiceTests : IDisposable
 
     static void Add(string id, int i)
     {
-        var chara = new CharaVO { chara_id = id, chara_group_id = "g" + i, level = 1 + i * 7 % 60, chara_rank = 1 + i % 4, get_time = i * 13 % 50, trust_level = i * 11 % 45 };
+        var chara = new CharaVO
+        {
+            chara_id = id, chara_group_id = "g" + i, level = 1 + i * 7 % 60,
+            chara_rank = 1 + i % 4, get_time = i * 13 % 50, trust_level = i * 11 % 45
+        };
         chara.GetClientMaster();
         SVO.chara_list.chara.Add(chara);
     }
@@ -54,7 +61,8 @@ public sealed class CharaChoiceTests : IDisposable
     {
         for (var kind = 0; kind < keys.Length; kind++)
         {
-            var ascending = SVO.chara_list.chara.OrderBy(keys[kind]).ThenBy(static chara => chara.level).ThenBy(static chara => chara.chara_id, StringComparer.Ordinal).ToList();
+            var ascending = SVO.chara_list.chara.OrderBy(keys[kind]).ThenBy(static chara => chara.level)
+                .ThenBy(static chara => chara.chara_id, StringComparer.Ordinal).ToList();
             SVO.m_CharaSortVO.m_SortKind = kind;
             SVO.m_CharaSortVO.m_SortOrderMode = CharaSortVO.SORT_ORDER_MODE_ASCENDING;
             Assert.Equal(Order(ascending), Order(new CharaChoice(SVO.m_CharaSortVO, SortableCharaListType.CHARAINFO).People));

@@ -33,10 +33,12 @@ public sealed class CharacterInfoWalk : IDisposable
         UntilWaiting(play.UntilShows("NEW")).Picture("info-stories");
         var news = News();
         server.Game.Trouble.DropNext("/api/chara/csread");
-        play.Tap("船の来ない灯台").Until("Skip").Step(30).Tap("Skip").Tap("冷めたお茶は、どうしたの？").UntilShows("花にあげたわ").Tap("Skip").UntilShows("道がとぎれている").Tap("Paper/Close").Until("List");
+        play.Tap("船の来ない灯台").Until("Skip").Step(30).Tap("Skip").Tap("冷めたお茶は、どうしたの？")
+            .UntilShows("花にあげたわ").Tap("Skip").UntilShows("道がとぎれている").Tap("Paper/Close").Until("List");
         UntilWaiting(play);
         Assert.Equal(news - 1, News());
-        server.Change<Roster>(OwnServer.First, static roster => Assert.Contains("c0235001", roster.People.Find(static person => person.Id == "c02350")!.ReadStories));
+        server.Change<Roster>(OwnServer.First,
+            static roster => Assert.Contains("c0235001", roster.People.Find(static person => person.Id == "c02350")!.ReadStories));
         play.Tap("Shared").UntilShows("本日、舟ひとつ").Step(30).Picture("info-stories-shared");
         UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
 
@@ -50,7 +52,8 @@ public sealed class CharacterInfoWalk : IDisposable
         using var server = new OwnServer(AccountStart.Advanced);
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
-        server.Change<Roster>(OwnServer.First, static roster => roster.People.Find(static person => person.Id == "c02350")!.ReadStories = ["c0235001", "c0235021"]);
+        server.Change<Roster>(OwnServer.First,
+            static roster => roster.People.Find(static person => person.Id == "c02350")!.ReadStories = ["c0235001", "c0235021"]);
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350", "page=Story").UntilScene("SQ_CharacterInfo");
         UntilWaiting(play.UntilShows("本日、舟ひとつ")).Shows("本人の物語");
     }

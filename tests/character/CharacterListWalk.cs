@@ -21,7 +21,8 @@ public sealed class CharacterListWalk
         var weakest = NameOf(play, 9);
         play.Tap("Descending").Until("Ascending");
         Assert.Equal(weakest, NameOf(play, 0));
-        play.Step(10).Back().UntilScene("SQ_MyPage").Go("SQ_CharacterList").UntilScene("SQ_CharacterList").Until("Ascending").Step(40).Tap("ゲンサイ").UntilScene("SQ_CharacterInfo");
+        play.Step(10).Back().UntilScene("SQ_MyPage").Go("SQ_CharacterList").UntilScene("SQ_CharacterList")
+            .Until("Ascending").Step(40).Tap("ゲンサイ").UntilScene("SQ_CharacterInfo");
         Assert.Equal("c00910", play.Read<string>("SVO.on_view_chara.chara_id"));
     }
 

@@ -57,7 +57,8 @@ public sealed class CharacterServerTests : Stage
 
         Assert.Equal([skill, coat, 0, 0, 0, 0], receiver.slot.Select(static slot => slot.accessory_uqid));
         Assert.Null(giver.slot[0].accessory_vo);
-        Assert.Equal((receiver.chara_group_id, true, false), (receiver.slot[0].accessory_vo!.equip_chara_group_id, receiver.slot[0].accessory_vo!.is_busy, old.is_busy));
+        Assert.Equal((receiver.chara_group_id, true, false),
+            (receiver.slot[0].accessory_vo!.equip_chara_group_id, receiver.slot[0].accessory_vo!.is_busy, old.is_busy));
 
         // A coat is no skill, and nobody wears one thing twice.
         CharaProxy.SetSlot([coat], false);
@@ -186,7 +187,8 @@ public sealed class CharacterServerTests : Stage
     public void A_save_of_the_first_version_still_loads()
     {
         using var session = new PlayerSession();
-        session.Server.Store.Run("UPDATE state SET json = $0 WHERE feature = 'Roster'", """{"People":[{"Group":"c01630","Id":"c01630","Forms":["c01630"],"Exp":5000,"Slots":[0,0,0,0,0,0]}]}""");
+        session.Server.Store.Run("UPDATE state SET json = $0 WHERE feature = 'Roster'",
+            """{"People":[{"Group":"c01630","Id":"c01630","Forms":["c01630"],"Exp":5000,"Slots":[0,0,0,0,0,0]}]}""");
         LoadAll(session);
         Assert.Equal([("c01630", 10)], SVO.chara_list.chara.Select(static person => (person.chara_id, person.level)));
     }

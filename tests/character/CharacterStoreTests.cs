@@ -60,7 +60,8 @@ public sealed class CharacterStoreTests : IDisposable
         CharaProxy.DeserializeFavoriteChara(favorites, Answer.Of("""{"helper_chara":{"chara_id":"c00010"}}"""));
         Assert.All(favorites, Assert.Null);
 
-        var answer = Answer.Of("""{"favorite_chara":{"chara_id":"c00020"},"helper_chara":{"chara_id":"c00010"},"element_favorite_chara":[{"chara_id":"c00010"},{"chara_id":"c00020"}]}""");
+        var answer =
+            Answer.Of("""{"favorite_chara":{"chara_id":"c00020"},"helper_chara":{"chara_id":"c00010"},"element_favorite_chara":[{"chara_id":"c00010"},{"chara_id":"c00020"}]}""");
         CharaProxy.DeserializeFavoriteChara(favorites, answer);
         Assert.Equal("c00020,c00010,c00010,,,,", string.Join(',', favorites.Select(static person => person?.chara_id)));
     }

@@ -93,7 +93,8 @@ public sealed class CharacterValueTests : IDisposable
     [InlineData("equ", 3, CharaReviseType.ACCESSORY_ELEMENT_BONUS_HP)]
     [InlineData("warm", 3, CharaReviseType.BUFF)]
     [InlineData("cold", 3, CharaReviseType.UNKNOWN)]
-    public void A_souls_kind_is_found_by_its_type_and_number(string type, uint set, CharaReviseType kind) => Assert.Equal(kind, CharaVO.GetCharaReviseType(type, set));
+    public void A_souls_kind_is_found_by_its_type_and_number(string type, uint set, CharaReviseType kind) =>
+        Assert.Equal(kind, CharaVO.GetCharaReviseType(type, set));
 
     [Fact]
     public void A_leader_skill_that_copies_takes_the_companions()
@@ -125,7 +126,8 @@ public sealed class CharacterValueTests : IDisposable
     {
         var slot = new CharaSlotVO { accessory_uqid = 77, accessory_id = "lamp", level = 20, limit_over = 2 };
         slot.GetClientMaster(new() { chara_group_id = "G9" });
-        Assert.Equal(("lamp", 20, 2u, "G9"), (slot.accessory_vo!.accessory_id, slot.accessory_vo.level, slot.accessory_vo.limit_over, slot.accessory_vo.equip_chara_group_id));
+        Assert.Equal(("lamp", 20, 2u, "G9"),
+            (slot.accessory_vo!.accessory_id, slot.accessory_vo.level, slot.accessory_vo.limit_over, slot.accessory_vo.equip_chara_group_id));
         Assert.Equal(3f, slot.accessory_vo.GetCurrentBuffParams(0)); // 2 at the curve's end, and twice a half
 
         slot.accessory_id = "";

@@ -20,7 +20,8 @@ public sealed class DuplicateTests : Stage
         dialog.SetButtonCallBack(() => dialog.CloseRq(false));
         dialog.Setup(Reward("nobody", 1), () => dialog.OpenRq(true));
         Until(dialog.IsOpen);
-        Assert.Equal([false, false, true, false], new[] { "Before1", "Before2", "After1", "After2" }.Select(star => dialog.Node.Find("Stage/" + star)!.Get<Image>()!.Sprite == Resources.Load<Sprite>("ui/star_on")));
+        Assert.Equal([false, false, true, false], new[] { "Before1", "Before2", "After1", "After2" }
+            .Select(star => dialog.Node.Find("Stage/" + star)!.Get<Image>()!.Sprite == Resources.Load<Sprite>("ui/star_on")));
         dialog.Node.Find("Next")!.Get<ButtonCtrl>()!.OnPointerClick(new());
         Until(() => dialog.IsClose() && dialog.Node.Find("Dark")!.Get<Image>()!.Color.A == 0f);
 

@@ -41,7 +41,10 @@ public sealed class EquipmentChoiceTests : Stage
         SVO.on_view_chara.trust_level = trust;
         foreach (var (i, thing) in things.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
         {
-            var owned = new AccessoryVO { accessory_uqid = i + 1, accessory_id = thing[..6], level = 1, equip_chara_group_id_normal = thing[6..].TrimStart(':') };
+            var owned = new AccessoryVO
+            {
+                accessory_uqid = i + 1, accessory_id = thing[..6], level = 1, equip_chara_group_id_normal = thing[6..].TrimStart(':')
+            };
             owned.GetClientMaster();
             SVO.accessory_list.accessory.Add(owned);
         }
@@ -61,6 +64,7 @@ public sealed class EquipmentChoiceTests : Stage
         (choice.selectedSlotVo, choice.selectedAccessoryVo, choice.swapAccessoryUqid) = (slots[slot - 1], new() { accessory_uqid = chosen }, wornAlready);
         choice.SetAccessoryUqids(released);
         Assert.Equal(expected, Written(choice.slotAccessoryUqids));
-        Assert.Equal(released == 0 ? CharacterEquipDecisionData.EquipChangeAction.SET : CharacterEquipDecisionData.EquipChangeAction.REMOVE, choice.equipChangeFlg);
+        Assert.Equal(released == 0 ? CharacterEquipDecisionData.EquipChangeAction.SET : CharacterEquipDecisionData.EquipChangeAction.REMOVE,
+            choice.equipChangeFlg);
     }
 }

@@ -43,6 +43,7 @@ public sealed class EquipmentQuestionTests : Stage
 
         Assert.Equal(text_mast_Proxy.Get_string(question), dialog.Node.Find("Question")!.Get<Text>()!.Value);
         Assert.Equal(named, string.Concat(new[] { "Wearer", "FaintWearer" }.Select(place => dialog.Node.Find(place)!).Where(static place => place.Active)
-            .Select(static place => $"{place.Name} {string.Concat(place.GetAll<Text>().Where(static text => text.Node.ActiveInScene).Select(static text => text.Value))}")));
+            .Select(static place =>
+                $"{place.Name} {string.Concat(place.GetAll<Text>().Where(static text => text.Node.ActiveInScene).Select(static text => text.Value))}")));
     }
 }

@@ -96,7 +96,8 @@ public sealed class EquipmentWalk : IDisposable
         server.Change<EventBook>(OwnServer.First, book => book.Rooms["e01501-q00001"] = new() { Keepers = ["c00130"], Accessories = [skill] });
         UntilWaiting(play.Tap("Buttons/Sync").Until("EquipConfirm/Close")).Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close");
         UntilWaiting(play.UntilShows("いまは合わせられません").Tap("Paper/Close"));
-        Assert.Equal(("", outside[1]), (play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"), play.Read<string>("SVO.on_view_chara.slot.1.accessory_id")));
+        Assert.Equal(("", outside[1]),
+            (play.Read<string>("SVO.on_view_chara.slot.0.accessory_id"), play.Read<string>("SVO.on_view_chara.slot.1.accessory_id")));
     }
 
     /// <summary>The same party stands ready for the same quest afterwards.</summary>
@@ -107,7 +108,8 @@ public sealed class EquipmentWalk : IDisposable
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
         play.Tap("坂の下の影").UntilQuestsListen().Tap("Leader/Skills").UntilScene("SQ_CharacterInfo");
         UntilWaiting(play.Until("Slots")).Tap("Slots/One").UntilShows("はずす");
-        UntilWaiting(UntilWaiting(play).Tap("はずす").Until("EquipChange/Yes").Tap("EquipChange/Yes").Until("EquipConfirm/Close")).Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close");
+        UntilWaiting(UntilWaiting(play).Tap("はずす").Until("EquipChange/Yes").Tap("EquipChange/Yes").Until("EquipConfirm/Close"))
+            .Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close");
         UntilWaiting(play).Back().UntilScene("SQ_QuestPage").UntilQuestsListen().Picture("equip-quest");
         play.Shows("坂の下の影").Until("Leave");
     }

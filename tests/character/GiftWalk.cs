@@ -47,7 +47,8 @@ public sealed class GiftWalk : IDisposable
         using var server = new OwnServer();
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
-        server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person => person.TiredOn = GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero))));
+        server.Change<Roster>(OwnServer.First,
+            static roster => roster.People.ForEach(static person => person.TiredOn = GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero))));
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         UntilWaiting(play).Tap("Burnish").UntilScene("SQ_CharacterBurnish").UntilShows("きしきし");
         play.Picture("care-before");
@@ -58,7 +59,8 @@ public sealed class GiftWalk : IDisposable
         // Whoever still taps quickly when the time is over doesn't hold the brush back.
         while (play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.DUSTING_INPUT_WAIT_LOOP)
             play.TapIn("BurnishInputImage", 300f, 380f);
-        play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.WIPE_OPEN_LOOP, "wiping").Step(10);
+        play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.WIPE_OPEN_LOOP, "wiping")
+            .Step(10);
         play.Picture("care-wipe");
         play.UntilShows("さっぱりしました").Step(10);
         play.Picture("care-done");
@@ -79,7 +81,8 @@ public sealed class GiftWalk : IDisposable
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
         server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.BUNIRSH));
-        server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person => person.LeftOn = GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero))));
+        server.Change<Roster>(OwnServer.First,
+            static roster => roster.People.ForEach(static person => person.LeftOn = GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero))));
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("もっている数").Tap("Answers/Yes").UntilShows("あら、ありがとう");
         GoOn(GoOn(play).UntilShows("引き潮なの")).UntilShows("きずなが深まりました");
@@ -87,11 +90,15 @@ public sealed class GiftWalk : IDisposable
         // Whoever does it for the first time is told how, and can't pass it over.
         play.UntilShows("そっとなでるように").Tap("TouchScreen").UntilShows("きしきし");
         Assert.False(play.IsShown("Skip"));
-        play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.BEFORE_MESSAGE_LOOP, "she speaks").Tap("Touch");
-        play.UntilShows("はらってあげましょう").Step(20).Drag("BurnishInputImage", 240f, 0f, 3).Drag("BurnishInputImage", -240f, 0f, 3).UntilShows("さらさら").Step(20).Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("きずなが深まりました");
+        play.Until(() => play.Read<SQ_CharacterBurnishCtrl.MODE>("SQ_CharacterBurnishCtrl.m_Mode") == SQ_CharacterBurnishCtrl.MODE.BEFORE_MESSAGE_LOOP,
+            "she speaks").Tap("Touch");
+        play.UntilShows("はらってあげましょう").Step(20).Drag("BurnishInputImage", 240f, 0f, 3).Drag("BurnishInputImage", -240f, 0f, 3)
+            .UntilShows("さらさら").Step(20).Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("きずなが深まりました");
         UntilWaiting(UntilWaiting(play).Tap("Production/Next").Until("Plank"));
         server.Change<Deeds>(OwnServer.First, static deeds => Assert.Equal((1, 0, 1), (deeds.Of(Deed.Gift), deeds.Of(Deed.GiftReturn), deeds.Of(Deed.Care))));
-        server.Change<Roster>(OwnServer.First, static roster => Assert.Equal((200, 0), roster.People.Find(static person => person.Id == "c02350") is { } person ? (person.TrustExp, person.LeftOn) : default));
+        server.Change<Roster>(OwnServer.First,
+            static roster => Assert.Equal((200, 0),
+                roster.People.Find(static person => person.Id == "c02350") is { } person ? (person.TrustExp, person.LeftOn) : default));
     }
 
     /// <summary>Trust opens a story, and the player may read it at once, on whichever page it stands.</summary>
@@ -110,7 +117,8 @@ public sealed class GiftWalk : IDisposable
         });
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("もっている数").Tap("Answers/Yes").UntilShows("あら、ありがとう");
-        UntilWaiting(GoOn(play).Until("Production/Next")).Tap("Production/Next").UntilShows("いま読みますか").Tap("Right").UntilShows(story).Step(30).Picture($"gift-story-{trust}");
+        UntilWaiting(GoOn(play).Until("Production/Next")).Tap("Production/Next").UntilShows("いま読みますか")
+            .Tap("Right").UntilShows(story).Step(30).Picture($"gift-story-{trust}");
         UntilWaiting(UntilWaiting(play).Back().Until("Status"));
     }
 
@@ -125,7 +133,8 @@ public sealed class GiftWalk : IDisposable
             (person.TiredOn, person.TrustExp) = (GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero)), Characters.TrustLevels.StartOf(10) - 1)));
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         UntilWaiting(play).Tap("Burnish").UntilScene("SQ_CharacterBurnish").UntilShows("はらってあげましょう").Step(20);
-        play.TapIn("BurnishInputImage", 200f, 400f).Step(2).TapIn("BurnishInputImage", 420f, 360f).UntilShows("画面にふれて").Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("昔の話を");
+        play.TapIn("BurnishInputImage", 200f, 400f).Step(2).TapIn("BurnishInputImage", 420f, 360f)
+            .UntilShows("画面にふれて").Tap("Touch").UntilScene("SQ_CharacterInfo").UntilShows("昔の話を");
         UntilWaiting(play).Tap("Production/Next").UntilShows("いま読みますか").Tap("Right").UntilShows("船の来ない灯台");
         UntilWaiting(UntilWaiting(play).Back().Until("Status")).Tap("Gift").Until("Plank");
     }

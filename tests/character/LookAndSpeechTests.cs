@@ -27,5 +27,6 @@ public class LookAndSpeechTests
     [InlineData(359.95f, 0f, true)]
     [InlineData(270.05f, -90f, true)]
     [InlineData(89.8f, 90f, false)]
-    public void A_turn_has_arrived_whichever_way_its_angle_is_counted(float angle, float target, bool isThere) => Assert.Equal(isThere, CharacterViewUICtrl.IsAt(angle, target));
+    public void A_turn_has_arrived_whichever_way_its_angle_is_counted(float angle, float target, bool isThere) =>
+        Assert.Equal(isThere, CharacterViewUICtrl.IsAt(angle, target));
 }

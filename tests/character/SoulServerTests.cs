@@ -79,7 +79,8 @@ public sealed class SoulServerTests : Stage
         {
             CharaProxy.RankUp(Person, Wick, null, null);
             session.Until(CharaProxy.m_RankUp);
-            Assert.Equal((rank, 50, 40 + 10 * rank, 2), (SVO.on_view_chara.chara_rank, SVO.on_view_chara.level, SVO.on_view_chara.max_level, SVO.on_view_chara.exp_table.Count));
+            Assert.Equal((rank, 50, 40 + 10 * rank, 2),
+                (SVO.on_view_chara.chara_rank, SVO.on_view_chara.level, SVO.on_view_chara.max_level, SVO.on_view_chara.exp_table.Count));
         }
         Assert.Equal([true, true, true, false], Sheets(session).Select(static sheet => sheet.open));
         CharaProxy.RankUp(Person, Wick, null, null);
@@ -92,7 +93,8 @@ public sealed class SoulServerTests : Stage
     public void Complete_sheets_open_the_special_one()
     {
         using var session = new PlayerSession();
-        Prepare(session, static person => (person.Exp, person.Rank) = (Characters.Levels.StartOf(50), Characters.HighestRank), (Yarn, 99), ("itm10002", 99), ("itm10003", 99));
+        Prepare(session, static person => (person.Exp, person.Rank) = (Characters.Levels.StartOf(50), Characters.HighestRank),
+            (Yarn, 99), ("itm10002", 99), ("itm10003", 99));
         foreach (var soul in Enumerable.Range(1, 3).SelectMany(sheet => SoulsOf(session, sheet)).ToList())
         {
             CharaProxy.Revise(Person, soul, null, null);
@@ -106,6 +108,7 @@ public sealed class SoulServerTests : Stage
         session.Until(CharaProxy.m_Revise, "errors.parameter.invalid");
         CharaProxy.Revise(Person, special.soul_release[0].soul_id!, null, null);
         session.Until(CharaProxy.m_Revise);
-        Assert.Equal(3, new Player(session.Server.Store, 1).Get<PresentBox>().Waiting.Count(static present => present.Message.Contains("灯編み", StringComparison.Ordinal)));
+        Assert.Equal(3, new Player(session.Server.Store, 1)
+            .Get<PresentBox>().Waiting.Count(static present => present.Message.Contains("灯編み", StringComparison.Ordinal)));
     }
 }

@@ -46,7 +46,8 @@ public sealed class SoulWalk : IDisposable
     static Play Release(Play play)
     {
         UntilWaiting(play.Tap("Answers/Yes").Until("Production/Next")).Tap("Production/Next").Step(20);
-        return play.Until(() => play.Read<MODE>("SQ_CharacterInfoCtrl.mode") is MODE.INPUT_WAIT_LOOP or MODE.CHARACTER_REVISE_SHEET_COMPLETE_EFFECT_LOOP or MODE.CHARACTER_REVISE_SPECIAL_SHEET_COMPLETE_EFFECT_LOOP, "the page goes on");
+        return play.Until(() => play.Read<MODE>("SQ_CharacterInfoCtrl.mode") is MODE.INPUT_WAIT_LOOP
+            or MODE.CHARACTER_REVISE_SHEET_COMPLETE_EFFECT_LOOP or MODE.CHARACTER_REVISE_SPECIAL_SHEET_COMPLETE_EFFECT_LOOP, "the page goes on");
     }
 
     static Play AskForSheet(Play play)
@@ -108,7 +109,9 @@ public sealed class SoulWalk : IDisposable
     public void Who_has_learned_everything_awakens()
     {
         const string Light = "AwakeLight";
-        Change(person => (person.Rank, person.Souls) = (Characters.HighestRank, [.. server.Game.Masters.Rows<Tables.chara_soul_sheet_mast_VO>().Where(static sheet => sheet.chara_id == Person).SelectMany(Characters.SoulsOf).SkipLast(1)]));
+        Change(person => (person.Rank, person.Souls) =
+            (Characters.HighestRank, [.. server.Game.Masters.Rows<Tables.chara_soul_sheet_mast_VO>()
+                .Where(static sheet => sheet.chara_id == Person).SelectMany(Characters.SoulsOf).SkipLast(1)]));
         using (var play = FirstWeekWalk.Rest(server.Play(device, "SQ_MyPage")))
             Assert.False(play.IsShown(Light));
 
@@ -117,7 +120,8 @@ public sealed class SoulWalk : IDisposable
             Release(UntilWaiting(play.TapIn("Sheets/View", 260f, 350f).Until("Answers")));
             UntilWaiting(UntilWaiting(play.Until("Revise/Tap")).Tap("Revise/Tap").Step()).Back().Until("Status");
             FirstWeekWalk.Rest(UntilWaiting(play).Back().UntilScene("SQ_CharacterList").Step(60).Back()).Until(Light).Picture("awakening-home");
-            play.Tap("Mission").UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60).Tap("灯ひらき").UntilShows("シズクの「むすび」を編みおえる").Step(60).Picture("awakening-mission");
+            play.Tap("Mission").UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60)
+                .Tap("灯ひらき").UntilShows("シズクの「むすび」を編みおえる").Step(60).Picture("awakening-mission");
             play.Tap("受けとる").Until("Skip", 40f).UntilShows("日誌が").Step(60).Picture("awakening-story");
             play.PassStory().UntilShows("仲間のページでまた読めます。").Step(30).Picture("awakening-reward");
             play.Back().UntilGone("Received/Slip").UntilShows("受けとりずみ").Step(60).Picture("awakening-done");
@@ -201,7 +205,8 @@ public sealed class SoulWalk : IDisposable
     {
         Change(static person => person.Exp = Characters.Levels.StartOf(40));
         var before = Fight("growth-fight-before");
-        Change(person => person.Souls = [.. server.Game.Masters.Rows<Tables.chara_soul_sheet_mast_VO>().Where(static sheet => sheet.chara_id == Person).SelectMany(Characters.SoulsOf)]);
+        Change(person => person.Souls = [.. server.Game.Masters.Rows<Tables.chara_soul_sheet_mast_VO>()
+            .Where(static sheet => sheet.chara_id == Person).SelectMany(Characters.SoulsOf)]);
         var after = Fight("growth-fight-after");
         Assert.True(after.Health > before.Health && after.Attack > before.Attack && after.Defence > before.Defence, $"{before} {after}");
         Assert.Equal((before.Skill * 1.2f, before.Art * 0.9f), (after.Skill, after.Art));

@@ -13,7 +13,8 @@ public sealed class SpeechBalloonTests : Stage
     [InlineData("---------------.---------------.-------------", "---------------./---------------./-------------")]
     [InlineData("-----./---------,--------------", "-----./---------,/--------------")]
     public void Long_lines_break_at_a_mark_near_their_middle(string line, string expected) =>
-        Assert.Equal(expected, BalloonText.AutoNewLineMessage(line.Replace('.', '。').Replace(',', '、').Replace('/', '\n')).Replace('。', '.').Replace('、', ',').Replace('\n', '/'));
+        Assert.Equal(expected,
+            BalloonText.AutoNewLineMessage(line.Replace('.', '。').Replace(',', '、').Replace('/', '\n')).Replace('。', '.').Replace('、', ',').Replace('\n', '/'));
 
     [Theory]
     [InlineData("いちにさん", false, 390, 122)]

@@ -45,7 +45,8 @@ public sealed class AnswerReaderTests
         { """{"perhaps":{"name":"a","cnt":2}}""", static thing => ((Thing)thing).perhaps, new Whole("a", 2) },
         { """{"perhaps":[]}""", static thing => ((Thing)thing).perhaps, null },
         { """{}""", static thing => ((Thing)thing).always, new Whole("", 0) },
-        { """{"parts":[{"no":1,"own":9},null,{"no":"2"}]}""", static thing => ((Thing)thing).parts.ConvertAll(static part => (part.no, part.own)), new List<(int, int)> { (1, 5), (2, 5) } },
+        { """{"parts":[{"no":1,"own":9},null,{"no":"2"}]}""", static thing =>
+            ((Thing)thing).parts.ConvertAll(static part => (part.no, part.own)), new List<(int, int)> { (1, 5), (2, 5) } },
     };
 
     [Theory, MemberData(nameof(Cases))]
@@ -69,7 +70,8 @@ public sealed class AnswerReaderTests
     [Fact]
     public void Every_marked_record_of_the_game_can_be_read()
     {
-        const System.Reflection.BindingFlags Members = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
+        const System.Reflection.BindingFlags Members = System.Reflection.BindingFlags.Instance
+            | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
         var records = typeof(AnswerReader).Assembly.GetTypes().Where(static type => type.IsDefined(typeof(AnsweredAttribute), false)
             || type.GetMembers(Members).Any(static member => member is not Type && member.IsDefined(typeof(AnsweredAttribute), false))).ToList();
         Assert.NotEmpty(records);

@@ -13,7 +13,9 @@ public sealed class DictionaryUtilTests
     {
         using var culture = new Culture("de-DE");
 
-        Assert.Equal((42, 42, 0, 7), (DictionaryUtil.GetInt(answer, "count"), DictionaryUtil.GetInt(answer, "text"), DictionaryUtil.GetInt(answer, "missing"), DictionaryUtil.GetIntOrDefault(answer, "missing", 7)));
+        Assert.Equal((42, 42, 0, 7),
+            (DictionaryUtil.GetInt(answer, "count"), DictionaryUtil.GetInt(answer, "text"),
+                DictionaryUtil.GetInt(answer, "missing"), DictionaryUtil.GetIntOrDefault(answer, "missing", 7)));
         Assert.Equal((1.5f, 1.5), (DictionaryUtil.GetFloat(answer, "rate"), DictionaryUtil.GetDouble(answer, "rateText")));
         Assert.Equal("1.5", DictionaryUtil.GetString(answer, "rate"));
         Assert.Equal((true, false), (DictionaryUtil.GetBool(answer, "on"), DictionaryUtil.GetBool(answer, "off")));

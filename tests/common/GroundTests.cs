@@ -20,9 +20,10 @@ public sealed class GroundTests
             .SelectMany(feature => Files(Path.Combine(game, feature!))).Select(static file => Path.GetFileName(file).Split('.')[0]).ToHashSet();
         features.ExceptWith(ground.SelectMany(folder => Files(Path.Combine(game, folder))).Select(static file => Path.GetFileName(file).Split('.')[0]));
 
-        var named = ground.SelectMany(folder => Files(Path.Combine(game, folder))).SelectMany(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file)).GetRoot()
-            .DescendantNodes().OfType<SimpleNameSyntax>().Where(name => features.Contains(name.Identifier.ValueText) && !IsMember(name))
-            .Select(name => $"{Path.GetRelativePath(game, file)}({name.GetLocation().GetLineSpan().StartLinePosition.Line + 1}): {name}"));
+        var named = ground.SelectMany(folder => Files(Path.Combine(game, folder)))
+            .SelectMany(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file)).GetRoot()
+                .DescendantNodes().OfType<SimpleNameSyntax>().Where(name => features.Contains(name.Identifier.ValueText) && !IsMember(name))
+                .Select(name => $"{Path.GetRelativePath(game, file)}({name.GetLocation().GetLineSpan().StartLinePosition.Line + 1}): {name}"));
 
         Assert.Empty(named);
     }

@@ -23,7 +23,8 @@ public sealed class FigureTests
         Assert.Equal(["bust", "hair", "parts"], illustration.Swings.Select(swing => swing.Group).Distinct().Order());
 
         var toy = Figure.Read("c00910", files["mini.bytes"])!.Data;
-        Assert.Empty(new[] { "stand", "move", "clear1_1", "clear", "ui_clear", "ui_attack", "damage", "down", "attack1_1" }.Except(toy.Animations.Select(animation => animation.Name)));
+        Assert.Empty(new[] { "stand", "move", "clear1_1", "clear", "ui_clear", "ui_attack", "damage", "down", "attack1_1" }
+            .Except(toy.Animations.Select(animation => animation.Name)));
         Assert.Contains(toy.Skins, skin => skin.Name == "normal");
     }
 

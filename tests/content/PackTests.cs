@@ -19,9 +19,12 @@ public sealed class PackTests : Stage
     {
         Environment.SetEnvironmentVariable(CacheVariable, Cache);
         Directory.CreateDirectory(Path.Combine(root, "tables"));
-        Write("art/palette.svg", """<svg xmlns="http://www.w3.org/2000/svg"><defs><linearGradient id="gold"><stop stop-color="#FF0000"/></linearGradient></defs></svg>""");
-        Write("art/test/dot.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" data-pivot="0,1"><rect x="10" y="4" width="8" height="6" fill="url(#gold)"/></svg>""");
-        Write("art/test/frame.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" data-slice="1,2,3,4" data-scale="1"><rect x="10" y="4" width="8" height="6"/></svg>""");
+        Write("art/palette.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg"><defs><linearGradient id="gold"><stop stop-color="#FF0000"/></linearGradient></defs></svg>""");
+        Write("art/test/dot.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" data-pivot="0,1"><rect x="10" y="4" width="8" height="6" fill="url(#gold)"/></svg>""");
+        Write("art/test/frame.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20" data-slice="1,2,3,4" data-scale="1"><rect x="10" y="4" width="8" height="6"/></svg>""");
     }
 
     public override void Dispose()
@@ -62,7 +65,8 @@ public sealed class PackTests : Stage
 
         Assert.InRange(Width("""<text x="10" y="50" class="tall">灯り</text>"""), 70f, 90f);
         Assert.InRange(Width("""<text x="150" y="50" class="tall" text-anchor="middle" data-width="100">灯りをふる</text>"""), 85f, 106f);
-        Assert.EndsWith("word.svg(1): error : the palette has no class tal for words", Assert.Throws<ContentException>(() => Width("""<text class="tal">灯</text>""")).Message);
+        Assert.EndsWith("word.svg(1): error : the palette has no class tal for words",
+            Assert.Throws<ContentException>(() => Width("""<text class="tal">灯</text>""")).Message);
     }
 
     [Fact]
@@ -105,7 +109,10 @@ public sealed class PackTests : Stage
                 Assert.Equal(file._sHashCode, Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(Path.Combine(server, "Archive/Android", file._sPath)))));
             }
         }
-        Assert.Superset(new HashSet<string> { "item_icon/i1.bytes", "excelmaster/item_mast_vos.bytes", "character/c00130.bytes", "scene_ui/adventure.bytes" }, names);
+        Assert.Superset(new HashSet<string>
+        {
+            "item_icon/i1.bytes", "excelmaster/item_mast_vos.bytes", "character/c00130.bytes", "scene_ui/adventure.bytes"
+        }, names);
 
         Resources.Folder = Output;
         Assert.Equal("Wave", Open("battle_map/m1.bytes").Load<Node>("Assets/ExternalResources/Battle_Map/M1/M1_00001.prefab")!.Name);

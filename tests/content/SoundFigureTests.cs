@@ -15,7 +15,10 @@ public sealed class SoundFigureTests
     [InlineData("Battle/battle_voice_c00130", false)]
     public void All_sounds_are_equally_loud_and_whole_and_music_goes_on_without_a_click(string sheet, bool ships)
     {
-        byte[] Read(string ending) => File.ReadAllBytes(ships ? Resources.FileOf($"Sound/Android/{sheet}{ending}")! : Path.Combine(Resources.Folder, "server/ExternalSounds/Android", sheet + ending));
+        byte[] Read(string ending) =>
+            File.ReadAllBytes(ships
+                ? Resources.FileOf($"Sound/Android/{sheet}{ending}")!
+                : Path.Combine(Resources.Folder, "server/ExternalSounds/Android", sheet + ending));
         var file = Read(Adx2Const.EXTENSION_ACB);
         var cues = CueSheetFile.Read(file)!.DistinctBy(static cue => cue.Wave).ToArray();
         Assert.NotEmpty(cues);

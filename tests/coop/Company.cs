@@ -7,7 +7,8 @@ sealed class Company : IDisposable
 
     /// <summary>One game for each of these people; the last places are for helpers. What is wished for one alone follows the name.</summary>
     public Company(string[] people, params string[] wishes) =>
-        Games = [.. people.Select(person => server.Play(null, "SQ_Battle", [.. $"party={person}".Split(' '), "room=fight", $"members={people.Length}", .. wishes]))];
+        Games = [.. people.Select(person =>
+            server.Play(null, "SQ_Battle", [.. $"party={person}".Split(' '), "room=fight", $"members={people.Length}", .. wishes]))];
 
     public List<Play> Games { get; }
     public Play Master => Games.Find(static game => game.Read<bool>("SVO.battle_coop_party.player.master_client"))!;

@@ -196,6 +196,7 @@ public sealed class CoopServerTests : Stage
         SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [true, false, false], m_ClearTime = 60_000 };
         CoopQuestProxy.CoopQuestRegister();
         session.Until(CoopQuestProxy.m_CoopQuestRegister, error);
-        return (SVO.m_QuestRegisterResponseVO.quest_key?.curr ?? 0, session.Server.Exclusively(() => new Player(session.Server.Store, SVO.user_id).Get<Deeds>().Of(Deed.Coop)));
+        return (SVO.m_QuestRegisterResponseVO.quest_key?.curr ?? 0,
+            session.Server.Exclusively(() => new Player(session.Server.Store, SVO.user_id).Get<Deeds>().Of(Deed.Coop)));
     }
 }

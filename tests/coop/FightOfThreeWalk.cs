@@ -22,7 +22,8 @@ public sealed class FightOfThreeWalk
         foreach (var game in company.Games)
             game.Tap("Auto");
         company.UntilWon();
-        Assert.Equal(deed is "leaves" or "puts the window away" ? 2 : 3, company.Games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
+        Assert.Equal(deed is "leaves" or "puts the window away" ? 2 : 3,
+            company.Games.Find(game => game != master)!.Read<int>("SA.m_PhotonNetworkCtrl.Rooms.Members"));
     }
 
     [Fact]
@@ -60,7 +61,8 @@ public sealed class FightOfThreeWalk
         company.Until(game =>
         {
             var known = deeds[company.Games.IndexOf(game)];
-            if (game.Read<string>("SQ_BattleCtrl.Instance.Enemies.0.Mode") is { } mode && (mode.StartsWith("ATTACK", StringComparison.Ordinal) || mode.StartsWith("SKILL", StringComparison.Ordinal)) && known.LastOrDefault() != mode)
+            if (game.Read<string>("SQ_BattleCtrl.Instance.Enemies.0.Mode") is { } mode
+                && (mode.StartsWith("ATTACK", StringComparison.Ordinal) || mode.StartsWith("SKILL", StringComparison.Ordinal)) && known.LastOrDefault() != mode)
                 known.Add(mode);
             return known.Count > 1;
         }, "two deeds of the lord");
@@ -86,7 +88,8 @@ public sealed class FightOfThreeWalk
         company.Step(30);
         first.Picture("together_down");
         second.Tap("BySilver").Step(30).Tap("Right");
-        company.Until(static game => !game.Read<bool>("SQ_BattleCtrl.Instance.AllPlayer.1.IsDead") && game.Read<bool>("SQ_BattleCtrl.Instance.AllPlayer.0.IsDead"), "one of them up again", 10);
+        company.Until(static game => !game.Read<bool>("SQ_BattleCtrl.Instance.AllPlayer.1.IsDead")
+            && game.Read<bool>("SQ_BattleCtrl.Instance.AllPlayer.0.IsDead"), "one of them up again", 10);
         second.Picture("together_up");
     }
 

@@ -40,7 +40,11 @@ public sealed class MembershipTests : Stage
         void AssertSame(string expected)
         {
             room.Run(1.0);
-            Assert.All(members, member => Assert.Equal(expected, string.Join('|', member.Party.PlayerList.Select(static other => $"{other.index} {other.user_id} {(other.chara!.chara_id == "" ? 0 : other.chara.current_total)}"))));
+            Assert.All(members,
+                member => Assert.Equal(expected,
+                    string.Join('|',
+                        member.Party.PlayerList.Select(static other =>
+                            $"{other.index} {other.user_id} {(other.chara!.chara_id == "" ? 0 : other.chara.current_total)}"))));
         }
     }
 
@@ -70,7 +74,8 @@ public sealed class MembershipTests : Stage
         foreach (var member in members)
             member.Do(ctrl =>
             {
-                ctrl.SetStartBattleSequenceCallback(() => heard.Add($"{member.Account} sets out for {SVO.battle_quest!.quest_id} with {SVO.m_QuestStartResponseVO.drop?.Count} boxes"));
+                ctrl.SetStartBattleSequenceCallback(() =>
+                    heard.Add($"{member.Account} sets out for {SVO.battle_quest!.quest_id} with {SVO.m_QuestStartResponseVO.drop?.Count} boxes"));
                 ctrl.SetRequestReadyApiCallback(number => heard.Add($"{member.Account} asks for {number}"));
                 ctrl.SetMyReadyToSortieEverywhere(member.Account == 2);
             });
@@ -96,7 +101,9 @@ public sealed class MembershipTests : Stage
 
         Assert.Equal(["2 asks for 77", "2 sets out for theirs with 1 boxes"], heard);
         Assert.Empty(helpers);
-        Assert.All(members, static member => Assert.Equal([(1, 1, false), (2, 2, false), (3, 9, true)], member.Party.PlayerList.Select(static other => (other.index, (int)other.user_id, other.npc))));
+        Assert.All(members,
+            static member => Assert.Equal([(1, 1, false), (2, 2, false), (3, 9, true)],
+                member.Party.PlayerList.Select(static other => (other.index, (int)other.user_id, other.npc))));
 
         members[0].Do(static ctrl => ctrl.Tell("UpdateQuestStartResponseVO", 78L, Array.Empty<string>()));
         room.Run(0.5);

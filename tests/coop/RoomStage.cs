@@ -4,7 +4,8 @@ using Tomoshibi.Tables;
 namespace Tomoshibi.Tests;
 
 /// <summary>
-/// Several members of one room in this process, each with a party and a line of its own to one relay. The test leads their time and the dice for whatever goes wrong on the way.
+/// Several members of one room in this process, each with a party and a line of its own to one relay.
+/// The test leads their time and the dice for whatever goes wrong on the way.
 /// </summary>
 sealed class RoomStage : IDisposable
 {

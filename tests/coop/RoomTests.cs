@@ -54,7 +54,9 @@ public sealed class RoomTests : Stage
 
         Assert.Equal(["1kept"], late.Ctrl.Heard);
         Assert.Equal((1, 3), (late.Client.Master!.Number, late.Client.Self.Number));
-        Assert.Equal((7, "a b"), (PhotonHashtableUtil.GetInt(late.Client.Master.Properties, "place"), string.Join(" ", PhotonHashtableUtil.GetListString(late.Client.Master.Properties, "souls"))));
+        Assert.Equal((7, "a b"),
+            (PhotonHashtableUtil.GetInt(late.Client.Master.Properties, "place"),
+                string.Join(" ", PhotonHashtableUtil.GetListString(late.Client.Master.Properties, "souls"))));
 
         members[0].Do(static ctrl => ctrl.CloseRoom(false));
         room.Run(1.0);
@@ -86,10 +88,12 @@ public sealed class RoomTests : Stage
         var members = room.Gather(3);
         var answers = new List<string>();
         foreach (var member in members.Skip(1))
-            member.Do(ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, member.Client.Self.Number, () => answers.Add($"{member.Account} has it"), () => answers.Add($"{member.Account} has not")));
+            member.Do(ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, member.Client.Self.Number,
+                () => answers.Add($"{member.Account} has it"), () => answers.Add($"{member.Account} has not")));
         room.Run(0.5);
         Assert.Equal(["2 has it", "3 has not"], answers);
-        Assert.All(members, static member => Assert.Equal(PhotonNetworkCtrl.LockState.Locked, member.Ctrl.GetLockState(PhotonNetworkCtrl.LockType.SuperSkill, 2)));
+        Assert.All(members,
+            static member => Assert.Equal(PhotonNetworkCtrl.LockState.Locked, member.Ctrl.GetLockState(PhotonNetworkCtrl.LockType.SuperSkill, 2)));
 
         foreach (var member in members)
             member.Do(static ctrl => ctrl.UnlockAll());
@@ -114,7 +118,8 @@ public sealed class RoomTests : Stage
         room.Run(28.0);
         Assert.All(members, static member => Assert.True(member.Ctrl.IsConnected()));
         room.Run(3.0);
-        Assert.All(members, static member => Assert.Equal((false, false, true), (member.Ctrl.IsConnected(), member.Ctrl.IsAnyLock(), member.Party.IsMasterClient)));
+        Assert.All(members,
+            static member => Assert.Equal((false, false, true), (member.Ctrl.IsConnected(), member.Ctrl.IsAnyLock(), member.Party.IsMasterClient)));
         Assert.False(isLost);
     }
 
@@ -205,7 +210,8 @@ public sealed class RoomTests : Stage
     public void A_hit_arrives_as_it_was_and_half_a_hit_not_at_all()
     {
         using var battle = new SmallBattle();
-        var hit = new CoopDamageEventVO(battle.AddPlayer(), SmallBattle.Blow(), -1, battle.AddEnemy(), new() { m_Damage = 1f, m_IsCritical = true, m_IsDead = true });
+        var hit = new CoopDamageEventVO(battle.AddPlayer(), SmallBattle.Blow(), -1,
+            battle.AddEnemy(), new() { m_Damage = 1f, m_IsCritical = true, m_IsDead = true });
         var record = CoopDamageEventVO.Serialize(hit);
         Assert.Equal("003F800000" + "00000000" + "00000000" + "00000021", Convert.ToHexString(record[10..]));
         Assert.Equivalent(hit, CoopDamageEventVO.Deserialize(record), strict: true);

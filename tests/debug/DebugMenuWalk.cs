@@ -2,7 +2,8 @@ namespace Tomoshibi.Tests;
 
 public sealed class DebugMenuWalk
 {
-    static Play Home => Play.Start("SQ_MyPage", null, "--debug").UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close").UntilGone("Paper/Close");
+    static Play Home =>
+        Play.Start("SQ_MyPage", null, "--debug").UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close").UntilGone("Paper/Close");
 
     static Play Open(Play play, string tool) => play.Tap("Front/Handle").Tap("Drawer/View/Content/" + tool).Step(10).Tap("Front/Handle").Step();
 
@@ -20,11 +21,13 @@ public sealed class DebugMenuWalk
     public void Each_does_its_work()
     {
         using var play = Open(Home, "仲間のレベル");
-        play.Tap("SetLevel").UntilShows("入力すべき内容が足りてません").Tap("Paper/Close").Step(20).Tap("c00570").Tap("仲間のレベル/Level").Type("5").Tap("SetLevel").UntilGone("SetLevel");
+        play.Tap("SetLevel").UntilShows("入力すべき内容が足りてません").Tap("Paper/Close").Step(20)
+            .Tap("c00570").Tap("仲間のレベル/Level").Type("5").Tap("SetLevel").UntilGone("SetLevel");
         Open(play, "仲間の名前").Tap("c00570").Tap("仲間の名前/Name").Type("灯").Tap("SetName").UntilGone("SetName");
         Open(play, "仲間の名前").Shows("灯: LV").Tap("Restore").UntilGone("Restore");
         Open(play, "ふちどり").Tap("ふちどり/Switch").Shows("On").Tap("ふちどり/Close");
-        Open(play, "音").Until(() => play.Texts("音/IsBgm")[0] == "True", "music").Tap("StopAllBgm").Until(() => play.Texts("音/IsBgm")[0] == "False", "silence").Tap("Cue").Type("bgm000001").Tap("PlayBgm")
+        Open(play, "音").Until(() => play.Texts("音/IsBgm")[0] == "True", "music").Tap("StopAllBgm")
+            .Until(() => play.Texts("音/IsBgm")[0] == "False", "silence").Tap("Cue").Type("bgm000001").Tap("PlayBgm")
             .Until(() => play.Texts("音/IsBgm")[0] == "True", "music again").Tap("音/Close");
         Open(play, "束を開く").Tap("束を開く/Story").Until("Place").Step(10).Picture("debug-bundle", always: true);
         play.Tap("束を開く/Close").UntilGone("Place");

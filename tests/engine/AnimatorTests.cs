@@ -53,7 +53,8 @@ public sealed class AnimatorTests : Stage
 
         foreach (var (panel, asked, pause) in panels)
         {
-            Assert.True(asked[^1] ? panel.IsOpen() : panel.IsClose(), $"{string.Join(' ', asked)} with {pause} frames between rests in {panel.Get<Animator>()!.State.Name}");
+            Assert.True(asked[^1] ? panel.IsOpen() : panel.IsClose(),
+                $"{string.Join(' ', asked)} with {pause} frames between rests in {panel.Get<Animator>()!.State.Name}");
             Assert.Equal(asked[^1] ? 1f : 0f, panel.Get<CanvasGroup>()!.Alpha);
             Assert.Equal(1f, panel.Node.LocalScale.X, 4);
         }

@@ -76,7 +76,8 @@ public sealed class DrawingTests : Stage
                     continue;
                 var color = At(picture, x - size / 2f + 0.5f, y - size / 2f + 0.5f);
                 var expected = Drawn(x, y) is { A: > 0f } over ? Color.Lerp(blue, over with { A = 1f }, over.A) : blue;
-                Assert.True(MathF.Abs(color.R - expected.R) + MathF.Abs(color.G - expected.G) + MathF.Abs(color.B - expected.B) < 0.02f, $"{x},{y}: {color} instead of {expected}");
+                Assert.True(MathF.Abs(color.R - expected.R) + MathF.Abs(color.G - expected.G) + MathF.Abs(color.B - expected.B) < 0.02f,
+                    $"{x},{y}: {color} instead of {expected}");
             }
     }
 
@@ -180,7 +181,8 @@ public sealed class DrawingTests : Stage
         light.MaterialsMade += SwitchOff;
         if (light is ParticleSystem cloud)
         {
-            ParticleEffect.Define("test/light", "<effect><source picture='dot' blend='Add' bursts='0: 1' life='9' speed='0' size='200' colors='0: #FF0000'/></effect>");
+            ParticleEffect.Define("test/light",
+                "<effect><source picture='dot' blend='Add' bursts='0: 1' life='9' speed='0' size='200' colors='0: #FF0000'/></effect>");
             cloud.Effect = "test/light";
         }
         else if (light is Skeleton skeleton)
@@ -335,7 +337,8 @@ public sealed class DrawingTests : Stage
     public void A_nine_slice_keeps_its_borders()
     {
         var image = Square(canvas, 0, 0, 200, 100, white);
-        byte[] pixels = [.. Enumerable.Range(0, 9).SelectMany(i => (byte[])[(byte)(i < 3 ? 255 : 0), (byte)(i / 3 == 1 ? 255 : 0), (byte)(i > 5 ? 255 : 0), 255])];
+        byte[] pixels = [.. Enumerable.Range(0, 9)
+            .SelectMany(i => (byte[])[(byte)(i < 3 ? 255 : 0), (byte)(i / 3 == 1 ? 255 : 0), (byte)(i > 5 ? 255 : 0), 255])];
         image.Sprite = new(Texture.FromPixels(9, 1, pixels), border: new(3, 0, 3, 0), pixelsPerUnit: 0.15f);
         image.Kind = ImageKind.Sliced;
         var picture = Picture();

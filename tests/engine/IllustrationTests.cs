@@ -2,11 +2,12 @@ namespace Tomoshibi.Tests;
 
 public sealed class IllustrationTests : Stage
 {
-    static TimelineData Timeline(string name, TimelineKind kind, string variable, float value, bool holds = false, bool resets = false, bool stays = false) => new()
-    {
-        Name = name, Kind = kind, Length = 0.3f, Holds = holds, Resets = resets, Stays = stays, Blend = 0.1f, Loops = kind != TimelineKind.Parallel,
-        Tracks = variable == "" ? [] : [new(variable, new(new ValueKey(0, value)))],
-    };
+    static TimelineData Timeline(string name, TimelineKind kind, string variable,
+        float value, bool holds = false, bool resets = false, bool stays = false) => new()
+        {
+            Name = name, Kind = kind, Length = 0.3f, Holds = holds, Resets = resets, Stays = stays, Blend = 0.1f, Loops = kind != TimelineKind.Parallel,
+            Tracks = variable == "" ? [] : [new(variable, new(new ValueKey(0, value)))],
+        };
 
     static IllustrationPlayer Make()
     {
@@ -19,7 +20,8 @@ public sealed class IllustrationTests : Stage
                 Timeline("breathe", TimelineKind.Always, "breath", 1f),
                 Timeline("calm", TimelineKind.Main, "mouth", 1f), Timeline("glad", TimelineKind.Main, "mouth", 2f),
                 Timeline("wave", TimelineKind.Parallel, "arm", 5f), Timeline("hold", TimelineKind.Parallel, "arm", 7f, holds: true),
-                Timeline("sigh", TimelineKind.Parallel, "breath", 9f), Timeline("put away", TimelineKind.Parallel, "lantern", 0f, holds: true, stays: true), Timeline("reset", TimelineKind.Parallel, "", 0f, resets: true),
+                Timeline("sigh", TimelineKind.Parallel, "breath", 9f), Timeline("put away", TimelineKind.Parallel, "lantern", 0f, holds: true, stays: true),
+                Timeline("reset", TimelineKind.Parallel, "", 0f, resets: true),
             ],
         }, Texture.White);
         return player;

@@ -5,7 +5,8 @@ public sealed class ParticleTests : Stage
     /// <summary>Ten at once, three a second for a second, each living two seconds.</summary>
     static ParticleSystem Make()
     {
-        ParticleEffect.Define("test/cloud", """<effect duration="1" gravity="10" maximum="15"><source picture="dot" bursts="0: 10" rate="3" life="2" speed="0"/></effect>""");
+        ParticleEffect.Define("test/cloud",
+            """<effect duration="1" gravity="10" maximum="15"><source picture="dot" bursts="0: 10" rate="3" life="2" speed="0"/></effect>""");
         var system = new Node("cloud").Add<ParticleSystem>();
         system.Effect = "test/cloud";
         return system;

@@ -94,7 +94,8 @@ public sealed class TemplateTests : Stage
         Assert.Equal((-3, 7), (lamp.m_Range.Min, lamp.m_Range.Max));
         Assert.Equal(0.25f, lamp.m_Marks[1].FillAmount);
         Assert.Same(Templates.Find("parts/row"), lamp.m_Row);
-        Assert.Equal((2, 0.5f, LampCtrl.LIGHT.FULL, new Vector2(3, 4)), (lamp.m_Steps.Count, lamp.m_Steps[0].m_Wait, lamp.m_Steps[0].m_Light, lamp.m_Steps[0].m_Way[1]));
+        Assert.Equal((2, 0.5f, LampCtrl.LIGHT.FULL, new Vector2(3, 4)),
+            (lamp.m_Steps.Count, lamp.m_Steps[0].m_Wait, lamp.m_Steps[0].m_Light, lamp.m_Steps[0].m_Way[1]));
         var close = first.Find("Close")!;
         Assert.Same(close.Find("Label"), lamp.m_Steps[0].m_Target);
         Assert.Same(close.Find("Face")!.Get<Image>(), close.Get<Button>()!.Target);

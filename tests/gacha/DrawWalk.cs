@@ -7,7 +7,8 @@ namespace Tomoshibi.Tests;
 /// <summary>The moment of the draw, whoever answers.</summary>
 public sealed class DrawWalk : IDisposable
 {
-    const string Eleven = "new c00130,new c00570,tool r00003,tool r00009,old c00780,thing itm20013 3,tool r00102,copper_coin 1000,up c01630,tool r00106,new c01001";
+    const string Eleven =
+        "new c00130,new c00570,tool r00003,tool r00009,old c00780,thing itm20013 3,tool r00102,copper_coin 1000,up c01630,tool r00106,new c01001";
 
     readonly OwnServer server = new();
 
@@ -17,12 +18,17 @@ public sealed class DrawWalk : IDisposable
 
     List<PastDraw> Past => Ask(static player => player.Get<GachaBook>().Past);
 
-    Play Visit(string? device = null) => server.Play(device, "SQ_Gacha", "draw=light04", "helped=true").UntilScene("SQ_Gacha").Until("Draw2").UntilGone("ChangeCover").Step(40);
+    Play Visit(string? device = null) =>
+        server.Play(device, "SQ_Gacha", "draw=light04", "helped=true").UntilScene("SQ_Gacha").Until("Draw2").UntilGone("ChangeCover").Step(40);
 
     /// <summary>Draws once, and that comes: "new" is a companion, "old" a copy, "up" one who rises in rank.</summary>
     Play Draw(Play play, string prizes, string bonus = "", string ceil = "")
     {
-        var data = new JsonObject { ["gacha"] = Read(prizes), ["bonus"] = Read(bonus), ["ceil"] = Read(ceil), ["curr_skl_accessory_cnt"] = 42, ["max_skl_accessory_cnt"] = 100, ["curr_equ_accessory_cnt"] = 57, ["max_equ_accessory_cnt"] = 100 };
+        var data = new JsonObject
+        {
+            ["gacha"] = Read(prizes), ["bonus"] = Read(bonus), ["ceil"] = Read(ceil), ["curr_skl_accessory_cnt"] = 42,
+            ["max_skl_accessory_cnt"] = 100, ["curr_equ_accessory_cnt"] = 57, ["max_equ_accessory_cnt"] = 100
+        };
         server.Game.Trouble.AnswerNext("/api/gacha/spin", new JsonObject { ["status"] = "0", ["data"] = data }.ToJsonString());
         return play.Tap("Draw2").UntilShows("ふりますか").Tap("はい").Until("Sign", 40f);
     }
@@ -33,7 +39,8 @@ public sealed class DrawWalk : IDisposable
         ["thing", var id, var count] => new JsonObject { ["reward_type"] = "item", ["item_id"] = id, ["cnt"] = int.Parse(count, CultureInfo.InvariantCulture) },
         [("new" or "old" or "up") and var way, var id] => new JsonObject
         {
-            ["reward_type"] = "chara", ["chara_id"] = id, ["got_method"] = way == "old" ? "soul" : way, ["chara_rank_before"] = 1, ["chara_rank_after"] = way == "up" ? 2 : 1,
+            ["reward_type"] = "chara", ["chara_id"] = id, ["got_method"] = way == "old" ? "soul"
+                : way, ["chara_rank_before"] = 1, ["chara_rank_after"] = way == "up" ? 2 : 1,
         },
         [var coins, var count] => new JsonObject { ["reward_type"] = coins, [coins] = int.Parse(count, CultureInfo.InvariantCulture) },
         _ => throw new FormatException(prize),
@@ -89,7 +96,8 @@ public sealed class DrawWalk : IDisposable
     public void What_is_heard_never_lies()
     {
         using var play = Visit();
-        foreach (var (prize, whirl, arrival) in new[] { ("tool r00003", "se084", "se086"), ("old c00570", "se271", "se085"), ("tool r00009", "se272", "se273"), ("silver_coin 20", "se084", "se086") })
+        foreach (var (prize, whirl, arrival) in new[] { ("tool r00003", "se084", "se086"),
+            ("old c00570", "se271", "se085"), ("tool r00009", "se272", "se273"), ("silver_coin 20", "se084", "se086") })
         {
             Draw(play, prize).Heard();
             play.Tap("Front/Next").Until("Front/Next");
@@ -98,7 +106,10 @@ public sealed class DrawWalk : IDisposable
         }
     }
 
-    /// <summary>While the doors open, in the whirl, in the white, between two prizes: whenever somebody has seen enough, he meets who is new and gets his list.</summary>
+    /// <summary>
+    /// While the doors open, in the whirl, in the white, between two prizes:
+    /// whenever somebody has seen enough, he meets who is new and gets his list.
+    /// </summary>
     [Fact]
     public void It_can_be_passed_at_any_moment()
     {
@@ -118,7 +129,9 @@ public sealed class DrawWalk : IDisposable
         }
     }
 
-    /// <summary>Killed before the answer, on the stage, or with an answer that nobody can read: it is paid once, and whoever comes back learns what came.</summary>
+    /// <summary>
+    /// Killed before the answer, on the stage, or with an answer that nobody can read: it is paid once, and whoever comes back learns what came.
+    /// </summary>
     [Theory]
     [InlineData("answer")]
     [InlineData("stage")]

@@ -24,7 +24,8 @@ public sealed class GachaPriceTests : IDisposable
     }
 
     GachaVO Step(string one, string many = "", string more = "") => new("one", Answer.Of(
-        $$"""{"step_no":1,"discount_type":"normal","count_1":{{(one.Length > 0 ? 1 : 0)}},"consume_item_info_1":"{{one}}","gacha_weight_id_1":"a_x1","count_n":{{(many.Length > 0 ? 1 : 0)}},"consume_item_info_n":"{{many}}","gacha_weight_id_n":"a_x10;b_x1"{{more}}}"""), usual);
+        $$"""{"step_no":1,"discount_type":"normal","count_1":{{(one.Length > 0 ? 1 : 0)}},"consume_item_info_1":"{{one}}","gacha_weight_id_1":"a_x1","count_n":{{(many.Length > 0 ? 1 : 0)}},"consume_item_info_n":"{{many}}","gacha_weight_id_n":"a_x10;b_x1"{{more}}}"""),
+        usual);
 
     static GachaGroupVO Group(GachaVO step, string type = "normal", int limit = 0, int used = 0) =>
         new("one", type, limit, used, 0, 0, 0, 0, 0, 0, false, 0, 0, "", "", "", 0, 0, 0, 0, [step]);
@@ -42,7 +43,8 @@ public sealed class GachaPriceTests : IDisposable
     [InlineData("G:900", "I:itm1:1;G:500", "G", 900)]
     [InlineData("I:itm1:5", "I:itm1:1", "I", 5)] // tickets know no discount
     public void A_price_is_that_of_its_currency_unless_a_discount_is_lower(string price, string discount, string currency, long expected) =>
-        Assert.Equal(expected, Step(price, more: discount.Length > 0 ? $$""","discount":{"consume_item_info_1":"{{discount}}"}""" : "").GetGachaPrice(currency, true));
+        Assert.Equal(expected,
+            Step(price, more: discount.Length > 0 ? $$""","discount":{"consume_item_info_1":"{{discount}}"}""" : "").GetGachaPrice(currency, true));
 
     [Fact]
     public void A_fixed_price_is_what_the_button_asks_for()
@@ -96,7 +98,8 @@ public sealed class GachaPriceTests : IDisposable
     [InlineData(GACHA_TICKET_MANY_BUTTON, "I:itm1:1", "box", -1, 0, 200, 60, BoxSpinButtonType.HUNDRED, 60)]
     [InlineData(GACHA_TICKET_MANY_BUTTON, "I:itm1:1", "box", -1, 0, 2, 60, BoxSpinButtonType.HUNDRED, 2)]
     [InlineData(GACHA_TICKET_MANY_BUTTON, "I:itm1:1", "box", -1, 0, 2, 1, BoxSpinButtonType.TEN, 1)]
-    public void A_button_for_many_stands_for_what_money_limits_and_box_allow(GachaButtonType type, string price, string kind, int limit, int used, long held, int left, BoxSpinButtonType button, int expected)
+    public void A_button_for_many_stands_for_what_money_limits_and_box_allow(GachaButtonType type, string price,
+        string kind, int limit, int used, long held, int left, BoxSpinButtonType button, int expected)
     {
         SVO.user_data.copper_coin = held;
         Hold("itm1", (int)Math.Min(held, 1000));

@@ -25,7 +25,8 @@ public sealed partial class GachaServerTests : Stage
         session.Until(GachaProxy.m_GachaList);
     }
 
-    static GachaResultResponseVO Draw(PlayerSession session, string gacha, string currency, bool one, uint times = 1, string step = "1", string? error = null, bool isDiscount = false)
+    static GachaResultResponseVO Draw(PlayerSession session, string gacha, string currency,
+        bool one, uint times = 1, string step = "1", string? error = null, bool isDiscount = false)
     {
         GachaResultResponseVO? result = null;
         GachaProxy.GachaSpin(new(gacha, step, times, currency, currency == "I" ? "itm50001" : "", one, isDiscount, false), answer => result = answer);
@@ -44,13 +45,15 @@ public sealed partial class GachaServerTests : Stage
         using var session = new PlayerSession();
         using var client = new HttpClient();
         var page = await client.GetStringAsync($"{session.Server.Url}/gachainfo?gachaControlId={gacha}&stepNo=1&isOneSpin=True");
-        var told = Chance.Matches(page).Select(static match => (Prize: match.Groups[1].Value, Percent: double.Parse(match.Groups[2].Value, CultureInfo.InvariantCulture))).ToList();
+        var told = Chance.Matches(page)
+            .Select(static match => (Prize: match.Groups[1].Value, Percent: double.Parse(match.Groups[2].Value, CultureInfo.InvariantCulture))).ToList();
         Assert.Equal(last.Length > 0 ? 200 : 100, told.Sum(static one => one.Percent), 0.05);
 
         var (table, random) = (new PrizeTable(session.Server.Masters, prizes), new Random(7));
         var drawn = Enumerable.Range(0, 100_000).Select(_ => table.Draw(random).item_info).CountBy(static prize => prize).ToDictionary();
         // Five standard deviations.
-        Assert.All(told.Take(table.Rows.Count), one => Assert.Equal(one.Percent, drawn[one.Prize] / 1000.0, 5 * Math.Sqrt(one.Percent * (100 - one.Percent) / 100_000)));
+        Assert.All(told.Take(table.Rows.Count),
+            one => Assert.Equal(one.Percent, drawn[one.Prize] / 1000.0, 5 * Math.Sqrt(one.Percent * (100 - one.Percent) / 100_000)));
     }
 
     /// <summary>The picture of a bell tells its chances in large letters.</summary>
@@ -58,12 +61,14 @@ public sealed partial class GachaServerTests : Stage
     public void Pictures_promise_what_the_tables_hold()
     {
         using var session = new PlayerSession();
-        var promises = Directory.GetFiles(Path.Combine(Sources.Around(AppContext.BaseDirectory).Root, "content/images/gacha/top")).SelectMany(static file => Promise.Matches(File.ReadAllText(file))).ToList();
+        var promises = Directory.GetFiles(Path.Combine(Sources.Around(AppContext.BaseDirectory).Root, "content/images/gacha/top"))
+            .SelectMany(static file => Promise.Matches(File.ReadAllText(file))).ToList();
         Assert.NotEmpty(promises);
         Assert.All(promises, promise =>
         {
             var table = new PrizeTable(session.Server.Masters, promise.Groups[1].Value);
-            Assert.Equal(100 * table.Rows.Where(row => row.rarity == int.Parse(promise.Groups[2].Value, CultureInfo.InvariantCulture)).Sum(table.ChanceOf), double.Parse(promise.Groups[3].Value, CultureInfo.InvariantCulture), 0.06);
+            Assert.Equal(100 * table.Rows.Where(row => row.rarity == int.Parse(promise.Groups[2].Value, CultureInfo.InvariantCulture)).Sum(table.ChanceOf),
+                double.Parse(promise.Groups[3].Value, CultureInfo.InvariantCulture), 0.06);
         });
     }
 
@@ -97,7 +102,8 @@ public sealed partial class GachaServerTests : Stage
         using var session = new PlayerSession(time: time);
         First(session).Set(new Purse { Gold = 90 });
         Refresh(session);
-        Assert.Equal(["daily01", "standard01", "light04", "steps01", "ticket01", "copper01", "box01"], SVO.m_GachaList.Select(static group => group.gacha_control_id));
+        Assert.Equal(["daily01", "standard01", "light04", "steps01", "ticket01", "copper01", "box01"],
+            SVO.m_GachaList.Select(static group => group.gacha_control_id));
         Draw(session, "daily01", "S", true);
         Draw(session, "daily01", "S", true, error: "errors.gacha.expired");
         Draw(session, "light03", "S", true, error: "errors.gacha.expired");
@@ -108,7 +114,8 @@ public sealed partial class GachaServerTests : Stage
             Assert.Equal(left, SVO.user_data.gold_coin);
         }
         Refresh(session);
-        Assert.Equal((null, 1, time.Time.AddHours(16).ToUnixTimeMilliseconds()), (Find("steps01"), Find("daily01").term_times, Find("daily01").term_reset_time));
+        Assert.Equal((null, 1, time.Time.AddHours(16).ToUnixTimeMilliseconds()),
+            (Find("steps01"), Find("daily01").term_times, Find("daily01").term_reset_time));
 
         time.Time = time.Time.AddDays(5);
         session.Server.Store.Run("UPDATE account SET expires = $0", long.MaxValue);
@@ -151,7 +158,8 @@ public sealed partial class GachaServerTests : Stage
         using var session = new PlayerSession();
         First(session).Set(new ItemBox { Counts = { ["i00103"] = 200 } });
         Draw(session, "box01", "I", true, 100);
-        Assert.Equal((2, 1), (First(session).Get<ItemBox>().Counts["itm40002"], First(session).Get<GachaBook>().Past[0].Prizes.Count(static prize => prize.Info == "S:300")));
+        Assert.Equal((2, 1),
+            (First(session).Get<ItemBox>().Counts["itm40002"], First(session).Get<GachaBook>().Past[0].Prizes.Count(static prize => prize.Info == "S:300")));
         Assert.Equal(0, Check().remain_cnt);
         Draw(session, "box01", "I", true, error: "errors.parameter.invalid");
 
@@ -182,7 +190,8 @@ public sealed partial class GachaServerTests : Stage
         var (total, first) = Page(1);
         var (_, second) = Page(2);
         Assert.Equal((44, 30, 14), (total, first.Sum(static draw => draw.prize_list.Count), second.Sum(static draw => draw.prize_list.Count)));
-        Assert.Equal((first[^1].id, 9L, 11, "S:500", "灯りをふる"), (second[0].id, second[0].prize_list[0].seq, second[0].gacha_times, second[0].consume_item_info, second[0].gacha_name));
+        Assert.Equal((first[^1].id, 9L, 11, "S:500", "灯りをふる"),
+            (second[0].id, second[0].prize_list[0].seq, second[0].gacha_times, second[0].consume_item_info, second[0].gacha_name));
         Assert.True(second[0].prize_list[^1].is_convert_soul);
 
         (int, List<GachaHistoryVO>) Page(int page)

@@ -10,7 +10,8 @@ public sealed class GachaWalk : IDisposable
 
     public void Dispose() => server.Dispose();
 
-    Play Visit(string gacha) => server.Play(null, "SQ_Gacha", $"draw={gacha}", "helped=true").UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
+    Play Visit(string gacha) =>
+        server.Play(null, "SQ_Gacha", $"draw={gacha}", "helped=true").UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
 
     T Ask<T>(Func<Player, T> question) => server.Game.Exclusively(() => question(new(server.Game.Store, OwnServer.First)));
 
@@ -30,7 +31,8 @@ public sealed class GachaWalk : IDisposable
     public void Every_bell_can_be_looked_at_and_two_explain_themselves_once()
     {
         using var play = server.Play(scene: "SQ_Gacha").UntilScene("SQ_Gacha");
-        foreach (var (shown, isExplained) in new[] { ("お代はいりません", false), ("えらべる招待状", true), ("03:59まで", false), ("の鈴", false), ("めぐり券", false), ("10000", false), ("100/100", true), ("お代はいりません", false), ("えらべる招待状", false) })
+        foreach (var (shown, isExplained) in new[] { ("お代はいりません", false), ("えらべる招待状", true), ("03:59まで", false),
+            ("の鈴", false), ("めぐり券", false), ("10000", false), ("100/100", true), ("お代はいりません", false), ("えらべる招待状", false) })
         {
             if (isExplained)
             {
@@ -63,9 +65,11 @@ public sealed class GachaWalk : IDisposable
         Ring(play, button).UntilShows(shown);
         Assert.Equal(prizes, Past[0].Prizes.Count);
         var (purse, box) = Ask(static player => (player.Get<Purse>(), player.Get<ItemBox>()));
-        Assert.Equal(left, $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001") - Won("I:itm50001:")} {box.Counts.GetValueOrDefault("i00103")}");
+        Assert.Equal(left,
+            $"{purse.Gold} {purse.Silver - Won("S:")} {purse.Copper - Won("C:")} {box.Counts.GetValueOrDefault("itm50001") - Won("I:itm50001:")} {box.Counts.GetValueOrDefault("i00103")}");
 
-        int Won(string kind) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(kind, StringComparison.Ordinal)).Sum(prize => int.Parse(prize.Info[kind.Length..], CultureInfo.InvariantCulture));
+        int Won(string kind) => Past[0].Prizes.Where(prize => prize.Info.StartsWith(kind, StringComparison.Ordinal))
+            .Sum(prize => int.Parse(prize.Info[kind.Length..], CultureInfo.InvariantCulture));
     }
 
     /// <summary>Once a day, whichever coin pays, and again in the morning.</summary>
@@ -89,7 +93,8 @@ public sealed class GachaWalk : IDisposable
     [Fact]
     public void The_last_draw_of_a_limit_can_be_had()
     {
-        server.Game.Trouble.AnswerNext("/api/gacha/list", """{"status":"0","data":{"gacha_control":[{"gacha_control_id":"copper01","gacha_type":"normal","max_time":10,"term_times":9,"gacha":[{"step_no":1,"discount_type":"normal","count_1":1,"consume_item_info_1":"C:1000","gacha_weight_id_1":"gw_copper_x1"}]}]}}""");
+        server.Game.Trouble.AnswerNext("/api/gacha/list",
+            """{"status":"0","data":{"gacha_control":[{"gacha_control_id":"copper01","gacha_type":"normal","max_time":10,"term_times":9,"gacha":[{"step_no":1,"discount_type":"normal","count_1":1,"consume_item_info_1":"C:1000","gacha_weight_id_1":"gw_copper_x1"}]}]}}""");
         using var play = Visit("copper01");
         play.Tap("Draw1").Step(30).Tap("Draw0").UntilShows("灯りを1回ふりますか");
     }
@@ -98,7 +103,8 @@ public sealed class GachaWalk : IDisposable
     public void What_nobody_can_pay_stays_silent()
     {
         using var play = Visit("copper01");
-        Ring(play, "Draw1").UntilGone("ChangeCover").Step(40).Tap("Draw0").Step(60).Tap("Banners/Before").Step(90).Tap("Draw0").Step(60).Tap("Record").UntilShows("銅貨のめぐり会い");
+        Ring(play, "Draw1").UntilGone("ChangeCover").Step(40).Tap("Draw0").Step(60)
+            .Tap("Banners/Before").Step(90).Tap("Draw0").Step(60).Tap("Record").UntilShows("銅貨のめぐり会い");
         Assert.Single(Past);
     }
 
@@ -125,13 +131,16 @@ public sealed class GachaWalk : IDisposable
     public void All_papers_can_be_read_and_back_puts_the_last_one_away()
     {
         using var play = Visit("steps01");
-        play.Tap("Draw1").UntilShows("ふりますか").Step(20).Back().Until(() => !play.Texts().Any(static text => text.Contains("ふりますか", StringComparison.Ordinal)), "the question gone").Step(20);
-        foreach (var (button, paper, text) in new[] { ("Featured", "Info/Frame", "ハルカゼ"), ("Record", "History/Frame", "まだ記録はありません"), ("StepPanel/Sheet", "Steps/Close", ""), ("Chances", "Board", "ひとつごとに"), ("Law", "Board", "お金はいただいていません") })
+        play.Tap("Draw1").UntilShows("ふりますか").Step(20).Back()
+            .Until(() => !play.Texts().Any(static text => text.Contains("ふりますか", StringComparison.Ordinal)), "the question gone").Step(20);
+        foreach (var (button, paper, text) in new[] { ("Featured", "Info/Frame", "ハルカゼ"), ("Record", "History/Frame", "まだ記録はありません"),
+            ("StepPanel/Sheet", "Steps/Close", ""), ("Chances", "Board", "ひとつごとに"), ("Law", "Board", "お金はいただいていません") })
         {
             play.Tap(button).Until(paper).Step(40).Picture("gacha-paper-" + button.Split('/')[0]);
             play.Shows(text).Back().UntilGone(paper).Step(30);
         }
-        play.Tap("Banners/Before").Step(90).Tap("Banners/Before").Step(90).Tap("HelpButton").Until("Help/Close").Step(40).Back().UntilGone("Help/Close").Step(30).Back().UntilScene("SQ_MyPage");
+        play.Tap("Banners/Before").Step(90).Tap("Banners/Before").Step(90).Tap("HelpButton").Until("Help/Close")
+            .Step(40).Back().UntilGone("Help/Close").Step(30).Back().UntilScene("SQ_MyPage");
     }
 
     /// <summary>Thirty prizes a page.</summary>
@@ -157,13 +166,16 @@ public sealed class GachaWalk : IDisposable
         server.Change<GachaBook>(OwnServer.First, static book => book.BoxOf("box01").Drawn = new() { [2] = 2 });
         using var play = Visit("box01");
         play.Tap("BoxPanel/List").Until("BoxList/Panel/Prizes").Step(40).Picture("gacha-box");
-        play.Shows("大灯心").Back().Step(60).Shows("98/100").Tap("BoxPanel/Reset").UntilShows("つぎの箱を出しますか").Tap("はい").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
+        play.Shows("大灯心").Back().Step(60).Shows("98/100").Tap("BoxPanel/Reset").UntilShows("つぎの箱を出しますか")
+            .Tap("はい").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }
 
     [Fact]
     public void An_empty_box_makes_room_by_itself()
     {
-        server.Change<GachaBook>(OwnServer.First, static book => book.BoxOf("box01").Drawn = Enumerable.Range(1, 20).ToDictionary(static prize => (uint)prize, static prize => prize switch { 1 => 1, 3 => 5, 4 => 10, 5 or 6 => 15, 19 => 4, 20 => 19, _ => 2 }));
+        server.Change<GachaBook>(OwnServer.First,
+            static book => book.BoxOf("box01").Drawn = Enumerable.Range(1, 20)
+                .ToDictionary(static prize => (uint)prize, static prize => prize switch { 1 => 1, 3 => 5, 4 => 10, 5 or 6 => 15, 19 => 4, 20 => 19, _ => 2 }));
         using var play = Visit("box01").Shows("5/100");
         Ring(play, "Draw1").UntilShows("箱が空になりました").Tap("Paper/Close").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }

@@ -156,7 +156,8 @@ public sealed class FirstWeekWalk : IDisposable
 
     static Play FightAndFlee(Play play)
     {
-        play.Tap("坂の下の影").UntilQuestsListen().Tap("Leave").PassStoriesUntil(() => play.Scene == "SQ_Battle" && play.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight");
+        play.Tap("坂の下の影").UntilQuestsListen().Tap("Leave")
+            .PassStoriesUntil(() => play.Scene == "SQ_Battle" && play.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight");
         return play.Tap("Pause").Tap("引きかえす").UntilShows("引きかえしますか").Tap("はい").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen().Step(20);
     }
 

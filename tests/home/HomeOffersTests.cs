@@ -22,7 +22,8 @@ public sealed class HomeOffersTests : Stage
             session.Until(MemberProxy.m_GetMypage);
             QuestProxy.List(null, null);
             session.Until(QuestProxy.m_List);
-            var road = SVO.main_quests.SelectMany(static part => part.quests).SelectMany(static chapter => chapter.quest.Values).SelectMany(static quests => quests).First(static quest => quest.cost > 1);
+            var road = SVO.main_quests.SelectMany(static part => part.quests).SelectMany(static chapter => chapter.quest.Values)
+                .SelectMany(static quests => quests).First(static quest => quest.cost > 1);
             var page = SVO.mypageDataVo;
             if (page.campaignData.Count > 0)
                 Assert.Equal(clock.Time.AddMinutes(1).ToUnixTimeMilliseconds(), SVO.main_quests[0].quests[0].actPointCampaignVO!.campaign_to_time);

@@ -38,7 +38,8 @@ public sealed class HomeRulesTests : Stage
         var person = new CharaVO { m_chara_image_position_mast_VO = new() { stare_position = [10, 20] } };
         Assert.Equal(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, MyPageEmotePosCtrl.ScaleOffset(person, 2.44f), (a, b) => Vector3.Distance(a, b) < 0.001f);
         person.m_chara_touch_rect_mast_VOs = [new(), new() { area_rect = [454, 769, 115, 151] }];
-        Assert.Equal(new(-35f - (454 + 57 - 512) - 5f, -50f - (769 + 75 - 512) - 10f, 0f), MyPageEmotePosCtrl.ScaleOffset(person, 2.44f), (a, b) => Vector3.Distance(a, b) < 0.001f);
+        Assert.Equal(new(-35f - (454 + 57 - 512) - 5f, -50f - (769 + 75 - 512) - 10f, 0f), MyPageEmotePosCtrl.ScaleOffset(person, 2.44f),
+            (a, b) => Vector3.Distance(a, b) < 0.001f);
         Assert.Equal(Vector3.Zero, MyPageEmotePosCtrl.ScaleOffset(person, OutGameConst.MypageEmoteScale));
     }
 

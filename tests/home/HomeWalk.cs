@@ -84,7 +84,8 @@ public sealed class HomeWalk : IDisposable
 
         foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Present", "SQ_PresentBox"), ("Content/0", "SQ_Gacha") })
         {
-            play.Tap(button).UntilScene(scene).UntilGone("ChangeCover").Step(20).Back().UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
+            play.Tap(button).UntilScene(scene).UntilGone("ChangeCover").Step(20).Back()
+                .UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
             Assert.False(play.IsShown("Paper/Close"));
         }
         play.Step(10).Back().UntilShows("今日はここまでにしますか").Tap("いいえ").Step(15).Shows("旅に出る");
@@ -109,7 +110,8 @@ public sealed class HomeWalk : IDisposable
     {
         using var server = new OwnServer();
         server.SetTime(noon);
-        server.Game.Trouble.AnswerNext("/api/member/dailylogin", """{"status":"0","data":{"today_fatigue_chara_id":"c01630","today_left_chara_id":"c02350"}}""");
+        server.Game.Trouble.AnswerNext("/api/member/dailylogin",
+            """{"status":"0","data":{"today_fatigue_chara_id":"c01630","today_left_chara_id":"c02350"}}""");
         using var play = Settle(server.Play(device, "SQ_MyPage").SetDeviceTime(noon).UntilScene("SQ_MyPage"));
         foreach (var (person, words) in new[] { ("ガンテツ", "腰がな"), ("シズク", "三つ潮が変わった") })
         {
@@ -160,12 +162,16 @@ public sealed class HomeWalk : IDisposable
         using var play = Visit(server, noon);
         play.Tap("Request").UntilScene("SQ_Request").UntilShows("依頼をえらぶ").Step(60);
         var trouble = server.Game.Trouble;
-        trouble.AnswerNext("/api/home", """{"status":"0","data":{"present_cnt":120,"news_cnt":7,"awake_notification_flag":true,"campaigns":[{"campaign_type":1,"value":0.5},{"campaign_type":2,"value":1.25}],"event_scenario_unread_list":[{"event_id":"e1","opening_scenario_id":"ev00001001"}]}}""");
-        trouble.AnswerNext("/api/request/check", """{"status":"0","data":{"slots":[{"slot_no":1,"status":"completed","request_no":5,"chara":{"chara_id":"c00570"}}]}}""");
-        trouble.AnswerNext("/api/request/proposal", """{"status":"0","data":{"proposal":{"request_no":6,"chara":{"chara_id":"c01630"},"scenario_id":"c0100120101","request_type_id":"rt00001","request_id":"01"}}}""");
+        trouble.AnswerNext("/api/home",
+            """{"status":"0","data":{"present_cnt":120,"news_cnt":7,"awake_notification_flag":true,"campaigns":[{"campaign_type":1,"value":0.5},{"campaign_type":2,"value":1.25}],"event_scenario_unread_list":[{"event_id":"e1","opening_scenario_id":"ev00001001"}]}}""");
+        trouble.AnswerNext("/api/request/check",
+            """{"status":"0","data":{"slots":[{"slot_no":1,"status":"completed","request_no":5,"chara":{"chara_id":"c00570"}}]}}""");
+        trouble.AnswerNext("/api/request/proposal",
+            """{"status":"0","data":{"proposal":{"request_no":6,"chara":{"chara_id":"c01630"},"scenario_id":"c0100120101","request_type_id":"rt00001","request_id":"01"}}}""");
         trouble.AnswerNext("/api/quest/scenarioread", """{"status":"0","data":{}}""");
         play.Back().UntilScene("SQ_MyPage").UntilShows("みなさま、お待ちかね！").Tap("Skip").Tap("手を叩く").Tap("Skip");
-        play.UntilShows("あの、すこしだけ").Tap("Skip").Until("Replies").Shows("花屋の鍵").Tap("またこんど").Tap("Skip").Until("Balloon", 40f).Step(10).Picture("home-campaigns");
+        play.UntilShows("あの、すこしだけ").Tap("Skip").Until("Replies").Shows("花屋の鍵").Tap("またこんど")
+            .Tap("Skip").Until("Balloon", 40f).Step(10).Picture("home-campaigns");
         play.Shows("99+").Shows("きずな1.2倍！").Shows("油が少なくてすむ！");
     }
 }

@@ -95,5 +95,7 @@ public sealed class LoginBonusMessageTests : Stage
     }
 
     /// <summary>The name comes first.</summary>
-    string[] Seen() => [.. root.GetAll<Text>().Where(static text => text.Enabled && text.Value.Length > 0).OrderBy(static text => text.Node.Name != "Name").Select(static text => text.Value)];
+    string[] Seen() =>
+        [.. root.GetAll<Text>().Where(static text => text.Enabled && text.Value.Length > 0)
+            .OrderBy(static text => text.Node.Name != "Name").Select(static text => text.Value)];
 }

@@ -14,7 +14,8 @@ public sealed class LoginBonusSheetTests : Stage
         sheet = scroll.Get<LoginBonusUICtrl>()!;
     }
 
-    static List<loginBonusRewardItemVO> Coins(int count) => [.. Enumerable.Range(1, count).Select(static cnt => new loginBonusRewardItemVO { reward_type = "silver_coin", cnt = cnt })];
+    static List<loginBonusRewardItemVO> Coins(int count) =>
+        [.. Enumerable.Range(1, count).Select(static cnt => new loginBonusRewardItemVO { reward_type = "silver_coin", cnt = cnt })];
 
     int Shown(string part) => scroll.GetAll<LoginBonusIcon>().Count(icon => icon.Node.ActiveInScene && icon.Node.Find(part)!.ActiveInScene);
 
@@ -24,7 +25,10 @@ public sealed class LoginBonusSheetTests : Stage
     [InlineData("", 0, 0)]
     public void Past_days_are_stamped_and_today_is_added(string today, int before, int after)
     {
-        sheet.Init(new() { progress = today, item_info_day1 = Coins(1), item_info_day2 = Coins(2), item_info_day3 = Coins(1), item_info_day5 = Coins(1) }, false);
+        sheet.Init(new()
+        {
+            progress = today, item_info_day1 = Coins(1), item_info_day2 = Coins(2), item_info_day3 = Coins(1), item_info_day5 = Coins(1)
+        }, false);
         Assert.Equal((4, before), (Shown("Icon"), Shown("Mark")));
         sheet.PlayIconAnimation();
         Step(20);

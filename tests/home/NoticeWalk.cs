@@ -23,7 +23,12 @@ public sealed class NoticeWalk : IDisposable
     void Send(params (string About, string Words)[] letters) => server.Change<NewsBook>(OwnServer.First, book =>
     {
         foreach (var (about, words) in letters)
-            book.Letters.Insert(0, new() { Id = book.Letters.Count + 100, About = about, Message = words, Draw = about == "FG" ? "standard01" : "", Received = server.Now.ToUnixTimeMilliseconds() });
+            book.Letters.Insert(0,
+                new()
+                {
+                    Id = book.Letters.Count + 100, About = about, Message = words,
+                    Draw = about == "FG" ? "standard01" : "", Received = server.Now.ToUnixTimeMilliseconds()
+                });
     });
 
     int Unread()

@@ -11,14 +11,17 @@ public sealed class AuthoredTablesTests : IDisposable
     [Fact]
     public void Everybody_has_words_for_each_hour_and_each_trust()
     {
-        string[] kinds = ["v0011", "v0012", "v0013", "v0014", "v0015", "v0016", .. Enumerable.Range(101, 9).Select(static n => $"v0{n}"), "v0111", "v0113", "v0115", "v1001", "v1108"];
+        string[] kinds = ["v0011", "v0012", "v0013", "v0014", "v0015", "v0016",
+            .. Enumerable.Range(101, 9).Select(static n => $"v0{n}"), "v0111", "v0113", "v0115", "v1001", "v1108"];
         foreach (var person in chara_mast_Proxy.m_chara_mast_VOs!.elements)
         {
             foreach (var key in person.costume_id.Split(',').Append(person.chara_id))
             {
                 Assert.All(kinds, kind => Assert.NotNull(chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(key, 1, [kind], 0)));
                 foreach (var area in chara_touch_rect_mast_Proxy.Get_chara_touch_rect_mast_VOs_From_chara_id(key))
-                    Assert.All((int[])[0, 20, 35], trust => Assert.Equal(2, chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(key, trust, area.voice_id, 0).Count(line => line.trust_level == trust)));
+                    Assert.All((int[])[0, 20, 35],
+                        trust => Assert.Equal(2, chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(key, trust, area.voice_id, 0)
+                            .Count(line => line.trust_level == trust)));
             }
         }
     }
@@ -33,7 +36,8 @@ public sealed class AuthoredTablesTests : IDisposable
     [Fact]
     public void The_ids_that_code_names_exist()
     {
-        Assert.All(["c00130", "c00570", "c01630", "c02350", "c00690", "c01001"], static id => Assert.NotNull(chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id)));
+        Assert.All(["c00130", "c00570", "c01630", "c02350", "c00690", "c01001"],
+            static id => Assert.NotNull(chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id)));
         Assert.All(["itm40001", "itm40002", "i00103"], static id => Assert.NotNull(item_mast_Proxy.GetItemMasterFromID(id)));
         Assert.NotNull(accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id("r00001"));
         Assert.Equal(11, text_mast_Proxy.Get_string("OLD_NUMERIC").Length);

@@ -36,7 +36,8 @@ public sealed class BattleTablesTests : IDisposable
         motion_anim_mast_Proxy.mfLoadAsync();
 
         Assert.Equal(("lantern_swing", "guard", "attack1"),
-            (motion_anim_mast_Proxy.Get_anim("c1", "attack1"), motion_anim_mast_Proxy.Get_anim("c1", "guard"), motion_anim_mast_Proxy.Get_anim("c2", "attack1")));
+            (motion_anim_mast_Proxy.Get_anim("c1", "attack1"), motion_anim_mast_Proxy.Get_anim("c1", "guard"),
+                motion_anim_mast_Proxy.Get_anim("c2", "attack1")));
         Assert.Equal((0f, 7f, 7f, 7f),
             (motion_anim_mast_Proxy.Get_anim_offset("c1", "slash", 7), motion_anim_mast_Proxy.Get_anim_offset("c1", "stab", 7),
                 motion_anim_mast_Proxy.Get_anim_offset("c1", "", 7), motion_anim_mast_Proxy.Get_anim_offset("c2", "slash", 7)));
@@ -74,7 +75,8 @@ public sealed class BattleTablesTests : IDisposable
 
         var list = races.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         Assert.Equal(weakPoints, string.Join(' ', compatibility_mast_Proxy.GetWeakPointTypes(list)));
-        Assert.Equal((weakPoints != "", weakPoints != ""), (compatibility_mast_Proxy.HasWeakPoint(list, element), compatibility_mast_Proxy.HasAnyWeakPoint(list)));
+        Assert.Equal((weakPoints != "", weakPoints != ""),
+            (compatibility_mast_Proxy.HasWeakPoint(list, element), compatibility_mast_Proxy.HasAnyWeakPoint(list)));
         Assert.Equal(2, compatibility_mast_Proxy.GetRaceBonusList("light")!.Count);
         Assert.Null(compatibility_mast_Proxy.GetRaceBonusList("wind"));
     }
@@ -89,7 +91,8 @@ public sealed class BattleTablesTests : IDisposable
             battle_quest_mast_Proxy.Get_chapter_id_From_quest_id("q9"), battle_quest_mast_Proxy.Get_quest_number_From_quest_id("q9")));
         Assert.Equal(["q2", "q3"], battle_quest_mast_Proxy.Get_battle_quest_VOs_From_tutorial_progress().Select(static row => row.quest_id));
         Assert.Equal("c1-q2-03-01", battle_quest_rarity_mast_Proxy.GetBattleMapFileName("c1", "q2", 3, 1));
-        Assert.Equal("c1-q2-123-12", battle_quest_rarity_mast_Proxy.GetBattleMapFileName(new() { chapter_id = "c1", quest_id = "q2", dificality = 123, rarity = 12 }));
+        Assert.Equal("c1-q2-123-12",
+            battle_quest_rarity_mast_Proxy.GetBattleMapFileName(new() { chapter_id = "c1", quest_id = "q2", dificality = 123, rarity = 12 }));
     }
 
     [Fact]
@@ -98,7 +101,8 @@ public sealed class BattleTablesTests : IDisposable
         m_Tables.Set("battle_quest_mast", "chapter_id,quest_id,battle_type\na,q1,B\na,q2,N\na,q3,B\na,q4,S\nb,q5,B\nb,q6,N");
         battle_quest_mast_Proxy.mfLoadAsync();
 
-        var last = new[] { "a", "b" }.SelectMany(battle_quest_mast_Proxy.Get_battle_quest_VO_list_From_id).Where(static row => new QuestVO { chapter_id = row.chapter_id, m_battle_quest_mast_VO = row }.IsLastLordOfChapter());
+        var last = new[] { "a", "b" }.SelectMany(battle_quest_mast_Proxy.Get_battle_quest_VO_list_From_id)
+            .Where(static row => new QuestVO { chapter_id = row.chapter_id, m_battle_quest_mast_VO = row }.IsLastLordOfChapter());
         Assert.Equal(["q3"], last.Select(static row => row.quest_id));
     }
 

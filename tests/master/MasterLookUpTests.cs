@@ -98,7 +98,8 @@ public sealed class MasterLookUpTests : IDisposable
         m_Tables.Set("chara_gift_mast", "chara_id,item_id,success_degree\nc1,ETC,good\nc1,a,great\nc2,ETC,good\nc3,ETC,");
         chara_gift_mast_Proxy.mfLoadAsync();
 
-        Assert.Equal(("great", "good"), (chara_gift_mast_Proxy.Get_chara_gift_mast_VO("c1", "a")!.success_degree, chara_gift_mast_Proxy.Get_chara_gift_mast_VO("c1", "b")!.success_degree));
+        Assert.Equal(("great", "good"),
+            (chara_gift_mast_Proxy.Get_chara_gift_mast_VO("c1", "a")!.success_degree, chara_gift_mast_Proxy.Get_chara_gift_mast_VO("c1", "b")!.success_degree));
         Assert.Equal(["a"], chara_gift_mast_Proxy.GetSuccessDegrees("c1")!.Keys);
         Assert.Equal(["ETC"], chara_gift_mast_Proxy.GetSuccessDegrees("c2")!.Keys);
         Assert.Null(chara_gift_mast_Proxy.GetSuccessDegrees("c3"));

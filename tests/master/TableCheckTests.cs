@@ -22,7 +22,8 @@ public sealed class TableCheckTests
     public void A_row_that_the_game_cannot_use_is_refused_where_it_stands(string name, string text, int line, string message)
     {
         var findings = new List<Finding>();
-        var tables = Tables((name, text), ("item_mast", "item_id\nitm\nk"), ("battle_quest_mast", "chapter_id,quest_id\na,q1"), ("battle_chapter_mast", "chapter_id\na"), ("gacha_weight_mast", "gacha_weight_id\none_x1"), ("growth_mast", "growth_id,level\nflat,1"));
+        var tables = Tables((name, text), ("item_mast", "item_id\nitm\nk"), ("battle_quest_mast", "chapter_id,quest_id\na,q1"),
+            ("battle_chapter_mast", "chapter_id\na"), ("gacha_weight_mast", "gacha_weight_id\none_x1"), ("growth_mast", "growth_id,level\nflat,1"));
         TableCheck.Run(tables, findings);
 
         var finding = Assert.Single(findings);
@@ -49,7 +50,8 @@ public sealed class TableCheckTests
     public void What_is_worn_for_a_whole_fight_has_no_buff_that_another_ends()
     {
         var findings = new List<Finding>();
-        TableCheck.Run(Tables(("battle_buff_mast", "id,type,group_id,cancel_group_id\nalways,1021,0,\nskill,1021,1,\nnext,1021,2,1"), ("accessory_mast", "accessory_id,buff_id\nring,always\nhat,next\ncoat,skill")), findings);
+        TableCheck.Run(Tables(("battle_buff_mast", "id,type,group_id,cancel_group_id\nalways,1021,0,\nskill,1021,1,\nnext,1021,2,1"),
+            ("accessory_mast", "accessory_id,buff_id\nring,always\nhat,next\ncoat,skill")), findings);
         Assert.Equal(4, Assert.Single(findings).Line);
     }
 
@@ -57,9 +59,11 @@ public sealed class TableCheckTests
     public void Everything_can_be_had_and_is_good_for_something()
     {
         var findings = new List<Finding>();
-        ReachCheck.Run(Tables(("item_mast", "item_id,item_type\nw1,mat\nw2,mat\nw3,evt\nw4,evt\nw5,gft"), ("exchange_mast", "id,goods_info,item_info\nx,I:w3:1,I:w1:2;I:w3:1"), ("award_mast", "award_id\naw1\naw2")),
+        ReachCheck.Run(Tables(("item_mast", "item_id,item_type\nw1,mat\nw2,mat\nw3,evt\nw4,evt\nw5,gft"),
+            ("exchange_mast", "id,goods_info,item_info\nx,I:w3:1,I:w1:2;I:w3:1"), ("award_mast", "award_id\naw1\naw2")),
             ["""Pay("aw2")"""], findings);
-        Assert.Equal([(3, "nothing can be done with \"w2\""), (5, "nothing gives \"w4\""), (2, "nobody can earn \"aw1\"")], findings.Select(static finding => (finding.Line, finding.Message)));
+        Assert.Equal([(3, "nothing can be done with \"w2\""), (5, "nothing gives \"w4\""), (2, "nobody can earn \"aw1\"")],
+            findings.Select(static finding => (finding.Line, finding.Message)));
     }
 
     /// <summary>Owners of rows need not be people or shades themselves.</summary>
@@ -70,7 +74,8 @@ public sealed class TableCheckTests
     public void Rows_that_several_share_are_taken(string name, string text)
     {
         var findings = new List<Finding>();
-        TableCheck.Run(Tables((name, text), ("enemy_mast", "enemy_id,motion_id\no1,large"), ("motion", "chara_id,id\nlarge,5"), ("accessory_mast", "accessory_id\nring")), findings);
+        TableCheck.Run(Tables((name, text), ("enemy_mast", "enemy_id,motion_id\no1,large"),
+            ("motion", "chara_id,id\nlarge,5"), ("accessory_mast", "accessory_id\nring")), findings);
         Assert.Empty(findings);
     }
 
@@ -87,7 +92,8 @@ public sealed class TableCheckTests
             var e = text_mast_Proxy.Format("TWO", 1, 2) + text_mast_Proxy.Format("NONE", 1);
             """, findings);
 
-        Assert.Equal(["a.cs(2): TWO has 2 places, the program fills 1", "a.cs(3): text_mast has no \"LOST\"", "a.cs(4): HALF: \"0.5\" is no int", "a.cs(5): NONE has 0 places, the program fills 1"],
+        Assert.Equal(["a.cs(2): TWO has 2 places, the program fills 1", "a.cs(3): text_mast has no \"LOST\"",
+            "a.cs(4): HALF: \"0.5\" is no int", "a.cs(5): NONE has 0 places, the program fills 1"],
             findings.Select(static finding => finding.ToString()));
     }
 

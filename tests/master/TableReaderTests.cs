@@ -26,7 +26,8 @@ public sealed class TableReaderTests
     {
         using var _ = new Culture("de-DE");
         var table = new TableSource("chara_image_position_mast", typeof(chara_image_position_mast_VO));
-        TableReader.ReadText(table, "", "chara_id,emote_position,emote_scale,face_position_pacentage\r\n\"a \"\"b\"\", c\",\"-3, 4\",1.5,\"0.25,1\"\r\nlast,,,\r\n", []);
+        TableReader.ReadText(table, "",
+            "chara_id,emote_position,emote_scale,face_position_pacentage\r\n\"a \"\"b\"\", c\",\"-3, 4\",1.5,\"0.25,1\"\r\nlast,,,\r\n", []);
         var other = new TableSource("event_point_reward_mast", typeof(event_point_reward_mast_VO));
         TableReader.ReadText(other, "", "event_id,event_point\ne,18446744073709551615", []);
 

@@ -32,7 +32,8 @@ public sealed class TextKeyAnalyzerTests
                 static string Ask([TextKey("", "_TITLE")] string key) => Tell(key + "_TITLE");
             }
             """;
-        var faults = await AnalyzedCode.FaultsOf(source, new TextKeyAnalyzer(), ("tables/text_mast/home.csv", "id,text_ja\nHELLO,やあ\nSHOP_TITLE,店"), ("tables/internal_text_mast.csv", "id,text_ja\nYES,はい"));
+        var faults = await AnalyzedCode.FaultsOf(source, new TextKeyAnalyzer(),
+            ("tables/text_mast/home.csv", "id,text_ja\nHELLO,やあ\nSHOP_TITLE,店"), ("tables/internal_text_mast.csv", "id,text_ja\nYES,はい"));
         Assert.Equal(fault, string.Join("; ", faults));
     }
 }

@@ -24,7 +24,8 @@ public sealed class MemberServerTests : Stage
         MemberProxy.GetUserData();
         session.Until(MemberProxy.m_GetUserData);
         var player = SVO.user_data;
-        Assert.Equal((name, rank, taught, gold, next), (player.user_name, player.rank, player.IsFinishedMyPageTutorial(), player.gold_coin, player.next_quest_id));
+        Assert.Equal((name, rank, taught, gold, next),
+            (player.user_name, player.rank, player.IsFinishedMyPageTutorial(), player.gold_coin, player.next_quest_id));
         Assert.Equal((60 + rank, 0L), (player.quest_key!.curr, player.quest_key.first_recovery_time));
         Assert.NotNull(player.favorite.Main);
 
@@ -57,7 +58,8 @@ public sealed class MemberServerTests : Stage
         Assert.Equal(("day2", 2), Shown());
         CharaProxy.List();
         session.Until(CharaProxy.m_List);
-        Assert.Equal([SVO.user_data.today_fatigue_chara_id], SVO.chara_list.chara.Where(static person => person.status == CharaVO.STATUS_FATIGUE).Select(static person => person.chara_id));
+        Assert.Equal([SVO.user_data.today_fatigue_chara_id],
+            SVO.chara_list.chara.Where(static person => person.status == CharaVO.STATUS_FATIGUE).Select(static person => person.chara_id));
 
         for (var day = 3; day <= 7; day++)
         {
@@ -71,7 +73,8 @@ public sealed class MemberServerTests : Stage
         SVO.user_data.parallelLoginBonusVoList.Clear();
         LogIn();
         var (usual, welcome) = (SVO.user_data.loginBonusVo, Assert.Single(SVO.user_data.parallelLoginBonusVoList).loginBonusSheet);
-        Assert.Equal(("lb0002", "day1", "lb0003", "day1", 3), (usual.loginBonusSheet.sheet_id, usual.loginBonusSheet.progress, welcome.sheet_id, welcome.progress, usual.comebackBonusReward.Count));
+        Assert.Equal(("lb0002", "day1", "lb0003", "day1", 3),
+            (usual.loginBonusSheet.sheet_id, usual.loginBonusSheet.progress, welcome.sheet_id, welcome.progress, usual.comebackBonusReward.Count));
     }
 
     /// <summary>Ten letters with their marks, all of them seen.</summary>

@@ -22,7 +22,8 @@ public sealed class MemberTests : IDisposable
     [InlineData(9000, new long[] { 9000 }, 0, 0, 1f)]
     [InlineData(5, new long[] { }, 0, 0, 0f)]
     [InlineData(5, new long[] { 5, 5 }, 0, 0, 0f)]
-    public void Experience_is_measured_within_the_rank(long exp, long[] table, long now, long next, float rate) => Assert.Equal((now, next, rate), UserDataVO.WithinRank(exp, [.. table]));
+    public void Experience_is_measured_within_the_rank(long exp, long[] table, long now, long next, float rate) =>
+        Assert.Equal((now, next, rate), UserDataVO.WithinRank(exp, [.. table]));
 
     [Fact]
     public void Tutorials_and_the_substitute_are_read()
@@ -45,7 +46,8 @@ public sealed class MemberTests : IDisposable
              "today_fatigue_chara_id":"tired","today_left_chara_id":"out"}
             """));
         var bonus = SVO.user_data.loginBonusVo;
-        Assert.Equal((2, 300, 4), (bonus.loginBonusSheet.item_info_day1[0].cnt, bonus.loginBonusSheet.item_info_day3[0].cnt, bonus.loginBonusSheet.item_info_day3[1].cnt));
+        Assert.Equal((2, 300, 4),
+            (bonus.loginBonusSheet.item_info_day1[0].cnt, bonus.loginBonusSheet.item_info_day3[0].cnt, bonus.loginBonusSheet.item_info_day3[1].cnt));
         Assert.Equal(["gold_coin 101", "silver_coin 50"], bonus.loginBonusReward.Select(static reward => $"{reward.reward_type} {reward.cnt}"));
         Assert.Equal(["fatigue", "left"], SVO.chara_list.chara.Select(static chara => chara.status));
         Assert.Equal(2, SVO.user_data.present_cnt);
@@ -61,7 +63,9 @@ public sealed class MemberTests : IDisposable
             """));
         var player = SVO.user_data;
         var other = Assert.Single(player.parallelLoginBonusVoList);
-        Assert.Equal(("lb", "lb2", "x", "x2"), (player.loginBonusVo.loginBonusSheet.sheet_id, player.loginBonusVo.nextLoginBonusSheet.sheet_id, other.loginBonusSheet.sheet_id, other.nextLoginBonusSheet.sheet_id));
+        Assert.Equal(("lb", "lb2", "x", "x2"),
+            (player.loginBonusVo.loginBonusSheet.sheet_id, player.loginBonusVo.nextLoginBonusSheet.sheet_id,
+                other.loginBonusSheet.sheet_id, other.nextLoginBonusSheet.sheet_id));
         Assert.Equal((0, 1, 1), (player.loginBonusVo.loginBonusAddReward.Count, other.loginBonusAddReward.Count, player.present_cnt));
     }
 
@@ -87,7 +91,8 @@ public sealed class MemberTests : IDisposable
             """));
         var page = SVO.mypageDataVo;
         Assert.Equal(["plain.bytes", "top_L.bytes"], page.bannerDatas.Select(static banner => banner.fileName));
-        Assert.Equal(("http://assets/b/top_L.v2.png", "3", 6), (page.bannerDatas[1].server_url, page.bannerDatas[1].banner_type, SVO.m_AchievementNotReceiveCnt));
+        Assert.Equal(("http://assets/b/top_L.v2.png", "3", 6),
+            (page.bannerDatas[1].server_url, page.bannerDatas[1].banner_type, SVO.m_AchievementNotReceiveCnt));
         Assert.Equal("hello", Assert.Single(page.marqueeDatas).message);
         Assert.Equal([1.9f, -1.5f], page.campaignData.Select(static campaign => campaign.GetCampaignValue()));
     }
@@ -96,9 +101,17 @@ public sealed class MemberTests : IDisposable
     public void A_profile_is_shown_alike_for_the_player_and_for_others()
     {
         var favorite = new FavoriteVO(new CharaVO { chara_id = "c", level = 50, max_level = 80 });
-        var own = new UserInfoViewData(new UserDataVO { curr_skl_accessory_cnt = 30, curr_equ_accessory_cnt = 12, max_skl_accessory_cnt = 100, max_equ_accessory_cnt = 50, favorite = favorite });
-        var other = new UserInfoViewData(new FriendDataVO { curr_accessory_cnt = 7, max_accessory_cnt = 9, curr_skl_accessory_cnt = 30, relation = 3, is_blacklisted_user = true, favorite = favorite });
-        Assert.Equal((42, 150, 50, 80, 0, false), (own.curr_accessory_cnt, own.max_accessory_cnt, own.favorite_chara_level, own.favorite_chara_max_level, own.relation, own.block));
-        Assert.Equal((7, 9, 50, 0, 3, true), (other.curr_accessory_cnt, other.max_accessory_cnt, other.favorite_chara_level, other.favorite_chara_max_level, other.relation, other.block));
+        var own = new UserInfoViewData(new UserDataVO
+        {
+            curr_skl_accessory_cnt = 30, curr_equ_accessory_cnt = 12, max_skl_accessory_cnt = 100, max_equ_accessory_cnt = 50, favorite = favorite
+        });
+        var other = new UserInfoViewData(new FriendDataVO
+        {
+            curr_accessory_cnt = 7, max_accessory_cnt = 9, curr_skl_accessory_cnt = 30, relation = 3, is_blacklisted_user = true, favorite = favorite
+        });
+        Assert.Equal((42, 150, 50, 80, 0, false),
+            (own.curr_accessory_cnt, own.max_accessory_cnt, own.favorite_chara_level, own.favorite_chara_max_level, own.relation, own.block));
+        Assert.Equal((7, 9, 50, 0, 3, true),
+            (other.curr_accessory_cnt, other.max_accessory_cnt, other.favorite_chara_level, other.favorite_chara_max_level, other.relation, other.block));
     }
 }

@@ -17,7 +17,8 @@ public sealed class AchievementServerTests : Stage
         session.Until(AchievementProxy.AchievementListProxy);
         Assert.Equal(["ac_general_2_1", "ac_general_2_2", "ac_crusade_2_1", "ac_crusade_2_2"], SVO.achievement_list.GetCleardMissionIdList());
         // A title that lies further on is shown before its turn.
-        Assert.Equal([2, 1], new[] { "ac_request_1_2", "ac_general_2_3" }.Select(static id => SVO.achievement_list.list.Count(achievement => achievement.achievement_id == id)));
+        Assert.Equal([2, 1], new[] { "ac_request_1_2", "ac_general_2_3" }
+            .Select(static id => SVO.achievement_list.list.Count(achievement => achievement.achievement_id == id)));
 
         AchievementProxy.AchievementReceiveRewardCall("ac_crusade_2_2", null, null);
         session.Until(AchievementProxy.AchievementReceiveProxy);
@@ -36,7 +37,11 @@ public sealed class AchievementServerTests : Stage
         var player = new Player(session.Server.Store, 1);
         player.Set(new Roster
         {
-            People = people.ConvertAll(id => new Person { Id = id, Group = id, Souls = [.. session.Server.Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == id).SelectMany(Characters.SoulsOf)] }),
+            People = people.ConvertAll(id => new Person
+            {
+                Id = id, Group = id,
+                Souls = [.. session.Server.Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == id).SelectMany(Characters.SoulsOf)]
+            }),
         });
         CharaProxy.List();
         session.Until(CharaProxy.m_List);
@@ -45,7 +50,8 @@ public sealed class AchievementServerTests : Stage
 
         AchievementProxy.EventAchievementListCall();
         session.Until(AchievementProxy.EventAchievementListProxy);
-        var awakenings = SVO.event_achievement_list.Find(static list => list is { mission_category: MissionCategory.AWAKE, tab_category: eDailyMission_TabCategory.EVENT_MISSION })!;
+        var awakenings = SVO.event_achievement_list.Find(static list =>
+            list is { mission_category: MissionCategory.AWAKE, tab_category: eDailyMission_TabCategory.EVENT_MISSION })!;
         AchievementProxy.AchievementReceiveAllRewardCall(awakenings.GetCleardMissionIdList());
         session.Until(AchievementProxy.AchievementReceiveAllProxy);
         Assert.False(CanAwaken());
@@ -68,7 +74,9 @@ public sealed class AchievementServerTests : Stage
         new Player(session.Server.Store, 1).Set(new Deeds { Counts = { ["RaceBest"] = 7 } });
         AchievementProxy.AchievementListCall(false);
         session.Until(AchievementProxy.AchievementListProxy);
-        Assert.Equal([("ac_coop_3_1", 0, 1, false), ("ac_coop_4_1", 1, 1, true)], SVO.achievement_list.list.Where(static title => title.achievement_id is "ac_coop_3_1" or "ac_coop_4_1").Select(static title => (title.achievement_id, title.current_times, title.times, title.IsReceivable)));
+        Assert.Equal([("ac_coop_3_1", 0, 1, false), ("ac_coop_4_1", 1, 1, true)],
+            SVO.achievement_list.list.Where(static title => title.achievement_id is "ac_coop_3_1" or "ac_coop_4_1")
+                .Select(static title => (title.achievement_id, title.current_times, title.times, title.IsReceivable)));
     }
 
     /// <summary>Nothing is asked for that nobody counts, and each title can be earned.</summary>
@@ -78,8 +86,10 @@ public sealed class AchievementServerTests : Stage
         using var session = new PlayerSession();
         var masters = session.Server.Masters;
         Assert.All(masters.Rows<achievement_mast_VO>(), static row => Assert.Single(Series.All, series =>
-            series.Group == row.event_achievement_control_id && series.Category == row.achievement_category && series.Number == row.achievement_category_num && series.Steps.Length >= row.level));
-        Assert.Equal(masters.Rows<award_mast_VO>().Select(static row => row.award_id), Series.All.SelectMany(static series => series.Steps).Select(static step => step.Title).Where(static title => title.Length > 0).Order());
+            series.Group == row.event_achievement_control_id && series.Category == row.achievement_category
+            && series.Number == row.achievement_category_num && series.Steps.Length >= row.level));
+        Assert.Equal(masters.Rows<award_mast_VO>().Select(static row => row.award_id),
+            Series.All.SelectMany(static series => series.Steps).Select(static step => step.Title).Where(static title => title.Length > 0).Order());
         Assert.Equal(masters.Rows<daily_mission_mast_VO>().Select(static row => row.daily_mission_id), DailyMissions.Counted.Keys);
     }
 }

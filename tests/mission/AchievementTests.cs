@@ -7,7 +7,8 @@ public sealed class AchievementTests : IDisposable
 
     public AchievementTests()
     {
-        m_Tables.Set("achievement_mast", "achievement_id,achievement_category,achievement_category_num,level\na1,level,1,1\na2,level,1,2\na3,level,1,3\nb1,quest,1,1");
+        m_Tables.Set("achievement_mast",
+            "achievement_id,achievement_category,achievement_category_num,level\na1,level,1,1\na2,level,1,2\na3,level,1,3\nb1,quest,1,1");
         achievement_mast_proxy.mfLoadAsync();
     }
 
@@ -37,8 +38,11 @@ public sealed class AchievementTests : IDisposable
 
     [Theory]
     [InlineData(false, """{"reward_type":"item","item_id":"i","cnt":1},{"reward_type":"chara","chara_id":"c"}""", "i 1", 0, 0, 2)]
-    [InlineData(false, """{"reward_type":"accessory","accessory_id":"r"},{"reward_type":"accessory","accessory_id":"r"},{"reward_type":"accessory","accessory_id":"s"}""", "r 2", 0, 0, 3)]
-    [InlineData(true, """{"reward_type":"chara","chara_id":"c"},{"reward_type":"award","award_id":"w"},{"reward_type":"accessory","accessory_id":"r"}""", "", 1, 1, 3)]
+    [InlineData(false,
+        """{"reward_type":"accessory","accessory_id":"r"},{"reward_type":"accessory","accessory_id":"r"},{"reward_type":"accessory","accessory_id":"s"}""",
+        "r 2", 0, 0, 3)]
+    [InlineData(true,
+        """{"reward_type":"chara","chara_id":"c"},{"reward_type":"award","award_id":"w"},{"reward_type":"accessory","accessory_id":"r"}""", "", 1, 1, 3)]
     [InlineData(false, "", "", 0, 0, 0)]
     public void What_was_received_waits_in_the_present_box(bool all, string entries, string single, int people, int titles, int presents)
     {

@@ -39,7 +39,8 @@ public sealed class DailyMissionServerTests : Stage
         Assert.True(SVO.dailyMission_list.IsOver);
         Ring(session);
         List(session);
-        Assert.Equal((1, 0L), SVO.dailyMission_list.mission_list.Where(static mission => mission.daily_mission_id == "dm005").Select(static mission => (mission.clear_times, mission.receive_time)).Single());
+        Assert.Equal((1, 0L), SVO.dailyMission_list.mission_list.Where(static mission => mission.daily_mission_id == "dm005")
+            .Select(static mission => (mission.clear_times, mission.receive_time)).Single());
     }
 
     /// <summary>Whether a day is over depends on no time zone.</summary>

@@ -19,7 +19,8 @@ public sealed class MissionWalk : IDisposable
     static Play Receive(Play play, string text) => play.Tap("受けとる").UntilShows(text).Step(30);
     static Play Close(Play play) => play.Tap("Received/Slip/Close").UntilGone("Received/Slip").Step(90);
 
-    internal static Play ShowList(Play play, string row) => play.Tap("Choice/Banner").Until("Dropdown List").Step(12).Tap(row + "/Face").UntilGone("Dropdown List").Step(60);
+    internal static Play ShowList(Play play, string row) =>
+        play.Tap("Choice/Banner").Until("Dropdown List").Step(12).Tap(row + "/Face").UntilGone("Dropdown List").Step(60);
 
     List<string> Presents()
     {
@@ -28,7 +29,10 @@ public sealed class MissionWalk : IDisposable
         return rewards;
     }
 
-    /// <summary>One swing in the morning counts for the day, for the journey and for the first seven; each is paid once, and the day begins anew while the page is open.</summary>
+    /// <summary>
+    /// One swing in the morning counts for the day, for the journey and for the first seven;
+    /// each is paid once, and the day begins anew while the page is open.
+    /// </summary>
     [Fact]
     public void What_is_done_is_paid_in_every_list_that_asks_for_it()
     {
@@ -103,7 +107,8 @@ public sealed class MissionWalk : IDisposable
     public void An_event_shows_its_missions()
     {
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("イベント").UntilQuestsListen();
-        play.Drag("Events/Frame", 0f, 500f).Step(30).Drag("Events/Frame", 0f, 500f).Step(40).Tap("5/Line/Banner").Until("Help/Right").Step(20).Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilQuestsListen();
+        play.Drag("Events/Frame", 0f, 500f).Step(30).Drag("Events/Frame", 0f, 500f).Step(40).Tap("5/Line/Banner")
+            .Until("Help/Right").Step(20).Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilQuestsListen();
         Settle(play.Tap("Tasks")).Shows("座員を6人見つける").Picture("missions-event");
         play.Back().UntilScene("SQ_QuestPage").UntilShows("一座をさがせ");
     }

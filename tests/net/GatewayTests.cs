@@ -85,7 +85,8 @@ public sealed class GatewayTests : ServerStage
     {
         LogIn();
         string Buy(int product) => Ask((answered, refused) => GlimmetAPIProxy.InAppPurchase(product, answered, refused)).Error;
-        foreach (var (ending, error) in new[] { (PurchaseEnding.IsCancelled, "PURCHASE_CANCELED"), (PurchaseEnding.Succeeds, ""), (PurchaseEnding.StopsHalfway, "STORE_SERVER_ERROR") })
+        foreach (var (ending, error) in new[] { (PurchaseEnding.IsCancelled, "PURCHASE_CANCELED"),
+            (PurchaseEnding.Succeeds, ""), (PurchaseEnding.StopsHalfway, "STORE_SERVER_ERROR") })
         {
             Server.NextPurchase = ending;
             Assert.Equal(error, Buy(102));
@@ -98,7 +99,8 @@ public sealed class GatewayTests : ServerStage
         Assert.Equal("102", GlimmetAPIProxy.GetProductIdByResponseRecover(Ask(GlimmetAPIProxy.InAppRecover).Answer!));
         status = Ask(GlimmetAPIProxy.GetInAppPurchasingStatus).Answer!;
         Assert.Null(GlimmetAPIProxy.GetProductIdByResponse(status));
-        Assert.Equal("102", GlimmetAPIProxy.GetProductIdByPaymentLast(Ask((answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused)).Answer!));
+        Assert.Equal("102",
+            GlimmetAPIProxy.GetProductIdByPaymentLast(Ask((answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused)).Answer!));
 
         Assert.Equal(2, Bought());
         Assert.Equal(0, Bought());

@@ -20,7 +20,8 @@ public sealed class LogQueueTests : Stage
         log.AddQuick("QUICK");
         log.Add("NEXT");
 
-        var batches = library.Calls.ConvertAll(static call => JsonSerializer.Deserialize<JsonElement>(call.Json).GetProperty("logData").EnumerateArray().ToArray());
+        var batches = library.Calls.ConvertAll(static call => JsonSerializer.Deserialize<JsonElement>(call.Json)
+            .GetProperty("logData").EnumerateArray().ToArray());
         Assert.Equal([.. Enumerable.Range(0, 10).Select(static i => $"E{i}")], batches[0].Select(static entry => entry.GetProperty("eventId").GetString()));
         Assert.Equal(["LATE", "QUICK"], batches[1].Select(static entry => entry.GetProperty("eventId").GetString()));
         Assert.Equal(2, batches.Count);

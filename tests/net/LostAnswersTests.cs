@@ -22,7 +22,8 @@ public sealed class LostAnswersTests : ServerStage
         var told = new List<string>();
         LogIn();
         var token = (string)Ask(GlimmetAPIProxy.LoadPlayerData).Answer!["cdrf_token"]!;
-        told.Add(Ask((answered, refused) => GlimmetAPIProxy.SavePlayerData(token, new Dictionary<string, string> { ["player_name"] = "あかり" }, answered, refused)).Error);
+        told.Add(Ask((answered, refused) =>
+            GlimmetAPIProxy.SavePlayerData(token, new Dictionary<string, string> { ["player_name"] = "あかり" }, answered, refused)).Error);
         told.Add(Ask((answered, refused) => GlimmetAPIProxy.SetBirthday(1990, 4, answered, refused)).Error);
         foreach (var product in (int[])[101, 201, 101])
             told.Add(Ask((answered, refused) => GlimmetAPIProxy.InAppPurchase(product, answered, refused)).Error);

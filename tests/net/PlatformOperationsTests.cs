@@ -60,7 +60,8 @@ public sealed class PlatformOperationsTests
             foreach (var property in properties)
             {
                 property.SetValue(record, Value(property.PropertyType));
-                expected.Add((JsonSerializer.Serialize(property.GetValue(record)), property == properties[0] ? "{" : "", property == properties[^1] ? "}" : ""));
+                expected.Add((JsonSerializer.Serialize(property.GetValue(record)),
+                    property == properties[0] ? "{" : "", property == properties[^1] ? "}" : ""));
             }
             return record;
         }

@@ -62,9 +62,12 @@ public sealed class PlatformTests : Stage
 
     [Theory]
     [InlineData("""{"responseCode":500.9,"responseBodyJSON":"{\"error_code\":\"BUSY\"}"}""", 500, "BUSY", null, """{"error_code":"BUSY"}""")]
-    [InlineData("""{"responseCode":409,"responseBodyJSON":"{\"error_code\":\"HAS\",\"error_detail\":{\"age\":3}}"}""", 409, "HAS", """{"age":3}""", """{"error_code":"HAS","error_detail":{"age":3}}""")]
-    [InlineData("""{"responseCode":401,"responseBodyJSON":"gone"}""", 401, "SESSION_NOT_FOUND", """{"message":"gone"}""", """{"error_code":"SESSION_NOT_FOUND","error_detail":{"message":"gone"}}""")]
-    [InlineData("""{"responseCode":600,"responseBodyJSON":null}""", 600, "INTERNAL_CLIENT_ERROR", """{"message":null}""", """{"error_code":"INTERNAL_CLIENT_ERROR","error_detail":{"message":null}}""")]
+    [InlineData("""{"responseCode":409,"responseBodyJSON":"{\"error_code\":\"HAS\",\"error_detail\":{\"age\":3}}"}""",
+        409, "HAS", """{"age":3}""", """{"error_code":"HAS","error_detail":{"age":3}}""")]
+    [InlineData("""{"responseCode":401,"responseBodyJSON":"gone"}""", 401, "SESSION_NOT_FOUND",
+        """{"message":"gone"}""", """{"error_code":"SESSION_NOT_FOUND","error_detail":{"message":"gone"}}""")]
+    [InlineData("""{"responseCode":600,"responseBodyJSON":null}""", 600, "INTERNAL_CLIENT_ERROR",
+        """{"message":null}""", """{"error_code":"INTERNAL_CLIENT_ERROR","error_detail":{"message":null}}""")]
     [InlineData("[1]", 603, "INTERNAL_SERVER_ERROR", """{"message":"NETWORK_ERROR: Can't parse response JSON:  [1]"}""", null)]
     [InlineData("""{"responseCode":500}""", 603, "INTERNAL_SERVER_ERROR", null, null)]
     public void Error_reports_are_told_in_one_form(string report, int responseCode, string errorCode, string? detail, string? body)

@@ -33,7 +33,8 @@ public abstract class ServerStage : Stage
 
     protected GameServer UseNewServer() => UseServer(new()
     {
-        DataFolder = Path.Combine(folder, Guid.NewGuid().ToString("N")), TableFolder = Path.Combine(Resources.Folder, "tables"), AssetVersion = "one", Start = AccountStart.Advanced,
+        DataFolder = Path.Combine(folder, Guid.NewGuid().ToString("N")),
+        TableFolder = Path.Combine(Resources.Folder, "tables"), AssetVersion = "one", Start = AccountStart.Advanced,
         Seed = 1, Time = new SetClock("2026-07-01 03:00:00"),
         Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
     });

@@ -22,7 +22,8 @@ public sealed class SimulatorTests : Stage
     {
         GlimmetEditorCaller.LoadEditorAssembly = static () => typeof(SimulatorTests).Assembly;
         static Dictionary<string, object?> Named(string name) => new() { ["name"] = name };
-        void Call(string function, params object?[] arguments) => GlimmetEditorCaller.CallGlimmetEditor("Tomoshibi.Tests.SimulatorTests+Simulator", function, arguments, () => Simulator.Heard.Add("fallback"));
+        void Call(string function, params object?[] arguments) =>
+            GlimmetEditorCaller.CallGlimmetEditor("Tomoshibi.Tests.SimulatorTests+Simulator", function, arguments, () => Simulator.Heard.Add("fallback"));
 
         Call("Greet", Named("a"), new List<object?> { Named("b"), Named("c") });
         Call("Say", "hello");

@@ -21,7 +21,10 @@ public sealed class PartyEditTests
     [InlineData("a1 . c1", 1, "", PartyEdit.AlreadyEmpty)]
     public void Who_is_chosen_takes_the_place_or_the_player_hears_why_not(string members, int place, string chosen, string expected)
     {
-        SVO.chara_list = new() { chara = [.. "a1 a2 b1 c1 d1".Split(' ').Select(static name => new CharaVO { chara_id = IdOf(name), chara_group_id = "of " + name })] };
+        SVO.chara_list = new()
+        {
+            chara = [.. "a1 a2 b1 c1 d1".Split(' ').Select(static name => new CharaVO { chara_id = IdOf(name), chara_group_id = "of " + name })]
+        };
         var party = new PartyVO { Ids = [.. members.Split(' ').Select(static name => name == "." ? ("", "") : (IdOf(name), "of " + name))] };
         party.SetReference();
         var refusal = chosen.Length == 0 ? PartyEdit.Remove(party, place) : PartyEdit.Put(party, place, CharaVO.SerchFrom_chara_id(IdOf(chosen)));

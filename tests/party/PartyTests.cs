@@ -16,7 +16,11 @@ public sealed class PartyTests : IDisposable
         tables.Set("chara_mast", "chara_group_id,chara_id,lv_default,lv_per_maxlimit\nG1,c00010,50,10\nG2,c00020,50,10");
         chara_mast_Proxy.mfLoadAsync();
 
-        var party = PartyVO.CreatePrologueParty(new() { chara1_id = "c00010", chara1_lv = level, chara1_acce1_id = "lamp", chara1_acce1_lv = 2, chara2_id = "null", chara3_id = "c00020", chara3_lv = 1 });
+        var party = PartyVO.CreatePrologueParty(new()
+        {
+            chara1_id = "c00010", chara1_lv = level, chara1_acce1_id = "lamp",
+            chara1_acce1_lv = 2, chara2_id = "null", chara3_id = "c00020", chara3_lv = 1
+        });
         Assert.Equal((1, "G1", "", "G2"), (party.party_no, party.leader_chara_group_id, party.sub1_chara_group_id, party.sub2_chara_group_id));
         Assert.Null(party.sub1_chara);
         Assert.Equal((level, highest), (party.leader_chara!.level, party.leader_chara.max_level));
@@ -44,6 +48,7 @@ public sealed class PartyTests : IDisposable
         SVO.party_list = new() { party = [new() { party_no = 1 }, new() { party_no = 2 }, new() { party_no = 3 }] };
         var parties = SVO.party_list.party;
         Assert.Equal([3, 2], [PartyListVO.GetPrevPartyVO(parties[0]).party_no, PartyListVO.GetNextPartyVO(parties[0]).party_no]);
-        Assert.Equal([1, 3, 1], [PartyListVO.GetNextPartyVO(parties[2]).party_no, PartyListVO.GetPrevPartyVO(new()).party_no, PartyListVO.GetNextPartyVO(new()).party_no]);
+        Assert.Equal([1, 3, 1],
+            [PartyListVO.GetNextPartyVO(parties[2]).party_no, PartyListVO.GetPrevPartyVO(new()).party_no, PartyListVO.GetNextPartyVO(new()).party_no]);
     }
 }

@@ -90,7 +90,8 @@ public sealed class PresentBoxWalk : IDisposable
 
         // What is gone meanwhile can't be sold, and is seen no more.
         server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.RemoveAt(0));
-        play.Tap("All").Until("Sale/Frame").Step(20).Tap("Sale/Frame/Body/Yes").UntilShows("うまくいきませんでした").Key(Key.Escape).Until(() => play.Texts("Foot/Count")[0] == "4", "what is still there").Step(40);
+        play.Tap("All").Until("Sale/Frame").Step(20).Tap("Sale/Frame/Body/Yes").UntilShows("うまくいきませんでした")
+            .Key(Key.Escape).Until(() => play.Texts("Foot/Count")[0] == "4", "what is still there").Step(40);
         play.Picture("presents-sale");
         play.Tap("SaleFoot/Auto").Step(10).Picture("presents-chosen");
         play.Tap("All").Until("Sale/Frame").Step(20).Picture("presents-question");

@@ -29,7 +29,9 @@ public sealed class RewardTests
             "race" => ItemBoxProxy.DeserializeRewardListGroupingForPvp(list),
             _ => ItemBoxProxy.DeserializeRewardList(list, false, true, false, false),
         };
-        Assert.Equal(expected, string.Join(", ", rewards.Select(static reward => string.Create(CultureInfo.InvariantCulture, $"{reward.m_RewardId} {reward.m_RewardCount}").TrimEnd())));
+        Assert.Equal(expected,
+            string.Join(", ",
+                rewards.Select(static reward => string.Create(CultureInfo.InvariantCulture, $"{reward.m_RewardId} {reward.m_RewardCount}").TrimEnd())));
     }
 
     [Fact]
@@ -46,7 +48,8 @@ public sealed class RewardTests
     public void Items_keep_the_servers_order_and_what_it_does_not_name()
     {
         SVO.item_list = new() { items = [new("A", "", 0, 77, 1), new("Z", "", 0, 0, 1)] };
-        ItemBoxProxy.ListDeserialize(Answer.Of("""{"item":[{"item_id":"B","cnt":2},{"item_id":"C","cnt":3},{"item_id":"A","cnt":9},{"item_id":"D","cnt":4}]}"""));
+        ItemBoxProxy.ListDeserialize(
+            Answer.Of("""{"item":[{"item_id":"B","cnt":2},{"item_id":"C","cnt":3},{"item_id":"A","cnt":9},{"item_id":"D","cnt":4}]}"""));
         Assert.Equal(["B2", "C3", "A9", "D4", "Z1"], SVO.item_list.items.Select(static item => $"{item.item_id}{item.cnt}"));
         Assert.Equal(77, SVO.item_list.GetItemVoFromId("A")!.validation_to_time);
     }
@@ -55,5 +58,6 @@ public sealed class RewardTests
     [InlineData(-1, -1, "{}")]
     [InlineData(2, 1, """{"present_type":"chara","range_from":11,"count":10}""")]
     [InlineData(3, 0, """{"range_from":21,"count":10}""")]
-    public void A_page_of_presents_is_asked_for(int page, int kind, string sent) => Assert.Equal(sent, JSONUtil.Stringify(PresentBoxProxy.ListParameters(page, kind)));
+    public void A_page_of_presents_is_asked_for(int page, int kind, string sent) =>
+        Assert.Equal(sent, JSONUtil.Stringify(PresentBoxProxy.ListParameters(page, kind)));
 }

@@ -106,7 +106,11 @@ public sealed class RaceCoinTests : Stage
     public void A_record_is_128_bytes()
     {
         Assert.Equal(new byte[128], SerializePvpRecord(new PvpRecord()));
-        var record = new PvpRecord { Coin = 258, TotalDamage = 1.5f, TotalAttackHitCount = 3, TotalKill = 4, TotalMoveDistance = 7f, TotalWarpCount = 8, TotalItemUseCount = 9, ClearTime = 61900 };
+        var record = new PvpRecord
+        {
+            Coin = 258, TotalDamage = 1.5f, TotalAttackHitCount = 3, TotalKill = 4,
+            TotalMoveDistance = 7f, TotalWarpCount = 8, TotalItemUseCount = 9, ClearTime = 61900
+        };
         (record.TotalGetCoins[7], record.TotalLostCoins[0]) = (5, -6);
         var bytes = SerializePvpRecord(record);
         Assert.Equal("000001023FC000000000000300000004", Convert.ToHexString(bytes[..16]));

@@ -68,14 +68,16 @@ public sealed class RaceLobbyWalk : IDisposable
         game.TapIn("Heading", 0f, -250f).Step(40).TapIn("Heading", 0f, -250f).UntilShows("もらいました");
         Assert.True(game.Read<int>("SVO.m_QuestRegisterResponseVO.event_point_after") >= 15, "The server doesn't believe that he arrived.");
         game.Tap("EventPoints/Close").UntilShows("ごほうび").Step(10).Picture("race_gifts");
-        return game.Tap("EventPoints/Close").UntilGone("EventPoints/Paper").Step(30).Tap("RaceTap").UntilScene("SQ_QuestPage").UntilQuestsListen().Shows("坂の上まで");
+        return game.Tap("EventPoints/Close").UntilGone("EventPoints/Paper").Step(30)
+            .Tap("RaceTap").UntilScene("SQ_QuestPage").UntilQuestsListen().Shows("坂の上まで");
     }
 
     Play Enter(string person)
     {
         var game = server.Play(null, "SQ_QuestPage", "chapter=e02301");
         games.Add(game);
-        return game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20).Tap("坂の上まで").UntilQuestsListen().Step(20).Tap(person).UntilQuestsListen().Step(10);
+        return game.UntilQuestsListen().Step(30).Back().Step(4).UntilQuestsListen().Step(20)
+            .Tap("坂の上まで").UntilQuestsListen().Step(20).Tap(person).UntilQuestsListen().Step(10);
     }
 
     void Step(int frames)
@@ -114,8 +116,11 @@ public sealed class RaceLobbyWalk : IDisposable
         server.Change<Deeds>(OwnServer.First, static deeds => Assert.Equal(1, deeds.Of(Deed.Race)));
 
         // The next race knows nothing of the first, and can be left.
-        game.Step(10).Tap("坂の上まで").UntilShows("シズク").UntilQuestsListen().Step(20).Tap("Leave").UntilShows("ひとりでもはじめますか？").Step(10).Tap("Right").LetThemFight().Picture("race_again");
-        Assert.Equal((3, false, 0), (game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer"), game.Read<bool>("SQ_BattleCtrl.Instance.PvpManager.IsPvpClear"), game.Read<int>("SQ_BattleCtrl.Instance.Map.PvpMapCtrl.GoalPlayerList")));
+        game.Step(10).Tap("坂の上まで").UntilShows("シズク").UntilQuestsListen().Step(20).Tap("Leave")
+            .UntilShows("ひとりでもはじめますか？").Step(10).Tap("Right").LetThemFight().Picture("race_again");
+        Assert.Equal((3, false, 0),
+            (game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer"), game.Read<bool>("SQ_BattleCtrl.Instance.PvpManager.IsPvpClear"),
+                game.Read<int>("SQ_BattleCtrl.Instance.Map.PvpMapCtrl.GoalPlayerList")));
         game.Tap("Pause").Step(30).Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen().Shows("坂の上まで");
     }
 }

@@ -25,7 +25,14 @@ public sealed class RaceRecordTests : IDisposable
 
     static void Run(params (int Coins, int Damage)[] racers)
     {
-        SVO.m_QuestRegisterBattleVO = new() { m_PvpVo = new() { m_Pvp = [.. racers.Select(static (racer, index) => new Racer { user_id = index + 1, chara_id = "c1", coin = racer.Coins, damage = racer.Damage })] } };
+        SVO.m_QuestRegisterBattleVO = new()
+        {
+            m_PvpVo = new()
+            {
+                m_Pvp = [.. racers.Select(static (racer, index) =>
+                    new Racer { user_id = index + 1, chara_id = "c1", coin = racer.Coins, damage = racer.Damage })]
+            }
+        };
         SVO.battle_coop_party = new() { player = Member(1), sub_players = [.. Enumerable.Range(2, racers.Length - 1).Select(Member)] };
 
         static CoopPlayerVO Member(int number) => new() { user_id = number, chara = new() { chara_id = "c1", chara_group_id = "c1" } };
@@ -42,7 +49,8 @@ public sealed class RaceRecordTests : IDisposable
         Run((0, 10), (0, 10), (0, 10));
         Assert.Equal([7, 7, 6], Pvp2ContributionCalculator.CalculateContributions().Select(static share => share.ContributionCount));
         Run((0, 0), (0, 0), (0, 0));
-        Assert.Equal([(1, 250), (1, 250), (1, 250)], Pvp2ContributionCalculator.CalculateContributions().Select(static share => (share.ContributionCount, share.MaxCoin)));
+        Assert.Equal([(1, 250), (1, 250), (1, 250)],
+            Pvp2ContributionCalculator.CalculateContributions().Select(static share => (share.ContributionCount, share.MaxCoin)));
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public sealed class RaceResultWalk
         play.Step(40).Picture($"race_winner_{size}");
         play.TapIn(Anywhere, 0f, -250f).Step(40).Picture($"race_best_{size}");
         Assert.Equal(8, play.Texts().Intersect(["拾った", "打った", "払った", "守った", "かわした", "走った", "飛んだ", "つかった"]).Count());
-        play.TapIn(Anywhere, 0f, -250f).UntilShows("20もらいました").Tap("EventPoints/Close").UntilShows("ごほうび").Tap("EventPoints/Close").UntilGone("EventPoints/Paper").Step(30).Picture($"race_end_{size}");
+        play.TapIn(Anywhere, 0f, -250f).UntilShows("20もらいました").Tap("EventPoints/Close").UntilShows("ごほうび")
+            .Tap("EventPoints/Close").UntilGone("EventPoints/Paper").Step(30).Picture($"race_end_{size}");
         play.Tap("RaceTap").UntilScene("SQ_QuestPage");
     }
 
@@ -44,7 +45,8 @@ public sealed class RaceResultWalk
                 play.Step(20).Picture($"race_real_{button.Split('/')[0]}_{quest}");
                 play.Tap(button).Step(20);
             }
-            return play.Read<string>("SQ_QuestResultCtrl.NowMode") == "INPUT_WAIT_LOOP" && play.IsShown(wayOut) && !play.IsShown("EventPoints/Close") && !play.IsShown("RankRewards/Close");
+            return play.Read<string>("SQ_QuestResultCtrl.NowMode") == "INPUT_WAIT_LOOP" && play.IsShown(wayOut)
+                && !play.IsShown("EventPoints/Close") && !play.IsShown("RankRewards/Close");
         }, "the way out", 120f).Step(30).Picture($"race_real_end_{quest}");
         play.Tap(wayOut).UntilQuestsListen().Step(30).Picture($"race_real_back_{quest}");
     }

@@ -39,7 +39,8 @@ public sealed class RaceServerTests : Stage
         first.Act();
         AchievementProxy.AchievementListCall(false);
         session.Until(AchievementProxy.AchievementListProxy);
-        Assert.Equal(["ac_coop_1_1", "ac_coop_2_1"], SVO.achievement_list.GetCleardMissionIdList().Where(static id => id.StartsWith("ac_coop", StringComparison.Ordinal)).Order());
+        Assert.Equal(["ac_coop_1_1", "ac_coop_2_1"],
+            SVO.achievement_list.GetCleardMissionIdList().Where(static id => id.StartsWith("ac_coop", StringComparison.Ordinal)).Order());
 
         LeaveRoom(first, second);
         first = Enter("first player", create: true);
@@ -47,7 +48,8 @@ public sealed class RaceServerTests : Stage
         PvpQuestProxy.EventRewardListCall("ev0023");
         session.Until(PvpQuestProxy.m_EventRewardListCall);
         var running = SVO.event_chapters.Find(static entry => entry.event_id == "ev0023")!;
-        Assert.Equal((40, "True False"), (running.total_event_point, string.Join(' ', running.event_point_rewards.Take(2).Select(static step => step.received))));
+        Assert.Equal((40, "True False"),
+            (running.total_event_point, string.Join(' ', running.event_point_rewards.Take(2).Select(static step => step.received))));
     }
 
     /// <summary>Nobody carries more than the table allows, and the sooner they arrive the more a coin counts.</summary>
@@ -62,7 +64,11 @@ public sealed class RaceServerTests : Stage
         var player = Enter("player", create: true);
         var race = Begin("e02401", player);
         SVO.m_QuestStartResponseVO = new(race, []);
-        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_ClearTime = seconds * 1000, m_PvpVo = new() { m_Pvp = [new() { user_id = player.Id, coin = coins }, new() { user_id = 1, coin = coins }] } };
+        SVO.m_QuestRegisterBattleVO = new()
+        {
+            m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_ClearTime = seconds * 1000,
+            m_PvpVo = new() { m_Pvp = [new() { user_id = player.Id, coin = coins }, new() { user_id = 1, coin = coins }] }
+        };
         PvpQuestProxy.PvpQuestRegister();
         session.Until(PvpQuestProxy.m_PvpQuestRegister, NoRace);
         PvpQuestProxy.Pvp2QuestRegister();
@@ -86,7 +92,8 @@ public sealed class RaceServerTests : Stage
     /// <summary>Who arrived is told by how far he came.</summary>
     [Fact]
     public void The_courses_are_as_long_as_the_server_believes() => Assert.All(Events.Courses, static course =>
-        Assert.Contains($"m_MoveArea=\"0,-2.6,{course.Value},5.2\"", string.Concat(Directory.GetFiles(Resources.InProject($"bundles/battle_map/{course.Key}-01-01")!).Select(File.ReadAllText))));
+        Assert.Contains($"m_MoveArea=\"0,-2.6,{course.Value},5.2\"",
+            string.Concat(Directory.GetFiles(Resources.InProject($"bundles/battle_map/{course.Key}-01-01")!).Select(File.ReadAllText))));
 
     T Books<T>(Member member) where T : class, new() => session.Server.Exclusively(() => new Player(session.Server.Store, member.Id).Get<T>());
 
@@ -138,7 +145,11 @@ public sealed class RaceServerTests : Stage
     {
         member.Act();
         SVO.m_QuestStartResponseVO = new(race, []);
-        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_ClearTime = 100_000, m_PvpVo = new() { m_Pvp = [new Racer { user_id = member.Id, coin = 100, distance = distance }] } };
+        SVO.m_QuestRegisterBattleVO = new()
+        {
+            m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_ClearTime = 100_000,
+            m_PvpVo = new() { m_Pvp = [new Racer { user_id = member.Id, coin = 100, distance = distance }] }
+        };
         PvpQuestProxy.PvpQuestRegister();
         session.Until(PvpQuestProxy.m_PvpQuestRegister);
         var result = SVO.m_QuestRegisterResponseVO;

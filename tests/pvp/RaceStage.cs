@@ -13,7 +13,8 @@ sealed class RaceStage : IDisposable
         var race = Node.Copy(Resources.Load<Node>("Battle/BattlePvpManager")!);
         (Manager, Coins) = (race.Get<BattlePvpManager>()!, race.Get<BattlePvpCoinCtrl>()!);
         Manager.Enabled = false;
-        foreach (var (name, part) in ((string, object)[])[(nameof(SQ_BattleCtrl.PvpManager), Manager), (nameof(SQ_BattleCtrl.PvpCoinCtrl), Coins), (nameof(SQ_BattleCtrl.EnemyManager), new BattleEnemyManager())])
+        foreach (var (name, part) in ((string, object)[])[(nameof(SQ_BattleCtrl.PvpManager), Manager),
+            (nameof(SQ_BattleCtrl.PvpCoinCtrl), Coins), (nameof(SQ_BattleCtrl.EnemyManager), new BattleEnemyManager())])
             typeof(SQ_BattleCtrl).GetProperty(name)!.SetValue(m_Battle.Ctrl, part);
     }
 

@@ -13,7 +13,8 @@ public sealed class ContinualBattleRoomTests
     {
         var room = Room();
         room.SetEquip("X", [Slot(1, 7), Slot(2, 5)], true);
-        Assert.Equal(("X", "X", null, null), (room.GetEquipCharaGroupId(7), room.GetEquipCharaGroupId(5), room.GetEquipCharaGroupId(6), room.GetEquipCharaGroupId(99)));
+        Assert.Equal(("X", "X", null, null),
+            (room.GetEquipCharaGroupId(7), room.GetEquipCharaGroupId(5), room.GetEquipCharaGroupId(6), room.GetEquipCharaGroupId(99)));
         Assert.Equal(0, room.eventEquipList["Y"][0].accessory_uqid);
 
         room.RemoveLockedAccessory([7]);

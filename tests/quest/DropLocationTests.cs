@@ -22,7 +22,8 @@ public sealed class DropLocationTests : Stage
         Directory.Delete(folder, recursive: true);
     }
 
-    DropLocationListContentCtrl[] Rows => [.. dialog.Node.GetAll<DropLocationListContentCtrl>().Where(static row => row.Node.ActiveInScene).OrderByDescending(static row => row.Node.Position.Y)];
+    DropLocationListContentCtrl[] Rows =>
+        [.. dialog.Node.GetAll<DropLocationListContentCtrl>().Where(static row => row.Node.ActiveInScene).OrderByDescending(static row => row.Node.Position.Y)];
     static string Text(Component row, string part) => row.Node.Find(part)!.Get<Text>()!.Value;
 
     /// <summary>Quests first; one that can't be named is left out, whatever its row showed before.</summary>
@@ -36,7 +37,8 @@ public sealed class DropLocationTests : Stage
         Assert.Equal(3, Rows.Length);
         Assert.Equal(("坂の下の影 ・夜ふけ", "旅の道"), (Text(Rows[1], "Name"), Text(Rows[1], "Kind")));
         Rows[1].Node.Find("Go")!.Get<ButtonCtrl>()!.OnPointerClick(new());
-        Assert.Equal("""{"chapter_id":"a00002","chapter_type":"N","quest_id":"q00001","difficulty":3,"event_id":""}""", PlayerPrefsEx.GetString(OutGameConst.key_SaveJumpQuestInfo, ""));
+        Assert.Equal("""{"chapter_id":"a00002","chapter_type":"N","quest_id":"q00001","difficulty":3,"event_id":""}""",
+            PlayerPrefsEx.GetString(OutGameConst.key_SaveJumpQuestInfo, ""));
         Rows[2].Node.Find("Go")!.Get<ButtonCtrl>()!.OnPointerClick(new());
         Assert.Equal(["quest", "request"], ways);
 

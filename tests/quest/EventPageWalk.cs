@@ -8,7 +8,8 @@ public sealed class EventPageWalk
     {
         using var play = Play.From("SQ_QuestPage").UntilQuestsListen().Tap("イベント").UntilQuestsListen();
         play.Picture("event_list");
-        play.Drag("Events/Frame", 0f, 500f).Step(30).Drag("Events/Frame", 0f, 500f).Step(40).Tap("Events/Frame/Scroll/View/Content/5").Until("Help/Right").Step(20);
+        play.Drag("Events/Frame", 0f, 500f).Step(30).Drag("Events/Frame", 0f, 500f).Step(40)
+            .Tap("Events/Frame/Scroll/View/Content/5").Until("Help/Right").Step(20);
         Assert.False(play.IsShown("Help/Close"));
         play.Tap("Help/Right").Until("Help/Close").Step(20).Tap("Help/Close").UntilQuestsListen().Shows("一座をさがせ").Picture("event_story");
 

@@ -16,7 +16,8 @@ public sealed class EventServerTests : Stage
 
     static EventChapterListVO Event(string type) => SVO.event_chapters.Single(entry => entry.event_type == type);
 
-    static void Fight(PlayerSession session, QuestVO quest, string? error = null, int party = 1, Action? whileAway = null, List<Dictionary<string, object?>>? shades = null)
+    static void Fight(PlayerSession session, QuestVO quest, string? error = null, int party = 1,
+        Action? whileAway = null, List<Dictionary<string, object?>>? shades = null)
     {
         SVO.battle_helper = null;
         SVO.battle_quest = quest;
@@ -27,7 +28,10 @@ public sealed class EventServerTests : Stage
         if (error is not null)
             return;
         whileAway?.Invoke();
-        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [true, true, true], m_ClearTime = 61_000, m_Enemy = shades ?? [] };
+        SVO.m_QuestRegisterBattleVO = new()
+        {
+            m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [true, true, true], m_ClearTime = 61_000, m_Enemy = shades ?? []
+        };
         QuestProxy.QuestRegister();
         session.Until(QuestProxy.m_QuestRegister);
     }
@@ -232,11 +236,16 @@ public sealed class EventServerTests : Stage
         Fight(session, quest, "errors.battlestart.chara_unavailable");
         Lead(fitting[0], other, fitting[1]);
         Fight(session, quest);
-        Assert.Equal([fitting[0].chara_group_id, fitting[1].chara_group_id], SVO.m_QuestRegisterResponseVO.party.Select(static growth => growth.chara_group_id));
+        Assert.Equal([fitting[0].chara_group_id, fitting[1].chara_group_id],
+            SVO.m_QuestRegisterResponseVO.party.Select(static growth => growth.chara_group_id));
 
         void Lead(params CharaVO[] people)
         {
-            PartyProxy.SetParty(new() { party_no = 1, leader_chara_group_id = people[0].chara_group_id, sub1_chara_group_id = people[1].chara_group_id, sub2_chara_group_id = people.ElementAtOrDefault(2)?.chara_group_id ?? "" }, null, null);
+            PartyProxy.SetParty(new()
+            {
+                party_no = 1, leader_chara_group_id = people[0].chara_group_id, sub1_chara_group_id = people[1].chara_group_id,
+                sub2_chara_group_id = people.ElementAtOrDefault(2)?.chara_group_id ?? ""
+            }, null, null);
             session.Until(PartyProxy.m_SetParty);
         }
     }
@@ -271,7 +280,8 @@ public sealed class EventServerTests : Stage
         session.Until(CharaProxy.m_SetSlot);
         ContinuousBattleProxy.SetSlot(rooms.event_id, other.chara_group_id, true, []);
         session.Until(ContinuousBattleProxy.m_SetSlot);
-        Assert.Equal((true, 0, other.slot[1].accessory_uqid), (room.isLastSyncEquipFailure, room.GetEquip(other)[0].accessory_uqid, room.GetEquip(other)[1].accessory_uqid));
+        Assert.Equal((true, 0, other.slot[1].accessory_uqid),
+            (room.isLastSyncEquipFailure, room.GetEquip(other)[0].accessory_uqid, room.GetEquip(other)[1].accessory_uqid));
         CharaProxy.SetSlot([null, other.slot[1].accessory_uqid], false);
         session.Until(CharaProxy.m_SetSlot);
         var kept = SVO.accessory_list.GetAccessoryVOByUqid(locked)!;

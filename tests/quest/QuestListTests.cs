@@ -18,7 +18,11 @@ public sealed class QuestListTests : Stage
     }
 
     static QuestVO Quest(string id, int difficulty, int wins = 0) =>
-        new() { quest_id = id, difficulty = difficulty, clear_cnt = wins, flag = wins > 0 ? "cleared" : "new", quest_type = id[0] == 'f' ? QuestVO.QUEST_TYPE_FREE : QuestVO.QUEST_TYPE_NORMAL };
+        new()
+        {
+            quest_id = id, difficulty = difficulty, clear_cnt = wins, flag = wins > 0 ? "cleared" : "new",
+            quest_type = id[0] == 'f' ? QuestVO.QUEST_TYPE_FREE : QuestVO.QUEST_TYPE_NORMAL
+        };
 
     [Theory]
     [InlineData("", 3, false, "1:q1/3 2:q2/3")]
@@ -28,15 +32,19 @@ public sealed class QuestListTests : Stage
     [InlineData("T1", 9, false, "1:q1/1 2:q1/3 3:q2/3 4:f1/1 5:f2/1 6:f1/2 7:f1/4")]
     public void A_chapter_lists_one_difficulty_or_all_of_them(string type, int difficulty, bool isBoss, string expected)
     {
-        var chapter = Chapter("e00001", type, Quest("q1", 1), Quest("q1", 3), Quest("q2", 3), Quest("f1", 1, wins: 2), Quest("f2", 1), Quest("f1", 2), Quest("f1", 4));
-        Assert.Equal(expected, string.Join(' ', QuestChapterListCtrl.CreateQuestList(chapter, difficulty, isBoss).Select(static quest => $"{quest.display_number}:{quest.quest_id}/{quest.difficulty}")));
+        var chapter = Chapter("e00001", type, Quest("q1", 1), Quest("q1", 3), Quest("q2", 3),
+            Quest("f1", 1, wins: 2), Quest("f2", 1), Quest("f1", 2), Quest("f1", 4));
+        Assert.Equal(expected,
+            string.Join(' ', QuestChapterListCtrl.CreateQuestList(chapter, difficulty, isBoss)
+                .Select(static quest => $"{quest.display_number}:{quest.quest_id}/{quest.difficulty}")));
     }
 
     [Theory]
     [InlineData("E1", "e00007 e00012")]
     [InlineData("E2", "e00004 e00007 e00012")]
     public void A_story_event_keeps_its_lords_back(string type, string expected) => Assert.Equal(expected,
-        string.Join(' ', QuestChapterListCtrl.ListedChapters([Chapter("e00012", type), Chapter("e00004", type), Chapter("e00007", type)]).Select(static chapter => chapter.chapter_id)));
+        string.Join(' ', QuestChapterListCtrl.ListedChapters([Chapter("e00012", type), Chapter("e00004", type), Chapter("e00007", type)])
+            .Select(static chapter => chapter.chapter_id)));
 
     [Theory]
     [InlineData("", 1, "q00002")]
@@ -55,7 +63,8 @@ public sealed class QuestListTests : Stage
         SVO.main_quests = [new() { part_no = 1, quests = [Chapter("a00002", "", Quest("q00005", 1, 1)), newest] }];
         var highlight = new Node().Add<QuestHighlightCtrl>();
         highlight.Init();
-        Assert.Equal((expected, expected is null ? null : expected == "q00005" ? "a00002" : "a00003"), (highlight.GetQuestHighlight()?.m_QuestID, highlight.m_QuestListVO?.chapter_id));
+        Assert.Equal((expected, expected is null ? null : expected == "q00005" ? "a00002" : "a00003"),
+            (highlight.GetQuestHighlight()?.m_QuestID, highlight.m_QuestListVO?.chapter_id));
     }
 
     /// <summary>The server's time stands still between two answers.</summary>

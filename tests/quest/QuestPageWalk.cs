@@ -21,7 +21,8 @@ public sealed class QuestPageWalk : IDisposable
     {
         using (var play = server.Play(device, "SQ_MyPage").UntilScene("SQ_MyPage"))
         {
-            play.UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close").UntilGone("Paper/Close").Step(12).Tap("Quest").UntilQuestsListen().Picture("quest_chapters");
+            play.UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close")
+                .UntilGone("Paper/Close").Step(12).Tap("Quest").UntilQuestsListen().Picture("quest_chapters");
             play.Tap(First).UntilQuestsListen().Picture("quest_party");
             play.Tap("Ask").UntilQuestsListen().Picture("quest_helpers");
             play.Tap("ミオ").UntilQuestsListen().Shows("ミオ");

@@ -28,7 +28,8 @@ public sealed class QuestPageWaysWalk : IDisposable
         Rest(play).Tap("ガンテツ").UntilQuestsListen().Step(20);
         play.Tap("Cards/Leader/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back().UntilQuestsListen().Step(20).Picture("quest_party_again");
         Assert.Equal(["ガンテツ", "ミオ"], play.Texts("Cards").Intersect(["ガンテツ", "ミオ"]));
-        play.Shows("二番隊").Shows(First).Tap("Sortie/Quest/Info").UntilQuestsListen().Step(30).UntilGone("もう一度").Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
+        play.Shows("二番隊").Shows(First).Tap("Sortie/Quest/Info").UntilQuestsListen().Step(30)
+            .UntilGone("もう一度").Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
     }
 
     /// <summary>The quests below the notebook end with it.</summary>
@@ -37,7 +38,8 @@ public sealed class QuestPageWaysWalk : IDisposable
     {
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(First).UntilQuestsListen().Tap("助けをえらぶ").UntilQuestsListen();
         Read(play).Back().UntilGone("旅の手帳").UntilQuestsListen().Shows("ミオ");
-        Read(play).Tap("Menu").Step(20).Tap("CommonMenu/Dialog/Frame/Character").UntilScene("SQ_CharacterList").UntilShows("シズク").Back().UntilScene("SQ_MyPage").UntilShows("旅Lv");
+        Read(play).Tap("Menu").Step(20).Tap("CommonMenu/Dialog/Frame/Character")
+            .UntilScene("SQ_CharacterList").UntilShows("シズク").Back().UntilScene("SQ_MyPage").UntilShows("旅Lv");
 
         static Play Read(Play play) => play.Step(20).Tap("Helpers/Rows/Scroll/View/Content/1/Line/Info").UntilShows("旅の手帳").Step(60);
     }
@@ -79,8 +81,10 @@ public sealed class QuestPageWaysWalk : IDisposable
     public void An_event_opens_while_one_looks_away_and_knows_its_gifts_after_other_scenes()
     {
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("Plates/Events/Plate").UntilQuestsListen().Step(20);
-        CloseHelp(ToLastEvents(play).Tap("Events/Frame/Scroll/View/Content/5").Step(3).Pause(true).Pause(false)).Step(20).Tap("一座をさがせ").UntilQuestsListen().Tap("笛吹きは坂の下").UntilQuestsListen();
-        play.Tap("Cards/Leader/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back().UntilQuestsListen().Step(20).Back().UntilQuestsListen().Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
+        CloseHelp(ToLastEvents(play).Tap("Events/Frame/Scroll/View/Content/5").Step(3).Pause(true).Pause(false))
+            .Step(20).Tap("一座をさがせ").UntilQuestsListen().Tap("笛吹きは坂の下").UntilQuestsListen();
+        play.Tap("Cards/Leader/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back().UntilQuestsListen()
+            .Step(20).Back().UntilQuestsListen().Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
     }
 
     [Fact]
@@ -88,7 +92,8 @@ public sealed class QuestPageWaysWalk : IDisposable
     {
         using var play = server.Play(device, "SQ_QuestPage", "chapter=e01501").Until("Help/Close").UntilQuestsListen().Step(30).Pause(true);
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
-        play.Pause(false).UntilShows("あつめもの").UntilQuestsListen().Tap("Help/Close").UntilGone("Help/Close").UntilQuestsListen().Back().Until(() => play.Scene != "SQ_QuestPage", "the way home");
+        play.Pause(false).UntilShows("あつめもの").UntilQuestsListen().Tap("Help/Close").UntilGone("Help/Close")
+            .UntilQuestsListen().Back().Until(() => play.Scene != "SQ_QuestPage", "the way home");
     }
 
     [Fact]
@@ -100,7 +105,8 @@ public sealed class QuestPageWaysWalk : IDisposable
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01002"));
         play.Tap("ごほうびを見る").UntilQuestsListen().Step(20).Picture("event_rewards");
         play.Tap("主にいどむ").UntilQuestsListen().Tap("ハリボテ・ほの明かり").UntilQuestsListen().Tap("Leave").LetThemFight().UntilScene("SQ_QuestResult", 180f);
-        play.UntilShows("あわせて100", 90f).Step(20).Tap("EventPoints/Close").Step(40).Tap("EventPoints/Close").UntilGone("EventPoints/Close").UntilShows("フォローしますか").Tap("またこんど").UntilGone("またこんど").Tap("Next").UntilQuestsListen().Step(20).Picture("event_lord_again");
+        play.UntilShows("あわせて100", 90f).Step(20).Tap("EventPoints/Close").Step(40).Tap("EventPoints/Close").UntilGone("EventPoints/Close")
+            .UntilShows("フォローしますか").Tap("またこんど").UntilGone("またこんど").Tap("Next").UntilQuestsListen().Step(20).Picture("event_lord_again");
         play.Shows("ハリボテ・ほの明かり").Shows("ハリボテ・夕やみ");
     }
 
@@ -133,7 +139,8 @@ public sealed class QuestPageWaysWalk : IDisposable
         using var server = new OwnServer(AccountStart.Advanced);
         server.Game.Trouble.AnswerNext("/api/pvpquest/eventrewardlist", """{"status":"errors.parameter.invalid"}""");
         using var play = server.Play(device, "SQ_QuestPage", "chapter=e02301").Until("Paper/Close", 60f).Step(20).Tap("Paper/Close");
-        play.Until(() => play.Read<string>("SQ_QuestPageCtrl.Instance.NowMode") == "QUEST_EVENT_LIST_OPEN_LOOP", "a list on its way").Step(2).TapIn("Plates/Practice/Plate", 60f, 30f).Step(4).UntilQuestsListen();
+        play.Until(() => play.Read<string>("SQ_QuestPageCtrl.Instance.NowMode") == "QUEST_EVENT_LIST_OPEN_LOOP", "a list on its way")
+            .Step(2).TapIn("Plates/Practice/Plate", 60f, 30f).Step(4).UntilQuestsListen();
     }
 
     /// <summary>An event that the server doesn't know any more leads back to the others; a quest that can't begin after its story, to the party.</summary>
@@ -144,7 +151,8 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Tap("Plates/Events/Plate").UntilQuestsListen().Step(20);
         ToLastEvents(play);
         server.Game.Trouble.AnswerNext("/api/quest/eventrewardlist", """{"status":"errors.parameter.invalid"}""");
-        play.Tap("Events/Frame/Scroll/View/Content/5").Until("Paper/Close").Step(20).Tap("Paper/Close").UntilQuestsListen().Step(20).Shows("あつめもの").Tap("Plates/Story/Plate").Step(4).UntilQuestsListen();
+        play.Tap("Events/Frame/Scroll/View/Content/5").Until("Paper/Close").Step(20).Tap("Paper/Close")
+            .UntilQuestsListen().Step(20).Shows("あつめもの").Tap("Plates/Story/Plate").Step(4).UntilQuestsListen();
         play.Tap(First).UntilQuestsListen();
         foreach (var code in new[] { "shortitem", "chara_unavailable" })
         {

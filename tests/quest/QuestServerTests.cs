@@ -30,7 +30,10 @@ public sealed class QuestServerTests : Stage
 
     static void Finish(PlayerSession session, string result, string? error = null)
     {
-        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = result, m_MissionClear = [true, false, true], m_ClearTime = 61_000, m_MaxCombo = 12, m_Score = 300 };
+        SVO.m_QuestRegisterBattleVO = new()
+        {
+            m_QuestResult = result, m_MissionClear = [true, false, true], m_ClearTime = 61_000, m_MaxCombo = 12, m_Score = 300
+        };
         SVO.m_QuestRegisterBattleVO.AddEnemy("o00010");
         QuestProxy.QuestRegister();
         session.Until(QuestProxy.m_QuestRegister, error);
@@ -58,7 +61,8 @@ public sealed class QuestServerTests : Stage
         session.Until(QuestProxy.m_Helper);
         Assert.Equal(["c00690", "c00780", "c00130"], Lent());
 
-        static IEnumerable<string> Lent() => SVO.helper_list.Select(static helper => helper.favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!.chara_group_id);
+        static IEnumerable<string> Lent() =>
+            SVO.helper_list.Select(static helper => helper.favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!.chara_group_id);
     }
 
     [Fact]
@@ -69,7 +73,8 @@ public sealed class QuestServerTests : Stage
         var player = SVO.user_data;
         SVO.battle_quest = Choose(1);
         SVO.battle_helper = SVO.helper_list[0];
-        Assert.Equal(("a00002-q00001", QuestClearType.NEW, 3), ($"{SVO.battle_quest.chapter_id}-{SVO.battle_quest.quest_id}", SVO.battle_quest.m_QuestClearType, SVO.helper_list.Count));
+        Assert.Equal(("a00002-q00001", QuestClearType.NEW, 3),
+            ($"{SVO.battle_quest.chapter_id}-{SVO.battle_quest.quest_id}", SVO.battle_quest.m_QuestClearType, SVO.helper_list.Count));
         Assert.False(SVO.main_quests[^1].quests[^1].quest.ContainsKey(3));
 
         var (points, silver) = (player.quest_key!.curr, player.silver_coin);
@@ -82,7 +87,8 @@ public sealed class QuestServerTests : Stage
         Assert.Equal((true, 1, 2, 3), (result.first_clear, result.first_clear_reward.Count, result.mission_reward.Count, result.party.Count));
         // The gift lies in the first box, what the missions pay in the next two.
         Assert.Equal(("item", 3), (result.drop_reward[0].reward_type, result.drop_reward[0].box_rarity));
-        Assert.Equal(["item 3", "copper_coin 1000", "silver_coin 30"], result.drop_reward.Take(3).Select(static reward => $"{reward.reward_type} {reward.m_RewardCount}"));
+        Assert.Equal(["item 3", "copper_coin 1000", "silver_coin 30"],
+            result.drop_reward.Take(3).Select(static reward => $"{reward.reward_type} {reward.m_RewardCount}"));
         Assert.Equal(SVO.m_QuestStartResponseVO.drop.Count, result.drop_reward.Skip(3).Sum(static reward => reward.m_RewardCount));
         Assert.Equal((silver + 30, result.exp_after, "a00002-q00002"), (player.silver_coin, player.exp, player.next_quest_id));
         Assert.True(result.party.TrueForAll(static grown => grown.exp_after > grown.exp_before && grown.exp_boost_effect == grown.exp));
@@ -147,7 +153,8 @@ public sealed class QuestServerTests : Stage
         SVO.battle_quest = Choose(difficulty);
         Start(session);
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
-        Assert.Equal((true, "", told), (SVO.m_QuestRegisterResponseVO.first_clear, SVO.user_data.next_quest_id, PlayerPrefsEx.GetInt(OutGameConst.key_ClearAllQuest, -1)));
+        Assert.Equal((true, "", told),
+            (SVO.m_QuestRegisterResponseVO.first_clear, SVO.user_data.next_quest_id, PlayerPrefsEx.GetInt(OutGameConst.key_ClearAllQuest, -1)));
     }
 
     [Fact]

@@ -7,7 +7,8 @@ public sealed class QuestTests : IDisposable
 
     public QuestTests()
     {
-        m_Tables.Set("battle_quest_rarity_mast", "chapter_id,quest_id,dificality,rarity,map_file,friend_appear_map,map_num,map_add_lv,map_clear_add_lv\na00002,q00010,3,1,NULL,-1,4,10,2\na00002,q00010,3,2,boss,2,4,0,0");
+        m_Tables.Set("battle_quest_rarity_mast",
+            "chapter_id,quest_id,dificality,rarity,map_file,friend_appear_map,map_num,map_add_lv,map_clear_add_lv\na00002,q00010,3,1,NULL,-1,4,10,2\na00002,q00010,3,2,boss,2,4,0,0");
         m_Tables.Set("battle_quest_dificality_mast", "chapter_id,quest_id,dificality,limit_add_lv_clear_cnt\na00002,q00010,3,5");
         m_Tables.Set("battle_group_mast", "group_id,rarity,element_type,chara_type,chara_id_list\nall,0,0,0,\nthem,0,0,0,c1");
         battle_quest_rarity_mast_Proxy.mfLoadAsync();
@@ -40,9 +41,13 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void A_quest_finds_its_stage_and_grows_with_each_victory()
     {
-        var quest = new QuestVO { chapter_id = "a00002", quest_id = "q00010", difficulty = 3, clear_cnt = 4, prev_clear_cnt = 4, mission_clear = [true, false, false] };
+        var quest = new QuestVO
+        {
+            chapter_id = "a00002", quest_id = "q00010", difficulty = 3, clear_cnt = 4, prev_clear_cnt = 4, mission_clear = [true, false, false]
+        };
         quest.GetClientMaster();
-        Assert.Equal(("a00002-q00010-03-01", "boss", 4u, 18), (quest.GetBattleMapFileName(), quest.GetBattleMapFileName(2), quest.FriendAppearMap, quest.MapAddLv));
+        Assert.Equal(("a00002-q00010-03-01", "boss", 4u, 18),
+            (quest.GetBattleMapFileName(), quest.GetBattleMapFileName(2), quest.FriendAppearMap, quest.MapAddLv));
         quest.AddRoundCountOnLevelUpEvent(3);
         quest.RefreshMissionClear([false, true]);
         Assert.Equal((5, 4, false), (quest.AddLvClearCnt, quest.AddLvPrevClearCnt, quest.IsLimitAddLevel));
@@ -86,7 +91,8 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void The_list_is_read_and_an_opened_room_is_noticed()
     {
-        const string Room = """{"event":{"A":[{"event_id":"hidden"}],"E6":[{"event_id":"ev1","from_time":5,"to_time":9,"help_image_url":"a:b","chapter":[{"chapter_id":"e00001","flag":"new"},{"chapter_id":"e00002","flag":"FLAG"}]}]}}""";
+        const string Room =
+            """{"event":{"A":[{"event_id":"hidden"}],"E6":[{"event_id":"ev1","from_time":5,"to_time":9,"help_image_url":"a:b","chapter":[{"chapter_id":"e00001","flag":"new"},{"chapter_id":"e00002","flag":"FLAG"}]}]}}""";
         bool Opened() => SVO.event_chapters.Single().is_unlock_continual_battle_room_chapter;
 
         QuestProxy.ListDeserialize(Answer.Of("""
@@ -99,10 +105,12 @@ public sealed class QuestTests : IDisposable
         Assert.True(Opened());
         QuestProxy.ListDeserialize(Answer.Of(Room.Replace("FLAG", "new", StringComparison.Ordinal)));
         Assert.False(Opened());
-        Assert.Equal((5, 9, "S"), (SVO.event_chapters[0].chapter[1].from_time, SVO.event_chapters[0].chapter[1].to_time, SVO.event_chapters[0].chapter[1].chapter_type));
+        Assert.Equal((5, 9, "S"),
+            (SVO.event_chapters[0].chapter[1].from_time, SVO.event_chapters[0].chapter[1].to_time, SVO.event_chapters[0].chapter[1].chapter_type));
 
         var chapter = SVO.main_quests.Single().quests.Single();
-        Assert.Equal((12, "N", 2, 1, 50), (chapter.chapter_no, chapter.chapter_type, chapter.m_QuestCount, chapter.m_QuestClearedCount, chapter.QuestClearRate));
+        Assert.Equal((12, "N", 2, 1, 50),
+            (chapter.chapter_no, chapter.chapter_type, chapter.m_QuestCount, chapter.m_QuestClearedCount, chapter.QuestClearRate));
         Assert.Equal((0.5, 2, 1), (chapter.actPointCampaignVO!.apply_value, chapter.m_MissionCount, chapter.m_MissionAchievementCount));
         Assert.Equal(((1, 1, 1, 2), (0, 1, 0, 0)), (chapter.CountOn(1), chapter.CountOn(3)));
         var hard = chapter.quest[3].Single();
@@ -123,14 +131,20 @@ public sealed class QuestTests : IDisposable
     public void A_result_sends_what_belongs_to_it(string result, string more, string missions)
     {
         SVO.m_QuestStartResponseVO = new(null, null, "7", 1, [new(BoxRarity.GOLD, "t1", "", "", "soul"), new(BoxRarity.NORMAL, "t2", "", "", "item")]);
-        SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = result, m_MissionClear = [true, false, true], m_ReceiveDamage = 1234.9f, m_PartyRestHP = new() { ["c1"] = 1200, ["c2"] = 0 } };
+        SVO.m_QuestRegisterBattleVO = new()
+        {
+            m_QuestResult = result, m_MissionClear = [true, false, true],
+            m_ReceiveDamage = 1234.9f, m_PartyRestHP = new() { ["c1"] = 1200, ["c2"] = 0 }
+        };
         SVO.m_QuestRegisterBattleVO.AddEnemy("o1");
         SVO.m_QuestRegisterBattleVO.AddEnemy("o2");
         SVO.m_QuestRegisterBattleVO.AddEnemy("o1");
         var sent = QuestProxy.GetQuestRegisterParam();
         Assert.Equal(more, string.Join(',', new[] { "score", "retire_wave" }.Where(sent.ContainsKey)));
-        Assert.Equal((missions, "c1:1200 c2:0", "", 1234), (JSONUtil.Stringify(sent["mission_clear"]), sent["party_hp_af"], sent["chara_num"], sent["ttl_damge_get"]));
-        Assert.Equal("""[["t1","t2"],[{"enemy_id":"o1","kill_cnt":2},{"enemy_id":"o2","kill_cnt":1}]]""", JSONUtil.Stringify(new[] { sent["drop_token"], sent["enemy"] }));
+        Assert.Equal((missions, "c1:1200 c2:0", "", 1234),
+            (JSONUtil.Stringify(sent["mission_clear"]), sent["party_hp_af"], sent["chara_num"], sent["ttl_damge_get"]));
+        Assert.Equal("""[["t1","t2"],[{"enemy_id":"o1","kill_cnt":2},{"enemy_id":"o2","kill_cnt":1}]]""",
+            JSONUtil.Stringify(new[] { sent["drop_token"], sent["enemy"] }));
     }
 
     [Fact]

@@ -35,7 +35,8 @@ public sealed class RoomWalk : IDisposable
         play.Back().UntilQuestsListen().Step(20).Tap("西").UntilQuestsListen().Step(20).Tap("影の灯台").UntilQuestsListen().Step(20);
         foreach (var (place, who) in new[] { ("Leader", "ミオ"), ("Second", "ベニオ"), ("Third", "シズク") })
             play.Tap($"Cards/{place}/Select").UntilQuestsListen().Tap(who).UntilQuestsListen();
-        play.Tap("Leave").WinByThemselves().UntilShows("勝った仲間は").Step(12).Tap("Paper/Close").HurryThroughResult().Tap("Next").PassStoriesUntil(() => play.Scene == "SQ_QuestPage", "the way back");
+        play.Tap("Leave").WinByThemselves().UntilShows("勝った仲間は").Step(12).Tap("Paper/Close").HurryThroughResult()
+            .Tap("Next").PassStoriesUntil(() => play.Scene == "SQ_QuestPage", "the way back");
         play.UntilShows("すべての灯台に灯りがともりました！", 60f).Until("Certificate/Paper/Next").Step(20).Picture("room_certificate");
         play.Tap("Certificate/Paper/Next").UntilQuestsListen().Shows("100<size=18>%</size>").Shows("はじめから");
         play.Tap("はじめから").UntilShows("はじめから行きますか？").Tap("Right").UntilGone("すべて払いました").UntilQuestsListen().Step(20).Picture("room_again");

@@ -18,7 +18,9 @@ public sealed class SortiePanelTests : Stage
     }
 
     /// <summary>The stock's icons from the left: lit, used up by the next battle, or empty.</summary>
-    static string Stock(Node panel) => string.Concat(panel.GetAll<QuestBoostIconCtrl>(true).Select(static icon => icon.Node.Find("Light") is { Active: true } light ? light.Get<Image>()!.Color == Color.White ? 'o' : 'x' : '-'));
+    static string Stock(Node panel) =>
+        string.Concat(panel.GetAll<QuestBoostIconCtrl>(true)
+            .Select(static icon => icon.Node.Find("Light") is { Active: true } light ? light.Get<Image>()!.Color == Color.White ? 'o' : 'x' : '-'));
 
     [Theory]
     [InlineData(3, true, "", "a00002", true, "oox", "学びの灯 つける")]
@@ -28,7 +30,8 @@ public sealed class SortiePanelTests : Stage
     [InlineData(2, true, "G", "a00002", false, "oo-", "学びの灯 つけない")]
     [InlineData(2, true, "P2", "a00002", false, "oo-", "学びの灯 つけない")]
     [InlineData(2, true, "", "a00001", false, "oo-", "学びの灯 つけない")]
-    public void A_boost_goes_along_where_there_is_one_and_the_quest_allows_it(int stock, bool isWanted, string eventType, string chapter, bool goesAlong, string icons, string title)
+    public void A_boost_goes_along_where_there_is_one_and_the_quest_allows_it(int stock,
+        bool isWanted, string eventType, string chapter, bool goesAlong, string icons, string title)
     {
         var panel = Copy<QuestPartyGroupCtrl>("quest/sortie/party");
         SVO.user_data = new() { exp_boost = new(stock, 3, 60, 0) };
@@ -82,7 +85,8 @@ public sealed class SortiePanelTests : Stage
             return helper;
         }
 
-        SVO.helper_list = [Lending((FavoriteCharaIndex.MAIN, "c01001")), Lending((FavoriteCharaIndex.SUB_GI, "c00570")), Lending((FavoriteCharaIndex.SUB_DEFAULT, "c01630"))];
+        SVO.helper_list = [Lending((FavoriteCharaIndex.MAIN, "c01001")),
+            Lending((FavoriteCharaIndex.SUB_GI, "c00570")), Lending((FavoriteCharaIndex.SUB_DEFAULT, "c01630"))];
         var list = Copy<QuestHelperListCtrl>("quest/sortie/helper_list");
         list.Node.Active = true;
         list.Init(Quest());

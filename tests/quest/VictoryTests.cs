@@ -39,7 +39,8 @@ public sealed class VictoryTests : ServerStage
         for (var attempt = 0; attempt < 2; attempt++)
         {
             Stage.Until(static () => SA.m_CommonDialogCtrl.IsOpen());
-            Assert.Contains("空きがありません", SA.m_CommonDialogCtrl.Node.GetAll<Text>().Select(static text => text.Value).Aggregate(string.Concat), StringComparison.Ordinal);
+            Assert.Contains("空きがありません",
+                SA.m_CommonDialogCtrl.Node.GetAll<Text>().Select(static text => text.Value).Aggregate(string.Concat), StringComparison.Ordinal);
             if (attempt == 1)
                 Server.Store.Run("PRAGMA max_page_count = 100000");
             Until(static () => !SA.m_CommonDialogCtrl.IsOpen());
@@ -64,7 +65,9 @@ public sealed class VictoryTests : ServerStage
         Assert.Equal((2, 0), (Victories("a00002-q00001-1"), Retries));
     }
 
-    /// <summary>The copy of this morning takes the place of what can't be read, and the device goes on with it, even if the clock was a year ahead before.</summary>
+    /// <summary>
+    /// The copy of this morning takes the place of what can't be read, and the device goes on with it, even if the clock was a year ahead before.
+    /// </summary>
     [Theory]
     [InlineData(1, 1, 1, 2)]
     [InlineData(366, 1, -366, 1)]

@@ -31,7 +31,8 @@ public sealed class RequestServerTests : Stage
         Clock.Use(clock);
         using var session = new PlayerSession(time: clock);
         Load(session);
-        Assert.Equal((4, 19, "new"), (SVO.request_types.Count, SVO.request_types.Sum(static type => type.requests.Count), SVO.request_types[0].requests[1].flag));
+        Assert.Equal((4, 19, "new"),
+            (SVO.request_types.Count, SVO.request_types.Sum(static type => type.requests.Count), SVO.request_types[0].requests[1].flag));
 
         // Shizuku likes what the sea brings.
         var slot = Send(session, 1, Seeking, "02", "c02350");
@@ -62,11 +63,13 @@ public sealed class RequestServerTests : Stage
         session.Until(RequestProxy.m_Pickup);
         var result = SVO.request_result;
         Assert.Equal(["itm10001", "itm20013"], result.pickup_reward.OfType<ItemRewardVO>().Select(static item => item.item_id));
-        Assert.Equal((RequestResultVO.SUCCESS_DEGREE_EXCELLENT, copper + 1000, 240L), (result.success_degree, SVO.user_data.copper_coin, result.grown_chara.trust_exp_after - result.grown_chara.trust_exp_before));
+        Assert.Equal((RequestResultVO.SUCCESS_DEGREE_EXCELLENT, copper + 1000, 240L),
+            (result.success_degree, SVO.user_data.copper_coin, result.grown_chara.trust_exp_after - result.grown_chara.trust_exp_before));
         RequestProxy.Pickup(slot.request_no);
         session.Until(RequestProxy.m_Pickup, "errors.parameter.invalid");
         Load(session);
-        Assert.Equal((copper + 1000, false, "cleared"), (SVO.user_data.copper_coin, SVO.chara_list.GetCharaVOByCharaGroupId("c02350")!.is_salvage, SVO.request_types[0].requests[1].flag));
+        Assert.Equal((copper + 1000, false, "cleared"),
+            (SVO.user_data.copper_coin, SVO.chara_list.GetCharaVOByCharaGroupId("c02350")!.is_salvage, SVO.request_types[0].requests[1].flag));
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class RequestTests
     }
 
     [Fact]
-    public void An_answer_without_its_subject_is_an_error() => Assert.Throws<FormatException>(() => RequestProxy.DeserializeResult(Answer.Of("""{"success_degree":"success"}""")));
+    public void An_answer_without_its_subject_is_an_error() =>
+        Assert.Throws<FormatException>(() => RequestProxy.DeserializeResult(Answer.Of("""{"success_degree":"success"}""")));
 
     [Fact]
     public void Somebody_goes_out_and_comes_back()
@@ -46,12 +47,17 @@ public sealed class RequestTests
         SVO.request_slots = [new() { slot_no = 1, status = "empty" }, new() { slot_no = 2, status = "empty" }];
         SVO.request_types = [new() { request_type_id = "t", requests = [new() { request_type_id = "t", request_id = "01", flag = "new" }] }];
 
-        RequestProxy.TakeStart(Answer.Of("""{"slot":{"slot_no":2,"status":"requesting","request_no":77,"request_type_id":"t","request_id":"01","chara":{"chara_id":"a","chara_group_id":"a"}}}"""), "t", "01", "a");
-        Assert.Equal((2, true, "b", null), (SVO.request_slots[0].slot_no, favorite.is_salvage, SVO.user_data.substitute_chara_id, RequestProxy.FindQuest("t", "01")!.flag));
+        RequestProxy.TakeStart(
+            Answer.Of("""{"slot":{"slot_no":2,"status":"requesting","request_no":77,"request_type_id":"t","request_id":"01","chara":{"chara_id":"a","chara_group_id":"a"}}}"""),
+            "t", "01", "a");
+        Assert.Equal((2, true, "b", null),
+            (SVO.request_slots[0].slot_no, favorite.is_salvage, SVO.user_data.substitute_chara_id, RequestProxy.FindQuest("t", "01")!.flag));
 
-        RequestProxy.TakeResult(Answer.Of("""{"success_degree":"excellent","progress_after":40,"chara":{"chara_id":"a"},"gold_coin_after":3,"silver_coin_after":9,"proposal":{"request_type_id":"t","chara":{}}}"""), 77);
+        RequestProxy.TakeResult(
+            Answer.Of("""{"success_degree":"excellent","progress_after":40,"chara":{"chara_id":"a"},"gold_coin_after":3,"silver_coin_after":9,"proposal":{"request_type_id":"t","chara":{}}}"""), 77);
         var quest = RequestProxy.FindQuest("t", "01")!;
-        Assert.Equal(("cleared", 40, false, "", 9), (quest.flag, quest.progress, favorite.is_salvage, SVO.user_data.substitute_chara_id, SVO.user_data.silver_coin));
+        Assert.Equal(("cleared", 40, false, "", 9),
+            (quest.flag, quest.progress, favorite.is_salvage, SVO.user_data.substitute_chara_id, SVO.user_data.silver_coin));
         Assert.Equal(("01", "empty", "t"), (SVO.request_result.cleared_request_id, SVO.request_slots[1].status, SVO.request_proposal!.request_type_id));
     }
 }

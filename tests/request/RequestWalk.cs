@@ -27,7 +27,8 @@ public sealed class RequestWalk : IDisposable
     }
 
     internal static Play Choose(Play play, string kind, string request, string person) =>
-        play.Tap("依頼をえらぶ").UntilShows("どんな依頼？").Step(40).Tap(kind).UntilShows(request).Step(40).Tap(request).UntilShows("だれにお願いする？").Step(40).Tap(person).UntilShows("出発！").Step(40);
+        play.Tap("依頼をえらぶ").UntilShows("どんな依頼？").Step(40).Tap(kind).UntilShows(request).Step(40)
+            .Tap(request).UntilShows("だれにお願いする？").Step(40).Tap(person).UntilShows("出発！").Step(40);
 
     internal static Play SeeOff(Play play)
     {
@@ -43,7 +44,8 @@ public sealed class RequestWalk : IDisposable
         using var play = Rest(server.Play(device, "SQ_Request"));
         Choose(play, "さがしもの", "花屋の鍵", "ミオ");
         play.Back().UntilShows("だれにお願いする？").Step(40).Back().UntilShows("浜辺の瓶").Step(40).Picture("requests-list");
-        play.Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("Top/Sort").Until("Decide").Step(30).Tap("Decide").UntilGone("Decide").Step(30).Back().UntilShows("浜辺の瓶").Step(40);
+        play.Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("Top/Sort").Until("Decide").Step(30)
+            .Tap("Decide").UntilGone("Decide").Step(30).Back().UntilShows("浜辺の瓶").Step(40);
         play.Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("ベニオ").UntilShows("出発！").Step(40).Picture("requests-depart");
         SeeOff(play).Picture("requests-away");
         server.SetTime(noon.AddHours(2.1), play);
@@ -80,12 +82,16 @@ public sealed class RequestWalk : IDisposable
         using var play = Rest(server.Play(device, "SQ_Request"));
         SeeOff(Choose(play, "さがしもの", "浜辺の瓶", "ベニオ"));
         server.SetTime(noon.AddHours(2.1), play);
-        server.Game.Trouble.AnswerNext("/api/request/pickup", """{"status":"0","data":{"success_degree":"failure","gold_coin_before":0,"silver_coin_before":0,"copper_coin_before":0,"pickup_reward":[],"reward_order":[],"chara":{"chara_id":"c00440","trust_level_before":1,"trust_level_after":1,"trust_exp_table":[0,100,200]}}}""");
+        server.Game.Trouble.AnswerNext("/api/request/pickup",
+            """{"status":"0","data":{"success_degree":"failure","gold_coin_before":0,"silver_coin_before":0,"copper_coin_before":0,"pickup_reward":[],"reward_order":[],"chara":{"chara_id":"c00440","trust_level_before":1,"trust_level_after":1,"trust_exp_table":[0,100,200]}}}""");
         play.UntilShows("むかえる").Step(30).Tap("むかえる").Until("Result/Screen").Step(100).Picture("requests-failed");
         Rest(Unpack(play).Tap("Welcome")).Back().UntilScene("SQ_MyPage");
     }
 
-    /// <summary>From the first lesson to the return that home tells of, with a story on the way, a proposal, a purse without gold, and a program that was closed.</summary>
+    /// <summary>
+    /// From the first lesson to the return that home tells of, with a story on the way,
+    /// a proposal, a purse without gold, and a program that was closed.
+    /// </summary>
     [Fact]
     public void New_players_learn_what_requests_are()
     {
@@ -108,9 +114,11 @@ public sealed class RequestWalk : IDisposable
             server.SetTime(noon.AddHours(1.1), play);
             Rest(Meet(play.UntilShows("むかえる").Tap("むかえる")).Tap("Welcome")).Back().UntilScene("SQ_MyPage");
 
-            play.UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close").UntilShows("いい", 40f).Step(20).Tap("Skip").Until("Replies").Step(20).Picture("requests-proposal");
+            play.UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("引きつぎ").Tap("Paper/Close")
+                .UntilShows("いい", 40f).Step(20).Tap("Skip").Until("Replies").Step(20).Picture("requests-proposal");
             SeeOff(play.Tap("おねがいする").Tap("Skip").UntilScene("SQ_Request").UntilShows("出発！").Step(60));
-            play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("すぐ帰ってもらう").UntilShows("馬車を出せます").Step(20).Tap("金貨をつかう").UntilShows("馬車を出しますか").Tap("はい").UntilShows("金貨が足りません").Tap("いいえ").Step(30);
+            play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("すぐ帰ってもらう").UntilShows("馬車を出せます").Step(20)
+                .Tap("金貨をつかう").UntilShows("馬車を出しますか").Tap("はい").UntilShows("金貨が足りません").Tap("いいえ").Step(30);
         }
         server.SetTime(noon.AddHours(10));
         using var later = server.Play(device, "SQ_MyPage").UntilShows("灯り祭りのしたく").Tap("Board/Close").UntilShows("ただいま").Step(20);

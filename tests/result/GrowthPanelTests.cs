@@ -17,7 +17,11 @@ public sealed class GrowthPanelTests : Stage
     [InlineData(99, 1, false)]
     public void A_new_level_is_cheered(long exp, int level, bool isCheered)
     {
-        var growth = new CharaGrowthPatternResponseVO { chara_id = "c02350", level_before = 1, level_after = level, exp_before = 40, exp_after = exp, exp_table = level == 1 ? [0, 100] : [0, 100, 250] };
+        var growth = new CharaGrowthPatternResponseVO
+        {
+            chara_id = "c02350", level_before = 1, level_after = level, exp_before = 40,
+            exp_after = exp, exp_table = level == 1 ? [0, 100] : [0, 100, 250]
+        };
         var panel = Copy<QuestResultCharacterInfoCtrl>("result/person");
         panel.Init(growth, null, 0);
         panel.ExpRun();

@@ -37,7 +37,8 @@ public sealed class QuestResultWalk
     public void What_people_add_in_their_event_is_told_apart()
     {
         using var play = Play.From("SQ_QuestResult", "quest=e01002-q00001", "party=c00440,c01001,c00130", "drops=0");
-        play.Until(() => play.Step(4).TapIn("Title", 600f, -260f).Texts().Any(static text => text.Contains("仲間の力で9多く")), "what they added", 90f).Step(30).Picture("result_event");
+        play.Until(() => play.Step(4).TapIn("Title", 600f, -260f).Texts().Any(static text => text.Contains("仲間の力で9多く")), "what they added", 90f)
+            .Step(30).Picture("result_event");
     }
 
     [Fact]
@@ -57,7 +58,8 @@ public sealed class QuestResultWalk
     {
         using var server = new OwnServer();
         using var play = server.Play(null, "SQ_QuestResult", "quest=e01401-q00001", "drops=0");
-        play.UntilScene("SQ_QuestResult", 60f).HurryThroughResult().Tap("Next").Until("Skip", 30f).Tap("Skip").Until("Answers").Step(15).Picture("result_smith");
+        play.UntilScene("SQ_QuestResult", 60f).HurryThroughResult().Tap("Next")
+            .Until("Skip", 30f).Tap("Skip").Until("Answers").Step(15).Picture("result_smith");
         play.Tap("もう、やめよう").Until("Skip").Tap("Skip").UntilScene("SQ_QuestPage", 30f);
         server.Change<QuestBook>(OwnServer.First, static book => Assert.True(book.Cleared["e01401-q00001-1"].IsAtRest));
     }

@@ -34,7 +34,11 @@ public sealed class RulesTests
         }
 
         static AccessoryVO Accessory(int attack, uint element, int day) =>
-            new() { get_time = DateTime.UnixEpoch.AddDays(day), m_accessory_mast_VO = new() { element_type = element, attack_default = attack, attack_max = attack } };
+            new()
+            {
+                get_time = DateTime.UnixEpoch.AddDays(day),
+                m_accessory_mast_VO = new() { element_type = element, attack_default = attack, attack_max = attack }
+            };
     }
 
     [Theory]
@@ -49,7 +53,8 @@ public sealed class RulesTests
     {
         SVO.m_DifficultyStrings = ["1", "2", "3", "4", "5"];
         Assert.Equal((hasHelp, hasHelper, namesDifficulty),
-            (OutGameUtility.IsEventHaveHelpDialog(type), OutGameUtility.IsEventCanBringHelper(type), OutGameUtility.IsAddDifficultyName(type, new() { difficulty = difficulty })));
+            (OutGameUtility.IsEventHaveHelpDialog(type), OutGameUtility.IsEventCanBringHelper(type),
+                OutGameUtility.IsAddDifficultyName(type, new() { difficulty = difficulty })));
     }
 
     [Theory]
@@ -65,7 +70,9 @@ public sealed class RulesTests
     {
         SVO.SetDefault();
         var sold = SVO.m_AccessoryEnvironmentVO_Sell;
-        Assert.Equal((3, 27, 31), (sold.m_ListMode, sold.m_FilterKind[1].Count(static shown => shown), SVO.m_AccessoryEnvironmentVO_Equip.m_FilterKind[0].Count(static shown => shown)));
+        Assert.Equal((3, 27, 31),
+            (sold.m_ListMode, sold.m_FilterKind[1].Count(static shown => shown),
+                SVO.m_AccessoryEnvironmentVO_Equip.m_FilterKind[0].Count(static shown => shown)));
 
         sold.SetTabIndexFromTabMode(AccessoryEnvironmentVO.TAB_MODE_EQUIPMENT);
         sold.SetSortKind(AccessoryEnvironmentVO.SORT_KIND_RARITY);

@@ -14,7 +14,8 @@ public sealed class SceneFoldersTests
         Assert.All(screens, screen =>
         {
             var feature = Path.GetRelativePath(Path.Combine(root, "content", "screens"), screen).Split(Path.DirectorySeparatorChar)[0];
-            Assert.NotEmpty(Directory.GetFiles(Path.Combine(root, "game", feature), $"{Path.GetFileNameWithoutExtension(screen)}*.cs", SearchOption.AllDirectories));
+            Assert.NotEmpty(Directory.GetFiles(Path.Combine(root, "game", feature),
+                $"{Path.GetFileNameWithoutExtension(screen)}*.cs", SearchOption.AllDirectories));
             Assert.NotEmpty(Directory.GetFiles(Path.Combine(root, "tests", feature), "*.cs", SearchOption.AllDirectories));
         });
     }

@@ -10,7 +10,8 @@ public sealed class SceneWalk
     {
         using var server = new OwnServer(AccountStart.Advanced);
         using var play = server.Play(scene: "SQ_MyPage").UntilScene("SQ_MyPage");
-        foreach (var page in (string[])["SQ_Party", "SQ_CharacterList", "SQ_Setting", "SQ_ItemBox", "SQ_Notice", "SQ_Archive", "SQ_Gacha", "SQ_Follow", "SQ_UserInfo"])
+        foreach (var page in (string[])["SQ_Party", "SQ_CharacterList", "SQ_Setting",
+            "SQ_ItemBox", "SQ_Notice", "SQ_Archive", "SQ_Gacha", "SQ_Follow", "SQ_UserInfo"])
             play.Go(page).UntilScene(page).Until(() => play.Back().Step(3).Scene == "SQ_MyPage", $"the way home from {page}", 40f);
     }
 

@@ -55,7 +55,9 @@ public sealed class SettingWalk : IDisposable
             Assert.InRange(knob.X - small.X, 0, 40);
 
             // What was chosen holds where it matters.
-            play.Enter("SQ_Battle").UntilScene("SQ_Battle").Until(() => play.Read<SettingDamageSizeCtrl.DamageSize>("SQ_BattleCtrl.SettingDamageSize") == SettingDamageSizeCtrl.DamageSize.SMALL, "small numbers");
+            play.Enter("SQ_Battle").UntilScene("SQ_Battle")
+                .Until(() => play.Read<SettingDamageSizeCtrl.DamageSize>("SQ_BattleCtrl.SettingDamageSize") == SettingDamageSizeCtrl.DamageSize.SMALL,
+                    "small numbers");
         }
         Assert.Equal("", PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.PushToken);
 

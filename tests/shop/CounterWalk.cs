@@ -13,7 +13,8 @@ public sealed class CounterWalk
         play.UntilShows("芝居の切符", 40f).Step(90).Picture("counter");
         play.Tap("Counter/Help").Until("Sheet", 30f).Step(90).Picture("counter-help");
         play.Back().UntilGone("Sheet").Step(60);
-        play.Tap("芝居の切符").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").UntilShows("いちばん前の、まんなかの席。").Until(() => play.Texts().Any(static text => text.EndsWith("まで")), "its end").Step(30).Picture("counter-thing");
+        play.Tap("芝居の切符").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").UntilShows("いちばん前の、まんなかの席。")
+            .Until(() => play.Texts().Any(static text => text.EndsWith("まで")), "its end").Step(30).Picture("counter-thing");
         play.Back().Step(40).Back().Step(40);
         play.Tap("夜払いの証").UntilShows("紫の火種").Step(60).Picture("counter-medals");
         play.Tap("紫の火種").UntilShows("いる数").Step(30).Tap("Used/One").Tap("見つかる場所").UntilShows("旅の道").Back().Step(40).Back().Step(40).Back().Step(40);
@@ -35,7 +36,8 @@ public sealed class CounterWalk
         using var server = new OwnServer();
         using var play = server.Play(scene: "SQ_Party").UntilScene("SQ_Party");
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm60001"] = 1);
-        play.Until("Common/Menu").Step(45).Tap("Common/Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("交換所").UntilScene("SQ_Shop").UntilShows("芝居の切符", 40f).Step(90);
+        play.Until("Common/Menu").Step(45).Tap("Common/Menu").Until("CommonMenu/Dialog/Frame")
+            .Step(10).Tap("交換所").UntilScene("SQ_Shop").UntilShows("芝居の切符", 40f).Step(90);
         play.Tap("特別").UntilShows("トキワ").Step(60).Picture("counter-people");
         play.Tap("トキワ").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").Step(90).Picture("counter-person");
         play.Back().Step(40).Tap("Body/Exchange").UntilShows("トキワ", 30f).Step(90).Picture("counter-met");

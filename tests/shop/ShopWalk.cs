@@ -48,7 +48,8 @@ public sealed class ShopWalk : IDisposable
         play.Tap("品もの").Step(60).Tap("技の巻物入れ").Tap("BuySilver").Tap(Yes).UntilShows("105").Tap("Outside").UntilShows("あと9");
 
         play.Tap("小びんの油").Step(20).Tap("BuyGold").Tap(Yes).UntilShows("500枚").Step(30).Tap("500枚");
-        play.UntilShows("生まれた年と月").Tap("Year").Type("1990").Tap("Month").Type("6").Tap("Register").UntilShows("1990年6月生まれ").Tap("Register").UntilShows("登録しました").Tap(Close);
+        play.UntilShows("生まれた年と月").Tap("Year").Type("1990").Tap("Month").Type("6").Tap("Register")
+            .UntilShows("1990年6月生まれ").Tap("Register").UntilShows("登録しました").Tap(Close);
         play.UntilShows("金貨を500枚").Picture("shop-coins");
         play.Tap("Outside").UntilShows("めぐり券を3こ").Picture("shop-bonus");
         play.Tap("Outside").UntilGone("500枚").Step(40);
@@ -136,7 +137,8 @@ public sealed class ShopWalk : IDisposable
     [Fact]
     public void A_limited_product_counts_down()
     {
-        server.Game.Trouble.AnswerNext("/sdk/GlimmetPaymentGetProducts", """{"ok":{"products":[{"id":101,"label":60,"price":120,"buy_limit":2,"bought_quantity":0}],"player_birthday":"1990-06"}}""");
+        server.Game.Trouble.AnswerNext("/sdk/GlimmetPaymentGetProducts",
+            """{"ok":{"products":[{"id":101,"label":60,"price":120,"buy_limit":2,"bought_quantity":0}],"player_birthday":"1990-06"}}""");
         using var play = Open();
         play.Tap("金貨").Step(60).Shows("あと2").Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("あと1");
         play.Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("いまは売りものがありません。");
@@ -174,9 +176,12 @@ public sealed class ShopWalk : IDisposable
     public void A_full_box_is_enlarged_beside_the_presents()
     {
         GiveBirthday();
-        var held = new Player(server.Game.Store, OwnServer.First).Get<AccessoryBox>().Accessories.Count(owned => server.Game.Masters.Find<accessory_mast_VO>(row => row.accessory_id == owned.Kind)?.accessory_type == "equ");
+        var held = new Player(server.Game.Store, OwnServer.First)
+            .Get<AccessoryBox>().Accessories.Count(owned =>
+                server.Game.Masters.Find<accessory_mast_VO>(row => row.accessory_id == owned.Kind)?.accessory_type == "equ");
         server.Change<Profile>(OwnServer.First, profile => profile.EquipBox = held);
-        server.Change<PresentBox>(OwnServer.First, box => box.Waiting = [new() { Id = 500, Message = "おつりです。", Reward = "A:r00107", Time = server.Now.ToUnixTimeMilliseconds() }]);
+        server.Change<PresentBox>(OwnServer.First,
+            box => box.Waiting = [new() { Id = 500, Message = "おつりです。", Reward = "A:r00107", Time = server.Now.ToUnixTimeMilliseconds() }]);
         using var play = server.Play(device, "SQ_PresentBox").UntilScene("SQ_PresentBox").Until("Foot/Count").Step(70);
         play.Tap("Gift/Tag").UntilShows("いっぱいで").Picture("box-full");
         play.Tap(Yes).Until("BuyGold").Step(20).Picture("box-buy");
@@ -190,8 +195,10 @@ public sealed class ShopWalk : IDisposable
     public void Coins_for_a_draw_are_bought_at_the_gate()
     {
         GiveBirthday();
-        using var play = server.Play(device, "SQ_Gacha", "draw=standard01", "helped=true").UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
-        play.Tap("Draw1").UntilShows("買い足しに").Tap("行く").UntilShows(Coins).Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().UntilGone("¥").Step(30);
+        using var play = server.Play(device, "SQ_Gacha", "draw=standard01", "helped=true")
+            .UntilScene("SQ_Gacha").Until("Draw0").UntilGone("ChangeCover").Step(40);
+        play.Tap("Draw1").UntilShows("買い足しに").Tap("行く").UntilShows(Coins).Tap(Coins)
+            .UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().UntilGone("¥").Step(30);
         play.Tap("Draw1").Tap(Yes).Until(() => Purse.Gold == 10, "drawn");
     }
 
@@ -202,7 +209,8 @@ public sealed class ShopWalk : IDisposable
         const string Road = "坂の下の影";
         server.Change<Profile>(OwnServer.First, static profile => profile.ActionPoints.Points = 1);
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm30001"] = box.Counts["itm30002"] = 0);
-        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(Road).UntilShows("買いに行きますか").Tap("Oil/Frame/Body/Yes").UntilScene("SQ_Shop").UntilShows("お店").Step(90);
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(Road)
+            .UntilShows("買いに行きますか").Tap("Oil/Frame/Body/Yes").UntilScene("SQ_Shop").UntilShows("お店").Step(90);
         play.Tap("大びんの油").Step(20).Tap("BuySilver").Tap(Yes).UntilShows("1こ買いました").Tap(Close).Step(40).Back().UntilScene("SQ_QuestPage").UntilQuestsListen();
         play.Tap(Road).Until("Oil/Frame/Body/Scroll/View/Content/1");
     }

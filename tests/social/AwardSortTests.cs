@@ -25,7 +25,9 @@ public sealed class AwardSortTests : IDisposable
     public void Titles_have_their_order(AwardConst.SORT_KIND kind, AwardConst.SORT_TYPE type, string order)
     {
         AwardVO[] awards = [new("a", 3, 0, 5, false), new("b", 1, 0, 5, false), new("c", 1, 0, 6, false), new("d", 1, 1, 1, false)];
-        Assert.Equal(order, string.Concat(AwardSortMethods.Choose(awards, AwardVO.CATEGORY.CHARA, RARITY_BRONZE | RARITY_GOLD, kind, type).Select(static award => award.award_id)));
+        Assert.Equal(order,
+            string.Concat(AwardSortMethods.Choose(awards, AwardVO.CATEGORY.CHARA, RARITY_BRONZE | RARITY_GOLD, kind, type)
+                .Select(static award => award.award_id)));
         Assert.Empty(AwardSortMethods.Choose(awards, AwardVO.CATEGORY.CHARA, RARITY_SILVER, kind, type));
     }
 }

@@ -54,7 +54,8 @@ public sealed class FollowTests : IDisposable
         Ask(FollowProxy.FollowList_Call, FollowProxy.m_FollowList);
         Assert.Equal((found.user_id, found.user_name, FollowDataVO.RELATION_MUTUAL_FOLLOW), Only(SVO.m_Followlist.follow_list));
         Ask(() => NewsboxProxy.NoticeListCall(), NewsboxProxy.NoticeListProxy);
-        Assert.Contains(SVO.m_NewsVO.notice_list, letter => letter.notice_info is ["FL", var id, var name] && (id, name) == (found.user_id.ToString(), found.user_name));
+        Assert.Contains(SVO.m_NewsVO.notice_list,
+            letter => letter.notice_info is ["FL", var id, var name] && (id, name) == (found.user_id.ToString(), found.user_name));
 
         Ask(() => QuestProxy.Helper(null, null), QuestProxy.m_Helper);
         Assert.Equal(FollowDataVO.RELATION_MUTUAL_FOLLOW, SVO.helper_list.Find(helper => helper.user_id == found.user_id)?.relation);
@@ -73,7 +74,8 @@ public sealed class FollowTests : IDisposable
         Assert.Equal("3;0;0", Preferences.GetText(OutGameConst.followsortvo_follow_pprefs_key));
     }
 
-    static (long, string, int) Only(List<FollowDataVO> players) => Assert.Single(players) is var player ? (player.user_id, player.user_name, player.relation) : default;
+    static (long, string, int) Only(List<FollowDataVO> players) =>
+        Assert.Single(players) is var player ? (player.user_id, player.user_name, player.relation) : default;
 
     void Follow(long id) => Ask(() => FollowProxy.Follow(id, (int)FollowProxy.FollowBy.SearchId), FollowProxy.m_Follow);
 

@@ -27,7 +27,8 @@ public sealed class FollowWalk : IDisposable
         using var play = Visit();
         play.Shows("だれも見つかりませんでした").Picture("follow-nobody");
         play.Tap("Search").UntilShows("IDでさがします").Picture("follow-search");
-        play.Tap("名前").UntilShows("名前を入れてください").Step(20).Tap("Window/Field").Type("だれもいない").Tap("Window/Go").UntilShows("その人は見つかりませんでした。").Tap("Paper/Close").UntilShows("名前でさがします").Step(20);
+        play.Tap("名前").UntilShows("名前を入れてください").Step(20).Tap("Window/Field").Type("だれもいない").Tap("Window/Go")
+            .UntilShows("その人は見つかりませんでした。").Tap("Paper/Close").UntilShows("名前でさがします").Step(20);
         play.Tap("おすすめ").UntilShows("旅Lv", 30f).Step(60).Picture("follow-recommended");
         play.Step(10).Back().UntilShows("だれも見つかりませんでした").Step(20);
 
@@ -38,7 +39,8 @@ public sealed class FollowWalk : IDisposable
         });
         play.Tap("フォロワー").UntilShows("影ふみ名人", 30f).Step(60).Picture("follow-followers");
         // Whoever turns the page while people still come sees the next ones only.
-        play.Tap("Order/Turn").Until(() => play.Texts("List") is { Length: > 0 } rows && rows.Contains("ランプ屋のヨネ"), "the first of another order").Tap("Pages/Next").Until(() => play.Texts("Pages/Now")[0] == "2", "the second page").Step(60);
+        play.Tap("Order/Turn").Until(() => play.Texts("List") is { Length: > 0 } rows && rows.Contains("ランプ屋のヨネ"), "the first of another order")
+            .Tap("Pages/Next").Until(() => play.Texts("Pages/Now")[0] == "2", "the second page").Step(60);
         var second = play.Texts("List");
         play.Tap("Pages/Previous").Step(60).Tap("Pages/Next").Step(60);
         Assert.Equal(second, play.Texts("List"));
@@ -55,9 +57,11 @@ public sealed class FollowWalk : IDisposable
         using (var play = Visit())
             play.Tap("Search").UntilShows("IDでさがします").Step(20).Tap("おすすめ").UntilShows("旅Lv", 30f);
         server.Change<FollowBook>(OwnServer.First, static book => book.Road.Followers[9004] = 1);
-        server.Change<NewsBook>(OwnServer.First, book => book.Letters.Insert(0, new() { Id = 77, About = "FL:9004:なぎさ", Received = server.Now.ToUnixTimeMilliseconds() }));
+        server.Change<NewsBook>(OwnServer.First,
+            book => book.Letters.Insert(0, new() { Id = 77, About = "FL:9004:なぎさ", Received = server.Now.ToUnixTimeMilliseconds() }));
         using var reader = server.Play(device, "SQ_Notice").UntilScene("SQ_Notice").UntilShows("なぎささんがフォローしました").Step(60);
-        reader.Tap("なぎささんがフォローしました").UntilShows("会いに行く").Step(30).Tap("会いに行く").UntilScene("SQ_Follow", 40f).UntilShows("今夜も桟橋で", 40f).Step(60).Picture("follow-letter");
+        reader.Tap("なぎささんがフォローしました").UntilShows("会いに行く").Step(30).Tap("会いに行く")
+            .UntilScene("SQ_Follow", 40f).UntilShows("今夜も桟橋で", 40f).Step(60).Picture("follow-letter");
         reader.Back().Until("Count/Number", 40f).Step(90).Picture("follow-after-letter");
         reader.Tap("フォロワー").UntilShows("なぎさ", 30f).Step(40);
         reader.Back().UntilScene("SQ_MyPage");
@@ -69,8 +73,10 @@ public sealed class FollowWalk : IDisposable
     {
         using var play = Visit();
         play.Tap("Search").UntilShows("IDでさがします").Step(20).Tap("おすすめ").UntilShows("旅Lv", 30f).Step(60).Tap("Row(Clone)/Person").UntilShows("記録").Step(60);
-        play.Tap("AddGold").Step(2).Back().UntilShows("金貨を買う").Tap("Body/Coins").UntilShows("生まれ").Step(20).Back().Step(4).Back().UntilShows("金貨を買う").Step(20).Back().UntilGone("金貨を買う").Step(20);
-        play.Tap("Common/Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("Frame/TakeOver").Step(2).Back().Step(60).Back().Step(60).Shows("記録").Back().UntilGone("記録").UntilShows("おすすめ");
+        play.Tap("AddGold").Step(2).Back().UntilShows("金貨を買う").Tap("Body/Coins").UntilShows("生まれ").Step(20)
+            .Back().Step(4).Back().UntilShows("金貨を買う").Step(20).Back().UntilGone("金貨を買う").Step(20);
+        play.Tap("Common/Menu").Until("CommonMenu/Dialog/Frame").Step(10).Tap("Frame/TakeOver").Step(2)
+            .Back().Step(60).Back().Step(60).Shows("記録").Back().UntilGone("記録").UntilShows("おすすめ");
     }
 
     /// <summary>As many as never were allowed, all of them like people of the villages.</summary>
@@ -86,6 +92,7 @@ public sealed class FollowWalk : IDisposable
             }
             return true;
         });
-        server.Change<FollowBook>(OwnServer.First, book => book.Road.Follows = Enumerable.Range(0, count).ToDictionary(static place => first + place, static place => (long)place));
+        server.Change<FollowBook>(OwnServer.First,
+            book => book.Road.Follows = Enumerable.Range(0, count).ToDictionary(static place => first + place, static place => (long)place));
     }
 }

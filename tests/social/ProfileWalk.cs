@@ -18,7 +18,8 @@ public sealed class ProfileWalk : IDisposable
 
     Play Visit(params string[] wishes) => server.Play(device, "SQ_UserInfo", wishes).UntilScene("SQ_UserInfo").Until("Info/Record").Step(60);
 
-    static Play Write(Play play, string button, string text) => play.Tap(button).Hold(Key.Control).Key(Key.A).LetGo(Key.Control).Key(Key.Backspace).Type(text).Key(Key.Enter);
+    static Play Write(Play play, string button, string text) =>
+        play.Tap(button).Hold(Key.Control).Key(Key.A).LetGo(Key.Control).Key(Key.Backspace).Type(text).Key(Key.Enter);
 
     static string Read(Play play, string field) => string.Concat(play.Texts(field));
 
@@ -38,7 +39,8 @@ public sealed class ProfileWalk : IDisposable
             Write(play, "Rename", "べつの名").Until("Paper/Close").Step(20).Tap("Paper/Close").Until(() => Read(play, Name) == "灯りをひろう旅人", "the old name").Step(20);
             Write(play, "Rename", "").UntilShows("お名前").Tap("Paper/Close").Step(20);
             // From his titles he comes back to the record.
-            play.Tap("Info/Record").Until("Titles/List").Step(30).Tap("Titles/List").UntilScene("SQ_AwardList").Step(60).Back().UntilScene("SQ_UserInfo").Until("Titles/List").Step(60);
+            play.Tap("Info/Record").Until("Titles/List").Step(30).Tap("Titles/List").UntilScene("SQ_AwardList")
+                .Step(60).Back().UntilScene("SQ_UserInfo").Until("Titles/List").Step(60);
             play.Back().Step(40).Back().UntilScene("SQ_MyPage");
         }
         using (var play = Visit("--size", "1624x750"))
@@ -46,7 +48,8 @@ public sealed class ProfileWalk : IDisposable
             Assert.Equal(("灯りをひろう旅人", "夜道が暗いときは、呼んでください。"), (Read(play, Name), Read(play, Words)));
             Assert.True(play.IsShown("Lights/SUB_GI/Panel/Somebody"));
             play.Picture("profile");
-            play.Tap("Lights/SUB_GI").UntilShows("そばにいる仲間をえらぶ").Tap("はずす").Until("Question/Frame").Step(20).Tap("Question/Frame/Favorite/Yes").Until("Info/Record").UntilGone("Lights/SUB_GI/Panel/Somebody").Step(40);
+            play.Tap("Lights/SUB_GI").UntilShows("そばにいる仲間をえらぶ").Tap("はずす").Until("Question/Frame").Step(20)
+                .Tap("Question/Frame/Favorite/Yes").Until("Info/Record").UntilGone("Lights/SUB_GI/Panel/Somebody").Step(40);
             play.Tap("Info/Record").Step(40).Picture("profile-record");
         }
     }

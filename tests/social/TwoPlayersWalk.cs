@@ -30,7 +30,8 @@ public sealed class TwoPlayersWalk : IDisposable
         using var first = Join(OwnServer.First, Longest);
         using var second = Join(Second, Tagged);
 
-        Open(first).Tap("Search").UntilShows("IDでさがします").Step(20).Tap("名前").UntilShows("名前を入れてください").Step(20).Tap("Window/Field").Type("<size").Tap("Window/Go").UntilShows(Tagged, 30f).Step(60).Picture("two-found");
+        Open(first).Tap("Search").UntilShows("IDでさがします").Step(20).Tap("名前").UntilShows("名前を入れてください").Step(20)
+            .Tap("Window/Field").Type("<size").Tap("Window/Go").UntilShows(Tagged, 30f).Step(60).Picture("two-found");
         Visit(first, Tagged).Tap("Follows/Follow").Until("Follows/Unfollow").Step(20).Picture("two-visited");
         first.Back().UntilGone("Info/Record").Until(() => first.Texts("Count/Number")[0].StartsWith("1/", StringComparison.Ordinal), "one more follow");
 
@@ -39,13 +40,15 @@ public sealed class TwoPlayersWalk : IDisposable
 
         foreach (var (play, friend) in new[] { (first, Tagged), (second, Longest) })
         {
-            play.Go("SQ_QuestPage").UntilQuestsListen().Tap("坂の下の影").UntilQuestsListen().Tap("Ask").UntilQuestsListen().Shows(friend).Picture("two-helpers-" + (play == first ? "first" : "second"));
+            play.Go("SQ_QuestPage").UntilQuestsListen().Tap("坂の下の影").UntilQuestsListen().Tap("Ask")
+                .UntilQuestsListen().Shows(friend).Picture("two-helpers-" + (play == first ? "first" : "second"));
             play.Tap(friend).UntilQuestsListen().Tap("Leave").PassStory().WinByThemselves();
         }
 
         Open(first);
         Visit(first.UntilShows(Tagged), Tagged).Tap("Follows/Block").Until("Follows/Unblock").Step(20);
         Open(second);
-        Visit(second.UntilShows(Longest), Longest).Tap("Follows/Unfollow").Until("Follows/Follow").Step(20).Tap("Follows/Follow").UntilShows("その人は、いまフォローできません。");
+        Visit(second.UntilShows(Longest), Longest).Tap("Follows/Unfollow").Until("Follows/Follow")
+            .Step(20).Tap("Follows/Follow").UntilShows("その人は、いまフォローできません。");
     }
 }

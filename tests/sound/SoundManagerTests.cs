@@ -46,7 +46,8 @@ public sealed class SoundManagerTests : Stage
         var tone = new Recording(1);
         tone.Add([.. Enumerable.Range(0, Recording.Rate / 2).Select(static i => 0.3f * MathF.Sin(i * 0.05f))], 0, 1f, 1f);
         var wave = category == CATEGORY.BGM ? MadeWave.Of(tone, 0, tone.Length) : MadeWave.Of(tone);
-        return CueSheetFile.Write(cues.Select(cue => new Cue(cue, wave.Wave) { Category = (int)category, IsAlone = category == CATEGORY.VOICE }), _ => wave.Data, withCompanion: false).Sheet;
+        return CueSheetFile.Write(cues.Select(cue => new Cue(cue, wave.Wave) { Category = (int)category, IsAlone = category == CATEGORY.VOICE }),
+            _ => wave.Data, withCompanion: false).Sheet;
     }
 
     void Load()

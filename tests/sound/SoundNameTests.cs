@@ -17,11 +17,13 @@ public sealed partial class SoundNameTests
         var sources = Sources.Around(AppContext.BaseDirectory);
         var folder = Path.Combine(sources.Folder, "sounds");
         var existing = SheetTexts.ReadEffects(Path.Combine(folder, "effects.txt")).Concat(SheetTexts.ReadMusic(Path.Combine(folder, "music.txt")))
-            .Concat(SheetTexts.ReadVoices(Path.Combine(folder, "voices.txt"))).SelectMany(static sheet => sheet.Cues).Select(static cue => cue.Name).ToHashSet();
+            .Concat(SheetTexts.ReadVoices(Path.Combine(folder, "voices.txt")))
+            .SelectMany(static sheet => sheet.Cues).Select(static cue => cue.Name).ToHashSet();
 
         var tables = TableReader.ReadAll(Path.Combine(sources.Folder, "tables"), []);
         var named = ConstantsOfTheGame().Where(static text => CueName().Match(text).Length == text.Length)
-            .Concat(sources.Files("tables", "*.csv").SelectMany(File.ReadLines).SelectMany(static line => CueName().Matches(line)).Select(static match => match.Value))
+            .Concat(sources.Files("tables", "*.csv").SelectMany(File.ReadLines)
+                .SelectMany(static line => CueName().Matches(line)).Select(static match => match.Value))
             .Concat(tables["se"].Of<se_VO>().Select(static row => row.se_id))
             .Concat(tables["attack"].Of<attack_VO>().Select(static row => row.hit_se))
             .Concat(tables["battle_buff_mast"].Of<battle_buff_mast_VO>().SelectMany(static row => (string[])[row.start_se_id, row.count_se_id, row.end_se_id]))
@@ -35,7 +37,8 @@ public sealed partial class SoundNameTests
     static IEnumerable<string> ConstantsOfTheGame()
     {
         const BindingFlags all = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        foreach (var field in typeof(SoundManagerCtrl).Assembly.GetTypes().Where(static type => !type.ContainsGenericParameters).SelectMany(static type => type.GetFields(all)))
+        foreach (var field in typeof(SoundManagerCtrl).Assembly.GetTypes()
+            .Where(static type => !type.ContainsGenericParameters).SelectMany(static type => type.GetFields(all)))
             if (field.FieldType == typeof(string) && field.GetValue(null) is string text)
                 yield return text;
             else if (field.FieldType == typeof(string[]) && field.GetValue(null) is string?[] texts)

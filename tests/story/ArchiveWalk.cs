@@ -46,7 +46,8 @@ public sealed class ArchiveWalk : IDisposable
     /// <summary>A tap on any song ends the one that plays, a second one on a voice ends that.</summary>
     static void Hear(Play play, string row, int frames)
     {
-        var (wanted, before, isPlaying) = (play.Read<string>("ArchiveContentCtrl.ContentVO.filename", row)!, play.Read<string>("SA.m_SoundManagerCtrl.LastBGM"), play.IsShown(row + "/Line/Plate/Bars"));
+        var (wanted, before, isPlaying) = (play.Read<string>("ArchiveContentCtrl.ContentVO.filename", row)!,
+            play.Read<string>("SA.m_SoundManagerCtrl.LastBGM"), play.IsShown(row + "/Line/Plate/Bars"));
         play.Heard();
         Choose(play, row + "/Line/Plate").Step(3).Picture(wanted.StartsWith("memory_", StringComparison.Ordinal) ? "archive-voice" : "archive-song");
         if (before != Music)
@@ -104,7 +105,8 @@ public sealed class ArchiveWalk : IDisposable
             Choose(play, Row("Chapters", chapter) + "/Line/Plate").Picture("archive-quests");
             for (var quest = 0; play.IsShown(Row("Quests", quest)); quest++)
                 if (IsLit(play, Row("Quests", quest)))
-                    play.Tap(Row("Quests", quest) + "/Line/Plate").Until("Skip", 30f).PassStoriesUntil(() => !play.Read<bool>("SQ_ArchiveCtrl.ClickLock"), "the list again");
+                    play.Tap(Row("Quests", quest) + "/Line/Plate").Until("Skip", 30f)
+                        .PassStoriesUntil(() => !play.Read<bool>("SQ_ArchiveCtrl.ClickLock"), "the list again");
             Return(play);
         }
         return read;
@@ -120,9 +122,11 @@ public sealed class ArchiveWalk : IDisposable
         server.Game.Trouble.Cuts = static path => path.Contains("/mov/", StringComparison.Ordinal);
         using var play = server.Play(device, "SQ_Archive");
         Choose(Listen(play.UntilScene("SQ_Archive")), "Frames/Four");
-        play.Tap(Row("Contents", 1) + "/Line/Plate").UntilShows("ダウンロード").Tap("はい").UntilShows("荷物が", 200f).Tap("Close").Step(30).UntilShows("荷物が", 200f).Tap("Close");
+        play.Tap(Row("Contents", 1) + "/Line/Plate").UntilShows("ダウンロード").Tap("はい")
+            .UntilShows("荷物が", 200f).Tap("Close").Step(30).UntilShows("荷物が", 200f).Tap("Close");
         server.Game.Trouble.Cuts = null;
-        Listen(play).Tap(Row("Contents", 1) + "/Line/Plate").UntilShows("ダウンロード").Tap("はい").Until(() => play.Read<string>("SQ_ArchiveCtrl.CurrentMode") == "MOVIE_PLAY_LOOP", "the film", 60f);
+        Listen(play).Tap(Row("Contents", 1) + "/Line/Plate").UntilShows("ダウンロード").Tap("はい")
+            .Until(() => play.Read<string>("SQ_ArchiveCtrl.CurrentMode") == "MOVIE_PLAY_LOOP", "the film", 60f);
     }
 
     [Fact]

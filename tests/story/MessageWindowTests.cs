@@ -104,5 +104,6 @@ public sealed class MessageWindowTests : Stage
 
     string[] Visible() => [.. Lines(static line => line.AnimationState >= TextAlphaSendCtrl.STATE_END)];
 
-    IEnumerable<string> Lines(Func<TextAlphaSendCtrl, bool> which) => window.Node.GetAll<TextAlphaSendCtrl>().Where(which).Select(static line => line.Node.Name);
+    IEnumerable<string> Lines(Func<TextAlphaSendCtrl, bool> which) =>
+        window.Node.GetAll<TextAlphaSendCtrl>().Where(which).Select(static line => line.Node.Name);
 }

@@ -21,7 +21,8 @@ public sealed class ScriptParserTests
     {
         string[] blocks = ["IF", "THEN", "ELSE", "IF_AND", "IF_OR", "SELECT", "SELECTCASE"];
         string[] families = ["MES", "SYS", "IMG", "EMOTE", "FADE", "BCHAR"];
-        var names = new[] { typeof(MessageType), typeof(SystemType), typeof(ImageType), typeof(EmoteType), typeof(FadeType), typeof(BattleType), typeof(SoundType), typeof(FunctionType), typeof(ControllType) }
+        var names = new[] { typeof(MessageType), typeof(SystemType), typeof(ImageType), typeof(EmoteType),
+            typeof(FadeType), typeof(BattleType), typeof(SoundType), typeof(FunctionType), typeof(ControllType) }
             .SelectMany(Enum.GetNames).Except(blocks).Except(families[1..]).ToArray();
         var story = Read(string.Join('\n', names.Select(static name => $"[{name.ToLowerInvariant()} layer=2 chara=x id=y text=z label=A return_value=1]")));
         Assert.Equal(names.Order(), NamesOf(story.ScriptCommandActions).Order());
@@ -89,7 +90,8 @@ public sealed class ScriptParserTests
             [EMOTE_LOAD_WAIT layer=1]
             [EMOTE_LOAD_WAIT layer=2]
             """);
-        Assert.Equal(["EMOTE_LOAD_CALL 1", "EMOTE_LOAD_WAIT 1", "EMOTE_LOAD_CALL 2", "EMOTE_LOAD_WAIT 2"], story.ScriptCommandActions.Cast<ScriptCommandEmoteAction>().Select(static action => $"{action._sActionName} {action._sArg_Layer}"));
+        Assert.Equal(["EMOTE_LOAD_CALL 1", "EMOTE_LOAD_WAIT 1", "EMOTE_LOAD_CALL 2", "EMOTE_LOAD_WAIT 2"],
+            story.ScriptCommandActions.Cast<ScriptCommandEmoteAction>().Select(static action => $"{action._sActionName} {action._sArg_Layer}"));
     }
 
     [Fact]

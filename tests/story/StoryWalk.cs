@@ -25,7 +25,8 @@ public sealed class StoryWalk
     [Fact]
     public void Every_story_is_told_to_its_end()
     {
-        string[] stories = [.. Sources.Around(AppContext.BaseDirectory).Files("bundles/adventure_scriptdata", "*.txt").Select(static file => Path.GetFileNameWithoutExtension(file))];
+        string[] stories = [.. Sources.Around(AppContext.BaseDirectory).Files("bundles/adventure_scriptdata", "*.txt")
+            .Select(static file => Path.GetFileNameWithoutExtension(file))];
         using var play = Open(stories);
         for (var touches = 0; play.Scene == "SQ_Adventure"; touches++)
         {

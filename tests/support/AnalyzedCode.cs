@@ -10,14 +10,17 @@ namespace Tomoshibi.Tests;
 static class AnalyzedCode
 {
     /// <summary>Reading the platform takes seconds, so all share it.</summary>
-    static readonly MetadataReference[] platform = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static path => MetadataReference.CreateFromFile(path))];
+    static readonly MetadataReference[] platform = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+        .Split(Path.PathSeparator).Select(static path => MetadataReference.CreateFromFile(path))];
 
     /// <param name="files">Names and contents of the files that the project hands to its analyzers.</param>
     public static async Task<string[]> FaultsOf(string source, DiagnosticAnalyzer analyzer, params (string Name, string Text)[] files)
     {
-        var compilation = CSharpCompilation.Create("subject", [CSharpSyntaxTree.ParseText(source)], platform, new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
+        var compilation = CSharpCompilation.Create("subject", [CSharpSyntaxTree.ParseText(source)], platform,
+            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
         Assert.DoesNotContain(compilation.GetDiagnostics(), static item => item.Severity == DiagnosticSeverity.Error);
-        var found = await compilation.WithAnalyzers([analyzer], new AnalyzerOptions([.. files.Select(static file => new File(file.Name, file.Text))])).GetAnalyzerDiagnosticsAsync();
+        var found = await compilation.WithAnalyzers([analyzer], new AnalyzerOptions([.. files.Select(static file => new File(file.Name, file.Text))]))
+            .GetAnalyzerDiagnosticsAsync();
         return [.. found.Select(static item => item.GetMessage())];
     }
 

@@ -14,7 +14,8 @@ sealed class OwnServer : IDisposable
 
     public OwnServer(AccountStart start = AccountStart.Ready, string requiredVersion = SVO.APP_VERSION) => Game = Task.Run(() => GameServer.Start(new()
     {
-        DataFolder = folder, ContentFolder = Path.Combine(Resources.Folder, "server"), TableFolder = Path.Combine(Resources.Folder, "tables"), Start = start, RequiredVersion = requiredVersion,
+        DataFolder = folder, ContentFolder = Path.Combine(Resources.Folder, "server"),
+        TableFolder = Path.Combine(Resources.Folder, "tables"), Start = start, RequiredVersion = requiredVersion,
         Time = time, PreparesSorties = true,
         Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
     })).GetAwaiter().GetResult();

@@ -16,7 +16,10 @@ public sealed class Play : IDisposable
     /// <summary>The hand that holds while the other one taps.</summary>
     const int OtherHand = 1;
 
-    static readonly JsonSerializerOptions values = new() { Converters = { new JsonStringEnumConverter() }, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+    static readonly JsonSerializerOptions values = new()
+    {
+        Converters = { new JsonStringEnumConverter() }, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals
+    };
 
     readonly Process process;
     readonly StringBuilder log = new();
@@ -46,7 +49,10 @@ public sealed class Play : IDisposable
     /// <summary>The program from its first picture, or from a scene that needs nothing before it.</summary>
     public static Play Start(string? scene = null, string? dataFolder = null, params string[] more) => new(scene, dataFolder, more);
 
-    /// <summary>Right in a scene of the game, with an own account and server. The scene's arrival says what can be wished for: <c>Play.From("SQ_Battle", "quest=t00001-q00001")</c>.</summary>
+    /// <summary>
+    /// Right in a scene of the game, with an own account and server.
+    /// The scene's arrival says what can be wished for: <c>Play.From("SQ_Battle", "quest=t00001-q00001")</c>.
+    /// </summary>
     public static Play From(string scene, params string[] wishes) => new Play(scene, null, wishes).UntilScene(scene);
 
     public string Scene => Ask("scene").GetString()!;
@@ -85,7 +91,8 @@ public sealed class Play : IDisposable
     public string Address => Ask("address").GetString()!;
 
     /// <summary>The cues that have begun since the last question; the first one begins to listen.</summary>
-    public string[] Heard() => Ask("sounds") is { ValueKind: JsonValueKind.Array } sounds ? [.. sounds.EnumerateArray().Select(static sound => sound.GetProperty("Cue").GetString()!)] : [];
+    public string[] Heard() => Ask("sounds") is { ValueKind: JsonValueKind.Array } sounds
+        ? [.. sounds.EnumerateArray().Select(static sound => sound.GetProperty("Cue").GetString()!)] : [];
 
     public string Clipboard => Ask("clipboard").GetString()!;
 
@@ -161,7 +168,10 @@ public sealed class Play : IDisposable
         return this;
     }
 
-    /// <summary>The other hand holds the object, drawn away by that many window pixels, until <see cref="LetGo()"/>. Meanwhile the first one taps and drags as ever.</summary>
+    /// <summary>
+    /// The other hand holds the object, drawn away by that many window pixels, until <see cref="LetGo()"/>.
+    /// Meanwhile the first one taps and drags as ever.
+    /// </summary>
     public Play Hold(string name, float right = 0f, float up = 0f)
     {
         var place = Ask("press", name, OtherHand);

@@ -18,7 +18,12 @@ sealed class PlayerSession : IDisposable
         // A Wednesday: what costs less at a weekend or on a Monday has its full price.
         if (time is null)
             Clock.Use(time = new SetClock("2026-05-13 03:00:00"));
-        Server = Task.Run(() => GameServer.Start(new() { DataFolder = folder, TableFolder = folder, ContentFolder = content, Settings = settings, Start = start, Time = time, Seed = 1 })).GetAwaiter().GetResult();
+        Server = Task.Run(() =>
+            GameServer.Start(new()
+            {
+                DataFolder = folder, TableFolder = folder, ContentFolder = content, Settings = settings, Start = start, Time = time, Seed = 1
+            }))
+            .GetAwaiter().GetResult();
         foreach (var (name, value) in settings)
             ServerSettings.Set(name, value);
         ServerSettings.Set("api.live", Server.Url);

@@ -21,7 +21,8 @@ sealed class SmallBattle : IDisposable
         (Ctrl.GameConstPowerRate, Ctrl.GameConstAtkRate, Ctrl.GameConstDamageRate, Ctrl.GameConstRevisionRate) = (1f, 1f, 1f, 0.01f);
         (Ctrl.GameConstPlayerDefRate, Ctrl.GameConstEnemyDefRate) = (1f, 1f);
         (Ctrl.GameConstRandDamageRateMin, Ctrl.GameConstRandDamageRateMax) = (1f, 1f);
-        (Ctrl.GameConstCriticalRoolNum, Ctrl.GameConstCriticalDamageBaseRate, Ctrl.GameConstCriticalDamageStatusRate, Ctrl.GameConstCtrRate) = (1, 0.5f, 1f, 0.001f);
+        (Ctrl.GameConstCriticalRoolNum, Ctrl.GameConstCriticalDamageBaseRate, Ctrl.GameConstCriticalDamageStatusRate, Ctrl.GameConstCtrRate) =
+            (1, 0.5f, 1f, 0.001f);
         (Ctrl.GameConstMinDamage, Ctrl.GameConstMaxLimitStartDamage, Ctrl.GameConstMaxDamage, Ctrl.GameConstHighAttack) = (1, 50000, 99999, 2);
     }
 
@@ -59,11 +60,13 @@ sealed class SmallBattle : IDisposable
     }
 
     /// <summary>A blow that covers everybody within three units, unless its shape says otherwise.</summary>
-    public static BattleAttackData Blow(float power = 1f, ATTACK_CHARACTERISTIC characteristic = ATTACK_CHARACTERISTIC.NON, REGION region = REGION.ENEMY) => new()
-    {
-        Id = (int)CHARA_MODE.ATTACK1, EndTime = -1f, Power = power, m_Characteristic = characteristic, TargetRegion = region, MaxHitNum = (int)MAX_HIT_NUM.NO_LIMIT,
-        Shape = new(ATTACK_SHAPE.CENTER_CIRCLE3D, 0f, 0.5f, 0f, 3f, 3f, 3f),
-    };
+    public static BattleAttackData Blow(float power = 1f,
+        ATTACK_CHARACTERISTIC characteristic = ATTACK_CHARACTERISTIC.NON, REGION region = REGION.ENEMY) => new()
+        {
+            Id = (int)CHARA_MODE.ATTACK1, EndTime = -1f, Power = power, m_Characteristic = characteristic,
+            TargetRegion = region, MaxHitNum = (int)MAX_HIT_NUM.NO_LIMIT,
+            Shape = new(ATTACK_SHAPE.CENTER_CIRCLE3D, 0f, 0.5f, 0f, 3f, 3f, 3f),
+        };
 
     public static BattleAttackCollider Strike(BattleCharacterBase attacker, BattleAttackData blow)
     {
@@ -83,8 +86,8 @@ sealed class SmallBattle : IDisposable
         var (buffs, status) = (new BattleBuff(thing, null, null), new BattleStatus());
         status.Init(1000f, 0f, 100f, 0f, 0f, 0f, 0f, 0f, 0f, 0f, 0f, 1f, 100f, 0f, buffs, false);
         var arg = new CharacterBaseInitArg();
-        arg.SetGimmick(BattleCharacterBase.CHARACTER_TYPE.GIMMICK, REGION.ENEMY_GIMMICK, Define.UNIT_ID_START_ENEMY, owner, 1, status, buffs, new BattleInputDummy(), null, null, SHADER_TYPE.NORMAL, [owner], null,
-            0.3f, 0.5f, 0f, 0f, 1f, 0f, 1f, 1f, null);
+        arg.SetGimmick(BattleCharacterBase.CHARACTER_TYPE.GIMMICK, REGION.ENEMY_GIMMICK, Define.UNIT_ID_START_ENEMY, owner, 1, status,
+            buffs, new BattleInputDummy(), null, null, SHADER_TYPE.NORMAL, [owner], null, 0.3f, 0.5f, 0f, 0f, 1f, 0f, 1f, 1f, null);
         thing.Init(arg);
         node.LocalPosition = new(x, 0f, 0f);
         return thing;

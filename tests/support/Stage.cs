@@ -43,7 +43,8 @@ public abstract class Stage : IDisposable
     {
         for (var end = Environment.TickCount64 + 100_000; !reached();)
         {
-            Assert.True(Environment.TickCount64 < end, $"it never comes to that: {string.Join(" / ", Scenes.Resident.Roots.SelectMany(static root => root.GetAll<Text>()).Select(static text => text.Value))}");
+            Assert.True(Environment.TickCount64 < end,
+                $"it never comes to that: {string.Join(" / ", Scenes.Resident.Roots.SelectMany(static root => root.GetAll<Text>()).Select(static text => text.Value))}");
             Step();
             if (Jobs.Open > 0)
                 Thread.Sleep(1);

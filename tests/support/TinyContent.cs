@@ -36,7 +36,11 @@ sealed class TinyContent : IDisposable
         var bytes = encrypted.ToArray();
         Write("Archive/Android/" + path, bytes);
         var end = path.LastIndexOf('/');
-        return bundles[path] = new() { _sPath = path, _sDir = path[..end], _sName = path[(end + 1)..], _lFileSize = bytes.Length, _sHashCode = Convert.ToHexStringLower(MD5.HashData(bytes)), _lsDependentAssetsBundles = [.. dependencies] };
+        return bundles[path] = new()
+        {
+            _sPath = path, _sDir = path[..end], _sName = path[(end + 1)..], _lFileSize = bytes.Length,
+            _sHashCode = Convert.ToHexStringLower(MD5.HashData(bytes)), _lsDependentAssetsBundles = [.. dependencies]
+        };
     }
 
     /// <summary>Writes the lists and makes them the version that clients hear of.</summary>

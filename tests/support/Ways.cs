@@ -11,7 +11,8 @@ static class Ways
     public static Play ToTitle(this Play play) => play.UntilScene("SQ_Logo").Step(5).Tap("ButtonPlane").UntilScene("SQ_GameStart");
 
     /// <summary>The quest page listens whenever one of its lists rests.</summary>
-    public static Play UntilQuestsListen(this Play play) => play.UntilScene("SQ_QuestPage", 60f).Until(() => !play.Step(2).Read<bool>("SQ_QuestPageCtrl.ClickLock"), "a list that listens", 30f);
+    public static Play UntilQuestsListen(this Play play) =>
+        play.UntilScene("SQ_QuestPage", 60f).Until(() => !play.Step(2).Read<bool>("SQ_QuestPageCtrl.ClickLock"), "a list that listens", 30f);
 
     /// <summary>Leaves the story that begins now, and again after its choice.</summary>
     public static Play PassStory(this Play play)
@@ -44,10 +45,12 @@ static class Ways
     /// <summary>Does in the first fight what its guide asks for.</summary>
     public static Play Practise(this Play play)
     {
-        Strike(play.UntilScene("SQ_Battle", 60f).UntilShows("灯りをふって", 60f).Step(10)).UntilShows("右へ行こう", 30f).Hold(Key.Right).UntilShows("技でまとめて", 40f).LetGo(Key.Right);
+        Strike(play.UntilScene("SQ_Battle", 60f).UntilShows("灯りをふって", 60f).Step(10))
+            .UntilShows("右へ行こう", 30f).Hold(Key.Right).UntilShows("技でまとめて", 40f).LetGo(Key.Right);
         play.Until(() => play.Key(Key.X).Read<bool>(Battle + "Player.IsSkill"), "the skill");
         Strike(play.UntilShows("さっとはじいて")).Hold(Key.Right).Until(() => play.Read<string>(Battle + "m_Mode") == "WAVE_OUT_LOOP", "the way out").LetGo(Key.Right);
-        play.UntilShows("「自動」にふれて", 60f).Tap("Auto").UntilShows("もう一度ふれると", 60f).Tap("Auto").UntilShows("よけるのは", 60f).Press("Attack").Release().UntilShows("打たれる寸前に").Press("Attack").Release().Step(20);
+        play.UntilShows("「自動」にふれて", 60f).Tap("Auto").UntilShows("もう一度ふれると", 60f).Tap("Auto").UntilShows("よけるのは", 60f)
+            .Press("Attack").Release().UntilShows("打たれる寸前に").Press("Attack").Release().Step(20);
         return Strike(play.Hold(Key.Right).Step(20).LetGo(Key.Right));
     }
 
@@ -81,7 +84,8 @@ static class Ways
     {
         Vector2 Place(string who) => new(play.Read<float>($"{Battle}{who}.Node.Position.X"), play.Read<float>($"{Battle}{who}.Node.Position.Z"));
         var own = Place("Player");
-        var shades = Enumerable.Range(0, play.Read<int>(Battle + "Enemies")).Where(i => play.Read<float>($"{Battle}Enemies.{i}.Hp") > 0f).Select(i => Place($"Enemies.{i}") - own).ToList();
+        var shades = Enumerable.Range(0, play.Read<int>(Battle + "Enemies"))
+            .Where(i => play.Read<float>($"{Battle}Enemies.{i}.Hp") > 0f).Select(i => Place($"Enemies.{i}") - own).ToList();
         return shades.Count > 0 ? shades.MinBy(static shade => MathF.Abs(shade.X)) : null;
     }
 

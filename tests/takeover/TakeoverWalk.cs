@@ -82,7 +82,8 @@ public sealed class TakeoverWalk : IDisposable
         var (id, words) = Issue();
         using (server.Play(fresh).ToTitle().UntilTitleListens()) { }
         var preferences = Path.Combine(fresh, "preferences.json");
-        File.WriteAllText(preferences, File.ReadAllText(preferences).Replace("{", "{ \"Highlighted_Quest\": \"tq0001\", \"IAP_SYNC_FLAG_KEY\": \"i1\",", StringComparison.Ordinal));
+        File.WriteAllText(preferences,
+            File.ReadAllText(preferences).Replace("{", "{ \"Highlighted_Quest\": \"tq0001\", \"IAP_SYNC_FLAG_KEY\": \"i1\",", StringComparison.Ordinal));
 
         using (var play = Fetch())
         {

@@ -57,7 +57,8 @@ public sealed class GestureTests : Stage
             heard.Clear();
             for (var frame = 0; frame <= frames; frame++)
             {
-                Input.FeedTouch(0, from + new Vector2(right, up) * (frame / (float)frames * Window.Size.Y / Window.CanvasHeight), frame == 0 ? TouchPhase.Began : TouchPhase.Moved);
+                Input.FeedTouch(0, from + new Vector2(right, up) * (frame / (float)frames * Window.Size.Y / Window.CanvasHeight),
+                    frame == 0 ? TouchPhase.Began : TouchPhase.Moved);
                 Step();
             }
             Input.FeedTouch(0, Input.Touches[0].Position, TouchPhase.Ended);

@@ -16,7 +16,8 @@ public sealed class ItemIconTests : Stage
         pool = new Node("pool").Add<cItemIconPoolManager>();
     }
 
-    cItemIconController Icon(int type, string id, RarityType rarity = RarityType.N, IReadOnlyList<uint>? elements = null, CharacterType kind = CharacterType.UNDEFINED, bool isLoginBonus = false, Action? loaded = null)
+    cItemIconController Icon(int type, string id, RarityType rarity = RarityType.N, IReadOnlyList<uint>? elements = null,
+        CharacterType kind = CharacterType.UNDEFINED, bool isLoginBonus = false, Action? loaded = null)
     {
         var icon = pool.Request(slot);
         icon.Initialize(type, id, loaded, rarity, elements, kind, CharacterStatusType.None, "", "normal", isLoginBonus);

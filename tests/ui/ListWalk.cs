@@ -25,5 +25,6 @@ public sealed class ListWalk
     }
 
     static int[] Rows(Play play) =>
-        [.. play.Texts().Where(text => text.EndsWith("番目の灯り", StringComparison.Ordinal)).Select(text => int.Parse(text[..^5], CultureInfo.InvariantCulture)).Order()];
+        [.. play.Texts().Where(text => text.EndsWith("番目の灯り", StringComparison.Ordinal))
+            .Select(text => int.Parse(text[..^5], CultureInfo.InvariantCulture)).Order()];
 }

@@ -32,7 +32,8 @@ public sealed class LoadingTests : Stage
         for (var id = 1; id <= count; id++)
             content.Write($"comic{id}.png", new Texture(id, 2).EncodePng());
         var curtain = SA.m_ChangeViewLoadingCtrl;
-        curtain.ComicImageCtrl.SetComicImageInfoList([.. Enumerable.Range(1, count).Select(static id => new WebAssetImageVO { id = id, image_url = $"comic{id}.png" })]);
+        curtain.ComicImageCtrl.SetComicImageInfoList([.. Enumerable.Range(1, count)
+            .Select(static id => new WebAssetImageVO { id = id, image_url = $"comic{id}.png" })]);
         curtain.ComicImageCtrl.IsShowComicImage = true;
         curtain.UpdateComicImageForLocalCache();
         Until(() => curtain.ComicImageCtrl.FinishLoadingComicImage);

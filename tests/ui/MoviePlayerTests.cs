@@ -17,7 +17,8 @@ public sealed class MoviePlayerTests : Stage
     public void A_movie_fits_the_screen(float movie, float screen, float width, float height)
     {
         var scale = MoviePlayerCtrl.FitAspect(movie, screen);
-        Assert.Equal((width, height), (scale.X, scale.Y), (left, right) => Math.Abs(left.Item1 - right.Item1) < 1e-4f && Math.Abs(left.Item2 - right.Item2) < 1e-4f);
+        Assert.Equal((width, height), (scale.X, scale.Y),
+            (left, right) => Math.Abs(left.Item1 - right.Item1) < 1e-4f && Math.Abs(left.Item2 - right.Item2) < 1e-4f);
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class RewardPanelTests : Stage
     {
         panel.Init(Reward(type, boxRarity, count), 4, null, 74f);
         Assert.Equal((pose, amount, 4), (panel.GetInChildren<Skeleton>()!.AnimationName, panel.Node.Find("Amount")!.Get<Text>()!.Value, panel.m_Index));
-        Assert.Equal((stars, hasFrame), (panel.Node.Find("Stars")!.Children.Count(static star => star.Active), panel.Node.Find("Item/Ring")!.Get<Image>()!.Enabled));
+        Assert.Equal((stars, hasFrame),
+            (panel.Node.Find("Stars")!.Children.Count(static star => star.Active), panel.Node.Find("Item/Ring")!.Get<Image>()!.Enabled));
         Assert.Equal(new Vector2(74f), panel.Node.Find("Item/Round/Picture")!.Size);
     }
 

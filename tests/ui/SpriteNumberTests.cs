@@ -22,7 +22,8 @@ public sealed class SpriteNumberTests : Stage
         void Set(string field, object value) => typeof(SpriteNumber).GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(number, value);
     }
 
-    static IEnumerable<Image> Shown(SpriteNumber number) => number.Numbers!.Where(static slot => slot.Node.Active).OrderBy(static slot => slot.Node.LocalPosition.X);
+    static IEnumerable<Image> Shown(SpriteNumber number) =>
+        number.Numbers!.Where(static slot => slot.Node.Active).OrderBy(static slot => slot.Node.LocalPosition.X);
     static string Read(SpriteNumber number) => string.Concat(Shown(number).Select(static slot => slot.Sprite!.Name));
 
     [Theory]

@@ -255,7 +255,10 @@ public sealed class WidgetTests : Stage
         var list = view.Content!.Add<InfiniteScroll>();
         list.direction = InfiniteScroll.Direction.Horizontal;
         list.SetInstantateCount(4);
-        list.m_ItemBase = new Node("Banner", view.Content) { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0, 0.5f), SizeDelta = new(640, 200) };
+        list.m_ItemBase = new Node("Banner", view.Content)
+        {
+            AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0, 0.5f), SizeDelta = new(640, 200)
+        };
         var banners = new Banners(list, view);
         list.InitForLimited(banners, view, 3);
         var selector = pages.Get<ScrollSelector>()!;

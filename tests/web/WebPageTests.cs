@@ -19,7 +19,8 @@ public sealed class WebPageTests
         Assert.Equal("お知らせ", page.Title);
         Assert.Equal(
             [
-                (WebBlock.Sort.Heading, "祭り & 市", ""), (WebBlock.Sort.Paragraph, "夜の散歩はこちらから。\n1 < 2", ""), (WebBlock.Sort.Item, "ひとつ", ""), (WebBlock.Sort.Item, "ふたつ", ""),
+                (WebBlock.Sort.Heading, "祭り & 市", ""), (WebBlock.Sort.Paragraph, "夜の散歩はこちらから。\n1 < 2", ""),
+                (WebBlock.Sort.Item, "ひとつ", ""), (WebBlock.Sort.Item, "ふたつ", ""),
                 (WebBlock.Sort.Picture, "絵", "/p.png"), (WebBlock.Sort.LongField, "はじめ", "/send"), (WebBlock.Sort.Button, "送る", "/send"),
             ],
             page.Blocks.Select(static block => (block.Kind, block.Text, block.Address)));

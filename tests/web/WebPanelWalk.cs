@@ -31,7 +31,8 @@ public sealed class WebPanelWalk
         play.Picture("web-letters");
         // The badge tells of the reply until it has been read.
         play.Tap("Board/Close").Until(() => play.Texts("Inquiry").Contains("1"), "badge").Step(20).Tap("Inquiry").UntilShows("灯台守がしらべています");
-        play.Tap("Board/Close").Until(() => !play.Texts("Inquiry").Contains("1"), "badge gone").Step(20).UntilGone("WaitCover").Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
+        play.Tap("Board/Close").Until(() => !play.Texts("Inquiry").Contains("1"), "badge gone")
+            .Step(20).UntilGone("WaitCover").Tap("Buttons/Screen").UntilScene("SQ_DataLoad");
     }
 
     [Fact]

@@ -18,10 +18,12 @@ static class ExchangeOperations
         var book = BookOf(request);
         return new()
         {
-            ["events"] = new JsonArray([.. request.Server.Masters.Rows<exchange_mast_VO>().Where(offer => eventOffers.ContainsKey(offer.id) && IsOpen(offer, request)).Select(static offer => eventOffers[offer.id]).Distinct().Select(group => new JsonObject
-            {
-                ["event_achievement_control_id"] = group, ["image_url"] = ContentOffers.AddressOf(request, "mission/" + group),
-            })]),
+            ["events"] = new JsonArray([.. request.Server.Masters.Rows<exchange_mast_VO>()
+                .Where(offer => eventOffers.ContainsKey(offer.id) && IsOpen(offer, request))
+                .Select(static offer => eventOffers[offer.id]).Distinct().Select(group => new JsonObject
+                {
+                    ["event_achievement_control_id"] = group, ["image_url"] = ContentOffers.AddressOf(request, "mission/" + group),
+                })]),
             ["events_summon"] = new JsonArray([.. request.Server.Masters.Rows<gacha_exchange_bridge_mast_VO>().Select(ticket => new JsonObject
             {
                 ["gacha_control_id"] = ticket.gacha_control_id, ["image_url"] = ContentOffers.AddressOf(request, "mission/" + ticket.item_id),
@@ -110,7 +112,8 @@ static class ExchangeOperations
         var group = masters.Find<gacha_control_mast_VO>(row => row.gacha_control_id == ticket.gacha_control_id)?.gacha_group_id;
         var gacha = masters.Find<gacha_group_mast_VO>(row => row.gacha_group_id == group)?.gacha_id;
         var weights = masters.Find<gacha_mast_VO>(row => row.gacha_id == gacha)?.gacha_weight_id;
-        return masters.Rows<gacha_weight_mast_VO>().Where(row => row.gacha_weight_id == weights).SelectMany(static row => Reward.Read(row.item_info)).Where(static prize => prize.Kind == 'H').Select(static prize => prize.Id);
+        return masters.Rows<gacha_weight_mast_VO>().Where(row => row.gacha_weight_id == weights)
+            .SelectMany(static row => Reward.Read(row.item_info)).Where(static prize => prize.Kind == 'H').Select(static prize => prize.Id);
     }
 
     static ExchangeBook BookOf(Request request)
@@ -121,11 +124,14 @@ static class ExchangeOperations
     }
 
     static bool IsOpen(exchange_mast_VO offer, Request request) =>
-        !(TimeOf(offer.exchangeable_from_time) > request.Now) && !(TimeOf(offer.exchangeable_to_time) <= request.Now) && (!offer.event_flg || EventOf(offer, request) is not null);
+        !(TimeOf(offer.exchangeable_from_time) > request.Now) && !(TimeOf(offer.exchangeable_to_time) <= request.Now)
+        && (!offer.event_flg || EventOf(offer, request) is not null);
 
     static Events.Running? EventOf(exchange_mast_VO offer, Request request) =>
-        eventOffers.TryGetValue(offer.id, out var group) && request.Server.Masters.Find<event_achievement_control_mast_VO>(row => row.event_achievement_control_id == group) is { } missions
+        eventOffers.TryGetValue(offer.id, out var group)
+        && request.Server.Masters.Find<event_achievement_control_mast_VO>(row => row.event_achievement_control_id == group) is { } missions
             ? new Events(request, new(request)).Open(missions.relation_event_id) : null;
 
-    static DateTimeOffset? TimeOf(string text) => DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time : null;
+    static DateTimeOffset? TimeOf(string text) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time : null;
 }

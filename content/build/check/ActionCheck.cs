@@ -1,6 +1,9 @@
 namespace Tomoshibi.Content;
 
-/// <summary>Plays through the tables of actions as a battle would: windows that never open, and people or shades who get stuck in a mode that the program sends them into.</summary>
+/// <summary>
+/// Plays through the tables of actions as a battle would: windows that never open,
+/// and people or shades who get stuck in a mode that the program sends them into.
+/// </summary>
 public sealed class ActionCheck
 {
     const int Wait = 100, DeadEnd = 19020;
@@ -9,13 +12,15 @@ public sealed class ActionCheck
     /// <summary>Modes that a hit, a spell or the end of a life brings, each with the one to which its chain must lead.</summary>
     static readonly (int Mode, int Goal)[] s_Everybody =
     [
-        (10013, Wait), (10030, Wait), (10040, Wait), (10041, Wait), (10042, Wait), (10043, Wait), (10046, Wait), (10048, Wait), (10310, Wait), (12000, Wait), (18010, Wait),
+        (10013, Wait), (10030, Wait), (10040, Wait), (10041, Wait), (10042, Wait),
+        (10043, Wait), (10046, Wait), (10048, Wait), (10310, Wait), (12000, Wait), (18010, Wait),
         (19010, DeadEnd), (19011, DeadEnd),
     ];
 
     /// <summary>And those of a switch, a start, a wave, a victory, a second life.</summary>
     static readonly (int Mode, int Goal)[] s_People =
-        [.. s_Everybody, (7000, Wait), (9000, 9001), (9010, 9020), (9040, 9041), (9100, Wait), (9200, Wait), (9202, Wait), (9300, 9300), (9400, 9400), (11200, Wait), (19040, 19050)];
+        [.. s_Everybody, (7000, Wait), (9000, 9001), (9010, 9020), (9040, 9041), (9100, Wait),
+            (9200, Wait), (9202, Wait), (9300, 9300), (9400, 9400), (11200, Wait), (19040, 19050)];
 
     readonly IReadOnlyDictionary<string, TableSource> m_Tables;
     readonly List<Finding> m_Findings;
@@ -59,7 +64,9 @@ public sealed class ActionCheck
     }
 
     /// <summary>Whoever is hit turns to the attacker, and flies backwards.</summary>
-    void CheckShoves() => Each<move_VO>(static row => row is { type: 44 or 46 or 51, x: > 0f } ? $"{row.chara_id} {row.id}: x above 0 pulls the target through its attacker" : null);
+    void CheckShoves() =>
+        Each<move_VO>(static row => row is { type: 44 or 46 or 51, x: > 0f }
+            ? $"{row.chara_id} {row.id}: x above 0 pulls the target through its attacker" : null);
 
     void CheckActors()
     {

@@ -4,7 +4,9 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Compares the screens with the compiled classes and the packed assets, and the tables with each other and with what the code asks for by name.</summary>
+/// <summary>
+/// Compares the screens with the compiled classes and the packed assets, and the tables with each other and with what the code asks for by name.
+/// </summary>
 public static class Check
 {
     /// <summary>Names every fault as an error or a warning; true when there is none.</summary>
@@ -19,7 +21,8 @@ public static class Check
             faults.AddRange(Templates.Check(file, assets));
         // What lies beside a template in its bundle is not known here.
         foreach (var file in sources.Files("bundles", "*.xml"))
-            faults.AddRange(Templates.Check(file, assets).Where(static fault => !fault.Text.Contains("Assets/ExternalResources/", StringComparison.OrdinalIgnoreCase)));
+            faults.AddRange(Templates.Check(file, assets)
+                .Where(static fault => !fault.Text.Contains("Assets/ExternalResources/", StringComparison.OrdinalIgnoreCase)));
         faults.AddRange(CheckMotions(sources, "machines", nameof(Animator), "machine", StateMachine.Define));
         faults.AddRange(CheckMotions(sources, "effects", nameof(ParticleSystem), "effect", ParticleEffect.Define));
         faults.AddRange(CheckTables(sources).Select(finding => new TemplateFault(finding.File, finding.Line, finding.Message)));
@@ -93,7 +96,8 @@ public static class Check
         ActionCheck.Run(tables, findings);
         CodeCheck.Run(tables, Path.Combine(sources.Root, "game"), findings);
         StoryCheck.Run(sources, tables, findings);
-        ReachCheck.Run(tables, Directory.EnumerateFiles(Path.Combine(sources.Root, "backend"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText), findings);
+        ReachCheck.Run(tables,
+            Directory.EnumerateFiles(Path.Combine(sources.Root, "backend"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText), findings);
         // A table that nobody has written yet is a stand-in, which the packing counts; nothing can be in it.
         var unwritten = RowType.ByTable.Keys.Where(name => !tables.ContainsKey(name)).ToArray();
         findings.RemoveAll(finding => unwritten.Any(name => finding.Message.Contains($"{name} has no \"", StringComparison.Ordinal)));

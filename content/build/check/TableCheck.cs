@@ -57,7 +57,8 @@ public sealed class TableCheck
             var values = keys.Select(key => Text(key, row)).ToArray();
             if (values.All(static value => value.Length == 0))
                 return $"{keys[0].Name} is empty";
-            return seen.Add(string.Join('\n', values)) ? null : $"{string.Join(", ", keys.Select(static key => key.Name))}: {string.Join(", ", values)} stands twice";
+            return seen.Add(string.Join('\n', values)) ? null
+                : $"{string.Join(", ", keys.Select(static key => key.Name))}: {string.Join(", ", values)} stands twice";
         });
     }
 
@@ -104,12 +105,14 @@ public sealed class TableCheck
     /// <summary>A quest is named by its chapter and its own id together.</summary>
     void CheckQuests()
     {
-        var quests = m_Tables.TryGetValue("battle_quest_mast", out var table) ? table.Of<battle_quest_mast_VO>().Select(static row => $"{row.chapter_id}-{row.quest_id}").ToHashSet() : [];
+        var quests = m_Tables.TryGetValue("battle_quest_mast", out var table)
+            ? table.Of<battle_quest_mast_VO>().Select(static row => $"{row.chapter_id}-{row.quest_id}").ToHashSet() : [];
         Each<battle_quest_dificality_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
         Each<battle_quest_rarity_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
         Each<battle_quest_mission_reward_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
         Each<battle_quest_chara_set_mast_VO>(row => FindUnknown($"{row.chapter_id}-{row.quest_id}"));
-        Each<tutorial_battle_mast_VO>(row => FindUnknown(row.stage_id) ?? (BattleTutorialCtrl.HasLesson(row.tutorial_id) ? null : $"tutorial_id: no lesson has the number {row.tutorial_id}"));
+        Each<tutorial_battle_mast_VO>(row => FindUnknown(row.stage_id)
+            ?? (BattleTutorialCtrl.HasLesson(row.tutorial_id) ? null : $"tutorial_id: no lesson has the number {row.tutorial_id}"));
         Each<tutorial_party_mast_VO>(row => FindUnknown(row.stage_id));
 
         string? FindUnknown(string quest) => quests.Contains(quest) ? null : $"battle_quest_mast has no \"{quest}\"";
@@ -149,7 +152,8 @@ public sealed class TableCheck
     void CheckConstants() => Each<game_const_mast_VO>(static row =>
     {
         var isAboveZero = float.TryParse(row.param, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && value > 0;
-        var isNeeded = row.id is "PARAM_TECH_UNIT" or "BATTLE_DAMAGE_CRITICAL_ROOL_NUM" or "BATTLE_PRE_INPUT_TIME" || row.id.EndsWith("_MAX_NUM", StringComparison.Ordinal);
+        var isNeeded = row.id is "PARAM_TECH_UNIT" or "BATTLE_DAMAGE_CRITICAL_ROOL_NUM" or "BATTLE_PRE_INPUT_TIME"
+            || row.id.EndsWith("_MAX_NUM", StringComparison.Ordinal);
         return isNeeded && !isAboveZero ? $"{row.id} must be above 0" : null;
     });
 
@@ -160,7 +164,8 @@ public sealed class TableCheck
             !Enum.IsDefined((BUFF_ID)row.type) ? $"type: no buff has the number {row.type}"
             : !IsCondition((BUFF_CONDITION)row.condition_type) ? $"condition_type: no condition has the number {row.condition_type}"
             : !Enum.IsDefined((BUFF_COUNT_DOWN)row.count_down_type) ? $"count_down_type: no countdown has the number {row.count_down_type}"
-            : !Enum.IsDefined((BUFF_CANCEL_CONDITION)row.cancel_group_condition) ? $"cancel_group_condition: no condition has the number {row.cancel_group_condition}"
+            : !Enum.IsDefined((BUFF_CANCEL_CONDITION)row.cancel_group_condition)
+            ? $"cancel_group_condition: no condition has the number {row.cancel_group_condition}"
             : null);
         Each<buff_cap_mast_VO>(static row => Enum.IsDefined((BUFF_ID)row.buff_type) ? null : $"buff_type: no buff has the number {row.buff_type}");
 
@@ -185,7 +190,8 @@ public sealed class TableCheck
         Each<accessory_mast_VO>(row => FindPassing(row.buff_id, row.buff_id2, row.buff_id3));
         Each<accessory_resonance_mast_VO>(row => FindPassing(row.buff_id));
 
-        string? FindPassing(params string[] ids) => Array.Find(ids, passing.Contains) is { } id ? $"\"{id}\" is for a while: another buff ends its group" : null;
+        string? FindPassing(params string[] ids) =>
+            Array.Find(ids, passing.Contains) is { } id ? $"\"{id}\" is for a while: another buff ends its group" : null;
     }
 
     void Each<TRow>(Func<TRow, string?> find)

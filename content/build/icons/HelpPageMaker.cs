@@ -3,7 +3,9 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Makes the pages that explain a part of the game from art/help/pages.csv: a title, and three lines with an icon each. A slash begins a new line.</summary>
+/// <summary>
+/// Makes the pages that explain a part of the game from art/help/pages.csv: a title, and three lines with an icon each. A slash begins a new line.
+/// </summary>
 sealed class HelpPageMaker : IMaker
 {
     const string Folder = "art/help";
@@ -36,7 +38,8 @@ sealed class HelpPageMaker : IMaker
                 var middle = Top + RowHeight * (i + 0.5f);
                 using (var icon = icons.Draw(row, IconSize * 2))
                 using (var image = SKImage.FromBitmap(icon))
-                    surface.Canvas.DrawImage(image, SKRect.Create(64, middle - IconSize / 2f, IconSize, IconSize), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                    surface.Canvas.DrawImage(image, SKRect.Create(64, middle - IconSize / 2f, IconSize, IconSize),
+                        new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 var lines = cells[3 + i * 2].Split('/');
                 for (var k = 0; k < lines.Length; k++)
                     Write(surface.Canvas, lines[k], 204, middle + (k - (lines.Length - 1) / 2f) * 44, 32, ink, SKTextAlign.Left);
@@ -50,7 +53,10 @@ sealed class HelpPageMaker : IMaker
 
     static void DrawGround(SKCanvas canvas)
     {
-        using var paper = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height), [SKColor.Parse("#FFFAEC"), SKColor.Parse("#EFDDB8")], SKShaderTileMode.Clamp) };
+        using var paper = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height), [SKColor.Parse("#FFFAEC"), SKColor.Parse("#EFDDB8")], SKShaderTileMode.Clamp)
+        };
         using var band = new SKPaint { Color = night };
         using var rim = new SKPaint { Color = gold };
         using var rule = new SKPaint { Color = ink.WithAlpha(40) };

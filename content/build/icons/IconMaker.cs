@@ -29,7 +29,8 @@ sealed class IconMaker : IMaker
             // A medal has the metal and the edge of its rarity.
             Made Icon(string asset, int pixels, string rarity = "")
             {
-                using var picture = icons.Draw(rarity.Length > 0 ? row with { Parts = row.Parts.Replace("medal", "medal_" + rarity, StringComparison.Ordinal) } : row, pixels);
+                using var picture = icons.Draw(rarity.Length > 0
+                    ? row with { Parts = row.Parts.Replace("medal", "medal_" + rarity, StringComparison.Ordinal) } : row, pixels);
                 using var data = picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
                 return Made.Of<Texture>(asset, data.ToArray());
             }

@@ -6,7 +6,8 @@ namespace Tomoshibi.Content;
 
 /// <summary>
 /// Draws the backgrounds that come in bundles: art/bg/ID.svg is a whole picture, which also gives its thumbnail and the icon of the thing that brings it;
-/// the drawings of art/bg/ID/ are the layers of a place that moves, those of art/bg/request lie behind requests. All may use what bg_parts.svg defines; it takes its colours from gradients of theirs.
+/// the drawings of art/bg/ID/ are the layers of a place that moves, those of art/bg/request lie behind requests.
+/// All may use what bg_parts.svg defines; it takes its colours from gradients of theirs.
 /// </summary>
 sealed class PlaceMaker : IMaker
 {
@@ -17,8 +18,10 @@ sealed class PlaceMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources)
     {
         var (palette, parts) = (Path.Combine(sources.Folder, "art", "palette.svg"), Path.Combine(sources.Folder, Folder, Parts + ".svg"));
-        return sources.Files(Folder, "*.svg").Select(file => (File: file, Name: sources.NameOf(file, Folder))).Where(static item => item.Name != Parts && IsPlace(item.Name))
-            .Select(item => new Piece($"{Folder} {item.Name}", [palette, parts, item.File], _ => Make(item.Name, item.File, new("defs", XElement.Load(palette).Elements(), XElement.Load(parts).Elements())), Audience.Server));
+        return sources.Files(Folder, "*.svg").Select(file => (File: file, Name: sources.NameOf(file, Folder)))
+            .Where(static item => item.Name != Parts && IsPlace(item.Name))
+            .Select(item => new Piece($"{Folder} {item.Name}", [palette, parts, item.File],
+                _ => Make(item.Name, item.File, new("defs", XElement.Load(palette).Elements(), XElement.Load(parts).Elements())), Audience.Server));
     }
 
     /// <summary>Others in the folder belong to the program.</summary>
@@ -29,7 +32,9 @@ sealed class PlaceMaker : IMaker
         using var picture = Picture.Draw(file, shared, trims: false);
         if (name.Split('/') is [var place, var layer])
         {
-            yield return Made.Of<Texture>(place == Requests ? AssetRules.RequestBackground.AssetName(layer) : AssetRules.Background3D.AssetName(place).Replace($"{place}.prefab", $"{layer}.png", StringComparison.Ordinal), picture.Encode());
+            yield return Made.Of<Texture>(place == Requests
+                ? AssetRules.RequestBackground.AssetName(layer)
+                : AssetRules.Background3D.AssetName(place).Replace($"{place}.prefab", $"{layer}.png", StringComparison.Ordinal), picture.Encode());
             yield break;
         }
         yield return Made.Of<Texture>(AssetRules.Background.AssetName(name), picture.Encode());
@@ -50,7 +55,9 @@ sealed class PlaceMaker : IMaker
         surface.Canvas.ClipRoundRect(edge, antialias: true);
         var scale = Math.Max((float)width / whole.Width, (float)height / whole.Height);
         using (var image = SKImage.FromBitmap(whole))
-            surface.Canvas.DrawImage(image, SKRect.Create((width - whole.Width * scale) / 2, (height - whole.Height * scale) / 2, whole.Width * scale, whole.Height * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            surface.Canvas.DrawImage(image,
+                SKRect.Create((width - whole.Width * scale) / 2, (height - whole.Height * scale) / 2, whole.Width * scale, whole.Height * scale),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         surface.Canvas.Restore();
         if (corner > 0)
         {

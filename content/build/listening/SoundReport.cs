@@ -45,11 +45,15 @@ static class SoundReport
             Console.WriteLine($"  {Path.GetFileNameWithoutExtension(file),-24} {Leaps(new(file, File.ReadAllText(file)))}");
         Console.WriteLine("largest difference between both ends of a round");
         foreach (var (name, cue) in music.Where(static entry => entry.Value.Wave.LoopStart >= 0))
-            Console.WriteLine($"  {name} {Enumerable.Range(0, 1000).Max(i => Math.Abs(cue.Sound.Channels[0][cue.Wave.LoopStart + i] - cue.Sound.Channels[0][cue.Wave.LoopEnd + i])):0.00000}");
+            Console.WriteLine(
+                $"  {name} {Enumerable.Range(0, 1000).Max(i => Math.Abs(cue.Sound.Channels[0][cue.Wave.LoopStart + i] - cue.Sound.Channels[0][cue.Wave.LoopEnd + i])):0.00000}");
         return 0;
     }
 
-    /// <summary>The same of a fight that was played: <c>bench fights sounds=FILE</c> writes when which cue began, how loud and fast it was, and when it was stopped.</summary>
+    /// <summary>
+    /// The same of a fight that was played:
+    /// <c>bench fights sounds=FILE</c> writes when which cue began, how loud and fast it was, and when it was stopped.
+    /// </summary>
     public static int RunRecorded(string packed, string recording)
     {
         var folder = Path.Combine(packed, "server", "ExternalSounds", "Android");
@@ -73,7 +77,8 @@ static class SoundReport
         }
 
         Console.WriteLine("heard in this fight: times, then bands above 350 Hz, usually and at worst");
-        foreach (var group in sounds.Where(static sound => sound.Cue.Wave.LoopStart < 0).GroupBy(static sound => sound.Name).OrderByDescending(static group => group.Count()))
+        foreach (var group in sounds.Where(static sound => sound.Cue.Wave.LoopStart < 0)
+            .GroupBy(static sound => sound.Name).OrderByDescending(static group => group.Count()))
         {
             var counts = group.Take(Moments).AsParallel().Select(one =>
             {
@@ -115,7 +120,8 @@ static class SoundReport
         var companion = Path.Combine(folder, sheet + ".awb");
         var data = File.Exists(companion) ? File.ReadAllBytes(companion) : file;
         return CueSheetFile.Read(file)!.AsParallel().ToDictionary(static cue => cue.Name, cue =>
-            new Heard(Recording.Read(cue.Wave, (cue.Wave.IsInCompanion ? data : file).AsSpan((int)cue.Wave.Offset, cue.Wave.Size).ToArray()), cue.Wave, cue.Gain, cue.Gain * gains[cue.Category]));
+            new Heard(Recording.Read(cue.Wave, (cue.Wave.IsInCompanion ? data : file).AsSpan((int)cue.Wave.Offset, cue.Wave.Size).ToArray()),
+                cue.Wave, cue.Gain, cue.Gain * gains[cue.Category]));
     }
 
     /// <summary>Three blows a second, each after its swing, and six shades that come, strike and go.</summary>
@@ -202,7 +208,9 @@ static class SoundReport
 
     static int Leaps(Score score)
     {
-        var firsts = score.Course.SelectMany(section => section.Tones.Where(tone => tone.Part.Instrument == "bass" && tone.At % score.Beats == 0).OrderBy(static tone => tone.At)).Select(static tone => tone.Pitch).ToList();
+        var firsts = score.Course.SelectMany(section =>
+            section.Tones.Where(tone => tone.Part.Instrument == "bass" && tone.At % score.Beats == 0).OrderBy(static tone => tone.At))
+            .Select(static tone => tone.Pitch).ToList();
         return firsts.Zip(firsts.Skip(1)).Count(static pair => Math.Abs(pair.First - pair.Second) > WideLeap);
     }
 }

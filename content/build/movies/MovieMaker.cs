@@ -102,7 +102,11 @@ sealed class MovieMaker : IMaker
         if (opacity == 0f)
             return;
         using var font = new SKFont(Lettering.Bold, words.Size);
-        using var edge = new SKPaint { IsAntialias = true, Color = new SKColor(0x10, 0x14, 0x2B).WithAlpha((byte)(200 * opacity)), Style = SKPaintStyle.Stroke, StrokeWidth = words.Size / 6f, StrokeJoin = SKStrokeJoin.Round };
+        using var edge = new SKPaint
+        {
+            IsAntialias = true, Color = new SKColor(0x10, 0x14, 0x2B).WithAlpha((byte)(200 * opacity)),
+            Style = SKPaintStyle.Stroke, StrokeWidth = words.Size / 6f, StrokeJoin = SKStrokeJoin.Round
+        };
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF, 0xF8, 0xE8).WithAlpha((byte)(255 * opacity)) };
         foreach (var paint in (SKPaint[])[edge, ink])
             canvas.DrawText(words.Text, words.X, words.Y + words.Size * 0.36f, SKTextAlign.Center, font, paint);
@@ -122,7 +126,8 @@ sealed class MovieMaker : IMaker
         part.Grow(length);
         for (var side = 0; side < 2; side++)
             for (var i = 0; i < length; i++)
-                part.Channels[side][i] = whole.Channels[side][from + i] * Math.Min(1f, i / (0.4f * Recording.Rate)) * Math.Min(1f, (length - i) / (2f * Recording.Rate));
+                part.Channels[side][i] = whole.Channels[side][from + i] * Math.Min(1f, i / (0.4f * Recording.Rate))
+                    * Math.Min(1f, (length - i) / (2f * Recording.Rate));
         part.Cut(length);
         var made = MadeWave.Of(part);
         return CueSheetFile.Write([new(MovieFile.SoundName, made.Wave)], _ => made.Data, withCompanion: false).Sheet;

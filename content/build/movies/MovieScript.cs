@@ -12,7 +12,8 @@ sealed class MovieScript
             // Eased, so that nothing starts or stops hard.
             part = part * part * (3f - 2f * part);
             float Mix(float a, float b) => a + (b - a) * part;
-            return new(Mix(from.X, to.X), Mix(from.Y, to.Y), Mix(from.Scale, to.Scale), Math.Clamp(from.Opacity + (to.Opacity - from.Opacity) * Math.Min(1f, part * 3f), 0f, 1f));
+            return new(Mix(from.X, to.X), Mix(from.Y, to.Y), Mix(from.Scale, to.Scale),
+                Math.Clamp(from.Opacity + (to.Opacity - from.Opacity) * Math.Min(1f, part * 3f), 0f, 1f));
         }
     }
 
@@ -65,7 +66,8 @@ sealed class MovieScript
             case ["shot", var length] when Numbers([length]) is [var seconds]:
                 Shots.Add(new(seconds));
                 return true;
-            case ["draw", var name, ..] when Shots.Count > 0 && Array.IndexOf(words, ">") is > 0 and var middle && PlaceOf(words[2..middle]) is { } from && PlaceOf(words[(middle + 1)..]) is { } to:
+            case ["draw", var name, ..] when Shots.Count > 0 && Array.IndexOf(words, ">") is > 0 and var middle
+                && PlaceOf(words[2..middle]) is { } from && PlaceOf(words[(middle + 1)..]) is { } to:
                 Shots[^1].Drawings.Add(new(name, from, to));
                 return true;
             case ["sway", ..] when Shots.Count > 0 && Shots[^1].Drawings.Count > 0 && Numbers(words[1..]) is [var degrees, var period]:

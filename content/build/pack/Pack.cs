@@ -5,7 +5,9 @@ namespace Tomoshibi.Content;
 /// <summary>Makes everything that has changed and brings the program's content folder up to date.</summary>
 public static class Pack
 {
-    static readonly IMaker[] makers = [new PictureMaker(), new IconMaker(), new PlaceMaker(), new HelpPageMaker(), new TableMaker(), new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker(), new ThingMaker(), new PortraitMaker(), new CastMaker(), new BundleFileMaker(), new NavMeshMaker(), new ServerImageMaker()];
+    static readonly IMaker[] makers = [new PictureMaker(), new IconMaker(), new PlaceMaker(), new HelpPageMaker(), new TableMaker(),
+        new FigureMaker(), new Sounds.SoundMaker(), new Movies.MovieMaker(), new PlainMaker(), new ResidentMaker(),
+        new ThingMaker(), new PortraitMaker(), new CastMaker(), new BundleFileMaker(), new NavMeshMaker(), new ServerImageMaker()];
 
     public static int Run(Sources sources, string output)
     {
@@ -49,14 +51,17 @@ public static class Pack
             Console.WriteLine($"content: stand-ins for {string.Join(", ", missing)}");
         return 0;
 
-        IEnumerable<Kept> For(Audience audience) => Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Piece.Audience == audience).SelectMany(i => results[i]);
+        IEnumerable<Kept> For(Audience audience) =>
+            Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Piece.Audience == audience).SelectMany(i => results[i]);
     }
 
     /// <summary>Pictures as files, to look at.</summary>
     public static int Look(Sources sources, string folder, string[] names)
     {
         var store = Store.Open();
-        foreach (var (piece, key) in makers.SelectMany(maker => Plan(maker, sources)).Where(item => names.Any(name => item.Piece.Name.Contains(name, StringComparison.Ordinal) || item.Piece.Inputs.Any(file => file.Contains(name, StringComparison.Ordinal)))))
+        foreach (var (piece, key) in makers.SelectMany(maker => Plan(maker, sources))
+            .Where(item => names.Any(name => item.Piece.Name.Contains(name, StringComparison.Ordinal)
+                || item.Piece.Inputs.Any(file => file.Contains(name, StringComparison.Ordinal)))))
             foreach (var kept in store.Get(key, () => piece.Make(store)).Where(static kept => kept.Entry.Kind == nameof(Texture)))
                 Files.WriteWhole(Path.Combine(folder, Path.ChangeExtension(kept.Entry.Name.Replace('/', '_'), ".png")), File.ReadAllBytes(kept.File));
         return 0;
@@ -75,6 +80,9 @@ public static class Pack
     {
         var code = sources.Hash("", sources.Files("build/" + maker.Code, "*.cs"));
         var drawing = sources.Hash(Lettering.Fingerprint, sources.Files("build/pictures", "*.cs"));
-        return maker.Plan(sources).Select(piece => (piece, sources.Hash(code + (piece.Inputs.Any(static file => file.EndsWith(".svg", StringComparison.Ordinal)) ? drawing : "") + piece.Name, piece.Inputs)));
+        return maker.Plan(sources)
+            .Select(piece =>
+                (piece, sources.Hash(code + (piece.Inputs.Any(static file => file.EndsWith(".svg", StringComparison.Ordinal)) ? drawing : "") + piece.Name,
+                    piece.Inputs)));
     }
 }

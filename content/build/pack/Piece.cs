@@ -4,7 +4,8 @@ namespace Tomoshibi.Content;
 /// A piece of work whose results are kept: they depend on nothing but its name, the contents of its input files and the maker's own code.
 /// </summary>
 /// <param name="Missing">How many things no source makes yet, so that a stand-in was made; by kind.</param>
-public sealed record Piece(string Name, IReadOnlyList<string> Inputs, Func<Store, IEnumerable<Made>> Make, Audience Audience = Audience.Program, IReadOnlyDictionary<string, int>? Missing = null);
+public sealed record Piece(string Name, IReadOnlyList<string> Inputs, Func<Store, IEnumerable<Made>> Make,
+    Audience Audience = Audience.Program, IReadOnlyDictionary<string, int>? Missing = null);
 
 /// <summary>Who gets the results.</summary>
 public enum Audience

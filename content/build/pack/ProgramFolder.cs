@@ -4,8 +4,8 @@ using Tomoshibi.Engine;
 namespace Tomoshibi.Content;
 
 /// <summary>
-/// Writes what ships with the program: the asset list, files named by their contents, and the small files that are read as they are. A file that exists is right,
-/// so only new ones are written; old ones stay a while for a game that still runs.
+/// Writes what ships with the program: the asset list, files named by their contents, and the small files that are read as they are. A file that
+/// exists is right, so only new ones are written; old ones stay a while for a game that still runs.
 /// </summary>
 static class ProgramFolder
 {
@@ -43,7 +43,8 @@ static class ProgramFolder
 
     /// <summary>The store's folder is named by what made the file, so its name and place tell its contents without reading it.</summary>
     static string NameOf(string file) =>
-        Convert.ToHexStringLower(SHA256.HashData(global::System.Text.Encoding.UTF8.GetBytes(Path.GetFileName(Path.GetDirectoryName(file)) + "/" + Path.GetFileName(file))))[..32];
+        Convert.ToHexStringLower(
+            SHA256.HashData(global::System.Text.Encoding.UTF8.GetBytes(Path.GetFileName(Path.GetDirectoryName(file)) + "/" + Path.GetFileName(file))))[..32];
 
     static void Mirror(Sources sources, string folder, string target)
     {

@@ -5,7 +5,9 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Puts movies, pictures and downloadable sounds where the content server serves them, with the list that tells a client which sounds are new.</summary>
+/// <summary>
+/// Puts movies, pictures and downloadable sounds where the content server serves them, with the list that tells a client which sounds are new.
+/// </summary>
 static class ServerMedia
 {
     const string SoundListName = "external_sound.list";

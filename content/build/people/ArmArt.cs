@@ -13,7 +13,8 @@ readonly record struct ArmPose(Spot Shoulder, Spot Elbow, Spot Wrist)
 sealed class ArmArt(Person person)
 {
     readonly CoatShape m_Coat = person.Coat;
-    readonly Tone m_Skin = Tone.Skin(person.Skin), m_Main = Tone.Of(person.Coat.Color), m_Trim = Tone.Of(person.Coat.Trim), m_Inner = Tone.Of(person.Coat.Inner);
+    readonly Tone m_Skin = Tone.Skin(person.Skin), m_Main = Tone.Of(person.Coat.Color),
+        m_Trim = Tone.Of(person.Coat.Trim), m_Inner = Tone.Of(person.Coat.Inner);
 
     public ArmPose LanternArm { get; } = person.Lantern switch
     {
@@ -41,7 +42,8 @@ sealed class ArmArt(Person person)
         // Along the arm, and to its outer side.
         Spot At(float t, float away) => new(s.X + dx * t + side * dy / length * away, s.Y + dy * t - side * dx / length * away);
         var (half, low) = m_Coat.Sleeves == "wide" ? (33f, 36f) : (29f, 26f);
-        using var sleeve = Lines.Closed(At(-0.16f, -8), At(-0.1f, 17), At(0.08f, 30), At(0.36f, half), At(0.7f, half - 1), At(1, low), At(1, -low), At(0.66f, -half + 2), At(0.3f, -half), At(0.06f, -36), At(-0.12f, -30));
+        using var sleeve = Lines.Closed(At(-0.16f, -8), At(-0.1f, 17), At(0.08f, 30), At(0.36f, half), At(0.7f, half - 1),
+            At(1, low), At(1, -low), At(0.66f, -half + 2), At(0.3f, -half), At(0.06f, -36), At(-0.12f, -30));
         using var joint = Lines.Oval(e.X, e.Y, low, low);
         using var whole = sleeve.Op(joint, SKPathOp.Union);
         b.Shape(whole, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
@@ -90,14 +92,19 @@ sealed class ArmArt(Person person)
                 // Slid down to the elbow, the sleeve hangs from there.
                 corner = new(e.X + outward * 52, e.Y + 132, true);
             using var pocket = raised
-                ? Lines.Closed(new(mouth.X - outward * 24, mouth.Y + 4, true), new(mouth.X + outward * 24, mouth.Y - 2, true), new(mouth.X + outward * 44, mouth.Y + 60), new(e.X + outward * 56, e.Y + 40), corner, new(e.X, e.Y + 112), new(e.X - outward * 34, e.Y + 40), new(e.X - outward * 34, e.Y - 10))
+                ? Lines.Closed(new(mouth.X - outward * 24, mouth.Y + 4, true), new(mouth.X + outward * 24, mouth.Y - 2, true),
+                    new(mouth.X + outward * 44, mouth.Y + 60), new(e.X + outward * 56, e.Y + 40), corner,
+                    new(e.X, e.Y + 112), new(e.X - outward * 34, e.Y + 40), new(e.X - outward * 34, e.Y - 10))
                 : hanging
-                ? Lines.Closed(new(e.X + up.X * 34, e.Y - 6), new(mouth.X + up.X * 25, mouth.Y, true), new(mouth.X + hang.X * 50, mouth.Y + hang.Y * 56), corner, new(e.X + outward * 70, (e.Y + mouth.Y) / 2 + 20), new(e.X + outward * 38, e.Y - 4), new(e.X, e.Y - 34))
-                : Lines.Closed(new(e.X - dx * 20, e.Y - 34), new(mouth.X, mouth.Y - 24, true), new(mouth.X + 2, mouth.Y + 70), corner, new((mouth.X + e.X) / 2, MathF.Max(corner.Y, e.Y + 60) + 4), new(e.X - dx * 16, e.Y + 88), new(e.X - dx * 38, e.Y + 6));
+                ? Lines.Closed(new(e.X + up.X * 34, e.Y - 6), new(mouth.X + up.X * 25, mouth.Y, true), new(mouth.X + hang.X * 50, mouth.Y + hang.Y * 56),
+                    corner, new(e.X + outward * 70, (e.Y + mouth.Y) / 2 + 20), new(e.X + outward * 38, e.Y - 4), new(e.X, e.Y - 34))
+                : Lines.Closed(new(e.X - dx * 20, e.Y - 34), new(mouth.X, mouth.Y - 24, true), new(mouth.X + 2, mouth.Y + 70), corner,
+                    new((mouth.X + e.X) / 2, MathF.Max(corner.Y, e.Y + 60) + 4), new(e.X - dx * 16, e.Y + 88), new(e.X - dx * 38, e.Y + 6));
             b.Shape(pocket, m_Main.Light, m_Main.Base, m_Main.Dark, m_Main.Line);
             b.Within(pocket, () =>
             {
-                Motif.Spread(b, m_Coat.Motif, m_Trim.Base.WithAlpha(145), new(MathF.Min(e.X, corner.X) - 30, e.Y + 34, MathF.Max(e.X, corner.X) + 40, corner.Y + 30), 62, 0.8f);
+                Motif.Spread(b, m_Coat.Motif, m_Trim.Base.WithAlpha(145),
+                    new(MathF.Min(e.X, corner.X) - 30, e.Y + 34, MathF.Max(e.X, corner.X) + 40, corner.Y + 30), 62, 0.8f);
                 if (raised)
                 {
                     b.Crease(m_Main, 6, new(mouth.X - outward * 8, mouth.Y + 34), new(e.X - outward * 4, e.Y + 10), new(e.X + outward * 10, e.Y + 100));
@@ -106,8 +113,10 @@ sealed class ArmArt(Person person)
                 }
                 else if (hanging)
                 {
-                    b.Crease(m_Main, 6, new(e.X - outward * 10, e.Y + 4), new(e.X + outward * 18, (mouth.Y + e.Y) / 2), new(mouth.X + hang.X * 60, mouth.Y + hang.Y * 60));
-                    b.Crease(m_Main, 5, new(e.X + outward * 20, e.Y + 10), new(e.X + outward * 50, (mouth.Y + e.Y) / 2 + 10), new(mouth.X + hang.X * 96, mouth.Y + hang.Y * 86));
+                    b.Crease(m_Main, 6, new(e.X - outward * 10, e.Y + 4), new(e.X + outward * 18, (mouth.Y + e.Y) / 2),
+                        new(mouth.X + hang.X * 60, mouth.Y + hang.Y * 60));
+                    b.Crease(m_Main, 5, new(e.X + outward * 20, e.Y + 10), new(e.X + outward * 50, (mouth.Y + e.Y) / 2 + 10),
+                        new(mouth.X + hang.X * 96, mouth.Y + hang.Y * 86));
                 }
                 else
                 {
@@ -118,7 +127,8 @@ sealed class ArmArt(Person person)
                 }
                 using var trim = raised
                     ? Lines.Ribbon([new(mouth.X - outward * 30, mouth.Y + 8), new(mouth.X + outward * 32, mouth.Y + 2)], 20, 20)
-                    : Lines.Ribbon([new(mouth.X + up.X * 30, mouth.Y + up.Y * 30), new(mouth.X + hang.X * 22 + dx * 4, mouth.Y + hang.Y * 22 + dy * 4), new(mouth.X + hang.X * (drop + 8), mouth.Y + hang.Y * (drop + 8))], 20, 22, 20);
+                    : Lines.Ribbon([new(mouth.X + up.X * 30, mouth.Y + up.Y * 30), new(mouth.X + hang.X * 22 + dx * 4, mouth.Y + hang.Y * 22 + dy * 4),
+                        new(mouth.X + hang.X * (drop + 8), mouth.Y + hang.Y * (drop + 8))], 20, 22, 20);
                 b.Shape(trim, m_Trim);
             });
             return;
@@ -144,7 +154,8 @@ sealed class ArmArt(Person person)
         });
         // The elbow belongs to the upper arm: no edge across it.
         b.Vanish(Along(-0.07f), Along(0.06f));
-        using var cuff = Lines.Closed(Along(0.78f, -25) with { Corner = true }, Along(0.79f), Along(0.78f, 25) with { Corner = true }, Along(0.98f, 26) with { Corner = true }, Along(1), Along(0.98f, -26) with { Corner = true });
+        using var cuff = Lines.Closed(Along(0.78f, -25) with { Corner = true }, Along(0.79f), Along(0.78f, 25) with { Corner = true },
+            Along(0.98f, 26) with { Corner = true }, Along(1), Along(0.98f, -26) with { Corner = true });
         b.Shape(cuff, m_Trim);
         b.Within(cuff, () => b.Stroke(Lines.Open(Along(0.83f, 40), Along(0.84f), Along(0.83f, -40)), m_Trim.Dark, 2.6f));
     }

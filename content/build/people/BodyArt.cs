@@ -50,7 +50,8 @@ sealed class BodyArt(Person person)
     public void Back(Brush b)
     {
         var hem = m_Coat.Hem - 26;
-        using var back = Lines.Mirrored((0, Belt - 20), (Waist - 8, Belt - 20), (Hip - 12, 820), (m_Coat.Flare * 0.78f, hem - 30, true), (m_Coat.Flare * 0.5f, hem), (0, hem + 6));
+        using var back = Lines.Mirrored((0, Belt - 20), (Waist - 8, Belt - 20), (Hip - 12, 820),
+            (m_Coat.Flare * 0.78f, hem - 30, true), (m_Coat.Flare * 0.5f, hem), (0, hem + 6));
         b.Shape(back, m_Lining.Dark, m_Lining.Base, m_Lining.Dark, m_Lining.Line);
         b.Within(back, () => Folds(b, m_Lining, -m_Coat.Flare * 0.8f, m_Coat.Flare * 0.8f, hem, 7, 150));
     }
@@ -65,7 +66,8 @@ sealed class BodyArt(Person person)
         if (m_Coat.Under == "robe")
         {
             var hem = Math.Max(m_Coat.Hem + 60, 1740);
-            using var robe = Lines.Mirrored((0, Belt - 20), (Waist - 12, Belt - 20), (Hip - 16, 830), (128, 1300), (166, hem - 14, true), (128, hem + 2), (90, hem - 4), (46, hem + 7), (0, hem + 3));
+            using var robe = Lines.Mirrored((0, Belt - 20), (Waist - 12, Belt - 20), (Hip - 16, 830),
+                (128, 1300), (166, hem - 14, true), (128, hem + 2), (90, hem - 4), (46, hem + 7), (0, hem + 3));
             b.Shape(robe, m_Inner);
             b.Within(robe, () =>
             {
@@ -94,7 +96,8 @@ sealed class BodyArt(Person person)
     void Tunic(Brush b)
     {
         const float Hem = 1068;
-        using var tunic = Lines.Mirrored((0, Belt - 20), (Waist - 12, Belt - 20), (Hip - 14, 840), (Hip - 2, Hem - 14, true), (Hip * 0.62, Hem + 3), (Hip * 0.3, Hem - 3), (0, Hem + 5));
+        using var tunic = Lines.Mirrored((0, Belt - 20), (Waist - 12, Belt - 20), (Hip - 14, 840),
+            (Hip - 2, Hem - 14, true), (Hip * 0.62, Hem + 3), (Hip * 0.3, Hem - 3), (0, Hem + 5));
         b.Shape(tunic, m_Inner);
         b.Within(tunic, () =>
         {
@@ -106,11 +109,13 @@ sealed class BodyArt(Person person)
 
     void Leg(Brush b, int side)
     {
-        using var leg = Lines.Closed((side * -4, 760), (side * (Hip - 26), 780), (side * (Hip - 18), 960), (side * 94, 1260), (side * 84, 1420), (side * 92, 1560), (side * 80, 1616), (side * 30, 1616), (side * 22, 1540), (side * 26, 1400), (side * 14, 1160), (side * 2, 940));
+        using var leg = Lines.Closed((side * -4, 760), (side * (Hip - 26), 780), (side * (Hip - 18), 960), (side * 94, 1260), (side * 84, 1420),
+            (side * 92, 1560), (side * 80, 1616), (side * 30, 1616), (side * 22, 1540), (side * 26, 1400), (side * 14, 1160), (side * 2, 940));
         b.Shape(leg, m_Inner);
         b.Within(leg, () =>
         {
-            using var away = Lines.Closed((side * -10, 760), (side * 10, 960), (side * 24, 1180), (side * 40, 1400), (side * 36, 1620), (side * 10, 1620), (side * -10, 1200));
+            using var away = Lines.Closed((side * -10, 760), (side * 10, 960), (side * 24, 1180),
+                (side * 40, 1400), (side * 36, 1620), (side * 10, 1620), (side * -10, 1200));
             b.Fill(away, m_Inner.Dark.WithAlpha(190), 6);
             // Cloth hangs from the thigh to the knee and folds back and forth down to the boot.
             b.Crease(m_Inner, 5, (side * 82, 1040), (side * 74, 1220), (side * 50, 1370));
@@ -122,7 +127,9 @@ sealed class BodyArt(Person person)
 
     void Foot(Brush b, int side)
     {
-        using var boot = Lines.Closed((side * 30, 1556, true), (side * 84, 1552, true), (side * 80, 1660), (side * 76, 1750), (side * 92, 1794), (side * 106, 1824), (side * 102, 1846), (side * 84, 1851), (side * 44, 1851), (side * 28, 1844), (side * 27, 1812), (side * 36, 1756), (side * 34, 1660));
+        using var boot = Lines.Closed((side * 30, 1556, true), (side * 84, 1552, true),
+            (side * 80, 1660), (side * 76, 1750), (side * 92, 1794), (side * 106, 1824),
+            (side * 102, 1846), (side * 84, 1851), (side * 44, 1851), (side * 28, 1844), (side * 27, 1812), (side * 36, 1756), (side * 34, 1660));
         b.Shape(boot, m_Boots);
         b.Within(boot, () =>
         {
@@ -152,11 +159,14 @@ sealed class BodyArt(Person person)
                 var low = Opening(2) + (m_Coat.Flare - Opening(2)) * t;
                 Fold(b, m_Main, side * (top + 4), side * low, side * (low + 22 + 8 * i), hem + 20, i % 2 == 0 ? 1 : 0.7f);
             }
-            using var turned = Lines.Closed((side * (Waist + 10), Belt), (side * (Hip + 8), 860), (side * (m_Coat.Flare + 30), hem), (side * (m_Coat.Flare - 30), hem), (side * (Hip - 16), 900));
+            using var turned = Lines.Closed((side * (Waist + 10), Belt), (side * (Hip + 8), 860),
+                (side * (m_Coat.Flare + 30), hem), (side * (m_Coat.Flare - 30), hem), (side * (Hip - 16), 900));
             b.Fill(turned, (side < 0 ? m_Main.Deep : m_Main.Light).WithAlpha(120), 9);
-            using var under = Lines.Closed((side * -10, Belt - 20, true), (side * 260, Belt - 20, true), (side * 260, Belt + 130, true), (side * -10, Belt + 130, true));
+            using var under = Lines.Closed((side * -10, Belt - 20, true), (side * 260, Belt - 20, true),
+                (side * 260, Belt + 130, true), (side * -10, Belt + 130, true));
             b.Fade(under, (0, Belt + 10), m_Main.Deep.WithAlpha(210), (0, Belt + 125), m_Main.Deep.WithAlpha(0));
-            Motif.Spread(b, m_Coat.Motif, m_Trim.Base.WithAlpha(145), side < 0 ? new(-270, Belt + 190, 0, m_Coat.Hem - 96) : new(24, Belt + 190, 290, m_Coat.Hem - 96), 74, 0.9f);
+            Motif.Spread(b, m_Coat.Motif, m_Trim.Base.WithAlpha(145),
+                side < 0 ? new(-270, Belt + 190, 0, m_Coat.Hem - 96) : new(24, Belt + 190, 290, m_Coat.Hem - 96), 74, 0.9f);
             Hem(b, side);
             if (m_Coat.TrimWidth > 0)
             {
@@ -174,8 +184,11 @@ sealed class BodyArt(Person person)
         var flare = m_Coat.Flare;
         float Down(float share) => Belt + (hem - Belt) * share;
         var line = HemLine(side, 0);
-        Spot[] edge = [(side * Opening(1), Belt - 16), (side * (Opening(1) * 0.9 + Opening(2) * 0.1 + 2), Down(0.2f)), (side * (Opening(1) * 0.5 + Opening(2) * 0.5 + 3), Down(0.55f)), line[0]];
-        return (Lines.Closed([(side * Waist, Belt - 16, true), (side * Hip, Belt + 90), (side * (Hip + (flare - Hip) * 0.41), Down(0.5f)), line[^1] with { Corner = true }, .. line[1..^1].Reverse(), line[0] with { Corner = true }, edge[2], edge[1], edge[0] with { Corner = true }]), edge);
+        Spot[] edge = [(side * Opening(1), Belt - 16), (side * (Opening(1) * 0.9 + Opening(2) * 0.1 + 2), Down(0.2f)),
+            (side * (Opening(1) * 0.5 + Opening(2) * 0.5 + 3), Down(0.55f)), line[0]];
+        return (Lines.Closed([(side * Waist, Belt - 16, true), (side * Hip, Belt + 90), (side * (Hip + (flare - Hip) * 0.41), Down(0.5f)),
+            line[^1] with { Corner = true }, .. line[1..^1].Reverse(),
+            line[0] with { Corner = true }, edge[2], edge[1], edge[0] with { Corner = true }]), edge);
     }
 
     /// <summary>A line along the hem, from the front's edge to the side, as far above it as told. The cloth swings in soft waves.</summary>
@@ -243,10 +256,12 @@ sealed class BodyArt(Person person)
     // Deep folds fall from the belt, each of its own width, and catch light on one edge.
     static void Pleats(Brush b, Tone tone, float hem)
     {
-        foreach (var (top, low, wide) in new[] { (-58f, -122f, 20f), (-44f, -84f, 30f), (-22f, -44f, 16f), (2f, -4f, 26f), (34f, 56f, 18f), (52f, 92f, 30f), (64f, 128f, 16f) })
+        foreach (var (top, low, wide) in new[] { (-58f, -122f, 20f), (-44f, -84f, 30f),
+            (-22f, -44f, 16f), (2f, -4f, 26f), (34f, 56f, 18f), (52f, 92f, 30f), (64f, 128f, 16f) })
         {
             float bow = (low - top) * 0.3f;
-            using var shade = Lines.Closed((top, Belt + 20, true), (top + bow, 1080), (low - wide * 0.3, 1450), (low, hem + 10, true), (low + wide, hem + 10, true), (low + wide * 0.35, 1430), (top + bow + 5, 1060));
+            using var shade = Lines.Closed((top, Belt + 20, true), (top + bow, 1080), (low - wide * 0.3, 1450),
+                (low, hem + 10, true), (low + wide, hem + 10, true), (low + wide * 0.35, 1430), (top + bow + 5, 1060));
             b.Fade(shade, (0, Belt), tone.Dark.WithAlpha(40), (0, Belt + 620), tone.Deep.WithAlpha(150), 3);
             using var light = Lines.Ribbon([(top + bow + 12, 1100), (low + wide * 0.7 + 6, 1450), (low + wide + 9, hem + 10)], 1, 8, 13);
             b.Fill(light, tone.Light.WithAlpha(120), 3);
@@ -255,17 +270,20 @@ sealed class BodyArt(Person person)
 
     static void Fold(Brush b, Tone tone, float top, float low, float lowEnd, float hem, float strength)
     {
-        using var shade = Lines.Closed((top, Belt + 10, true), (top + (low - top) * 0.36, 1060), (low, hem, true), (lowEnd, hem, true), (top + (lowEnd - top) * 0.44, 1100));
+        using var shade = Lines.Closed((top, Belt + 10, true), (top + (low - top) * 0.36, 1060),
+            (low, hem, true), (lowEnd, hem, true), (top + (lowEnd - top) * 0.44, 1100));
         b.Fade(shade, (0, Belt), tone.Dark.WithAlpha(0), (0, Belt + 330), tone.Deep.WithAlpha((byte)(150 * strength)), 1.6f);
         var lit = lowEnd + (lowEnd - low) * 0.7f;
-        using var light = Lines.Closed((top, Belt + 120, true), (top + (lowEnd - top) * 0.48, 1120), (lowEnd + 4, hem, true), (lit, hem, true), (top + (lit - top) * 0.5, 1140));
+        using var light = Lines.Closed((top, Belt + 120, true), (top + (lowEnd - top) * 0.48, 1120),
+            (lowEnd + 4, hem, true), (lit, hem, true), (top + (lit - top) * 0.5, 1140));
         b.Fade(light, (0, Belt), tone.Light.WithAlpha(0), (0, Belt + 500), tone.Light.WithAlpha((byte)(110 * strength)), 3);
     }
 
     /// <summary>Chest and shoulders: shirt or inner robe, then the coat's fronts with their collar.</summary>
     public void Torso(Brush b)
     {
-        using var all = Lines.Mirrored((0, 474, true), (Neck * 0.7, 430), (Neck + 3, 386, true), (Neck + 20, 414), (60, 560), (64, Belt + 8, true), (0, Belt + 8));
+        using var all = Lines.Mirrored((0, 474, true), (Neck * 0.7, 430), (Neck + 3, 386, true),
+            (Neck + 20, 414), (60, 560), (64, Belt + 8, true), (0, Belt + 8));
         b.Shape(all, m_Inner);
         if (m_Coat.Collar == "crossed")
             Crossed(b, all);
@@ -304,21 +322,29 @@ sealed class BodyArt(Person person)
     // The coat's front folds back over the chest.
     void Lapel(Brush b, int side)
     {
-        using var lapel = Lines.Closed((side * (Neck + 2), 376, true), (side * (Neck + 34), 398), (side * (Neck + 62), 470, true), (side * (Neck + 44), 482, true), (side * (Neck + 60), 506, true), (side * (Opening(0) + 30), 590), (side * (Opening(1) + 4), 690, true), (side * Opening(0), 560), (side * (Neck + 8), 440));
+        using var lapel = Lines.Closed((side * (Neck + 2), 376, true), (side * (Neck + 34), 398),
+            (side * (Neck + 62), 470, true), (side * (Neck + 44), 482, true), (side * (Neck + 60), 506, true),
+            (side * (Opening(0) + 30), 590), (side * (Opening(1) + 4), 690, true), (side * Opening(0), 560), (side * (Neck + 8), 440));
         b.Shape(lapel, m_Lining.Light, m_Lining.Base, m_Lining.Base, m_Lining.Line);
-        b.Within(lapel, () => b.Stroke(Lines.Open((side * (Neck + 32), 398), (side * (Neck + 60), 469, true), (side * (Neck + 41), 482, true), (side * (Neck + 58), 507, true), (side * (Opening(0) + 27), 591), (side * Opening(1), 692)), m_Trim.Base, 6));
+        b.Within(lapel,
+            () => b.Stroke(Lines.Open((side * (Neck + 32), 398), (side * (Neck + 60), 469, true), (side * (Neck + 41), 482, true),
+                (side * (Neck + 58), 507, true), (side * (Opening(0) + 27), 591), (side * Opening(1), 692)), m_Trim.Base, 6));
     }
 
     void Front(Brush b, int side)
     {
         // A crossed collar lies along the neck and runs on round its back.
         var top = IsCovered ? 404 : m_Coat.Collar == "lapel" ? 374 : 380;
-        Spot[] edge = [(side * (m_Coat.Collar == "crossed" ? Neck + 8 : Neck + 3), top), (side * (Neck + 13), 412), (side * (Opening(0) + 2), 520), (side * (Opening(0) * 0.4 + Opening(1) * 0.6), 640), (side * Opening(1), Belt + 4)];
-        using var front = Lines.Closed([edge[0] with { Corner = true }, (side * (Neck + 24), IsCovered ? 414 : 399), (side * (Neck + 54), IsCovered ? 424 : 416), (side * (Sh - 36), 432), (side * (Sh - 5), 461), (side * (Sh - 10), 520), (side * (Sh - 26), 590), (side * (Waist + 2), 690), (side * Waist, Belt + 6, true), edge[4] with { Corner = true }, edge[3], edge[2], edge[1]]);
+        Spot[] edge = [(side * (m_Coat.Collar == "crossed" ? Neck + 8 : Neck + 3), top), (side * (Neck + 13), 412),
+            (side * (Opening(0) + 2), 520), (side * (Opening(0) * 0.4 + Opening(1) * 0.6), 640), (side * Opening(1), Belt + 4)];
+        using var front = Lines.Closed([edge[0] with { Corner = true }, (side * (Neck + 24), IsCovered ? 414 : 399),
+            (side * (Neck + 54), IsCovered ? 424 : 416), (side * (Sh - 36), 432), (side * (Sh - 5), 461), (side * (Sh - 10), 520), (side * (Sh - 26), 590),
+            (side * (Waist + 2), 690), (side * Waist, Belt + 6, true), edge[4] with { Corner = true }, edge[3], edge[2], edge[1]]);
         b.Shape(front, m_Main.Light, m_Main.Base, m_Main.Base, m_Main.Line);
         b.Within(front, () =>
         {
-            using var flank = Lines.Closed((side * Sh, 480), (side * (Sh - 40), 540), (side * (Waist - 12), 660), (side * (Waist - 26), Belt + 10), (side * (Waist + 60), Belt + 10), (side * (Sh + 20), 560));
+            using var flank = Lines.Closed((side * Sh, 480), (side * (Sh - 40), 540), (side * (Waist - 12), 660),
+                (side * (Waist - 26), Belt + 10), (side * (Waist + 60), Belt + 10), (side * (Sh + 20), 560));
             b.Fill(flank, m_Main.Dark.WithAlpha((byte)(side < 0 ? 210 : 140)), 10);
             // Cloth pulls from the armpit towards the belt.
             b.Crease(m_Main, 6, (side * (Sh - 46), 536), (side * (Sh * 0.56), 610), (side * (Waist * 0.66), 706));
@@ -326,14 +352,16 @@ sealed class BodyArt(Person person)
             b.Crease(m_Main, 4, (side * (Waist * 0.5), 704), (side * (Waist * 0.56), 668), (side * (Waist * 0.74), 636));
             using var ridge = Lines.Ribbon([(side * (Neck + 34), 412), (side * (Sh * 0.66), 434), (side * (Sh - 22), 462)], 2, 12, 4);
             b.Fill(ridge, m_Main.Light.WithAlpha(130), 4);
-            using var shade = Lines.Closed((side * (Neck - 10), 380), (side * (Neck + 60), 396), (side * (Neck + 40), 440), (side * (Opening(0) + 18), 520), (side * Opening(0), 540));
+            using var shade = Lines.Closed((side * (Neck - 10), 380), (side * (Neck + 60), 396),
+                (side * (Neck + 40), 440), (side * (Opening(0) + 18), 520), (side * Opening(0), 540));
             b.Fill(shade, m_Main.Deep.WithAlpha(110), 8);
         });
         if (m_Coat.Collar == "lapel")
             Lapel(b, side);
         else if (m_Coat.TrimWidth > 0)
         {
-            using var trim = Lines.Ribbon(edge, m_Coat.TrimWidth * (IsCovered ? 1.5f : 0.2f), m_Coat.TrimWidth * 1.7f, m_Coat.TrimWidth * 1.9f, m_Coat.TrimWidth * 1.8f, m_Coat.TrimWidth * 1.7f);
+            using var trim = Lines.Ribbon(edge, m_Coat.TrimWidth * (IsCovered ? 1.5f : 0.2f),
+                m_Coat.TrimWidth * 1.7f, m_Coat.TrimWidth * 1.9f, m_Coat.TrimWidth * 1.8f, m_Coat.TrimWidth * 1.7f);
             b.Shape(trim, m_Trim);
             b.Within(trim, () => b.Stroke(Lines.Open([.. edge.Select(spot => new Spot(spot.X + side * 5, spot.Y))]), m_Trim.Dark.WithAlpha(190), 2.4f));
         }

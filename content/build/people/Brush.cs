@@ -69,7 +69,8 @@ sealed class Brush(SKCanvas canvas, float lineWidth = 2.6f, Func<SKPoint, SKPoin
             Contour(path, line);
         path = Fit(path);
         var bounds = path.TightBounds;
-        using var shader = SKShader.CreateLinearGradient(new(bounds.MidX, bounds.Top), new(bounds.MidX + bounds.Width * 0.1f, bounds.Bottom), [top, middle, bottom], [0f, 0.4f, 1f], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(bounds.MidX, bounds.Top),
+            new(bounds.MidX + bounds.Width * 0.1f, bounds.Bottom), [top, middle, bottom], [0f, 0.4f, 1f], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shader };
         Canvas.DrawPath(path, paint);
     }
@@ -79,13 +80,18 @@ sealed class Brush(SKCanvas canvas, float lineWidth = 2.6f, Func<SKPoint, SKPoin
     /// <summary>A contour that is a breath at the first point and grows to its full weight towards the second.</summary>
     public void Contour(SKPath path, SKColor line, Spot from, Spot to)
     {
-        using var growing = SKShader.CreateLinearGradient(Fit(from), Fit(to), [line.WithAlpha((byte)(line.Alpha * 0.16f)), line.WithAlpha((byte)(line.Alpha * 0.5f)), line], [0.1f, 0.42f, 0.8f], SKShaderTileMode.Clamp);
+        using var growing = SKShader.CreateLinearGradient(Fit(from), Fit(to),
+            [line.WithAlpha((byte)(line.Alpha * 0.16f)), line.WithAlpha((byte)(line.Alpha * 0.5f)), line], [0.1f, 0.42f, 0.8f], SKShaderTileMode.Clamp);
         Contour(Fit(path), line, growing);
     }
 
     void Contour(SKPath path, SKColor line, SKShader? shader)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = line, Shader = shader, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = line, Shader = shader, Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round
+        };
         Canvas.DrawPath(path, paint);
         Canvas.Save();
         Canvas.Translate(-LineWidth * 0.22f, LineWidth * 0.3f);
@@ -171,7 +177,8 @@ sealed class Brush(SKCanvas canvas, float lineWidth = 2.6f, Func<SKPoint, SKPoin
     {
         var (fx, fy) = (Fit(new Spot(x, y)).X, Fit(new Spot(x, y)).Y);
         using var shader = SKShader.CreateRadialGradient(new(fx, fy), radius,
-            [color.WithAlpha((byte)(225 * strength)), color.WithAlpha((byte)(105 * strength)), color.WithAlpha((byte)(30 * strength)), color.WithAlpha(0)], [0f, 0.3f, 0.62f, 1f], SKShaderTileMode.Clamp);
+            [color.WithAlpha((byte)(225 * strength)), color.WithAlpha((byte)(105 * strength)), color.WithAlpha((byte)(30 * strength)), color.WithAlpha(0)],
+            [0f, 0.3f, 0.62f, 1f], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shader };
         Canvas.DrawCircle(fx, fy, radius, paint);
     }

@@ -26,7 +26,8 @@ sealed partial class CastMaker : IMaker
                let people = PeopleIn(file).ToDictionary(static id => id, id => Path.Combine(sources.Folder, "characters", id + ".json"))
                where people.Count > 0
                let name = sources.NameOf(file, ServerImageMaker.Folder)
-               select new Piece($"cast {name}", [file, palette, .. people.Values], _ => [ServerImageMaker.Make(name, file, palette, root => Fill(root, people))], Audience.Server);
+               select new Piece($"cast {name}", [file, palette, .. people.Values],
+                   _ => [ServerImageMaker.Make(name, file, palette, root => Fill(root, people))], Audience.Server);
     }
 
     static void Fill(XElement root, Dictionary<string, string> people)
@@ -35,7 +36,8 @@ sealed partial class CastMaker : IMaker
         {
             var still = (string?)image.Attribute("data-still") ?? "stand";
             var scale = Math.Min(1f, (float)image.Attribute("width")! * Sharpness / Stills.Sizes[still].Width);
-            image.SetAttributeValue("href", "data:image/png;base64," + Convert.ToBase64String(PeopleMaker.MakeStill(people[(string)image.Attribute("data-person")!], still, scale)));
+            image.SetAttributeValue("href",
+                "data:image/png;base64," + Convert.ToBase64String(PeopleMaker.MakeStill(people[(string)image.Attribute("data-person")!], still, scale)));
         }
     }
 }

@@ -28,7 +28,8 @@ sealed class FaceArt(Person person)
     {
         var wide = m_Shape.Width;
         var jaw = m_Shape.Jaw;
-        return Lines.Mirrored((0, 108), (58 * wide, 120), (84 * wide, 172), (86 * wide, 232), (83 * wide, 268), (69 * wide + 8 * jaw, 304 + 8 * jaw), (43 + 13 * jaw, 334 + 8 * jaw), (16 + 9 * jaw, 351 + 7 * jaw), (0, 353.5 + 7 * jaw));
+        return Lines.Mirrored((0, 108), (58 * wide, 120), (84 * wide, 172), (86 * wide, 232), (83 * wide, 268),
+            (69 * wide + 8 * jaw, 304 + 8 * jaw), (43 + 13 * jaw, 334 + 8 * jaw), (16 + 9 * jaw, 351 + 7 * jaw), (0, 353.5 + 7 * jaw));
     }
 
     public void Head(Brush b)
@@ -36,7 +37,8 @@ sealed class FaceArt(Person person)
         using var face = Outline();
         foreach (var side in (int[])[-1, 1])
         {
-            using var ear = Lines.Closed((side * 80 * m_Shape.Width, 238), (side * 91 * m_Shape.Width, 233), (side * 96 * m_Shape.Width, 246), (side * 92 * m_Shape.Width, 268), (side * 84 * m_Shape.Width, 280), (side * 78 * m_Shape.Width, 268));
+            using var ear = Lines.Closed((side * 80 * m_Shape.Width, 238), (side * 91 * m_Shape.Width, 233), (side * 96 * m_Shape.Width, 246),
+                (side * 92 * m_Shape.Width, 268), (side * 84 * m_Shape.Width, 280), (side * 78 * m_Shape.Width, 268));
             b.Shape(ear, m_Skin);
             b.Pen(m_Skin.Deep.WithAlpha(150), 2.6f, (side * 93 * m_Shape.Width, 242), (side * 89 * m_Shape.Width, 250), (side * 88 * m_Shape.Width, 266));
         }
@@ -57,7 +59,8 @@ sealed class FaceArt(Person person)
             }
         });
         if (m_Shape.Freckles)
-            foreach (var (x, y, r) in new[] { (-66f, 280f, 1.9f), (-57f, 287f, 2.3f), (-48f, 281f, 1.8f), (-39f, 288f, 2.1f), (-53f, 294f, 1.7f), (40f, 288f, 2.2f), (49f, 281f, 1.9f), (58f, 287f, 2.3f), (67f, 280f, 1.8f), (52f, 294f, 1.7f) })
+            foreach (var (x, y, r) in new[] { (-66f, 280f, 1.9f), (-57f, 287f, 2.3f), (-48f, 281f, 1.8f), (-39f, 288f, 2.1f),
+                (-53f, 294f, 1.7f), (40f, 288f, 2.2f), (49f, 281f, 1.9f), (58f, 287f, 2.3f), (67f, 280f, 1.8f), (52f, 294f, 1.7f) })
             {
                 using var freckle = Lines.Oval(x, y, r, r * 0.9f);
                 b.Fill(freckle, m_Skin.Deep.WithAlpha(150), 0.6f);
@@ -139,7 +142,8 @@ sealed class FaceArt(Person person)
         float inner = gaze == Gaze.Stern ? 5.5f : 0, outer = gaze == Gaze.Sad ? 6f : gaze == Gaze.Stern ? -1 : 0;
         float narrow = m_Shape.EyeOpen, peak = m_Shape.Lid;
         Spot Lid(float x, float up, float down, float press) => (x, down + (up * narrow + press - down) * open);
-        Spot[] upper = [(-23, 6), Lid(-14, -7.5f + 3 * peak, 9, inner), Lid(2 + 5 * peak, -16, 12, (inner + outer) / 2), Lid(17, -12 - 3 * peak, 9, outer), (27, -1 + 3 * (1 - open))];
+        Spot[] upper = [(-23, 6), Lid(-14, -7.5f + 3 * peak, 9, inner), Lid(2 + 5 * peak, -16, 12, (inner + outer) / 2),
+            Lid(17, -12 - 3 * peak, 9, outer), (27, -1 + 3 * (1 - open))];
         Spot[] lower = [(20, 8.5), (5, 13.5), (-12, 11.5)];
         if (open > 0.1f)
         {
@@ -171,7 +175,8 @@ sealed class FaceArt(Person person)
         }
         // The fold above the lid.
         if (open > 0.3f)
-            b.Pen(m_Skin.Deep.WithAlpha(190), 1.9f, (-13, -14 * narrow + inner + 2 * peak), (2 + 4 * peak, -22.5 * narrow + (inner + outer) / 2), (18, -18.5 * narrow + outer - 2 * peak), (26, -11 + outer));
+            b.Pen(m_Skin.Deep.WithAlpha(190), 1.9f, (-13, -14 * narrow + inner + 2 * peak),
+                (2 + 4 * peak, -22.5 * narrow + (inner + outer) / 2), (18, -18.5 * narrow + outer - 2 * peak), (26, -11 + outer));
         canvas.Restore();
     }
 
@@ -209,7 +214,9 @@ sealed class FaceArt(Person person)
         var weight = m_Shape.Brows;
         // Square faces have straight brows close to the eyes. The inner end is soft: a heavy one frowns.
         float low = BrowY - 1 + 7 * m_Shape.Jaw, flat = 3.4f * m_Shape.Jaw, arch = m_Shape.BrowArch, lift = m_Shape.BrowLift;
-        using var brow = Lines.Ribbon([(side * 18, low + 1.6 - lift), (side * 34, low - 3 * arch + flat - lift * 0.5), (side * 52, low - 5 * arch + flat * 0.6 + lift * 0.4), (side * 68, low + 3.5 + lift)], 1.6f * weight, 5.4f * weight, 4.8f * weight, 0.7f);
+        using var brow = Lines.Ribbon([(side * 18, low + 1.6 - lift), (side * 34, low - 3 * arch + flat - lift * 0.5),
+            (side * 52, low - 5 * arch + flat * 0.6 + lift * 0.4), (side * 68, low + 3.5 + lift)],
+            1.6f * weight, 5.4f * weight, 4.8f * weight, 0.7f);
         b.Fill(brow, ink);
     }
 
@@ -227,14 +234,18 @@ sealed class FaceArt(Person person)
             float left = corner + crook, right = corner - 2.4f * crook;
             if (woman)
             {
-                using var upper = Lines.Closed((-half * 0.7f, y + lift * 0.5f), (-4, y + lift - 3.6), (0, y + lift - 2.6), (4, y + lift - 3.6), (half * 0.7f, y + lift * 0.5f), (0, y + lift + 1));
+                using var upper = Lines.Closed((-half * 0.7f, y + lift * 0.5f), (-4, y + lift - 3.6),
+                    (0, y + lift - 2.6), (4, y + lift - 3.6), (half * 0.7f, y + lift * 0.5f), (0, y + lift + 1));
                 b.Fill(upper, lip.WithAlpha(120), 1f);
-                using var tint = Lines.Closed((-half * 0.6f, y + lift * 0.8f), (0, y + lift + 0.6), (half * 0.6f, y + lift * 0.8f), (half * 0.3f, y + lift + 5), (0, y + lift + 6), (-half * 0.3f, y + lift + 5));
+                using var tint = Lines.Closed((-half * 0.6f, y + lift * 0.8f), (0, y + lift + 0.6),
+                    (half * 0.6f, y + lift * 0.8f), (half * 0.3f, y + lift + 5), (0, y + lift + 6), (-half * 0.3f, y + lift + 5));
                 b.Fill(tint, lip.WithAlpha(130), 1.2f);
                 using var shine = Lines.Oval(2, y + lift + 3.6f, 3.6f, 1.1f);
                 b.Fill(shine, SKColors.White.WithAlpha(120), 0.7f);
             }
-            using var line = Lines.Ribbon([(-half, y + left), (-half * 0.52f, y + lift * 0.72f), (0, y + lift), (half * 0.52f, y + lift * 0.72f), (half, y + right)], 1f, 2.6f, 2.4f, 2.6f, 1f);
+            using var line =
+                Lines.Ribbon([(-half, y + left), (-half * 0.52f, y + lift * 0.72f), (0, y + lift), (half * 0.52f, y + lift * 0.72f), (half, y + right)],
+                    1f, 2.6f, 2.4f, 2.6f, 1f);
             b.Fill(line, ink);
             if (corner < 0)
             {
@@ -245,7 +256,8 @@ sealed class FaceArt(Person person)
         }
         void Open(float half, float top, float depth, float corner, bool teeth)
         {
-            using var hole = Lines.Closed((-half, y + corner, true), (-half * 0.5f, y + top), (0, y + top + 0.8), (half * 0.5f, y + top), (half, y + corner, true), (half * 0.66f, y + depth * 0.72f), (0, y + depth), (-half * 0.66f, y + depth * 0.72f));
+            using var hole = Lines.Closed((-half, y + corner, true), (-half * 0.5f, y + top), (0, y + top + 0.8), (half * 0.5f, y + top),
+                (half, y + corner, true), (half * 0.66f, y + depth * 0.72f), (0, y + depth), (-half * 0.66f, y + depth * 0.72f));
             b.Fill(hole, new SKColor(0x6E, 0x22, 0x2C));
             b.Within(hole, () =>
             {
@@ -253,7 +265,8 @@ sealed class FaceArt(Person person)
                 b.Fill(tongue, new SKColor(0xE2, 0x74, 0x70), 0.8f);
                 if (teeth)
                 {
-                    using var row = Lines.Closed((-half, y + corner - 6, true), (half, y + corner - 6, true), (half * 0.8f, y + top + 3.4), (0, y + top + 5), (-half * 0.8f, y + top + 3.4));
+                    using var row = Lines.Closed((-half, y + corner - 6, true), (half, y + corner - 6, true),
+                        (half * 0.8f, y + top + 3.4), (0, y + top + 5), (-half * 0.8f, y + top + 3.4));
                     b.Fill(row, new SKColor(0xFF, 0xFA, 0xF2));
                 }
             });

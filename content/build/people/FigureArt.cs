@@ -38,16 +38,22 @@ sealed class FigureArt
 
         Carry("person", "", (0, Feet), (0, Feet), Follow("jump", LayerProperty.Y, -60));
         Carry("hips", "person", (0, Feet), (0, 700), Follow("sway", LayerProperty.Bend, 0.5f), Follow("stance", LayerProperty.Bend, 1.7f));
-        Carry("body", "hips", (0, BodyArt.Belt), (0, 400), Follow("lean", LayerProperty.Bend, 6), Follow("sway", LayerProperty.Bend, -0.7f), Follow("stance", LayerProperty.Bend, -5.2f), Follow("breath", LayerProperty.ScaleY, 0.008f, 1), Follow("bow", LayerProperty.ScaleY, -0.06f, 1));
-        Carry("head", "body", (0, 376), (0, 110), Follow("tilt", LayerProperty.Rotation, 7), Follow("stance", LayerProperty.Rotation, 2.6f), Follow("nod", LayerProperty.Y, 12, HeadLow), Follow("bow", LayerProperty.Y, 14));
+        Carry("body", "hips", (0, BodyArt.Belt), (0, 400), Follow("lean", LayerProperty.Bend, 6), Follow("sway", LayerProperty.Bend, -0.7f),
+            Follow("stance", LayerProperty.Bend, -5.2f), Follow("breath", LayerProperty.ScaleY, 0.008f, 1), Follow("bow", LayerProperty.ScaleY, -0.06f, 1));
+        Carry("head", "body", (0, 376), (0, 110), Follow("tilt", LayerProperty.Rotation, 7), Follow("stance", LayerProperty.Rotation, 2.6f),
+            Follow("nod", LayerProperty.Y, 12, HeadLow), Follow("bow", LayerProperty.Y, 14));
 
         Ornaments(Place.Behind);
         Ornaments(Place.BehindHead);
-        Part("hair_back", "head", hair.Back, pivot: hair.FallsForward ? (0, 120) : hair.BackSwing.Pivot, tip: hair.FallsForward ? (0, 400) : hair.BackSwing.Tip, columns: 4, rows: 10, swing: Swing("hair", 0.9f, 0.32f, 9, 2.2f, 1.1f, 0.2f), turn: -4);
+        Part("hair_back", "head", hair.Back, pivot: hair.FallsForward ? (0, 120) : hair.BackSwing.Pivot,
+            tip: hair.FallsForward ? (0, 400) : hair.BackSwing.Tip, columns: 4, rows: 10, swing: Swing("hair", 0.9f, 0.32f, 9, 2.2f, 1.1f, 0.2f), turn: -4);
         Part("coat_back", "hips", b => body.Back(b.Fitted(Stand)));
-        Part("under", "hips", b => body.Under(b.Fitted(Stand)), pivot: (0, 760), tip: (0, 1720), columns: 3, rows: 6, swing: Swing("parts", 0.8f, 0.5f, 1.5f, 0.4f, 0.25f, 0.9f));
-        Part("flap_left", "hips", b => body.Flap(b.Fitted(Stand), -1), pivot: (-60, 740), tip: (-150, 1660), columns: 3, rows: 8, swing: Swing("parts", 0.7f, 0.4f, 3, 0.8f, 0.7f, 0));
-        Part("flap_right", "hips", b => body.Flap(b.Fitted(Stand), 1), pivot: (60, 740), tip: (150, 1660), columns: 3, rows: 8, swing: Swing("parts", 0.7f, 0.4f, 3, 0.8f, 0.7f, 0.5f));
+        Part("under", "hips", b => body.Under(b.Fitted(Stand)), pivot: (0, 760), tip: (0, 1720),
+            columns: 3, rows: 6, swing: Swing("parts", 0.8f, 0.5f, 1.5f, 0.4f, 0.25f, 0.9f));
+        Part("flap_left", "hips", b => body.Flap(b.Fitted(Stand), -1), pivot: (-60, 740),
+            tip: (-150, 1660), columns: 3, rows: 8, swing: Swing("parts", 0.7f, 0.4f, 3, 0.8f, 0.7f, 0));
+        Part("flap_right", "hips", b => body.Flap(b.Fitted(Stand), 1), pivot: (60, 740), tip: (150, 1660),
+            columns: 3, rows: 8, swing: Swing("parts", 0.7f, 0.4f, 3, 0.8f, 0.7f, 0.5f));
         Part("neck", "body", body.DrawNeck);
         Part("torso", "body", body.Torso, joined: b =>
         {
@@ -57,10 +63,12 @@ sealed class FigureArt
         Arm("left", arms, body, arms.FreeArm, 0);
         Arm("greet", arms, body, arms.GreetingArm, 1);
         Arm("heart", arms, body, arms.HeartArm, 2);
-        Part("arm_right", "body", b => arms.Upper(b, hold), joined: b => Sleeve(b, arms, body, hold), pivot: hold.Shoulder, bindings: [Follow("arm_right", LayerProperty.Rotation, -1)]);
+        Part("arm_right", "body", b => arms.Upper(b, hold), joined: b => Sleeve(b, arms, body, hold),
+            pivot: hold.Shoulder, bindings: [Follow("arm_right", LayerProperty.Rotation, -1)]);
         Ornaments(Place.OverBody);
         if (body.HasGirdleEnds)
-            Part("girdle_ends", "hips", body.GirdleEnds, pivot: (0, 730), tip: (0, 970), columns: 2, rows: 5, swing: Swing("parts", 1.1f, 0.25f, 9, 2, 1.6f, 0.3f));
+            Part("girdle_ends", "hips", body.GirdleEnds, pivot: (0, 730), tip: (0, 970),
+                columns: 2, rows: 5, swing: Swing("parts", 1.1f, 0.25f, 9, 2, 1.6f, 0.3f));
         Part("girdle", "hips", body.Girdle);
         Ornaments(Place.OverBelt);
 
@@ -76,12 +84,15 @@ sealed class FigureArt
         }, turn: 2);
         Ornaments(Place.OnFace);
         Part("nose", "head", face.Nose, turn: 8, look: 6, lit: false);
-        foreach (var (mouth, index) in new[] { (Mouth.Rest, 0), (Mouth.Smile, 1), (Mouth.Laugh, 2), (Mouth.Frown, 3), (Mouth.Firm, 4), (Mouth.Gasp, 5), (Mouth.Uneasy, 6) })
-            Part("mouth_" + mouth.ToString().ToLowerInvariant(), "head", b => face.DrawMouth(b, mouth), turn: 6, look: 5, lit: false, shows: [Is("mouth", index), new("face_talk", -1, 0.5f)]);
+        foreach (var (mouth, index) in new[] { (Mouth.Rest, 0), (Mouth.Smile, 1), (Mouth.Laugh, 2),
+            (Mouth.Frown, 3), (Mouth.Firm, 4), (Mouth.Gasp, 5), (Mouth.Uneasy, 6) })
+            Part("mouth_" + mouth.ToString().ToLowerInvariant(), "head", b => face.DrawMouth(b, mouth),
+                turn: 6, look: 5, lit: false, shows: [Is("mouth", index), new("face_talk", -1, 0.5f)]);
         for (var i = 1; i <= 5; i++)
         {
             var mouth = Mouth.Talk1 + (i - 1);
-            Part("mouth_talk" + i, "head", b => face.DrawMouth(b, mouth), turn: 6, look: 5, lit: false, shows: [new("face_talk", i - 0.5f, i == 5 ? 99 : i + 0.5f)]);
+            Part("mouth_talk" + i, "head", b => face.DrawMouth(b, mouth), turn: 6, look: 5,
+                lit: false, shows: [new("face_talk", i - 0.5f, i == 5 ? 99 : i + 0.5f)]);
         }
         Ornaments(Place.OverMouth);
         Part("blush", "head", face.Blush, turn: 4, look: 3, lit: false, bindings: [Follow("blush", LayerProperty.Opacity, 1)]);
@@ -95,10 +106,13 @@ sealed class FigureArt
 
         Ornaments(Place.OverEyes);
         foreach (var (name, side) in hair.HasSideLocks ? new[] { ("left", -1), ("right", 1) } : [])
-            Part("side_" + name, "head", b => hair.SideLock(b, side), pivot: (side * 88, 190), tip: (side * 92, 540), columns: 2, rows: 8, swing: Swing("hair", 1.1f, 0.28f, 8, 2.4f, 1.2f, 0.1f + side * 0.1f), turn: 2);
+            Part("side_" + name, "head", b => hair.SideLock(b, side), pivot: (side * 88, 190), tip: (side * 92, 540),
+                columns: 2, rows: 8, swing: Swing("hair", 1.1f, 0.28f, 8, 2.4f, 1.2f, 0.1f + side * 0.1f), turn: 2);
         if (hair.FallsForward)
-            Part("hair_forward", "head", b => hair.Forward(b), pivot: hair.BackSwing.Pivot, tip: hair.BackSwing.Tip, columns: 2, rows: 10, swing: Swing("hair", 0.9f, 0.3f, 8, 2, 1, 0.3f));
-        Part("hair_front", "head", hair.Front, pivot: (0, 90), tip: (0, 250), columns: 4, rows: 4, swing: Swing("hair", 1.6f, 0.4f, 2, 0.5f, 0.25f, 0), turn: 4, look: 2);
+            Part("hair_forward", "head", b => hair.Forward(b), pivot: hair.BackSwing.Pivot,
+                tip: hair.BackSwing.Tip, columns: 2, rows: 10, swing: Swing("hair", 0.9f, 0.3f, 8, 2, 1, 0.3f));
+        Part("hair_front", "head", hair.Front, pivot: (0, 90), tip: (0, 250), columns: 4,
+            rows: 4, swing: Swing("hair", 1.6f, 0.4f, 2, 0.5f, 0.25f, 0), turn: 4, look: 2);
         foreach (var (name, side) in new[] { ("left", -1), ("right", 1) })
             Part("brow_" + name, "head", b => face.Brow(b, side), pivot: (side * 20, FaceArt.BrowY), turn: 6, look: 6, lit: false,
                 bindings: [Follow("brows", LayerProperty.Y, -9), Follow("frown", LayerProperty.Rotation, side * -13), Follow("frown", LayerProperty.Y, 3)]);
@@ -111,29 +125,36 @@ sealed class FigureArt
         Carry("fore_hold", "arm_right", hold.Elbow, hold.Elbow, Follow("fore_right", LayerProperty.Rotation, -1));
         Part("fist_back", "fore_hold", b => b.At(grip, 3, () => arms.FistBack(b, 1)));
         if (lantern.HasPole)
-            Part("pole", "fore_hold", b => b.At(grip, 0, () => lantern.Pole(b.Fitted(at => at.Y < 200 ? at : new(at.X, 200 + (at.Y - 200) * 0.92f)))), shows: [new("lantern", 0.5f, 9)]);
+            Part("pole", "fore_hold", b => b.At(grip, 0, () => lantern.Pole(b.Fitted(at => at.Y < 200 ? at : new(at.X, 200 + (at.Y - 200) * 0.92f)))),
+                shows: [new("lantern", 0.5f, 9)]);
         Part("fist_front", "fore_hold", b => b.At(grip, 3, () => arms.FistFront(b, 1)));
-        Part("fore_right", "fore_hold", b => arms.Fore(b, hold), joined: b => arms.Upper(b, hold), pivot: hold.Wrist, tip: (hold.Wrist.X, hold.Wrist.Y + 180), columns: 3, rows: 5, swing: Swing("parts", 1.1f, 0.35f, 3, 1.2f, 0.5f, 0.4f));
+        Part("fore_right", "fore_hold", b => arms.Fore(b, hold), joined: b => arms.Upper(b, hold), pivot: hold.Wrist,
+            tip: (hold.Wrist.X, hold.Wrist.Y + 180), columns: 3, rows: 5, swing: Swing("parts", 1.1f, 0.35f, 3, 1.2f, 0.5f, 0.4f));
         Carry("lamp_swing", "fore_hold", hang, hang);
         m_Layers[^1] = With(m_Layers[^1], Swing("bust", 0.75f, 0.12f, 14, 3, 2.2f, 0) with { Property = LayerProperty.Rotation });
         if (lantern.Reach == 0)
             return;
         Spot tassel = (hang.X + lantern.TasselAt.X, hang.Y + lantern.TasselAt.Y);
         if (lantern.HasTassel)
-            Part("tassel", "lamp_swing", b => b.At(tassel, 0, () => lantern.Tassel(b)), pivot: tassel, tip: (tassel.X, tassel.Y + 54), rows: 4, swing: Swing("bust", 1.4f, 0.16f, 22, 4, 3, 0.3f), shows: [new("lantern", 0.5f, 9)]);
+            Part("tassel", "lamp_swing", b => b.At(tassel, 0, () => lantern.Tassel(b)), pivot: tassel, tip: (tassel.X, tassel.Y + 54),
+                rows: 4, swing: Swing("bust", 1.4f, 0.16f, 22, 4, 3, 0.3f), shows: [new("lantern", 0.5f, 9)]);
         Part("lamp", "lamp_swing", b => b.At(hang, 0, () => lantern.Lamp(b)), lit: false, shows: [new("lantern", 0.5f, 9)]);
-        Part("glow", "lamp_swing", b => b.Glow(Light.X, Light.Y, lantern.Reach, SkiaSharp.SKColor.Parse(lantern.Color), 0.55f), pivot: Light, lit: false, blend: Blend.Add, shows: [new("lantern", 0.5f, 9)],
-            bindings: [Follow("flame", LayerProperty.ScaleX, 0.05f, 1), Follow("flame", LayerProperty.ScaleY, 0.05f, 1), new("flame", LayerProperty.Opacity, new(new ValueKey(-1, 0.82f), new ValueKey(1, 1)))]);
+        Part("glow", "lamp_swing", b => b.Glow(Light.X, Light.Y, lantern.Reach, SkiaSharp.SKColor.Parse(lantern.Color), 0.55f),
+            pivot: Light, lit: false, blend: Blend.Add, shows: [new("lantern", 0.5f, 9)],
+            bindings: [Follow("flame", LayerProperty.ScaleX, 0.05f, 1), Follow("flame", LayerProperty.ScaleY, 0.05f, 1),
+                new("flame", LayerProperty.Opacity, new(new ValueKey(-1, 0.82f), new ValueKey(1, 1)))]);
     }
 
     void Ornaments(Place place)
     {
         foreach (var part in m_Ornaments.Where(part => part.Place == place))
-            Part(part.Name, part.Parent, part.Draw, part.Pivot, part.Tip, part.Swing == null ? 1 : 4, part.Swing == null ? 1 : 6, part.Swing, part.Turn, part.Look, part.Lit);
+            Part(part.Name, part.Parent, part.Draw, part.Pivot, part.Tip, part.Swing == null ? 1 : 4,
+                part.Swing == null ? 1 : 6, part.Swing, part.Turn, part.Look, part.Lit);
     }
 
     void Arm(string name, ArmArt arms, BodyArt body, ArmPose pose, int index) =>
-        Part("arm_" + name, "body", b => arms.Upper(b, pose), joined: b => Sleeve(b, arms, body, pose), pivot: pose.Shoulder, shows: [Is("arm_left", index)], bindings: [Follow("lift_left", LayerProperty.Rotation, 1)]);
+        Part("arm_" + name, "body", b => arms.Upper(b, pose), joined: b => Sleeve(b, arms, body, pose), pivot: pose.Shoulder,
+            shows: [Is("arm_left", index)], bindings: [Follow("lift_left", LayerProperty.Rotation, 1)]);
 
     // What an upper arm grows together with.
     static void Sleeve(Brush b, ArmArt arms, BodyArt body, ArmPose pose)
@@ -145,8 +166,11 @@ sealed class FigureArt
     void ForeArm(string name, ArmArt arms, ArmPose pose, int index, Action<Brush> hand, float turn)
     {
         Carry("wrist_" + name, "arm_" + name, pose.Elbow, pose.Elbow, Follow("fore_left", LayerProperty.Rotation, 1));
-        Part("hand_" + name, "wrist_" + name, b => b.At(pose.Wrist, turn, () => hand(b)), pivot: pose.Wrist, shows: [Is("arm_left", index)], bindings: [Follow("hand_left", LayerProperty.Rotation, 1)]);
-        Part("fore_" + name, "wrist_" + name, b => arms.Fore(b, pose), joined: b => arms.Upper(b, pose), pivot: pose.Wrist, tip: (pose.Wrist.X, pose.Wrist.Y + 180), columns: 3, rows: 5, shows: [Is("arm_left", index)], swing: Swing("parts", 1.1f, 0.35f, 3, 1.2f, 0.5f, 0.1f));
+        Part("hand_" + name, "wrist_" + name, b => b.At(pose.Wrist, turn, () => hand(b)), pivot: pose.Wrist,
+            shows: [Is("arm_left", index)], bindings: [Follow("hand_left", LayerProperty.Rotation, 1)]);
+        Part("fore_" + name, "wrist_" + name, b => arms.Fore(b, pose), joined: b => arms.Upper(b, pose), pivot: pose.Wrist,
+            tip: (pose.Wrist.X, pose.Wrist.Y + 180), columns: 3, rows: 5,
+            shows: [Is("arm_left", index)], swing: Swing("parts", 1.1f, 0.35f, 3, 1.2f, 0.5f, 0.1f));
     }
 
     void Eyes(FaceArt face, string name, Gaze gaze, float open, params ShowData[] shows) =>
@@ -156,11 +180,16 @@ sealed class FigureArt
         m_Layers.Add(new() { Name = name, Parent = parent, Pivot = pivot, Tip = tip, Bindings = [.. bindings] });
 
     static ArtLayer With(ArtLayer layer, SwingData swing) =>
-        new() { Name = layer.Name, Parent = layer.Parent, Pivot = layer.Pivot, Tip = layer.Tip, Bindings = layer.Bindings, Swing = swing with { Layer = layer.Name } };
+        new()
+        {
+            Name = layer.Name, Parent = layer.Parent, Pivot = layer.Pivot, Tip = layer.Tip,
+            Bindings = layer.Bindings, Swing = swing with { Layer = layer.Name }
+        };
 
     // How far a part moves when the face turns or looks up gives the head its depth.
     void Part(string name, string parent, Action<Brush> draw, Spot? pivot = null, Spot? tip = null, int columns = 1, int rows = 1, SwingData? swing = null,
-        float turn = 0, float look = 0, bool lit = true, Action<Brush>? joined = null, Blend blend = Blend.Alpha, ShowData[]? shows = null, BindingData[]? bindings = null)
+        float turn = 0, float look = 0, bool lit = true, Action<Brush>? joined = null,
+        Blend blend = Blend.Alpha, ShowData[]? shows = null, BindingData[]? bindings = null)
     {
         List<BindingData> all = [.. bindings ?? []];
         if (turn != 0)

@@ -74,7 +74,8 @@ sealed class FigureMaker : IMaker
             new(face, colour, new(new(0f, 1f), new(0.72f, 1f), new(0.76f, last), new(0.84f, 0.95f), new(0.94f, last + 0.1f), new(1f, 0.8f), new(1.14f, last)));
         return FigureFile.Write(new SkeletonData
         {
-            Name = face, UnitsPerPixel = 1f, Bones = [new(band, "", Rotation: tilt), new(face, band)], Slots = [new(face, face, face)], Regions = [new(face, 0, 0, width, height)],
+            Name = face, UnitsPerPixel = 1f, Bones = [new(band, "", Rotation: tilt), new(face, band)],
+            Slots = [new(face, face, face)], Regions = [new(face, 0, 0, width, height)],
             Skins = [new("default", [new(face, face, face, 0f, 0f, width, height)])],
             Animations =
             [
@@ -83,7 +84,8 @@ sealed class FigureMaker : IMaker
                     Name = "fallen", Length = 1.5f,
                     Tracks =
                     [
-                        new(face, SkeletonProperty.X, new(new(0f, 420f), new(0.5f, 420f, KeyCurve.Out), new(0.64f, 20f), new(1.38f, -14f, KeyCurve.In), new(1.5f, -120f))),
+                        new(face, SkeletonProperty.X,
+                            new(new(0f, 420f), new(0.5f, 420f, KeyCurve.Out), new(0.64f, 20f), new(1.38f, -14f, KeyCurve.In), new(1.5f, -120f))),
                         new(face, SkeletonProperty.Alpha, new(new(0f, 0f), new(0.5f, 0f), new(0.58f, 1f), new(1.38f, 1f), new(1.48f, 0f))),
                         Light(SkeletonProperty.Red, 0.36f), Light(SkeletonProperty.Green, 0.34f), Light(SkeletonProperty.Blue, 0.58f),
                     ],
@@ -108,7 +110,9 @@ sealed class FigureMaker : IMaker
         yield return Made.Of<Figure>($"{folder}Image/{figure.Id}", figure.Files["mini.bytes"]);
         var size = figure.Size;
         // Whoever strikes a lord stands beside it, not in it, and is seen.
-        var (sides, look) = size < LordSize ? ("", " hueShare=\"0.5\"") : (string.Create(CultureInfo.InvariantCulture, $" m_HomingOffsetXList=\"{-0.22f * size},{0.22f * size}\""), " hueShare=\"0.2\" setback=\"5.2\"");
+        var (sides, look) = size < LordSize
+            ? ("", " hueShare=\"0.5\"")
+            : (string.Create(CultureInfo.InvariantCulture, $" m_HomingOffsetXList=\"{-0.22f * size},{0.22f * size}\""), " hueShare=\"0.2\" setback=\"5.2\"");
         yield return Toy($"{folder}Image/{figure.Id}", figure.Id, string.Create(CultureInfo.InvariantCulture,
             $"""<BattleEnemyImageParam m_BodySize="{0.3f * size}" m_BodyHeight="{0.35f * size}" m_Height="{0.7f * size}" m_ShadowSize="{0.75f * size}" m_Weight="{3f * size}" m_MiniHpHeight="{0.85f * size + figure.Rise}"{sides}/>"""), look);
         yield return Made.Of<Texture>($"{folder}Icon/{figure.Id}.png", figure.Files["icon.png"]);
@@ -116,5 +120,6 @@ sealed class FigureMaker : IMaker
 
     /// <summary>The template of a toy that stands and breathes, as large as it is on a field.</summary>
     static Made Toy(string path, string id, string measures, string look = "") => Made.Of<Node>(path + ".prefab",
-        Encoding.UTF8.GetBytes($"""<object name="{id}" scale="{Scale.ToString(CultureInfo.InvariantCulture)}">{measures}<Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"{look}/></object>"""));
+        Encoding.UTF8.GetBytes(
+            $"""<object name="{id}" scale="{Scale.ToString(CultureInfo.InvariantCulture)}">{measures}<Skeleton figure="{path[..path.LastIndexOf('/')]}/{id}" initialSkin="normal" loops="true" animationName="stand"{look}/></object>"""));
 }

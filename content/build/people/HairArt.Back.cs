@@ -58,8 +58,13 @@ sealed partial class HairArt
     {
         using var mass = Lines.Mirrored((0, 76), (70, 90), (106, 170), (112, 260), (124, 400), (140, 560), (120, 680), (0, 700));
         b.Shape(mass, m_Tone.Dark, m_Tone.Dark, Tone.Mix(m_Tone.Base, m_Tone.Dark, 0.5f), Ink);
-        var dim = m_Tone with { Base = Tone.Mix(m_Tone.Base, m_Tone.Dark, 0.45f), Light = Tone.Mix(m_Tone.Light, m_Tone.Base, 0.8f), Dark = Tone.Mix(m_Tone.Dark, m_Tone.Deep, 0.3f) };
-        foreach (var (t, end) in new[] { (0f, 730f), (-0.26f, 760f), (0.26f, 752f), (-0.5f, 726f), (0.5f, 778f), (-0.74f, 776f), (0.74f, 738f), (-1f, 716f), (1f, 760f) })
+        var dim = m_Tone with
+        {
+            Base = Tone.Mix(m_Tone.Base, m_Tone.Dark, 0.45f),
+            Light = Tone.Mix(m_Tone.Light, m_Tone.Base, 0.8f), Dark = Tone.Mix(m_Tone.Dark, m_Tone.Deep, 0.3f)
+        };
+        foreach (var (t, end) in new[] { (0f, 730f), (-0.26f, 760f), (0.26f, 752f),
+            (-0.5f, 726f), (0.5f, 778f), (-0.74f, 776f), (0.74f, 738f), (-1f, 716f), (1f, 760f) })
             Lock(b, dim, [30, 46, 50, 44, 26, 1], (t * 74, 180), (t * 100, 360), (t * 122, 520), (t * 138 + 4, 650), (t * 146 - 8, end));
         Shadow(b);
     }
@@ -126,9 +131,12 @@ sealed partial class HairArt
             float y = 338 + i * step, x = -98 - MathF.Sin(t * 0.32f) * 14, size = 33 - MathF.Max(0, t - 5) * 2.6f;
             foreach (var side in (int[])[-1, 1])
             {
-                using var link = Lines.Closed((x + side * size * 0.1, y - 26 * tall), (x + side * size, y - 14 * tall), (x + side * size * 0.9, y + 12 * tall), (x - side * size * 0.25, y + 32 * tall), (x - side * size * 0.12, y + 6 * tall));
+                using var link = Lines.Closed((x + side * size * 0.1, y - 26 * tall), (x + side * size, y - 14 * tall),
+                    (x + side * size * 0.9, y + 12 * tall), (x - side * size * 0.25, y + 32 * tall), (x - side * size * 0.12, y + 6 * tall));
                 b.Shape(link, m_Tone);
-                b.Within(link, () => b.Pen(Ink.WithAlpha(130), 2, (x + side * size * 0.3, y - 20 * tall), (x + side * size * 0.5, y), (x - side * size * 0.1, y + 24 * tall)));
+                b.Within(link,
+                    () => b.Pen(Ink.WithAlpha(130), 2, (x + side * size * 0.3, y - 20 * tall),
+                        (x + side * size * 0.5, y), (x - side * size * 0.1, y + 24 * tall)));
             }
         }
         var end = 338 + links * step - 1;

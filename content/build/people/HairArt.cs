@@ -11,10 +11,12 @@ sealed partial class HairArt(Person person)
     SKColor Ink => Tone.Mix(m_Tone.Deep, m_Tone.Line, 0.45f);
 
     /// <summary>A tapering lock with a contour, strands and a soft gradient towards its tip.</summary>
-    void Lock(Brush b, float width, params Spot[] spine) => Lock(b, m_Tone, [width * 0.16f, width * 0.6f, width * 0.88f, width, width * 0.98f, width * 0.9f, width * 0.74f, width * 0.46f, 0.4f], spine);
+    void Lock(Brush b, float width, params Spot[] spine) =>
+        Lock(b, m_Tone, [width * 0.16f, width * 0.6f, width * 0.88f, width, width * 0.98f, width * 0.9f, width * 0.74f, width * 0.46f, 0.4f], spine);
 
     /// <summary>A lock that is broad from its root on.</summary>
-    void Strand(Brush b, float width, params Spot[] spine) => Lock(b, m_Tone, [width * 0.7f, width * 0.94f, width, width * 0.97f, width * 0.88f, width * 0.72f, width * 0.44f, 0.6f], spine);
+    void Strand(Brush b, float width, params Spot[] spine) =>
+        Lock(b, m_Tone, [width * 0.7f, width * 0.94f, width, width * 0.97f, width * 0.88f, width * 0.72f, width * 0.44f, 0.6f], spine);
 
     static void Lock(Brush b, Tone tone, float[] widths, params Spot[] spine)
     {
@@ -33,9 +35,11 @@ sealed partial class HairArt(Person person)
                 return;
             // No two locks have the same strands.
             var chance = Chance(spine[^1]);
-            b.Pen(tone.Deep.WithAlpha(150), 1.4f + chance * 1.4f, Lines.Beside(spine, 0.22f + 0.3f * chance, 0.74f + 0.2f * chance, max * (0.16f - 0.3f * chance)));
+            b.Pen(tone.Deep.WithAlpha(150), 1.4f + chance * 1.4f,
+                Lines.Beside(spine, 0.22f + 0.3f * chance, 0.74f + 0.2f * chance, max * (0.16f - 0.3f * chance)));
             if (max > 28)
-                b.Pen(tone.Light.WithAlpha(150), 2 + 2 * chance, Lines.Beside(spine, 0.5f - 0.25f * chance, 0.92f - 0.2f * chance, max * (chance > 0.5f ? 0.2f : -0.22f)));
+                b.Pen(tone.Light.WithAlpha(150), 2 + 2 * chance,
+                    Lines.Beside(spine, 0.5f - 0.25f * chance, 0.92f - 0.2f * chance, max * (chance > 0.5f ? 0.2f : -0.22f)));
         });
     }
 
@@ -51,7 +55,8 @@ sealed partial class HairArt(Person person)
         float Ring(float x) => 134 - lift + 0.0052f * x * x;
         using var far = Lines.Closed((-130, 60), (-84, 76), (-88, 160), (-84, 280), (-130, 300));
         b.Fill(far, m_Tone.Deep.WithAlpha(110), 13 * soft, SKBlendMode.SrcATop);
-        using var ring = Lines.Ribbon([(-half, Ring(half)), (-half * 0.5, Ring(half * 0.5f)), (0, Ring(0)), (half * 0.5, Ring(half * 0.5f)), (half, Ring(half))], 6, 22, 30, 26, 6);
+        using var ring = Lines.Ribbon([(-half, Ring(half)), (-half * 0.5, Ring(half * 0.5f)),
+            (0, Ring(0)), (half * 0.5, Ring(half * 0.5f)), (half, Ring(half))], 6, 22, 30, 26, 6);
         b.Fill(ring, light.WithAlpha((byte)(bright ? 120 : 66)), 8 * soft, SKBlendMode.SrcATop);
         const int Glints = 17;
         for (var i = 0; i < Glints; i++)
@@ -62,12 +67,15 @@ sealed partial class HairArt(Person person)
             float dx = x - parting, dy = y - 60, length = MathF.Sqrt(dx * dx + dy * dy), reach = (7 + 15 * chance) * (1 - 0.45f * t * t);
             dx /= length;
             dy /= length;
-            using var glint = Lines.Ribbon([(x - dx * reach, y - dy * reach), (x, y), (x + dx * reach * 1.1, y + dy * reach * 1.1)], 0.4f, 12 - 3 * chance, 0.4f);
+            using var glint = Lines.Ribbon([(x - dx * reach, y - dy * reach), (x, y), (x + dx * reach * 1.1, y + dy * reach * 1.1)],
+                0.4f, 12 - 3 * chance, 0.4f);
             b.Fill(glint, light.WithAlpha((byte)((bright ? 200 : 118) * (1 - 0.5f * t * t))), soft, SKBlendMode.SrcATop);
         }
     }
 
-    SKPath Cap() => Lines.Closed((4, 64), (56, 74), (94, 114), (110, 186), (104, 262, true), (92, 214), (76, 168), (40, 128), (-20, 140), (-74, 176), (-90, 220), (-103, 268, true), (-110, 186), (-92, 114), (-48, 74));
+    SKPath Cap() =>
+        Lines.Closed((4, 64), (56, 74), (94, 114), (110, 186), (104, 262, true), (92, 214), (76, 168), (40, 128),
+            (-20, 140), (-74, 176), (-90, 220), (-103, 268, true), (-110, 186), (-92, 114), (-48, 74));
 
     // Locks that lie side by side would make two humps of the crown.
     static SKPoint Dome(SKPoint at) =>
@@ -119,7 +127,8 @@ sealed partial class HairArt(Person person)
         Lock(b, 28, (92, 180), (106, 206), (111, 230), (112, 260));
         Lock(b, 26, (0, 100), (34, 74), (62, 62), (84, 60));
         Lock(b, 32, (-70, 150), (-100, 172), (-112, 208), (-108, 250));
-        using var cap = Lines.Closed((0, 66), (58, 78), (96, 118), (106, 180), (100, 250, true), (88, 200), (60, 160), (0, 150), (-62, 166), (-88, 212), (-99, 256, true), (-108, 190), (-94, 116), (-52, 76));
+        using var cap = Lines.Closed((0, 66), (58, 78), (96, 118), (106, 180), (100, 250, true), (88, 200),
+            (60, 160), (0, 150), (-62, 166), (-88, 212), (-99, 256, true), (-108, 190), (-94, 116), (-52, 76));
         b.Shape(cap, m_Tone);
         Lock(b, 32, (-30, 70), (-82, 98), (-106, 160), (-104, 244));
         Lock(b, 40, (-34, 70), (-66, 108), (-86, 168), (-70, 232));
@@ -150,7 +159,8 @@ sealed partial class HairArt(Person person)
 
     void Band(Brush b)
     {
-        using var cap = Lines.Closed((0, 60), (58, 70), (98, 112), (106, 170), (100, 246, true), (88, 190), (70, 158), (0, 146), (-70, 158), (-88, 190), (-100, 246, true), (-106, 170), (-98, 112), (-58, 70));
+        using var cap = Lines.Closed((0, 60), (58, 70), (98, 112), (106, 170), (100, 246, true), (88, 190),
+            (70, 158), (0, 146), (-70, 158), (-88, 190), (-100, 246, true), (-106, 170), (-98, 112), (-58, 70));
         b.Shape(cap, m_Tone);
         foreach (var side in (int[])[-1, 1])
         {
@@ -165,7 +175,8 @@ sealed partial class HairArt(Person person)
         Strand(b, 38, (-6, 112), (8, 72), (42, 48), (74, 50));
         Shine(b, 8, 26, 62);
         var cloth = Tone.Of(person.Coat.Sash);
-        using var band = Lines.Closed((-107, 166, true), (-64, 142), (0, 134), (64, 142), (107, 166, true), (108, 202, true), (62, 174), (0, 166), (-62, 174), (-108, 202, true));
+        using var band = Lines.Closed((-107, 166, true), (-64, 142), (0, 134), (64, 142),
+            (107, 166, true), (108, 202, true), (62, 174), (0, 166), (-62, 174), (-108, 202, true));
         b.Shape(band, cloth);
         b.Within(band, () =>
         {
@@ -209,7 +220,8 @@ sealed partial class HairArt(Person person)
 
     void Drawn(Brush b)
     {
-        using var cap = Lines.Closed((0, 66), (56, 76), (94, 116), (107, 182), (98, 262, true), (90, 206), (66, 158), (0, 122), (-66, 158), (-90, 206), (-98, 262, true), (-107, 182), (-94, 116), (-56, 76));
+        using var cap = Lines.Closed((0, 66), (56, 76), (94, 116), (107, 182), (98, 262, true), (90, 206),
+            (66, 158), (0, 122), (-66, 158), (-90, 206), (-98, 262, true), (-107, 182), (-94, 116), (-56, 76));
         b.Shape(cap, m_Tone);
         foreach (var side in (int[])[-1, 1])
         {
@@ -267,7 +279,8 @@ sealed partial class HairArt(Person person)
     {
         foreach (var (x, y, r) in new[]
         {
-            (-84f, 208f, 25f), (84f, 208f, 25f), (-80f, 172f, 27f), (80f, 172f, 27f), (-62f, 142f, 27f), (62f, 142f, 27f), (-36f, 122f, 26f), (36f, 122f, 26f), (0f, 114f, 27f),
+            (-84f, 208f, 25f), (84f, 208f, 25f), (-80f, 172f, 27f), (80f, 172f, 27f),
+            (-62f, 142f, 27f), (62f, 142f, 27f), (-36f, 122f, 26f), (36f, 122f, 26f), (0f, 114f, 27f),
             (-94f, 130f, 30f), (94f, 130f, 30f), (-58f, 100f, 32f), (58f, 100f, 32f), (-20f, 84f, 31f), (22f, 84f, 31f),
         })
             Curl(b, x, y, r);
@@ -283,7 +296,8 @@ sealed partial class HairArt(Person person)
         using var puff = Lines.Oval(x, y, r, r * 0.95f, chance * 90);
         b.Contour(puff, Ink.WithAlpha(170));
         b.Fade(puff, (x + r * 0.5, y - r), (x - r * 0.4, y + r), 0, Tone.Mix(m_Tone.Light, m_Tone.Base, 0.3f), m_Tone.Base, m_Tone.Dark);
-        b.Pen(Ink.WithAlpha(130), 2.2f, (x - r * 0.62, y + r * 0.3 * chance), (x - r * 0.1, y - r * 0.5), (x + r * 0.5, y - r * 0.08), (x + r * 0.14, y + r * 0.4), (x - r * 0.16, y + r * 0.06));
+        b.Pen(Ink.WithAlpha(130), 2.2f, (x - r * 0.62, y + r * 0.3 * chance), (x - r * 0.1, y - r * 0.5),
+            (x + r * 0.5, y - r * 0.08), (x + r * 0.14, y + r * 0.4), (x - r * 0.16, y + r * 0.06));
         using var gloss = Lines.Ribbon([(x - r * 0.1, y - r * 0.74), (x + r * 0.42, y - r * 0.6), (x + r * 0.72, y - r * 0.14)], 0.4f, r * 0.17f, 0.4f);
         b.Fill(gloss, Tone.Mix(m_Tone.Light, new(0xFF, 0xD8, 0xA0), 0.35f).WithAlpha(150), 1);
     }

@@ -23,7 +23,8 @@ static class IllustrationMaker
         {
             var layer = new LayerData
             {
-                Name = art.Name, Parent = art.Parent, PivotX = art.Pivot.X + s_Origin.X, PivotY = art.Pivot.Y + s_Origin.Y, TipX = art.Tip.X + s_Origin.X, TipY = art.Tip.Y + s_Origin.Y,
+                Name = art.Name, Parent = art.Parent, PivotX = art.Pivot.X + s_Origin.X, PivotY = art.Pivot.Y
+                    + s_Origin.Y, TipX = art.Tip.X + s_Origin.X, TipY = art.Tip.Y + s_Origin.Y,
                 Columns = art.Columns, Rows = art.Rows, Blend = art.Blend, Shows = art.Shows, Bindings = art.Bindings,
             };
             if (art.Draw != null && painter.Paint(art) is var (image, left, top))
@@ -40,7 +41,8 @@ static class IllustrationMaker
                 data.Swings.Add(art.Swing);
         }
         AreaData Area(string name, float x, float y, float width, float height) => new(name, x + s_Origin.X, y + s_Origin.Y, width, height);
-        data.Areas = [Area("body", -230, 60, 460, FigureArt.Feet - 60), Area("face", -115, 66, 230, 300), Area("collar", -130, 380, 260, 200), Area("lantern", figure.Light.X - 70, figure.Light.Y - 80, 140, 190)];
+        data.Areas = [Area("body", -230, 60, 460, FigureArt.Feet - 60), Area("face", -115, 66, 230, 300),
+            Area("collar", -130, 380, 260, 200), Area("lantern", figure.Light.X - 70, figure.Light.Y - 80, 140, 190)];
         (var png, data.Regions) = sheet.Pack();
         return (data, png);
     }

@@ -29,7 +29,8 @@ sealed class IllustrationPreview
     {
         foreach (var variable in m_Data.Variables)
             m_Values[variable.Name] = variable.Default;
-        foreach (var timeline in m_Data.Timelines.Where(t => t.Kind == TimelineKind.Always).Concat(timelines.Select(name => m_Data.Timelines.Find(t => t.Name == name) ?? throw new ArgumentException(name))))
+        foreach (var timeline in m_Data.Timelines.Where(t => t.Kind == TimelineKind.Always)
+            .Concat(timelines.Select(name => m_Data.Timelines.Find(t => t.Name == name) ?? throw new ArgumentException(name))))
             foreach (var track in timeline.Tracks)
                 m_Values[track.Variable] = track.Keys.At(timeline.Loops && timeline.Length > 0 ? time % timeline.Length : time);
         foreach (var (variable, value) in led)
@@ -72,7 +73,8 @@ sealed class IllustrationPreview
             m_Opacity[layer.Name] = opacity;
         }
         foreach (var layer in m_Data.Layers)
-            if (layer.Region != "" && layer.Shows.All(show => m_Values[show.Variable] >= show.From && m_Values[show.Variable] < show.Below) && m_Opacity[layer.Name] > 0)
+            if (layer.Region != "" && layer.Shows.All(show => m_Values[show.Variable] >= show.From && m_Values[show.Variable] < show.Below)
+                && m_Opacity[layer.Name] > 0)
                 DrawLayer(canvas, layer, layers);
     }
 
@@ -101,7 +103,11 @@ sealed class IllustrationPreview
                     triangles[i++] = (ushort)corner;
             }
         using var shader = m_Sheet.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        using var paint = new SKPaint { Shader = shader, Color = SKColors.White.WithAlpha((byte)(m_Opacity[layer.Name] * 255)), BlendMode = layer.Blend == Blend.Add ? SKBlendMode.Plus : SKBlendMode.SrcOver };
+        using var paint = new SKPaint
+        {
+            Shader = shader, Color = SKColors.White.WithAlpha((byte)(m_Opacity[layer.Name] * 255)),
+            BlendMode = layer.Blend == Blend.Add ? SKBlendMode.Plus : SKBlendMode.SrcOver
+        };
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texture, null, triangles);
         canvas.DrawVertices(vertices, SKBlendMode.Dst, paint);
     }

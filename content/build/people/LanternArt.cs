@@ -5,7 +5,8 @@ namespace Tomoshibi.Content;
 /// <summary>Draws what somebody carries their light in. Poles start at the fist, (0, 0); a lamp hangs from (0, 0) of its own.</summary>
 sealed class LanternArt
 {
-    static readonly Tone s_Wood = Tone.Of("#8A5A34"), s_Gold = Tone.Of("#E9AE4A"), s_Red = Tone.Of("#DD4F34"), s_Iron = Tone.Of("#5A5E70"), s_Silver = Tone.Of("#C9CEE2"), s_Cork = Tone.Of("#B98A58"), s_Brass = Tone.Of("#D9963E");
+    static readonly Tone s_Wood = Tone.Of("#8A5A34"), s_Gold = Tone.Of("#E9AE4A"), s_Red = Tone.Of("#DD4F34"),
+        s_Iron = Tone.Of("#5A5E70"), s_Silver = Tone.Of("#C9CEE2"), s_Cork = Tone.Of("#B98A58"), s_Brass = Tone.Of("#D9963E");
     static readonly SKColor s_White = new(0xFF, 0xFC, 0xE8);
 
     readonly string m_Kind;
@@ -62,7 +63,8 @@ sealed class LanternArt
                 }
                 break;
             case "gourd":
-                using (var pole = Lines.Ribbon([(112, -338), (92, -382), (46, -372), (14, -250), (10, -120), (-6, 0), (-20, 400), (-54, 1290)], 6, 9, 11, 14, 12, 14, 13, 15))
+                using (var pole = Lines.Ribbon([(112, -338), (92, -382), (46, -372), (14, -250), (10, -120), (-6, 0), (-20, 400), (-54, 1290)],
+                    6, 9, 11, 14, 12, 14, 13, 15))
                     b.Shape(pole, s_Wood.Light, s_Wood.Base, s_Wood.Dark, s_Wood.Line);
                 foreach (var (x, y) in new[] { (13f, -190f), (-12f, 200f), (-34f, 760f) })
                 {
@@ -115,7 +117,8 @@ sealed class LanternArt
     {
         using var aura = Lines.Oval(x, y, 15 * size, 20 * size);
         b.Fill(aura, new SKColor(0xFF, 0xFA, 0xD8, 200), 7 * size);
-        using var flame = Lines.Closed((x, y - 18 * size, true), (x + 8 * size, y - 2 * size), (x + 7 * size, y + 10 * size), (x, y + 15 * size), (x - 7 * size, y + 10 * size), (x - 7 * size, y - 1 * size));
+        using var flame = Lines.Closed((x, y - 18 * size, true), (x + 8 * size, y - 2 * size),
+            (x + 7 * size, y + 10 * size), (x, y + 15 * size), (x - 7 * size, y + 10 * size), (x - 7 * size, y - 1 * size));
         b.Fill(flame, SKColors.White.WithAlpha(245), 1.2f);
     }
 
@@ -304,7 +307,8 @@ sealed class LanternArt
                 for (var column = -2; column <= 2; column++)
                 {
                     float x = column * 26 + (row % 2 == 0 ? 0 : 13), y = 97 + row * 22.5f;
-                    using var cell = Lines.Closed((x, y - 15, true), (x + 13, y - 7.5, true), (x + 13, y + 7.5, true), (x, y + 15, true), (x - 13, y + 7.5, true), (x - 13, y - 7.5, true));
+                    using var cell = Lines.Closed((x, y - 15, true), (x + 13, y - 7.5, true),
+                        (x + 13, y + 7.5, true), (x, y + 15, true), (x - 13, y + 7.5, true), (x - 13, y - 7.5, true));
                     b.Stroke(cell, new SKColor(0xA8, 0x58, 0x14), 3.4f);
                 }
         });

@@ -13,7 +13,8 @@ sealed class MiniArt(Person person)
     const float Size = 0.436f;
 
     readonly CoatShape m_Coat = person.Coat;
-    readonly Tone m_Skin = Tone.Skin(person.Skin), m_Main = Tone.Of(person.Coat.Color), m_Lining = Tone.Of(person.Coat.Lining), m_Inner = Tone.Of(person.Coat.Inner),
+    readonly Tone m_Skin = Tone.Skin(person.Skin), m_Main = Tone.Of(person.Coat.Color),
+        m_Lining = Tone.Of(person.Coat.Lining), m_Inner = Tone.Of(person.Coat.Inner),
         m_Trim = Tone.Of(person.Coat.Trim), m_Sash = Tone.Of(person.Coat.Sash), m_Boots = Tone.Of(person.Coat.Boots), m_Gold = Tone.Of("#E9AE4A");
 
     float Broad => person.Body.Shoulders / 140f;
@@ -117,7 +118,9 @@ sealed class MiniArt(Person person)
         switch (mouth)
         {
             case Mouth.Laugh or Mouth.Gasp:
-                using (var hole = mouth == Mouth.Laugh ? Lines.Closed((X - 7, Y - 2, true), (X, Y - 1), (X + 7, Y - 2, true), (X + 4, Y + 5), (X, Y + 7), (X - 4, Y + 5)) : Lines.Oval(X, Y + 1, 3.6f, 5))
+                using (var hole = mouth == Mouth.Laugh
+                    ? Lines.Closed((X - 7, Y - 2, true), (X, Y - 1), (X + 7, Y - 2, true), (X + 4, Y + 5), (X, Y + 7), (X - 4, Y + 5))
+                    : Lines.Oval(X, Y + 1, 3.6f, 5))
                 {
                     b.Fill(hole, new SKColor(0x7A, 0x26, 0x2E));
                     b.Stroke(hole, ink, 1.6f);
@@ -144,7 +147,8 @@ sealed class MiniArt(Person person)
     {
         var hem = m_Coat.Hem > 1600 ? -9f : m_Coat.Hem > 1350 ? -14f : -20f;
         float top = 20 * Broad, low = 35 * Broad + 2;
-        using var skirt = Lines.Closed((-top, Waist - 4, true), (-low, hem - 3, true), (-low * 0.62, hem + 2), (-low * 0.3, hem - 2), (0, hem + 2), (low * 0.4, hem - 2), (low * 0.7, hem + 2), (low + 1, hem - 4, true), (top + 1, Waist - 4, true));
+        using var skirt = Lines.Closed((-top, Waist - 4, true), (-low, hem - 3, true), (-low * 0.62, hem + 2), (-low * 0.3, hem - 2),
+            (0, hem + 2), (low * 0.4, hem - 2), (low * 0.7, hem + 2), (low + 1, hem - 4, true), (top + 1, Waist - 4, true));
         b.Shape(skirt, m_Main.Base, m_Main.Base, m_Main.Dark, m_Main.Line);
         b.Within(skirt, () =>
         {
@@ -153,7 +157,8 @@ sealed class MiniArt(Person person)
                 b.Stroke(Lines.Open((-low - 4, hem - 7), (0, hem - 2), (low + 4, hem - 8)), m_Trim.Base, 2.6f);
             if (m_Coat.HemStyle == "waves")
             {
-                using var wave = Lines.Closed((-50, hem - 9, true), (-30, hem - 6), (-20, hem - 12), (-8, hem - 6), (4, hem - 12), (16, hem - 6), (28, hem - 12), (50, hem - 8, true), (50, 4, true), (-50, 4, true));
+                using var wave = Lines.Closed((-50, hem - 9, true), (-30, hem - 6), (-20, hem - 12), (-8, hem - 6),
+                    (4, hem - 12), (16, hem - 6), (28, hem - 12), (50, hem - 8, true), (50, 4, true), (-50, 4, true));
                 b.Fill(wave, m_Trim.Base);
             }
             using var inner = Lines.Closed((3, Waist - 6, true), (9, Waist - 6, true), (6 + open, hem + 6, true), (6 - open, hem + 6, true));
@@ -168,7 +173,8 @@ sealed class MiniArt(Person person)
     public void Torso(Brush b)
     {
         float top = 21 * Broad, low = 20 * Broad;
-        using var body = Lines.Closed((-9, Neck - 6, true), (-top + 3, Neck + 1), (-top, Neck + 8), (-low - 1, Waist + 2, true), (low + 2, Waist + 2, true), (top + 1, Neck + 8), (top - 2, Neck + 1), (12, Neck - 6, true));
+        using var body = Lines.Closed((-9, Neck - 6, true), (-top + 3, Neck + 1), (-top, Neck + 8), (-low - 1, Waist + 2, true),
+            (low + 2, Waist + 2, true), (top + 1, Neck + 8), (top - 2, Neck + 1), (12, Neck - 6, true));
         b.Shape(body, m_Main);
         b.Within(body, () =>
         {
@@ -182,7 +188,8 @@ sealed class MiniArt(Person person)
             using var away = Lines.Closed((-40, Neck), (-12, Neck + 6), (-14, Waist + 4), (-40, Waist + 4));
             b.Fill(away, m_Main.Deep.WithAlpha(120), 3);
         });
-        using var belt = Lines.Ribbon([(-low - 2, Waist - 1), (3, Waist + 3), (low + 3, Waist - 1)], m_Coat.Belt == "sash" ? 11 : 7.5f, m_Coat.Belt == "sash" ? 12 : 7.5f);
+        using var belt = Lines.Ribbon([(-low - 2, Waist - 1), (3, Waist + 3), (low + 3, Waist - 1)],
+            m_Coat.Belt == "sash" ? 11 : 7.5f, m_Coat.Belt == "sash" ? 12 : 7.5f);
         b.Shape(belt, m_Sash);
         using var clasp = Lines.Oval(6, Waist + 3, 3.6f, 4.6f);
         b.Shape(clasp, m_Gold);
@@ -197,7 +204,8 @@ sealed class MiniArt(Person person)
                 case "cape":
                 case "shawl":
                     var cloth = ornament == "cape" ? m_Sash : m_Inner;
-                    using (var cape = Lines.Closed((-11, Neck - 5, true), (-24, Neck + 4), (-31, Neck + 21, true), (-12, Neck + 27), (3, Neck + 25), (18, Neck + 27), (33, Neck + 20, true), (26, Neck + 4), (14, Neck - 5, true)))
+                    using (var cape = Lines.Closed((-11, Neck - 5, true), (-24, Neck + 4), (-31, Neck + 21, true), (-12, Neck + 27),
+                        (3, Neck + 25), (18, Neck + 27), (33, Neck + 20, true), (26, Neck + 4), (14, Neck - 5, true)))
                     {
                         b.Shape(cape, cloth);
                         b.Within(cape, () =>
@@ -219,7 +227,8 @@ sealed class MiniArt(Person person)
                     b.Stroke(Lines.Open((-18, Neck - 4), (3, Neck + 3), (22, Neck - 4)), m_Lining.Base, 3.4f);
                     break;
                 case "high collar":
-                    using (var collar = Lines.Closed((-17, Neck - 12, true), (-19, Neck + 2), (4, Neck + 10, true), (22, Neck + 2), (21, Neck - 12, true), (5, Neck - 1, true)))
+                    using (var collar = Lines.Closed((-17, Neck - 12, true), (-19, Neck + 2),
+                        (4, Neck + 10, true), (22, Neck + 2), (21, Neck - 12, true), (5, Neck - 1, true)))
                         b.Shape(collar, m_Main);
                     b.Stroke(Lines.Open((-17, Neck - 11), (5, Neck + 1, true), (21, Neck - 11)), m_Trim.Base, 2.4f);
                     break;

@@ -28,7 +28,8 @@ sealed partial class MiniMaker
         // It comes as "normal", its back to us: whatever its motions show, there is only the hood from behind, until it wears "turned".
         var nape = m_Pictures.Find(static picture => picture.Name == "nape")!;
         m_Skins[0].Pictures.Add(nape with { Name = "front" });
-        m_Skins[0].Pictures.AddRange(m_Pictures.Where(static picture => picture.Slot is "eyes" or "dish" or "hand_left" or "hand_right").Select(static picture => picture with { Width = 0, Height = 0 }));
+        m_Skins[0].Pictures.AddRange(m_Pictures.Where(static picture => picture.Slot is "eyes" or "dish" or "hand_left" or "hand_right")
+            .Select(static picture => picture with { Width = 0, Height = 0 }));
         m_Skins.Add(new("turned", []));
     }
 }

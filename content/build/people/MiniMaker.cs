@@ -156,8 +156,10 @@ sealed partial class MiniMaker
             foreach (var part in ornaments.Where(part => part.Place == Place.OverHair && part.Lit))
                 part.Draw(above);
         }));
-        Choice("eyes", "head", ("open", b => art.Eyes(b, Gaze.Calm)), ("closed", b => art.Eyes(b, Gaze.Sad)), ("glad", b => art.Eyes(b, Gaze.Glad)), ("hurt", b => art.Eyes(b, Gaze.Stern)));
-        Choice("mouth", "head", ("rest", b => art.DrawMouth(b, Mouth.Rest)), ("laugh", b => art.DrawMouth(b, Mouth.Laugh)), ("gasp", b => art.DrawMouth(b, Mouth.Gasp)), ("frown", b => art.DrawMouth(b, Mouth.Frown)));
+        Choice("eyes", "head", ("open", b => art.Eyes(b, Gaze.Calm)), ("closed", b => art.Eyes(b, Gaze.Sad)),
+            ("glad", b => art.Eyes(b, Gaze.Glad)), ("hurt", b => art.Eyes(b, Gaze.Stern)));
+        Choice("mouth", "head", ("rest", b => art.DrawMouth(b, Mouth.Rest)), ("laugh", b => art.DrawMouth(b, Mouth.Laugh)),
+            ("gasp", b => art.DrawMouth(b, Mouth.Gasp)), ("frown", b => art.DrawMouth(b, Mouth.Frown)));
         Part("beard", "head", b => Head(b, ornaments.Where(part => part.Place is Place.OnFace or Place.OverMouth)), soft: "hair");
         Part("hair_front", "head", b =>
         {
@@ -237,7 +239,8 @@ sealed partial class MiniMaker
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
             var far = i % 2 == 0 ? 84 : 62;
-            using var ray = Lines.Ribbon([(60 + cos * 24, -60 + sin * 24), (60 + cos * far * 0.6f, -60 + sin * far * 0.6f), (60 + cos * far, -60 + sin * far)], 3, 7, 0.6f);
+            using var ray =
+                Lines.Ribbon([(60 + cos * 24, -60 + sin * 24), (60 + cos * far * 0.6f, -60 + sin * far * 0.6f), (60 + cos * far, -60 + sin * far)], 3, 7, 0.6f);
             b.Fill(ray, SKColors.White.WithAlpha(220), 0.8f);
         }
     }
@@ -270,9 +273,11 @@ sealed partial class MiniMaker
             return false;
         var region = slot == name ? name : slot + "/" + name;
         m_Sheet.Add(region, image);
-        float detail = Detail * m_Size, width = image.Width / detail, height = image.Height / detail, x = left / detail - s_Origin.X, y = s_Origin.Y - top / detail;
+        float detail = Detail * m_Size, width = image.Width / detail, height = image.Height / detail,
+            x = left / detail - s_Origin.X, y = s_Origin.Y - top / detail;
         var joint = m_Joints[bone];
-        m_Pictures.Add(new(slot, name, region, x + width / 2 - joint.X, y - height / 2 + joint.Y, width, height, 0, soft == null ? null : Net(x, y, width, height, bone, soft)));
+        m_Pictures.Add(new(slot, name, region, x + width / 2 - joint.X, y - height / 2 + joint.Y,
+            width, height, 0, soft == null ? null : Net(x, y, width, height, bone, soft)));
         return true;
     }
 

@@ -7,12 +7,14 @@ namespace Tomoshibi.Content;
 enum Place { Behind, BehindHead, OverBody, OnFace, OverMouth, OverEyes, OverHair, OverBelt }
 
 /// <summary>A layer that an ornament adds to a person.</summary>
-sealed record Ornament(string Name, Place Place, string Parent, Action<Brush> Draw, Spot Pivot = default, Spot Tip = default, SwingData? Swing = null, float Turn = 0, float Look = 0, bool Lit = true);
+sealed record Ornament(string Name, Place Place, string Parent, Action<Brush> Draw, Spot Pivot = default,
+    Spot Tip = default, SwingData? Swing = null, float Turn = 0, float Look = 0, bool Lit = true);
 
 /// <summary>Draws what makes one person unlike the others: hats, scarves, beards, glasses.</summary>
 sealed class OrnamentArt(Person person)
 {
-    readonly Tone m_Sash = Tone.Of(person.Coat.Sash), m_Trim = Tone.Of(person.Coat.Trim), m_Main = Tone.Of(person.Coat.Color), m_Lining = Tone.Of(person.Coat.Lining), m_Hair = Tone.Of(person.Hair.Color), m_Gold = Tone.Of("#E9AE4A");
+    readonly Tone m_Sash = Tone.Of(person.Coat.Sash), m_Trim = Tone.Of(person.Coat.Trim), m_Main = Tone.Of(person.Coat.Color),
+        m_Lining = Tone.Of(person.Coat.Lining), m_Hair = Tone.Of(person.Hair.Color), m_Gold = Tone.Of("#E9AE4A");
     readonly float m_Shoulders = person.Body.Shoulders, m_Neck = person.Body.Neck;
 
     public IEnumerable<Ornament> All => person.Ornaments.SelectMany(Make);
@@ -38,7 +40,8 @@ sealed class OrnamentArt(Person person)
         "headband" => [new("band_tails", Place.BehindHead, "head", BandTails, (-98, 176), (-200, 300), Swing("parts", 1.1f, 16, 5))],
         "short beard" or "long beard" =>
         [
-            new("beard", Place.OnFace, "head", b => Beard(b, name == "long beard"), (0, 330), (0, 640), Swing("hair", 1f, name == "long beard" ? 10 : 2, name == "long beard" ? 2 : 0.4f), 5, 4),
+            new("beard", Place.OnFace, "head", b => Beard(b, name == "long beard"), (0, 330), (0, 640),
+                Swing("hair", 1f, name == "long beard" ? 10 : 2, name == "long beard" ? 2 : 0.4f), 5, 4),
             new("moustache", Place.OverMouth, "head", Moustache, Turn: 7, Look: 6),
         ],
         "pearl" => [new("pearl", Place.OverHair, "head", Pearl, (94, 270), (94, 320), Swing("parts", 1.7f, 20, 3), -2)],
@@ -101,7 +104,9 @@ sealed class OrnamentArt(Person person)
     {
         foreach (var (y, half, thick) in new[] { (420f, m_Neck + 40, 46f), (394f, m_Neck + 29, 40f) })
         {
-            using var wrap = Lines.Ribbon([(-half + 16, y - 34), (-half, y - 14), (-half * 0.5, y + 12), (0, y + 18), (half * 0.5, y + 10), (half, y - 16), (half - 16, y - 36)], thick * 0.2f, thick * 0.66f, thick, thick, thick, thick * 0.66f, thick * 0.2f);
+            using var wrap = Lines.Ribbon([(-half + 16, y - 34), (-half, y - 14), (-half * 0.5, y + 12),
+                (0, y + 18), (half * 0.5, y + 10), (half, y - 16), (half - 16, y - 36)],
+                thick * 0.2f, thick * 0.66f, thick, thick, thick, thick * 0.66f, thick * 0.2f);
             b.Shape(wrap, m_Sash);
             b.Within(wrap, () =>
             {
@@ -115,7 +120,8 @@ sealed class OrnamentArt(Person person)
     {
         foreach (var (end, low, width) in new[] { (-330f, 640f, 50f), (-372f, 512f, 58f) })
         {
-            using var tail = Lines.Ribbon([(-20, 408), (-130, low - 150), (-230, low - 20), (end, low - 30), (end - 50, low + 30)], width * 0.6f, width, width * 1.1f, width, width * 1.1f);
+            using var tail = Lines.Ribbon([(-20, 408), (-130, low - 150), (-230, low - 20), (end, low - 30), (end - 50, low + 30)],
+                width * 0.6f, width, width * 1.1f, width, width * 1.1f);
             b.Shape(tail, m_Sash);
             b.Within(tail, () =>
             {
@@ -130,7 +136,9 @@ sealed class OrnamentArt(Person person)
     {
         foreach (var side in (int[])[-1, 1])
         {
-            using var half = Lines.Closed((side * 2, 424, true), (side * (m_Neck + 6), 396, true), (side * (m_Neck + 40), 410), (side * (m_Shoulders - 8), 440), (side * (m_Shoulders + 26), 500), (side * (m_Shoulders + 44), 622, true), (side * (m_Shoulders * 0.8), 650), (side * 60, 640), (side * 22, 652, true), (side * 10, 540));
+            using var half = Lines.Closed((side * 2, 424, true), (side * (m_Neck + 6), 396, true), (side * (m_Neck + 40), 410),
+                (side * (m_Shoulders - 8), 440), (side * (m_Shoulders + 26), 500), (side * (m_Shoulders + 44), 622, true),
+                (side * (m_Shoulders * 0.8), 650), (side * 60, 640), (side * 22, 652, true), (side * 10, 540));
             b.Shape(half, m_Sash);
             b.Within(half, () =>
             {
@@ -153,7 +161,8 @@ sealed class OrnamentArt(Person person)
             float t = i / 10f - 1, x = t * (m_Shoulders + 24), y = 640 + 56 * (1 - MathF.Abs(t)) - 20;
             b.Stroke(Lines.Open((x, y), (x * 1.02, y + 20), (x * 1.01, y + 42)), i % 2 == 0 ? m_Trim.Base : cloth.Dark, 4.6f);
         }
-        using var wrap = Lines.Mirrored((0, 470, true), (m_Neck + 4, 386, true), (m_Neck + 34, 396), (m_Shoulders - 4, 436), (m_Shoulders + 22, 510), (m_Shoulders + 30, 622, true), (70, 674), (0, 700));
+        using var wrap = Lines.Mirrored((0, 470, true), (m_Neck + 4, 386, true), (m_Neck + 34, 396),
+            (m_Shoulders - 4, 436), (m_Shoulders + 22, 510), (m_Shoulders + 30, 622, true), (70, 674), (0, 700));
         b.Shape(wrap, cloth);
         b.Within(wrap, () =>
         {
@@ -163,7 +172,8 @@ sealed class OrnamentArt(Person person)
             foreach (var t in (float[])[-0.8f, -0.45f, 0.3f, 0.62f, 0.88f])
                 b.Crease(cloth, 8, (t * 60, 434), (t * m_Shoulders, 530), (t * (m_Shoulders + 16), 676));
             foreach (var y in (int[])[0, 14])
-                b.Stroke(Lines.Open((-m_Shoulders - 40, 590 + y), (-70, 644 + y), (0, 668 + y), (70, 644 + y), (m_Shoulders + 40, 590 + y)), m_Trim.Base, y == 0 ? 7 : 3);
+                b.Stroke(Lines.Open((-m_Shoulders - 40, 590 + y), (-70, 644 + y), (0, 668 + y), (70, 644 + y), (m_Shoulders + 40, 590 + y)),
+                    m_Trim.Base, y == 0 ? 7 : 3);
         });
         using var pin = Lines.Oval(-6, 508, 13, 13);
         b.Shape(pin, m_Gold);
@@ -171,12 +181,14 @@ sealed class OrnamentArt(Person person)
 
     void Kesa(Brush b)
     {
-        using var cloth = Lines.Closed((m_Neck + 12, 392, true), (m_Shoulders - 20, 432), (m_Shoulders + 10, 480), (m_Shoulders + 6, 560), (60, 640), (-person.Body.Waist - 6, 716, true), (-person.Body.Waist - 4, 640, true), (-10, 540));
+        using var cloth = Lines.Closed((m_Neck + 12, 392, true), (m_Shoulders - 20, 432), (m_Shoulders + 10, 480),
+            (m_Shoulders + 6, 560), (60, 640), (-person.Body.Waist - 6, 716, true), (-person.Body.Waist - 4, 640, true), (-10, 540));
         b.Shape(cloth, m_Lining);
         b.Within(cloth, () =>
         {
             foreach (var i in (int[])[0, 1, 2])
-                b.Stroke(Lines.Open((m_Neck + 30 + i * 34, 380 + i * 10), (20 + i * 34, 560 + i * 20), (-110 + i * 34, 700 + i * 20)), m_Trim.Base.WithAlpha(200), 4);
+                b.Stroke(Lines.Open((m_Neck + 30 + i * 34, 380 + i * 10), (20 + i * 34, 560 + i * 20), (-110 + i * 34, 700 + i * 20)),
+                    m_Trim.Base.WithAlpha(200), 4);
             b.Stroke(Lines.Open((-100, 700), (40, 580), (160, 500)), m_Trim.Base.WithAlpha(200), 4);
         });
         using var ring = Lines.Oval(20, 540, 17, 17);
@@ -245,7 +257,8 @@ sealed class OrnamentArt(Person person)
             b.Fill(glass, new SKColor(0xD8, 0xE4, 0xFF, 34));
             b.Within(glass, () =>
             {
-                using var flash = Lines.Closed((side * 41 + 8, 232, true), (side * 41 + 20, 232, true), (side * 41 + 2, 276, true), (side * 41 - 10, 276, true));
+                using var flash = Lines.Closed((side * 41 + 8, 232, true), (side * 41 + 20, 232, true),
+                    (side * 41 + 2, 276, true), (side * 41 - 10, 276, true));
                 b.Fill(flash, SKColors.White.WithAlpha(64), 1);
             });
             b.Stroke(glass, rim, 3.2f);
@@ -279,13 +292,15 @@ sealed class OrnamentArt(Person person)
 
     void HoodBack(Brush b)
     {
-        using var hood = Lines.Closed((-60, 400), (-128, 330), (-138, 220), (-116, 110), (-60, 36), (10, -2), (70, -40, true), (92, 30), (124, 110), (138, 220), (128, 330), (60, 400));
+        using var hood = Lines.Closed((-60, 400), (-128, 330), (-138, 220), (-116, 110), (-60, 36),
+            (10, -2), (70, -40, true), (92, 30), (124, 110), (138, 220), (128, 330), (60, 400));
         b.Shape(hood, m_Lining.Base, m_Lining.Dark, m_Lining.Deep, m_Lining.Line);
     }
 
     void Hood(Brush b)
     {
-        using var outer = Lines.Closed((-70, 396, true), (-132, 330), (-141, 220), (-119, 108), (-62, 32), (8, -6), (74, -46, true), (95, 28), (127, 108), (141, 220), (132, 330), (70, 396, true), (104, 320), (112, 220), (96, 136), (50, 90), (0, 80), (-50, 90), (-96, 136), (-112, 220), (-104, 320));
+        using var outer = Lines.Closed((-70, 396, true), (-132, 330), (-141, 220), (-119, 108), (-62, 32), (8, -6), (74, -46, true), (95, 28), (127, 108),
+            (141, 220), (132, 330), (70, 396, true), (104, 320), (112, 220), (96, 136), (50, 90), (0, 80), (-50, 90), (-96, 136), (-112, 220), (-104, 320));
         b.Shape(outer, m_Main);
         b.Within(outer, () =>
         {
@@ -295,8 +310,10 @@ sealed class OrnamentArt(Person person)
             b.Crease(m_Main, 7, (74, -8), (84, 54), (72, 100));
             b.Crease(m_Main, 6, (-96, 128), (-112, 190), (-116, 270));
             b.Crease(m_Main, 6, (132, 260), (116, 190), (112, 130));
-            b.Stroke(Lines.Open((-72, 396), (-106, 320), (-114, 220), (-98, 134), (-50, 88), (0, 78), (50, 88), (98, 134), (114, 220), (106, 320), (72, 396)), m_Lining.Line, 21);
-            b.Stroke(Lines.Open((-72, 396), (-106, 320), (-114, 220), (-98, 134), (-50, 88), (0, 78), (50, 88), (98, 134), (114, 220), (106, 320), (72, 396)), m_Lining.Base, 17);
+            b.Stroke(Lines.Open((-72, 396), (-106, 320), (-114, 220), (-98, 134), (-50, 88), (0, 78), (50, 88), (98, 134), (114, 220), (106, 320), (72, 396)),
+                m_Lining.Line, 21);
+            b.Stroke(Lines.Open((-72, 396), (-106, 320), (-114, 220), (-98, 134), (-50, 88), (0, 78), (50, 88), (98, 134), (114, 220), (106, 320), (72, 396)),
+                m_Lining.Base, 17);
         });
     }
 
@@ -350,7 +367,8 @@ sealed class OrnamentArt(Person person)
             b.Shape(rear, cloth.Dark, cloth.Dark, cloth.Deep, SKColors.Empty);
             return;
         }
-        using var brim = Lines.Closed((-202, 136), (-168, 116), (-90, 102), (0, 98), (90, 102), (168, 116), (202, 136), (148, 168), (72, 180), (0, 178), (-72, 180), (-148, 168));
+        using var brim = Lines.Closed((-202, 136), (-168, 116), (-90, 102), (0, 98), (90, 102),
+            (168, 116), (202, 136), (148, 168), (72, 180), (0, 178), (-72, 180), (-148, 168));
         b.Shape(brim, cloth);
         b.Within(brim, () =>
         {
@@ -358,7 +376,8 @@ sealed class OrnamentArt(Person person)
             b.Fill(shade, cloth.Deep.WithAlpha(150), 8);
             b.Stroke(brim, m_Lining.Base, 13);
         });
-        using var crown = Lines.Closed((-97, 132, true), (-98, 84), (-76, 36), (-40, 20), (-6, 27), (34, 18), (76, 38), (97, 84), (98, 132, true), (50, 146), (0, 150), (-50, 146));
+        using var crown = Lines.Closed((-97, 132, true), (-98, 84), (-76, 36), (-40, 20), (-6, 27),
+            (34, 18), (76, 38), (97, 84), (98, 132, true), (50, 146), (0, 150), (-50, 146));
         b.Shape(crown, cloth);
         b.Within(crown, () =>
         {
@@ -379,7 +398,8 @@ sealed class OrnamentArt(Person person)
             b.Shape(rear, straw.Dark, straw.Deep, straw.Deep, straw.Line);
             return;
         }
-        using var hat = Lines.Closed((0, 28), (50, 46), (130, 92), (220, 148, true), (140, 176), (0, 188), (-140, 176), (-220, 148, true), (-130, 92), (-50, 46));
+        using var hat = Lines.Closed((0, 28), (50, 46), (130, 92), (220, 148, true),
+            (140, 176), (0, 188), (-140, 176), (-220, 148, true), (-130, 92), (-50, 46));
         b.Shape(hat, straw);
         b.Within(hat, () =>
         {
@@ -399,7 +419,8 @@ sealed class OrnamentArt(Person person)
     {
         foreach (var side in (int[])[-1, 1])
         {
-            using var half = Lines.Closed((side * 5, 446, true), (side * 16, 372), (side * (m_Neck + 20), 340, true), (side * (m_Neck + 34), 372), (side * (m_Neck + 38), 424), (side * 24, 480));
+            using var half = Lines.Closed((side * 5, 446, true), (side * 16, 372), (side * (m_Neck + 20), 340, true),
+                (side * (m_Neck + 34), 372), (side * (m_Neck + 38), 424), (side * 24, 480));
             b.Shape(half, m_Main);
             b.Within(half, () => b.Stroke(Lines.Open((side * 2, 460), (side * 15, 376), (side * (m_Neck + 20), 342)), m_Trim.Base, 9));
         }

@@ -15,7 +15,8 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
             return null;
         using var surface = SKSurface.Create(new SKImageInfo(seen.Width, seen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         var canvas = surface.Canvas;
-        var place = SKMatrix.CreateScale(scale, scale).PreConcat(SKMatrix.CreateTranslation(origin.X, origin.Y)).PostConcat(SKMatrix.CreateTranslation(-seen.Left, -seen.Top));
+        var place = SKMatrix.CreateScale(scale, scale).PreConcat(SKMatrix.CreateTranslation(origin.X, origin.Y))
+            .PostConcat(SKMatrix.CreateTranslation(-seen.Left, -seen.Top));
         canvas.SetMatrix(place);
         var brush = new Brush(canvas, lineWidth);
         layer.Draw!(brush);
@@ -46,7 +47,8 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         if (right < 0)
             return null;
         var size = scale / m_Rough;
-        return new SKRectI((int)(Math.Max(left - 1, 0) * size), (int)(Math.Max(top - 1, 0) * size), (int)(Math.Min(right + 2, bitmap.Width) * size), (int)(Math.Min(bottom + 2, bitmap.Height) * size));
+        return new SKRectI((int)(Math.Max(left - 1, 0) * size), (int)(Math.Max(top - 1, 0) * size),
+            (int)(Math.Min(right + 2, bitmap.Width) * size), (int)(Math.Min(bottom + 2, bitmap.Height) * size));
     }
 
     void Light(SKSurface surface, SKMatrix place, ArtLayer layer, float lineWidth)
@@ -58,7 +60,9 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         Rim(canvas, whole ?? drawn, -3.2f * rim, 1.4f * rim, warm.WithAlpha(150));
         Rim(canvas, whole ?? drawn, 2.6f * rim, 0.8f * rim, s_Cool.WithAlpha((byte)(90 * MathF.Sqrt(rim))));
         canvas.SetMatrix(place);
-        Wash(canvas, SKBlendMode.Screen, SKShader.CreateRadialGradient(lantern, reach, [warm.WithAlpha((byte)(80 * rim)), warm.WithAlpha((byte)(30 * rim)), warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
+        Wash(canvas, SKBlendMode.Screen,
+            SKShader.CreateRadialGradient(lantern, reach,
+                [warm.WithAlpha((byte)(80 * rim)), warm.WithAlpha((byte)(30 * rim)), warm.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
         Wash(canvas, SKBlendMode.Multiply, SKShader.CreateLinearGradient(new(0, 700), new(0, 1900), [SKColors.White, s_Night], SKShaderTileMode.Clamp));
         canvas.ResetMatrix();
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };

@@ -31,7 +31,10 @@ public static class PeopleMaker
         return new Stills(person, new(layers, sheet)).Draw(name, scale);
     }
 
-    /// <summary>Command line: a folder to write to, instead of artifacts/people, and ids, or none for all. Writes a folder for each figure and the proof sheets.</summary>
+    /// <summary>
+    /// Command line: a folder to write to, instead of artifacts/people, and ids, or none for all.
+    /// Writes a folder for each figure and the proof sheets.
+    /// </summary>
     public static int Run(string[] args)
     {
         var sources = Sources.Around(AppContext.BaseDirectory);
@@ -63,7 +66,8 @@ public static class PeopleMaker
         return new(person.Id, person.Costume, person.Name, files)
         {
             Light = new LanternArt(person).Color,
-            Outfits = [.. person.Outfits.Select(outfit => new FigureFiles(person.Id, outfit.Costume, person.Name, Draw(person.In(outfit), ["banner", "bust", "clothes"])))],
+            Outfits = [.. person.Outfits.Select(outfit =>
+                new FigureFiles(person.Id, outfit.Costume, person.Name, Draw(person.In(outfit), ["banner", "bust", "clothes"])))],
         };
     }
 
@@ -79,7 +83,11 @@ public static class PeopleMaker
     static FigureFiles Make(Shade shade)
     {
         var (bones, parts) = MiniMaker.Make(shade);
-        return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]> { ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts)) }, shade.Size) { Rise = shade.Rise + shade.Flight * shade.Size * FigureMaker.Scale / 100f };
+        return new(shade.Id, "", shade.Name, new Dictionary<string, byte[]>
+        {
+            ["mini.bytes"] = FigureFile.Write(bones, parts), ["icon.png"] = Stills.Icon(shade, new(bones, parts))
+        }, shade.Size) { Rise = shade.Rise
+            + shade.Flight * shade.Size * FigureMaker.Scale / 100f };
     }
 
     static T Read<T>(string file)

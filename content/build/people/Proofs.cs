@@ -11,7 +11,8 @@ static class Proofs
     public static void Draw(string folder, List<FigureFiles> figures)
     {
         var people = figures.Where(figure => figure.Costume != "").ToList();
-        var illustrations = people.AsParallel().AsOrdered().Select(figure => Read<IllustrationData>(figure, "illustration.bytes")).Select(file => new IllustrationPreview(file.Data, file.Png)).ToList();
+        var illustrations = people.AsParallel().AsOrdered().Select(figure => Read<IllustrationData>(figure, "illustration.bytes"))
+            .Select(file => new IllustrationPreview(file.Data, file.Png)).ToList();
         var minis = figures.AsParallel().AsOrdered().Select(figure => Read<SkeletonData>(figure, "mini.bytes")).ToList();
         var toys = minis.Select(file => new SkeletonPreview(file.Data, file.Png)).ToList();
 
@@ -44,7 +45,8 @@ static class Proofs
         if (people.Count > 0)
         {
             // Speaking, blinking, laughing, shy.
-            (string, (string, float)[])[] looks = [("平常", [("face_talk", 1)]), ("平常", [("face_talk", 3)]), ("平常", [("face_talk", 5)]), ("平常", [("blink", 0.5f)]), ("平常", [("blink", 1)]), ("喜び", []), ("照れ", []), ("怒り", [])];
+            (string, (string, float)[])[] looks = [("平常", [("face_talk", 1)]), ("平常", [("face_talk", 3)]),
+                ("平常", [("face_talk", 5)]), ("平常", [("blink", 0.5f)]), ("平常", [("blink", 1)]), ("喜び", []), ("照れ", []), ("怒り", [])];
             Save(folder, "speech", people.Count * 260, looks.Length * 300, 0.8f, canvas => Each(looks, (row, look) => Each(people, (i, _) =>
             {
                 canvas.Save();
@@ -54,7 +56,8 @@ static class Proofs
             })));
         }
 
-        Save(folder, "icons", figures.Count * 72 + 8, 80, 1, canvas => Each(figures, (i, figure) => Picture(canvas, figure, "icon.png", SKRect.Create(8 + i * 72, 8, 64, 64))));
+        Save(folder, "icons", figures.Count * 72 + 8, 80, 1,
+            canvas => Each(figures, (i, figure) => Picture(canvas, figure, "icon.png", SKRect.Create(8 + i * 72, 8, 64, 64))));
         var places = new List<float>();
         var x = 0f;
         foreach (var (data, _) in minis)
@@ -65,7 +68,8 @@ static class Proofs
         }
         Save(folder, "minis", (int)x, 520, 1, canvas => Each(toys, (i, toy) => At(canvas, places[i], 480, 1, () => toy.Draw(canvas, "stand", 0.3f))));
 
-        string[] motions = ["stand", "move", "attack1_1", "attack1_2", "attack2_1", "attack2_2", "attack3_1", "skill", "damage", "down", "clear", "appear", "dead"];
+        string[] motions = ["stand", "move", "attack1_1", "attack1_2", "attack2_1", "attack2_2",
+            "attack3_1", "skill", "damage", "down", "clear", "appear", "dead"];
         Save(folder, "motions", 8 * 230, motions.Length * 250, 0.9f, canvas => Each(motions, (row, motion) =>
         {
             var i = row % toys.Count;

@@ -11,8 +11,11 @@ sealed partial class ShadeArt
         Mass(b, tail);
         if (isLit)
             b.Glow(0, -66, 74, new(0xFF, 0xB4, 0x50), 0.6f);
-        var paper = isLit ? new Tone(new(0xF8, 0xB4, 0x56), new(0xFF, 0xE2, 0x9A), new(0xE8, 0x84, 0x3A), new(0xB8, 0x54, 0x30), new(0x5A, 0x28, 0x2A)) : Tone.Of("#7D7196");
-        using var body = Lines.Closed((-21, -30, true), (-38, -44), (-42, -66), (-37, -88), (-21, -102, true), (21, -102, true), (37, -88), (42, -66), (38, -44), (21, -30, true));
+        var paper = isLit
+            ? new Tone(new(0xF8, 0xB4, 0x56), new(0xFF, 0xE2, 0x9A), new(0xE8, 0x84, 0x3A), new(0xB8, 0x54, 0x30), new(0x5A, 0x28, 0x2A))
+            : Tone.Of("#7D7196");
+        using var body = Lines.Closed((-21, -30, true), (-38, -44), (-42, -66), (-37, -88),
+            (-21, -102, true), (21, -102, true), (37, -88), (42, -66), (38, -44), (21, -30, true));
         b.Shape(body, paper);
         b.Within(body, () =>
         {

@@ -15,7 +15,8 @@ sealed partial class ShadeArt
         b.Within(body, () =>
         {
             // Its make-believe fur, and the sheets that it is glued from.
-            using var fur = Lines.Closed((-70, -140), (70, -140), (70, -72), (48, -66, true), (36, -80), (22, -66, true), (6, -80), (-10, -66, true), (-26, -80), (-40, -66, true), (-70, -76));
+            using var fur = Lines.Closed((-70, -140), (70, -140), (70, -72), (48, -66, true), (36, -80),
+                (22, -66, true), (6, -80), (-10, -66, true), (-26, -80), (-40, -66, true), (-70, -76));
             b.Fill(fur, s_Ink.Base.WithAlpha(225));
             foreach (var x in (int[])[-36, -4, 34])
                 b.Stroke(Lines.Open((x, -72), (x + 3, -40), (x - 2, 4)), Sheet.Deep.WithAlpha(150), 1.4f);
@@ -40,7 +41,8 @@ sealed partial class ShadeArt
 
     void PaperPaw(Brush b, int side)
     {
-        using var paw = Lines.Closed((side * 48, -92), (side * 74, -84), (side * 90, -52), (side * 92, -20), (side * 80, -8), (side * 66, -14), (side * 64, -40), (side * 46, -60));
+        using var paw = Lines.Closed((side * 48, -92), (side * 74, -84), (side * 90, -52),
+            (side * 92, -20), (side * 80, -8), (side * 66, -14), (side * 64, -40), (side * 46, -60));
         b.Shape(paw, s_Ink);
         for (var i = 0; i < 3; i++)
         {
@@ -52,7 +54,8 @@ sealed partial class ShadeArt
     // Through a tear one sees its ribs, and the only light in it.
     void Candle(Brush b)
     {
-        using var tear = Lines.Closed((-8, -58, true), (6, -50, true), (20, -56, true), (34, -42, true), (28, -28, true), (36, -14, true), (16, -8, true), (2, -14, true), (-10, -8, true), (-6, -26, true), (-14, -40, true));
+        using var tear = Lines.Closed((-8, -58, true), (6, -50, true), (20, -56, true), (34, -42, true), (28, -28, true),
+            (36, -14, true), (16, -8, true), (2, -14, true), (-10, -8, true), (-6, -26, true), (-14, -40, true));
         b.Shape(tear, new(0x6A, 0x42, 0x3A), new(0x4A, 0x2C, 0x38), new(0x2E, 0x1E, 0x34), Sheet.Line);
         b.Within(tear, () =>
         {

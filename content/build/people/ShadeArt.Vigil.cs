@@ -12,7 +12,8 @@ sealed partial class ShadeArt
     static readonly Tone s_Brass = Tone.Of("#B08A48"), s_Stem = Tone.Of("#7A6A5A");
     static readonly Tone[] s_Papers = [Tone.Of("#C9704A"), Tone.Of("#D9A23F"), Tone.Of("#6FA79A"), Tone.Of("#9A8FC0")];
     // Seven travelling coats; the lowest is the oldest and greyest.
-    static readonly SKColor[] s_Coats = [new(0x5A, 0x58, 0x60), new(0x56, 0x50, 0x5E), new(0x4E, 0x52, 0x66), new(0x55, 0x46, 0x62), new(0x3E, 0x4C, 0x70), new(0x5C, 0x3F, 0x64), new(0x47, 0x3C, 0x7C)];
+    static readonly SKColor[] s_Coats = [new(0x5A, 0x58, 0x60), new(0x56, 0x50, 0x5E), new(0x4E, 0x52, 0x66),
+        new(0x55, 0x46, 0x62), new(0x3E, 0x4C, 0x70), new(0x5C, 0x3F, 0x64), new(0x47, 0x3C, 0x7C)];
 
     /// <summary>Sitting, its coats spread on the planks.</summary>
     public void Seated(Brush b) => Wrapped(b, Outline(), [(84, 4), (82, -10), (77, -22), (71, -33)], 0);
@@ -26,7 +27,9 @@ sealed partial class ShadeArt
             Mass(b, foot);
             b.Stroke(Lines.Open((side * 8, 3), (side * 36, 3)), s_Stem.Base, 4);
         }
-        Wrapped(b, Lines.Closed((0, -152), (26, -143), (38, -116), (47, -80), (57, -34), (60, -8), (30, -3), (0, -7), (-30, -3), (-60, -8), (-57, -34), (-47, -80), (-38, -116), (-26, -143)), [(62, -8), (59, -30), (54, -50), (49, -68)], Risen);
+        Wrapped(b, Lines.Closed((0, -152), (26, -143), (38, -116), (47, -80), (57, -34), (60, -8),
+            (30, -3), (0, -7), (-30, -3), (-60, -8), (-57, -34), (-47, -80), (-38, -116), (-26, -143)),
+            [(62, -8), (59, -30), (54, -50), (49, -68)], Risen);
     }
 
     void Wrapped(Brush b, SKPath outline, (float Wide, float Hem)[] coats, float risen)
@@ -54,7 +57,9 @@ sealed partial class ShadeArt
     void Coat(Brush b, SKColor color, float wide, float hem, float risen)
     {
         var neck = -112 - risen;
-        using var coat = Lines.Closed((-20, neck), (-wide * 0.74f, (neck + hem) * 0.5f - 4), (-wide, hem - 5), (-wide * 0.86f, hem + 4), (-wide * 0.5f, hem - 2), (-wide * 0.16f, hem + 5), (wide * 0.2f, hem), (wide * 0.56f, hem + 5), (wide * 0.88f, hem + 1), (wide, hem - 5), (wide * 0.74f, (neck + hem) * 0.5f - 4), (20, neck));
+        using var coat = Lines.Closed((-20, neck), (-wide * 0.74f, (neck + hem) * 0.5f - 4), (-wide, hem - 5), (-wide * 0.86f, hem + 4),
+            (-wide * 0.5f, hem - 2), (-wide * 0.16f, hem + 5), (wide * 0.2f, hem), (wide * 0.56f, hem + 5),
+            (wide * 0.88f, hem + 1), (wide, hem - 5), (wide * 0.74f, (neck + hem) * 0.5f - 4), (20, neck));
         b.Fade(coat, (0, hem - 46), Tone.Mix(color, s_Dark, 0.7f), (0, hem), color);
         b.Within(coat, () =>
         {
@@ -80,7 +85,9 @@ sealed partial class ShadeArt
             var x = 2 + side * 16;
             if (gaze != Gaze.Calm)
             {
-                b.Stroke(gaze == Gaze.Stern ? Lines.Open((x + side * 7, -86, true), (x - side * 5, -79, true), (x + side * 7, -73, true)) : Lines.Open((x - 8, -80), (x, -76), (x + 8, -80)), m_Eyes, 2.8f);
+                b.Stroke(gaze == Gaze.Stern
+                    ? Lines.Open((x + side * 7, -86, true), (x - side * 5, -79, true), (x + side * 7, -73, true))
+                    : Lines.Open((x - 8, -80), (x, -76), (x + 8, -80)), m_Eyes, 2.8f);
                 continue;
             }
             b.Glow(x, -79, 17, m_Eyes, 0.7f);
@@ -137,7 +144,8 @@ sealed partial class ShadeArt
     /// <summary>Large and careful.</summary>
     public void Hand(Brush b, int side)
     {
-        Mass(b, Lines.Closed((side * 44, -66), (side * 66, -58), (side * 74, -36), (side * 62, -20), (side * 40, -16), (side * 24, -22), (side * 26, -34), (side * 42, -44)));
+        Mass(b, Lines.Closed((side * 44, -66), (side * 66, -58), (side * 74, -36), (side * 62, -20),
+            (side * 40, -16), (side * 24, -22), (side * 26, -34), (side * 42, -44)));
         for (var i = 0; i < 3; i++)
             b.Stroke(Lines.Open((side * (26 + i * 4), -20 - i * 5), (side * (38 + i * 4), -19 - i * 6)), m_Rim.WithAlpha(200), 1.8f);
     }
@@ -145,7 +153,8 @@ sealed partial class ShadeArt
     /// <summary>Stretched out, the palm up: come.</summary>
     public void Palm(Brush b)
     {
-        Mass(b, Lines.Closed((42, -66), (66, -64), (92, -52), (112, -56), (124, -48), (116, -42), (128, -38), (118, -32), (126, -26), (112, -24), (92, -30), (66, -34), (46, -46)));
+        Mass(b, Lines.Closed((42, -66), (66, -64), (92, -52), (112, -56), (124, -48), (116, -42),
+            (128, -38), (118, -32), (126, -26), (112, -24), (92, -30), (66, -34), (46, -46)));
         b.Stroke(Lines.Open((92, -46), (106, -44)), m_Rim.WithAlpha(200), 1.8f);
         b.Stroke(Lines.Open((94, -36), (108, -36)), m_Rim.WithAlpha(200), 1.8f);
     }

@@ -73,20 +73,39 @@ sealed partial class ShadeArt(Shade shade)
     };
 
     public Spot Middle => (0, -46);
-    public Spot Top => shade.Kind switch { "lord" or "paper" => (0, -124), "king" => (2, -124), "vigil" => (0, -112), "umbrella" => (0, -98), "eye" => (0, -88), "lamp" => (0, -108), "coins" => (-8, -76), "horns" => (4, -62), _ => (0, -88) };
+    public Spot Top =>
+        shade.Kind switch
+        {
+            "lord" or "paper" => (0, -124),
+            "king" => (2, -124),
+            "vigil" => (0, -112),
+            "umbrella" => (0, -98),
+            "eye" => (0, -88),
+            "lamp" => (0, -108),
+            "coins" => (-8, -76),
+            "horns" => (4, -62),
+            _ => (0, -88)
+        };
 
     SKPath Outline() => shade.Kind switch
     {
         "eye" => Lines.Closed((0, -94), (34, -84), (47, -52), (38, -16), (24, -2), (12, -8), (0, -1), (-12, -8), (-24, -2), (-38, -16), (-47, -52), (-34, -84)),
-        "horns" => Lines.Closed((8, -70), (38, -62), (52, -38), (46, -10), (36, 0), (26, -8), (14, -2), (0, -9), (-14, -2), (-26, -8), (-38, 0), (-50, -12), (-48, -38), (-28, -60)),
-        "umbrella" => Lines.Closed((0, -104, true), (12, -84), (26, -46), (33, -14, true), (22, -20), (11, -11, true), (0, -18), (-11, -11, true), (-22, -20), (-33, -14, true), (-26, -46), (-12, -84)),
+        "horns" => Lines.Closed((8, -70), (38, -62), (52, -38), (46, -10), (36, 0), (26, -8),
+            (14, -2), (0, -9), (-14, -2), (-26, -8), (-38, 0), (-50, -12), (-48, -38), (-28, -60)),
+        "umbrella" => Lines.Closed((0, -104, true), (12, -84), (26, -46), (33, -14, true), (22, -20),
+            (11, -11, true), (0, -18), (-11, -11, true), (-22, -20), (-33, -14, true), (-26, -46), (-12, -84)),
         "coins" => Lines.Closed((-6, -80), (32, -70), (56, -42), (54, -10), (40, 0), (0, 1), (-42, 0), (-58, -12), (-56, -46), (-38, -70)),
-        "crow" => Lines.Closed((2, -92), (26, -84), (34, -60), (28, -34), (16, -18), (8, -22), (0, -6, true), (-8, -22), (-16, -18), (-28, -34), (-32, -60), (-22, -84)),
+        "crow" => Lines.Closed((2, -92), (26, -84), (34, -60), (28, -34), (16, -18), (8, -22),
+            (0, -6, true), (-8, -22), (-16, -18), (-28, -34), (-32, -60), (-22, -84)),
         "lamp" => Lines.Closed((-18, -34), (18, -34), (25, -16), (16, -7), (20, 0, true), (8, -5), (0, 1), (-9, -6), (-19, 0, true), (-16, -8), (-25, -16)),
-        "lord" or "paper" => Lines.Closed((0, -132), (36, -124), (56, -92), (66, -50), (60, -14), (46, 0), (30, -8), (14, 0), (0, -8), (-14, 0), (-30, -8), (-46, 0), (-60, -14), (-66, -50), (-56, -92), (-36, -124)),
-        "king" => Lines.Closed((2, -126), (24, -118), (32, -94), (30, -70), (40, -36), (56, -4), (40, -10), (28, 1), (12, -8), (0, 1), (-12, -8), (-28, 1), (-40, -10), (-56, -4), (-38, -36), (-28, -70), (-30, -94), (-20, -118)),
-        "vigil" => Lines.Closed((0, -130), (28, -120), (42, -94), (58, -58), (82, -22), (80, 0), (36, 2), (0, 0), (-36, 2), (-80, 0), (-82, -22), (-58, -58), (-42, -94), (-28, -120)),
-        _ => Lines.Closed((4, -98), (36, -86), (47, -54), (43, -22), (46, -4, true), (34, -12), (24, 1), (10, -9), (-4, 0), (-16, -10), (-28, 1), (-36, -12), (-46, -2, true), (-43, -26), (-45, -56), (-30, -88)),
+        "lord" or "paper" => Lines.Closed((0, -132), (36, -124), (56, -92), (66, -50), (60, -14), (46, 0), (30, -8),
+            (14, 0), (0, -8), (-14, 0), (-30, -8), (-46, 0), (-60, -14), (-66, -50), (-56, -92), (-36, -124)),
+        "king" => Lines.Closed((2, -126), (24, -118), (32, -94), (30, -70), (40, -36), (56, -4), (40, -10), (28, 1),
+            (12, -8), (0, 1), (-12, -8), (-28, 1), (-40, -10), (-56, -4), (-38, -36), (-28, -70), (-30, -94), (-20, -118)),
+        "vigil" => Lines.Closed((0, -130), (28, -120), (42, -94), (58, -58), (82, -22), (80, 0),
+            (36, 2), (0, 0), (-36, 2), (-80, 0), (-82, -22), (-58, -58), (-42, -94), (-28, -120)),
+        _ => Lines.Closed((4, -98), (36, -86), (47, -54), (43, -22), (46, -4, true), (34, -12), (24, 1), (10, -9),
+            (-4, 0), (-16, -10), (-28, 1), (-36, -12), (-46, -2, true), (-43, -26), (-45, -56), (-30, -88)),
     };
 
     void Mass(Brush b, SKPath path)
@@ -170,7 +189,9 @@ sealed partial class ShadeArt(Shade shade)
     {
         if (gaze != Gaze.Calm)
         {
-            b.Stroke(gaze == Gaze.Stern ? Lines.Open((x - 18, y - 8), (x, y + 4, true), (x + 18, y - 8)) : Lines.Open((x - 20, y), (x, y + 9), (x + 20, y)), m_Eyes, 5);
+            b.Stroke(gaze == Gaze.Stern
+                ? Lines.Open((x - 18, y - 8), (x, y + 4, true), (x + 18, y - 8))
+                : Lines.Open((x - 20, y), (x, y + 9), (x + 20, y)), m_Eyes, 5);
             return;
         }
         using var white = Lines.Oval(x, y, 23, 21);
@@ -197,16 +218,19 @@ sealed partial class ShadeArt(Shade shade)
         y += shade.Kind == "eye" ? 31 : 19 * size;
         if (open)
         {
-            using var hole = Lines.Closed((x - 13 * size, y - 3, true), (x, y - 1), (x + 13 * size, y - 3, true), (x + 8 * size, y + 10 * size), (x - 8 * size, y + 10 * size));
+            using var hole = Lines.Closed((x - 13 * size, y - 3, true), (x, y - 1),
+                (x + 13 * size, y - 3, true), (x + 8 * size, y + 10 * size), (x - 8 * size, y + 10 * size));
             b.Fill(hole, new SKColor(0x8E, 0x22, 0x3E));
             b.Stroke(hole, m_Eyes, 2);
             return;
         }
         var bite = Math.Min(size, 1.1f);
-        b.Stroke(Lines.Open((x - 14 * bite, y, true), (x - 8 * bite, y + 6 * bite, true), (x - 2 * bite, y, true), (x + 4 * bite, y + 6 * bite, true), (x + 10 * bite, y, true), (x + 15 * bite, y + 4 * bite, true)), m_Eyes, 2.8f);
+        b.Stroke(Lines.Open((x - 14 * bite, y, true), (x - 8 * bite, y + 6 * bite, true), (x - 2 * bite, y, true),
+            (x + 4 * bite, y + 6 * bite, true), (x + 10 * bite, y, true), (x + 15 * bite, y + 4 * bite, true)), m_Eyes, 2.8f);
     }
 
-    void Stub(Brush b, int side) => Mass(b, Lines.Closed((side * 36, -48), (side * 52, -44), (side * 60, -32), (side * 54, -22), (side * 42, -26), (side * 32, -34)));
+    void Stub(Brush b, int side) =>
+        Mass(b, Lines.Closed((side * 36, -48), (side * 52, -44), (side * 60, -32), (side * 54, -22), (side * 42, -26), (side * 32, -34)));
 
     void Leaves(Brush b)
     {
@@ -223,7 +247,8 @@ sealed partial class ShadeArt(Shade shade)
     void BrokenLantern(Brush b)
     {
         var paper = shade.Body == Shade.UsualBody ? s_Paper : Tone.Of(shade.Rim);
-        using var body = Lines.Closed((-27, -82, true), (-31, -104), (-23, -124, true), (-10, -130, true), (-4, -120, true), (5, -131, true), (21, -124, true), (31, -102), (27, -80, true), (0, -74));
+        using var body = Lines.Closed((-27, -82, true), (-31, -104), (-23, -124, true), (-10, -130, true),
+            (-4, -120, true), (5, -131, true), (21, -124, true), (31, -102), (27, -80, true), (0, -74));
         b.Shape(body, paper);
         b.Within(body, () =>
         {
@@ -247,7 +272,8 @@ sealed partial class ShadeArt(Shade shade)
     // Open it hides everything but its foot: a torn dome with eyes under the brim.
     void Canopy(Brush b)
     {
-        using var dome = Lines.Closed((0, -112, true), (26, -106), (54, -84), (72, -46, true), (60, -52), (48, -34, true), (34, -46), (16, -32, true), (0, -44), (-16, -32, true), (-34, -46), (-48, -34, true), (-60, -52), (-72, -46, true), (-54, -84), (-26, -106));
+        using var dome = Lines.Closed((0, -112, true), (26, -106), (54, -84), (72, -46, true), (60, -52), (48, -34, true), (34, -46),
+            (16, -32, true), (0, -44), (-16, -32, true), (-34, -46), (-48, -34, true), (-60, -52), (-72, -46, true), (-54, -84), (-26, -106));
         Mass(b, dome);
         b.Within(dome, () =>
         {
@@ -274,7 +300,8 @@ sealed partial class ShadeArt(Shade shade)
     static void Snow(Brush b, Spot left, Spot upperLeft, Spot top, Spot upperRight, Spot right)
     {
         Spot Lower(Spot from, Spot to, float share, float drop) => (from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share + drop);
-        using var cap = Lines.Closed(left, upperLeft, (top.X, top.Y - 4), upperRight, right, Lower(right, left, 0.2f, -6), Lower(right, left, 0.36f, 8), Lower(right, left, 0.52f, -8), Lower(right, left, 0.7f, 6), Lower(right, left, 0.84f, -6));
+        using var cap = Lines.Closed(left, upperLeft, (top.X, top.Y - 4), upperRight, right, Lower(right, left, 0.2f, -6),
+            Lower(right, left, 0.36f, 8), Lower(right, left, 0.52f, -8), Lower(right, left, 0.7f, 6), Lower(right, left, 0.84f, -6));
         b.Shape(cap, new(0xE4, 0xF2, 0xFF), SKColors.White, new(0xA8, 0xC8, 0xEC), new(0x4A, 0x6A, 0x9E));
     }
 
@@ -300,7 +327,8 @@ sealed partial class ShadeArt(Shade shade)
     }
 
     void Wing(Brush b, int side) =>
-        Mass(b, Lines.Closed((side * 16, -72), (side * 42, -98), (side * 78, -104), (side * 104, -88, true), (side * 88, -80), (side * 92, -64, true), (side * 74, -64), (side * 74, -46, true), (side * 56, -52), (side * 48, -36, true), (side * 34, -46), (side * 18, -44)));
+        Mass(b, Lines.Closed((side * 16, -72), (side * 42, -98), (side * 78, -104), (side * 104, -88, true), (side * 88, -80), (side * 92, -64, true),
+            (side * 74, -64), (side * 74, -46, true), (side * 56, -52), (side * 48, -36, true), (side * 34, -46), (side * 18, -44)));
 
     static void Beak(Brush b)
     {
@@ -311,7 +339,8 @@ sealed partial class ShadeArt(Shade shade)
 
     void Paw(Brush b, int side)
     {
-        Mass(b, Lines.Closed((side * 48, -92), (side * 74, -84), (side * 90, -52), (side * 92, -20), (side * 80, -8), (side * 66, -14), (side * 64, -40), (side * 46, -60)));
+        Mass(b, Lines.Closed((side * 48, -92), (side * 74, -84), (side * 90, -52), (side * 92, -20),
+            (side * 80, -8), (side * 66, -14), (side * 64, -40), (side * 46, -60)));
         for (var i = 0; i < 3; i++)
         {
             using var claw = Lines.Closed((side * (70 + i * 9) - 3, -14, true), (side * (70 + i * 9) + 4, -13, true), (side * (72 + i * 9), 0, true));
@@ -348,7 +377,8 @@ sealed partial class ShadeArt(Shade shade)
 
     void Sleeve(Brush b, int side)
     {
-        Mass(b, Lines.Closed((side * 22, -88), (side * 46, -82), (side * 70, -58), (side * 92, -44), (side * 94, -10, true), (side * 78, -4), (side * 64, -16), (side * 48, -40), (side * 26, -58)));
+        Mass(b, Lines.Closed((side * 22, -88), (side * 46, -82), (side * 70, -58), (side * 92, -44),
+            (side * 94, -10, true), (side * 78, -4), (side * 64, -16), (side * 48, -40), (side * 26, -58)));
         b.Stroke(Lines.Open((side * 90, -42), (side * 92, -12)), s_Gold.Base, 3.4f);
     }
 
@@ -357,7 +387,8 @@ sealed partial class ShadeArt(Shade shade)
         foreach (var (x, y, size) in new[] { (-58f, -146f, 0.8f), (2f, -176f, 1.1f), (60f, -146f, 0.8f) })
         {
             b.Glow(x, y, 26 * size, new(0xFF, 0xE2, 0xD0), 0.9f);
-            using var star = Lines.Closed((0, -24, true), (4, -4, true), (20, 0, true), (4, 4, true), (0, 24, true), (-4, 4, true), (-20, 0, true), (-4, -4, true)).Placed(x, y, 0, size);
+            using var star = Lines.Closed((0, -24, true), (4, -4, true), (20, 0, true), (4, 4, true),
+                (0, 24, true), (-4, 4, true), (-20, 0, true), (-4, -4, true)).Placed(x, y, 0, size);
             b.Fill(star, SKColors.White);
         }
     }

@@ -44,7 +44,8 @@ sealed class Sheet
     public static byte[] Png(SKImage image)
     {
         using var pixels = image.PeekPixels() ?? throw new InvalidOperationException("The picture is not in memory.");
-        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5)) ?? throw new InvalidOperationException("The picture can't be written.");
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5))
+            ?? throw new InvalidOperationException("The picture can't be written.");
         return data.ToArray();
     }
 }

@@ -57,7 +57,8 @@ sealed class SkeletonPreview(SkeletonData data, byte[] png)
                 for (var i = 0; i < points.Length; i++)
                 {
                     var at = new Vector2(mesh.Positions[i * 2], mesh.Positions[i * 2 + 1]);
-                    var moved = Vector2.Lerp(Vector2.Transform(at, atRest[mesh.FirstBones[i]] * now[mesh.FirstBones[i]]), Vector2.Transform(at, atRest[mesh.SecondBones[i]] * now[mesh.SecondBones[i]]), mesh.SecondShares[i]);
+                    var moved = Vector2.Lerp(Vector2.Transform(at, atRest[mesh.FirstBones[i]] * now[mesh.FirstBones[i]]),
+                        Vector2.Transform(at, atRest[mesh.SecondBones[i]] * now[mesh.SecondBones[i]]), mesh.SecondShares[i]);
                     points[i] = new(moved.X, moved.Y);
                     texture[i] = new(region.X + mesh.TexturePoints[i * 2] * region.Width, region.Y + mesh.TexturePoints[i * 2 + 1] * region.Height);
                 }
@@ -65,16 +66,25 @@ sealed class SkeletonPreview(SkeletonData data, byte[] png)
             else
             {
                 float w = picture.Width / 2, h = picture.Height / 2;
-                points = [.. new[] { (-w, h), (w, h), (-w, -h), (w, -h) }.Select(corner => Vector2.Transform(new(picture.X + corner.Item1, picture.Y + corner.Item2), now[bone])).Select(at => new SKPoint(at.X, at.Y))];
-                texture = [new(region.X, region.Y), new(region.X + region.Width, region.Y), new(region.X, region.Y + region.Height), new(region.X + region.Width, region.Y + region.Height)];
+                points = [.. new[] { (-w, h), (w, h), (-w, -h), (w, -h) }
+                    .Select(corner => Vector2.Transform(new(picture.X + corner.Item1, picture.Y + corner.Item2), now[bone]))
+                    .Select(at => new SKPoint(at.X, at.Y))];
+                texture = [new(region.X, region.Y), new(region.X + region.Width, region.Y),
+                    new(region.X, region.Y + region.Height), new(region.X + region.Width, region.Y + region.Height)];
                 triangles = [0, 1, 2, 1, 3, 2];
             }
             var alpha = Value(slot.Name, SkeletonProperty.Alpha, 1);
             if (alpha <= 0)
                 continue;
-            using var shader = m_Sheet.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            using var paint = new SKPaint { Shader = shader, Color = SKColors.White.WithAlpha((byte)(alpha * 255)), BlendMode = slot.Blend == Blend.Add ? SKBlendMode.Plus : SKBlendMode.SrcOver };
-            using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, [.. points.Select(at => new SKPoint(at.X, -at.Y))], texture, null, [.. triangles.Select(i => (ushort)i)]);
+            using var shader = m_Sheet.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            using var paint = new SKPaint
+            {
+                Shader = shader, Color = SKColors.White.WithAlpha((byte)(alpha * 255)),
+                BlendMode = slot.Blend == Blend.Add ? SKBlendMode.Plus : SKBlendMode.SrcOver
+            };
+            using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles,
+                [.. points.Select(at => new SKPoint(at.X, -at.Y))], texture, null, [.. triangles.Select(i => (ushort)i)]);
             canvas.DrawVertices(vertices, SKBlendMode.Dst, paint);
         }
     }

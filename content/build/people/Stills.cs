@@ -8,7 +8,8 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     /// <summary>Name and size of each picture.</summary>
     public static IReadOnlyDictionary<string, (int Width, int Height)> Sizes { get; } = new Dictionary<string, (int, int)>
     {
-        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400), ["round"] = (320, 320), ["hurt"] = (320, 320), ["fallen"] = (760, 300), ["clothes"] = (512, 216),
+        ["icon"] = (192, 192), ["banner"] = (512, 192), ["bust"] = (800, 900), ["stand"] = (1000, 1900), ["cutin"] = (1334, 400),
+        ["round"] = (320, 320), ["hurt"] = (320, 320), ["fallen"] = (760, 300), ["clothes"] = (512, 216),
     };
 
     public byte[] Draw(string name) => Draw(name, 1f);
@@ -74,7 +75,10 @@ sealed class Stills(Person person, IllustrationPreview illustration)
         using var surface = SKSurface.Create(new SKImageInfo(900, 220, SKColorType.Rgba8888, SKAlphaType.Premul));
         var lines = words.Split('/');
         using var font = new SKFont(Lettering.Bold, Math.Min(64, 860f / Math.Max(1, lines.Max(line => line.Length))));
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0x2A, 0x1E, 0x3E), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 12, StrokeJoin = SKStrokeJoin.Round };
+        using var ink = new SKPaint
+        {
+            IsAntialias = true, Color = new(0x2A, 0x1E, 0x3E), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 12, StrokeJoin = SKStrokeJoin.Round
+        };
         using var light = new SKPaint { IsAntialias = true, Color = new(0xFF, 0xF8, 0xE8) };
         foreach (var paint in (SKPaint[])[ink, light])
             foreach (var (i, line) in lines.Index())
@@ -114,7 +118,8 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     // The light of a lantern reaches beyond the picture and must not end in a line.
     static void SoftenSides(SKCanvas canvas, int width)
     {
-        using var sides = SKShader.CreateLinearGradient(new(0, 0), new(width, 0), [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0f, 0.08f, 0.92f, 1f], SKShaderTileMode.Clamp);
+        using var sides = SKShader.CreateLinearGradient(new(0, 0), new(width, 0),
+            [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0f, 0.08f, 0.92f, 1f], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = sides, BlendMode = SKBlendMode.DstIn };
         canvas.DrawPaint(paint);
     }
@@ -124,7 +129,8 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     {
         var coat = Tone.Of(person.Coat.Color);
         var light = SKColor.Parse(new LanternArt(person).Color);
-        using var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [Tone.Mix(coat.Base, new(0x20, 0x2A, 0x58), 0.55f), Tone.Mix(coat.Deep, new(0x10, 0x14, 0x2B), 0.6f)], SKShaderTileMode.Clamp);
+        using var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, height),
+            [Tone.Mix(coat.Base, new(0x20, 0x2A, 0x58), 0.55f), Tone.Mix(coat.Deep, new(0x10, 0x14, 0x2B), 0.6f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = sky };
         canvas.DrawPaint(paint);
         new Brush(canvas).Glow(width * 0.78f, height * 0.24f, height * 0.9f, light, 0.7f);

@@ -27,7 +27,9 @@ sealed class ThingMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources)
     {
         var palette = Path.Combine(sources.Folder, "art", "palette.svg");
-        return sources.Files(Folder, "*.xml").Select(file => new Piece(file[sources.Folder.Length..], [palette, Path.ChangeExtension(file, "svg"), file], _ => [Make(file, $"{Folder}/{sources.NameOf(file, Folder)}", palette)]));
+        return sources.Files(Folder, "*.xml")
+            .Select(file => new Piece(file[sources.Folder.Length..], [palette, Path.ChangeExtension(file, "svg"), file],
+                _ => [Make(file, $"{Folder}/{sources.NameOf(file, Folder)}", palette)]));
     }
 
     static Made Make(string file, string name, string palette)
@@ -43,7 +45,9 @@ sealed class ThingMaker : IMaker
         foreach (var bone in script.Elements("bone"))
         {
             var (own, parent, at) = (Text(bone, "name"), Text(bone, "in"), Point(bone));
-            var from = parent.Length == 0 ? joints.Count == 0 ? at : throw Fault(bone, "only the first bone stands alone") : joints.TryGetValue(parent, out var known) ? known : throw Fault(bone, $"no bone {parent} before it");
+            var from = parent.Length == 0 ? joints.Count == 0 ? at : throw Fault(bone, "only the first bone stands alone")
+                : joints.TryGetValue(parent, out var known) ? known
+                : throw Fault(bone, $"no bone {parent} before it");
             joints[own] = at;
             data.Bones.Add(new(own, parent, at.X - from.X, from.Y - at.Y));
         }
@@ -61,14 +65,17 @@ sealed class ThingMaker : IMaker
                     throw Fault(part, $"the drawing has no group {choice}");
                 if (!places.TryGetValue(choice, out var place))
                 {
-                    using var picture = Picture.Cut(new XElement(drawing.Name, drawing.Attributes(), shared, group), Detail) ?? throw Fault(part, $"{choice} is empty");
+                    using var picture = Picture.Cut(new XElement(drawing.Name, drawing.Attributes(), shared, group), Detail)
+                        ?? throw Fault(part, $"{choice} is empty");
                     var bottom = picture.FullSize.Height - picture.Offset.Y;
-                    places[choice] = place = new(picture.Offset.X / Detail, (bottom - picture.Bitmap.Height) / Detail, (picture.Offset.X + picture.Bitmap.Width) / Detail, bottom / Detail);
+                    places[choice] = place = new(picture.Offset.X / Detail, (bottom - picture.Bitmap.Height) / Detail,
+                        (picture.Offset.X + picture.Bitmap.Width) / Detail, bottom / Detail);
                     sheet.Add(choice, SKImage.FromBitmap(picture.Bitmap));
                 }
                 pictures.Add(new(slot, choice, choice, place.MidX - joint.X, joint.Y - place.MidY, place.Width, place.Height));
             }
-            data.Slots.Add(new(slot, bone, Text(part, "hidden") == "true" ? "" : choices[0], Text(part, "blend") == nameof(Blend.Add) ? Blend.Add : Blend.Alpha));
+            data.Slots.Add(new(slot, bone, Text(part, "hidden") == "true" ? "" : choices[0],
+                Text(part, "blend") == nameof(Blend.Add) ? Blend.Add : Blend.Alpha));
         }
         data.Skins = [new("default", pictures)];
         data.Animations = [.. script.Elements("motion").Select(motion => Motion(motion, data))];
@@ -79,14 +86,18 @@ sealed class ThingMaker : IMaker
         {
             var tracks = motion.Elements("move").Select(move =>
             {
-                var (of, what) = (Text(move, "of"), Enum.TryParse(Text(move, "what"), out SkeletonProperty found) ? found : throw Fault(move, "what does it move?"));
+                var (of, what) = (Text(move, "of"),
+                    Enum.TryParse(Text(move, "what"), out SkeletonProperty found) ? found : throw Fault(move, "what does it move?"));
                 var isKnown = what >= SkeletonProperty.Red ? figure.Slots.Exists(slot => slot.Name == of) : joints.ContainsKey(of);
-                return isKnown ? new SkeletonKeys(of, what, new([.. Text(move, "keys").Split(';').Select(key => ReadKey(move, key))])) : throw Fault(move, $"nothing is named {of}");
+                return isKnown
+                    ? new SkeletonKeys(of, what, new([.. Text(move, "keys").Split(';').Select(key => ReadKey(move, key))]))
+                    : throw Fault(move, $"nothing is named {of}");
             }).ToList();
             return new()
             {
                 Name = Text(motion, "name"), Tracks = tracks, Length = tracks.Max(static track => track.Keys.Items[^1].Time),
-                Pictures = [.. motion.Elements("show").Select(show => new PictureKey(Number(show, Text(show, "at")), Text(show, "part"), Text(show, "picture")))],
+                Pictures = [.. motion.Elements("show")
+                    .Select(show => new PictureKey(Number(show, Text(show, "at")), Text(show, "part"), Text(show, "picture")))],
             };
         }
 
@@ -97,8 +108,10 @@ sealed class ThingMaker : IMaker
             return new(Number(move, time), Number(move, value), rest is [var curve] && Enum.TryParse(curve, out KeyCurve named) ? named : KeyCurve.Linear);
         }
 
-        SKPoint Point(XElement element) => Text(element, "at").Split(',') is [var x, var y] ? new(Number(element, x), Number(element, y)) : throw Fault(element, "at is no point");
-        float Number(XElement element, string text) => text.Length == 0 ? 0f : float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Fault(element, $"\"{text}\" is no number");
+        SKPoint Point(XElement element) =>
+            Text(element, "at").Split(',') is [var x, var y] ? new(Number(element, x), Number(element, y)) : throw Fault(element, "at is no point");
+        float Number(XElement element, string text) => text.Length == 0 ? 0f : float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+            : throw Fault(element, $"\"{text}\" is no number");
         ContentException Fault(XElement element, string text) => ContentException.At(file, ((IXmlLineInfo)element).LineNumber, text);
     }
 

@@ -33,7 +33,8 @@ static partial class Lettering
     /// <summary>Without the game's font the system's Japanese one.</summary>
     static (int, SKTypeface) Open(int weight, string name) =>
         (weight, SKTypeface.FromFile(Path.Combine(fonts, name + ".ttf"))
-            ?? SKFontManager.Default.MatchCharacter(null, new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright), ["ja"], '灯') ?? SKTypeface.Default);
+            ?? SKFontManager.Default.MatchCharacter(null, new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright), ["ja"], '灯')
+            ?? SKTypeface.Default);
 
     /// <summary>Replaces each text element of the drawing, which was loaded with line numbers.</summary>
     public static void Outline(XElement drawing, XElement palette, string file)
@@ -64,24 +65,31 @@ static partial class Lettering
     }
 
     static Dictionary<string, string> ReadSettings(string text) =>
-        text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(static setting => setting.Split(':', 2, StringSplitOptions.TrimEntries))
+        text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+            .Select(static setting => setting.Split(':', 2, StringSplitOptions.TrimEntries))
             .Where(static setting => setting.Length == 2).ToDictionary(static setting => setting[0], static setting => setting[1]);
 
     static XElement Draw(XElement text, Dictionary<string, Dictionary<string, string>> rules)
     {
         if (text.HasElements)
             throw new FormatException("a <text> holds one line of words and nothing else");
-        var look = inherited.Select(name => text.AncestorsAndSelf().Attributes(name).FirstOrDefault()).OfType<XAttribute>().ToDictionary(static setting => setting.Name.LocalName, static setting => setting.Value);
+        var look = inherited.Select(name => text.AncestorsAndSelf().Attributes(name).FirstOrDefault())
+            .OfType<XAttribute>().ToDictionary(static setting => setting.Name.LocalName, static setting => setting.Value);
         foreach (var (name, value) in rules.GetValueOrDefault("text", []))
             look.TryAdd(name, value);
         var classes = ((string?)text.Attribute("class") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        foreach (var (name, value) in classes.SelectMany(name => rules.TryGetValue("." + name, out var rule) ? rule : throw new FormatException($"the palette has no class {name} for words")).Concat(ReadSettings((string?)text.Attribute("style") ?? "")))
+        foreach (var (name, value) in classes.SelectMany(name => rules.TryGetValue("." + name, out var rule) ? rule
+            : throw new FormatException($"the palette has no class {name} for words"))
+            .Concat(ReadSettings((string?)text.Attribute("style") ?? "")))
             look[name] = value;
 
         var words = text.Value.Trim();
         var size = Number(look, "font-size", 1f, 16f);
         var weight = Number(look, "font-weight", 1f, 700f);
-        using var font = new SKFont(faces.MinBy(item => Math.Abs(item.Weight - weight)).Face, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
+        using var font = new SKFont(faces.MinBy(item => Math.Abs(item.Weight - weight)).Face, size)
+        {
+            Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None
+        };
         var glyphs = font.GetGlyphs(words);
         if (hasOwnFont && Array.IndexOf(glyphs, (ushort)0) >= 0)
             throw new FormatException($"the font lacks a letter of \"{words}\"");
@@ -98,13 +106,16 @@ static partial class Lettering
         using var outline = builder.Detach();
         outline.Transform(SKMatrix.CreateScale(shrink, shrink).PostConcat(SKMatrix.CreateTranslation(Number(text, "x"), Number(text, "y"))));
 
-        var kept = text.Attributes().Where(static attribute => attribute.Name.LocalName is not ("x" or "y" or "class" or "style" or "data-width") && !inherited.Contains(attribute.Name.LocalName));
+        var kept = text.Attributes().Where(static attribute => attribute.Name.LocalName is not ("x" or "y" or "class" or "style" or "data-width")
+            && !inherited.Contains(attribute.Name.LocalName));
         var group = new XElement(text.Name.Namespace + "g", kept);
         if (look.GetValueOrDefault("stroke", "none") != "none")
-            group.Add(new XElement(text.Name.Namespace + "path", new XAttribute("d", InSingleStrokes(outline)), new XAttribute("fill", "none"), new XAttribute("stroke", look["stroke"]),
+            group.Add(new XElement(text.Name.Namespace + "path", new XAttribute("d", InSingleStrokes(outline)),
+                new XAttribute("fill", "none"), new XAttribute("stroke", look["stroke"]),
                 new XAttribute("stroke-width", Number(look, "stroke-width", size, 1f) * shrink), new XAttribute("stroke-linecap", "round")));
         // Words without a colour take that of the place where they are used.
-        group.Add(new XElement(text.Name.Namespace + "path", new XAttribute("d", outline.ToSvgPathData()), look.TryGetValue("fill", out var fill) ? (XAttribute[])[new("fill", fill), new("stroke", "none")] : null));
+        group.Add(new XElement(text.Name.Namespace + "path", new XAttribute("d", outline.ToSvgPathData()),
+            look.TryGetValue("fill", out var fill) ? (XAttribute[])[new("fill", fill), new("stroke", "none")] : null));
         return group;
     }
 
@@ -131,12 +142,14 @@ static partial class Lettering
     }
 
     static float Number(XElement text, string name) => text.Attribute(name) is { } attribute ? Number(attribute.Value, 1f) : 0f;
-    static float Number(Dictionary<string, string> look, string name, float em, float usual) => look.TryGetValue(name, out var value) ? Number(value, em) : usual;
+    static float Number(Dictionary<string, string> look, string name, float em, float usual) =>
+        look.TryGetValue(name, out var value) ? Number(value, em) : usual;
 
     /// <summary>A number, of pixels or of the letters' size.</summary>
     static float Number(string value, float em) =>
         value.EndsWith("em", StringComparison.Ordinal) ? Number(value[..^2], 1f) * em
-        : float.TryParse(value.EndsWith("px", StringComparison.Ordinal) ? value[..^2] : value, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{value}\" is no number");
+        : float.TryParse(value.EndsWith("px", StringComparison.Ordinal) ? value[..^2] : value, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new FormatException($"\"{value}\" is no number");
 
     [GeneratedRegex(@"(?<name>\.[\w-]+|text)\s*\{(?<settings>[^}]*)\}")]
     private static partial Regex Rule();

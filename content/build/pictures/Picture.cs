@@ -90,7 +90,8 @@ sealed class Picture : IDisposable
         if (svg.FromSvg(drawing.ToString(SaveOptions.DisableFormatting)) is not { } picture || picture.CullRect.IsEmpty)
             return null;
         var area = picture.CullRect;
-        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(area.Width * scale - 0.01f), (int)MathF.Ceiling(area.Height * scale - 0.01f), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(area.Width * scale - 0.01f),
+            (int)MathF.Ceiling(area.Height * scale - 0.01f), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
         canvas.Scale(scale);
@@ -135,5 +136,6 @@ sealed class Picture : IDisposable
     }
 
     public AssetEntry ToEntry(string name, string texture, int x, int y) =>
-        AssetEntry.OfSprite(name, texture, [x, y, Bitmap.Width, Bitmap.Height, .. Pivot, .. Border, Scale, FullSize.Width, FullSize.Height, Offset.X, Offset.Y]);
+        AssetEntry.OfSprite(name, texture,
+            [x, y, Bitmap.Width, Bitmap.Height, .. Pivot, .. Border, Scale, FullSize.Width, FullSize.Height, Offset.X, Offset.Y]);
 }

@@ -5,7 +5,8 @@ namespace Tomoshibi.Content;
 
 /// <summary>
 /// Files of content/bundles go into bundles under the names that the game's loaders ask for: "battle_map/NAME/NAME_00001.xml" is the template
-/// "Assets/ExternalResources/battle_map/NAME/NAME_00001.prefab". Drawings become pictures, all else is data. Each cloud of content/effects/battle is a battle effect.
+/// "Assets/ExternalResources/battle_map/NAME/NAME_00001.prefab".
+/// Drawings become pictures, all else is data. Each cloud of content/effects/battle is a battle effect.
 /// </summary>
 sealed class BundleFileMaker : IMaker
 {
@@ -17,13 +18,16 @@ sealed class BundleFileMaker : IMaker
     {
         var palette = Path.Combine(sources.Folder, "art", "palette.svg");
         foreach (var file in sources.Files(Folder).Where(static file => Path.GetExtension(file) != ".md"))
-            yield return new($"{Folder} {sources.NameOf(file, Folder)}", file.EndsWith(".svg", StringComparison.Ordinal) ? [file, palette] : [file], _ => [Make(Root + sources.NameOf(file, Folder), file, palette)], Audience.Server);
+            yield return new($"{Folder} {sources.NameOf(file, Folder)}", file.EndsWith(".svg", StringComparison.Ordinal) ? [file, palette] : [file],
+                _ => [Make(Root + sources.NameOf(file, Folder), file, palette)], Audience.Server);
         foreach (var file in sources.Files(Effects, "*.xml"))
         {
             var effect = sources.NameOf(file, "effects");
             var name = string.Concat(Path.GetFileName(effect).Split('_').Select(static word => char.ToUpperInvariant(word[0]) + word[1..]));
             if (!File.Exists(Path.Combine(sources.Folder, Folder, "battle_effect", name + ".xml")))
-                yield return new($"{Folder} {effect}", [file], _ => [Made.Of<Node>($"{Root}battle_Effect/{name}.prefab", global::System.Text.Encoding.UTF8.GetBytes(Cloud(name, effect, file)))], Audience.Server);
+                yield return new($"{Folder} {effect}", [file],
+                    _ => [Made.Of<Node>($"{Root}battle_Effect/{name}.prefab", global::System.Text.Encoding.UTF8.GetBytes(Cloud(name, effect, file)))],
+                    Audience.Server);
         }
     }
 

@@ -14,7 +14,8 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     /// <summary>The list of folders.</summary>
     public const string FoldersName = AssetBundleConst._STR_PLATFORM_AND + AssetBundleConst._STR_EXT_JSON;
 
-    const string Root = "Assets/ExternalResources/", TableFolder = Root + "ExcelMaster/", PackagedFolder = "Android/Tutorial/Archive/", Ending = AssetBundleConst._STR_EXT_ASSETBUNDLE;
+    const string Root = "Assets/ExternalResources/", TableFolder = Root + "ExcelMaster/",
+        PackagedFolder = "Android/Tutorial/Archive/", Ending = AssetBundleConst._STR_EXT_ASSETBUNDLE;
 
     readonly string standInCode = sources.Hash("", sources.Files("build/server", nameof(StandIns) + ".cs"));
 
@@ -43,12 +44,14 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
 
         var all = WantedAssets.Of(sources);
         firstPeople = all.FirstPeople;
-        var served = assets.Where(static kept => kept.Entry.Name.StartsWith(ServerImageMaker.Folder, StringComparison.Ordinal)).ToLookup(static kept => ServerImageMaker.NameOf(kept.Entry.Name));
+        var served = assets.Where(static kept => kept.Entry.Name.StartsWith(ServerImageMaker.Folder, StringComparison.Ordinal))
+            .ToLookup(static kept => ServerImageMaker.NameOf(kept.Entry.Name));
         foreach (var asset in all.All.Where(asset => asset.Served.Length > 0 && !made.ContainsKey(asset.Kind + ":" + asset.Path)))
             if (served[asset.Served].FirstOrDefault() is { } picture)
                 made[asset.Kind + ":" + asset.Path] = picture with { Entry = picture.Entry with { Name = asset.Path } };
         var wanted = all.All.Where(asset => !made.ContainsKey(asset.Kind + ":" + asset.Path)).ToLookup(static asset => BundleOf(asset.Path));
-        foreach (var group in wanted.SelectMany(static group => group).Where(static asset => asset.Group != WantedAsset.Empty).GroupBy(static asset => asset.Group))
+        foreach (var group in wanted.SelectMany(static group => group)
+            .Where(static asset => asset.Group != WantedAsset.Empty).GroupBy(static asset => asset.Group))
             Missing[group.Key] = group.Count();
 
         var contents = made.Values.ToLookup(static kept => BundleOf(kept.Entry.Name));
@@ -65,8 +68,10 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     /// <summary>Before its first download the game has no lists that tell what else a bundle shows.</summary>
     void PackageBorrowings(IEnumerable<clsAssetBundleFile> bundles)
     {
-        var lines = bundles.Where(static bundle => bundle._lsDependentAssetsBundles.Count > 0).Select(static bundle => $"{bundle._sPath} {string.Join(' ', bundle._lsDependentAssetsBundles)}").ToArray();
-        Packaged.Add(store.Get(KeyOf("borrowings", lines), () => [Made.Of<DataAsset>(PackagedFolder + AssetBundleConst.BORROWINGS, Encoding.UTF8.GetBytes(string.Join('\n', lines)))])[0]);
+        var lines = bundles.Where(static bundle => bundle._lsDependentAssetsBundles.Count > 0)
+            .Select(static bundle => $"{bundle._sPath} {string.Join(' ', bundle._lsDependentAssetsBundles)}").ToArray();
+        Packaged.Add(store.Get(KeyOf("borrowings", lines),
+            () => [Made.Of<DataAsset>(PackagedFolder + AssetBundleConst.BORROWINGS, Encoding.UTF8.GetBytes(string.Join('\n', lines)))])[0]);
     }
 
     /// <summary>Null for what is no part of a bundle.</summary>
@@ -90,9 +95,11 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     {
         var assets = made.ToList();
         if (missing.Length > 0)
-            assets.AddRange(store.Get(KeyOf("stand-ins " + standInCode, missing.Select(static asset => asset.ToString())), () => missing.Select(StandIns.Make)));
+            assets.AddRange(store.Get(KeyOf("stand-ins " + standInCode, missing.Select(static asset => asset.ToString())),
+                () => missing.Select(StandIns.Make)));
         assets.Sort(static (left, right) => string.CompareOrdinal(left.Entry.ToString(), right.Entry.ToString()));
-        var sources = assets.Select(static kept => $"{kept.Entry.Kind} {kept.Entry.Name} {Path.GetFileName(Path.GetDirectoryName(kept.File))}/{Path.GetFileName(kept.File)}");
+        var sources = assets.Select(static kept =>
+            $"{kept.Entry.Kind} {kept.Entry.Name} {Path.GetFileName(Path.GetDirectoryName(kept.File))}/{Path.GetFileName(kept.File)}");
 
         byte[] Plain() => Bundle.Write(assets.Select(static kept => (kept.Entry, kept.File.Length == 0 ? [] : File.ReadAllBytes(kept.File))));
         if (IsNeededAtFirst(path))
@@ -110,15 +117,18 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
         var end = path.LastIndexOf('/');
         return (new()
         {
-            _sHashCode = entry.Details, _iVersion = 1, _sDate = about.LastWriteTimeUtc.ToPattern(), _sPath = path, _sName = path[(end + 1)..], _sDir = path[..end],
-            _lFileSize = about.Length, _lsDependentAssetsBundles = Borrowed(path, assets), _sPlatform = AssetBundleConst._STR_PLATFORM_AND, _lsInAssets = [.. assets.Select(static kept => kept.Entry.Name.ToLowerInvariant())], _sAssetFileHash = entry.Details,
+            _sHashCode = entry.Details, _iVersion = 1, _sDate = about.LastWriteTimeUtc.ToPattern(),
+            _sPath = path, _sName = path[(end + 1)..], _sDir = path[..end],
+            _lFileSize = about.Length, _lsDependentAssetsBundles = Borrowed(path, assets), _sPlatform = AssetBundleConst._STR_PLATFORM_AND,
+            _lsInAssets = [.. assets.Select(static kept => kept.Entry.Name.ToLowerInvariant())], _sAssetFileHash = entry.Details,
         }, file);
     }
 
     /// <summary>Other bundles whose pictures its templates show.</summary>
     static List<string> Borrowed(string path, IEnumerable<Kept> assets) =>
     [
-        .. assets.Where(static kept => kept.Entry.Kind == nameof(Node) && kept.File.Length > 0).SelectMany(static kept => NamedAsset().Matches(File.ReadAllText(kept.File)))
+        .. assets.Where(static kept => kept.Entry.Kind == nameof(Node) && kept.File.Length > 0)
+            .SelectMany(static kept => NamedAsset().Matches(File.ReadAllText(kept.File)))
             .Select(static match => BundleOf(match.Value)).Where(bundle => bundle != path).Distinct().Order(StringComparer.Ordinal),
     ];
 
@@ -128,7 +138,8 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     string KeyOf(string kind, IEnumerable<string> parts) => sources.Hash($"{kind}\n{string.Join('\n', parts)}", []);
 
     /// <summary>Everything but the people whom a new player meets later.</summary>
-    bool IsNeededAtFirst(string path) => path.Split('/') is not ["character" or "character_image" or "costume", var file] || firstPeople.Contains(Path.GetFileNameWithoutExtension(file));
+    bool IsNeededAtFirst(string path) =>
+        path.Split('/') is not ["character" or "character_image" or "costume", var file] || firstPeople.Contains(Path.GetFileNameWithoutExtension(file));
 
     static byte[] Encrypt(byte[] content)
     {
@@ -145,16 +156,20 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
             var files = folder.ToList();
             var list = new clsAssetBundleFileList
             {
-                _sHashCode = AssetBundleConst.mfMakeMD5Hash(string.Concat(files.Select(static file => $"{file._sName} {file._sHashCode}\n"))), _iVersion = 1, _sDate = files.Max(static file => file._sDate)!,
-                _sName = folder.Key, _lTotalFileSize = files.Sum(static file => file._lFileSize), _sPlatform = AssetBundleConst._STR_PLATFORM_AND, _lAssetBundleFileLists = files,
+                _sHashCode = AssetBundleConst.mfMakeMD5Hash(string.Concat(files.Select(static file => $"{file._sName} {file._sHashCode}\n"))),
+                _iVersion = 1, _sDate = files.Max(static file => file._sDate)!,
+                _sName = folder.Key, _lTotalFileSize = files.Sum(static file => file._lFileSize),
+                _sPlatform = AssetBundleConst._STR_PLATFORM_AND, _lAssetBundleFileLists = files,
             };
             Files.Add(list);
             Folders.mfAddAssetBundleDir(new()
             {
-                _sHashCode = list._sHashCode, _iVersion = 1, _sDate = list._sDate, _sDirName = folder.Key, _lDirSize = list._lTotalFileSize, _sPlatform = list._sPlatform, _sInFiles = [.. files.Select(static file => file._sName)],
+                _sHashCode = list._sHashCode, _iVersion = 1, _sDate = list._sDate, _sDirName = folder.Key,
+                _lDirSize = list._lTotalFileSize, _sPlatform = list._sPlatform, _sInFiles = [.. files.Select(static file => file._sName)],
             });
         }
-        Folders._sHashCode = AssetBundleConst.mfMakeMD5Hash(string.Concat(Folders._lAssetBundleDirLists.Select(static folder => $"{folder._sDirName} {folder._sHashCode}\n")));
+        Folders._sHashCode =
+            AssetBundleConst.mfMakeMD5Hash(string.Concat(Folders._lAssetBundleDirLists.Select(static folder => $"{folder._sDirName} {folder._sHashCode}\n")));
         Folders._iVersion = 1;
         Folders._sDate = Files.Select(static list => list._sDate).Append("2026/12/01 00:00:00").Max()!;
         Folders._lTotalSize = Files.Sum(static list => list._lTotalFileSize);

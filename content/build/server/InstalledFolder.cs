@@ -25,10 +25,12 @@ static class InstalledFolder
         texts[$"{AssetBundleConst._STR_SOUNDDATA_DIR}/{Adx2Const.EXTERNAL_SOUND_VERSION_FILE_NAME}"] = bundles.Folders._sAssetVersionName;
 
         // The later packs come only when the player asks for everything.
-        var main = packs.Packs.FindAll(static pack => !((string)pack[AssetBundleConst._STR_ZIP_INFO_FILENAME_KEY]!).Contains(AssetBundleConst._STR_ZIP_RESOURCE_FILE_NAME_SUB, StringComparison.Ordinal));
+        var main = packs.Packs.FindAll(static pack => !((string)pack[AssetBundleConst._STR_ZIP_INFO_FILENAME_KEY]!)
+            .Contains(AssetBundleConst._STR_ZIP_RESOURCE_FILE_NAME_SUB, StringComparison.Ordinal));
         texts[$"{AssetBundleConst._STR_ASSETBUNDLE_JSON_DIR}/{AssetBundleConst._STR_BASEASSETZIPLIST_NAME}"] = JSONUtil.Stringify(main);
         texts[$"{AssetBundleConst._STR_ASSETBUNDLE_JSON_DIR}/{AssetBundleConst._STR_BASEASSETUNZIPLIST_NAME}"] =
-            JSONUtil.Stringify(main.ConvertAll(static pack => new Dictionary<string, object?> { [AssetBundleConst._STR_ZIP_INFO_FILENAME_KEY] = pack[AssetBundleConst._STR_ZIP_INFO_FILENAME_KEY] }));
+            JSONUtil.Stringify(main.ConvertAll(static pack =>
+                new Dictionary<string, object?> { [AssetBundleConst._STR_ZIP_INFO_FILENAME_KEY] = pack[AssetBundleConst._STR_ZIP_INFO_FILENAME_KEY] }));
         BundleFolder.Mirror(folder, files, texts.ContainsKey);
         BundleFolder.WriteTexts(folder, texts, files.ContainsKey);
     }

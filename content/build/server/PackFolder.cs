@@ -20,8 +20,11 @@ sealed class PackFolder(Store store, Sources sources, BundleFolder bundles)
     public void Write()
     {
         var packs = bundles.Files.SelectMany(static list => list._lAssetBundleFileLists)
-            .GroupBy(static file => (AssetBundleConst.IsSubList(file._sDir + "/") && !AssetBundleConst.IsExceptListFromSub(file._sPath) ? AssetBundleConst._STR_ZIP_RESOURCE_FILE_NAME_SUB : "ExternalResources") + "_" + file._sDir.Split('/')[0])
-            .Select(group => (Name: group.Key, Files: group.Select(file => (Name: file._sPath, Hash: file._sHashCode, Place: Path.Combine(bundles.Archive, file._sPath))).ToArray())).ToList();
+            .GroupBy(static file => (AssetBundleConst.IsSubList(file._sDir + "/") && !AssetBundleConst.IsExceptListFromSub(file._sPath)
+                ? AssetBundleConst._STR_ZIP_RESOURCE_FILE_NAME_SUB : "ExternalResources") + "_" + file._sDir.Split('/')[0])
+            .Select(group => (Name: group.Key,
+                Files: group.Select(file => (Name: file._sPath, Hash: file._sHashCode, Place: Path.Combine(bundles.Archive, file._sPath))).ToArray()))
+            .ToList();
         var sounds = SoundsOf(bundles.Server).Where(static sound => !Adx2Const.IsExceptDownLoadDirectory(sound.Name)).ToArray();
         if (sounds.Length > 0)
             packs.Add((AssetBundleConst._STR_ZIP_SOUND_FILE_NAME, sounds));
@@ -31,12 +34,14 @@ sealed class PackFolder(Store store, Sources sources, BundleFolder bundles)
         foreach (var (entry, file) in made)
             Packs.Add(new()
             {
-                [AssetBundleConst._STR_ZIP_INFO_FILENAME_KEY] = entry.Name, [AssetBundleConst._STR_ZIP_INFO_FILEHASH_KEY] = entry.Details, [AssetBundleConst._STR_ZIP_INFO_FILESIZE_KEY] = new FileInfo(file).Length,
+                [AssetBundleConst._STR_ZIP_INFO_FILENAME_KEY] = entry.Name, [AssetBundleConst._STR_ZIP_INFO_FILEHASH_KEY] = entry.Details,
+                [AssetBundleConst._STR_ZIP_INFO_FILESIZE_KEY] = new FileInfo(file).Length,
             });
 
         var texts = bundles.ListTexts.ToDictionary();
         texts[AssetBundleConst._STR_ZIP_INFO_LIST_JSON] = JSONUtil.Stringify(Packs);
-        texts[AssetBundleConst._STR_ZIP_INFO_ASSET_LIST_JSON] = JSONUtil.Stringify(bundles.ListTexts.Keys.Select(static name => Path.ChangeExtension(name, null)).ToList());
+        texts[AssetBundleConst._STR_ZIP_INFO_ASSET_LIST_JSON] =
+            JSONUtil.Stringify(bundles.ListTexts.Keys.Select(static name => Path.ChangeExtension(name, null)).ToList());
         var archives = made.ToDictionary(static kept => kept.Entry.Name + AssetBundleConst._STR_EXT_ZIP, static kept => kept.File);
         BundleFolder.Mirror(Folder, archives, texts.ContainsKey);
         BundleFolder.WriteTexts(Folder, texts, archives.ContainsKey);
@@ -44,7 +49,8 @@ sealed class PackFolder(Store store, Sources sources, BundleFolder bundles)
 
     Kept Make(string name, (string Name, string Hash, string Place)[] files)
     {
-        var key = sources.Hash($"pack {name}\n{string.Join('\n', files.Select(static file => file.Name + " " + file.Hash))}", sources.Files("build/server", nameof(PackFolder) + ".cs"));
+        var key = sources.Hash($"pack {name}\n{string.Join('\n', files.Select(static file => file.Name + " " + file.Hash))}",
+            sources.Files("build/server", nameof(PackFolder) + ".cs"));
         return store.Get(key, () =>
         {
             var target = new MemoryStream();

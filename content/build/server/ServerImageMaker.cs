@@ -19,7 +19,9 @@ sealed class ServerImageMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources)
     {
         var palette = Path.Combine(sources.Folder, "art", "palette.svg");
-        return sources.Files(Folder, "*.svg").Where(static file => CastMaker.PeopleIn(file).Count == 0).Select(file => new Piece($"{Folder} {sources.NameOf(file, Folder)}", [file, palette], _ => [Make(sources.NameOf(file, Folder), file, palette)], Audience.Server));
+        return sources.Files(Folder, "*.svg").Where(static file => CastMaker.PeopleIn(file).Count == 0)
+            .Select(file => new Piece($"{Folder} {sources.NameOf(file, Folder)}", [file, palette],
+                _ => [Make(sources.NameOf(file, Folder), file, palette)], Audience.Server));
     }
 
     /// <summary>What an asset's picture is called in content/images.</summary>

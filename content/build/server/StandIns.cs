@@ -5,7 +5,9 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>What stands in a bundle as long as no source makes the real thing: a plate with the name on it, an evening landscape, a plain figure, nothing.</summary>
+/// <summary>
+/// What stands in a bundle as long as no source makes the real thing: a plate with the name on it, an evening landscape, a plain figure, nothing.
+/// </summary>
 static class StandIns
 {
     static readonly SKColor night = SKColor.Parse("#182041"), gold = SKColor.Parse("#F2B441"), paper = SKColor.Parse("#FFF0D2");
@@ -33,7 +35,10 @@ static class StandIns
             var edge = Math.Max(2f, Math.Min(width, height) * 0.03f);
             var area = SKRect.Create(edge, edge, width - 2 * edge, height - 2 * edge);
             var top = SKColor.FromHsl(200 + (float)chance.NextDouble() * 90, 35, 38);
-            using var fill = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [top, night], SKShaderTileMode.Clamp) };
+            using var fill = new SKPaint
+            {
+                IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [top, night], SKShaderTileMode.Clamp)
+            };
             using var frame = new SKPaint { IsAntialias = true, Color = gold, Style = SKPaintStyle.Stroke, StrokeWidth = edge };
             canvas.DrawRoundRect(area, edge * 4, edge * 4, fill);
             canvas.DrawRoundRect(area, edge * 4, edge * 4, frame);
@@ -65,7 +70,8 @@ static class StandIns
         var hue = 215 + (float)chance.NextDouble() * 60;
         using var sky = new SKPaint
         {
-            Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [SKColor.FromHsl(hue, 45, 12), SKColor.FromHsl(hue, 40, 28), SKColor.FromHsl(25, 60, 52)], [0, 0.55f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height),
+                [SKColor.FromHsl(hue, 45, 12), SKColor.FromHsl(hue, 40, 28), SKColor.FromHsl(25, 60, 52)], [0, 0.55f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, width, height, sky);
         for (var layer = 0; layer < 4; layer++)
@@ -86,7 +92,12 @@ static class StandIns
                 var x = (float)chance.NextDouble() * width;
                 var place = new SKPoint(x, At(x) + height * 0.05f * (float)chance.NextDouble());
                 var radius = 10f + layer * 9;
-                using var glow = new SKPaint { BlendMode = SKBlendMode.Plus, Shader = SKShader.CreateRadialGradient(place, radius, [gold.WithAlpha(220), gold.WithAlpha(60), gold.WithAlpha(0)], [0, 0.25f, 1], SKShaderTileMode.Clamp) };
+                using var glow = new SKPaint
+                {
+                    BlendMode = SKBlendMode.Plus,
+                    Shader = SKShader.CreateRadialGradient(place, radius,
+                        [gold.WithAlpha(220), gold.WithAlpha(60), gold.WithAlpha(0)], [0, 0.25f, 1], SKShaderTileMode.Clamp)
+                };
                 canvas.DrawCircle(place, radius, glow);
             }
         }

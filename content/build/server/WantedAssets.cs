@@ -35,7 +35,8 @@ sealed partial class WantedAssets
         all.Stories();
         all.Menus();
         all.Draws();
-        var first = all.Rows<tutorial_party_mast_VO>().SelectMany(static row => (string[])[row.chara1_id, row.chara2_id, row.chara3_id, row.chara4_id]).Concat(OutGameConst.presentTutorialCharaIdList).Append("c00130").ToHashSet();
+        var first = all.Rows<tutorial_party_mast_VO>().SelectMany(static row => (string[])[row.chara1_id, row.chara2_id, row.chara3_id, row.chara4_id])
+            .Concat(OutGameConst.presentTutorialCharaIdList).Append("c00130").ToHashSet();
         first.UnionWith(all.Rows<chara_mast_VO>().Where(row => first.Contains(row.chara_id)).SelectMany(static row => row.costume_id.Split(',')).ToArray());
         all.FirstPeople = first;
         return all;
@@ -46,7 +47,8 @@ sealed partial class WantedAssets
     void Add(string kind, string name, string group, string label = "", int width = 0, int height = 0, string served = "") =>
         wanted.TryAdd(kind + ":" + name, new(kind, name, group, label, width, height, served));
 
-    void Picture(string name, string group, string label, int width, int height, string served = "") => Add(nameof(Texture), name, group, label, width, height, served);
+    void Picture(string name, string group, string label, int width, int height, string served = "") =>
+        Add(nameof(Texture), name, group, label, width, height, served);
     void Template(string name, string group) => Add(nameof(Node), name, group);
 
     static bool IsId(string id) => id is not ("" or "null" or "NULL" or "0");
@@ -54,12 +56,14 @@ sealed partial class WantedAssets
     void People()
     {
         const string group = "pictures of people";
-        var people = Rows<chara_mast_VO>().Select(static row => (row.chara_id, row.chara_name, row.minichara_filename_normal)).Append(("c00130", "", "")).Append(("c00570", "", ""));
+        var people = Rows<chara_mast_VO>().Select(static row => (row.chara_id, row.chara_name, row.minichara_filename_normal))
+            .Append(("c00130", "", "")).Append(("c00570", "", ""));
         foreach (var (id, name, model) in people.DistinctBy(static person => person.Item1))
         {
             foreach (var (rule, width, height) in new[]
             {
-                (AssetRules.CharaIcon, 192, 192), (AssetRules.CharaCutinImage, 1334, 400), (AssetRules.CharaPose, 1000, 1900), (AssetRules.CharaProfile, 800, 900),
+                (AssetRules.CharaIcon, 192, 192), (AssetRules.CharaCutinImage, 1334, 400),
+                (AssetRules.CharaPose, 1000, 1900), (AssetRules.CharaProfile, 800, 900),
                 (AssetRules.CharaProfileSerif, 512, 192), (AssetRules.CharaProduct, 800, 900),
             })
                 Picture(rule.AssetName(id), group, name, width, height);
@@ -74,7 +78,8 @@ sealed partial class WantedAssets
             // Only some have marks of their own over a fight.
             Template(AssetRules.CharaBattleUI.AssetName(id), WantedAsset.Empty);
         }
-        foreach (var (costume, name) in Rows<chara_mast_VO>().SelectMany(static row => row.costume_id.Split(',').Where(IsId).Select(costume => (costume, row.chara_name))))
+        foreach (var (costume, name) in Rows<chara_mast_VO>()
+            .SelectMany(static row => row.costume_id.Split(',').Where(IsId).Select(costume => (costume, row.chara_name))))
         {
             Portraits(costume, group, name);
             Picture(ResourceUtil.ThumbnailOf(costume), group, name, 192, 192);
@@ -89,7 +94,8 @@ sealed partial class WantedAssets
 
     void Enemies()
     {
-        foreach (var row in Rows<enemy_mast_VO>().Where(static row => IsId(row.anime_id)).DistinctBy(static row => row.anime_id).DefaultIfEmpty(new() { anime_id = "o00010" }))
+        foreach (var row in Rows<enemy_mast_VO>().Where(static row => IsId(row.anime_id))
+            .DistinctBy(static row => row.anime_id).DefaultIfEmpty(new() { anime_id = "o00010" }))
         {
             Picture(AssetRules.EnemyIcon.AssetName(row.anime_id), "enemy icons", row.enemy_name, 192, 192);
             Template((enemy_mast_Proxy.IsGimmickId(row.anime_id) ? AssetRules.Gimmick : AssetRules.Enemy).AssetName(row.anime_id), "enemy figures");
@@ -100,7 +106,8 @@ sealed partial class WantedAssets
     {
         foreach (var row in Rows<battle_quest_rarity_mast_VO>())
         {
-            var map = IsId(row.map_file) ? row.map_file : string.Create(CultureInfo.InvariantCulture, $"{row.chapter_id}-{row.quest_id}-{row.dificality:D2}-{row.rarity:D2}");
+            var map = IsId(row.map_file) ? row.map_file
+                : string.Create(CultureInfo.InvariantCulture, $"{row.chapter_id}-{row.quest_id}-{row.dificality:D2}-{row.rarity:D2}");
             for (var wave = 1; wave <= row.map_num; wave++)
                 Template(AssetRules.BattleMap.AssetName(map, wave), "battle stages");
         }
@@ -108,7 +115,8 @@ sealed partial class WantedAssets
 
     void Effects()
     {
-        var ids = Rows<effect_VO>().Where(static row => new BattleEffectData(row, 0, 0) is { IsCamera: false, IsGimmick: false, IsTrap: false }).Select(static row => row.effect_id)
+        var ids = Rows<effect_VO>().Where(static row => new BattleEffectData(row, 0, 0) is { IsCamera: false, IsGimmick: false, IsTrap: false })
+            .Select(static row => row.effect_id)
             .Concat(Rows<battle_buff_mast_VO>().SelectMany(static row => (string[])[row.start_effect_id, row.effect_id, NameIn(row.param)]))
             .Concat(Rows<attack_VO>().SelectMany(static row => row.hit_effect.Split(',')))
             .Concat(Rows<resident_resource_mast_VO>().Where(static row => row.type == 1).Select(static row => row.key))
@@ -134,7 +142,10 @@ sealed partial class WantedAssets
     IEnumerable<string> FieldsOfStages()
     {
         var folder = Path.Combine(root, "content", "bundles", "battle_map");
-        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).SelectMany(static file => FieldOfStage().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value)) : [];
+        return Directory.Exists(folder)
+            ? Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
+                .SelectMany(static file => FieldOfStage().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value))
+            : [];
     }
 
     [GeneratedRegex("m_FieldId=\"(\\d+)\"")]
@@ -145,7 +156,8 @@ sealed partial class WantedAssets
 
     void Things()
     {
-        foreach (var (id, name) in Rows<item_mast_VO>().Select(static row => (row.item_id, row.name)).Concat([("i00103", ""), ("gold_coin", "金"), ("silver_coin", "銀"), ("copper_coin", "銅"), ("exchange_ticket", "交換")]))
+        foreach (var (id, name) in Rows<item_mast_VO>().Select(static row => (row.item_id, row.name))
+            .Concat([("i00103", ""), ("gold_coin", "金"), ("silver_coin", "銀"), ("copper_coin", "銅"), ("exchange_ticket", "交換")]))
         {
             Picture(AssetRules.ItemIcon.AssetName(id), "item icons", name, 192, 192);
             Picture(AssetRules.ItemIconAlone.AssetName(id), "item icons", name, 192, 192);
@@ -164,8 +176,9 @@ sealed partial class WantedAssets
     {
         var things = Rows<item_mast_VO>().Where(static row => row.item_type == OutGameConst.item_icon_bg).Select(static row => row.item_id);
         foreach (var id in Rows<chara_mast_VO>().Select(static row => row.default_bg).Where(IsId).Concat(things).Concat([
-            OutGameConst.mypageBackground_hiru, OutGameConst.mypageBackground_yoru, OutGameConst.loginBonusBackgroundId, OutGameConst.loginBonusFrontBackgroundId, OutGameConst.bg_ShopName, OutGameConst.bg_ShopFrontName,
-            OutGameConst.bg_ExchangeName, OutGameConst.bg_AccName, OutGameConst.bg_AccFrontName, OutGameConst.bg_ArcName, OutGameConst.pvpScreenShotBackground, "bg_black",
+            OutGameConst.mypageBackground_hiru, OutGameConst.mypageBackground_yoru, OutGameConst.loginBonusBackgroundId,
+            OutGameConst.loginBonusFrontBackgroundId, OutGameConst.bg_ShopName, OutGameConst.bg_ShopFrontName, OutGameConst.bg_ExchangeName,
+            OutGameConst.bg_AccName, OutGameConst.bg_AccFrontName, OutGameConst.bg_ArcName, OutGameConst.pvpScreenShotBackground, "bg_black",
         ]).Distinct())
         {
             Picture(AssetRules.Background.AssetName(id), "backgrounds", "", 1334, 750);
@@ -177,8 +190,10 @@ sealed partial class WantedAssets
 
     void Stories()
     {
-        foreach (var id in Rows<chara_story_condition_mast_VO>().Select(static row => row.scenario_id).Concat(Rows<battle_quest_mast_VO>().SelectMany(static row => row.scenario_id)).Where(IsId))
-            Add(nameof(DataAsset), ResourceUtil.GroupOfStory(id) is { } group ? AssetRules.StoryInGroup.AssetName(group, id) : AssetRules.Story.AssetName(id), "stories");
+        foreach (var id in Rows<chara_story_condition_mast_VO>().Select(static row => row.scenario_id)
+            .Concat(Rows<battle_quest_mast_VO>().SelectMany(static row => row.scenario_id)).Where(IsId))
+            Add(nameof(DataAsset), ResourceUtil.GroupOfStory(id) is { } group
+                ? AssetRules.StoryInGroup.AssetName(group, id) : AssetRules.Story.AssetName(id), "stories");
     }
 
     void Menus()
@@ -201,15 +216,19 @@ sealed partial class WantedAssets
         foreach (var row in Rows<event_control_mast_VO>())
         {
             Picture(AssetRules.EventChapter.AssetName(row.event_id), "event pictures", row.event_name, 640, 200, "event/" + row.event_id);
-            Picture(AssetRules.EventBackground.AssetName(row.event_id), "event pictures", "", 1334, 750, "event/place_" + (row.event_type == GrowingLord ? "lord" : row.event_type));
+            Picture(AssetRules.EventBackground.AssetName(row.event_id), "event pictures", "", 1334,
+                750, "event/place_" + (row.event_type == GrowingLord ? "lord" : row.event_type));
             Picture(AssetRules.EventBossBackground.AssetName(row.event_id), "event pictures", "", 1334, 750, "event/place_lord");
         }
-        foreach (var row in Rows<achievement_mast_VO>().DistinctBy(static row => row.event_achievement_control_id).Where(static row => IsId(row.event_achievement_control_id)))
-            Picture(AssetRules.MissionBanner.AssetName(row.event_achievement_control_id), "mission banners", "", 640, 160, "mission/" + row.event_achievement_control_id);
+        foreach (var row in Rows<achievement_mast_VO>().DistinctBy(static row => row.event_achievement_control_id)
+            .Where(static row => IsId(row.event_achievement_control_id)))
+            Picture(AssetRules.MissionBanner.AssetName(row.event_achievement_control_id),
+                "mission banners", "", 640, 160, "mission/" + row.event_achievement_control_id);
         for (var group = 0; group < 10; group++)
             Picture(AssetRules.ItemOmake.AssetName($"item_omake_{group}"), "shop extras", "おまけ", 192, 96);
         // These pages ship with the program.
-        foreach (var (rule, screen) in new[] { (AssetRules.StoryScreen, "AdventureUI"), (AssetRules.UserInfoScreen, "UserInfoPage"), (AssetRules.QuestInfoScreen, "QuestInfo"), (AssetRules.ArchiveScreen, "Archive"), (AssetRules.BattleScreen, "Battle") })
+        foreach (var (rule, screen) in new[] { (AssetRules.StoryScreen, "AdventureUI"), (AssetRules.UserInfoScreen, "UserInfoPage"),
+            (AssetRules.QuestInfoScreen, "QuestInfo"), (AssetRules.ArchiveScreen, "Archive"), (AssetRules.BattleScreen, "Battle") })
             Template(rule.AssetName(screen), WantedAsset.Empty);
     }
 

@@ -161,7 +161,8 @@ static class Instruments
     static float[] Bass(in Note note)
     {
         var fall = 1.1f + note.Length * 0.5f;
-        var sound = Tones(note.Frequency, Math.Min(note.Length + 0.25f, fall * 4f), 0.012f, (1f, 1f, fall), (2f, 0.28f, fall * 0.5f), (3f, 0.1f * note.Force, fall * 0.25f));
+        var sound = Tones(note.Frequency, Math.Min(note.Length + 0.25f, fall * 4f), 0.012f,
+            (1f, 1f, fall), (2f, 0.28f, fall * 0.5f), (3f, 0.1f * note.Force, fall * 0.25f));
         Shape(sound, 0f, 0.2f);
         return sound;
     }

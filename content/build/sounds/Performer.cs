@@ -50,7 +50,8 @@ static class Performer
         return (dry, score.Loops ? lap : -1, score.Loops ? once + lap : 0);
     }
 
-    static void Add(in Score.Tone tone, int at, float force, int number, double beat, Dictionary<(string, float, float, int, float), float[]> sounds, Recording dry, Recording send)
+    static void Add(in Score.Tone tone, int at, float force, int number, double beat,
+        Dictionary<(string, float, float, int, float), float[]> sounds, Recording dry, Recording send)
     {
         var part = tone.Part;
         var seconds = (float)Math.Round(tone.Length * beat / Recording.Rate, 3);
@@ -66,7 +67,8 @@ static class Performer
             dry.Add(sound, at, left, right);
             send.Add(sound, at, left * part.Room, right * part.Room);
             for (var (echo, times) = (part.Echo, 1); echo > 0.03f; echo *= part.Echo, times++)
-                dry.Add(sound, at + (int)(beat * 0.75 * times), (times & 1) == 0 ? left * echo : right * echo * 0.6f, (times & 1) == 0 ? right * echo * 0.6f : left * echo);
+                dry.Add(sound, at + (int)(beat * 0.75 * times), (times & 1) == 0 ? left * echo : right * echo * 0.6f,
+                    (times & 1) == 0 ? right * echo * 0.6f : left * echo);
         }
     }
 

@@ -16,7 +16,8 @@ sealed class Recording(int channels)
     {
         using var reader = new VorbisReader(new MemoryStream(vorbis));
         var samples = new float[wave.Frames * wave.Channels];
-        for (var done = 0; done < samples.Length && reader.ReadSamples(samples, done, Math.Min(samples.Length - done, 1 << 16)) is > 0 and var count; done += count) ;
+        for (var done = 0; done < samples.Length
+            && reader.ReadSamples(samples, done, Math.Min(samples.Length - done, 1 << 16)) is > 0 and var count; done += count) ;
         var sound = new Recording(wave.Channels);
         sound.Grow(wave.Frames);
         for (var i = 0; i < samples.Length; i++)

@@ -94,7 +94,9 @@ sealed class Score
             case "once": Loops = false; break;
             case "part": ReadPart(words); break;
             case "section": sections[words[1]] = section = new(); break;
-            case "chords": section!.Chords.AddRange(words.Skip(1).Where(word => word != "|").Select(word => Chord.Parse(word) ?? throw Fault($"no chord {word}"))); break;
+            case "chords":
+                section!.Chords.AddRange(words.Skip(1).Where(word => word != "|").Select(word => Chord.Parse(word) ?? throw Fault($"no chord {word}")));
+                break;
             case "play":
                 Course.AddRange(words.Skip(1).Select(name => sections.GetValueOrDefault(name) ?? throw Fault($"no section {name}")));
                 break;
@@ -182,7 +184,8 @@ sealed class Score
                 else if (word.Name != ".")
                     foreach (var degree in word.Name.Split('+'))
                         section.Tones.Add(new(part, bar * Beats + at, length,
-                            section.Chords[bar].Degree(int.TryParse(degree, out var number) ? number : throw Fault($"no chord tone {degree}"), part.Low) + part.Shift, word.Force));
+                            section.Chords[bar].Degree(int.TryParse(degree, out var number) ? number : throw Fault($"no chord tone {degree}"), part.Low)
+                                + part.Shift, word.Force));
                 at += length;
             }
             if (at > Beats + 0.001)
@@ -204,7 +207,8 @@ sealed class Score
         return (word, force);
     }
 
-    float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw Fault($"no number {word}");
+    float Number(string word) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw Fault($"no number {word}");
 
     ContentException Fault(string what) => ContentException.At(file, line, what);
 }

@@ -55,7 +55,8 @@ static class SheetTexts
                         sheets[^1].Sources.Add(score);
                     var text = File.ReadAllText(score);
                     var level = TakeLevel(file, line, ref changes);
-                    sheets[^1].Cues.Add(new(cue, new($"music {string.Join(' ', changes)} {text}", () => Guard(file, line, () => PlayScore(score, text, changes))), Level: level));
+                    sheets[^1].Cues.Add(new(cue,
+                        new($"music {string.Join(' ', changes)} {text}", () => Guard(file, line, () => PlayScore(score, text, changes))), Level: level));
                     break;
                 default: throw ContentException.At(file, line, "no sheet, or no score");
             }
@@ -103,13 +104,15 @@ static class SheetTexts
         yield return memories;
         foreach (var speaker in speakers)
         {
-            foreach (var id in (string[])[speaker.Id, $"cos{speaker.Id[1..]}01", .. dresses.Where(dress => dress.Person == speaker.Id).Select(static dress => dress.Costume)])
+            foreach (var id in (string[])[speaker.Id, $"cos{speaker.Id[1..]}01",
+                .. dresses.Where(dress => dress.Person == speaker.Id).Select(static dress => dress.Costume)])
                 yield return Speak($"Outgame/outgame_voice_{id}", "", menu, speaker, moods, levels, file, companion: true);
             yield return Speak($"Battle/battle_voice_{speaker.Id}", speaker.Id + "_battle_", battle, speaker, moods, levels, file, companion: false);
         }
     }
 
-    static SheetPlan Speak(string sheet, string prefix, List<(string Cue, string Mood)> cues, Speaker speaker, Dictionary<string, Mood> moods, Dictionary<string, float> levels, string file, bool companion)
+    static SheetPlan Speak(string sheet, string prefix, List<(string Cue, string Mood)> cues, Speaker speaker,
+        Dictionary<string, Mood> moods, Dictionary<string, float> levels, string file, bool companion)
     {
         var plan = new SheetPlan(sheet, Speech, companion) { Sources = { file } };
         var used = new Dictionary<string, int>();
@@ -177,7 +180,8 @@ static class SheetTexts
         if (words is not ["level", var number, .. var rest])
             return 0f;
         words = rest;
-        return float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var level) ? level : throw ContentException.At(file, line, $"no number {number}");
+        return float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var level) ? level
+            : throw ContentException.At(file, line, $"no number {number}");
     }
 
     static IEnumerable<(int Line, string[] Words)> Lines(string file)

@@ -76,7 +76,8 @@ static class Voices
             if ((i & 15) == 0)
             {
                 const float reach = 0.016f;
-                now = (now.First + (wanted.First - now.First) * reach, now.Second + (wanted.Second - now.Second) * reach, now.Third + (wanted.Third - now.Third) * reach);
+                now = (now.First + (wanted.First - now.First) * reach,
+                    now.Second + (wanted.Second - now.Second) * reach, now.Third + (wanted.Third - now.Third) * reach);
             }
             level += (wantedLevel - level) * 0.0018f;
             pitch += (syllable.Pitch - pitch) * 0.0007f;

@@ -8,7 +8,9 @@ static class VorbisFile
     /// <summary>What a decoder drops at the beginning.</summary>
     const int Lead = 1024;
     const int Part = 1024;
-    /// <summary>The same for everything: the encoder mixes up its tables when one process asks for several, and below this one channel comes out broken.</summary>
+    /// <summary>
+    /// The same for everything: the encoder mixes up its tables when one process asks for several, and below this one channel comes out broken.
+    /// </summary>
     const float Quality = 0.5f;
 
     static readonly Lock creation = new();

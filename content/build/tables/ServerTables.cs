@@ -11,7 +11,8 @@ static class ServerTables
         foreach (var (entry, file) in assets)
         {
             var target = Path.Combine(folder, entry.Name);
-            if (entry.Kind != nameof(DataAsset) || !entry.Name.EndsWith("_VOs", StringComparison.Ordinal) || (File.Exists(target) && File.GetLastWriteTimeUtc(target) == File.GetLastWriteTimeUtc(file)))
+            if (entry.Kind != nameof(DataAsset) || !entry.Name.EndsWith("_VOs", StringComparison.Ordinal)
+                || (File.Exists(target) && File.GetLastWriteTimeUtc(target) == File.GetLastWriteTimeUtc(file)))
                 continue;
             ProgramFolder.Copy(file, target);
         }

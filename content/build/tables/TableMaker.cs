@@ -9,7 +9,8 @@ sealed class TableMaker : IMaker
 
     static readonly HashSet<string> builtIn =
     [
-        "internal_text_mast", "loading_tips_mast", "chara_info_load_mast", "app_error_text_mast", "glimmet_error_text_mast", "load_main_mast", "load_scenario_mast",
+        "internal_text_mast", "loading_tips_mast", "chara_info_load_mast",
+        "app_error_text_mast", "glimmet_error_text_mast", "load_main_mast", "load_scenario_mast",
     ];
 
     public string Code => "tables";
@@ -25,9 +26,11 @@ sealed class TableMaker : IMaker
             var asset = (isBuiltIn ? BuiltInFolder : "") + name + "_VOs";
             var audience = isBuiltIn ? Audience.Program : Audience.Server;
             yield return Directory.Exists(path) || File.Exists(path)
-                ? new($"{asset} {rowClasses}", Directory.Exists(path) ? sources.Files("tables/" + name, "*.csv") : [path], _ => [Make(asset, rowType, path)], audience)
+                ? new($"{asset} {rowClasses}", Directory.Exists(path) ? sources.Files("tables/" + name, "*.csv") : [path],
+                    _ => [Make(asset, rowType, path)], audience)
                 // A table that nobody has written yet is there and empty.
-                : new($"{asset} {rowClasses}", [], _ => [Made.Of<DataAsset>(asset, new TableSource(name, rowType).Pack())], audience, new Dictionary<string, int> { ["tables"] = 1 });
+                : new($"{asset} {rowClasses}", [], _ => [Made.Of<DataAsset>(asset, new TableSource(name, rowType).Pack())],
+                    audience, new Dictionary<string, int> { ["tables"] = 1 });
         }
     }
 

@@ -31,16 +31,19 @@ sealed class NavMeshMaker : IMaker
             var stage = XElement.Load(file);
             if ((string?)stage.Element(nameof(BattleStageParam))?.Attribute(nameof(BattleStageParam.m_NavMeshName)) is not { Length: > 0 } name)
                 continue;
-            var things = stage.Descendants(nameof(BattleMapEnemyParam)).Select(static placement => (string?)placement.Attribute(nameof(BattleMapEnemyParam.m_EnemyId)) ?? "").Distinct()
+            var things = stage.Descendants(nameof(BattleMapEnemyParam))
+                .Select(static placement => (string?)placement.Attribute(nameof(BattleMapEnemyParam.m_EnemyId)) ?? "").Distinct()
                 .Select(id => Path.Combine(sources.Folder, Things, id, "gimmick", id + ".xml")).Where(File.Exists).ToArray();
-            yield return new($"ways {name}", [file, .. things], _ => [Make(name, stage, things.ToDictionary(static thing => Path.GetFileNameWithoutExtension(thing), XElement.Load))], Audience.Server);
+            yield return new($"ways {name}", [file, .. things],
+                _ => [Make(name, stage, things.ToDictionary(static thing => Path.GetFileNameWithoutExtension(thing), XElement.Load))], Audience.Server);
         }
     }
 
     static Made Make(string name, XElement stage, Dictionary<string, XElement> things)
     {
         var areas = stage.Descendants("BattleMapParam").Select(static map => Area(map)).ToArray();
-        var (left, right, front, back) = (areas.Min(static area => area.Left), areas.Max(static area => area.Right), areas.Min(static area => area.Front), areas.Max(static area => area.Back));
+        var (left, right, front, back) = (areas.Min(static area => area.Left), areas.Max(static area => area.Right),
+            areas.Min(static area => area.Front), areas.Max(static area => area.Back));
         List<Box> closed = [], covered = [];
         foreach (var placement in stage.Descendants(nameof(BattleMapEnemyParam)))
         {
@@ -50,7 +53,8 @@ sealed class NavMeshMaker : IMaker
             var scale = Numbers(placement.Parent, "scale", 1f);
             if (thing.Element(nameof(BattleGimmickGround)) is { } ground)
                 covered.Add(Around(place, Number(ground, "m_ShapeParam2") + (scale[0] - 1f) / 2f, Number(ground, "m_ShapeParam3") + (scale[2] - 1f) / 2f));
-            else if (thing.Element(nameof(BattleWallCollision)) is not null && thing.Element(nameof(BattleGimmickBlock)) is null && thing.Element(nameof(BoxCollider)) is { } box)
+            else if (thing.Element(nameof(BattleWallCollision)) is not null
+                && thing.Element(nameof(BattleGimmickBlock)) is null && thing.Element(nameof(BoxCollider)) is { } box)
             {
                 var size = Numbers(box, "size", 1f);
                 closed.Add(Around(place, size[0] / 2f + BodySize, size[2] / 2f + BodySize));
@@ -106,5 +110,7 @@ sealed class NavMeshMaker : IMaker
     static float Number(XElement element, string name) => (float?)element.Attribute(name) ?? 0f;
 
     static float[] Numbers(XElement? element, string name, float preset) =>
-        (string?)element?.Attribute(name) is { } text ? [.. text.Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture))] : [preset, preset, preset, preset];
+        (string?)element?.Attribute(name) is { } text
+            ? [.. text.Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture))]
+            : [preset, preset, preset, preset];
 }

@@ -9,22 +9,31 @@ static class BattleEffectScenes
     /// <summary>Where an effect stands, and how large: blows before a body, states as whoever has them shows them.</summary>
     static readonly Dictionary<string, (Vector3 At, float Scale)> s_Places = new()
     {
-        ["blow"] = (new(0.35f, 0.75f, -1f), 1f), ["broken"] = (new(0.35f, 0.75f, -1f), 0.5f), ["ground"] = (default, 1f), ["middle"] = (new(0f, 0.6f, 0f), 1f), ["grab"] = (new(0f, 0.3f, 0f), 0.3f),
-        ["foot"] = (default, 0.6f), ["head"] = (new(0f, 1.4f, 0f), 0.6f), ["body"] = (new(0f, 0.6f, 0f), 0.36f), ["feet"] = (default, 0.36f), ["sky"] = (new(0f, 4f, 0f), 1f),
+        ["blow"] = (new(0.35f, 0.75f, -1f), 1f), ["broken"] = (new(0.35f, 0.75f, -1f), 0.5f),
+        ["ground"] = (default, 1f), ["middle"] = (new(0f, 0.6f, 0f), 1f), ["grab"] = (new(0f, 0.3f, 0f), 0.3f),
+        ["foot"] = (default, 0.6f), ["head"] = (new(0f, 1.4f, 0f), 0.6f),
+        ["body"] = (new(0f, 0.6f, 0f), 0.36f), ["feet"] = (default, 0.36f), ["sky"] = (new(0f, 4f, 0f), 1f),
     };
 
     /// <summary>Three at a time; what lies over the whole screen comes alone.</summary>
     static readonly string[] s_Pages =
     [
-        "HitLight blow, HitHeavy blow, HitLightBurst blow", "HitShade blow, CriticalHit blow, GuardBreak broken", "SpineGuard blow, ExGuard blow, ExGuard:slice3 blow",
-        "LanternFlare middle, LanternGlow middle, DawnBreak middle", "ShadeReady middle, ShadeRise ground, ShadeFade middle", "GroundWarning ground, GrabGuide grab, Boss_Appear ground", "GroundThread:spark ground, GroundShadow ground, CoinBurst middle",
-        "Drop ground, Drop:drop_gold ground, StepDust ground", "BuffUp body, BuffDown body, WarmLight foot", "ShelterLight foot, IceCrust body, BurningBody body", "StunStars head, SleepBubbles head, CharmLights head",
-        "SlowRing feet, FrostBreath feet, Web body", "GlowTide body", "ElementLamp blow, ElementTide blow, ElementWind blow", "ElementStone blow, ElementShade blow, ElementFire blow", "ElementIce blow, ElementThunder blow, ElementTree blow",
+        "HitLight blow, HitHeavy blow, HitLightBurst blow", "HitShade blow, CriticalHit blow, GuardBreak broken",
+        "SpineGuard blow, ExGuard blow, ExGuard:slice3 blow", "LanternFlare middle, LanternGlow middle, DawnBreak middle",
+        "ShadeReady middle, ShadeRise ground, ShadeFade middle", "GroundWarning ground, GrabGuide grab, Boss_Appear ground",
+        "GroundThread:spark ground, GroundShadow ground, CoinBurst middle", "Drop ground, Drop:drop_gold ground, StepDust ground",
+        "BuffUp body, BuffDown body, WarmLight foot", "ShelterLight foot, IceCrust body, BurningBody body",
+        "StunStars head, SleepBubbles head, CharmLights head", "SlowRing feet, FrostBreath feet, Web body", "GlowTide body",
+        "ElementLamp blow, ElementTide blow, ElementWind blow", "ElementStone blow, ElementShade blow, ElementFire blow",
+        "ElementIce blow, ElementThunder blow, ElementTree blow",
         "ElementMetal blow, ElementSword blow, GlowShade body", "PvpConfetti sky, PvpGoalFireworks ground",
-        "CutIn", "LanternBreak", "LanternOut", "RoundCall", "RoundCall:boss_round_call", "Focus_line", "CutInBossAppear", "DefenseAppear", "RareEnemyAppear", "RareEnemyAppear02", "PvpRoundCall", "PvpRoundCall:end_call", "PvpGoal",
+        "CutIn", "LanternBreak", "LanternOut", "RoundCall", "RoundCall:boss_round_call", "Focus_line", "CutInBossAppear",
+        "DefenseAppear", "RareEnemyAppear", "RareEnemyAppear02", "PvpRoundCall", "PvpRoundCall:end_call", "PvpGoal",
     ];
 
-    /// <summary>What a battle shows beside its figures, at its real size on a dark road, in turn. Start with --installed, or it fetches everything first.</summary>
+    /// <summary>
+    /// What a battle shows beside its figures, at its real size on a dark road, in turn. Start with --installed, or it fetches everything first.
+    /// </summary>
     [GalleryScene]
     static void BattleEffects()
     {

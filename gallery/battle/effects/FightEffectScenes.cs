@@ -41,7 +41,9 @@ static class FightEffectScenes
         }
     }
 
-    /// <summary>What hangs on a figure: an owl on the head that starts when its seat is hit, a glow at the lantern, and the figure's own blow beside it.</summary>
+    /// <summary>
+    /// What hangs on a figure: an owl on the head that starts when its seat is hit, a glow at the lantern, and the figure's own blow beside it.
+    /// </summary>
     [GalleryScene]
     static void BattleAttached()
     {
@@ -58,7 +60,8 @@ static class FightEffectScenes
                 {
                     yield return Wait.Seconds(2f);
                     var echo = Node.Copy(Battle.AnimeEffectPrefab.Node, Battle.EffectParent).Get<BattleAnimeEffect>()!;
-                    echo.Init(player, player.Anim!, "attack5_1", player.Node.LocalPosition + new Vector3(1.2f, 0f, 0.4f), default, Vector3.One, player.MoveSign, null);
+                    echo.Init(player, player.Anim!, "attack5_1", player.Node.LocalPosition + new Vector3(1.2f, 0f, 0.4f),
+                        default, Vector3.One, player.MoveSign, null);
                 }
                 owl.SetEnd();
                 yield return Wait.Seconds(2f);
@@ -66,7 +69,10 @@ static class FightEffectScenes
         }
     }
 
-    /// <summary>What takes after its owner: a lantern in the colour of his side with sparks that drift ahead, a double in his colours, and a dart along everybody's way.</summary>
+    /// <summary>
+    /// What takes after its owner: a lantern in the colour of his side with sparks that drift ahead,
+    /// a double in his colours, and a dart along everybody's way.
+    /// </summary>
     [GalleryScene]
     static void BattleFacing()
     {
@@ -80,7 +86,8 @@ static class FightEffectScenes
             Battle.SetAuto(BattleAutoModeCtrl.AUTO_MODE.SPEED_1);
             var player = Battle.FieldPlayers[0];
             var follower = Build.Copy<BattleBullet>("gallery/battle_facing/double", Battle.EffectParent);
-            follower.InitByBuff(BattleCharacterBase.CHARACTER_TYPE.BULLET, player, null, false, player.Anim!.Node, false, player.Node.Position + new Vector3(1.2f, 0f, 0.4f), "", CHARA_MODE.WAIT, null, "");
+            follower.InitByBuff(BattleCharacterBase.CHARACTER_TYPE.BULLET, player, null, false, player.Anim!.Node,
+                false, player.Node.Position + new Vector3(1.2f, 0f, 0.4f), "", CHARA_MODE.WAIT, null, "");
             (follower.Anim!.AnimationName, follower.EffectAnim!.AnimationName) = ("stand", "null");
             for (var i = 0; !IsOver && Battle.m_Mode == SQ_BattleCtrl.MODE.BATTLE_LOOP; i++)
             {
@@ -104,6 +111,7 @@ static class FightEffectScenes
         }
 
         static void Start(Node effect, string? motion, BattleCharacterBase owner, Vector3 at) =>
-            effect.Get<BattleEffectBase>()!.Init(motion, 1f, 1f, 0f, at, default, 1f, EFFECT_TURN_TYPE.NON, Vector3.One, Color.White, owner, false, false, null);
+            effect.Get<BattleEffectBase>()!.Init(motion, 1f, 1f, 0f, at, default, 1f,
+                EFFECT_TURN_TYPE.NON, Vector3.One, Color.White, owner, false, false, null);
     }
 }

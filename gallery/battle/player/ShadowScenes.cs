@@ -20,7 +20,8 @@ static class ShadowScenes
             while (!IsOver)
             {
                 if (Battle.Player is { IsDead: false, ShadowAvater: { } shadow } player && (shadow.ShadowPlayer == null || target == null || target.IsDead)
-                    && Battle.Enemies.Where(static enemy => !enemy.IsDead).MinBy(enemy => Vector3.Distance(enemy.Node.Position, player.Node.Position)) is { } nearest)
+                    && Battle.Enemies.Where(static enemy => !enemy.IsDead)
+                        .MinBy(enemy => Vector3.Distance(enemy.Node.Position, player.Node.Position)) is { } nearest)
                 {
                     target = nearest;
                     shadow.Start(target, nearest.Node.Position * 2f - player.Node.Position, CHARA_MODE.WAIT);

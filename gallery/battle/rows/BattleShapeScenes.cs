@@ -7,7 +7,8 @@ static class BattleShapeScenes
     const float PixelsPerUnit = 50f, Left = -2.6f, Right = 3.6f, Top = 2f, Depth = 1.7f, Step = 0.04f;
 
     static readonly (string Owner, int Id)[] s_Actions =
-        [("player", 20015), ("player", 20030), ("player", 20040), ("player", 20050), ("skill_sweep", 30100), ("super_dawn", 40110), ("shade_runner", 20010), ("shade_lord", 30100)];
+        [("player", 20015), ("player", 20030), ("player", 20040), ("player", 20050),
+            ("skill_sweep", 30100), ("super_dawn", 40110), ("shade_runner", 20010), ("shade_lord", 30100)];
 
     /// <summary>Where blows hit, cut through their middle: from the side, and from above. Whoever strikes looks to the right.</summary>
     [GalleryScene]

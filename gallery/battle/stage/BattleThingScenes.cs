@@ -19,7 +19,9 @@ static class BattleThingScenes
 
     /// <summary>A shade makes three false images of itself; they go round whoever it is after and pounce one by one. Start with --installed.</summary>
     [GalleryScene]
-    static void BattleFalseImages() => Arrivals.Enter(SQ.BATTLE, new Dictionary<string, string> { ["quest"] = "a00002-q00001", ["foes"] = "o10110:20", ["level"] = "30", ["helper"] = "false" });
+    static void BattleFalseImages() =>
+        Arrivals.Enter(SQ.BATTLE,
+            new Dictionary<string, string> { ["quest"] = "a00002-q00001", ["foes"] = "o10110:20", ["level"] = "30", ["helper"] = "false" });
 
     static void Enter(string stage)
     {

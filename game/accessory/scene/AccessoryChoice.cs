@@ -23,7 +23,8 @@ public sealed class AccessoryChoice(AccessoryRoad road, AccessoryWindows windows
     bool HasRoom => road.m_ListMode switch
     {
         LIST_MODE_MATERIAL_POWER_UP => m_PowerUp_Material.Count < POWER_UP_SELECT_MAX_CNT,
-        LIST_MODE_MATERIAL_LIMIT_OVER => m_LimitOver_Material.Count + road.m_SelectAccessoryVO!.limit_over < Math.Min(road.m_SelectAccessoryVO.max_limit_over, LIMIT_OVER_SELECT_MAX_CNT),
+        LIST_MODE_MATERIAL_LIMIT_OVER => m_LimitOver_Material.Count
+            + road.m_SelectAccessoryVO!.limit_over < Math.Min(road.m_SelectAccessoryVO.max_limit_over, LIMIT_OVER_SELECT_MAX_CNT),
         _ => m_SellList.Count < SELL_SELECT_MAX_CNT,
     };
 

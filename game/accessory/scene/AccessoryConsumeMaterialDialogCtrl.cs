@@ -24,13 +24,16 @@ public sealed class AccessoryConsumeMaterialDialogCtrl : AccessoryDialog
     public void SetOnNoButtonCallback(Action? callback) => m_OnNoButtonCallback = callback;
 
     public bool IsNeedWarningLimitOverDialog(List<AccessoryData> materials) => materials.Exists(static material => material.AccessoryVo.limit_over != 0);
-    public bool IsNeedWarningLevelDialog(List<AccessoryData> materials) => materials.Exists(static material => material.AccessoryVo is { level: > 1 } or { exp: > 0 });
+    public bool IsNeedWarningLevelDialog(List<AccessoryData> materials) =>
+        materials.Exists(static material => material.AccessoryVo is { level: > 1 } or { exp: > 0 });
 
     /// <summary>What is made to be used up needs no warning.</summary>
     public bool IsNeedWarningRarityDialog(List<AccessoryData> materials) => materials.Exists(static material =>
-        material.AccessoryVo.m_accessory_mast_VO is { accessory_sub_type: not (AccessoryVO.SUB_TYPE_EXP or AccessoryVO.SUB_TYPE_RNK) } row && row.rarity >= (uint)AccessorySceneDefine.NEED_CONFIRM_RARITY);
+        material.AccessoryVo.m_accessory_mast_VO is { accessory_sub_type: not (AccessoryVO.SUB_TYPE_EXP or AccessoryVO.SUB_TYPE_RNK) } row
+        && row.rarity >= (uint)AccessorySceneDefine.NEED_CONFIRM_RARITY);
 
-    public void MakeWarningLimitOver(int listMode, string title, int accessoryType) => Make("ACCESSORY_CONSUME_WARNING_LIMITOVER_", listMode, title, accessoryType);
+    public void MakeWarningLimitOver(int listMode, string title, int accessoryType) =>
+        Make("ACCESSORY_CONSUME_WARNING_LIMITOVER_", listMode, title, accessoryType);
     public void MakeWarningLevel(int listMode, string title, int accessoryType) => Make("ACCESSORY_CONSUME_WARNING_LEVEL_", listMode, title, accessoryType);
     public void MakeWarningRarity(int listMode, string title, int accessoryType) => Make("ACCESSORY_CONSUME_WARNING_", listMode, title, accessoryType);
 

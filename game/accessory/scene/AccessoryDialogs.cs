@@ -72,7 +72,14 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
     public void LoadDetail()
     {
         m_AccessoryDetailCtrl.Node.Active = true;
-        if (road.m_ListMode switch { LIST_MODE_LIST => "LIST_SELECT_ITEM", LIST_MODE_POWER_UP => "POWER_UP_LIST_SELECT_INFO", LIST_MODE_LIMIT_OVER => "LIMIT_OVER_LIST_SELECT_INFO", LIST_MODE_SELL => "SALE_LIST_SELECT_INFO", _ => null } is { } name)
+        if (road.m_ListMode switch
+        {
+            LIST_MODE_LIST => "LIST_SELECT_ITEM",
+            LIST_MODE_POWER_UP => "POWER_UP_LIST_SELECT_INFO",
+            LIST_MODE_LIMIT_OVER => "LIMIT_OVER_LIST_SELECT_INFO",
+            LIST_MODE_SELL => "SALE_LIST_SELECT_INFO",
+            _ => null
+        } is { } name)
             Log(name, Detail);
         m_AccessoryDetailCtrl.Make(Detail, road.m_ListMode, null);
         mode.Change(MODE.DETAIL_LOAD_LOOP);
@@ -203,7 +210,8 @@ public sealed class AccessoryDialogs(SceneModes<MODE> mode, ClickLock clickLock,
 
     /// <summary>Each with the accessory that it is about.</summary>
     public static void Log(string name, AccessoryVO accessory) =>
-        SA.m_HadoopLogManager.Add($"ACCESSORY_{(accessory.IsSkill() ? "SKILL" : "EQUIP")}_{name}", "item_id", accessory.accessory_id, "item_name", accessory.accessory_name);
+        SA.m_HadoopLogManager.Add($"ACCESSORY_{(accessory.IsSkill() ? "SKILL" : "EQUIP")}_{name}",
+            "item_id", accessory.accessory_id, "item_name", accessory.accessory_name);
 
     void OnReleaseProtectButtonCallback(bool protect)
     {

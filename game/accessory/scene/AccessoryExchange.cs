@@ -5,8 +5,8 @@ using static Tomoshibi.SQ_AccessoryCtrl;
 namespace Tomoshibi;
 
 /// <summary>The wicks of souls, for things that the player has gathered; and where those can be found.</summary>
-public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock, AccessoryRoad road, AccessoryTopMenu topMenu, AccessoryNavigator navigator, AccessoryBackGroundCtrl background,
-    AccessoryDropExchangeListCtrl list, Shop_ExchangeDialogCtrl dialog)
+public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock, AccessoryRoad road, AccessoryTopMenu topMenu, AccessoryNavigator navigator,
+    AccessoryBackGroundCtrl background, AccessoryDropExchangeListCtrl list, Shop_ExchangeDialogCtrl dialog)
 {
     const string Expired = "errors.exchange.expired";
 
@@ -138,7 +138,8 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
     {
         var isPresent = SVO.m_ExchangeRewardList is [{ present: true }, ..];
         var name = ExchangerProxy.Get_exchange_mast_VO(list.GetSelectedItemVO()!.exchange_id)?.name;
-        var message = text_mast_Proxy.Format(isPresent ? "EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION_MAX" : "EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION", name, dialog.countNumber.ToString(CultureInfo.InvariantCulture));
+        var message = text_mast_Proxy.Format(isPresent ? "EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION_MAX" : "EXCHANGE_RECEIVE_DIALOG_DECISION_EXPLANATION",
+            name, dialog.countNumber.ToString(CultureInfo.InvariantCulture));
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("EXCHANGE_DIALOG_DECISION_TITLE"), message,
             center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CLOSE, () => mode.Change(MODE.EXCHANGE_RECEIVE_DIALOG_CLOSE_LOOP)));
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
@@ -176,7 +177,8 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
         mode.Change(MODE.CLICK_INIT);
     }
 
-    public void AskLocations() => mode.Call(MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_LOOP, () => DropProxy.DropLocation(m_SearchDropId, m_DropLocationDialog.UpdateScrollList));
+    public void AskLocations() =>
+        mode.Call(MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_LOOP, () => DropProxy.DropLocation(m_SearchDropId, m_DropLocationDialog.UpdateScrollList));
 
     public void OpenLocations()
     {
@@ -216,7 +218,8 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
     void OnClickDropLocationButton(string dropId)
     {
         m_SearchDropId = dropId;
-        When(COMMON_SE_OPEN, m_DropLocationDialog.DropID == dropId ? MODE.EXCHANGE_MATERIAL_DROP_LOCATION_DIALOG_OPEN_INIT : MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_INIT);
+        When(COMMON_SE_OPEN, m_DropLocationDialog.DropID == dropId
+            ? MODE.EXCHANGE_MATERIAL_DROP_LOCATION_DIALOG_OPEN_INIT : MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_INIT);
     }
 
     void When(int sound, MODE next, Action? first = null)

@@ -51,7 +51,8 @@ public sealed partial class AccessoryListCtrl
         var isForMode = ListMode switch
         {
             LIST_MODE_MATERIAL_POWER_UP => row.accessory_type == wanted?.accessory_type && row.accessory_sub_type != AccessoryVO.SUB_TYPE_RNK,
-            LIST_MODE_MATERIAL_LIMIT_OVER => row.accessory_id == wanted?.accessory_id || (row.rarity == wanted?.rarity && row.accessory_sub_type == AccessoryVO.SUB_TYPE_RNK),
+            LIST_MODE_MATERIAL_LIMIT_OVER => row.accessory_id == wanted?.accessory_id
+                || (row.rarity == wanted?.rarity && row.accessory_sub_type == AccessoryVO.SUB_TYPE_RNK),
             LIST_MODE_POWER_UP or LIST_MODE_LIMIT_OVER => row.accessory_sub_type is not (AccessoryVO.SUB_TYPE_EXP or AccessoryVO.SUB_TYPE_RNK),
             _ => true,
         };

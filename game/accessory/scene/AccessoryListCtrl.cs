@@ -77,7 +77,12 @@ public sealed partial class AccessoryListCtrl : AccessoryDialog
     {
         (m_AccessoryEnvironmentVO, m_SelectAccessoryVO, m_OpenMode) = (a_AccessoryEnvironmentVO, a_SelectAccessoryVO, a_OpenMode);
         ClearAccessoryScrollCtrl();
-        var template = a_OpenMode switch { OPEN_MODE_NORMAL => m_AccessoryScrollPrefab, OPEN_MODE_SHORT => m_AccessoryScrollSmallPrefab, _ => m_AccessoryScrollBigPrefab };
+        var template = a_OpenMode switch
+        {
+            OPEN_MODE_NORMAL => m_AccessoryScrollPrefab,
+            OPEN_MODE_SHORT => m_AccessoryScrollSmallPrefab,
+            _ => m_AccessoryScrollBigPrefab
+        };
         foreach (var _ in a_AccessoryEnvironmentVO.m_TabMode)
             m_AccessoryScrollCtrl.Add(PrefabHolder.InstantiatePrefabTo<AccessoryScrollCtrl>(template, m_ScrollParent));
         MakeAccessory();
@@ -146,7 +151,8 @@ public sealed partial class AccessoryListCtrl : AccessoryDialog
         AccessorySortMethods.Sort(Entries, m_AccessoryEnvironmentVO.m_SortKind[tab], m_AccessoryEnvironmentVO.m_SortOrderMode[tab], ListMode == LIST_MODE_LIST);
         foreach (var entry in Entries)
             entry.SetFilterTarget(isFiltered && AccessorySortMethods.IsFilterTarget(entry, flags, isMaterial));
-        var contents = Entries.Where(static entry => !entry.IsFilterTarget).Select(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }).ToList();
+        var contents = Entries.Where(static entry => !entry.IsFilterTarget)
+            .Select(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }).ToList();
         var isSomethingHidden = contents.Count < Entries.Count;
         if (isSomethingHidden)
             contents.Add(new() { NoDispIcon = true });
@@ -293,7 +299,14 @@ public sealed partial class AccessoryListCtrl : AccessoryDialog
 
     void SetSortLogs()
     {
-        var purpose = ListMode switch { LIST_MODE_LIST => "LIST", LIST_MODE_POWER_UP => "POWER_UP_LIST", LIST_MODE_LIMIT_OVER => "LIMIT_OVER_LIST", LIST_MODE_SELL => "SELL_LIST", _ => null };
+        var purpose = ListMode switch
+        {
+            LIST_MODE_LIST => "LIST",
+            LIST_MODE_POWER_UP => "POWER_UP_LIST",
+            LIST_MODE_LIMIT_OVER => "LIMIT_OVER_LIST",
+            LIST_MODE_SELL => "SELL_LIST",
+            _ => null
+        };
         if (purpose is not null)
             SA.m_HadoopLogManager.Add($"ACCESSORY_{(CurrentTabMode() == TAB_MODE_SKILL ? "SKILL" : "EQUIP")}_{purpose}",
                 "sort_kind", m_AccessoryEnvironmentVO.m_SortKind[Tab].ToString(CultureInfo.InvariantCulture),

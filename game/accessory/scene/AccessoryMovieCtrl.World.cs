@@ -14,7 +14,8 @@ public sealed partial class AccessoryMovieCtrl
     static readonly Color lampLight = Color.FromBytes(255, 223, 142);
 
     static readonly Vector3 ChangeScaleVector = new(0.65f, 0.5f, 0.5f), DropVector = new(0f, 0f, 0.5f);
-    static readonly Vector3 MAHOJIN_DEFAULT_POSITION = new(0f, 0f, 6.37f), MAHOJIN_DEFAULT_ROTATION = new(-90f, 0f, 0f), MAHOJIN_DEFAULT_SCALE = new(0.75f, 0.75f, 1f);
+    static readonly Vector3 MAHOJIN_DEFAULT_POSITION = new(0f, 0f, 6.37f),
+        MAHOJIN_DEFAULT_ROTATION = new(-90f, 0f, 0f), MAHOJIN_DEFAULT_SCALE = new(0.75f, 0.75f, 1f);
 
     [Wired] Node m_RotationCenter = null!, m_MovieEffectParent = null!;
     [Wired(Optional = true)] float RotationStartSpeed, BallStartSpeed;

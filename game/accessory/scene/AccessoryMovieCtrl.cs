@@ -10,7 +10,8 @@ public sealed partial class AccessoryMovieCtrl : Component
 {
     public enum DispType { POWER_UP_SUCCESS, POWER_UP_EXCELLENT, LIMIT_OVER }
 
-    enum Phase { NONE, LOAD, STANDBY, PRELUDE, PERFORMANCING, RESULTINIT, FLASHIN, FLASHOUT, POWERUPRESULT, POWERUPRESULT_WAIT, RESULTGAUGECHANGE, RESULT, RESULT_WAIT, FADEIN, FADELOOP, END }
+    enum Phase { NONE, LOAD, STANDBY, PRELUDE, PERFORMANCING, RESULTINIT, FLASHIN, FLASHOUT,
+        POWERUPRESULT, POWERUPRESULT_WAIT, RESULTGAUGECHANGE, RESULT, RESULT_WAIT, FADEIN, FADELOOP, END }
 
     const string POWER_UP_DELAY = "Delay", POWER_UP_SUCCESS = "success", POWER_UP_PERFECT = "perfect";
     const float POWER_UP_EFFECT_VIEW_WAIT_TIME = 0.7f, POWER_UP_SUCCESS_WAIT_TIME = 1.7f, POWER_UP_PERFECT_WAIT_TIME = 2.1f, MOVIE_FINISH_DELAY_TIME = 3f;
@@ -29,7 +30,9 @@ public sealed partial class AccessoryMovieCtrl : Component
     [Wired] CanvasGroup m_CherryBlossomCanvasGroup = null!;
     [Wired] ButtonCtrl m_SkipButton = null!;
     [Wired] Text m_BeforeLv = null!, m_AfterLv = null!;
-    /// <summary>The first three: earned before; the others: earned now. The third has the picture of one that is not earned, the fourth of one that is.</summary>
+    /// <summary>
+    /// The first three: earned before; the others: earned now. The third has the picture of one that is not earned, the fourth of one that is.
+    /// </summary>
     [Wired] Image[] m_LimitOverMarks = [];
     [Wired] ExpGaugeCtrl m_ExpGaugeCtrl = null!;
 
@@ -66,7 +69,8 @@ public sealed partial class AccessoryMovieCtrl : Component
         if (IsPowerUp)
         {
             var starts = m_AccessoryVO.m_AccessoryPowerUpCheckVO.exp_table;
-            m_GaugeMask.FillAmount = m_PreLv < 1 || m_PreLv >= starts.Count ? 0f : (float)(m_PreExp - starts[m_PreLv - 1]) / (starts[m_PreLv] - starts[m_PreLv - 1]);
+            m_GaugeMask.FillAmount = m_PreLv < 1 || m_PreLv >= starts.Count ? 0f
+                : (float)(m_PreExp - starts[m_PreLv - 1]) / (starts[m_PreLv] - starts[m_PreLv - 1]);
             LvUpTextEff.Active = false;
         }
         else
@@ -151,7 +155,8 @@ public sealed partial class AccessoryMovieCtrl : Component
                 break;
             case Phase.FADELOOP when !SA.m_CommonCanvasCtrl.IsFade(): End(); break;
         }
-        m_CherryBlossomCanvasGroup.Alpha = Math.Clamp(m_CherryBlossomCanvasGroup.Alpha + (m_IsActiveBlossom ? BLOSSOM_ALPHA_SPEED : -BLOSSOM_ALPHA_SPEED), 0f, 1f);
+        m_CherryBlossomCanvasGroup.Alpha =
+            Math.Clamp(m_CherryBlossomCanvasGroup.Alpha + (m_IsActiveBlossom ? BLOSSOM_ALPHA_SPEED : -BLOSSOM_ALPHA_SPEED), 0f, 1f);
     }
 
     void Init()

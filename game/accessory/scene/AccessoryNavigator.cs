@@ -1,7 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>Who keeps the workshop, and stands beside its first page.</summary>
-public sealed class AccessoryNavigator(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity voices, CharacterViewMessageCtrl balloon) : Keeper(view, voices, balloon)
+public sealed class AccessoryNavigator(EmoteRenderImageCtrl view, EmoteVoiceSynchronicity voices, CharacterViewMessageCtrl balloon)
+    : Keeper(view, voices, balloon)
 {
     protected override string VoiceBank => "accessory_voice";
     protected override Vector3 Place => EmoteRenderImageCtrl.AT_ACCESSORY_LIST_POSITION;
@@ -23,5 +24,6 @@ public sealed class AccessoryNavigator(EmoteRenderImageCtrl view, EmoteVoiceSync
     }
 
     /// <summary>Nobody who is touched says goodbye.</summary>
-    protected override chara_voice_mast_VO? AnswerTo(int id) => AnyOf(LinesFor(id)?.FindAll(static voice => !OutGameConst.NaviCharaLeaveVoiceKeys.Contains(voice.voice_id)));
+    protected override chara_voice_mast_VO? AnswerTo(int id) =>
+        AnyOf(LinesFor(id)?.FindAll(static voice => !OutGameConst.NaviCharaLeaveVoiceKeys.Contains(voice.voice_id)));
 }

@@ -4,10 +4,12 @@ namespace Tomoshibi;
 public sealed partial class AccessoryResultCtrl
 {
     /// <summary>From: what the value is now; To: by how much it has changed.</summary>
-    [Wired] Text m_PowFrom = null!, m_PowTo = null!, m_EffectiveTimeFrom = null!, m_EffectiveTimeTo = null!, m_CoolTimeFrom = null!, m_CoolTimeTo = null!, m_StockFrom = null!, m_StockTo = null!;
+    [Wired] Text m_PowFrom = null!, m_PowTo = null!, m_EffectiveTimeFrom = null!, m_EffectiveTimeTo = null!,
+        m_CoolTimeFrom = null!, m_CoolTimeTo = null!, m_StockFrom = null!, m_StockTo = null!;
     [Wired] Text m_HpTo = null!, m_HpFrom = null!, m_AttackTo = null!, m_AttackFrom = null!, m_DefenseTo = null!, m_DefenseFrom = null!;
     [Wired] Text m_TechTo = null!, m_TechFrom = null!, m_LuckTo = null!, m_LuckFrom = null!, m_MoveSpeedTo = null!, m_MoveSpeedFrom = null!;
-    [Wired(Optional = true)] Text? m_LevelSlashText, m_HPLabelText, m_AtkLabelText, m_DefLabelText, m_TecLabelText, m_LukLabelText, m_SpdLabelText, m_LvLabelText;
+    [Wired(Optional = true)] Text? m_LevelSlashText, m_HPLabelText, m_AtkLabelText,
+        m_DefLabelText, m_TecLabelText, m_LukLabelText, m_SpdLabelText, m_LvLabelText;
     [Wired(Optional = true)] Text? m_PowLabelText, m_EffectiveTimeLabelText, m_StockLabelText, m_CoolTimeLabelText, m_KagoLabelText;
     [Wired] Node m_EquipIconRoot = null!, m_SkillEquipIconRoot = null!;
     [Wired] Node m_CharaIconPrefab = null!;
@@ -15,8 +17,10 @@ public sealed partial class AccessoryResultCtrl
     [Wired] Text m_EquipCharaName = null!, m_SkillCharaName = null!;
     [Wired] ResonanceBuff m_ResonanceBuff = null!;
 
-    readonly string m_AccessoryValueUpText = text_mast_Proxy.Get_string("ACCESSORY_VALUE_UP"), m_AccessoryValueUpZero = text_mast_Proxy.Get_string("ACCESSORY_VALUE_UP_ZERO");
-    readonly string m_AccessoryValueDownText = text_mast_Proxy.Get_string("ACCESSORY_VALUE_DOWN"), m_AccessoryValueDownZero = text_mast_Proxy.Get_string("ACCESSORY_VALUE_DOWN_ZERO");
+    readonly string m_AccessoryValueUpText = text_mast_Proxy.Get_string("ACCESSORY_VALUE_UP"),
+        m_AccessoryValueUpZero = text_mast_Proxy.Get_string("ACCESSORY_VALUE_UP_ZERO");
+    readonly string m_AccessoryValueDownText = text_mast_Proxy.Get_string("ACCESSORY_VALUE_DOWN"),
+        m_AccessoryValueDownZero = text_mast_Proxy.Get_string("ACCESSORY_VALUE_DOWN_ZERO");
 
     public sealed class ResonanceBuff
     {
@@ -36,23 +40,28 @@ public sealed partial class AccessoryResultCtrl
     public void UpdateStockText(int before, int after) => Compare(m_StockFrom, m_StockTo, before, after);
 
     public void UpdateTextTech(int before, int after) =>
-        Show(m_TechFrom, m_TechTo, after.ToStringAcceTech(true, true), before == after ? null : (after - before).ToStringAcceTech(false, true), m_AccessoryValueUpText, m_AccessoryValueUpZero);
+        Show(m_TechFrom, m_TechTo, after.ToStringAcceTech(true, true),
+            before == after ? null : (after - before).ToStringAcceTech(false, true), m_AccessoryValueUpText, m_AccessoryValueUpZero);
 
     public void UpdateTextLuck(int before, int after) =>
-        Show(m_LuckFrom, m_LuckTo, after.ToStringLuck(true, true), before == after ? null : (after - before).ToStringLuck(true, true), m_AccessoryValueUpText, 0.ToStringLuckDst());
+        Show(m_LuckFrom, m_LuckTo, after.ToStringLuck(true, true),
+            before == after ? null : (after - before).ToStringLuck(true, true), m_AccessoryValueUpText, 0.ToStringLuckDst());
 
     public void UpdateEffectiveTime(float before, float after) =>
-        Show(m_EffectiveTimeFrom, m_EffectiveTimeTo, after.ToStringSecondParam(true), before == after ? null : (after - before).ToStringSecondParam(false), m_AccessoryValueUpText, m_AccessoryValueUpZero);
+        Show(m_EffectiveTimeFrom, m_EffectiveTimeTo, after.ToStringSecondParam(true),
+            before == after ? null : (after - before).ToStringSecondParam(false), m_AccessoryValueUpText, m_AccessoryValueUpZero);
 
     /// <summary>Less is better.</summary>
     public void UpdateCoolTime(float before, float after) =>
-        Show(m_CoolTimeFrom, m_CoolTimeTo, after.ToStringSecondParam(true), before == after ? null : Math.Abs(after - before).ToStringSecondParam(false), m_AccessoryValueDownText, m_AccessoryValueDownZero);
+        Show(m_CoolTimeFrom, m_CoolTimeTo, after.ToStringSecondParam(true),
+            before == after ? null : Math.Abs(after - before).ToStringSecondParam(false), m_AccessoryValueDownText, m_AccessoryValueDownZero);
 
     /// <summary>"-" for nothing, and always a sign.</summary>
     public static string GetStringParam(int num) => num == 0 ? "-" : num.ToString("+0;-0", System.Globalization.CultureInfo.InvariantCulture);
 
     void Compare(Text value, Text change, int before, int after) =>
-        Show(value, change, after.ToStringParam(true, true), before == after ? null : (after - before).ToStringParam(false, true), m_AccessoryValueUpText, m_AccessoryValueUpZero);
+        Show(value, change, after.ToStringParam(true, true),
+            before == after ? null : (after - before).ToStringParam(false, true), m_AccessoryValueUpText, m_AccessoryValueUpZero);
 
     void Show(Text value, Text change, string now, string? difference, string format, string unchanged)
     {
@@ -88,7 +97,9 @@ public sealed partial class AccessoryResultCtrl
 
     void MakeCharaIcon(bool isEquip)
     {
-        var (root, place, name) = isEquip ? (m_EquipIconRoot, m_EquipCharaIconTrans, m_EquipCharaName) : (m_SkillEquipIconRoot, m_SkillCharaIconTrans, m_SkillCharaName);
+        var (root, place, name) = isEquip
+            ? (m_EquipIconRoot, m_EquipCharaIconTrans, m_EquipCharaName)
+            : (m_SkillEquipIconRoot, m_SkillCharaIconTrans, m_SkillCharaName);
         var isResonant = m_AccessoryVO.m_accessory_resonance_mast_VOs is { Count: > 0 };
         m_ResonanceBuff.m_IconListCtrl.SetActive(isResonant);
         if (isResonant)

@@ -55,7 +55,8 @@ public sealed partial class AccessoryResultCtrl : AccessoryDialog
     protected override void Update()
     {
         base.Update();
-        m_IsLoadComplete = m_IsLoadComplete || ((m_AccessoryCtrl == null || m_AccessoryCtrl.IsLoadCompleted()) && (m_CharaIconCtrl == null || m_CharaIconCtrl.IsLoadCompleted));
+        m_IsLoadComplete = m_IsLoadComplete
+            || ((m_AccessoryCtrl == null || m_AccessoryCtrl.IsLoadCompleted()) && (m_CharaIconCtrl == null || m_CharaIconCtrl.IsLoadCompleted));
     }
 
     protected override void OnDestroy()
@@ -122,7 +123,8 @@ public sealed partial class AccessoryResultCtrl : AccessoryDialog
         }
     }
 
-    public void UpdateLimitOverIcon(uint before, uint after) => LimitMarks.Show(m_LimitOverIcons, m_LimitOverIconSprites, m_AccessoryVO.max_limit_over, before, after);
+    public void UpdateLimitOverIcon(uint before, uint after) =>
+        LimitMarks.Show(m_LimitOverIcons, m_LimitOverIconSprites, m_AccessoryVO.max_limit_over, before, after);
 
     public void UpdateExpBar()
     {
@@ -151,7 +153,8 @@ public sealed partial class AccessoryResultCtrl : AccessoryDialog
         m_LvGroup.SetParent(isEquip ? m_LvGroupEquipTrans : m_LvGroupSkillTrans, keepWorldPlace: false);
         (isEquip ? m_EquipNameText : m_SkillNameText).Value = m_AccessoryVO.accessory_name;
         (isEquip ? m_EquipEffectDesc : m_SkillEffectDesc).Value = m_AccessoryVO.accessory_desc;
-        m_KagoEffectDesc.Value = m_AccessoryVO.protection_desc.IsNullOrNullStringOrEmpty() ? text_mast_Proxy.Get_string("PROTECTION_NOTHING") : m_AccessoryVO.protection_desc;
+        m_KagoEffectDesc.Value = m_AccessoryVO.protection_desc.IsNullOrNullStringOrEmpty()
+            ? text_mast_Proxy.Get_string("PROTECTION_NOTHING") : m_AccessoryVO.protection_desc;
     }
 
     /// <summary>Each value beside what it was at that level and limit; below zero stands for the present one.</summary>

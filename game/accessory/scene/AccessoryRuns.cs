@@ -10,8 +10,8 @@ namespace Tomoshibi;
 /// An accessory is made better out of others: chosen, checked by the server, paid for, shown. The lock is on from the first tap of each step to its end;
 /// it is off only while a screen waits for an answer.
 /// </summary>
-public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, AccessoryRoad road, AccessoryChoice choice, AccessoryLists lists, AccessoryNavigator navigator,
-    AccessoryConsumeMaterialDialogCtrl warning, AccessoryMovieCtrl movie, AccessoryResultCtrl result, Node screens)
+public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, AccessoryRoad road, AccessoryChoice choice, AccessoryLists lists,
+    AccessoryNavigator navigator, AccessoryConsumeMaterialDialogCtrl warning, AccessoryMovieCtrl movie, AccessoryResultCtrl result, Node screens)
 {
     DialogResult m_DialogResult;
     /// <summary>The navigator has said a word about this result.</summary>
@@ -57,22 +57,24 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
     }
 
     /// <summary>Another one can be chosen in place of one that has reached its highest level.</summary>
-    public void TellHighestLevel() => Tell(CommonDialogCtrl.TYPE_SMALL, "ACCESSORY_POWER_UP_LIMIT", "ACCESSORY_POWER_UP_LIMIT_REACHED", "TEXT_OK", COMMON_SE_CANCEL, () =>
-    {
-        var isDetailOpen = road.m_SceneMovemode == SCENE_MOVEMODE_POWER_UP_DETAIL_TO_MATERIAL;
-        road.m_SceneMovemode = SCENE_MOVEMODE_TOP_MENU;
-        road.m_DetailAccessoryData = null;
-        road.InitPowerUpBase();
-        road.m_ListCloseAfterMode = MODE.LIST_LOAD_INIT;
-        road.m_DetailCloseAfterMode = MODE.LIST_CLOSE_INIT;
-        mode.Change(isDetailOpen ? MODE.DETAIL_CLOSE_INIT : MODE.LIST_CLOSE_INIT);
-    });
+    public void TellHighestLevel() =>
+        Tell(CommonDialogCtrl.TYPE_SMALL, "ACCESSORY_POWER_UP_LIMIT", "ACCESSORY_POWER_UP_LIMIT_REACHED", "TEXT_OK", COMMON_SE_CANCEL, () =>
+        {
+            var isDetailOpen = road.m_SceneMovemode == SCENE_MOVEMODE_POWER_UP_DETAIL_TO_MATERIAL;
+            road.m_SceneMovemode = SCENE_MOVEMODE_TOP_MENU;
+            road.m_DetailAccessoryData = null;
+            road.InitPowerUpBase();
+            road.m_ListCloseAfterMode = MODE.LIST_LOAD_INIT;
+            road.m_DetailCloseAfterMode = MODE.LIST_CLOSE_INIT;
+            mode.Change(isDetailOpen ? MODE.DETAIL_CLOSE_INIT : MODE.LIST_CLOSE_INIT);
+        });
 
     public void OnPowerUpRunButtonCallback() => Run("ACCESSORY_POWER_UP_LIMIT", MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_OPEN_INIT,
         static grown => (grown.level == grown.max_level, grown.m_AccessoryPowerUpCheckVO.consume_copper_coin_par_material));
 
     public void OnLimitOverRunButtonCallback() => Run("ACCESSORY_LIMIT_OVER_LIMIT", MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_OPEN_INIT,
-        static grown => (grown.limit_over == grown.max_limit_over, accessory_rebirth_cost_mast_Proxy.GetCost(grown.m_accessory_mast_VO!.rarity, grown.limit_over)));
+        static grown =>
+            (grown.limit_over == grown.max_limit_over, accessory_rebirth_cost_mast_Proxy.GetCost(grown.m_accessory_mast_VO!.rarity, grown.limit_over)));
 
     /// <summary>Asks when something is used up that has been worked on.</summary>
     public void WarnOfWork(MODE waiting, MODE closing, MODE next)
@@ -125,7 +127,8 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
     {
         SA.m_APILoadingCtrl.OpenRq();
         var type = IsLimitOver ? AccessoryMovieCtrl.DispType.LIMIT_OVER
-            : SVO.m_AccessoryPowerUpResponseVO.success_degree == AccessoryPowerUpResponseVO.SUCCESS_DEGREE_EXCELLENT ? AccessoryMovieCtrl.DispType.POWER_UP_EXCELLENT : AccessoryMovieCtrl.DispType.POWER_UP_SUCCESS;
+            : SVO.m_AccessoryPowerUpResponseVO.success_degree == AccessoryPowerUpResponseVO.SUCCESS_DEGREE_EXCELLENT
+            ? AccessoryMovieCtrl.DispType.POWER_UP_EXCELLENT : AccessoryMovieCtrl.DispType.POWER_UP_SUCCESS;
         movie.Node.Active = true;
         movie.Make(type, Base, Materials.Count);
         mode.Change(MODE.MOVIE_LOAD_LOOP);
@@ -251,7 +254,8 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
     }
 
     static void Tell(int type, [TextKey] string title, [TextKey] string message, [TextKey(From = TextSource.Either)] string button, int sound, Action then) =>
-        MessageDialog.Open(type, text_mast_Proxy.Get_string(title), text_mast_Proxy.Get_string(message).ToCorrectLine(), center: MessageDialog.Closing(button, sound, then));
+        MessageDialog.Open(type, text_mast_Proxy.Get_string(title), text_mast_Proxy.Get_string(message).ToCorrectLine(),
+            center: MessageDialog.Closing(button, sound, then));
 
     void Warn(Action<int, string, int> fill, MODE waiting, MODE closing)
     {

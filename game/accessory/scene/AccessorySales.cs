@@ -63,7 +63,9 @@ public sealed class AccessorySales(SceneModes<MODE> mode, ClickLock clickLock, A
     }
 
     public void GoOnFromQuestion() => mode.Change(
-        m_DialogResult == DialogResult.YES ? MODE.ACCESSORY_SALE_API_INIT : road.m_SceneMovemode == SCENE_MOVEMODE_SELL_DETAIL_TO_SELL ? MODE.DETAIL_LOAD_INIT : MODE.CLICK_INIT);
+        m_DialogResult == DialogResult.YES ? MODE.ACCESSORY_SALE_API_INIT
+            : road.m_SceneMovemode == SCENE_MOVEMODE_SELL_DETAIL_TO_SELL ? MODE.DETAIL_LOAD_INIT
+            : MODE.CLICK_INIT);
 
     public void Sell() => mode.Call(MODE.ACCESSORY_SALE_API_LOOP, () => AccessoryProxy.Sale(choice.m_SellList), MODE.CLICK_INIT);
 

@@ -14,7 +14,8 @@ public sealed class AccessoryTopMenu(SceneModes<MODE> mode, ClickLock clickLock,
 
     public bool IsCompleteSlide => menu.m_IsCompleteSlide && subMenu.m_IsCompleteSlide;
 
-    AccessoryTopMenuSubCtrl.DispType Shown => road.m_AccessoryType == AccessoryType.Equip ? AccessoryTopMenuSubCtrl.DispType.Equip : AccessoryTopMenuSubCtrl.DispType.Skill;
+    AccessoryTopMenuSubCtrl.DispType Shown =>
+        road.m_AccessoryType == AccessoryType.Equip ? AccessoryTopMenuSubCtrl.DispType.Equip : AccessoryTopMenuSubCtrl.DispType.Skill;
 
     public void Build(Action<int> chooseTab, Action openExchange)
     {

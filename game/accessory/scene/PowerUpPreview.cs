@@ -16,5 +16,6 @@ public readonly record struct PowerUpPreview(long Gain, long Total, int Level, b
     }
 
     /// <summary>Equipment gains more from equipment of its own light; skills don't.</summary>
-    static bool IsOfOneLight(AccessoryVO accessory, AccessoryVO material) => accessory.IsEquip() && accessory.element != Element.NON && material.element == accessory.element;
+    static bool IsOfOneLight(AccessoryVO accessory, AccessoryVO material) =>
+        accessory.IsEquip() && accessory.element != Element.NON && material.element == accessory.element;
 }

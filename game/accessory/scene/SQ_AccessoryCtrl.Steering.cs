@@ -25,7 +25,8 @@ public sealed partial class SQ_AccessoryCtrl
     public void InitPowerUpBase() => road.InitPowerUpBase();
     public string GetTitleForList() => road.GetTitleForList();
 
-    public void InitHeaderTopMenuSub() => SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(road.m_AccessoryType == AccessoryType.Equip ? "ACCESSORY_TOP_EQUIP" : "ACCESSORY_TOP_SKILL"));
+    public void InitHeaderTopMenuSub() =>
+        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(road.m_AccessoryType == AccessoryType.Equip ? "ACCESSORY_TOP_EQUIP" : "ACCESSORY_TOP_SKILL"));
     public void HelpButtonOpenRq() => m_HelpButtonCtrl.Node.Active = true;
     public void HelpButtonCloseRq() => m_HelpButtonCtrl.Node.Active = false;
 }

@@ -55,14 +55,17 @@ public sealed partial class SQ_AccessoryCtrl : Component
 
     protected override void Awake()
     {
-        windows = new(road, m_AccessoryListCtrl, m_AccessoryPowerUpCtrl, m_AccessoryLimitOverCtrl, m_AccessoryPowerUpUnderCtrl, m_AccessoryLimitOverUnderCtrl, m_AccessorySellUnderCtrl);
+        windows = new(road, m_AccessoryListCtrl, m_AccessoryPowerUpCtrl, m_AccessoryLimitOverCtrl,
+            m_AccessoryPowerUpUnderCtrl, m_AccessoryLimitOverUnderCtrl, m_AccessorySellUnderCtrl);
         choice = new(road, windows);
         navigator = new(m_EmoteRenderImageCtrl, m_EmoteVoiceSynchronicity, m_CharacterViewMessageCtrl);
         lessons = new(m_Mode, navigator, m_AccessoryPageLayerCtrl.m_DialogRectTransform);
         lists = new(m_Mode, road, windows, choice, navigator, m_CommonBGCtrl, OnReturnButtonClickCallback);
-        topMenu = new(m_Mode, m_ClickLock, road, m_AccessoryTopMenuCtrl, m_AccessoryTopMenuSubCtrl, m_AccBackGroundCtrl, m_HelpButtonCtrl, navigator, lists, lessons);
+        topMenu = new(m_Mode, m_ClickLock, road, m_AccessoryTopMenuCtrl, m_AccessoryTopMenuSubCtrl,
+            m_AccBackGroundCtrl, m_HelpButtonCtrl, navigator, lists, lessons);
         dialogs = new(m_Mode, m_ClickLock, road, choice, m_AccessoryListCtrl, m_AccessorySortDialogCtrl, m_AccessoryAutoSelectDialog);
-        runs = new(m_Mode, m_ClickLock, road, choice, lists, navigator, m_AccessoryConsumeMaterialDialogCtrl, m_AccessoryMovieCtrl, m_AccessoryResultCtrl, m_AccessoryPageLayerCtrl.Node);
+        runs = new(m_Mode, m_ClickLock, road, choice, lists, navigator, m_AccessoryConsumeMaterialDialogCtrl,
+            m_AccessoryMovieCtrl, m_AccessoryResultCtrl, m_AccessoryPageLayerCtrl.Node);
         sales = new(m_Mode, m_ClickLock, road, choice, navigator, m_AccessorySellDialogCtrl, m_AccessoryResultSellCtrl);
         exchange = new(m_Mode, m_ClickLock, road, topMenu, navigator, m_AccBackGroundCtrl, m_AccessoryDropExchangeListCtrl, m_ShopExchangeDialogCtrl);
     }
@@ -109,7 +112,9 @@ public sealed partial class SQ_AccessoryCtrl : Component
             case MODE.TOP_MENU_OPEN_INIT: topMenu.Open(); break;
             case MODE.TOP_MENU_OPEN_LOOP when !IsFading: m_Mode.Change(MODE.TOP_MENU_HEADER_OPEN_INIT); break;
             case MODE.TOP_MENU_HEADER_OPEN_INIT: topMenu.OpenHeader(); break;
-            case MODE.TOP_MENU_HEADER_OPEN_LOOP when SA.m_HeaderCtrl.IsOpen(): m_Mode.Change(road.m_SceneMovemode == SCENE_MOVEMODE_TOP_MENU ? MODE.TOP_MENU_TYPE_OPEN_INIT : MODE.TOP_MENU_SUB_OPEN_INIT); break;
+            case MODE.TOP_MENU_HEADER_OPEN_LOOP when SA.m_HeaderCtrl.IsOpen():
+                m_Mode.Change(road.m_SceneMovemode == SCENE_MOVEMODE_TOP_MENU ? MODE.TOP_MENU_TYPE_OPEN_INIT : MODE.TOP_MENU_SUB_OPEN_INIT);
+                break;
             case MODE.TOP_MENU_TYPE_OPEN_INIT: topMenu.OpenMenus(); break;
             case MODE.TOP_MENU_TYPE_OPEN_LOOP: topMenu.AwaitMenus(); break;
             case MODE.TOP_MENU_TYPE_CLOSE_INIT: topMenu.CloseTab(); break;
@@ -167,21 +172,30 @@ public sealed partial class SQ_AccessoryCtrl : Component
             case MODE.ACCESSORY_LIMIT_OVER_CHECK_API_INIT: runs.CheckLimitOver(); break;
             case MODE.ACCESSORY_LIMIT_OVER_CHECK_API_LOOP: m_Mode.Await(AccessoryProxy.m_LimitOverCheck, runs.GoOnFromCheck); break;
             case MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_OPEN_INIT:
-                runs.WarnOfWork(MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_OPEN_LOOP, MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_CLOSE_INIT, MODE.ACCESSORY_LIMIT_OVER_API_INIT);
+                runs.WarnOfWork(MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_OPEN_LOOP,
+                    MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_CLOSE_INIT, MODE.ACCESSORY_LIMIT_OVER_API_INIT);
                 break;
             case MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_OPEN_INIT:
-                runs.WarnOfWork(MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_OPEN_LOOP, MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_CLOSE_INIT, MODE.CONFIRM_CONSUME_MATERIAL_RARITY_OPEN_INIT);
+                runs.WarnOfWork(MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_OPEN_LOOP,
+                    MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_CLOSE_INIT, MODE.CONFIRM_CONSUME_MATERIAL_RARITY_OPEN_INIT);
                 break;
             case MODE.CONFIRM_CONSUME_MATERIAL_RARITY_OPEN_INIT: runs.WarnOfRarity(); break;
-            case MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_OPEN_LOOP or MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_OPEN_LOOP or MODE.CONFIRM_CONSUME_MATERIAL_RARITY_OPEN_LOOP when m_AccessoryConsumeMaterialDialogCtrl.IsOpen():
+            case MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_OPEN_LOOP or MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_OPEN_LOOP
+                or MODE.CONFIRM_CONSUME_MATERIAL_RARITY_OPEN_LOOP when m_AccessoryConsumeMaterialDialogCtrl.IsOpen():
                 m_Mode.Change(MODE.CLICK_INIT);
                 break;
             case MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_CLOSE_INIT: runs.CloseWarning(MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_CLOSE_LOOP); break;
             case MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_CLOSE_INIT: runs.CloseWarning(MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_CLOSE_LOOP); break;
             case MODE.CONFIRM_CONSUME_MATERIAL_RARITY_CLOSE_INIT: runs.CloseWarning(MODE.CONFIRM_CONSUME_MATERIAL_RARITY_CLOSE_LOOP); break;
-            case MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_CLOSE_LOOP when m_AccessoryConsumeMaterialDialogCtrl.IsClose(): runs.GoOnFromWarning(MODE.ACCESSORY_LIMIT_OVER_API_INIT); break;
-            case MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_CLOSE_LOOP when m_AccessoryConsumeMaterialDialogCtrl.IsClose(): runs.GoOnFromWarning(MODE.CONFIRM_CONSUME_MATERIAL_RARITY_OPEN_INIT); break;
-            case MODE.CONFIRM_CONSUME_MATERIAL_RARITY_CLOSE_LOOP when m_AccessoryConsumeMaterialDialogCtrl.IsClose(): runs.GoOnFromWarning(MODE.ACCESSORY_POWER_UP_API_INIT); break;
+            case MODE.CONFIRM_CONSUME_MATERIAL_LIMITOVER_CLOSE_LOOP when m_AccessoryConsumeMaterialDialogCtrl.IsClose():
+                runs.GoOnFromWarning(MODE.ACCESSORY_LIMIT_OVER_API_INIT);
+                break;
+            case MODE.CONFIRM_CONSUME_MATERIAL_LEVEL_CLOSE_LOOP when m_AccessoryConsumeMaterialDialogCtrl.IsClose():
+                runs.GoOnFromWarning(MODE.CONFIRM_CONSUME_MATERIAL_RARITY_OPEN_INIT);
+                break;
+            case MODE.CONFIRM_CONSUME_MATERIAL_RARITY_CLOSE_LOOP when m_AccessoryConsumeMaterialDialogCtrl.IsClose():
+                runs.GoOnFromWarning(MODE.ACCESSORY_POWER_UP_API_INIT);
+                break;
             case MODE.ACCESSORY_POWER_UP_API_INIT: runs.PowerUp(); break;
             case MODE.ACCESSORY_POWER_UP_API_LOOP: m_Mode.Await(AccessoryProxy.m_PowerUp, runs.TakeAnswer); break;
             case MODE.ACCESSORY_LIMIT_OVER_API_INIT: runs.LimitOver(); break;
@@ -239,10 +253,14 @@ public sealed partial class SQ_AccessoryCtrl : Component
             case MODE.EXCHANGE_MATERIAL_DIALOG_CLOSE_INIT: exchange.CloseMaterial(); break;
             case MODE.EXCHANGE_MATERIAL_DIALOG_CLOSE_LOOP when exchange.IsMaterialClose: exchange.EndMaterial(); break;
             case MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_INIT: exchange.AskLocations(); break;
-            case MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_LOOP: m_Mode.Await(DropProxy.m_DropLocation, MODE.EXCHANGE_MATERIAL_DROP_LOCATION_DIALOG_OPEN_INIT); break;
+            case MODE.EXCHANGE_MATERIAL_DROP_LOCATION_API_LOOP:
+                m_Mode.Await(DropProxy.m_DropLocation, MODE.EXCHANGE_MATERIAL_DROP_LOCATION_DIALOG_OPEN_INIT);
+                break;
             case MODE.EXCHANGE_MATERIAL_DROP_LOCATION_DIALOG_OPEN_INIT: exchange.OpenLocations(); break;
             case MODE.EXCHANGE_MATERIAL_DROP_LOCATION_DIALOG_CLOSE_INIT: exchange.CloseLocations(); break;
-            case MODE.EXCHANGE_MATERIAL_DROP_LOCATION_DIALOG_CLOSE_LOOP when exchange.IsLocationsClose: m_Mode.Change(MODE.EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP); break;
+            case MODE.EXCHANGE_MATERIAL_DROP_LOCATION_DIALOG_CLOSE_LOOP when exchange.IsLocationsClose:
+                m_Mode.Change(MODE.EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP);
+                break;
             case MODE.EXCHANGE_API_INIT: exchange.Exchange(); break;
             case MODE.EXCHANGE_API_LOOP: m_Mode.Await(ExchangerProxy.m_ExchangerExecute, exchange.TakeAnswer, exchange.HandleError); break;
             case MODE.EXCHANGE_LIST_CHECK_INIT: m_Mode.Change(MODE.EXCHANGE_RECEIVE_DIALOG_OPEN_INIT); break;
@@ -265,7 +283,9 @@ public sealed partial class SQ_AccessoryCtrl : Component
             case MODE.TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(MemberProxy.m_TutorialProgress, lessons.End); break;
             case MODE.TUTORIAL_HELP_IMAGE_INIT: lessons.CreateTutorialManager(MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT); break;
             case MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT when SA.m_TutorialManager != null: lessons.Fill(MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP); break;
-            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when SA.m_TutorialManager.TutorialScrollIsOpen() || SA.m_TutorialManager.TutorialScrollIsCloseRq(): m_Mode.Change(MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP); break;
+            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when SA.m_TutorialManager.TutorialScrollIsOpen() || SA.m_TutorialManager.TutorialScrollIsCloseRq():
+                m_Mode.Change(MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP);
+                break;
             case MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP when !SA.m_TutorialManager.TutorialScrollIsOpen(): m_Mode.Change(MODE.TUTORIAL_HELP_IMAGE_END_LOOP); break;
             case MODE.TUTORIAL_HELP_IMAGE_END_LOOP when SA.m_TutorialManager.IsFinishedScrollTutorial(): m_Mode.Change(MODE.CLICK_INIT); break;
 
@@ -276,7 +296,9 @@ public sealed partial class SQ_AccessoryCtrl : Component
 
     static bool IsFading => SA.m_CommonCanvasCtrl.IsFade();
 
-    /// <summary>What "try again" can't cure must not hold the player: without what the scene is made of there is only the title, anything else is left out.</summary>
+    /// <summary>
+    /// What "try again" can't cure must not hold the player: without what the scene is made of there is only the title, anything else is left out.
+    /// </summary>
     public void HandleError(string responceCode)
     {
         if (responceCode == AlreadyMaxLevel)
@@ -363,7 +385,8 @@ public sealed partial class SQ_AccessoryCtrl : Component
         m_AccessoryResultCtrl.SetOnCloseButtonCallback(runs.Result_OnCloseButtonCallback);
         m_AccessoryResultCtrl.SetOnResonanceBuffButtonCallback(dialogs.OpenResonancesOfResult);
         topMenu.Build(topMenu.OnTopMenuTabButtonCallback, exchange.OnTopMenuDropButtonCallback);
-        dialogs.Build(m_DialogLayer, m_AccessoryPageLayerCtrl.m_DialogRectTransform, () => runs.ChooseDetail(false), () => runs.ChooseDetail(true), sales.OnSellButtonCallback);
+        dialogs.Build(m_DialogLayer, m_AccessoryPageLayerCtrl.m_DialogRectTransform,
+            () => runs.ChooseDetail(false), () => runs.ChooseDetail(true), sales.OnSellButtonCallback);
         sales.Build();
         exchange.Build(m_DialogLayer, CloseTo);
         m_AccBackGroundCtrl.Init();
@@ -444,7 +467,13 @@ public sealed partial class SQ_AccessoryCtrl : Component
         SA.m_HeaderCtrl.ResetParent();
         SA.m_CommonCanvasCtrl.SetFade2DOut();
         m_Mode.Change(m_AfterCloseMode);
-        SA.m_SQManager.LoadAsync(m_AfterCloseMode switch { MODE.RETURN_QUEST => SQ.QUEST_PAGE, MODE.RETURN_REQUEST => SQ.REQUEST, MODE.CLOSE => SQ.ACCESSORY, _ => SQ.MY_PAGE }, null);
+        SA.m_SQManager.LoadAsync(m_AfterCloseMode switch
+        {
+            MODE.RETURN_QUEST => SQ.QUEST_PAGE,
+            MODE.RETURN_REQUEST => SQ.REQUEST,
+            MODE.CLOSE => SQ.ACCESSORY,
+            _ => SQ.MY_PAGE
+        }, null);
     }
 
     static void SaveSorting() => EachSorting(AccessoryProxy.SaveAccessorySortInfo);

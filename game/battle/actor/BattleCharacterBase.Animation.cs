@@ -12,7 +12,8 @@ public partial class BattleCharacterBase
     /// <summary>True when there is nothing to wait for.</summary>
     public virtual bool SetAnim(Skeleton? anim, string? name, BattleEventObjectColor? eventObj)
     {
-        if (name is null && (this is BattlePlayer || Get<BattleExtensionHandle>() is { } handle && handle.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.ANIM_RESET_IS_NULL)))
+        if (name is null && (this is BattlePlayer
+            || Get<BattleExtensionHandle>() is { } handle && handle.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.ANIM_RESET_IS_NULL)))
             name = "null";
         if (anim == null)
             return true;

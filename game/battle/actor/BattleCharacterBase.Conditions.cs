@@ -39,9 +39,13 @@ public partial class BattleCharacterBase
             case OUTSIDE_MAP_HEIGHT: return position.Z < Area.Y || position.Z > Area.YMax;
             case MAP_LEFT_SIDE: return Area.Center.X > position.X;
             case MAP_WIDTH_OVER: return SQ_BattleCtrl.Instance != null && Area.Width >= Define.MAP_WIDTH_OVER_NUM;
-            case MOVE_OUT_MAP: return !Battle.IsEvent && (IsLeft ? position.X < LimitMoveArea.X - Define.OUT_MAP_MARGIN : position.X > LimitMoveArea.XMax + Define.OUT_MAP_MARGIN);
+            case MOVE_OUT_MAP:
+                return !Battle.IsEvent
+                    && (IsLeft ? position.X < LimitMoveArea.X - Define.OUT_MAP_MARGIN : position.X > LimitMoveArea.XMax + Define.OUT_MAP_MARGIN);
             case MOVE_HIT_WALL: return !Battle.IsEvent && (IsLeft ? position.X < LimitMoveArea.X : position.X > LimitMoveArea.XMax);
-            case ALL_WAVE_END: return !Battle.IsEvent && Battle.Map.Alive() is { } map && map.CurrentMapParam != null && !map.CurrentMapParam.IsGimmickOnly && map.IsAllWaveEnd;
+            case ALL_WAVE_END:
+                return !Battle.IsEvent && Battle.Map.Alive() is { } map && map.CurrentMapParam != null
+                    && !map.CurrentMapParam.IsGimmickOnly && map.IsAllWaveEnd;
             case FINISHED_ADV_EVENT: return Battle.IsFinishedAdvFromExternal();
             case QUEST_CLEAR or BULLET_ROOT_PARENT_CLEAR: return RootParent.Mode.IsClear();
 
@@ -63,10 +67,14 @@ public partial class BattleCharacterBase
             case COUNT_BUFF_GREATER_100_COOP_SAFE: return CountBuff(RootParent) >= 100f && IsCoopChainEnable;
             case BUFF_CHECK_PELLINA: return IsPartyBuffCheck(BUFF_ID.SET_ACCESSORY_MARVINA);
             case BUFF_CHECK_MARVINA: return IsPartyBuffCheck(BUFF_ID.SET_ACCESSORY_PELLINA);
-            case HEXARON_SUMMON_NO_BUFF: return Battle.Map.Enemies.Find(static enemy => enemy != null && enemy.HasBuff(BUFF_ID.BOSS)).Alive() is { } boss && !boss.HasBuff(BUFF_ID.HEXARON_SUMMON);
+            case HEXARON_SUMMON_NO_BUFF:
+                return Battle.Map.Enemies.Find(static enemy => enemy != null && enemy.HasBuff(BUFF_ID.BOSS)).Alive() is { } boss
+                    && !boss.HasBuff(BUFF_ID.HEXARON_SUMMON);
 
             case COPIED_LEADER_SKILL: return BattleCopyOtherCharaAnim is { } copied && copied != null && copied.CopyCharaID != Id;
-            case COPY_ANIME_NOW: return m_BulletList.Exists(bullet => bullet != null && bullet.Anim != null && bullet.Anim.Name.Contains(BattleCopyOtherCharaAnim!.CopyCharaID, StringComparison.Ordinal));
+            case COPY_ANIME_NOW:
+                return m_BulletList.Exists(bullet => bullet != null && bullet.Anim != null
+                    && bullet.Anim.Name.Contains(BattleCopyOtherCharaAnim!.CopyCharaID, StringComparison.Ordinal));
 
             default: return TestHits(condition) ?? TestDamage(condition) ?? TestRelations(condition) ?? TestTarget(condition) ?? TestParty(condition) ?? false;
         }
@@ -124,9 +132,11 @@ public partial class BattleCharacterBase
             case BULLET_ROOT_PARENT_NO_WORLD_BUFF: return !root.HasBuff(BUFF_ID.WORLD_MONOCHROME_AND_TIME_SCALE) && !root.HasBuff(BUFF_ID.WORLD_COLOR);
             case BULLET_ROOT_PARENT_RELEASE_THROW_CHILD: return root.m_ThrowChild == null;
             case BULLET_ROOT_PARENT_DEAD: return root.IsDead;
-            case BULLET_ROOT_PARENT_NO_ATTACH_ATTACKER_BUFF: return root.m_Buff is { } buffs && !buffs.BuffList.Exists(buff => buff.BuffId == BUFF_ID.ATTACH_ATTAKER && buff.Attacker == this);
+            case BULLET_ROOT_PARENT_NO_ATTACH_ATTACKER_BUFF:
+                return root.m_Buff is { } buffs && !buffs.BuffList.Exists(buff => buff.BuffId == BUFF_ID.ATTACH_ATTAKER && buff.Attacker == this);
             case BULLET_CREATOR_MODE_CHANGE: return creator is { m_ModeTime: <= 0f };
-            case BULLET_CREATOR_MODE_CHANGE_UNIQUE_SKILL: return creator is BattlePlayer { m_ModeTime: <= 0f } user && user.CurrentSkill is { } used && used == user.CharacterSkill;
+            case BULLET_CREATOR_MODE_CHANGE_UNIQUE_SKILL:
+                return creator is BattlePlayer { m_ModeTime: <= 0f } user && user.CurrentSkill is { } used && used == user.CharacterSkill;
             case BULLET_CREATOR_MODE_CHANGE_NOT_UNIQUE_ACTION: return creator != null && !creator.Mode.IsUniqueAction();
             case BULLET_CREATOR_MODE_CHANGE_SUPER_SKILL: return creator is BattlePlayer { m_ModeTime: <= 0f } && creator.Mode.IsSuperSkillAndEnd();
             case BULLET_ROOT_PARENT_EXPIRE_ORIGINAL_COMBO_TIME_LIMIT_BUFF: return creator != null && !creator.HasBuff(BUFF_ID.ORIGINAL_COMBO_TIME_LIMIT);
@@ -149,7 +159,8 @@ public partial class BattleCharacterBase
         switch (condition)
         {
             case NO_HOMING_TARGET: return homing == null;
-            case HOMING_TARGET_NARROWEN: return homing != null && (homing.BodyCollider?.BodySize < SmallBody || homing.DamageBodySize < SmallBody) && HasRoomBehind(homing);
+            case HOMING_TARGET_NARROWEN:
+                return homing != null && (homing.BodyCollider?.BodySize < SmallBody || homing.DamageBodySize < SmallBody) && HasRoomBehind(homing);
             case HOMING_TARGET_DOWN_MODE: return homing is { IsDown: true };
             case HOMING_TARGET_HP_ZERO: return homing is { IsDead: true };
             case BACK_TARGET: return target != null && !IsAhead(target.Node.Position.X);
@@ -188,7 +199,8 @@ public partial class BattleCharacterBase
         || Battle.Friend.Alive() is { } friend && !friend.IsDead && friend.CharacterVo!.element == targetElement;
 
     public bool CheckElementForSwitchInPlayer(Element targetElement) =>
-        Battle.SwitchOutPlayer != null && Battle.Player.Alive() is { } player && m_CurrentplayerUnitId != player.UnitId && player.CharacterVo!.element == targetElement;
+        Battle.SwitchOutPlayer != null && Battle.Player.Alive() is { } player
+        && m_CurrentplayerUnitId != player.UnitId && player.CharacterVo!.element == targetElement;
 
     public bool IsPartyBuffCheck(BUFF_ID buffId) => Battle.AllPlayer.Exists(player => player != null && player != this && player.HasBuff(buffId));
 
@@ -208,7 +220,8 @@ public partial class BattleCharacterBase
 
     static float? CountBuff(BattleCharacterBase actor) => actor.m_Buff is { } buffs ? buffs.GetBuffParamSum(BUFF_ID.COUNT_BUFF, 1f) : null;
 
-    BattleAttackCollider? ShadowAttack => this is BattlePlayer { ShadowAvater.ShadowPlayer: { } shadow } && shadow != null && shadow.AttackCollider != null ? shadow.AttackCollider : null;
+    BattleAttackCollider? ShadowAttack =>
+        this is BattlePlayer { ShadowAvater.ShadowPlayer: { } shadow } && shadow != null && shadow.AttackCollider != null ? shadow.AttackCollider : null;
 
     /// <summary>The blow of the last thing that it sent out with the same skill.</summary>
     BattleAttackCollider? LastShot
@@ -222,7 +235,8 @@ public partial class BattleCharacterBase
         }
     }
 
-    BattleCharacterBase? FirstHit => m_AttackCollider != null && m_AttackCollider.HitList.Count > 0 && m_AttackCollider.HitList[0] != null ? m_AttackCollider.HitList[0] : null;
+    BattleCharacterBase? FirstHit =>
+        m_AttackCollider != null && m_AttackCollider.HitList.Count > 0 && m_AttackCollider.HitList[0] != null ? m_AttackCollider.HitList[0] : null;
 
     bool HasHit(Predicate<BattleCharacterBase> isIt)
     {
@@ -239,7 +253,8 @@ public partial class BattleCharacterBase
     bool IsHitThisFrame => m_DamageTime <= m_DamageCount + GameDeltaTime || MathUtil.IsNear(m_DamageCount + GameDeltaTime, m_DamageTime);
     int WeeknessDamageType => this is BattleEnemy enemy ? (int)enemy.WeeknessDamageType : 0;
     bool IsWeaknessHit => WeeknessDamageType != 0 || m_DamageResult?.m_IsWeakness == true;
-    bool IsResonantHit => WeeknessDamageType == 1 || WeeknessDamageType != 2 && m_DamageResult?.m_ElementBuff is { } buff && buff.BuffId.IsElementCommonAttackBuff();
+    bool IsResonantHit =>
+        WeeknessDamageType == 1 || WeeknessDamageType != 2 && m_DamageResult?.m_ElementBuff is { } buff && buff.BuffId.IsElementCommonAttackBuff();
 
     bool HasRoomBehind(BattleCharacterBase target) => Battle.Map.IsInMoveAreaAndOutWall(target.Node.Position + new Vector3(MoveSign, 0f, 0f), 0.5f);
 }

@@ -26,7 +26,8 @@ public partial class BattleCharacterBase
 
         var (place, isLeft) = PlaceBullet(bullet, row, count);
         var motionId = row.IsCopyLeaderSkillCharaAnim && BattleCopyOtherCharaAnim is var copy && copy != null ? copy.CopyCharaID : row.EffectId!;
-        bullet.InitByEffectCopyAnim(IsAttackEnable ? CHARACTER_TYPE.BULLET : CHARACTER_TYPE.PHOTON_BULLET, this, null, isLeft, place, row.EffectId!, (CHARA_MODE)mode, OnDeadEndBullet, motionId);
+        bullet.InitByEffectCopyAnim(IsAttackEnable ? CHARACTER_TYPE.BULLET : CHARACTER_TYPE.PHOTON_BULLET,
+            this, null, isLeft, place, row.EffectId!, (CHARA_MODE)mode, OnDeadEndBullet, motionId);
         if (Battle.IsCoop && row.IsCoopSyncBullet)
             TellOthers(bullet, row);
         bullet.IsNoWaveDelete = row.IsNoWaveDeleteBullet;
@@ -71,7 +72,8 @@ public partial class BattleCharacterBase
             bullet.IsCopyAnimSyncTimeScale = row.IsAnimChild && row.EffectParam == Define.COPY_PARENT_ANIM_SYNC_TIME_SCALE;
             return (Node.Position + row.Offset, false);
         }
-        if (row.IsAttackTargetChild && m_AttackCollider != null && count < m_AttackCollider.HitList.Count && m_AttackCollider.HitList[count].Alive() is { } target)
+        if (row.IsAttackTargetChild && m_AttackCollider != null && count < m_AttackCollider.HitList.Count
+            && m_AttackCollider.HitList[count].Alive() is { } target)
         {
             bullet.Node.SetParent(target.Node, keepWorldPlace: false);
             var height = row.EffectParam == Define.ATTACK_TARGET_CHILD_POS_PARAM_DAMAGE_CENTER ? target.DamageBodyHeight / 2f : target.MiniHpHeight;
@@ -100,7 +102,8 @@ public partial class BattleCharacterBase
         if (Battle.FindEffectData(effectDataUqID) is not { EffectId: { } id } row || MakeBullet(id).Alive() is not { } bullet)
             return;
         bullet.Node.SetParent(Battle.EffectParent, keepWorldPlace: false);
-        bullet.InitByEffect(CHARACTER_TYPE.PHOTON_BULLET, this, null, isAnimLeft, position, id, (CHARA_MODE)(row.StartMode < 0 ? FirstBulletMode : row.GetStartMode(m_RandomTable)), OnDeadEndBullet);
+        bullet.InitByEffect(CHARACTER_TYPE.PHOTON_BULLET, this, null, isAnimLeft, position, id,
+            (CHARA_MODE)(row.StartMode < 0 ? FirstBulletMode : row.GetStartMode(m_RandomTable)), OnDeadEndBullet);
         bullet.UnitId = (ushort)unitId;
         bullet.UpdateObjectName();
         Register(bullet);
@@ -125,7 +128,8 @@ public partial class BattleCharacterBase
         var mode = row.IsRandomCannon ? GetRandomCannon(row) : row.StartMode < 0 ? FirstBulletMode : row.GetStartMode(m_RandomTable);
         var former = row.IsFakeClone ? this as BattleEnemy : null;
         var unitId = former != null ? former.GetFakeGimmickUnitId((mode - FirstCloneMode) / 100) : Define.UNIT_ID_UNDEFINE;
-        var gimmick = Battle.Map.AddGimmick(drops, this, row.EffectId!, row.IsBreakableBox ? 1 : Level, region, place, IsTurnedLeft(row), row.Angle, Vector3.One, null, (CHARA_MODE)mode, unitId, null);
+        var gimmick = Battle.Map.AddGimmick(drops, this, row.EffectId!, row.IsBreakableBox ? 1 : Level,
+            region, place, IsTurnedLeft(row), row.Angle, Vector3.One, null, (CHARA_MODE)mode, unitId, null);
         if (gimmick == null)
             return;
         gimmick.OnDeadEndEvent += OnDeadEndGimmick;

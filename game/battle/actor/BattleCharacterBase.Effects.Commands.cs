@@ -2,7 +2,10 @@ using static Tomoshibi.BattleTimeScaleCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>Orders by name that an action gives: to the actor himself, to those he hits, to stage, screen and time. What one order changes stays until another changes it back.</summary>
+/// <summary>
+/// Orders by name that an action gives: to the actor himself, to those he hits, to stage, screen and time.
+/// What one order changes stays until another changes it back.
+/// </summary>
 public partial class BattleCharacterBase
 {
     static BattleFieldParam? Field => Battle.Map.FieldParam;
@@ -43,7 +46,8 @@ public partial class BattleCharacterBase
                 break;
             case Define.GIMMICK_GRAVITY:
                 Battle.BattleGravityCtrl.Entry(new(this, BattleGravityCtrl.GRAVITY_TYPE.VEC, TargetRegion,
-                    new(ATTACK_SHAPE.CENTER_RECT3D, row.Offset.X, row.Offset.Y, row.Offset.Z, row.Scale.X, row.Scale.Y, row.Scale.Z), row.Angle, row.AnimeTime));
+                    new(ATTACK_SHAPE.CENTER_RECT3D, row.Offset.X, row.Offset.Y, row.Offset.Z, row.Scale.X, row.Scale.Y, row.Scale.Z),
+                    row.Angle, row.AnimeTime));
                 break;
 
             // The screen
@@ -157,7 +161,8 @@ public partial class BattleCharacterBase
             case Define.GIMMICK_DRAW_ORDER when text == Define.GIMMICK_DRAW_ORDER_PARAM_HIT_TARGET: ForTargets(target => SetOrder(target.m_Anim, row)); break;
             case Define.GIMMICK_DRAW_ORDER: SetOrder(m_Anim, row); break;
             case Define.GIMMICK_BILLBOARD_Z when m_AnimEventObject != null:
-                m_AnimEventObject.AutoUpdateFlag = text == nameof(BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE) ? BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE : BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ALL;
+                m_AnimEventObject.AutoUpdateFlag = text == nameof(BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE)
+                    ? BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_POS_AND_SCALE : BattleBillboard.AUTO_UPDATE.AUTO_UPDATE_ALL;
                 m_AnimEventObject.ZOffset = row.Offset.Z;
                 break;
             case Define.GIMMICK_BILLBOARD_Z_RESET when this is BattlePlayer && m_AnimEventObject != null:
@@ -199,7 +204,8 @@ public partial class BattleCharacterBase
                 break;
             case Define.GIMMICK_START_FORMATION when this is BattleEnemy enemy && TryNumber(text, out int member): enemy.OnStartFormation(member); break;
             case Define.GIMMICK_FAKE_CLONE_SUICIDE: (this as BattleEnemy).Alive()?.SuicideAllFakeClones(); break;
-            case Define.GIMMICK_MODE_CHANGE_TO_FAKE_CLONE when this is BattleEnemy enemy && text.Split(':') is [var mode, var time] && TryNumber(mode, out int next) && TryNumber(time, out float seconds):
+            case Define.GIMMICK_MODE_CHANGE_TO_FAKE_CLONE when this is BattleEnemy enemy
+                && text.Split(':') is [var mode, var time] && TryNumber(mode, out int next) && TryNumber(time, out float seconds):
                 enemy.ModeChangeToFakeClone((CHARA_MODE)next, seconds);
                 break;
         }
@@ -249,7 +255,8 @@ public partial class BattleCharacterBase
 
     void TellStory()
     {
-        if (!Battle.m_AdvSkipFlg && Battle.IsFinishedAdvFromExternal() && AdventureConst.mfGetMainScenarioName(Battle.QuestMast, AdventureConst.enBattleScenario.BossAppear) is { } story)
+        if (!Battle.m_AdvSkipFlg && Battle.IsFinishedAdvFromExternal()
+            && AdventureConst.mfGetMainScenarioName(Battle.QuestMast, AdventureConst.enBattleScenario.BossAppear) is { } story)
             Battle.PlayAdvFromExternal(story);
     }
 

@@ -65,9 +65,11 @@ public partial class BattleCharacterBase
         Start(effect, row, animation, place, angle, m_IsLeft ? -1f : 1f, scale, OnEffectDelete);
     }
 
-    void Start(BattleEffectBase effect, BattleEffectData row, string? animation, Vector3 place, Vector3 angle, float sign, Vector3 scale, Action<BattleEffectBase> onComplete) =>
+    void Start(BattleEffectBase effect, BattleEffectData row, string? animation, Vector3 place,
+        Vector3 angle, float sign, Vector3 scale, Action<BattleEffectBase> onComplete) =>
         effect.Init(animation, row.AnimeSpeed, m_GameTimeScaleSelf, row.AnimeOffsetTime, place, angle, sign, row.TurnType, scale, row.Color,
-            row.IsEndWithRootParentDamage ? RootParent : this, row.IsEndWithParentDamage || row.IsEndWithRootParentDamage, row.IsEndWithParentAttack, onComplete);
+            row.IsEndWithRootParentDamage ? RootParent : this,
+            row.IsEndWithParentDamage || row.IsEndWithRootParentDamage, row.IsEndWithParentAttack, onComplete);
 
     void PlaceAlongSpeed(BattleEffectBase effect, BattleEffectData row)
     {

@@ -20,7 +20,8 @@ public partial class BattleCharacterBase
     }
 
     /// <summary>May change how fast the world runs.</summary>
-    public bool IsPossibleToTimeScale() => RootParent.CharacterType is CHARACTER_TYPE.PLAYER or CHARACTER_TYPE.ENEMY or CHARACTER_TYPE.GIMMICK or CHARACTER_TYPE.PHOTON_ENEMY;
+    public bool IsPossibleToTimeScale() =>
+        RootParent.CharacterType is CHARACTER_TYPE.PLAYER or CHARACTER_TYPE.ENEMY or CHARACTER_TYPE.GIMMICK or CHARACTER_TYPE.PHOTON_ENEMY;
 
     /// <summary>Somebody else's helper or shadow changes nobody's picture, except while his great art lasts.</summary>
     bool IsMutedForScreen => RootParent.CharacterType switch
@@ -73,5 +74,6 @@ public partial class BattleCharacterBase
     Vector3 Mirrored(Vector3 offset) => IsLeft ? offset with { X = -offset.X } : offset;
 
     static bool TryNumber(string? text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
-    static bool TryNumber(string? text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+    static bool TryNumber(string? text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 }

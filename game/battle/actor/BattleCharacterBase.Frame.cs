@@ -90,7 +90,8 @@ public partial class BattleCharacterBase
     {
         if (m_Buff is null)
             return isMet;
-        if ((m_Buff.TordekaDetachBuffCount > 0 || m_Buff.IsForceMotionChange) && (condition is CONDITION.STICK or CONDITION.NO_STICK) && (next.IsWait() || next == CHARA_MODE.RUN))
+        if ((m_Buff.TordekaDetachBuffCount > 0 || m_Buff.IsForceMotionChange)
+            && (condition is CONDITION.STICK or CONDITION.NO_STICK) && (next.IsWait() || next == CHARA_MODE.RUN))
             isMet = true;
         return isMet || m_Buff.IsForceMotionChange && (m_Mode.IsCommon() || m_Mode.IsCommonAttack() || next == CHARA_MODE.WAKE_2);
     }

@@ -21,18 +21,23 @@ public partial class BattleCharacterBase
 
     public virtual void OnAttackHit(BattleCharacterBase target, BattleDamageUtili.DamageResult? damageRes, bool isDamageAttack) => m_LastTarget = target;
 
-    /// <summary>Whether a shape reaches it. Whoever dodges can still be met where the dodge began, and whoever rushes on can still be healed from behind.</summary>
-    public virtual BattleCollisionUtil.CheckInRangeResult CheckDamageCollision(BattleCharacterBase? attacker, BattleShape shape, Vector3 centerPos, int shapeSign, BattleAttackData? attackData)
+    /// <summary>
+    /// Whether a shape reaches it. Whoever dodges can still be met where the dodge began, and whoever rushes on can still be healed from behind.
+    /// </summary>
+    public virtual BattleCollisionUtil.CheckInRangeResult CheckDamageCollision(BattleCharacterBase? attacker,
+        BattleShape shape, Vector3 centerPos, int shapeSign, BattleAttackData? attackData)
     {
         var position = Node.Position;
         if (Invalid == INVALID_TYPE.DODGE)
             return Test(position) is { IsHit: true } hit ? hit : Test(m_MoveStartPos);
-        if (m_BattleMotionData?.Characteristic.HasFlag(MOTION_CHARACTERISTIC.FAST_ATTACK) == true && attacker != null && attacker.m_BattleAttackData?.IsHeal == true
+        if (m_BattleMotionData?.Characteristic.HasFlag(MOTION_CHARACTERISTIC.FAST_ATTACK) == true
+            && attacker != null && attacker.m_BattleAttackData?.IsHeal == true
             && Test(position with { X = position.X - BehindRunner * MoveSign }) is { IsHit: true } healed)
             return healed;
         return Test(position);
 
         BattleCollisionUtil.CheckInRangeResult Test(Vector3 place) => BattleCollisionUtil.CheckInRangeWithPoint(
-            attacker, place, DamageBodySize, DamageBodyHeight, shape, centerPos, attacker != null ? attacker.m_LastAttackCenterPos : centerPos, shapeSign, attackData);
+            attacker, place, DamageBodySize, DamageBodyHeight, shape, centerPos,
+            attacker != null ? attacker.m_LastAttackCenterPos : centerPos, shapeSign, attackData);
     }
 }

@@ -10,8 +10,10 @@ public partial class BattleCharacterBase
     const float Eighth = 0.3926991f;
     const float FullTurn = 6.2831855f;
 
-    static bool IsInputCondition(CONDITION condition) => (int)condition is 5 or >= 10 and <= 35 or 40 or 41 or >= 50 and <= 57 or >= 60 and <= 66 or >= 71 and <= 81
-        or >= 300 and <= 321 or >= 340 and <= 348 or 353 or 354 or 360 or 361 or 370 or >= 604 and <= 615 or 1000 or 1001 or 1010 or 1011 or 1020 or 1022 or 2004;
+    static bool IsInputCondition(CONDITION condition) =>
+        (int)condition is 5 or >= 10 and <= 35 or 40 or 41 or >= 50 and <= 57 or >= 60 and <= 66 or >= 71 and <= 81
+            or >= 300 and <= 321 or >= 340 and <= 348 or 353 or 354 or 360 or 361 or 370
+            or >= 604 and <= 615 or 1000 or 1001 or 1010 or 1011 or 1020 or 1022 or 2004;
 
     /// <summary>Whom it fights: the choice of a shade's mind, or the one that its moves look for.</summary>
     protected BattleCharacterBase? Target => this is BattleEnemy enemy ? enemy.m_AiTarget : m_HomingTarget;
@@ -32,7 +34,8 @@ public partial class BattleCharacterBase
             case NO_STICK: return InputStickEnable && !m_Input.IsStickInput;
             case >= STICK_BACK_DOWN and <= STICK_FRONT_UP: return InputStickEnable && m_Input.IsStickInput && StickSector() == condition;
 
-            case ON_ATTACK or OSD_COIN_LOST_ON_ATTACK or DUSH_ATTACK_ON_ATTACK or MODE_CHANGE_ON_ATTACK: return InputAttackEnable && IsAttackPressed && UseAttack();
+            case ON_ATTACK or OSD_COIN_LOST_ON_ATTACK or DUSH_ATTACK_ON_ATTACK or MODE_CHANGE_ON_ATTACK:
+                return InputAttackEnable && IsAttackPressed && UseAttack();
             case HOLD_ATTACK or RECOVER_BUFF_HOLD_ATTACK or RECOVER_BUFF_HOLD_ATTACK_AND_GROUND: return TestHold(condition, deltaTime);
             case RELEASE_ATTACK: return InputAttackEnable && !m_Input.IsAttackButtonPress;
             case CHARGE_RELEASE_ATTACK: return InputAttackEnable && !m_Input.IsAttackButtonPress && IsChargeEnd;
@@ -50,21 +53,26 @@ public partial class BattleCharacterBase
 
             case ON_SKILL_ANY or ON_SKILL_ANY_NO_USE_COUNT: return TestAnySkill(condition, ref effective);
             case >= ON_SKILL1 and <= ON_SKILL8: return InputSkillEnable && TestSkill(condition - ON_SKILL1);
-            case ON_SUPER_SKILL or ON_SUPER_SKILL_IN_AIR_DAMAGE: return InputSuperSkillEnable && (IsSuperSkillEnable() && IsSuperSkillPressed && UseSuperSkill() || IsForceSuperSkill());
+            case ON_SUPER_SKILL or ON_SUPER_SKILL_IN_AIR_DAMAGE:
+                return InputSuperSkillEnable && (IsSuperSkillEnable() && IsSuperSkillPressed && UseSuperSkill() || IsForceSuperSkill());
             case ON_SUPER_SKILL_COOP_LOCKED: return this is BattlePlayer { SpecialSkillLockCtrl.Mode: BattleCoopSpecialSkillLockCtrl.MODE.LOCKED };
-            case ON_SUPER_SKILL_COOP_LOCK_FAILED: return this is BattlePlayer { SpecialSkillLockCtrl: null or { Mode: BattleCoopSpecialSkillLockCtrl.MODE.FAILED_LOCK } };
+            case ON_SUPER_SKILL_COOP_LOCK_FAILED:
+                return this is BattlePlayer { SpecialSkillLockCtrl: null or { Mode: BattleCoopSpecialSkillLockCtrl.MODE.FAILED_LOCK } };
             case NO_STOP_SUPER_SKILL_SUCCESS: return InputSuperSkillEnable && !Battle.IsEvent;
             case NO_STOP_FORCE_SUPER_SKILL: return InputSuperSkillEnable && !Battle.IsEvent && IsForceSuperSkill();
-            case UNIQUE_ACTION_WITH_SUPER_SKILL_BUTTON: return InputSuperSkillEnable && HasBuff(BUFF_ID.UNIQUE_ACTION_ON_SUPER_SKILL) && IsSuperSkillPressed && UseSuperSkill();
+            case UNIQUE_ACTION_WITH_SUPER_SKILL_BUTTON:
+                return InputSuperSkillEnable && HasBuff(BUFF_ID.UNIQUE_ACTION_ON_SUPER_SKILL) && IsSuperSkillPressed && UseSuperSkill();
             case SUPERSKILL_GAUGE_CHECK_AND_HOLD_ATTACK: return TestGaugeForHold();
 
             case ON_STICK_TAP_WHEN_CAN_WOODEN_DUMMY: return InputStickEnable && IsTapped && HasBuff(BUFF_ID.WOODEN_DUMMY) && SendDummy() && UseTap();
             case STICK_AND_SKILL1_AND_TARGET_FRONT or STICK_AND_SKILL1_AND_TARGET_REV:
                 return IsSkillWithStick && Target.Alive() is { } faced
-                    && (Node.Position.X >= faced.Node.Position.X ? 1 : -1) * (faced.IsLeft ? -1 : 1) == (condition == STICK_AND_SKILL1_AND_TARGET_FRONT ? 1 : -1);
+                    && (Node.Position.X >= faced.Node.Position.X ? 1 : -1) * (faced.IsLeft ? -1 : 1)
+                        == (condition == STICK_AND_SKILL1_AND_TARGET_FRONT ? 1 : -1);
             case STICK_FRONT_TARGET_AND_SKILL1_AND or STICK_BACK_TARGET_AND_SKILL1_AND:
                 return IsSkillWithStick && Target.Alive() is { } aimed
-                    && (aimed.Node.Position.X >= Node.Position.X ? 1 : -1) * (m_Input.StickInput.X >= 0f ? 1 : -1) == (condition == STICK_FRONT_TARGET_AND_SKILL1_AND ? 1 : -1);
+                    && (aimed.Node.Position.X >= Node.Position.X ? 1 : -1) * (m_Input.StickInput.X >= 0f ? 1 : -1)
+                        == (condition == STICK_FRONT_TARGET_AND_SKILL1_AND ? 1 : -1);
             case DIR_BACK_TARGET_ON_MOVE: return InputStickEnable && Target.Alive() is { } behind && IsSteeringBackFrom(behind.Node.Position);
             case DIR_BACK_TARGET_POSITION_ON_MOVE: return InputStickEnable && this is BattleEnemy enemy && IsSteeringBackFrom(enemy.MoveTargetPos);
             default: return IsFlickCondition(condition) && TestFlick(condition);
@@ -201,7 +209,8 @@ public partial class BattleCharacterBase
     bool IsSkillWithStick => InputSkillEnable && m_Input.IsStickInput && m_Input.IsSkillButtonPressNow(0);
 
     bool IsSteeringBackFrom(Vector3 place) =>
-        m_Input.IsStickInput && (place.X - Node.Position.X) * MoveSign < 0f && MathF.Abs(Vector2.Normalize(m_Input.StickInput).X) > Define.MOVE_RETURN_THRESHOLD;
+        m_Input.IsStickInput && (place.X - Node.Position.X) * MoveSign < 0f
+        && MathF.Abs(Vector2.Normalize(m_Input.StickInput).X) > Define.MOVE_RETURN_THRESHOLD;
 
     bool SendDummy()
     {

@@ -48,7 +48,8 @@ public partial class BattleCharacterBase
         SetNoGameTimeScale(NO_TIME_SCALE_TYPE.DAMAGE);
     }
 
-    public float GetCriticalResist() => Math.Clamp((EnemyResistMastVo?.critical_resist ?? 0f) + (m_Buff?.GetBuffParamSum(BUFF_ID.TECH_RESIST, 1f) ?? 0f), 0f, WorstCriticalResist);
+    public float GetCriticalResist() =>
+        Math.Clamp((EnemyResistMastVo?.critical_resist ?? 0f) + (m_Buff?.GetBuffParamSum(BUFF_ID.TECH_RESIST, 1f) ?? 0f), 0f, WorstCriticalResist);
 
     /// <summary>Whose leader skill somebody takes who copies one.</summary>
     public string GetCopiedLeaderSkillCharaID() => BattleCopyOtherCharaAnim.GetCopiedLeaderSkillCharaID(Id);

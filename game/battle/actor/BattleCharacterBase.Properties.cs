@@ -120,7 +120,8 @@ public partial class BattleCharacterBase
     public bool IsFall => m_Mode == CHARA_MODE.FALL;
     public bool IsFallEnd => m_Mode == CHARA_MODE.FALL_END;
     public bool IsUpperDamage => m_Mode is CHARA_MODE.UPPER_DAMAGE or CHARA_MODE.UPPER_DAMAGE_UNLIMIT or CHARA_MODE.UPPER_DAMAGE_HANABI;
-    public bool IsDeadMotion => m_Mode is CHARA_MODE.DEAD_FLY or CHARA_MODE.DEAD_BOUND or CHARA_MODE.DEAD_END or CHARA_MODE.DEAD_FLY_LAST or CHARA_MODE.DEAD_END_LAST;
+    public bool IsDeadMotion =>
+        m_Mode is CHARA_MODE.DEAD_FLY or CHARA_MODE.DEAD_BOUND or CHARA_MODE.DEAD_END or CHARA_MODE.DEAD_FLY_LAST or CHARA_MODE.DEAD_END_LAST;
     public bool IsDeadEnd => IsDead && (m_Mode is CHARA_MODE.DEAD_END or CHARA_MODE.DEAD_END_LAST);
     public bool CameraTraceEnable => m_Mode != CHARA_MODE.SIDE_BLOW;
     public bool IsCommon => m_Mode.IsCommon();
@@ -148,7 +149,8 @@ public partial class BattleCharacterBase
     public bool CanBulletCounter => HasBuff(BUFF_ID.BULLET_COUNTER);
 
     /// <summary>The last hit goes on in it: at a wall, on the ground, at the picture's edge, or while it flies into others.</summary>
-    public bool IsDamageAttack => m_DamageData is { } hit && (hit.m_WallDamage ?? hit.m_WallDamageFieldOn ?? hit.m_GroundDamage ?? hit.m_CameraSideDamage ?? hit.m_BodyBullet) is not null;
+    public bool IsDamageAttack => m_DamageData is { } hit
+        && (hit.m_WallDamage ?? hit.m_WallDamageFieldOn ?? hit.m_GroundDamage ?? hit.m_CameraSideDamage ?? hit.m_BodyBullet) is not null;
     public bool IsDamageMode => m_DamageData is { } hit && m_Mode == hit.DamageMode;
 
     public bool IsCharaThrough => m_BattleMoveData?.IsCharacterThrough == true;
@@ -170,18 +172,21 @@ public partial class BattleCharacterBase
     public bool IsPVPNoDamage => Battle.IsOsd && this is BattlePlayer;
     public bool IsThrown => m_ThrowParent != null;
     public bool IsThrownChildren => m_ThrowChildren.Count > 0;
-    public List<BattleCharacterBase> BulletThrowChild => [.. m_BulletList.Where(static bullet => bullet != null && bullet.ThrowChild != null).Select(static bullet => bullet.ThrowChild!)];
+    public List<BattleCharacterBase> BulletThrowChild =>
+        [.. m_BulletList.Where(static bullet => bullet != null && bullet.ThrowChild != null).Select(static bullet => bullet.ThrowChild!)];
 
     /// <summary>The battle's time does not touch it.</summary>
     public bool NoGameTimeScale
     {
-        get => m_NoGameTimeScaleType == NO_TIME_SCALE_TYPE.NO_SCALE || m_NoGameTimeScaleType == NO_TIME_SCALE_TYPE.DAMAGE && IsDamage || HasBuff(BUFF_ID.NO_TIME_SCALE);
+        get => m_NoGameTimeScaleType == NO_TIME_SCALE_TYPE.NO_SCALE
+            || m_NoGameTimeScaleType == NO_TIME_SCALE_TYPE.DAMAGE && IsDamage || HasBuff(BUFF_ID.NO_TIME_SCALE);
         set => SetNoGameTimeScale(value ? NO_TIME_SCALE_TYPE.NO_SCALE : NO_TIME_SCALE_TYPE.NON);
     }
 
     public float GameTimeScale => NoGameTimeScale ? 1f : m_GameTimeScaleSelf * Battle.GameTimeScale;
     public float GameDeltaTime => Battle.GameDeltTimeNoScale * GameTimeScale;
-    public float DamageMoveWeight => m_Buff is null ? m_DamageMoveWeight : Math.Max(0f, m_DamageMoveWeight - m_Buff.GetBuffParamSum(BUFF_ID.DAMAGE_MOVE_WEIGHT_DOWN, 1f) / 100f);
+    public float DamageMoveWeight =>
+        m_Buff is null ? m_DamageMoveWeight : Math.Max(0f, m_DamageMoveWeight - m_Buff.GetBuffParamSum(BUFF_ID.DAMAGE_MOVE_WEIGHT_DOWN, 1f) / 100f);
     public float AttackButtonPressTime { get => m_Input.AttackButtonPressTime; set => m_Input.AttackButtonPressTime = value; }
 
     public bool InputStickEnable => InputEnable && CharacterType switch

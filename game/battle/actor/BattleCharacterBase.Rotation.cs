@@ -4,7 +4,8 @@ namespace Tomoshibi;
 public partial class BattleCharacterBase
 {
     float SpeedAngle =>
-        BattleUtili.GetScreenAngle(Node.Position, Node.Position + (m_Speed == default ? default : Vector3.Normalize(m_Speed)), MoveSign, 180f, m_AnimParent != Node);
+        BattleUtili.GetScreenAngle(Node.Position, Node.Position + (m_Speed == default ? default : Vector3.Normalize(m_Speed)),
+            MoveSign, 180f, m_AnimParent != Node);
 
     public void StartRotData(BattleRotData? oldRotData, BattleRotData? rotData)
     {

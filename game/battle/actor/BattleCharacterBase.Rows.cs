@@ -4,17 +4,19 @@ namespace Tomoshibi;
 public partial class BattleCharacterBase
 {
     /// <summary>What is due of a motion at a time. The rows in force go in where a table needs them to tell what came since.</summary>
-    public virtual void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData, out BattleMoveData? moveData,
-        BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
+    public virtual void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData,
+        out BattleMoveData? moveData, BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas,
+        BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
         out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, out BattleSkill? skill)
     {
         skill = null;
-        GetRows(m_BattleMaster!, id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData);
+        GetRows(m_BattleMaster!, id, time, out motionData, ref chainData, out moveData, attackData,
+            ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData);
     }
 
-    protected void GetRows(BattleMasterData rows, CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData, out BattleMoveData? moveData,
-        BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
-        out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData)
+    protected void GetRows(BattleMasterData rows, CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData,
+        out BattleMoveData? moveData, BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData,
+        out List<BattleEffectData>? effectDatas, out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData)
     {
         motionData = rows.m_BattleMotion.Get((int)id, time);
         if (motionData is null)
@@ -28,7 +30,8 @@ public partial class BattleCharacterBase
             return;
         }
         chainData = rows.m_BattleChain.Get(motionData.ChainId, time, chainData);
-        moveData = rows.m_BattleMove.Get(motionData.MoveId, time, m_DamageTime, m_DamageTimeRevGround, m_DamageTimeRevAir, m_DamageTimeRevUpper, m_MoveStartTime, this);
+        moveData = rows.m_BattleMove.Get(motionData.MoveId, time, m_DamageTime,
+            m_DamageTimeRevGround, m_DamageTimeRevAir, m_DamageTimeRevUpper, m_MoveStartTime, this);
         attackDatas = rows.m_BattleAttack.GetDatas(motionData.AttackId, time, attackData);
         effectDatas = rows.m_BattleEffect.GetDatas(motionData.EffectId, time, effectData, isStopByCutIn: true);
         colorData = rows.m_BattleColor.Get(motionData.EffectId, time);
@@ -36,8 +39,10 @@ public partial class BattleCharacterBase
         seData = rows.m_BattleSe.Get(motionData.SeId, time);
     }
 
-    public virtual BattleAttackData? GetAttackData(int id) => m_BattleMotion?.Get(id, 0f) is { } motion ? m_BattleAttack!.GetEnableAttackData(motion.AttackId) : null;
-    public virtual BattleMoveData? GetMoveData(int id) => m_BattleMotion?.Get(id, 0f) is { } motion ? m_BattleMove!.Get(motion.MoveId, 0f, 0f, 0f, 0f, 0f, 0f, this) : null;
+    public virtual BattleAttackData? GetAttackData(int id) =>
+        m_BattleMotion?.Get(id, 0f) is { } motion ? m_BattleAttack!.GetEnableAttackData(motion.AttackId) : null;
+    public virtual BattleMoveData? GetMoveData(int id) =>
+        m_BattleMotion?.Get(id, 0f) is { } motion ? m_BattleMove!.Get(motion.MoveId, 0f, 0f, 0f, 0f, 0f, 0f, this) : null;
     public virtual BattleMoveData? GetNextMove(BattleMoveData data) => m_BattleMove?.GetNext(data);
     public BattleAttackData? GetAttackDataByIndex(int attackDataIndex) => m_BattleAttack?.GetAll()[attackDataIndex];
     public BattleEffectData? GetEffectkDataByIndex(int index) => m_BattleEffect?.GetAll()[index];
@@ -140,7 +145,8 @@ public partial class BattleCharacterBase
     }
 
     /// <summary>Takes the buffs of a hit; counts those that had no effect and should say so.</summary>
-    public void AttachListBuff(BattleCharacterBase? rootAttacker, BattleSkill? rootBattleSkill, BattleCharacterBase? attacker, List<BattleDamageUtili.DamageResult.Buff> buffs, out int noEffectCount, BattleAttackData? attackData)
+    public void AttachListBuff(BattleCharacterBase? rootAttacker, BattleSkill? rootBattleSkill, BattleCharacterBase? attacker,
+        List<BattleDamageUtili.DamageResult.Buff> buffs, out int noEffectCount, BattleAttackData? attackData)
     {
         noEffectCount = 0;
         for (var i = 0; i < buffs.Count; i++)
@@ -148,7 +154,8 @@ public partial class BattleCharacterBase
             // A row that this version does not know may come from somebody else's.
             if (battle_buff_mast_Proxy.Get_buff_mast_VO_From_hash(buffs[i].m_BuffIdHash) is not { } row)
                 continue;
-            var attached = AttachBuff(rootAttacker, rootBattleSkill, attacker, row, buffs[i].m_BuffParam, buffs[i].m_BuffTime, out var isShowNoEffect, i < buffs.Count - 1, attackData);
+            var attached = AttachBuff(rootAttacker, rootBattleSkill, attacker, row, buffs[i].m_BuffParam,
+                buffs[i].m_BuffTime, out var isShowNoEffect, i < buffs.Count - 1, attackData);
             if (attached is null && isShowNoEffect)
                 noEffectCount++;
         }
@@ -190,7 +197,8 @@ public partial class BattleCharacterBase
     {
         if (Battle.EffectManager.GetInstance(effectId).Alive() is not { } effect)
             return;
-        effect.Init("", 1f, m_GameTimeScaleSelf, 0f, default, default, 1, EFFECT_TURN_TYPE.NON, Node.LocalScale, Color.White, null, false, false, OnChildEffectDelete);
+        effect.Init("", 1f, m_GameTimeScaleSelf, 0f, default, default, 1, EFFECT_TURN_TYPE.NON,
+            Node.LocalScale, Color.White, null, false, false, OnChildEffectDelete);
         effect.Node.SetParent(Node, keepWorldPlace: false);
         List(effect, m_ChildEffects);
         List(effect, m_Effects);

@@ -41,7 +41,8 @@ public partial class BattleCharacterBase
         var name = GetVoiceKey(key);
         if (name is not null)
             StopVoice();
-        if (name is not null && seData.Type == SE_TYPE.COPIED_LEADER_SKILL_CHARA_VOICE && BattleCopyOtherCharaAnim is { } copy && copy != null && copy.CopyCharaID != Id)
+        if (name is not null && seData.Type == SE_TYPE.COPIED_LEADER_SKILL_CHARA_VOICE
+            && BattleCopyOtherCharaAnim is { } copy && copy != null && copy.CopyCharaID != Id)
             name = name.Replace(Id, copy.CopyCharaID, StringComparison.Ordinal);
         PlayAudio(CATEGORY.VOICE, name ?? "", 1f, 1f, false);
     }

@@ -1,6 +1,8 @@
 namespace Tomoshibi;
 
-/// <summary>Turns the rows of a motion into what is seen, done and heard. A row counts as changed when it is another one, not when it looks different.</summary>
+/// <summary>
+/// Turns the rows of a motion into what is seen, done and heard. A row counts as changed when it is another one, not when it looks different.
+/// </summary>
 public partial class BattleCharacterBase
 {
     const float ShortestAnimation = 0.03f;
@@ -13,7 +15,8 @@ public partial class BattleCharacterBase
             return;
 
         var (oldMove, oldAttack, oldEffect, oldRot, oldMotion, oldColor, oldChain, oldSe) =
-            (m_BattleMoveData, m_BattleAttackData, m_BattleEffectData, m_BattleRotData, m_BattleMotionData, m_BattleColorData, m_BattleChainData, m_BattleSeData);
+            (m_BattleMoveData, m_BattleAttackData, m_BattleEffectData, m_BattleRotData,
+                m_BattleMotionData, m_BattleColorData, m_BattleChainData, m_BattleSeData);
         List<BattleAttackData>? attacks = null;
         var rot = oldRot;
         GetMotionAndAnyData(m_Mode, m_ModeTime, out m_BattleMotionData, ref m_BattleChainData, out var move, oldAttack, ref attacks, oldEffect, out var effects,
@@ -47,7 +50,8 @@ public partial class BattleCharacterBase
     /// <summary>What a hit goes on doing while it throws this actor about: the first that applies.</summary>
     BattleAttackData? FindFollowUp(BattleMoveData? move)
     {
-        if (m_ModeTime <= 0f || Battle.IsCoop && m_DamageRootAttacker != null && !m_DamageRootAttacker.IsAttackEnable || !IsDamageMode || m_DamageData is not { } hit)
+        if (m_ModeTime <= 0f || Battle.IsCoop && m_DamageRootAttacker != null && !m_DamageRootAttacker.IsAttackEnable
+            || !IsDamageMode || m_DamageData is not { } hit)
             return null;
         var isPastFirstFrame = m_ModeTime > GameDeltaTime;
         if (hit.WallDamage2 is { } second)
@@ -129,7 +133,8 @@ public partial class BattleCharacterBase
         if (ConstAnimeSpeedTime > 0f)
             (m_IsEndAnimCount, IsEndAnime) = (ConstAnimeSpeedTime, false);
         else
-            m_IsEndAnimCount = motion.Loop == LOOP_TYPE.LOOP ? -1f : Math.Max(GetAnimEndCount(m_Anim) / (motion.AnimeSpeed <= 0f ? 1f : motion.AnimeSpeed), ShortestAnimation);
+            m_IsEndAnimCount = motion.Loop == LOOP_TYPE.LOOP ? -1f
+                : Math.Max(GetAnimEndCount(m_Anim) / (motion.AnimeSpeed <= 0f ? 1f : motion.AnimeSpeed), ShortestAnimation);
         if (motion.AnimeId.IsNullOrNullStringOrEmpty())
             return;
         if (m_IsShowBuffInNextMotion)
@@ -139,7 +144,8 @@ public partial class BattleCharacterBase
     }
 
     /// <summary>How far before or behind the body the second layer lies.</summary>
-    Vector3 EffectAnimOffset => m_BattleMotionData is { } motion ? new(0f, 0f, motion_anim_mast_Proxy.Get_anim_offset(Id, motion.AnimeId2, motion.Anime2Offset)) : default;
+    Vector3 EffectAnimOffset =>
+        m_BattleMotionData is { } motion ? new(0f, 0f, motion_anim_mast_Proxy.Get_anim_offset(Id, motion.AnimeId2, motion.Anime2Offset)) : default;
 
     void Paint()
     {

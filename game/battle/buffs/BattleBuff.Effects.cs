@@ -75,5 +75,6 @@ public sealed partial class BattleBuff
     }
 
     public bool IsBuffEffect(BattleEffectBase effect) => GetSameEffectBuffData(effect) is not null;
-    public BattleBuffData? GetSameEffectBuffData(BattleEffectBase effect) => m_BuffList.Find(entry => entry.StartEffect == effect || entry.LoopEffect == effect);
+    public BattleBuffData? GetSameEffectBuffData(BattleEffectBase effect) =>
+        m_BuffList.Find(entry => entry.StartEffect == effect || entry.LoopEffect == effect);
 }

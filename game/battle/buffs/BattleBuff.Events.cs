@@ -3,12 +3,14 @@ namespace Tomoshibi;
 /// <summary>What happens to an actor reaches his buffs, and some reach each other.</summary>
 public sealed partial class BattleBuff
 {
-    public static bool CheckBuffAttachCondition(BattleCharacterBase? parent, battle_buff_mast_VO buffVo) => CheckBuffAttachCondition(parent, null, parent == null ? null : parent.Buff, buffVo);
+    public static bool CheckBuffAttachCondition(BattleCharacterBase? parent, battle_buff_mast_VO buffVo) =>
+        CheckBuffAttachCondition(parent, null, parent == null ? null : parent.Buff, buffVo);
 
     /// <summary>Whether somebody can have it at all.</summary>
     public static bool CheckBuffAttachCondition(BattleCharacterBase? parent, CharaVO? charVo, BattleBuff? buff, battle_buff_mast_VO buffVo)
     {
-        if (buffVo.limit_same_num > 0 && (parent == null || !parent.IsInit || parent.Buff?.BuffList.Count(entry => entry.BuffVo?.id == buffVo.id) >= buffVo.limit_same_num))
+        if (buffVo.limit_same_num > 0
+            && (parent == null || !parent.IsInit || parent.Buff?.BuffList.Count(entry => entry.BuffVo?.id == buffVo.id) >= buffVo.limit_same_num))
             return false;
         var (type, condition, player) = (buffVo.condition_type, (BUFF_CONDITION)buffVo.condition_type, parent as BattlePlayer);
         var person = charVo ?? (player == null ? null : player.CharacterVo);
@@ -23,13 +25,17 @@ public sealed partial class BattleBuff
             case BUFF_CONDITION.CAN_SLOW: return IsFreeOf(BUFF_ID.SLOW_INVALID);
             case BUFF_CONDITION.CAN_CHARM: return IsFreeOf(BUFF_ID.CHARM_INVALID);
             case >= BUFF_CONDITION.CHARACTER_ELEMENT_WITHOUT_FRIEND_START and <= BUFF_CONDITION.CHARACTER_ELEMENT_WITHOUT_FRIEND_END:
-                return person is not null && (charVo is not null || player!.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER) && (int)person.element + (int)BUFF_CONDITION.CHARACTER_ELEMENT_WITHOUT_FRIEND_START == type;
+                return person is not null && (charVo is not null || player!.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER)
+                    && (int)person.element + (int)BUFF_CONDITION.CHARACTER_ELEMENT_WITHOUT_FRIEND_START == type;
             case BUFF_CONDITION.NOT_DEFAULT_FLYING: return buff?.IsBuff(BUFF_ID.FLYING) != true;
-            case >= BUFF_CONDITION.HP_TOP_BUFF_START and <= BUFF_CONDITION.HP_TOP_BUFF_END: return parent != null && (!parent.IsInit || parent.HpRate >= (type - (int)BUFF_CONDITION.HP_TOP_BUFF_START) / 10f);
+            case >= BUFF_CONDITION.HP_TOP_BUFF_START and <= BUFF_CONDITION.HP_TOP_BUFF_END:
+                return parent != null && (!parent.IsInit || parent.HpRate >= (type - (int)BUFF_CONDITION.HP_TOP_BUFF_START) / 10f);
             case BUFF_CONDITION.NOT_RAID_SUPER_ARMOR: return buff is null || (!buff.IsBuff(BUFF_ID.RAID_SA) && !buff.IsBuff(BUFF_ID.PLAYER_RAID_SA));
             case BUFF_CONDITION.ANY_ELEMENT_WEEK_POINT: return parent != null && parent.Races is { } races && compatibility_mast_Proxy.HasAnyWeakPoint(races);
             case >= BUFF_CONDITION.ELEMENT_WEEK_POINT_START and < BUFF_CONDITION.ELEMENT_WEEK_POINT_END:
-                return parent != null && parent.Races is { } weak && compatibility_mast_Proxy.HasWeakPoint(weak, ((ATTACK_ELEMENT)(type - (int)BUFF_CONDITION.ELEMENT_WEEK_POINT_START)).ToAttackElementString() ?? "");
+                return parent != null && parent.Races is { } weak
+                    && compatibility_mast_Proxy.HasWeakPoint(weak,
+                        ((ATTACK_ELEMENT)(type - (int)BUFF_CONDITION.ELEMENT_WEEK_POINT_START)).ToAttackElementString() ?? "");
             case BUFF_CONDITION.NO_OSD: return !BattleUtili.IsOsd;
             default: return true;
         }

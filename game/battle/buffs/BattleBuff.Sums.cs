@@ -120,5 +120,6 @@ public sealed partial class BattleBuff
 
     public float GetBuffTimeMin(BUFF_ID buffId) => GetBuffDataTimeMin(buffId)?.EffectTime ?? -1f;
     public float GetBuffUpdateTimeMin(BUFF_ID buffId) => GetBuffDataTimeMin(buffId) is { } entry ? entry.DefaultEffectTime - entry.EffectTime : -1f;
-    public float GetBuffTimeRateMin(BUFF_ID buffId) => GetBuffDataTimeMin(buffId) is { } entry ? entry.DefaultEffectTime == 0f ? 0f : entry.EffectTime / entry.DefaultEffectTime : -1f;
+    public float GetBuffTimeRateMin(BUFF_ID buffId) =>
+        GetBuffDataTimeMin(buffId) is { } entry ? entry.DefaultEffectTime == 0f ? 0f : entry.EffectTime / entry.DefaultEffectTime : -1f;
 }

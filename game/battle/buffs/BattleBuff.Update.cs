@@ -4,9 +4,11 @@ namespace Tomoshibi;
 public sealed partial class BattleBuff
 {
     /// <summary>In the order in which they pay.</summary>
-    static readonly BUFF_ID[] s_PaidBySecond = [BUFF_ID.RATE_REGENERATION, BUFF_ID.RATE_SLIP_DAMAGE, BUFF_ID.BURNING, BUFF_ID.MULTIPLE_BURNING, BUFF_ID.OSD_COIN_SLIP_DAMAGE];
+    static readonly BUFF_ID[] s_PaidBySecond = [BUFF_ID.RATE_REGENERATION, BUFF_ID.RATE_SLIP_DAMAGE,
+        BUFF_ID.BURNING, BUFF_ID.MULTIPLE_BURNING, BUFF_ID.OSD_COIN_SLIP_DAMAGE];
 
-    readonly BattleAttackData m_SlipDamage = BattleAttackData.SlipDamage, m_InvisibleSlipDamage = BattleAttackData.InvisibleSlipDamage, m_Regeneration = BattleAttackData.Regeneration;
+    readonly BattleAttackData m_SlipDamage = BattleAttackData.SlipDamage,
+        m_InvisibleSlipDamage = BattleAttackData.InvisibleSlipDamage, m_Regeneration = BattleAttackData.Regeneration;
 
     public void Update(bool isBackGround)
     {

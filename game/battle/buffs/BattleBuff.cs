@@ -16,7 +16,8 @@ public sealed partial class BattleBuff
     int m_TordekaDetachBuffCount;
     bool m_IsForceMotionChange;
 
-    public BattleBuff(BattleCharacterBase? parent = null, string? timeRateForm = null, string? paramRateForm = null) => Init(parent, null, timeRateForm, paramRateForm);
+    public BattleBuff(BattleCharacterBase? parent = null, string? timeRateForm = null, string? paramRateForm = null) =>
+        Init(parent, null, timeRateForm, paramRateForm);
 
     /// <summary>Each end of a buff is a line in the log, with what caused it.</summary>
     public static bool IsEndTold { get; set; }
@@ -50,7 +51,8 @@ public sealed partial class BattleBuff
         foreach (var item in form.Split(','))
         {
             var parts = item.Split(':');
-            yield return (parts[0], parts.Length > 1 && float.TryParse(parts[1], NumberStyles.Float, CultureInfo.InvariantCulture, out var rate) ? rate / Percent : 0f);
+            yield return (parts[0],
+                parts.Length > 1 && float.TryParse(parts[1], NumberStyles.Float, CultureInfo.InvariantCulture, out var rate) ? rate / Percent : 0f);
         }
     }
 
@@ -80,7 +82,8 @@ public sealed partial class BattleBuff
             if (battle_buff_mast_Proxy.Get_buff_mast_VO_From_id(parts[0]) is not { } row)
                 Log.Warning($"there is no buff {parts[0]}");
             else if (targetBuff == BUFF_ID.NON || (int)targetBuff == row.type)
-                AttachBuffFromVo(row, parts.Length > 1 && int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var param) ? param : 1f, Endless);
+                AttachBuffFromVo(row,
+                    parts.Length > 1 && int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var param) ? param : 1f, Endless);
         }
     }
 
@@ -93,8 +96,8 @@ public sealed partial class BattleBuff
     }
 
     /// <summary>Null when the actor refuses it.</summary>
-    public BattleBuffData? AttachBuffFromVo(battle_buff_mast_VO buffVo, float param, float time, Action<BattleBuffData>? funcSetEffect = null, bool attachChecked = false,
-        BattleCharacterBase? rootAttacker = null, BattleSkill? rootBattleSkill = null, BattleCharacterBase? attacker = null)
+    public BattleBuffData? AttachBuffFromVo(battle_buff_mast_VO buffVo, float param, float time, Action<BattleBuffData>? funcSetEffect = null,
+        bool attachChecked = false, BattleCharacterBase? rootAttacker = null, BattleSkill? rootBattleSkill = null, BattleCharacterBase? attacker = null)
     {
         if (!attachChecked && !CheckBuffAttachCondition(m_Parent, m_ParentCharaVO, this, buffVo))
             return null;
@@ -178,14 +181,16 @@ public sealed partial class BattleBuff
     }
 
     public void DetachBuff(int groupId, BUFF_CANCEL_CONDITION cond, BattleCharacterBase? attacker, [CallerMemberName] string cause = "") =>
-        DetachEach(entry => entry.BuffVo?.group_id == groupId && (cond != BUFF_CANCEL_CONDITION.ATTACKER_MATCH || attacker == null || entry.RootAttacker == attacker), cause);
+        DetachEach(entry => entry.BuffVo?.group_id == groupId
+            && (cond != BUFF_CANCEL_CONDITION.ATTACKER_MATCH || attacker == null || entry.RootAttacker == attacker), cause);
 
     public void DetachBuff(BUFF_ID buffId, [CallerMemberName] string cause = "") => DetachEach(entry => entry.BuffId == buffId, cause);
     public void DetachBuffOnDeadEnd() => DetachEach(static entry => entry.EffectTime > 0f, nameof(DetachBuffOnDeadEnd));
 
     /// <summary>What the other side has done to the owner for a while.</summary>
     public bool DetachBuffOnClearSkill() =>
-        DetachEach(entry => entry.EffectTime > 0f && entry.RootAttacker != null && m_Parent != null && !entry.RootAttacker.Region.IsFriend(m_Parent.Region), nameof(DetachBuffOnClearSkill), isFastDelete: true);
+        DetachEach(entry => entry.EffectTime > 0f && entry.RootAttacker != null && m_Parent != null && !entry.RootAttacker.Region.IsFriend(m_Parent.Region),
+            nameof(DetachBuffOnClearSkill), isFastDelete: true);
 
     /// <param name="cause">The row of another buff, or whoever asks for the end.</param>
     public void DetachBuff(BattleBuffData buff, bool isEffectTimeUp, bool isWeek, bool isFastDelete, [CallerMemberName] string cause = "")
@@ -193,7 +198,8 @@ public sealed partial class BattleBuff
         if (!m_BuffList.Remove(buff))
             return;
         if (IsEndTold)
-            Log.Info(string.Create(CultureInfo.InvariantCulture, $"{(m_Parent == null ? "nobody" : m_Parent.Name)} loses {buff.BuffVo?.id} ({buff.BuffId}), {Math.Max(0f, buff.EffectTime):0.0} s left: {(isEffectTimeUp ? "time is up" : cause)}"));
+            Log.Info(string.Create(CultureInfo.InvariantCulture,
+                $"{(m_Parent == null ? "nobody" : m_Parent.Name)} loses {buff.BuffVo?.id} ({buff.BuffId}), {Math.Max(0f, buff.EffectTime):0.0} s left: {(isEffectTimeUp ? "time is up" : cause)}"));
         EnableTopPriorityEffect();
         Play(buff.BuffVo?.end_se_id);
         if (m_Parent != null)
@@ -218,7 +224,9 @@ public sealed partial class BattleBuff
     /// <summary>Whether it holds or not.</summary>
     public bool CheckBuff(BUFF_ID buffId) => m_BuffList.Exists(entry => entry.BuffId == buffId);
     public bool IsSelfPlayerBuff(BUFF_ID buffId) =>
-        m_BuffList.Exists(entry => entry.BuffId == buffId && entry.m_EnableCondition && entry.RootAttacker != null && entry.RootAttacker.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
-    public bool CheckRaceTarget(BattleCharacterBase target, BUFF_ID buffId, int paramStartIndex) => m_BuffList.Exists(entry => entry.BuffId == buffId && entry.CheckRaceTarget(target, paramStartIndex));
+        m_BuffList.Exists(entry => entry.BuffId == buffId && entry.m_EnableCondition && entry.RootAttacker != null
+            && entry.RootAttacker.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
+    public bool CheckRaceTarget(BattleCharacterBase target, BUFF_ID buffId, int paramStartIndex) =>
+        m_BuffList.Exists(entry => entry.BuffId == buffId && entry.CheckRaceTarget(target, paramStartIndex));
     public bool GetBuffByCountDownType(BUFF_COUNT_DOWN countDownType) => m_BuffList.Exists(entry => entry.CountDownType == countDownType);
 }

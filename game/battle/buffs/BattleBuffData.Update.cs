@@ -113,12 +113,14 @@ public sealed partial class BattleBuffData
             case >= BUFF_CONDITION.HP_UNDER_START and < BUFF_CONDITION.HP_UNDER_END: return HasHealth((int)BUFF_CONDITION.HP_UNDER_START, true);
             case >= BUFF_CONDITION.HP_TOP_START and <= BUFF_CONDITION.HP_TOP_END: return HasHealth((int)BUFF_CONDITION.HP_TOP_START, false);
             case BUFF_CONDITION.SKILL_ELEMENT_MATCH:
-                return player != null && player.BattleSkill is { AccessoryMast: { } skill } now && now != player.CharacterSkill && player.CharacterVo is { element: not Element.NON } person && (int)skill.element_type == (int)person.element;
+                return player != null && player.BattleSkill is { AccessoryMast: { } skill } now && now != player.CharacterSkill
+                    && player.CharacterVo is { element: not Element.NON } person && (int)skill.element_type == (int)person.element;
             case BUFF_CONDITION.SWITCH_IN: return parent != null && parent.IsSwitchIn;
             case BUFF_CONDITION.GUARD: return false;
             case BUFF_CONDITION.NOT_SUPER: return parent == null || !parent.IsSuperSkill;
             case BUFF_CONDITION.COMBO_NUM when SQ_BattleCtrl.Instance != null: return Battle.ComboNum >= (int)TryGetConditionFloatParam(0, 10f);
-            case BUFF_CONDITION.ANY_CHAIN_COMBO_V2: return parent != null && parent.Buff?.BuffList.Exists(static entry => entry.m_EnableCondition && entry.ConditionType.IsChainComboV2()) == true;
+            case BUFF_CONDITION.ANY_CHAIN_COMBO_V2:
+                return parent != null && parent.Buff?.BuffList.Exists(static entry => entry.m_EnableCondition && entry.ConditionType.IsChainComboV2()) == true;
             case >= BUFF_CONDITION.COUNT_BUFF_OVER_10 and <= BUFF_CONDITION.COUNT_BUFF_OVER_100:
                 return player != null && player.Buff is { } counts && counts.GetBuffParamSum(BUFF_ID.COUNT_BUFF, 1f) >= ((int)condition % 10 + 1) * 10;
             case var chain when chain.IsChainCombo() || chain.IsChainComboV2(): return IsInChain(parent, chain.IsChainComboV2());
@@ -140,8 +142,10 @@ public sealed partial class BattleBuffData
         return ConditionType switch
         {
             BUFF_CONDITION.ATTACK_IN_CHAIN_COMBO or BUFF_CONDITION.ATTACK_IN_CHAIN_COMBO_V2 => mode.IsCommonAttack(),
-            BUFF_CONDITION.CHARA_SKILL_IN_CHAIN_COMBO or BUFF_CONDITION.CHARA_SKILL_IN_CHAIN_COMBO_V2 => player != null && player.IsSkill && player.BattleSkill is { } own && own == player.CharacterSkill,
-            BUFF_CONDITION.SKILL_IN_CHAIN_COMBO or BUFF_CONDITION.SKILL_IN_CHAIN_COMBO_V2 => player != null && player.IsSkill && player.BattleSkill is { } tool && tool == player.Skill,
+            BUFF_CONDITION.CHARA_SKILL_IN_CHAIN_COMBO or BUFF_CONDITION.CHARA_SKILL_IN_CHAIN_COMBO_V2 =>
+                player != null && player.IsSkill && player.BattleSkill is { } own && own == player.CharacterSkill,
+            BUFF_CONDITION.SKILL_IN_CHAIN_COMBO or BUFF_CONDITION.SKILL_IN_CHAIN_COMBO_V2 =>
+                player != null && player.IsSkill && player.BattleSkill is { } tool && tool == player.Skill,
             _ => player != null && mode == CHARA_MODE.NO_STOP_SUPER_SKILL_START,
         };
     }

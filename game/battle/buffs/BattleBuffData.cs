@@ -35,7 +35,8 @@ public sealed partial class BattleBuffData
     public bool HasLimiter => BuffVo is { limiter_flg: 0 };
     public BUFF_CONDITION ConditionType => (BUFF_CONDITION)(BuffVo?.condition_type ?? 0);
     public BUFF_COUNT_DOWN CountDownType => (BUFF_COUNT_DOWN)(BuffVo?.count_down_type ?? 0);
-    public bool IsShowBuffEffectAttachParentOnly => ConditionType != BUFF_CONDITION.BUFF_EFFECT_ATTACH_PARENT_ONLY || (RootAttacker != null && RootAttacker.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
+    public bool IsShowBuffEffectAttachParentOnly => ConditionType != BUFF_CONDITION.BUFF_EFFECT_ATTACH_PARENT_ONLY
+        || (RootAttacker != null && RootAttacker.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER);
     /// <summary>Shown whatever else the actor carries.</summary>
     public bool NoHide => BuffVo is null || (StartEffect == null && LoopEffect == null) || BuffVo.effect_priority < 0;
 
@@ -126,7 +127,8 @@ public sealed partial class BattleBuffData
     public float PopIntervalStackParam()
     {
         var interval = TryGetConditionFloatParam(0, 1f);
-        return interval == 0f ? 0f : Pay(Math.Min((int)((DefaultEffectTime - EffectTime) / MathF.Abs(interval)) + (interval < 0f ? 1 : 0), (int)TryGetConditionFloatParam(1, 0f)));
+        return interval == 0f ? 0f
+            : Pay(Math.Min((int)((DefaultEffectTime - EffectTime) / MathF.Abs(interval)) + (interval < 0f ? 1 : 0), (int)TryGetConditionFloatParam(1, 0f)));
     }
 
     float Pay(int count)

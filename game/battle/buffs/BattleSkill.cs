@@ -55,7 +55,8 @@ public sealed class BattleSkill
         var tool = m_AccessoryVo!;
         float AtFirstLevel(int type) => tool.CalculateParameterByLevel(type, 1, 0, false);
         (m_Power, m_Revision, m_BuffTime, m_OneCoolTime, m_MaxCount) = BattleUtili.IsOsd
-            ? (AtFirstLevel(AccessoryVO.PARAM_POWER), AtFirstLevel(AccessoryVO.PARAM_REVISION), AtFirstLevel(AccessoryVO.PARAM_BUFF_TIME), AtFirstLevel(AccessoryVO.PARAM_COOL_TIME), (int)AtFirstLevel(AccessoryVO.PARAM_COUNT))
+            ? (AtFirstLevel(AccessoryVO.PARAM_POWER), AtFirstLevel(AccessoryVO.PARAM_REVISION), AtFirstLevel(AccessoryVO.PARAM_BUFF_TIME),
+                AtFirstLevel(AccessoryVO.PARAM_COOL_TIME), (int)AtFirstLevel(AccessoryVO.PARAM_COUNT))
             : (tool.current_power, tool.current_revision, tool.current_buff_time, tool.current_cooltime, tool.current_count);
         m_MaxCount = Math.Max(m_MaxCount, 1);
         if (isCharaSkill)

@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>Something that another actor lets go, which then moves and strikes by rows of its own. One from a ring waits hidden with its owner until it is needed again.</summary>
+/// <summary>
+/// Something that another actor lets go, which then moves and strikes by rows of its own.
+/// One from a ring waits hidden with its owner until it is needed again.
+/// </summary>
 [Order(30)]
 public sealed class BattleBullet : BattleCharacterBase
 {
@@ -56,17 +59,24 @@ public sealed class BattleBullet : BattleCharacterBase
         get
         {
             var area = Battle.Map.MoveArea;
-            return Battle.IsOsd ? area with { X = InitializedRootParentPosition.X - Battle.PvpManager!.SuperSkillLimitRange, Width = 2f * Battle.PvpManager.SuperSkillLimitRange } : area;
+            return Battle.IsOsd
+                ? area with
+                {
+                    X = InitializedRootParentPosition.X - Battle.PvpManager!.SuperSkillLimitRange,
+                    Width = 2f * Battle.PvpManager.SuperSkillLimitRange
+                }
+                : area;
         }
     }
 
     public static string[] GetMotionIdArray(string bulletId) => [bulletId];
 
-    public void InitByEffect(CHARACTER_TYPE type, BattleCharacterBase attacker, Node? animPrefab, bool isLeft, Vector3 pos, string bulletId, CHARA_MODE mode, Action<BattleCharacterBase>? onDeadEndEvent) =>
+    public void InitByEffect(CHARACTER_TYPE type, BattleCharacterBase attacker, Node? animPrefab, bool isLeft,
+        Vector3 pos, string bulletId, CHARA_MODE mode, Action<BattleCharacterBase>? onDeadEndEvent) =>
         InitByEffectCopyAnim(type, attacker, animPrefab, isLeft, pos, bulletId, mode, onDeadEndEvent, bulletId);
 
-    public void InitByEffectCopyAnim(CHARACTER_TYPE type, BattleCharacterBase attacker, Node? animPrefab, bool isLeft, Vector3 pos, string bulletId, CHARA_MODE mode,
-        Action<BattleCharacterBase>? onDeadEndEvent, string motionId)
+    public void InitByEffectCopyAnim(CHARACTER_TYPE type, BattleCharacterBase attacker, Node? animPrefab, bool isLeft, Vector3 pos, string bulletId,
+        CHARA_MODE mode, Action<BattleCharacterBase>? onDeadEndEvent, string motionId)
     {
         var skill = attacker switch
         {
@@ -75,12 +85,13 @@ public sealed class BattleBullet : BattleCharacterBase
             _ => null,
         };
         var root = attacker.RootParent;
-        var isSuperSkill = root != null && (root.Mode.IsSuperSkillAndEnd() || root.Mode.IsNoStopSuperSkill() || attacker is BattleBullet { IsSuperSkillBullet: true });
+        var isSuperSkill = root != null
+            && (root.Mode.IsSuperSkillAndEnd() || root.Mode.IsNoStopSuperSkill() || attacker is BattleBullet { IsSuperSkillBullet: true });
         InitByBuff(type, attacker, skill, isSuperSkill, animPrefab, isLeft, pos, bulletId, mode, onDeadEndEvent, motionId);
     }
 
-    public void InitByBuff(CHARACTER_TYPE type, BattleCharacterBase attacker, BattleSkill? battleSkill, bool isSuperSkillFlag, Node? animPrefab, bool isLeft, Vector3 pos, string bulletId,
-        CHARA_MODE mode, Action<BattleCharacterBase>? onDeadEndEvent, string motionId)
+    public void InitByBuff(CHARACTER_TYPE type, BattleCharacterBase attacker, BattleSkill? battleSkill, bool isSuperSkillFlag, Node? animPrefab,
+        bool isLeft, Vector3 pos, string bulletId, CHARA_MODE mode, Action<BattleCharacterBase>? onDeadEndEvent, string motionId)
     {
         if (Battle.IsOsd && BattlePvpManager.IsIgnoreThroughMotion(battleSkill))
         {
@@ -134,13 +145,15 @@ public sealed class BattleBullet : BattleCharacterBase
     }
 
     /// <summary>A lantern-bearer's own rows may be better than those of the tables.</summary>
-    public override void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData, out BattleMoveData? moveData,
-        BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
+    public override void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData,
+        out BattleMoveData? moveData, BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas,
+        BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
         out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, out BattleSkill? skill)
     {
         var revision = (m_RootParent as BattlePlayer).Alive()?.ReviseCtrl;
         revision?.ConvOriginAttackData(ref attackData);
-        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
+        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData,
+            ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
         skill = m_ParentBattleSkill;
         revision?.ConvReviceAttackData(ref attackDatas);
     }

@@ -12,13 +12,15 @@ public sealed partial class BattleCamera
     public void PlayEffect(BattleCharacterBase? attacker, BattleEffectData effectData, float time)
     {
         var battle = SQ_BattleCtrl.Instance!;
-        if ((battle.IsAllStageEnd || battle.IsGameOver) && (effectData.EffectId, effectData.EffectParam) is not (Define.CAMERA_LOOK_AT_EFFECT, Define.CAMERA_LOOK_AT_EFFECT_PARAM_NON_IN_CLEAR))
+        if ((battle.IsAllStageEnd || battle.IsGameOver)
+            && (effectData.EffectId, effectData.EffectParam) is not (Define.CAMERA_LOOK_AT_EFFECT, Define.CAMERA_LOOK_AT_EFFECT_PARAM_NON_IN_CLEAR))
             return;
         var capture = battle.m_BattleUI == null ? null : battle.m_BattleUI!.ScreenCaptureEffect;
         if (capture != null && capture!.PlayEffect(attacker, effectData, time))
             return;
 
-        var (row, span, isDefault, sign) = (effectData, effectData.AnimeTime, effectData.EffectParam == Define.CAMERA_PARAM_DEFAULT, attacker != null && attacker!.IsLeft ? -1f : 1f);
+        var (row, span, isDefault, sign) = (effectData, effectData.AnimeTime,
+            effectData.EffectParam == Define.CAMERA_PARAM_DEFAULT, attacker != null && attacker!.IsLeft ? -1f : 1f);
         var ahead = row.Offset with { X = row.Offset.X * sign };
         switch (row.EffectId)
         {
@@ -99,7 +101,8 @@ public sealed partial class BattleCamera
 
     void LookAt(BattleCharacterBase? attacker, string param)
     {
-        static BattleCharacterBase? FirstHitOf(BattleCharacterBase? actor) => actor == null || actor.AttackCollider == null ? null : actor.AttackCollider.HitList.FirstOrDefault();
+        static BattleCharacterBase? FirstHitOf(BattleCharacterBase? actor) =>
+            actor == null || actor.AttackCollider == null ? null : actor.AttackCollider.HitList.FirstOrDefault();
         if (param.Contains(Define.CAMERA_LOOK_AT_ALL, StringComparison.Ordinal))
         {
             var words = Array.Find(param.Split(','), static word => word.Contains(Define.CAMERA_LOOK_AT_ALL, StringComparison.Ordinal))!.Split(':');
@@ -137,7 +140,9 @@ public sealed partial class BattleCamera
             case Define.CAMERA_SCREEN_BLEND_SEPIA: capture.Blend(BLEND.SEPIA); break;
             case Define.CAMERA_SCREEN_BREAK: capture.ResetBreak(row.AnimeTime, row.EffectParam == Define.CAMEARA_SOLID_BG_COLOR ? row.Color : null); break;
             case Define.CAMERA_SCREEN_SLASH: capture.ResetSlash(row.AnimeTime, row.AnimeOffsetTime, row.Angle.Z, row.Offset); break;
-            case Define.CAMERA_SCREEN_THREE_SLASH: capture.ResetThreeSlash(row.AnimeTime, row.AnimeOffsetTime, row.Angle.Z, row.Offset, row.Scale.Y, sign); break;
+            case Define.CAMERA_SCREEN_THREE_SLASH:
+                capture.ResetThreeSlash(row.AnimeTime, row.AnimeOffsetTime, row.Angle.Z, row.Offset, row.Scale.Y, sign);
+                break;
             case Define.CAMERA_SCREEN_SLASH_ADD_POLY_SPEED:
                 _ = int.TryParse(row.EffectParam, NumberStyles.Integer, CultureInfo.InvariantCulture, out var piece);
                 capture.AddPolySpeed(piece, new(sign * row.Offset.X * MathF.Cos(turn), row.Offset.X * MathF.Sin(turn), 0f));

@@ -13,7 +13,9 @@ public sealed partial class BattleCamera
     /// <summary>Where it will come to rest.</summary>
     public Rect ScreenRectMoveEnd => RectAround(GetLookTargetViewPos(m_DefaultZoom));
 
-    Rect RectAround(Vector3 place) => new(place.X - m_LimitOffsetTopLeft.X, place.Z - m_LimitOffsetTopLeft.Y, m_LimitOffsetTopLeft.X + m_LimitOffsetButtomRight.X, m_LimitOffsetTopLeft.Y + m_LimitOffsetButtomRight.Y);
+    Rect RectAround(Vector3 place) =>
+        new(place.X - m_LimitOffsetTopLeft.X, place.Z - m_LimitOffsetTopLeft.Y,
+            m_LimitOffsetTopLeft.X + m_LimitOffsetButtomRight.X, m_LimitOffsetTopLeft.Y + m_LimitOffsetButtomRight.Y);
 
     public Vector3 GetLookTargetViewPos(float zoom)
     {
@@ -32,7 +34,8 @@ public sealed partial class BattleCamera
         if (IsSafeUnlimitMove)
         {
             var distance = zoom * ZoomToZPosRate;
-            depth = Math.Max(depth, area.Y - m_LimitStageBottomOffset + COS_DEFAULT_ANGLE * distance - TAN_DEFAULT_VIEW_ANGLE * (SIN_DEFAULT_ANGLE * distance + lookAt.Y));
+            depth = Math.Max(depth,
+                area.Y - m_LimitStageBottomOffset + COS_DEFAULT_ANGLE * distance - TAN_DEFAULT_VIEW_ANGLE * (SIN_DEFAULT_ANGLE * distance + lookAt.Y));
         }
         var wider = (1f - zoom / (m_IsLookStageSide ? m_DefaultZoom : m_InitZoom)) * WidthByZoom;
         var (right, left) = (area.XMax - m_LimitOffsetButtomRight.X + wider, area.X + m_LimitOffsetTopLeft.X - wider);
@@ -50,7 +53,8 @@ public sealed partial class BattleCamera
     }
 
     public float GetScreenSide(float offset) => Node.Position.X + m_LookZoom * offset / m_DefaultZoom;
-    public bool IsInScreen(BattleCharacterBase actor) => GetScreenSide(-SeenToSide) < actor.Node.Position.X && actor.Node.Position.X < GetScreenSide(SeenToSide);
+    public bool IsInScreen(BattleCharacterBase actor) =>
+        GetScreenSide(-SeenToSide) < actor.Node.Position.X && actor.Node.Position.X < GetScreenSide(SeenToSide);
     public bool IsOutScreen(BattleCharacterBase actor) => MathF.Abs(actor.Node.Position.X - Node.Position.X) > m_LookZoom / PictureShare;
     public float GetViewLengthRate() => m_LookZoom > 0f ? m_InitZoom / m_LookZoom : 1f;
 }

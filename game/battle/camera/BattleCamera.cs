@@ -3,8 +3,8 @@ using static Tomoshibi.BattleAcceleFlip;
 namespace Tomoshibi;
 
 /// <summary>
-/// Frames the battle. It stands on a rig that follows somebody over the stage and stays within it; the cameras stand behind the rig by the zoom. Rows of actions
-/// lead it elsewhere for a while.
+/// Frames the battle. It stands on a rig that follows somebody over the stage and stays within it; the cameras stand behind the rig by the zoom. Rows
+/// of actions lead it elsewhere for a while.
 /// </summary>
 public sealed partial class BattleCamera : Component
 {
@@ -132,7 +132,8 @@ public sealed partial class BattleCamera : Component
         {
             if (!IsMove && m_LookTarget.CameraTraceEnable)
                 m_Positon += (GetLookTargetViewPos(CurrentZoom) - m_Positon) / m_LookSpeed;
-            if (m_LookTarget.IsCommon && !MathUtil.IsNear(m_ZoomAccele.End == 0f ? m_DefaultZoom : m_ZoomAccele.End, m_DefaultZoom) && !SQ_BattleCtrl.Instance.IsEvent)
+            if (m_LookTarget.IsCommon && !MathUtil.IsNear(m_ZoomAccele.End == 0f ? m_DefaultZoom : m_ZoomAccele.End, m_DefaultZoom)
+                && !SQ_BattleCtrl.Instance.IsEvent)
                 ResetZoomDefaultTime();
         }
         m_BattleVib.VibCenter = GetExPos(m_Positon);
@@ -167,9 +168,12 @@ public sealed partial class BattleCamera : Component
         m_ZoomAccele.AcceleTo(m_LookZoom, zoom, time, accele, step, accType);
     }
 
-    public void MoveTo(Vector3 pos, float time, float accele, float step, ACCELE_TYPE accType) => m_PosAccele.AcceleTo(m_Positon, pos, time, accele, StepOf(step, time), accType);
-    public void LensTo(float lens, float time, float accele, float step, ACCELE_TYPE accType) => m_LensAccele.AcceleTo(TargetCamera.FieldOfView, lens, time, accele, StepOf(step, time), accType);
-    public void RotTo(Vector3 angle, float time, float accele, float step) => m_RotAccele.AcceleTo(Angle, angle, time, accele, StepOf(step, time), ACCELE_TYPE.LINEAR);
+    public void MoveTo(Vector3 pos, float time, float accele, float step, ACCELE_TYPE accType) =>
+        m_PosAccele.AcceleTo(m_Positon, pos, time, accele, StepOf(step, time), accType);
+    public void LensTo(float lens, float time, float accele, float step, ACCELE_TYPE accType) =>
+        m_LensAccele.AcceleTo(TargetCamera.FieldOfView, lens, time, accele, StepOf(step, time), accType);
+    public void RotTo(Vector3 angle, float time, float accele, float step) =>
+        m_RotAccele.AcceleTo(Angle, angle, time, accele, StepOf(step, time), ACCELE_TYPE.LINEAR);
     public void ResetZoom(float time) => ZoomTo(m_DefaultZoom, time, 1f, time, ACCELE_TYPE.INOUT);
     public void ResetZoomDefaultTime() => ResetZoom(Define.DEFAULT_CAMERA_RESET_ZOOM_TIME);
     public void ResetRot(float time) => RotTo(DefaultAngle, time, 1f, time);
@@ -211,5 +215,6 @@ public sealed partial class BattleCamera : Component
     public void SetVib(Vector3 vector, float time) => m_BattleVib.SetVib(vector, time);
     public void SetCameraBgColor(Color? color) => TargetCamera.Background = color ?? m_DefaultCameraBgColor;
 
-    public static bool IsBgDisplay => SQ_BattleCtrl.Instance!.Map is var map && map.FieldDisp && map.FieldParam != null && map.FieldParam.ColorObj?.Current.WithAlpha(1f) != Color.Black;
+    public static bool IsBgDisplay => SQ_BattleCtrl.Instance!.Map is var map && map.FieldDisp
+        && map.FieldParam != null && map.FieldParam.ColorObj?.Current.WithAlpha(1f) != Color.Black;
 }

@@ -9,7 +9,8 @@ public sealed class BattleAnimeEffect : BattleEffectBase
     public Skeleton Anim => m_Anim;
     public override bool IsEnd => m_IsEnd;
 
-    public void Init(BattleCharacterBase rootParent, Skeleton animPrefab, string name, Vector3 pos, Vector3 angle, Vector3 scale, float sign, Action<BattleEffectBase>? onComplete)
+    public void Init(BattleCharacterBase rootParent, Skeleton animPrefab, string name, Vector3 pos,
+        Vector3 angle, Vector3 scale, float sign, Action<BattleEffectBase>? onComplete)
     {
         m_Anim = Node.Copy(animPrefab.Node, Node).Get<Skeleton>()!;
         // What hangs on his bones is his alone.

@@ -1,8 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>
-/// Copies of somebody that stay behind and fade, as long as a buff lasts. An own camera draws the figure into a few textures in turn; a ring of pictures is left
-/// where it was, and only those of certain ages are shown.
+/// Copies of somebody that stay behind and fade, as long as a buff lasts. An own camera draws the figure into a few textures in turn; a ring of
+/// pictures is left where it was, and only those of certain ages are shown.
 /// </summary>
 public sealed class BattleEffectAfterImage : BattleEffectBase
 {

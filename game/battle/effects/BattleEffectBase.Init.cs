@@ -15,12 +15,13 @@ public partial class BattleEffectBase
         Battle.AddEffect(this);
     }
 
-    public void Init(string? animeName, float animeSpeed, float animeOffsetTime, Vector3 pos, Vector3 angle, float sign, EFFECT_TURN_TYPE turnType, Vector3 scale, Color color,
-        Action<BattleEffectBase>? onComplete) =>
+    public void Init(string? animeName, float animeSpeed, float animeOffsetTime, Vector3 pos, Vector3 angle, float sign, EFFECT_TURN_TYPE turnType,
+        Vector3 scale, Color color, Action<BattleEffectBase>? onComplete) =>
         Init(animeName, animeSpeed, 1f, animeOffsetTime, pos, angle, sign, turnType, scale, color, null, false, false, onComplete);
 
-    public virtual void Init(string? animeName, float animeSpeed, float timeScale, float animeOffsetTime, Vector3 pos, Vector3 angle, float sign, EFFECT_TURN_TYPE turnType, Vector3 scale,
-        Color color, BattleCharacterBase? rootParent, bool isEndWithAuthorDamage, bool isEndWithAttack, Action<BattleEffectBase>? onComplete)
+    public virtual void Init(string? animeName, float animeSpeed, float timeScale, float animeOffsetTime, Vector3 pos, Vector3 angle, float sign,
+        EFFECT_TURN_TYPE turnType, Vector3 scale, Color color, BattleCharacterBase? rootParent,
+        bool isEndWithAuthorDamage, bool isEndWithAttack, Action<BattleEffectBase>? onComplete)
     {
         var isUsedAgain = m_IsInit;
         m_IsInit = true;
@@ -61,7 +62,8 @@ public partial class BattleEffectBase
         if (Get<BattleParticleWorldVelocity>() is { } velocity)
             velocity.OnEffectBaseInit(this);
         TimeScale = timeScale;
-        if (m_TimeMode is TIME_MODE.SPINE_ANIMATOR_END or TIME_MODE.EFFECT_ROOT_PARENT_SPECIAL_MODE_CHANGE_SET_END && m_Spine != null && m_Spine.Get<BattleSpineAnimator>() is { } sequence)
+        if (m_TimeMode is TIME_MODE.SPINE_ANIMATOR_END or TIME_MODE.EFFECT_ROOT_PARENT_SPECIAL_MODE_CHANGE_SET_END
+            && m_Spine != null && m_Spine.Get<BattleSpineAnimator>() is { } sequence)
         {
             sequence.OnComplete -= SequenceCompleted;
             sequence.OnComplete += SequenceCompleted;

@@ -62,7 +62,8 @@ public partial class BattleEffectBase : Component
     public BattleEventObjectShader? AnimShader => m_AnimShader;
     public Action<BattleEffectBase>? OnComplete => m_OnComplete;
 
-    public virtual bool IsEnd => m_CurrentDestroyTime > 0f && m_CurrentDestroyTime < m_Time || m_IsEndWithAuthorDamage && m_RootParent != null && m_RootParent.IsDamage;
+    public virtual bool IsEnd =>
+        m_CurrentDestroyTime > 0f && m_CurrentDestroyTime < m_Time || m_IsEndWithAuthorDamage && m_RootParent != null && m_RootParent.IsDamage;
 
     public virtual float DestroyTime { set => m_CurrentDestroyTime = value; }
 
@@ -125,7 +126,8 @@ public partial class BattleEffectBase : Component
 
     bool AreParticlesOver => m_TimeMode switch
     {
-        TIME_MODE.PARTICLE_END or TIME_MODE.EFFECT_ROOT_PARENT_SPECIAL_MODE_CHANGE_SET_END_PARTICLE => m_ParticleList?.Exists(static particle => particle != null && particle.IsAlive) != true,
+        TIME_MODE.PARTICLE_END or TIME_MODE.EFFECT_ROOT_PARENT_SPECIAL_MODE_CHANGE_SET_END_PARTICLE =>
+            m_ParticleList?.Exists(static particle => particle != null && particle.IsAlive) != true,
         TIME_MODE.BONE_TRACE_PARTICLE_END => m_ParticleList?.Exists(static particle => particle != null && particle.IsPlaying) != true,
         _ => false,
     };

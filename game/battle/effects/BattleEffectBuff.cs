@@ -6,13 +6,14 @@ public sealed class BattleEffectBuff : BattleEffectBase
     [Wired(Optional = true)] BattleSpineAnimator[] m_BuffAnims = [];
     [Wired(Optional = true)] BattleBoneTrace[] m_BoneTraceList = [];
 
-    public void Init(BattleCharacterBase parent, string? animeName, float animeSpeed, float animeOffsetTime, Vector3 pos, Vector3 angle, float sign, EFFECT_TURN_TYPE turnType, Vector3 scale,
-        Color color, BattleCharacterBase? author, bool isEndWithAuthorDamage, Action<BattleEffectBase>? onComplete)
+    public void Init(BattleCharacterBase parent, string? animeName, float animeSpeed, float animeOffsetTime, Vector3 pos, Vector3 angle, float sign,
+        EFFECT_TURN_TYPE turnType, Vector3 scale, Color color, BattleCharacterBase? author, bool isEndWithAuthorDamage, Action<BattleEffectBase>? onComplete)
     {
         if (parent.Anim is var figure && figure != null)
             foreach (var trace in m_BoneTraceList)
                 trace.Init(figure);
-        Init(animeName, animeSpeed, parent.GameTimeScaleSelf, animeOffsetTime, pos, angle, sign, turnType, scale, color, author, isEndWithAuthorDamage, false, onComplete);
+        Init(animeName, animeSpeed, parent.GameTimeScaleSelf, animeOffsetTime, pos, angle,
+            sign, turnType, scale, color, author, isEndWithAuthorDamage, false, onComplete);
         Init();
     }
 

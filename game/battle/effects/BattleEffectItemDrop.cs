@@ -63,7 +63,9 @@ public sealed class BattleEffectItemDrop : BattleEffectBase
         var place = Node.Position;
         Node.SetParent(Hud.DropEffectRoot, keepWorldPlace: false);
         m_Spine!.Node.Layer = Hud.DropEffectRoot.Layer;
-        Node.LocalPosition = new Vector3(CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, place, Hud.DropEffectRoot, true), 0f) + s_FlightStart;
+        Node.LocalPosition =
+            new Vector3(CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, place, Hud.DropEffectRoot, true), 0f)
+                + s_FlightStart;
         Node.LocalScale *= BattleEffectCutIn.UnitSize;
         m_Spine.AnimationName = m_Drop.IsGold ? "still_gold" : "still_normal";
         m_Spine.Reset();

@@ -285,7 +285,8 @@ public sealed class BattleEffectManager
         return true;
     }
 
-    static bool CheckCache(List<(CACHE_FLAG Flag, string Id)> list, string key) => list.Find(entry => entry.Id == key) is { Id: not null, Flag: CACHE_FLAG.PLAYER or CACHE_FLAG.STAGE };
+    static bool CheckCache(List<(CACHE_FLAG Flag, string Id)> list, string key) =>
+        list.Find(entry => entry.Id == key) is { Id: not null, Flag: CACHE_FLAG.PLAYER or CACHE_FLAG.STAGE };
 
     static void SetCheckFlag<T>(Dictionary<string, (CACHE_FLAG Flag, T Item)> map) => BattleCacheManager<T>.SetCacheFlag(map);
     static string[] GetRemoveList<T>(Dictionary<string, (CACHE_FLAG Flag, T Item)> map) => BattleCacheManager<T>.GetRemoveList(map);

@@ -32,7 +32,8 @@ public partial class BattleSoundManager : Component
         else
             sound.LoadExternalSe(true, onCompleteCommonSe);
         sound.UnloadExternalOutgameSe();
-        sound.LoadAsync(CATEGORY.SE, BATTLE_SE_SOURCE_NAME, BATTLE_SE_SOURCE_NAME + EXTENSION_ACB, BATTLE_SE_SOURCE_NAME + EXTENSION_AWB, false, onCompleteBattlenSe);
+        sound.LoadAsync(CATEGORY.SE, BATTLE_SE_SOURCE_NAME, BATTLE_SE_SOURCE_NAME + EXTENSION_ACB,
+            BATTLE_SE_SOURCE_NAME + EXTENSION_AWB, false, onCompleteBattlenSe);
         sound.LoadVoicesAsync(CATEGORY.VOICE, BATTLE_VOICE_KEY_FORMAT, BATTLE_VOICE_ACB_FORMAT, null, m_LoadVoiceKeys, false, onCompleteVoice);
         m_LoadVoiceKeys.Clear();
     }
@@ -61,7 +62,8 @@ public partial class BattleSoundManager : Component
             sound.LoadExternalOutgameSe(true, () => IsFinalized = true);
     }
 
-    public void PlaySe(string key, Vector3 position, float volume, float pitch) => SA.m_SoundManagerCtrl.PlaySE(key, volume, BattleUtili.ToADXPitch(pitch), position);
+    public void PlaySe(string key, Vector3 position, float volume, float pitch) =>
+        SA.m_SoundManagerCtrl.PlaySE(key, volume, BattleUtili.ToADXPitch(pitch), position);
 
     /// <summary>Heard where the battle is looked at from.</summary>
     public void PlaySe2D(string key, float volume, float pitch) => SA.m_SoundManagerCtrl.PlaySE(key, volume, BattleUtili.ToADXPitch(pitch));

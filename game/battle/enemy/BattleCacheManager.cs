@@ -34,5 +34,6 @@ public sealed class BattleCacheManager<T>
                 map[key] = (CACHE_FLAG.CACHE, entry.Item);
     }
 
-    public static string[] GetRemoveList(Dictionary<string, (CACHE_FLAG Flag, T Item)> map) => [.. map.Where(static entry => entry.Value.Flag == CACHE_FLAG.CACHE).Select(static entry => entry.Key)];
+    public static string[] GetRemoveList(Dictionary<string, (CACHE_FLAG Flag, T Item)> map) =>
+        [.. map.Where(static entry => entry.Value.Flag == CACHE_FLAG.CACHE).Select(static entry => entry.Key)];
 }

@@ -10,7 +10,8 @@ public partial class BattleEnemy
 
     static BattleMap Map => Battle.Map;
 
-    bool IsAxisesInput => m_Input.StickInput.Direction() is var stick && (MathF.Abs(stick.X) < Define.MOVE_RETURN_THRESHOLD || MathF.Abs(stick.Y) < Define.MOVE_RETURN_THRESHOLD);
+    bool IsAxisesInput => m_Input.StickInput.Direction() is var stick
+        && (MathF.Abs(stick.X) < Define.MOVE_RETURN_THRESHOLD || MathF.Abs(stick.Y) < Define.MOVE_RETURN_THRESHOLD);
 
     void ChooseNext(Moment moment)
     {
@@ -39,17 +40,19 @@ public partial class BattleEnemy
                 }
     }
 
-    bool IsOpen(BattleEnemyAiData row, BattleEnemyAiData.ConditionAi next) => m_AICoolTime.GetValueOrDefault(next.Ai) is not (> 0f or Define.ENEMY_ETERNAL_COOLTIME) && next.AreaConditiion switch
-    {
-        ENEMY_AI_AREA_CONDITION.IN_AREA_OFFSET => CheckConditionInArea(row),
-        ENEMY_AI_AREA_CONDITION.OUT_AREA_OFFSET => !CheckConditionInArea(row),
-        _ => true,
-    };
+    bool IsOpen(BattleEnemyAiData row, BattleEnemyAiData.ConditionAi next) =>
+        m_AICoolTime.GetValueOrDefault(next.Ai) is not (> 0f or Define.ENEMY_ETERNAL_COOLTIME) && next.AreaConditiion switch
+        {
+            ENEMY_AI_AREA_CONDITION.IN_AREA_OFFSET => CheckConditionInArea(row),
+            ENEMY_AI_AREA_CONDITION.OUT_AREA_OFFSET => !CheckConditionInArea(row),
+            _ => true,
+        };
 
     void AddShare(BattleEnemyAiData row, ref BattleEnemyAiData.ConditionAi next, Moment moment, ref int sum)
     {
         var count = next.Conditiion != INPUT_WAIT ? IsMet(row, next, moment) ? 1 : 0
-            : m_BattleChainData?.NextConditionTypes.Count(static condition => condition is CONDITION.ON_ATTACK or CONDITION.OSD_COIN_LOST_ON_ATTACK or >= CONDITION.ON_SKILL1 and <= CONDITION.ON_SKILL8) ?? 0;
+            : m_BattleChainData?.NextConditionTypes.Count(static condition =>
+                condition is CONDITION.ON_ATTACK or CONDITION.OSD_COIN_LOST_ON_ATTACK or >= CONDITION.ON_SKILL1 and <= CONDITION.ON_SKILL8) ?? 0;
         for (var i = 0; i < count; i++)
             row.SetTempWeight(next, ref sum);
     }
@@ -93,13 +96,18 @@ public partial class BattleEnemy
             case HAVE_MOVE_DATA: return m_BattleMoveData is not null;
             case ON_DEAD_TARGET: return moment.IsTargetLost;
             case ENTER_BULLET_IN_SHAPE:
-                return Battle.Bullets.Exists(bullet => bullet != null && bullet.TargetRegion.HasFlag(REGION.ENEMY) && bullet.BattleAttackData is { Power: > 0f } && IsInShape(row, bullet));
+                return Battle.Bullets.Exists(bullet => bullet != null && bullet.TargetRegion.HasFlag(REGION.ENEMY)
+                    && bullet.BattleAttackData is { Power: > 0f } && IsInShape(row, bullet));
             case ENEMY_IN_MAP: return Map.IsInMoveArea(Node.Position);
             case ENEMY_OUT_MAP: return !Map.IsInMoveArea(Node.Position);
             case TIME_END_WITHOUT_HITSTOP: return m_AiEndTime < m_AiTimeWithoutHitStop;
-            case WAVE_COND_OK: return Map.CurrentMapParam != null && Map.CurrentMapParam.WaveParams.Any(static wave => wave is { IsEvent: true, IsActive: false, IsReady: true });
-            case >= PUT_ATTACK_TIME_0 and <= PUT_ATTACK_TIME_10: return moment.IsPutAttack && CheckConditionInArea(row) && Dice.Value <= (condition - PUT_ATTACK_TIME_0) / 10f;
-            case >= ANY_HEALABLE_ENEMY_HP_LESS_00 and <= ANY_HEALABLE_ENEMY_HP_LESS_90: return FindHealableEnemy((condition - ANY_HEALABLE_ENEMY_HP_LESS_00) * 0.1f) != null;
+            case WAVE_COND_OK:
+                return Map.CurrentMapParam != null
+                    && Map.CurrentMapParam.WaveParams.Any(static wave => wave is { IsEvent: true, IsActive: false, IsReady: true });
+            case >= PUT_ATTACK_TIME_0 and <= PUT_ATTACK_TIME_10:
+                return moment.IsPutAttack && CheckConditionInArea(row) && Dice.Value <= (condition - PUT_ATTACK_TIME_0) / 10f;
+            case >= ANY_HEALABLE_ENEMY_HP_LESS_00 and <= ANY_HEALABLE_ENEMY_HP_LESS_90:
+                return FindHealableEnemy((condition - ANY_HEALABLE_ENEMY_HP_LESS_00) * 0.1f) != null;
             case >= EVENT_ENEMY_NUM_LESS_THAN_0 and <= EVENT_ENEMY_NUM_LESS_THAN_9: return Map.EventEnemyNum <= condition - EVENT_ENEMY_NUM_LESS_THAN_0;
             case VODOVEVOZI_NOT_EXIST_MAP_LEFT: return !CheckInMap(0f, 0.334f);
             case VODOVEVOZI_NOT_EXIST_MAP_CENTER: return !CheckInMap(0.333f, 0.667f);
@@ -112,7 +120,8 @@ public partial class BattleEnemy
             case RODIZOZUVO_STAY_GROUND_15SEC: return IsCommon && !m_IsStayAir && m_StayTime >= 15f;
             case DUDUZEZAVURO_ALIVE_FAKE_CLONE: return m_FormationCtrl?.IsAliveAnyMember(this) == true;
             case DUDUZEZAVURO_NOTALIVE_FAKE_CLONE: return m_FormationCtrl?.IsAliveAnyMember(this) != true;
-            case >= HP_LESS_THAN_00 and <= HP_LESS_THAN_90_FORM2: return HpRate <= (int)condition % 10 / 10f && ((int)condition - (int)HP_LESS_THAN_00) / 10 is var form && (form == 0 || form == Form);
+            case >= HP_LESS_THAN_00 and <= HP_LESS_THAN_90_FORM2:
+                return HpRate <= (int)condition % 10 / 10f && ((int)condition - (int)HP_LESS_THAN_00) / 10 is var form && (form == 0 || form == Form);
             case >= TIME_ELAPSED_00_SEC and <= TIME_ELAPSED_90_SEC: return CheckElapsedTime((condition - TIME_ELAPSED_00_SEC) * 10);
             case >= FORM_GREATER_00 and <= FORM_GREATER_09: return Form >= condition - FORM_GREATER_00;
             default: return false;
@@ -135,7 +144,8 @@ public partial class BattleEnemy
         return IsInRange(actor.Node.Position, actor.DamageBodySize, actor.DamageBodyHeight, row.Shape, center, sign);
     }
 
-    bool IsInRange(Vector3 pos, float size, float height, BattleShape shape, Vector3 center, int sign) => BattleCollisionUtil.CheckInRangeWithPoint(this, pos, size, height, shape, center, center, sign, null).IsHit;
+    bool IsInRange(Vector3 pos, float size, float height, BattleShape shape, Vector3 center, int sign) =>
+        BattleCollisionUtil.CheckInRangeWithPoint(this, pos, size, height, shape, center, center, sign, null).IsHit;
 
     public bool CheckConditionInArea(BattleEnemyAiData row)
     {

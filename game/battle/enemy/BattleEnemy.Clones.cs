@@ -5,7 +5,8 @@ public partial class BattleEnemy
 {
     const int FirstCloneMode = 8000;
 
-    IEnumerable<BattleCharacterBase> Clones => m_FormationCtrl?.GetFormationMembers().Where(member => member != null && member != this).Select(static member => member!).ToArray() ?? [];
+    IEnumerable<BattleCharacterBase> Clones =>
+        m_FormationCtrl?.GetFormationMembers().Where(member => member != null && member != this).Select(static member => member!).ToArray() ?? [];
 
     public void OnStartFormation(int memberId)
     {

@@ -10,7 +10,8 @@ public partial class BattleEnemy
     const float HealRange = 10000f;
 
     static readonly List<ENEMY_AI_CONDITION> RandomAttackCondition =
-        [ENEMY_AI_CONDITION.ATTACK_OK, ENEMY_AI_CONDITION.READY_ATTACK_OK, ENEMY_AI_CONDITION.READY_TO_ATTACK_IN_RANGE_OK, ENEMY_AI_CONDITION.READY_TO_ATTACK_LAST_ENEMY, ENEMY_AI_CONDITION.READY_TO_ATTACK_NONE_GIMMICK];
+        [ENEMY_AI_CONDITION.ATTACK_OK, ENEMY_AI_CONDITION.READY_ATTACK_OK, ENEMY_AI_CONDITION.READY_TO_ATTACK_IN_RANGE_OK,
+            ENEMY_AI_CONDITION.READY_TO_ATTACK_LAST_ENEMY, ENEMY_AI_CONDITION.READY_TO_ATTACK_NONE_GIMMICK];
 
     ENEMY_AI m_Ai;
     internal BattleCharacterBase? m_AiTarget;
@@ -76,7 +77,8 @@ public partial class BattleEnemy
             return;
 
         Retarget(condition => condition.HasFlag(ENEMY_AI_TARGET_CONDITION.ANY_TIME) || condition.HasFlag(ENEMY_AI_TARGET_CONDITION.ON_DAMAGE) && IsDamage
-            || condition.HasFlag(ENEMY_AI_TARGET_CONDITION.ON_BODY) && (IsDamage || BodyCollider?.IsBodyHit == true) || condition.HasFlag(ENEMY_AI_TARGET_CONDITION.ON_TIME) && m_AiTargetTime > NewTargetTime);
+            || condition.HasFlag(ENEMY_AI_TARGET_CONDITION.ON_BODY) && (IsDamage || BodyCollider?.IsBodyHit == true)
+            || condition.HasFlag(ENEMY_AI_TARGET_CONDITION.ON_TIME) && m_AiTargetTime > NewTargetTime);
         var isTargetLost = m_AiTarget == null || m_AiTarget.IsDead;
         if (isTargetLost)
             ChangeTarget(ENEMY_AI_TARGET.LOW_RANGE, REGION.NON);
@@ -180,7 +182,8 @@ public partial class BattleEnemy
     bool IsNextInArea(ENEMY_AI next) => m_BattleEnemyAi.Get(next) is not { } row || CheckConditionInArea(row);
 
     public float GetAttackRange() => m_AiTarget == null || m_BattleEnemyAiAttackData is not { } row ? UnreachableRange
-        : Vector3.Distance(Node.LocalPosition, BattleCollisionUtil.GetNearPos(Node.Position, row.Shape, BattleUtili.GetShapeTargetPos(this, row.ShapeTarget, m_AiTarget)));
+        : Vector3.Distance(Node.LocalPosition,
+            BattleCollisionUtil.GetNearPos(Node.Position, row.Shape, BattleUtili.GetShapeTargetPos(this, row.ShapeTarget, m_AiTarget)));
 
     public void ChangeTarget(ENEMY_AI_TARGET targetType, REGION region)
     {
@@ -189,7 +192,8 @@ public partial class BattleEnemy
         m_AiTargetTime = 0f;
         m_AiTarget = targetType switch
         {
-            >= ENEMY_AI_TARGET.ANY_HEALABLE_ENEMY_HP_LESS_00 and <= ENEMY_AI_TARGET.ANY_HEALABLE_ENEMY_HP_LESS_90 => FindHealableEnemy((targetType - ENEMY_AI_TARGET.ANY_HEALABLE_ENEMY_HP_LESS_00) * 0.1f),
+            >= ENEMY_AI_TARGET.ANY_HEALABLE_ENEMY_HP_LESS_00 and <= ENEMY_AI_TARGET.ANY_HEALABLE_ENEMY_HP_LESS_90 =>
+                FindHealableEnemy((targetType - ENEMY_AI_TARGET.ANY_HEALABLE_ENEMY_HP_LESS_00) * 0.1f),
             ENEMY_AI_TARGET.RANDOM => FindLowest(region, static _ => Dice.Range(0f, 10000f)),
             ENEMY_AI_TARGET.LOW_RANGE => FindLowest(region, DistanceTo),
             ENEMY_AI_TARGET.HIGH_RANGE => FindLowest(region, target => -DistanceTo(target)),
@@ -202,16 +206,17 @@ public partial class BattleEnemy
     float DistanceTo(BattleCharacterBase other) => Vector3.DistanceSquared(Node.Position, other.Node.Position);
 
     /// <summary>Of equals the last.</summary>
-    BattleCharacterBase? FindLowest(REGION region, Func<BattleCharacterBase, float> scoreOf) => BattleUtili.FindTarget_Old(region, (BattleCharacterBase target, ref float lowest, BattleCharacterBase? best) =>
-    {
-        if (!CheckTargetEnable(target))
-            return false;
-        var score = scoreOf(target);
-        if (best != null && score > lowest)
-            return false;
-        lowest = score;
-        return true;
-    });
+    BattleCharacterBase? FindLowest(REGION region, Func<BattleCharacterBase, float> scoreOf) =>
+        BattleUtili.FindTarget_Old(region, (BattleCharacterBase target, ref float lowest, BattleCharacterBase? best) =>
+        {
+            if (!CheckTargetEnable(target))
+                return false;
+            var score = scoreOf(target);
+            if (best != null && score > lowest)
+                return false;
+            lowest = score;
+            return true;
+        });
 
     public static bool CheckTargetEnable(BattleCharacterBase chara) => !chara.IsDead && !chara.HasBuff(BUFF_ID.INVALID_MELEE);
 
@@ -220,7 +225,8 @@ public partial class BattleEnemy
         var (found, nearest) = (default(BattleCharacterBase), HealRange);
         foreach (var other in Battle.Enemies)
         {
-            if (other == null || other == this || other.IsDead || other.HasBuff(BUFF_ID.INVALID_HEAL) || other.HpRate > checkHpRate || DistanceTo(other) >= nearest)
+            if (other == null || other == this || other.IsDead || other.HasBuff(BUFF_ID.INVALID_HEAL)
+                || other.HpRate > checkHpRate || DistanceTo(other) >= nearest)
                 continue;
             (found, nearest) = (other, DistanceTo(other));
         }

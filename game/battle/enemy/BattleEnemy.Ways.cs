@@ -18,10 +18,12 @@ public partial class BattleEnemy
         var center = Aim(row, target);
         switch (row.MoveType)
         {
-            case MOVE_IN_SHAPE or MOVE_IN_CENTER_SHAPE or MOVE_IN_SHAPE_Z_ONLY or MOVE_TO_PLAYER or MOVE_TO_CURRENT_PLAYER or MOVE_IN_CURRENT_SHAPE or MOVE_IN_CURRENT_CENTER_SHAPE
+            case MOVE_IN_SHAPE or MOVE_IN_CENTER_SHAPE or MOVE_IN_SHAPE_Z_ONLY or MOVE_TO_PLAYER
+                or MOVE_TO_CURRENT_PLAYER or MOVE_IN_CURRENT_SHAPE or MOVE_IN_CURRENT_CENTER_SHAPE
                 or MOVE_IN_CURRENT_SHAPE_Z_ONLY or MOVE_IN_CENTER_W_SHAPE or MOVE_IN_CURRENT_CENTER_W_SHAPE:
                 return (false, GoStraight());
-            case ROT_MOVE_IN_SHAPE or ROT_MOVE_IN_CENTER_SHAPE or ROT_MOVE_IN_SHAPE_XZ_ONLY or ROT_MOVE_TO_PLAYER or ROT_MOVE_TO_CURRENT_PLAYER or ROT_MOVE_IN_CURRENT_SHAPE
+            case ROT_MOVE_IN_SHAPE or ROT_MOVE_IN_CENTER_SHAPE or ROT_MOVE_IN_SHAPE_XZ_ONLY
+                or ROT_MOVE_TO_PLAYER or ROT_MOVE_TO_CURRENT_PLAYER or ROT_MOVE_IN_CURRENT_SHAPE
                 or ROT_MOVE_IN_CURRENT_CENTER_SHAPE or ROT_MOVE_IN_CURRENT_SHAPE_XZ_ONLY or ROT_MOVE_IN_CENTER_W_SHAPE or ROT_MOVE_IN_CURRENT_CENTER_W_SHAPE:
                 if (row.MoveType == ROT_MOVE_IN_CURRENT_SHAPE_XZ_ONLY && IsCornered(center))
                     m_IsEscapeFromCorner = true;
@@ -119,7 +121,8 @@ public partial class BattleEnemy
             case NON:
                 (m_MoveTargetPos, m_MoveTargetOffsetPos) = (own, default);
                 break;
-            case MOVE_IN_SHAPE or ROT_MOVE_IN_SHAPE or ROT_MOVE_IN_SHAPE_XZ_ONLY or MOVE_IN_CURRENT_SHAPE or ROT_MOVE_IN_CURRENT_SHAPE or ROT_MOVE_IN_CURRENT_SHAPE_XZ_ONLY:
+            case MOVE_IN_SHAPE or ROT_MOVE_IN_SHAPE or ROT_MOVE_IN_SHAPE_XZ_ONLY or MOVE_IN_CURRENT_SHAPE
+                or ROT_MOVE_IN_CURRENT_SHAPE or ROT_MOVE_IN_CURRENT_SHAPE_XZ_ONLY:
                 ChooseSpot(row);
                 if (row.MoveType is ROT_MOVE_IN_SHAPE_XZ_ONLY or ROT_MOVE_IN_CURRENT_SHAPE_XZ_ONLY)
                     (m_MoveTargetPos.Y, m_MoveTargetOffsetPos.Y) = (own.Y, 0f);
@@ -131,10 +134,12 @@ public partial class BattleEnemy
             case MOVE_IN_SHAPE_Z_ONLY or MOVE_IN_CURRENT_SHAPE_Z_ONLY:
                 m_MoveTargetPos = NearestSpot(row) with { X = own.X };
                 break;
-            case MOVE_TO_PLAYER or MOVE_TO_CURRENT_PLAYER or ROT_MOVE_TO_PLAYER or ROT_MOVE_TO_CURRENT_PLAYER or MOVE_IN_CENTER_W_SHAPE or ROT_MOVE_IN_CENTER_W_SHAPE
+            case MOVE_TO_PLAYER or MOVE_TO_CURRENT_PLAYER or ROT_MOVE_TO_PLAYER
+                or ROT_MOVE_TO_CURRENT_PLAYER or MOVE_IN_CENTER_W_SHAPE or ROT_MOVE_IN_CENTER_W_SHAPE
                 or MOVE_IN_CURRENT_CENTER_W_SHAPE or ROT_MOVE_IN_CURRENT_CENTER_W_SHAPE:
                 if (m_AiTarget != null)
-                    m_MoveTargetPos = BattleCollisionUtil.GetNearPos(own, row.Shape, BattleUtili.GetShapeTargetPos(this, row.ShapeTarget, m_AiTarget)).OnGround();
+                    m_MoveTargetPos = BattleCollisionUtil.GetNearPos(own, row.Shape,
+                        BattleUtili.GetShapeTargetPos(this, row.ShapeTarget, m_AiTarget)).OnGround();
                 break;
             case MOVE_TO_TARGET_Z:
                 m_FixedMoveDir = m_AiTarget == null ? default : new(0f, 0f, own.Z < m_AiTarget.Node.Position.Z ? 1f : -1f);

@@ -46,9 +46,11 @@ public partial class BattleEnemy : BattleCharacterBase
     public WEEKNESS_DAMAGE_TYPE WeeknessDamageType => m_WeeknessDamageType;
     public bool IsTerritoryEnable => AllMaster.Any(static rows => rows.m_BattleMove.IsTerritory);
     public float AppearOffsetX => (m_EnemyImageParam == null ? 0f : m_EnemyImageParam.m_AppearOffsetX) * MoveSign;
-    public bool IsBossAppear => m_Mode is >= CHARA_MODE.BOSS_APPEAR_START and < CHARA_MODE.BOSS_APPEAR_END or >= CHARA_MODE.BOSS_APPEAR2_START and < CHARA_MODE.BOSS_APPEAR2_END;
+    public bool IsBossAppear =>
+        m_Mode is >= CHARA_MODE.BOSS_APPEAR_START and < CHARA_MODE.BOSS_APPEAR_END or >= CHARA_MODE.BOSS_APPEAR2_START and < CHARA_MODE.BOSS_APPEAR2_END;
     public bool IsAnotherBossAppear => (int)m_Mode is >= 8300 and <= 8319;
-    bool IsBossAppearOrAppeal => m_Mode is >= CHARA_MODE.BOSS_APPEAR_START and <= CHARA_MODE.BOSS_APPEAR_BACK or >= CHARA_MODE.BOSS_APPEAR2_START and <= CHARA_MODE.BOSS_APPEAR2_BACK;
+    bool IsBossAppearOrAppeal =>
+        m_Mode is >= CHARA_MODE.BOSS_APPEAR_START and <= CHARA_MODE.BOSS_APPEAR_BACK or >= CHARA_MODE.BOSS_APPEAR2_START and <= CHARA_MODE.BOSS_APPEAR2_BACK;
 
     /// <summary>Each health gauge has a form of its own.</summary>
     public int Form
@@ -62,7 +64,8 @@ public partial class BattleEnemy : BattleCharacterBase
     public override enemy_resist_mast_VO? EnemyResistMastVo => m_EnemyResistMastVo;
     public override Dictionary<string, int>? ExResist => m_ExResist;
     public override REGION TargetRegion => REGION.PLAYER | REGION.PLAYER_GIMMICK;
-    public override INVALID_TYPE Invalid => base.Invalid is var own && own == INVALID_TYPE.NON && (DamageReversalSATime > 0f || IsBetweenForms) ? INVALID_TYPE.SUPER_ARMER : own;
+    public override INVALID_TYPE Invalid =>
+        base.Invalid is var own && own == INVALID_TYPE.NON && (DamageReversalSATime > 0f || IsBetweenForms) ? INVALID_TYPE.SUPER_ARMER : own;
     /// <summary>Whoever strikes without a pause would keep it from its next form, and none of these blows counts.</summary>
     bool IsBetweenForms => HealthOfLaterForms is > 0f and var rest && Hp <= rest + 1f;
     public override float MiniHpHeight => m_EnemyImageParam == null ? base.MiniHpHeight : m_EnemyImageParam.m_MiniHpHeight;
@@ -71,9 +74,12 @@ public partial class BattleEnemy : BattleCharacterBase
     public override bool IsResetOnChangeAnim => m_AdditionalParam == null ? base.IsResetOnChangeAnim : m_AdditionalParam.IsResetOnChangeAnim;
     public override bool IsPvpAutoAttackThroughWallTarget => m_IsPvpAutoAttackThroughWallTarget;
     public override bool IsTargetable() => Node.Position.Y < Define.UNTARGETABLE_HEIGHT;
-    public override int GetCoopRandom(int min, int max) => m_CoopBossCore == null || m_CoopBossCore.SystemRandom is not { } shared ? Dice.Range(min, max) : shared.Next(min, max);
+    public override int GetCoopRandom(int min, int max) =>
+        m_CoopBossCore == null || m_CoopBossCore.SystemRandom is not { } shared ? Dice.Range(min, max) : shared.Next(min, max);
 
-    public override Color StatusColor => IsDead ? new(0.5f, 0.5f, 0.5f) : Invalid == INVALID_TYPE.ALL && IsInvalidAllColorBlink && m_BlinkCount % 2 == 0 ? base.StatusColor.WithAlpha(0f) : base.StatusColor;
+    public override Color StatusColor => IsDead ? new(0.5f, 0.5f, 0.5f)
+        : Invalid == INVALID_TYPE.ALL && IsInvalidAllColorBlink && m_BlinkCount % 2 == 0 ? base.StatusColor.WithAlpha(0f)
+        : base.StatusColor;
 
     /// <summary>Whose rows it follows: the own come first.</summary>
     public static string[] GetMotionIdArray(string enemyId, string? motionId, BattleBuff? buff) =>
@@ -84,8 +90,8 @@ public partial class BattleEnemy : BattleCharacterBase
     ];
 
     /// <summary>False if the game doesn't know it: its wave does without.</summary>
-    public bool Init(BattleMapEnemyParam? enemyParam, ushort unitId, bool isLeft, Vector3 pos, string enemyId, int lv, BattleBuff buff, int index, BattleEnemyGroupAi? groupAi,
-        string overWriteAiId, CHARA_MODE motionId, Action<BattleCharacterBase>? OnDeadEndEvent)
+    public bool Init(BattleMapEnemyParam? enemyParam, ushort unitId, bool isLeft, Vector3 pos, string enemyId, int lv, BattleBuff buff, int index,
+        BattleEnemyGroupAi? groupAi, string overWriteAiId, CHARA_MODE motionId, Action<BattleCharacterBase>? OnDeadEndEvent)
     {
         if (enemy_mast_Proxy.Get_enemy_mast_VO_From_enemy_id(enemyId) is not { } row)
         {
@@ -108,8 +114,10 @@ public partial class BattleEnemy : BattleCharacterBase
         var status = new BattleStatus();
         status.Init(row, lv, buff);
         var arg = new CharacterBaseInitArg();
-        arg.Set(CHARACTER_TYPE.ENEMY, REGION.ENEMY, unitId, row.enemy_name, lv, status, buff, new BattleInputDummy(), figure.Node, row.skin_name, GetMotionIdArray(enemyId, row.motion_id, buff), null,
-            figure.m_BodySize, figure.m_BodyHeight, figure.m_BodySize, figure.m_Weight, figure.m_Adhesion, figure.m_ShadowSize, row.damage_weight_default / 100f, OnDeadEnd);
+        arg.Set(CHARACTER_TYPE.ENEMY, REGION.ENEMY, unitId, row.enemy_name, lv, status, buff,
+            new BattleInputDummy(), figure.Node, row.skin_name, GetMotionIdArray(enemyId, row.motion_id, buff), null,
+            figure.m_BodySize, figure.m_BodyHeight, figure.m_BodySize, figure.m_Weight,
+            figure.m_Adhesion, figure.m_ShadowSize, row.damage_weight_default / 100f, OnDeadEnd);
         Init(arg);
         IsLeft = isLeft;
         TakeHabits(buff);
@@ -121,7 +129,9 @@ public partial class BattleEnemy : BattleCharacterBase
         GroupAi = groupAi;
         ShadowHideHeight = figure.m_ShadowHideHeight;
         if (m_CurrentTerritoryId == NoTerritory && groupAi is not null)
-            m_CurrentTerritoryId = IsMasterClient ? groupAi.TerritoryCtrl.SetNewEnemyTerritoty(pos, out pos) : groupAi.TerritoryCtrl.SetNewEnemyTerritotyForCoop(pos);
+            m_CurrentTerritoryId = IsMasterClient
+                ? groupAi.TerritoryCtrl.SetNewEnemyTerritoty(pos, out pos)
+                : groupAi.TerritoryCtrl.SetNewEnemyTerritotyForCoop(pos);
         SetPos(pos);
         if (Battle.HasNavMesh)
             InitNavMeshAgent();
@@ -215,7 +225,8 @@ public partial class BattleEnemy : BattleCharacterBase
     }
 
     public override bool CheckCondition(BattleChainData chainData, int index) =>
-        (m_NoGameTimeScaleType != NO_TIME_SCALE_TYPE.DAMAGE || m_Mode != CHARA_MODE.DOWN && chainData.NextMotionIds[index] != CHARA_MODE.WAIT) && base.CheckCondition(chainData, index);
+        (m_NoGameTimeScaleType != NO_TIME_SCALE_TYPE.DAMAGE || m_Mode != CHARA_MODE.DOWN && chainData.NextMotionIds[index] != CHARA_MODE.WAIT)
+        && base.CheckCondition(chainData, index);
 
     public override BattleDamageUtili.DamageResult? Damage(DamageArg arg)
     {
@@ -227,7 +238,8 @@ public partial class BattleEnemy : BattleCharacterBase
     public void SetWeeknessType(bool isElementBuff)
     {
         if (m_WeeknessDamageType != WEEKNESS_DAMAGE_TYPE.WEEKNESS_SKILL && m_BattleChainData?.NextConditionTypes.Any(static condition =>
-            condition is CONDITION.ON_WEEK_ELEMENT_DAMAGE or CONDITION.ON_WEEK_ELEMENT_DAMAGE2 or CONDITION.ON_WEEK_ELEMENT_RESONANCE or CONDITION.ON_WEEK_ELEMENT_NOT_RESONANCE) == true)
+            condition is CONDITION.ON_WEEK_ELEMENT_DAMAGE or CONDITION.ON_WEEK_ELEMENT_DAMAGE2
+                or CONDITION.ON_WEEK_ELEMENT_RESONANCE or CONDITION.ON_WEEK_ELEMENT_NOT_RESONANCE) == true)
             m_WeeknessDamageType = isElementBuff ? WEEKNESS_DAMAGE_TYPE.WEEKNESS_ELEMENT_COMMON_ATTACK : WEEKNESS_DAMAGE_TYPE.WEEKNESS_SKILL;
     }
 
@@ -254,7 +266,8 @@ public partial class BattleEnemy : BattleCharacterBase
         {
             if (m_FormPrefix.Length > 0 && anim.HasAnimation($"{m_FormPrefix[m_form - 1]}_{name}"))
                 name = $"{m_FormPrefix[m_form - 1]}_{name}";
-            if (m_CurrentTerritoryId != NoTerritory && GroupAi is { } group && !IsBossAppearOrAppeal && !string.IsNullOrEmpty(name) && name != Define.MOTION_ANIM_CONTINUE)
+            if (m_CurrentTerritoryId != NoTerritory && GroupAi is { } group && !IsBossAppearOrAppeal
+                && !string.IsNullOrEmpty(name) && name != Define.MOTION_ANIM_CONTINUE)
                 name = $"{name}_{group.TerritoryCtrl.GetTerritoryAnimeSuffix(m_CurrentTerritoryId)}";
         }
         return base.SetAnim(anim, name, eventObj);

@@ -47,7 +47,8 @@ public sealed class BattleEnemyManager
         if (m_CacheEnemyMap?.TryGetValue(enemyId, out var kept) == true)
             m_EnemyPrefabMap[enemyId] = kept;
         else
-            yield return LoadTemplate<BattleEnemyImageParam>(ResourceUtil.LoadBattleEnemyImagePrefab, row.anime_id, figure => m_EnemyPrefabMap[enemyId] = figure);
+            yield return LoadTemplate<BattleEnemyImageParam>(ResourceUtil.LoadBattleEnemyImagePrefab, row.anime_id,
+                figure => m_EnemyPrefabMap[enemyId] = figure);
         yield return LoadRows(BattleEnemy.GetMotionIdArray(enemyId, row.motion_id, buff), row, buff, CACHE_FLAG.STAGE);
     }
 

@@ -115,7 +115,8 @@ public sealed partial class BattleUI
             m_GameTime.Color = m_DefaultGameTimeColor;
             return;
         }
-        var (from, to) = map.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? (m_TimeLimitFromColor, m_TimeLimitToColor) : (m_AttackTimeLimitFromColor, m_AttackTimeLimitToColor);
+        var (from, to) = map.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE
+            ? (m_TimeLimitFromColor, m_TimeLimitToColor) : (m_AttackTimeLimitFromColor, m_AttackTimeLimitToColor);
         m_GameTime.Color = Color.Lerp(from, to, 1f - (shown - seconds)).WithAlpha(1f);
     }
 
@@ -145,11 +146,15 @@ public sealed partial class BattleUI
         return map.m_ClearCondition switch
         {
             CLEAR_CONDITION.ALL_KILL => text_mast_Proxy.Get_string(Key + "ALL_KILL"),
-            CLEAR_CONDITION.BOSS_KILL => Map.BossEnemies is [var boss] ? text_mast_Proxy.Format(Key + "BOSS_KILL", boss.CharaName, boss.Level) : text_mast_Proxy.Get_string(Key + "BOSSES_KILL"),
+            CLEAR_CONDITION.BOSS_KILL => Map.BossEnemies is [var boss]
+                ? text_mast_Proxy.Format(Key + "BOSS_KILL", boss.CharaName, boss.Level)
+                : text_mast_Proxy.Get_string(Key + "BOSSES_KILL"),
             CLEAR_CONDITION.GIMMICK_KILL => thing is null ? text_mast_Proxy.Get_string(Key + "GIMMICKS_KILL")
-                : isTimed ? text_mast_Proxy.Format(Key + "GIMMICK_KILL_INTIME", (int)map.LimitTime, thing) : text_mast_Proxy.Format(Key + "GIMMICK_KILL", thing),
+                : isTimed ? text_mast_Proxy.Format(Key + "GIMMICK_KILL_INTIME", (int)map.LimitTime, thing)
+                : text_mast_Proxy.Format(Key + "GIMMICK_KILL", thing),
             CLEAR_CONDITION.GIMMICK_ALIVE => thing is null ? text_mast_Proxy.Get_string(Key + "TARGETS_ALIVE")
-                : isTimed ? text_mast_Proxy.Format(Key + "TARGET_ALIVE_INTIME", (int)map.LimitTime, thing) : text_mast_Proxy.Format(Key + "TARGET_ALIVE", thing),
+                : isTimed ? text_mast_Proxy.Format(Key + "TARGET_ALIVE_INTIME", (int)map.LimitTime, thing)
+                : text_mast_Proxy.Format(Key + "TARGET_ALIVE", thing),
             _ => null,
         };
     }
@@ -215,7 +220,8 @@ public sealed partial class BattleUI
             var isShown = i < places.Count;
             marks[i].LocalScale = marks[i].LocalScale with { Y = isShown ? 1f : 0f };
             if (isShown)
-                marks[i].AnchoredPosition = new(0f, CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, places[i], Node).Y);
+                marks[i].AnchoredPosition = new(0f,
+                    CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, places[i], Node).Y);
         }
     }
 }

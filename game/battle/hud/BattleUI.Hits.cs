@@ -75,7 +75,10 @@ public sealed partial class BattleUI
 
     /// <summary>A long name makes room for itself.</summary>
     public void EnemyNameAdjust() =>
-        m_EnemyName.Node.LocalPosition = m_EnemyName.Node.LocalPosition with { X = Math.Clamp(m_EnemyName.PreferredWidth / 2f - m_EnemyNameAdjustWidth, 0f, m_EnemyNameAdjustMax) };
+        m_EnemyName.Node.LocalPosition = m_EnemyName.Node.LocalPosition with
+        {
+            X = Math.Clamp(m_EnemyName.PreferredWidth / 2f - m_EnemyNameAdjustWidth, 0f, m_EnemyNameAdjustMax)
+        };
 
     public void CloseDeadEndBossHp()
     {
@@ -96,7 +99,9 @@ public sealed partial class BattleUI
 
     public void ShowDamageNumber(BattleAttackData attackData, BattleDamageUtili.DamageResult res, BattleCharacterBase characterBase, Vector3 dispPos)
     {
-        var place = attackData.IsHeal ? characterBase.Node.Position + new Vector3(0f, characterBase.MiniHpHeight, 0f) : dispPos + new Vector3(0f, m_DamageNumberOffset, 0f);
+        var place = attackData.IsHeal
+            ? characterBase.Node.Position + new Vector3(0f, characterBase.MiniHpHeight, 0f)
+            : dispPos + new Vector3(0f, m_DamageNumberOffset, 0f);
         if (m_DamageNumbers.Exists(other => other.Node.Active && Vector3.DistanceSquared(other.BattlePos, place) < Crowded))
         {
             var (y, x) = MathF.SinCos(Dice.Range(0f, MathF.Tau));
@@ -127,7 +132,8 @@ public sealed partial class BattleUI
     }
 
     /// <summary>Where the next one still shows, one more is made for this time only.</summary>
-    static void ShowNoEffectPoolOrCreate(BattleAttackData? attackData, BattleCharacterBase? characterBase, float delay, List<BattleUINoEffect> noEffects, BattleUINoEffect template, Node parent, ref int noEffectsIndex)
+    static void ShowNoEffectPoolOrCreate(BattleAttackData? attackData, BattleCharacterBase? characterBase,
+        float delay, List<BattleUINoEffect> noEffects, BattleUINoEffect template, Node parent, ref int noEffectsIndex)
     {
         var mark = noEffects[noEffectsIndex];
         var isPooled = !mark.Node.Active;

@@ -22,7 +22,11 @@ public sealed partial class BattleUI : IBattleInput
     public bool IsStickInputWithoutAi => IsEnableInputStick && m_StickController.InputVector.LengthSquared() > SmallestPush;
     public bool IsAnyInput => IsStickInput || IsAttackButtonPress || IsSkillButtonPress(0) || IsSkillButtonPress(1);
     public Vector2 FlickInput { get => IsEnableInputStick ? m_StickController.FlickVector : default; set { } }
-    public float LastFlickTime { get => IsEnableInputStick ? m_StickController.LastFlickTime : IBattleInput.Never; set => m_StickController.LastFlickTime = value; }
+    public float LastFlickTime
+    {
+        get => IsEnableInputStick ? m_StickController.LastFlickTime : IBattleInput.Never;
+        set => m_StickController.LastFlickTime = value;
+    }
     public bool IsStickPress { get => m_StickController.IsPress; set { } }
     public float LastStickPressTime { get => m_StickController.LastPressTime; set => m_StickController.LastPressTime = value; }
     public bool IsAttackButtonPressNow { get => m_AiIsAttackButtonPressNow ?? m_AttackButton.IsPressNow; set => m_AiIsAttackButtonPressNow = value; }
@@ -44,7 +48,8 @@ public sealed partial class BattleUI : IBattleInput
 
     public bool IsSkillButtonPressNow(int index) => m_AiSkillButtonPressIndex == index || m_SkillButton.ElementAtOrDefault(index) is { IsPressNow: true };
     public bool IsSkillButtonPress(int index) => m_AiSkillButtonPressIndex == index || m_SkillButton.ElementAtOrDefault(index) is { IsPress: true };
-    public float SkillButtonLastPressTime(int index) => m_AiSkillButtonPressIndex == index ? 0f : m_SkillButton.ElementAtOrDefault(index).Alive() is { } button ? button.LastPressTime : IBattleInput.Never;
+    public float SkillButtonLastPressTime(int index) =>
+        m_AiSkillButtonPressIndex == index ? 0f : m_SkillButton.ElementAtOrDefault(index).Alive() is { } button ? button.LastPressTime : IBattleInput.Never;
     public void ResetSkillButtonLastPress(int index) => ResetLastInput(m_SkillButton.ElementAtOrDefault(index));
 
     static void ResetLastInput(ScaleButton2D? button)

@@ -30,7 +30,8 @@ public sealed partial class BattleUI : Component
     [Wired] Text m_PauseButtonText = null!;
     [Wired(Optional = true)] Sprite? m_RetireButtonImage;
     [Wired] Text[] m_AutoButtonTexts = [];
-    [Wired] Text m_BossNameOverlay = null!, m_BossNameRubyOverlay = null!, m_DefenseNameOverlay = null!, m_DefenseNameRubyOverlay = null!, m_DefenseNameEffectOverlay = null!;
+    [Wired] Text m_BossNameOverlay = null!, m_BossNameRubyOverlay = null!, m_DefenseNameOverlay = null!,
+        m_DefenseNameRubyOverlay = null!, m_DefenseNameEffectOverlay = null!;
     [Wired] Animator m_BossNameAnimator = null!, m_DefenseNameAnimator = null!;
     /// <summary>Lies over the buttons while whom they steer is down.</summary>
     [Wired] Node m_ClickGuard = null!;
@@ -157,11 +158,15 @@ public sealed partial class BattleUI : Component
 
     void BindSwitchButtons()
     {
-        var others = SVO.battle_coop_party is { } party ? party.PlayerList.Select(static (member, index) => (Member: member, Index: index)).Where(static entry => !entry.Member.self).ToArray() : null;
+        var others = SVO.battle_coop_party is { } party
+            ? party.PlayerList.Select(static (member, index) => (Member: member, Index: index)).Where(static entry => !entry.Member.self).ToArray()
+            : null;
         for (var i = 0; i < m_CharacterSwitchButton.Length; i++)
         {
             var button = m_CharacterSwitchButton[i];
-            var (shown, member) = others is null ? (Battle.GetSwitchCharacter(i), null) : i < others.Length ? (Battle.FieldPlayers[others[i].Index], others[i].Member) : default;
+            var (shown, member) = others is null ? (Battle.GetSwitchCharacter(i), null)
+                : i < others.Length ? (Battle.FieldPlayers[others[i].Index], others[i].Member)
+                : default;
             button.Node.Active = shown != null;
             if (shown != null)
                 button.Init(shown, member);
@@ -170,7 +175,8 @@ public sealed partial class BattleUI : Component
 
     void ChooseDummyIcon(BattlePlayer player)
     {
-        if (m_BattleWoodenDummyUICtrl != null && (player.HasBuff(BUFF_ID.WOODEN_DUMMY) || player.HasBuff(BUFF_ID.BUFF_COUNT_UI)) && !player.HasBuff(BUFF_ID.WOODEN_DUMMY_ICON_HIDDEN))
+        if (m_BattleWoodenDummyUICtrl != null && (player.HasBuff(BUFF_ID.WOODEN_DUMMY) || player.HasBuff(BUFF_ID.BUFF_COUNT_UI))
+            && !player.HasBuff(BUFF_ID.WOODEN_DUMMY_ICON_HIDDEN))
             m_BattleWoodenDummyUICtrl.ChangeWoodenDummyIcon();
     }
 

@@ -96,7 +96,8 @@ public sealed partial class BattleTutorialCtrl
         var icon = Guides.TutorialDangerIcon;
         while (effect != null && !m_IsAlertEffectComplete && Battle.Effects.Contains(effect))
         {
-            icon.LocalPosition = new(CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera, Battle.Canvas, effect.Node.Position, icon.Parent!, true), 0f);
+            icon.LocalPosition = new(CameraUtil.WorldPosToCanvasLocalPosForBattle(Battle.BattleCamera.TargetCamera,
+                Battle.Canvas, effect.Node.Position, icon.Parent!, true), 0f);
             icon.Active = true;
             yield return null;
         }
@@ -126,7 +127,8 @@ public sealed partial class BattleTutorialCtrl
     }
 
     /// <summary>
-    /// A lord is brought down by a great art: it can't fall before, and in the dark both take their places. If one of them is gone by then, the fight goes on as it was.
+    /// A lord is brought down by a great art: it can't fall before, and in the dark both take their places.
+    /// If one of them is gone by then, the fight goes on as it was.
     /// </summary>
     IEnumerator CoTutorial1_2_2(tutorial_battle_mast_VO row)
     {
@@ -140,7 +142,8 @@ public sealed partial class BattleTutorialCtrl
         }
         boss.Buff!.AttachBuffFromID(BUFF_ID.GUTS_NO_COUNT, 1f, -1f);
         var time = 0f;
-        while (boss != null && boss.HpRate > WeakLordHpRate && (boss.HpRate > MetLordHpRate || Battle.Player!.IsDead || !Battle.Player.IsSuperSkillEnable()) && (time += Battle.GameDeltTime) < LongestWait)
+        while (boss != null && boss.HpRate > WeakLordHpRate
+            && (boss.HpRate > MetLordHpRate || Battle.Player!.IsDead || !Battle.Player.IsSuperSkillEnable()) && (time += Battle.GameDeltTime) < LongestWait)
         {
             if (Battle.Player!.IsDead && Battle.Player.Id == Gantetsu)
                 CloseGuide();

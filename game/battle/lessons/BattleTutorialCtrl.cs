@@ -4,7 +4,8 @@ using System.Collections.Frozen;
 namespace Tomoshibi;
 
 /// <summary>
-/// Lessons in a fight: each lets the player do one thing, and waits for it. A row says where and when one begins and what is said; what happens is a routine of its own.
+/// Lessons in a fight: each lets the player do one thing, and waits for it.
+/// A row says where and when one begins and what is said; what happens is a routine of its own.
 /// Two lessons share one balloon and one finger.
 /// </summary>
 public sealed partial class BattleTutorialCtrl : Component
@@ -16,22 +17,23 @@ public sealed partial class BattleTutorialCtrl : Component
     /// <summary>From a button to the finger that points at it, in the button's own units.</summary>
     static readonly Vector3 TAPICON_OFFSET = new(40f, -40f, 0f);
 
-    static readonly FrozenDictionary<TutorialId, Func<BattleTutorialCtrl, tutorial_battle_mast_VO, IEnumerator>> s_Lessons = new Dictionary<TutorialId, Func<BattleTutorialCtrl, tutorial_battle_mast_VO, IEnumerator>>
-    {
-        [TutorialId.TUTORIAL_1_0_1A] = static (lessons, row) => lessons.CoTutorial1_0_1A(row),
-        [TutorialId.TUTORIAL_1_0_1B] = static (lessons, row) => lessons.CoTutorial1_0_1B(row),
-        [TutorialId.TUTORIAL_1_0_2] = static (lessons, row) => lessons.CoTutorial1_0_2(row),
-        [TutorialId.TUTORIAL_1_0_3] = static (lessons, row) => lessons.CoTutorial1_0_3(row),
-        [TutorialId.TUTORIAL_1_0_4] = static (lessons, row) => lessons.CoTutorial1_0_4C(row),
-        [TutorialId.TUTORIAL_1_0_5] = static (lessons, row) => lessons.CoTutorial1_0_5C(row),
-        [TutorialId.TUTORIAL_1_1_1] = static (lessons, row) => lessons.CoTutorial1_1_1(row),
-        [TutorialId.TUTORIAL_1_1_2] = static (lessons, row) => lessons.CoTutorial1_1_2(row),
-        [TutorialId.TUTORIAL_1_1_5] = static (lessons, row) => lessons.CoTutorial1_1_5(row),
-        [TutorialId.TUTORIAL_1_2_1B] = static (lessons, row) => lessons.CoTutorial1_2_1B(row),
-        [TutorialId.TUTORIAL_1_2_2] = static (lessons, row) => lessons.CoTutorial1_2_2(row),
-        [TutorialId.TUTORIAL_1_3_1B] = static (lessons, row) => lessons.CoTutorial1_3_1B(row),
-        [TutorialId.TUTORIAL_1_4_1] = static (lessons, row) => lessons.CoTutorial1_4_1(row),
-    }.ToFrozenDictionary();
+    static readonly FrozenDictionary<TutorialId, Func<BattleTutorialCtrl, tutorial_battle_mast_VO, IEnumerator>> s_Lessons =
+        new Dictionary<TutorialId, Func<BattleTutorialCtrl, tutorial_battle_mast_VO, IEnumerator>>
+        {
+            [TutorialId.TUTORIAL_1_0_1A] = static (lessons, row) => lessons.CoTutorial1_0_1A(row),
+            [TutorialId.TUTORIAL_1_0_1B] = static (lessons, row) => lessons.CoTutorial1_0_1B(row),
+            [TutorialId.TUTORIAL_1_0_2] = static (lessons, row) => lessons.CoTutorial1_0_2(row),
+            [TutorialId.TUTORIAL_1_0_3] = static (lessons, row) => lessons.CoTutorial1_0_3(row),
+            [TutorialId.TUTORIAL_1_0_4] = static (lessons, row) => lessons.CoTutorial1_0_4C(row),
+            [TutorialId.TUTORIAL_1_0_5] = static (lessons, row) => lessons.CoTutorial1_0_5C(row),
+            [TutorialId.TUTORIAL_1_1_1] = static (lessons, row) => lessons.CoTutorial1_1_1(row),
+            [TutorialId.TUTORIAL_1_1_2] = static (lessons, row) => lessons.CoTutorial1_1_2(row),
+            [TutorialId.TUTORIAL_1_1_5] = static (lessons, row) => lessons.CoTutorial1_1_5(row),
+            [TutorialId.TUTORIAL_1_2_1B] = static (lessons, row) => lessons.CoTutorial1_2_1B(row),
+            [TutorialId.TUTORIAL_1_2_2] = static (lessons, row) => lessons.CoTutorial1_2_2(row),
+            [TutorialId.TUTORIAL_1_3_1B] = static (lessons, row) => lessons.CoTutorial1_3_1B(row),
+            [TutorialId.TUTORIAL_1_4_1] = static (lessons, row) => lessons.CoTutorial1_4_1(row),
+        }.ToFrozenDictionary();
 
     readonly Wait m_WaitALittle = Wait.Seconds(0.5f);
     tutorial_battle_mast_VO? m_TutorialVo;
@@ -48,7 +50,8 @@ public sealed partial class BattleTutorialCtrl : Component
     /// <summary>The lesson of the present map for that moment, if there is one.</summary>
     public IEnumerator PlayTutorial(TutorialTiming timing)
     {
-        if (SVO.battle_quest is { } quest && tutorial_battle_mast_Proxy.GetTutorialBattle(quest.chapter_id, quest.quest_id, Battle.Map.CurrentMapIndex + 1, (int)timing) is { } row)
+        if (SVO.battle_quest is { } quest
+            && tutorial_battle_mast_Proxy.GetTutorialBattle(quest.chapter_id, quest.quest_id, Battle.Map.CurrentMapIndex + 1, (int)timing) is { } row)
             yield return CoPlayTutorial(row);
     }
 

@@ -31,11 +31,13 @@ public sealed partial class BattlePlayer
     public bool OldIsDamage { get; set; }
     public NAV_MESH_MOVE_TYPE OldNavMeshMoveType { get; set; }
 
-    readonly record struct Situation(BattleChainData? Chain, bool CanAttack, bool LeadsToFirstAttack, bool HasStick, bool IsOriginalCombo, float MinTargetHp, float MinBossTargetHp, BattleCharacterBase? HitWall);
+    readonly record struct Situation(BattleChainData? Chain, bool CanAttack, bool LeadsToFirstAttack, bool HasStick,
+        bool IsOriginalCombo, float MinTargetHp, float MinBossTargetHp, BattleCharacterBase? HitWall);
 
     public void ResetAutoTarget() => AutoTarget = null;
 
-    public void InitAutoData() => InitAutoData((int)(m_Buff?.GetBuffDataTimeMin(BUFF_ID.AUTO_FIRST_ATTACK_ID)?.TryGetFloatParam(0, DefaultFirstAttack) ?? DefaultFirstAttack));
+    public void InitAutoData() =>
+        InitAutoData((int)(m_Buff?.GetBuffDataTimeMin(BUFF_ID.AUTO_FIRST_ATTACK_ID)?.TryGetFloatParam(0, DefaultFirstAttack) ?? DefaultFirstAttack));
 
     public void InitAutoData(int firstAttackId)
     {
@@ -49,8 +51,10 @@ public sealed partial class BattlePlayer
         }
         foreach (var row in m_BattleEffect?.GetDatas(firstAttackId, WholeEffect, null, !Battle.IsCoop) ?? [])
         {
-            if (!row.IsBullet || BattleMasterData.Load([$"{row.EffectId}-{Id}", row.EffectId!], null, null) is not { } rows || rows.m_BattleMotion.Get((int)CHARA_MODE.WAIT, 0f) is not { } motion
-                || rows.m_BattleAttack.GetEnableAttackData(motion.AttackId) is not { } hit || rows.m_BattleMove.Get(motion.MoveId, 0f, 0f, 0f, 0f, 0f, 0f, this) is not { } flight)
+            if (!row.IsBullet || BattleMasterData.Load([$"{row.EffectId}-{Id}", row.EffectId!], null, null) is not { } rows
+                || rows.m_BattleMotion.Get((int)CHARA_MODE.WAIT, 0f) is not { } motion
+                || rows.m_BattleAttack.GetEnableAttackData(motion.AttackId) is not { } hit
+                || rows.m_BattleMove.Get(motion.MoveId, 0f, 0f, 0f, 0f, 0f, 0f, this) is not { } flight)
                 continue;
             (FirstAttackData, FirstMoveData) = (hit, flight);
             SetAttackStart(hit, flight);
@@ -62,7 +66,8 @@ public sealed partial class BattlePlayer
         AutoAttackStartShape = new(ATTACK_SHAPE.CIRCLE, move.X + attack.Shape.OffsetX, attack.Shape.Width, attack.Shape.Height);
 
     public bool AutoTargetHeightCheck(BattleCharacterBase target) =>
-        !target.IsAutoTargetHeight || FirstAttackData is { Shape: { } shape } && target.Node.Position.Y < Node.Position.Y + m_firtsAttackOffset.Y + shape.OffsetY + shape.Height;
+        !target.IsAutoTargetHeight || FirstAttackData is { Shape: { } shape }
+            && target.Node.Position.Y < Node.Position.Y + m_firtsAttackOffset.Y + shape.OffsetY + shape.Height;
 
     NAV_MESH_MOVE_TYPE UpdateAuto()
     {
@@ -108,7 +113,8 @@ public sealed partial class BattlePlayer
             hasStick |= chain.NextConditionTypes[i] == STICK;
         }
         var sparesBoss = IsNpc && !Battle.IsOsd && Battle.Enemies.Exists(static enemy => enemy != null && !enemy.IsDead && !enemy.IsBossEnemy);
-        return new(chain, canAttack, leadsToFirst, hasStick, HasBuff(BUFF_ID.ORIGINAL_COMBO), IsNpc ? Battle.GameConstPlayerAutoNoTargetHpRate : 0f, sparesBoss ? BossSpareRate : 0f, FindHitWall());
+        return new(chain, canAttack, leadsToFirst, hasStick, HasBuff(BUFF_ID.ORIGINAL_COMBO),
+            IsNpc ? Battle.GameConstPlayerAutoNoTargetHpRate : 0f, sparesBoss ? BossSpareRate : 0f, FindHitWall());
     }
 
     BattleCharacterBase? FindHitWall()
@@ -126,7 +132,8 @@ public sealed partial class BattlePlayer
         {
             var asked = now;
             var center = Battle.IsOsdCoop ? Node.Position - new Vector3(Define.PVP_AUTO_FIND_TARGET_OFFSET, 0f, 0f) : Node.Position;
-            AutoTarget = BattleUtili.FindTarget(center, SearchRange, 0f, 180f, REGION.ENEMY | REGION.ENEMY_GIMMICK, true, candidate => IsWorthIt(candidate, asked));
+            AutoTarget = BattleUtili.FindTarget(center, SearchRange, 0f, 180f, REGION.ENEMY | REGION.ENEMY_GIMMICK, true,
+                candidate => IsWorthIt(candidate, asked));
             AutoMoveTimeCount = 0f;
         }
         OldIsDamage = IsDamage;
@@ -140,19 +147,23 @@ public sealed partial class BattlePlayer
             return false;
         if (now.LeadsToFirstAttack && target.IsDamage && target.IsAir && !(IsNpcSkillEnable && (IsSkillEnable(0) || IsSkillEnable(1))))
             return false;
-        return IsHealthyEnough(target, now) && AutoMoveTimeCount <= Battle.GameConstPlayerAutoMoveLimitTime && now.HitWall == null && AutoTargetHeightCheck(target);
+        return IsHealthyEnough(target, now) && AutoMoveTimeCount <= Battle.GameConstPlayerAutoMoveLimitTime
+            && now.HitWall == null && AutoTargetHeightCheck(target);
     }
 
-    static bool IsHealthyEnough(BattleCharacterBase target, in Situation now) => target.HpRate >= now.MinTargetHp && (!target.IsBossEnemy || target.HpRate >= now.MinBossTargetHp);
+    static bool IsHealthyEnough(BattleCharacterBase target, in Situation now) =>
+        target.HpRate >= now.MinTargetHp && (!target.IsBossEnemy || target.HpRate >= now.MinBossTargetHp);
 
     bool IsWorthIt(BattleCharacterBase candidate, in Situation now)
     {
         if (candidate.IsAllInvalid(RootParent) || now.CanAttack && candidate.IsAir && candidate.IsDamage && !now.IsOriginalCombo || candidate.IsDown)
             return false;
-        if (candidate.CharacterType == CHARACTER_TYPE.GIMMICK && !candidate.IsFakeClone && candidate != now.HitWall && !candidate.IsBattleConditionGimmick && !candidate.IsUniqueFlag(BattleMapUniqueFlag.UNIQUE_FLAG.CONDITION_TARGET))
+        if (candidate.CharacterType == CHARACTER_TYPE.GIMMICK && !candidate.IsFakeClone && candidate != now.HitWall
+            && !candidate.IsBattleConditionGimmick && !candidate.IsUniqueFlag(BattleMapUniqueFlag.UNIQUE_FLAG.CONDITION_TARGET))
             return false;
         // The last blow is left to the player, but not that on a wall which holds her up.
-        if (!candidate.IsTargetable() || candidate.HasBuff(BUFF_ID.HYPER_ARMER) || candidate != now.HitWall && !IsHealthyEnough(candidate, now) || candidate.HpRate >= AboveFullHp)
+        if (!candidate.IsTargetable() || candidate.HasBuff(BUFF_ID.HYPER_ARMER)
+            || candidate != now.HitWall && !IsHealthyEnough(candidate, now) || candidate.HpRate >= AboveFullHp)
             return false;
         if (candidate is BattleGimmick && !Battle.Map.IsInMoveArea(candidate.Node.Position) || Battle.IsOsd && m_PvpCtrl?.IsPvpTarget(candidate) == false)
             return false;
@@ -181,7 +192,8 @@ public sealed partial class BattlePlayer
         var way = new Vector2(near.X - own.X, near.Z - own.Z);
         var towards = new Vector2(target.Node.Position.X - own.X, target.Node.Position.Z - own.Z).Direction();
         var corner = Battle.IsOsd || m_NavMesh is not null ? null : FindWayRound(target);
-        if (corner is null && (!IsSkill || now.IsOriginalCombo) && (IsAutoGorillaAttack || IsInReach(target)) || m_ThrowChild != null && m_Mode.IsZuzirariThrow())
+        if (corner is null && (!IsSkill || now.IsOriginalCombo) && (IsAutoGorillaAttack || IsInReach(target))
+            || m_ThrowChild != null && m_Mode.IsZuzirariThrow())
         {
             Strike(now);
             m_Input.StickInput = towards;
@@ -206,7 +218,8 @@ public sealed partial class BattlePlayer
         return NAV_MESH_MOVE_TYPE.TARGET;
     }
 
-    bool IsInReach(BattleCharacterBase target) => FirstMoveData is { } move && CheckAutoAttackHomingRange(target, move, FirstAttackData, m_firtsAttackOffset) && (!Battle.IsOsd || m_PvpCtrl?.CheckAutoAttack != false);
+    bool IsInReach(BattleCharacterBase target) => FirstMoveData is { } move
+        && CheckAutoAttackHomingRange(target, move, FirstAttackData, m_firtsAttackOffset) && (!Battle.IsOsd || m_PvpCtrl?.CheckAutoAttack != false);
 
     void Strike(in Situation now)
     {
@@ -221,7 +234,8 @@ public sealed partial class BattlePlayer
             return;
         if (IsNpcSuperSkillEnable && IsSuperSkillEnable() && now.Chain!.Contains(ON_SUPER_SKILL))
             m_Input.SuperSkillButtonLastPressTime = 0f;
-        else if (IsNpcSkillEnable && now.Chain!.Contains(ON_SKILL_ANY) && (m_TypeVo is null || !chara_sort_mast_Proxy.IsDisableAutoSkill(m_TypeVo, (int)m_Mode)))
+        else if (IsNpcSkillEnable && now.Chain!.Contains(ON_SKILL_ANY)
+            && (m_TypeVo is null || !chara_sort_mast_Proxy.IsDisableAutoSkill(m_TypeVo, (int)m_Mode)))
         {
             var index = Array.FindIndex(m_Skills, static skill => skill is { SkillCount: > 0 });
             if (index >= 0)

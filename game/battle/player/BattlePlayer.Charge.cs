@@ -29,7 +29,8 @@ public sealed partial class BattlePlayer
         if (m_BattleMotionData is not { } motion)
             return;
         var isCharging = CheckExceptionsForCharge();
-        if ((CHARA_MODE)motion.ChargeEffectId is CHARA_MODE.ATTACK1_CHARGE or CHARA_MODE.ATTACK3_CHARGE1_EFFECT && m_ReviseCtrl.GetReviseValue(CharaReviseType.UNLOCK_CHARGE_ATTACK) <= 0f)
+        if ((CHARA_MODE)motion.ChargeEffectId is CHARA_MODE.ATTACK1_CHARGE or CHARA_MODE.ATTACK3_CHARGE1_EFFECT
+            && m_ReviseCtrl.GetReviseValue(CharaReviseType.UNLOCK_CHARGE_ATTACK) <= 0f)
         {
             m_Input.AttackButtonPressTime = 0f;
             m_Input.AttackButtonLastPressTime = IBattleInput.Never;
@@ -41,7 +42,8 @@ public sealed partial class BattlePlayer
         var held = m_Input.AttackButtonPressTime;
         if (held <= m_ChargeEffectLastTime)
             return;
-        if (motion.ChargeLoopEffectId > 0 && !PlayCharge(motion.ChargeLoopEffectId, held - m_ChargeEffectLastTime, ref m_BattleChargeLoopEffectData, ref m_BattleChargeLoopSeData))
+        if (motion.ChargeLoopEffectId > 0
+            && !PlayCharge(motion.ChargeLoopEffectId, held - m_ChargeEffectLastTime, ref m_BattleChargeLoopEffectData, ref m_BattleChargeLoopSeData))
         {
             m_ChargeEffectLastTime = held;
             m_BattleChargeLoopEffectData = null;

@@ -10,12 +10,14 @@ public sealed partial class BattlePlayer
     public override bool CheckCondition(BattleChainData chainData, int index) =>
         base.CheckCondition(chainData, index) && chainData.NextConditionTypes[index] switch
         {
-            ON_JUST_ATTACK => Has(chainData.NextMotionIds[index] == CHARA_MODE.JUST_ATTACK7 ? CharaReviseType.UNLOCK_JUST_ATTACK2 : CharaReviseType.UNLOCK_JUST_ATTACK1),
+            ON_JUST_ATTACK => Has(chainData.NextMotionIds[index] == CHARA_MODE.JUST_ATTACK7
+                ? CharaReviseType.UNLOCK_JUST_ATTACK2 : CharaReviseType.UNLOCK_JUST_ATTACK1),
             DUSH_ATTACK_ON_ATTACK => Has(CharaReviseType.UNLOCK_DASH_ATTACK),
             MODE_CHANGE_ON_ATTACK or MODE_CHANGE_ON_FLICK_2 or MODE_CHANGE_ON_FLICK_4 or MODE_CHANGE_ON_FLICK_6 or MODE_CHANGE_ON_FLICK_8
                 or MODE_CHANGE_BUFF_END_ANIME or MODE_CHANGE_BUFF_AUTO or MODE_CHANGE_FLICK or MODE_CHANGE_STICK => HasBuff(BUFF_ID.MODE_CHANGE),
             ON_JUST_HOLD_ATTACK => CheckExceptionsForCharge(),
-            EX_ATTACK_FLICK_2 or EX_ATTACK_FLICK_4 or EX_ATTACK_FLICK or EX_ATTACK_FLICK_6 or EX_ATTACK_FLICK_8 => Has(CharaReviseType.UNLOCK_JUST_ATTACK1) || HasBuff(BUFF_ID.MODE_CHANGE),
+            EX_ATTACK_FLICK_2 or EX_ATTACK_FLICK_4 or EX_ATTACK_FLICK or EX_ATTACK_FLICK_6 or EX_ATTACK_FLICK_8 =>
+                Has(CharaReviseType.UNLOCK_JUST_ATTACK1) || HasBuff(BUFF_ID.MODE_CHANGE),
             EX_DASH_FLICK => Has(CharaReviseType.UNLOCK_DASH) || HasBuff(BUFF_ID.DASH_CANCEL),
             SKILL_DASH_FLICK => HasBuff(BUFF_ID.SKILL_DASH_CANCEL),
             RECOVER_BUFF_HOLD_ATTACK or RECOVER_BUFF_HOLD_ATTACK_AND_GROUND => HasBuff(BUFF_ID.DOWN_RECOVER) || HasBuff(BUFF_ID.DOWN_RECOVER_COUNT),
@@ -101,7 +103,8 @@ public sealed partial class BattlePlayer
         Battle.m_BattleUI.Fade(false, FadeTime, false, false);
         m_SuperSkillGauge = 0f;
         foreach (var bullet in m_BulletList)
-            if (bullet != null && bullet.Get<BattleExtensionHandle>() is { } handle && handle.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.PARENT_SUPER_SKILL_SUCCESS_IS_NO_GAME_TIME_SCALE))
+            if (bullet != null && bullet.Get<BattleExtensionHandle>() is { } handle
+                && handle.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.PARENT_SUPER_SKILL_SUCCESS_IS_NO_GAME_TIME_SCALE))
                 bullet.SetNoGameTimeScale(NO_TIME_SCALE_TYPE.NO_SCALE);
         if (IsNpc)
             Battle.BattleCamera.LookTarget = this;

@@ -19,7 +19,8 @@ public sealed partial class BattlePlayer
             m_Input.AttackButtonLastPressTime = IBattleInput.Never;
             m_Input.StickInput = default;
         }
-        OldNavMeshMoveType = IsAuto && !m_IsSwitchOutFlag && !IsSwitchIn && !Battle.IsEvent && Battle.GameDeltTime > 0f ? UpdateAuto() : NAV_MESH_MOVE_TYPE.NONE;
+        OldNavMeshMoveType = IsAuto && !m_IsSwitchOutFlag && !IsSwitchIn && !Battle.IsEvent
+            && Battle.GameDeltTime > 0f ? UpdateAuto() : NAV_MESH_MOVE_TYPE.NONE;
         if (Battle.Player == this && !UpdateSwitch())
             return;
         UpdateSkills();
@@ -138,7 +139,8 @@ public sealed partial class BattlePlayer
     /// <summary>Whoever floats rises and sinks every half second.</summary>
     void Bob()
     {
-        if (!HasBuff(BUFF_ID.BODY_FRYING) || !m_Mode.IsCommon() || m_AnimShiftInv is null || m_Buff!.GetBuffDataTimeMin(BUFF_ID.BODY_FRYING) is not { } floating)
+        if (!HasBuff(BUFF_ID.BODY_FRYING) || !m_Mode.IsCommon() || m_AnimShiftInv is null
+            || m_Buff!.GetBuffDataTimeMin(BUFF_ID.BODY_FRYING) is not { } floating)
             return;
         var half = (int)(floating.EffectTime / Define.BODY_FRYING_STEP);
         if (half != (int)((floating.EffectTime + Battle.GameDeltTime) / Define.BODY_FRYING_STEP))

@@ -67,7 +67,8 @@ public sealed partial class BattlePlayer
         && (Battle.Map.CurrentMapParam == null || !Battle.Map.CurrentMapParam.m_ForceLoseBattle)
         && Battle.AllPlayer.Exists(other => other != null && other != this && !other.IsDead && other.CharacterType != CHARACTER_TYPE.NPC);
 
-    public void OnAttackHitByCoop(BattleCharacterBase target, BattleDamageUtili.DamageResult? damageRes, bool isDamageAttack) => OnAttackHit(target, damageRes, isDamageAttack);
+    public void OnAttackHitByCoop(BattleCharacterBase target, BattleDamageUtili.DamageResult? damageRes, bool isDamageAttack) =>
+        OnAttackHit(target, damageRes, isDamageAttack);
 
     public override void OnAttackHit(BattleCharacterBase target, BattleDamageUtili.DamageResult? damageRes, bool isDamageAttack)
     {

@@ -16,8 +16,9 @@ public sealed partial class BattlePlayer
 
     /// <param name="host">Runs what the skills load.</param>
     /// <param name="backGroundIndex">Her place among those who wait; -1 on the field.</param>
-    public IEnumerator Init(Component host, CHARACTER_TYPE charType, ushort unitId, CharaVO characterVo, CharaVO? leaderVo, CharaVO? friendVo, string? userName, string? awardId, IBattleInput input,
-        int backGroundIndex, string chapter_id, string quest_id, Action<BattleCharacterBase>? OnDeadEndEvent, long userid, List<CoopPlayerVO>? playerVoList)
+    public IEnumerator Init(Component host, CHARACTER_TYPE charType, ushort unitId, CharaVO characterVo, CharaVO? leaderVo, CharaVO? friendVo,
+        string? userName, string? awardId, IBattleInput input, int backGroundIndex, string chapter_id,
+        string quest_id, Action<BattleCharacterBase>? OnDeadEndEvent, long userid, List<CoopPlayerVO>? playerVoList)
     {
         if (!string.IsNullOrEmpty(userName))
             m_MiniHpName = userName;
@@ -56,7 +57,8 @@ public sealed partial class BattlePlayer
         }
         var size = m_BodyRadius;
         var arg = new CharacterBaseInitArg();
-        arg.Set(charType, REGION.PLAYER, unitId, row.chara_name, characterVo.level, status, buff, input, figure, null, RowOwnersOf(characterVo, Battle.IsOsd), characterVo.chara_id,
+        arg.Set(charType, REGION.PLAYER, unitId, row.chara_name, characterVo.level, status, buff,
+            input, figure, null, RowOwnersOf(characterVo, Battle.IsOsd), characterVo.chara_id,
             size, size, size, BodyWeight * size, 1f, m_Shadow == null ? 1f : m_Shadow.LocalScale.X, characterVo.damage_move_weight, OnDeadEndEvent);
         Init(arg);
 
@@ -68,7 +70,8 @@ public sealed partial class BattlePlayer
             (m_CoopSpecialSkillLockCtrl = new()).Init(this);
         yield return LoadCopiedFigure();
         // Both ask for their pictures before either is waited for.
-        Routine[] skills = [.. m_Skills.OfType<BattleSkill>().Select(skill => host.StartRoutine(skill.Init(this, m_BattleVoice, isCharaSkill: skill == CharacterSkill)))];
+        Routine[] skills = [.. m_Skills.OfType<BattleSkill>()
+            .Select(skill => host.StartRoutine(skill.Init(this, m_BattleVoice, isCharaSkill: skill == CharacterSkill)))];
         foreach (var skill in skills)
             yield return skill;
         InitCompanions(view_chara_id, buff, playerVoList);
@@ -79,7 +82,8 @@ public sealed partial class BattlePlayer
 
     /// <summary>Whose rows she follows: the own come first.</summary>
     public static string[] RowOwnersOf(CharaVO person, bool isInRace) =>
-        [person.chara_id, person.m_chara_special_skill_level_mast_VO?.motion_id ?? "null", "chara_type" + person.m_chara_mast_VO?.chara_type, "player", .. isInRace ? (string[])["pvp_player"] : [], "null"];
+        [person.chara_id, person.m_chara_special_skill_level_mast_VO?.motion_id ?? "null",
+            "chara_type" + person.m_chara_mast_VO?.chara_type, "player", .. isInRace ? (string[])["pvp_player"] : [], "null"];
 
     IEnumerator LoadAward(string? awardId)
     {
@@ -156,8 +160,10 @@ public sealed partial class BattlePlayer
             // In a race nobody has grown.
             m_SuperSkillGaugeMax = row.max_charge;
             m_SuperSkillPower = (int)GrowthUtil.CalcParamByGrowthId(row.power_default, row.power_max, row.power_growth_id, 1);
-            m_SuperSkillRevision = GrowthUtil.CalcParamByGrowthId((int)(row.revision_default * RevisionUnit), (int)(row.revision_max * RevisionUnit), row.revision_growth_id, 1) / RevisionUnit;
-            m_SuperSkillBuffTime = GrowthUtil.CalcParamByGrowthId((int)(row.buff_time_default * RevisionUnit), (int)(row.buff_time_max * RevisionUnit), row.buff_time_growth_id, 1) / RevisionUnit;
+            m_SuperSkillRevision = GrowthUtil.CalcParamByGrowthId((int)(row.revision_default * RevisionUnit),
+                (int)(row.revision_max * RevisionUnit), row.revision_growth_id, 1) / RevisionUnit;
+            m_SuperSkillBuffTime = GrowthUtil.CalcParamByGrowthId((int)(row.buff_time_default * RevisionUnit),
+                (int)(row.buff_time_max * RevisionUnit), row.buff_time_growth_id, 1) / RevisionUnit;
         }
         m_SuperSkillGauge = HasBuff(BUFF_ID.SHADOW_SUPER_SKILL) && !Battle.IsOsd ? m_SuperSkillGaugeMax : 0f;
         var skill = new BattleSkill();

@@ -19,36 +19,43 @@ public sealed partial class BattlePlayer
             if (skill is null)
                 continue;
             skill.ChargeNum(extra);
-            var rate = skill == CharacterSkill ? indoor * buffs.GetBuffParamSumMul(BUFF_ID.CHARACTER_SKILL_GAUGE_RATEUP, 1f) : buffs.GetBuffParamSumMul(BUFF_ID.SKILL_GAUGE_RATEUP, 1f);
+            var rate = skill == CharacterSkill
+                ? indoor * buffs.GetBuffParamSumMul(BUFF_ID.CHARACTER_SKILL_GAUGE_RATEUP, 1f)
+                : buffs.GetBuffParamSumMul(BUFF_ID.SKILL_GAUGE_RATEUP, 1f);
             skill.UpdateLocal(rate * book * Battle.GameDeltTime);
         }
     }
 
-    public override void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData, out BattleMoveData? moveData,
-        BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
+    public override void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData,
+        out BattleMoveData? moveData, BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas,
+        BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
         out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, out BattleSkill? skill)
     {
         m_ReviseCtrl.ConvOriginAttackData(ref attackData);
         if (CurrentSkill is { BattleMaster: { } rows } running && rows.m_BattleMotion.Get((int)id, time) is not null)
         {
-            GetRows(rows, id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData);
+            GetRows(rows, id, time, out motionData, ref chainData, out moveData, attackData,
+                ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData);
             skill = running;
             return;
         }
         m_CurrentSkillIndex = -1;
-        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
+        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData,
+            ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
         m_ReviseCtrl.ConvReviceAttackData(ref attackDatas);
     }
 
     public override BattleAttackData? GetAttackData(int id)
     {
-        var row = CurrentSkill?.m_BattleMotion?.Get(id, 0f) is { } motion ? CurrentSkill.m_BattleAttack!.GetEnableAttackData(motion.AttackId) : base.GetAttackData(id);
+        var row = CurrentSkill?.m_BattleMotion?.Get(id, 0f) is { } motion
+            ? CurrentSkill.m_BattleAttack!.GetEnableAttackData(motion.AttackId) : base.GetAttackData(id);
         m_ReviseCtrl.ConvReviceAttackData(ref row);
         return row;
     }
 
     public override BattleMoveData? GetMoveData(int id) =>
-        CurrentSkill?.m_BattleMotion?.Get(id, 0f) is { } motion ? CurrentSkill.m_BattleMove!.Get(motion.MoveId, 0f, 0f, 0f, 0f, 0f, 0f, this) : base.GetMoveData(id);
+        CurrentSkill?.m_BattleMotion?.Get(id, 0f) is { } motion
+            ? CurrentSkill.m_BattleMove!.Get(motion.MoveId, 0f, 0f, 0f, 0f, 0f, 0f, this) : base.GetMoveData(id);
 
     public override BattleMoveData? GetNextMove(BattleMoveData data) => CurrentSkill?.m_BattleMove is { } moves ? moves.GetNext(data) : base.GetNextMove(data);
 
@@ -80,7 +87,8 @@ public sealed partial class BattlePlayer
         if (data is null)
             return default;
         var vector = base.GetBattleMoveDataVecRevise(data);
-        if (data.MoveType is BattleMoveType.ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW or BattleMoveType.ACCELE_TO_LOCK_ANGLE_BULLET_BOW or BattleMoveType.ACCELE_TO_MOTION_CENTER_BOW
+        if (data.MoveType is BattleMoveType.ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW
+            or BattleMoveType.ACCELE_TO_LOCK_ANGLE_BULLET_BOW or BattleMoveType.ACCELE_TO_MOTION_CENTER_BOW
             or BattleMoveType.BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW_BOW or BattleMoveType.ACCELE_TO_LOCK_LIMIT_ANGLE_BULLET_ROT_BOW)
         {
             var up = m_ReviseCtrl.GetReviseMoveUpValue(CharaReviseType.BOW_MOVE_UP) + m_ReviseCtrl.GetReviseMoveUpValue(CharaReviseType.ZEZEV_ATTACK_RANGE_UP);

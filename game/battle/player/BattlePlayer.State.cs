@@ -20,7 +20,8 @@ public sealed partial class BattlePlayer
     public override bool IsTypeCommonAttack2 => m_TypeVo is not null && chara_sort_mast_Proxy.IsCommonAttack2(m_TypeVo, (int)m_Mode);
     public override float Spd => Battle.IsOsd && m_PvpCtrl is not null ? m_PvpCtrl.GetSpd(base.Spd) : base.Spd;
     public override bool IsWallThrough => !(Battle.IsOsd && BattlePvpManager.IsIgnoreThroughMotion(CurrentSkill)) && base.IsWallThrough;
-    public override REGION TargetRegion => Battle.IsOsdVs ? REGION.PLAYER_AND_NOT_SELF | REGION.ENEMY | REGION.ENEMY_GIMMICK : REGION.ENEMY | REGION.ENEMY_GIMMICK;
+    public override REGION TargetRegion =>
+        Battle.IsOsdVs ? REGION.PLAYER_AND_NOT_SELF | REGION.ENEMY | REGION.ENEMY_GIMMICK : REGION.ENEMY | REGION.ENEMY_GIMMICK;
     public override bool IsAttackEnable => m_ShadowAvaterParent != null ? m_ShadowAvaterParent.IsAttackEnable : base.IsAttackEnable;
     public override bool IsChargeEnd => !string.IsNullOrEmpty(m_BattleChargeEffectData?.EffectId);
     public override BattlePlayer? ShadowAvaterParent => m_ShadowAvaterParent;
@@ -62,7 +63,8 @@ public sealed partial class BattlePlayer
     {
         get
         {
-            var color = IsPinch && !IsDead && !HasBuff(BUFF_ID.BODY_BLACK) && !HasBuff(BUFF_ID.FROST_BITE) ? IsSuperSkill ? Color.White : PinchColor : base.StatusColor;
+            var color = IsPinch && !IsDead && !HasBuff(BUFF_ID.BODY_BLACK) && !HasBuff(BUFF_ID.FROST_BITE)
+                ? IsSuperSkill ? Color.White : PinchColor : base.StatusColor;
             if (isRunningShadow)
                 color *= CoopPlayerVO.Dusk;
             return InvalidTime > 0f && m_InvalidFrameCount % 2 == 0 ? color.WithAlpha(0f) : color;

@@ -64,7 +64,8 @@ public sealed partial class BattlePlayer
         var before = SwitchCoolTimeRate;
         if (Battle.Player == null || !Battle.Player.HasBuff(BUFF_ID.DISABLE_SWITCH))
         {
-            var cap = HasBuff(BUFF_ID.DISABLE_ANY_ATTACK) || !Has(CharaReviseType.UNLOCK_SWITCH_ATTACK) ? Define.SWITCH_COOL_TIME : Define.SWITCH_COOL_TIME_OVER;
+            var cap = HasBuff(BUFF_ID.DISABLE_ANY_ATTACK) || !Has(CharaReviseType.UNLOCK_SWITCH_ATTACK)
+                ? Define.SWITCH_COOL_TIME : Define.SWITCH_COOL_TIME_OVER;
             m_SwitchCoolTime = Math.Min(m_SwitchCoolTime + Battle.GameDeltTime * (m_Buff?.GetBuffParamSumMul(BUFF_ID.SWITCH_COOL_DOWN_RATE_UP, 1f) ?? 1f), cap);
         }
         if (before < 1f && SwitchCoolTimeRate >= 1f && GetVoiceKey("SwitchOk") is { Length: > 0 } voice)
@@ -83,8 +84,12 @@ public sealed partial class BattlePlayer
             case BUFF_ID.MODE_CHANGE when enable && m_IsInit: InitAutoData(FirstAttackOfForm()); break;
             case BUFF_ID.MODE_CHANGE when m_IsInit: InitAutoData(); break;
             case BUFF_ID.VEZOV_SHADOW when !enable: m_ShadowAvater?.End(); break;
-            case BUFF_ID.BODY_FRYING: m_AnimShiftInv?.ShiftToUpdate(new(0f, enable ? 0.1f : 0f, 0f), Define.BODY_FRYING_STEP, Define.ACCELE_MOVE_RATE_LOW); break;
-            case BUFF_ID.ORIGINAL_COMBO when !enable && isLeading && !HasBuff(BUFF_ID.ORIGINAL_COMBO) && HasBuff(BUFF_ID.SHADOW_SUPER_SKILL): Battle.m_BattleUI.SuperSkilllButton.BreakButton(); break;
+            case BUFF_ID.BODY_FRYING:
+                m_AnimShiftInv?.ShiftToUpdate(new(0f, enable ? 0.1f : 0f, 0f), Define.BODY_FRYING_STEP, Define.ACCELE_MOVE_RATE_LOW);
+                break;
+            case BUFF_ID.ORIGINAL_COMBO when !enable && isLeading && !HasBuff(BUFF_ID.ORIGINAL_COMBO) && HasBuff(BUFF_ID.SHADOW_SUPER_SKILL):
+                Battle.m_BattleUI.SuperSkilllButton.BreakButton();
+                break;
             case BUFF_ID.COMBO_DAMAGE_RATE_UP when isLeading: Battle.m_BattleUI.Combo.OnChangeComboRate(enable); break;
         }
         ConditionChangeOrSwitchBuff(buffData, enable);

@@ -25,14 +25,18 @@ public sealed partial class BattlePlayer
             if (Battle.GameTime - AutoNextMapMoveStartTime >= FollowTime)
                 return;
         }
-        m_Input.StickInput = MoveSign == side && IsBlockedAhead(side) && FindFreeLane(side) is { } lane ? new(0f, lane < Node.Position.Z ? -1f : 1f) : new(side, 0f);
+        m_Input.StickInput = MoveSign == side && IsBlockedAhead(side) && FindFreeLane(side) is { } lane
+            ? new(0f, lane < Node.Position.Z ? -1f : 1f) : new(side, 0f);
     }
 
     float BodySize => BodyCollider?.BodySize ?? 0f;
 
-    bool IsBlockedAhead(int side) => (side < 0 ? IsLeftWall : IsRightWall) || Battle.Map.SearchUnbreakableWall(Node.Position + new Vector3(side, 0f, 0f), BodySize) != null;
+    bool IsBlockedAhead(int side) =>
+        (side < 0 ? IsLeftWall : IsRightWall) || Battle.Map.SearchUnbreakableWall(Node.Position + new Vector3(side, 0f, 0f), BodySize) != null;
 
-    /// <summary>The nearest depth at which the way lies open. It stays the same on the way there: whoever looked again further on could turn round for ever.</summary>
+    /// <summary>
+    /// The nearest depth at which the way lies open. It stays the same on the way there: whoever looked again further on could turn round for ever.
+    /// </summary>
     float? FindFreeLane(int side)
     {
         const float Step = 0.25f;
@@ -58,7 +62,8 @@ public sealed partial class BattlePlayer
         var edge = corner - new Vector3(2f * CornerRoom);
         Rect closed = new(middle.X - edge.X, middle.Z - edge.Z, 2f * edge.X, 2f * edge.Z);
         Vector3[] corners = [.. (((int Right, int Far)[])[(-1, -1), (-1, 1), (1, -1), (1, 1)])
-            .Select(side => new Vector3(middle.X + side.Right * corner.X, own.Y, middle.Z + side.Far * corner.Z)).Where(place => Battle.Map.IsInMoveAreaAndOutWall(place, BodySize))];
+            .Select(side => new Vector3(middle.X + side.Right * corner.X, own.Y, middle.Z + side.Far * corner.Z))
+            .Where(place => Battle.Map.IsInMoveAreaAndOutWall(place, BodySize))];
         var next = From(own).DefaultIfEmpty(own).MinBy(place => Vector3.Distance(own, place) + Rest(place, 1));
         return next == own ? null : new(next.X - own.X, next.Z - own.Z);
 
@@ -66,6 +71,7 @@ public sealed partial class BattlePlayer
             && !BattleCollisionUtil.LineToRectCollision(new(place.X, place.Z), new(other.X, other.Z), closed));
 
         float Rest(Vector3 place, int more) => !wall.IsHit(place, goal) ? Vector3.Distance(place, goal)
-            : more == 0 ? float.PositiveInfinity : From(place).Select(other => Vector3.Distance(place, other) + Rest(other, more - 1)).DefaultIfEmpty(float.PositiveInfinity).Min();
+            : more == 0 ? float.PositiveInfinity
+            : From(place).Select(other => Vector3.Distance(place, other) + Rest(other, more - 1)).DefaultIfEmpty(float.PositiveInfinity).Min();
     }
 }

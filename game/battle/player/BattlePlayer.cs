@@ -100,7 +100,8 @@ public sealed partial class BattlePlayer : BattleCharacterBase
 
     public float SwitchCoolTimeRate => Math.Min(m_SwitchCoolTime / Define.SWITCH_COOL_TIME, 1f);
     public bool IsSwitchOver => !Battle.IsCoop && m_SwitchCoolTime >= Define.SWITCH_COOL_TIME_OVER;
-    public bool CanSwitch => !IsDead && Battle.GameDeltTime > 0f && !IsForceSuperSkill() && m_BattleChainData?.NextConditionTypes.Any(static condition => condition.IsSuperSkillButton()) == true;
+    public bool CanSwitch => !IsDead && Battle.GameDeltTime > 0f && !IsForceSuperSkill()
+        && m_BattleChainData?.NextConditionTypes.Any(static condition => condition.IsSuperSkillButton()) == true;
     public bool CanFirstAttack => m_BattleChainData?.NextMotionIds.Contains(CHARA_MODE.ATTACK1) == true;
     public bool IsPinch => HpBarRate <= Battle.GameConstPinchHpRate;
     public bool IsNpc => CharacterType is CHARACTER_TYPE.NPC or CHARACTER_TYPE.PHOTON_NPC;
@@ -191,7 +192,8 @@ public sealed partial class BattlePlayer : BattleCharacterBase
         ModeChange(isLeading ? CHARA_MODE.START_WAVE_IN : CHARA_MODE.WAIT);
         m_Buff?.BuffList.Clear();
         m_Status = new();
-        m_Buff = m_Status.Create(SVO.battle_party?.GetByID(Id) ?? m_CharacterVo!, SVO.battle_party?.leader_chara, SVO.battle_helper?.m_HelperChara, this, null, false);
+        m_Buff = m_Status.Create(SVO.battle_party?.GetByID(Id) ?? m_CharacterVo!,
+            SVO.battle_party?.leader_chara, SVO.battle_helper?.m_HelperChara, this, null, false);
         m_Buff.ChargeMax();
         Node.Active = isLeading;
         if (isLeading)

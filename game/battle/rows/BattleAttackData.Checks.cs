@@ -61,7 +61,8 @@ public sealed partial class BattleAttackData
     {
         MAX_HIT_NUM.NO_LIMIT_NO_ONCE_1SEC => 1f,
         MAX_HIT_NUM.NO_LIMIT_NO_ONCE_3SEC => 3f,
-        > MAX_HIT_NUM.NO_LIMIT_NO_ONCE_MSEC_END and <= MAX_HIT_NUM.NO_LIMIT_NO_ONCE_MSEC_START => (MAX_HIT_NUM.NO_LIMIT_NO_ONCE_MSEC_START - (MAX_HIT_NUM)MaxHitNum) / 10f,
+        > MAX_HIT_NUM.NO_LIMIT_NO_ONCE_MSEC_END and <= MAX_HIT_NUM.NO_LIMIT_NO_ONCE_MSEC_START =>
+            (MAX_HIT_NUM.NO_LIMIT_NO_ONCE_MSEC_START - (MAX_HIT_NUM)MaxHitNum) / 10f,
         _ => -1f,
     };
 

@@ -2,7 +2,9 @@ using static Tomoshibi.BattleDefine.CONDITION;
 
 namespace Tomoshibi;
 
-/// <summary>What may follow an action during one window: ten conditions, each with the action that it leads to. Of those that hold the last one counts.</summary>
+/// <summary>
+/// What may follow an action during one window: ten conditions, each with the action that it leads to. Of those that hold the last one counts.
+/// </summary>
 public sealed class BattleChainData : IBattleRow
 {
     public delegate bool CheckCondition(BattleChainData chainData, int index);

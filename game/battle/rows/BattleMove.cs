@@ -5,7 +5,8 @@ public sealed class BattleMove : BattleRows<BattleMoveData>
 {
     public bool IsTerritory => Datas.Exists(static row => row.IsTerritory);
 
-    public BattleMoveData? Get(int id, float time, float damageFrame, float damageGroundFrame, float damageAirFrame, float damageUpperFrame, float motionStartTime, BattleCharacterBase? parent)
+    public BattleMoveData? Get(int id, float time, float damageFrame, float damageGroundFrame,
+        float damageAirFrame, float damageUpperFrame, float motionStartTime, BattleCharacterBase? parent)
     {
         foreach (var place in PlacesOf(id))
         {

@@ -26,7 +26,8 @@ public sealed class BattleMoveData : IBattleRow
             TargetOrder = row.shape_type % (int)ATTACK_SHAPE.HOMING_TARGET_ORDER_PARAM_OFFSET / (int)ATTACK_SHAPE.HOMING_TARGET_ORDER_OFFSET;
             var target = row.shape_type % (int)ATTACK_SHAPE.HOMING_TARGET_ORDER_OFFSET / (int)ATTACK_SHAPE.HOMING_TARGET_TYPE_OFFSET;
             TargetType = target == 0 ? ENEMY_AI_TARGET.LOW_RANGE : (ENEMY_AI_TARGET)target;
-            Shape = new((ATTACK_SHAPE)(row.shape_type % (int)ATTACK_SHAPE.HOMING_TARGET_TYPE_OFFSET), row.shape_x, row.shape_y, row.shape_z, row.size_x, row.size_y, row.size_z);
+            Shape = new((ATTACK_SHAPE)(row.shape_type % (int)ATTACK_SHAPE.HOMING_TARGET_TYPE_OFFSET),
+                row.shape_x, row.shape_y, row.shape_z, row.size_x, row.size_y, row.size_z);
         }
         XYZ = new(row.x, row.y, row.z);
         m_ParamCtrl = BattleParamCtrl.From(row.param);
@@ -53,12 +54,14 @@ public sealed class BattleMoveData : IBattleRow
 
     public bool IsTerritory => MoveType is BattleMoveType.ENEMY_WARP_CURRENT_POS or BattleMoveType.ENEMY_WARP_POS;
     public bool IsBoneTrace => (int)MoveType is >= 70 and <= 73;
-    public bool IsHomingReturn => Return is RETURN_TYPE.START_HORMING_TARGET or RETURN_TYPE.START_HORMING_TARGET_CENTER or RETURN_TYPE.BACKWARD_SEARCH_WITHOUT_RETURN or RETURN_TYPE.ANY_TIME_HORMING_TARGET;
+    public bool IsHomingReturn => Return is RETURN_TYPE.START_HORMING_TARGET or RETURN_TYPE.START_HORMING_TARGET_CENTER
+        or RETURN_TYPE.BACKWARD_SEARCH_WITHOUT_RETURN or RETURN_TYPE.ANY_TIME_HORMING_TARGET;
     public bool IsTargetTypeSortAscending => TargetType is ENEMY_AI_TARGET.HIGH_RANGE or ENEMY_AI_TARGET.HIGH_HP;
     public bool IsTargetingInvalidEnable => (HomingTargetFilter & HOMING_TARGET_FILTER.INVALID_ENABLE) != 0;
     public bool IsTargetingAliveExtern => (HomingTargetFilter & HOMING_TARGET_FILTER.TARGET_ALIVE_EXTERTN) != 0;
 
-    public bool IsWallThrough => IsThrough(0, inner: true, all: true) && !((m_Characteristic & MOVE_CHARACTERISTIC.OSD_WALL_THROUGH_LIMIT) != 0 && BattleUtili.IsOsd);
+    public bool IsWallThrough =>
+        IsThrough(0, inner: true, all: true) && !((m_Characteristic & MOVE_CHARACTERISTIC.OSD_WALL_THROUGH_LIMIT) != 0 && BattleUtili.IsOsd);
     public bool IsOuterWallThrough => IsThrough(0, inner: false, all: true);
     public bool IsGroundThrough => IsThrough(0, inner: false, all: false);
     public bool IsCharacterThrough => IsThrough(1, inner: true, all: true);
@@ -70,17 +73,19 @@ public sealed class BattleMoveData : IBattleRow
     public float TryGetFloatParam(int index, float defaultParam) => m_ParamCtrl?.TryGetFloatParam(index, defaultParam) ?? defaultParam;
 
     [return: NotNullIfNotNull(nameof(defaultParam))]
-    public string? TryGetStringParam(int index, string? defaultParam) => m_ParamCtrl is null ? defaultParam : m_ParamCtrl.TryGetStringParam(index, defaultParam);
+    public string? TryGetStringParam(int index, string? defaultParam) =>
+        m_ParamCtrl is null ? defaultParam : m_ParamCtrl.TryGetStringParam(index, defaultParam);
 
     /// <summary>The end, where it may be that of a hit: its whole time, or the one on the ground, in the air or thrown up.</summary>
-    public float GetEndTime(float damageFrame, float damageGroundFrame, float damageAirFrame, float damageUpperFrame, float moveStartTime, BattleCharacterBase? parent) => EndTime switch
-    {
-        Define.MASTER_DAMAGE_END_TIME => damageFrame,
-        Define.MASTER_DAMAGE_END_TIME_GROUND => damageGroundFrame,
-        Define.MASTER_DAMAGE_END_TIME_AIR => damageAirFrame,
-        Define.MASTER_DAMAGE_END_TIME_UPPER => damageUpperFrame,
-        var end => end,
-    };
+    public float GetEndTime(float damageFrame, float damageGroundFrame, float damageAirFrame,
+        float damageUpperFrame, float moveStartTime, BattleCharacterBase? parent) => EndTime switch
+        {
+            Define.MASTER_DAMAGE_END_TIME => damageFrame,
+            Define.MASTER_DAMAGE_END_TIME_GROUND => damageGroundFrame,
+            Define.MASTER_DAMAGE_END_TIME_AIR => damageAirFrame,
+            Define.MASTER_DAMAGE_END_TIME_UPPER => damageUpperFrame,
+            var end => end,
+        };
 
     /// <summary>One bit of the column says it, but -1 stands for what lies inside the stage and -2 for everything.</summary>
     bool IsThrough(int bit, bool inner, bool all) => m_move_VO.through switch

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Tomoshibi;
 
-/// <summary>The rows of one table that count for one kind of actor, in the table's order. Those with one id are windows of time that follow one another.</summary>
+/// <summary>
+/// The rows of one table that count for one kind of actor, in the table's order. Those with one id are windows of time that follow one another.
+/// </summary>
 public abstract class BattleRows<T> where T : class, IBattleRow
 {
     static readonly List<int> s_Nowhere = [];
@@ -45,7 +47,10 @@ public abstract class BattleRows<T> where T : class, IBattleRow
 
     protected static bool IsOpen(T row, float time) => IsEndless(row) || time <= row.EndTime;
 
-    /// <summary>What began since the row that was found last: at first every window up to the one that is open. A row that <paramref name="isLast"/> names keeps back those behind it.</summary>
+    /// <summary>
+    /// What began since the row that was found last: at first every window up to the one that is open.
+    /// A row that <paramref name="isLast"/> names keeps back those behind it.
+    /// </summary>
     protected void FindBegun(List<T> found, int id, float time, T? beforeData, Predicate<T>? isLast)
     {
         found.Clear();

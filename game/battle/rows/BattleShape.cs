@@ -2,7 +2,9 @@ using static Tomoshibi.BattleDefine.ATTACK_SHAPE;
 
 namespace Tomoshibi;
 
-/// <summary>A place in which an attack hits or a move looks for a target, as seen by somebody who looks to the right. Width, height and depth are halves.</summary>
+/// <summary>
+/// A place in which an attack hits or a move looks for a target, as seen by somebody who looks to the right. Width, height and depth are halves.
+/// </summary>
 public sealed class BattleShape
 {
     const float AllRound = 180f;

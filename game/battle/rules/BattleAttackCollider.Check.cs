@@ -37,8 +37,9 @@ public sealed partial class BattleAttackCollider
     }
 
     /// <summary>These hit when the blow begins, and never again.</summary>
-    static bool IsStruckAtOnce(ATTACK_SHAPE shape) => shape is ATTACK_SHAPE.EXTERN or ATTACK_SHAPE.PARENT_THROWN or ATTACK_SHAPE.EXTERN_OFFSET_POS or ATTACK_SHAPE.ATTACKER_EXTERN
-        or ATTACK_SHAPE.BULLET_THROWN or ATTACK_SHAPE.PARENT_PLURAL_THROWN or >= ATTACK_SHAPE.ELEMENT_MATCH_SHIN and <= ATTACK_SHAPE.ELEMENT_MATCH_NON;
+    static bool IsStruckAtOnce(ATTACK_SHAPE shape) =>
+        shape is ATTACK_SHAPE.EXTERN or ATTACK_SHAPE.PARENT_THROWN or ATTACK_SHAPE.EXTERN_OFFSET_POS or ATTACK_SHAPE.ATTACKER_EXTERN
+            or ATTACK_SHAPE.BULLET_THROWN or ATTACK_SHAPE.PARENT_PLURAL_THROWN or >= ATTACK_SHAPE.ELEMENT_MATCH_SHIN and <= ATTACK_SHAPE.ELEMENT_MATCH_NON;
 
     /// <summary>Something is told or shown: only blows that belong to it count.</summary>
     static bool IsFightHeld => Battle.IsTutorialAttackDisable
@@ -117,7 +118,8 @@ public sealed partial class BattleAttackCollider
     {
         if (m_Attacker == null || m_Attacker.RootParent is not BattlePlayer player || player != Battle.Player)
             return;
-        var amount = player.HasBuff(BUFF_ID.SUPER_SKILL_GAUGE_UP_ATTACK_HEAL) ? player.Buff!.GetBuffParamSum(BUFF_ID.SUPER_SKILL_GAUGE_UP_ATTACK_HEAL, 1f) : DefaultGaugeReturn;
+        var amount = player.HasBuff(BUFF_ID.SUPER_SKILL_GAUGE_UP_ATTACK_HEAL)
+            ? player.Buff!.GetBuffParamSum(BUFF_ID.SUPER_SKILL_GAUGE_UP_ATTACK_HEAL, 1f) : DefaultGaugeReturn;
         player.ChargeSuperSkillNum(amount / 100f);
         if (BattleUI.Instance != null)
             BattleUI.Instance.BattleUIGaugeUp.PlayGaugeUp(BattleUIGaugeUp.UP_TYPE.SPECIAL, amount, place);
@@ -126,7 +128,8 @@ public sealed partial class BattleAttackCollider
     }
 
     /// <summary>Whom a blow about one actor reaches that another answers for.</summary>
-    public void FindTargets(BattleCharacterBase posChar, BattleCharacterBase attacker, BattleAttackData attackData, REGION targetRegion, bool enableHitList, List<BattleCollisionUtil.FindTargetsResult> result) =>
+    public void FindTargets(BattleCharacterBase posChar, BattleCharacterBase attacker, BattleAttackData attackData,
+        REGION targetRegion, bool enableHitList, List<BattleCollisionUtil.FindTargetsResult> result) =>
         BattleCollisionUtil.FindTargets(posChar, attackData, attackData.ShapeTarget, attackData.Shape, targetRegion,
             target => CanHit(posChar, attacker, attackData, enableHitList, target), result,
             target => !(enableHitList && IsRemembered(target)) && IsEnableFriendAttack(attacker, target));
@@ -146,7 +149,8 @@ public sealed partial class BattleAttackCollider
         && IsEnableFriendAttack(attacker, target);
 
     static bool IsOutOfReach(BattleCharacterBase attacker, BattleCharacterBase target) =>
-        target.IsAllInvalid(attacker.RootParent) || target.Invalid == INVALID_TYPE.THROWN || attacker is not BattleBullet && target.HasBuff(BUFF_ID.INVALID_MELEE);
+        target.IsAllInvalid(attacker.RootParent) || target.Invalid == INVALID_TYPE.THROWN
+        || attacker is not BattleBullet && target.HasBuff(BUFF_ID.INVALID_MELEE);
 
     /// <summary>A grip that does no harm leaves those alone who can't be gripped.</summary>
     static bool IsSafeFromThrow(BattleAttackData row, BattleCharacterBase target) =>
@@ -154,7 +158,8 @@ public sealed partial class BattleAttackCollider
 
     static bool CanHitLying(BattleCharacterBase attacker, BattleAttackData row) =>
         !row.Characteristic2.Exists(NO_DOWN_ATTACK)
-        && (attacker.BattleSkill is not null || attacker.IsSuperSkill || row.Characteristic.Exists(DOWN_ATTACK) || attacker.RootParent is BattlePlayer { MotionType: CharacterType.DAMAGE });
+        && (attacker.BattleSkill is not null || attacker.IsSuperSkill || row.Characteristic.Exists(DOWN_ATTACK)
+            || attacker.RootParent is BattlePlayer { MotionType: CharacterType.DAMAGE });
 
     static bool IsGuardedFrom(BattleCharacterBase attacker, BattleAttackData row, BattleCharacterBase target)
     {

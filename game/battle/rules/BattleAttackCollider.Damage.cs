@@ -11,7 +11,8 @@ public sealed partial class BattleAttackCollider
     {
         var (attacker, row) = (m_Attacker, m_AttackData!);
         var rate = 1f;
-        var extraHits = attacker != null && !row.DamageMode.IsThrown() && row.Power > 0f && attacker is not BattleBullet ? (int)(attacker.Buff?.GetBuffParamSum(BUFF_ID.DAMAGE_HIT_NUM, 1f) ?? 0f) : 0;
+        var extraHits = attacker != null && !row.DamageMode.IsThrown() && row.Power > 0f && attacker is not BattleBullet
+            ? (int)(attacker.Buff?.GetBuffParamSum(BUFF_ID.DAMAGE_HIT_NUM, 1f) ?? 0f) : 0;
         if (extraHits >= 1)
         {
             if (m_DelayAttack is null)
@@ -25,7 +26,8 @@ public sealed partial class BattleAttackCollider
     }
 
     /// <summary>Tells the room and the attacker of a hit.</summary>
-    public void OnDamage(BattleCharacterBase target, BattleCharacterBase? attacker, BattleAttackData? attackData, BattleDamageUtili.DamageResult? res, Vector3 hitPos)
+    public void OnDamage(BattleCharacterBase target, BattleCharacterBase? attacker,
+        BattleAttackData? attackData, BattleDamageUtili.DamageResult? res, Vector3 hitPos)
     {
         var player = attacker != null ? attacker.RootParent as BattlePlayer : null;
         if (res is not null && SVO.battle_coop_party is { } party && attacker != null && attackData is not null)
@@ -47,7 +49,8 @@ public sealed partial class BattleAttackCollider
         CHARACTER_TYPE.PHOTON_ENEMY or CHARACTER_TYPE.ENEMY or CHARACTER_TYPE.PLAYER => true,
         CHARACTER_TYPE.GIMMICK => target.UnitId != Define.UNIT_ID_UNDEFINE,
         CHARACTER_TYPE.PHOTON_NPC when isMaster => true,
-        CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC => m_AttackData?.Characteristic.Exists(PARTY_BUFF) == true || Battle.IsOsdVs && player != null && player.IsAttackEnable,
+        CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC => m_AttackData?.Characteristic.Exists(PARTY_BUFF) == true
+            || Battle.IsOsdVs && player != null && player.IsAttackEnable,
         _ => false,
     };
 }

@@ -48,7 +48,8 @@ public sealed partial class BattleAttackCollider : Component
     public bool HasEnableDamageModeHit => LastRow is { } row && m_HitList.Exists(hit => hit != null && hit.Mode == row.DamageMode);
     /// <summary>Somebody's body strikes, who was thrown.</summary>
     public bool IsDamageAttack => m_Attacker != m_AttackPosCharacter;
-    public bool IsFatalHit => LastRow is not null && m_HitList.Exists(hit => hit != null && hit.DamageAttacker == m_Attacker && hit.DamageResultData?.m_IsFatal == true);
+    public bool IsFatalHit =>
+        LastRow is not null && m_HitList.Exists(hit => hit != null && hit.DamageAttacker == m_Attacker && hit.DamageResultData?.m_IsFatal == true);
 
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 

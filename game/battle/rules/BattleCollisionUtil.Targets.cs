@@ -8,7 +8,8 @@ public static partial class BattleCollisionUtil
     public delegate bool FindTargetsFunction(BattleCharacterBase target);
 
     /// <summary>Whom a shape reaches, in a list that every such search uses again.</summary>
-    public static List<FindTargetsResult> FindTargets(BattleCharacterBase attacker, SHAPE_TARGET shapeTarget, BattleShape shape, REGION targetRegion, FindTargetsFunction func)
+    public static List<FindTargetsResult> FindTargets(BattleCharacterBase attacker,
+        SHAPE_TARGET shapeTarget, BattleShape shape, REGION targetRegion, FindTargetsFunction func)
     {
         FindTargets(attacker, null, shapeTarget, shape, targetRegion, func, Battle.BattleFindTargetsCache, null);
         return Battle.BattleFindTargetsCache;

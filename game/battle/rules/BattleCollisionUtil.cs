@@ -19,8 +19,8 @@ public static partial class BattleCollisionUtil
     /// Tests a body against a shape that lies around a point and faces one way. A body is a box of twice its size and height that stands on its place;
     /// round shapes see it as an upright capsule. A sweeping shape comes from where the last attack was.
     /// </summary>
-    public static CheckInRangeResult CheckInRangeWithPoint(BattleCharacterBase? attacker, Vector3 targetPos, float targetSize, float targetHeight, BattleShape shape,
-        Vector3 centerPos, Vector3 lastAttackCenterPos, int shapeSign, BattleAttackData? attackData)
+    public static CheckInRangeResult CheckInRangeWithPoint(BattleCharacterBase? attacker, Vector3 targetPos, float targetSize, float targetHeight,
+        BattleShape shape, Vector3 centerPos, Vector3 lastAttackCenterPos, int shapeSign, BattleAttackData? attackData)
     {
         if (IsOutOfRace(attacker, targetPos, targetSize, centerPos, attackData))
             return default;
@@ -77,7 +77,8 @@ public static partial class BattleCollisionUtil
     static bool IsInFan(Vector3 way, BattleShape shape, int shapeSign, float targetSize)
     {
         var angle = MathF.Abs(MathUtil.HalfTurn(MathUtil.ToDegrees(MathF.Atan2(way.Z, way.X * shapeSign)) - shape.AngleOffset));
-        return angle <= shape.AngleRange || angle <= 90f && MathF.Sin((angle - shape.AngleRange) * ToRadians) * new Vector2(way.X, way.Z).Length() <= targetSize;
+        return angle <= shape.AngleRange
+            || angle <= 90f && MathF.Sin((angle - shape.AngleRange) * ToRadians) * new Vector2(way.X, way.Z).Length() <= targetSize;
     }
 
     static bool IsInBox(Vector3 way, Vector3 size) => MathF.Abs(way.X) <= size.X && MathF.Abs(way.Y) <= size.Y && MathF.Abs(way.Z) <= size.Z;

@@ -5,8 +5,8 @@ namespace Tomoshibi;
 public static partial class BattleDamageUtili
 {
     /// <summary>Adds the buffs that a hit brings, as strong as the skill behind it.</summary>
-    public static void DamageFromAttachBuff(BattleCharacterBase attacker, BattleAttackData attackData, BattlePlayer? rootAttackerPlayer, BattleSkill? skillData, BattlePlayer? superSkillPlayer,
-        BattleCharacterBase target, bool IsGuard, DamageResult res)
+    public static void DamageFromAttachBuff(BattleCharacterBase attacker, BattleAttackData attackData, BattlePlayer? rootAttackerPlayer,
+        BattleSkill? skillData, BattlePlayer? superSkillPlayer, BattleCharacterBase target, bool IsGuard, DamageResult res)
     {
         if (IsGuard || attackData.Buffs is not { } brought)
             return;
@@ -27,7 +27,8 @@ public static partial class BattleDamageUtili
             res.m_Buffs.Add(new(battle_buff_mast_Proxy.HashOf(Define.FROST_BITE_STRING), 1f, frostBite));
     }
 
-    static (float Param, float Time) Measure(BattleCharacterBase attacker, BattleAttackData attackData, BattlePlayer? player, BattleSkill? skill, BattlePlayer? superSkillPlayer, BattleAttackData.BattleAttackBuffData buff)
+    static (float Param, float Time) Measure(BattleCharacterBase attacker, BattleAttackData attackData,
+        BattlePlayer? player, BattleSkill? skill, BattlePlayer? superSkillPlayer, BattleAttackData.BattleAttackBuffData buff)
     {
         var (param, time) = (buff.Param, buff.EffectTime);
         if (buff.ParamType == BUFF_PARAM_TYPE.CHARACTER_ATTACK)
@@ -38,7 +39,8 @@ public static partial class BattleDamageUtili
             case HitKind.Common: break;
             case HitKind.SuperSkill:
                 if (isOpen)
-                    param += (Sum(attacker.RootParent, SUPER_SKILL_POWER_ADD_UP) + superSkillPlayer!.SuperSkillPower) * Rate(attacker.RootParent, SUPER_SKILL_POWER_BUFF_UP_ACTIVE);
+                    param += (Sum(attacker.RootParent, SUPER_SKILL_POWER_ADD_UP) + superSkillPlayer!.SuperSkillPower)
+                        * Rate(attacker.RootParent, SUPER_SKILL_POWER_BUFF_UP_ACTIVE);
                 time += superSkillPlayer!.SuperSkillBuffTime;
                 break;
             case var kind:
@@ -55,6 +57,7 @@ public static partial class BattleDamageUtili
         if (kind == HitKind.OtherSkill)
             return skill.Power;
         var (addition, rate) = kind == HitKind.EquippedSkill ? (SKILL_POWER_ADD_UP, SKILL_POWER_UP) : (CHARACTER_SKILL_POWER_ADD_UP, CHARACTER_SKILL_POWER_UP);
-        return (skill.Power + Sum(root, addition)) * Rate(root, rate) * CalcElementSkillPowerUpBuffBonus(skill.m_AccessoryVo!.attack_elements, attackData.attack_elements, root.Buff);
+        return (skill.Power + Sum(root, addition)) * Rate(root, rate)
+            * CalcElementSkillPowerUpBuffBonus(skill.m_AccessoryVo!.attack_elements, attackData.attack_elements, root.Buff);
     }
 }

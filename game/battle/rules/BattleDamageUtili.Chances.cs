@@ -8,7 +8,8 @@ public static partial class BattleDamageUtili
 
     public static bool CheckCritical(BattleCharacterBase attacker, BattleAttackData attackData, BattleCharacterBase target)
     {
-        if ((attackData.Characteristic & (ATTACK_CHARACTERISTIC.INVISIBLE_FINISH | ATTACK_CHARACTERISTIC.DESTROY_BLOCK_BOX)) != 0 || target.HasBuff(HYPER_ARMER))
+        if ((attackData.Characteristic & (ATTACK_CHARACTERISTIC.INVISIBLE_FINISH | ATTACK_CHARACTERISTIC.DESTROY_BLOCK_BOX)) != 0
+            || target.HasBuff(HYPER_ARMER))
             return false;
         if (attacker.RootParent.HasBuff(CRITICAL) || attacker.RootParent.HasBuff(CRITICAL_ONLY)
             || attackData.Characteristic.Exists(ATTACK_CHARACTERISTIC.CRITICAL_FOR_STUN) && target.HasBuff(STUN))
@@ -17,7 +18,8 @@ public static partial class BattleDamageUtili
     }
 
     public static bool CheckLuckyHit(BattleCharacterBase? attackerLuckyHit) =>
-        attackerLuckyHit != null && attackerLuckyHit.HasBuff(SUPER_SKILL_GAUGE_UP_LUCKYHIT_RATE) && Dice.Value < Sum(attackerLuckyHit, SUPER_SKILL_GAUGE_UP_LUCKYHIT_RATE) / 100f;
+        attackerLuckyHit != null && attackerLuckyHit.HasBuff(SUPER_SKILL_GAUGE_UP_LUCKYHIT_RATE)
+        && Dice.Value < Sum(attackerLuckyHit, SUPER_SKILL_GAUGE_UP_LUCKYHIT_RATE) / 100f;
 
     /// <summary>Some never fall below a part of their health.</summary>
     public static float DamageAtHpRateGuts(BattleCharacterBase target, float damage, bool isHeal)

@@ -61,7 +61,8 @@ public static partial class BattleDamageUtili
             {
                 (m_IsCritical, m_IsGuard, m_IsSuperArmor, m_IsArmor, m_IsKilled, m_IsDead) = (Has(0), Has(1), Has(2), Has(3), Has(4), Has(5));
                 (m_IsWeakness, m_IsResist, m_IsExGuard, m_IsBulletGuard, m_IsSuperSkill, m_IsMiss) = (Has(6), Has(7), Has(8), Has(9), Has(10), Has(11));
-                (m_IsCounter, m_IsFatal, m_IsLuckyHit, m_IsGuardBreak, m_IsTakenRateEffect, m_IsSuperArmorBreak) = (Has(12), Has(13), Has(14), Has(15), Has(16), Has(17));
+                (m_IsCounter, m_IsFatal, m_IsLuckyHit, m_IsGuardBreak, m_IsTakenRateEffect, m_IsSuperArmorBreak) =
+                    (Has(12), Has(13), Has(14), Has(15), Has(16), Has(17));
 
                 bool Has(int bit) => (value & 1 << bit) != 0;
             }

@@ -23,8 +23,9 @@ public static partial class BattleDamageUtili
     static readonly Dictionary<string, string> s_PlainForms = s_SkillPowerUps.Keys.ToDictionary(static word => word + NormalAttack);
 
     /// <summary>What all elements together add to the damage rate. The rows behind it go into the list; weak points raise the limit of damage.</summary>
-    public static float CalcCompatibility(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer, string[]? attackElements, string[]? attackElements2,
-        BattleElementAttackBuffCtrl? attackerBuff, string[]? targetRaces, BattleBuff? targetBuff, out BattleBuffData? elementAttackBuff, List<compatibility_mast_VO> weekBonusList)
+    public static float CalcCompatibility(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer,
+        string[]? attackElements, string[]? attackElements2, BattleElementAttackBuffCtrl? attackerBuff, string[]? targetRaces,
+        BattleBuff? targetBuff, out BattleBuffData? elementAttackBuff, List<compatibility_mast_VO> weekBonusList)
     {
         elementAttackBuff = null;
         if (targetRaces is not { Length: > 0 })
@@ -34,12 +35,14 @@ public static partial class BattleDamageUtili
             + CalcCompatiblityBonus(attackElements2, targetRaces, targetBuff, isCommonAttack, weekBonusList);
         if (attackerBuff is null)
             return rate;
-        (elementAttackBuff, var lent) = attackerBuff.GetCompatiblityBonus(attacker, attackData, skillData, superSkillPlayer, targetRaces, targetBuff, weekBonusList);
+        (elementAttackBuff, var lent) =
+            attackerBuff.GetCompatiblityBonus(attacker, attackData, skillData, superSkillPlayer, targetRaces, targetBuff, weekBonusList);
         return rate + lent;
     }
 
     /// <summary>Plain forms weigh half, and what stands behind one no longer counts as a full common attack.</summary>
-    public static float CalcCompatiblityBonus(string[]? attackElements, string[] targetRaces, BattleBuff? targetBuff, bool isCommonAttack, List<compatibility_mast_VO> weekBonusList)
+    public static float CalcCompatiblityBonus(string[]? attackElements, string[] targetRaces,
+        BattleBuff? targetBuff, bool isCommonAttack, List<compatibility_mast_VO> weekBonusList)
     {
         var sum = 0f;
         foreach (var word in attackElements ?? [])
@@ -47,12 +50,14 @@ public static partial class BattleDamageUtili
             var element = AttackElementConversion(word);
             var isFull = element == word;
             isCommonAttack &= isFull;
-            sum += CalcCompatibility(element, false, isCommonAttack, targetRaces, targetBuff, 1f, weekBonusList) * (isFull ? Define.ELEMENT_BONUS : Define.NORMAL_ATTACK_ELEMENT_BONUS);
+            sum += CalcCompatibility(element, false, isCommonAttack, targetRaces, targetBuff, 1f, weekBonusList)
+                * (isFull ? Define.ELEMENT_BONUS : Define.NORMAL_ATTACK_ELEMENT_BONUS);
         }
         return sum;
     }
 
-    public static float CalcCompatibility(string attackElement, bool isElementAttackBuff, bool isFullElementCommonAttack, string[] targetRaces, BattleBuff? targetBuff, float debuffRate, List<compatibility_mast_VO> weekBonusList)
+    public static float CalcCompatibility(string attackElement, bool isElementAttackBuff, bool isFullElementCommonAttack,
+        string[] targetRaces, BattleBuff? targetBuff, float debuffRate, List<compatibility_mast_VO> weekBonusList)
     {
         var withstood = targetBuff is null ? 0f : CalcCompatibilityForBuff(attackElement, targetBuff) * debuffRate;
         if (compatibility_mast_Proxy.GetRaceBonusList(attackElement) is not { } rows)

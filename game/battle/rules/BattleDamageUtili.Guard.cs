@@ -8,7 +8,8 @@ namespace Tomoshibi;
 public static partial class BattleDamageUtili
 {
     /// <summary>True if the hit goes through.</summary>
-    public static bool CheckGuardOrArmor(BattleCharacterBase attacker, BattleAttackData attackData, BattleCharacterBase target, bool isFrontAttack, DamageResult res)
+    public static bool CheckGuardOrArmor(BattleCharacterBase attacker, BattleAttackData attackData,
+        BattleCharacterBase target, bool isFrontAttack, DamageResult res)
     {
         if (CheckElementPillarGuard(attacker, target))
             return Guard(res, ref res.m_IsGuard);
@@ -18,14 +19,16 @@ public static partial class BattleDamageUtili
     }
 
     /// <summary>True if the hit goes through.</summary>
-    public static bool CheckGuard(BattleCharacterBase attacker, BattleBullet? attackerBullet, BattleAttackData attackData, BattleCharacterBase target, INVALID_TYPE targetInvalid, bool isFrontAttack, DamageResult res)
+    public static bool CheckGuard(BattleCharacterBase attacker, BattleBullet? attackerBullet, BattleAttackData attackData,
+        BattleCharacterBase target, INVALID_TYPE targetInvalid, bool isFrontAttack, DamageResult res)
     {
         var characteristic = attackData.Characteristic;
         if (target.Invalid == UNAVAILABLE_SUPER_ARMER_AND_BLIND || target.HasBuff(BUFF_ID.GUARD_INVALID))
             return true;
         if (characteristic.Exists(ATTACK_CHARACTERISTIC.GUARD_INVALID))
         {
-            res.m_IsGuardBreak |= targetInvalid is INVALID_TYPE.FRONT_GUARD or FORCE_GUARD or DIRAZUR_GUARD or FORCE_GUARD_AND_FLYING or FORCE_GUARD_NO_DAMAGE_RETURN;
+            res.m_IsGuardBreak |= targetInvalid is INVALID_TYPE.FRONT_GUARD or FORCE_GUARD
+                or DIRAZUR_GUARD or FORCE_GUARD_AND_FLYING or FORCE_GUARD_NO_DAMAGE_RETURN;
             return true;
         }
         if (target.Mode.IsBlowDamage() || target.Mode.IsUpperBlowDamage() || target.Mode.IsThrown())
@@ -39,11 +42,13 @@ public static partial class BattleDamageUtili
         if (characteristic.Exists(VUVEREDI_GATLING) && target.HasBuff(VUVEREDI_SLAYER))
             return Guard(res, ref res.m_IsExGuard);
         var isBullet = attackerBullet != null || characteristic.Exists(BULLET);
-        return !isBullet || characteristic.Exists(MELEE) || target.Buff?.CheckRaceTarget(attacker.RootParent, GUARD_FROM_BULLET, 1) != true || Guard(res, ref res.m_IsBulletGuard);
+        return !isBullet || characteristic.Exists(MELEE)
+            || target.Buff?.CheckRaceTarget(attacker.RootParent, GUARD_FROM_BULLET, 1) != true || Guard(res, ref res.m_IsBulletGuard);
     }
 
     /// <summary>Never stops a hit. Tells whether the target keeps its stance, or loses an armour that should have kept it.</summary>
-    public static bool CheckArmor(BattleCharacterBase attacker, BattleBullet? attackerBullet, BattleAttackData attackData, BattleCharacterBase target, INVALID_TYPE targetInvalid, bool isFrontAttack, DamageResult res)
+    public static bool CheckArmor(BattleCharacterBase attacker, BattleBullet? attackerBullet, BattleAttackData attackData,
+        BattleCharacterBase target, INVALID_TYPE targetInvalid, bool isFrontAttack, DamageResult res)
     {
         if (target.Invalid == UNAVAILABLE_SUPER_ARMER_AND_BLIND)
             return true;
@@ -70,11 +75,13 @@ public static partial class BattleDamageUtili
     /// <summary>A grip finds no hold.</summary>
     static bool IsHeldBack(BattleAttackData attackData, BattleCharacterBase target) =>
         target.IsThrowInvalid && !attackData.CheckArmorless(target, true) || attackData.CheckCoolTimeThrowInvalid(target)
-        || target.BattleChainData is { } chain && (chain.Contains(CONDITION.ON_DAMAGE) || chain.Contains(CONDITION.ON_WEEK_ELEMENT_DAMAGE) || chain.Contains(CONDITION.ON_WEEK_ELEMENT_DAMAGE2));
+        || target.BattleChainData is { } chain
+            && (chain.Contains(CONDITION.ON_DAMAGE) || chain.Contains(CONDITION.ON_WEEK_ELEMENT_DAMAGE) || chain.Contains(CONDITION.ON_WEEK_ELEMENT_DAMAGE2));
 
     /// <summary>A pillar of light keeps off everybody of one kind.</summary>
     public static bool CheckElementPillarGuard(BattleCharacterBase a_attacker, BattleCharacterBase a_target) =>
-        a_attacker.RootParent != null && a_attacker.RootParent.CharacterType is BattleCharacterBase.CHARACTER_TYPE.PLAYER or BattleCharacterBase.CHARACTER_TYPE.NPC
+        a_attacker.RootParent != null
+        && a_attacker.RootParent.CharacterType is BattleCharacterBase.CHARACTER_TYPE.PLAYER or BattleCharacterBase.CHARACTER_TYPE.NPC
         && IsAttackFromMatchElement(a_attacker.RootParent, a_target);
 
     public static bool IsAttackFromMatchElement(BattleCharacterBase attacker, BattleCharacterBase target) =>

@@ -10,7 +10,8 @@ public static partial class BattleDamageUtili
     enum HitKind { Common, EquippedSkill, CharacterSkill, OtherSkill, SuperSkill }
 
     /// <summary>Who strikes whom with what. Buffs and bonuses are those of the root, whoever sent the striker out.</summary>
-    readonly record struct Hit(BattleCharacterBase Attacker, BattleAttackData Row, BattleSkill? Skill, BattlePlayer? SuperSkillPlayer, BattleCharacterBase Target, bool IsCritical, bool IsBackAttack)
+    readonly record struct Hit(BattleCharacterBase Attacker, BattleAttackData Row, BattleSkill? Skill,
+        BattlePlayer? SuperSkillPlayer, BattleCharacterBase Target, bool IsCritical, bool IsBackAttack)
     {
         public BattleCharacterBase Root { get; } = Attacker.RootParent;
         public BattlePlayer? Player { get; } = Attacker.RootParent as BattlePlayer;
@@ -21,8 +22,9 @@ public static partial class BattleDamageUtili
         public bool Has(ATTACK_CHARACTERISTIC_2 characteristic) => Row.Characteristic2.Exists(characteristic);
     }
 
-    public static float DamageOnce(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer, BattleCharacterBase target,
-        bool isCritical, bool isBackAttack, out bool isArmor, out bool isSuperArmor, out float addCompatibilityRate, out BattleBuffData? elementAttackBuff, float finalDamageRate)
+    public static float DamageOnce(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer,
+        BattleCharacterBase target, bool isCritical, bool isBackAttack, out bool isArmor, out bool isSuperArmor,
+        out float addCompatibilityRate, out BattleBuffData? elementAttackBuff, float finalDamageRate)
     {
         (isArmor, isSuperArmor, addCompatibilityRate, elementAttackBuff) = (false, false, 0f, null);
         var hit = new Hit(attacker, attackData, skillData, superSkillPlayer, target, isCritical, isBackAttack);
@@ -36,7 +38,8 @@ public static partial class BattleDamageUtili
             hit.Player != null ? hit.Player.ElementAttackBuffCtrl : null, target.Races, target.Buff, out elementAttackBuff, weakPoints);
         var bonus = GetBonus(hit, addCompatibilityRate);
         var (attackRate, resist) = GetKindRates(hit);
-        var raw = rate * (addition + strength) * power * Battle.GameConstPowerRate * (bonus + Sum(hit.Root, CHAIN_ATTACK_DAMAGE_RATE_UP) / 100f) * attackRate * (1f - resist);
+        var raw = rate * (addition + strength) * power * Battle.GameConstPowerRate
+            * (bonus + Sum(hit.Root, CHAIN_ATTACK_DAMAGE_RATE_UP) / 100f) * attackRate * (1f - resist);
 
         if (!hit.IsHeal && !target.IsNoArmor && !isCritical)
         {
@@ -62,7 +65,8 @@ public static partial class BattleDamageUtili
             if (damage < least)
                 damage = least > 1 ? Dice.Range(1, least) : least;
         }
-        if (!hit.IsHeal && !target.IsNoArmor && !isCritical && target.HasBuff(DAMAGE_SUPER_ARMOR) && damage < Sum(target, DAMAGE_SUPER_ARMOR) && !attackData.CheckArmorless(target, true))
+        if (!hit.IsHeal && !target.IsNoArmor && !isCritical && target.HasBuff(DAMAGE_SUPER_ARMOR)
+            && damage < Sum(target, DAMAGE_SUPER_ARMOR) && !attackData.CheckArmorless(target, true))
             isSuperArmor = true;
         return MathF.Truncate(damage);
     }
@@ -71,7 +75,9 @@ public static partial class BattleDamageUtili
     {
         if (skill?.m_AccessoryVo is null)
             return superSkillPlayer == null ? HitKind.Common : HitKind.SuperSkill;
-        return player == null ? HitKind.OtherSkill : skill == player.Skill ? HitKind.EquippedSkill : skill == player.CharacterSkill ? HitKind.CharacterSkill : HitKind.OtherSkill;
+        return player == null ? HitKind.OtherSkill : skill == player.Skill ? HitKind.EquippedSkill
+            : skill == player.CharacterSkill ? HitKind.CharacterSkill
+            : HitKind.OtherSkill;
     }
 
     /// <summary>Some blows do what they say, whoever strikes them; null for all others.</summary>
@@ -114,7 +120,8 @@ public static partial class BattleDamageUtili
         if (hit.Has(SWITCH_ATTACK))
             power += player.ReviseCtrl.GetReviseValue(CharaReviseType.SWITCH_ATTACK_POWER_UP);
         if (hit.Has(EX_ATK1))
-            power += player.ReviseCtrl.GetReviseValue(CharaReviseType.EX_ATTACK_POWER_UP) + player.ReviseCtrl.GetReviseValue(CharaReviseType.EX_ATTACK1_POWER_UP);
+            power += player.ReviseCtrl.GetReviseValue(CharaReviseType.EX_ATTACK_POWER_UP)
+                + player.ReviseCtrl.GetReviseValue(CharaReviseType.EX_ATTACK1_POWER_UP);
         if (hit.Has(EX_ATK2))
             power += player.ReviseCtrl.GetReviseValue(CharaReviseType.EX_ATTACK_POWER_UP);
         if (hit.Has(COMMON_THROW_BOOST))
@@ -133,7 +140,8 @@ public static partial class BattleDamageUtili
         {
             var user = hit.SuperSkillPlayer!;
             return (attack * user.SuperSkillRevision * Battle.GameConstRevisionRate + user.SuperSkillPower, Sum(root, SUPER_SKILL_POWER_ADD_UP),
-                Rate(root, SUPER_SKILL_POWER_UP) * (Rate(root, SUPER_SKILL_POWER_ATTENUATION_RATE_UP, 0.5f) + Rate(root, SUPER_SKILL_POWER_UP_ACTIVE) + Rate(root, SUPER_SKILL_POWER_BUFF_UP_ACTIVE) - 2f),
+                Rate(root, SUPER_SKILL_POWER_UP) * (Rate(root, SUPER_SKILL_POWER_ATTENUATION_RATE_UP, 0.5f)
+                    + Rate(root, SUPER_SKILL_POWER_UP_ACTIVE) + Rate(root, SUPER_SKILL_POWER_BUFF_UP_ACTIVE) - 2f),
                 user.CharacterVo?.super_skill_attack_elements);
         }
         var skill = hit.Skill!;
@@ -142,8 +150,11 @@ public static partial class BattleDamageUtili
         if (hit.Kind == HitKind.OtherSkill || root.Buff is null)
             return (strength, 0f, 1f, elements);
         var (addition, rate) = hit.Kind == HitKind.EquippedSkill
-            ? (Sum(root, SKILL_POWER_ADD_UP), Rate(root, SKILL_POWER_UP) * (Rate(root, SKILL_POWER_ATTENUATION_RATE_UP, 0.5f) + Rate(root, SKILL_POWER_UP_ACTIVE) - 1f))
-            : (Sum(root, CHARACTER_SKILL_POWER_ADD_UP), Rate(root, CHARACTER_SKILL_POWER_UP) * (Rate(root, CHARACTER_SKILL_ATTENUATION_RATE_UP, 0.5f) + Rate(root, CHARACTER_SKILL_POWER_UP_ACTIVE) - 1f));
+            ? (Sum(root, SKILL_POWER_ADD_UP),
+                Rate(root, SKILL_POWER_UP) * (Rate(root, SKILL_POWER_ATTENUATION_RATE_UP, 0.5f) + Rate(root, SKILL_POWER_UP_ACTIVE) - 1f))
+            : (Sum(root, CHARACTER_SKILL_POWER_ADD_UP),
+                Rate(root, CHARACTER_SKILL_POWER_UP)
+                    * (Rate(root, CHARACTER_SKILL_ATTENUATION_RATE_UP, 0.5f) + Rate(root, CHARACTER_SKILL_POWER_UP_ACTIVE) - 1f));
         return (strength, addition, rate * CalcElementSkillPowerUpBuffBonus(elements, hit.Row.attack_elements, root.Buff), elements);
     }
 
@@ -156,7 +167,8 @@ public static partial class BattleDamageUtili
         {
             var critical = root.HasBuff(CRITICAL) && !root.HasBuff(CRITICAL_ONLY)
                 ? Sum(root, CRITICAL) / 100f
-                : Battle.GameConstCriticalDamageBaseRate + (hit.Attacker.Critical + hit.Row.Critical) * Battle.GameConstCriticalDamageStatusRate * Battle.GameConstCtrRate;
+                : Battle.GameConstCriticalDamageBaseRate
+                    + (hit.Attacker.Critical + hit.Row.Critical) * Battle.GameConstCriticalDamageStatusRate * Battle.GameConstCtrRate;
             bonus += critical * (1f - target.GetCriticalResist() / 100f);
         }
         bonus += compatibility;
@@ -166,7 +178,8 @@ public static partial class BattleDamageUtili
             bonus += Sum(root, BACK_ATTACK_DAMAGE_RATE_UP) / 100f;
         if (target.IsAir || target.IsFlyingBuff)
             bonus += Sum(root, AIR_ATTACK_DAMAGE_RATE_UP) / 100f;
-        if (root.HasBuff(TARGET_FREEZE_STATE_POWER_RATEUP) && (target.HasBuff(FREEZE) || target.HasBuff(UPPER_DAMAGE_UNLIMIT_FREEZE) || target.HasBuff(FROST_BITE)))
+        if (root.HasBuff(TARGET_FREEZE_STATE_POWER_RATEUP)
+            && (target.HasBuff(FREEZE) || target.HasBuff(UPPER_DAMAGE_UNLIMIT_FREEZE) || target.HasBuff(FROST_BITE)))
             bonus += Sum(root, TARGET_FREEZE_STATE_POWER_RATEUP) / 100f;
         return bonus;
     }

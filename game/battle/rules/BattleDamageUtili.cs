@@ -10,7 +10,8 @@ public static partial class BattleDamageUtili
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
     /// <summary>Works out one hit. Chance is asked in the same order every time: miss, then each roll, then a deadly end, then luck.</summary>
-    public static DamageResult Damage(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattleCharacterBase target, float finalDamageRate)
+    public static DamageResult Damage(BattleCharacterBase attacker, BattleAttackData attackData,
+        BattleSkill? skillData, BattleCharacterBase target, float finalDamageRate)
     {
         var res = new DamageResult();
         var (isHeal, isNoDamage) = (attackData.IsHeal, attackData.IsNoDamage);
@@ -76,8 +77,8 @@ public static partial class BattleDamageUtili
     }
 
     /// <summary>Every critical roll adds another whole one, up to a limit.</summary>
-    static void Roll(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer, BattleCharacterBase target,
-        bool isBackAttack, float finalDamageRate, DamageResult res)
+    static void Roll(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer,
+        BattleCharacterBase target, bool isBackAttack, float finalDamageRate, DamageResult res)
     {
         var striker = superSkillPlayer != null && attackData.Characteristic2.Exists(DAMAGE_CHARA_ORIGIN_REFERENCE) ? superSkillPlayer : attacker;
         for (var i = 0; i < Battle.GameConstCriticalRoolNum; i++)
@@ -102,7 +103,8 @@ public static partial class BattleDamageUtili
     }
 
     static bool IsSpared(BattleCharacterBase attacker, BattleAttackData attackData, BattleCharacterBase target) =>
-        attackData.Characteristic.Exists(NO_KILL) || IsAmongFriends(attacker, attackData, target) || target is BattlePlayer { IsSwitchOutFlag: true } || target.IsPVPNoDamage;
+        attackData.Characteristic.Exists(NO_KILL) || IsAmongFriends(attacker, attackData, target)
+        || target is BattlePlayer { IsSwitchOutFlag: true } || target.IsPVPNoDamage;
 
     static bool IsAmongFriends(BattleCharacterBase attacker, BattleAttackData attackData, BattleCharacterBase target) =>
         attackData.Characteristic.Exists(FRIEND_ATTACK) && attacker.Region.IsFriend(target.Region);
@@ -128,7 +130,8 @@ public static partial class BattleDamageUtili
     /// <summary>What keeps a target from the death that this hit would be.</summary>
     static void Save(BattleAttackData attackData, BattleCharacterBase target, DamageResult res)
     {
-        if (Battle.IsEvent && !Battle.IsTutorialBattle || target.HealthOfLaterForms > 0f || target.HasBuff(GUTS) || target.HasBuff(GUTS_NO_COUNT) || target.HasBuff(GORVANE_SKILL_GUTS))
+        if (Battle.IsEvent && !Battle.IsTutorialBattle || target.HealthOfLaterForms > 0f
+            || target.HasBuff(GUTS) || target.HasBuff(GUTS_NO_COUNT) || target.HasBuff(GORVANE_SKILL_GUTS))
             res.m_IsKilled = false;
         if (target.HasBuff(WOODEN_DUMMY))
         {

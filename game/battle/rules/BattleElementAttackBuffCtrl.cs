@@ -26,7 +26,8 @@ public sealed class BattleElementAttackBuffCtrl
 
     public void OnConditionChangeBuff(BattleCharacterBase parent, BattleBuffData buff, bool enable)
     {
-        if (parent.CharacterType == BattleCharacterBase.CHARACTER_TYPE.SHADOW_AVATER || !buff.BuffId.IsElementCommonAttackBuff() && !buff.BuffId.IsElementAllAttackBuff())
+        if (parent.CharacterType == BattleCharacterBase.CHARACTER_TYPE.SHADOW_AVATER
+            || !buff.BuffId.IsElementCommonAttackBuff() && !buff.BuffId.IsElementAllAttackBuff())
             return;
         if (enable)
             m_BuffDatas.Add(buff);
@@ -34,12 +35,13 @@ public sealed class BattleElementAttackBuffCtrl
             m_BuffDatas.Remove(buff);
     }
 
-    public static bool IsEnableCommonAttack(BattleCharacterBase? attacker, BattleAttackData? attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer) =>
+    public static bool IsEnableCommonAttack(BattleCharacterBase? attacker,
+        BattleAttackData? attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer) =>
         skillData?.m_AccessoryVo is null && attacker != null && superSkillPlayer == null && attackData is { IsHeal: false };
 
     /// <summary>The buff that helps most and by how much. A target that withstands them all still has its effect, but no buff is named.</summary>
-    public (BattleBuffData? Buff, float Rate) GetCompatiblityBonus(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer,
-        string[] targetRaces, BattleBuff? targetBuff, List<compatibility_mast_VO> weekBonusList)
+    public (BattleBuffData? Buff, float Rate) GetCompatiblityBonus(BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData,
+        BattlePlayer? superSkillPlayer, string[] targetRaces, BattleBuff? targetBuff, List<compatibility_mast_VO> weekBonusList)
     {
         var isCommonAttack = IsEnableCommonAttack(attacker, attackData, skillData, superSkillPlayer);
         var (best, bestRate) = (default(BattleBuffData), 0f);
@@ -47,7 +49,8 @@ public sealed class BattleElementAttackBuffCtrl
         {
             if (buff.BuffId.IsElementCommonAttackBuff() && !isCommonAttack || buff.BuffId.GetElement().ToAttackElementString() is not { } element)
                 continue;
-            var rate = BattleDamageUtili.CalcCompatibility(element, true, false, targetRaces, targetBuff, SQ_BattleCtrl.Instance!.GameConstBuffElementDebuffRate, weekBonusList)
+            var rate = BattleDamageUtili.CalcCompatibility(element, true, false, targetRaces,
+                targetBuff, SQ_BattleCtrl.Instance!.GameConstBuffElementDebuffRate, weekBonusList)
                 * m_ElementRate * buff.Param / 100f;
             if (best is null || rate > bestRate)
                 (best, bestRate) = (buff, rate);

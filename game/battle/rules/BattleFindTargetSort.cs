@@ -2,8 +2,11 @@ using static Tomoshibi.BattleDefine.ENEMY_AI_TARGET;
 
 namespace Tomoshibi;
 
-/// <summary>Whom one move would rather go for. Below zero the first of two comes first; once the move's last target has been found fit, nobody else does.</summary>
-public sealed class BattleFindTargetSort(BattleCharacterBase parent, BattleMoveData battleMoveData, BattleAttackData? enableAttackData, BattleCharacterBase? lastTarget, REGION region)
+/// <summary>
+/// Whom one move would rather go for. Below zero the first of two comes first; once the move's last target has been found fit, nobody else does.
+/// </summary>
+public sealed class BattleFindTargetSort(BattleCharacterBase parent, BattleMoveData battleMoveData,
+    BattleAttackData? enableAttackData, BattleCharacterBase? lastTarget, REGION region)
 {
     /// <summary>The higher, the rather.</summary>
     public enum REGION_HOMING_LV { NON, GIMMICK, PLAYER, ENEMY, BOSS }
@@ -88,8 +91,10 @@ public sealed class BattleFindTargetSort(BattleCharacterBase parent, BattleMoveD
 
     bool IsOffStage(BattleCharacterBase target) => m_BattleMoveData.TryGetStringParam(0, null) switch
     {
-        Define.IN_BATTLE_MAP_AREA_ONLY => !target.HasBuff(BUFF_ID.SERCH_TARGET_OUT_MAP_AREA) && !SQ_BattleCtrl.Instance!.Map.IsInMoveAreaAndOutWall(target.Node.Position, 0f),
-        Define.IN_BATTLE_MAP_AREA_CONTAIN_WALL => !target.HasBuff(BUFF_ID.SERCH_TARGET_OUT_MAP_AREA) && !SQ_BattleCtrl.Instance!.Map.IsInMoveArea(target.Node.Position),
+        Define.IN_BATTLE_MAP_AREA_ONLY => !target.HasBuff(BUFF_ID.SERCH_TARGET_OUT_MAP_AREA)
+            && !SQ_BattleCtrl.Instance!.Map.IsInMoveAreaAndOutWall(target.Node.Position, 0f),
+        Define.IN_BATTLE_MAP_AREA_CONTAIN_WALL => !target.HasBuff(BUFF_ID.SERCH_TARGET_OUT_MAP_AREA)
+            && !SQ_BattleCtrl.Instance!.Map.IsInMoveArea(target.Node.Position),
         _ => false,
     };
 
@@ -107,7 +112,8 @@ public sealed class BattleFindTargetSort(BattleCharacterBase parent, BattleMoveD
             }
         }
         var position = m_Parent.Node.Position;
-        return BattleCollisionUtil.CheckInRangeWithPoint(m_Parent, target.Node.Position, target.DamageBodySize, target.DamageBodyHeight, shape, position, position, m_Parent.MoveSign, null).IsHit;
+        return BattleCollisionUtil.CheckInRangeWithPoint(m_Parent, target.Node.Position, target.DamageBodySize,
+            target.DamageBodyHeight, shape, position, position, m_Parent.MoveSign, null).IsHit;
     }
 
     /// <summary>Some moves go for one certain actor only.</summary>

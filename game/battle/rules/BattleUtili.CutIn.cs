@@ -6,9 +6,11 @@ public static partial class BattleUtili
     public static bool IsBattleEditScene { get; set; }
 
     /// <summary>Null when there is no such cut-in.</summary>
-    public static BattleEffectCutIn? ShowCutInEffect(string effectId, string? action, bool isFrontUI, Action? onComplete) => ShowCutIn(effectId, action, isFrontUI, true, onComplete);
+    public static BattleEffectCutIn? ShowCutInEffect(string effectId, string? action, bool isFrontUI, Action? onComplete) =>
+        ShowCutIn(effectId, action, isFrontUI, true, onComplete);
 
-    public static BattleEffectCutIn? ShowCutInEffectNoFullScreen(string effectId, string? action, Action? onComplete) => ShowCutIn(effectId, action, true, false, onComplete);
+    public static BattleEffectCutIn? ShowCutInEffectNoFullScreen(string effectId, string? action, Action? onComplete) =>
+        ShowCutIn(effectId, action, true, false, onComplete);
 
     static BattleEffectCutIn? ShowCutIn(string effectId, string? action, bool isFrontUI, bool isIphoneXScale, Action? onComplete)
     {
@@ -25,7 +27,8 @@ public static partial class BattleUtili
         if (cutIn == null)
             return;
         cutIn.Node.SetParent(!isFrontUI ? Battle.BgFade.Node.Parent : isIphoneXScale ? Battle.UIParent : Battle.Canvas.Node, keepWorldPlace: false);
-        cutIn.Init(faceAnim, faceSprite, faceCenter, action, startTime, isLeft, isVib, isIphoneXScale, onComplete ?? (static shown => EngineObject.Destroy(shown.Node)));
+        cutIn.Init(faceAnim, faceSprite, faceCenter, action, startTime, isLeft, isVib,
+            isIphoneXScale, onComplete ?? (static shown => EngineObject.Destroy(shown.Node)));
     }
 
     /// <summary>The lights of all buttons blink together.</summary>

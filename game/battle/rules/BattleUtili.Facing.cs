@@ -16,7 +16,8 @@ public static partial class BattleUtili
         {
             case ATTACKER_ANGLE: return !attacker.IsLeft;
             case ATTACKER_ANGLE_INV: return attacker.IsLeft;
-            case DAMAGE_POS_ANGLE or DAMAGE_POS_ANGLE_INV: return Turned(attacker.Node.Position.X + attackData.Shape.OffsetX * attacker.MoveSign, way == DAMAGE_POS_ANGLE_INV);
+            case DAMAGE_POS_ANGLE or DAMAGE_POS_ANGLE_INV:
+                return Turned(attacker.Node.Position.X + attackData.Shape.OffsetX * attacker.MoveSign, way == DAMAGE_POS_ANGLE_INV);
             case ATTACKER_POS_ANGLE or ATTACKER_POS_ANGLE_INV: return Turned(attacker.Node.Position.X, way == ATTACKER_POS_ANGLE_INV);
             case ATTACKER_REVERCE_ANGLE: return attacker.IsLeft != isGuardCheck;
             case ATTACKER_X_SCALE: return attacker.Node.WorldScale.X > 0f;

@@ -5,7 +5,8 @@ public static partial class BattleUtili
     static SQ_BattleCtrl Battle => SQ_BattleCtrl.Instance!;
 
     /// <summary>The point that a shape lies around.</summary>
-    public static Vector3 GetShapeTargetPos(BattleCharacterBase attacker, SHAPE_TARGET shapeTarget, BattleCharacterBase? target) => GetShapeTargetPos(attacker, shapeTarget, target, out _);
+    public static Vector3 GetShapeTargetPos(BattleCharacterBase attacker, SHAPE_TARGET shapeTarget, BattleCharacterBase? target) =>
+        GetShapeTargetPos(attacker, shapeTarget, target, out _);
 
     public static Vector3 GetShapeTargetPos(BattleCharacterBase attacker, SHAPE_TARGET shapeTarget, BattleCharacterBase? target, out int moveSign)
     {
@@ -22,7 +23,9 @@ public static partial class BattleUtili
         moveSign = actor.MoveSign;
         switch (shapeTarget)
         {
-            case SHAPE_TARGET.SELF or SHAPE_TARGET.TARGET or SHAPE_TARGET.PLAYER or SHAPE_TARGET.PLAYER_SYMBOL or SHAPE_TARGET.BOSS or SHAPE_TARGET.ENEMY_SYMBOL: return actor.Node.Position;
+            case SHAPE_TARGET.SELF or SHAPE_TARGET.TARGET or SHAPE_TARGET.PLAYER
+                or SHAPE_TARGET.PLAYER_SYMBOL or SHAPE_TARGET.BOSS or SHAPE_TARGET.ENEMY_SYMBOL:
+                return actor.Node.Position;
             case SHAPE_TARGET.MOTION_CENTER: return attacker.MotionCenterPos;
             case SHAPE_TARGET.SELF_Z0: return attacker.Node.Position with { Z = 0f };
             case SHAPE_TARGET.BONE_MOVE_ANIM_CENTER: return attacker.BoneMoveAnimCenterPos;
@@ -37,7 +40,8 @@ public static partial class BattleUtili
         shapeTargetToTarget == SHAPE_TARGET_TO_TARGET.TO_TARGET && target != null ? target.Node.Position : self.Node.Position;
 
     /// <summary>The ways in which a shape may face, one or both. With <paramref name="revEnable"/> it turns round where it would leave the stage.</summary>
-    public static int[] GetShapeSign(BattleCharacterBase self, SHAPE_SIGN shapeSign, bool revEnable, BattleShape shape, int targetSign, Vector3 centerPos, Vector3 targetPos)
+    public static int[] GetShapeSign(BattleCharacterBase self, SHAPE_SIGN shapeSign,
+        bool revEnable, BattleShape shape, int targetSign, Vector3 centerPos, Vector3 targetPos)
     {
         if (shapeSign == SHAPE_SIGN.SELF_FORWARD_AND_BACK)
             return [targetSign, -targetSign];

@@ -7,14 +7,16 @@ public static partial class BattleUtili
     public delegate bool ScoreFunction(BattleCharacterBase target, ref float score, BattleCharacterBase? best);
 
     /// <summary>The nearest one in range; with <paramref name="twoSide"/> also straight behind.</summary>
-    public static BattleCharacterBase? FindTarget(Vector3 center, float range, float angle, float anglreRange, REGION target, bool twoSide, EnableFunction enableFunction)
+    public static BattleCharacterBase? FindTarget(Vector3 center, float range, float angle,
+        float anglreRange, REGION target, bool twoSide, EnableFunction enableFunction)
     {
         var nearest = range * range;
         var behind = MathUtil.HalfTurn(angle + 180f);
         BattleCharacterBase? found = null;
         foreach (var actor in Nearby(target))
             if (actor != null && enableFunction(actor)
-                && (GetTargetSqrRange(actor, center, range, angle, anglreRange, ref nearest) || twoSide && GetTargetSqrRange(actor, center, range, behind, anglreRange, ref nearest)))
+                && (GetTargetSqrRange(actor, center, range, angle, anglreRange, ref nearest)
+                    || twoSide && GetTargetSqrRange(actor, center, range, behind, anglreRange, ref nearest)))
                 found = actor;
         return found;
     }
@@ -79,10 +81,12 @@ public static partial class BattleUtili
         .Concat(region.HasFlag(REGION.PLAYER_GIMMICK) ? Battle.Map.PlayerGimmicks : []);
 
     /// <summary>Things count here by what they are now, not by the list that they stand in.</summary>
-    static IEnumerable<BattleCharacterBase> Nearby(REGION region) => Fighters(region).Concat(Things(region, REGION.ENEMY_GIMMICK)).Concat(Things(region, REGION.PLAYER_GIMMICK));
+    static IEnumerable<BattleCharacterBase> Nearby(REGION region) =>
+        Fighters(region).Concat(Things(region, REGION.ENEMY_GIMMICK)).Concat(Things(region, REGION.PLAYER_GIMMICK));
 
     static IEnumerable<BattleCharacterBase> Fighters(REGION region) =>
-        (region.HasFlag(REGION.PLAYER) ? Battle.FieldPlayers : Enumerable.Empty<BattleCharacterBase>()).Concat(region.HasFlag(REGION.ENEMY) ? Battle.Enemies : []);
+        (region.HasFlag(REGION.PLAYER) ? Battle.FieldPlayers : Enumerable.Empty<BattleCharacterBase>())
+            .Concat(region.HasFlag(REGION.ENEMY) ? Battle.Enemies : []);
 
     static IEnumerable<BattleCharacterBase> Things(REGION region, REGION side) =>
         region.HasFlag(side) ? Battle.Map.Gimmicks.Where(thing => thing != null && thing.Region.HasFlag(side)) : [];

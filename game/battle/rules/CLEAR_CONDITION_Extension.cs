@@ -9,5 +9,6 @@ public static partial class CLEAR_CONDITION_Extension
 
     public static bool IsGimmickDead(this CLEAR_CONDITION condition) => condition is GIMMICK_KILL or PVP_MAP_BRANCH;
 
-    public static bool IsDeadCondition(this CLEAR_CONDITION condition, BattleCharacterBase dead) => dead is BattleEnemy && condition.IsEnemyDead() || dead is BattleGimmick && condition.IsGimmickDead();
+    public static bool IsDeadCondition(this CLEAR_CONDITION condition, BattleCharacterBase dead) =>
+        dead is BattleEnemy && condition.IsEnemyDead() || dead is BattleGimmick && condition.IsGimmickDead();
 }

@@ -32,7 +32,10 @@ static class BattleArrival
     /// <param name="buffs">The log tells why each buff ends.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0, string tools = "", bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1, int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3, string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
+    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0,
+        string tools = "", bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1,
+        int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3,
+        string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
     {
         if (SA.m_SQManager.CurrectSQ is not (SQ.NONE or SQ.EMPTY))
             yield return LeaveScene();
@@ -61,8 +64,10 @@ static class BattleArrival
             (room, members) = ($"alone{SVO.user_id}", 1);
         if (room != "")
         {
-            if (line != "" && line.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture) / 1000.0).ToArray() is [var delay, var jitter, var loss])
-                PhotonNetworkCtrl.NewLine = () => new PoorRoomLine(new UdpRoomLine(), () => new(static () => Dice.Value) { Delay = delay, Jitter = jitter, Loss = loss * 10.0 });
+            if (line != "" && line.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture) / 1000.0)
+                .ToArray() is [var delay, var jitter, var loss])
+                PhotonNetworkCtrl.NewLine = () =>
+                    new PoorRoomLine(new UdpRoomLine(), () => new(static () => Dice.Value) { Delay = delay, Jitter = jitter, Loss = loss * 10.0 });
             yield return CoopArrival.Meet(room, members, SVO.battle_party!.leader_chara!, isRace ? SVO.battle_quest_list_type : OutGameConst.EVENT_TYPE_COOP);
             (SVO.battle_party, SVO.battle_helper) = (null, null);
         }
@@ -215,12 +220,16 @@ static class BattleArrival
     internal static void SetQuest(string id, int difficulty, bool withHelper)
     {
         var (chapter, quest) = SVO.main_quests.SelectMany(static part => part.quests).Concat(SVO.event_chapters.SelectMany(static entry => entry.chapter))
-            .SelectMany(static chapter => chapter.quest.Values.Concat(chapter.free_quest.Values).SelectMany(static list => list).Select(quest => (chapter, quest)))
+            .SelectMany(static chapter => chapter.quest.Values.Concat(chapter.free_quest.Values)
+                .SelectMany(static list => list).Select(quest => (chapter, quest)))
             .First(entry => $"{entry.quest.chapter_id}-{entry.quest.quest_id}" == id && entry.quest.difficulty == difficulty);
         SVO.battle_quest_list_type = chapter.event_type ?? "";
         SVO.battle_quest = quest;
-        SVO.battle_party = quest.IsPrologueChapter() ? PartyVO.CreatePrologueParty(RowOf(id)) : quest.GetGuestCharaId() is var guest && !guest.IsNullOrNullStringOrEmpty() ? new(guest) : SVO.party_list.party[^1];
-        SVO.battle_helper = withHelper && !quest.IsPrologueChapter() && quest.m_battle_quest_mast_VO is { is_helper: not 0 } ? SVO.helper_list.FirstOrDefault() : null;
+        SVO.battle_party = quest.IsPrologueChapter() ? PartyVO.CreatePrologueParty(RowOf(id))
+            : quest.GetGuestCharaId() is var guest && !guest.IsNullOrNullStringOrEmpty() ? new(guest)
+            : SVO.party_list.party[^1];
+        SVO.battle_helper = withHelper && !quest.IsPrologueChapter() && quest.m_battle_quest_mast_VO is { is_helper: not 0 }
+            ? SVO.helper_list.FirstOrDefault() : null;
         if (SVO.battle_helper is { } helper)
             helper.m_HelperFavoriteCharaIndex = FavoriteCharaIndex.SUB_DEFAULT;
         SVO.m_QuestDifficulty = difficulty;

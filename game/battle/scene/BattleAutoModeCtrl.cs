@@ -29,7 +29,8 @@ public sealed class BattleAutoModeCtrl(SQ_BattleCtrl battle)
 
     public AUTO_MODE GetNextAuto()
     {
-        var isAutoOnly = m_GameMode == GAME_MODE.AUTO_ONLY || battle.IsTutorialBattle && battle.TutorialCtrl != null && battle.TutorialCtrl.IsForceAutoTutorial();
+        var isAutoOnly = m_GameMode == GAME_MODE.AUTO_ONLY
+            || battle.IsTutorialBattle && battle.TutorialCtrl != null && battle.TutorialCtrl.IsForceAutoTutorial();
         return m_CurrentAutoMode switch
         {
             AUTO_MODE.NON => AUTO_MODE.SPEED_1,

@@ -30,7 +30,8 @@ public sealed class BattleDialogs
     static CommonDialogCtrl Dialog => SA.m_CommonDialogCtrl;
     static int GoldPrice => SVO.gold_shop.GetCost(GoldShopListVO.CATEGORY.CONTINUE_GAME);
     static int SilverPrice => SVO.gold_shop.GetCostSilver(GoldShopListVO.CATEGORY.CONTINUE_GAME);
-    static bool IsContinueLeft => SVO.battle_quest is not { } quest || quest.UnlimitedContinue || quest.ContinueLimitNum > SVO.m_QuestRegisterBattleVO.m_QuestContinue;
+    static bool IsContinueLeft =>
+        SVO.battle_quest is not { } quest || quest.UnlimitedContinue || quest.ContinueLimitNum > SVO.m_QuestRegisterBattleVO.m_QuestContinue;
 
     public void Change(DIALOG_MODE mode) => modes.Change(mode);
 
@@ -80,7 +81,9 @@ public sealed class BattleDialogs
                 m_GameoverLasttime = battle.IsCoop ? Define.COOP_GAMEOVER_TIMELIMIT : float.NaN;
                 Change(GOLD_SHOP_LIST_API_INIT);
                 break;
-            case GOLD_SHOP_LIST_API_INIT when Dialog.IsClose(): modes.Call(GOLD_SHOP_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List(), GAME_OVER_INIT); break;
+            case GOLD_SHOP_LIST_API_INIT when Dialog.IsClose():
+                modes.Call(GOLD_SHOP_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List(), GAME_OVER_INIT);
+                break;
             // Without prices the way out still stands open: the panel offers to give up.
             case GOLD_SHOP_LIST_API_LOOP: AwaitAnswer(() => Change(GOLD_SHOP_LIST_API_CLOSE_LOOP)); break;
             case GOLD_SHOP_LIST_API_CLOSE_LOOP when SA.m_APILoadingCtrl.IsClose(): Change(GAME_OVER_INIT); break;
@@ -327,7 +330,8 @@ public sealed class BattleDialogs
 
     static string Words([TextKey] string key) => text_mast_Proxy.Get_string(key);
 
-    static void Ask(string title, string message, Action no, Action yes, (string Label, Action Action)? center = null, bool withSound = false, Node? content = null) =>
+    static void Ask(string title, string message, Action no, Action yes,
+        (string Label, Action Action)? center = null, bool withSound = false, Node? content = null) =>
         Dialog.OpenRq(CommonDialogCtrl.TYPE_SMALL, title, message, true, Words("TEXT_NO"), no, center.HasValue, center?.Label ?? " ", center?.Action,
             true, Words("TEXT_YES"), yes, false, withSound, AnimatorClock.Unscaled, content);
 
@@ -372,7 +376,8 @@ public sealed class BattleDialogs
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_DECIDE);
             Change(isGold ? CONTINUE_GAME_API_GOLD_INIT : CONTINUE_GAME_API_SILVER_INIT);
         }
-        Ask(Words($"BATTLE_TEXT_CONTINUE_{coin}_HEAD"), price + "\n" + Words("BATTLE_TEXT_CONTINUE_CONFIRM"), Answer(SoundManagerCtrl.COMMON_SE_CANCEL, () => Change(GAME_OVER_INIT)), Yes);
+        Ask(Words($"BATTLE_TEXT_CONTINUE_{coin}_HEAD"), price + "\n" + Words("BATTLE_TEXT_CONTINUE_CONFIRM"),
+            Answer(SoundManagerCtrl.COMMON_SE_CANCEL, () => Change(GAME_OVER_INIT)), Yes);
         UseBattleButtons();
         Dialog.SetContinuePos();
         Dialog.EnableMessageRichText(true);
@@ -393,12 +398,13 @@ public sealed class BattleDialogs
             }));
         else
         {
-            Ask(Words("BATTLE_TEXT_ESCAPE_HEAD"), message, no, Answer(SoundManagerCtrl.COMMON_SE_OK, () => Change(GAME_OVER_FAILED_INIT)), (Words("TEXT_BATTLE_RETRY"), () =>
-            {
-                Dialog.CloseRq();
-                Change(NONE);
-                battle.ModeChange(MODE.RETRY_INIT);
-            }));
+            Ask(Words("BATTLE_TEXT_ESCAPE_HEAD"), message, no,
+                Answer(SoundManagerCtrl.COMMON_SE_OK, () => Change(GAME_OVER_FAILED_INIT)), (Words("TEXT_BATTLE_RETRY"), () =>
+                {
+                    Dialog.CloseRq();
+                    Change(NONE);
+                    battle.ModeChange(MODE.RETRY_INIT);
+                }));
             Dialog.SetCenterButtonImage(CommonDialogCtrl.BUTTON_TYPE_NONE);
             Dialog.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         }
@@ -517,7 +523,8 @@ public sealed class BattleDialogs
 
     void AskCoopRetire()
     {
-        Ask(Words("BATTLE_TEXT_PAUSE_RETIRE_TITLE"), battle.IsOsd ? Words("OSD_PAUSE_RETIRE_DESC") : "", Answer(SoundManagerCtrl.COMMON_SE_CANCEL, () => Change(COOP_RETIRE_NO_LOOP)),
+        Ask(Words("BATTLE_TEXT_PAUSE_RETIRE_TITLE"), battle.IsOsd ? Words("OSD_PAUSE_RETIRE_DESC") : "",
+            Answer(SoundManagerCtrl.COMMON_SE_CANCEL, () => Change(COOP_RETIRE_NO_LOOP)),
             Answer(SoundManagerCtrl.COMMON_SE_OK, () => Change(COOP_RETIRE_YES_LOOP)), withSound: true, content: m_Retire != null ? m_Retire.Node : null);
         UseBattleButtons();
         Change(COOP_RETIRE_LOOP);

@@ -216,7 +216,8 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
             return true;
         if (battle.IsCoop)
             return battle.Player is { IsDead: true };
-        return battle.IsDisableChange || (target == null || target.IsDead) && !battle.BackGroundPlayers.Exists(static player => player != null && !player.IsDead);
+        return battle.IsDisableChange
+            || (target == null || target.IsDead) && !battle.BackGroundPlayers.Exists(static player => player != null && !player.IsDead);
     }
 
     public IEnumerator CoroutinePlayerBreak(BattleCharacterBase? target, bool isGameOver)

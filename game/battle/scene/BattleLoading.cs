@@ -4,7 +4,9 @@ using static Tomoshibi.SQ_BattleCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>Brings a stage: what everybody shares once, then the place and who waits there. Each part says when it is done, also if it could not be had.</summary>
+/// <summary>
+/// Brings a stage: what everybody shares once, then the place and who waits there. Each part says when it is done, also if it could not be had.
+/// </summary>
 public sealed class BattleLoading(SQ_BattleCtrl battle)
 {
     int myLoadinIndex;
@@ -254,8 +256,8 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
             if (party.GetByInex(slot) is { } chara)
             {
                 var player = NewPlayer();
-                yield return player.Init(battle, CHARACTER_TYPE.PLAYER, (ushort)slot, chara, party.leader_chara, SVO.battle_helper?.m_HelperChara, null, null, battle.m_BattleUI, slot - 1,
-                    SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, SVO.user_id, null);
+                yield return player.Init(battle, CHARACTER_TYPE.PLAYER, (ushort)slot, chara, party.leader_chara, SVO.battle_helper?.m_HelperChara,
+                    null, null, battle.m_BattleUI, slot - 1, SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, SVO.user_id, null);
                 if (!player.IsInit)
                 {
                     battle.Fail(APIErrorDialogCtrl.ERROR_CODE_NOT_EXIST_FILE);
@@ -275,7 +277,8 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
     IEnumerator CoroutineLoadFriend(HelperVO battle_helper, CharaVO chara)
     {
         var friend = NewPlayer();
-        yield return friend.Init(battle, CHARACTER_TYPE.NPC, FRIEND_UNIT_ID, chara, SVO.battle_party!.leader_chara, chara, battle_helper.user_name, battle_helper.award_id, new BattleInputDummy(), -1,
+        yield return friend.Init(battle, CHARACTER_TYPE.NPC, FRIEND_UNIT_ID, chara, SVO.battle_party!.leader_chara,
+            chara, battle_helper.user_name, battle_helper.award_id, new BattleInputDummy(), -1,
             SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, battle_helper.user_id, null);
         if (!friend.IsInit)
         {
@@ -295,7 +298,8 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         {
             var member = members[i];
             var player = NewPlayer();
-            yield return player.Init(battle, member.self ? CHARACTER_TYPE.PLAYER : member.npc ? CHARACTER_TYPE.PHOTON_NPC : CHARACTER_TYPE.PHOTON_PLAYER, (ushort)i, member.chara!, null, null,
+            yield return player.Init(battle, member.self ? CHARACTER_TYPE.PLAYER : member.npc ? CHARACTER_TYPE.PHOTON_NPC : CHARACTER_TYPE.PHOTON_PLAYER,
+                (ushort)i, member.chara!, null, null,
                 member.self ? null : member.user_name, member.self ? null : member.award_id, member.self ? battle.m_BattleUI : new BattleInputDummy(), -1,
                 SVO.battle_quest!.chapter_id, SVO.battle_quest.quest_id, null, member.user_id, members);
             if (!player.IsInit)
@@ -372,7 +376,8 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
 
     IEnumerator LoadRaceEffects()
     {
-        yield return battle.EffectManager.LoadAll([Define.PVP_GOAL_EFFECT, Define.PVP_CONFETTI_EFFECT, Define.PVP_GOAL_FIREWORKS_EFFECT, Define.PVP_ROUND_CALL_EFFECT], CACHE_FLAG.PLAYER);
+        yield return battle.EffectManager.LoadAll(
+            [Define.PVP_GOAL_EFFECT, Define.PVP_CONFETTI_EFFECT, Define.PVP_GOAL_FIREWORKS_EFFECT, Define.PVP_ROUND_CALL_EFFECT], CACHE_FLAG.PLAYER);
         if (!battle.EnemyManager.PreLoadGimmick(Define.PVP_ITEM_COIN_BOM, CACHE_FLAG.PLAYER))
             yield return battle.EnemyManager.LoadOneGimmick(Define.PVP_ITEM_COIN_BOM, CACHE_FLAG.PLAYER);
         foreach (var id in battle.PvpManager!.SpiderWebDebuffs)
@@ -530,8 +535,10 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
     {
         if (battle.m_AdvSkipFlg || battle.IsCoop || !battle.IsNewEntryStage)
             return null;
-        var scenario = battle.IsLastMap() && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.BossMap) ? AdventureConst.enBattleScenario.BossMap
-            : Map.CurrentMapIndex == 0 && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.FirstMap) ? AdventureConst.enBattleScenario.FirstMap
+        var scenario = battle.IsLastMap() && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.BossMap)
+            ? AdventureConst.enBattleScenario.BossMap
+            : Map.CurrentMapIndex == 0 && AdventureConst.mfIsExistMainScenario(battle.QuestMast, AdventureConst.enBattleScenario.FirstMap)
+            ? AdventureConst.enBattleScenario.FirstMap
             : (AdventureConst.enBattleScenario?)null;
         return scenario is { } kind ? new(kind, battle.ChangeWaveInInitMode, false) : null;
     }

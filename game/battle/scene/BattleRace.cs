@@ -99,7 +99,8 @@ public sealed class BattleRace(SQ_BattleCtrl battle, BattleEnding ending)
     {
         yield return null;
         ending.SlowDown();
-        BattleEffectCutIn?[] cutIns = [BattleUtili.ShowCutInEffect(Define.PVP_ROUND_CALL_EFFECT, Define.PVP_ROUND_CALL_ACTION_NAME_END, true, null), BattleUtili.ShowCutInEffect("Focus_line", "", true, null)];
+        BattleEffectCutIn?[] cutIns = [BattleUtili.ShowCutInEffect(Define.PVP_ROUND_CALL_EFFECT, Define.PVP_ROUND_CALL_ACTION_NAME_END, true, null),
+            BattleUtili.ShowCutInEffect("Focus_line", "", true, null)];
         yield return Wait.Seconds(0.7f);
         battle.SoundManager.PlaySe2D("se004_a", 1f, 1f);
         yield return Wait.Seconds(1.8f);

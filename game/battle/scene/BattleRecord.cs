@@ -40,8 +40,8 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         Result.m_PartyUseCount = Count(own.Where(static player => player.ActiveCount > 0), static player => player.ActiveCount);
         Result.m_PartyMaxHP = Count(own, static player => (int)player.MaxHp);
         SetForms(own);
-        Result.m_ClearRank = EvaluationCtrl.CalcEvaluation(own.Where(static player => player.MotionType != CharacterType.AREA).Sum(LostHp), Result.GetTotalMaxHp(), Result.m_ClearTime, aim,
-            (int)(battle.RarityMast?.evaluation_type ?? 0));
+        Result.m_ClearRank = EvaluationCtrl.CalcEvaluation(own.Where(static player => player.MotionType != CharacterType.AREA).Sum(LostHp),
+            Result.GetTotalMaxHp(), Result.m_ClearTime, aim, (int)(battle.RarityMast?.evaluation_type ?? 0));
         if (result == QuestRegisterBattleVO.RESULT_CLEAR)
             JudgeMissions(own);
         if (SVO.battle_quest is { } quest)
@@ -55,7 +55,8 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         var arrived = battle.Map.PvpMapCtrl?.GoalPlayerList ?? [];
         foreach (var player in All)
             if (player.PvpCtrl is { } state)
-                Result.AddPvp(player.UserId, player.Id, state, arrived.FindIndex(other => other.UserId == player.UserId) is >= 0 and var place ? place : QuestRegisterBattleVO.NotArrived);
+                Result.AddPvp(player.UserId, player.Id, state,
+                    arrived.FindIndex(other => other.UserId == player.UserId) is >= 0 and var place ? place : QuestRegisterBattleVO.NotArrived);
     }
 
     /// <summary>Each time somebody went on, all health was lost once more.</summary>
@@ -88,7 +89,8 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         Result.m_PartyCharaForm = [];
         if (battle.IsCoop)
         {
-            foreach (var player in All.Where(static player => player.CharacterType is CHARACTER_TYPE.PLAYER or CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC))
+            foreach (var player in All.Where(static player =>
+                player.CharacterType is CHARACTER_TYPE.PLAYER or CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC))
                 Result.m_PartyCharaForm[player.UserId.ToString(CultureInfo.InvariantCulture)] = HasChanged(player) ? 2 : 0;
             return;
         }
@@ -103,8 +105,10 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
 
     /// <summary>Everybody is there with whom this form belongs.</summary>
     bool IsCollaborationForm(BattlePlayer player) =>
-        player.HasBuff(BUFF_ID.FORM_CHANGE_COLLABORATION) && player.Buff!.BuffList.Find(static buff => buff.BuffId == BUFF_ID.FORM_CHANGE_COLLABORATION)?.BuffVo is { } row
-        && row.param.Split(',').All(id => All.Any(other => other != player && other.CharacterType == CHARACTER_TYPE.PLAYER && other.CharacterVo?.chara_id == id));
+        player.HasBuff(BUFF_ID.FORM_CHANGE_COLLABORATION)
+        && player.Buff!.BuffList.Find(static buff => buff.BuffId == BUFF_ID.FORM_CHANGE_COLLABORATION)?.BuffVo is { } row
+        && row.param.Split(',')
+            .All(id => All.Any(other => other != player && other.CharacterType == CHARACTER_TYPE.PLAYER && other.CharacterVo?.chara_id == id));
 
     void JudgeMissions(BattlePlayer[] own)
     {
@@ -141,10 +145,11 @@ public sealed class BattleRecord(SQ_BattleCtrl battle)
         var total = All.Sum(static player => player.TotalDamageNoOverKill);
         List<RecordPram> shares =
         [
-            .. All.Select(player => new RecordPram(player.UserId, player.Id, party.GetPlayerVOByUserId(player.UserId)?.index ?? 0, (int)Math.Max(player.TotalDamageNoOverKill, 0f))
-            {
-                record_cnt = player.TotalDamageNoOverKill > 0f ? (int)(player.TotalDamageNoOverKill * Define.RECORD_CNT_MAX / total) : 0,
-            }).OrderByDescending(static share => share.damage).ThenBy(static share => share.coop_index),
+            .. All.Select(player =>
+                new RecordPram(player.UserId, player.Id, party.GetPlayerVOByUserId(player.UserId)?.index ?? 0, (int)Math.Max(player.TotalDamageNoOverKill, 0f))
+                {
+                    record_cnt = player.TotalDamageNoOverKill > 0f ? (int)(player.TotalDamageNoOverKill * Define.RECORD_CNT_MAX / total) : 0,
+                }).OrderByDescending(static share => share.damage).ThenBy(static share => share.coop_index),
         ];
         if (shares.Count == 0)
             return;

@@ -33,7 +33,8 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
     public IEnumerator CoroutineWaveIn()
     {
         var isNew = battle.IsNewEntryStage;
-        var opening = Map.IsBoss && isNew ? Opening.Lord : Map.IsGimmickWave && isNew ? Opening.Treasure : battle.m_StageNo == 1 && isNew ? Opening.First : battle.IsLastMap() ? Opening.Last : Opening.Plain;
+        var opening = Map.IsBoss && isNew ? Opening.Lord : Map.IsGimmickWave && isNew ? Opening.Treasure : battle.m_StageNo == 1
+            && isNew ? Opening.First : battle.IsLastMap() ? Opening.Last : Opening.Plain;
         if (opening != Opening.Plain)
         {
             Ui.Fade(false, 0f, true, false);
@@ -141,7 +142,9 @@ public sealed class BattleWaves(SQ_BattleCtrl battle)
     IEnumerator IntroduceLords(BattleEnemy[] bosses)
     {
         Camera.SetExHeight(0f);
-        var middle = bosses.Aggregate(Vector3.Zero, static (sum, boss) => sum + boss.Node.Position with { X = boss.Node.Position.X + boss.AppearOffsetX, Y = boss.BodyHeight }) / Math.Max(bosses.Length, 1);
+        var middle = bosses.Aggregate(Vector3.Zero,
+            static (sum, boss) => sum + boss.Node.Position with { X = boss.Node.Position.X + boss.AppearOffsetX, Y = boss.BodyHeight })
+            / Math.Max(bosses.Length, 1);
         var before = Camera.Node.Position;
         Camera.LookTarget = null;
         Camera.MoveTo(middle, 1f, 1.5f, -1f, InOut);

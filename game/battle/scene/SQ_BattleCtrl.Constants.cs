@@ -69,7 +69,12 @@ public partial class SQ_BattleCtrl
     {
         get
         {
-            var rate = m_ComboNum switch { < Define.COMBO_DAMAGE_NUM1 => 0f, < Define.COMBO_DAMAGE_NUM2 => Define.COMBO_DAMAGE_RATE1, _ => Define.COMBO_DAMAGE_RATE2 };
+            var rate = m_ComboNum switch
+            {
+                < Define.COMBO_DAMAGE_NUM1 => 0f,
+                < Define.COMBO_DAMAGE_NUM2 => Define.COMBO_DAMAGE_RATE1,
+                _ => Define.COMBO_DAMAGE_RATE2
+            };
             if (m_Player != null && m_Player.Buff is { } buffs)
                 rate += buffs.GetBuffParamSum(BUFF_ID.COMBO_DAMAGE_RATE_UP, 1f) / 100f;
             return Math.Min(rate, GameConstComboDamageRateMax);
@@ -139,6 +144,7 @@ public partial class SQ_BattleCtrl
         // A unit of 0 would make every blow a critical one.
         GameConstCtrRate = 1f / Math.Max(game_const_mast_Proxy.Get_float("PARAM_TECH_UNIT"), 1f);
         GameConstComboDamageRateMax = game_const_mast_Proxy.Get_float("BATTLE_COMBO_DAMAGE_RATE_MAX") / 100f;
-        GameConstDamageNumberSize = (SettingDamageSizeCtrl.DamageSize)Preferences.GetInt(OutGameConst.key_SettingDamageSize, (int)SettingDamageSizeCtrl.DamageSize.LARGE);
+        GameConstDamageNumberSize = (SettingDamageSizeCtrl.DamageSize)Preferences.GetInt(OutGameConst.key_SettingDamageSize,
+            (int)SettingDamageSizeCtrl.DamageSize.LARGE);
     }
 }

@@ -26,8 +26,9 @@ public partial class SQ_BattleCtrl
     {
         NONE, RETIRE_INIT, RETIRE_LOOP, MAP_TIMEUP_INIT, CLEAR, CLEAR_LOOP, PLAYER_DEAD_END, PLAYER_DEAD_FINISH,
         GAME_OVER_INIT, GAME_OVER_LOAD_WAIT, GAME_OVER_LOOP,
-        GAME_OVER_CLOSE_TO_SHOP_DIALOG, GAME_OVER_CLOSE_TO_CONTINUE_GOLD_CONFIRM_DIALOG, GAME_OVER_CLOSE_TO_CONTINUE_SILVER_CONFIRM_DIALOG, GAME_OVER_CLOSE_TO_ESCAPE_CONFIRM_DIALOG,
-        GAME_OVER_FAILED_COOP_DISCONNECT_INIT, GAME_OVER_FAILED_COOP_DISCONNECT_WAIT, GAME_OVER_FAILED_INIT, GAME_OVER_FAILED_LOOP,
+        GAME_OVER_CLOSE_TO_SHOP_DIALOG, GAME_OVER_CLOSE_TO_CONTINUE_GOLD_CONFIRM_DIALOG, GAME_OVER_CLOSE_TO_CONTINUE_SILVER_CONFIRM_DIALOG,
+        GAME_OVER_CLOSE_TO_ESCAPE_CONFIRM_DIALOG, GAME_OVER_FAILED_COOP_DISCONNECT_INIT, GAME_OVER_FAILED_COOP_DISCONNECT_WAIT,
+        GAME_OVER_FAILED_INIT, GAME_OVER_FAILED_LOOP,
         GAME_OVER_FAILED_INPUT_WAIT, GAME_OVER_FAILED_END_INIT, GAME_OVER_FAILED_END_LOOP,
         CONTINUE_INIT, CONTINUE_CLOSE_WAIT, CONTINUE_LOOP,
         GOLD_SHOP_LIST_API_INIT, GOLD_SHOP_LIST_API_LOOP, GOLD_SHOP_LIST_API_CLOSE_LOOP,
@@ -160,7 +161,8 @@ public partial class SQ_BattleCtrl
             m_RetireLimit.ForceClose();
     }
 
-    public System.Collections.IEnumerator CoroutineWaitCoopPlayerPhase(int phase, Action? callBack = null) => waves.CoroutineWaitCoopPlayerPhase(phase, callBack);
+    public System.Collections.IEnumerator CoroutineWaitCoopPlayerPhase(int phase, Action? callBack = null) =>
+        waves.CoroutineWaitCoopPlayerPhase(phase, callBack);
     public void ClearMap(BattleCharacterBase? lastEnemy) => waves.ClearMap(lastEnemy);
     public void StartNextMap() => waves.StartNextMap();
     public void ClearStage() => waves.ClearStage();

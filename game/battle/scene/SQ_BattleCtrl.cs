@@ -127,7 +127,8 @@ public sealed partial class SQ_BattleCtrl : Component
     /// <summary>The very first battle, before anything is downloaded.</summary>
     public bool IsStreamingAssetTutorialBattle => SVO.battle_quest?.chapter_id == "t00001";
     public bool IsTutorialCommonDialogPause => IsStreamingAssetTutorialBattle;
-    public bool IsGameOver => m_Dmode is >= DIALOG_MODE.GAME_OVER_INIT and <= DIALOG_MODE.GAME_OVER_LOOP or >= DIALOG_MODE.GAME_OVER_FAILED_COOP_DISCONNECT_INIT and <= DIALOG_MODE.GAME_OVER_FAILED_END_LOOP;
+    public bool IsGameOver => m_Dmode is >= DIALOG_MODE.GAME_OVER_INIT and <= DIALOG_MODE.GAME_OVER_LOOP
+        or >= DIALOG_MODE.GAME_OVER_FAILED_COOP_DISCONNECT_INIT and <= DIALOG_MODE.GAME_OVER_FAILED_END_LOOP;
     public bool IsPlayerBreak => m_Mode == BATTLE_LOOP_DEAD;
     public bool IsPause => m_PauseMode != PAUSE_MODE.NONE;
     public bool IsFirstStage => m_StageNo < 2;
@@ -168,8 +169,12 @@ public sealed partial class SQ_BattleCtrl : Component
         m_AutoModeCtrl.Init();
         Clock.MaximumDelta = Define.MAXIMUM_DELTA_TIME_BATTLE / DefaultTimeScale;
         m_CoopMode = IsCoop ? COOP_MODE.ISCONNECTED_LOOP : COOP_MODE.NONE;
-        SVO.m_QuestRegisterBattleVO = new() { m_MissionClear = [false, false, false], m_QuestResult = QuestRegisterBattleVO.RESULT_FAILED, m_PvpVo = IsOsd ? new() : null };
-        m_AdvSkipFlg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && SVO.battle_quest is { } quest && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);
+        SVO.m_QuestRegisterBattleVO = new()
+        {
+            m_MissionClear = [false, false, false], m_QuestResult = QuestRegisterBattleVO.RESULT_FAILED, m_PvpVo = IsOsd ? new() : null
+        };
+        m_AdvSkipFlg = Preferences.GetInt(OutGameConst.settingAdvEventSwitchKey) == 1 && SVO.battle_quest is { } quest
+            && OutGameUtility.IsClearedQuestWithADV(quest.chapter_id, quest.quest_id, quest.part_no);
         BgCanvasDefaultDistance = BgCanvas.PlaneDistance;
         BgCanvasDefaultOrder = BgCanvas.SortingOrder;
         ModeChange(START);
@@ -319,7 +324,9 @@ public sealed partial class SQ_BattleCtrl : Component
         else if (remaining <= 0f)
         {
             m_BattleUI.UpdateGameTime();
-            m_TimeUp.Show(m_Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.SHOW_MODE.TIME_UP : IsOsd ? BattleUITimeUp.SHOW_MODE.PVP_END : BattleUITimeUp.SHOW_MODE.TIME_UP_FAILED);
+            m_TimeUp.Show(m_Map.CurrentMapParam.m_ClearCondition == CLEAR_CONDITION.GIMMICK_ALIVE ? BattleUITimeUp.SHOW_MODE.TIME_UP
+                : IsOsd ? BattleUITimeUp.SHOW_MODE.PVP_END
+                : BattleUITimeUp.SHOW_MODE.TIME_UP_FAILED);
         }
     }
 
@@ -362,7 +369,8 @@ public sealed partial class SQ_BattleCtrl : Component
     }
 
     bool IsLeavingStage(BattlePlayer player) =>
-        player != null && player.CharacterType is not (BattleCharacterBase.CHARACTER_TYPE.NPC or BattleCharacterBase.CHARACTER_TYPE.PHOTON_NPC) && player.IsCommon
+        player != null && player.CharacterType is not (BattleCharacterBase.CHARACTER_TYPE.NPC
+            or BattleCharacterBase.CHARACTER_TYPE.PHOTON_NPC) && player.IsCommon
         && (m_Map.IsRightScrollEnd(player.Node.Position) || m_Map.IsLeftScrollEnd(player.Node.Position));
 
     void Finish()

@@ -86,7 +86,8 @@ public class BattleFieldParam : Component
                 particles.Speed = m_TimeScale;
     }
 
-    public Vector3[] GetStartPos() => Map.BattleStageParam != null && Map.BattleStageParam.Get<BattleStageStartPosParam>() is { } stage ? stage.StartPos : m_StartPos;
+    public Vector3[] GetStartPos() =>
+        Map.BattleStageParam != null && Map.BattleStageParam.Get<BattleStageStartPosParam>() is { } stage ? stage.StartPos : m_StartPos;
 
     /// <summary>The ground gives way to the side.</summary>
     public virtual void RunEvent(BattleEffectData? data)

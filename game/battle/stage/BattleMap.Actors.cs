@@ -16,14 +16,16 @@ public sealed partial class BattleMap
     }
 
     public BattleEnemy? AddEnemy(BattleMapEnemyParam placement, Vector3? pos) =>
-        AddEnemy(placement, placement.UnitId, placement.m_EnemyId, placement.m_Lv, placement.Buff, pos ?? placement.Node.Position, placement.IsLeft, placement.m_AiType,
+        AddEnemy(placement, placement.UnitId, placement.m_EnemyId, placement.m_Lv,
+            placement.Buff, pos ?? placement.Node.Position, placement.IsLeft, placement.m_AiType,
             placement.m_OverWriteAiId.IsNullOrNullStringOrEmpty() ? placement.m_EnemyId : placement.m_OverWriteAiId, (CHARA_MODE)placement.m_MotionId);
 
     public BattleEnemy? AddExEnemy(string enemyId, int lv, Vector3 pos, bool isLeft, int aiGroupId, CHARA_MODE motionId) =>
         AddEnemy(null, IssueEnemyUnitId(), enemyId, lv, new(), pos, isLeft, aiGroupId, enemyId, motionId);
 
     /// <summary>Null if there is no room for it.</summary>
-    public BattleEnemy? AddEnemy(BattleMapEnemyParam? placement, ushort unitId, string enemyId, int lv, BattleBuff buff, Vector3 pos, bool isLeft, int aiGroupId, string aiId, CHARA_MODE motionId)
+    public BattleEnemy? AddEnemy(BattleMapEnemyParam? placement, ushort unitId, string enemyId, int lv,
+        BattleBuff buff, Vector3 pos, bool isLeft, int aiGroupId, string aiId, CHARA_MODE motionId)
     {
         if (unitId == Define.UNIT_ID_UNDEFINE || TakeFromPool().Alive() is not { } enemy)
             return null;
@@ -62,21 +64,24 @@ public sealed partial class BattleMap
     public BattleGimmick? AddGimmick(BattleMapEnemyParam placement)
     {
         var node = placement.Node;
-        return AddGimmick(placement, placement.DropItemList, placement.UnitId, null, placement.m_EnemyId, placement.m_Lv, placement.Buff, placement.Region, node.Position,
-            !MathUtil.IsNear(node.EulerAngles.Y, 0f), node.EulerAngles, node.LocalScale, placement.m_GimmickParam, placement.m_AttackLinkId, placement.m_TerritorySuffix, placement.WallChain,
-            (CHARA_MODE)placement.m_MotionId, placement.Get<BattleNavMeshObstacleParam>());
+        return AddGimmick(placement, placement.DropItemList, placement.UnitId, null,
+            placement.m_EnemyId, placement.m_Lv, placement.Buff, placement.Region, node.Position,
+            !MathUtil.IsNear(node.EulerAngles.Y, 0f), node.EulerAngles, node.LocalScale, placement.m_GimmickParam, placement.m_AttackLinkId,
+            placement.m_TerritorySuffix, placement.WallChain, (CHARA_MODE)placement.m_MotionId, placement.Get<BattleNavMeshObstacleParam>());
     }
 
-    public BattleGimmick? AddGimmick(List<BattleMapEnemyParam.DropItem>? drops, BattleCharacterBase? rootParent, string enemyId, int lv, REGION region, Vector3 pos, bool isLeft, Vector3 angle, Vector3 scale,
-        string? gimmickParam, CHARA_MODE motionId, ushort unitId, BattleNavMeshObstacleParam? obstacle) =>
+    public BattleGimmick? AddGimmick(List<BattleMapEnemyParam.DropItem>? drops, BattleCharacterBase? rootParent, string enemyId, int lv,
+        REGION region, Vector3 pos, bool isLeft, Vector3 angle, Vector3 scale, string? gimmickParam,
+        CHARA_MODE motionId, ushort unitId, BattleNavMeshObstacleParam? obstacle) =>
         AddGimmick(null, drops, unitId, rootParent, enemyId, lv, new(), region, pos, isLeft, angle, scale, gimmickParam, 0, "", null, motionId, obstacle);
 
     /// <summary>Null for a thing that could not be loaded.</summary>
-    public BattleGimmick? AddGimmick(BattleMapEnemyParam? placement, List<BattleMapEnemyParam.DropItem>? drops, ushort unitId, BattleCharacterBase? rootParent, string enemyId, int lv, BattleBuff buff,
-        REGION region, Vector3 pos, bool isLeft, Vector3 angle, Vector3 scale, string? gimmickParam, int attackLinkId, string territorySuffix, BattleMapEnemyParam? wallChain, CHARA_MODE motionId,
-        BattleNavMeshObstacleParam? obstacle)
+    public BattleGimmick? AddGimmick(BattleMapEnemyParam? placement, List<BattleMapEnemyParam.DropItem>? drops, ushort unitId, BattleCharacterBase? rootParent,
+        string enemyId, int lv, BattleBuff buff, REGION region, Vector3 pos, bool isLeft, Vector3 angle, Vector3 scale, string? gimmickParam,
+        int attackLinkId, string territorySuffix, BattleMapEnemyParam? wallChain, CHARA_MODE motionId, BattleNavMeshObstacleParam? obstacle)
     {
-        if (Battle.EnemyManager.GetGimmickPrefab(enemyId).Alive() is not { } template || Node.Copy(template.Node, Battle.Node).Get<BattleGimmick>() is not { } gimmick)
+        if (Battle.EnemyManager.GetGimmickPrefab(enemyId).Alive() is not { } template
+            || Node.Copy(template.Node, Battle.Node).Get<BattleGimmick>() is not { } gimmick)
             return null;
         gimmick.Node.Position = pos;
         buff.Init(gimmick, null, null, null);
@@ -138,7 +143,8 @@ public sealed partial class BattleMap
     {
         foreach (var drop in list ?? [])
             if (enemy_mast_Proxy.IsGimmickId(drop.m_EnemyId))
-                AddGimmick(null, null, drop.m_EnemyId, drop.m_Lv, REGION.ENEMY_GIMMICK, position.OnGround(), false, default, Vector3.One, null, CHARA_MODE.WAIT, Define.UNIT_ID_UNDEFINE, null);
+                AddGimmick(null, null, drop.m_EnemyId, drop.m_Lv, REGION.ENEMY_GIMMICK, position.OnGround(),
+                    false, default, Vector3.One, null, CHARA_MODE.WAIT, Define.UNIT_ID_UNDEFINE, null);
     }
 
     void OnDeadEnemy(BattleCharacterBase enemy)

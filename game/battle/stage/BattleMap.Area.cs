@@ -43,7 +43,8 @@ public partial class BattleMap
         Walls.Find(wall => wall.IsHit(pos, size) && (wall.Parent == null || wall.Parent.Invalid != INVALID_TYPE.NON));
 
     public BattleWallCollision? SearchUnbreakableWall(Vector3 from, Vector3 to, BattleCharacterBase ignore) =>
-        Walls.Find(wall => (wall.Parent == null || wall.Parent != ignore && wall.Parent!.Node.ActiveInScene && wall.Parent.Invalid != INVALID_TYPE.NON) && wall.IsHit(from, to));
+        Walls.Find(wall => (wall.Parent == null || wall.Parent != ignore && wall.Parent!.Node.ActiveInScene && wall.Parent.Invalid != INVALID_TYPE.NON)
+            && wall.IsHit(from, to));
 
     public void AddWall(BattleWallCollision wall) => Walls.Add(wall);
     public void RemoveWall(BattleWallCollision wall) => Walls.Remove(wall);

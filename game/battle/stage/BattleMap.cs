@@ -134,7 +134,8 @@ public sealed partial class BattleMap : Component
         if (!Battle.IsLeading || m_NextMapParam == null || Battle.IsSwitching || Battle.Player == null || Battle.BattleCamera.LookTarget != Battle.Player)
             return false;
         var area = m_NextMapParam.MoveArea;
-        return Battle.FieldPlayers.Exists(player => player != null && !player.IsNpc && (IsReverseScroll ? area.XMax >= player.Node.Position.X : area.X <= player.Node.Position.X));
+        return Battle.FieldPlayers.Exists(player => player != null && !player.IsNpc
+            && (IsReverseScroll ? area.XMax >= player.Node.Position.X : area.X <= player.Node.Position.X));
     }
 
     protected override void Update()
@@ -177,7 +178,8 @@ public sealed partial class BattleMap : Component
     void FollowScreen()
     {
         var camera = Battle.BattleCamera;
-        if (m_BattleStageParam == null || !FieldDisp || Battle.GameTimeScale <= 0f || camera == null || Battle.Player.Alive() is not { } player || camera.LookTarget != player
+        if (m_BattleStageParam == null || !FieldDisp || Battle.GameTimeScale <= 0f || camera == null
+            || Battle.Player.Alive() is not { } player || camera.LookTarget != player
             || player.IsSkill && camera.LookOffset != camera.DefaultLookOffset)
             return;
         var seen = camera.ScreenRectMoveEnd;

@@ -5,7 +5,8 @@ public sealed class BattleMapEnemyParam : Component
 {
     public enum APPEAR_MOTION
     {
-        STAND = 100, APPEAR_RUN = 8000, APPEAR_RUN_2_1 = 8010, APPEAR_RUN_3_1 = 8020, APPEAR_RUN_3_2 = 8021, APPEAR_RUN_4 = 8030, APPEAR_RUN_5_1 = 8040, APPEAR_RUN_6_1 = 8050,
+        STAND = 100, APPEAR_RUN = 8000, APPEAR_RUN_2_1 = 8010, APPEAR_RUN_3_1 = 8020,
+        APPEAR_RUN_3_2 = 8021, APPEAR_RUN_4 = 8030, APPEAR_RUN_5_1 = 8040, APPEAR_RUN_6_1 = 8050,
         APPEAR_AIR = 8100, APPEAR_SUMMON = 8110, APPEAR_GEL = 8120, APPEAR_JUMP = 8130, APPEAR_UNIQUE = 8140, APPEAR_BOSS = 8200, APPEAR_BOSS_2 = 8300,
     }
 
@@ -69,7 +70,8 @@ public sealed class BattleMapEnemyParam : Component
         get
         {
             var buff = new BattleBuff();
-            BUFF_ID[] own = [.. m_BossFlag ? (BUFF_ID[])[BUFF_ID.BOSS, BUFF_ID.HEAVY_COLLISION] : [], .. m_RaidFlag ? (BUFF_ID[])[BUFF_ID.RAID_SA, BUFF_ID.THROUGH] : []];
+            BUFF_ID[] own = [.. m_BossFlag ? (BUFF_ID[])[BUFF_ID.BOSS, BUFF_ID.HEAVY_COLLISION] : [],
+                .. m_RaidFlag ? (BUFF_ID[])[BUFF_ID.RAID_SA, BUFF_ID.THROUGH] : []];
             foreach (var id in own)
                 buff.AttachBuffFromID(id, 1f, -1f);
             for (var i = 0; i < m_BuffFlags.Length; i++)

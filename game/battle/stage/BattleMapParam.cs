@@ -39,8 +39,10 @@ public sealed class BattleMapParam : Component
             wave.Clear();
     }
 
-    public string GetRareWaveEffectName() => m_RareEnemyProductionStatus == RareEnemyProductionStatus.CHANCE_ENEMY ? Define.RARE_ENEMY_APPEAR_EFFECT_CHANCE : Define.RARE_ENEMY_APPEAR_EFFECT;
-    public string GetRareWaveSEName() => m_RareEnemyProductionStatus == RareEnemyProductionStatus.CHANCE_ENEMY ? Define.RARE_CHANCE_ENEMY_APPEAR_JINGLE : Define.RARE_ENEMY_APPEAR_JINGLE;
+    public string GetRareWaveEffectName() =>
+        m_RareEnemyProductionStatus == RareEnemyProductionStatus.CHANCE_ENEMY ? Define.RARE_ENEMY_APPEAR_EFFECT_CHANCE : Define.RARE_ENEMY_APPEAR_EFFECT;
+    public string GetRareWaveSEName() => m_RareEnemyProductionStatus == RareEnemyProductionStatus.CHANCE_ENEMY
+        ? Define.RARE_CHANCE_ENEMY_APPEAR_JINGLE : Define.RARE_ENEMY_APPEAR_JINGLE;
 
     public void SetPvpDefaultLimitTime()
     {

@@ -102,7 +102,8 @@ public sealed class BattleWallCollision : Component
         var (from, to, centre) = (new Vector2(pos1.X, pos1.Z), new Vector2(pos2.X, pos2.Z), new Vector2(Node.Position.X, Node.Position.Z));
         return WallShape switch
         {
-            BODY_SHAPE.RECT => BattleCollisionUtil.LineToRectCollision(from, to, new(centre.X - WallSize.X, centre.Y - WallSize.Z, 2f * WallSize.X, 2f * WallSize.Z)),
+            BODY_SHAPE.RECT => BattleCollisionUtil.LineToRectCollision(from, to,
+                new(centre.X - WallSize.X, centre.Y - WallSize.Z, 2f * WallSize.X, 2f * WallSize.Z)),
             BODY_SHAPE.CIRCLE => BattleCollisionUtil.LineToCircleCollision(from, to, centre, WallSize.X),
             _ => false,
         };

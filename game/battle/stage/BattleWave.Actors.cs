@@ -52,7 +52,8 @@ public sealed partial class BattleWave
         gimmick.OnDeadEvent += OnGimmickDead;
         gimmick.OnDeadEndEvent += OnGimmickDeadEnd;
         Gimmicks.Add(gimmick);
-        gimmick.IsBattleConditionGimmick = Map.CurrentMapParam.Alive() is { } map && map.m_ClearConditionWaveParam == this && map.m_ClearCondition is CLEAR_CONDITION.GIMMICK_KILL or CLEAR_CONDITION.GIMMICK_ALIVE;
+        gimmick.IsBattleConditionGimmick = Map.CurrentMapParam.Alive() is { } map && map.m_ClearConditionWaveParam == this
+            && map.m_ClearCondition is CLEAR_CONDITION.GIMMICK_KILL or CLEAR_CONDITION.GIMMICK_ALIVE;
         if (!Battle.IsOsd || Map.PvpMapCtrl is not { } race)
             return;
         if (IsPvpAutoTarget(race.CurrentBranchWave) || IsPvpAutoTarget(race.CurrentAnyClearWave) || IsPvpAutoTarget(race.CurrentOrderInClearWave))
@@ -120,7 +121,8 @@ public sealed partial class BattleWave
         if (Battle.IsOsd)
             Map.PvpMapCtrl?.OnEnemyDead(enemyObj);
         var mapNo = Map.CurrentMapIndex + 1;
-        if (Map.CurrentMapParam.Alive() is { } map && map.m_ClearCondition.IsDeadCondition(enemyObj) && Map.IsAllWaveEnd && Battle.m_Mode == SQ_BattleCtrl.MODE.BATTLE_LOOP)
+        if (Map.CurrentMapParam.Alive() is { } map && map.m_ClearCondition.IsDeadCondition(enemyObj)
+            && Map.IsAllWaveEnd && Battle.m_Mode == SQ_BattleCtrl.MODE.BATTLE_LOOP)
             Battle.ClearMap(enemyObj);
         if (m_IsTutorialTriggerWave && m_Enemies.Count == 0 && SVO.battle_quest is { } quest
             && tutorial_battle_mast_Proxy.GetTutorialBattle(quest.chapter_id, quest.quest_id, mapNo, EndOfLesson) is { } lesson)

@@ -108,7 +108,8 @@ public sealed partial class BattleWave : Component
     {
         if (m_Mode is MODE.NON or MODE.ACTIVE_END or MODE.END || SQ_BattleCtrl.Instance == null)
             return;
-        if (!IsManual && (Battle.IsEvent || Battle.GameDeltTime <= 0f) || !m_CurrentPrevWaves.TrueForAll(wave => wave == this || wave.m_Mode == MODE.ACTIVE_END))
+        if (!IsManual && (Battle.IsEvent || Battle.GameDeltTime <= 0f)
+            || !m_CurrentPrevWaves.TrueForAll(wave => wave == this || wave.m_Mode == MODE.ACTIVE_END))
             return;
         m_TimeCount += Battle.GameDeltTime;
         if (m_Mode == MODE.ACTIVE)
@@ -137,10 +138,12 @@ public sealed partial class BattleWave : Component
         ACTIVE_TYPE.ALIVE_ENEMY_NUM or ACTIVE_TYPE.BOSS_EVENT_ALIVE_ENEMY_NUM => Battle.EnemyNum <= m_ActiveParam,
         ACTIVE_TYPE.ALIVE_PREV_WAVE_ENEMY_NUM => m_CurrentPrevWaves.Sum(static wave => wave.m_Enemies.Count) <= m_ActiveParam,
         ACTIVE_TYPE.PREV_WAVE_ENEMY_HP_RATE => IsWeakerThan(m_CurrentPrevWaves.SelectMany(static wave => wave.m_Enemies)),
-        ACTIVE_TYPE.ALIVE_PREV_WAVE_ENEMY_AND_GIMMICK_NUM_OLD => m_CurrentPrevWaves.Sum(static wave => wave.m_Enemies.Count + wave.Gimmicks.Count) <= m_ActiveParam,
+        ACTIVE_TYPE.ALIVE_PREV_WAVE_ENEMY_AND_GIMMICK_NUM_OLD =>
+            m_CurrentPrevWaves.Sum(static wave => wave.m_Enemies.Count + wave.Gimmicks.Count) <= m_ActiveParam,
         ACTIVE_TYPE.PREV_WAVE_ENEMY_AND_GIMMICK_HP_RATE => IsWeakerThan(m_CurrentPrevWaves.SelectMany(static wave => wave.Actors)),
         ACTIVE_TYPE.ALIVE_PREV_WAVE_ENEMY_AND_GIMMICK_NUM => CountLiving(m_CurrentPrevWaves) <= m_ActiveParam,
-        ACTIVE_TYPE.PLAYER_POSITION_X => Battle.PvpManager.Alive() is { } race && race.TopPlayer.Alive() is { } first && first.Node.Position.X >= Node.Position.X - m_ActiveParam,
+        ACTIVE_TYPE.PLAYER_POSITION_X => Battle.PvpManager.Alive() is { } race
+            && race.TopPlayer.Alive() is { } first && first.Node.Position.X >= Node.Position.X - m_ActiveParam,
         _ => true,
     };
 

@@ -34,7 +34,10 @@ public sealed class NavMesh : Component
     {
         (m_CellSize, m_Corner) = (cellSize, corner);
         var read = rows.Select(static row => row.Split(' ').SelectMany(static run =>
-            run.Split(':') is [var count, var area] ? Enumerable.Repeat(area == "-" ? Closed : byte.Parse(area, CultureInfo.InvariantCulture), int.Parse(count, CultureInfo.InvariantCulture)) : []).ToArray()).ToArray();
+            run.Split(':') is [var count, var area]
+                ? Enumerable.Repeat(area == "-" ? Closed : byte.Parse(area, CultureInfo.InvariantCulture), int.Parse(count, CultureInfo.InvariantCulture))
+                : []).ToArray())
+            .ToArray();
         (Width, Depth) = (read.Length == 0 ? 0 : read.Min(static row => row.Length), read.Length);
         cells = [.. read.SelectMany(row => row.Take(Width))];
     }
@@ -45,7 +48,8 @@ public sealed class NavMesh : Component
             Current = null;
     }
 
-    internal (int Column, int Row) CellOf(Vector3 place) => ((int)MathF.Floor((place.X - m_Corner.X) / m_CellSize), (int)MathF.Floor((place.Z - m_Corner.Z) / m_CellSize));
+    internal (int Column, int Row) CellOf(Vector3 place) =>
+        ((int)MathF.Floor((place.X - m_Corner.X) / m_CellSize), (int)MathF.Floor((place.Z - m_Corner.Z) / m_CellSize));
     internal Vector3 PlaceOf(int column, int row) => new(m_Corner.X + (column + 0.5f) * m_CellSize, 0f, m_Corner.Z + (row + 0.5f) * m_CellSize);
     internal bool Has(int column, int row) => column >= 0 && column < Width && row >= 0 && row < Depth;
 

@@ -9,7 +9,8 @@ public sealed class NavMeshAgent : Component
     /// <summary>Steps shorter than that turn with every cell.</summary>
     const float ShortestStep = 0.3f;
 
-    static readonly (int X, int Z, float Length)[] steps = [(1, 0, 1f), (-1, 0, 1f), (0, 1, 1f), (0, -1, 1f), (1, 1, Diagonal), (1, -1, Diagonal), (-1, 1, Diagonal), (-1, -1, Diagonal)];
+    static readonly (int X, int Z, float Length)[] steps = [(1, 0, 1f), (-1, 0, 1f), (0, 1, 1f),
+        (0, -1, 1f), (1, 1, Diagonal), (1, -1, Diagonal), (-1, 1, Diagonal), (-1, -1, Diagonal)];
 
     // One search at a time: all agents share the room for it.
     static float[] priceOf = [], costs = [];
@@ -119,7 +120,8 @@ public sealed class NavMeshAgent : Component
             (costs, priceOf, cameFrom) = (new float[width * depth], new float[width * depth], new int[width * depth]);
         for (var row = 0; row < depth; row++)
             for (var column = 0; column < width; column++)
-                costs[row * width + column] = plan.AreaAt(column + left, row) is not NavMeshArea.None and var area && (AreaMask & 1 << area) != 0 ? GetAreaCost(area) : 0f;
+                costs[row * width + column] = plan.AreaAt(column + left, row) is not NavMeshArea.None and var area
+                    && (AreaMask & 1 << area) != 0 ? GetAreaCost(area) : 0f;
         foreach (var obstacle in NavMeshObstacle.All)
         {
             if (obstacle.Node == Node)

@@ -8,7 +8,8 @@ public sealed partial class SQ_DataLoadCtrl
     /// <summary>Once is enough: packs that lack as much as before would be fetched for ever.</summary>
     bool hasBegunWithPacks;
 
-    static string MovieName => SVO.common_defines.opening_movie_file_name is { } name && !name.IsNullOrNullStringOrEmpty() ? name : AssetBundleConst._STR_MOVIE_FILE_NAME;
+    static string MovieName =>
+        SVO.common_defines.opening_movie_file_name is { } name && !name.IsNullOrNullStringOrEmpty() ? name : AssetBundleConst._STR_MOVIE_FILE_NAME;
     static bool HasMovie => MoviePlayerCtrl.IsExistMovieFile(MovieName);
 
     void CheckBundles()
@@ -51,7 +52,8 @@ public sealed partial class SQ_DataLoadCtrl
 
         var (bundles, sounds) = (SA.m_AssetBundleManager, SA.m_Adx2Installer);
         bundles.mfDownloadAllAssetBundles();
-        if (!hasBegunWithPacks && bundles.IsLimitDLFileEnable() && bundles.mfGetQueuesCount() + sounds.GetInstallListCount() >= bundles.GetLimitDLFileNumToZip())
+        if (!hasBegunWithPacks && bundles.IsLimitDLFileEnable()
+            && bundles.mfGetQueuesCount() + sounds.GetInstallListCount() >= bundles.GetLimitDLFileNumToZip())
         {
             BeginWithPacks();
             return;
@@ -98,7 +100,8 @@ public sealed partial class SQ_DataLoadCtrl
     void StartAssetDifferenceDownloadCallback()
     {
         SA.m_AssetBundleManager.mfRunQueueDownload();
-        m_Mode.Change(SA.m_AssetBundleManager.mfGetQueuesCount() == 0 && SA.m_Adx2Installer.GetInstallListCount() > 0 ? MODE.EXTERNAL_SOUND_INSTALL_INIT : MODE.ASSETBUNDLEMANEGER_LOADALL_INIT);
+        m_Mode.Change(SA.m_AssetBundleManager.mfGetQueuesCount() == 0 && SA.m_Adx2Installer.GetInstallListCount() > 0
+            ? MODE.EXTERNAL_SOUND_INSTALL_INIT : MODE.ASSETBUNDLEMANEGER_LOADALL_INIT);
     }
 
     void FetchBundles()
@@ -122,7 +125,8 @@ public sealed partial class SQ_DataLoadCtrl
         m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_LOOP);
         ShowStatus("DATA_SOUND_DOWNLOADING_MESSAGE");
         m_DataLoadProcessBarCtrl.SetContinueRangePercentage(PERCENTAGE_SOUND);
-        StartRoutine(SA.m_Adx2Installer.CoExecute(detail => TellSoundError(detail, () => m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_LOOP)), () => m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_END)));
+        StartRoutine(SA.m_Adx2Installer.CoExecute(detail => TellSoundError(detail, () => m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_LOOP)),
+            () => m_Mode.Change(MODE.EXTERNAL_SOUND_INSTALL_END)));
     }
 
     void LoadSounds()

@@ -34,7 +34,8 @@ public sealed partial class SQ_DataLoadCtrl
     void TellMissingComic()
     {
         m_Mode.Change(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LOOP);
-        SA.m_APIErrorDialogCtrl.TellNextMissing(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList, () => m_Mode.Change(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK));
+        SA.m_APIErrorDialogCtrl.TellNextMissing(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList,
+            () => m_Mode.Change(MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK));
     }
 
     void FetchMovie()

@@ -183,7 +183,8 @@ public sealed partial class SQ_DataLoadCtrl
         m_DataLoadProcessBarCtrl.SetRangePercentage(0f, packs * PERCENTAGE_ZIP_DL);
         m_ZipDownloader.Init(m_CommonDownloader);
         m_ZipDownloader.InitForSizeCheck(IsPreviousSQFromSetting);
-        m_ZipDownloader.SetCallbackProgress((current, max) => m_DataLoadProcessBarCtrl.SetProgressCountOnly(current, max + m_InstallOutgameCharaVoiceList.Count));
+        m_ZipDownloader.SetCallbackProgress((current, max) =>
+            m_DataLoadProcessBarCtrl.SetProgressCountOnly(current, max + m_InstallOutgameCharaVoiceList.Count));
         m_ZipDownloader.SetCallbackOneFinished(name => m_ZipExtractor.OneUnzip(name, static (_, _) => { }));
         m_ZipDownloader.SetCallbackFinished(code => EndDownload(code, () =>
         {
@@ -221,7 +222,8 @@ public sealed partial class SQ_DataLoadCtrl
     void ShowVoiceProgress()
     {
         m_InstallOutgameCharaVoiceProgress = Math.Min(installedVoices + SA.m_Adx2Installer.GetWebInstallerReceived(), m_InstallOutgameCharaVoiceSize);
-        m_DataLoadProcessBarCtrl.SetProgress(m_InstallOutgameCharaVoiceSize > 0 ? (float)m_InstallOutgameCharaVoiceProgress / m_InstallOutgameCharaVoiceSize : 1f);
+        m_DataLoadProcessBarCtrl.SetProgress(m_InstallOutgameCharaVoiceSize > 0
+            ? (float)m_InstallOutgameCharaVoiceProgress / m_InstallOutgameCharaVoiceSize : 1f);
     }
 
     void UnpackAll()
@@ -275,7 +277,8 @@ public sealed partial class SQ_DataLoadCtrl
     {
         m_Mode.Change(MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_LOOP);
         m_ZipAssetListDownloader.Init(m_CommonDownloader);
-        m_ZipAssetListDownloader.SetCallbackFinished(code => EndDownload(code, () => m_Mode.Change(MODE.JSON_DOWNLOAD_ASSET_ONE_INFO_INIT), m_ZipAssetListDownloader, MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_LOOP));
+        m_ZipAssetListDownloader.SetCallbackFinished(code =>
+            EndDownload(code, () => m_Mode.Change(MODE.JSON_DOWNLOAD_ASSET_ONE_INFO_INIT), m_ZipAssetListDownloader, MODE.JSON_DOWNLOAD_ASSET_INFO_LIST_LOOP));
         m_ZipAssetListDownloader.Run();
     }
 

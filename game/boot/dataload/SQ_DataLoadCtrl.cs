@@ -99,7 +99,9 @@ public sealed partial class SQ_DataLoadCtrl : Component
             case MODE.ASSETBUNDLEMANEGER_LOADALL_INIT: FetchBundles(); break;
             case MODE.ASSETBUNDLEMANEGER_LOADALL_LOOP: AwaitBundles(); break;
             case MODE.EXTERNAL_SOUND_INSTALL_INIT: InstallSounds(); break;
-            case MODE.EXTERNAL_SOUND_INSTALL_LOOP: m_DataLoadProcessBarCtrl.SetProgress(SA.m_Adx2Installer.GetCurrentInstallCount(), SA.m_Adx2Installer.GetMaxInstallCount()); break;
+            case MODE.EXTERNAL_SOUND_INSTALL_LOOP:
+                m_DataLoadProcessBarCtrl.SetProgress(SA.m_Adx2Installer.GetCurrentInstallCount(), SA.m_Adx2Installer.GetMaxInstallCount());
+                break;
             case MODE.EXTERNAL_SOUND_INSTALL_END: LoadSounds(); break;
 
             case MODE.LOADING_COMIC_IMAGE_API_INIT: AskForComics(); break;
@@ -107,7 +109,8 @@ public sealed partial class SQ_DataLoadCtrl : Component
             case MODE.LOADING_COMIC_IMAGE_DOWNLOAD_INIT: FetchComics(); break;
             case MODE.LOADING_COMIC_IMAGE_DOWNLOAD_LOOP: AwaitComics(); break;
             case MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_LISTCHECK:
-                m_Mode.Change(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList.Count == 0 ? MODE.MOVIE_DOWNLOAD_INIT : MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_OPEN);
+                m_Mode.Change(SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.ErrorUrlList.Count == 0
+                    ? MODE.MOVIE_DOWNLOAD_INIT : MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_OPEN);
                 break;
             case MODE.LOADING_COMIC_IMAGE_ERROR_DIALOG_OPEN: TellMissingComic(); break;
             case MODE.MOVIE_DOWNLOAD_INIT: FetchMovie(); break;
@@ -131,7 +134,9 @@ public sealed partial class SQ_DataLoadCtrl : Component
                 break;
             case MODE.MOVIE_FADE_OUT when SA.m_ChangeViewLoadingCtrl.IsOpen(): EndMovie(); break;
             case MODE.TUTORIAL_PROGRESS_API_INIT: ReportProgress(); break;
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(MemberProxy.m_TutorialProgress, () => m_Mode.Change(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT)); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP:
+                m_Mode.Await(MemberProxy.m_TutorialProgress, () => m_Mode.Change(TutorialStep == MovieStep ? MODE.UI_LOAD_INIT : MODE.CLOSE_WAIT_INIT));
+                break;
 
             case MODE.CLOSE_WAIT_INIT: CloseScreen(); break;
             case MODE.CLOSE_WAIT_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): m_Mode.Change(MODE.FINISH); break;
@@ -173,7 +178,8 @@ public sealed partial class SQ_DataLoadCtrl : Component
     void CheckAssetClear()
     {
         var stored = AssetBundleManager.mfLoadAssetBundleListJsonByLocal(AssetBundleConst.enUpdateType.NOW, "");
-        if (SVO.common_defines.is_force_delete_assetbundles && AssetBundleManager.ReadFolders(stored) is { } list && list._sAssetVersionName != AssetBundleConst.GetServerAssetVersionName())
+        if (SVO.common_defines.is_force_delete_assetbundles && AssetBundleManager.ReadFolders(stored) is { } list
+            && list._sAssetVersionName != AssetBundleConst.GetServerAssetVersionName())
             ClearContent();
     }
 

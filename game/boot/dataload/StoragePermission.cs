@@ -8,7 +8,8 @@ static class StoragePermission
         try
         {
             Directory.CreateDirectory(Files.DataFolder);
-            using var probe = new FileStream(LocalFileManager.getFilePath("permission.tmp"), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            using var probe = new FileStream(LocalFileManager.getFilePath("permission.tmp"),
+                FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
             return true;
         }
         catch (UnauthorizedAccessException)

@@ -1,12 +1,15 @@
 namespace Tomoshibi;
 
-/// <summary>Before the first picture: starts the platform, loads what ships with the program, and sees to it that the platform knows a player on this device.</summary>
+/// <summary>
+/// Before the first picture: starts the platform, loads what ships with the program, and sees to it that the platform knows a player on this device.
+/// </summary>
 public sealed class SQ_IntroCtrl : Component
 {
     public enum MODE
     {
-        NONE, START, LOAD_INTERNAL_MASTER_DATA_INIT, LOAD_INTERNAL_MASTER_DATA_LOOP, LOAD_INTERNAL_SOUND_INIT, LOAD_INTERNAL_SOUND_LOOP, ACCEPT_IDFA_INIT, ACCEPT_IDFA_LOOP,
-        GLIMMET_GET_PLAYER_STATUS_INIT, GLIMMET_GET_PLAYER_STATUS_LOOP, CREATE_USER_INIT, CREATE_USER_LOOP, ADJUST_URL_INIT, ADJUST_URL_LOOP, ERROR_DIALOG_LOOP, FINISH,
+        NONE, START, LOAD_INTERNAL_MASTER_DATA_INIT, LOAD_INTERNAL_MASTER_DATA_LOOP, LOAD_INTERNAL_SOUND_INIT, LOAD_INTERNAL_SOUND_LOOP,
+        ACCEPT_IDFA_INIT, ACCEPT_IDFA_LOOP, GLIMMET_GET_PLAYER_STATUS_INIT, GLIMMET_GET_PLAYER_STATUS_LOOP,
+        CREATE_USER_INIT, CREATE_USER_LOOP, ADJUST_URL_INIT, ADJUST_URL_LOOP, ERROR_DIALOG_LOOP, FINISH,
     }
 
     /// <summary>The platform's answer when the player exists already.</summary>

@@ -5,8 +5,9 @@ public sealed class SQ_LogoCtrl : Component
 {
     public enum MODE
     {
-        NONE, START, LOGO1_INIT, LOGO1_LOOP, LOGO2_INIT, LOGO2_LOOP, LOGO_SKIP, DELETE_ADV_SOUND_RESOURCE, DELETE_ALL_RESOURCES_DIALOG_INIT, DELETE_ALL_RESOURCES_DIALOG_LOOP,
-        DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT, DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP, DELETE_ALL_RESOURCES_INIT, DELETE_ALL_RESOURCES_LOOP,
+        NONE, START, LOGO1_INIT, LOGO1_LOOP, LOGO2_INIT, LOGO2_LOOP, LOGO_SKIP, DELETE_ADV_SOUND_RESOURCE, DELETE_ALL_RESOURCES_DIALOG_INIT,
+        DELETE_ALL_RESOURCES_DIALOG_LOOP, DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT, DELETE_ALL_RESOURCES_CONFIRM_DIALOG_LOOP,
+        DELETE_ALL_RESOURCES_INIT, DELETE_ALL_RESOURCES_LOOP,
         DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT, DELETE_ALL_RESOURCES_DIALOG_CLOSE_LOOP, FINISH,
     }
 
@@ -75,7 +76,8 @@ public sealed class SQ_LogoCtrl : Component
                 break;
             case MODE.DELETE_ALL_RESOURCES_INIT when SA.m_CommonDialogCtrl.IsClose():
                 m_Mode.Change(MODE.DELETE_ALL_RESOURCES_LOOP);
-                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, MessageDialog.Text("CACHE_CLEAR_DIALOG_TITLE"), MessageDialog.Text(StoredContent.Delete() ? "CACHE_CLEAR_RESULT_DIALOG_MESSAGE" : "CACHE_CLEAR_FAILED_MESSAGE"),
+                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, MessageDialog.Text("CACHE_CLEAR_DIALOG_TITLE"),
+                    MessageDialog.Text(StoredContent.Delete() ? "CACHE_CLEAR_RESULT_DIALOG_MESSAGE" : "CACHE_CLEAR_FAILED_MESSAGE"),
                     center: Answer("TEXT_OK", SoundManagerCtrl.COMMON_SE_CLOSE, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT));
                 break;
             case MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT:
@@ -121,7 +123,8 @@ public sealed class SQ_LogoCtrl : Component
         m_Mode.Change(MODE.DELETE_ALL_RESOURCES_DIALOG_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, MessageDialog.Text("CACHE_CLEAR_DIALOG_TITLE"), MessageDialog.Text("CACHE_CLEAR_DIALOG_MESSAGE"),
             left: Answer("TEXT_NO", SoundManagerCtrl.COMMON_SE_CANCEL, MODE.DELETE_ALL_RESOURCES_DIALOG_CLOSE_INIT),
-            right: MessageDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)), isOpenedByUser: true);
+            right: MessageDialog.Closing("TEXT_YES", SoundManagerCtrl.COMMON_SE_OK, () => m_Mode.Change(MODE.DELETE_ALL_RESOURCES_CONFIRM_DIALOG_INIT)),
+            isOpenedByUser: true);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetMessageAlignment(TextPlace.UpperCenter);
     }

@@ -40,7 +40,8 @@ public sealed class InputUserNameDialogCtrl : QuestionDialogCtrl
     void OnValueChanged()
     {
         m_TmpInputString = RegexUtil.GetCorrectionUserName(m_InputUserName.Value);
-        m_TextSubMessage.Value = text_mast_Proxy.Get_string(m_TmpInputString == m_InputUserName.Value ? "INPUT_USER_NAME_DIALOG_SUB_MESSAGE" : "INPUT_USER_NAME_CUT");
+        m_TextSubMessage.Value = text_mast_Proxy.Get_string(m_TmpInputString == m_InputUserName.Value
+            ? "INPUT_USER_NAME_DIALOG_SUB_MESSAGE" : "INPUT_USER_NAME_CUT");
     }
 
     void OnEndEdit()

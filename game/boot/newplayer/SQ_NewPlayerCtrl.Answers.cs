@@ -29,11 +29,13 @@ public sealed partial class SQ_NewPlayerCtrl
         m_Mode.Change(MODE.TERMS_OF_SERVICE_CONFIRM_INIT);
     }
 
-    void ShowTerms() => m_Mode.Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP, static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call("riyou_kiyaku", answered, refused), answer =>
-    {
-        SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
-        SA.m_WebViewCtrl.OpenRq();
-    }, error => HandleError(error.ErrorCode, MODE.TERMS_OF_SERVICE_WEBVIEW_INIT));
+    void ShowTerms() =>
+        m_Mode.Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP,
+            static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call("riyou_kiyaku", answered, refused), answer =>
+            {
+                SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
+                SA.m_WebViewCtrl.OpenRq();
+            }, error => HandleError(error.ErrorCode, MODE.TERMS_OF_SERVICE_WEBVIEW_INIT));
 
     void AskForName()
     {
@@ -70,17 +72,19 @@ public sealed partial class SQ_NewPlayerCtrl
         }, error => HandleError(error.ErrorCode, MODE.LOAD_USERDATA_TO_GLIMMET_INIT));
     }
 
-    void SaveProfile() => m_Mode.Ask(MODE.SAVE_USERDATA_TO_GLIMMET_LOOP, (answered, refused) => GlimmetAPIProxy.SavePlayerData(m_GlimmetSaveUserDataToken, new Dictionary<string, string>
-    {
-        ["player_name"] = m_InputUserNameDialogCtrl.GetInputtedUserName(),
-        ["player_profile"] = text_mast_Proxy.Get_string("DEFAULT_PROFILE_TEXT"),
-    }, answered, refused), _ => m_Mode.Change(MODE.SET_NAME_API_INIT), error =>
-    {
-        if (error.ErrorCode is "PLAYER_INCLUDED_NG_WORDS" or "PLAYER_VALIDATION_FAILED")
-            ShowNgWordErrorMessage(MODE.INPUT_USER_NAME_INIT);
-        else
-            HandleError(error.ErrorCode, MODE.SAVE_USERDATA_TO_GLIMMET_INIT);
-    });
+    void SaveProfile() =>
+        m_Mode.Ask(MODE.SAVE_USERDATA_TO_GLIMMET_LOOP,
+            (answered, refused) => GlimmetAPIProxy.SavePlayerData(m_GlimmetSaveUserDataToken, new Dictionary<string, string>
+            {
+                ["player_name"] = m_InputUserNameDialogCtrl.GetInputtedUserName(),
+                ["player_profile"] = text_mast_Proxy.Get_string("DEFAULT_PROFILE_TEXT"),
+            }, answered, refused), _ => m_Mode.Change(MODE.SET_NAME_API_INIT), error =>
+        {
+            if (error.ErrorCode is "PLAYER_INCLUDED_NG_WORDS" or "PLAYER_VALIDATION_FAILED")
+                ShowNgWordErrorMessage(MODE.INPUT_USER_NAME_INIT);
+            else
+                HandleError(error.ErrorCode, MODE.SAVE_USERDATA_TO_GLIMMET_INIT);
+        });
 
     void TakeName()
     {
@@ -100,10 +104,12 @@ public sealed partial class SQ_NewPlayerCtrl
     public void ShowInputUserNameErrorMessage(MODE recoverMode) => TellAboutName("INPUT_USER_NAME_MESSAGE", recoverMode);
     public void ShowNgWordErrorMessage(MODE recoverMode) => TellAboutName("INPUT_USER_NAME_NG_WORD_ERROR_MESSAGE", recoverMode);
 
-    void TellAboutName([TextKey] string message, MODE recoverMode) => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("INPUT_USER_NAME_DIALOG_TITLE"), text_mast_Proxy.Get_string(message), center: new("TEXT_CLOSE", () =>
-    {
-        SA.m_CommonDialogCtrl.CloseRq();
-        m_Mode.Change(recoverMode);
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
-    }));
+    void TellAboutName([TextKey] string message, MODE recoverMode) =>
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("INPUT_USER_NAME_DIALOG_TITLE"),
+            text_mast_Proxy.Get_string(message), center: new("TEXT_CLOSE", () =>
+            {
+                SA.m_CommonDialogCtrl.CloseRq();
+                m_Mode.Change(recoverMode);
+                SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
+            }));
 }

@@ -80,7 +80,9 @@ public sealed partial class SQ_NewPlayerCtrl : Component
                 SA.m_TipLoadingCtrl.CloseRq();
                 SendProgress(TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE);
                 break;
-            case MODE.TUTORIAL_PROGRESS_API_INIT: m_Mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, m_ProcessStatus)); break;
+            case MODE.TUTORIAL_PROGRESS_API_INIT:
+                m_Mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => TutorialProgress((int)TutorialManager.CATEGORY.BATTLE, m_ProcessStatus));
+                break;
             case MODE.TUTORIAL_PROGRESS_API_LOOP: m_Mode.Await(m_TutorialProgress, GoOnAfterProgress); break;
 
             case MODE.TUTORIAL_NAVI_OPEN_INIT: OpenNavigator(); break;
@@ -91,7 +93,9 @@ public sealed partial class SQ_NewPlayerCtrl : Component
             case MODE.INPUT_USER_NAME_INIT: AskForName(); break;
             case MODE.LOAD_USERDATA_TO_GLIMMET_INIT: AskForWriteToken(); break;
             case MODE.SAVE_USERDATA_TO_GLIMMET_INIT: SaveProfile(); break;
-            case MODE.SET_NAME_API_INIT: m_Mode.Call(MODE.SET_NAME_API_LOOP, () => SetName(m_InputUserNameDialogCtrl.GetInputtedUserName()), MODE.INPUT_USER_NAME_INIT); break;
+            case MODE.SET_NAME_API_INIT:
+                m_Mode.Call(MODE.SET_NAME_API_LOOP, () => SetName(m_InputUserNameDialogCtrl.GetInputtedUserName()), MODE.INPUT_USER_NAME_INIT);
+                break;
             case MODE.SET_NAME_API_LOOP: m_Mode.Await(m_SetName, TakeName); break;
 
             case MODE.CHECK_TUTORIAL_INIT: ChooseNextScene(); break;
@@ -99,7 +103,9 @@ public sealed partial class SQ_NewPlayerCtrl : Component
                 SA.m_APILoadingCtrl.OpenRq();
                 m_Mode.Change(MODE.FINISH_SET_TUTORIAL_API_LOOP);
                 break;
-            case MODE.FINISH_SET_TUTORIAL_API_LOOP: m_Mode.Await(m_TutorialProgress, ForgetLists, code => HandleError(code, MODE.FINISH_SET_TUTORIAL_API_INIT)); break;
+            case MODE.FINISH_SET_TUTORIAL_API_LOOP:
+                m_Mode.Await(m_TutorialProgress, ForgetLists, code => HandleError(code, MODE.FINISH_SET_TUTORIAL_API_INIT));
+                break;
             case MODE.CLOSE_INIT: CoverScreen(); break;
             case MODE.CLOSE_LOOP when IsScreenCovered: Leave(); break;
             case MODE.SOUND_FILE_CHECK_INIT: CheckSounds(); break;
@@ -191,6 +197,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
     }
 
     bool IsScreenFree =>
-        (!m_TermsOfServiceDialogCtrl.Node.Active || m_TermsOfServiceDialogCtrl.IsClose()) && (!m_InputUserNameDialogCtrl.Node.Active || m_InputUserNameDialogCtrl.IsClose())
+        (!m_TermsOfServiceDialogCtrl.Node.Active || m_TermsOfServiceDialogCtrl.IsClose())
+        && (!m_InputUserNameDialogCtrl.Node.Active || m_InputUserNameDialogCtrl.IsClose())
         && SA.m_ChangeViewLoadingCtrl.IsClose() && SA.m_APILoadingCtrl.IsClose();
 }

@@ -54,18 +54,19 @@ public sealed partial class SQ_GameStartCtrl
         LostJourney.Ask(CreatePlayer, () => m_Mode.Change(MODE.ERROR_FINISH));
     }
 
-    void CreatePlayer() => m_Mode.Ask(MODE.GLIMMET_CREATE_PLAYER_LOOP, static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused), answer =>
-    {
-        SVO.user_id = platformPlayer = DictionaryUtil.GetInt(answer, "player_id");
-        m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
-    }, error =>
-    {
-        const int AlreadyThere = 409;
-        if (error.ResponseCode == AlreadyThere)
+    void CreatePlayer() =>
+        m_Mode.Ask(MODE.GLIMMET_CREATE_PLAYER_LOOP, static (answered, refused) => GlimmetAPIProxy.CreatePlayer_Call(null, true, answered, refused), answer =>
+        {
+            SVO.user_id = platformPlayer = DictionaryUtil.GetInt(answer, "player_id");
             m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
-        else
-            HandleError(error.ErrorCode);
-    });
+        }, error =>
+        {
+            const int AlreadyThere = 409;
+            if (error.ResponseCode == AlreadyThere)
+                m_Mode.Change(MODE.GLIMMET_GET_LINKAGE_TOKEN_INIT);
+            else
+                HandleError(error.ErrorCode);
+        });
 
     void AskToken() => m_Mode.Ask(MODE.GLIMMET_GET_LINKAGE_TOKEN_LOOP, GlimmetAPIProxy.GetLinkagePlayerToken_Call, answer =>
     {

@@ -55,11 +55,12 @@ public sealed partial class SQ_GameStartCtrl
             m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
             return;
         }
-        m_Mode.Ask(MODE.ACCEPT_PUSH_NOTIFICATION_LOOP, (answered, refused) => GlimmetAPIProxy.GetAcceptPushNotificationsV2_Call(m_FCMToken, answered, refused), _ =>
-        {
-            Preferences.Set(OutGameConst.settingPushSwitchKey, 1);
-            m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
-        }, error =>
+        m_Mode.Ask(MODE.ACCEPT_PUSH_NOTIFICATION_LOOP,
+            (answered, refused) => GlimmetAPIProxy.GetAcceptPushNotificationsV2_Call(m_FCMToken, answered, refused), _ =>
+            {
+                Preferences.Set(OutGameConst.settingPushSwitchKey, 1);
+                m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
+            }, error =>
         {
             Preferences.Set(OutGameConst.settingPushSwitchKey, 0);
             if (error.ErrorCode == "DEVICE_TOKEN_NOT_READY")

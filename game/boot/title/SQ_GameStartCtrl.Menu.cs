@@ -15,7 +15,9 @@ public sealed partial class SQ_GameStartCtrl
         m_Mode.Change(MODE.INFORMATION_WEB_VIEW_OPEN_INIT);
     }
 
-    void OpenInquiry() => m_Mode.Ask(MODE.INFORMATION_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call, answer => OpenPage(answer, () => StartRoutine(RefreshReplies())));
+    void OpenInquiry() =>
+        m_Mode.Ask(MODE.INFORMATION_WEB_VIEW_OPEN_LOOP, GlimmetAPIProxy.GetInformationURL_Call,
+            answer => OpenPage(answer, () => StartRoutine(RefreshReplies())));
 
     IEnumerator RefreshReplies()
     {
@@ -108,7 +110,8 @@ public sealed partial class SQ_GameStartCtrl
     {
         m_Mode.Change(MODE.MAINTENANCE_LOOP);
         var isTold = !SVO.m_MaintenanceMessage.IsNullOrNullStringOrEmpty();
-        Open(isTold ? TYPE_MIDDLE : TYPE_SMALL, Text("TEXT_MAINTENANCE"), isTold ? SVO.m_MaintenanceMessage : internal_app_error_text_Proxy.Get_string(APIErrorDialogCtrl.ERROR_CODE_MAINTENANCE) ?? "",
+        Open(isTold ? TYPE_MIDDLE : TYPE_SMALL, Text("TEXT_MAINTENANCE"),
+            isTold ? SVO.m_MaintenanceMessage : internal_app_error_text_Proxy.Get_string(APIErrorDialogCtrl.ERROR_CODE_MAINTENANCE) ?? "",
             left: Closing("TEXT_CLOSE", COMMON_SE_CANCEL, () => m_Mode.Change(MODE.CLICK_INIT)),
             right: new("TEXT_NEWS", () =>
             {

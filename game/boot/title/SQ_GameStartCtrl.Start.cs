@@ -46,7 +46,8 @@ public sealed partial class SQ_GameStartCtrl
                 }));
             return;
         }
-        recovery.AskStatus(MODE.CHECK_RECOVER_IAP_LOOP, isOpen => m_Mode.Change(isOpen || OpenPurchase.IsToBeCredited ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT),
+        recovery.AskStatus(MODE.CHECK_RECOVER_IAP_LOOP,
+            isOpen => m_Mode.Change(isOpen || OpenPurchase.IsToBeCredited ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_INIT),
             _ => m_Mode.Change(MODE.GAME_START_CLOSE_INIT));
     }
 
@@ -60,7 +61,8 @@ public sealed partial class SQ_GameStartCtrl
     void ShowDialogWithRecover(MODE nextMode)
     {
         m_Mode.Change(MODE.SHOW_RECOVER_IAP_LOOP);
-        Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(nextMode)));
+        Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"),
+            center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(nextMode)));
     }
 
     /// <summary>The game starts all the same; what is known of the purchase stays for the next time.</summary>
@@ -75,7 +77,8 @@ public sealed partial class SQ_GameStartCtrl
     void CloseScreen()
     {
         SA.m_ChangeViewLoadingCtrl.OpenRq(null);
-        SA.m_ShakePhysicsCtrl.SetActive(Preferences.GetInt(OutGameConst.settingEmoteAnimationSwitchKey, 1) == 1 && Preferences.GetInt(OutGameConst.settingAccelerometerShakeSwitchKey, 1) == 1);
+        SA.m_ShakePhysicsCtrl.SetActive(Preferences.GetInt(OutGameConst.settingEmoteAnimationSwitchKey, 1) == 1
+            && Preferences.GetInt(OutGameConst.settingAccelerometerShakeSwitchKey, 1) == 1);
         m_Mode.Change(MODE.GAME_START_CLOSE_LOOP);
     }
 

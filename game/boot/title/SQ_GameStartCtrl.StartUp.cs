@@ -9,7 +9,8 @@ public sealed partial class SQ_GameStartCtrl
     string m_GameStartVoiceKey = "";
     bool m_IsFailedGetStaticData;
 
-    bool IsScreenLoaded => m_GameStartCtrl.IsLoadedChara() && (m_GameStartCtrl.GetLoadedCharaId().IsNullOrNullStringOrEmpty() || !SA.m_SoundManagerCtrl.m_IsLoading);
+    bool IsScreenLoaded =>
+        m_GameStartCtrl.IsLoadedChara() && (m_GameStartCtrl.GetLoadedCharaId().IsNullOrNullStringOrEmpty() || !SA.m_SoundManagerCtrl.m_IsLoading);
     bool IsScreenOpen => m_GameStartCtrl.IsOpen() && SA.m_ChangeViewLoadingCtrl.IsClose() && !SA.m_SoundManagerCtrl.IsPlayingAnyVoice();
 
     void Begin()

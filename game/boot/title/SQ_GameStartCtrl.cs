@@ -61,10 +61,14 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.LOAD_INTERNAL_SOUND_INIT: LoadSounds(); break;
             case MODE.LOAD_INTERNAL_SOUND_LOOP when !SA.m_SoundManagerCtrl.m_IsLoading: m_Mode.Change(MODE.FIRST_GET_STATIC_DATA_API_INIT); break;
             case MODE.FIRST_GET_STATIC_DATA_API_INIT: AskSettingsFirst(); break;
-            case MODE.FIRST_GET_STATIC_DATA_API_LOOP: m_Mode.Await(CommonProxy.m_GetStaticData, () => TakeSettingsFirst(true), _ => TakeSettingsFirst(false)); break;
+            case MODE.FIRST_GET_STATIC_DATA_API_LOOP:
+                m_Mode.Await(CommonProxy.m_GetStaticData, () => TakeSettingsFirst(true), _ => TakeSettingsFirst(false));
+                break;
             case MODE.GPGS_SYSTEM_INIT: ActivateGameServices(); break;
             case MODE.GPGS_LOGIN_START: SignInToGameServices(); break;
-            case MODE.GPGS_LOGIN_LOOP when !PGpgsUtil.IsBusy(): m_Mode.Change(PGpgsUtil.IsAuthenticated() ? MODE.GPGS_LOGIN_BTN_OFF : MODE.GPGS_LOGIN_BTN_ON); break;
+            case MODE.GPGS_LOGIN_LOOP when !PGpgsUtil.IsBusy():
+                m_Mode.Change(PGpgsUtil.IsAuthenticated() ? MODE.GPGS_LOGIN_BTN_OFF : MODE.GPGS_LOGIN_BTN_ON);
+                break;
             case MODE.GPGS_LOGIN_BTN_ON: OfferGameServices(true); break;
             case MODE.GPGS_LOGIN_BTN_OFF: OfferGameServices(false); break;
             case MODE.GPGS_SYSTEM_FINISH: m_Mode.Change(MODE.LOAD_INIT); break;
@@ -85,7 +89,10 @@ public sealed partial class SQ_GameStartCtrl : Component
             case MODE.CREATE_SESSION_LOOP: m_Mode.Await(AuthProxy.m_CreateSession, CheckSession); break;
             case MODE.ERROR_CHECK_DIALOG_INIT: TellDebugUser(); break;
             case MODE.UPDATE_GLIMMET_TOKEN_INIT: m_Mode.Call(MODE.UPDATE_GLIMMET_TOKEN_LOOP, AuthProxy.UpdateGlimmetToken_Call); break;
-            case MODE.UPDATE_GLIMMET_TOKEN_LOOP: m_Mode.Await(AuthProxy.m_UpdateGlimmetToken, () => m_Mode.Change(IsTakeoverUnfinished && CanRepairTakeover ? MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT : MODE.GET_USER_DATA_API_INIT)); break;
+            case MODE.UPDATE_GLIMMET_TOKEN_LOOP:
+                m_Mode.Await(AuthProxy.m_UpdateGlimmetToken,
+                    () => m_Mode.Change(IsTakeoverUnfinished && CanRepairTakeover ? MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT : MODE.GET_USER_DATA_API_INIT));
+                break;
             case MODE.GET_USER_DATA_API_INIT: AskUserData(); break;
             case MODE.GET_USER_DATA_API_LOOP: m_Mode.Await(MemberProxy.m_GetUserData, TakeUserData); break;
             case MODE.LOAD_USERDATA_TO_GLIMMET_INIT: AskProfile(); break;
@@ -123,11 +130,15 @@ public sealed partial class SQ_GameStartCtrl : Component
 
             case MODE.CHECK_RECOVER_IAP_INIT: AskForOpenPurchase(); break;
             case MODE.GET_PAYMENTS_INIT: m_Mode.Change(OpenPurchase.Tried.Length == 0 ? MODE.GET_PAYMENTS_SKIP : MODE.GET_PAYMENTS_NEXT); break;
-            case MODE.GET_PAYMENTS_NEXT: recovery.AskPayments(MODE.GET_PAYMENTS_LOOP, isPaid => m_Mode.Change(isPaid ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_SKIP)); break;
+            case MODE.GET_PAYMENTS_NEXT:
+                recovery.AskPayments(MODE.GET_PAYMENTS_LOOP, isPaid => m_Mode.Change(isPaid ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_SKIP));
+                break;
             case MODE.GET_PAYMENTS_SKIP: m_Mode.Change(MODE.GAME_START_CLOSE_INIT); break;
             case MODE.SHOW_RECOVER_IAP_INIT: ShowDialogWithRecover(MODE.RUN_RECOVER_IAP_INIT); break;
             case MODE.RUN_RECOVER_IAP_INIT: recovery.Recover(MODE.RUN_RECOVER_IAP_LOOP, MODE.IAP_LIST_API_INIT); break;
-            case MODE.IAP_LIST_API_INIT: recovery.AskProducts(MODE.IAP_LIST_API_LOOP, () => m_Mode.Change(MODE.RUN_RECOVER_IAP_NEXT), error => HandleError(error.ErrorCode)); break;
+            case MODE.IAP_LIST_API_INIT:
+                recovery.AskProducts(MODE.IAP_LIST_API_LOOP, () => m_Mode.Change(MODE.RUN_RECOVER_IAP_NEXT), error => HandleError(error.ErrorCode));
+                break;
             case MODE.RUN_RECOVER_IAP_NEXT: m_Mode.Change(MODE.IAP_SYNC_INIT); break;
             case MODE.IAP_SYNC_INIT: recovery.Sync(MODE.IAP_SYNC_LOOP); break;
             case MODE.IAP_SYNC_LOOP: recovery.AwaitCredit(() => m_Mode.Change(MODE.FINISHED_RECOVER_INIT), _ => ShowDialogFailedRecovery()); break;
@@ -203,9 +214,10 @@ public sealed partial class SQ_GameStartCtrl : Component
             Open(TYPE_ERROR, Text("ERROR_APPLICATION_TITLE"), Text("NOT_DEFINED_SERVER_TYPE"), center: new("TEXT_CLOSE", SA.m_CommonDialogCtrl.CloseRq));
     }
 
-    public static void ShowConfirmAppDownload() => Open(TYPE_SMALL, Text("UPDATE_APP_DIALOG_TITLE"), Text("UPDATE_APP_DIALOG_MESSAGE"), center: new("GO_TO_STORE_BUTTON_TEXT", static () =>
-    {
-        Device.OpenBrowser(SVO.common_defines.store_url ?? "");
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-    }));
+    public static void ShowConfirmAppDownload() =>
+        Open(TYPE_SMALL, Text("UPDATE_APP_DIALOG_TITLE"), Text("UPDATE_APP_DIALOG_MESSAGE"), center: new("GO_TO_STORE_BUTTON_TEXT", static () =>
+        {
+            Device.OpenBrowser(SVO.common_defines.store_url ?? "");
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+        }));
 }

@@ -85,7 +85,8 @@ public sealed class CharaRankUpDialogCtrl : BaseUI
     public void OpenRq(bool isFadeIn)
     {
         m_IsOpenCompleteRq = true;
-        fade.Begin(m_Fade, isFadeIn ? BG_BLACK_COLOR : BG_CLEAR_COLOR, isFadeIn ? () => OpenRq(static () => SA.m_SoundManagerCtrl.PlaySE(OutGameConst.CharaGetDialogSE, 1f, 1f)) : null);
+        fade.Begin(m_Fade, isFadeIn ? BG_BLACK_COLOR : BG_CLEAR_COLOR,
+            isFadeIn ? () => OpenRq(static () => SA.m_SoundManagerCtrl.PlaySE(OutGameConst.CharaGetDialogSE, 1f, 1f)) : null);
         if (!isFadeIn)
             OpenRq(null);
     }

@@ -41,7 +41,8 @@ public sealed class CharaSoulDialogCtrl : BaseDialogCtrl
         onComplete?.Invoke();
         if (chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(reward.chara_id) is not { } row)
         {
-            m_MessageText.Value = text_mast_Proxy.Format("CHARA_RANK_UP_SOUL", text_mast_Proxy.Get_string("CHARACTER_TITLE"), text_mast_Proxy.Get_string("ACCESSORY_SORT_ITEM"));
+            m_MessageText.Value = text_mast_Proxy.Format("CHARA_RANK_UP_SOUL",
+                text_mast_Proxy.Get_string("CHARACTER_TITLE"), text_mast_Proxy.Get_string("ACCESSORY_SORT_ITEM"));
             return;
         }
         var (item, name) = row.rarity == (uint)RarityType.UR ? (OutGameConst.charaSpecialSoulID, "CHARA_UR_SOUL") : (OutGameConst.charaSoulID, "CHARA_SR_SOUL");

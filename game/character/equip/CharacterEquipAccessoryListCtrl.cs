@@ -3,7 +3,9 @@ using static Tomoshibi.AccessoryEnvironmentVO;
 
 namespace Tomoshibi;
 
-/// <summary>What the player could put into a slot: one tab of skills, one of equipment. What the slot holds comes first, and a tap on it takes it off.</summary>
+/// <summary>
+/// What the player could put into a slot: one tab of skills, one of equipment. What the slot holds comes first, and a tap on it takes it off.
+/// </summary>
 public sealed class CharacterEquipAccessoryListCtrl : Component
 {
     [Wired] Node m_SkillAccessoryScroll = null!, m_EquipAccessoryScroll = null!;
@@ -47,7 +49,8 @@ public sealed class CharacterEquipAccessoryListCtrl : Component
         m_SkillAccessoryScroll.Active = tabIndex == 0;
         m_EquipAccessoryScroll.Active = tabIndex == 1;
         var most = tabIndex == 0 ? SVO.user_data.max_skl_accessory_cnt : SVO.user_data.max_equ_accessory_cnt;
-        m_StockNumText.Value = string.Create(CultureInfo.InvariantCulture, $"<size=26>{m_AccessoryDataList.ElementAtOrDefault(tabIndex)?.Count ?? 0}</size>{text_mast_Proxy.Get_string("ACCESSORY_SLASH")}{most,3}");
+        m_StockNumText.Value = string.Create(CultureInfo.InvariantCulture,
+            $"<size=26>{m_AccessoryDataList.ElementAtOrDefault(tabIndex)?.Count ?? 0}</size>{text_mast_Proxy.Get_string("ACCESSORY_SLASH")}{most,3}");
         ShowAscendingDescendingButton();
     }
 
@@ -58,7 +61,8 @@ public sealed class CharacterEquipAccessoryListCtrl : Component
         var isSkill = m_AccessoryEnvironmentVO.m_TabMode[Tab] == TAB_MODE_SKILL;
         AccessorySortMethods.Sort(entries, m_AccessoryEnvironmentVO.m_SortKind[Tab], m_AccessoryEnvironmentVO.m_SortOrderMode[Tab], false);
         var isFiltered = flags.Contains(true);
-        var shown = entries.Where(entry => IsWornHere(entry) || !isFiltered || !AccessorySortMethods.IsFilterTarget(entry, flags, false)).OrderByDescending(IsWornHere);
+        var shown = entries.Where(entry => IsWornHere(entry) || !isFiltered || !AccessorySortMethods.IsFilterTarget(entry, flags, false))
+            .OrderByDescending(IsWornHere);
         var contents = shown.Select(static entry => new AccessoryScrollCtrl.ContentData { AccessoryData = entry }).ToList();
         if (contents.Count < entries.Count)
             contents.Add(new() { NoDispIcon = true });
@@ -91,7 +95,8 @@ public sealed class CharacterEquipAccessoryListCtrl : Component
             m_AccessoryDataList.Add([.. SVO.accessory_list.accessory.Where(accessory => IsListed(accessory, mode)).Select(Entry)]);
 
         static bool IsListed(AccessoryVO accessory, int mode) =>
-            accessory.m_accessory_mast_VO is { accessory_sub_type: not (AccessoryVO.SUB_TYPE_EXP or AccessoryVO.SUB_TYPE_RNK) } && (mode == TAB_MODE_SKILL ? accessory.IsSkill() : accessory.IsEquip());
+            accessory.m_accessory_mast_VO is { accessory_sub_type: not (AccessoryVO.SUB_TYPE_EXP or AccessoryVO.SUB_TYPE_RNK) }
+            && (mode == TAB_MODE_SKILL ? accessory.IsSkill() : accessory.IsEquip());
 
         AccessoryData Entry(AccessoryVO accessory)
         {

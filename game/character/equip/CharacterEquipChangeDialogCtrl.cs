@@ -100,7 +100,8 @@ public sealed partial class CharacterEquipChangeDialogCtrl : BaseDialogCtrl
         if (accessory?.m_accessory_mast_VO is not { } row)
             return;
         icon.Initialize(type, accessory.accessory_id, null, (RarityType)row.rarity, OutGameUtility.GetElementForSkillIcon(row),
-            type == cItemIconController.TYPE_ACCESSORY_EQUIP ? accessory.character_type : CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
+            type == cItemIconController.TYPE_ACCESSORY_EQUIP ? accessory.character_type : CharacterType.UNDEFINED,
+            CharacterStatusType.None, "", "normal", false);
         icon.SetResonanceEnabled(accessory.is_enable_resonance);
         if (resonates)
             m_ResonanceBuffLists[side].SetResonanceBuff(accessory, m_EquipCharaVO);
@@ -118,8 +119,8 @@ public sealed partial class CharacterEquipChangeDialogCtrl : BaseDialogCtrl
         icon.Node.SetParent(m_EquipIconParents[resonates ? WearerBesideResonance : Wearer], keepWorldPlace: false);
         var person = new CharaVO { chara_id = row.chara_id };
         person.GetClientMaster();
-        icon.Initialize(cItemIconController.TYPE_CHARA, row.chara_id, null, (RarityType)row.rarity, (Element)row.element_type, person.m_CharacterType, CharacterStatusType.None,
-            resonates ? "" : row.chara_name, "normal", false);
+        icon.Initialize(cItemIconController.TYPE_CHARA, row.chara_id, null, (RarityType)row.rarity, (Element)row.element_type,
+            person.m_CharacterType, CharacterStatusType.None, resonates ? "" : row.chara_name, "normal", false);
         icon.SetActiveRarity(!resonates);
         icon.SetActiveTypeIcon(!resonates);
         icon.SetActiveElementIcon(!resonates);

@@ -6,7 +6,8 @@ public sealed partial class CharacterEquipConfirmDialogCtrl
     const float FADE_SPEED = 0.04f, EnemyIconSize = 74f;
 
     /// <summary>By <see cref="ATTACK_ELEMENT"/>.</summary>
-    static readonly string[] m_AttackElementToEnemyList = ["", "o04010", "o00010", "o03010", "o06010", "o02010", "o06010", "o04010", "o03010", "o00010", "o02010", "o03010", ""];
+    static readonly string[] m_AttackElementToEnemyList = ["", "o04010", "o00010", "o03010",
+        "o06010", "o02010", "o06010", "o04010", "o03010", "o00010", "o02010", "o03010", ""];
 
     readonly List<CanvasGroup> m_EnemyIconFadeList = [];
 
@@ -36,7 +37,8 @@ public sealed partial class CharacterEquipConfirmDialogCtrl
         var skill = m_EquipSkill!;
         if (m_SkillPoolIconCtrl == null)
             m_SkillPoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_SkillIconParent);
-        m_SkillPoolIconCtrl.Initialize(cItemIconController.TYPE_ACCESSORY_SKILL, skill.accessory_id, null, (RarityType)skill.rarity, OutGameUtility.GetElementForSkillIcon(skill), CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
+        m_SkillPoolIconCtrl.Initialize(cItemIconController.TYPE_ACCESSORY_SKILL, skill.accessory_id, null, (RarityType)skill.rarity,
+            OutGameUtility.GetElementForSkillIcon(skill), CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         var element = CharaSkillAttackElementIconViewCtrl.ElementOf(skill);
         m_SkillElementIcon.Init(element);
         m_WeakPointArrow.Active = element is not (ATTACK_ELEMENT.NON or ATTACK_ELEMENT.SPECIAL);
@@ -47,7 +49,8 @@ public sealed partial class CharacterEquipConfirmDialogCtrl
     {
         foreach (var icon in m_EnemyIconList)
             icon.Node.Active = false;
-        var enemies = elements.Select(static element => m_AttackElementToEnemyList.ElementAtOrDefault((int)element) ?? "").Where(static id => id.Length > 0).Distinct();
+        var enemies = elements.Select(static element => m_AttackElementToEnemyList.ElementAtOrDefault((int)element) ?? "")
+            .Where(static id => id.Length > 0).Distinct();
         foreach (var (icon, enemy) in m_EnemyIconList.Zip(enemies))
         {
             icon.Make(enemy, "", EnemyIconSize);

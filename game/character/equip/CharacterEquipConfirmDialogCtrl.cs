@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>What a change has brought: the person's values with the difference, what the accessories do, and the resonances that have just come to life. The person wears the new things already.</summary>
+/// <summary>
+/// What a change has brought: the person's values with the difference, what the accessories do,
+/// and the resonances that have just come to life. The person wears the new things already.
+/// </summary>
 public sealed partial class CharacterEquipConfirmDialogCtrl : BaseDialogCtrl
 {
     const string StatusConvine = "{0} {1}";
@@ -30,7 +33,8 @@ public sealed partial class CharacterEquipConfirmDialogCtrl : BaseDialogCtrl
     {
         base.Awake();
         m_Title.Value = text_mast_Proxy.Get_string("CHARACTER_EQUIP_CONFIRM_DIALOG_TITLE");
-        string[] titles = ["ACCESSORY_PARAM_HP", "ACCESSORY_PARAM_ATTACK", "ACCESSORY_PARAM_DEFENSE", "ACCESSORY_PARAM_TECH", "ACCESSORY_PARAM_LUCK", "ACCESSORY_PARAM_SPEED"];
+        string[] titles = ["ACCESSORY_PARAM_HP", "ACCESSORY_PARAM_ATTACK", "ACCESSORY_PARAM_DEFENSE",
+            "ACCESSORY_PARAM_TECH", "ACCESSORY_PARAM_LUCK", "ACCESSORY_PARAM_SPEED"];
         foreach (var (title, key) in m_ParamTitles.Zip(titles))
             title.Value = text_mast_Proxy.Get_string(key);
         m_PassiveLabel.Value = text_mast_Proxy.Get_string("PROTECTION_CAPTION");
@@ -79,8 +83,10 @@ public sealed partial class CharacterEquipConfirmDialogCtrl : BaseDialogCtrl
         SetPassive();
         SetResonanceBuff(isPlayEffect, [.. after.Except(before).OfType<long>()]);
 
-        int Difference(ParamType type) => person.CalculateCurrentParamEquipDelta(type, -1, before, after) - person.CalculateCurrentParamEquipDelta(type, -1, after, before);
-        void ShowRow(CharaParams row, string value, string difference) => m_ParamNumbers[(int)row].Value = string.Format(System.Globalization.CultureInfo.InvariantCulture, StatusConvine, value, difference);
+        int Difference(ParamType type) =>
+            person.CalculateCurrentParamEquipDelta(type, -1, before, after) - person.CalculateCurrentParamEquipDelta(type, -1, after, before);
+        void ShowRow(CharaParams row, string value, string difference) =>
+            m_ParamNumbers[(int)row].Value = string.Format(System.Globalization.CultureInfo.InvariantCulture, StatusConvine, value, difference);
     }
 
     void SetCharacterInfo()
@@ -97,7 +103,8 @@ public sealed partial class CharacterEquipConfirmDialogCtrl : BaseDialogCtrl
         if (m_CharaPoolIconCtrl == null)
             m_CharaPoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_IconParent);
         if (person.m_chara_mast_VO is { } row)
-            m_CharaPoolIconCtrl.Initialize(cItemIconController.TYPE_CHARA, row.chara_id, null, (RarityType)row.rarity, person.element, person.m_CharacterType, CharacterStatusType.None, "", "normal", false);
+            m_CharaPoolIconCtrl.Initialize(cItemIconController.TYPE_CHARA, row.chara_id, null, (RarityType)row.rarity,
+                person.element, person.m_CharacterType, CharacterStatusType.None, "", "normal", false);
     }
 
     void SetPassive()

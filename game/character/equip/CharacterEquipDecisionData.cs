@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>One change of what the viewed person wears, and how the game chooses by itself. Lists of ids have one for each slot from the first on, null for an empty one.</summary>
+/// <summary>
+/// One change of what the viewed person wears, and how the game chooses by itself.
+/// Lists of ids have one for each slot from the first on, null for an empty one.
+/// </summary>
 public sealed class CharacterEquipDecisionData : Component
 {
     public enum EquipChangeAction
@@ -29,7 +32,8 @@ public sealed class CharacterEquipDecisionData : Component
     static CharaVO Person => SVO.on_view_chara;
 
     /// <summary>
-    /// The strongest skill, else the rarest; then equipment by attack, and by rarity where attack decides nothing. The player's accessories keep the last order.
+    /// The strongest skill, else the rarest; then equipment by attack, and by rarity where attack decides nothing.
+    /// The player's accessories keep the last order.
     /// </summary>
     public void SetAutoEquipUqids()
     {
@@ -40,7 +44,8 @@ public sealed class CharacterEquipDecisionData : Component
         foreach (var slot in Person.slot.Take(open))
             if (slot.type == AccessoryVO.TYPE_SKL)
             {
-                var strongest = Best(OutGameUtility.SortAccessoryKindPower, static accessory => accessory is { is_support_skill: false, is_no_display_effect_value: false, current_power: not 0 }, slot.type);
+                var strongest = Best(OutGameUtility.SortAccessoryKindPower,
+                    static accessory => accessory is { is_support_skill: false, is_no_display_effect_value: false, current_power: not 0 }, slot.type);
                 Take(strongest);
                 skill = strongest ?? skill;
                 if (skill is null)
@@ -73,7 +78,8 @@ public sealed class CharacterEquipDecisionData : Component
         slotAccessoryUqids.Clear();
     }
 
-    /// <param name="releaseSlotNo">The slot to be emptied; 0 puts the selected accessory into the selected slot, and what was there moves to where it came from.</param>
+    /// <param name="releaseSlotNo">The slot to be emptied;
+    /// 0 puts the selected accessory into the selected slot, and what was there moves to where it came from.</param>
     public void SetAccessoryUqids(int releaseSlotNo)
     {
         slotAccessoryUqids.Clear();
@@ -81,7 +87,8 @@ public sealed class CharacterEquipDecisionData : Component
         {
             var id = slot.accessory_uqid;
             if (selectedSlotVo?.no == i + 1)
-                (id, equipChangeFlg) = slot.no == releaseSlotNo ? (null, EquipChangeAction.REMOVE) : (selectedAccessoryVo?.accessory_uqid, EquipChangeAction.SET);
+                (id, equipChangeFlg) = slot.no == releaseSlotNo
+                    ? (null, EquipChangeAction.REMOVE) : (selectedAccessoryVo?.accessory_uqid, EquipChangeAction.SET);
             else if (id is not null && id == swapAccessoryUqid)
                 id = selectedSlotVo?.accessory_uqid;
             slotAccessoryUqids.Add(id is 0 ? null : id);

@@ -29,7 +29,8 @@ public sealed class CharacterEquipInfoCtrl : Component
     {
         if (!m_IsInitialize)
         {
-            (m_SlotClickCallback, m_SlotInfoClickCallback, m_SlotResonanceBuffClickCallback) = (slotClickCallback, slotInfoClickCallback, slotResonanceBuffClickCallback);
+            (m_SlotClickCallback, m_SlotInfoClickCallback, m_SlotResonanceBuffClickCallback) =
+                (slotClickCallback, slotInfoClickCallback, slotResonanceBuffClickCallback);
             foreach (var slot in m_EquipSlotCtrls)
             {
                 slot.Reset();

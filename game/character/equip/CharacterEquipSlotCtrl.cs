@@ -5,7 +5,8 @@ public sealed class CharacterEquipSlotCtrl : Component
 {
     [Wired] ButtonCtrl m_SelectButton = null!, m_EmptySelectButton = null!, m_InfoButton = null!;
     [Wired] Node m_IconRoot = null!, m_AccessoryRoot = null!, m_AccessoryInfo = null!, m_SkillBG = null!, m_EquipBG = null!;
-    [Wired] Image m_Background = null!, m_EmptyBackground = null!, m_LockedBackground = null!, m_LockedSlotImage = null!, m_EquipEmptyImage = null!, m_ItemNameBase = null!;
+    [Wired] Image m_Background = null!, m_EmptyBackground = null!, m_LockedBackground = null!,
+        m_LockedSlotImage = null!, m_EquipEmptyImage = null!, m_ItemNameBase = null!;
     [Wired] Text m_LockedSlotDescText = null!, m_AccessoryNameText = null!, m_AccessoryLevelText = null!;
     [Wired] Text m_HpText = null!, m_HpNumberText = null!, m_PowerText = null!, m_PowerNumberText = null!, m_DefenseText = null!, m_DefenseNumberText = null!;
     [Wired] ResonanceBuffIconListCtrl m_ResonanceBuffListCtrl = null!;
@@ -81,7 +82,8 @@ public sealed class CharacterEquipSlotCtrl : Component
     }
 
     /// <summary>Trust opens the last three.</summary>
-    static int ReleaseLevelOf(int slot) => slot switch { 4 => CharaVO.TRUST_LEVEL_RELEASE_SLOT4, 5 => CharaVO.TRUST_LEVEL_RELEASE_SLOT5, 6 => CharaVO.TRUST_LEVEL_RELEASE_SLOT6, _ => 0 };
+    static int ReleaseLevelOf(int slot) =>
+        slot switch { 4 => CharaVO.TRUST_LEVEL_RELEASE_SLOT4, 5 => CharaVO.TRUST_LEVEL_RELEASE_SLOT5, 6 => CharaVO.TRUST_LEVEL_RELEASE_SLOT6, _ => 0 };
 
     void ShowNothing(CharaSlotVO slotVo)
     {
@@ -111,7 +113,8 @@ public sealed class CharacterEquipSlotCtrl : Component
         m_ItemNameBase.Color = type == AccessoryVO.TYPE_SKL && accessory.m_accessory_mast_VO is { } row
             ? OutGameUtility.GetTextBaseColorByAttackElement(CharaSkillAttackElementIconViewCtrl.ElementOf(row)) : Color.Clear;
         foreach (var (title, number, value) in (ReadOnlySpan<(Text, Text, int)>)
-            [(m_HpText, m_HpNumberText, accessory.current_hp), (m_PowerText, m_PowerNumberText, accessory.current_attack), (m_DefenseText, m_DefenseNumberText, accessory.current_defense)])
+            [(m_HpText, m_HpNumberText, accessory.current_hp), (m_PowerText, m_PowerNumberText, accessory.current_attack),
+                (m_DefenseText, m_DefenseNumberText, accessory.current_defense)])
         {
             title.Node.Active = number.Node.Active = accessory.IsEquip();
             number.Value = value.ToStringParam(true, true);

@@ -2,7 +2,9 @@ using static Tomoshibi.CharacterInfo_Common;
 
 namespace Tomoshibi;
 
-/// <summary>Everything about one accessory, and what it does for those whom it suits. From there the player comes back to where the dialog was opened.</summary>
+/// <summary>
+/// Everything about one accessory, and what it does for those whom it suits. From there the player comes back to where the dialog was opened.
+/// </summary>
 sealed class EquipmentDetails
 {
     readonly SQ_CharacterInfo_Equip page;
@@ -53,7 +55,8 @@ sealed class EquipmentDetails
 
             case MODE.RESONANCE_BUFF_LOAD_INIT:
                 m_IsResonanceBuffOpenRequest = false;
-                m_ResonanceBuffDialogCtrl!.Init(m_ShowResonanceBuffAccesoryVo, m_ShowResonanceBuffAccesoryVo.is_common_resonance ? SVO.on_view_chara : m_ShowResonanceBuffAccesoryVo.chara_VO);
+                m_ResonanceBuffDialogCtrl!.Init(m_ShowResonanceBuffAccesoryVo,
+                    m_ShowResonanceBuffAccesoryVo.is_common_resonance ? SVO.on_view_chara : m_ShowResonanceBuffAccesoryVo.chara_VO);
                 Mode = MODE.RESONANCE_BUFF_LOAD_LOOP;
                 break;
             case MODE.RESONANCE_BUFF_LOAD_LOOP when m_ResonanceBuffDialogCtrl!.IsLoadComplete(): Mode = MODE.RESONANCE_BUFF_OPEN_INIT; break;
@@ -102,7 +105,8 @@ sealed class EquipmentDetails
         Mode = MODE.DETAIL_CLOSE_INIT;
     });
 
-    void OnDetailResonanceBuffButtonCallback() => page.IfFree(() => ShowResonance(m_AccessoryDetailCtrl!.ShowAccessoryVO, MODE.DETAIL_OPEN_INIT, MODE.DETAIL_CLOSE_INIT));
+    void OnDetailResonanceBuffButtonCallback() =>
+        page.IfFree(() => ShowResonance(m_AccessoryDetailCtrl!.ShowAccessoryVO, MODE.DETAIL_OPEN_INIT, MODE.DETAIL_CLOSE_INIT));
 
     void OnClickResonanceBuffDialogCloseButton() => page.IfFree(() =>
     {

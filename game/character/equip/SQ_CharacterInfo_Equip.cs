@@ -10,7 +10,8 @@ using static Tomoshibi.TutorialManager;
 namespace Tomoshibi;
 
 /// <summary>
-/// The page of equipment. A tapped slot opens the list of what fits, a chosen accessory a question, and what the server has taken over is shown with its difference.
+/// The page of equipment. A tapped slot opens the list of what fits,
+/// a chosen accessory a question, and what the server has taken over is shown with its difference.
 /// Each change sends all slots. In a battle room it is about what people wear there.
 /// </summary>
 public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
@@ -65,7 +66,9 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
 
             case MODE.CHARACTER_EQUIP_INFO_OPEN_INIT_FIRST: ShowPerson(); break;
             case MODE.CHARACTER_EQUIP_ACCESSORY_DIALOG_CREATE_INIT: LoadList(); break;
-            case MODE.CHARACTER_EQUIP_ACCESSORY_DIALOG_CREATE_LOOP when m_CharacterEquipAccessoryListCtrl != null && m_AccessorySortDialogCtrl != null: Mode = MODE.CHARACTER_EQUIP_INFO_LOAD_INIT; break;
+            case MODE.CHARACTER_EQUIP_ACCESSORY_DIALOG_CREATE_LOOP when m_CharacterEquipAccessoryListCtrl != null && m_AccessorySortDialogCtrl != null:
+                Mode = MODE.CHARACTER_EQUIP_INFO_LOAD_INIT;
+                break;
             case MODE.CHARACTER_EQUIP_INFO_LOAD_INIT:
                 if (m_CharacterInfoBoardCtrl.characterEquipInfoCtrl == null)
                     m_CharacterInfoBoardCtrl.LoadAsyncCtrl(Page);
@@ -79,7 +82,9 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
                 Mode = MODE.CHARACTER_EQUIP_INFO_OPEN_INIT;
                 break;
             case MODE.CHARACTER_EQUIP_INFO_OPEN_INIT: OpenPage(); break;
-            case MODE.CHARACTER_EQUIP_INFO_OPEN_LOOP when m_CharacterInfoBoardCtrl.IsOpen() && !(IsInList && SA.m_CommonCanvasCtrl.IsFade()): EndOpening(); break;
+            case MODE.CHARACTER_EQUIP_INFO_OPEN_LOOP when m_CharacterInfoBoardCtrl.IsOpen() && !(IsInList && SA.m_CommonCanvasCtrl.IsFade()):
+                EndOpening();
+                break;
             case MODE.CHARACTER_EQUIP_INFO_OPEN_START_INIT: Mode = MODE.CHARACTER_EQUIP_ACCESSORY_LIST_API_INIT; break;
             case MODE.CHARACTER_EQUIP_ACCESSORY_LIST_API_INIT:
                 if (IsInList)
@@ -128,7 +133,8 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
             case MODE.SET_SLOT_API_LOOP: Modes.Await(IsInRoom ? ContinuousBattleProxy.m_SetSlot : CharaProxy.m_SetSlot, TakeSlots, Refuse); break;
 
             case MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_OPEN_INIT:
-                Result.Init(Decision.slotAccessoryVo, IsRemoval ? null : Decision.selectedAccessoryVo, OnCofirmDialogCloseButton, Question.isAlreadyEquip, m_IsPlayResonanceBuffEffect);
+                Result.Init(Decision.slotAccessoryVo, IsRemoval ? null : Decision.selectedAccessoryVo,
+                    OnCofirmDialogCloseButton, Question.isAlreadyEquip, m_IsPlayResonanceBuffEffect);
                 Dialogs.Show(DialogType.EquipConfirm, OnCofirmDialogCloseButton);
                 Mode = MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_OPEN_LOOP;
                 break;
@@ -147,9 +153,12 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
                     Decision.selectedSlotVo = null;
                 Mode = details.Next(MODE.INPUT_WAIT_INIT);
                 break;
-            case MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_INIT: CloseResult(MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_LOOP); break;
+            case MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_INIT:
+                CloseResult(MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_LOOP);
+                break;
             case MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_LOOP when Dialogs.IsClose():
-                Mode = details.Next(IsInRoom && SVO.continual_battle_room!.isLastSyncEquipFailure ? MODE.EVENT_EQUIP_FAILED_DIALOG_OPEN_INIT : MODE.INPUT_WAIT_INIT);
+                Mode = details.Next(IsInRoom && SVO.continual_battle_room!.isLastSyncEquipFailure
+                    ? MODE.EVENT_EQUIP_FAILED_DIALOG_OPEN_INIT : MODE.INPUT_WAIT_INIT);
                 break;
             case MODE.EVENT_EQUIP_FAILED_DIALOG_OPEN_INIT: TellThatRoomDiffers(); break;
 
@@ -178,7 +187,9 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
                 m_CharacterInfoBoardCtrl.CloseRq();
                 Mode = MODE.CHARACTER_EQUIP_INFO_CLOSE_RETURN_TOP_LOOP;
                 break;
-            case MODE.CHARACTER_EQUIP_INFO_CLOSE_RETURN_TOP_LOOP when m_CharacterInfoBoardCtrl.IsClose(): Mode = MODE.CHARACTER_EQUIP_INFO_CLOSE_RETURN_TOP; break;
+            case MODE.CHARACTER_EQUIP_INFO_CLOSE_RETURN_TOP_LOOP when m_CharacterInfoBoardCtrl.IsClose():
+                Mode = MODE.CHARACTER_EQUIP_INFO_CLOSE_RETURN_TOP;
+                break;
         }
     }
 
@@ -210,7 +221,8 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
         {
             if (this == null || template == null)
                 return;
-            var list = m_CharacterEquipAccessoryListCtrl = PrefabHolder.InstantiatePrefabTo<CharacterEquipAccessoryListCtrl>(template, m_CharacterInfoLayerCtrl.m_UIRectTransform);
+            var list = m_CharacterEquipAccessoryListCtrl = PrefabHolder.InstantiatePrefabTo<CharacterEquipAccessoryListCtrl>(template,
+                m_CharacterInfoLayerCtrl.m_UIRectTransform);
             list.SetOnAccessoryClickCallback(entry => IfFree(() => OnAccessoryClickCallback(entry)));
             list.SetOnAccessoryLongPressCallback(OnAccessoryLongPressCallback);
             list.sortButton.SetOnPointerClickCallback(() => IfFree(() => Mode = MODE.CHARACTER_EQUIP_SORT_DIALOG_OPEN_INIT));
@@ -337,7 +349,8 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
         Modes.Call(MODE.SET_SLOT_API_LOOP, () =>
         {
             if (IsInRoom)
-                ContinuousBattleProxy.SetSlot(SVO.continual_battle_room!.event_id, Person.chara_group_id, Decision.equipChangeFlg == EquipChangeAction.SYNC, ids);
+                ContinuousBattleProxy.SetSlot(SVO.continual_battle_room!.event_id,
+                    Person.chara_group_id, Decision.equipChangeFlg == EquipChangeAction.SYNC, ids);
             else
                 CharaProxy.SetSlot(ids, m_IsCharaAutoEquip);
         }, MODE.INPUT_WAIT_INIT);
@@ -439,10 +452,12 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
     void OnAccessoryClickCallback(AccessoryData entry)
     {
         var chosen = entry.AccessoryVo;
-        if (chosen.equip_chara_group_id != Person.chara_group_id && SVO.chara_list.GetCharaVOByCharaGroupId(chosen.equip_chara_group_id) is { is_salvage: true })
+        if (chosen.equip_chara_group_id != Person.chara_group_id
+            && SVO.chara_list.GetCharaVOByCharaGroupId(chosen.equip_chara_group_id) is { is_salvage: true })
         {
             MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("CHARCTER_EQUIP_NOT_EQUIP_FOR_SEARCHING"),
-                center: MessageDialog.Closing("CHARACTER_EQUIP_NOT_EQUIP_DIALOG_CLOSE", COMMON_SE_CANCEL, () => Mode = MODE.INPUT_WAIT_INIT), isOpenedByUser: true);
+                center: MessageDialog.Closing("CHARACTER_EQUIP_NOT_EQUIP_DIALOG_CLOSE", COMMON_SE_CANCEL, () => Mode = MODE.INPUT_WAIT_INIT),
+                isOpenedByUser: true);
             return;
         }
         Decision.selectedAccessoryVo = chosen;
@@ -499,7 +514,8 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
         Mode = MODE.CHARACTER_EQUIP_DIALOG_CLOSE_INIT;
     });
 
-    void OnClickChangeDialogResonanceBuff(AccessoryVO accessory) => details.ShowResonance(accessory, MODE.CHARACTER_EQUIP_DIALOG_OPEN_INIT, MODE.CHARACTER_EQUIP_DIALOG_CLOSE_INIT);
+    void OnClickChangeDialogResonanceBuff(AccessoryVO accessory) =>
+        details.ShowResonance(accessory, MODE.CHARACTER_EQUIP_DIALOG_OPEN_INIT, MODE.CHARACTER_EQUIP_DIALOG_CLOSE_INIT);
 
     void OnCofirmDialogCloseButton() => CloseResult(MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_CLOSE_INIT, true);
     void OnCofirmDialogAutoCloseButton() => CloseResult(MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_INIT, Dialogs.IsOpen());
@@ -517,7 +533,8 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
     void OnClickCofirmDialogResonanceBuff(AccessoryVO accessory)
     {
         if (Result.IsAutoEquip)
-            details.ShowResonance(accessory, MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_OPEN_INIT, MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_INIT);
+            details.ShowResonance(accessory, MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_OPEN_INIT,
+                MODE.CHARACTER_EQUIP_ACCESSORY_AUTO_CONFIRM_DIALOG_CLOSE_INIT);
         else
             details.ShowResonance(accessory, MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_OPEN_INIT, MODE.CHARACTER_EQUIP_ACCESSORY_CONFIRM_DIALOG_CLOSE_INIT);
     }
@@ -528,13 +545,14 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
         Mode = MODE.TUTORIAL_HELP_IMAGE_INIT;
     }
 
-    void OnAutoEquipButtonCallback() => Ask(text_mast_Proxy.Get_string("CHARACTER_EQUIP_DIALOG_AUTO_EQUIP_TITLE"), "CHARACTER_EQUIP_DIALOG_AUTO_EQUIP_MESSAGE", () =>
-    {
-        m_IsCharaAutoEquip = true;
-        Decision.SetAutoEquipUqids();
-        PlayChangeVoice();
-        ChangeAll(EquipChangeAction.ENTRUST);
-    });
+    void OnAutoEquipButtonCallback() =>
+        Ask(text_mast_Proxy.Get_string("CHARACTER_EQUIP_DIALOG_AUTO_EQUIP_TITLE"), "CHARACTER_EQUIP_DIALOG_AUTO_EQUIP_MESSAGE", () =>
+        {
+            m_IsCharaAutoEquip = true;
+            Decision.SetAutoEquipUqids();
+            PlayChangeVoice();
+            ChangeAll(EquipChangeAction.ENTRUST);
+        });
 
     void OnReleaseAllEquipButtonCallback() => Ask("", "CHARACTER_EQUIP_DIALOG_RELEASE_ALL_EQUIP_MESSAGE", () => TakeAllOff(EquipChangeAction.ENTRUST));
 
@@ -561,7 +579,8 @@ public sealed class SQ_CharacterInfo_Equip : SQ_CharacterInfo_Base
     void Ask(string title, [TextKey] string message, Action yes)
     {
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, title, text_mast_Proxy.Get_string(message),
-            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => Mode = MODE.INPUT_WAIT_INIT), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, yes), isOpenedByUser: true);
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => Mode = MODE.INPUT_WAIT_INIT),
+            right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, yes), isOpenedByUser: true);
         Mode = MODE.CHARACTER_EQUIP_DIALOG_OPEN_LOOP;
     }
 }

@@ -30,7 +30,8 @@ public sealed class RewardProductionItem : BaseUI
 
     public void CreateIcon(string iRewardType, string iRewardID, int count)
     {
-        var isCurrency = iRewardType is OutGameConst.rewardtype_gold_coin or OutGameConst.rewardtype_silver_coin or OutGameConst.copper_coin or OutGameConst.rewardtype_exchange_ticket;
+        var isCurrency = iRewardType is OutGameConst.rewardtype_gold_coin or OutGameConst.rewardtype_silver_coin
+            or OutGameConst.copper_coin or OutGameConst.rewardtype_exchange_ticket;
         RewardLook.Show(m_Icon!, isCurrency ? iRewardType : iRewardID, iRewardType);
         m_Icon!.SetItemCount(count == 0 ? 1 : count, false);
     }

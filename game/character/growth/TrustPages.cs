@@ -64,7 +64,8 @@ public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
         page.SetDisplay(true);
         page.SetIcon(reward);
         var colour = OutGameConst.textColorOrange;
-        var code = string.Concat(new[] { colour.R, colour.G, colour.B, colour.A }.Select(static part => ((int)MathF.Round(part * 255f)).ToString("X2", CultureInfo.InvariantCulture)));
+        var code = string.Concat(new[] { colour.R, colour.G, colour.B, colour.A }
+            .Select(static part => ((int)MathF.Round(part * 255f)).ToString("X2", CultureInfo.InvariantCulture)));
         page.SetText(string.Format(CultureInfo.InvariantCulture, message, $"<color=#{code}>{reward.m_RewardTitle}</color>"));
     }
 

@@ -37,7 +37,8 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
     {
         m_CharacterViewMessageCtrl = view;
         m_Image = Get<Image>()!;
-        foreach (var track in (Vector2[][])[m_inputBeginPosition, m_inputBeginCanvasPosition, m_inputDragPosition, m_inputDragCanvasPosition, m_inputMoveCanvasPosition, m_inputOldCanvasPosition])
+        foreach (var track in (Vector2[][])[m_inputBeginPosition, m_inputBeginCanvasPosition,
+            m_inputDragPosition, m_inputDragCanvasPosition, m_inputMoveCanvasPosition, m_inputOldCanvasPosition])
             Array.Clear(track);
         m_inputVector = m_0To1Vec = Vector2.Zero;
         m_Scale = m_ClickTime = m_DragTime = 0f;

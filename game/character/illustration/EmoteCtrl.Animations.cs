@@ -134,7 +134,8 @@ public sealed partial class EmoteCtrl
     public void PlayArmAppearAnimation() => PlayNamed("平常", "腕タイプ_4", true);
 
     public void PlayShynessAnimation(int index) =>
-        PlayNamed(game_const_mast_Proxy.Get_string("EMOTE_SHYNESS_ANIM_MAIN_LABEL") + index.ToString("D2", CultureInfo.InvariantCulture), game_const_mast_Proxy.Get_string("EMOTE_SHYNESS_ANIM_DIFF_LABEL"), false);
+        PlayNamed(game_const_mast_Proxy.Get_string("EMOTE_SHYNESS_ANIM_MAIN_LABEL") + index.ToString("D2", CultureInfo.InvariantCulture),
+            game_const_mast_Proxy.Get_string("EMOTE_SHYNESS_ANIM_DIFF_LABEL"), false);
 
     void PlayNamed(string main, string beside, bool isLoop)
     {

@@ -102,7 +102,9 @@ public sealed partial class EmoteCtrl
         }
         Show(sAssetName);
         var length = sAssetName.StartsWith(COSTUME, StringComparison.Ordinal) ? CostumeIdLength : CharaIdLength;
-        if (chara_image_position_mast_Proxy.Get_chara_image_position_mast_VO_From_chara_id(sAssetName[..Math.Min(length, sAssetName.Length)]) is { adv_emote_position: [var x, var y, ..] } row)
+        if (chara_image_position_mast_Proxy.Get_chara_image_position_mast_VO_From_chara_id(
+            sAssetName[..Math.Min(length, sAssetName.Length)]) is { adv_emote_position: [var x,
+                var y, ..] } row)
             Place(new(x, y), row.adv_emote_scale);
         else
             Place(Vector2.Zero, 1f);

@@ -16,12 +16,17 @@ public sealed class EmoteVoiceSynchronicity : Component
     public void Play(CharaVO charaVO, EmoteCtrl emoteCtrl, string voiceKey, EmoteVoiceParameter emoteVoiceParameter, bool resetAnimationOnComplete) =>
         Play(charaVO, emoteCtrl, voiceKey, GetEmoteMotionId(charaVO, voiceKey), emoteVoiceParameter, resetAnimationOnComplete);
 
-    public void Play(CharaVO charaVO, EmoteCtrl emoteCtrl, string voiceKey, int faceKey, EmoteVoiceParameter emoteVoiceParameter, bool resetAnimationOnComplete) =>
-        Speak(emoteCtrl, voiceKey, emoteVoiceParameter, resetAnimationOnComplete, () => emoteCtrl.PlayAnimationByCharAnimeMaster(charaVO.voice_key_id, faceKey, true), emoteCtrl.PlayDefaultAnimation);
+    public void Play(CharaVO charaVO, EmoteCtrl emoteCtrl, string voiceKey, int faceKey,
+        EmoteVoiceParameter emoteVoiceParameter, bool resetAnimationOnComplete) =>
+        Speak(emoteCtrl, voiceKey, emoteVoiceParameter, resetAnimationOnComplete,
+            () => emoteCtrl.PlayAnimationByCharAnimeMaster(charaVO.voice_key_id, faceKey, true), emoteCtrl.PlayDefaultAnimation);
 
     /// <summary>With a face by its timelines, and another one to return to.</summary>
-    public void Play(string chara_id, EmoteCtrl emoteCtrl, string voiceKey, string faceName, List<string>? animationList, string returnFaceName, List<string>? returnAnimations, EmoteVoiceParameter emoteVoiceParameter, bool resetAnimationOnComplete) =>
-        Speak(emoteCtrl, voiceKey, emoteVoiceParameter, resetAnimationOnComplete, () => emoteCtrl.PlayAnimation(faceName, animationList, returnFaceName, returnAnimations, resetAnimationOnComplete), emoteCtrl.PlaySpecifiedAnimation);
+    public void Play(string chara_id, EmoteCtrl emoteCtrl, string voiceKey, string faceName, List<string>? animationList,
+        string returnFaceName, List<string>? returnAnimations, EmoteVoiceParameter emoteVoiceParameter, bool resetAnimationOnComplete) =>
+        Speak(emoteCtrl, voiceKey, emoteVoiceParameter, resetAnimationOnComplete,
+            () => emoteCtrl.PlayAnimation(faceName, animationList, returnFaceName, returnAnimations, resetAnimationOnComplete),
+            emoteCtrl.PlaySpecifiedAnimation);
 
     /// <summary>The face stays as it is.</summary>
     public void Play(EmoteCtrl emoteCtrl, string voiceKey, EmoteVoiceParameter emoteVoiceParameter, bool resetAnimationOnComplete) =>

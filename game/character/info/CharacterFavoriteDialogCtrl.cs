@@ -7,7 +7,8 @@ public sealed class CharacterFavoriteDialogCtrl : BaseDialogCtrl
 {
     [TextKey] static readonly Dictionary<FavoriteCharaIndex, string> m_SubTextDict = new()
     {
-        [SUB_DEFAULT] = "USER_SUB_FAVORITE_DEFAULT_CHARA", [SUB_JIN] = "CHARACTER_SORT_ELEMENT_0", [SUB_GI] = "CHARACTER_SORT_ELEMENT_1", [SUB_REI] = "CHARACTER_SORT_ELEMENT_2",
+        [SUB_DEFAULT] = "USER_SUB_FAVORITE_DEFAULT_CHARA", [SUB_JIN] = "CHARACTER_SORT_ELEMENT_0",
+        [SUB_GI] = "CHARACTER_SORT_ELEMENT_1", [SUB_REI] = "CHARACTER_SORT_ELEMENT_2",
         [SUB_CHI] = "CHARACTER_SORT_ELEMENT_3", [SUB_SHIN] = "CHARACTER_SORT_ELEMENT_4",
     };
 
@@ -51,7 +52,8 @@ public sealed class CharacterFavoriteDialogCtrl : BaseDialogCtrl
     {
         if (index == MAX)
             return;
-        m_DialogTitle.Value = text_mast_Proxy.Get_string(index == MAIN ? "CHARACTER_INFO_DIALOG_FAVORITE_DIALOG_TITLE" : "CHARACTER_INFO_DIALOG_SUB_FAVORITE_DIALOG_TITLE");
+        m_DialogTitle.Value = text_mast_Proxy.Get_string(index == MAIN
+            ? "CHARACTER_INFO_DIALOG_FAVORITE_DIALOG_TITLE" : "CHARACTER_INFO_DIALOG_SUB_FAVORITE_DIALOG_TITLE");
         if (index == MAIN)
         {
             SetDescription(text_mast_Proxy.Get_string("CHARACTER_INFO_FAVORITE_DIALOG_SETABLE"), false);

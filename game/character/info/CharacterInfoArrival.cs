@@ -19,7 +19,10 @@ static class CharacterInfoArrival
     [Arrival(SQ.CHARACTER_INFO)]
     internal static IEnumerator Arrive(string person = "c02350", string page = nameof(CharacterInfoType.Normal), int level = 0, string room = "")
     {
-        yield return BattleArrival.Prepare(new { SVO.session, quest = "a00002-q00001", difficulty = 1, party = person, level, sheets = 0, tools = "", dice = 1, drops = -1 });
+        yield return BattleArrival.Prepare(new
+        {
+            SVO.session, quest = "a00002-q00001", difficulty = 1, party = person, level, sheets = 0, tools = "", dice = 1, drops = -1
+        });
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
         yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
         Person(person, Enum.Parse<CharacterInfoType>(page));

@@ -6,17 +6,20 @@ public sealed partial class CharacterInfoBoardCtrl
 
     static readonly string[] labels =
     [
-        "CHARACTER_INFOBOARD_LEVEL", "CHARACTER_INFOBOARD_TRUST_LEVEL", "CHARACTER_INFOBOARD_REVISE", "CHARACTER_INFOBOARD_HP", "CHARACTER_INFOBOARD_ATTACK", "CHARACTER_INFOBOARD_DEFENSE",
-        "CHARACTER_INFOBOARD_TECH", "CHARACTER_INFOBOARD_LUCK", "CHARACTER_INFOBOARD_SPEED", "CHARACTER_INFOBOARD_SKILL", "CHARACTER_INFOBOARD_OGI", "CHARACTER_INFOBOARD_LEADER_EFFECT",
+        "CHARACTER_INFOBOARD_LEVEL", "CHARACTER_INFOBOARD_TRUST_LEVEL", "CHARACTER_INFOBOARD_REVISE", "CHARACTER_INFOBOARD_HP", "CHARACTER_INFOBOARD_ATTACK",
+        "CHARACTER_INFOBOARD_DEFENSE", "CHARACTER_INFOBOARD_TECH", "CHARACTER_INFOBOARD_LUCK", "CHARACTER_INFOBOARD_SPEED",
+        "CHARACTER_INFOBOARD_SKILL", "CHARACTER_INFOBOARD_OGI", "CHARACTER_INFOBOARD_LEADER_EFFECT",
     ];
 
     static readonly string[] elementNames =
-        ["", "ELEMENT_ATTRIBUTE_JIN", "ELEMENT_ATTRIBUTE_GI", "ELEMENT_ATTRIBUTE_REI", "ELEMENT_ATTRIBUTE_CHI", "ELEMENT_ATTRIBUTE_SHIN", "ELEMENT_ATTRIBUTE_MU"];
+        ["", "ELEMENT_ATTRIBUTE_JIN", "ELEMENT_ATTRIBUTE_GI", "ELEMENT_ATTRIBUTE_REI",
+            "ELEMENT_ATTRIBUTE_CHI", "ELEMENT_ATTRIBUTE_SHIN", "ELEMENT_ATTRIBUTE_MU"];
 
     /// <summary>Of the board's head and of the person's own skills.</summary>
     static readonly Color[] elementColors =
     [
-        Color.FromBytes(91, 111, 168), Color.FromBytes(216, 122, 58), Color.FromBytes(58, 150, 186), Color.FromBytes(62, 160, 116), Color.FromBytes(176, 138, 76), Color.FromBytes(142, 98, 200), Color.FromBytes(91, 111, 168),
+        Color.FromBytes(91, 111, 168), Color.FromBytes(216, 122, 58), Color.FromBytes(58, 150, 186),
+        Color.FromBytes(62, 160, 116), Color.FromBytes(176, 138, 76), Color.FromBytes(142, 98, 200), Color.FromBytes(91, 111, 168),
     ];
 
     [Wired] Image[] m_ElementTints = [];
@@ -34,7 +37,8 @@ public sealed partial class CharacterInfoBoardCtrl
     [Wired] Text m_AttackText = null!, m_DeffenseText = null!, m_HpText = null!, m_TechText = null!, m_LuckText = null!, m_SpeedText = null!;
     /// <summary>Souls that are lit, of those on the open sheets.</summary>
     [Wired] Text m_AbilityBloomCntText = null!;
-    [Wired] Text m_DefaultSkilNameText = null!, m_DefaultSkilDescriptionText = null!, m_SpecialSkilNameText = null!, m_SpecialSkilDescriptionText = null!, m_LeaderSkilNameText = null!, m_LeaderSkilDescriptionText = null!;
+    [Wired] Text m_DefaultSkilNameText = null!, m_DefaultSkilDescriptionText = null!, m_SpecialSkilNameText = null!,
+        m_SpecialSkilDescriptionText = null!, m_LeaderSkilNameText = null!, m_LeaderSkilDescriptionText = null!;
     [Wired] AttributeElementIconCtrl m_DefaultSkilElementIcon = null!, m_SpecialSkilElementIcon = null!;
     [Wired] Image m_DefaultSkilTextBG = null!, m_SpecialSkilTextBG = null!;
     [Wired] CharaTypeIconCtrl m_CharaTypeIconCtrl = null!;
@@ -114,14 +118,16 @@ public sealed partial class CharacterInfoBoardCtrl
 
     void SetParametor(CharaVO person)
     {
-        foreach (var (text, value) in (ReadOnlySpan<(Text, int)>)[(m_AttackText, person.current_attack), (m_DeffenseText, person.current_defense), (m_HpText, person.current_hp), (m_SpeedText, person.current_speed)])
+        foreach (var (text, value) in (ReadOnlySpan<(Text, int)>)[(m_AttackText, person.current_attack),
+            (m_DeffenseText, person.current_defense), (m_HpText, person.current_hp), (m_SpeedText, person.current_speed)])
             text.Value = value.ToString(System.Globalization.CultureInfo.InvariantCulture);
         m_TechText.Value = person.current_tech.ToStringCharTech(false, true);
         m_LuckText.Value = person.current_luck.ToStringLuck(false, true);
     }
 
     void SetReviseInfo(CharaVO person) =>
-        m_AbilityBloomCntText.Value = OutOf(person.release_soul_id.Count, person.soulSheet.Where(static sheet => sheet.open).Sum(static sheet => sheet.m_chara_soul_sheet_mast_VO?.soul_id.Split(',').Length ?? 0));
+        m_AbilityBloomCntText.Value = OutOf(person.release_soul_id.Count,
+            person.soulSheet.Where(static sheet => sheet.open).Sum(static sheet => sheet.m_chara_soul_sheet_mast_VO?.soul_id.Split(',').Length ?? 0));
 
     void SetSkills(CharaVO person)
     {

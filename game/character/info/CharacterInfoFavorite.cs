@@ -25,7 +25,8 @@ public sealed class CharacterInfoFavorite(SQ_CharacterInfo_InfoBoard board, Char
             case MODE.SET_FAVORITE_DIALOG_OPEN_INIT: Ask(); break;
             case MODE.SET_FAVORITE_DIALOG_OPEN_LOOP when Host.IsOpen(): Mode = MODE.INPUT_WAIT_INIT; break;
             case MODE.SET_FAVORITE_API_INIT:
-                board.Modes.Call(MODE.SET_FAVORITE_API_LOOP, static () => CharaProxy.SetFavorite(SVO.on_view_chara.chara_group_id, FavoriteCharaIndex.MAIN), recover: MODE.INPUT_WAIT_INIT);
+                board.Modes.Call(MODE.SET_FAVORITE_API_LOOP,
+                    static () => CharaProxy.SetFavorite(SVO.on_view_chara.chara_group_id, FavoriteCharaIndex.MAIN), recover: MODE.INPUT_WAIT_INIT);
                 break;
             case MODE.SET_FAVORITE_API_LOOP: board.Modes.Await(CharaProxy.m_SetFavorite, Thank, Refuse); break;
             case MODE.SET_FAVORITE_DIALOG_CLOSE_INIT:

@@ -5,7 +5,8 @@ using static Tomoshibi.TutorialManager;
 namespace Tomoshibi;
 
 /// <summary>What is taught on a person's page: its help pages, then how to care for somebody and how to give.</summary>
-public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_CharacterInfo_InfoBoard board, SQ_CharacterInfo_View viewer, SQ_CharacterInfo_Gift gift, CharacterInfoLayerCtrl layers, Action back)
+public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_CharacterInfo_InfoBoard board,
+    SQ_CharacterInfo_View viewer, SQ_CharacterInfo_Gift gift, CharacterInfoLayerCtrl layers, Action back)
 {
     const float UntilClosed = -1f;
 
@@ -59,8 +60,13 @@ public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_Charact
                 common.mode = MODE.INPUT_WAIT_INIT;
                 break;
 
-            case MODE.TUTORIAL_PROGRESS_API_INIT: Modes.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => MemberProxy.TutorialProgress((int)common.TutorialCategory, (int)MemberProxy.TutorialStatus.TUTORIAL_END)); break;
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: Modes.Await(MemberProxy.m_TutorialProgress, End, code => Modes.HandleError(code, MODE.TUTORIAL_PROGRESS_API_INIT, End)); break;
+            case MODE.TUTORIAL_PROGRESS_API_INIT:
+                Modes.Call(MODE.TUTORIAL_PROGRESS_API_LOOP,
+                    () => MemberProxy.TutorialProgress((int)common.TutorialCategory, (int)MemberProxy.TutorialStatus.TUTORIAL_END));
+                break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP:
+                Modes.Await(MemberProxy.m_TutorialProgress, End, code => Modes.HandleError(code, MODE.TUTORIAL_PROGRESS_API_INIT, End));
+                break;
 
             case MODE.TUTORIAL_HELP_IMAGE_INIT:
                 CreateTutorialManager();
@@ -70,8 +76,12 @@ public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_Charact
                 Guide.InitScrollWindow(common.TutorialCategory);
                 common.mode = MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP;
                 break;
-            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when Guide.TutorialScrollIsOpen() || Guide.TutorialScrollIsCloseRq(): common.mode = MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP; break;
-            case MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP when Guide.TutorialScrollIsCloseRq() || Guide.IsFinishedScrollTutorial(): common.mode = MODE.TUTORIAL_HELP_IMAGE_END_LOOP; break;
+            case MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP when Guide.TutorialScrollIsOpen() || Guide.TutorialScrollIsCloseRq():
+                common.mode = MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP;
+                break;
+            case MODE.TUTORIAL_HELP_IMAGE_WAIT_LOOP when Guide.TutorialScrollIsCloseRq() || Guide.IsFinishedScrollTutorial():
+                common.mode = MODE.TUTORIAL_HELP_IMAGE_END_LOOP;
+                break;
             case MODE.TUTORIAL_HELP_IMAGE_END_LOOP when Guide.IsFinishedScrollTutorial(): common.mode = MODE.INPUT_WAIT_INIT; break;
         }
     }

@@ -16,7 +16,8 @@ public sealed class CharacterInfoTalk(SQ_CharacterInfo_InfoBoard board, SQ_Chara
 
     public void OnCharacterClick(int id)
     {
-        if (Page is SCENE_MOVEMODE_EQUIP or SCENE_MOVEMODE_STORY or SCENE_MOVEMODE_GIFT or SCENE_MOVEMODE_CHARA_REVISE || viewer.m_IsPressedPlayButton || !HasLearned)
+        if (Page is SCENE_MOVEMODE_EQUIP or SCENE_MOVEMODE_STORY or SCENE_MOVEMODE_GIFT or SCENE_MOVEMODE_CHARA_REVISE
+            || viewer.m_IsPressedPlayButton || !HasLearned)
             return;
         if (Balloon.IsOpen())
         {
@@ -74,7 +75,8 @@ public sealed class CharacterInfoTalk(SQ_CharacterInfo_InfoBoard board, SQ_Chara
     bool Answer(List<string>? voices)
     {
         board.m_EmoteVoiceSynchronicity.Stop(Emote);
-        var lines = voices is null ? [] : chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(Person.voice_key_id, Person.trust_level, voices, Person.user_trust_state);
+        var lines = voices is null ? []
+            : chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(Person.voice_key_id, Person.trust_level, voices, Person.user_trust_state);
         if (lines.Count == 0)
             return false;
         PlayVoiceWithWindow(lines[Dice.Range(0, lines.Count)], true);
@@ -104,6 +106,7 @@ public sealed class CharacterInfoTalk(SQ_CharacterInfo_InfoBoard board, SQ_Chara
         if (person.m_chara_mast_VO?.expression is not { Count: > 0 } expressions)
             return null;
         var motion = trust >= 1 && trust <= expressions.Count ? expressions[trust - 1] : expressions[0];
-        return chara_anime_mast_Proxy.Get_chara_anim_mast_VO(person.voice_key_id, (int)motion) is { } row && !row.action_name1.IsNullOrNullStringOrEmpty() ? [row.action_name1] : null;
+        return chara_anime_mast_Proxy.Get_chara_anim_mast_VO(person.voice_key_id, (int)motion) is { } row
+            && !row.action_name1.IsNullOrNullStringOrEmpty() ? [row.action_name1] : null;
     }
 }

@@ -22,12 +22,16 @@ public sealed class CharacterInfoTrustState(SQ_CharacterInfo_InfoBoard board)
             case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_OPEN_INIT: Open(); break;
             case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_OPEN_LOOP when Host.IsOpen(): Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_WAIT_LOOP; break;
             case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_OPEN_INIT: AskReset(); break;
-            case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_OPEN_LOOP when SA.m_CommonDialogCtrl.IsOpen(): Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_WAIT_LOOP; break;
+            case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_OPEN_LOOP when SA.m_CommonDialogCtrl.IsOpen():
+                Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_WAIT_LOOP;
+                break;
             case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_CLOSE_INIT:
                 SA.m_CommonDialogCtrl.CloseRq();
                 Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_CLOSE_LOOP;
                 break;
-            case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_WAIT_LOOP; break;
+            case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose():
+                Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_WAIT_LOOP;
+                break;
             case MODE.TRUST_STATE_SETTING_INIT: Send(); break;
             case MODE.TRUST_STATE_SETTING_WAIT_LOOP: board.Modes.Await(CharaProxy.m_SetTrustState, Take); break;
             case MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CLOSE_INIT:
@@ -41,8 +45,8 @@ public sealed class CharacterInfoTrustState(SQ_CharacterInfo_InfoBoard board)
 
     void Open()
     {
-        Dialog.Init(OnTrustStateConfirmButtonCallbackProcess, OnFacialExpressionAndSpeechDialogClosingButtonCallbackProcess, OnTrustStateSettingButtonCallbackProcess, OnResetButtonCallbackProcess,
-            SVO.on_view_chara.user_trust_state);
+        Dialog.Init(OnTrustStateConfirmButtonCallbackProcess, OnFacialExpressionAndSpeechDialogClosingButtonCallbackProcess,
+            OnTrustStateSettingButtonCallbackProcess, OnResetButtonCallbackProcess, SVO.on_view_chara.user_trust_state);
         board.OpenDialog(DialogType.FacialExpressionAndSpeech, OnFacialExpressionAndSpeechDialogClosingButtonCallbackProcess);
         Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_OPEN_LOOP;
     }
@@ -67,7 +71,8 @@ public sealed class CharacterInfoTrustState(SQ_CharacterInfo_InfoBoard board)
     void AskReset()
     {
         Mode = MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CONFIRMATION_DIALOG_OPEN_LOOP;
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", m_SettingCancellationDescriptionText, new("TEXT_NO", OnNoSettingCancellationButtonCallback), right: new("TEXT_YES", OnYesSettingCancellationButtonCallback));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", m_SettingCancellationDescriptionText,
+            new("TEXT_NO", OnNoSettingCancellationButtonCallback), right: new("TEXT_YES", OnYesSettingCancellationButtonCallback));
     }
 
     void OnYesSettingCancellationButtonCallback()
@@ -99,7 +104,8 @@ public sealed class CharacterInfoTrustState(SQ_CharacterInfo_InfoBoard board)
             Leave();
         else
             // A refusal leads back to the dialog, where the choice still stands.
-            board.Modes.Call(MODE.TRUST_STATE_SETTING_WAIT_LOOP, () => CharaProxy.SetTrustState(SVO.on_view_chara.chara_group_id, Dialog.GetTrustState), recover: MODE.FACIAL_EXPRESSION_AND_SPEECH_WAIT_LOOP);
+            board.Modes.Call(MODE.TRUST_STATE_SETTING_WAIT_LOOP, () => CharaProxy.SetTrustState(SVO.on_view_chara.chara_group_id, Dialog.GetTrustState),
+                recover: MODE.FACIAL_EXPRESSION_AND_SPEECH_WAIT_LOOP);
     }
 
     void Take()

@@ -9,7 +9,10 @@ public sealed partial class CharacterInfo_Common
     /// <summary>The name that the viewed person's voice is loaded under.</summary>
     public const string VOICE_LOAD_KEY = "character_info_voice";
 
-    /// <summary>For calls and waits: <see cref="SceneModes{TMode}.Call"/> opens the sign of waiting, <see cref="SceneModes{TMode}.Await(BaseProxy, Action, Action{string})"/> closes it, on both ways.</summary>
+    /// <summary>
+    /// For calls and waits: <see cref="SceneModes{TMode}.Call"/> opens the sign of waiting,
+    /// <see cref="SceneModes{TMode}.Await(BaseProxy, Action, Action{string})"/> closes it, on both ways.
+    /// </summary>
     public readonly SceneModes<MODE> m_Mode;
 
     public CharacterInfo_Common() => m_Mode = new(MODE.ERROR_DIALOG_LOOP, HandleError);
@@ -41,7 +44,9 @@ public sealed partial class CharacterInfo_Common
         if (isForGood && recoverMode < MODE.DATA_LOAD_INIT)
             SA.m_SQManager.ReturnTitle();
         else
-            mode = isForGood && recoverMode is MODE.CHARACTER_REVISE_CHECK_API_INIT or MODE.GET_DROP_LOCATION_INIT or MODE.CHARACTER_EQUIP_ACCESSORY_LIST_API_INIT ? MODE.INPUT_WAIT_INIT : recoverMode;
+            mode = isForGood && recoverMode is MODE.CHARACTER_REVISE_CHECK_API_INIT
+                or MODE.GET_DROP_LOCATION_INIT or MODE.CHARACTER_EQUIP_ACCESSORY_LIST_API_INIT
+                ? MODE.INPUT_WAIT_INIT : recoverMode;
     }
 
     /// <summary>Whether a lesson is due. Who hears so changes to TUTORIAL_LOAD_INIT; after the lesson the page goes on at <paramref name="recover"/>.</summary>

@@ -6,7 +6,8 @@ namespace Tomoshibi;
 public sealed class CharacterStoryLineCtrl : Component
 {
     static readonly Vector2 mainModeScenarioNumberObjectPosition = new(-176.2f, 25.1f), subModeScenarioNumberObjectPosition = new(-26f, 25.1f);
-    static readonly Vector2 mainModeScenarioNamePosition = new(-248f, -68f), subModeScenarioNamePosition = new(-104.5f, -60f), characterFacePosition = new(-418f, -546f);
+    static readonly Vector2 mainModeScenarioNamePosition = new(-248f, -68f),
+        subModeScenarioNamePosition = new(-104.5f, -60f), characterFacePosition = new(-418f, -546f);
 
     [Wired] ButtonCtrl m_ButtonCtrl = null!;
     [Wired] Text m_CharaStoryIdText = null!;
@@ -79,7 +80,8 @@ public sealed class CharacterStoryLineCtrl : Component
     void SetScenarioPosition(STORY_TYPE type)
     {
         if (type is STORY_TYPE.MAIN or STORY_TYPE.COSTUME)
-            (scenarioNumberObjects.AnchoredPosition, scenarioNameObject.AnchoredPosition) = (mainModeScenarioNumberObjectPosition, mainModeScenarioNamePosition);
+            (scenarioNumberObjects.AnchoredPosition, scenarioNameObject.AnchoredPosition) =
+                (mainModeScenarioNumberObjectPosition, mainModeScenarioNamePosition);
         else if (type == STORY_TYPE.SUB)
             (scenarioNumberObjects.AnchoredPosition, scenarioNameObject.AnchoredPosition, m_CharacterFace.Node.AnchoredPosition) =
                 (subModeScenarioNumberObjectPosition, subModeScenarioNamePosition, characterFacePosition);

@@ -63,7 +63,9 @@ public sealed class CharacterStoryListCtrl : Component
 
     void UpdateLines(STORY_TYPE type)
     {
-        var (lines, stories) = type == STORY_TYPE.SUB ? (m_CharacterStoryLineCtrlSub, Stories.sub) : (m_CharacterStoryLineCtrlMain, [.. Stories.main, .. Stories.costume, .. Stories.awake]);
+        var (lines, stories) = type == STORY_TYPE.SUB
+            ? (m_CharacterStoryLineCtrlSub, Stories.sub)
+            : (m_CharacterStoryLineCtrlMain, [.. Stories.main, .. Stories.costume, .. Stories.awake]);
         foreach (var (line, story) in lines.Zip(stories.Where(static story => story.m_chara_story_condition_mast_VO is not null)))
             line.UpdateLine(story);
     }
@@ -100,7 +102,9 @@ public sealed class CharacterStoryListCtrl : Component
         switch (m_PlayAnimMode)
         {
             case Focus.MODE_ANIM_INIT: MoveToNewStory(); break;
-            case Focus.MODE_ANIM_MOVE when m_ScrollTweenValue.m_IsMoving: m_ScrollRect.NormalizedPosition = m_ScrollRect.NormalizedPosition with { Y = Math.Max(0f, m_ScrollTweenValue.m_Value) }; break;
+            case Focus.MODE_ANIM_MOVE when m_ScrollTweenValue.m_IsMoving:
+                m_ScrollRect.NormalizedPosition = m_ScrollRect.NormalizedPosition with { Y = Math.Max(0f, m_ScrollTweenValue.m_Value) };
+                break;
             case Focus.MODE_ANIM_MOVE: m_PlayAnimMode = Focus.MODE_ANIM_END; break;
             case Focus.MODE_ANIM_END: m_PlayAnimMode = Focus.MODE_ANIM_WAIT; break;
         }
@@ -120,7 +124,8 @@ public sealed class CharacterStoryListCtrl : Component
         {
             if (story.m_chara_story_condition_mast_VO is null)
                 continue;
-            var line = Node.Copy(m_CharacterStoryLineObject, type == STORY_TYPE.SUB ? m_ContentNoDisp : m_CharacterStoryLineParent, keepPlace: false).Get<CharacterStoryLineCtrl>()!;
+            var line = Node.Copy(m_CharacterStoryLineObject, type == STORY_TYPE.SUB ? m_ContentNoDisp : m_CharacterStoryLineParent, keepPlace: false)
+                .Get<CharacterStoryLineCtrl>()!;
             line.Node.Active = true;
             line.Make(story, type);
             line.SetOnClickCallback(tapped => m_OnCharacterStoryLineClickCallback?.Invoke(tapped));
@@ -146,6 +151,7 @@ public sealed class CharacterStoryListCtrl : Component
         var target = m_CharacterStoryLineCtrlMain.FindIndex(static line => !line.IsLock() && !line.IsRead());
         m_PlayAnimMode = target < 0 ? Focus.MODE_ANIM_END : Focus.MODE_ANIM_MOVE;
         if (target >= 0)
-            m_ScrollTweenValue.Run(m_ScrollRect.NormalizedPosition.Y, 1f - target / (float)m_CharacterStoryLineCtrlMain.Count, ANIMATION_TIME, 0f, TweenEaseType.easeOutCirc, null);
+            m_ScrollTweenValue.Run(m_ScrollRect.NormalizedPosition.Y,
+                1f - target / (float)m_CharacterStoryLineCtrlMain.Count, ANIMATION_TIME, 0f, TweenEaseType.easeOutCirc, null);
     }
 }

@@ -13,7 +13,8 @@ static class FavoriteIcon
         icon.Node.Active = character is not null;
         if (character?.m_chara_mast_VO is { } row)
             icon.Initialize(TYPE_CHARA, character.chara_id, null, (RarityType)row.rarity, character.element, character.m_CharacterType,
-                character.is_salvage ? CharacterStatusType.Request : character.is_busy ? CharacterStatusType.Party : CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+                character.is_salvage ? CharacterStatusType.Request : character.is_busy ? CharacterStatusType.Party : CharacterStatusType.None,
+                "", CharaVO.STATUS_NORMAL, false);
     }
 
     public static void IconDestroy(ref cItemIconController? icon)

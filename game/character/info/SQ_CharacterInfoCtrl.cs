@@ -6,7 +6,9 @@ using static Tomoshibi.CharacterInfoType;
 
 namespace Tomoshibi;
 
-/// <summary>Somebody looked at closely. Everybody who works on the page stands below this object; this brings them together, and has the way in and out.</summary>
+/// <summary>
+/// Somebody looked at closely. Everybody who works on the page stands below this object; this brings them together, and has the way in and out.
+/// </summary>
 public sealed class SQ_CharacterInfoCtrl : Component
 {
     const string Balloon = "CommonUI/CharacterViewMessageMiniPrefab";
@@ -48,13 +50,15 @@ public sealed class SQ_CharacterInfoCtrl : Component
         ModeChange(MODE.CLOSE_INIT);
     }
 
-    public bool IsClose() => mode is MODE.CLOSE or MODE.ERROR_FINISH or MODE.RETURN_LIST or MODE.MOVE_CHARACTER_BURNISH or MODE.MOVE_CHARACTER_EQUIP or MODE.MOVE_CHARACTER_REVISE;
+    public bool IsClose() =>
+        mode is MODE.CLOSE or MODE.ERROR_FINISH or MODE.RETURN_LIST or MODE.MOVE_CHARACTER_BURNISH or MODE.MOVE_CHARACTER_EQUIP or MODE.MOVE_CHARACTER_REVISE;
 
     protected override void Awake()
     {
         m_SQ_CharacterInfo_Bases = [.. Node.GetAll<SQ_CharacterInfo_Base>()];
         talk = new(m_SQ_characterInfo_InfoBoard, m_SQ_characterInfo_View);
-        lessons = new(m_CharacterInfo_Common, m_SQ_characterInfo_InfoBoard, m_SQ_characterInfo_View, m_SQ_characterInfo_Gift, m_CharacterInfoLayerCtrl, OnReturnButtonCallback);
+        lessons = new(m_CharacterInfo_Common, m_SQ_characterInfo_InfoBoard, m_SQ_characterInfo_View, m_SQ_characterInfo_Gift,
+            m_CharacterInfoLayerCtrl, OnReturnButtonCallback);
         exits = new(m_CharacterInfo_Common, m_SQ_characterInfo_InfoBoard, AllDestroyGameObjectAndCtrl);
     }
 
@@ -101,8 +105,12 @@ public sealed class SQ_CharacterInfoCtrl : Component
             case MODE.INPUT_WAIT_LOOP: talk.GoOn(m_SQ_characterInfo_Gift.giftingMessageCtrl); break;
 
             case MODE.CHARACTER_GIFT_GIFTING_API_LOOP: Modes.Await(CharaProxy.m_Gifting, TakeGift, m_SQ_characterInfo_Gift.HandleGiftError); break;
-            case MODE.CHARACTER_GIFT_GIFT_MAX_CNT_API_LOOP: Modes.Await(CharaProxy.m_MaxGiftCnt, MODE.GIFTING_DIALOG_OPEN_INIT, m_SQ_characterInfo_Gift.HandleGiftError); break;
-            case MODE.CHARACTER_GIFT_RENDITION_OPEN_INIT: Tell(static part => part.CharacterGiftRenditionOpenInit(), MODE.CHARACTER_GIFT_RENDITION_OPEN_LOOP); break;
+            case MODE.CHARACTER_GIFT_GIFT_MAX_CNT_API_LOOP:
+                Modes.Await(CharaProxy.m_MaxGiftCnt, MODE.GIFTING_DIALOG_OPEN_INIT, m_SQ_characterInfo_Gift.HandleGiftError);
+                break;
+            case MODE.CHARACTER_GIFT_RENDITION_OPEN_INIT:
+                Tell(static part => part.CharacterGiftRenditionOpenInit(), MODE.CHARACTER_GIFT_RENDITION_OPEN_LOOP);
+                break;
             case MODE.CHARACTER_GIFT_CLOSE_END: EndGifts(); break;
 
             case MODE.CHARACTER_STORY_LIST_OPEN_INIT: OpenStories(MODE.CHARACTER_STORY_LIST_OPEN_LOOP); break;
@@ -144,7 +152,8 @@ public sealed class SQ_CharacterInfoCtrl : Component
         m_SQ_characterInfo_View.ShowMessage(voiceVO.message);
     }
 
-    public void PlayAnimation(string mainAnimLabel, List<string>? diffAnimLabel, bool isLoop, int animationFlag) => m_EmoteCtrl!.PlayAnimation(mainAnimLabel, diffAnimLabel, isLoop, animationFlag);
+    public void PlayAnimation(string mainAnimLabel, List<string>? diffAnimLabel, bool isLoop, int animationFlag) =>
+        m_EmoteCtrl!.PlayAnimation(mainAnimLabel, diffAnimLabel, isLoop, animationFlag);
 
     /// <summary>Another illustration, for everybody on the page.</summary>
     public void SetEmoteUI(EmoteCtrl emote, EmoteRenderImageCtrl view)
@@ -170,7 +179,10 @@ public sealed class SQ_CharacterInfoCtrl : Component
         {
             case Normal: SA.m_HadoopLogManager.Add("CHARACTER_INFO_TOP", "chara_id", SVO.on_view_chara.chara_id); break;
             case Equip or Story or EquipToParty or EquipToQuest: SVO.on_view_chara = new() { chara_id = SVO.m_TransrateCharacterInfoId ?? "" }; break;
-            case Gift or Revise: SVO.on_view_chara.chara_id = SVO.user_data.substitute_chara_id.IsNullOrNullStringOrEmpty() ? SVO.user_data.favorite.Main?.chara_id ?? "" : SVO.user_data.substitute_chara_id; break;
+            case Gift or Revise:
+                SVO.on_view_chara.chara_id = SVO.user_data.substitute_chara_id.IsNullOrNullStringOrEmpty()
+                    ? SVO.user_data.favorite.Main?.chara_id ?? "" : SVO.user_data.substitute_chara_id;
+                break;
         }
     }
 
@@ -241,7 +253,8 @@ public sealed class SQ_CharacterInfoCtrl : Component
     void HandOut(CharacterViewMessageCtrl balloon)
     {
         foreach (var part in m_SQ_CharacterInfo_Bases)
-            part.Initialize(SA.m_HeaderCtrl, m_characterInfoBgCtrl, m_CharacterInfoLayerCtrl, m_CharacterInfoDialogParent, balloon, m_CharacterInfoBoardCtrl, m_CharacterInfoUnderLeftObjects);
+            part.Initialize(SA.m_HeaderCtrl, m_characterInfoBgCtrl, m_CharacterInfoLayerCtrl,
+                m_CharacterInfoDialogParent, balloon, m_CharacterInfoBoardCtrl, m_CharacterInfoUnderLeftObjects);
         m_SQ_characterInfo_View.SetBurnishCancelAction(PlayVoiceWithWindow);
         ModeChange(MODE.UI_CREATE_COMMON_INIT);
     }
@@ -323,7 +336,8 @@ public sealed class SQ_CharacterInfoCtrl : Component
         SA.m_HeaderCtrl.ResetParent();
         foreach (var part in m_SQ_CharacterInfo_Bases)
             part.AllDestroyGameObjectAndCtrl();
-        foreach (var part in (Component?[])[m_CharacterInfoLayerCtrl, m_CharacterInfoBoardCtrl, m_characterInfoBgCtrl, m_CharacterInfoUnderLeftObjects, m_CharacterInfoDialogParent, m_CharacterViewMessageCtrl])
+        foreach (var part in (Component?[])[m_CharacterInfoLayerCtrl, m_CharacterInfoBoardCtrl, m_characterInfoBgCtrl,
+            m_CharacterInfoUnderLeftObjects, m_CharacterInfoDialogParent, m_CharacterViewMessageCtrl])
             if (part != null)
                 Destroy(part.Node);
         if (m_EmoteRenderImageCtrl != null && m_EmoteCtrl != null)

@@ -23,8 +23,8 @@ public abstract class SQ_CharacterInfo_Base : Component
 
     public void Setup_CharacterInfo_Common(CharacterInfo_Common common) => m_CharacterInfo_Common = common;
 
-    public virtual void Initialize(HeaderCtrl header, CharacterInfoBGCtrl background, CharacterInfoLayerCtrl layers, CharacterInfoDialogParent dialogs, CharacterViewMessageCtrl balloon,
-        CharacterInfoBoardCtrl board, CharacterInfoUnderLeftObjects lowerLeft)
+    public virtual void Initialize(HeaderCtrl header, CharacterInfoBGCtrl background, CharacterInfoLayerCtrl layers, CharacterInfoDialogParent dialogs,
+        CharacterViewMessageCtrl balloon, CharacterInfoBoardCtrl board, CharacterInfoUnderLeftObjects lowerLeft)
     {
         (m_HeaderCtrl, m_CharacterInfoBGCtrl, m_CharacterInfoLayerCtrl) = (header, background, layers);
         (m_characterInfoDialogParent, m_CharacterViewMessageCtrl) = (dialogs, balloon);

@@ -90,7 +90,9 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
 
             case >= MODE.SET_FAVORITE_DIALOG_OPEN_INIT and <= MODE.SET_FAVORITE_DIALOG_CLOSE_LOOP: favorite.OnUpdate(mode); break;
             case >= MODE.CHARACTER_INFO_CHANGE_BACKGROUND_LOAD_INIT and <= MODE.CHARACTER_INFO_SUB_FAVORITE_API_LOOP: appearance.OnUpdate(mode); break;
-            case >= MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_OPEN_INIT and <= MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CLOSE_LOOP: trustState.OnUpdate(mode); break;
+            case >= MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_OPEN_INIT and <= MODE.FACIAL_EXPRESSION_AND_SPEECH_DIALOG_CLOSE_LOOP:
+                trustState.OnUpdate(mode);
+                break;
         }
     }
 
@@ -213,7 +215,8 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
         Mode = MODE.CHARACTER_INFO_OPEN_LOOP;
     }
 
-    bool IsPageOpen => (!IsPlainMove || SA.m_ChangeViewLoadingCtrl.IsClose() && !SA.m_CommonCanvasCtrl.IsFade()) && m_HeaderCtrl.IsOpen() && m_CharacterInfoSubMenuCtrl.IsOpen();
+    bool IsPageOpen => (!IsPlainMove || SA.m_ChangeViewLoadingCtrl.IsClose() && !SA.m_CommonCanvasCtrl.IsFade())
+        && m_HeaderCtrl.IsOpen() && m_CharacterInfoSubMenuCtrl.IsOpen();
 
     void ShowPerson()
     {
@@ -312,7 +315,8 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
 
     void OnSubMenuLeftScrollButton() => Turn(static pages => pages.OnHorizontalPrev(false));
     void OnSubMenuRightScrollButton() => Turn(static pages => pages.OnHorizontalNext(false));
-    void OnEndMoveSubMenuCallback() => m_CharacterInfoSubMenuCtrl.SetActiveBurnishFlashImage(m_CharacterInfoSubMenuCtrl.scrollSelector.m_CurrentHorizontalIndex == 0);
+    void OnEndMoveSubMenuCallback() =>
+        m_CharacterInfoSubMenuCtrl.SetActiveBurnishFlashImage(m_CharacterInfoSubMenuCtrl.scrollSelector.m_CurrentHorizontalIndex == 0);
     void OnEquipButton() => LeaveTo(SCENE_MOVEMODE_EQUIP, "CHARACTER_INFO_CLICK_EQUIP");
     void OnCharaReviseButton() => LeaveTo(SCENE_MOVEMODE_CHARA_REVISE, "CHARACTER_INFO_CLICK_REVISE");
     void OnSetFavoriteButton() => Begin(MODE.SET_FAVORITE_DIALOG_OPEN_INIT, "CHARACTER_INFO_CLICK_FAVORITE");
@@ -340,13 +344,19 @@ public sealed class SQ_CharacterInfo_InfoBoard : SQ_CharacterInfo_Base
             IfFree(() =>
             {
                 HideGuide();
-                Leave(SCENE_MOVEMODE_GIFT, Page == SCENE_MOVEMODE_STORY ? MODE.CHARACTER_STORY_LIST_CLOSE_INIT : MODE.CHARACTER_INFO_CLOSE_INIT, "CHARACTER_INFO_CLICK_GIFT");
+                Leave(SCENE_MOVEMODE_GIFT, Page == SCENE_MOVEMODE_STORY ? MODE.CHARACTER_STORY_LIST_CLOSE_INIT : MODE.CHARACTER_INFO_CLOSE_INIT,
+                    "CHARACTER_INFO_CLICK_GIFT");
             });
     }
 
     void OnStoryButton() => IfFree(() =>
     {
-        var next = Page switch { SCENE_MOVEMODE_GIFT => MODE.CHARACTER_GIFT_CLOSE_INIT, SCENE_MOVEMODE_CHARA_INFO => MODE.CHARACTER_INFO_CLOSE_INIT, _ => Mode };
+        var next = Page switch
+        {
+            SCENE_MOVEMODE_GIFT => MODE.CHARACTER_GIFT_CLOSE_INIT,
+            SCENE_MOVEMODE_CHARA_INFO => MODE.CHARACTER_INFO_CLOSE_INIT,
+            _ => Mode
+        };
         m_CharacterInfo_Common.clickLock = next != Mode;
         Leave(SCENE_MOVEMODE_STORY, next, "CHARACTER_INFO_CLICK_STORY");
     });

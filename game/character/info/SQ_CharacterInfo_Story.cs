@@ -25,7 +25,10 @@ public sealed class SQ_CharacterInfo_Story : SQ_CharacterInfo_Base
                 Mode = MODE.CHARACTER_STORY_LIST_LOAD_LOOP;
                 break;
             case MODE.CHARACTER_STORY_LIST_LOAD_LOOP when !m_CharacterInfoBoardCtrl.IsLoadCtrl: MakeList(); break;
-            case MODE.CHARACTER_STORY_LIST_OPEN_LOOP when m_CharacterInfoBoardCtrl.IsOpen() && (!IsEntry || m_EmoteRenderImageCtrl.IsOpen() && !SA.m_CommonCanvasCtrl.IsFade()): Rest(); break;
+            case MODE.CHARACTER_STORY_LIST_OPEN_LOOP when m_CharacterInfoBoardCtrl.IsOpen()
+                && (!IsEntry || m_EmoteRenderImageCtrl.IsOpen() && !SA.m_CommonCanvasCtrl.IsFade()):
+                Rest();
+                break;
             case MODE.CHARACTER_STORY_NEW_CONTENT_ANIM_INIT:
                 List.PlayNewContentFocusAnimationRq();
                 Mode = MODE.CHARACTER_STORY_NEW_CONTENT_ANIM_LOOP;
@@ -89,7 +92,9 @@ public sealed class SQ_CharacterInfo_Story : SQ_CharacterInfo_Base
         List.Make();
         // Whoever was told of a new story finds the page on which it stands.
         var stories = SVO.on_view_chara.chara_story;
-        if (IsEntry ? !stories.IsExistNewStory(STORY_TYPE.MAIN) && stories.IsExistNewStory(STORY_TYPE.SUB) : stories.sub.Exists(story => story.scenario_id == m_CharacterInfo_Common.charaStorySelectedScenarioID))
+        if (IsEntry
+            ? !stories.IsExistNewStory(STORY_TYPE.MAIN) && stories.IsExistNewStory(STORY_TYPE.SUB)
+            : stories.sub.Exists(story => story.scenario_id == m_CharacterInfo_Common.charaStorySelectedScenarioID))
             List.ChangeDispMode(STORY_TYPE.SUB);
         List.SetOnCharacterStoryLineClickCallback(OnCharacterStoryLineClickCallback);
         List.SetButtonCallback(OnStoryButtonCallback, OnSecretButtonCallback);
@@ -109,7 +114,8 @@ public sealed class SQ_CharacterInfo_Story : SQ_CharacterInfo_Base
     {
         Return();
         SVO.m_CharacterInfoType = CharacterInfoType.Normal;
-        Mode = !List.IsSubShown && SVO.on_view_chara.chara_story.IsExistNewStory(STORY_TYPE.MAIN) ? MODE.CHARACTER_STORY_NEW_CONTENT_ANIM_INIT : MODE.INPUT_WAIT_INIT;
+        Mode = !List.IsSubShown && SVO.on_view_chara.chara_story.IsExistNewStory(STORY_TYPE.MAIN)
+            ? MODE.CHARACTER_STORY_NEW_CONTENT_ANIM_INIT : MODE.INPUT_WAIT_INIT;
     }
 
     /// <summary>After a gift the screen is still dark.</summary>

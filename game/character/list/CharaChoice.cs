@@ -12,9 +12,11 @@ public sealed class CharaChoice
     readonly bool isSubDefaultFavorite;
 
     /// <param name="selected">Whose place is being filled; empty for an empty one.</param>
-    public CharaChoice(CharaSortVO settings, SortableCharaListType type, PartyVO? party = null, string selected = "", CharaVO? favorite = null, bool isSubDefaultFavorite = false)
+    public CharaChoice(CharaSortVO settings, SortableCharaListType type, PartyVO? party = null,
+        string selected = "", CharaVO? favorite = null, bool isSubDefaultFavorite = false)
     {
-        (this.settings, demands, this.type, this.party, this.selected, this.favorite, this.isSubDefaultFavorite) = (settings, settings.m_FixedSortFilter, type, party, selected, favorite, isSubDefaultFavorite);
+        (this.settings, demands, this.type, this.party, this.selected, this.favorite, this.isSubDefaultFavorite) =
+            (settings, settings.m_FixedSortFilter, type, party, selected, favorite, isSubDefaultFavorite);
         foreach (var candidate in Enlisted())
             Judge(candidate);
         if (CharaSortMethods.Get(settings) is { } order)
@@ -49,7 +51,9 @@ public sealed class CharaChoice
             return owned;
         if (group.chara_id_list.Count > 0)
             return owned.Where(candidate => group.chara_id_list.Contains(candidate.chara_id));
-        return group.buff_list.Count > 0 ? owned.Where(candidate => candidate.m_chara_mast_VO?.Get_buff_name_list().Exists(group.buff_list.Contains) == true) : owned;
+        return group.buff_list.Count > 0
+            ? owned.Where(candidate => candidate.m_chara_mast_VO?.Get_buff_name_list().Exists(group.buff_list.Contains) == true)
+            : owned;
     }
 
     void Judge(CharaVO candidate)

@@ -9,7 +9,8 @@ public sealed class CharaSortDialogCtrl : BaseDialogCtrl
     [Wired] Text[] m_TitleTexts = null!;
     [Wired] ButtonCtrl m_ReturnButton = null!, m_OuterDialogButton = null!, m_ResetButton = null!, m_DecisionButton = null!;
     [Wired] ButtonCtrl[] m_SortButton = null!, m_ElementButton = null!, m_RarityButton = null!, m_TypeFilterButton = null!;
-    [Wired] Image[] m_SortImage = null!, m_SortOffOffImage = null!, m_ElementImage = null!, m_ElementOffImage = null!, m_RarityImage = null!, m_RarityOffImage = null!, m_TypeImage = null!, m_TypeOffImage = null!;
+    [Wired] Image[] m_SortImage = null!, m_SortOffOffImage = null!, m_ElementImage = null!, m_ElementOffImage = null!,
+        m_RarityImage = null!, m_RarityOffImage = null!, m_TypeImage = null!, m_TypeOffImage = null!;
     [Wired] Text[] m_SortTexts = null!, m_TypeText = null!;
     [Wired] Node m_FixedElementFilterCover = null!, m_FixedRarityFilterCover = null!, m_FixedTypeFilterCover = null!;
 
@@ -129,18 +130,22 @@ public sealed class CharaSortDialogCtrl : BaseDialogCtrl
         SetRarityButton(demands);
     }
 
-    void SetElementButton(FixedSortFilter demands) => SetButtons(m_ElementButton, m_ElementImage, m_ElementOffImage, m_FixedElementFilterCover, demands.isElementFilter,
-        i => demands.isElementFilter ? demands.m_ElementList.Contains((CharaSortVO.eCharaSortElement)i) : m_SortVO_Temp.m_ElementFilter[i]);
+    void SetElementButton(FixedSortFilter demands) =>
+        SetButtons(m_ElementButton, m_ElementImage, m_ElementOffImage, m_FixedElementFilterCover, demands.isElementFilter,
+            i => demands.isElementFilter ? demands.m_ElementList.Contains((CharaSortVO.eCharaSortElement)i) : m_SortVO_Temp.m_ElementFilter[i]);
 
-    void SetRarityButton(FixedSortFilter demands) => SetButtons(m_RarityButton, m_RarityImage, m_RarityOffImage, m_FixedRarityFilterCover, demands.isRarityFilter,
-        i => demands.isRarityFilter ? demands.m_RarityList.Contains((CharaSortVO.eCharaSortRarity)i) : m_SortVO_Temp.m_RarityFilter[i]);
+    void SetRarityButton(FixedSortFilter demands) =>
+        SetButtons(m_RarityButton, m_RarityImage, m_RarityOffImage, m_FixedRarityFilterCover, demands.isRarityFilter,
+            i => demands.isRarityFilter ? demands.m_RarityList.Contains((CharaSortVO.eCharaSortRarity)i) : m_SortVO_Temp.m_RarityFilter[i]);
 
-    void SetCharaTypeButton(FixedSortFilter demands) => SetButtons(m_TypeFilterButton, m_TypeImage, m_TypeOffImage, m_FixedTypeFilterCover, demands.isTypeFilter, i =>
-    {
-        var name = m_SortVO_Temp.m_CharaFilterType.ElementAtOrDefault(i);
-        m_TypeText[i].Value = name ?? "";
-        return i >= m_SortVO_Temp.m_TypeFilter.Count ? null : demands.isTypeFilter ? name is not null && demands.m_CharaTypeList.Contains(name) : m_SortVO_Temp.m_TypeFilter[i];
-    });
+    void SetCharaTypeButton(FixedSortFilter demands) =>
+        SetButtons(m_TypeFilterButton, m_TypeImage, m_TypeOffImage, m_FixedTypeFilterCover, demands.isTypeFilter, i =>
+        {
+            var name = m_SortVO_Temp.m_CharaFilterType.ElementAtOrDefault(i);
+            m_TypeText[i].Value = name ?? "";
+            return i >= m_SortVO_Temp.m_TypeFilter.Count ? null : demands.isTypeFilter ? name is not null && demands.m_CharaTypeList.Contains(name)
+                : m_SortVO_Temp.m_TypeFilter[i];
+        });
 
     /// <param name="isOn">Null for a button that stands for nothing.</param>
     static void SetButtons(ButtonCtrl[] buttons, Image[] images, Image[] offImages, Node cover, bool isFixed, Func<int, bool?> isOn)
@@ -154,5 +159,6 @@ public sealed class CharaSortDialogCtrl : BaseDialogCtrl
         }
     }
 
-    static void Show(Image[] images, Image[] offImages, int index, bool? isOn) => (images[index].Node.Active, offImages[index].Node.Active) = (isOn == true, isOn == false);
+    static void Show(Image[] images, Image[] offImages, int index, bool? isOn) =>
+        (images[index].Node.Active, offImages[index].Node.Active) = (isOn == true, isOn == false);
 }

@@ -5,12 +5,14 @@ public static class CharaSortMethods
 {
     static readonly Comparison<CharaVO>[] ascending =
     [
-        A_SORT_KIND_LEVEL, A_SORT_KIND_HP, A_SORT_KIND_ATTACK, A_SORT_KIND_DEFENSE, A_SORT_KIND_TOTAL, A_SORT_KIND_LIMIT_OVER, A_SORT_KIND_GET_ORDER, A_SORT_KIND_TRUST_LEVEL, A_SORT_KIND_RARITY,
+        A_SORT_KIND_LEVEL, A_SORT_KIND_HP, A_SORT_KIND_ATTACK, A_SORT_KIND_DEFENSE, A_SORT_KIND_TOTAL,
+        A_SORT_KIND_LIMIT_OVER, A_SORT_KIND_GET_ORDER, A_SORT_KIND_TRUST_LEVEL, A_SORT_KIND_RARITY,
     ];
 
     static readonly Comparison<CharaVO>[] descending =
     [
-        D_SORT_KIND_LEVEL, D_SORT_KIND_HP, D_SORT_KIND_ATTACK, D_SORT_KIND_DEFENSE, D_SORT_KIND_TOTAL, D_SORT_KIND_LIMIT_OVER, D_SORT_KIND_GET_ORDER, D_SORT_KIND_TRUST_LEVEL, D_SORT_KIND_RARITY,
+        D_SORT_KIND_LEVEL, D_SORT_KIND_HP, D_SORT_KIND_ATTACK, D_SORT_KIND_DEFENSE, D_SORT_KIND_TOTAL,
+        D_SORT_KIND_LIMIT_OVER, D_SORT_KIND_GET_ORDER, D_SORT_KIND_TRUST_LEVEL, D_SORT_KIND_RARITY,
     ];
 
     /// <summary>Null for an unknown order: the list stays as it is.</summary>
@@ -29,9 +31,11 @@ public static class CharaSortMethods
     public static int A_SORT_KIND_LIMIT_OVER(CharaVO first, CharaVO second) => ByValue(first.limit_over_count, second.limit_over_count, first, second);
     public static int A_SORT_KIND_GET_ORDER(CharaVO first, CharaVO second) => ByValue(first.get_time, second.get_time, first, second);
     public static int A_SORT_KIND_TRUST_LEVEL(CharaVO first, CharaVO second) => ByValue(first.trust_level, second.trust_level, first, second);
-    public static int A_SORT_KIND_RARITY(CharaVO first, CharaVO second) => ByValue(first.m_chara_mast_VO?.rarity ?? 0, second.m_chara_mast_VO?.rarity ?? 0, first, second);
+    public static int A_SORT_KIND_RARITY(CharaVO first, CharaVO second) =>
+        ByValue(first.m_chara_mast_VO?.rarity ?? 0, second.m_chara_mast_VO?.rarity ?? 0, first, second);
     public static int A_SORT_KIND_ID(CharaVO first, CharaVO second) => ByText(first.m_chara_mast_VO?.chara_id, second.m_chara_mast_VO?.chara_id, first, second);
-    public static int A_SORT_KIND_NAME(CharaVO first, CharaVO second) => ByText(first.m_chara_mast_VO?.chara_kana, second.m_chara_mast_VO?.chara_kana, first, second);
+    public static int A_SORT_KIND_NAME(CharaVO first, CharaVO second) =>
+        ByText(first.m_chara_mast_VO?.chara_kana, second.m_chara_mast_VO?.chara_kana, first, second);
 
     public static int D_SORT_KIND_LEVEL(CharaVO first, CharaVO second) => -A_SORT_KIND_LEVEL(first, second);
     public static int D_SORT_KIND_HP(CharaVO first, CharaVO second) => -A_SORT_KIND_HP(first, second);
@@ -51,7 +55,9 @@ public static class CharaSortMethods
 
     static int ByText(string? text, string? other, CharaVO first, CharaVO second) =>
         FirstOf(Math.Sign(string.Compare(text, other, StringComparison.InvariantCulture)), first, second, static (first, second) =>
-            first.level != second.level ? first.level.CompareTo(second.level) : (first.m_chara_mast_VO?.rarity ?? 0).CompareTo(second.m_chara_mast_VO?.rarity ?? 0));
+            first.level != second.level
+                ? first.level.CompareTo(second.level)
+                : (first.m_chara_mast_VO?.rarity ?? 0).CompareTo(second.m_chara_mast_VO?.rarity ?? 0));
 
     static int FirstOf(int result, CharaVO first, CharaVO second, Comparison<CharaVO> then) => result != 0 ? result : then(first, second);
 }

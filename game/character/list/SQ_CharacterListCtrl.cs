@@ -105,8 +105,10 @@ public sealed partial class SQ_CharacterListCtrl : Component
     void LoadScreen()
     {
         m_Mode.Change(MODE.UI_LOAD_LOOP);
-        ResourceUtil.LoadUIPrefab("CommonUI/SortAbleCharaListPrefab", template => m_CharaListCtrl = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>(template!, m_CharaListRectTransform));
-        ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab", template => m_CharaSortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>(template!, m_CharaSortRectTransform));
+        ResourceUtil.LoadUIPrefab("CommonUI/SortAbleCharaListPrefab",
+            template => m_CharaListCtrl = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>(template!, m_CharaListRectTransform));
+        ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab",
+            template => m_CharaSortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>(template!, m_CharaSortRectTransform));
     }
 
     void BuildScreen()

@@ -3,8 +3,9 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>
-/// The list in which every menu scene lets the player choose one of his people. The scene says what for and in which context, then calls <see cref="Sort"/>, and again
-/// after each change. Settings belong to <see cref="SVO.m_CharaSortVO"/>; loading and saving them is the scene's business, as is the dialog behind the sort button.
+/// The list in which every menu scene lets the player choose one of his people. The scene says what for and in which context, then calls
+/// <see cref="Sort"/>, and again after each change. Settings belong to <see cref="SVO.m_CharaSortVO"/>;
+/// loading and saving them is the scene's business, as is the dialog behind the sort button.
 /// </summary>
 public sealed class SortableCharaListCtrl : BaseUI, IInfiniteScrollSetup
 {
@@ -40,14 +41,16 @@ public sealed class SortableCharaListCtrl : BaseUI, IInfiniteScrollSetup
     protected override void Awake()
     {
         base.Awake();
-        m_SortKindTitles = [.. Enumerable.Range(0, (int)CharaSortVO.eCharaSortKind.COUNT).Select(static kind => text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"CHARACTER_SORT_{kind}")))];
+        m_SortKindTitles = [.. Enumerable.Range(0, (int)CharaSortVO.eCharaSortKind.COUNT)
+            .Select(static kind => text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"CHARACTER_SORT_{kind}")))];
         m_SortButton.SetOnPointerClickCallback(() => m_OnSortButtonCallback?.Invoke());
         m_NewCharaIds = CharaProxy.LoadNewCharaIds();
     }
 
     /// <param name="party">The party that is being changed.</param>
     /// <param name="quest">The quest that somebody is wanted for.</param>
-    public void Init(SortableCharaListType type, PartyVO? party, QuestVO? quest, Action? onSortButton, Action<cCharaIconCtrl>? onIconClick, Action<cCharaIconCtrl>? onRemoveButton)
+    public void Init(SortableCharaListType type, PartyVO? party, QuestVO? quest, Action? onSortButton,
+        Action<cCharaIconCtrl>? onIconClick, Action<cCharaIconCtrl>? onRemoveButton)
     {
         m_DescText.Value = text_mast_Proxy.Get_string("CHARA_LIST_DESC");
         (SortAbleCharaListType, m_CurrentPartyVo, m_QuestVo) = (type, party, quest);
@@ -70,7 +73,8 @@ public sealed class SortableCharaListCtrl : BaseUI, IInfiniteScrollSetup
     public void SetSelectedCharaId(string id) => SelectedCharaID = id;
     public void SetCompareOriginCharaVO(CharaVO? chara) => m_SelectedOriginCharaVo = chara;
     public void SetCurrentFavoriteChara(CharaVO? chara, bool isSubDefault) => (m_CurrentFavoriteCharaVO, m_IsSubDefaultFavorite) = (chara, isSubDefault);
-    public void SetSelectedQuestParams(RequestTypeVO? requestType, string requestQuestId) => (m_SelectedRequestTypeVO, m_SelectedRequestQuestId) = (requestType, requestQuestId);
+    public void SetSelectedQuestParams(RequestTypeVO? requestType, string requestQuestId) =>
+        (m_SelectedRequestTypeVO, m_SelectedRequestQuestId) = (requestType, requestQuestId);
     public void SetIsAllClear(bool isAllClear) => m_IsAllClearContinualBattleRoom = isAllClear;
     public void SetIconClickCallback(Action<cCharaIconCtrl>? callback) => m_IconClickCallback = callback;
     public void SetRemoveButtonClickCallback(Action<cCharaIconCtrl>? callback) => m_PartyRemoveButtonCallback = callback;
@@ -84,12 +88,14 @@ public sealed class SortableCharaListCtrl : BaseUI, IInfiniteScrollSetup
             choice.Raise(OutGameConst.presentTutorialCharaIdList);
         Show(choice.People);
         if (m_CharaVOList.Count > 0)
-            m_ContentInfiniteScroll.UpdateNoDispIcon(m_ContentInfiniteScroll.Node, m_CharaVOList[0].chara_id, m_CharaVOList[^1].chara_id, m_CharaVOList.Count, choice.IsOwnLeftOut, choice.FixedCount);
+            m_ContentInfiniteScroll.UpdateNoDispIcon(m_ContentInfiniteScroll.Node, m_CharaVOList[0].chara_id,
+                m_CharaVOList[^1].chara_id, m_CharaVOList.Count, choice.IsOwnLeftOut, choice.FixedCount);
 
         m_SortTypeText.Value = m_SortKindTitles[m_CharaSortVO.m_SortKind];
         m_AscendingSwitchButton.Node.Active = m_CharaSortVO.m_SortOrderMode == CharaSortVO.SORT_ORDER_MODE_ASCENDING;
         m_DescendingSwitchButton.Node.Active = !m_AscendingSwitchButton.Node.Active;
-        SA.m_HadoopLogManager.Add("CHARACTER_LIST_TOP", "sort_kind", m_CharaSortVO.m_SortKind.ToString(CultureInfo.InvariantCulture), "sort_order", m_CharaSortVO.m_SortOrderMode.ToString(CultureInfo.InvariantCulture));
+        SA.m_HadoopLogManager.Add("CHARACTER_LIST_TOP", "sort_kind", m_CharaSortVO.m_SortKind.ToString(CultureInfo.InvariantCulture),
+            "sort_order", m_CharaSortVO.m_SortOrderMode.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>Everybody, as the server lists them.</summary>
@@ -138,7 +144,8 @@ public sealed class SortableCharaListCtrl : BaseUI, IInfiniteScrollSetup
     }
 
     /// <summary>The party holds the same person in another form, and not in the place that is being filled.</summary>
-    public bool IsExistSameChara(CharaVO candidate, string compareId) => m_CurrentPartyVo is { } party && CharaChoice.IsExistSameChara(party, candidate, compareId);
+    public bool IsExistSameChara(CharaVO candidate, string compareId) =>
+        m_CurrentPartyVo is { } party && CharaChoice.IsExistSameChara(party, candidate, compareId);
 
     public void OnPostSetupItems() => m_ContentInfiniteScroll.onUpdateItem = OnUpdateItem;
 
@@ -149,10 +156,12 @@ public sealed class SortableCharaListCtrl : BaseUI, IInfiniteScrollSetup
             return;
         var chara = m_CharaVOList[itemIndex];
         var icon = obj.Get<cCharaIconCtrl>()!;
-        icon.Set(itemIndex, chara, this, SortAbleCharaListType, m_CurrentPartyVo, m_QuestVo, m_SelectedOriginCharaVo, m_CurrentFavoriteCharaVO, m_SelectedRequestTypeVO, m_SelectedRequestQuestId);
+        icon.Set(itemIndex, chara, this, SortAbleCharaListType, m_CurrentPartyVo, m_QuestVo,
+            m_SelectedOriginCharaVo, m_CurrentFavoriteCharaVO, m_SelectedRequestTypeVO, m_SelectedRequestQuestId);
         if (TutorialManager.IsNotEndGiftingTutorial() && !OutGameConst.presentTutorialCharaIdList.Contains(chara.chara_group_id))
             icon.SetNonSelectableView();
-        if (SortAbleCharaListType == SortableCharaListType.CONTINUAL_BATTLE_ROOM && !m_IsAllClearContinualBattleRoom && SVO.continual_battle_room?.IsClearChara(chara.chara_group_id) == true)
+        if (SortAbleCharaListType == SortableCharaListType.CONTINUAL_BATTLE_ROOM && !m_IsAllClearContinualBattleRoom
+            && SVO.continual_battle_room?.IsClearChara(chara.chara_group_id) == true)
             icon.SetNonSelectableViewFromDefending();
         icon.SetClickCallback(Choose);
         icon.SetActiveName(true);

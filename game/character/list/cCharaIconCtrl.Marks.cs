@@ -6,7 +6,8 @@ public sealed partial class cCharaIconCtrl
 {
     public enum eCharaIconDisplayType { TYPE_STATUS, TYPE_TRUST, TYPE_LV, TYPE_NAME, TYPE_LIMIT, MAX }
 
-    [Wired] Image m_NewImage = null!, m_InPartyImage = null!, m_OnRequestImage = null!, m_NonSelectableImage = null!, m_DefendingImage = null!, m_BurnishMark = null!, m_RequestSpecialtyMark = null!;
+    [Wired] Image m_NewImage = null!, m_InPartyImage = null!, m_OnRequestImage = null!, m_NonSelectableImage = null!,
+        m_DefendingImage = null!, m_BurnishMark = null!, m_RequestSpecialtyMark = null!;
     [Wired] Image m_ParameterBase = null!;
     [Wired] Text m_StatusTitleText = null!, m_StatusValueText = null!;
     [Wired] Font m_NameFont = null!, m_NumFont = null!;
@@ -80,7 +81,8 @@ public sealed partial class cCharaIconCtrl
 
     void HideMarks()
     {
-        foreach (var mark in (Image[])[m_NewImage, m_BurnishMark, m_RequestSpecialtyMark, m_InPartyImage, m_OnRequestImage, m_NonSelectableImage, m_DefendingImage])
+        foreach (var mark in (Image[])[m_NewImage, m_BurnishMark, m_RequestSpecialtyMark,
+            m_InPartyImage, m_OnRequestImage, m_NonSelectableImage, m_DefendingImage])
             mark.Node.Active = false;
     }
 
@@ -102,8 +104,9 @@ public sealed partial class cCharaIconCtrl
             case SortableCharaListType.PARTY when CurrentPartyVO is { } party:
                 isInParty = party.GetByID(chara.chara_id) is not null;
                 TogglePartyRemoveButton(chara.chara_id == selected);
-                m_NonSelectableImage.Node.Active = !isInParty && SVO.chara_list.chara.Exists(other => other.chara_id != chara.chara_id && party.GetByID(other.chara_id) is not null
-                    && other.IsSameOriginCharaId(chara) && !other.IsSameOriginCharaId(m_SelectedOriginCharaVo));
+                m_NonSelectableImage.Node.Active = !isInParty
+                    && SVO.chara_list.chara.Exists(other => other.chara_id != chara.chara_id && party.GetByID(other.chara_id) is not null
+                        && other.IsSameOriginCharaId(chara) && !other.IsSameOriginCharaId(m_SelectedOriginCharaVo));
                 break;
             case SortableCharaListType.FAVORITE: TogglePartyRemoveButton(chara.chara_id == m_CurrentFavoriteCharaVo?.chara_id); break;
             case SortableCharaListType.CONTINUAL_BATTLE_ROOM:

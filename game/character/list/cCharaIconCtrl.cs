@@ -52,7 +52,8 @@ public sealed partial class cCharaIconCtrl : DimmingPartsCtrl
         (ThisIndex, CharaVO, CurrentPartyVO) = (index, chara, party);
         if (list != null)
             SortableCharaListCtrl = list;
-        (m_SelectedOriginCharaVo, m_CurrentFavoriteCharaVo, m_SelectedRequestTypeVO, m_SelectedRequestQuestId) = (selectedOrigin, currentFavorite, selectedRequestType, selectedRequestQuestId);
+        (m_SelectedOriginCharaVo, m_CurrentFavoriteCharaVo, m_SelectedRequestTypeVO, m_SelectedRequestQuestId) =
+            (selectedOrigin, currentFavorite, selectedRequestType, selectedRequestQuestId);
 
         var look = QuestLook.Of(chara, quest);
         Disable3DEffect();
@@ -121,7 +122,8 @@ public sealed partial class cCharaIconCtrl : DimmingPartsCtrl
         m_NoDisplayIcon.Active = false;
     }
 
-    public bool IsAbleToReviseGuide() => CharaVO is { } chara && chara.IsSpecialSheetOpen() && !chara.IsSoulSheetsAllComplete() && chara.IsSpecialSheetSoulReleaseNonRevise();
+    public bool IsAbleToReviseGuide() =>
+        CharaVO is { } chara && chara.IsSpecialSheetOpen() && !chara.IsSoulSheetsAllComplete() && chara.IsSpecialSheetSoulReleaseNonRevise();
     public bool IsAbleToActive3DEffect() => IsAbleToReviseGuide() || m_HasEventSpecialEffect;
     public void ActivateSpecialEffect() => m_SpecialEffectIcon.Active = m_HasEventSpecialEffect;
     public bool IsActiveSpecialEffect() => m_SpecialEffectIcon.Active;
@@ -137,7 +139,8 @@ public sealed partial class cCharaIconCtrl : DimmingPartsCtrl
     /// <summary>Invites to light a soul; only the list of people does that.</summary>
     public void SetReviseGuideEffect()
     {
-        if (m_ReviseGuideIcon == null || CharaVO is null || SortableCharaListCtrl == null || SortableCharaListCtrl.SortAbleCharaListType != SortableCharaListType.CHARAINFO)
+        if (m_ReviseGuideIcon == null || CharaVO is null || SortableCharaListCtrl == null
+            || SortableCharaListCtrl.SortAbleCharaListType != SortableCharaListType.CHARAINFO)
             return;
         m_ReviseGuideIcon.SetActive(false);
         if (!IsAbleToReviseGuide())
@@ -150,7 +153,7 @@ public sealed partial class cCharaIconCtrl : DimmingPartsCtrl
     {
         if (m_PoolIconCtrl == null)
             m_PoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_PoolIconParentTransform);
-        m_PoolIconCtrl.Initialize(cItemIconController.TYPE_CHARA, id, () => IsLoadCompleted = true, (RarityType)(chara.m_chara_mast_VO?.rarity ?? 0), chara.element, chara.m_CharacterType,
-            CharacterStatusType.None, "", status, false);
+        m_PoolIconCtrl.Initialize(cItemIconController.TYPE_CHARA, id, () => IsLoadCompleted = true,
+            (RarityType)(chara.m_chara_mast_VO?.rarity ?? 0), chara.element, chara.m_CharacterType, CharacterStatusType.None, "", status, false);
     }
 }

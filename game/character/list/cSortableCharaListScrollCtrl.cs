@@ -29,7 +29,9 @@ public sealed class cSortableCharaListScrollCtrl : TwoAxisInfiniteScroll
             return;
         m_LastCharaObjIndex = (total + first - 1) % m_CharaIconCtrls.Count;
         m_NoDisplayIconObjIndex = (m_LastCharaObjIndex + 1) % m_CharaIconCtrls.Count;
-        m_CharaIconCtrls[m_NoDisplayIconObjIndex].SetNoDisplayText(string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string("ACCESSORY_NODISPLAY_MESSAGE"), text_mast_Proxy.Get_string("PROPER_NOUN_HEROINE")));
+        m_CharaIconCtrls[m_NoDisplayIconObjIndex]
+            .SetNoDisplayText(string.Format(CultureInfo.InvariantCulture,
+                text_mast_Proxy.Get_string("ACCESSORY_NODISPLAY_MESSAGE"), text_mast_Proxy.Get_string("PROPER_NOUN_HEROINE")));
         if (m_NoDisplayIconObjIndex % SubAxisItemCount != 0)
             return;
         if (direction == Direction.Horizontal)
@@ -78,7 +80,8 @@ public sealed class cSortableCharaListScrollCtrl : TwoAxisInfiniteScroll
                 icon.Node.Active = true;
             if (icon.IsShowingNoDisp() != (i == hidden))
                 icon.ShowNoDisplayIcon(i == hidden);
-            if (IsViewportConfig && icon.Node.Active && icon.IsAbleToActive3DEffect() && GetIconViewportState(icon.Node.Position) is not ICON_VIEWPORT_STATE.NONE and var state)
+            if (IsViewportConfig && icon.Node.Active && icon.IsAbleToActive3DEffect()
+                && GetIconViewportState(icon.Node.Position) is not ICON_VIEWPORT_STATE.NONE and var state)
                 SetActive3DEffect(state == ICON_VIEWPORT_STATE.IN, i);
         }
     }
@@ -89,6 +92,7 @@ public sealed class cSortableCharaListScrollCtrl : TwoAxisInfiniteScroll
         if (m_LastCharaObjIndex < 0 || m_NoDisplayIconObjIndex < 0 || m_LastCharaID.Length == 0 || m_TotalListNumber >= SVO.chara_list.chara.Count)
             return false;
         var last = m_CharaIconCtrls[m_LastCharaObjIndex];
-        return last.CharaVO?.chara_id == m_LastCharaID && last.Node.ActiveInScene && m_CharaIconCtrls[m_NoDisplayIconObjIndex].Node.LocalPosition.Y <= last.Node.LocalPosition.Y;
+        return last.CharaVO?.chara_id == m_LastCharaID && last.Node.ActiveInScene
+            && m_CharaIconCtrls[m_NoDisplayIconObjIndex].Node.LocalPosition.Y <= last.Node.LocalPosition.Y;
     }
 }

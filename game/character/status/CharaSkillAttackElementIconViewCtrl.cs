@@ -16,7 +16,8 @@ public sealed class CharaSkillAttackElementIconViewCtrl : Component
 
     Node[] Roots => [m_SpecialSkillRoot, m_DefaultSkillRoot, m_EquipSkillRoot, m_NormalAttackRoot];
 
-    public static CharaSkillAttackElementIconViewCtrl Instance(Node hierarchy) => PrefabHolder.InstantiatePrefabTo<CharaSkillAttackElementIconViewCtrl>(PATH, hierarchy);
+    public static CharaSkillAttackElementIconViewCtrl Instance(Node hierarchy) =>
+        PrefabHolder.InstantiatePrefabTo<CharaSkillAttackElementIconViewCtrl>(PATH, hierarchy);
 
     public void Init()
     {
@@ -50,17 +51,22 @@ public sealed class CharaSkillAttackElementIconViewCtrl : Component
 
     public static (ATTACK_ELEMENT SpecialSkill, ATTACK_ELEMENT DefaultSkill, ATTACK_ELEMENT? EquipSkill, ATTACK_ELEMENT? NormalAttack) ElementsOf(CharaVO chara)
     {
-        var special = chara.m_chara_special_skill_level_mast_VO is { } specialRow ? Shown(specialRow.view_attack_elements, specialRow.attack_elements) : ATTACK_ELEMENT.NON;
+        var special = chara.m_chara_special_skill_level_mast_VO is { } specialRow
+            ? Shown(specialRow.view_attack_elements, specialRow.attack_elements) : ATTACK_ELEMENT.NON;
         var own = chara.m_chara_default_skill_mast_VO is { } ownRow ? Shown(ownRow.view_attack_elements, ownRow.attack_elements) : ATTACK_ELEMENT.NON;
         var isSkillWorn = chara.IsEquipSkillCheck();
-        ATTACK_ELEMENT? worn = isSkillWorn && accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(chara.GetEventSlot()[0].accessory_id!) is { } wornRow ? ElementOf(wornRow) : null;
-        ATTACK_ELEMENT? normal = BattleUtili.StringToAttackElement(chara_sort_mast_Proxy.GetVo(chara.m_chara_mast_VO?.chara_type ?? "")?.view_normal_attack_elements) is not ATTACK_ELEMENT.NON and var element ? element : null;
+        ATTACK_ELEMENT? worn = isSkillWorn && accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(chara.GetEventSlot()[0].accessory_id!) is { } wornRow
+            ? ElementOf(wornRow) : null;
+        ATTACK_ELEMENT? normal = BattleUtili.StringToAttackElement(chara_sort_mast_Proxy.GetVo(chara.m_chara_mast_VO?.chara_type ?? "")
+            ?.view_normal_attack_elements) is not ATTACK_ELEMENT.NON
+                and var element ? element : null;
         foreach (var buff in BuffsOf(chara))
             SetSkillAttackElementWithBuff(ref special, ref own, ref worn, ref normal, buff, isSkillWorn);
         return (special, own, worn, normal);
     }
 
-    public static void SetSkillAttackElementWithBuff(ref ATTACK_ELEMENT specialSkill, ref ATTACK_ELEMENT defaultSkill, ref ATTACK_ELEMENT? equipSkill, ref ATTACK_ELEMENT? normalAttack, BUFF_ID buffID, bool isEquipedSkill)
+    public static void SetSkillAttackElementWithBuff(ref ATTACK_ELEMENT specialSkill, ref ATTACK_ELEMENT defaultSkill,
+        ref ATTACK_ELEMENT? equipSkill, ref ATTACK_ELEMENT? normalAttack, BUFF_ID buffID, bool isEquipedSkill)
     {
         if (buffID.IsElementAllAttackBuff())
         {
@@ -81,10 +87,12 @@ public sealed class CharaSkillAttackElementIconViewCtrl : Component
         m_AttributeElementIconList.Clear();
     }
 
-    static ATTACK_ELEMENT Shown(string view, string real) => BattleUtili.StringToAttackElement(view) is not ATTACK_ELEMENT.NON and var element ? element : BattleUtili.StringToAttackElement(real);
+    static ATTACK_ELEMENT Shown(string view, string real) =>
+        BattleUtili.StringToAttackElement(view) is not ATTACK_ELEMENT.NON and var element ? element : BattleUtili.StringToAttackElement(real);
 
     public static ATTACK_ELEMENT ElementOf(accessory_mast_VO row) =>
-        Shown(row.view_attack_elements, row.attack_elements) is var element && element == ATTACK_ELEMENT.NON && row.attack_elements.Contains(',', StringComparison.Ordinal) ? ATTACK_ELEMENT.MULTIPLE : element;
+        Shown(row.view_attack_elements, row.attack_elements) is var element && element == ATTACK_ELEMENT.NON
+        && row.attack_elements.Contains(',', StringComparison.Ordinal) ? ATTACK_ELEMENT.MULTIPLE : element;
 
     /// <summary>Slot by slot, what the tools do for whoever wears them.</summary>
     static IEnumerable<BUFF_ID> BuffsOf(CharaVO chara)

@@ -11,7 +11,8 @@ public sealed class CharaStatusCtrl : CharaValuesCtrl
     List<CharaStatusAccessoryCtrl> m_CharaStatusAccessoryCtrls = [];
 
     /// <summary>Nothing is left to wait for.</summary>
-    public bool m_IsLoadedAllSkillIcons => !m_Container.Active || (m_CharaStatusAccessoryCtrls.Count > 0 && m_CharaStatusAccessoryCtrls.TrueForAll(static icon => icon.IsLoadCompleted()));
+    public bool m_IsLoadedAllSkillIcons =>
+        !m_Container.Active || (m_CharaStatusAccessoryCtrls.Count > 0 && m_CharaStatusAccessoryCtrls.TrueForAll(static icon => icon.IsLoadCompleted()));
 
     /// <param name="corner">Makes no difference.</param>
     public void Init(CharaVO? a_CharaVO, int corner)

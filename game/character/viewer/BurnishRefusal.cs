@@ -14,7 +14,8 @@ public sealed class BurnishRefusal(SQ_CharacterInfo_View view, Node m_TapScreenU
 
     MODE Mode { get => view.m_CharacterInfo_Common.mode; set => view.m_CharacterInfo_Common.mode = value; }
 
-    public void TakePerson() => m_BurnishCancelVoiceMast = SVO.on_view_chara.m_chara_voice_mast_VOs.Find(static row => row.voice_id == OutGameConst.commonBadmoodVoiceKey);
+    public void TakePerson() =>
+        m_BurnishCancelVoiceMast = SVO.on_view_chara.m_chara_voice_mast_VOs.Find(static row => row.voice_id == OutGameConst.commonBadmoodVoiceKey);
 
     public void OnUpdate(MODE mode)
     {
@@ -28,7 +29,8 @@ public sealed class BurnishRefusal(SQ_CharacterInfo_View view, Node m_TapScreenU
             case MODE.CHARA_BURNISH_CANCEL_CLOSE_LOOP when view.m_CharacterViewMessageCtrl.IsClose() && !SA.m_CommonCanvasCtrl.IsFade(): Return(); break;
 
             case MODE.TUTORIAL_BURNISH_CANCEL_INIT:
-                SA.m_TutorialManager.TutorialGuidWindowOpen(TutorialGuideWindowCtrl.Chara.C01000, text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_BURNISH_CANCEL"), TutorialManager.CHARA_BURNISH_TUTORIAL_GUID_WINDOW_POSITION, -1f, true);
+                SA.m_TutorialManager.TutorialGuidWindowOpen(TutorialGuideWindowCtrl.Chara.C01000,
+                    text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_BURNISH_CANCEL"), TutorialManager.CHARA_BURNISH_TUTORIAL_GUID_WINDOW_POSITION, -1f, true);
                 Mode = MODE.TUTORIAL_BURNISH_CANCEL_LOOP;
                 break;
             case MODE.TUTORIAL_BURNISH_CANCEL_LOOP:

@@ -19,7 +19,9 @@ public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterVie
     {
         switch (mode)
         {
-            case MODE.CAMERA_PERMISSION_CHECK_INIT: Change(DeviceCameraUtil.HasDeviceCamera ? MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_INIT : MODE.NO_CAMERA_AVAILABLE_DIALOG_OPEN_INIT); break;
+            case MODE.CAMERA_PERMISSION_CHECK_INIT:
+                Change(DeviceCameraUtil.HasDeviceCamera ? MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_INIT : MODE.NO_CAMERA_AVAILABLE_DIALOG_OPEN_INIT);
+                break;
             case MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_INIT: Boot(); break;
             case MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_WAIT: AwaitPicture(); break;
             case MODE.CAMERA_PERMISSION_DIALOG_OPEN_INIT: Tell("CAMERA_PERMISSION_DESC_MESSAGE"); break;
@@ -27,7 +29,9 @@ public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterVie
 
             case MODE.CHARACTER_VIEW_SCREENSHOT_HIDE_UI: SetUIVisible(false, MODE.CHARACTER_VIEW_SCREENSHOT_INIT); break;
             case MODE.CHARACTER_VIEW_SCREENSHOT_INIT: TakePicture(); break;
-            case MODE.CHARACTER_VIEW_SCREENSHOT_SHOW_UI: SetUIVisible(true, DeviceCameraUtil.m_ErrorLog.Length == 0 ? MODE.INPUT_WAIT_INIT : MODE.CHARACTER_VIEW_SCREENSHOT_ERROR_DIALOG_OPEN_INIT); break;
+            case MODE.CHARACTER_VIEW_SCREENSHOT_SHOW_UI:
+                SetUIVisible(true, DeviceCameraUtil.m_ErrorLog.Length == 0 ? MODE.INPUT_WAIT_INIT : MODE.CHARACTER_VIEW_SCREENSHOT_ERROR_DIALOG_OPEN_INIT);
+                break;
             case MODE.CHARACTER_VIEW_SCREENSHOT_ERROR_DIALOG_OPEN_INIT:
                 DeviceCameraUtil.m_ErrorLog = "";
                 Tell("SCREENSHOT_ERROR_DESC_MESSAGE");

@@ -12,5 +12,6 @@ public abstract class CharacterViewCameraMenuPart : CharacterViewUIAnimationBase
         base.GetLeftVerticalPosition(false) - new Vector3(isAddSystemButtonOffset && !IsPositionFlipped ? m_OnSystemButtonMoveRange : 0f, 0f, 0f);
 
     /// <summary>Turns a drawing that points to the middle of the screen.</summary>
-    protected static void Mirror(Node drawing, bool isFlip) => drawing.LocalScale = drawing.LocalScale with { X = MathF.Abs(drawing.LocalScale.X) * (isFlip ? -1f : 1f) };
+    protected static void Mirror(Node drawing, bool isFlip) =>
+        drawing.LocalScale = drawing.LocalScale with { X = MathF.Abs(drawing.LocalScale.X) * (isFlip ? -1f : 1f) };
 }

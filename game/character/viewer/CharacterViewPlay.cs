@@ -41,7 +41,8 @@ public sealed partial class CharacterViewPlay(SQ_CharacterInfo_View view, Charac
 
     /// <summary>Each kind of line once, as far as trust has opened it.</summary>
     public static IEnumerable<chara_voice_mast_VO> LinesOf(CharaVO person) =>
-        OutGameConst.characterViewVoiceList.Select(id => person.m_chara_voice_mast_VOs.Find(row => row.voice_id == id)).OfType<chara_voice_mast_VO>().Where(row => row.trust_level <= person.trust_level);
+        OutGameConst.characterViewVoiceList.Select(id => person.m_chara_voice_mast_VOs.Find(row => row.voice_id == id))
+            .OfType<chara_voice_mast_VO>().Where(row => row.trust_level <= person.trust_level);
 
     public void CharaViewReset()
     {
@@ -112,8 +113,8 @@ public sealed partial class CharacterViewPlay(SQ_CharacterInfo_View view, Charac
         if (Line is not { } line)
             return;
         view.ShowMessage(Ruby().Replace(line.message, "${name}"));
-        view.m_EmoteVoiceSynchronicity.Play(Person.voice_key_id, view.m_EmoteCtrl, line.voice_id, GetCharaViewFaceName(), animations, GetCharaViewReturnFaceName(), GetCharaViewFaceAnimation(),
-            view.m_EmoteVoiceParameter, true);
+        view.m_EmoteVoiceSynchronicity.Play(Person.voice_key_id, view.m_EmoteCtrl, line.voice_id, GetCharaViewFaceName(),
+            animations, GetCharaViewReturnFaceName(), GetCharaViewFaceAnimation(), view.m_EmoteVoiceParameter, true);
     }
 
     public void OnFaceButton()
@@ -128,7 +129,8 @@ public sealed partial class CharacterViewPlay(SQ_CharacterInfo_View view, Charac
             ui.ShowFaceDefaultImage();
         else
             ui.SetFaceButtonImageAndTitle(m_EmoteTypeNow, m_EmoteTypeCount);
-        view.m_EmoteCtrl.PlayAnimation(IsSpeaking ? GetCharaViewFaceName() : GetCharaViewReturnFaceName(), GetCharaViewFaceAnimation() is { Count: > 0 } labels ? labels : null, true, 1);
+        view.m_EmoteCtrl.PlayAnimation(IsSpeaking ? GetCharaViewFaceName() : GetCharaViewReturnFaceName(),
+            GetCharaViewFaceAnimation() is { Count: > 0 } labels ? labels : null, true, 1);
         view.m_EmoteCtrl.SetSpecifiedFaceNameAndAnimation(GetCharaViewReturnFaceName(), GetCharaViewFaceAnimation());
     }
 
@@ -167,7 +169,8 @@ public sealed partial class CharacterViewPlay(SQ_CharacterInfo_View view, Charac
     List<string>? GetAnimationList()
     {
         var source = m_AnimationCount > 0 ? chara_anime_mast_Proxy.Get_chara_anim_mast_VO(Person.voice_key_id, m_AnimationCount) : LineAnimation;
-        var labels = ActionsOf(source).Select(label => !IsException(label) ? label : m_FaceCount != 0 ? null : ActionsOf(LineAnimation).FirstOrDefault(IsException)).OfType<string>().ToList();
+        var labels = ActionsOf(source).Select(label => !IsException(label) ? label : m_FaceCount != 0 ? null
+            : ActionsOf(LineAnimation).FirstOrDefault(IsException)).OfType<string>().ToList();
         return labels.Count > 0 ? labels : null;
 
         static bool IsException(string label) => ExceptionWord is { } word && label.Contains(word, StringComparison.Ordinal);

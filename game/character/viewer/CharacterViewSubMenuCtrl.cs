@@ -24,8 +24,10 @@ public sealed class CharacterViewSubMenuCtrl : CharacterViewUIAnimationBase
     public override void LeftVerticalMove(float time) => Move(m_LeftVerticalPosition, time, LAYOUT_GROUP_SPACE_VERTICAL);
 
     public override void OnSystemButtonHorizontalMove() => Move(ClosedPosition, ActionTime / 2f, LAYOUT_GROUP_SPACE_HORIZONTAL);
-    public override void OnSystemButtonRightVerticalMove() => Move(m_RightVerticalPosition - new Vector3(WINDOW_SUB_MENU_MOVE_RANGE, 0f, 0f), ActionTime / 2f, LAYOUT_GROUP_SPACE_VERTICAL);
-    public override void OnSystemButtonLeftVerticalMove() => Move(m_LeftVerticalPosition + new Vector3(WINDOW_SUB_MENU_MOVE_RANGE, 0f, 0f), ActionTime / 2f, LAYOUT_GROUP_SPACE_VERTICAL);
+    public override void OnSystemButtonRightVerticalMove() =>
+        Move(m_RightVerticalPosition - new Vector3(WINDOW_SUB_MENU_MOVE_RANGE, 0f, 0f), ActionTime / 2f, LAYOUT_GROUP_SPACE_VERTICAL);
+    public override void OnSystemButtonLeftVerticalMove() =>
+        Move(m_LeftVerticalPosition + new Vector3(WINDOW_SUB_MENU_MOVE_RANGE, 0f, 0f), ActionTime / 2f, LAYOUT_GROUP_SPACE_VERTICAL);
 
     public void SetAlpha(float alpha) => m_CanvasGroup.Alpha = alpha;
     public float GetAlpha() => m_CanvasGroup.Alpha;

@@ -39,7 +39,8 @@ public abstract class CharacterViewUIAnimationBase : Component
     protected override void Awake()
     {
         ownPlace = Node.AnchoredPosition;
-        wiredPlaces = [m_RightVerticalPosition, m_LeftVerticalPosition, m_FlippedHorizontalPosition, m_FlippedRightVerticalPosition, m_FlippedLeftVerticalPosition];
+        wiredPlaces = [m_RightVerticalPosition, m_LeftVerticalPosition, m_FlippedHorizontalPosition,
+            m_FlippedRightVerticalPosition, m_FlippedLeftVerticalPosition];
     }
 
     /// <summary>Finds all places for the screen as it is now, from the one that the template gives the object for the upright layout.</summary>
@@ -52,7 +53,8 @@ public abstract class CharacterViewUIAnimationBase : Component
                 (right, left, flipped with { Y = m_HorizontalPosition.Y }, flippedRight, flippedLeft);
     }
 
-    protected Vector3 KeepToEdge(Vector3 place) => place with { X = place.X + MathF.Sign(place.X) * (m_BaseContainerRect.Size.X - OutGameConst.DEFAULT_SCREEN_SIZE.Width) / 2f };
+    protected Vector3 KeepToEdge(Vector3 place) =>
+        place with { X = place.X + MathF.Sign(place.X) * (m_BaseContainerRect.Size.X - OutGameConst.DEFAULT_SCREEN_SIZE.Width) / 2f };
 
     /// <summary>What stands above in the upright layout stands above in the turned ones too, mirrored or not.</summary>
     protected void StayAbove(Vector3 place)
@@ -75,7 +77,8 @@ public abstract class CharacterViewUIAnimationBase : Component
 
     /// <param name="isAddSystemButtonOffset">The sub menu is open.</param>
     public virtual Vector3 GetHorizontalPosition(bool isAddSystemButtonOffset) => IsPositionFlipped ? m_FlippedHorizontalPosition : m_HorizontalPosition;
-    public virtual Vector3 GetRightVerticalPosition(bool isAddSystemButtonOffset) => IsPositionFlipped ? m_FlippedRightVerticalPosition : m_RightVerticalPosition;
+    public virtual Vector3 GetRightVerticalPosition(bool isAddSystemButtonOffset) =>
+        IsPositionFlipped ? m_FlippedRightVerticalPosition : m_RightVerticalPosition;
     public virtual Vector3 GetLeftVerticalPosition(bool isAddSystemButtonOffset) => IsPositionFlipped ? m_FlippedLeftVerticalPosition : m_LeftVerticalPosition;
 
     public Vector3 GetMoveTargetPosition(CharaViewWindowDirection windowDirection, bool isAddSystemButtonOffset) => windowDirection switch

@@ -60,8 +60,10 @@ public sealed class CharacterViewUICtrl : Component
 
     protected override void Awake()
     {
-        frame = [m_CharacterViewWindowRotateButtonCtrl, m_CharacterViewHideButtonCtrl, m_CharacterViewReturnButtonCtrl, m_CharacterViewBGCtrl, m_CharacterViewMessageAnimationCtrl, m_CharacterViewARButtonCtrl];
-        camera = [m_CharacterViewARCameraMenuBGCtrl, m_CharacterViewShutterButtonCtrl, m_CharacterViewDeviceCameraSwitchButtonCtrl, m_CharacterViewUIPositionFlipButtonCtrl];
+        frame = [m_CharacterViewWindowRotateButtonCtrl, m_CharacterViewHideButtonCtrl, m_CharacterViewReturnButtonCtrl,
+            m_CharacterViewBGCtrl, m_CharacterViewMessageAnimationCtrl, m_CharacterViewARButtonCtrl];
+        camera = [m_CharacterViewARCameraMenuBGCtrl, m_CharacterViewShutterButtonCtrl,
+            m_CharacterViewDeviceCameraSwitchButtonCtrl, m_CharacterViewUIPositionFlipButtonCtrl];
         menu = [m_CharacterViewSubMenuCtrl, m_CharacterViewPlayEmoteButtonCtrl];
         slidingUpright = [m_CharacterViewWindowRotateButtonCtrl, m_CharacterViewARButtonCtrl, m_CharacterViewSystemButtonCtrl];
         sliding = [.. slidingUpright, .. camera];
@@ -123,7 +125,8 @@ public sealed class CharacterViewUICtrl : Component
 
     /// <summary>Whether the turn to that layout is still on its way.</summary>
     public bool IsRotate(int screen_orientation) =>
-        !IsAt(m_CharacterViewWindowRotateButtonCtrl.GetRotate().Z, screen_orientation switch { SQ_CharacterInfo_View.Portrait => ROTATE.Z, SQ_CharacterInfo_View.PortraitUpsideDown => -ROTATE.Z, _ => 0f });
+        !IsAt(m_CharacterViewWindowRotateButtonCtrl.GetRotate().Z,
+            screen_orientation switch { SQ_CharacterInfo_View.Portrait => ROTATE.Z, SQ_CharacterInfo_View.PortraitUpsideDown => -ROTATE.Z, _ => 0f });
 
     /// <summary>359.95 degrees are as good as none.</summary>
     public static bool IsAt(float angle, float target) => MathF.Abs(MathF.IEEERemainder(angle - target, 360f)) < RANGE_OF_ERROR;
@@ -152,7 +155,8 @@ public sealed class CharacterViewUICtrl : Component
         if (direction is not (SQ_CharacterInfo_View.Portrait or SQ_CharacterInfo_View.PortraitUpsideDown))
             return;
         var isRight = direction == SQ_CharacterInfo_View.PortraitUpsideDown;
-        IEnumerable<CharacterViewUIAnimationBase> below = m_IsUIPositionFlipped == isRight ? [m_CharacterViewSystemButtonCtrl, .. camera] : [m_CharacterViewSystemButtonCtrl];
+        IEnumerable<CharacterViewUIAnimationBase> below = m_IsUIPositionFlipped == isRight
+            ? [m_CharacterViewSystemButtonCtrl, .. camera] : [m_CharacterViewSystemButtonCtrl];
         var shortTime = CharacterViewUIAnimationBase.ActionSpeed * Clock.FixedDelta * 0.5f;
         foreach (var part in below)
             switch (isClickSystemButton, isRight)

@@ -17,7 +17,8 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     /// <summary>Asks for a tap after a refusal.</summary>
     [Wired] Node m_TapScreenUIObject = null!;
     [Wired] CharacterViewUICtrl m_CharacterViewUICtrl = null!;
-    [Wired] ButtonCtrl m_WindowRotateButtonCtrl = null!, m_PlayVoiceButtonCtrl = null!, m_AnimationButtonCtrl = null!, m_FaceButtonCtrl = null!, m_PlayButtonCtrl = null!;
+    [Wired] ButtonCtrl m_WindowRotateButtonCtrl = null!, m_PlayVoiceButtonCtrl = null!,
+        m_AnimationButtonCtrl = null!, m_FaceButtonCtrl = null!, m_PlayButtonCtrl = null!;
     [Wired] ButtonCtrl m_SystemButton = null!, m_HiddenButtonCtrl = null!, m_ShowButtonCtrl = null!;
     [Wired] Node m_CharacterViewHorizontalRectTransfrom = null!, m_CharacterViewVerticalRectTransform = null!;
 
@@ -61,7 +62,9 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
         switch (mode)
         {
             case MODE.UI_CREATE_INIT: Wire(); break;
-            case MODE.INPUT_WAIT_LOOP when m_CharacterInfo_Common.sceneMovemode == CharacterInfo_State_Scene_MoveMode.SCENE_MOVEMODE_CHARA_VIEW: FitToScreen(); break;
+            case MODE.INPUT_WAIT_LOOP when m_CharacterInfo_Common.sceneMovemode == CharacterInfo_State_Scene_MoveMode.SCENE_MOVEMODE_CHARA_VIEW:
+                FitToScreen();
+                break;
             case MODE.CHARACTER_VIEW_OPEN_INIT: Open(); break;
             case MODE.CHARACTER_VIEW_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade():
                 m_CharacterViewInputCtrl.Open();
@@ -148,7 +151,12 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     {
         m_CharaViewWindowDirection = direction;
         m_EmoteRenderImageCtrl.windowDirection = (EmoteRenderImageCtrl.WindowDirection)direction;
-        ScreenOrientation = direction switch { Vertical_From_Orientation_Right => PortraitUpsideDown, Vertical_From_Orientation_Left => Portrait, _ => Landscape };
+        ScreenOrientation = direction switch
+        {
+            Vertical_From_Orientation_Right => PortraitUpsideDown,
+            Vertical_From_Orientation_Left => Portrait,
+            _ => Landscape
+        };
     }
 
     /// <summary>In a window of another shape all places are others.</summary>
@@ -246,15 +254,18 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     void OnWindowRotateButton()
     {
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-        var direction = m_CharaViewWindowDirection != Horizontal ? Horizontal : m_CharacterViewUICtrl.IsTurnedRight ? Vertical_From_Orientation_Right : Vertical_From_Orientation_Left;
+        var direction = m_CharaViewWindowDirection != Horizontal ? Horizontal : m_CharacterViewUICtrl.IsTurnedRight ? Vertical_From_Orientation_Right
+            : Vertical_From_Orientation_Left;
         if (direction == Horizontal)
             m_CharacterViewUICtrl.HorizontalRotate();
         else
             m_CharacterViewUICtrl.VerticalRotate();
         var (turn, place, home) = direction switch
         {
-            Vertical_From_Orientation_Right => (-CharacterViewUICtrl.ROTATE, -EmoteRenderImageCtrl.AT_CHARA_VIEW_VERTICAL_POSITION, (Action)m_EmoteRenderImageCtrl.TweenVerticalRightPosition),
-            Vertical_From_Orientation_Left => (CharacterViewUICtrl.ROTATE, EmoteRenderImageCtrl.AT_CHARA_VIEW_VERTICAL_POSITION, m_EmoteRenderImageCtrl.TweenVerticalLeftPosition),
+            Vertical_From_Orientation_Right =>
+                (-CharacterViewUICtrl.ROTATE, -EmoteRenderImageCtrl.AT_CHARA_VIEW_VERTICAL_POSITION, (Action)m_EmoteRenderImageCtrl.TweenVerticalRightPosition),
+            Vertical_From_Orientation_Left =>
+                (CharacterViewUICtrl.ROTATE, EmoteRenderImageCtrl.AT_CHARA_VIEW_VERTICAL_POSITION, m_EmoteRenderImageCtrl.TweenVerticalLeftPosition),
             _ => (Vector3.Zero, EmoteRenderImageCtrl.AT_CENTER_POSITION, m_EmoteRenderImageCtrl.TweenCenterPosition),
         };
         m_EmoteRenderImageCtrl.TweenRotation(turn);

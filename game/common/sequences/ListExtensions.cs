@@ -13,7 +13,8 @@ public static class ListExtensions
     public static IEnumerable<R> SelectMany<T, R>(this IEnumerable<T> source, Func<T, int, IEnumerable<R>> selector) => Enumerable.SelectMany(source, selector);
     public static IEnumerable<R> SelectMany<T, I, R>(this IEnumerable<T> source, Func<T, IEnumerable<I>> collectionSelector, Func<T, I, R> resultSelector) =>
         Enumerable.SelectMany(source, collectionSelector, resultSelector);
-    public static IEnumerable<R> SelectMany<T, I, R>(this IEnumerable<T> source, Func<T, int, IEnumerable<I>> collectionSelector, Func<T, I, R> resultSelector) =>
+    public static IEnumerable<R> SelectMany<T, I, R>(this IEnumerable<T> source,
+        Func<T, int, IEnumerable<I>> collectionSelector, Func<T, I, R> resultSelector) =>
         Enumerable.SelectMany(source, collectionSelector, resultSelector);
     public static IEnumerable<R> Map<T, R>(this IEnumerable<T> collection, Func<T, R> func) => Enumerable.Select(collection, func);
     public static List<T> ToList<T>(this IEnumerable<T> source) => Enumerable.ToList(source);

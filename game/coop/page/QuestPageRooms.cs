@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>
-/// Quests for several players, fights and races alike: who waits where, who comes along, and how all set out. What a room of each kind asks the game's server is a value (<see cref="RoomRequests"/>).
+/// Quests for several players, fights and races alike: who waits where, who comes along, and how all set out.
+/// What a room of each kind asks the game's server is a value (<see cref="RoomRequests"/>).
 /// </summary>
 public sealed class QuestPageRooms
 {
@@ -19,7 +20,8 @@ public sealed class QuestPageRooms
     readonly RoomDeparture departure;
 
     /// <param name="setOut">Leaves the page for the battle.</param>
-    public QuestPageRooms(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageInfo info, QuestPageSortie sortie, Action setOut)
+    public QuestPageRooms(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
+        QuestPageChoice choice, QuestPageInfo info, QuestPageSortie sortie, Action setOut)
     {
         (this.mode, this.clicks, this.parts, this.choice) = (mode, clicks, parts, choice);
         stay = new(parts, choice);
@@ -72,9 +74,13 @@ public sealed class QuestPageRooms
             case MODE.COOP_EQUIP_DIALOG_LOOP or MODE.COOP_FORCE_START_DIALOG_LOOP: departure.AwaitQuestion(); return true;
             case MODE.COOP_BATTLE_START_WAIT: departure.AwaitEverybody(); return true;
             case MODE.COOP_CHANGE_OWNER_API_INIT or MODE.COOP_ROOM_CHANGE_OWNER_API_INIT_FOR_CLICK_LOOP or MODE.COOP_ROOM_CHANGE_OWNER_API_INIT_FOR_START_WAIT
-                or MODE.PVP_CHANGE_OWNER_API_INIT or MODE.PVP_ROOM_CHANGE_OWNER_API_INIT_FOR_CLICK_LOOP or MODE.PVP_ROOM_CHANGE_OWNER_API_INIT_FOR_START_WAIT: departure.ChangeOwner(); return true;
+                or MODE.PVP_CHANGE_OWNER_API_INIT or MODE.PVP_ROOM_CHANGE_OWNER_API_INIT_FOR_CLICK_LOOP or MODE.PVP_ROOM_CHANGE_OWNER_API_INIT_FOR_START_WAIT:
+                departure.ChangeOwner();
+                return true;
             case MODE.COOP_CHANGE_OWNER_API_LOOP or MODE.COOP_ROOM_CHANGE_OWNER_API_LOOP_FOR_CLICK_LOOP or MODE.COOP_ROOM_CHANGE_OWNER_API_LOOP_FOR_START_WAIT
-                or MODE.PVP_CHANGE_OWNER_API_LOOP or MODE.PVP_ROOM_CHANGE_OWNER_API_LOOP_FOR_CLICK_LOOP or MODE.PVP_ROOM_CHANGE_OWNER_API_LOOP_FOR_START_WAIT: departure.AwaitOwner(); return true;
+                or MODE.PVP_CHANGE_OWNER_API_LOOP or MODE.PVP_ROOM_CHANGE_OWNER_API_LOOP_FOR_CLICK_LOOP or MODE.PVP_ROOM_CHANGE_OWNER_API_LOOP_FOR_START_WAIT:
+                departure.AwaitOwner();
+                return true;
             case MODE.COOP_QUEST_START_API_INIT or MODE.PVP_QUEST_START_API_INIT: departure.StartQuest(); return true;
             case MODE.COOP_QUEST_START_API_LOOP or MODE.PVP_QUEST_START_API_LOOP: departure.AwaitQuest(); return true;
             case MODE.COOP_QUEST_JOIN_NPC_INIT: departure.FillPlaces(); return true;
@@ -130,7 +136,8 @@ public sealed class QuestPageRooms
     }
 
     /// <summary>What follows a tap on a quest: whoever went there last goes again, else the player chooses.</summary>
-    public MODE Begin(QuestVO quest) => stay.Person is { } person && quest.IsPlayable(person) && stay.IsLastQuest ? GoToRooms(person) : MODE.CHARA_LIST_OPEN_INIT;
+    public MODE Begin(QuestVO quest) =>
+        stay.Person is { } person && quest.IsPlayable(person) && stay.IsLastQuest ? GoToRooms(person) : MODE.CHARA_LIST_OPEN_INIT;
 
     public void Bring(CharaVO chara)
     {
@@ -181,8 +188,10 @@ public sealed class QuestPageRooms
             return false;
         switch (code)
         {
-            case "errors.battlestart.nosuchroom" or "errors.register.nosuchcoopquest" or "errors.member.nosuchuser" or "errors.member.nosuchchara" or "errors.register.nosuchquestno" or "errors.register.nosuchosdquest"
-                or "errors.battlestart.noosdquest" or "errors.battlestart.nosuchquest" or "errors.member.nouser" or "errors.itembox.shortitem" or "errors.battlestart.shortitem":
+            case "errors.battlestart.nosuchroom" or "errors.register.nosuchcoopquest" or "errors.member.nosuchuser"
+                or "errors.member.nosuchchara" or "errors.register.nosuchquestno" or "errors.register.nosuchosdquest"
+                or "errors.battlestart.noosdquest" or "errors.battlestart.nosuchquest"
+                or "errors.member.nouser" or "errors.itembox.shortitem" or "errors.battlestart.shortitem":
                 mode.HandleError(code, connection.Book(MODE.PHOTON_NOSUCHROOM_TO_INIT, MODE.COOP_QUEST_MATCHING_CLOSE_INIT));
                 return true;
             case "errors.battlestart.timeout":

@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The way to the other players: found when their event is opened, given up when it is left, and what the player hears when it breaks.</summary>
-public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, RoomStay stay, QuestPageInfo info, Action connected)
+public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
+    QuestPageChoice choice, RoomStay stay, QuestPageInfo info, Action connected)
 {
     const string LostCode = "DisconnectByClientTimeout";
 
@@ -76,7 +77,8 @@ public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, Ques
     }
 
     /// <summary>While the player waits for nobody, a broken way needs no word: it is looked for again when he does.</summary>
-    public bool IsLossToTell => choice.IsWithOthers && !Net.IsConnected() && !Frame.IsPutAway && !IsChapterListOpen && !(IsPeopleListOpen && !stay.IsLastQuest) && stay.Person is not null && SVO.QuestJumpState != JUMP_STATE_FROM_SHOP
+    public bool IsLossToTell => choice.IsWithOthers && !Net.IsConnected() && !Frame.IsPutAway && !IsChapterListOpen
+        && !(IsPeopleListOpen && !stay.IsLastQuest) && stay.Person is not null && SVO.QuestJumpState != JUMP_STATE_FROM_SHOP
         && !(parts.m_EventRewardListCtrl.Node.Active && parts.m_EventRewardListCtrl.IsOpen());
 
     public void TellLost()

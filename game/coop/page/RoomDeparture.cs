@@ -4,10 +4,11 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>
-/// From the sortie button of a room into the battle. Everybody declares himself ready; then the room's owner starts the quest on the game server, fills the free places, waits until each member
-/// has been told what lies in his boxes, and gives the sign.
+/// From the sortie button of a room into the battle. Everybody declares himself ready; then the room's owner starts the quest on the game server,
+/// fills the free places, waits until each member has been told what lies in his boxes, and gives the sign.
 /// </summary>
-public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, RoomStay stay, QuestPageInfo info, QuestPageSortie sortie, Action setOut)
+public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
+    QuestPageChoice choice, RoomStay stay, QuestPageInfo info, QuestPageSortie sortie, Action setOut)
 {
     float m_CoopReadyTimeCount;
 
@@ -73,7 +74,10 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
         clicks.IsOn = false;
     }
 
-    /// <summary>Whoever is taken along buys nothing more, unless he has already paid. A store that still opens closes as soon as it can; then the offers below it come back.</summary>
+    /// <summary>
+    /// Whoever is taken along buys nothing more, unless he has already paid.
+    /// A store that still opens closes as soon as it can; then the offers below it come back.
+    /// </summary>
     public void LeaveStores()
     {
         if (stay.m_CoopSortie != COOP_SORTIE.GO_FORCE)
@@ -94,7 +98,8 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
         if (!clicks.Take())
             return;
         SVO.battle_quest = choice.m_SelectQuestVO;
-        if (sortie.CheckTimeInSortieBattle() && RoomStay.Party is not null && (!choice.m_SelectQuestVO!.IsLimitQuest() || sortie.CheckShowLimitQuestErrorDialog()))
+        if (sortie.CheckTimeInSortieBattle() && RoomStay.Party is not null
+            && (!choice.m_SelectQuestVO!.IsLimitQuest() || sortie.CheckShowLimitQuestErrorDialog()))
             mode.Change(isSkipEquipDialog ? MODE.COOP_FORCE_START_DIALOG_INIT : MODE.COOP_EQUIP_DIALOG_INIT);
     }
 
@@ -119,12 +124,13 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
     void Ask([TextKey] string textKey, Action goOn)
     {
         mode.Change(mode.Now + 1);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey), left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.CLICK_INIT)), right: new("TEXT_YES", () =>
-        {
-            clicks.IsOn = true;
-            SA.m_CommonDialogCtrl.CloseRq();
-            goOn();
-        }));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey),
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.CLICK_INIT)), right: new("TEXT_YES", () =>
+            {
+                clicks.IsOn = true;
+                SA.m_CommonDialogCtrl.CloseRq();
+                goOn();
+            }));
     }
 
     public void AwaitQuestion()
@@ -184,10 +190,13 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
     {
         clicks.IsHeld = false;
         m_CoopReadyTimeCount = 0f;
-        mode.Change(asked == Requests.OwnerBeforeStart + 1 ? Requests.Start : asked == Requests.OwnerWhileWaiting + 1 ? MODE.COOP_BATTLE_START_WAIT : MODE.CLICK_LOOP);
+        mode.Change(asked == Requests.OwnerBeforeStart + 1 ? Requests.Start
+            : asked == Requests.OwnerWhileWaiting + 1 ? MODE.COOP_BATTLE_START_WAIT
+            : MODE.CLICK_LOOP);
     }
 
-    public void StartQuest() => mode.Call(mode.Now + 1, () => Requests.QuestStart.Call(stay.m_CoopRoomNo, number => stay.m_CoopQuestNo = number, null), MODE.COOP_BATTLE_START_WAIT);
+    public void StartQuest() =>
+        mode.Call(mode.Now + 1, () => Requests.QuestStart.Call(stay.m_CoopRoomNo, number => stay.m_CoopQuestNo = number, null), MODE.COOP_BATTLE_START_WAIT);
     public void AwaitQuest() => mode.Await(Requests.QuestStart.Slot, MODE.COOP_QUEST_JOIN_NPC_INIT);
 
     public void FillPlaces()

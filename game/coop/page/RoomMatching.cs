@@ -5,7 +5,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>Into a room where somebody waits, or else into one of the player's own, in which others find him; and out again.</summary>
-public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestPageChoice choice, RoomStay stay, RoomConnection connection, Action<string> endPage)
+public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks,
+    QuestPageChoice choice, RoomStay stay, RoomConnection connection, Action<string> endPage)
 {
     /// <summary>Whatever the others are doing, nobody waits longer for them.</summary>
     const float LongestWait = 30f;
@@ -50,7 +51,8 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
     void OnFailedPhotonCreateOrJoinRoom()
     {
         mode.Recover = stay.Requests.Search;
-        if (++stay.m_JoinRoomRetryCount <= OutGameConst.COOP_JOINROOM_RETRY_MAX && stay.m_SearchRoomNames?.ElementAtOrDefault(stay.m_JoinRoomRetryCount) is { } next)
+        if (++stay.m_JoinRoomRetryCount <= OutGameConst.COOP_JOINROOM_RETRY_MAX
+            && stay.m_SearchRoomNames?.ElementAtOrDefault(stay.m_JoinRoomRetryCount) is { } next)
         {
             stay.m_SelectRoomName = next;
             GoTo(MODE.PHOTON_JOIN_ROOM_INIT, MODE.COOP_QUEST_MATCHING_OPEN_INIT);
@@ -64,7 +66,8 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
         if (!IsReady())
             return;
         Begin(MODE.PHOTON_CREATE_ROOM_LOOP);
-        stay.m_SelectRoomName = string.Create(CultureInfo.InvariantCulture, $"{SVO.user_id}{TimeUtil.GetNowUnixTimeStamp()}{Guid.NewGuid().ToString("N")[..CharsAfterTime].ToUpperInvariant()}");
+        stay.m_SelectRoomName = string.Create(CultureInfo.InvariantCulture,
+            $"{SVO.user_id}{TimeUtil.GetNowUnixTimeStamp()}{Guid.NewGuid().ToString("N")[..CharsAfterTime].ToUpperInvariant()}");
         if (!Net.CreateRoom(stay.m_SelectRoomName, null, OnFailedPhotonCreateOrCreateRoom))
             OnFailedPhotonCreateOrCreateRoom();
     }
@@ -96,7 +99,8 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
 
     void OnPlayerKickedFromPhotonCallback() => mode.Change(MODE.PHOTON_KICKED_DIALOG_INIT);
 
-    public void Register() => mode.Call(mode.Now + 1, () => stay.Requests.CreateRoom.Call(choice.m_SelectQuestVO!, choice.EventId, stay.m_JoinMutual, SetCoopRoomNo, null));
+    public void Register() =>
+        mode.Call(mode.Now + 1, () => stay.Requests.CreateRoom.Call(choice.m_SelectQuestVO!, choice.EventId, stay.m_JoinMutual, SetCoopRoomNo, null));
     public void AwaitRegistered() => mode.Await(stay.Requests.CreateRoom.Slot, MODE.COOP_QUEST_MATCHING_OPEN_INIT);
 
     void SetCoopRoomNo(long roomNo)
@@ -169,8 +173,10 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks, QuestP
         SA.m_APILoadingCtrl.CloseRq();
         stay.RemoveOthers();
         mode.Change(MODE.PHOTON_DISCONNECTED_DIALOG_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("PHOTON_ROOM_ALREADY_DEPLOYED_DIALOG_MESSAGE"),
-            center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => mode.Change(connection.IsPeopleListOpen ? MODE.CHARA_LIST_CLOSE_INIT : MODE.COOP_QUEST_MATCHING_CLOSE_INIT)));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_ERROR"),
+            text_mast_Proxy.Get_string("PHOTON_ROOM_ALREADY_DEPLOYED_DIALOG_MESSAGE"),
+            center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL,
+                () => mode.Change(connection.IsPeopleListOpen ? MODE.CHARA_LIST_CLOSE_INIT : MODE.COOP_QUEST_MATCHING_CLOSE_INIT)));
     }
 
     void GoTo(MODE step, MODE after)

@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>Everybody in the room before the gate, with their words, and how long they will wait.</summary>
-public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, RoomStay stay, RoomConnection connection, QuestPageInfo info, QuestPageSortie sortie)
+public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
+    QuestPageChoice choice, RoomStay stay, RoomConnection connection, QuestPageInfo info, QuestPageSortie sortie)
 {
     static PhotonNetworkCtrl Net => SA.m_PhotonNetworkCtrl;
     static CoopPartyVO Party => SVO.battle_coop_party!;

@@ -3,7 +3,10 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>What a room of one kind asks the game's server. Each request has a mode of its own and waits in the one after it; all else is the same for every kind.</summary>
+/// <summary>
+/// What a room of one kind asks the game's server.
+/// Each request has a mode of its own and waits in the one after it; all else is the same for every kind.
+/// </summary>
 public sealed record RoomRequests
 {
     public static readonly RoomRequests OfFights = new()

@@ -45,7 +45,8 @@ public sealed class RoomStay(QuestPageParts parts, QuestPageChoice choice)
         }
     }
 
-    public bool IsLastQuest => SVO.m_LastSelectedQuestVO is { } last && choice.m_SelectQuestVO is { } quest && (last.quest_id, last.chapter_id) == (quest.quest_id, quest.chapter_id);
+    public bool IsLastQuest => SVO.m_LastSelectedQuestVO is { } last && choice.m_SelectQuestVO is { } quest
+        && (last.quest_id, last.chapter_id) == (quest.quest_id, quest.chapter_id);
 
     public void SetInitPhotonParty(CharaVO chara)
     {
@@ -67,7 +68,8 @@ public sealed class RoomStay(QuestPageParts parts, QuestPageChoice choice)
     public void ClearCoopParam()
     {
         SVO.battle_coop_party = null;
-        (m_ChangeToUseCoopChara, m_StartCoopQuest, m_IsMatchingMode, m_SelectRoomName, m_SearchRoomNames, m_CoopRoomNo, m_JoinMutual, m_JoinRoomRetryCount) = (false, false, false, "", null, 0, JoinMutual.ACCEPT_OTHER, 0);
+        (m_ChangeToUseCoopChara, m_StartCoopQuest, m_IsMatchingMode, m_SelectRoomName, m_SearchRoomNames, m_CoopRoomNo, m_JoinMutual, m_JoinRoomRetryCount) =
+            (false, false, false, "", null, 0, JoinMutual.ACCEPT_OTHER, 0);
         (choice.m_SelectQuestChapterNo, choice.m_SelectQuestListVO, choice.m_SelectQuestVO) = (-1, null, null);
         ResetCoopPartyGroupParam();
     }

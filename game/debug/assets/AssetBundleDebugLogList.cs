@@ -71,12 +71,14 @@ public sealed class AssetBundleDebugLogList : DebugPanel, IInfiniteScrollSetup
     void ShowDetail(int index)
     {
         var data = m_LogList[index];
-        m_DetailText.Value = $"URL : {data.Url}\nFileName : {data.FileName}\nPrevHash : {data.PrevHash}\nCurHash : {data.CurHash}\nApiPrevHash : {SVO.localFileListName}\nApiCurHash : {SVO.fileListName}\n";
+        m_DetailText.Value =
+            $"URL : {data.Url}\nFileName : {data.FileName}\nPrevHash : {data.PrevHash}\nCurHash : {data.CurHash}\nApiPrevHash : {SVO.localFileListName}\nApiCurHash : {SVO.fileListName}\n";
         m_DetailParent.Active = true;
     }
 
     protected override void Update() => ShowState();
 
     void ShowState() => (m_ZipDownLoadInfo.Value, m_AssetDownLoadInfo.Value, m_PrevAPI.Value, m_CurAPI.Value) =
-        ($"Zip {CurZipDownLoadCount}/{MaxZipDownLoadCount}", $"Asset {CurAssetQueueCount}/{MaxAssetQueueCount}", $"PrevApiHash : \n{SVO.localFileListName}", $"CurApiHash : \n{SVO.fileListName}");
+        ($"Zip {CurZipDownLoadCount}/{MaxZipDownLoadCount}", $"Asset {CurAssetQueueCount}/{MaxAssetQueueCount}",
+            $"PrevApiHash : \n{SVO.localFileListName}", $"CurApiHash : \n{SVO.fileListName}");
 }

@@ -17,7 +17,8 @@ public sealed partial class BattleDebugMenuCtrl : DebugPanel
     [Flags]
     public enum UI_DEBUG_VIEW
     {
-        NON = 0, GAUGE = 1, DPS = 2, GROUP_AI = 4, SCORE = 8, DAMAGE = 16, COOP_LOCK = 32, INPUT_INFO = 128, ENEMY_NUM = 256, TOTAL_DAMAGE = 2048, PVP_TOTAL = 4096, TIME_SCALE = 8192,
+        NON = 0, GAUGE = 1, DPS = 2, GROUP_AI = 4, SCORE = 8, DAMAGE = 16, COOP_LOCK = 32,
+        INPUT_INFO = 128, ENEMY_NUM = 256, TOTAL_DAMAGE = 2048, PVP_TOTAL = 4096, TIME_SCALE = 8192,
     }
     public enum CRITICAL_DEBUG { NON, RATE_0, RATE_100 }
     public enum MOTION_RANDOM_DEBUG { DEFAULT, RATE_0, RATE_10, RATE_20, RATE_30, RATE_40, RATE_50, RATE_60, RATE_70, RATE_80, RATE_90, RATE_100, END }
@@ -34,8 +35,16 @@ public sealed partial class BattleDebugMenuCtrl : DebugPanel
     int m_CurrentGameTime;
 
     public bool DebugEnable { get; set; }
-    public bool DebugSuperMode { get => m_DebugPlayerMode == DEBUG_PLAYER_MODE.SUPER; set => m_DebugPlayerMode = value ? DEBUG_PLAYER_MODE.SUPER : DEBUG_PLAYER_MODE.NON; }
-    public bool DebugWeekMode { get => m_DebugPlayerMode == DEBUG_PLAYER_MODE.WEEK; set => m_DebugPlayerMode = value ? DEBUG_PLAYER_MODE.WEEK : DEBUG_PLAYER_MODE.NON; }
+    public bool DebugSuperMode
+    {
+        get => m_DebugPlayerMode == DEBUG_PLAYER_MODE.SUPER;
+        set => m_DebugPlayerMode = value ? DEBUG_PLAYER_MODE.SUPER : DEBUG_PLAYER_MODE.NON;
+    }
+    public bool DebugWeekMode
+    {
+        get => m_DebugPlayerMode == DEBUG_PLAYER_MODE.WEEK;
+        set => m_DebugPlayerMode = value ? DEBUG_PLAYER_MODE.WEEK : DEBUG_PLAYER_MODE.NON;
+    }
     /// <summary>Slashes go on while those whom they hit stand still.</summary>
     public bool DebugSlashNoStop { get; set; }
     public DEBUG_ENEMY_AI DebugEnemyAi { get; set; }
@@ -98,12 +107,14 @@ public sealed partial class BattleDebugMenuCtrl : DebugPanel
     {
         SA.m_BattleDebugMenuCtrl = this;
         m_Button.Active = false;
-        foreach (var method in GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).Where(static method => method.Name.StartsWith("OnCli", StringComparison.Ordinal)))
+        foreach (var method in GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
+            .Where(static method => method.Name.StartsWith("OnCli", StringComparison.Ordinal)))
         {
             var entry = Node.Copy(m_Button, m_Buttons);
             entry.Name = method.Name;
             entry.Active = true;
-            entry.GetInChildren<Text>(true)!.Value = method.Name[(method.Name.IndexOf("ck", StringComparison.Ordinal) + 2)..].Replace("BattleDebug", "·", StringComparison.Ordinal);
+            entry.GetInChildren<Text>(true)!.Value = method.Name[(method.Name.IndexOf("ck", StringComparison.Ordinal) + 2)..]
+                .Replace("BattleDebug", "·", StringComparison.Ordinal);
             entry.Get<ButtonCtrl>()!.SetOnPointerClickCallback(() => DebugAction.Run(this, method, entry, ""));
         }
         base.Awake();
@@ -121,8 +132,8 @@ public sealed partial class BattleDebugMenuCtrl : DebugPanel
         m_CurrentGameTime = newTime;
     }
 
-    public void SetLastElements(string[] attack_elements, string[] attack_elements2, BattleElementAttackBuffCtrl elementBuffCtrl, BattleBuffData? elementBuff, BattleCharacterBase attacker,
-        BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer)
+    public void SetLastElements(string[] attack_elements, string[] attack_elements2, BattleElementAttackBuffCtrl elementBuffCtrl, BattleBuffData? elementBuff,
+        BattleCharacterBase attacker, BattleAttackData attackData, BattleSkill? skillData, BattlePlayer? superSkillPlayer)
     {
         if (!UIDebugGUI.HasFlag(UI_DEBUG_VIEW.DAMAGE))
             return;
@@ -132,7 +143,8 @@ public sealed partial class BattleDebugMenuCtrl : DebugPanel
         if (elementBuff is not null)
         {
             var (rate, blessing) = (elementBuffCtrl.ElementRate, elementBuff.Param / 100f);
-            m_StringBuilder.Append(CultureInfo.InvariantCulture, $"{elementBuff.BuffId.GetElement().ToAttackElementString()}({rate * blessing}=Sarvek{rate}*加護{blessing}),");
+            m_StringBuilder.Append(CultureInfo.InvariantCulture,
+                $"{elementBuff.BuffId.GetElement().ToAttackElementString()}({rate * blessing}=Sarvek{rate}*加護{blessing}),");
         }
         LastElements = m_StringBuilder.ToString();
     }

@@ -24,7 +24,12 @@ public sealed class BattleDebugParam : Component
         public AccessoryParam[] m_Slots = [];
         public List<string> m_soul_ids = [];
 
-        public CharacterParam Clone() => new() { m_CharaId = m_CharaId, m_Lv = m_Lv, m_Rank = m_Rank, m_Slots = [.. m_Slots.Select(static slot => slot.Clone())], m_soul_ids = [.. m_soul_ids] };
+        public CharacterParam Clone() =>
+            new()
+            {
+                m_CharaId = m_CharaId, m_Lv = m_Lv, m_Rank = m_Rank,
+                m_Slots = [.. m_Slots.Select(static slot => slot.Clone())], m_soul_ids = [.. m_soul_ids]
+            };
 
         public CharaVO CharaVO()
         {
@@ -49,7 +54,8 @@ public sealed class BattleDebugParam : Component
         ["(ガチャ手甲)"] = new(ACCESSORY_MATCH_TYPE.ACCESSORY_ELEMENT, ["r10460201", "r10410234", "r10420224", "r10430101", "r10440221", "r10450229"]),
         ["(ガチャ指輪)"] = new(ACCESSORY_MATCH_TYPE.ACCESSORY_ELEMENT, ["r10460206", "r10410108", "r10420310", "r10410266", "r10440258", "r10450274"]),
         ["(デバッグ共鳴装備)"] = new(ACCESSORY_MATCH_TYPE.ATTACK_ELEMENT,
-            ["r10469013", "r10469010", "r10469011", "r10469012", "r10469013", "r10469014", "r10469015", "r10469016", "r10469017", "r10469018", "r10469019", "r10469013"]),
+            ["r10469013", "r10469010", "r10469011", "r10469012", "r10469013", "r10469014",
+                "r10469015", "r10469016", "r10469017", "r10469018", "r10469019", "r10469013"]),
     };
 
     public string? m_ChapterId, m_QuestId;

@@ -8,8 +8,9 @@ public sealed class SQ_CoopCtrl : Component
 {
     public enum MODE
     {
-        NONE, START, LOAD_INIT, LOAD_LOOP, LOBBY_INIT, LOBBY_LOOP, CREATE_ROOM_INIT, CREATE_ROOM_LOOP, JOIN_ROOM_INIT, JOIN_ROOM_LOOP, JOIN_ROOM_RANDOM_INIT, JOIN_ROOM_RANDOM_LOOP,
-        BATTLE_READY_WAIT_INIT, BATTLE_READY_WAIT_LOOP, BATTLE_START_WAIT_INIT, BATTLE_START_WAIT_LOOP, LEAVE_ROOM_INIT, LEAVE_ROOM_LOOP, MOVE_COOP_BATTLE, MOVE_MYPAGE, CLOSE,
+        NONE, START, LOAD_INIT, LOAD_LOOP, LOBBY_INIT, LOBBY_LOOP, CREATE_ROOM_INIT, CREATE_ROOM_LOOP, JOIN_ROOM_INIT, JOIN_ROOM_LOOP,
+        JOIN_ROOM_RANDOM_INIT, JOIN_ROOM_RANDOM_LOOP, BATTLE_READY_WAIT_INIT, BATTLE_READY_WAIT_LOOP,
+        BATTLE_START_WAIT_INIT, BATTLE_START_WAIT_LOOP, LEAVE_ROOM_INIT, LEAVE_ROOM_LOOP, MOVE_COOP_BATTLE, MOVE_MYPAGE, CLOSE,
     }
 
     public const string BGM_NAME = "bgm003001";
@@ -194,7 +195,8 @@ public sealed class SQ_CoopCtrl : Component
         if (Party.sub_players.TrueForAll(static other => other.phase > CoopPlayerVO.PHASE_MATCHING_ORGANAZING))
             StartRoutine(SetOut());
         else
-            MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("COOP_START_DIALOG_TITLE"), text_mast_Proxy.Get_string("COOP_START_DIALOG_TEXT"),
+            MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("COOP_START_DIALOG_TITLE"),
+                text_mast_Proxy.Get_string("COOP_START_DIALOG_TEXT"),
                 left: MessageDialog.Closing("COOP_START_DIALOG_BUTTON1", SoundManagerCtrl.COMMON_SE_CANCEL),
                 right: MessageDialog.Closing("COOP_START_DIALOG_BUTTON2", SoundManagerCtrl.COMMON_SE_OK, () => StartRoutine(SetOut())));
     }

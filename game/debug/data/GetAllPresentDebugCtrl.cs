@@ -16,9 +16,14 @@ public sealed class GetAllPresentDebugCtrl : DebugPanel
     {
         switch (m_Mode.Now)
         {
-            case MODE.GET_ALL_PRESENT_LIST_INIT: m_Mode.Call(MODE.GET_ALL_PRESENT_LIST_LOOP, () => PresentBoxProxy.GetPresentList_Call(m_PresentList, PresentBoxProxy.All, PresentBoxProxy.All)); break;
+            case MODE.GET_ALL_PRESENT_LIST_INIT:
+                m_Mode.Call(MODE.GET_ALL_PRESENT_LIST_LOOP, () => PresentBoxProxy.GetPresentList_Call(m_PresentList, PresentBoxProxy.All, PresentBoxProxy.All));
+                break;
             case MODE.GET_ALL_PRESENT_LIST_LOOP: m_Mode.Await(PresentBoxProxy.m_GetPresentList, MODE.GET_ALL_PRESENT_INIT); break;
-            case MODE.GET_ALL_PRESENT_INIT: m_Mode.Call(MODE.GET_ALL_PRESENT_LOOP, () => PresentBoxProxy.ReceivePresent_Call([.. m_PresentList.presents.Select(static present => present.present_id)], null)); break;
+            case MODE.GET_ALL_PRESENT_INIT:
+                m_Mode.Call(MODE.GET_ALL_PRESENT_LOOP,
+                    () => PresentBoxProxy.ReceivePresent_Call([.. m_PresentList.presents.Select(static present => present.present_id)], null));
+                break;
             case MODE.GET_ALL_PRESENT_LOOP: m_Mode.Await(PresentBoxProxy.m_ReceivePresent, End); break;
         }
     }

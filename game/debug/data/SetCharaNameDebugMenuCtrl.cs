@@ -32,9 +32,11 @@ public sealed class SetCharaNameDebugMenuCtrl : CharaDebugPanel
         CloseRq();
     }
 
-    public void SetCharaName(string charaName) => Change(m_ChangedCharaNames, static row => row.chara_name, static (row, text) => row.chara_name = text, charaName);
+    public void SetCharaName(string charaName) =>
+        Change(m_ChangedCharaNames, static row => row.chara_name, static (row, text) => row.chara_name = text, charaName);
     public void SetPhonetic(string phonetic) => Change(m_ChangedPhonetics, static row => row.chara_kana, static (row, text) => row.chara_kana = text, phonetic);
-    public void SetCharaRubyName(string charaRubyName) => Change(m_ChangedCharaRubyNames, static row => row.chara_rubi_name, static (row, text) => row.chara_rubi_name = text, charaRubyName);
+    public void SetCharaRubyName(string charaRubyName) =>
+        Change(m_ChangedCharaRubyNames, static row => row.chara_rubi_name, static (row, text) => row.chara_rubi_name = text, charaRubyName);
 
     public void OnClickRestoreCharaName()
     {

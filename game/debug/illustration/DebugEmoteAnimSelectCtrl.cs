@@ -17,7 +17,8 @@ public sealed class DebugEmoteAnimSelectCtrl : DebugEmotePanel
         Show(true);
     }
 
-    public void Init(List<string> mainLabels, List<string> diffLabels, List<chara_anime_mast_VO> motions, Action<string> mainCallback, Action<string> diffCallback, Action<int> motionCallback)
+    public void Init(List<string> mainLabels, List<string> diffLabels, List<chara_anime_mast_VO> motions,
+        Action<string> mainCallback, Action<string> diffCallback, Action<int> motionCallback)
     {
         RefleshList();
         m_MainTimelineLabelText.Value = m_DiffTimelineLabelText.Value = "";

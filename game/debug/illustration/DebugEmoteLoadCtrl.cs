@@ -36,7 +36,8 @@ public sealed class DebugEmoteLoadCtrl : DebugEmotePanel
             return Person(entry) is { } person ? person.chara_name + "(進化)" : null;
         if (!entry.Contains(Illustration, StringComparison.Ordinal))
             return null;
-        return entry.Contains(Costume, StringComparison.Ordinal) ? item_mast_Proxy.GetItemNameFromID(Beginning(entry, CostumeIdLength)) : Person(entry)?.chara_name;
+        return entry.Contains(Costume, StringComparison.Ordinal)
+            ? item_mast_Proxy.GetItemNameFromID(Beginning(entry, CostumeIdLength)) : Person(entry)?.chara_name;
     }
 
     static chara_mast_VO? Person(string entry) => chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(Beginning(entry, CharaIdLength));

@@ -28,7 +28,8 @@ public sealed class EmoteDebugMenuCtrl : DebugPanel
     protected override void Update()
     {
         if (m_EmoteCtrl == null || !m_EmoteCtrl.Node.ActiveInScene)
-            m_EmoteCtrl = Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.GetInChildren<EmoteCtrl>()).FirstOrDefault(static person => person != null);
+            m_EmoteCtrl = Scenes.Loaded.SelectMany(static scene => scene.Roots)
+                .Select(static root => root.GetInChildren<EmoteCtrl>()).FirstOrDefault(static person => person != null);
         m_TimeLineNameText.Value = m_EmoteCtrl != null ? m_EmoteCtrl.GetPlayingTimeLineName() : "だれもいません";
     }
 

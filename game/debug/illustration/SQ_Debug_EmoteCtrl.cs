@@ -151,8 +151,8 @@ public sealed class SQ_Debug_EmoteCtrl : Component
         }
         person.ChangeEmoteQuality();
         m_MainTimeLineLabel = m_DiffTimeLineLabel = "";
-        m_DebugEmoteAnimSelectCtrl.Init(person.GetTimelineLabels(MainTimelines), person.GetTimelineLabels(DiffTimelines), chara_anime_mast_Proxy.Get_chara_anim_mast_VOs(m_FileID),
-            OnMainTimelineSelectButton, OnDiffTimelineSelectButton, OnAnimMastSelectButton);
+        m_DebugEmoteAnimSelectCtrl.Init(person.GetTimelineLabels(MainTimelines), person.GetTimelineLabels(DiffTimelines),
+            chara_anime_mast_Proxy.Get_chara_anim_mast_VOs(m_FileID), OnMainTimelineSelectButton, OnDiffTimelineSelectButton, OnAnimMastSelectButton);
         m_CharacterViewInputCtrl.Open();
         m_DebugEmoteMainMenuCtrl.SetInputEnableText(true);
         person.SetColor(Color.White);

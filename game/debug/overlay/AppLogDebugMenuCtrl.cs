@@ -35,7 +35,12 @@ public sealed class AppLogDebugMenuCtrl : DebugPanel
 
     void CallbackReceived(LogLevel level, string message)
     {
-        var (toggle, color) = level switch { LogLevel.Error => (m_ToggleLogError, "red"), LogLevel.Warning => (m_ToggleLogWaring, "yellow"), _ => (m_ToggleLog, "white") };
+        var (toggle, color) = level switch
+        {
+            LogLevel.Error => (m_ToggleLogError, "red"),
+            LogLevel.Warning => (m_ToggleLogWaring, "yellow"),
+            _ => (m_ToggleLog, "white")
+        };
         if (!m_ToggleOnOff.IsOn || !toggle.IsOn)
             return;
         fresh.Enqueue($"<color={color}>{message.ToPlain()}</color>\n");

@@ -52,7 +52,8 @@ public sealed class FPSMemoryCtrl : DebugPanel
         m_Text.Value = m_Mode switch
         {
             MODE.FPS => $"{secAveFrameCount} fps ({minAveFrameCount / LongWhile:0.0})",
-            MODE.FPS_AND_MEM => $"{secAveFrameCount} fps ({minAveFrameCount / LongWhile:0.0})\n{allocManagedMem >> 20} MB, most {peakManagedAlloc >> 20} MB\n{allocRate >> 10} kB in {AllocationPause} s\ncollected every {delta:0.0} s",
+            MODE.FPS_AND_MEM =>
+                $"{secAveFrameCount} fps ({minAveFrameCount / LongWhile:0.0})\n{allocManagedMem >> 20} MB, most {peakManagedAlloc >> 20} MB\n{allocRate >> 10} kB in {AllocationPause} s\ncollected every {delta:0.0} s",
             _ => $"{Environment.OSVersion}\n{Environment.ProcessorCount} cores\n{Environment.WorkingSet >> 20} MB in use",
         };
     }

@@ -7,7 +7,8 @@ public sealed class ContinualBattleRoomChapterListDebugCtrl : BattleChapterListD
 
     [Wired] ButtonCtrl m_AllClear = null!;
 
-    protected override bool IsListed(battle_chapter_mast_VO chapter) => event_control_mast_Proxy.GetEventControlMastFromChapterId(chapter.chapter_id)?.event_type == OneAfterTheOther;
+    protected override bool IsListed(battle_chapter_mast_VO chapter) =>
+        event_control_mast_Proxy.GetEventControlMastFromChapterId(chapter.chapter_id)?.event_type == OneAfterTheOther;
 
     public void Init(Action<string> callback, Action allClearAction)
     {

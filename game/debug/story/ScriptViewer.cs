@@ -129,7 +129,8 @@ public sealed class ScriptViewer : Component
     {
         var main = Path.Combine(Folder!, MainStory);
         if (ListForMainDataStoring.Count == 0)
-            ListForMainDataStoring.AddRange(_MainDatas.Select(group => new ScrollbaseData(group.Name, null, () => RegistrationToList(main, group.First, group.Exit))));
+            ListForMainDataStoring.AddRange(_MainDatas.Select(group =>
+                new ScrollbaseData(group.Name, null, () => RegistrationToList(main, group.First, group.Exit))));
         BindSearch(FolderListSearchButton, FolderListClearButton, FolderSearchDetail, ListForMainDataStoring, 0, FolderAdventureScrollCtrl);
         FolderListClearButton.SetOnPointerClickCallback(() =>
         {

@@ -49,5 +49,6 @@ public sealed class GachaBoxContentCtrl : Component
 
     /// <summary>"C:1000", "I:ID:3"; a person or an accessory is one.</summary>
     static int CountOf(GachaBoxItemVO prize) =>
-        prize.reward_type is OutGameConst.rewardtype_chara or OutGameConst.rewardtype_accessory ? 1 : int.Parse(prize.item_info.Split(':')[^1], CultureInfo.InvariantCulture);
+        prize.reward_type is OutGameConst.rewardtype_chara or OutGameConst.rewardtype_accessory ? 1
+        : int.Parse(prize.item_info.Split(':')[^1], CultureInfo.InvariantCulture);
 }

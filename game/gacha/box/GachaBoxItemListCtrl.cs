@@ -15,11 +15,13 @@ public sealed class GachaBoxItemListCtrl : Component, IInfiniteScrollSetup
     /// <summary>The button for the next box stands in the one or the other.</summary>
     [Wired] Node m_GachaBoxResetParent = null!;
     [Wired] Node m_MainUITransform = null!, m_HeaderTransform = null!;
-    [Wired] Text m_GachaBoxInfoLimitText = null!, m_GachaBoxInfoRemainText = null!, m_TheText = null!, m_LotteryBoxText = null!, m_OtherParentLimitText = null!, m_OtherParentRemainText = null!;
+    [Wired] Text m_GachaBoxInfoLimitText = null!, m_GachaBoxInfoRemainText = null!, m_TheText = null!,
+        m_LotteryBoxText = null!, m_OtherParentLimitText = null!, m_OtherParentRemainText = null!;
     [Wired] InfiniteScroll m_InfiniteScroll = null!;
     [Wired] ScrollView m_ScrollRect = null!;
     [Wired(Optional = true)] Vector2 m_DefaultBoxResetParentPos = new(0f, 20f), m_InfoBoxResetParentPos = new(212.5f, 0f);
-    [Wired(Optional = true)] float m_NormalPosX = 700f, m_SlideInTargetPosX, m_NormalHeaderPosY = -841f, m_SlideOutHeaderPosY = -750f, m_NormalMainUIPosX, m_SlideOutMainUIPosX = 700f;
+    [Wired(Optional = true)] float m_NormalPosX = 700f, m_SlideInTargetPosX, m_NormalHeaderPosY = -841f,
+        m_SlideOutHeaderPosY = -750f, m_NormalMainUIPosX, m_SlideOutMainUIPosX = 700f;
     [Wired(Optional = true)] float m_SlideInTime = 0.3f, m_SlideOutTime = 0.3f;
 
     SlideState m_SlideState;
@@ -50,11 +52,12 @@ public sealed class GachaBoxItemListCtrl : Component, IInfiniteScrollSetup
     public static string RemainText(int remain, int all) => text_mast_Proxy.Format(remain < 1 ? "GACHA_BOX_EXIT_REMAIN" : "GACHA_BOX_REMAIN", remain, all);
 
     /// <summary>The same prize once, at the place of its first row.</summary>
-    public static List<GachaBoxItemVO> ItemListSort(IEnumerable<GachaBoxItemVO> rows) => [.. rows.GroupBy(static row => row.GetInfo()).Select(static same => new GachaBoxItemVO
-    {
-        reward_type = same.First().reward_type, include_cnt = same.Sum(static row => row.include_cnt), remain_cnt = same.Sum(static row => row.remain_cnt),
-        chara_id = same.Key, accessory_id = same.Key, item_info = same.Key,
-    })];
+    public static List<GachaBoxItemVO> ItemListSort(IEnumerable<GachaBoxItemVO> rows) =>
+        [.. rows.GroupBy(static row => row.GetInfo()).Select(static same => new GachaBoxItemVO
+        {
+            reward_type = same.First().reward_type, include_cnt = same.Sum(static row => row.include_cnt), remain_cnt = same.Sum(static row => row.remain_cnt),
+            chara_id = same.Key, accessory_id = same.Key, item_info = same.Key,
+        })];
 
     public void OpenBoxItemList()
     {
@@ -124,7 +127,8 @@ public sealed class GachaBoxItemListCtrl : Component, IInfiniteScrollSetup
         m_HeaderTransform.SizeDelta = m_HeaderTransform.SizeDelta with { Y = float.Lerp(m_NormalHeaderPosY, m_SlideOutHeaderPosY, progress) };
     }
 
-    static void HorizontalSlide(Node panel, float from, float to, float progress) => panel.AnchoredPosition = panel.AnchoredPosition with { X = float.Lerp(from, to, progress) };
+    static void HorizontalSlide(Node panel, float from, float to, float progress) =>
+        panel.AnchoredPosition = panel.AnchoredPosition with { X = float.Lerp(from, to, progress) };
 
     void MoveResetButton(Node parent, Vector2 place, Vector3 scale)
     {

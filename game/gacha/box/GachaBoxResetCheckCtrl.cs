@@ -29,7 +29,9 @@ public sealed class GachaBoxResetCheckCtrl
 
     public void ShowDialog(Action closeCallback)
     {
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(IsAllGetBoxItem ? "GACHA_BOX_RESET_POSSIBLE_TO_BOX_EMPTY" : "GACHA_BOX_RESET_POSSIBLE"), center: new("GACHA_CLOSE", closeCallback));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "",
+            text_mast_Proxy.Get_string(IsAllGetBoxItem ? "GACHA_BOX_RESET_POSSIBLE_TO_BOX_EMPTY" : "GACHA_BOX_RESET_POSSIBLE"),
+            center: new("GACHA_CLOSE", closeCallback));
         SA.m_CommonDialogCtrl.SetCenterButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
     }
 }

@@ -78,7 +78,8 @@ public sealed class GachaHistoryCtrl : StandardDialogCtrl, IInfiniteScrollSetup
     public void UpdateHistory(int page)
     {
         m_CurrentPageNum = page;
-        m_GachaHistoryIndexList = [.. m_GachaHistoryList.SelectMany(static draw => draw.prize_list.Select((_, place) => new GachaHistoryVOIndexPair(draw, place, CountOf(draw))))];
+        m_GachaHistoryIndexList =
+            [.. m_GachaHistoryList.SelectMany(static draw => draw.prize_list.Select((_, place) => new GachaHistoryVOIndexPair(draw, place, CountOf(draw))))];
         m_Pager.UpdatePage(page, Math.Max(m_MaxPageNum, 1));
         if (m_ScrollRect.Node.Active)
             m_InfiniteScroll.UpdateList(this, m_ScrollRect.Content!, m_GachaHistoryIndexList.Count, true);

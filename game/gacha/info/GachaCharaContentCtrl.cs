@@ -17,17 +17,22 @@ public sealed class GachaCharaContentCtrl : BaseGachaInfoContent
     [Wired] Text m_CharaName = null!, m_Phonetic = null!, m_Cv = null!, m_Illustrator = null!;
     [Wired] CharaPhoneticResizer m_CharaPhoneticResizer = null!;
     [Wired] Text m_Stamina = null!, m_Power = null!, m_Defence = null!, m_Tech = null!, m_Luck = null!, m_Speed = null!;
-    [Wired] Text m_DefaultSkillName = null!, m_DefaultSkillDescription = null!, m_SpecialSkill = null!, m_SpecialSkillDescription = null!, m_LeaderSkill = null!, m_LeaderSkillInfo = null!;
+    [Wired] Text m_DefaultSkillName = null!, m_DefaultSkillDescription = null!, m_SpecialSkill = null!,
+        m_SpecialSkillDescription = null!, m_LeaderSkill = null!, m_LeaderSkillInfo = null!;
 
-    Text[] Texts => [m_CharaName, m_Phonetic, m_Cv, m_Illustrator, m_Stamina, m_Power, m_Defence, m_Tech, m_Luck, m_Speed, m_DefaultSkillName, m_DefaultSkillDescription, m_SpecialSkill, m_SpecialSkillDescription, m_LeaderSkill, m_LeaderSkillInfo];
+    Text[] Texts =>
+        [m_CharaName, m_Phonetic, m_Cv, m_Illustrator, m_Stamina, m_Power, m_Defence, m_Tech, m_Luck, m_Speed, m_DefaultSkillName,
+            m_DefaultSkillDescription, m_SpecialSkill, m_SpecialSkillDescription, m_LeaderSkill, m_LeaderSkillInfo];
     Node[] Signs => [m_ProductImage.Node, m_Rarity.Node, m_CharaType.Node, m_ElementType.Node];
 
-    public void SetVoiceButtonCallback(Action<string, Action> callback) => m_VoiceButton.SetOnPointerClickCallback(() => callback(Id, OutGameUtility.PlayRandomIntroVoice));
+    public void SetVoiceButtonCallback(Action<string, Action> callback) =>
+        m_VoiceButton.SetOnPointerClickCallback(() => callback(Id, OutGameUtility.PlayRandomIntroVoice));
 
     public override void Init(string productId)
     {
         base.Init(productId);
-        if (chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(Id) is not { } person || chara_special_skill_level_mast_Proxy.Get_chara_special_skill_level_mast_VO_From_chara_id(Id) is not { } special
+        if (chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(Id) is not { } person
+            || chara_special_skill_level_mast_Proxy.Get_chara_special_skill_level_mast_VO_From_chara_id(Id) is not { } special
             || chara_leader_skill_level_mast_Proxy.Get_chara_leader_skill_level_mast_VOs_From_chara_id(Id) is not [var leader, ..])
             return;
         ResourceUtil.LoadCharaPoseImage(Id, picture =>
@@ -42,7 +47,8 @@ public sealed class GachaCharaContentCtrl : BaseGachaInfoContent
         m_CharaType.Init(chara_sort_mast_Proxy.GetMainTypeFromCharaType(person.chara_type));
         m_ElementType.Init((Element)person.element_type);
         (m_CharaName.Value, m_Phonetic.Value, m_Cv.Value, m_Illustrator.Value) = (person.chara_name, person.chara_kana, person.cv, person.illustrator);
-        (m_Stamina.Value, m_Power.Value, m_Defence.Value, m_Speed.Value) = (Number(person.hp_max), Number(person.attack_max), Number(person.defense_max), Number(person.speed_max));
+        (m_Stamina.Value, m_Power.Value, m_Defence.Value, m_Speed.Value) =
+            (Number(person.hp_max), Number(person.attack_max), Number(person.defense_max), Number(person.speed_max));
         (m_Tech.Value, m_Luck.Value) = (person.tech_max.ToStringCharTech(true, true), person.luck_max.ToStringLuck(true, true));
         var skill = accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(person.accessory_default_id);
         (m_DefaultSkillName.Value, m_DefaultSkillDescription.Value) = (skill?.accessory_name ?? "", skill?.accessory_desc.ToCorrectLine() ?? "");

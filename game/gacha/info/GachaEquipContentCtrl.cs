@@ -4,7 +4,8 @@ namespace Tomoshibi;
 public sealed class GachaEquipContentCtrl : BaseGachaInfoContent
 {
     [Wired] Node m_IconParent = null!;
-    [Wired] Text m_EquipName = null!, m_EquipDescription = null!, m_KagoLabel = null!, m_KagoInfo = null!, m_HP = null!, m_Defence = null!, m_Luck = null!, m_Power = null!, m_Tech = null!, m_Speed = null!;
+    [Wired] Text m_EquipName = null!, m_EquipDescription = null!, m_KagoLabel = null!, m_KagoInfo = null!,
+        m_HP = null!, m_Defence = null!, m_Luck = null!, m_Power = null!, m_Tech = null!, m_Speed = null!;
     /// <summary>Where the icon stands beside the button for resonances.</summary>
     [Wired(Optional = true)] Node? m_ResonanceAccessoryIconParent;
     [Wired(Optional = true)] ButtonCtrl? m_ResonanceButtonCtrl;
@@ -17,7 +18,8 @@ public sealed class GachaEquipContentCtrl : BaseGachaInfoContent
     protected override void Awake()
     {
         if (m_ResonanceButtonCtrl != null)
-            m_ResonanceButtonCtrl.SetOnPointerClickCallback(() => m_OnResonanceButtonCallback?.Invoke(m_ResonanceBuffList), text_mast_Proxy.Get_string("RESONANCE_BUFF_CONFIRM_BUTTON"));
+            m_ResonanceButtonCtrl.SetOnPointerClickCallback(() => m_OnResonanceButtonCallback?.Invoke(m_ResonanceBuffList),
+                text_mast_Proxy.Get_string("RESONANCE_BUFF_CONFIRM_BUTTON"));
     }
 
     public override void Init(string productId)
@@ -29,7 +31,8 @@ public sealed class GachaEquipContentCtrl : BaseGachaInfoContent
         m_EquipName.Value = row.accessory_name;
         m_EquipDescription.Value = row.accessory_desc.ToCorrectLine();
         m_KagoLabel.Value = text_mast_Proxy.Get_string("PROTECTION_CAPTION");
-        m_KagoInfo.Value = row.protection_desc.IsNullOrNullStringOrEmpty() ? text_mast_Proxy.Get_string("PROTECTION_NOTHING") : row.protection_desc.ToCorrectLine();
+        m_KagoInfo.Value = row.protection_desc.IsNullOrNullStringOrEmpty()
+            ? text_mast_Proxy.Get_string("PROTECTION_NOTHING") : row.protection_desc.ToCorrectLine();
         m_HP.Value = row.hp_max.ToStringParam(true, true);
         m_Defence.Value = row.defense_max.ToStringParam(true, true);
         m_Power.Value = row.attack_max.ToStringParam(true, true);

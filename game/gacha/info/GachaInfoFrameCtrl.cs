@@ -31,7 +31,8 @@ public sealed class GachaInfoFrameCtrl : StandardDialogCtrl, IInfiniteScrollSetu
         if (SVO.IsIphoneX())
             Node.LocalScale = CommonCanvasCtrl.IPHONEX_DIALOG_SCALE;
         m_HeaderText.Value = text_mast_Proxy.Get_string("GACHA_INFO_TITLE");
-        foreach (var (kind, key) in ((ContentType, string)[])[(ContentType.Chara, "GACHA_INFO_CHARA_CONTENT_HEIGHT"), (ContentType.Skill, "GACHA_INFO_SKILL_CONTENT_HEIGHT"), (ContentType.Equip, "GACHA_INFO_EQUIP_CONTENT_HEIGHT")])
+        foreach (var (kind, key) in ((ContentType, string)[])[(ContentType.Chara, "GACHA_INFO_CHARA_CONTENT_HEIGHT"),
+            (ContentType.Skill, "GACHA_INFO_SKILL_CONTENT_HEIGHT"), (ContentType.Equip, "GACHA_INFO_EQUIP_CONTENT_HEIGHT")])
             m_ContentHeightList[(int)kind] = game_const_mast_Proxy.Get_float(key);
         m_DiffItemSizeInfiniteScroll.InitForLimited(this, m_ScrollRect, 0f);
         foreach (var row in Rows)
@@ -98,7 +99,8 @@ public sealed class GachaInfoFrameCtrl : StandardDialogCtrl, IInfiniteScrollSetu
     static GachaContentParameter? ParameterOf(string product) => product.Split(':') switch
     {
         ["H", ..] => new(ContentType.Chara, product),
-        ["A", var id, ..] when accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id) is { } row => new(row.accessory_type == "skl" ? ContentType.Skill : ContentType.Equip, product),
+        ["A", var id, ..] when accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id) is { } row =>
+            new(row.accessory_type == "skl" ? ContentType.Skill : ContentType.Equip, product),
         _ => null,
     };
 

@@ -10,7 +10,8 @@ public sealed class GachaRateContentCtrl : Component
     public void Init(Action? open)
     {
         m_ButtonCtrl.SetOnPointerClickCallback(open);
-        foreach (var (text, key) in ((Text, string)[])[(m_ForwardText, "GACHA_LEAD_TO_PROBABILITY_0"), (m_MiddleText, "GACHA_LEAD_TO_PROBABILITY_1"), (m_BackText, "GACHA_LEAD_TO_PROBABILITY_2")])
+        foreach (var (text, key) in ((Text, string)[])[(m_ForwardText, "GACHA_LEAD_TO_PROBABILITY_0"),
+            (m_MiddleText, "GACHA_LEAD_TO_PROBABILITY_1"), (m_BackText, "GACHA_LEAD_TO_PROBABILITY_2")])
         {
             text.Value = text_mast_Proxy.Get_string(key);
             text.Node.Active = open is not null;

@@ -74,7 +74,8 @@ public sealed class GachaBannerHorizontalScroller : Component, IInfiniteScrollSe
     public static string GetGachaBannerUrl(int index)
     {
         var group = SVO.m_GachaList[index];
-        return SVO.m_GlimmetAssetBaseUrl + (group.nowStepGacha is { discount_banner_url: { } url } && !url.IsNullOrNullStringOrEmpty() ? url : group.banner_image_url);
+        return SVO.m_GlimmetAssetBaseUrl
+            + (group.nowStepGacha is { discount_banner_url: { } url } && !url.IsNullOrNullStringOrEmpty() ? url : group.banner_image_url);
     }
 
     protected override void Update()

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tomoshibi;
 
-/// <summary>A draw button: how many prizes a press brings and what it costs. It can be pressed while the money suffices; with gold always, since more can be had.</summary>
+/// <summary>
+/// A draw button: how many prizes a press brings and what it costs.
+/// It can be pressed while the money suffices; with gold always, since more can be had.
+/// </summary>
 public sealed class GachaButtonCtrl : ButtonCtrl
 {
     /// <summary>Faces of what costs nothing.</summary>
@@ -20,7 +23,8 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     [Wired] Sprite[] m_GachaButtonSprite = [], m_CurrencyTypeIconSprite = [];
     [Wired(Optional = true)] Sprite[] m_FixedGachaLabelSprite = [];
     [Wired] Sprite[] m_FreeGachaButtonSprite = [], m_NumberSprite = [];
-    [Wired] Image m_ButtonImage = null!, m_CurrencyTypeIcon = null!, m_SingleSpinLabel = null!, m_MultiSpinLabel = null!, m_Number = null!, m_TenNumber = null!, m_HundredNumber = null!;
+    [Wired] Image m_ButtonImage = null!, m_CurrencyTypeIcon = null!, m_SingleSpinLabel = null!,
+        m_MultiSpinLabel = null!, m_Number = null!, m_TenNumber = null!, m_HundredNumber = null!;
     [Wired] Image m_OneDayOnceLabel = null!, m_FixedGachaLabel = null!;
     [Wired] Text m_PriceText = null!;
     [Wired] Node m_NumbersRectTransform = null!;
@@ -39,7 +43,9 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     CurrencyType m_CurrencyType => GachaFunctionPresenter.ConvertGachaButtonTypeIntoCurrencyType(m_ButtonStruct.buttonType);
     int Prizes => m_ButtonStruct.isOneSpin ? Step.times_one : Step.times_n;
     bool IsMany => m_ButtonStruct.buttonType is GachaButtonType.COPPER_COIN_MANY_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON;
-    int Spins => GachaUtil.RoundSpinCount(m_ButtonStruct.buttonType, m_GachaGroupVO, Step, m_ButtonStruct.isBoxGacha ? m_ButtonStruct.boxRemainCount : GachaUtil.NotABox, m_ButtonStruct.boxSpinType);
+    int Spins =>
+        GachaUtil.RoundSpinCount(m_ButtonStruct.buttonType, m_GachaGroupVO, Step,
+            m_ButtonStruct.isBoxGacha ? m_ButtonStruct.boxRemainCount : GachaUtil.NotABox, m_ButtonStruct.boxSpinType);
 
     /// <summary>What the player has of the currency.</summary>
     long Amount => m_CurrencyType switch
@@ -89,7 +95,8 @@ public sealed class GachaButtonCtrl : ButtonCtrl
         }
         if (IsMany && !ShowMany())
             return;
-        SetActiveGachaButton(!IsOverLimit && m_ButtonStruct is not { isBoxGacha: true, boxRemainCount: < 1 } && (m_CurrencyType == CurrencyType.GOLD_COIN || Step.IsFirstPriceZero() || IsEnoughMoney()));
+        SetActiveGachaButton(!IsOverLimit && m_ButtonStruct is not { isBoxGacha: true, boxRemainCount: < 1 }
+            && (m_CurrencyType == CurrencyType.GOLD_COIN || Step.IsFirstPriceZero() || IsEnoughMoney()));
         SetGachaPriceText();
     }
 
@@ -139,7 +146,8 @@ public sealed class GachaButtonCtrl : ButtonCtrl
             m_FixedGachaLabel.Node.Active = true;
             m_FixedGachaLabel.Sprite = label;
         }
-        m_OneDayOnceLabel.Node.Active = Step.isDiscountGacha && !m_FixedGachaLabel.Node.Active && Step.IsDiccountOneDayGacha(1, 1) && Step.IsDiscountPrice(cost, m_CurrencyType);
+        m_OneDayOnceLabel.Node.Active = Step.isDiscountGacha && !m_FixedGachaLabel.Node.Active
+            && Step.IsDiccountOneDayGacha(1, 1) && Step.IsDiscountPrice(cost, m_CurrencyType);
         // Special prices are told for one press.
         m_PriceText.Value = (IsMany && !Step.isDiscountGacha && !Step.isFixedGacha ? cost * Spins : cost).ToString(CultureInfo.InvariantCulture);
     }

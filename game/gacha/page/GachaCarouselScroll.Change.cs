@@ -4,10 +4,12 @@ public sealed partial class GachaCarouselScroll
 {
     const float CHANGE_COLOR_TIME = 0.3f;
     /// <summary>Widths of the buttons' area, hidden and shown; heights of the money's.</summary>
-    const float GACHA_BUTTON_OPEN_POSITION_X = -1334f, GACHA_BUTTON_CLOSE_POSITION_X = -600f, RIGHT_HEADER_OPEN_POSITION_Y = -750f, RIGHT_HEADER_CLOSE_POSITION_Y = -841f;
+    const float GACHA_BUTTON_OPEN_POSITION_X = -1334f, GACHA_BUTTON_CLOSE_POSITION_X = -600f,
+        RIGHT_HEADER_OPEN_POSITION_Y = -750f, RIGHT_HEADER_CLOSE_POSITION_Y = -841f;
     const string Tint = "_TintColor";
 
-    static readonly Color BG_PAY_COLOR = Color.FromBytes(228, 130, 186), BG_FREE_COLOR = Color.FromBytes(139, 241, 250), BG_TICKET_COLOR = Color.FromBytes(153, 89, 204, 218);
+    static readonly Color BG_PAY_COLOR = Color.FromBytes(228, 130, 186),
+        BG_FREE_COLOR = Color.FromBytes(139, 241, 250), BG_TICKET_COLOR = Color.FromBytes(153, 89, 204, 218);
     static readonly Color BG_BLACK_COLOR = new(0f, 0f, 0f, 0f), PERTICLE_MATERIAL_INIT_COLOR = Color.FromBytes(128, 128, 128, 128);
 
     /// <summary>The light behind the page, in the colour of what is paid.</summary>
@@ -25,13 +27,15 @@ public sealed partial class GachaCarouselScroll
     /// <summary>All that changes with the page.</summary>
     readonly record struct Look(Color Light, float Picture, float Buttons, float Money, Color[] Tints)
     {
-        public static Look Between(Look from, Look to, float ratio) => new(Color.Lerp(from.Light, to.Light, ratio), float.Lerp(from.Picture, to.Picture, ratio), float.Lerp(from.Buttons, to.Buttons, ratio),
-            float.Lerp(from.Money, to.Money, ratio), [.. from.Tints.Zip(to.Tints, (a, b) => Color.Lerp(a, b, ratio))]);
+        public static Look Between(Look from, Look to, float ratio) =>
+            new(Color.Lerp(from.Light, to.Light, ratio), float.Lerp(from.Picture, to.Picture, ratio), float.Lerp(from.Buttons, to.Buttons, ratio),
+                float.Lerp(from.Money, to.Money, ratio), [.. from.Tints.Zip(to.Tints, (a, b) => Color.Lerp(a, b, ratio))]);
     }
 
     Look Now
     {
-        get => new(m_BG.Color, m_GachaContent.CharaCanvasGroup.Alpha, m_GachaContent.GachaButtonGridsParent.SizeDelta.X, m_RightHeader.SizeDelta.Y, Array.ConvertAll(m_ParticleMaterials, static material => material.GetColor(Tint)));
+        get => new(m_BG.Color, m_GachaContent.CharaCanvasGroup.Alpha, m_GachaContent.GachaButtonGridsParent.SizeDelta.X,
+            m_RightHeader.SizeDelta.Y, Array.ConvertAll(m_ParticleMaterials, static material => material.GetColor(Tint)));
         set
         {
             m_BG.Color = value.Light;
@@ -83,7 +87,8 @@ public sealed partial class GachaCarouselScroll
             return;
         }
         var isBoxOpen = GetViewGachaGroupVO().IsBox && m_GachaBoxItemListCtrl.IsShow;
-        change = (now, new(PageColor, 1f, GACHA_BUTTON_CLOSE_POSITION_X, isBoxOpen ? RIGHT_HEADER_OPEN_POSITION_Y : RIGHT_HEADER_CLOSE_POSITION_Y, PageColor == BG_PAY_COLOR ? usualTints : faded));
+        change = (now, new(PageColor, 1f, GACHA_BUTTON_CLOSE_POSITION_X,
+            isBoxOpen ? RIGHT_HEADER_OPEN_POSITION_Y : RIGHT_HEADER_CLOSE_POSITION_Y, PageColor == BG_PAY_COLOR ? usualTints : faded));
     }
 
     void LeapInTime()

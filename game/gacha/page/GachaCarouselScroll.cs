@@ -3,11 +3,13 @@ namespace Tomoshibi;
 /// <summary>Follows the row of banners: the page of one gacha fades out, is filled anew unseen, and fades in again.</summary>
 public sealed partial class GachaCarouselScroll : BaseUI
 {
-    static readonly Color RESET_BUTTON_ENABLE_TEXT_COLOR = Color.FromBytes(67, 67, 67), RESET_BUTTON_UNENABLE_TEXT_COLOR = new(0.26666668f, 0.26666668f, 0.26666668f);
+    static readonly Color RESET_BUTTON_ENABLE_TEXT_COLOR = Color.FromBytes(67, 67, 67),
+        RESET_BUTTON_UNENABLE_TEXT_COLOR = new(0.26666668f, 0.26666668f, 0.26666668f);
     /// <summary>Shown when a new player's first box comes along; its help is told by then.</summary>
     const string BoxWithoutHelp = "b1701";
 
-    [Wired] ButtonCtrl m_GachaInfoButton = null!, m_GachaHistoryButton = null!, m_StepInfoButton = null!, m_GachaHelpButton = null!, m_BoxGachaResetButton = null!, m_BoxItemListButton = null!;
+    [Wired] ButtonCtrl m_GachaInfoButton = null!, m_GachaHistoryButton = null!, m_StepInfoButton = null!,
+        m_GachaHelpButton = null!, m_BoxGachaResetButton = null!, m_BoxItemListButton = null!;
     [Wired] GachaInfoFrameCtrl m_GachaInfoFrameCtrl = null!;
     [Wired] GachaStepInfoCtrl m_StepInfoCtrl = null!, m_BoxStepInfoCtrl = null!;
     [Wired] GachaBoxItemListCtrl m_GachaBoxItemListCtrl = null!;
@@ -41,11 +43,13 @@ public sealed partial class GachaCarouselScroll : BaseUI
     public void SetGachaButtonCallBack(Action<GachaGroupVO, GachaButtonStruct, bool> callback) => m_GachaContent.SetGachaButtonCallBack(callback);
     public void UpdateButtonDisplay() => m_GachaContent.UpdateButtonDisplay();
     public void ResetButtonDisplay() => m_GachaContent.ResetAllButtonScaleColor();
-    public void SetCeilingSubstractionAnimation(int spinCnt, Action completeCallback) => m_GachaContent.SetCeilingSubstractionAnimation(spinCnt, completeCallback);
+    public void SetCeilingSubstractionAnimation(int spinCnt, Action completeCallback) =>
+        m_GachaContent.SetCeilingSubstractionAnimation(spinCnt, completeCallback);
     public void SetUpGachaInfo() => m_GachaInfoFrameCtrl.Init(GetViewGachaGroupVO(), m_GachaTopScreenCtrl.GetProbabilityButton().Node.Active);
 
-    public void Init(GachaTopScreenCtrl a_GachaTopScreenCtrl, List<GachaBoxResponseVO> a_GachaBoxItemList, Action callbackGachaHistory, Action<GachaVO> a_callbackProbabilityWeb, Action callbackGachaInfoButton,
-        Action callbackGachaStepInfoButton, Action callbackBoxGachaInfoButton, Action callbackBoxGachaResetButton, Action callbackBoxItemListButton)
+    public void Init(GachaTopScreenCtrl a_GachaTopScreenCtrl, List<GachaBoxResponseVO> a_GachaBoxItemList, Action callbackGachaHistory,
+        Action<GachaVO> a_callbackProbabilityWeb, Action callbackGachaInfoButton, Action callbackGachaStepInfoButton,
+        Action callbackBoxGachaInfoButton, Action callbackBoxGachaResetButton, Action callbackBoxItemListButton)
     {
         (m_GachaTopScreenCtrl, m_GachaBoxItemList) = (a_GachaTopScreenCtrl, a_GachaBoxItemList);
         m_PageIndex = ChooseFirst();
@@ -77,10 +81,12 @@ public sealed partial class GachaCarouselScroll : BaseUI
             SVO.m_JumpInfoToScene = null;
             return Find(DictionaryUtil.GetString(jump, "gacha_control_id"), m_PageIndex);
         }
-        return SVO.QuestJumpState == SQ_QuestPageCtrl.JUMP_STATE_FROM_GACHA && event_control_mast_Proxy.GetEventControlMastFromEventId(SVO.m_SelectQuestListVO?.event_id ?? "") is { } row
+        return SVO.QuestJumpState == SQ_QuestPageCtrl.JUMP_STATE_FROM_GACHA
+            && event_control_mast_Proxy.GetEventControlMastFromEventId(SVO.m_SelectQuestListVO?.event_id ?? "") is { } row
             ? Find(row.gacha_control_id, 0) : 0;
 
-        static int Find(string gacha, int otherwise) => SVO.m_GachaList.FindIndex(group => group.gacha_control_id == gacha) is >= 0 and var index ? index : otherwise;
+        static int Find(string gacha, int otherwise) =>
+            SVO.m_GachaList.FindIndex(group => group.gacha_control_id == gacha) is >= 0 and var index ? index : otherwise;
     }
 
     /// <summary>Shows the chosen gacha.</summary>
@@ -117,7 +123,9 @@ public sealed partial class GachaCarouselScroll : BaseUI
     /// <summary>Notes the help as seen.</summary>
     bool GachaHelpAutoOpen(GachaGroupVO group)
     {
-        var (seen, key) = group.IsBox ? (m_ViewedBoxGachaIdList, OutGameConst.key_ViewedBoxGachaIds) : (m_ViewedNotBoxGachaIdList, OutGameConst.key_ViewedNotBoxGachaIds);
+        var (seen, key) = group.IsBox
+            ? (m_ViewedBoxGachaIdList, OutGameConst.key_ViewedBoxGachaIds)
+            : (m_ViewedNotBoxGachaIdList, OutGameConst.key_ViewedNotBoxGachaIds);
         if (!group.IsBox && !group.gacha_help || seen is null || seen.Contains(group.gacha_control_id))
             return false;
         seen.Add(group.gacha_control_id);
@@ -144,6 +152,7 @@ public sealed partial class GachaCarouselScroll : BaseUI
     void SwitchActiveProbabilityButton()
     {
         var group = GetViewGachaGroupVO();
-        m_GachaTopScreenCtrl.GetProbabilityButton().Node.Active = group.m_CurrencyType is CurrencyType.GOLD_COIN or CurrencyType.SILVER_COIN || GachaVO.IsTicketGacha(group);
+        m_GachaTopScreenCtrl.GetProbabilityButton().Node.Active = group.m_CurrencyType is CurrencyType.GOLD_COIN or CurrencyType.SILVER_COIN
+            || GachaVO.IsTicketGacha(group);
     }
 }

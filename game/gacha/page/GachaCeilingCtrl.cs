@@ -16,7 +16,8 @@ public sealed class GachaCeilingCtrl : Component
     public void Init(GachaGroupVO group)
     {
         m_NumRequired = group.ceil_count - group.current_all_count % group.ceil_count;
-        if (gacha_exchange_bridge_mast_Proxy.GetMastByGachaControlID(group.gacha_control_id) is not { } bridge || item_mast_Proxy.GetItemNameFromID(bridge.item_id) is not { Length: > 0 } name)
+        if (gacha_exchange_bridge_mast_Proxy.GetMastByGachaControlID(group.gacha_control_id) is not { } bridge
+            || item_mast_Proxy.GetItemNameFromID(bridge.item_id) is not { Length: > 0 } name)
             return;
         SetCeilingItemInfoText(name);
         SetCeilingNumRequiredText();

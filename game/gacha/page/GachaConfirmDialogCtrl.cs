@@ -16,6 +16,7 @@ public sealed class GachaConfirmDialogCtrl : StandardDialogCtrl
         m_CancellButton!.SetTitle(text_mast_Proxy.Get_string("TEXT_NO"));
         // Only gold is ever bought.
         m_ButtonCommercialLaw.Node.Active = a_GachaButtonType == GachaButtonType.GOLD_COIN_BUTTON;
-        m_ButtonCommercialLaw.SetOnPointerClickCallback(static () => SA.m_CommonMenuCtrl.LoadCommonWebView(SVO.COMMERCIAL_URL_KEY), text_mast_Proxy.Get_string("GACHA_COMMERCIAL_LAW_INFO_TEXT"));
+        m_ButtonCommercialLaw.SetOnPointerClickCallback(static () => SA.m_CommonMenuCtrl.LoadCommonWebView(SVO.COMMERCIAL_URL_KEY),
+            text_mast_Proxy.Get_string("GACHA_COMMERCIAL_LAW_INFO_TEXT"));
     }
 }

@@ -24,16 +24,19 @@ public sealed partial class GachaContent
     public void UpdateButtonDisplay() => m_GachaButtonCtrlList.ForEach(static button => button.UpdateButtonDisplay());
     public void SetItemCurrencyIcon(Sprite? icon) => m_GachaButtonCtrlList.ForEach(button => button.SetGachaButtonCurrencyIcon(icon));
     public void SetActiveAllGachaButton(bool enable) => m_GachaButtonCtrlList.ForEach(button => button.SetActiveGachaButton(enable));
-    public void ResetAllButtonScaleColor() => m_GachaButtonCtrlList.FindAll(static button => button.canGachaSpin).ForEach(static button => button.SetHeld(false));
+    public void ResetAllButtonScaleColor() =>
+        m_GachaButtonCtrlList.FindAll(static button => button.canGachaSpin).ForEach(static button => button.SetHeld(false));
 
     public bool IsActiveSilverGachaButton() => m_GachaButtonStructList.Exists(static button => button.buttonType == SILVER_COIN_BUTTON);
-    public bool IsMultiSpinButton() => m_GachaButtonStructList.Count > 2 || m_GachaButtonStructList is [var first, var second] && first.buttonType == second.buttonType;
+    public bool IsMultiSpinButton() =>
+        m_GachaButtonStructList.Count > 2 || m_GachaButtonStructList is [var first, var second] && first.buttonType == second.buttonType;
 
     /// <summary>Nothing but many at once, for gold or silver.</summary>
     public bool IsMakePaidManySpinButtonOnly() => m_GachaButtonStructList switch
     {
         [var only] => !only.isOneSpin && only.IsPaidGacha(),
-        [var first, var second] => first.buttonType != second.buttonType && !first.isOneSpin && !second.isOneSpin && first.IsPaidGacha() && second.IsPaidGacha(),
+        [var first, var second] => first.buttonType != second.buttonType && !first.isOneSpin
+            && !second.isOneSpin && first.IsPaidGacha() && second.IsPaidGacha(),
         _ => false,
     };
 
@@ -54,7 +57,8 @@ public sealed partial class GachaContent
                 continue;
             m_GachaButtonStructList.Add(new(step, type, CheckGachaButtonOneSpin(step, previous, type), false)
             {
-                isBoxGacha = box is not null, boxRemainCount = box?.remain_cnt ?? 0, boxSpinType = box is null ? BoxSpinButtonType.ONE : (BoxSpinButtonType)Math.Min(place, (int)BoxSpinButtonType.HUNDRED),
+                isBoxGacha = box is not null, boxRemainCount = box?.remain_cnt ?? 0, boxSpinType = box is null
+                    ? BoxSpinButtonType.ONE : (BoxSpinButtonType)Math.Min(place, (int)BoxSpinButtonType.HUNDRED),
             });
             previous = type;
         }
@@ -100,7 +104,8 @@ public sealed partial class GachaContent
     /// <summary>One and many of a box stand beside each other.</summary>
     void GatherBoxButtons()
     {
-        if (m_GachaButtonStructList is not [{ buttonType: GACHA_TICKET_BUTTON }, { buttonType: GACHA_TICKET_MANY_BUTTON }, ..] || !m_GachaButtonCtrlList[0].canGachaSpin || !m_GachaButtonCtrlList[1].canGachaSpin)
+        if (m_GachaButtonStructList is not [{ buttonType: GACHA_TICKET_BUTTON }, { buttonType: GACHA_TICKET_MANY_BUTTON }, ..]
+            || !m_GachaButtonCtrlList[0].canGachaSpin || !m_GachaButtonCtrlList[1].canGachaSpin)
             return;
         var isThree = m_GachaButtonCtrlList.Count == 3;
         var place = m_GachaButtonGrids[isThree ? ThreeBoxTickets : TwoBoxTickets];

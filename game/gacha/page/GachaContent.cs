@@ -87,7 +87,8 @@ public sealed partial class GachaContent : BaseUI
         var (used, limit) = group switch
         {
             { IsBox: true } => (0, 0),
-            { max_time: > 0 } when step is { times_n: > 0 } && IsMakePaidManySpinButtonOnly() => (group.term_times / step.times_n, group.max_time / step.times_n),
+            { max_time: > 0 } when step is { times_n: > 0 }
+                && IsMakePaidManySpinButtonOnly() => (group.term_times / step.times_n, group.max_time / step.times_n),
             { max_time: > 0 } => (group.term_times, group.max_time),
             _ when step is { k_gacha_max_time: >= 1, isFixedGacha: true } => (step.k_term_times, step.k_gacha_max_time),
             _ => (0, 0),
@@ -102,7 +103,8 @@ public sealed partial class GachaContent : BaseUI
             return;
         m_GachaOpenPeriodText.Node.Active = GachaGroupVO!.term_display;
         var end = TimeZoneInfo.ConvertTimeFromUtc(TimeUtil.UnixTimeToDateTime(GachaGroupVO.publish_todt), Clock.Zone) - lastMinute;
-        m_GachaOpenPeriodText.Value = text_mast_Proxy.Format("GACHA_OPEN_PERIOD", end.Year, end.Month, end.Day, OutGameUtility.GetDayOfWeek(end.DayOfWeek, text_mast_Proxy.Get_string("DAY_OF_WEEK")), end.Hour, end.Minute);
+        m_GachaOpenPeriodText.Value = text_mast_Proxy.Format("GACHA_OPEN_PERIOD", end.Year, end.Month, end.Day,
+            OutGameUtility.GetDayOfWeek(end.DayOfWeek, text_mast_Proxy.Get_string("DAY_OF_WEEK")), end.Hour, end.Minute);
     }
 
     void FitToLongScreen()

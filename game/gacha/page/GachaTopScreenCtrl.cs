@@ -36,8 +36,9 @@ public sealed class GachaTopScreenCtrl : BaseUI
                 SA.m_CommonCanvasCtrl.SetIphoneXFullScreen(background);
     }
 
-    public void Init(List<GachaBoxResponseVO> a_GachaBoxItemList, Action callbackAddGoldCoin, Action callbackGachaHistory, Action<GachaVO> callbackProbabilityWeb, Action callbackGachaInfoButton,
-        Action callbackGachaStepInfoButton, Action callbackBoxGachaInfoButton, Action callbackBoxGachaResetButton, Action callbackBoxItemListButton)
+    public void Init(List<GachaBoxResponseVO> a_GachaBoxItemList, Action callbackAddGoldCoin, Action callbackGachaHistory,
+        Action<GachaVO> callbackProbabilityWeb, Action callbackGachaInfoButton, Action callbackGachaStepInfoButton,
+        Action callbackBoxGachaInfoButton, Action callbackBoxGachaResetButton, Action callbackBoxItemListButton)
     {
         m_IsLoadCompleted = false;
         UpdateMoneyText("");
@@ -45,8 +46,8 @@ public sealed class GachaTopScreenCtrl : BaseUI
         CheckUseItemCurrencyGacha();
         StartRoutine(LoadItemCurrencyIcon(() =>
         {
-            m_GachaCarouselScroll.Init(this, a_GachaBoxItemList, callbackGachaHistory, callbackProbabilityWeb, callbackGachaInfoButton, callbackGachaStepInfoButton,
-                callbackBoxGachaInfoButton, callbackBoxGachaResetButton, callbackBoxItemListButton);
+            m_GachaCarouselScroll.Init(this, a_GachaBoxItemList, callbackGachaHistory, callbackProbabilityWeb, callbackGachaInfoButton,
+                callbackGachaStepInfoButton, callbackBoxGachaInfoButton, callbackBoxGachaResetButton, callbackBoxItemListButton);
             m_IsLoadCompleted = true;
         }));
     }
@@ -83,13 +84,15 @@ public sealed class GachaTopScreenCtrl : BaseUI
         return icon;
     }
 
-    public void SetGachaButtonCallBack(Action<GachaGroupVO, GachaButtonStruct, bool> gachaButtonCallBack) => m_GachaCarouselScroll.SetGachaButtonCallBack(gachaButtonCallBack);
+    public void SetGachaButtonCallBack(Action<GachaGroupVO, GachaButtonStruct, bool> gachaButtonCallBack) =>
+        m_GachaCarouselScroll.SetGachaButtonCallBack(gachaButtonCallBack);
     public void UpdateButtonDisplay() => m_GachaCarouselScroll.UpdateButtonDisplay();
 
     /// <summary>Notes the tickets that the offered draws take.</summary>
     void CheckUseItemCurrencyGacha()
     {
-        foreach (var step in SVO.m_GachaList.Select(static group => group.nowStepGacha).OfType<GachaVO>().Where(static step => step.GetGachaCurrencyType(0) == CurrencyType.GACHA_TICKET))
+        foreach (var step in SVO.m_GachaList.Select(static group => group.nowStepGacha).OfType<GachaVO>()
+            .Where(static step => step.GetGachaCurrencyType(0) == CurrencyType.GACHA_TICKET))
             if (step.TicketId is { Length: > 0 } ticket)
                 m_ItemCurrencyIconList.TryAdd(ticket, null);
             else

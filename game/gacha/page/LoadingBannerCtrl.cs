@@ -9,7 +9,8 @@ public sealed class LoadingBannerCtrl : Component
     public enum SERVER_ASSET_DIR { GACHA_BANNER, GACHA_TOP, GACHA_DETAIL }
     public enum MODE { NON, LOADING, END }
 
-    public static readonly string[] STR_SERVER_ASSET_DIR = [_STR_SERVERASSET_GACHA_BANNER_DIR, _STR_SERVERASSET_GACHA_TOP_DIR, _STR_SERVERASSET_GACHA_DETAIL_DIR];
+    public static readonly string[] STR_SERVER_ASSET_DIR = [_STR_SERVERASSET_GACHA_BANNER_DIR,
+        _STR_SERVERASSET_GACHA_TOP_DIR, _STR_SERVERASSET_GACHA_DETAIL_DIR];
 
     [Wired] Image m_Image = null!;
     /// <summary>For a picture that can't be had.</summary>

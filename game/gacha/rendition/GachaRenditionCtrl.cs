@@ -26,7 +26,8 @@ public sealed class GachaRenditionCtrl : Component
     public static RenditionFieldType GetGachaFieldType(GachaButtonType gachaButtonType) => gachaButtonType switch
     {
         GachaButtonType.GOLD_COIN_BUTTON or GachaButtonType.SILVER_COIN_BUTTON => RenditionFieldType.GOLD,
-        GachaButtonType.GACHA_TICKET_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON or GachaButtonType.GACHA_TIKECT_NOT_BOX_BUTTON => RenditionFieldType.EVENT,
+        GachaButtonType.GACHA_TICKET_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON
+            or GachaButtonType.GACHA_TIKECT_NOT_BOX_BUTTON => RenditionFieldType.EVENT,
         _ => RenditionFieldType.COPPER,
     };
 
@@ -39,21 +40,22 @@ public sealed class GachaRenditionCtrl : Component
         if (m_IsFieldLoadAlready)
             return;
         m_IsFieldLoadComplete = false;
-        ResourceUtil.LoadRenditionFieldPrefab(kind == RenditionFieldType.EVENT ? OutGameConst.renditionEventFieldPath : OutGameConst.renditionFieldPath, template =>
-        {
-            if (this == null)
-                return;
-            if (template == null)
+        ResourceUtil.LoadRenditionFieldPrefab(kind == RenditionFieldType.EVENT
+            ? OutGameConst.renditionEventFieldPath : OutGameConst.renditionFieldPath, template =>
             {
-                EndLoading();
-                return;
-            }
-            var place = Node.Copy(template, m_GachaRenditionField.fieldParent, keepPlace: false);
-            if (kind == RenditionFieldType.EVENT)
-                OutGameUtility.SetGachaFieldImg(kind, place.Get<GachaEventField>()!, EndLoading);
-            else
-                OutGameUtility.SetGachaFieldImg(kind, place.Get<GachaField>()!, EndLoading);
-        });
+                if (this == null)
+                    return;
+                if (template == null)
+                {
+                    EndLoading();
+                    return;
+                }
+                var place = Node.Copy(template, m_GachaRenditionField.fieldParent, keepPlace: false);
+                if (kind == RenditionFieldType.EVENT)
+                    OutGameUtility.SetGachaFieldImg(kind, place.Get<GachaEventField>()!, EndLoading);
+                else
+                    OutGameUtility.SetGachaFieldImg(kind, place.Get<GachaField>()!, EndLoading);
+            });
 
         void EndLoading() => m_IsFieldLoadComplete = true;
     }
@@ -97,7 +99,8 @@ public sealed class GachaRenditionCtrl : Component
     public void StopSakuraEffect() => m_GachaRenditionField.StopSakuraEffect();
 
     /// <param name="isFadeOut">The colour goes.</param>
-    public void FadeRq(bool isFadeOut, float fadeSpeed, Action? onFinished, bool isBlackColor) => m_GachaRenditionField.FadeRq(isFadeOut, fadeSpeed, onFinished, isBlackColor);
+    public void FadeRq(bool isFadeOut, float fadeSpeed, Action? onFinished, bool isBlackColor) =>
+        m_GachaRenditionField.FadeRq(isFadeOut, fadeSpeed, onFinished, isBlackColor);
 
     public void RenditionOpenRq() => m_GachaRenditionField.Ask("Open");
     public void RenditionSummonZoomInRq() => m_GachaRenditionField.Ask("SummonZoomIn");

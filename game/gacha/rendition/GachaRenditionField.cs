@@ -33,7 +33,8 @@ public sealed partial class GachaRenditionField : Component
     public Node fieldParent => m_FieldParent;
     public GachaRenditionCeilingCtrl? GetCeilingRendition => m_GachaCeilingRenditionCtrl;
 
-    IEnumerable<ParticleSystem> Tornadoes => new[] { m_TornadoEffect_NR, m_TornadoEffect_SR, m_TornadoEffect_UR }.OfType<ParticleSystem>().Where(static whirl => whirl != null);
+    IEnumerable<ParticleSystem> Tornadoes =>
+        new[] { m_TornadoEffect_NR, m_TornadoEffect_SR, m_TornadoEffect_UR }.OfType<ParticleSystem>().Where(static whirl => whirl != null);
 
     protected override void Awake() => m_SkipButton.SetTitle(text_mast_Proxy.Get_string("GACHA_RENDITION_SKIP"));
 
@@ -84,7 +85,14 @@ public sealed partial class GachaRenditionField : Component
 
     void PlayDoor(string gold, string copper, string ofEvent, bool loops)
     {
-        if (m_DoorEffect != null && m_FieldType switch { RenditionFieldType.GOLD => gold, RenditionFieldType.COPPER => copper, RenditionFieldType.EVENT => ofEvent, _ => null } is { } animation)
+        if (m_DoorEffect != null
+            && m_FieldType switch
+            {
+                RenditionFieldType.GOLD => gold,
+                RenditionFieldType.COPPER => copper,
+                RenditionFieldType.EVENT => ofEvent,
+                _ => null
+            } is { } animation)
             m_DoorEffect.Play(0, animation, loops);
     }
 
@@ -106,7 +114,9 @@ public sealed partial class GachaRenditionField : Component
         if (m_MahojinEffect == null)
             return;
         m_MahojinChangeColorComplete = then;
-        m_MahojinEffect.Color = RarityLight.Of(animation.EndsWith("UR", StringComparison.Ordinal) ? RarityType.UR : animation.EndsWith("SR", StringComparison.Ordinal) ? RarityType.SR : RarityType.R);
+        m_MahojinEffect.Color = RarityLight.Of(animation.EndsWith("UR", StringComparison.Ordinal) ? RarityType.UR
+            : animation.EndsWith("SR", StringComparison.Ordinal) ? RarityType.SR
+            : RarityType.R);
         m_MahojinEffect.Play(0, animation, loops);
     }
 
@@ -176,7 +186,8 @@ public sealed partial class GachaRenditionField : Component
     public void AllDestroyGameObjectAndCtrl()
     {
         MemUtil.SafeReleaseSprite(m_Fade);
-        foreach (var part in new Component?[] { m_MahojinEffect, m_DoorEffect, m_GachaCeilingRenditionCtrl, m_TornadoEffect_NR, m_TornadoEffect_SR, m_TornadoEffect_UR })
+        foreach (var part in new Component?[] { m_MahojinEffect, m_DoorEffect,
+            m_GachaCeilingRenditionCtrl, m_TornadoEffect_NR, m_TornadoEffect_SR, m_TornadoEffect_UR })
             if (part != null)
                 Destroy(part.Node);
     }

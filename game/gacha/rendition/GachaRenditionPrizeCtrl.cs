@@ -6,7 +6,8 @@ namespace Tomoshibi;
 public sealed partial class GachaRenditionPrizeCtrl : Component
 {
     const float MINI_CHARA_SIZE = 1f;
-    static readonly Color RARITY_BASE_N_COLOR = Color.FromBytes(78, 78, 78), RARITY_BASE_R_COLOR = Color.FromBytes(212, 107, 79), RARITY_BASE_SR_COLOR = Color.FromBytes(166, 165, 165), RARITY_BASE_UR_COLOR = Color.FromBytes(196, 152, 78);
+    static readonly Color RARITY_BASE_N_COLOR = Color.FromBytes(78, 78, 78), RARITY_BASE_R_COLOR = Color.FromBytes(212, 107, 79),
+        RARITY_BASE_SR_COLOR = Color.FromBytes(166, 165, 165), RARITY_BASE_UR_COLOR = Color.FromBytes(196, 152, 78);
 
     [Wired] Node m_MiniCharaRoot = null!;
     [Wired] SpriteRenderer m_PrizeImage = null!, m_PrizeRarityImage = null!;
@@ -88,7 +89,14 @@ public sealed partial class GachaRenditionPrizeCtrl : Component
         };
         m_PrizeImage.Color = m_PrizeRarityImage.Color = Color.White;
         m_PrizeImage.Sprite = m_SpacerSprite;
-        m_PrizeRarityImage.Sprite = rarity switch { RarityType.N => m_RaritySprites[0], RarityType.R => m_RaritySprites[1], RarityType.SR => m_RaritySprites[2], RarityType.UR => m_RaritySprites[3], _ => null };
+        m_PrizeRarityImage.Sprite = rarity switch
+        {
+            RarityType.N => m_RaritySprites[0],
+            RarityType.R => m_RaritySprites[1],
+            RarityType.SR => m_RaritySprites[2],
+            RarityType.UR => m_RaritySprites[3],
+            _ => null
+        };
         m_PrizeRarityImage.Node.Active = true;
         m_Radiance.Shine(rarity);
         if (isSounding)
@@ -103,7 +111,8 @@ public sealed partial class GachaRenditionPrizeCtrl : Component
         IsShowItemComplete = true;
     }
 
-    string GetPrizeName(string name, int? count) => count is >= 2 ? string.Format(System.Globalization.CultureInfo.InvariantCulture, m_ManyPrizeName, name, count) : name;
+    string GetPrizeName(string name, int? count) =>
+        count is >= 2 ? string.Format(System.Globalization.CultureInfo.InvariantCulture, m_ManyPrizeName, name, count) : name;
 
     void MakeMiniChara(RewardBase reward, string id)
     {

@@ -42,7 +42,9 @@ public sealed class RenditionExtras(SceneModes<MODE> mode, ClickLock clicks, Sta
     /// <summary>Whichever button the player reaches does what is due.</summary>
     public void Check()
     {
-        Action? next = m_AfterResultRewardList.TryPeek(out var first) ? first == AFTER_RESULT_REWARD_TYPE.BONUS ? CloseGachaRenditionResultToBonusCallback : CloseGachaRenditionResultToCeilingRewardCallback : m_ExitCallback;
+        Action? next = m_AfterResultRewardList.TryPeek(out var first)
+            ? first == AFTER_RESULT_REWARD_TYPE.BONUS ? CloseGachaRenditionResultToBonusCallback : CloseGachaRenditionResultToCeilingRewardCallback
+            : m_ExitCallback;
         Finish.SetOnPointerClickCallback(next);
         List.GetTapNextButton.SetOnPointerClickCallback(next);
         Finish.Node.Active = true;
@@ -127,7 +129,8 @@ public sealed class RenditionExtras(SceneModes<MODE> mode, ClickLock clicks, Sta
             return;
         }
         stage.SetCeilingRenditionObjectActive(true);
-        stage.SetCeilingRenditionAnimationCallback(() => draw.After(AfterFlash, () => mode.Change(MODE.OPEN_CEILING_RESULT_INIT)), () => List.FadeInToIconList(null));
+        stage.SetCeilingRenditionAnimationCallback(() => draw.After(AfterFlash, () => mode.Change(MODE.OPEN_CEILING_RESULT_INIT)),
+            () => List.FadeInToIconList(null));
         stage.PlayCeilingRewardAnim();
     }
 

@@ -3,7 +3,8 @@ using static Tomoshibi.SQ_GachaRenditionCtrl;
 namespace Tomoshibi;
 
 /// <summary>The gate opens; then, for each prize, a whirl rises, the light turns white, and somebody stands in it.</summary>
-public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks, StagedDraw draw, GachaRenditionCtrl stage, RenditionPeople people, Action showResult)
+public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks,
+    StagedDraw draw, GachaRenditionCtrl stage, RenditionPeople people, Action showResult)
 {
     const float DoorSoundDelay = 0.7f, DoorDelay = 0.6f, CameraSoundDelay = 1.5f, BackTime = 0.3f;
     const float FADE_WAIT_TIME = 0.15f, CHANGE_COLOR_TIME_FADE_IN = 0.1f, CHANGE_COLOR_TIME_FADE_OUT = 0.5f;
@@ -123,7 +124,8 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks, Sta
     {
         Next.Node.Active = false;
         Next.SetOnPointerClickCallback(draw.IsLastRendition ? ShowResultDialogCallBack : GachaRenditionNextCallBack);
-        draw.After(isSkipTime ? 0f : draw.IsFast && !draw.IsLastRendition ? NEXT_RENDITION_DOUBLE_WAIT_TIME : NEXT_RENDITION_WAIT_TIME, () => Next.Node.Active = true);
+        draw.After(isSkipTime ? 0f : draw.IsFast && !draw.IsLastRendition ? NEXT_RENDITION_DOUBLE_WAIT_TIME : NEXT_RENDITION_WAIT_TIME,
+            () => Next.Node.Active = true);
         mode.Change(MODE.CLICK_WAIT_INIT);
     }
 
@@ -169,7 +171,8 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks, Sta
         people.SelectCharaSituationOrder(showResult);
     }
 
-    static string? CircleOf(RarityType rarity) => rarity switch { RarityType.N or RarityType.R => "NR", RarityType.SR => "SR", RarityType.UR => "UR", _ => null };
+    static string? CircleOf(RarityType rarity) =>
+        rarity switch { RarityType.N or RarityType.R => "NR", RarityType.SR => "SR", RarityType.UR => "UR", _ => null };
 
     static void PlayGachaBGM()
     {

@@ -2,7 +2,9 @@ using static Tomoshibi.SQ_GachaRenditionCtrl.MODE;
 
 namespace Tomoshibi;
 
-/// <summary>One draw on its stage, over the page that made it: the gate opens, whoever answers is met one by one, and all that came hangs there at the end.</summary>
+/// <summary>
+/// One draw on its stage, over the page that made it: the gate opens, whoever answers is met one by one, and all that came hangs there at the end.
+/// </summary>
 public sealed partial class SQ_GachaRenditionCtrl : BaseSQ
 {
     const string NEW_CHARA_VOICE_KEY = "new_chara_voice_key";
@@ -101,7 +103,9 @@ public sealed partial class SQ_GachaRenditionCtrl : BaseSQ
             case OPEN_RENDITION_INIT: prizes.OpenDoors(); break;
             case OPEN_RENDITION_LOOP when m_GachaRenditionCtrl.RenditionIsOpen(): m_Mode.Change(ITEM_SUMMON_ZOOM_IN_INIT); break;
             case ITEM_SUMMON_ZOOM_IN_INIT: prizes.Summon(); break;
-            case ITEM_SUMMON_ZOOM_IN_LOOP when m_GachaRenditionCtrl.RenditionIsSummonZoomIn() && m_GachaRenditionCtrl.IsShowItemComplete: m_Mode.Change(ITEM_SUMMON_ZOOM_OUT_INIT); break;
+            case ITEM_SUMMON_ZOOM_IN_LOOP when m_GachaRenditionCtrl.RenditionIsSummonZoomIn() && m_GachaRenditionCtrl.IsShowItemComplete:
+                m_Mode.Change(ITEM_SUMMON_ZOOM_OUT_INIT);
+                break;
             case ITEM_SUMMON_ZOOM_OUT_INIT: prizes.Present(); break;
             case NEXT_RENDITION_INIT: prizes.ClearStage(); break;
             case NEXT_RENDITION_LOOP when m_GachaRenditionCtrl.IsPrizeFadeOut(): m_Mode.Change(ITEM_SUMMON_ZOOM_IN_INIT); break;
@@ -158,7 +162,8 @@ public sealed partial class SQ_GachaRenditionCtrl : BaseSQ
     {
         GachaRenditionResultCtrl.Instance!.Make(draw.m_GachaResultResponseVO);
         m_GachaRenditionCtrl.Node.Active = true;
-        m_GachaRenditionCtrl.Init(draw.m_GachaButtonType, [.. draw.Prizes.Select(StagedDraw.GetRewardRarity).Distinct()], draw.m_GachaResultResponseVO.HasCeilingReward());
+        m_GachaRenditionCtrl.Init(draw.m_GachaButtonType, [.. draw.Prizes.Select(StagedDraw.GetRewardRarity).Distinct()],
+            draw.m_GachaResultResponseVO.HasCeilingReward());
         m_Mode.Change(DATA_LOAD_LOOP);
     }
 

@@ -54,7 +54,8 @@ public sealed class GachaRenditionResultCharaIconCtrl : Component
     {
         if (m_PoolIconCtrl == null)
             return;
-        m_PoolIconCtrl.Initialize(cItemIconController.TYPE_ITEM_CONSUME, itemId, null, RarityType.N, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
+        m_PoolIconCtrl.Initialize(cItemIconController.TYPE_ITEM_CONSUME, itemId, null, RarityType.N,
+            Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         m_PoolIconCtrl.SetExtraStatusActive(false);
     }
 

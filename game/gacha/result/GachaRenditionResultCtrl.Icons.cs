@@ -160,7 +160,8 @@ public sealed partial class GachaRenditionResultCtrl : IInfiniteScrollSetup
             return;
         obj.Active = itemIndex >= 0 && itemIndex < m_MaxViewContentNum;
         if (obj.Active)
-            obj.Get<GachaRenditionResultIconLineObject>()!.SetIcon([.. m_ResultIconStructList.Skip(itemIndex * MAX_ONE_LINE_ICON_NUM).Take(MAX_ONE_LINE_ICON_NUM)]);
+            obj.Get<GachaRenditionResultIconLineObject>()!.SetIcon([.. m_ResultIconStructList.Skip(itemIndex * MAX_ONE_LINE_ICON_NUM)
+                .Take(MAX_ONE_LINE_ICON_NUM)]);
     }
 
     void ShowListFromTop()

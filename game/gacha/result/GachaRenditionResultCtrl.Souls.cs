@@ -38,7 +38,8 @@ public sealed partial class GachaRenditionResultCtrl
             case MODE.ICONS_OPEN_INIT:
                 foreach (var icon in Souls)
                 {
-                    icon.ChangeCharaIconToSoul(game_const_mast_Proxy.Get_string(icon.CharaMastVO!.rarity == (uint)RarityType.SR ? "CHARA_SR_SOUL_ICON_ID" : "CHARA_UR_SOUL_ICON_ID"));
+                    icon.ChangeCharaIconToSoul(game_const_mast_Proxy.Get_string(icon.CharaMastVO!.rarity == (uint)RarityType.SR
+                        ? "CHARA_SR_SOUL_ICON_ID" : "CHARA_UR_SOUL_ICON_ID"));
                     icon.OpenRq();
                 }
                 m_Mode = MODE.ICONS_OPEN_LOOP;

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tomoshibi;
 
 /// <summary>
-/// What a draw brought, hung up in the gate: its prizes first, then what came on top of them. The rendition builds the lists, the page of the draws opens and closes it.
+/// What a draw brought, hung up in the gate: its prizes first, then what came on top of them.
+/// The rendition builds the lists, the page of the draws opens and closes it.
 /// </summary>
 public sealed partial class GachaRenditionResultCtrl : Component
 {
@@ -81,8 +82,10 @@ public sealed partial class GachaRenditionResultCtrl : Component
     void ShowStock(GachaResultResponseVO answer)
     {
         var player = SVO.user_data;
-        (player.curr_skl_accessory_cnt, player.max_skl_accessory_cnt, player.max_skl_accessory_cnt_limit) = (answer.curr_skl_accessory_cnt, answer.max_skl_accessory_cnt, answer.max_skl_accessory_cnt_limit);
-        (player.curr_equ_accessory_cnt, player.max_equ_accessory_cnt, player.max_equ_accessory_cnt_limit) = (answer.curr_equ_accessory_cnt, answer.max_equ_accessory_cnt, answer.max_equ_accessory_cnt_limit);
+        (player.curr_skl_accessory_cnt, player.max_skl_accessory_cnt, player.max_skl_accessory_cnt_limit) =
+            (answer.curr_skl_accessory_cnt, answer.max_skl_accessory_cnt, answer.max_skl_accessory_cnt_limit);
+        (player.curr_equ_accessory_cnt, player.max_equ_accessory_cnt, player.max_equ_accessory_cnt_limit) =
+            (answer.curr_equ_accessory_cnt, answer.max_equ_accessory_cnt, answer.max_equ_accessory_cnt_limit);
         m_SkillStockCaptionText.Value = text_mast_Proxy.Get_string("GACHA_RESULT_SKILL_STOCK");
         m_EquipStockCaptionText.Value = text_mast_Proxy.Get_string("GACHA_RESULT_EQUIP_STOCK");
         m_SkillStockNumText.Value = InThreePlaces(answer.curr_skl_accessory_cnt);

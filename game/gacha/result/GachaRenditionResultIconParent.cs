@@ -23,7 +23,8 @@ public sealed class GachaRenditionResultIconParent : Component
                 break;
             case RewardType.ACCESSORY:
                 m_AccessoryIcon.Node.Active = true;
-                GachaRenditionResultAccessoryIconCtrl.Show(m_AccessoryIcon, GachaRenditionResultCtrl.AccessoryOf(reward), prize.getType == Mark.NEW, isTouched: false);
+                GachaRenditionResultAccessoryIconCtrl.Show(m_AccessoryIcon,
+                    GachaRenditionResultCtrl.AccessoryOf(reward), prize.getType == Mark.NEW, isTouched: false);
                 break;
             case RewardType.ITEM:
                 m_ItemIcon.Node.Active = true;

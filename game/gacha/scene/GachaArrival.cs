@@ -15,7 +15,8 @@ static class GachaArrival
         Draw(draw);
         if (helped)
             foreach (var key in new[] { OutGameConst.key_ViewedBoxGachaIds, OutGameConst.key_ViewedNotBoxGachaIds })
-                GachaProxy.SaveViewedHelpGachaIds([.. gacha_control_mast_Proxy.Get_gacha_control_mast_VOs()!.elements.Select(static row => row.gacha_control_id)], key);
+                GachaProxy.SaveViewedHelpGachaIds(
+                    [.. gacha_control_mast_Proxy.Get_gacha_control_mast_VOs()!.elements.Select(static row => row.gacha_control_id)], key);
         return null;
     }
 }

@@ -26,7 +26,8 @@ public sealed class GachaBoxes(SceneModes<MODE> mode, ClickLock clicks, GachaVis
     }
 
     public void LookForNews(List<GachaBoxResponseVO> answers) => m_IsShowBoxGachaResetAlertDialog = m_GachaBoxResetCheckCtrl.CanResetPreSpinBoxGacha
-        && answers.Find(answer => answer.gacha_control_id == m_GachaBoxResetCheckCtrl.GetPreSpinBoxGachaControlId) is { } box && m_GachaBoxResetCheckCtrl.CheckShowBoxGacgaResetDialog(box.remain_cnt);
+        && answers.Find(answer => answer.gacha_control_id == m_GachaBoxResetCheckCtrl.GetPreSpinBoxGachaControlId) is { } box
+        && m_GachaBoxResetCheckCtrl.CheckShowBoxGacgaResetDialog(box.remain_cnt);
 
     public void BoxGachaItemListButtonCallback()
     {
@@ -59,7 +60,9 @@ public sealed class GachaBoxes(SceneModes<MODE> mode, ClickLock clicks, GachaVis
         m_BoxGachaResetState = BoxGachaResetState.SELECT_WAIT;
         var box = carousel.GetViewGachaGroupVO();
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "",
-            box.max_time < 1 ? text_mast_Proxy.Get_string("GACHA_BOX_RESET_TEXT") : text_mast_Proxy.Format("GACHA_BOX_RESET_TEXT_TO_LIMIT", box.max_time - box.current_reset_box_count),
+            box.max_time < 1
+                ? text_mast_Proxy.Get_string("GACHA_BOX_RESET_TEXT")
+                : text_mast_Proxy.Format("GACHA_BOX_RESET_TEXT_TO_LIMIT", box.max_time - box.current_reset_box_count),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => m_BoxGachaResetState = BoxGachaResetState.CANCEL),
             right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, () => m_BoxGachaResetState = BoxGachaResetState.RESET));
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
@@ -78,11 +81,12 @@ public sealed class GachaBoxes(SceneModes<MODE> mode, ClickLock clicks, GachaVis
     {
         m_GachaBoxResetCheckCtrl.ResetIdList();
         mode.Change(MODE.GACHA_BOX_RESET_DIALOG_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("GACHA_BOX_RESET_COMPLETE"), center: MessageDialog.Closing("GACHA_CLOSE", COMMON_SE_CLOSE, () =>
-        {
-            visit.m_IsUpdateGachaList = list.IsShow;
-            mode.Change(list.IsShow ? MODE.GACHA_BOX_ITEM_LIST_CLOSE_INIT : MODE.GACHA_LIST_API_INIT);
-        }));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("GACHA_BOX_RESET_COMPLETE"),
+            center: MessageDialog.Closing("GACHA_CLOSE", COMMON_SE_CLOSE, () =>
+            {
+                visit.m_IsUpdateGachaList = list.IsShow;
+                mode.Change(list.IsShow ? MODE.GACHA_BOX_ITEM_LIST_CLOSE_INIT : MODE.GACHA_LIST_API_INIT);
+            }));
         SA.m_CommonDialogCtrl.SetCenterButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
     }
 

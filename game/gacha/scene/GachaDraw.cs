@@ -5,7 +5,8 @@ using static Tomoshibi.SQ_GachaCtrl;
 namespace Tomoshibi;
 
 /// <summary>A draw, from the press of its button to the server's answer: the question what it costs, or the word that money is short.</summary>
-public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clicks, GachaVisit visit, GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel, GachaConfirmDialogCtrl confirm, Animator bell)
+public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clicks, GachaVisit visit,
+    GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel, GachaConfirmDialogCtrl confirm, Animator bell)
 {
     const string MissingTickets = "チケットが{0}枚足りません。";
 
@@ -43,12 +44,15 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
         var (step, type) = (a_GachaButtonStruct.gachaVO, a_GachaButtonStruct.buttonType);
         var ticket = GachaFunctionPresenter.ConvertGachaButtonTypeIntoCurrencyType(type) != CurrencyType.GACHA_TICKET ? ""
             : a_GachaGroupVO.IsBox || a_GachaButtonStruct.isOneSpin ? step.use_item_id_one : step.use_item_id_n;
-        return new(a_GachaGroupVO.gacha_control_id, step.step_no.ToString(CultureInfo.InvariantCulture), (uint)TimesOf(a_GachaGroupVO, a_GachaButtonStruct), GachaFunctionPresenter.ConvertInfoFromGachaButtonType(type), ticket,
+        return new(a_GachaGroupVO.gacha_control_id, step.step_no.ToString(CultureInfo.InvariantCulture),
+            (uint)TimesOf(a_GachaGroupVO, a_GachaButtonStruct), GachaFunctionPresenter.ConvertInfoFromGachaButtonType(type), ticket,
             a_GachaButtonStruct.isOneSpin, a_GachaButtonStruct.isDiscount, a_GachaButtonStruct.isFixed);
     }
 
-    static int TimesOf(GachaGroupVO group, GachaButtonStruct button) => button.buttonType is GachaButtonType.COPPER_COIN_MANY_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON
-        ? GachaUtil.RoundSpinCount(button.buttonType, group, button.gachaVO, button.isBoxGacha ? button.boxRemainCount : GachaUtil.NotABox, button.boxSpinType) : 1;
+    static int TimesOf(GachaGroupVO group, GachaButtonStruct button) =>
+        button.buttonType is GachaButtonType.COPPER_COIN_MANY_BUTTON or GachaButtonType.GACHA_TICKET_MANY_BUTTON
+            ? GachaUtil.RoundSpinCount(button.buttonType, group, button.gachaVO,
+                button.isBoxGacha ? button.boxRemainCount : GachaUtil.NotABox, button.boxSpinType) : 1;
 
     void TellShortfall(GachaGroupVO group, GachaButtonStruct button)
     {
@@ -141,7 +145,8 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
             _ => (0L, 0L, 0),
         };
         var left = held - step.GetGachaPriceToCheck(a_GachaButtonStruct) * a_SpinStruct.times;
-        confirm.SetDisplay(a_GachaButtonStruct.buttonType, shown.ToStringNumberDigit(digits), left.ToStringNumberDigit(digits), isMany ? (int)a_SpinStruct.times : a_SpinStruct.is_one_spin ? step.times_one : step.times_n,
+        confirm.SetDisplay(a_GachaButtonStruct.buttonType, shown.ToStringNumberDigit(digits), left.ToStringNumberDigit(digits),
+            isMany ? (int)a_SpinStruct.times : a_SpinStruct.is_one_spin ? step.times_one : step.times_n,
             a_SpinStruct.item_id.Length == 0 ? null : topScreen.GetItemCurrencyIcon(a_SpinStruct.item_id));
         mode.Change(MODE.GACHA_SPIN_CHECK_OPEN_INIT);
 
@@ -201,7 +206,9 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
     /// <summary>It is heard and seen before anything covers it.</summary>
     public bool HasBellRung => Clock.Time - rungAt >= BellTime;
 
-    public void Spin() => mode.Call(MODE.GACHA_SPIN_API_LOOP, () => GachaProxy.GachaSpin(visit.m_GachaSpinStruct!, answer => visit.m_GachaResultResponseVO = answer), MODE.GACHA_LIST_API_INIT);
+    public void Spin() =>
+        mode.Call(MODE.GACHA_SPIN_API_LOOP,
+            () => GachaProxy.GachaSpin(visit.m_GachaSpinStruct!, answer => visit.m_GachaResultResponseVO = answer), MODE.GACHA_LIST_API_INIT);
 
     /// <summary>The answer's balances are the player's already.</summary>
     public void TakeAnswer()
@@ -228,7 +235,8 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
 
     void NoteSpin()
     {
-        SA.m_HadoopLogManager.Add("GACHA_CLICK_RUN", "gacha_control_id", carousel.GetViewGachaControlId(), "count", m_GachaSpinCount.ToString(CultureInfo.InvariantCulture));
+        SA.m_HadoopLogManager.Add("GACHA_CLICK_RUN", "gacha_control_id", carousel.GetViewGachaControlId(),
+            "count", m_GachaSpinCount.ToString(CultureInfo.InvariantCulture));
         (m_GachaSpinCntForAnim, m_GachaSpinCount) = ((int)m_GachaSpinCount, 0);
     }
 

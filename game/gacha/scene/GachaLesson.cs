@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_GachaCtrl;
 namespace Tomoshibi;
 
 /// <summary>A new player's first draw: somebody speaks before it and after it, and nothing else can be touched.</summary>
-public sealed class GachaLesson(SceneModes<MODE> mode, PageFrame<MODE> page, GachaVisit visit, GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel, Node scene)
+public sealed class GachaLesson(SceneModes<MODE> mode, PageFrame<MODE> page,
+    GachaVisit visit, GachaTopScreenCtrl topScreen, GachaCarouselScroll carousel, Node scene)
 {
     const int Battle = (int)TutorialManager.CATEGORY.BATTLE, Drawn = (int)MemberProxy.TutorialStatus.FINISH_GACHA_INTRODUCTION_MESSAGE;
     static readonly Color grey = new(0.5f, 0.5f, 0.5f);
@@ -12,11 +13,13 @@ public sealed class GachaLesson(SceneModes<MODE> mode, PageFrame<MODE> page, Gac
     SQ_TutorialNavigatorCtrl m_NaviCtrl = null!;
 
     static bool IsStill => !SA.m_CommonCanvasCtrl.IsFade();
-    public static bool IsLoaded => SA.m_TutorialManager != null && SQ_TutorialNavigatorCtrl.Instance is { IsSetupComplete: true } && SA.m_TipLoadingCtrl.IsClose();
+    public static bool IsLoaded =>
+        SA.m_TutorialManager != null && SQ_TutorialNavigatorCtrl.Instance is { IsSetupComplete: true } && SA.m_TipLoadingCtrl.IsClose();
     public bool IsOpen => !m_NaviCtrl.IsUIOpenRq() && IsStill;
     public bool IsClose => !m_NaviCtrl.IsUICloseRq() && IsStill;
 
-    public void Begin() => visit.m_TutorialProgress = SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE) < Drawn ? TutorialProgress.BATTLE_AFTER : TutorialProgress.NONE;
+    public void Begin() => visit.m_TutorialProgress = SVO.user_data.ProgressOf(TutorialManager.CATEGORY.BATTLE) < Drawn
+        ? TutorialProgress.BATTLE_AFTER : TutorialProgress.NONE;
 
     /// <summary>Nothing but the first draw is offered. Who has drawn already, and stopped before that was noted, goes on behind it.</summary>
     public MODE KeepOwnGacha()
@@ -49,7 +52,12 @@ public sealed class GachaLesson(SceneModes<MODE> mode, PageFrame<MODE> page, Gac
 
     public void Open()
     {
-        m_NaviCtrl.MessageSetup(visit.m_TutorialProgress switch { TutorialProgress.BATTLE_AFTER => SQ_TutorialNavigatorCtrl.MESSAGE_TYPE.BATTLE_AFTER, TutorialProgress.GACHA_BEFORE => SQ_TutorialNavigatorCtrl.MESSAGE_TYPE.GACHA_BEFORE, _ => SQ_TutorialNavigatorCtrl.MESSAGE_TYPE.GACHA_AFTER });
+        m_NaviCtrl.MessageSetup(visit.m_TutorialProgress switch
+        {
+            TutorialProgress.BATTLE_AFTER => SQ_TutorialNavigatorCtrl.MESSAGE_TYPE.BATTLE_AFTER,
+            TutorialProgress.GACHA_BEFORE => SQ_TutorialNavigatorCtrl.MESSAGE_TYPE.GACHA_BEFORE,
+            _ => SQ_TutorialNavigatorCtrl.MESSAGE_TYPE.GACHA_AFTER
+        });
         if (visit.m_TutorialProgress == TutorialProgress.GACHA_BEFORE)
         {
             SA.m_CommonCanvasCtrl.Fade2DOut();

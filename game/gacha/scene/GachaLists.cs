@@ -44,7 +44,8 @@ public sealed class GachaLists(SceneModes<MODE> mode, GachaVisit visit, GachaLes
         var boxed = SVO.m_GachaList.FindAll(static group => group.IsBox);
         boxes.Note(boxed);
         CheckHelpViewedGachaList(m_ViewedBoxGachaIdList, boxed, OutGameConst.key_ViewedBoxGachaIds);
-        CheckHelpViewedGachaList(m_ViewedNotBoxGachaIdList, SVO.m_GachaList.FindAll(static group => group is { IsBox: false, gacha_help: true }), OutGameConst.key_ViewedNotBoxGachaIds);
+        CheckHelpViewedGachaList(m_ViewedNotBoxGachaIdList,
+            SVO.m_GachaList.FindAll(static group => group is { IsBox: false, gacha_help: true }), OutGameConst.key_ViewedNotBoxGachaIds);
         m_GachaBoxItemList.Clear();
         m_BoxGachaControlIdList.Clear();
         boxed.ForEach(group => m_BoxGachaControlIdList.Enqueue(group.gacha_control_id));
@@ -78,16 +79,17 @@ public sealed class GachaLists(SceneModes<MODE> mode, GachaVisit visit, GachaLes
             mode.Change(MODE.DATA_LOAD_INIT);
             return;
         }
-        mode.Ask(MODE.GLIMMET_GET_TOKUSHO_URL_LOOP, static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call(SVO.COMMERCIAL_URL_KEY, answered, refused), answer =>
-        {
-            if (DictionaryUtil.GetString(answer, "url_with_token") is var url && url.IsNullOrNullStringOrEmpty())
+        mode.Ask(MODE.GLIMMET_GET_TOKUSHO_URL_LOOP,
+            static (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call(SVO.COMMERCIAL_URL_KEY, answered, refused), answer =>
             {
-                Refuse(NoAddress);
-                return;
-            }
-            m_TokushoUrl = url;
-            mode.Change(MODE.DATA_LOAD_INIT);
-        }, error => Refuse(error.ErrorCode));
+                if (DictionaryUtil.GetString(answer, "url_with_token") is var url && url.IsNullOrNullStringOrEmpty())
+                {
+                    Refuse(NoAddress);
+                    return;
+                }
+                m_TokushoUrl = url;
+                mode.Change(MODE.DATA_LOAD_INIT);
+            }, error => Refuse(error.ErrorCode));
 
         // A lost connection is asked for again before anybody hears of it here.
         void Refuse(string code) => mode.HandleError(code, mode.Recover, SA.m_SQManager.ReturnTitle);

@@ -4,8 +4,11 @@ using static Tomoshibi.SQ_GachaCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>All that there is to read about a gacha: who may come, with their voices, its steps, its help, and the pages of the law and of the chances.</summary>
-public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCarouselScroll carousel, GachaInfoFrameCtrl info, GachaStepInfoDialog steps, GachaHelpViewCtrl help, Node dialogLayer)
+/// <summary>
+/// All that there is to read about a gacha: who may come, with their voices, its steps, its help, and the pages of the law and of the chances.
+/// </summary>
+public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCarouselScroll carousel,
+    GachaInfoFrameCtrl info, GachaStepInfoDialog steps, GachaHelpViewCtrl help, Node dialogLayer)
 {
     const string m_ProbabilityWeb = "{0}/gachainfo?gachaControlId={1}&stepNo={2}&isOneSpin={3}";
 
@@ -208,8 +211,10 @@ public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCa
 
     public void OpenLegalNotice(string address) => OpenPage(address, MODE.TOKUSHO_WEB_VIEW_OPEN_LOOP);
 
-    public void RequestProbabilityWebView() => OpenPage(string.Format(CultureInfo.InvariantCulture, m_ProbabilityWeb, APIProxy.BaseUrl, m_GachaVO!.gacha_control_id, m_GachaVO.step_no, m_GachaVO.rate_type),
-        MODE.PROBABILITY_WEB_VIEW_OPEN_LOOP);
+    public void RequestProbabilityWebView() =>
+        OpenPage(string.Format(CultureInfo.InvariantCulture, m_ProbabilityWeb, APIProxy.BaseUrl,
+            m_GachaVO!.gacha_control_id, m_GachaVO.step_no, m_GachaVO.rate_type),
+            MODE.PROBABILITY_WEB_VIEW_OPEN_LOOP);
 
     void OpenPage(string address, MODE waiting)
     {

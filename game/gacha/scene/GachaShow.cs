@@ -3,8 +3,12 @@ using static Tomoshibi.SQ_GachaCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>The stage on which a draw is seen lies over the page: it is brought behind the curtain, hangs up its list when the page says so, and goes behind the curtain again.</summary>
-public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, ClickLock clicks, GachaVisit visit, GachaTopScreenCtrl topScreen, Node background, GachaInfoFrameCtrl info, GachaBoxItemListCtrl boxList)
+/// <summary>
+/// The stage on which a draw is seen lies over the page: it is brought behind the curtain,
+/// hangs up its list when the page says so, and goes behind the curtain again.
+/// </summary>
+public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, ClickLock clicks, GachaVisit visit,
+    GachaTopScreenCtrl topScreen, Node background, GachaInfoFrameCtrl info, GachaBoxItemListCtrl boxList)
 {
     static GachaRenditionResultCtrl List => GachaRenditionResultCtrl.Instance!;
     static SQ_GachaRenditionCtrl Stage => SQ_GachaRenditionCtrl.Instance!;
@@ -43,7 +47,8 @@ public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, ClickLo
     {
         mode.Change(MODE.GACHA_RESULT_LOOP);
         UnseenDraw.Forget();
-        List.OpenRq(() => List.SetGachaRenditionFinishCallBack(Answer.HasRewardBonus() ? Stage.CloseGachaRenditionResultToBonusCallback : GachaRenditionFinishCallBack));
+        List.OpenRq(() => List.SetGachaRenditionFinishCallBack(Answer.HasRewardBonus()
+            ? Stage.CloseGachaRenditionResultToBonusCallback : GachaRenditionFinishCallBack));
         // What comes next comes by itself.
         if (Answer.HasCeilingReward() && !Answer.HasRewardBonus())
             List.GetTapNextButton.Node.Active = false;

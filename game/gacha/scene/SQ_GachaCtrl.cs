@@ -113,7 +113,9 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_BOX_ITEM_LIST_OPEN_INIT: boxes.OpenList(); break;
             case MODE.GACHA_BOX_ITEM_LIST_OPEN_LOOP when boxes.IsListAtRest: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.GACHA_BOX_ITEM_LIST_CLOSE_INIT: boxes.CloseList(); break;
-            case MODE.GACHA_BOX_ITEM_LIST_CLOSE_LOOP when boxes.IsListAtRest: m_Mode.Change(visit.m_IsUpdateGachaList ? MODE.GACHA_LIST_API_INIT : MODE.INPUT_WAIT_INIT); break;
+            case MODE.GACHA_BOX_ITEM_LIST_CLOSE_LOOP when boxes.IsListAtRest:
+                m_Mode.Change(visit.m_IsUpdateGachaList ? MODE.GACHA_LIST_API_INIT : MODE.INPUT_WAIT_INIT);
+                break;
             case MODE.GACHA_BOX_RESET_CHECK_INIT: boxes.AskForReset(); break;
             case MODE.GACHA_BOX_RESET_CHECK_LOOP when boxes.IsAnswered: m_Mode.Change(MODE.GACHA_BOX_RESET_CHECK_CLOSE_LOOP); break;
             case MODE.GACHA_BOX_RESET_CHECK_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): boxes.GoOnFromQuestion(); break;
@@ -153,7 +155,9 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_BOX_INFO_CLOSE_LOOP when papers.IsHelpClose: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.TOKUSHO_WEB_VIEW_OPEN_INIT: papers.OpenLegalNotice(lists.m_TokushoUrl); break;
             case MODE.PROBABILITY_WEB_VIEW_OPEN_INIT: papers.RequestProbabilityWebView(); break;
-            case MODE.TOKUSHO_WEB_VIEW_OPEN_LOOP or MODE.PROBABILITY_WEB_VIEW_OPEN_LOOP when SA.m_WebViewCtrl.IsOpen(): m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
+            case MODE.TOKUSHO_WEB_VIEW_OPEN_LOOP or MODE.PROBABILITY_WEB_VIEW_OPEN_LOOP when SA.m_WebViewCtrl.IsOpen():
+                m_Mode.Change(MODE.INPUT_WAIT_INIT);
+                break;
 
             case MODE.TUTORIAL_NAVI_LOAD_INIT: lesson.LoadNavigator(); break;
             case MODE.TUTORIAL_NAVI_LOAD_LOOP when GachaLesson.IsLoaded: lesson.TakeNavigator(); break;
@@ -209,8 +213,9 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             m_GachaCarouselScroll.SetViewedBoxGachaIdList(lists.m_ViewedBoxGachaIdList);
             m_GachaCarouselScroll.SetViewedNotBoxGachaIdList(lists.m_ViewedNotBoxGachaIdList);
         }
-        m_GachaTopScreenCtrl.Init(lists.m_GachaBoxItemList, draw.AddGoldCoinCallback, record.GachaHistoryButtonCallBack, papers.ProbabilityButtonCallBack, papers.GachaInfoOpenButtonCallback,
-            papers.GachaStepInfoOpenButtonCallback, papers.GachaHelpViewOpenButtonCallback, boxes.BoxGachaResetButtonCallback, boxes.BoxGachaItemListButtonCallback);
+        m_GachaTopScreenCtrl.Init(lists.m_GachaBoxItemList, draw.AddGoldCoinCallback, record.GachaHistoryButtonCallBack, papers.ProbabilityButtonCallBack,
+            papers.GachaInfoOpenButtonCallback, papers.GachaStepInfoOpenButtonCallback,
+            papers.GachaHelpViewOpenButtonCallback, boxes.BoxGachaResetButtonCallback, boxes.BoxGachaItemListButtonCallback);
         m_GachaTopScreenCtrl.GetSpecificSaleButton().SetOnPointerClickCallback(papers.TokushoButtonCallBack);
         m_BannerScroller.SetArrowButtonCallback(() => m_ClickLock.IsOn, () => m_ClickLock.IsOn = true, () => m_ClickLock.IsOn = false);
         papers.Build();
@@ -273,7 +278,8 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     void TellUpdate()
     {
         m_Mode.Change(MODE.GACHA_LIST_UPDATE_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("GACHA_LIST_UPDATE_MESSAGE"), center: MessageDialog.Closing("GACHA_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(MODE.GACHA_LIST_API_INIT)));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("GACHA_LIST_UPDATE_MESSAGE"),
+            center: MessageDialog.Closing("GACHA_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(MODE.GACHA_LIST_API_INIT)));
     }
 
     void TellEmpty()
@@ -281,8 +287,9 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
         SA.m_ChangeViewLoadingCtrl.CloseRq();
         SA.m_TipLoadingCtrl.CloseRq();
         m_Mode.Change(MODE.GACHA_EMPTY_LIST_ERROR_DIALOG_LOOP);
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(visit.IsTutorial ? "TUTORIAL_GACHA_EMPTY_LIST" : "GACHA_EMPTY_LIST"), center: MessageDialog.Closing("GACHA_CLOSE", COMMON_SE_CLOSE, () =>
-            CloseTo(visit.IsTutorial ? MODE.RETURN_TITLE : MODE.RETURN_MY_PAGE)));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(visit.IsTutorial ? "TUTORIAL_GACHA_EMPTY_LIST" : "GACHA_EMPTY_LIST"),
+            center: MessageDialog.Closing("GACHA_CLOSE", COMMON_SE_CLOSE, () =>
+                CloseTo(visit.IsTutorial ? MODE.RETURN_TITLE : MODE.RETURN_MY_PAGE)));
         SA.m_CommonDialogCtrl.SetCenterButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
     }
 

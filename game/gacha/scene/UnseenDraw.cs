@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tomoshibi;
 
-/// <summary>A draw that was paid for and whose list nobody has seen yet: the game ended meanwhile, or the answer never came. The device remembers when that was.</summary>
+/// <summary>
+/// A draw that was paid for and whose list nobody has seen yet:
+/// the game ended meanwhile, or the answer never came. The device remembers when that was.
+/// </summary>
 static class UnseenDraw
 {
     const string Key = "UnseenDraw";
@@ -24,5 +27,6 @@ static class UnseenDraw
     }
 
     /// <param name="record">The latest first.</param>
-    public static bool IsIn(List<GachaHistoryVO> record) => record.Count > 0 && long.TryParse(Preferences.GetText(Key), CultureInfo.InvariantCulture, out var time) && record[0].regdt >= time - Tolerance;
+    public static bool IsIn(List<GachaHistoryVO> record) =>
+        record.Count > 0 && long.TryParse(Preferences.GetText(Key), CultureInfo.InvariantCulture, out var time) && record[0].regdt >= time - Tolerance;
 }

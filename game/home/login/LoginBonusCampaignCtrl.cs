@@ -19,7 +19,8 @@ public sealed class LoginBonusCampaignCtrl : Component
 
     public void InitIcons(loginBonusRewardItemVO vo) => SetNext(vo.id, vo.cnt, vo.reward_type);
     /// <summary>The id of money is its kind; "copper_coin" would be taken for a person's.</summary>
-    public void InitIcons(RewardBase reward) => SetNext(reward.m_RewardId == reward.reward_type ? "" : reward.m_RewardId, reward.m_RewardCount ?? 1, reward.reward_type);
+    public void InitIcons(RewardBase reward) =>
+        SetNext(reward.m_RewardId == reward.reward_type ? "" : reward.m_RewardId, reward.m_RewardCount ?? 1, reward.reward_type);
 
     void SetNext(string id, int cnt, string rewardType)
     {

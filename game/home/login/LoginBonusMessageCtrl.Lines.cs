@@ -48,7 +48,8 @@ public sealed partial class LoginBonusMessageCtrl
 
     void SetLines(string first, string second, string third) => (m_Messages[0], m_Messages[1], m_Messages[2]) = (first, second, third);
 
-    static string SetItemName(LoginBonusSheetVO loginBonusSheet) => text_mast_Proxy.Format("LOGIN_BONUS_ITEM_NAME_FORMAT", _getItemNames(loginBonusSheet.Day(loginBonusSheet.Today) ?? []));
+    static string SetItemName(LoginBonusSheetVO loginBonusSheet) =>
+        text_mast_Proxy.Format("LOGIN_BONUS_ITEM_NAME_FORMAT", _getItemNames(loginBonusSheet.Day(loginBonusSheet.Today) ?? []));
 
     static string _setNextItemName(LoginBonusSheetVO _loginBonusSheet)
     {

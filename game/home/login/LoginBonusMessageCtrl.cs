@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Tomoshibi;
 
-/// <summary>Three lines that the companion says, about presents or anything else. <see cref="Init"/> comes before the lines, <see cref="MessageOpen"/> after them.</summary>
+/// <summary>
+/// Three lines that the companion says, about presents or anything else.
+/// <see cref="Init"/> comes before the lines, <see cref="MessageOpen"/> after them.
+/// </summary>
 public sealed partial class LoginBonusMessageCtrl : Component
 {
     const int MESSAGE_LINE_CNT = 3;

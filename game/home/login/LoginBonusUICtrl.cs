@@ -85,14 +85,16 @@ public sealed class LoginBonusUICtrl : Component
     public void InitCampaign(LoginBonusVO loginBonusVo)
     {
         var sheet = loginBonusVo.loginBonusSheet.sheet_id;
-        ShowCampaign(MemberProxy.GetLoginBonusCampaignName(sheet), text_mast_Proxy.Get_string("LOGIN_BONUS_CAMPAIGN_TITLE_DEFAULT"), MemberProxy.GetLoginBonusCampaignDesc(sheet));
+        ShowCampaign(MemberProxy.GetLoginBonusCampaignName(sheet),
+            text_mast_Proxy.Get_string("LOGIN_BONUS_CAMPAIGN_TITLE_DEFAULT"), MemberProxy.GetLoginBonusCampaignDesc(sheet));
         foreach (var reward in loginBonusVo.loginBonusAddReward)
             m_LoginBonusCampaignCtrl.InitIcons(reward);
     }
 
     public void InitComebackCampaign()
     {
-        ShowCampaign(text_mast_Proxy.Get_string("LOGIN_BONUS_TITLE_COMEBACK"), text_mast_Proxy.Get_string("LOGIN_BONUS_CAMPAIGN_TITLE_COMEBACK"), text_mast_Proxy.Get_string("LOGIN_BONUS_DESC_COMEBACK"));
+        ShowCampaign(text_mast_Proxy.Get_string("LOGIN_BONUS_TITLE_COMEBACK"),
+            text_mast_Proxy.Get_string("LOGIN_BONUS_CAMPAIGN_TITLE_COMEBACK"), text_mast_Proxy.Get_string("LOGIN_BONUS_DESC_COMEBACK"));
         foreach (var reward in SVO.user_data.loginBonusVo.comebackBonusReward)
             m_LoginBonusCampaignCtrl.InitIcons(reward);
     }

@@ -198,7 +198,8 @@ public sealed partial class SQ_LoginBonusCtrl
     {
         m_LoginBonusUICtrl.EnabledUIRoot(true);
         m_LoginBonusUICtrl.Refresh(nextLoginBonusSheet);
-        m_LoginBonusMessageCtrl.NextLoginBonusSetMessage(text_mast_Proxy.Get_string("NEXT_LOGIN_BONUS_MESSAGE_ONE"), text_mast_Proxy.Get_string("NEXT_LOGIN_BONUS_MESSAGE_THREE"), nextLoginBonusSheet);
+        m_LoginBonusMessageCtrl.NextLoginBonusSetMessage(text_mast_Proxy.Get_string("NEXT_LOGIN_BONUS_MESSAGE_ONE"),
+            text_mast_Proxy.Get_string("NEXT_LOGIN_BONUS_MESSAGE_THREE"), nextLoginBonusSheet);
         m_IsSkipMarkAnimation = true;
         m_Mode.Change(MODE.UI_OPEN_INIT);
     }

@@ -47,12 +47,16 @@ public sealed partial class SQ_LoginBonusCtrl : SQ_LoginBonusBase
         {
             case MODE.START: Begin(); break;
             case MODE.DAILY_LOGIN_API_INIT: m_Mode.Call(MODE.DAILY_LOGIN_API_LOOP, MemberProxy.DailyLogin); break;
-            case MODE.DAILY_LOGIN_API_LOOP: m_Mode.Await(MemberProxy.m_DailyLogin, TakeBonus, code => m_Mode.HandleError(code, MODE.DAILY_LOGIN_API_INIT, SA.m_SQManager.ReturnTitle)); break;
+            case MODE.DAILY_LOGIN_API_LOOP:
+                m_Mode.Await(MemberProxy.m_DailyLogin, TakeBonus, code => m_Mode.HandleError(code, MODE.DAILY_LOGIN_API_INIT, SA.m_SQManager.ReturnTitle));
+                break;
             case MODE.LAYER_CREATE_INIT: PrepareLayers(); break;
             case MODE.LAYER_CREATE_LOOP: AwaitHeader(); break;
             case MODE.UI_CREATE_INIT: CreateScreens(); break;
             case MODE.UI_CREATE_LOOP: AwaitScreens(); break;
-            case MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK: m_Mode.Change(m_BackgroundCtrl.ErrorUrlList.Count == 0 ? MODE.EMOTE_CREATE_INIT : MODE.BANNER_LOAD_ERROR_DIALOG_OPEN); break;
+            case MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK:
+                m_Mode.Change(m_BackgroundCtrl.ErrorUrlList.Count == 0 ? MODE.EMOTE_CREATE_INIT : MODE.BANNER_LOAD_ERROR_DIALOG_OPEN);
+                break;
             case MODE.BANNER_LOAD_ERROR_DIALOG_OPEN: TellMissingPicture(); break;
             case MODE.EMOTE_CREATE_INIT: CreateEmote(); m_Mode.Change(MODE.EMOTE_CREATE_LOOP); break;
             case MODE.EMOTE_CREATE_LOOP: AwaitCompanion(); break;

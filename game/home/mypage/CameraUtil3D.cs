@@ -54,7 +54,8 @@ public sealed class CameraUtil3D : Component
 
     void Turn(Vector3 rate)
     {
-        m_LocalEulerAngles = Vector3.Clamp(m_LocalEulerAngles + new Vector3(m_GyroSpeed.X * rate.X, m_GyroSpeed.Y * rate.Y, 0f), m_MinCameraRotation, m_MaxCameraRotation);
+        m_LocalEulerAngles = Vector3.Clamp(m_LocalEulerAngles + new Vector3(m_GyroSpeed.X * rate.X, m_GyroSpeed.Y * rate.Y, 0f),
+            m_MinCameraRotation, m_MaxCameraRotation);
         m_CameraCenter.LocalEulerAngles = m_LocalEulerAngles;
         m_Emote?.UpdateCharacterGyro(rate);
     }

@@ -1,6 +1,8 @@
 namespace Tomoshibi;
 
-/// <summary>The home background: a street in depth or flat pictures, both by day and by night, and one picture that covers them while somebody else greets.</summary>
+/// <summary>
+/// The home background: a street in depth or flat pictures, both by day and by night, and one picture that covers them while somebody else greets.
+/// </summary>
 public sealed class MyPageBGCtrl : Component
 {
     const float FADE_PER_SEC = 1f;

@@ -29,7 +29,8 @@ public sealed class MyPageBannerContent : Component, IPointerDown, IPointerUp, I
     public void Init(MyPageBannerContentParam a_Param, Sprite? sprite)
     {
         (m_Id, m_No, m_MoveType, m_Url) = (a_Param.m_Id, a_Param.m_No, a_Param.m_MoveType, a_Param.m_Url);
-        (m_QuestChapterID, m_QuestChapterType, m_Difficulty, m_GachaControlId) = (a_Param.m_QuestChapterID, a_Param.m_QuestChapterType, a_Param.m_Difficulty, a_Param.m_GachaControlId);
+        (m_QuestChapterID, m_QuestChapterType, m_Difficulty, m_GachaControlId) =
+            (a_Param.m_QuestChapterID, a_Param.m_QuestChapterType, a_Param.m_Difficulty, a_Param.m_GachaControlId);
         m_Icon.Sprite = sprite;
         m_Icon.Node.Active = sprite is not null;
     }

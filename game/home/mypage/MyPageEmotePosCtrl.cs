@@ -70,7 +70,8 @@ public sealed class MyPageEmotePosCtrl
     {
         if (!IsEnable)
             return;
-        m_EmoteRenderImageCtrl.TweenPositionAndScale(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, OutGameConst.MypageEmoteScale, true, OutGameConst.MypageEmoteScale / OutGameConst.MypageEmoteBaseScale, resetFrame);
+        m_EmoteRenderImageCtrl.TweenPositionAndScale(EmoteRenderImageCtrl.AT_MYPAGE_POSITION, OutGameConst.MypageEmoteScale,
+            true, OutGameConst.MypageEmoteScale / OutGameConst.MypageEmoteBaseScale, resetFrame);
         if (resetFrame > 0)
             Tweens.Move(m_Message, m_Message.Parent!.Position, Clock.FixedDelta * resetFrame, inWorld: true);
         else
@@ -111,6 +112,7 @@ public sealed class MyPageEmotePosCtrl
             return;
         var half = m_Message.Size.X / 2f;
         var place = (m_OffsetPos + MESSAGE_SCALE_OFFSET * (Scale - OutGameConst.MypageEmoteScale)) * BalloonWay;
-        m_Message.LocalPosition = Vector3.Max(MIN_MESSAGE_POSITION + new Vector3(half, 0f, 0f), Vector3.Min(place, MAX_MESSAGE_POSITION - new Vector3(half, 0f, 0f)));
+        m_Message.LocalPosition = Vector3.Max(MIN_MESSAGE_POSITION + new Vector3(half, 0f, 0f),
+            Vector3.Min(place, MAX_MESSAGE_POSITION - new Vector3(half, 0f, 0f)));
     }
 }

@@ -74,7 +74,8 @@ public sealed class MyPageExits(SceneModes<MODE> mode, ClickLock clicks, MyPageG
         if (clicks.IsOn)
             return;
         var target = Follow(a_Banner);
-        SA.m_HadoopLogManager.Add("MY_PAGE_CLICK_BANNER", "banner_id", a_Banner.GetID(), "banner_type", a_Banner.GetMoveType(), "sq_id", ((int)target).ToString(CultureInfo.InvariantCulture));
+        SA.m_HadoopLogManager.Add("MY_PAGE_CLICK_BANNER", "banner_id", a_Banner.GetID(), "banner_type",
+            a_Banner.GetMoveType(), "sq_id", ((int)target).ToString(CultureInfo.InvariantCulture));
     }
 
     public void CloseTo(MODE exit)

@@ -52,7 +52,8 @@ public sealed class MyPageGreetings(SceneModes<MODE> mode, ClickLock clicks, MyP
     {
         if (IsDue)
         {
-            navigator.SetOnViewCharacter(PlayerPrefsEx.GetString(m_DailyLoginPlayFatigueEvent ? OutGameConst.dailyLoginFatigueKey : OutGameConst.dailyLoginLeftKey, ""), false);
+            navigator.SetOnViewCharacter(
+                PlayerPrefsEx.GetString(m_DailyLoginPlayFatigueEvent ? OutGameConst.dailyLoginFatigueKey : OutGameConst.dailyLoginLeftKey, ""), false);
             parts.ShowGuestBackground();
         }
         else

@@ -5,7 +5,8 @@ using static Tomoshibi.TutorialManager;
 namespace Tomoshibi;
 
 /// <summary>The guide shows the home page step by step: a few lines, then a finger at the one button that leads on.</summary>
-public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator, CharacterViewMessageCtrl balloon, MyPageUICtrl buttons, MyPageTouchMaskCtrl shade, Node header, Node place)
+public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator,
+    CharacterViewMessageCtrl balloon, MyPageUICtrl buttons, MyPageTouchMaskCtrl shade, Node header, Node place)
 {
     const int REQUEST_RELEASE_USER_LEVEL = 5;
     /// <summary>The balloon leaves the guide's lantern and hand free.</summary>
@@ -18,13 +19,17 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
 
     static readonly Dictionary<PROGRESS_MYPAGE, (Line[] Lines, Vector3 Balloon)> lessons = new()
     {
-        [PROGRESS_MYPAGE.REWARD] = ([new(EMOTE_MOTION_ID_SMILE, "TUTORIAL_CHARA_WORD_REWARD_1", TUTORIAL_START_CHARA_VOICE), new(EMOTE_MOTION_ID_FAINT_SMILE, "TUTORIAL_CHARA_WORD_REWARD_2"),
-            new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REWARD_3")], MYPAGE_MESSAGE_DEFAULT_POS),
-        [PROGRESS_MYPAGE.BATTLE] = ([new(EMOTE_MOTION_ID_FAINT_CONSENT, "TUTORIAL_CHARA_WORD_MISSION"), new(EMOTE_MOTION_ID_FAINT_SMILE, "TUTORIAL_CHARA_WORD_MISSION_2")], MYPAGE_MESSAGE_DEFAULT_POS),
+        [PROGRESS_MYPAGE.REWARD] =
+            ([new(EMOTE_MOTION_ID_SMILE, "TUTORIAL_CHARA_WORD_REWARD_1", TUTORIAL_START_CHARA_VOICE),
+                new(EMOTE_MOTION_ID_FAINT_SMILE, "TUTORIAL_CHARA_WORD_REWARD_2"),
+                new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REWARD_3")], MYPAGE_MESSAGE_DEFAULT_POS),
+        [PROGRESS_MYPAGE.BATTLE] = ([new(EMOTE_MOTION_ID_FAINT_CONSENT, "TUTORIAL_CHARA_WORD_MISSION"),
+            new(EMOTE_MOTION_ID_FAINT_SMILE, "TUTORIAL_CHARA_WORD_MISSION_2")], MYPAGE_MESSAGE_DEFAULT_POS),
         [PROGRESS_MYPAGE.DAILY_MISSION] = ([new(EMOTE_MOTION_ID_SMILE, "TUTORIAL_CHARA_WORD_DAILY_MISSION")], MYPAGE_MESSAGE_DEFAULT_POS),
         [PROGRESS_MYPAGE.CHARACTER] = ([new(EMOTE_MOTION_ID_FAINT_HAPPY2, "TUTORIAL_CHARA_WORD_CHARACTER")], MYPAGE_MESSAGE_CHARACTER_POS),
         [PROGRESS_MYPAGE.ACCESSORY] = ([new(EMOTE_MOTION_ID_FAINT_CONSENT, "TUTORIAL_CHARA_WORD_ACCESSORY")], MYPAGE_MESSAGE_ACCESSORY_POS),
-        [PROGRESS_MYPAGE.REQUEST] = ([new(EMOTE_MOTION_ID_NORMAL, "TUTORIAL_CHARA_WORD_REQUEST_1"), new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REQUEST_2")], MYPAGE_MESSAGE_REQUEST_POS),
+        [PROGRESS_MYPAGE.REQUEST] = ([new(EMOTE_MOTION_ID_NORMAL, "TUTORIAL_CHARA_WORD_REQUEST_1"),
+            new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REQUEST_2")], MYPAGE_MESSAGE_REQUEST_POS),
     };
 
     PROGRESS_MYPAGE m_TutorialProgress;
@@ -252,16 +257,18 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
     }
 
     /// <summary>Whatever answers a failure, the page stays and its buttons can be tapped again.</summary>
-    void SendPostTutorialProgress(PROGRESS_MYPAGE progress, Action callbackSuccess) => mode.Call(() => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)progress, succeeded =>
-    {
-        SA.m_APILoadingCtrl.CloseRq();
-        if (succeeded)
-            callbackSuccess();
-        else
-            mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
-    }));
+    void SendPostTutorialProgress(PROGRESS_MYPAGE progress, Action callbackSuccess) =>
+        mode.Call(() => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)progress, succeeded =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            if (succeeded)
+                callbackSuccess();
+            else
+                mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
+        }));
 
-    public void SendFinishRewardTutorial() => mode.Call(MODE.TUTORIAL_REWARD_FINISH_API_LOOP, static () => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)PROGRESS_MYPAGE.BATTLE));
+    public void SendFinishRewardTutorial() =>
+        mode.Call(MODE.TUTORIAL_REWARD_FINISH_API_LOOP, static () => MemberProxy.TutorialProgress((int)CATEGORY.MY_PAGE, (int)PROGRESS_MYPAGE.BATTLE));
 
     /// <summary>The step counts as done only when the server has it, so that a lost answer leaves the same button to tap.</summary>
     public void FinishStep(PROGRESS_MYPAGE next, Action then) => SendPostTutorialProgress(next, () =>
@@ -290,7 +297,8 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
             icon.SetRotationFinger(0f);
             icon.SetPositionTapMessage(aboveTile);
             icon.SetParent(SA.m_CommonMenuCtrl.TapIconTransform, false);
-            icon.SetPosition(SA.m_CommonMenuCtrl.TapIconTransform.Position, m_TutorialProgress == PROGRESS_MYPAGE.CHARACTER ? COMMONMENU_CHARACTER_BUTTON_OFFSET : COMMONMENU_ACCESSORY_BUTTON_OFFSET);
+            icon.SetPosition(SA.m_CommonMenuCtrl.TapIconTransform.Position,
+                m_TutorialProgress == PROGRESS_MYPAGE.CHARACTER ? COMMONMENU_CHARACTER_BUTTON_OFFSET : COMMONMENU_ACCESSORY_BUTTON_OFFSET);
             icon.GetRectTransform().SetLocalPositionZ(0f);
         }
         mode.Change(MODE.CLICK_LOOP);

@@ -19,7 +19,8 @@ public sealed class MyPageNavigator(EmoteRenderImageCtrl illustration, EmoteVoic
     public EmoteRenderImageCtrl Illustration => illustration;
     public EmoteCtrl Emote => illustration.m_EmoteCtrl;
     /// <summary>The guide stands in for somebody. As the favourite, that person speaks as anybody else.</summary>
-    public bool IsGuideShown => SVO.on_view_chara.chara_id == m_NaviCharaId && (SVO.user_data.favorite.Main is not { is_salvage: false } favorite || favorite.chara_id != m_NaviCharaId);
+    public bool IsGuideShown => SVO.on_view_chara.chara_id == m_NaviCharaId
+        && (SVO.user_data.favorite.Main is not { is_salvage: false } favorite || favorite.chara_id != m_NaviCharaId);
 
     public void ShowFavorite() => SetOnViewCharacter(SVO.user_data.favorite.Main?.chara_id ?? m_NaviCharaId, true);
 
@@ -60,7 +61,8 @@ public sealed class MyPageNavigator(EmoteRenderImageCtrl illustration, EmoteVoic
         SA.m_SoundManagerCtrl.LoadOutgameVoice(isMyPage ? MYPAGE_VOICE_KEY : EVENT_VOICE_KEY, voice_id);
     }
 
-    public void Speak(string voice_id, bool resetAnimationOnComplete = true) => voices.Play(SVO.on_view_chara, Emote, voice_id, m_EmoteVoiceParameter, resetAnimationOnComplete);
+    public void Speak(string voice_id, bool resetAnimationOnComplete = true) =>
+        voices.Play(SVO.on_view_chara, Emote, voice_id, m_EmoteVoiceParameter, resetAnimationOnComplete);
 
     /// <summary>Mouth and face rest; the sound plays on.</summary>
     public void StopSpeaking() => voices.Stop(Emote);

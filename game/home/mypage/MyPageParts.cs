@@ -1,7 +1,10 @@
 namespace Tomoshibi;
 
-/// <summary>What the home page shows by itself: background, buttons, banners, news and music. It steps aside for whatever lies over it, and comes back.</summary>
-public sealed class MyPageParts(MyPageBGCtrl background, CommonSelectBGCtrl? ownBackground, MyPageUICtrl buttons, MyPageBannerCarouselScroll banners, MyPageTickerCtrl news)
+/// <summary>
+/// What the home page shows by itself: background, buttons, banners, news and music. It steps aside for whatever lies over it, and comes back.
+/// </summary>
+public sealed class MyPageParts(MyPageBGCtrl background, CommonSelectBGCtrl? ownBackground,
+    MyPageUICtrl buttons, MyPageBannerCarouselScroll banners, MyPageTickerCtrl news)
 {
     const string BGM_NAME = "bgm002001";
 
@@ -15,7 +18,8 @@ public sealed class MyPageParts(MyPageBGCtrl background, CommonSelectBGCtrl? own
     static bool HasOwnBackground => !SVO.on_view_chara.background_id.IsNullOrNullStringOrEmpty();
 
     public bool IsBackgroundLoaded => background.isLoadedBackground;
-    public bool IsBuilt => news.IsClose() && buttons.IsOpen() && IsBackgroundLoaded && (ownBackground == null || !HasOwnBackground || ownBackground.m_IsLoadCompleted);
+    public bool IsBuilt =>
+        news.IsClose() && buttons.IsOpen() && IsBackgroundLoaded && (ownBackground == null || !HasOwnBackground || ownBackground.m_IsLoadCompleted);
     public bool IsNewsReady => !isNewsShown || news.IsOpen();
     public bool IsBack => SA.m_HeaderCtrl.IsOpen() && buttons.IsOpen() && IsNewsReady;
     public bool IsAside => SA.m_HeaderCtrl.IsClose() && buttons.IsClose() && news.IsClose();
@@ -26,8 +30,8 @@ public sealed class MyPageParts(MyPageBGCtrl background, CommonSelectBGCtrl? own
         if (ownBackground != null && HasOwnBackground)
             ownBackground.Init(SVO.on_view_chara.background_id);
         news.CloseRq();
-        buttons.SetButtonCallbacks(exits.OnGachaButtonCallback, exits.OnDailyMissionButtonCallback, exits.OnNoticeButtonCallback, exits.OnPresentBoxButtonCallback, exits.OnRequestButtonCallback,
-            exits.OnMissionButtonCallback, exits.OnShopBoxButtonCallback);
+        buttons.SetButtonCallbacks(exits.OnGachaButtonCallback, exits.OnDailyMissionButtonCallback, exits.OnNoticeButtonCallback,
+            exits.OnPresentBoxButtonCallback, exits.OnRequestButtonCallback, exits.OnMissionButtonCallback, exits.OnShopBoxButtonCallback);
         buttons.OpenRq();
     }
 

@@ -58,7 +58,8 @@ public sealed class MyPagePrompts(SceneModes<MODE> mode, Component page, MyPageC
 
     public void ShowReviewDialog()
     {
-        if (!IsReviewDue(SVO.common_defines.is_show_review, PlayerPrefsEx.GetInt(OutGameConst.myPageShowReviewKey, 0), SVO.user_data.next_quest_id) || !SVO.chara_list.IsHasRarityUR())
+        if (!IsReviewDue(SVO.common_defines.is_show_review, PlayerPrefsEx.GetInt(OutGameConst.myPageShowReviewKey, 0), SVO.user_data.next_quest_id)
+            || !SVO.chara_list.IsHasRarityUR())
             return;
         review.Init(() => Answer(() =>
         {
@@ -87,11 +88,12 @@ public sealed class MyPagePrompts(SceneModes<MODE> mode, Component page, MyPageC
         && !(int.TryParse(chapter.AsSpan(1), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number <= 4);
 
     public static void AskToQuit() =>
-        MessageDialog.Open(TYPE_SMALL, "", text_mast_Proxy.Get_string("APPLICATION_QUIT_TEXT"), left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL), right: new("TEXT_YES", static () =>
-        {
-            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-            Device.Quit();
-        }));
+        MessageDialog.Open(TYPE_SMALL, "", text_mast_Proxy.Get_string("APPLICATION_QUIT_TEXT"),
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL), right: new("TEXT_YES", static () =>
+            {
+                SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
+                Device.Quit();
+            }));
 
     void ShowInquiry() => AskForPage(GlimmetAPIProxy.GetOpinionURL_Call, MODE.CLICK_INIT, SA.m_WebViewCtrl.OpenRq);
 

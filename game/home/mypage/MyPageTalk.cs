@@ -11,14 +11,16 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
 
     protected override EmoteCtrl Emote => navigator.Emote;
     protected override CharacterViewMessageCtrl Balloon => balloon;
-    protected override string[] LeaveVoices => navigator.IsGuideShown ? OutGameConst.NaviCharaSubstituteVoices : [OutGameConst.myPageLeaveVoiceKey1, OutGameConst.myPageLeaveVoiceKey2];
+    protected override string[] LeaveVoices =>
+        navigator.IsGuideShown ? OutGameConst.NaviCharaSubstituteVoices : [OutGameConst.myPageLeaveVoiceKey1, OutGameConst.myPageLeaveVoiceKey2];
     protected override void Speak(string voice_id) => navigator.Speak(voice_id);
 
     public override chara_voice_mast_VO? OnCharacterClickCallback(int id)
     {
         if (!navigator.m_IsPossibleEmoteMove || base.OnCharacterClickCallback(id) is not { } voice)
             return null;
-        SA.m_HadoopLogManager.Add("MY_PAGE_CHARA_TOUCH", "favorite_chara_id", SVO.on_view_chara.chara_id, "touch_area", id.ToString(CultureInfo.InvariantCulture));
+        SA.m_HadoopLogManager.Add("MY_PAGE_CHARA_TOUCH", "favorite_chara_id",
+            SVO.on_view_chara.chara_id, "touch_area", id.ToString(CultureInfo.InvariantCulture));
         return voice;
     }
 
@@ -76,7 +78,9 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
     void PlayLoginVoice()
     {
         if (navigator.m_IsPossibleEmoteMove)
-            Greet(navigator.IsGuideShown ? OutGameUtility.GetRandomKeys(OutGameConst.NaviCharaSubstituteVoices) : GreetingOf(SVO.on_view_chara.status, TimeUtil.GetNowDateTimeForSv().TimeOfDay));
+            Greet(navigator.IsGuideShown
+                ? OutGameUtility.GetRandomKeys(OutGameConst.NaviCharaSubstituteVoices)
+                : GreetingOf(SVO.on_view_chara.status, TimeUtil.GetNowDateTimeForSv().TimeOfDay));
     }
 
     void PlayVoiceTrustLevel()
@@ -89,7 +93,9 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
             return;
         }
         var speaker = SVO.on_view_chara;
-        var level = speaker.user_trust_state > 0 ? chara_voice_mast_Proxy.SpecifiedTrustLvBasedOnNormalization(speaker.user_trust_state, speaker.trust_level) : speaker.trust_level;
+        var level = speaker.user_trust_state > 0
+            ? chara_voice_mast_Proxy.SpecifiedTrustLvBasedOnNormalization(speaker.user_trust_state, speaker.trust_level)
+            : speaker.trust_level;
         foreach (var voice in speaker.m_chara_voice_mast_VOs)
             switch (voice.voice_id)
             {
@@ -97,7 +103,8 @@ public sealed class MyPageTalk(MyPageNavigator navigator, CharacterViewMessageCt
                 case OutGameConst.trustLevelFourVoiceKey: trustLevelArray[1] = (int)voice.trust_level; break;
                 case OutGameConst.trustLevelSevenVoiceKey: trustLevelArray[2] = (int)voice.trust_level; break;
             }
-        PlayVoiceRandom(level < trustLevelArray[1] ? VoiceRandomRange.OneThree : level < trustLevelArray[2] ? VoiceRandomRange.FourSix : VoiceRandomRange.SevenNine);
+        PlayVoiceRandom(level < trustLevelArray[1] ? VoiceRandomRange.OneThree : level < trustLevelArray[2] ? VoiceRandomRange.FourSix
+            : VoiceRandomRange.SevenNine);
     }
 
     void PlayVoiceRandom(VoiceRandomRange range)

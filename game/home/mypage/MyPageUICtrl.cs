@@ -32,7 +32,8 @@ public sealed class MyPageUICtrl : BaseUI
 
     public Node? bannerParent => m_BannerParent;
 
-    ButtonCtrl[] Buttons => [m_GachaButtonCtrl, m_DailyMissionButtonCtrl, m_NoticeButtonCtrl, m_PresentBoxButtonCtrl, m_ShopButtonCtrl, m_RequestButtonCtrl, m_MissionButtonCtrl];
+    ButtonCtrl[] Buttons =>
+        [m_GachaButtonCtrl, m_DailyMissionButtonCtrl, m_NoticeButtonCtrl, m_PresentBoxButtonCtrl, m_ShopButtonCtrl, m_RequestButtonCtrl, m_MissionButtonCtrl];
     NewCtrl[] Badges => [m_DailyMissionNewCtrl, m_NoticeNewCtrl, m_PresentBoxNewCtrl, m_CompletedRequestBadgeCtrl];
 
     protected override void Awake()
@@ -46,8 +47,8 @@ public sealed class MyPageUICtrl : BaseUI
         m_CompletedRequestBadgeCtrl.Set(0);
     }
 
-    public void SetButtonCallbacks(Action gachaButtonCallback, Action dailyMissionButtonCallback, Action noticeButtonCallback, Action presentBoxButtonCallback, Action searchButtonCallback,
-        Action missionButtonCallback, Action ShopButtonCallback)
+    public void SetButtonCallbacks(Action gachaButtonCallback, Action dailyMissionButtonCallback, Action noticeButtonCallback, Action presentBoxButtonCallback,
+        Action searchButtonCallback, Action missionButtonCallback, Action ShopButtonCallback)
     {
         m_GachaButtonCtrl.SetOnPointerClickCallback(gachaButtonCallback);
         m_DailyMissionButtonCtrl.SetOnPointerClickCallback(dailyMissionButtonCallback);

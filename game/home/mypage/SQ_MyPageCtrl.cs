@@ -110,13 +110,17 @@ public sealed partial class SQ_MyPageCtrl : Component
             case MODE.MINI_CHARA_LOAD_LOOP when returns.m_IsLoadedMiniChara: m_Mode.Change(MODE.BANNER_CREATE_INIT); break;
             case MODE.BANNER_CREATE_INIT: CreateBanners(); break;
             case MODE.BANNER_CREATE_LOOP when m_MyPageBannerCarouselScroll.IsLoadCompleted(): m_Mode.Change(MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK); break;
-            case MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK: m_Mode.Change(m_MyPageBannerCarouselScroll.GetErrorUrlList().Count > 0 ? MODE.BANNER_LOAD_ERROR_DIALOG_OPEN : MODE.UI_OPEN_INIT); break;
+            case MODE.BANNER_LOAD_ERROR_DIALOG_LISTCHECK:
+                m_Mode.Change(m_MyPageBannerCarouselScroll.GetErrorUrlList().Count > 0 ? MODE.BANNER_LOAD_ERROR_DIALOG_OPEN : MODE.UI_OPEN_INIT);
+                break;
             case MODE.BANNER_LOAD_ERROR_DIALOG_OPEN: TellMissingBanner(); break;
             case MODE.UI_OPEN_INIT: OpenPage(); break;
             case MODE.UI_OPEN_LOOP when IsPageOpen: GoOnFromOpening(); break;
 
             case MODE.HOME_NEWS_BANNER_INIT: prompts.AskNewsPage(IsEventSequence); break;
-            case MODE.HOME_NEWS_BANNER_WAIT when m_CharacterViewMessageCtrl.IsOpen() && !SA.m_SoundManagerCtrl.IsPlayingAnyVoice(): m_CharacterViewMessageCtrl.CloseRq(); break;
+            case MODE.HOME_NEWS_BANNER_WAIT when m_CharacterViewMessageCtrl.IsOpen() && !SA.m_SoundManagerCtrl.IsPlayingAnyVoice():
+                m_CharacterViewMessageCtrl.CloseRq();
+                break;
             case MODE.HOME_NEWS_BANNER_CLOSE_LOOP when !SA.m_WebViewCtrl.IsOpen():
                 m_ClickLock.IsOn = true;
                 ChangeBehindMask(MODE.UNINSTALL_WARNING_DIALOG_OPEN_INIT);
@@ -144,7 +148,9 @@ public sealed partial class SQ_MyPageCtrl : Component
             case MODE.COMPLETE_REQUEST_RENDITION_END when !SA.m_SoundManagerCtrl.m_IsLoading: ChangeBehindMask(MODE.MYPAGE_OPEN_MESSAGE_CLOSE_LOOP); break;
 
             case MODE.ADV_EVENT_OPEN_INIT: greetings.Prepare(); break;
-            case MODE.ADV_EVENT_OPEN_LOOP when SA.m_CommonCanvasCtrl.IsFade2DIn(): m_Mode.Await(CharaProxy.m_List, () => ChangeBehindMask(MODE.FATIGUE_AND_LEFT_EVENT_INIT)); break;
+            case MODE.ADV_EVENT_OPEN_LOOP when SA.m_CommonCanvasCtrl.IsFade2DIn():
+                m_Mode.Await(CharaProxy.m_List, () => ChangeBehindMask(MODE.FATIGUE_AND_LEFT_EVENT_INIT));
+                break;
             case MODE.FATIGUE_AND_LEFT_EVENT_INIT: greetings.CallGreeter(); break;
             case MODE.FATIGUE_AND_LEFT_EVENT_LOOP when greetings.IsGreeterLoaded: greetings.Begin(); break;
             case MODE.FATIGUE_AND_LEFT_EVENT_OPEN_INIT when greetings.IsStageClear: greetings.Fill(); break;
@@ -190,7 +196,8 @@ public sealed partial class SQ_MyPageCtrl : Component
 
     /// <summary>Without a retry, a page that stands goes on; one that lacks what it is made of can't.</summary>
     public void HandleError(string responceCode) =>
-        m_Mode.HandleError(responceCode, m_Mode.Recover, m_Mode.Recover is MODE.CLICK_INIT or MODE.HOME_NEWS_BANNER_CLOSE_LOOP ? null : SA.m_SQManager.ReturnTitle);
+        m_Mode.HandleError(responceCode, m_Mode.Recover,
+            m_Mode.Recover is MODE.CLICK_INIT or MODE.HOME_NEWS_BANNER_CLOSE_LOOP ? null : SA.m_SQManager.ReturnTitle);
 
     public bool IsExistsMypageTutorialOrADVEvent() => (IsEventSequence || guide.IsUnderWay) && !guide.IsPaused;
 
@@ -309,8 +316,9 @@ public sealed partial class SQ_MyPageCtrl : Component
         var isQuestionary = SVO.user_data.next_quest_id == game_const_mast_Proxy.Get_string("QUESTIONARY_OPEN_QUEST_ID");
         m_MyPageBannerCarouselScroll.Init([.. SVO.mypageDataVo.bannerDatas
             .Where(banner => !(isQuestionary && banner.banner_type == MyPageBannerContentParam.WEBVIEW_GLIMMET))
-            .Select(static banner => new MyPageBannerContentParam(banner.image_path, banner.priority, banner.banner_type, banner.url, banner.chapter_id, banner.chapter_type, banner.difficulty,
-                banner.gacha_control_id, banner.server_url, banner.fileName, banner.updateTime, 0L))], banner => WhenTouchable(() => exits.OnBannerClickCallback(banner)));
+            .Select(static banner => new MyPageBannerContentParam(banner.image_path, banner.priority, banner.banner_type, banner.url, banner.chapter_id,
+                banner.chapter_type, banner.difficulty, banner.gacha_control_id, banner.server_url, banner.fileName, banner.updateTime, 0L))],
+            banner => WhenTouchable(() => exits.OnBannerClickCallback(banner)));
         m_Mode.Change(MODE.BANNER_CREATE_LOOP);
     }
 
@@ -335,7 +343,8 @@ public sealed partial class SQ_MyPageCtrl : Component
         m_Mode.Change(MODE.UI_OPEN_LOOP);
     }
 
-    bool IsPageOpen => !SA.m_CommonCanvasCtrl.IsFade() && !SA.m_SoundManagerCtrl.m_IsLoading && m_EmoteRenderImageCtrl.IsOpen() && parts.IsNewsReady && SA.m_ChangeViewLoadingCtrl.IsClose();
+    bool IsPageOpen => !SA.m_CommonCanvasCtrl.IsFade() && !SA.m_SoundManagerCtrl.m_IsLoading
+        && m_EmoteRenderImageCtrl.IsOpen() && parts.IsNewsReady && SA.m_ChangeViewLoadingCtrl.IsClose();
 
     void GoOnFromOpening()
     {
@@ -423,7 +432,8 @@ public sealed partial class SQ_MyPageCtrl : Component
             MiniCharaManagerCtrl.Instance.ReturnAll();
         returns.Destroy();
         Destroy(m_MyPageMessageParent);
-        foreach (var part in (Component?[])[m_MyPageUI, m_MyPageBGCtrl, m_MyPageTickerCtrl, m_MyPageUICtrl, m_MyPageBannerCarouselScroll, m_CharacterViewMessageCtrl, m_FatigueAndLeftMessageCtrl,
+        foreach (var part in (Component?[])[m_MyPageUI, m_MyPageBGCtrl, m_MyPageTickerCtrl, m_MyPageUICtrl,
+            m_MyPageBannerCarouselScroll, m_CharacterViewMessageCtrl, m_FatigueAndLeftMessageCtrl,
             m_CommonSelectBGCtrl, m_CharacterViewInputCtrl])
             if (part != null)
                 Destroy(part.Node);

@@ -72,19 +72,25 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
             case MODE.NOTICE_LIST_API_INIT: m_Mode.Call(MODE.NOTICE_LIST_API_LOOP, static () => NewsboxProxy.NoticeListCall()); break;
             case MODE.NOTICE_LIST_API_LOOP: m_Mode.Await(NewsboxProxy.NoticeListProxy, TakeLetters); break;
             case MODE.REQUEST_LIST_API_INIT: m_Mode.Call(MODE.REQUEST_LIST_API_LOOP, RequestProxy.List); break;
-            case MODE.REQUEST_LIST_API_LOOP: m_Mode.Await(RequestProxy.m_List, () => m_Mode.Change(Has(eNoticeCategory.STORY) ? MODE.CHARA_LIST_API_INIT : MODE.COMMON_UI_INIT)); break;
+            case MODE.REQUEST_LIST_API_LOOP:
+                m_Mode.Await(RequestProxy.m_List, () => m_Mode.Change(Has(eNoticeCategory.STORY) ? MODE.CHARA_LIST_API_INIT : MODE.COMMON_UI_INIT));
+                break;
             case MODE.CHARA_LIST_API_INIT: m_Mode.Call(MODE.CHARA_LIST_API_LOOP, CharaProxy.List); break;
             case MODE.CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, MODE.COMMON_UI_INIT); break;
 
             case MODE.NOTICE_READ_API_INIT: m_Mode.Call(MODE.NOTICE_READ_API_LOOP, () => NewsboxProxy.NoticeReadCall([SelectedNoticeVO!.notice_id])); break;
             case MODE.NOTICE_READ_API_LOOP: m_Mode.Await(NewsboxProxy.NoticeReadProxy, GoOnReading); break;
-            case MODE.NOTICE_DETAIL_API_INIT: m_Mode.Call(MODE.NOTICE_DETAIL_API_LOOP, () => NewsboxProxy.NoticeDetailCall(SelectedNoticeVO!), MODE.CLICK_INIT); break;
+            case MODE.NOTICE_DETAIL_API_INIT:
+                m_Mode.Call(MODE.NOTICE_DETAIL_API_LOOP, () => NewsboxProxy.NoticeDetailCall(SelectedNoticeVO!), MODE.CLICK_INIT);
+                break;
             case MODE.NOTICE_DETAIL_API_LOOP: m_Mode.Await(NewsboxProxy.NoticeDetailProxy, OpenLetter); break;
             case MODE.NOTICE_GET_USER_DATA_API_INIT: AskForSender(); break;
             case MODE.NOTICE_GET_USER_DATA_API_LOOP: m_Mode.Await(MemberProxy.m_GetFriendData, MarkAndOpenLetter); break;
             case MODE.NOTICE_READ_ALL_API_INIT: m_Mode.Call(MODE.NOTICE_READ_ALL_API_LOOP, static () => NewsboxProxy.NoticeReadAllCall()); break;
             case MODE.NOTICE_READ_ALL_API_LOOP: m_Mode.Await(NewsboxProxy.NoticeReadAllProxy, MarkAll); break;
-            case MODE.NOTICE_DELETE_API_INIT: m_Mode.Call(MODE.NOTICE_DELETE_API_LOOP, () => NewsboxProxy.NoticeDeleteCall([SelectedNoticeVO!.notice_id])); break;
+            case MODE.NOTICE_DELETE_API_INIT:
+                m_Mode.Call(MODE.NOTICE_DELETE_API_LOOP, () => NewsboxProxy.NoticeDeleteCall([SelectedNoticeVO!.notice_id]));
+                break;
             case MODE.NOTICE_DELETE_API_LOOP: m_Mode.Await(NewsboxProxy.NoticeDeleteProxy, DropLetter); break;
             case MODE.NOTICE_DELETE_ALL_API_INIT: m_Mode.Call(MODE.NOTICE_DELETE_ALL_API_LOOP, static () => NewsboxProxy.NoticeDeleteAllCall()); break;
             case MODE.NOTICE_DELETE_ALL_API_LOOP: m_Mode.Await(NewsboxProxy.NoticeDeleteAllProxy, DropReadLetters); break;
@@ -113,7 +119,9 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
                 m_NoticeDetailDialogCtrl.CloseRq(null);
                 m_Mode.Change(MODE.ALL_READ_CONFIRM_DIALOG_CLOSE_LOOP);
                 break;
-            case MODE.ALL_READ_CONFIRM_DIALOG_CLOSE_LOOP when m_NoticeDetailDialogCtrl.IsClose(): m_Mode.Change(m_IsConfirmDialogNo ? MODE.CLICK_INIT : MODE.NOTICE_READ_ALL_API_INIT); break;
+            case MODE.ALL_READ_CONFIRM_DIALOG_CLOSE_LOOP when m_NoticeDetailDialogCtrl.IsClose():
+                m_Mode.Change(m_IsConfirmDialogNo ? MODE.CLICK_INIT : MODE.NOTICE_READ_ALL_API_INIT);
+                break;
             case MODE.ALL_READ_CHANGE_ANIM_INIT: m_Mode.Change(MODE.ALL_READ_CHANGE_ANIM_LOOP); break;
             case MODE.ALL_READ_CHANGE_ANIM_LOOP: m_Mode.Change(MODE.CLICK_INIT); break;
 

@@ -37,10 +37,12 @@ public sealed class cNoticeContentCtrl : Component
 
     public static string TitleOf(NoticeVO notice) => notice.NoticeCategory switch
     {
-        eNoticeCategory.STORY => text_mast_Proxy.Format("NOTICE_CONTENT_TITLE_STORY", chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(notice.Info(1))?.chara_name),
+        eNoticeCategory.STORY => text_mast_Proxy.Format("NOTICE_CONTENT_TITLE_STORY",
+            chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(notice.Info(1))?.chara_name),
         eNoticeCategory.FOLLOW => text_mast_Proxy.Format("NOTICE_CONTENT_TITLE_FOLLOW", SenderOf(notice.notice_info).ToPlain()),
         eNoticeCategory.ADMIN => text_mast_Proxy.Get_string("NOTICE_CONTENT_TITLE_ADMIN"),
-        eNoticeCategory.REQUEST => text_mast_Proxy.Format("NOTICE_CONTENT_TITLE_REQUEST", request_mast_Proxy.Get_request_mast_VO(notice.Info(1), notice.Info(2))?.request_name),
+        eNoticeCategory.REQUEST => text_mast_Proxy.Format("NOTICE_CONTENT_TITLE_REQUEST",
+            request_mast_Proxy.Get_request_mast_VO(notice.Info(1), notice.Info(2))?.request_name),
         eNoticeCategory.GACHA => text_mast_Proxy.Format("NOTICE_CONTENT_TITLE_GACHA", gacha_control_mast_Proxy.GetGachaNameFromID(notice.gacha_control_id)),
         _ => "",
     };

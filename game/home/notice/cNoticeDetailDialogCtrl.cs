@@ -42,9 +42,15 @@ public sealed class cNoticeDetailDialogCtrl : StandardDialogCtrl
         switch (notice.NoticeCategory)
         {
             case eNoticeCategory.ADMIN: Say(notice.message, null); break;
-            case eNoticeCategory.FOLLOW: Say(text_mast_Proxy.Get_string("NOTICE_CONTENT_MESSAGE_FOLLOW"), text_mast_Proxy.Get_string("NOTICE_DIALOG_TO_FOLLOW_SCREEN")); break;
-            case eNoticeCategory.REQUEST: Say(text_mast_Proxy.Get_string("NOTICE_CONTENT_MESSAGE_REQUEST"), text_mast_Proxy.Get_string("NOTICE_DIALOG_TO_REQUEST_SCREEN")); break;
-            case eNoticeCategory.GACHA: Say(text_mast_Proxy.Get_string("NOTICE_CONTENT_MESSAGE_GACHA"), text_mast_Proxy.Get_string("NOTICE_DIALOG_TO_GACHA_SCREEN")); break;
+            case eNoticeCategory.FOLLOW:
+                Say(text_mast_Proxy.Get_string("NOTICE_CONTENT_MESSAGE_FOLLOW"), text_mast_Proxy.Get_string("NOTICE_DIALOG_TO_FOLLOW_SCREEN"));
+                break;
+            case eNoticeCategory.REQUEST:
+                Say(text_mast_Proxy.Get_string("NOTICE_CONTENT_MESSAGE_REQUEST"), text_mast_Proxy.Get_string("NOTICE_DIALOG_TO_REQUEST_SCREEN"));
+                break;
+            case eNoticeCategory.GACHA:
+                Say(text_mast_Proxy.Get_string("NOTICE_CONTENT_MESSAGE_GACHA"), text_mast_Proxy.Get_string("NOTICE_DIALOG_TO_GACHA_SCREEN"));
+                break;
             case eNoticeCategory.STORY: SayStory(notice.Narrator); break;
             // They have no words and lead nowhere.
             default: Say("", null); break;
@@ -66,7 +72,8 @@ public sealed class cNoticeDetailDialogCtrl : StandardDialogCtrl
         if (narrator is { is_salvage: true })
             Say(text_mast_Proxy.Get_string("NOTICE_REQUEST_CHARACTER_NOT_STORY"), null);
         else
-            Say(text_mast_Proxy.Get_string("NOTICE_CONTENT_MESSAGE_STORY"), narrator is null ? null : text_mast_Proxy.Get_string("NOTICE_DIALOG_TO_STORY_SCREEN"));
+            Say(text_mast_Proxy.Get_string("NOTICE_CONTENT_MESSAGE_STORY"),
+                narrator is null ? null : text_mast_Proxy.Get_string("NOTICE_DIALOG_TO_STORY_SCREEN"));
     }
 
     /// <summary>Without a word for it there is no way on.</summary>
@@ -90,5 +97,6 @@ public sealed class cNoticeDetailDialogCtrl : StandardDialogCtrl
         m_TitleRoot.Active = layout.Size == ResizeType.L;
     }
 
-    sealed record Layout(ResizeType Size, Vector2 ReceivedPanelPosition, Vector2 ContentTextOffsetMin, Vector2 ContentTextOffsetMax, TextPlace Place, int FontSize);
+    sealed record Layout(ResizeType Size, Vector2 ReceivedPanelPosition,
+        Vector2 ContentTextOffsetMin, Vector2 ContentTextOffsetMax, TextPlace Place, int FontSize);
 }

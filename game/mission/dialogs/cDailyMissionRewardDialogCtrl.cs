@@ -29,7 +29,9 @@ public sealed class cDailyMissionRewardDialogCtrl : StandardDialogCtrl
     {
         Show(isTitle: false, "AWARD_MISSION_REWARD_TITLE_TEXT");
         var reward = MissionReward.Of(_dailyMissionRewardBase);
-        m_DialogMessage.Value = text_mast_Proxy.Format(KeyOf(_isAwakeChara ? RewardTextType.AWAKE_CHARA : _isCharaStory ? RewardTextType.CHARA_STORY : TypeOf(_rewardList)), reward.Name, reward.Count ?? 1);
+        m_DialogMessage.Value =
+            text_mast_Proxy.Format(KeyOf(_isAwakeChara ? RewardTextType.AWAKE_CHARA : _isCharaStory ? RewardTextType.CHARA_STORY : TypeOf(_rewardList)),
+                reward.Name, reward.Count ?? 1);
         reward.Show(ref m_PoolIconCtrl, m_PoolIconParentTransform);
         m_PoolIconCtrl!.SetActiveItemCountObject(false);
     }
@@ -45,12 +47,13 @@ public sealed class cDailyMissionRewardDialogCtrl : StandardDialogCtrl
     }
 
     /// <summary>Into the present box, at once to the player, or some of both.</summary>
-    internal static RewardTextType TypeOf(List<Dictionary<string, object?>> rewards) => rewards.Select(static reward => DictionaryUtil.GetBool(reward, "present")).Distinct().ToList() switch
-    {
-        [true] => RewardTextType.ITEM,
-        [_, _] => RewardTextType.MIX,
-        _ => RewardTextType.COIN,
-    };
+    internal static RewardTextType TypeOf(List<Dictionary<string, object?>> rewards) =>
+        rewards.Select(static reward => DictionaryUtil.GetBool(reward, "present")).Distinct().ToList() switch
+        {
+            [true] => RewardTextType.ITEM,
+            [_, _] => RewardTextType.MIX,
+            _ => RewardTextType.COIN,
+        };
 
     [return: TextKey]
     static string KeyOf(RewardTextType type) => type switch

@@ -30,5 +30,6 @@ public sealed class cDailyMissionRewardInfoContentCtrl : Component
         m_PoolIconCtrl.Node.LocalScale = new(ICON_SCALE);
     }
 
-    public static string GetItamNameText(string name, bool isConcealName) => isConcealName ? new(text_mast_Proxy.Get_string("CONCEAL_TEXT")[0], name.Length) : name;
+    public static string GetItamNameText(string name, bool isConcealName) =>
+        isConcealName ? new(text_mast_Proxy.Get_string("CONCEAL_TEXT")[0], name.Length) : name;
 }

@@ -1,7 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>Under an achievement whose reward was taken, rows make room, and the next one of its series slides in. Distances are those of one frame.</summary>
-sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionContentCtrl m_InsertObject, ScrollView view, Vector3 m_SlideSpeed, Vector3 m_InsertSpeed)
+sealed class AchievementInsertion(cDailyMissionUICtrl screen, cDailyMissionContentCtrl m_InsertObject,
+    ScrollView view, Vector3 m_SlideSpeed, Vector3 m_InsertSpeed)
 {
     /// <summary>So long the mark may take; a row that scrolled away never shows it.</summary>
     const float LongestWait = 3f;

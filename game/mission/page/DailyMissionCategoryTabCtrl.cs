@@ -11,8 +11,10 @@ public sealed class DailyMissionCategoryTabCtrl : CommonTabListBaseCtrl
     public void Init(MissionCategory selected, Func<MissionCategory, bool> callback)
     {
         m_ButtonClickCallBack = callback;
-        List<string> texts = [text_mast_Proxy.Get_string("DAILY_MISSION_NORMAL_TEXT"), text_mast_Proxy.Get_string("DAILY_MISSION_EVENT_TEXT"), text_mast_Proxy.Get_string("DAILY_MISSION_TITLE_TEXT")];
-        if (SVO.event_achievement_list.Exists(static list => list is { mission_category: MissionCategory.AWAKE, tab_category: not eDailyMission_TabCategory.ALL }))
+        List<string> texts = [text_mast_Proxy.Get_string("DAILY_MISSION_NORMAL_TEXT"),
+            text_mast_Proxy.Get_string("DAILY_MISSION_EVENT_TEXT"), text_mast_Proxy.Get_string("DAILY_MISSION_TITLE_TEXT")];
+        if (SVO.event_achievement_list.Exists(static list => list is { mission_category: MissionCategory.AWAKE,
+            tab_category: not eDailyMission_TabCategory.ALL }))
             texts.Add(text_mast_Proxy.Get_string("DAILY_MISSION_LIMITED_TEXT"));
         Init(texts, (int)selected, OnClickButton);
     }

@@ -19,5 +19,6 @@ public sealed class MissionBannerData(AchievementListVO? list, eDailyMission_Tab
         _ => eventAchievementControlId,
     };
 
-    public bool Is(MissionCategory mission, eDailyMission_TabCategory tab, string eventId) => missionCategory == mission && category == tab && eventAchievementControlId == eventId;
+    public bool Is(MissionCategory mission, eDailyMission_TabCategory tab, string eventId) =>
+        missionCategory == mission && category == tab && eventAchievementControlId == eventId;
 }

@@ -22,9 +22,11 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
     public string CurrentEventAchiveCtrlID { get; private set; } = "";
 
     protected override IEnumerable<MissionBannerData> Choices => m_MissionBannerData.Where(banner => banner.missionCategory == CurrentMissionCategory);
-    protected override MissionBannerData? Current => m_MissionBannerData.Find(banner => banner.Is(CurrentMissionCategory, CurrentTabCategory, CurrentEventAchiveCtrlID));
+    protected override MissionBannerData? Current =>
+        m_MissionBannerData.Find(banner => banner.Is(CurrentMissionCategory, CurrentTabCategory, CurrentEventAchiveCtrlID));
     protected override Sprite? PictureOf(MissionBannerData banner) => banner.sprite;
-    protected override int CountOf(MissionBannerData banner) => GetCleardMissionCount(banner.missionCategory, banner.category, banner.eventAchievementControlId);
+    protected override int CountOf(MissionBannerData banner) =>
+        GetCleardMissionCount(banner.missionCategory, banner.category, banner.eventAchievementControlId);
 
     protected override void Awake()
     {
@@ -66,14 +68,16 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
     {
         eDailyMission_TabCategory.DAILY_MISSION => SVO.dailyMission_list.GetClearedCount(),
         eDailyMission_TabCategory.ACHIEVEMENT => SVO.achievement_list.GetShowMissionClearCount(),
-        eDailyMission_TabCategory.EVENT_MISSION => SVO.event_achievement_list.Find(list => list.event_achievement_control_id == eventID)?.GetShowMissionClearCount() ?? 0,
+        eDailyMission_TabCategory.EVENT_MISSION =>
+            SVO.event_achievement_list.Find(list => list.event_achievement_control_id == eventID)?.GetShowMissionClearCount() ?? 0,
         eDailyMission_TabCategory.ALL => GetCleardALLMissionCount(missionCategory),
         _ => 0,
     };
 
     public static int GetCleardALLMissionCount(MissionCategory missionCategory) =>
         (missionCategory == MissionCategory.DAILY ? SVO.dailyMission_list.GetClearedCount() + SVO.achievement_list.GetShowMissionClearCount() : 0)
-        + SVO.event_achievement_list.Where(list => list.mission_category == missionCategory && list.tab_category != eDailyMission_TabCategory.ALL).Sum(static list => list.GetShowMissionClearCount());
+        + SVO.event_achievement_list.Where(list => list.mission_category == missionCategory && list.tab_category != eDailyMission_TabCategory.ALL)
+            .Sum(static list => list.GetShowMissionClearCount());
 
     void CreateBannerData()
     {
@@ -89,9 +93,12 @@ public sealed class MissionBannerDropDownCtrl : BannerDropDownCtrl<MissionBanner
 
     IEnumerator LoadBannerForWeb()
     {
-        yield return pictures.Load(m_MissionBannerData.Where(static banner => banner.imageUrl.Length > 0).Select(static banner => (banner.PictureId, banner.imageUrl)));
+        yield return pictures.Load(m_MissionBannerData.Where(static banner => banner.imageUrl.Length > 0)
+            .Select(static banner => (banner.PictureId, banner.imageUrl)));
         foreach (var banner in m_MissionBannerData)
-            banner.sprite = banner.category == eDailyMission_TabCategory.ALL ? m_AllBannerSprire.ElementAtOrDefault((int)banner.missionCategory) ?? m_NonSprite : pictures[banner.PictureId];
+            banner.sprite = banner.category == eDailyMission_TabCategory.ALL
+                ? m_AllBannerSprire.ElementAtOrDefault((int)banner.missionCategory) ?? m_NonSprite
+                : pictures[banner.PictureId];
         SetDropDown();
         IsLoadCompleted = true;
     }

@@ -32,8 +32,10 @@ public sealed class cDailyMissionBannerScrollerCtrl : Component, IInfiniteScroll
         banners.Clear();
         banners.Add(new(null, eDailyMission_TabCategory.DAILY_MISSION, MissionCategory.DAILY));
         banners.Add(new(SVO.achievement_list, eDailyMission_TabCategory.ACHIEVEMENT, MissionCategory.DAILY));
-        banners.AddRange(SVO.event_achievement_list.Select(static list => new MissionBannerData(list, eDailyMission_TabCategory.EVENT_MISSION, list.mission_category)));
-        if (banners.FindIndex(banner => banner.category == initCategory && (initCategory != eDailyMission_TabCategory.EVENT_MISSION || banner.eventAchievementControlId == initEventMissionId)) is >= 0 and var index)
+        banners.AddRange(SVO.event_achievement_list.Select(static list =>
+            new MissionBannerData(list, eDailyMission_TabCategory.EVENT_MISSION, list.mission_category)));
+        if (banners.FindIndex(banner => banner.category == initCategory
+            && (initCategory != eDailyMission_TabCategory.EVENT_MISSION || banner.eventAchievementControlId == initEventMissionId)) is >= 0 and var index)
             m_CurrentIndex = index;
         StartRoutine(Load());
     }

@@ -142,7 +142,8 @@ public sealed class cDailyMissionContentCtrl : DimmingPartsCtrl
     }
 
     public bool IsDailyContentType() => m_ContentVOType == ContentVOType.Daily;
-    public bool IsReceivedCompensation() => IsDailyContentType() ? ThisMissionVO?.clear_state == eDailyMissionContentClearState.RECEIVED : ThisAchievementVO?.IsReceived == true;
+    public bool IsReceivedCompensation() =>
+        IsDailyContentType() ? ThisMissionVO?.clear_state == eDailyMissionContentClearState.RECEIVED : ThisAchievementVO?.IsReceived == true;
     public bool IsReceivedAnimeEnd() => m_ReceivedIndicatorCtrl == null && m_ReceivedIndicatorImage.Node.Active;
 
     void Report(Action<cDailyMissionContentCtrl>? callback)

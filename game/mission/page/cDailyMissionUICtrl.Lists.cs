@@ -8,10 +8,13 @@ public sealed partial class cDailyMissionUICtrl
     /// <summary>Whose reward was taken a moment ago: its row stamps the mark when it is filled the next time.</summary>
     public string RequestReceivedAchievementId { get; set; } = "";
 
-    public List<string> ReceivePossibleIdDailyList => [.. m_Entries.Where(static entry => entry is { Daily: not null, IsReceivable: true }).Select(static entry => entry.Id)];
-    public List<string> ReceivePossibleIdAchieveList => [.. m_Entries.Where(static entry => entry is { Achievement: not null, IsReceivable: true }).Select(static entry => entry.Id)];
+    public List<string> ReceivePossibleIdDailyList =>
+        [.. m_Entries.Where(static entry => entry is { Daily: not null, IsReceivable: true }).Select(static entry => entry.Id)];
+    public List<string> ReceivePossibleIdAchieveList =>
+        [.. m_Entries.Where(static entry => entry is { Achievement: not null, IsReceivable: true }).Select(static entry => entry.Id)];
 
-    internal IEnumerable<cDailyMissionContentCtrl> m_ContentControllers => m_DailyMissionContentInfiniteScroll.m_ItemList.Select(static row => row.Get<cDailyMissionContentCtrl>()!);
+    internal IEnumerable<cDailyMissionContentCtrl> m_ContentControllers =>
+        m_DailyMissionContentInfiniteScroll.m_ItemList.Select(static row => row.Get<cDailyMissionContentCtrl>()!);
     internal IReadOnlyList<MissionEntry> Entries => m_Entries;
 
     /// <summary>What can be received, what is under way, what is done; daily missions first within each. Series show only the step that matters.</summary>

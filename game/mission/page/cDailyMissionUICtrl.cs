@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tomoshibi;
 
-/// <summary>The missions page on the screen: categories, the banner that chooses a list, its rows, and the button that receives all of it. It decides nothing: its scene asks.</summary>
+/// <summary>
+/// The missions page on the screen: categories, the banner that chooses a list,
+/// its rows, and the button that receives all of it. It decides nothing: its scene asks.
+/// </summary>
 public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfiniteScrollSetup
 {
     [Wired] Node m_HeaderRectTransform = null!;
@@ -81,7 +84,8 @@ public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfi
     }
 
     public static bool ExistsClearEventMission(MissionCategory missionCategory) =>
-        SVO.event_achievement_list.Exists(list => list.mission_category == missionCategory && list.tab_category != eDailyMission_TabCategory.ALL && list.GetShowMissionClearCount() > 0);
+        SVO.event_achievement_list.Exists(list => list.mission_category == missionCategory
+            && list.tab_category != eDailyMission_TabCategory.ALL && list.GetShowMissionClearCount() > 0);
 
     /// <summary>After whatever changes what can be received.</summary>
     public void SetClearedDisplay()

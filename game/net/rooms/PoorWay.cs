@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>When messages arrive over a way that is long and uneven and loses some of them. A lost one is sent again, and those behind it wait; lost news is gone.</summary>
+/// <summary>
+/// When messages arrive over a way that is long and uneven and loses some of them.
+/// A lost one is sent again, and those behind it wait; lost news is gone.
+/// </summary>
 public sealed class PoorWay
 {
     readonly Func<double> chance;

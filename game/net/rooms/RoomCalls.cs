@@ -27,7 +27,8 @@ static class RoomCalls
 sealed class RoomCall(MethodInfo method, bool isMasterOnly)
 {
     readonly ParameterInfo[] parameters = method.GetParameters();
-    readonly bool[] mayBeNull = [.. method.GetParameters().Select(static parameter => new NullabilityInfoContext().Create(parameter).WriteState == NullabilityState.Nullable)];
+    readonly bool[] mayBeNull = [.. method.GetParameters()
+        .Select(static parameter => new NullabilityInfoContext().Create(parameter).WriteState == NullabilityState.Nullable)];
 
     public bool IsMasterOnly { get; } = isMasterOnly;
 

@@ -5,7 +5,8 @@ namespace Tomoshibi;
 
 /// <summary>
 /// This game among others: who is in the room, what they say of themselves, and calls to their copies of an object.
-/// What one member does in a frame, properties, calls and new objects, arrives in that order and within one frame. Everything arrives between the steps of a frame.
+/// What one member does in a frame, properties, calls and new objects, arrives in that order and within one frame.
+/// Everything arrives between the steps of a frame.
 /// </summary>
 public sealed class RoomClient(Func<IRoomLine> newLine)
 {
@@ -160,7 +161,14 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
                 break;
             case RoomWord.Create: Tell(RoomEvent.Created); break;
             case RoomWord.Joined: Enter(part); break;
-            case RoomWord.Refused: Tell((RoomWord)part.ReadByte() switch { RoomWord.Create => RoomEvent.CreateFailed, RoomWord.Join => RoomEvent.JoinFailed, _ => RoomEvent.JoinAnyFailed }); break;
+            case RoomWord.Refused:
+                Tell((RoomWord)part.ReadByte() switch
+                {
+                    RoomWord.Create => RoomEvent.CreateFailed,
+                    RoomWord.Join => RoomEvent.JoinFailed,
+                    _ => RoomEvent.JoinAnyFailed
+                });
+                break;
             case RoomWord.Left:
                 Exit();
                 Tell(RoomEvent.Left);
@@ -240,7 +248,8 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
             return;
         }
         object?[] arguments = [.. values];
-        if (!isSound || part.IsBroken || !objects.TryGetValue(id, out var target) || RoomCalls.Find(target, method) is not { } call || !call.Fits(arguments) || (call.IsMasterOnly && caller != Master))
+        if (!isSound || part.IsBroken || !objects.TryGetValue(id, out var target)
+            || RoomCalls.Find(target, method) is not { } call || !call.Fits(arguments) || (call.IsMasterOnly && caller != Master))
             Note(caller, $"{id} {method}");
         else
             Carry(caller, target, call, arguments);
@@ -294,7 +303,8 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
                 continue;
             message.Clear();
             thing.WriteState(message);
-            if (message.Length == 0 || (told.TryGetValue(id, out var last) && frame - last.Frame < FramesBetweenRepeats && message.Written.SequenceEqual(last.State)))
+            if (message.Length == 0
+                || (told.TryGetValue(id, out var last) && frame - last.Frame < FramesBetweenRepeats && message.Written.SequenceEqual(last.State)))
                 continue;
             told[id] = (message.Written.ToArray(), frame);
             if (states.Length + message.Length > LongestState)

@@ -24,9 +24,10 @@ public static class RoomValues
     static readonly Dictionary<Type, Kind> byType = plain.ToDictionary(static kind => kind.Type);
 
     /// <summary>Makes a record known. Its reader gets the very bytes that its writer gave, or any others, and answers null to what is no record.</summary>
-    public static void Register<T>(char letter, Func<object, byte[]> write, Func<byte[], T?> read) where T : class => byLetter[letter] = byType[typeof(T)] = new(letter, typeof(T),
-        (writer, value) => writer.WritePart(write(value)),
-        reader => read(reader.ReadPart().ToArray()));
+    public static void Register<T>(char letter, Func<object, byte[]> write, Func<byte[], T?> read) where T : class =>
+        byLetter[letter] = byType[typeof(T)] = new(letter, typeof(T),
+            (writer, value) => writer.WritePart(write(value)),
+            reader => read(reader.ReadPart().ToArray()));
 
     public static void Write(ByteWriter writer, object? value)
     {

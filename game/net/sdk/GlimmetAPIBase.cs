@@ -12,7 +12,8 @@ public abstract class GlimmetAPIBase
     /// <summary>An entry of the library; it answers its number for the started call.</summary>
     public delegate int APICall(int callbackId, string json);
 
-    public static int Call(APICall method, string json, OnSuccess? onSuccess, OnError? onError) => Call(method, json, GlimmetCallbackRegistry.WithdrawCallbackId(), onSuccess, onError);
+    public static int Call(APICall method, string json, OnSuccess? onSuccess, OnError? onError) =>
+        Call(method, json, GlimmetCallbackRegistry.WithdrawCallbackId(), onSuccess, onError);
 
     public static int Call(APICall method, string json, int callbackId, OnSuccess? onSuccess, OnError? onError)
     {
@@ -54,7 +55,8 @@ public abstract class GlimmetAPIBase
 /// <summary>A module of the platform; the library's entries are named after it.</summary>
 public abstract class GlimmetAPIBase<TModule> : GlimmetAPIBase
 {
-    protected static GlimmetAPICallContext Request(string operation, OnSuccess? onSuccess, OnError? onError, params ReadOnlySpan<(string Name, object? Value)> members) =>
+    protected static GlimmetAPICallContext Request(string operation, OnSuccess? onSuccess,
+        OnError? onError, params ReadOnlySpan<(string Name, object? Value)> members) =>
         new(Call(Entry(operation), Write(members), onSuccess, onError));
 
     protected static void Notify(string operation, params ReadOnlySpan<(string Name, object? Value)> members) => Call(Entry(operation), Write(members));

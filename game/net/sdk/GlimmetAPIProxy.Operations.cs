@@ -12,19 +12,25 @@ public static partial class GlimmetAPIProxy
         Request(() => GlimmetUserToken.GetPlayerStatus(OnSuccessCallback, OnErrorCallback), callback, errorCallback);
 
     public static void CreatePlayerFromPassphraseWithPlayerId(int playerId, string passphrase, Answered callback, Refused errorCallback) =>
-        Request(() => GlimmetUserToken.CreatePlayerFromPassphraseWithPlayerId(playerId, passphrase, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
+        Request(() => GlimmetUserToken.CreatePlayerFromPassphraseWithPlayerId(playerId, passphrase, OnSuccessCallback, OnErrorCallback),
+            callback, errorCallback);
 
     public static void GetPassphrase(Answered callback, Refused errorCallback) =>
         Request(() => GlimmetPassphrase.GetPassphrase(OnSuccessCallback, OnErrorCallback), callback, errorCallback);
 
     public static void LoadPlayerData(Answered callback, Refused errorCallback) =>
-        Request(() => GlimmetPlayerData.LoadPlayerData(GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAMES, true, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
+        Request(() => GlimmetPlayerData.LoadPlayerData(GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAMES, true, OnSuccessCallback, OnErrorCallback),
+            callback, errorCallback);
 
     public static void SavePlayerData(string? token, IReadOnlyDictionary<string, string> pairs, Answered callback, Refused errorCallback) =>
-        Request(() => GlimmetPlayerData.SavePlayerData(GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAMES, JSONUtil.Stringify(new Dictionary<string, object?> { [GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAME] = pairs }), true, null, token, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
+        Request(() => GlimmetPlayerData.SavePlayerData(GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAMES,
+            JSONUtil.Stringify(new Dictionary<string, object?> { [GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAME] = pairs }),
+            true, null, token, OnSuccessCallback, OnErrorCallback),
+            callback, errorCallback);
 
     public static void GetPlayerData(IReadOnlyList<long> playerIds, Answered callback, Refused errorCallback) =>
-        Request(() => GlimmetPlayerData.GetPlayerData(playerIds, GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAMES, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
+        Request(() => GlimmetPlayerData.GetPlayerData(playerIds, GlimmetPlayerData.DEFAULT_PLAYER_DATA_NAMES, OnSuccessCallback, OnErrorCallback),
+            callback, errorCallback);
 
     public static void ValidateNgWords(IReadOnlyDictionary<string, string> targets, Answered callback, Refused errorCallback) =>
         Request(() => GlimmetNgWords.Validate(targets, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
@@ -33,7 +39,8 @@ public static partial class GlimmetAPIProxy
         Request(() => GlimmetBirthday.SetBirthday(year, month, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
 
     public static void GetInAppGetProducts(Answered callback, Refused errorCallback) =>
-        Request(() => GlimmetPayment.GetProducts(new GlimmetProductCriteria(GlimmetPayment.CurrencyId.IN_APP), 1, 30, OnSuccessCallback, OnErrorCallback), callback, errorCallback);
+        Request(() => GlimmetPayment.GetProducts(new GlimmetProductCriteria(GlimmetPayment.CurrencyId.IN_APP), 1, 30, OnSuccessCallback, OnErrorCallback),
+            callback, errorCallback);
 
     public static void InAppPurchase(int productId, Answered callback, Refused errorCallback) =>
         Request(() => GlimmetPayment.Purchase(productId, 1, GlimmetPayment.CurrencyId.IN_APP, OnSuccessCallback, OnErrorCallback), callback, errorCallback);

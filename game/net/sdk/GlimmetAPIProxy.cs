@@ -2,7 +2,10 @@ using static Tomoshibi.GlimmetSystemCallback;
 
 namespace Tomoshibi;
 
-/// <summary>The game's one way to the platform: a single call at a time. A lost connection is put before the player and tried again; every other refusal reaches the caller.</summary>
+/// <summary>
+/// The game's one way to the platform: a single call at a time.
+/// A lost connection is put before the player and tried again; every other refusal reaches the caller.
+/// </summary>
 public static partial class GlimmetAPIProxy
 {
     public delegate void Answered(Dictionary<string, object?>? response);
@@ -27,7 +30,8 @@ public static partial class GlimmetAPIProxy
     public static bool IsCalling => m_calling;
 
     /// <summary>While another call runs the request is dropped; it does not take the running one's place for a retry.</summary>
-    static void Request(Func<GlimmetAPICallContext> call, Answered callback, Refused errorCallback, List<int>? allowResponseCodeList = null, bool isAllowRetry = true)
+    static void Request(Func<GlimmetAPICallContext> call, Answered callback,
+        Refused errorCallback, List<int>? allowResponseCodeList = null, bool isAllowRetry = true)
     {
         if (m_calling)
             return;
@@ -65,7 +69,8 @@ public static partial class GlimmetAPIProxy
         {
             m_callback?.Invoke(JSONUtil.ParseObject(json));
         }
-        catch (Exception exception) when (exception is InvalidCastException or FormatException or OverflowException or KeyNotFoundException or NullReferenceException)
+        catch (Exception exception) when (exception is InvalidCastException or FormatException
+            or OverflowException or KeyNotFoundException or NullReferenceException)
         {
             Log.Warning($"an answer of the platform makes no sense: {exception}");
             Fail(new(UnreadableAnswer, null));

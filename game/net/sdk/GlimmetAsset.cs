@@ -6,5 +6,6 @@ namespace Tomoshibi;
 public sealed class GlimmetAsset : GlimmetAPIBase<GlimmetAsset>
 {
     public static GlimmetAPICallContext GetBaseUrl(OnSuccess? onSuccess, OnError? onError) => Request("GetBaseUrl", onSuccess, onError);
-    public static GlimmetAPICallContext GetAssetList(string? name, OnSuccess? onSuccess, OnError? onError) => Request("GetAssetList", onSuccess, onError, ("name", name));
+    public static GlimmetAPICallContext GetAssetList(string? name, OnSuccess? onSuccess, OnError? onError) =>
+        Request("GetAssetList", onSuccess, onError, ("name", name));
 }

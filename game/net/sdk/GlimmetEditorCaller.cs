@@ -95,7 +95,8 @@ public sealed class GlimmetEditorCaller : Component
             try
             {
                 var parameters = function.GetParameters();
-                function.Invoke(null, [.. arguments.Select((argument, i) => i < parameters.Length ? Convert(parameters[i].ParameterType, argument) : argument)]);
+                function.Invoke(null,
+                    [.. arguments.Select((argument, i) => i < parameters.Length ? Convert(parameters[i].ParameterType, argument) : argument)]);
                 return;
             }
             catch (Exception exception)

@@ -6,5 +6,6 @@ namespace Tomoshibi;
 public sealed class GlimmetPassphrase : GlimmetAPIBase<GlimmetPassphrase>
 {
     public static GlimmetAPICallContext GetPassphrase(OnSuccess? onSuccess, OnError? onError) => Request("GetPassphrase", onSuccess, onError);
-    public static GlimmetAPICallContext GetIndefinitePassphrase(OnSuccess? onSuccess, OnError? onError) => Request("GetIndefinitePassphrase", onSuccess, onError);
+    public static GlimmetAPICallContext GetIndefinitePassphrase(OnSuccess? onSuccess, OnError? onError) =>
+        Request("GetIndefinitePassphrase", onSuccess, onError);
 }

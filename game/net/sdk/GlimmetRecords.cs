@@ -6,7 +6,8 @@ public sealed class GlimmetProductCriteria(int currencyId) : IGlimmetRecord
     public int? Label { get; init; }
     public int ProductType { get; init; }
     public string? MasterGroupName { get; init; }
-    public (string Name, object? Value)[] Members => [("currencyId", CurrencyId), ("label", Label), ("productType", ProductType), ("masterGroupName", MasterGroupName)];
+    public (string Name, object? Value)[] Members =>
+        [("currencyId", CurrencyId), ("label", Label), ("productType", ProductType), ("masterGroupName", MasterGroupName)];
 }
 
 public sealed class GlimmetHadoopLogData : IGlimmetRecord
@@ -26,7 +27,8 @@ public sealed class GlimmetPlayerCriteria : IGlimmetRecord
     public bool OnlyFriends { get; init; }
     public bool ExcludeAccountBan { get; init; }
     public (string Name, object? Value)[] Members =>
-        [("key", Key), ("equalTo", EqualTo), ("numberFrom", NumberFrom), ("numberTo", NumberTo), ("stringStartsWith", StringStartsWith), ("onlyFriends", OnlyFriends), ("excludeAccountBan", ExcludeAccountBan)];
+        [("key", Key), ("equalTo", EqualTo), ("numberFrom", NumberFrom), ("numberTo", NumberTo),
+            ("stringStartsWith", StringStartsWith), ("onlyFriends", OnlyFriends), ("excludeAccountBan", ExcludeAccountBan)];
 }
 
 public sealed class GlimmetGuildCriteria : IGlimmetRecord
@@ -40,7 +42,8 @@ public sealed class GlimmetGuildCriteria : IGlimmetRecord
     public int? SortKey { get; init; }
     public int? SortOrder { get; init; }
     public (string Name, object? Value)[] Members =>
-        [("name", Name), ("pointFrom", PointFrom), ("pointTo", PointTo), ("guildPolicyId", GuildPolicyId), ("masterPlayerId", MasterPlayerId), ("autoAccept", AutoAccept), ("sortKey", SortKey), ("sortOrder", SortOrder)];
+        [("name", Name), ("pointFrom", PointFrom), ("pointTo", PointTo), ("guildPolicyId", GuildPolicyId),
+            ("masterPlayerId", MasterPlayerId), ("autoAccept", AutoAccept), ("sortKey", SortKey), ("sortOrder", SortOrder)];
 }
 
 public sealed class GlimmetBbsThreadCriteria : IGlimmetRecord
@@ -49,7 +52,8 @@ public sealed class GlimmetBbsThreadCriteria : IGlimmetRecord
     public int ThreadOwnerId { get; init; }
     public string? ThreadGroup { get; init; }
     public bool ExcludeBlockedThreads { get; init; }
-    public (string Name, object? Value)[] Members => [("op", Op), ("threadOwnerId", ThreadOwnerId), ("threadGroup", ThreadGroup), ("excludeBlockedThreads", ExcludeBlockedThreads)];
+    public (string Name, object? Value)[] Members =>
+        [("op", Op), ("threadOwnerId", ThreadOwnerId), ("threadGroup", ThreadGroup), ("excludeBlockedThreads", ExcludeBlockedThreads)];
 }
 
 public sealed class GlimmetBbsThreadInfo : IGlimmetRecord
@@ -69,9 +73,11 @@ public sealed class GlimmetBbsThreadInfo : IGlimmetRecord
     public int ApplyOwnerBlacklist { get; init; }
     public (string Name, object? Value)[] Members =>
     [
-        ("title", Title), ("detail", Detail), ("threadGroup", ThreadGroup), ("extra", Extra), ("minCommentBytes", MinCommentBytes), ("maxCommentBytes", MaxCommentBytes),
+        ("title", Title), ("detail", Detail), ("threadGroup", ThreadGroup), ("extra", Extra),
+        ("minCommentBytes", MinCommentBytes), ("maxCommentBytes", MaxCommentBytes),
         ("maxComments", MaxComments), ("expireDays", ExpireDays), ("threadScore", ThreadScore), ("readPlayerIds", GlimmetAPIBase.List(ReadPlayerIds)),
-        ("writePlayerIds", GlimmetAPIBase.List(WritePlayerIds)), ("updatePlayerIds", GlimmetAPIBase.List(UpdatePlayerIds)), ("applyOwnerBlacklist", ApplyOwnerBlacklist),
+        ("writePlayerIds", GlimmetAPIBase.List(WritePlayerIds)),
+        ("updatePlayerIds", GlimmetAPIBase.List(UpdatePlayerIds)), ("applyOwnerBlacklist", ApplyOwnerBlacklist),
     ];
 }
 
@@ -115,8 +121,10 @@ public sealed class GlimmetFCMPushNotificationPayload : IGlimmetRecord
     public string? Extras { get; init; }
     public (string Name, object? Value)[] Members =>
     [
-        ("message", Message), ("timeToLive", TimeToLive), ("iOSCategory", IOSCategory), ("iOSBadgeNumber", IOSBadgeNumber), ("iOSSoundPath", IOSSoundPath), ("iOSMediaAttachment", IOSMediaAttachment),
-        ("androidMessageTitle", AndroidMessageTitle), ("androidCollapseKey", AndroidCollapseKey), ("androidIconName", AndroidIconName), ("androidChannelId", AndroidChannelId), ("extras", Extras),
+        ("message", Message), ("timeToLive", TimeToLive), ("iOSCategory", IOSCategory),
+        ("iOSBadgeNumber", IOSBadgeNumber), ("iOSSoundPath", IOSSoundPath), ("iOSMediaAttachment", IOSMediaAttachment),
+        ("androidMessageTitle", AndroidMessageTitle), ("androidCollapseKey", AndroidCollapseKey),
+        ("androidIconName", AndroidIconName), ("androidChannelId", AndroidChannelId), ("extras", Extras),
     ];
 }
 

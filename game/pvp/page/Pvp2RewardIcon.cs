@@ -24,7 +24,12 @@ static class Pvp2RewardIcon
                 return (TYPE_CHARA, RarityOf(chara?.rarity), ElementOf(chara?.element_type));
             case OutGameConst.rewardtype_accessory:
                 var accessory = accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id);
-                var type = accessory?.accessory_type switch { AccessoryVO.TYPE_SKL => TYPE_ACCESSORY_SKILL, AccessoryVO.TYPE_EQU => TYPE_ACCESSORY_EQUIP, _ => TYPE_ITEM_OTHER };
+                var type = accessory?.accessory_type switch
+                {
+                    AccessoryVO.TYPE_SKL => TYPE_ACCESSORY_SKILL,
+                    AccessoryVO.TYPE_EQU => TYPE_ACCESSORY_EQUIP,
+                    _ => TYPE_ITEM_OTHER
+                };
                 return (type, RarityOf(accessory?.rarity), ElementOf(accessory?.element_type));
             case OutGameConst.rewardtype_item when item_mast_Proxy.GetItemMasterFromID(id) is { } item:
                 return (ExchangeIcon.TypeOf(item.icon_type, TYPE_ITEM_OTHER), (RarityType)item.rarity, (Element)item.element_type);

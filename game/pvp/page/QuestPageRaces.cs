@@ -18,7 +18,9 @@ public sealed class QuestPageRaces(SceneModes<MODE> mode, ClickLock clicks, Ques
         switch (now)
         {
             case MODE.PVP_GET_RANKING_API_INIT: AskForRanking(); return true;
-            case MODE.PVP_GET_RANKING_API_LOOP when PvpQuestProxy.m_PvpRanking.m_callback_task_finish: mode.Change(MODE.PVP_QUEST_EVENT_REWARD_LIST_API_INIT); return true;
+            case MODE.PVP_GET_RANKING_API_LOOP when PvpQuestProxy.m_PvpRanking.m_callback_task_finish:
+                mode.Change(MODE.PVP_QUEST_EVENT_REWARD_LIST_API_INIT);
+                return true;
             case MODE.PVP_RANKING_DIALOG_INIT when Ranking.isOpen(): mode.Change(MODE.PVP_RANKING_DIALOG_LOOP); return true;
             case MODE.PVP_RANKING_DIALOG_CLOSE_INIT: CloseRanking(); return true;
             case MODE.PVP_RANKING_DIALOG_CLOSE_LOOP when Ranking.isClose(): EndRanking(); return true;
@@ -121,7 +123,9 @@ public sealed class QuestPageRaces(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         People.Node.Active = true;
         People.SetCharacters(battle_group_mast_Proxy.GetGroupId(quest.enlist_chara_group_id ?? "") is not { } group ? []
-            : [.. (group.chara_id_list.Count > 0 ? group.chara_id_list.Select(chara_mast_Proxy.Get_chara_mast_VO_From_chara_id).OfType<chara_mast_VO>() : group.buff_list.SelectMany(chara_mast_Proxy.Get_chara_mast_VOs_From_buff_id))
+            : [.. (group.chara_id_list.Count > 0
+                ? group.chara_id_list.Select(chara_mast_Proxy.Get_chara_mast_VO_From_chara_id).OfType<chara_mast_VO>()
+                : group.buff_list.SelectMany(chara_mast_Proxy.Get_chara_mast_VOs_From_buff_id))
                 .OrderByDescending(static row => row.rarity).ThenBy(static row => row.chara_id, StringComparer.Ordinal)]);
         People.OpenRq(null);
         mode.Change(MODE.PVP_INFO_OPEN_INIT);
@@ -135,7 +139,8 @@ public sealed class QuestPageRaces(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     void OpenPvp2RankRewardsDialog(QuestVO quest)
     {
-        var isLimited = battle_group_mast_Proxy.GetGroupId(quest.enlist_chara_group_id ?? "") is { } group && (group.chara_id_list.Count > 0 || group.buff_list.Count > 0);
+        var isLimited = battle_group_mast_Proxy.GetGroupId(quest.enlist_chara_group_id ?? "") is { } group
+            && (group.chara_id_list.Count > 0 || group.buff_list.Count > 0);
         Ranks.Node.Active = true;
         Ranks.SetQuest(quest);
         Ranks.SetActivePlayableCharacterButton(isLimited);
@@ -146,7 +151,8 @@ public sealed class QuestPageRaces(SceneModes<MODE> mode, ClickLock clicks, Ques
     void AskForRanks()
     {
         var quest = Ranks.QuestVO!;
-        mode.Call(MODE.PVP2_RANK_REWARDS_DIALOG_API_LOOP, () => PvpQuestProxy.Pvp2RankRewardList(quest.chapter_id, quest.quest_id, quest.difficulty, quest.rarity));
+        mode.Call(MODE.PVP2_RANK_REWARDS_DIALOG_API_LOOP,
+            () => PvpQuestProxy.Pvp2RankRewardList(quest.chapter_id, quest.quest_id, quest.difficulty, quest.rarity));
     }
 
     void OpenRanks()

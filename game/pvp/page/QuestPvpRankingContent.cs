@@ -39,7 +39,8 @@ public sealed class QuestPvpRankingContent : Component
         if (row is not null)
         {
             m_textCharaName.Value = row.chara_name;
-            m_charaIcon!.Initialize(cItemIconController.TYPE_CHARA, row.chara_id, null, RarityType.UR, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+            m_charaIcon!.Initialize(cItemIconController.TYPE_CHARA, row.chara_id, null, RarityType.UR,
+                Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
             m_charaIcon.SetCharaOnly();
         }
         m_textTotalCoin.Value = OutGameUtility.GetDispPVPCoin(a_PvpRankingVo.coin).ToString(CultureInfo.InvariantCulture);

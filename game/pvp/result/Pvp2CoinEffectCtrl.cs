@@ -31,12 +31,14 @@ public sealed class Pvp2CoinEffectCtrl : Component
         {
             m_scoreResultCtrls[i].Node.Active = i < m_ContributionDataList.Count;
             if (m_ContributionDataList.ElementAtOrDefault(i) is { } share)
-                m_scoreResultCtrls[i].Set(share.CoinContributionCount, share.DamageContributionCount, share.CategoryData.coin, share.MaxCoin, share.ClearTimeBonus);
+                m_scoreResultCtrls[i]
+                    .Set(share.CoinContributionCount, share.DamageContributionCount, share.CategoryData.coin, share.MaxCoin, share.ClearTimeBonus);
         }
         m_AllScoreSlideAnimator.SetTrigger(FrameIn);
         m_RankTransform.Active = m_NextRankScoreText.Node.Active = false;
 
-        var (bonus, coins) = (m_ContributionDataList.Sum(static share => share.ClearTimeBonus), m_ContributionDataList.Sum(static share => share.CategoryData.coin));
+        var (bonus, coins) = (m_ContributionDataList.Sum(static share => share.ClearTimeBonus),
+            m_ContributionDataList.Sum(static share => share.CategoryData.coin));
         SetBonus(bonus);
         SetCoin(coins);
         SetTotalScore(coins + bonus);
@@ -74,7 +76,8 @@ public sealed class Pvp2CoinEffectCtrl : Component
         m_TotalScoreSlideAnimator.SetTrigger(FrameIn);
     }
 
-    public bool IsFinishedSlideAnimation() => IsFinishedAnimation(m_TotalScoreSlideAnimator, FrameInLoop) && IsFinishedAnimation(m_AllScoreSlideAnimator, FrameOutLoop);
+    public bool IsFinishedSlideAnimation() =>
+        IsFinishedAnimation(m_TotalScoreSlideAnimator, FrameInLoop) && IsFinishedAnimation(m_AllScoreSlideAnimator, FrameOutLoop);
     public bool IsAllScoreSlideAnimatorFrameInLoop() => m_AllScoreSlideAnimator.State.Name == FrameInLoop;
 
     public void SkipSlideAnimation()

@@ -44,7 +44,8 @@ public sealed partial class PvpTopPlayerDialogPrefabCtrl : BaseUI
     public bool IsLoadComplete => m_isLoadBGComplete && Array.TrueForAll(m_pvpTopDialogUsers, static user => user.IsLoadCompete);
 
     static PvpQuestRegisterBattleVO Race => SVO.m_QuestRegisterBattleVO.m_PvpVo ??= new();
-    static event_control_mast_VO? event_control_mast => SVO.battle_quest is { } quest ? event_control_mast_Proxy.GetEventControlMastFromChapterId(quest.chapter_id) : null;
+    static event_control_mast_VO? event_control_mast =>
+        SVO.battle_quest is { } quest ? event_control_mast_Proxy.GetEventControlMastFromChapterId(quest.chapter_id) : null;
 
     /// <summary>The winner first; what counts depends on the kind of race.</summary>
     public static List<PvpCategoryRankingData> GetOrderList() => event_control_mast?.event_type switch
@@ -114,7 +115,8 @@ public sealed partial class PvpTopPlayerDialogPrefabCtrl : BaseUI
         }
         if (SVO.battle_quest is { } quest)
         {
-            var numeral = quest.quest_no > OutGameConst.MAX_OLD_NUMERIC_NUM ? "" : OutGameUtility.ConvertOldNumeric(OutGameUtility.GetOldNumeric(), quest.quest_no);
+            var numeral = quest.quest_no > OutGameConst.MAX_OLD_NUMERIC_NUM ? ""
+                : OutGameUtility.ConvertOldNumeric(OutGameUtility.GetOldNumeric(), quest.quest_no);
             m_shumokuNameText.Value = Node.Name = text_mast_Proxy.Format("OSD_RESULT_WITH_PREFIX", NumeralColor, numeral);
             m_questNameText.Value = quest.m_battle_quest_mast_VO?.quest_name ?? "";
         }

@@ -45,7 +45,8 @@ public sealed partial class QuestInfoDialogCtrl
         List<EnemyIconParam> found = [];
         if (quest.m_battle_quest_rarity_VO is { map_num: > 0 } own)
             foreach (var rarity in battle_quest_rarity_mast_Proxy.Get_battle_quest_rarity_List_From_id(own.chapter_id, own.quest_id, own.dificality))
-                for (var stage = 1; stage <= (battle_quest_rarity_mast_Proxy.Get_battle_quest_rarity_VO_From_id(own.chapter_id, own.quest_id, own.dificality, rarity)?.map_num ?? 0); stage++)
+                for (var stage = 1; stage <= (battle_quest_rarity_mast_Proxy.Get_battle_quest_rarity_VO_From_id(own.chapter_id,
+                    own.quest_id, own.dificality, rarity)?.map_num ?? 0); stage++)
                 {
                     var isRead = false;
                     GetEnemyListFromStageData(quest, rarity, stage, enemies =>
@@ -75,11 +76,14 @@ public sealed partial class QuestInfoDialogCtrl
             {
                 stage.Init(null);
                 var rate = (int)(a_QuestVO.m_battle_quest_rarity_VO?.map_mul_lv ?? 0) + 100;
-                foreach (var placement in stage.MapParams.SelectMany(static map => map.WaveParams).SelectMany(static wave => wave.EnemyParams).Where(static placement => placement.IsEnemy))
+                foreach (var placement in stage.MapParams.SelectMany(static map => map.WaveParams)
+                    .SelectMany(static wave => wave.EnemyParams).Where(static placement => placement.IsEnemy))
                 {
                     var id = placement.m_EnemyId;
-                    enemies.Add(new(id, EnemyIconParam.DigitAt(id, 2), (int)BattleUtili.GetEnemyRank(id), a_QuestVO.MapAddLv + placement.m_Lv * rate / 100, placement.m_BossFlag));
-                    if (placement.m_BossFlag && a_QuestVO.m_battle_quest_mast_VO?.battle_type is OutGameConst.BATTLE_TYPE_BOSS or OutGameConst.BATTLE_TYPE_BOSS_AND_LIMIT_TIME)
+                    enemies.Add(new(id, EnemyIconParam.DigitAt(id, 2), (int)BattleUtili.GetEnemyRank(id),
+                        a_QuestVO.MapAddLv + placement.m_Lv * rate / 100, placement.m_BossFlag));
+                    if (placement.m_BossFlag
+                        && a_QuestVO.m_battle_quest_mast_VO?.battle_type is OutGameConst.BATTLE_TYPE_BOSS or OutGameConst.BATTLE_TYPE_BOSS_AND_LIMIT_TIME)
                         bosses.Add(id);
                 }
             }
@@ -90,7 +94,8 @@ public sealed partial class QuestInfoDialogCtrl
     public static List<EnemyIconParam> SortEnemyList(List<EnemyIconParam> enemies)
     {
         List<EnemyIconParam> kinds = [.. enemies.GroupBy(static enemy => enemy.Id).Select(static same => same.MaxBy(static enemy => enemy.Level)!)];
-        List<EnemyIconParam> sorted = [.. kinds.GroupBy(static enemy => enemy.Race).Select(static race => race.OrderByDescending(static enemy => enemy.GradeInRace).ToArray())
+        List<EnemyIconParam> sorted = [.. kinds.GroupBy(static enemy => enemy.Race)
+            .Select(static race => race.OrderByDescending(static enemy => enemy.GradeInRace).ToArray())
             .OrderByDescending(static race => race[0].Grade).SelectMany(static race => race)];
         while (sorted.Count > MAX_ENEMY_ICON_NUM)
         {

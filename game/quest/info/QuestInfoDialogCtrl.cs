@@ -11,7 +11,8 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
     const string BossEvent = "E1";
     const string RoomEvent = "E6";
 
-    [Wired] Text m_QuestTitleText = null!, m_QuestDescText = null!, m_CostParamText = null!, m_CostValueText = null!, m_RecommendedForcePrefixText = null!, m_RecommendedForceValueText = null!, m_FirstClearText = null!;
+    [Wired] Text m_QuestTitleText = null!, m_QuestDescText = null!, m_CostParamText = null!, m_CostValueText = null!,
+        m_RecommendedForcePrefixText = null!, m_RecommendedForceValueText = null!, m_FirstClearText = null!;
     [Wired] Text m_AchievementTargetValueText = null!;
     [Wired] QuestRewardPrefabCtrl m_FirstClearItemCtrl = null!;
     [Wired] Node m_FirstClearMark = null!, m_FirstClearObject = null!, m_RewardTextObject = null!;
@@ -79,11 +80,13 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
         m_RecommendedForcePrefixText.Node.Active = true;
         m_RecommendedForcePrefixText.Value = text_mast_Proxy.Get_string("RECOMMEND_FORCE_PREFIX");
         m_BossWeaknessCtrl.Init();
-        m_QuestTitleText.Value = row.quest_name + (OutGameUtility.IsAddDifficultyName(SVO.battle_quest_list_type, a_QuestVO) ? SVO.m_DifficultyStrings?.ElementAtOrDefault(a_QuestVO.difficulty - 1) : "");
+        m_QuestTitleText.Value = row.quest_name + (OutGameUtility.IsAddDifficultyName(SVO.battle_quest_list_type, a_QuestVO)
+            ? SVO.m_DifficultyStrings?.ElementAtOrDefault(a_QuestVO.difficulty - 1) : "");
         if (m_RecommendElementViewCtrl != null)
             m_RecommendElementViewCtrl.Init(a_QuestVO);
         if (m_CharaIconViewCtrl != null)
-            m_CharaIconViewCtrl.Init(m_IsForBattle && SQ_BattleCtrl.Instance.Alive() is { } battle ? battle.AllPlayer.ConvertAll(static player => player.Id) : KeepersOf(a_QuestVO));
+            m_CharaIconViewCtrl.Init(m_IsForBattle && SQ_BattleCtrl.Instance.Alive() is { } battle
+                ? battle.AllPlayer.ConvertAll(static player => player.Id) : KeepersOf(a_QuestVO));
         m_QuestDescText.Value = DescriptionOf(a_QuestVO, (int)row.limit_chara_type_group);
 
         if (a_QuestVO.m_FirstClearList is [var first, ..])
@@ -122,7 +125,8 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
     }
 
     static List<string> KeepersOf(QuestVO quest) =>
-        SVO.continual_battle_room?.GetClearCharaIds(quest.chapter_id, $"{quest.chapter_id}-{quest.quest_id}")?.OfType<string>().Where(static id => !id.IsNullOrNullStringOrEmpty()).ToList() ?? [];
+        SVO.continual_battle_room?.GetClearCharaIds(quest.chapter_id, $"{quest.chapter_id}-{quest.quest_id}")?.OfType<string>()
+            .Where(static id => !id.IsNullOrNullStringOrEmpty()).ToList() ?? [];
 
     static void Show(Node? part, bool isShown)
     {
@@ -136,7 +140,8 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
         {
             m_CoopPlayableCharaButton.SetTitle(text_mast_Proxy.Get_string("QUEST_JOINABLE_CHARA_BUTTON_LABEL"));
             m_CoopPlayableCharaButton.SetOnPointerClickCallback(m_IsForBattle ? null : () => m_CoopPlayableCharaButtonCallback?.Invoke(quest));
-            m_CoopPlayableCharaButton.Node.Active = eventType == CoopEvent && !m_IsForBattle && battle_group_mast_Proxy.GetGroupId(quest.enlist_chara_group_id ?? "") is { } group
+            m_CoopPlayableCharaButton.Node.Active = eventType == CoopEvent && !m_IsForBattle
+                && battle_group_mast_Proxy.GetGroupId(quest.enlist_chara_group_id ?? "") is { } group
                 && (group.chara_id_list.Count > 0 || group.buff_list.Count > 0);
         }
         if (eventType == BossEvent && quest.IsFreeBossQuest())
@@ -150,7 +155,8 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
             Show(m_DefendingPartyObj, true);
             Show(m_SortieCharaObj, false);
             if (m_ContinualBattleRoomPartyHeaderText != null)
-                m_ContinualBattleRoomPartyHeaderText.Value = text_mast_Proxy.Get_string($"CONTINUAL_BATTLE_ROOM_QUEST_INFO_{(m_IsForBattle ? "SORTIE" : "DEFENDING")}_CHARA_HEADER_TEXT");
+                m_ContinualBattleRoomPartyHeaderText.Value =
+                    text_mast_Proxy.Get_string($"CONTINUAL_BATTLE_ROOM_QUEST_INFO_{(m_IsForBattle ? "SORTIE" : "DEFENDING")}_CHARA_HEADER_TEXT");
         }
         if (eventType is "P" or "P2")
             m_RecommendedForcePrefixText.Node.Active = false;
@@ -171,7 +177,8 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
     public void SetTime()
     {
         var seconds = (int)SQ_BattleCtrl.Instance!.GameTime;
-        m_QuestDescText.Value = text_mast_Proxy.Format("QUEST_INFO_ELAPSE_TIME_FORMAT", (seconds / 60).ToString("D2", CultureInfo.InvariantCulture), (seconds % 60).ToString("D2", CultureInfo.InvariantCulture));
+        m_QuestDescText.Value = text_mast_Proxy.Format("QUEST_INFO_ELAPSE_TIME_FORMAT",
+            (seconds / 60).ToString("D2", CultureInfo.InvariantCulture), (seconds % 60).ToString("D2", CultureInfo.InvariantCulture));
     }
 
     protected override void Update()

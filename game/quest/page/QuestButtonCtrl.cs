@@ -18,7 +18,9 @@ public sealed class QuestButtonCtrl : Component
 
     public void SetClearedMarks(bool isAllClearedEasy, bool isAllClearedHard)
     {
-        var shown = isAllClearedEasy && isAllClearedHard ? INDEX_MARK_EASY_AND_HARD : isAllClearedEasy ? INDEX_MARK_EASY : isAllClearedHard ? INDEX_MARK_HARD : -1;
+        var shown = isAllClearedEasy && isAllClearedHard ? INDEX_MARK_EASY_AND_HARD : isAllClearedEasy ? INDEX_MARK_EASY
+            : isAllClearedHard ? INDEX_MARK_HARD
+            : -1;
         for (var i = 0; i < m_ClearedMarks.Length; i++)
             m_ClearedMarks[i].Active = i == shown;
     }

@@ -8,7 +8,8 @@ public sealed class QuestCategoryButtonListCtrl : BaseUI
     /// <summary>The light behind the chosen way.</summary>
     [Wired] Node m_CurrentSelectedEffect = null!;
     /// <summary>How far it looks out behind the two large and the two small ones.</summary>
-    [Wired(Optional = true)] Vector2 BIG_OFFSET_MAX = new(-14f, -18f), BIG_OFFSET_MIN = new(0f, 12f), SMALL_OFFSET_MAX = new(-10f, -15f), SMALL_OFFSET_MIN = new(0f, 10f);
+    [Wired(Optional = true)] Vector2 BIG_OFFSET_MAX = new(-14f, -18f), BIG_OFFSET_MIN = new(0f, 12f),
+        SMALL_OFFSET_MAX = new(-10f, -15f), SMALL_OFFSET_MIN = new(0f, 10f);
 
     public void SetActive(bool active) => m_ParentList.Active = active;
 
@@ -37,7 +38,8 @@ public sealed class QuestCategoryButtonListCtrl : BaseUI
             ButtonOf(id)!.Selected(id == categoryId, id == OutGameConst.CHAPTER_CATEGORY_NORMAL && canPressNormalCategoryButton);
     }
 
-    public void SetClearMarkWithNormal(bool isAllClearedEasy, bool isAllClearedHard) => m_NormalCategoryButton.SetClearedMarks(isAllClearedEasy, isAllClearedHard);
+    public void SetClearMarkWithNormal(bool isAllClearedEasy, bool isAllClearedHard) =>
+        m_NormalCategoryButton.SetClearedMarks(isAllClearedEasy, isAllClearedHard);
 
     /// <summary>Marks the categories with events that the player has not looked at.</summary>
     public void SetFlowerMark(List<int> toActiveIndex)

@@ -86,7 +86,8 @@ public sealed class QuestChapterCtrl : Component
 
     public void SetOnChapterClickCallback(Action<int, QuestListVO> callback) => m_ButtonCtrl.SetOnPointerClickCallback(() => callback(m_Index, m_QuestListVO));
 
-    public void SetOnResetButtonClickCallback(Action<string>? callback, string caption) => m_ResetButtonCtrl.SetOnPointerClickCallback(() => callback?.Invoke(m_QuestListVO.chapter_id), caption);
+    public void SetOnResetButtonClickCallback(Action<string>? callback, string caption) =>
+        m_ResetButtonCtrl.SetOnPointerClickCallback(() => callback?.Invoke(m_QuestListVO.chapter_id), caption);
 
     /// <summary>A banner that can't be tapped has no shadow.</summary>
     public void SetBannerInteractive(bool flag) => m_ButtonCtrl.SetInteractiveWithShadow(flag);

@@ -38,7 +38,8 @@ public sealed partial class QuestChapterListCtrl
         var quest = m_ContentList[m_LevelUpAnimationIndx].QuestVO;
         content.LevelUpEffectPlay();
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.se_EnemyLvup, 1f, 1f);
-        StartRoutine(OutGameUtility.CoWaitTime(LEVEL_UP_EVENT_INFO_UPDATE_TIME, () => content.SetClearCntAndRecommendedForce(quest, OutGameConst.EVENT_TYPE_LEVELUP_EVENT, false)));
+        StartRoutine(OutGameUtility.CoWaitTime(LEVEL_UP_EVENT_INFO_UPDATE_TIME,
+            () => content.SetClearCntAndRecommendedForce(quest, OutGameConst.EVENT_TYPE_LEVELUP_EVENT, false)));
     }
 
     public bool IsLevelUpEffect() => m_LevelUpAnimationIndx >= 0 && m_LevelUpAnimationContent.Alive()?.IsLevelUpEffect() == true;

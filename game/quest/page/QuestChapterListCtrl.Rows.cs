@@ -9,7 +9,8 @@ public sealed partial class QuestChapterListCtrl
     {
         Begin(OutGameConst.CHAPTER_CATEGORY_NORMAL, questHighlight);
         SwitchDifficultyView(difficulty);
-        foreach (var chapter in SVO.main_quests.Find(part => part.part_no == partNo)?.quests.Where(static chapter => !tutorial_party_mast_Proxy.IsTutorialChapter(chapter.chapter_id)) ?? [])
+        foreach (var chapter in SVO.main_quests.Find(part => part.part_no == partNo)
+            ?.quests.Where(static chapter => !tutorial_party_mast_Proxy.IsTutorialChapter(chapter.chapter_id)) ?? [])
             if (AddChapter(chapter, difficulty, toOpenChapterNo) && questHighlight?.m_ChapterID == chapter.chapter_id)
             {
                 m_IsHighlightingQuest = true;
@@ -69,7 +70,8 @@ public sealed partial class QuestChapterListCtrl
 
     /// <summary>By number. The first chapter of a story event holds its lords, which have a list of their own.</summary>
     public static IEnumerable<QuestListVO> ListedChapters(List<QuestListVO> chapters) =>
-        chapters.OrderBy(static chapter => IdNumber.Of(chapter.chapter_id)).Skip(chapters.Exists(static chapter => chapter.event_type == OutGameConst.EVENT_TYPE_SCENARIO_EVENT) ? 1 : 0);
+        chapters.OrderBy(static chapter => IdNumber.Of(chapter.chapter_id))
+            .Skip(chapters.Exists(static chapter => chapter.event_type == OutGameConst.EVENT_TYPE_SCENARIO_EVENT) ? 1 : 0);
 
     /// <summary>Its quests stand at two difficulties, of which one is shown.</summary>
     public static bool IsQuestExistDifficulty(QuestListVO questListVO, bool isBossQuest) =>
@@ -81,7 +83,8 @@ public sealed partial class QuestChapterListCtrl
     {
         List<QuestVO> quests = IsQuestExistDifficulty(chapter, isBossQuestList)
             ? [.. chapter.quest.GetValueOrDefault(difficulty) ?? [], .. chapter.free_quest.GetValueOrDefault(difficulty) ?? []]
-            : [.. chapter.quest.Values.SelectMany(static list => list), .. isBossQuestList ? Lords(chapter) : chapter.free_quest.Values.SelectMany(static list => list)];
+            : [.. chapter.quest.Values.SelectMany(static list => list),
+                .. isBossQuestList ? Lords(chapter) : chapter.free_quest.Values.SelectMany(static list => list)];
         for (var i = 0; i < quests.Count; i++)
             quests[i].display_number = i + 1;
         return quests;
@@ -108,16 +111,20 @@ public sealed partial class QuestChapterListCtrl
     /// <summary>Leaves room for what stands above and below the list.</summary>
     void SetOffsetScrollView(bool existDifficulty, string? event_type)
     {
-        var top = existDifficulty ? m_SwitchDifficultyButtonCtrl.GetUIHeight() : event_type == OutGameConst.EVENT_TYPE_CHALLENGE_EVENT ? m_ListEventHeaderCtrl.GetUIHeight() : 0f;
+        var top = existDifficulty ? m_SwitchDifficultyButtonCtrl.GetUIHeight()
+            : event_type == OutGameConst.EVENT_TYPE_CHALLENGE_EVENT ? m_ListEventHeaderCtrl.GetUIHeight()
+            : 0f;
         var hasFooter = event_type is OutGameConst.EVENT_TYPE_COOP or OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2
             || event_type == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && !IsFreeBossQuestList();
         sliding.SetOffsets(hasFooter ? m_EventFooterCtrl.ChapterListBottomOffset : 0f, -top);
         m_SwitchDifficultyButtonCtrl.SetActive(existDifficulty);
     }
 
-    void SetAutoScrollByQuestID(string questId) => m_AutoScrollIndex = m_ContentList.FindIndex(row => row.QuestVO?.quest_id == questId) is >= 0 and var found ? found : m_ContentList.Count - 1;
+    void SetAutoScrollByQuestID(string questId) =>
+        m_AutoScrollIndex = m_ContentList.FindIndex(row => row.QuestVO?.quest_id == questId) is >= 0 and var found ? found : m_ContentList.Count - 1;
 
     /// <summary>All other chapters are closed, so quests never stand before it.</summary>
     void SetAutoScrollByChapterID(string chapterId) =>
-        m_AutoScrollIndex = m_ContentList.Where(static row => row.QuestVO is null).ToList() is var chapters && chapters.FindIndex(row => row.QuestListVO.chapter_id == chapterId) is >= 0 and var found ? found : chapters.Count - 1;
+        m_AutoScrollIndex = m_ContentList.Where(static row => row.QuestVO is null).ToList() is var chapters
+            && chapters.FindIndex(row => row.QuestListVO.chapter_id == chapterId) is >= 0 and var found ? found : chapters.Count - 1;
 }

@@ -137,15 +137,19 @@ public sealed partial class QuestChapterListCtrl : Component, IInfiniteScrollSet
         else
             BindChapter(row.ChapterContent, entry.QuestListVO, itemIndex);
 
-        var isMarked = m_QuestHighlight is not null && (m_IsHighlightingQuest ? entry.QuestVO?.quest_id == m_QuestHighlight.m_QuestID : entry.QuestListVO.chapter_id == m_QuestHighlight.m_ChapterID);
-        m_HighlightedObject = m_QuestHighlight?.SetHighlightedContent(entry.QuestVO is null ? row.ChapterContent.Node : row.QuestContent.Node, isMarked, m_HighlightedObject);
+        var isMarked = m_QuestHighlight is not null
+            && (m_IsHighlightingQuest ? entry.QuestVO?.quest_id == m_QuestHighlight.m_QuestID : entry.QuestListVO.chapter_id == m_QuestHighlight.m_ChapterID);
+        m_HighlightedObject = m_QuestHighlight?.SetHighlightedContent(entry.QuestVO is null ? row.ChapterContent.Node : row.QuestContent.Node,
+            isMarked, m_HighlightedObject);
     }
 
     void BindQuest(QuestLineCtrl row, QuestVO quest, QuestListVO chapter)
     {
         var showBossWeakness = chapter.chapter_type == OutGameConst.CHAPTER_TYPE_NORMAL || chapter.event_type
-            is OutGameConst.EVENT_TYPE_SCENARIO_EVENT or OutGameConst.EVENT_TYPE_CHARA_EVENT or OutGameConst.EVENT_TYPE_MARATHON_EVENT or OutGameConst.EVENT_TYPE_HIGHLEVEL_EVENT
-            or OutGameConst.EVENT_TYPE_EXP_TRAINING_EVENT or OutGameConst.EVENT_TYPE_ACCESSORY_TRIAL_EVENT or OutGameConst.EVENT_TYPE_CHALLENGE_EVENT or OutGameConst.EVENT_TYPE_COOP;
+            is OutGameConst.EVENT_TYPE_SCENARIO_EVENT or OutGameConst.EVENT_TYPE_CHARA_EVENT
+            or OutGameConst.EVENT_TYPE_MARATHON_EVENT or OutGameConst.EVENT_TYPE_HIGHLEVEL_EVENT
+            or OutGameConst.EVENT_TYPE_EXP_TRAINING_EVENT or OutGameConst.EVENT_TYPE_ACCESSORY_TRIAL_EVENT
+            or OutGameConst.EVENT_TYPE_CHALLENGE_EVENT or OutGameConst.EVENT_TYPE_COOP;
         row.Set(quest, chapter, m_OnInfoButtonClickCallback, showBossWeakness);
         row.SetOnStartButtonClickCallback((_, chosen) => m_OnQuestClickCallback?.Invoke(chosen));
     }

@@ -13,8 +13,10 @@ public sealed class QuestChapterLockChangeColorCtrl : Component
     public enum CHANGE_COLOR_TYPE { CHAPTER, CHAPTER_DESC, RESET_BUTTON, MAX }
     public enum CHANGE_GRADATION_GOLD_COLOR { CHAPTER, MAX }
 
-    public void ChangeLockColor(CHANGE_COLOR_TYPE type) => (m_Texts[(int)type].Color, m_TextOutLines[(int)type].Color) = (m_LockTextColors[(int)type], m_LockTextOutlineColors[(int)type]);
-    public void ChangeUnlockColor(CHANGE_COLOR_TYPE type) => (m_Texts[(int)type].Color, m_TextOutLines[(int)type].Color) = (m_UnlockTextColors[(int)type], m_UnlockTextOutlineColors[(int)type]);
+    public void ChangeLockColor(CHANGE_COLOR_TYPE type) =>
+        (m_Texts[(int)type].Color, m_TextOutLines[(int)type].Color) = (m_LockTextColors[(int)type], m_LockTextOutlineColors[(int)type]);
+    public void ChangeUnlockColor(CHANGE_COLOR_TYPE type) =>
+        (m_Texts[(int)type].Color, m_TextOutLines[(int)type].Color) = (m_UnlockTextColors[(int)type], m_UnlockTextOutlineColors[(int)type]);
     public void AllChangeLockColor() => ChangeAll(ChangeLockColor, m_LockGradationTextColors);
     public void AllChangeUnlockColor() => ChangeAll(ChangeUnlockColor, m_UnlockGradationTextColors);
 

@@ -53,12 +53,13 @@ public sealed class QuestEventBGCtrl : BaseUI
         SA.m_APILoadingCtrl.CloseRq();
     }
 
-    IEnumerator CoSetEventImageForWeb(string url, string folder, Action<Sprite?> keep) => SA.m_ServerResourceManager.DownloadBanner(m_EventId, SVO.m_GlimmetAssetBaseUrl + url, folder, (sprite, _, error) =>
-    {
-        keep(sprite);
-        if (!string.IsNullOrEmpty(error))
-            ErrorUrlList.Add(error);
-    });
+    IEnumerator CoSetEventImageForWeb(string url, string folder, Action<Sprite?> keep) =>
+        SA.m_ServerResourceManager.DownloadBanner(m_EventId, SVO.m_GlimmetAssetBaseUrl + url, folder, (sprite, _, error) =>
+        {
+            keep(sprite);
+            if (!string.IsNullOrEmpty(error))
+                ErrorUrlList.Add(error);
+        });
 
     public bool IsReady() => m_IsLoadedBG;
 

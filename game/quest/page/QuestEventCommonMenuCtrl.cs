@@ -27,7 +27,8 @@ public sealed class QuestEventCommonMenuCtrl : BaseUI
         {
             OutGameConst.EVENT_TYPE_COOP => (false, false, true),
             OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2 => (true, false, true),
-            OutGameConst.EVENT_TYPE_SPECIAL or OutGameConst.EVENT_TYPE_EXP_TRAINING_EVENT or OutGameConst.EVENT_TYPE_TRAINING or OutGameConst.EVENT_TYPE_GUEST => (false, false, false),
+            OutGameConst.EVENT_TYPE_SPECIAL or OutGameConst.EVENT_TYPE_EXP_TRAINING_EVENT
+                or OutGameConst.EVENT_TYPE_TRAINING or OutGameConst.EVENT_TYPE_GUEST => (false, false, false),
             _ => (true, true, false),
         };
         m_HelpButton.Node.Active = OutGameUtility.IsEventHaveHelpDialog(eventType);
@@ -38,19 +39,21 @@ public sealed class QuestEventCommonMenuCtrl : BaseUI
 
     public void SetHelpButtonCallback(Action callback) => m_HelpButton.SetOnPointerClickCallback(callback);
 
-    public void SetToDeliveryPageButtonCallback(Action callback, int toDeriveryType) => m_ToDeliveryPageButton.SetOnPointerClickCallback(callback, toDeriveryType switch
-    {
-        TO_DERIVERY_TYPE_GACHA => m_ToGachaPageString,
-        TO_DERIVERY_TYPE_EXCHANGE => m_ToExchangePageString,
-        TO_DELIVERY_TYPE_SORTIE_HISTORY => m_ToSortieHistoryString,
-        _ => "",
-    });
+    public void SetToDeliveryPageButtonCallback(Action callback, int toDeriveryType) =>
+        m_ToDeliveryPageButton.SetOnPointerClickCallback(callback, toDeriveryType switch
+        {
+            TO_DERIVERY_TYPE_GACHA => m_ToGachaPageString,
+            TO_DERIVERY_TYPE_EXCHANGE => m_ToExchangePageString,
+            TO_DELIVERY_TYPE_SORTIE_HISTORY => m_ToSortieHistoryString,
+            _ => "",
+        });
 
     public void SetToMissionPageButtonCallback(Action callback) => m_ToMissionPageButton.SetOnPointerClickCallback(callback, m_ToMissionPageString);
 
     /// <param name="callback">Hears a value of <see cref="JoinMutual"/>.</param>
     public void InitJoinRoomToOtherMutualFollowTab(Action<int> callback) => m_JoinMutualFollowTabCtrl.Init(
-        [.. new[] { "ACCEPT_OTHER_MUTUAL_FOLLOW", "DECLINE_OTHER_MUTUAL_FOLLOW", "DECLINE_OTHER_MUTUAL_PVP_FOLLOW" }.Select(text_mast_Proxy.Get_string).Where(static title => title.Length > 0)], 0, callback);
+        [.. new[] { "ACCEPT_OTHER_MUTUAL_FOLLOW", "DECLINE_OTHER_MUTUAL_FOLLOW", "DECLINE_OTHER_MUTUAL_PVP_FOLLOW" }
+            .Select(text_mast_Proxy.Get_string).Where(static title => title.Length > 0)], 0, callback);
 
     public void ChangeJoinRoomToOtherMutualFollowTab(int activeIndex) => m_JoinMutualFollowTabCtrl.ChangeSelectedTab(activeIndex);
 }

@@ -33,7 +33,8 @@ public sealed class QuestEventCtrl : Component
     /// <summary>The best of what can be won there, each as its kind's letter, ":" and its id.</summary>
     void CreateFeaturedItemIcon(EventChapterListVO eventListVO)
     {
-        string[][] featured = [.. (eventListVO.featured_item_list ?? []).Where(static item => !item.IsNullOrNullStringOrEmpty()).Select(static item => item.Split(':')).Where(static item => item.Length > 1)];
+        string[][] featured = [.. (eventListVO.featured_item_list ?? []).Where(static item => !item.IsNullOrNullStringOrEmpty())
+            .Select(static item => item.Split(':')).Where(static item => item.Length > 1)];
         for (var i = 0; i < m_FeaturedItemCtrl.Length; i++)
         {
             m_FeaturedItemCtrl[i].Node.Active = i < featured.Length;

@@ -34,7 +34,8 @@ public sealed class QuestEventFooterMenuCtrl : BaseUI
         m_EventRewardListUI.Active = mode == MODE_EVENT_REWARD_LIST;
     }
 
-    public void SetTotalEventPoint(int eventPoint) => m_EventPointText_Top.Value = m_EventPointText_List.Value = string.Format(CultureInfo.InvariantCulture, m_PointTextFormat, eventPoint);
+    public void SetTotalEventPoint(int eventPoint) =>
+        m_EventPointText_Top.Value = m_EventPointText_List.Value = string.Format(CultureInfo.InvariantCulture, m_PointTextFormat, eventPoint);
     public void SetEventType(string event_type) => m_PointWindow.Active = m_RewardListButton.Node.Active = event_type != OutGameConst.EVENT_TYPE_PVP2;
     public void SetActiveBossQuestButton(bool active) => m_BossQuestButton.Node.Active = active;
     public void SetBossQuestButtonCallback(Action callback) => m_BossQuestButton.SetOnPointerClickCallback(callback);

@@ -5,14 +5,16 @@ public sealed class QuestEventListCtrl : QuestBannerListCtrl
 {
     static readonly List<string> EVENT_CATEGORY_TYPES =
     [
-        OutGameConst.EVENT_TYPE_SCENARIO_EVENT, OutGameConst.EVENT_TYPE_CHARA_EVENT, OutGameConst.EVENT_TYPE_MARATHON_EVENT, OutGameConst.EVENT_TYPE_HIGHLEVEL_EVENT,
-        OutGameConst.EVENT_TYPE_LEVELUP_EVENT, OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT, OutGameConst.EVENT_TYPE_SPECIAL, OutGameConst.EVENT_TYPE_CHALLENGE_EVENT,
-        OutGameConst.EVENT_TYPE_GUEST, OutGameConst.EVENT_TYPE_EXP_TRAINING_EVENT, OutGameConst.EVENT_TYPE_PVP, OutGameConst.EVENT_TYPE_PVP2,
+        OutGameConst.EVENT_TYPE_SCENARIO_EVENT, OutGameConst.EVENT_TYPE_CHARA_EVENT, OutGameConst.EVENT_TYPE_MARATHON_EVENT,
+        OutGameConst.EVENT_TYPE_HIGHLEVEL_EVENT, OutGameConst.EVENT_TYPE_LEVELUP_EVENT, OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT,
+        OutGameConst.EVENT_TYPE_SPECIAL, OutGameConst.EVENT_TYPE_CHALLENGE_EVENT, OutGameConst.EVENT_TYPE_GUEST,
+        OutGameConst.EVENT_TYPE_EXP_TRAINING_EVENT, OutGameConst.EVENT_TYPE_PVP, OutGameConst.EVENT_TYPE_PVP2,
     ];
     static readonly List<string> MULTIPLAYER_CATEGORY_TYPES = [OutGameConst.EVENT_TYPE_COOP];
     static readonly List<string> TRAINING_CATEGORY_TYPES = [OutGameConst.EVENT_TYPE_ACCESSORY_TRIAL_EVENT, OutGameConst.EVENT_TYPE_TRAINING];
 
-    [Wired(Optional = true)] float SCROLL_OFFSET_MAX_DEFAULT = -100f, SCROLL_OFFSET_MAX_WITH_TAB = -110f, SCROLL_OFFSET_MIN_DEFAULT, SCROLL_OFFSET_MIN_WITH_TAB = 60f;
+    [Wired(Optional = true)] float SCROLL_OFFSET_MAX_DEFAULT = -100f,
+        SCROLL_OFFSET_MAX_WITH_TAB = -110f, SCROLL_OFFSET_MIN_DEFAULT, SCROLL_OFFSET_MIN_WITH_TAB = 60f;
     Action? m_OnEventBannerClickCallback;
     List<EventChapterListVO> m_EventListVO = [];
     int m_Category, m_SubCategory;
@@ -42,7 +44,8 @@ public sealed class QuestEventListCtrl : QuestBannerListCtrl
             return;
         (m_Category, m_SubCategory) = (category, subCategory);
         var existTab = category == OutGameConst.CHAPTER_CATEGORY_EVENT;
-        m_Sliding.SetOffsets(existTab ? SCROLL_OFFSET_MIN_WITH_TAB : SCROLL_OFFSET_MIN_DEFAULT, existTab ? SCROLL_OFFSET_MAX_WITH_TAB : SCROLL_OFFSET_MAX_DEFAULT);
+        m_Sliding.SetOffsets(existTab ? SCROLL_OFFSET_MIN_WITH_TAB : SCROLL_OFFSET_MIN_DEFAULT,
+            existTab ? SCROLL_OFFSET_MAX_WITH_TAB : SCROLL_OFFSET_MAX_DEFAULT);
         m_QuestTabCtrl.Node.Active = existTab;
         m_EventListVO = Listed();
         ShowRows(this, m_EventListVO.Count);
@@ -60,7 +63,8 @@ public sealed class QuestEventListCtrl : QuestBannerListCtrl
     List<EventChapterListVO> Listed() =>
     [
         .. SVO.event_chapters.Where(entry => TypesOf(m_Category)?.Contains(entry.event_type) == true && entry.IsInEventTime()
-            && (m_Category != OutGameConst.CHAPTER_CATEGORY_EVENT || event_control_mast_Proxy.GetEventControlMastFromEventId(entry.event_id)?.sub_category == m_SubCategory))
+            && (m_Category != OutGameConst.CHAPTER_CATEGORY_EVENT
+                || event_control_mast_Proxy.GetEventControlMastFromEventId(entry.event_id)?.sub_category == m_SubCategory))
             .OrderByDescending(static entry => IdNumber.Of(entry.event_id, letters: 2)),
     ];
 
@@ -79,7 +83,8 @@ public sealed class QuestEventListCtrl : QuestBannerListCtrl
 
     protected override SlideContentCtrl SlideOf(Node row) => row.Get<QuestEventCtrl>()!.GetSlideContent();
 
-    protected override void Fill(int index, Node row) => row.Get<QuestEventCtrl>()!.Set(index, m_EventListVO[index], m_Banners[m_EventListVO[index].event_id], OnEventBannerClickCallback);
+    protected override void Fill(int index, Node row) =>
+        row.Get<QuestEventCtrl>()!.Set(index, m_EventListVO[index], m_Banners[m_EventListVO[index].event_id], OnEventBannerClickCallback);
 
     void OnEventBannerClickCallback(int index, QuestListVO questListVO)
     {

@@ -41,7 +41,8 @@ public sealed class QuestEventRewardCtrl : Component
         var (name, count) = reward switch
         {
             CharaRewardVO chara => (chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(chara.chara_id)?.chara_name, 1),
-            AccessoryRewardVO accessory => (accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(accessory.accessory_id)?.accessory_name, vo.reward.Count),
+            AccessoryRewardVO accessory =>
+                (accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(accessory.accessory_id)?.accessory_name, vo.reward.Count),
             ItemRewardVO item => (item_mast_Proxy.GetItemMasterFromID(item.item_id)?.name, item.cnt),
             GoldCoinRewardVO gold => (text_mast_Proxy.Get_string("CURRENCY_GOLD_NAME"), gold.gold_coin),
             CopperCoinRewardVO copper => (text_mast_Proxy.Get_string("CURRENCY_COPPER_NAME"), copper.copper_coin),

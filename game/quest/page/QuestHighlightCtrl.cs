@@ -23,7 +23,8 @@ public sealed class QuestHighlightCtrl : Component
         m_QuestHighlight = null;
         m_QuestListVO = null;
         if (GetLastNormalQuestPartVO() is { quests: [.., var chapter] } part
-            && chapter.quest.Values.Select(static list => list.LastOrDefault()).FirstOrDefault(static quest => quest is { m_QuestClearType: not QuestClearType.CLEARED }) is { } next)
+            && chapter.quest.Values.Select(static list => list.LastOrDefault())
+                .FirstOrDefault(static quest => quest is { m_QuestClearType: not QuestClearType.CLEARED }) is { } next)
             Choose(part.part_no, chapter, next.quest_id);
         else
             LoadHighlightedQuest();

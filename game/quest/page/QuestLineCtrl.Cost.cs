@@ -26,7 +26,8 @@ public sealed partial class QuestLineCtrl
         m_ConsumeItemCostUI.Active = isPlayable && usesItem;
         m_ActPointCostUI.Active = isPlayable && !usesItem;
         m_BossQuestClearTriangleArrowUI.Active = showBossWeakness;
-        PlaceAt(m_BossQuestClearCountUI, BOSS_CLEAR_POSITION[(int)(showBossWeakness ? BOSS_CLEAR_POSITION_TYPE.BOTTOM_CENTER : BOSS_CLEAR_POSITION_TYPE.TOP_LEFT)]);
+        PlaceAt(m_BossQuestClearCountUI,
+            BOSS_CLEAR_POSITION[(int)(showBossWeakness ? BOSS_CLEAR_POSITION_TYPE.BOTTOM_CENTER : BOSS_CLEAR_POSITION_TYPE.TOP_LEFT)]);
     }
 
     void ShowConsumeItem(QuestVO quest, Color alarm, bool loadsIcon)
@@ -56,7 +57,9 @@ public sealed partial class QuestLineCtrl
     {
         var isCheaper = isPlayable && quest.cost > 0 && IsActPointCampaign();
         m_DiscountActPoint.Active = isCheaper;
-        m_DiscountActPointText.Value = isCheaper ? text_mast_Proxy.Format("QUEST_DISCOUNT_ACT_POINT_TEXT", (int)Math.Round(m_QuestListVO!.actPointCampaignVO!.apply_value * 100.0, 6)) : "";
+        m_DiscountActPointText.Value = isCheaper
+            ? text_mast_Proxy.Format("QUEST_DISCOUNT_ACT_POINT_TEXT", (int)Math.Round(m_QuestListVO!.actPointCampaignVO!.apply_value * 100.0, 6))
+            : "";
         if (!isCheaper)
             return;
         m_ActPointCostText.Value = quest.campaign_cost.ToString(culture);
@@ -87,7 +90,8 @@ public sealed partial class QuestLineCtrl
         m_RecommendForce.Value = OutGameUtility.GetRecommendedForce(a_QuestVO, a_event_type).ToString(culture);
     }
 
-    static string CountOf(QuestVO quest, int count) => quest.IsLevelLimit ? string.Create(culture, $"{count}/{quest.m_battle_quest_dificality_VO!.limit_add_lv_clear_cnt}") : count.ToString(culture);
+    static string CountOf(QuestVO quest, int count) =>
+        quest.IsLevelLimit ? string.Create(culture, $"{count}/{quest.m_battle_quest_dificality_VO!.limit_add_lv_clear_cnt}") : count.ToString(culture);
 
     public void LevelUpEffectPlay()
     {
@@ -111,5 +115,6 @@ public sealed partial class QuestLineCtrl
     }
 
     /// <summary>A row that has left the view is through with it.</summary>
-    public bool IsLevelUpEffect() => m_IsPlayingLvUpSpineEffect && m_EnemyLvUpEffect.IsActiveAndEnabled || m_EnemyLvUpRecommendAnimator.State.Name is "Open" or "OpenLoop";
+    public bool IsLevelUpEffect() =>
+        m_IsPlayingLvUpSpineEffect && m_EnemyLvUpEffect.IsActiveAndEnabled || m_EnemyLvUpRecommendAnimator.State.Name is "Open" or "OpenLoop";
 }

@@ -15,7 +15,8 @@ public sealed partial class QuestLineCtrl
     [Wired] Node[] m_DefendingCharaIconParents = [];
     [Wired] GridLayout m_DefendingCharaIconTransform = null!;
     [Wired] Node m_PlayableCharaObjParent = null!;
-    [Wired] Text m_PlayableCharaPrefixText = null!, m_CoopPlayableCharaPrefixText = null!, m_PlayableCharaDetailText = null!, m_CoopPlayableCharaDetailText = null!;
+    [Wired] Text m_PlayableCharaPrefixText = null!, m_CoopPlayableCharaPrefixText = null!,
+        m_PlayableCharaDetailText = null!, m_CoopPlayableCharaDetailText = null!;
     [Wired] Node[] m_FilterIconParents = [], m_CoopFilterIconParents = [];
     /// <summary>Not seen on a row whose people have to stay.</summary>
     [Wired] List<Node> m_ContinualQuestClearNotShowUiList = [];
@@ -25,7 +26,8 @@ public sealed partial class QuestLineCtrl
     /// <summary>Whoever has won a room stays in it until all are won.</summary>
     bool ShowRoom(QuestVO quest)
     {
-        (m_RecommendForcePrefixRect.LocalPosition, m_RecommendForcePrefixRect.SizeDelta) = (CONTINUAL_RECOMMENDED_FORCE_POSITION, CONTINUAL_RECOMMENDED_FORCE_SIZEDELTA);
+        (m_RecommendForcePrefixRect.LocalPosition, m_RecommendForcePrefixRect.SizeDelta) =
+            (CONTINUAL_RECOMMENDED_FORCE_POSITION, CONTINUAL_RECOMMENDED_FORCE_SIZEDELTA);
         m_ObjectRecommendCharacteristic.Active = true;
         m_RecommendElementViewCtrl.Init(quest);
         var people = SVO.continual_battle_room?.GetClearCharaIds(quest.chapter_id, $"{quest.chapter_id}-{quest.quest_id}");
@@ -39,7 +41,8 @@ public sealed partial class QuestLineCtrl
             icon.SetActiveRarity(false);
         }
 
-        var isSuppressed = quest.m_QuestClearType == QuestClearType.CLEARED && SVO.event_chapters.Find(entry => entry.event_id == m_QuestListVO!.event_id)?.IsAllQuestClear() == false;
+        var isSuppressed = quest.m_QuestClearType == QuestClearType.CLEARED
+            && SVO.event_chapters.Find(entry => entry.event_id == m_QuestListVO!.event_id)?.IsAllQuestClear() == false;
         if (isSuppressed)
         {
             m_ButtonCtrl.SetInteractive(false);
@@ -47,8 +50,10 @@ public sealed partial class QuestLineCtrl
         }
         var place = m_DefendingCharaIconTransform.Node;
         (place.LocalPosition, place.LocalScale, place.SizeDelta, m_DefendingCharaIconTransform.Spacing) = isSuppressed
-            ? (CONTINUAL_QUEST_CLEAR_CHARA_ICON_POSITION, CONTINUAL_QUEST_CLEAR_CHARA_ICON_SCALE, CONTINUAL_QUEST_CLEAR_CHARA_ICON_SIZEDELTA, CONTINUAL_QUEST_CLEAR_CHARA_ICON_SPACE)
-            : (CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_POSITION, CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SCALE, CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SIZEDELTA, CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SPACE);
+            ? (CONTINUAL_QUEST_CLEAR_CHARA_ICON_POSITION, CONTINUAL_QUEST_CLEAR_CHARA_ICON_SCALE,
+                CONTINUAL_QUEST_CLEAR_CHARA_ICON_SIZEDELTA, CONTINUAL_QUEST_CLEAR_CHARA_ICON_SPACE)
+            : (CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_POSITION, CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SCALE,
+                CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SIZEDELTA, CONTINUAL_QUEST_ALL_CLEAR_CHARA_ICON_SPACE);
         return isSuppressed;
     }
 
@@ -78,11 +83,14 @@ public sealed partial class QuestLineCtrl
     {
         m_PlayableCharaObjParent.Active = event_type != OutGameConst.EVENT_TYPE_COOP;
         var isByName = IsByName(group);
-        var wanted = isByName ? [] : Only(TYPE_RARITY, group.rarity).Concat(Only(TYPE_ELEMENT, group.element_type)).Concat(Only(TYPE_CHARA_TYPE, group.chara_type)).ToList();
+        var wanted = isByName ? []
+            : Only(TYPE_RARITY, group.rarity).Concat(Only(TYPE_ELEMENT, group.element_type)).Concat(Only(TYPE_CHARA_TYPE, group.chara_type)).ToList();
         for (var i = 0; i < Math.Min(wanted.Count, FILTER_ICON_NUM_MAX); i++)
             AddFilterIcon(event_type, wanted[i].Type, wanted[i].Id, i);
         m_PlayableCharaDetailText.Value = m_CoopPlayableCharaDetailText.Value =
-            isByName ? text_mast_Proxy.Get_string("QUEST_PLAYABLE_CHARA_SPECIFIC_ID") : wanted.Count == 0 ? text_mast_Proxy.Get_string("QUEST_PLAYABLE_CHARA_ALL") : "";
+            isByName ? text_mast_Proxy.Get_string("QUEST_PLAYABLE_CHARA_SPECIFIC_ID")
+                : wanted.Count == 0 ? text_mast_Proxy.Get_string("QUEST_PLAYABLE_CHARA_ALL")
+                : "";
         if (group.group_id == ChangingGroup)
             m_TimeLimitView.Set(enlistTime, text_mast_Proxy.Get_string("QUEST_EVENT_ENLIST_LIMIT_PREFIX"));
 
@@ -100,7 +108,8 @@ public sealed partial class QuestLineCtrl
             TYPE_ELEMENT => FILTER_ELEMENT_ICON_RESCALE_SIZE,
             _ => FILTER_RARITY_ICON_RESCALE_SIZE,
         };
-        icon.InitializeWithSprite(iconType, "", icon.GetMark(iconType, id), RarityType.N, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal");
+        icon.InitializeWithSprite(iconType, "", icon.GetMark(iconType, id), RarityType.N,
+            Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal");
         icon.Node.LocalScale = new(scale, scale, 1f);
     }
 
@@ -120,7 +129,8 @@ public sealed partial class QuestLineCtrl
         m_SwitchAlphaActPointCostAndLimitCharaType.ResetCanvasGroups();
         if (!quest.IsLimitQuest())
             return;
-        m_LimitCharacterTypeText.Value = Enum.IsDefined((CharacterType)limitedType) ? text_mast_Proxy.Get_string(string.Create(culture, $"QUEST_LIST_CHARACTER_TYPE_TEXT_{limitedType}")) : "";
+        m_LimitCharacterTypeText.Value = Enum.IsDefined((CharacterType)limitedType)
+            ? text_mast_Proxy.Get_string(string.Create(culture, $"QUEST_LIST_CHARACTER_TYPE_TEXT_{limitedType}")) : "";
         m_SwitchAlphaActPointCostAndLimitCharaType.Init(1f, 2f);
     }
 }

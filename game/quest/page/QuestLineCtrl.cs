@@ -9,14 +9,17 @@ public sealed partial class QuestLineCtrl : Component
     const int LongestName = 12;
     static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
-    [Wired] Sprite m_SpriteLineEasyBack = null!, m_SpriteLineHardBack = null!, m_SpriteLineSpecialBack = null!, m_SpriteLineEasyEventBack = null!, m_SpriteLineHardEventBack = null!,
+    [Wired] Sprite m_SpriteLineEasyBack = null!, m_SpriteLineHardBack = null!,
+        m_SpriteLineSpecialBack = null!, m_SpriteLineEasyEventBack = null!, m_SpriteLineHardEventBack = null!,
         m_SpriteLineBossEventBack = null!, m_SpriteLineHellEventBack = null!, m_SpriteLineOnlyScenarioBack = null!, m_SpriteLineCoopBack = null!;
     [Wired] Image m_ImageBackGround = null!;
     [Wired] Text m_QuestNameText = null!, m_QuestNumberText = null!, m_QuestNumberExtension = null!;
     /// <summary>One for each mission.</summary>
     [Wired] Node[] m_Star = [];
-    [Wired] Node m_ActPointCostUI = null!, m_DiscountActPoint = null!, m_NewMark = null!, m_ClearMark = null!, m_ObjectStarRoot = null!, m_ObjectDropRoot = null!, m_SuppressionImageObject = null!, m_ContinualQuestClearBg = null!;
-    [Wired] Text m_ActPointCostPrefixText = null!, m_ActPointCostText = null!, m_DiscountActPointText = null!, m_AutoFlagText = null!, m_NoPlayableCharacterText = null!;
+    [Wired] Node m_ActPointCostUI = null!, m_DiscountActPoint = null!, m_NewMark = null!, m_ClearMark = null!,
+        m_ObjectStarRoot = null!, m_ObjectDropRoot = null!, m_SuppressionImageObject = null!, m_ContinualQuestClearBg = null!;
+    [Wired] Text m_ActPointCostPrefixText = null!, m_ActPointCostText = null!,
+        m_DiscountActPointText = null!, m_AutoFlagText = null!, m_NoPlayableCharacterText = null!;
     /// <summary>The discount in turn with the words beside it.</summary>
     [Wired] SyncSwitchTweenAlpha m_SwitchAlphaDiscountAndTimeLimit = null!;
     /// <summary>What is found in turn with who may go.</summary>
@@ -101,7 +104,8 @@ public sealed partial class QuestLineCtrl : Component
         m_InfoButtonCtrl.Node.Active = type switch
         {
             OutGameConst.EVENT_TYPE_PVP2 => true,
-            OutGameConst.EVENT_TYPE_PVP => isPlayable && battle_group_mast_Proxy.GetGroupId(a_QuestVO.enlist_chara_group_id ?? "") is { } group && IsByName(group),
+            OutGameConst.EVENT_TYPE_PVP => isPlayable
+                && battle_group_mast_Proxy.GetGroupId(a_QuestVO.enlist_chara_group_id ?? "") is { } group && IsByName(group),
             _ => isPlayable,
         };
         PlaceAt(m_ActPointCostUI, ACT_POINT_COST_POSITION[(int)(isRace ? ACT_POINT_COST_POSITION_TYPE.BOTTOM_LEFT : ACT_POINT_COST_POSITION_TYPE.TOP_RIGHT)]);
@@ -115,8 +119,10 @@ public sealed partial class QuestLineCtrl : Component
     {
         foreach (var part in m_ContinualQuestClearNotShowUiList)
             part.Active = true;
-        foreach (var part in (Node[])[m_ContinualQuestClearBg, m_ActPointCostUI, m_BossQuestClearCountUI, m_ConsumeItemCostUI, m_ObjectRecommendCharacteristic, m_QuestNumberExtension.Node,
-            .. m_DefendingCharaIconParents, m_PlayableCharaObjParent, m_TimeLimitView.Node, m_AutoFlagText.Node, m_SuppressionImageObject, m_NoPlayableCharacterText.Node])
+        foreach (var part in (Node[])[m_ContinualQuestClearBg, m_ActPointCostUI, m_BossQuestClearCountUI,
+            m_ConsumeItemCostUI, m_ObjectRecommendCharacteristic, m_QuestNumberExtension.Node,
+            .. m_DefendingCharaIconParents, m_PlayableCharaObjParent, m_TimeLimitView.Node,
+            m_AutoFlagText.Node, m_SuppressionImageObject, m_NoPlayableCharacterText.Node])
             part.Active = false;
         m_SwitchAlphaDiscountAndTimeLimit.Reset(true);
         m_SwitchAlphaDiscountAndTimeLimit.IsFade = false;
@@ -126,7 +132,8 @@ public sealed partial class QuestLineCtrl : Component
         m_QuestLineChangeColorCtrl.ClearQuestRewardPrefabCtrl();
         m_QuestLineChangeColorCtrl.m_QuestBossWeaknessViewCtrl = null;
         ReturnFilterIcons();
-        (m_RecommendForcePrefixRect.LocalPosition, m_RecommendForcePrefixRect.SizeDelta) = (NORMAL_RECOMMENDED_FORCE_POSITION, NORMAL_RECOMMENDED_FORCE_SIZEDELTA);
+        (m_RecommendForcePrefixRect.LocalPosition, m_RecommendForcePrefixRect.SizeDelta) =
+            (NORMAL_RECOMMENDED_FORCE_POSITION, NORMAL_RECOMMENDED_FORCE_SIZEDELTA);
     }
 
     /// <summary>True when others have to go before anybody may come here again.</summary>
@@ -135,7 +142,8 @@ public sealed partial class QuestLineCtrl : Component
         var alarm = new Color(1f, 0f, 0f);
         switch (type)
         {
-            case "" or OutGameConst.EVENT_TYPE_SCENARIO_EVENT or OutGameConst.EVENT_TYPE_CHARA_EVENT when !(type == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest()):
+            case "" or OutGameConst.EVENT_TYPE_SCENARIO_EVENT
+                or OutGameConst.EVENT_TYPE_CHARA_EVENT when !(type == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest()):
                 m_ImageBackGround.Sprite = (quest.difficulty, type.Length > 0) switch
                 {
                     (1, false) => m_SpriteLineEasyBack,
@@ -171,7 +179,8 @@ public sealed partial class QuestLineCtrl : Component
                 m_ImageBackGround.Sprite = m_SpriteLineCoopBack;
                 ShowWhoMayGo(quest, type);
                 m_QuestNumberExtension.Node.Active = true;
-                m_QuestNumberText.Value = quest.quest_no <= OutGameConst.MAX_OLD_NUMERIC_NUM ? OutGameUtility.ConvertOldNumeric(m_OldNumeric, quest.quest_no) : "";
+                m_QuestNumberText.Value = quest.quest_no <= OutGameConst.MAX_OLD_NUMERIC_NUM
+                    ? OutGameUtility.ConvertOldNumeric(m_OldNumeric, quest.quest_no) : "";
                 return false;
             default:
                 m_ImageBackGround.Sprite = m_SpriteLineEasyEventBack;
@@ -238,7 +247,8 @@ public sealed partial class QuestLineCtrl : Component
             return;
         HashSet<string> found = [];
         foreach (var rarity in battle_quest_rarity_mast_Proxy.Get_battle_quest_rarity_List_From_id(own.chapter_id, own.quest_id, own.dificality))
-            for (var stage = 1; stage <= (battle_quest_rarity_mast_Proxy.Get_battle_quest_rarity_VO_From_id(own.chapter_id, own.quest_id, own.dificality, rarity)?.map_num ?? 0); stage++)
+            for (var stage = 1; stage <= (battle_quest_rarity_mast_Proxy.Get_battle_quest_rarity_VO_From_id(own.chapter_id,
+                own.quest_id, own.dificality, rarity)?.map_num ?? 0); stage++)
                 QuestInfoDialogCtrl.GetEnemyListFromStageData(quest, rarity, stage, _ =>
                 {
                     found.UnionWith(quest.boss_id_list ?? []);

@@ -10,7 +10,8 @@ public sealed class QuestLineLockChangeColorCtrl : Component
     [Wired] Color[] m_LockTextColors = [], m_UnlockTextColors = [], m_LockTextOutlineColors = [], m_UnlockTextOutlineColors = [];
     [Wired(Optional = true)] Color m_LockImageColor = new(0.5f, 0.5f, 0.5f), m_UnlockImageColor = Color.White;
     /// <summary>Left and right.</summary>
-    [Wired(Optional = true)] Color[] m_LockLightBlueGradationTextColors = [Color.White, Color.White], m_UnlockLightBlueGradationTextColors = [Color.White, Color.White];
+    [Wired(Optional = true)] Color[] m_LockLightBlueGradationTextColors = [Color.White, Color.White],
+        m_UnlockLightBlueGradationTextColors = [Color.White, Color.White];
     readonly List<cItemIconController?> m_ItemIconCtrlList = [];
     readonly List<QuestRewardPrefabCtrl> m_QuestRewardPrefabCtrlList = [];
 
@@ -19,7 +20,8 @@ public sealed class QuestLineLockChangeColorCtrl : Component
 
     public enum CHANGE_COLOR_TYPE
     {
-        QUNES_NAME, ACT_POINT, RECOMMEND_CHARACTERISTIC, RECOMMEND_FORCE, PLAYABLE_CHARA_DETAIL, PLAYABLE_CHARA_DETAIL_PREFIX, ACT_POINT_PREFIX, RECOMMEND_FORCE_TIELE,
+        QUNES_NAME, ACT_POINT, RECOMMEND_CHARACTERISTIC, RECOMMEND_FORCE, PLAYABLE_CHARA_DETAIL,
+        PLAYABLE_CHARA_DETAIL_PREFIX, ACT_POINT_PREFIX, RECOMMEND_FORCE_TIELE,
         COOP_RECOMMEND_TIELE, COOP_NEED_CHARA_DES, BOSS_WEAK_TEXT, MAX,
     }
 
@@ -31,7 +33,8 @@ public sealed class QuestLineLockChangeColorCtrl : Component
     public void ClearItemIconCtrlList() => m_ItemIconCtrlList.Clear();
     public void ClearQuestRewardPrefabCtrl() => m_QuestRewardPrefabCtrlList.Clear();
 
-    public void AllChangeUnlockColor() => Change(false, m_UnlockTextColors, m_UnlockTextOutlineColors, m_UnlockImageColor, m_UnlockLightBlueGradationTextColors);
+    public void AllChangeUnlockColor() =>
+        Change(false, m_UnlockTextColors, m_UnlockTextOutlineColors, m_UnlockImageColor, m_UnlockLightBlueGradationTextColors);
     public void AllChangeLockColor() => Change(true, m_LockTextColors, m_LockTextOutlineColors, m_LockImageColor, m_LockLightBlueGradationTextColors);
 
     void Change(bool isLocked, Color[] texts, Color[] outlines, Color image, Color[] gradation)

@@ -10,7 +10,8 @@ public sealed class QuestListEventHeaderCtrl : Component
     public void Init()
     {
         m_TicketCautionText.Value = text_mast_Proxy.Get_string("QUEST_CHARANGE_TICKET_RECOVER_CAUTION");
-        m_TicketCntText.Value = text_mast_Proxy.Format("QUEST_CHALLENGE_EVENT_HEADER_ITEM_CNT", SVO.user_data.challenge_ticket, SVO.user_data.max_challenge_ticket);
+        m_TicketCntText.Value = text_mast_Proxy.Format("QUEST_CHALLENGE_EVENT_HEADER_ITEM_CNT",
+            SVO.user_data.challenge_ticket, SVO.user_data.max_challenge_ticket);
         ResourceUtil.LoadItemIconSprite(OutGameConst.ITEM_NAME_EVENT_TICKET, sprite =>
         {
             if (m_TicketImage == null)

@@ -6,7 +6,8 @@ namespace Tomoshibi;
 static class QuestPageArrival
 {
     /// <param name="difficulty">0 leaves it as the player had it.</param>
-    public static SQ Chapter(string id, string type, int difficulty = 0) => SVO.Ask(SQ.QUEST_PAGE, new() { ["chapter_id"] = id, ["chapter_type"] = type, ["difficulty"] = difficulty });
+    public static SQ Chapter(string id, string type, int difficulty = 0) =>
+        SVO.Ask(SQ.QUEST_PAGE, new() { ["chapter_id"] = id, ["chapter_type"] = type, ["difficulty"] = difficulty });
 
     /// <summary>The tale itself.</summary>
     public static SQ Story()
@@ -33,7 +34,8 @@ static class QuestPageArrival
     static IEnumerator? Arrive(string chapter = "", int difficulty = 1)
     {
         if (chapter.Length > 0)
-            Chapter(chapter, event_control_mast_Proxy.GetEventControlMastFromChapterId(chapter) is null ? OutGameConst.CHAPTER_TYPE_NORMAL : OutGameConst.CHAPTER_TYPE_SPECIAL, difficulty);
+            Chapter(chapter, event_control_mast_Proxy.GetEventControlMastFromChapterId(chapter) is null
+                ? OutGameConst.CHAPTER_TYPE_NORMAL : OutGameConst.CHAPTER_TYPE_SPECIAL, difficulty);
         return null;
     }
 }

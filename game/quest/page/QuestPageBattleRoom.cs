@@ -59,7 +59,8 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
             gauge.Init(SVO.m_ContinualBattlePreQuestClearRate ?? choice.GetTotalEventQuestClearRateFromVOs(), isMoving);
             gauge.OpenRq();
         }
-        parts.m_CompleteSuppressionButton.Node.Active = !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID) && !(isMoving && choice.GetTotalEventQuestClearRateFromVOs() >= 1f);
+        parts.m_CompleteSuppressionButton.Node.Active = !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID)
+            && !(isMoving && choice.GetTotalEventQuestClearRateFromVOs() >= 1f);
     }
 
     public void HideGauge() => parts.m_SuppressionGauge.Node.Active = false;
@@ -123,7 +124,8 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
             mode.Change(MODE.SUPPRESSION_RESET_API_INIT);
         });
         if (m_IsAllReset)
-            MessageDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, text_mast_Proxy.Get_string("SUPPRESSION_ALL_RESET_DIALOG_TITLE"), text_mast_Proxy.Get_string("SUPPRESSION_ALL_RESET_DIALOG_TEXT"), left: no, right: yes);
+            MessageDialog.Open(CommonDialogCtrl.TYPE_MIDDLE, text_mast_Proxy.Get_string("SUPPRESSION_ALL_RESET_DIALOG_TITLE"),
+                text_mast_Proxy.Get_string("SUPPRESSION_ALL_RESET_DIALOG_TEXT"), left: no, right: yes);
         else
             MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("SUPPRESSION_RESET_DIALOG_TEXT"), left: no, right: yes);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
@@ -148,7 +150,8 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
     void Reset()
     {
         SVO.m_ContinualBattlePreQuestClearRate = choice.GetTotalEventQuestClearRateFromVOs();
-        mode.Call(MODE.SUPPRESSION_RESET_API_LOOP, () => QuestProxy.ContinuouslBattleResetStatus(choice.EventId, m_IsAllReset, m_ResetChapterID), MODE.CLICK_INIT);
+        mode.Call(MODE.SUPPRESSION_RESET_API_LOOP,
+            () => QuestProxy.ContinuouslBattleResetStatus(choice.EventId, m_IsAllReset, m_ResetChapterID), MODE.CLICK_INIT);
     }
 
     void AwaitReset()

@@ -74,7 +74,8 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         var item = Dialog.GetSelectedItem()!;
         var isGold = item.Type == SVO.CURRENCY_GOLD;
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_CONFIRM"),
-            text_mast_Proxy.Format(isGold ? "QUEST_BOOST_RECOVER_CONFIRM_GOLD_MESSAGE_FORMAT" : "QUEST_BOOST_RECOVER_CONFIRM_SILVER_MESSAGE_FORMAT", item.ItemName, item.UseCount, item.Amount),
+            text_mast_Proxy.Format(isGold ? "QUEST_BOOST_RECOVER_CONFIRM_GOLD_MESSAGE_FORMAT" : "QUEST_BOOST_RECOVER_CONFIRM_SILVER_MESSAGE_FORMAT",
+                item.ItemName, item.UseCount, item.Amount),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => mode.Change(MODE.BOOST_PURCHASE_LIST_INIT)),
             right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => mode.Change(MODE.BOOST_PURCHASE_API_INIT)));
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
@@ -82,7 +83,8 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
         SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);
     }
 
-    void Buy() => mode.Call(MODE.BOOST_PURCHASE_API_LOOP, () => m_BaseProxy = GoldShopProxy.ExpBoost(Dialog.IsSelectedGold()), MODE.BOOST_PURCHASE_CONFIRM_INIT);
+    void Buy() =>
+        mode.Call(MODE.BOOST_PURCHASE_API_LOOP, () => m_BaseProxy = GoldShopProxy.ExpBoost(Dialog.IsSelectedGold()), MODE.BOOST_PURCHASE_CONFIRM_INIT);
 
     void AwaitBought() => mode.Await(m_BaseProxy, () =>
     {

@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The chapters of a part or an event with their quests, and what frames them.</summary>
-public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom, QuestPageRooms rooms, QuestPageRaces races)
+public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory,
+    QuestPageLists lists, QuestPageEvent happening, QuestPageBattleRoom battleRoom, QuestPageRooms rooms, QuestPageRaces races)
 {
     /// <summary>A room's list begins lower, below its gauge.</summary>
     const float NORMAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -80f, CONTINUAL_QUEST_PAGE_SCROLL_OFFSETMAX_Y = -145f;
@@ -156,7 +157,8 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
                 break;
         }
         if (IsDisplayChapterListEventQuest(kind) && !isBoss)
-            List.UpdateListWithSelectedEvent(chapter.event_id ?? "", choice.m_CurrentDifficulty, choice.m_SelectChapterCategoryId, choice.m_SelectQuestChapterNo);
+            List.UpdateListWithSelectedEvent(chapter.event_id ?? "", choice.m_CurrentDifficulty,
+                choice.m_SelectChapterCategoryId, choice.m_SelectQuestChapterNo);
         else
             List.UpdateListWithQuest(chapter, choice.m_CurrentDifficulty, choice.m_SelectChapterCategoryId, isBoss);
         if (kind == OutGameConst.EVENT_TYPE_LEVELUP_EVENT)
@@ -214,7 +216,8 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
 
     void AwaitClosed()
     {
-        if (!slide.IsOut(List) || choice.m_SelectQuestVO is not null && !parts.m_CategoryButtonListCtrl.IsClose() || !happening.IsFrameClosed || !races.IsLeaderHidden)
+        if (!slide.IsOut(List) || choice.m_SelectQuestVO is not null && !parts.m_CategoryButtonListCtrl.IsClose()
+            || !happening.IsFrameClosed || !races.IsLeaderHidden)
             return;
         List.Node.Active = false;
         battleRoom.HideGauge();

@@ -51,7 +51,8 @@ public sealed class QuestPageChoice
     /// <summary>Takes the mode that was due after the list.</summary>
     public MODE TakeNext() => (m_AfterCloseOpenMode, m_AfterCloseOpenMode = MODE.NONE).Item1;
 
-    public void Clear() => (m_SelectQuestListVO, m_SelectQuestVO, m_SelectChapterCategoryId, m_SelectPartNo, m_ReturnButtonMode) = (null, null, OutGameConst.CHAPTER_CATEGORY_NORMAL, 0, RETURN_BUTTON_MODE_MY_PAGE);
+    public void Clear() => (m_SelectQuestListVO, m_SelectQuestVO, m_SelectChapterCategoryId, m_SelectPartNo, m_ReturnButtonMode) =
+        (null, null, OutGameConst.CHAPTER_CATEGORY_NORMAL, 0, RETURN_BUTTON_MODE_MY_PAGE);
 
     /// <summary>For the scene that the player goes to, and his way back.</summary>
     public void SetJumpSQInfo()

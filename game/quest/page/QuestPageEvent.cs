@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>What an event brings along: its background, the time left, rewards for points, and help.</summary>
-public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageExits exits)
+public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks,
+    QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageExits exits)
 {
     /// <summary>An event that the player enters for the first time explains itself.</summary>
     public bool m_OpenHelp { get; set; }
@@ -14,14 +15,18 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         switch (now)
         {
             case MODE.EVENT_BACKGROUND_LOAD_WAIT: AwaitBackground(); return true;
-            case MODE.EVENT_BACKGROUND_ERROR_DIALOG_CHECK_LIST: exits.TellMissing(parts.m_QuestEventBGCtrl.ErrorUrlList, MODE.EVENT_BACKGROUND_ERROR_DIALOG_LOOP, MODE.QUEST_CHAPTER_LIST_POST_CHECK); return true;
+            case MODE.EVENT_BACKGROUND_ERROR_DIALOG_CHECK_LIST:
+                exits.TellMissing(parts.m_QuestEventBGCtrl.ErrorUrlList, MODE.EVENT_BACKGROUND_ERROR_DIALOG_LOOP, MODE.QUEST_CHAPTER_LIST_POST_CHECK);
+                return true;
             case MODE.QUEST_EVENT_REWARD_LIST_LOAD_INIT: LoadRewards(); return true;
             case MODE.QUEST_EVENT_REWARD_LIST_OPEN_LOOP: AwaitRewards(); return true;
             case MODE.QUEST_EVENT_REWARD_LIST_CLOSE: CloseRewards(); return true;
             case MODE.QUEST_EVENT_REWARD_LIST_CLOSE_LOOP: AwaitClosedRewards(); return true;
             case MODE.QUEST_EVENT_HELP_LOAD_INIT: LoadHelp(); return true;
             case MODE.QUEST_EVENT_HELP_LOAD_LOOP: AwaitHelp(); return true;
-            case MODE.QUEST_EVENT_HELP_ERROR_DIALOG_CHECK_LIST: exits.TellMissing(parts.m_EventHelpCtrl.ErrorUrlList, MODE.QUEST_EVENT_HELP_ERROR_DIALOG_LOOP, MODE.QUEST_EVENT_HELP_OPEN); return true;
+            case MODE.QUEST_EVENT_HELP_ERROR_DIALOG_CHECK_LIST:
+                exits.TellMissing(parts.m_EventHelpCtrl.ErrorUrlList, MODE.QUEST_EVENT_HELP_ERROR_DIALOG_LOOP, MODE.QUEST_EVENT_HELP_OPEN);
+                return true;
             case MODE.QUEST_EVENT_HELP_OPEN: OpenHelp(); return true;
             case MODE.QUEST_EVENT_HELP_OPEN_LOOP: AwaitOpenHelp(); return true;
             case MODE.QUEST_EVENT_HELP_CLOSE: CloseHelp(); return true;
@@ -47,7 +52,8 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         if (choice.m_SelectQuestListVO is not { } chapter || choice.Running is not { } running)
             return;
-        parts.m_QuestEventBGCtrl.LoadBGImage(choice.EventType, choice.EventId, running.bg_image_url, running.boss_image_url, running.data_update_time, running.bg_data_last_update_time);
+        parts.m_QuestEventBGCtrl.LoadBGImage(choice.EventType, choice.EventId, running.bg_image_url,
+            running.boss_image_url, running.data_update_time, running.bg_data_last_update_time);
         parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
         var menu = parts.m_EventMenuCtrl;
         menu.SetToMissionPageButtonCallback(exits.OnClickGotoMission);
@@ -114,7 +120,8 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         parts.m_EventFooterCtrl.CloseRq();
     }
 
-    public bool IsFrameClosed => parts.m_QuestEventBGCtrl.IsClose() && parts.m_EventInfoCtrl.IsClose() && parts.m_EventMenuCtrl.IsClose() && parts.m_EventFooterCtrl.IsClose()
+    public bool IsFrameClosed =>
+        parts.m_QuestEventBGCtrl.IsClose() && parts.m_EventInfoCtrl.IsClose() && parts.m_EventMenuCtrl.IsClose() && parts.m_EventFooterCtrl.IsClose()
         && (!parts.m_SuppressionGauge.Node.Active || parts.m_SuppressionGauge.IsClose());
 
     void LoadRewards()
@@ -160,8 +167,8 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
     {
         SA.m_APILoadingCtrl.OpenRq();
         parts.m_EventHelpCtrl.Node.Active = true;
-        parts.m_EventHelpCtrl.Init(OnEventHelpCloseButtonCallback, choice.Running?.help_image_urls ?? [], choice.Running?.data_update_time ?? 0, choice.Running?.help_data_last_update_time ?? 0,
-            parts.m_DialogLayer, !m_OpenHelp);
+        parts.m_EventHelpCtrl.Init(OnEventHelpCloseButtonCallback, choice.Running?.help_image_urls ?? [],
+            choice.Running?.data_update_time ?? 0, choice.Running?.help_data_last_update_time ?? 0, parts.m_DialogLayer, !m_OpenHelp);
         mode.Change(MODE.QUEST_EVENT_HELP_LOAD_LOOP);
     }
 
@@ -242,7 +249,8 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks, Ques
         choice.m_SelectQuestChapterNo = first.chapter_no;
         choice.Choose(first);
         choice.m_AfterCloseOpenMode = MODE.QUEST_CHAPTER_LIST_POST_CHECK;
-        Go(parts.m_EventRewardListCtrl.Node.Active && parts.m_EventRewardListCtrl.IsOpen() ? MODE.QUEST_EVENT_REWARD_LIST_CLOSE : MODE.QUEST_CHAPTER_LIST_CLOSE_INIT);
+        Go(parts.m_EventRewardListCtrl.Node.Active && parts.m_EventRewardListCtrl.IsOpen()
+            ? MODE.QUEST_EVENT_REWARD_LIST_CLOSE : MODE.QUEST_CHAPTER_LIST_CLOSE_INIT);
     }
 
     void Go(MODE next, int sound = COMMON_SE_OK)

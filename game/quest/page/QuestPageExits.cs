@@ -92,7 +92,8 @@ public sealed class QuestPageExits(SceneModes<MODE> mode, ClickLock clicks, Ques
         if (!clicks.Take())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-        parts.m_SortieHistoryDialogCtrl.Init(choice.m_SelectQuestListVO?.event_id ?? "", OnClickSortieHistoryCloseButtonCallback, OnSortieHistoryAreaButtonClickCallback);
+        parts.m_SortieHistoryDialogCtrl.Init(choice.m_SelectQuestListVO?.event_id ?? "",
+            OnClickSortieHistoryCloseButtonCallback, OnSortieHistoryAreaButtonClickCallback);
         parts.m_SortieHistoryDialogCtrl.OpenRq();
         mode.Change(MODE.SORTIE_HISTORY_DIALOG_OPEN_LOOP);
     }

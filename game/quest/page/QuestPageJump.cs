@@ -2,7 +2,9 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>Decides where the page opens: with what the player left for another scene, with the chapter of his latest quest or of a banner, or where he was.</summary>
+/// <summary>
+/// Decides where the page opens: with what the player left for another scene, with the chapter of his latest quest or of a banner, or where he was.
+/// </summary>
 public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, QuestPageChoice choice, QuestOpenCoopCheckCtrl coop, Action resumeFromOtherScene)
 {
     public void Check()
@@ -53,7 +55,8 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
         SVO.m_JumpInfoToScene = null;
         if ((asked ?? stored) is not { } info)
             return null;
-        var target = new Target(DictionaryUtil.GetString(info, "chapter_id"), DictionaryUtil.GetString(info, "chapter_type"), DictionaryUtil.GetInt(info, "difficulty"), DictionaryUtil.GetString(stored ?? info, "event_id"), false);
+        var target = new Target(DictionaryUtil.GetString(info, "chapter_id"), DictionaryUtil.GetString(info, "chapter_type"),
+            DictionaryUtil.GetInt(info, "difficulty"), DictionaryUtil.GetString(stored ?? info, "event_id"), false);
         if (asked is null || target.Type != OutGameConst.CHAPTER_TYPE_SPECIAL)
             return target;
         var running = SVO.event_chapters.Find(entry => entry.IsExistQuestListByChapterId(target.Chapter));
@@ -98,7 +101,8 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
         }
         else
             return false;
-        mode.Change(choice.EventType == OutGameConst.EVENT_TYPE_COOP && !coop.CanPlayCoopQuest ? MODE.QUEST_EVENT_LIST_OPEN_INIT : MODE.QUEST_CHAPTER_LIST_PRE_CHECK);
+        mode.Change(choice.EventType == OutGameConst.EVENT_TYPE_COOP && !coop.CanPlayCoopQuest
+            ? MODE.QUEST_EVENT_LIST_OPEN_INIT : MODE.QUEST_CHAPTER_LIST_PRE_CHECK);
         return true;
     }
 
@@ -141,7 +145,8 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
     bool CheckJumpSpecialQuest(string? chapterId)
     {
         (choice.m_SelectChapterCategoryId, choice.m_SelectPartNo) = (OutGameConst.CHAPTER_CATEGORY_EVENT, 0);
-        if (string.IsNullOrEmpty(chapterId) || SVO.event_chapters.Select(entry => entry.GetQuestListVOByChapterId(chapterId)).FirstOrDefault(static chapter => chapter?.IsInHeldTime() == true) is not { } found)
+        if (string.IsNullOrEmpty(chapterId) || SVO.event_chapters.Select(entry => entry.GetQuestListVOByChapterId(chapterId))
+            .FirstOrDefault(static chapter => chapter?.IsInHeldTime() == true) is not { } found)
             return false;
         Select(found);
         SetCategoryAndSubCategoryByEventType(found);
@@ -158,7 +163,8 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
     void SetCategoryAndSubCategoryByEventType(QuestListVO chapter)
     {
         choice.m_SelectChapterCategoryId = QuestEventListCtrl.GetCategoryByEventType(chapter.event_type ?? "");
-        if (choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_EVENT || event_control_mast_Proxy.GetEventControlMastFromEventId(chapter.event_id ?? "") is not { } row)
+        if (choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_EVENT
+            || event_control_mast_Proxy.GetEventControlMastFromEventId(chapter.event_id ?? "") is not { } row)
             return;
         SVO.m_SelectEventTabSubCategory = (int)row.sub_category;
         parts.m_QuestEventListCtrl.OnChangeSelectedTab(SVO.m_SelectEventTabSubCategory);

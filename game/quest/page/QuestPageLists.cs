@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The list of the story's parts, that of events, and the buttons that choose between them.</summary>
-public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageRooms rooms, QuestOpenCoopCheckCtrl coop)
+public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
+    QuestPageChoice choice, QuestPageMemory memory, QuestPageRooms rooms, QuestOpenCoopCheckCtrl coop)
 {
     readonly ListSlide slide = new();
 
@@ -168,7 +169,9 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     /// <summary>Marks the kinds of events among which one has not been looked at, and can be.</summary>
     public void SetCategoryButtonFlowerMark() => parts.m_CategoryButtonListCtrl.SetFlowerMark([.. SVO.event_chapters
-        .Where(entry => entry.IsInEventTime() && (entry.event_type != OutGameConst.EVENT_TYPE_COOP || coop.CanPlayCoopQuest) && !memory.m_ViewedEventIds.Contains(entry.event_id)).Select(entry => QuestEventListCtrl.GetCategoryByEventType(entry.event_type)).Distinct()]);
+        .Where(entry => entry.IsInEventTime() && (entry.event_type != OutGameConst.EVENT_TYPE_COOP || coop.CanPlayCoopQuest)
+            && !memory.m_ViewedEventIds.Contains(entry.event_id))
+        .Select(entry => QuestEventListCtrl.GetCategoryByEventType(entry.event_type)).Distinct()]);
 
     void OnEventCategoryButtonCallback() => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_EVENT);
     void OnCoopCategoryButtonCallback() => ChangeCategory(OutGameConst.CHAPTER_CATEGORY_COOP);

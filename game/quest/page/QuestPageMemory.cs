@@ -25,7 +25,8 @@ public sealed class QuestPageMemory(QuestPageChoice choice)
         QuestProxy.Save_ViewedEventIds(m_ViewedEventIds);
     }
 
-    public void UpdateQuestPageHierarchy() => (SVO.m_SelectChapterCategoryId, SVO.m_SelectQuestPartNo) = (choice.m_SelectChapterCategoryId, choice.m_SelectPartNo);
+    public void UpdateQuestPageHierarchy() =>
+        (SVO.m_SelectChapterCategoryId, SVO.m_SelectQuestPartNo) = (choice.m_SelectChapterCategoryId, choice.m_SelectPartNo);
 
     /// <summary>Something new to read or to play brings the player back to the top; what has ended doesn't.</summary>
     public static void CheckResetQuestPageHierarchy()

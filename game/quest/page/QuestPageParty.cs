@@ -3,8 +3,12 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>The party that is about to set out, before the quest's gate. What changes in it is stored on the server at once; which one is shown counts from the sortie on.</summary>
-public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageSortie sortie, QuestPagePeople people, QuestPageInfo info)
+/// <summary>
+/// The party that is about to set out, before the quest's gate.
+/// What changes in it is stored on the server at once; which one is shown counts from the sortie on.
+/// </summary>
+public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
+    QuestPageChoice choice, QuestPageSortie sortie, QuestPagePeople people, QuestPageInfo info)
 {
     MODE m_ChangeModeFromContinualBattleRoomPartyClose;
 
@@ -19,7 +23,9 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
             case MODE.QUEST_PARTY_SET_PARTY_API_LOOP: mode.Await(PartyProxy.m_SetParty, MODE.QUEST_SET_DEFAULT_PARTY_API_INIT); return true;
             case MODE.QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_INIT: Store(MODE.QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_LOOP); return true;
             case MODE.QUEST_PARTY_SET_PARTY_API_TO_CLOSE_CHARA_LIST_LOOP: mode.Await(PartyProxy.m_SetParty, MODE.CHARA_LIST_CLOSE_INIT, TakeBack); return true;
-            case MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: mode.Call(MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, true)); return true;
+            case MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT:
+                mode.Call(MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, true));
+                return true;
             case MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_LOOP: mode.Await(PartyProxy.m_List, TakeRoomParty); return true;
             case MODE.CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_INIT: Store(MODE.CONTINUAL_BATTLE_ROOM_PARTY_SET_PARTY_API_LOOP); return true;
             case MODE.QUEST_SET_DEFAULT_PARTY_API_INIT: MakeDefault(); return true;
@@ -92,7 +98,8 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     public void TakeRoomParty()
     {
         var quest = choice.m_SelectQuestVO!;
-        choice.m_ContinualBattleRoomPartyVO = SVO.continual_battle_room?.GetDefaultParty(quest.chapter_id, quest.quest_id) ?? new() { party_no = PartyVO.CONTINUAL_BATTLE_ROOM_PARTY_NO };
+        choice.m_ContinualBattleRoomPartyVO = SVO.continual_battle_room?.GetDefaultParty(quest.chapter_id, quest.quest_id)
+            ?? new() { party_no = PartyVO.CONTINUAL_BATTLE_ROOM_PARTY_NO };
         mode.Change(MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT);
     }
 
@@ -164,7 +171,8 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     }
 
     /// <summary>The party on show is none of the player's own, or is the one that sets out anyway.</summary>
-    public bool IsDefault => choice.m_PartyVO is not { } party || party.party_no == SVO.party_list.default_party?.party_no || party.party_no == PartyVO.TRIAL_PARTY_NO || choice.m_SelectQuestVO?.IsPrologueChapter() == true;
+    public bool IsDefault => choice.m_PartyVO is not { } party || party.party_no == SVO.party_list.default_party?.party_no
+        || party.party_no == PartyVO.TRIAL_PARTY_NO || choice.m_SelectQuestVO?.IsPrologueChapter() == true;
 
     void Call(MODE waiting, Action call)
     {
@@ -182,7 +190,8 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
     void TakeDefault()
     {
         choice.m_PartyVO = new();
-        if ((SVO.QuestJumpState == JUMP_STATE_NONE ? null : PartyListVO.GetPartyVoByPartyNo(SVO.m_TransratePartyNo)) is not { } party && (party = SVO.party_list.default_party) is null)
+        if ((SVO.QuestJumpState == JUMP_STATE_NONE ? null : PartyListVO.GetPartyVoByPartyNo(SVO.m_TransratePartyNo)) is not { } party
+            && (party = SVO.party_list.default_party) is null)
             return;
         choice.m_PartyVO.Copy(party);
         choice.m_PartyVO.SetReference();

@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>Somebody else for a place in the party, chosen from everybody whom the player knows.</summary>
-public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageExits exits, QuestPageRooms rooms)
+public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks,
+    QuestPageParts parts, QuestPageChoice choice, QuestPageExits exits, QuestPageRooms rooms)
 {
     const int Leader = 0;
 
@@ -62,7 +63,8 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
     {
         (party, m_ChangePartyCharaIndex) = (edited, index);
         var chara = edited.GetByInex(index);
-        Fill(m_SortableCharaListCtrl!, choice.IsRoom ? SortableCharaListType.CONTINUAL_BATTLE_ROOM : SortableCharaListType.PARTY, edited, choice.IsRoom ? null : choice.m_SelectQuestVO);
+        Fill(m_SortableCharaListCtrl!, choice.IsRoom ? SortableCharaListType.CONTINUAL_BATTLE_ROOM : SortableCharaListType.PARTY,
+            edited, choice.IsRoom ? null : choice.m_SelectQuestVO);
         // In the room's list the leader is nobody whom another could be compared with.
         m_SortableCharaListCtrl!.SetSelectedCharaId(choice.IsRoom && index == Leader ? "" : chara?.chara_id ?? "");
         m_SortableCharaListCtrl.SetCompareOriginCharaVO(choice.IsRoom ? null : chara);
@@ -135,7 +137,8 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
             return;
         (choice.m_ReturnButtonMode, choice.m_PreReturnButton) = (choice.m_PreReturnButton, 0);
         m_SortableCharaListCtrl.Node.Active = false;
-        mode.Change(choice.IsWithOthers ? rooms.GoOnWithPerson() : choice.IsRoom ? MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT : MODE.QUEST_PARTY_OPEN_INIT);
+        mode.Change(choice.IsWithOthers ? rooms.GoOnWithPerson() : choice.IsRoom ? MODE.QUEST_CONTINUAL_BATTLE_ROOM_PARTY_OPEN_INIT
+            : MODE.QUEST_PARTY_OPEN_INIT);
     }
 
     void OpenSorting()
@@ -180,10 +183,12 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks, Que
         if (!clicks.Take())
             return;
         var chosen = icon.CharaVO!;
-        var before = Enumerable.Range(0, PartyVO.MAX_CHARA_NUM).FirstOrDefault(index => index != m_ChangePartyCharaIndex && party.GetByInex(index)?.chara_group_id == chosen.chara_group_id, -1);
+        var before = Enumerable.Range(0, PartyVO.MAX_CHARA_NUM)
+            .FirstOrDefault(index => index != m_ChangePartyCharaIndex && party.GetByInex(index)?.chara_group_id == chosen.chara_group_id, -1);
         if (!choice.IsRoom && before == Leader && party.GetByInex(m_ChangePartyCharaIndex) is null)
         {
-            MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_TITLE"), text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_CANNOT_READER_SUB_MESSAGE"),
+            MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_TITLE"),
+                text_mast_Proxy.Get_string("PARTY_CHANGE_DIALOG_CANNOT_READER_SUB_MESSAGE"),
                 center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, () => clicks.IsOn = false));
             return;
         }

@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>From the sortie button into the battle: the last checks, the story before it, the start that is paid for.</summary>
-public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, Action goToParty, Action<MODE> closeTo)
+public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
+    QuestPageChoice choice, QuestPageMemory memory, Action goToParty, Action<MODE> closeTo)
 {
     const string VOICE_KEY = "quest_page";
 
@@ -12,10 +13,13 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     public bool m_IsFinishedOnlyScenarioQuest { get; set; }
 
     /// <summary>Guests are tried out on a way of their own, on which nothing is won or lost.</summary>
-    public MODE StartMode => choice.EventType == OutGameConst.EVENT_TYPE_GUEST ? MODE.TRIAL_QUEST_START_API_INIT : choice.IsWithOthers ? MODE.COOP_BATTLE_START_WAIT : MODE.QUEST_START_API_INIT;
+    public MODE StartMode => choice.EventType == OutGameConst.EVENT_TYPE_GUEST ? MODE.TRIAL_QUEST_START_API_INIT
+        : choice.IsWithOthers ? MODE.COOP_BATTLE_START_WAIT
+        : MODE.QUEST_START_API_INIT;
 
     static string? StoryBefore(QuestVO? quest) => AdventureConst.mfGetMainScenarioName(quest?.m_battle_quest_mast_VO, AdventureConst.enBattleScenario.Before);
-    public static bool IsOnlyStory(QuestVO quest) => quest.m_battle_quest_mast_VO?.battle_type == battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
+    public static bool IsOnlyStory(QuestVO quest) =>
+        quest.m_battle_quest_mast_VO?.battle_type == battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
 
     public bool Step(MODE now)
     {
@@ -97,13 +101,15 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
             return;
         var isFirstBattle = !QuestPageChoice.HasLearnedToFight || SVO.battle_quest!.IsPrologueChapter();
         var isBoosted = !isFirstBattle && !IsOnlyStory(SVO.battle_quest!) && parts.m_QuestPartyGroupCtrl.IsUseExpBooster();
-        mode.Call(MODE.QUEST_START_API_LOOP, () => QuestProxy.QuestStart(isBoosted, isFirstBattle ? "" : choice.m_SelectQuestListVO?.event_id ?? "", null, false), MODE.CLICK_INIT);
+        mode.Call(MODE.QUEST_START_API_LOOP,
+            () => QuestProxy.QuestStart(isBoosted, isFirstBattle ? "" : choice.m_SelectQuestListVO?.event_id ?? "", null, false), MODE.CLICK_INIT);
     }
 
     void StartTrial()
     {
         if (!SA.m_SoundManagerCtrl.m_IsLoading)
-            mode.Call(MODE.TRIAL_QUEST_START_API_LOOP, () => QuestProxy.TrialQuestStart(choice.m_SelectQuestVO!, choice.m_SelectQuestListVO?.event_id ?? "", null, null), MODE.CLICK_INIT);
+            mode.Call(MODE.TRIAL_QUEST_START_API_LOOP,
+                () => QuestProxy.TrialQuestStart(choice.m_SelectQuestVO!, choice.m_SelectQuestListVO?.event_id ?? "", null, null), MODE.CLICK_INIT);
     }
 
     public void QuestStartAPICallSuccess()
@@ -222,7 +228,8 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         SA.m_PhotonNetworkCtrl.Disconnect(null);
         SVO.m_SelectChapterCategoryId = choice.m_SelectChapterCategoryId;
         SVO.SetJumpInfoToSceneDefault();
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey), center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, OnOutOfQuestHeldTimeDialogButton));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey),
+            center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, OnOutOfQuestHeldTimeDialogButton));
     }
 
     /// <summary>A quest for one kind of people. Whoever else stands in the party stays behind once the player agrees; the leader can't.</summary>
@@ -230,11 +237,14 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     {
         var party = choice.IsRoom ? choice.m_ContinualBattleRoomPartyVO! : choice.m_PartyVO!;
         if (IsLimitCharacterTypeNotMatch(party))
-            ShowLimitQuestDialog("LIMIT_QUEST_PARTY_ERROR_MESSAGE", "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
+            ShowLimitQuestDialog("LIMIT_QUEST_PARTY_ERROR_MESSAGE",
+                "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
         else if (!MayGo(party.leader_chara!))
-            ShowLimitQuestDialog("LIMIT_QUEST_LEADER_ERROR_MESSAGE", "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
+            ShowLimitQuestDialog("LIMIT_QUEST_LEADER_ERROR_MESSAGE",
+                "QUEST_INCLUDE_REQUEST_CHARA_IN_PARTY_BUTTON", goToParty, CommonDialogCtrl.BUTTON_TYPE_BLUE);
         else if (!IsLimitCharacterTypeMatch(party))
-            ShowLimitQuestDialog("LIMIT_QUEST_CONFIRM_MESSAGE", "LIMIT_QUEST_CONFIRM_DIALOG_START_BUTTON", () => OnClickLimitQuestStart(party), CommonDialogCtrl.BUTTON_TYPE_RED);
+            ShowLimitQuestDialog("LIMIT_QUEST_CONFIRM_MESSAGE", "LIMIT_QUEST_CONFIRM_DIALOG_START_BUTTON",
+                () => OnClickLimitQuestStart(party), CommonDialogCtrl.BUTTON_TYPE_RED);
         else
             return true;
         return false;
@@ -263,8 +273,8 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
 
     void ShowLimitQuestDialog([TextKey] string message, [TextKey(From = TextSource.Either)] string rightLabel, Action rightCallback, int rightButtonType)
     {
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(message), left: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => clicks.IsOn = false),
-            right: new(rightLabel, () =>
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(message),
+            left: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => clicks.IsOn = false), right: new(rightLabel, () =>
             {
                 SA.m_CommonDialogCtrl.CloseRq();
                 rightCallback();

@@ -4,7 +4,8 @@ using static Tomoshibi.SQ_QuestPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>A tap on a quest: whether the player can afford it, and what has to be chosen before he sets out.</summary>
-public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts, QuestPageChoice choice, QuestPageMemory memory, QuestPageSortie sortie, QuestPageRooms rooms)
+public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
+    QuestPageChoice choice, QuestPageMemory memory, QuestPageSortie sortie, QuestPageRooms rooms)
 {
     public void OnStartButtonClickCallback(QuestVO quest)
     {
@@ -13,13 +14,16 @@ public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, Ques
             return;
         if (choice.IsWithOthers && !sortie.CheckTime(quest))
             return;
-        if (choice.EventType == OutGameConst.EVENT_TYPE_CHALLENGE_EVENT && SVO.user_data.challenge_ticket < 1 && quest.m_battle_quest_mast_VO?.battle_type != battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO)
+        if (choice.EventType == OutGameConst.EVENT_TYPE_CHALLENGE_EVENT && SVO.user_data.challenge_ticket < 1
+            && quest.m_battle_quest_mast_VO?.battle_type != battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO)
         {
             Refuse(text_mast_Proxy.Get_string("QUEST_CHARANGE_TICKET_SHORTAGE_MESSAGE"));
             return;
         }
-        if (choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest() && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt())
-            || choice.EventType == OutGameConst.EVENT_TYPE_COOP && quest.GetConsumeItemId().Length > 0 && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt()))
+        if (choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest()
+            && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt())
+            || choice.EventType == OutGameConst.EVENT_TYPE_COOP && quest.GetConsumeItemId().Length > 0
+                && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt()))
             return;
         var cost = (SVO.is_battle_actpoint_campaign = IsActPointCampaign(choice.m_SelectQuestListVO)) ? quest.campaign_cost : quest.cost;
         var stamina = SVO.user_data.quest_key!;
@@ -62,7 +66,9 @@ public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, Ques
                 choice.m_ContinualBattleRoomPartyVO = new();
             else if (!choice.IsWithOthers)
                 parts.m_QuestHelperListCtrl.SetBringRandomHelperToDefault();
-            choice.m_AfterCloseOpenMode = choice.IsRoom ? MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT : choice.IsWithOthers ? rooms.Begin(quest) : MODE.QUEST_PARTY_OPEN_INIT;
+            choice.m_AfterCloseOpenMode = choice.IsRoom ? MODE.CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT
+                : choice.IsWithOthers ? rooms.Begin(quest)
+                : MODE.QUEST_PARTY_OPEN_INIT;
             mode.Change(MODE.QUEST_CHAPTER_LIST_CLOSE_INIT);
         }
     }
@@ -78,7 +84,9 @@ public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, Ques
             (party.sub1_chara_id, party.sub1_chara_group_id, party.sub1_chara) = ("", "", null);
         if (!IsOwned(party.sub2_chara_id))
             (party.sub2_chara_id, party.sub2_chara_group_id, party.sub2_chara) = ("", "", null);
-        if (party.leader_chara_id.Length == 0 && (SVO.chara_list.chara.FindLast(chara => chara.chara_id != party.sub1_chara_id && chara.chara_id != party.sub2_chara_id) ?? SVO.chara_list.chara.FirstOrDefault()) is { } leader)
+        if (party.leader_chara_id.Length == 0
+            && (SVO.chara_list.chara.FindLast(chara => chara.chara_id != party.sub1_chara_id && chara.chara_id != party.sub2_chara_id)
+                ?? SVO.chara_list.chara.FirstOrDefault()) is { } leader)
         {
             (party.leader_chara_id, party.leader_chara_group_id) = (leader.chara_id, leader.chara_group_id);
             party.SetReference();

@@ -29,7 +29,8 @@ public sealed class QuestTabCtrl : Component
     /// <summary>A tab's place is its <see cref="SubCategory"/>: only the last one can be missing.</summary>
     static List<string> EventTabSetting() =>
         [.. Enum.GetValues<SubCategory>().Where(static category => category != SubCategory.RETURNING_EVENT || OutGameUtility.IsExistsReturningEvent())
-            .Select(static category => text_mast_Proxy.Get_string($"QUEST_EVENT_TAB_SUB_CATEGORY_{category}")).Where(static title => !title.IsNullOrNullStringOrEmpty())];
+            .Select(static category => text_mast_Proxy.Get_string($"QUEST_EVENT_TAB_SUB_CATEGORY_{category}"))
+            .Where(static title => !title.IsNullOrNullStringOrEmpty())];
 
     /// <summary>The <see cref="MainPartCategory"/> that a part belongs to: that of its first chapter.</summary>
     public static int CategoryOf(QuestPartVO part) =>
@@ -40,6 +41,8 @@ public sealed class QuestTabCtrl : Component
 
     /// <summary>Marks the tabs with events that the player has not looked at.</summary>
     public void UpdateFlowerMark(List<string> eventTypes, List<string> viewedEventIds) => m_TabListCtrl.SetActiveUpdateMark(
-        [.. SVO.event_chapters.Where(chapter => chapter.IsInEventTime() && eventTypes.Contains(chapter.event_type) && !viewedEventIds.Contains(chapter.event_id))
-            .Select(static chapter => event_control_mast_Proxy.GetEventControlMastFromEventId(chapter.event_id)).Where(static row => row is not null).Select(static row => (int)row!.sub_category).Distinct()]);
+        [.. SVO.event_chapters.Where(chapter => chapter.IsInEventTime()
+            && eventTypes.Contains(chapter.event_type) && !viewedEventIds.Contains(chapter.event_id))
+            .Select(static chapter => event_control_mast_Proxy.GetEventControlMastFromEventId(chapter.event_id))
+            .Where(static row => row is not null).Select(static row => (int)row!.sub_category).Distinct()]);
 }

@@ -6,10 +6,12 @@ namespace Tomoshibi;
 public sealed partial class SQ_QuestPageCtrl : Component
 {
     public const string QUEST_BGM_NAME = "bgm003001";
-    public const int RETURN_BUTTON_MODE_MY_PAGE = 0, RETURN_BUTTON_MODE_QUEST_LIST = 1, RETURN_BUTTON_MODE_EVENT_LIST = 2, RETURN_BUTTON_MODE_CLOSE_HELP_VIEW = 3, RETURN_BUTTON_MODE_PART_LIST = 4,
+    public const int RETURN_BUTTON_MODE_MY_PAGE = 0, RETURN_BUTTON_MODE_QUEST_LIST = 1,
+        RETURN_BUTTON_MODE_EVENT_LIST = 2, RETURN_BUTTON_MODE_CLOSE_HELP_VIEW = 3, RETURN_BUTTON_MODE_PART_LIST = 4,
         RETURN_BUTTON_MODE_PARTY_LIST = 5, RETURN_BUTTON_MODE_CLOSE_CHARA_LIST = 6, RETURN_BUTTON_MODE_CLOSE_CONTINUAL_BATTLE_ROOM_PARTY = 7;
     /// <summary>From which scene the player comes back to his choice.</summary>
-    public const int JUMP_STATE_NONE = 0, JUMP_STATE_FROM_PARTY = 1, JUMP_STATE_FROM_SHOP = 2, JUMP_STATE_FROM_EXCHANGE = 3, JUMP_STATE_FROM_MISSION = 4, JUMP_STATE_FROM_GACHA = 5, JUMP_STATE_FROM_CHARA_INFO = 6;
+    public const int JUMP_STATE_NONE = 0, JUMP_STATE_FROM_PARTY = 1, JUMP_STATE_FROM_SHOP = 2, JUMP_STATE_FROM_EXCHANGE = 3,
+        JUMP_STATE_FROM_MISSION = 4, JUMP_STATE_FROM_GACHA = 5, JUMP_STATE_FROM_CHARA_INFO = 6;
 
     [Wired] QuestPageParts m_Parts = null!;
 
@@ -111,21 +113,31 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case ITEM_LIST_API_INIT: m_Mode.Call(ITEM_LIST_API_LOOP, static () => ItemBoxProxy.List()); break;
             case ITEM_LIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, COM_UI_INIT); break;
 
-            case QUEST_EVENT_REWARD_LIST_API_INIT: m_Mode.Call(QUEST_EVENT_REWARD_LIST_API_LOOP, () => QuestProxy.EventRewardListCall(choice.m_SelectQuestListVO?.event_id ?? "")); break;
+            case QUEST_EVENT_REWARD_LIST_API_INIT:
+                m_Mode.Call(QUEST_EVENT_REWARD_LIST_API_LOOP, () => QuestProxy.EventRewardListCall(choice.m_SelectQuestListVO?.event_id ?? ""));
+                break;
             case QUEST_EVENT_REWARD_LIST_API_LOOP: m_Mode.Await(QuestProxy.m_EventRewardListCall, TakeEventRewards); break;
-            case PVP_QUEST_EVENT_REWARD_LIST_API_INIT: m_Mode.Call(PVP_QUEST_EVENT_REWARD_LIST_API_LOOP, () => PvpQuestProxy.EventRewardListCall(choice.EventId)); break;
+            case PVP_QUEST_EVENT_REWARD_LIST_API_INIT:
+                m_Mode.Call(PVP_QUEST_EVENT_REWARD_LIST_API_LOOP, () => PvpQuestProxy.EventRewardListCall(choice.EventId));
+                break;
             case PVP_QUEST_EVENT_REWARD_LIST_API_LOOP: m_Mode.Await(PvpQuestProxy.m_EventRewardListCall, TakeEventRewards); break;
 
-            case QUEST_SET_DEFAULT_PARTY_API_LOOP: m_Mode.Await(PartyProxy.m_SetDefault, TakeDefaultParty, code => m_Mode.HandleError(code, QUEST_SET_DEFAULT_PARTY_API_INIT, LeavePage)); break;
+            case QUEST_SET_DEFAULT_PARTY_API_LOOP:
+                m_Mode.Await(PartyProxy.m_SetDefault, TakeDefaultParty, code => m_Mode.HandleError(code, QUEST_SET_DEFAULT_PARTY_API_INIT, LeavePage));
+                break;
 
             case COM_UI_INIT: BuildPage(); break;
             case COM_UI_LOOP when info.IsLoaded && people.IsLoaded && m_Parts.m_QuestEventBGCtrl.IsClose(): SoundPage(); break;
             case QUEST_PART_LIST_UI_INIT: lists.LoadParts(); break;
             case QUEST_PART_LIST_UI_LOOP: lists.AwaitParts(); break;
-            case QUEST_PART_LIST_UI_ERROR_DIALOG_CHECK_LIST: exits.TellMissing(m_Parts.m_QuestPartListCtrl.ErrorUrlList, QUEST_PART_LIST_UI_ERROR_DIALOG_LOOP, QUEST_EVENT_LIST_UI_INIT); break;
+            case QUEST_PART_LIST_UI_ERROR_DIALOG_CHECK_LIST:
+                exits.TellMissing(m_Parts.m_QuestPartListCtrl.ErrorUrlList, QUEST_PART_LIST_UI_ERROR_DIALOG_LOOP, QUEST_EVENT_LIST_UI_INIT);
+                break;
             case QUEST_EVENT_LIST_UI_INIT: lists.LoadEvents(); break;
             case QUEST_EVENT_LIST_UI_LOOP: m_InitializedUI |= lists.AwaitEvents(); break;
-            case QUEST_EVENT_LIST_UI_ERROR_DIALOG_CHECK_LIST: exits.TellMissing(m_Parts.m_QuestEventListCtrl.ErrorUrlList, QUEST_EVENT_LIST_UI_ERROR_DIALOG_LOOP, QUEST_JUMP_CHECK_INIT); break;
+            case QUEST_EVENT_LIST_UI_ERROR_DIALOG_CHECK_LIST:
+                exits.TellMissing(m_Parts.m_QuestEventListCtrl.ErrorUrlList, QUEST_EVENT_LIST_UI_ERROR_DIALOG_LOOP, QUEST_JUMP_CHECK_INIT);
+                break;
             case QUEST_JUMP_CHECK_INIT: jump.Check(); break;
             case QUEST_JUMP_CHECK_LOOP: jump.OpenRemembered(); break;
 
@@ -157,7 +169,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 m_Mode.Change(QUEST_LIST_API_INIT);
                 break;
 
-            case GO_TO_SQ_PARTY_INIT or GO_TO_SQ_CHARA_INFO_EQUIP_INIT or GO_TO_EXCHANGE_INIT or GO_TO_GACHA_INIT or GO_TO_MISSION_INIT: exits.Cover(m_Mode.Now + 1); break;
+            case GO_TO_SQ_PARTY_INIT or GO_TO_SQ_CHARA_INFO_EQUIP_INIT or GO_TO_EXCHANGE_INIT or GO_TO_GACHA_INIT or GO_TO_MISSION_INIT:
+                exits.Cover(m_Mode.Now + 1);
+                break;
             case GO_TO_SQ_PARTY_LOOP or GO_TO_SQ_CHARA_INFO_EQUIP_LOOP or GO_TO_EXCHANGE_LOOP or GO_TO_GACHA_LOOP or GO_TO_MISSION_LOOP: exits.Go(); break;
             case GO_TO_SQ_NEW_PLAYER_INIT:
                 m_Mode.Change(NONE);
@@ -173,7 +187,10 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case SORTIE_HISTORY_DIALOG_OPEN_LOOP: exits.AwaitHistory(); break;
             case SORTIE_HISTORY_DIALOG_CLOSE_LOOP: exits.AwaitClosedHistory(); break;
 
-            case var now: _ = chapters.Step(now) || happening.Step(now) || battleRoom.Step(now) || party.Step(now) || people.Step(now) || helpers.Step(now) || boosts.Step(now) || sortie.Step(now) || rooms.Step(now) || races.Step(now); break;
+            case var now:
+                _ = chapters.Step(now) || happening.Step(now) || battleRoom.Step(now) || party.Step(now) || people.Step(now)
+                    || helpers.Step(now) || boosts.Step(now) || sortie.Step(now) || rooms.Step(now) || races.Step(now);
+                break;
         }
     }
 
@@ -186,7 +203,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     /// <summary>An error lets the lock go. What comes in after it takes no tap before it rests, either.</summary>
     void HoldTaps(MODE before)
     {
-        if (m_Mode.Now is QUEST_PART_LIST_OPEN_INIT or QUEST_EVENT_LIST_OPEN_INIT or QUEST_CHAPTER_LIST_OPEN_INIT or QUEST_PARTY_OPEN_INIT or QUEST_HELPER_LIST_OPEN_INIT
+        if (m_Mode.Now is QUEST_PART_LIST_OPEN_INIT or QUEST_EVENT_LIST_OPEN_INIT
+            or QUEST_CHAPTER_LIST_OPEN_INIT or QUEST_PARTY_OPEN_INIT or QUEST_HELPER_LIST_OPEN_INIT
             or CHARA_LIST_OPEN_INIT or COOP_QUEST_MATCHING_OPEN_INIT or COOP_QUEST_MATCHING_CLOSE_INIT or COOP_PARTY_UI_OPEN_INIT)
             m_ClickLock.IsOn = true;
     }
@@ -219,8 +237,13 @@ public sealed partial class SQ_QuestPageCtrl : Component
     {
         switch (refused)
         {
-            case QUEST_EVENT_REWARD_LIST_API_INIT or PVP_QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT when m_Parts.m_QuestChapterListCtrl.Node.Active: LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT); break;
-            case QUEST_EVENT_REWARD_LIST_API_INIT or PVP_QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT: m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT); break;
+            case QUEST_EVENT_REWARD_LIST_API_INIT or PVP_QUEST_EVENT_REWARD_LIST_API_INIT
+                or SORTIE_HISTORY_API_INIT when m_Parts.m_QuestChapterListCtrl.Node.Active:
+                LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
+                break;
+            case QUEST_EVENT_REWARD_LIST_API_INIT or PVP_QUEST_EVENT_REWARD_LIST_API_INIT or SORTIE_HISTORY_API_INIT:
+                m_Mode.Change(QUEST_EVENT_LIST_OPEN_INIT);
+                break;
             case CONTINUAL_BATTLE_ROOM_PARTY_LIST_API_INIT: m_Mode.Change(QUEST_CHAPTER_LIST_POST_CHECK); break;
             case >= COOP_QUEST_ROOM_SEARCH_API_INIT and <= COOP_QUEST_JOIN_NPC_INIT: rooms.GiveUp(); break;
             case QUEST_RESULT_API_INIT or TRIAL_QUEST_RESULT_API_INIT: EndStoryQuest(); break;
@@ -354,7 +377,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     void Listen()
     {
         if (PlayerPrefsEx.GetInt(OutGameConst.key_ClearAllQuest, -1) == 0)
-            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("QUEST_RESULT_ALL_CLEAR_TITLE"), text_mast_Proxy.Get_string("QUEST_RESULT_ALL_CLEAR_MESSAGE"),
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("QUEST_RESULT_ALL_CLEAR_TITLE"),
+                text_mast_Proxy.Get_string("QUEST_RESULT_ALL_CLEAR_MESSAGE"),
                 center: MessageDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_OK, static () =>
                 {
                     PlayerPrefsEx.SetInt(OutGameConst.key_ClearAllQuest, 1);
@@ -374,7 +398,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
         {
             case RETURN_BUTTON_MODE_MY_PAGE: CloseTo(MY_PAGE_LOOP); break;
             case RETURN_BUTTON_MODE_QUEST_LIST: ReturnToQuests(); break;
-            case RETURN_BUTTON_MODE_EVENT_LIST when m_Parts.m_EventRewardListCtrl.Node.Active && m_Parts.m_EventRewardListCtrl.IsOpen(): m_Mode.Change(QUEST_EVENT_REWARD_LIST_CLOSE); break;
+            case RETURN_BUTTON_MODE_EVENT_LIST when m_Parts.m_EventRewardListCtrl.Node.Active && m_Parts.m_EventRewardListCtrl.IsOpen():
+                m_Mode.Change(QUEST_EVENT_REWARD_LIST_CLOSE);
+                break;
             case RETURN_BUTTON_MODE_EVENT_LIST:
                 choice.m_SelectQuestListVO = null;
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
@@ -408,7 +434,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
             if (choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT)
                 choice.m_OpenEventBossQuest = choice.m_SelectQuestVO?.IsFreeBossQuest() == true;
             // Whoever came to his party from another scene hasn't been told what the event gives.
-            choice.m_AfterCloseOpenMode = choice is { EventType: OutGameConst.EVENT_TYPE_SCENARIO_EVENT, Running.event_point_rewards.Count: 0 } ? QUEST_EVENT_REWARD_LIST_API_INIT : QUEST_CHAPTER_LIST_POST_CHECK;
+            choice.m_AfterCloseOpenMode = choice is { EventType: OutGameConst.EVENT_TYPE_SCENARIO_EVENT, Running.event_point_rewards.Count: 0 }
+                ? QUEST_EVENT_REWARD_LIST_API_INIT : QUEST_CHAPTER_LIST_POST_CHECK;
             m_Mode.Change(QUEST_PARTY_CLOSE_INIT);
         }
     }
@@ -441,7 +468,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
             choice.m_AfterCloseOpenMode = QUEST_EVENT_LIST_OPEN_INIT;
             m_Mode.Change(QUEST_EVENT_LIST_CLOSE_INIT);
         }
-        else if (quests.Node.Active && quests.IsOpen() && choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_NORMAL && choice.m_SelectQuestListVO is { } chapter)
+        else if (quests.Node.Active && quests.IsOpen() && choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_NORMAL
+            && choice.m_SelectQuestListVO is { } chapter)
         {
             if (choice.IsOver)
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);

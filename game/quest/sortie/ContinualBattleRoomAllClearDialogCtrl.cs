@@ -11,7 +11,8 @@ public sealed class ContinualBattleRoomAllClearDialogCtrl : BaseUI
     [Wired] ButtonCtrl m_NextButton = null!;
     [Wired] Node m_topIconParent = null!;
     [Wired] Image m_iconBack = null!;
-    [Wired] Text m_eventNameText = null!, m_allClearText = null!, m_useSortieText = null!, m_useSortieCountText = null!, m_useEquipText = null!, m_useEquipCountText = null!;
+    [Wired] Text m_eventNameText = null!, m_allClearText = null!, m_useSortieText = null!,
+        m_useSortieCountText = null!, m_useEquipText = null!, m_useEquipCountText = null!;
     [Wired] Image m_goNextImage = null!;
     [Wired] TrailImageCtrl m_trainCtrl = null!;
     readonly cItemIconController?[] m_Icons = new cItemIconController?[6];
@@ -31,7 +32,8 @@ public sealed class ContinualBattleRoomAllClearDialogCtrl : BaseUI
     public void Init(string event_id, ContinualBattleRoomVO record, Action? onNextClickCB)
     {
         (IsLoadFinish, m_deltaWaiting, m_animEventCount) = (false, 0f, 0);
-        m_eventNameText.Value = text_mast_Proxy.Get_string("CONTINUAL_BATTLE_TEXT") + "\n" + event_control_mast_Proxy.GetEventControlMastFromEventId(event_id)?.event_name;
+        m_eventNameText.Value = text_mast_Proxy.Get_string("CONTINUAL_BATTLE_TEXT") + "\n"
+            + event_control_mast_Proxy.GetEventControlMastFromEventId(event_id)?.event_name;
         ShowAccessories(record.AllClearLockedAccessoryList ?? []);
         ResourceUtil.LoadBustupCharaImage(record.LeaderCharaID ?? "", record.CostumeID ?? "", picture =>
         {

@@ -117,5 +117,6 @@ public sealed class ContinualBattleRoomSuppressionGaugeCtrl : BaseGaugeCtrl
         return ours > theirs ? ((int)ours + rest, (int)theirs) : ((int)ours, (int)theirs + rest);
     }
 
-    static string Percentage(int value) => string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string("CONTINUAL_BATTLE_GAUGE_PERCENTAGE"), value, PERCENTAGE_CHAR_SIZE);
+    static string Percentage(int value) =>
+        string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string("CONTINUAL_BATTLE_GAUGE_PERCENTAGE"), value, PERCENTAGE_CHAR_SIZE);
 }

@@ -86,7 +86,8 @@ public sealed class QuestHelperCtrl : Component
 
     void LoadFace(CharaVO chara)
     {
-        var id = m_QuestVO is null ? chara.chara_id : battle_quest_chara_set_mast_Proxy.GetChangeCharaId(m_QuestVO.chapter_id, m_QuestVO.quest_id, chara.chara_id);
+        var id = m_QuestVO is null ? chara.chara_id
+            : battle_quest_chara_set_mast_Proxy.GetChangeCharaId(m_QuestVO.chapter_id, m_QuestVO.quest_id, chara.chara_id);
         var costume = id != chara.chara_id || chara.costume_id.IsNullOrNullStringOrEmpty() ? id : chara.costume_id;
         wantedFace = costume;
         m_CharaFaceImage.Enabled = m_IsLoaded = false;

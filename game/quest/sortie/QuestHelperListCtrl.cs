@@ -49,7 +49,8 @@ public sealed class QuestHelperListCtrl : Component, ISlidingList, IInfiniteScro
     {
         m_QuestVO = questVO;
         m_EmptyHelper.SetOnPointerClickCallback(SwitchRandomHelper);
-        m_TextNotGoTakeButton.Value = text_mast_Proxy.Get_string(m_BringRandomHelper ? "QUEST_HELPER_NOT_GO_TAKE_BUTTON_TEXT" : "QUEST_HELPER_BRING_RANDOM_BUTTON_TEXT");
+        m_TextNotGoTakeButton.Value = text_mast_Proxy.Get_string(m_BringRandomHelper
+            ? "QUEST_HELPER_NOT_GO_TAKE_BUTTON_TEXT" : "QUEST_HELPER_BRING_RANDOM_BUTTON_TEXT");
         m_LimitQuestText.Node.Active = questVO.IsLimitQuest();
         m_LimitQuestText.Value = text_mast_Proxy.Get_string("QUEST_HELP_LIST_LIMIT_QUEST_TEXT");
         m_HelperTitleBg.SizeDelta = questVO.IsLimitQuest() ? HELPER_TITLE_BG_SIZE_LIMIT_QUEST : HELPER_TITLE_BG_SIZE_NORMAL;

@@ -10,8 +10,11 @@ public sealed class QuestHelperTabCtrl : Component
 
     public void Init(FavoriteCharaIndex defaultID, Action<FavoriteCharaIndex>? onClickCallback)
     {
-        var captions = Enum.GetValues<FavoriteChara>().Select(static tab => text_mast_Proxy.Get_string(tab == FavoriteChara.TYPE_DEFAULT ? "USER_SUB_FAVORITE_DEFAULT_CHARA" : $"CHARACTER_SORT_ELEMENT_{tab - FavoriteChara.TYPE_JIN}"));
-        m_TabListCtrl.Init([.. captions.Where(static caption => !caption.IsNullOrNullStringOrEmpty())], GetTabIndexFromFavoriteCharaIndex(defaultID), OnTabClick);
+        var captions = Enum.GetValues<FavoriteChara>()
+            .Select(static tab => text_mast_Proxy.Get_string(tab == FavoriteChara.TYPE_DEFAULT
+                ? "USER_SUB_FAVORITE_DEFAULT_CHARA" : $"CHARACTER_SORT_ELEMENT_{tab - FavoriteChara.TYPE_JIN}"));
+        m_TabListCtrl.Init([.. captions.Where(static caption => !caption.IsNullOrNullStringOrEmpty())],
+            GetTabIndexFromFavoriteCharaIndex(defaultID), OnTabClick);
         m_OnClickTabContentCallback = onClickCallback;
     }
 

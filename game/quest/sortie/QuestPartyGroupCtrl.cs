@@ -168,7 +168,8 @@ public sealed partial class QuestPartyGroupCtrl : Component
 
     void MakeHelperArea(bool isBringingRandomHelper)
     {
-        var isPossible = OutGameUtility.IsEventCanBringHelper(m_EventType) && !m_QuestVO!.IsPrologueChapter() && m_QuestVO.m_battle_quest_mast_VO?.is_helper != 0;
+        var isPossible = OutGameUtility.IsEventCanBringHelper(m_EventType)
+            && !m_QuestVO!.IsPrologueChapter() && m_QuestVO.m_battle_quest_mast_VO?.is_helper != 0;
         var isOffered = isPossible && m_HelperVO is null;
         m_HelperSelectParent.Active = isOffered && isBringingRandomHelper;
         m_HelperNoSelectParent.Active = isOffered && !isBringingRandomHelper;

@@ -65,6 +65,7 @@ public sealed partial class QuestPartyRootCtrl
         if (limits.Count == 0)
             return;
         m_Pvp2TotalCoinLabel.Value = text_mast_Proxy.Get_string("PVP2_SUM_COIN_LABEL");
-        m_Pvp2TotalCoinText.Value = string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string($"PVP2_MAX_COIN_PLAYER_COUNT_{limits.Count}"), limits.Sum());
+        m_Pvp2TotalCoinText.Value = string.Format(CultureInfo.InvariantCulture,
+            text_mast_Proxy.Get_string($"PVP2_MAX_COIN_PLAYER_COUNT_{limits.Count}"), limits.Sum());
     }
 }

@@ -34,7 +34,8 @@ public sealed partial class QuestPartyRootCtrl
 
     void ShowSkills(CoopPartyVO company)
     {
-        m_CoopSubPlayerSkillList = [.. company.sub_players.Take(CoopPartyVO.MAX_SUB_PLAYER_NUM).Select(static player => new PlayerSkillTextPare(player.leader_skill_mast_vo))];
+        m_CoopSubPlayerSkillList = [.. company.sub_players.Take(CoopPartyVO.MAX_SUB_PLAYER_NUM)
+            .Select(static player => new PlayerSkillTextPare(player.leader_skill_mast_vo))];
         var others = m_CoopSubPlayerSkillList.Count;
         var own = new PlayerSkillTextPare(IsPvp ? company.player.leader_skill_mast_vo : company.player.chara?.GetLeaderSkillByCharacterRank());
         SetOsd2SkillText(m_EventType == "P2" && others > 0, () => SwitchLeaderSkill(own));

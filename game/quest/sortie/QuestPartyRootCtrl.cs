@@ -63,7 +63,8 @@ public sealed partial class QuestPartyRootCtrl : Component
     public bool IsLoaded() => Array.TrueForAll(m_QuestPartyCharaCtrl, static card => card.IsLoaded());
 
     public static string GetPartyName(int index) =>
-        text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"PARTY_SELECT_PARTY_NAME_{index:D2}")) + text_mast_Proxy.Get_string("PARTY_SELECT_PARTY_NAME_TEAM");
+        text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"PARTY_SELECT_PARTY_NAME_{index:D2}"))
+        + text_mast_Proxy.Get_string("PARTY_SELECT_PARTY_NAME_TEAM");
 
     public void SetOnCharaSelectButtonClickCallback(Action<int>? callback)
     {
@@ -113,7 +114,8 @@ public sealed partial class QuestPartyRootCtrl : Component
         m_RootLayout.Padding = new(isCoop || isRoom ? 0f : NORMAL_PADING_LEFT, 0f, 0f, 0f);
     }
 
-    static void Shift(Node part, ref Vector2? place, bool isAway, Vector2 by) => part.AnchoredPosition = (place ??= part.AnchoredPosition) + (isAway ? by : Vector2.Zero);
+    static void Shift(Node part, ref Vector2? place, bool isAway, Vector2 by) =>
+        part.AnchoredPosition = (place ??= part.AnchoredPosition) + (isAway ? by : Vector2.Zero);
 
     void ShowPartyOf(PartyVO party, HelperVO? helper)
     {

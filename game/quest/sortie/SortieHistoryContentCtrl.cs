@@ -5,7 +5,8 @@ public sealed class SortieHistoryContentCtrl : Component
 {
     [Wired] Text m_AreaText = null!, m_LastPartyHeaderText = null!, m_ClearPartyHeaderText = null!;
     [Wired] Node[] m_LastPartyIconParents = [], m_ClearPartyIconParents = [];
-    readonly cItemIconController?[] m_LastPartyIcons = new cItemIconController?[PartyVO.MAX_CHARA_NUM], m_ClearPartyIcons = new cItemIconController?[PartyVO.MAX_CHARA_NUM];
+    readonly cItemIconController?[] m_LastPartyIcons = new cItemIconController?[PartyVO.MAX_CHARA_NUM],
+        m_ClearPartyIcons = new cItemIconController?[PartyVO.MAX_CHARA_NUM];
 
     protected override void Awake()
     {
@@ -35,7 +36,8 @@ public sealed class SortieHistoryContentCtrl : Component
             if (id.IsNullOrNullStringOrEmpty())
                 continue;
             var icon = icons[i].Alive() ?? (icons[i] = SA.m_ItemIconPoolCtrl.Request(parents[i]));
-            icon.Initialize(cItemIconController.TYPE_CHARA, id, null, RarityType.UR, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+            icon.Initialize(cItemIconController.TYPE_CHARA, id, null, RarityType.UR, Element.NON,
+                CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
             icon.SetActiveRarity(false);
         }
     }

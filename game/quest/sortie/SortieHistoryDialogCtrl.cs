@@ -30,7 +30,8 @@ public sealed class SortieHistoryDialogCtrl : BaseDialogCtrl, IInfiniteScrollSet
         m_CloseButtonCallback = closeButtonCallback;
         m_CloseButtonCtrl.SetOnPointerClickCallback(closeButtonCallback);
         var chapters = SVO.event_chapters.Find(entry => entry.event_id == event_id)?.chapter ?? [];
-        m_SelectQuestList = chapters.ToDictionary(static chapter => chapter.chapter_id, static chapter => chapter.free_quest.GetValueOrDefault(Difficulty) ?? chapter.quest.GetValueOrDefault(Difficulty) ?? []);
+        m_SelectQuestList = chapters.ToDictionary(static chapter => chapter.chapter_id,
+            static chapter => chapter.free_quest.GetValueOrDefault(Difficulty) ?? chapter.quest.GetValueOrDefault(Difficulty) ?? []);
         m_ChapterIDList = chapters.ConvertAll(static chapter => chapter.chapter_id);
         m_ViewChapterId = m_ChapterIDList.FirstOrDefault("");
         for (var i = 0; i < m_AreaButtonCtrlList.Count; i++)
@@ -38,7 +39,8 @@ public sealed class SortieHistoryDialogCtrl : BaseDialogCtrl, IInfiniteScrollSet
             var (tab, place) = (m_AreaButtonCtrlList[i], i);
             tab.Node.Active = i < m_ChapterIDList.Count;
             if (tab.Node.Active)
-                tab.SetOnPointerClickCallback(() => areaButtonClickCallback?.Invoke(place), battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(m_ChapterIDList[i])?.chapter_no ?? "");
+                tab.SetOnPointerClickCallback(() => areaButtonClickCallback?.Invoke(place),
+                    battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(m_ChapterIDList[i])?.chapter_no ?? "");
         }
         if (m_ChapterIDList.Count > 0)
             ChangeAreaButtonSprite(0);

@@ -24,7 +24,8 @@ public sealed class ActPointRecoverContentCtrl : Component
         m_ImageLoadIcon.Active = true;
         if (m_PoolIconCtrl == null)
             m_PoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_PoolIconParentTransform);
-        m_PoolIconCtrl.Initialize(TypeOf(row?.icon_type), itemVo.item_id, () => SwitchItemIconActive(true), RarityType.NON, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+        m_PoolIconCtrl.Initialize(TypeOf(row?.icon_type), itemVo.item_id, () => SwitchItemIconActive(true), RarityType.NON,
+            Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
         m_PoolIconCtrl.Node.LocalScale = new(IconScale);
         m_ButtonContent.SetOnPointerClickCallback(() => callbackContent?.Invoke(this, itemVo.item_id));
         UpdateStock();

@@ -7,9 +7,10 @@ public sealed partial class SQ_ActPointRecoverCtrl : Component
 {
     public enum MODE
     {
-        NONE, START, ACT_ITEM_LIST_API_INIT, ACT_ITEM_LIST_API_LOOP, UI_INIT, UI_LOOP, ACT_ITEM_LIST_OPEN_INIT, ACT_ITEM_LIST_OPEN_LOOP, ACT_ITEM_LIST_INIT, ACT_ITEM_LIST_LOOP,
-        ACT_ITEM_USE_CONFIRM_INIT, ACT_ITEM_USE_CONFIRM_LOOP, ACT_ITEM_USE_API_INIT, ACT_ITEM_USE_API_LOOP, ACT_ITEM_USE_RESULT_INIT, ACT_ITEM_USE_RESULT_LOOP,
-        ACT_ITEM_LIST_CLOSE_INIT, ACT_ITEM_LIST_CLOSE_LOOP, CLOSE_INIT, CLOSE_LOOP, GO_TO_SHOP_INIT, GO_TO_SHOP_LOOP, CLOSE, ERROR_DIALOG,
+        NONE, START, ACT_ITEM_LIST_API_INIT, ACT_ITEM_LIST_API_LOOP, UI_INIT, UI_LOOP, ACT_ITEM_LIST_OPEN_INIT, ACT_ITEM_LIST_OPEN_LOOP,
+        ACT_ITEM_LIST_INIT, ACT_ITEM_LIST_LOOP, ACT_ITEM_USE_CONFIRM_INIT, ACT_ITEM_USE_CONFIRM_LOOP, ACT_ITEM_USE_API_INIT, ACT_ITEM_USE_API_LOOP,
+        ACT_ITEM_USE_RESULT_INIT, ACT_ITEM_USE_RESULT_LOOP, ACT_ITEM_LIST_CLOSE_INIT, ACT_ITEM_LIST_CLOSE_LOOP,
+        CLOSE_INIT, CLOSE_LOOP, GO_TO_SHOP_INIT, GO_TO_SHOP_LOOP, CLOSE, ERROR_DIALOG,
     }
 
     readonly SceneModes<MODE> m_Mode = new(MODE.ERROR_DIALOG);
@@ -46,7 +47,9 @@ public sealed partial class SQ_ActPointRecoverCtrl : Component
         {
             case MODE.START: ModeChange(MODE.ACT_ITEM_LIST_API_INIT); break;
             case MODE.ACT_ITEM_LIST_API_INIT: m_Mode.Call(MODE.ACT_ITEM_LIST_API_LOOP, static () => ItemBoxProxy.List()); break;
-            case MODE.ACT_ITEM_LIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, MODE.UI_INIT, code => m_Mode.HandleError(code, MODE.ACT_ITEM_LIST_API_INIT, () => ModeChange(MODE.CLOSE))); break;
+            case MODE.ACT_ITEM_LIST_API_LOOP:
+                m_Mode.Await(ItemBoxProxy.m_List, MODE.UI_INIT, code => m_Mode.HandleError(code, MODE.ACT_ITEM_LIST_API_INIT, () => ModeChange(MODE.CLOSE)));
+                break;
             case MODE.UI_INIT: MakeList(); break;
             case MODE.UI_LOOP:
                 m_ActPointRecoverDialogCtrl.SetPlaySe(true);
@@ -60,7 +63,10 @@ public sealed partial class SQ_ActPointRecoverCtrl : Component
             case MODE.ACT_ITEM_LIST_OPEN_LOOP when IsOpen(): ModeChange(MODE.ACT_ITEM_LIST_INIT); break;
             case MODE.ACT_ITEM_LIST_INIT: ModeChange(MODE.ACT_ITEM_LIST_LOOP); break;
             case MODE.ACT_ITEM_USE_CONFIRM_INIT: AskBeforeUse(); break;
-            case MODE.ACT_ITEM_USE_API_INIT: m_Mode.Call(MODE.ACT_ITEM_USE_API_LOOP, () => ItemBoxProxy.QuestKeyRecovery(m_ActPointRecoverDialogCtrl.GetSelectedItemId(), 1, null, null), recover: MODE.ACT_ITEM_LIST_OPEN_INIT); break;
+            case MODE.ACT_ITEM_USE_API_INIT:
+                m_Mode.Call(MODE.ACT_ITEM_USE_API_LOOP, () => ItemBoxProxy.QuestKeyRecovery(m_ActPointRecoverDialogCtrl.GetSelectedItemId(), 1, null, null),
+                    recover: MODE.ACT_ITEM_LIST_OPEN_INIT);
+                break;
             case MODE.ACT_ITEM_USE_API_LOOP: m_Mode.Await(ItemBoxProxy.m_QuestKeyRecovery, MODE.ACT_ITEM_USE_RESULT_INIT); break;
             case MODE.ACT_ITEM_USE_RESULT_INIT: TellResult(); break;
             case MODE.ACT_ITEM_LIST_CLOSE_INIT:
@@ -86,7 +92,8 @@ public sealed partial class SQ_ActPointRecoverCtrl : Component
 
     void MakeList()
     {
-        m_ActPointRecoverDialogCtrl.Init(() => Leave(MODE.ACT_ITEM_USE_CONFIRM_INIT), m_CallbackGoToShop is null ? null : () => Leave(MODE.GO_TO_SHOP_INIT), () => Leave(MODE.ACT_ITEM_LIST_CLOSE_INIT));
+        m_ActPointRecoverDialogCtrl.Init(() => Leave(MODE.ACT_ITEM_USE_CONFIRM_INIT),
+            m_CallbackGoToShop is null ? null : () => Leave(MODE.GO_TO_SHOP_INIT), () => Leave(MODE.ACT_ITEM_LIST_CLOSE_INIT));
         m_ActPointRecoverDialogCtrl.SetActive(false);
         ModeChange(MODE.UI_LOOP);
     }
@@ -118,7 +125,8 @@ public sealed partial class SQ_ActPointRecoverCtrl : Component
         SA.m_HeaderCtrl.UpdateActPoint();
         m_ActPointRecoverDialogCtrl.UpdateSelectedContent();
         ModeChange(MODE.ACT_ITEM_USE_RESULT_LOOP);
-        Tell("ACT_RECOVER_RESULT", [m_ActPointRecoverDialogCtrl.GetSelectedItemVo()!.param], center: MessageDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CLOSE, () => ModeChange(MODE.CLOSE)));
+        Tell("ACT_RECOVER_RESULT", [m_ActPointRecoverDialogCtrl.GetSelectedItemVo()!.param],
+            center: MessageDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CLOSE, () => ModeChange(MODE.CLOSE)));
     }
 
     void GoToShop()
@@ -128,9 +136,11 @@ public sealed partial class SQ_ActPointRecoverCtrl : Component
         ModeChange(MODE.CLOSE);
     }
 
-    static void Tell([TextKey("", "_TITLE")] [TextKey("", "_MESSAGE")] string key, object?[] values, MessageDialog.Choice? left = null, MessageDialog.Choice? center = null, MessageDialog.Choice? right = null)
+    static void Tell([TextKey("", "_TITLE")] [TextKey("", "_MESSAGE")] string key, object?[] values,
+        MessageDialog.Choice? left = null, MessageDialog.Choice? center = null, MessageDialog.Choice? right = null)
     {
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string(key + "_TITLE"), string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(key + "_MESSAGE"), values), left, center, right);
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string(key + "_TITLE"),
+            string.Format(CultureInfo.InvariantCulture, text_mast_Proxy.Get_string(key + "_MESSAGE"), values), left, center, right);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
     }
 }

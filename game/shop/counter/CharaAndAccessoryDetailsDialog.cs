@@ -38,7 +38,8 @@ public sealed class CharaAndAccessoryDetailsDialog : StandardDialogCtrl
             _ => (ContentType.Chara, text_mast_Proxy.Get_string("CHARACTER_INFO_TOP")),
         };
         m_DialogTitle.Value = title;
-        m_Content.SetParameterContent(kind, offer is CharaSurpriseTicketExchangerVO ticket ? $"H:{ticket.chara_id}" : offer.goods_info, game_const_mast_Proxy.Get_float("GACHA_INFO_CHARA_CONTENT_HEIGHT"));
+        m_Content.SetParameterContent(kind, offer is CharaSurpriseTicketExchangerVO ticket ? $"H:{ticket.chara_id}" : offer.goods_info,
+            game_const_mast_Proxy.Get_float("GACHA_INFO_CHARA_CONTENT_HEIGHT"));
         m_LoadedVoiceCharaId = "";
     }
 

@@ -1,7 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>A choice of the counter's banners: which of a tab's offers are shown.</summary>
-public sealed class ExchangeDropdownBannerData(ExchangerType type, Sprite? sprite, int sortOrder, string imageUrl, string eventAchievementControlId, ExchangerBannerType bannerType)
+public sealed class ExchangeDropdownBannerData(ExchangerType type, Sprite? sprite, int sortOrder,
+    string imageUrl, string eventAchievementControlId, ExchangerBannerType bannerType)
 {
     public ExchangerType type { get; } = type;
     public Sprite? Sprite { get; set; } = sprite;

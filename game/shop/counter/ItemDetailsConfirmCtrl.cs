@@ -23,7 +23,9 @@ public sealed class ItemDetailsConfirmCtrl : Component
         {
             var id = ItemInfoUtil.ParseItemInfo(offer.goods_info) is [{ Id: { } given }, ..] ? given : "";
             m_CommonItemDialog.Node.Active = true;
-            m_CommonItemDialog.Make(offer, item_mast_Proxy.GetItemMasterFromID(id) is { } row ? ItemBoxProxy.GetItemVo(row, ItemBoxProxy.GetItemVoInfo(id)?.cnt ?? 0) : new(id, "", 0, 0L, 0), onClickDialogCloseButton);
+            m_CommonItemDialog.Make(offer, item_mast_Proxy.GetItemMasterFromID(id) is { } row
+                ? ItemBoxProxy.GetItemVo(row, ItemBoxProxy.GetItemVoInfo(id)?.cnt ?? 0)
+                : new(id, "", 0, 0L, 0), onClickDialogCloseButton);
             m_CommonItemDialog.OpenRq();
             return;
         }

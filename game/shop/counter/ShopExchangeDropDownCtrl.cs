@@ -11,8 +11,11 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
 
     static readonly (ExchangerType Type, BaseBannerType Picture, ExchangerBannerType Kind)[] bannerIdList =
     [
-        (ExchangerType.Event, BaseBannerType.EventALL, ExchangerBannerType.All), (ExchangerType.Character, BaseBannerType.EventALL, ExchangerBannerType.All), (ExchangerType.Collection, BaseBannerType.EventALL, ExchangerBannerType.All),
-        (ExchangerType.Character, BaseBannerType.Character, ExchangerBannerType.Standard), (ExchangerType.Collection, BaseBannerType.Equip, ExchangerBannerType.StandardEquip), (ExchangerType.Collection, BaseBannerType.Collection, ExchangerBannerType.Standard),
+        (ExchangerType.Event, BaseBannerType.EventALL, ExchangerBannerType.All), (ExchangerType.Character, BaseBannerType.EventALL, ExchangerBannerType.All),
+        (ExchangerType.Collection, BaseBannerType.EventALL, ExchangerBannerType.All),
+        (ExchangerType.Character, BaseBannerType.Character, ExchangerBannerType.Standard),
+        (ExchangerType.Collection, BaseBannerType.Equip, ExchangerBannerType.StandardEquip),
+        (ExchangerType.Collection, BaseBannerType.Collection, ExchangerBannerType.Standard),
     ];
 
     /// <summary>By <see cref="BaseBannerType"/>.</summary>
@@ -91,7 +94,8 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
         List<ExchangeDropdownBannerData> banners = [];
         if (SVO.event_achievement_list.Find(static list => list.event_achievement_control_id == coopAchievementControlId) is { } together)
             banners.Add(new(ExchangerType.Coop, m_NonSprite, 2, together.banner_image_url, coopAchievementControlId, ExchangerBannerType.Standard));
-        banners.AddRange(bannerIdList.Select((entry, place) => new ExchangeDropdownBannerData(entry.Type, m_BaseBannerList[(int)entry.Picture], entry.Kind == ExchangerBannerType.All ? 0 : 2, "", string.Format(StandardId, place), entry.Kind)));
+        banners.AddRange(bannerIdList.Select((entry, place) => new ExchangeDropdownBannerData(entry.Type, m_BaseBannerList[(int)entry.Picture],
+            entry.Kind == ExchangerBannerType.All ? 0 : 2, "", string.Format(StandardId, place), entry.Kind)));
         foreach (var running in SVO.m_ExchangerEventList)
         {
             var type = TabOf(running);
@@ -102,7 +106,8 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
     }
 
     static ExchangerType TabOf(ExchangerEventVO running) =>
-        event_achievement_control_mast_proxy.GetEventAchivementControlMastFromEventAchievementControlId(running.event_achievement_control_id) is { relation_event_id.Length: > 0 } row
+        event_achievement_control_mast_proxy.GetEventAchivementControlMastFromEventAchievementControlId(
+            running.event_achievement_control_id) is { relation_event_id.Length: > 0 } row
         && event_control_mast_Proxy.GetEventControlMastFromEventId(row.relation_event_id) is { } about ? about switch
         {
             { event_type: "U" } => ExchangerType.Coop,
@@ -113,7 +118,8 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
 
     IEnumerator LoadBannerForWeb()
     {
-        yield return pictures.Load(m_ExchangeBannerData.Where(static banner => banner.imageUrl.Length > 0).Select(static banner => (banner.eventAchievementControlId, banner.imageUrl)));
+        yield return pictures.Load(m_ExchangeBannerData.Where(static banner => banner.imageUrl.Length > 0)
+            .Select(static banner => (banner.eventAchievementControlId, banner.imageUrl)));
         foreach (var banner in m_ExchangeBannerData.Where(static banner => banner.imageUrl.Length > 0))
             banner.Sprite = pictures[banner.eventAchievementControlId];
         foreach (var ticket in m_ExchangeBannerData.Where(static banner => banner.IsOldSummonTicket))

@@ -78,11 +78,13 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     protected override void SetSlideContents() => m_Sliding.NameRows(static row => row.Get<Shop_ExchangerItem>()!.GetSlideContent());
 
     /// <summary>Somebody to choose has no offer of his own, only his ticket.</summary>
-    static string MarkOf(ExchangerVO offer) => offer is CharaSurpriseTicketExchangerVO ticket ? $"{ticket.gacha_control_id}:{ticket.chara_id}" : offer.exchange_id;
+    static string MarkOf(ExchangerVO offer) =>
+        offer is CharaSurpriseTicketExchangerVO ticket ? $"{ticket.gacha_control_id}:{ticket.chara_id}" : offer.exchange_id;
 
     /// <summary>Everything that it takes is there, and it is not used up. Coins and exchange tickets don't count among what was gathered.</summary>
     public static bool IsExchangeMaterial(ExchangerVO offer) =>
-        ItemInfoUtil.ParseItemInfo(offer.consume_item_info).TrueForAll(static material => SVO.item_list.items.Find(item => item.item_id == material.Id) is { } owned && owned.cnt >= material.Count)
+        ItemInfoUtil.ParseItemInfo(offer.consume_item_info)
+            .TrueForAll(static material => SVO.item_list.items.Find(item => item.item_id == material.Id) is { } owned && owned.cnt >= material.Count)
         && IsExchangeStock(offer.term_times, offer.stock_num_per_term);
 
     /// <summary>Without a limit, or not used up.</summary>
@@ -92,7 +94,8 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     public static bool IsMatch(ExchangeDropdownBannerData banner, ExchangerVO offer) => banner.type == offer.ExchangerType && banner.BannerType switch
     {
         ExchangerBannerType.Event => banner.eventAchievementControlId.Length == 0 || banner.eventAchievementControlId == offer.event_achievement_control_id,
-        ExchangerBannerType.Standard => offer.ExchangerBannerTypeIsStandardCharacter || offer.ExchangerBannerTypeIsStandardGift || offer.ExchangerBannerTypeIsStandardCoop,
+        ExchangerBannerType.Standard => offer.ExchangerBannerTypeIsStandardCharacter
+            || offer.ExchangerBannerTypeIsStandardGift || offer.ExchangerBannerTypeIsStandardCoop,
         ExchangerBannerType.StandardEquip => offer.ExchangerBannerTypeIsStandardEquip,
         _ => true,
     };
@@ -100,9 +103,11 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     List<ExchangerVO> ChangeExchangeType(ExchangerType type, ExchangerDisplayType displayType) => type switch
     {
         ExchangerType.Collection => CreateSelectItemList2(),
-        ExchangerType.Special when Kind == ExchangerBannerType.All => [.. SVO.item_list.GetSupriseTicketIdList().SelectMany(ticket => CreateSpecialList(ticket, displayType))],
+        ExchangerType.Special when Kind == ExchangerBannerType.All =>
+            [.. SVO.item_list.GetSupriseTicketIdList().SelectMany(ticket => CreateSpecialList(ticket, displayType))],
         ExchangerType.Special => CreateSpecialList(m_BannerData!.eventAchievementControlId, displayType),
-        ExchangerType.ExchangeItem or ExchangerType.Subjugation or ExchangerType.CopperCoin => CreateSelectTabTypeItemList(ExchangeUtil.ConvToTabType(type), displayType),
+        ExchangerType.ExchangeItem or ExchangerType.Subjugation or ExchangerType.CopperCoin =>
+            CreateSelectTabTypeItemList(ExchangeUtil.ConvToTabType(type), displayType),
         _ => CreateSelectItemList(type, displayType),
     };
 
@@ -115,12 +120,15 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
 
     List<ExchangerVO> CreateSelectItemList(ExchangerType type, ExchangerDisplayType displayType)
     {
-        var offers = SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row && Belongs(type, offer, row) && !offer.IsCharaSurpriseTicket && IsAddableIntoList(offer, displayType));
+        var offers = SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row
+            && Belongs(type, offer, row) && !offer.IsCharaSurpriseTicket && IsAddableIntoList(offer, displayType));
         // What is only there for a while stands before what is always there.
-        return type == ExchangerType.Event || Kind != ExchangerBannerType.All ? offers : [.. offers.OrderBy(static offer => !offer.m_exchange_mast_VO!.event_flg)];
+        return type == ExchangerType.Event || Kind != ExchangerBannerType.All ? offers
+            : [.. offers.OrderBy(static offer => !offer.m_exchange_mast_VO!.event_flg)];
     }
 
-    public static bool IsAddableIntoList(ExchangerVO offer, ExchangerDisplayType displayType) => displayType == ExchangerDisplayType.All || IsExchangeMaterial(offer);
+    public static bool IsAddableIntoList(ExchangerVO offer, ExchangerDisplayType displayType) =>
+        displayType == ExchangerDisplayType.All || IsExchangeMaterial(offer);
 
     bool Belongs(ExchangerType type, ExchangerVO offer, exchange_mast_VO row)
     {
@@ -128,13 +136,18 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
             return offer.goods_type == ExchangerVO.GoodsType.bg && row.tab_type == (int)ExchangerTabType.None;
         if (Kind == ExchangerBannerType.Event && offer.event_achievement_control_id != m_BannerData!.eventAchievementControlId)
             return false;
-        if (row.event_flg ? Kind == ExchangerBannerType.Standard || Kind == ExchangerBannerType.All && !m_AllBannerIdList.Contains((type, offer.event_achievement_control_id)) : Kind == ExchangerBannerType.Event)
+        if (row.event_flg
+            ? Kind == ExchangerBannerType.Standard || Kind == ExchangerBannerType.All && !m_AllBannerIdList.Contains((type, offer.event_achievement_control_id))
+            : Kind == ExchangerBannerType.Event)
             return false;
         return type switch
         {
             ExchangerType.Coop => row.tab_type == (int)ExchangerTabType.Coop,
             ExchangerType.Featured => row.featured_flg && row.tab_type == (int)ExchangerTabType.None,
-            _ => row.tab_type == (int)ExchangerTabType.None && (row.event_flg || (type == ExchangerType.Character ? offer.goods_type == ExchangerVO.GoodsType.cha : type != ExchangerType.Event || Kind != ExchangerBannerType.All)),
+            _ => row.tab_type == (int)ExchangerTabType.None
+                && (row.event_flg || (type == ExchangerType.Character
+                    ? offer.goods_type == ExchangerVO.GoodsType.cha
+                    : type != ExchangerType.Event || Kind != ExchangerBannerType.All)),
         };
     }
 
@@ -143,8 +156,10 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     {
         if (!SVO.item_list.GetSupriseTicketIdList().Contains(ticketId))
             return [];
-        if (gacha_exchange_bridge_mast_Proxy.GetMastByItemID(ticketId) is not { } bridge || !SVO.m_CharaSurpriseTicketExchangerEventList.Exists(summons => summons.gacha_conrol_id == bridge.gacha_control_id))
-            return SVO.m_ExchangerList.FindAll(offer => offer.IsCharaSurpriseTicket && offer.m_exchange_mast_VO is not null && TicketOf(offer) == ticketId && IsAddableIntoList(offer, displayType));
+        if (gacha_exchange_bridge_mast_Proxy.GetMastByItemID(ticketId) is not { } bridge
+            || !SVO.m_CharaSurpriseTicketExchangerEventList.Exists(summons => summons.gacha_conrol_id == bridge.gacha_control_id))
+            return SVO.m_ExchangerList.FindAll(offer => offer.IsCharaSurpriseTicket && offer.m_exchange_mast_VO is not null
+                && TicketOf(offer) == ticketId && IsAddableIntoList(offer, displayType));
         var first = SyprizeTicketExchangeSortList(bridge);
         return [.. SVO.m_CharaSurpriseTicketExchangerList.Where(offer => TicketOf(offer) == ticketId)
             .OrderBy(offer => first.IndexOf(offer.chara_id) is >= 0 and var place ? place : int.MaxValue)];
@@ -152,9 +167,11 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
 
     static string? TicketOf(ExchangerVO offer) => ItemInfoUtil.ParseItemInfo(offer.consume_item_info) is [{ } ticket, ..] ? ticket.Id : null;
 
-    static List<string> SyprizeTicketExchangeSortList(gacha_exchange_bridge_mast_VO bridge) => gacha_step_mast_Proxy.GetGachaStepMasterFromID(bridge.gacha_control_id, 1) switch
-    {
-        null or { exchange_id: "" or "0" } => [],
-        var step => [.. (step.exchange_id == "1" ? step.image_id : step.exchange_id).Split(',').Where(static entry => entry.Contains('H')).Select(static entry => entry.Split(':').ElementAtOrDefault(1) ?? "")],
-    };
+    static List<string> SyprizeTicketExchangeSortList(gacha_exchange_bridge_mast_VO bridge) =>
+        gacha_step_mast_Proxy.GetGachaStepMasterFromID(bridge.gacha_control_id, 1) switch
+        {
+            null or { exchange_id: "" or "0" } => [],
+            var step => [.. (step.exchange_id == "1" ? step.image_id : step.exchange_id).Split(',')
+                .Where(static entry => entry.Contains('H')).Select(static entry => entry.Split(':').ElementAtOrDefault(1) ?? "")],
+        };
 }

@@ -28,7 +28,8 @@ public sealed class ExchangeMateriaCtrl : Component
     {
         SetMaterialCount(count);
         m_ExchangeNumText.Size = count.Length > textReducingDigits ? minNumberSize : maxNumberSize;
-        m_NumberBaseRectTransform.SetSizeDeltaWidth(baseNumberBgWidth + Math.Clamp(count.Length - maxWidthDigits, 0, textReducingDigits - maxWidthDigits) * addNumberBgWidth);
+        m_NumberBaseRectTransform.SetSizeDeltaWidth(baseNumberBgWidth
+            + Math.Clamp(count.Length - maxWidthDigits, 0, textReducingDigits - maxWidthDigits) * addNumberBgWidth);
         m_ExchangeNumText.Color = isExchange ? OutGameConst.exchangeWarningColor : baseTextColor;
     }
 

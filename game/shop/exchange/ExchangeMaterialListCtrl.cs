@@ -11,7 +11,8 @@ public sealed class ExchangeMaterialListCtrl : Component
     [Wired] SyncSwitchTweenAlpha m_SyencSwitchTweenAlpha = null!;
 
     /// <summary>The bare numbers.</summary>
-    public void SetExchangeMaterials(ExchangerVO vo) => Show(ExchangerMaterialItemData.ListOf(vo.consume_item_info), static (cell, _, count) => cell.SetMaterialCount(count));
+    public void SetExchangeMaterials(ExchangerVO vo) =>
+        Show(ExchangerMaterialItemData.ListOf(vo.consume_item_info), static (cell, _, count) => cell.SetMaterialCount(count));
 
     /// <summary>Numbers that the player doesn't have stand out.</summary>
     public void SetExchangeMaterials(List<ExchangerMaterialItemData> materials) =>

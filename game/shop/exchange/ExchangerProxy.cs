@@ -26,15 +26,16 @@ public static partial class ExchangerProxy
         var offers = AnswerReader.ReadList<ExchangerVO>(answer, "goods");
         offers.ForEach(static offer => offer.GetClientMaster());
         Renew(SVO.m_ExchangerList, offers);
-        Renew(SVO.m_CharaSurpriseTicketExchangerList, DictionaryUtil.GetObjects(answer, "goods_summon").Select(static entry => new CharaSurpriseTicketExchangerVO
-        {
-            gacha_control_id = DictionaryUtil.GetString(entry, "gacha_control_id"),
-            consume_item_info = DictionaryUtil.GetString(entry, "consume_item_info"),
-            chara_id = DictionaryUtil.GetString(entry, "chara_id"),
-            limit_break_cnt = DictionaryUtil.GetInt(entry, "limit_break_cnt"),
-            validation_from_time = DictionaryUtil.GetLong(entry, "validation_from_time"),
-            validation_to_time = DictionaryUtil.GetLong(entry, "validation_to_time"),
-        }).ToList());
+        Renew(SVO.m_CharaSurpriseTicketExchangerList,
+            DictionaryUtil.GetObjects(answer, "goods_summon").Select(static entry => new CharaSurpriseTicketExchangerVO
+            {
+                gacha_control_id = DictionaryUtil.GetString(entry, "gacha_control_id"),
+                consume_item_info = DictionaryUtil.GetString(entry, "consume_item_info"),
+                chara_id = DictionaryUtil.GetString(entry, "chara_id"),
+                limit_break_cnt = DictionaryUtil.GetInt(entry, "limit_break_cnt"),
+                validation_from_time = DictionaryUtil.GetLong(entry, "validation_from_time"),
+                validation_to_time = DictionaryUtil.GetLong(entry, "validation_to_time"),
+            }).ToList());
 
         static void Renew<T>(List<T> list, List<T> entries)
         {

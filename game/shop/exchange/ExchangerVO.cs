@@ -47,7 +47,8 @@ public class ExchangerVO
     public bool ExchangerBannerTypeIsStandardGift => IsPlain && goods_type == GoodsType.gft;
     public bool ExchangerBannerTypeIsStandardEquip => IsPlain && goods_type is GoodsType.acc or GoodsType.ski;
     public bool ExchangerBannerTypeIsStandardCoop => TabType == ExchangerTabType.Coop;
-    public bool ExchangerBannerTypeIsStandard => ExchangerBannerTypeIsStandardCharacter || ExchangerBannerTypeIsStandardGift || ExchangerBannerTypeIsStandardEquip;
+    public bool ExchangerBannerTypeIsStandard =>
+        ExchangerBannerTypeIsStandardCharacter || ExchangerBannerTypeIsStandardGift || ExchangerBannerTypeIsStandardEquip;
 
     /// <summary>The counter's tab that has the offer.</summary>
     public ExchangerType ExchangerType
@@ -75,19 +76,21 @@ public class ExchangerVO
     ExchangerTabType TabType => (ExchangerTabType)(m_exchange_mast_VO?.tab_type ?? 0);
     bool IsPlain => m_exchange_mast_VO is { event_flg: false, tab_type: (int)ExchangerTabType.None };
 
-    ExchangerType? TypeOfEvent => m_event_control_mast_VO is null ? m_exchange_mast_VO is { event_flg: true } ? ExchangerType.Event : null : m_event_control_mast_VO.sub_category switch
-    {
-        0 or 3 => ExchangerType.Event,
-        1 => ExchangerType.Collection,
-        2 => ExchangerType.Character,
-        _ => null,
-    };
+    ExchangerType? TypeOfEvent =>
+        m_event_control_mast_VO is null ? m_exchange_mast_VO is { event_flg: true } ? ExchangerType.Event : null : m_event_control_mast_VO.sub_category switch
+        {
+            0 or 3 => ExchangerType.Event,
+            1 => ExchangerType.Collection,
+            2 => ExchangerType.Character,
+            _ => null,
+        };
 
     public void GetClientMaster()
     {
         if (!exchange_id.IsNullOrNullStringOrEmpty())
             m_exchange_mast_VO = ExchangerProxy.Get_exchange_mast_VO(exchange_id);
-        m_event_achievement_control_mast_VO = event_achievement_control_mast_proxy.GetEventAchivementControlMastFromEventAchievementControlId(event_achievement_control_id);
+        m_event_achievement_control_mast_VO =
+            event_achievement_control_mast_proxy.GetEventAchivementControlMastFromEventAchievementControlId(event_achievement_control_id);
         if (m_event_achievement_control_mast_VO is { relation_event_id.Length: > 0 } row)
             m_event_control_mast_VO = event_control_mast_Proxy.GetEventControlMastFromEventId(row.relation_event_id);
     }

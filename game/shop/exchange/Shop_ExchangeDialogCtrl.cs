@@ -72,7 +72,8 @@ public sealed class Shop_ExchangeDialogCtrl : StandardDialogCtrl
         }
         countNumber = OutGameConst.exchangerSelectCountlowerLimit;
         if (exchangerVo is CharaSurpriseTicketExchangerVO ticket)
-            m_ExchangerItem.SetSuprizeItemInformation(ticket, gacha_exchange_bridge_mast_Proxy.GetMastByGachaControlID(ticket.gacha_control_id), false, false, false);
+            m_ExchangerItem.SetSuprizeItemInformation(ticket,
+                gacha_exchange_bridge_mast_Proxy.GetMastByGachaControlID(ticket.gacha_control_id), false, false, false);
         else
             m_ExchangerItem.SetInformation(exchangerVo, false, false, isStockView, false);
         SetMaterialIcons(exchangerVo, OnMaterialClickCallback);
@@ -90,7 +91,8 @@ public sealed class Shop_ExchangeDialogCtrl : StandardDialogCtrl
         itemInfoDatas = ExchangerMaterialItemData.ListOf(exchangerVo.consume_item_info).ConvertAll(static material => material.ItemInfoData!);
         m_MaterialCount = Math.Min(itemInfoDatas.Count, m_MaterialItems.Length);
         for (var i = 0; i < m_MaterialCount; i++)
-            m_MaterialItems[i].Init(itemInfoDatas[i], itemInfoDatas[i].UserCurrencyType is UserCurrencyType.None or UserCurrencyType.ExchangeTicket ? OnMaterialClickCallback : null);
+            m_MaterialItems[i].Init(itemInfoDatas[i],
+                itemInfoDatas[i].UserCurrencyType is UserCurrencyType.None or UserCurrencyType.ExchangeTicket ? OnMaterialClickCallback : null);
     }
 
     /// <summary>The places that are used stand side by side, the others out of sight.</summary>
@@ -157,7 +159,8 @@ public sealed class Shop_ExchangeDialogCtrl : StandardDialogCtrl
     {
         var isUsedUp = m_ExchangerVo is { stock_num_per_term: > 0 } offer && offer.term_times >= offer.stock_num_per_term;
         var isPayable = IsOverlimitMaterialItem();
-        ShowAnswer(isPayable && !isUsedUp, isUsedUp ? "EXCHANGE_DIALOG_NO_EXCAHNGEABLE_MESSAGE" : isPayable ? "EXCHANGE_DIALOG_MESSAGE_EXCHANGE" : "EXCHANGE_DIALOG_MESSAGE_WARNING");
+        ShowAnswer(isPayable && !isUsedUp,
+            isUsedUp ? "EXCHANGE_DIALOG_NO_EXCAHNGEABLE_MESSAGE" : isPayable ? "EXCHANGE_DIALOG_MESSAGE_EXCHANGE" : "EXCHANGE_DIALOG_MESSAGE_WARNING");
     }
 
     /// <summary>Once the dialog is open.</summary>

@@ -28,11 +28,13 @@ public sealed partial class Shop_ExchangerItem
             return;
         if (!row.icon.IsNullOrNullStringOrEmpty())
             SetIcon(GetGoodsData(row.icon, goods_type));
-        else if (ItemInfoUtil.ParseItemInfo(row.goods_info) is [{ UserCurrencyType: ItemInfoUtil.UserCurrencyType.ExchangeTicket or ItemInfoUtil.UserCurrencyType.Copper } coins, ..])
+        else if (ItemInfoUtil.ParseItemInfo(row.goods_info) is [{ UserCurrencyType: ItemInfoUtil.UserCurrencyType.ExchangeTicket
+            or ItemInfoUtil.UserCurrencyType.Copper } coins, ..])
             SetIcon(TYPE_CURRENCY, ExchangeIcon.CurrencyOf(coins), RarityType.NON, Element.NON);
     }
 
-    public void SetIcon(int iconType, string iconID, uint iconRarity, uint iconElement) => SetIcon(iconType, iconID, (RarityType)iconRarity, (Element)iconElement);
+    public void SetIcon(int iconType, string iconID, uint iconRarity, uint iconElement) =>
+        SetIcon(iconType, iconID, (RarityType)iconRarity, (Element)iconElement);
 
     public void SetIcon(int iconType, string iconID, RarityType iconRarity, Element iconElement)
     {
@@ -50,11 +52,21 @@ public sealed partial class Shop_ExchangerItem
             case "cha" or "chasup" when chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(iconId) is { } chara:
                 return new() { iconType = TYPE_CHARA, iconID = chara.chara_id, rarity = chara.rarity, element = chara.element_type };
             case "skl" or "acc" when accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(iconId) is { } accessory:
-                return new() { iconType = goods_type == "skl" ? TYPE_ACCESSORY_SKILL : TYPE_ACCESSORY_EQUIP, iconID = iconId, rarity = accessory.rarity, element = accessory.element_type };
+                return new()
+                {
+                    iconType = goods_type == "skl" ? TYPE_ACCESSORY_SKILL : TYPE_ACCESSORY_EQUIP,
+                    iconID = iconId, rarity = accessory.rarity, element = accessory.element_type
+                };
             case "gft" or "bg" or "sol" or "oth" when item_mast_Proxy.GetItemMasterFromID(iconId) is { } item:
                 return new()
                 {
-                    iconType = goods_type switch { "gft" => TYPE_ITEM_GIFT, "bg" => TYPE_ITEM_BG, "sol" => TYPE_ITEM_CONSUME, _ => ExchangeIcon.TypeOf(item.icon_type, TYPE_ITEM_OTHER) },
+                    iconType = goods_type switch
+                    {
+                        "gft" => TYPE_ITEM_GIFT,
+                        "bg" => TYPE_ITEM_BG,
+                        "sol" => TYPE_ITEM_CONSUME,
+                        _ => ExchangeIcon.TypeOf(item.icon_type, TYPE_ITEM_OTHER)
+                    },
                     iconID = iconId, rarity = item.rarity, element = item.element_type,
                 };
             default:

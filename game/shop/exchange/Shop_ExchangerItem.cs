@@ -66,7 +66,8 @@ public sealed partial class Shop_ExchangerItem : Component
         SetItem(vo.exchange_id);
         SetStock(vo.term_times, vo.stock_num_per_term, isStockView);
         if (vo.goods_type == ExchangerVO.GoodsType.cha)
-            SetLimitBreakCount(int.TryParse(vo.goods_info.Split(':').ElementAtOrDefault(2), NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count - 1 : 0);
+            SetLimitBreakCount(int.TryParse(vo.goods_info.Split(':').ElementAtOrDefault(2),
+                NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count - 1 : 0);
         SetTime(vo);
         ShowMaterials(isExchangeListView);
         if (!isIconUpdate)
@@ -74,7 +75,8 @@ public sealed partial class Shop_ExchangerItem : Component
     }
 
     /// <param name="bridge_mast">Without one the panel keeps what it shows.</param>
-    public void SetSuprizeItemInformation(CharaSurpriseTicketExchangerVO vo, gacha_exchange_bridge_mast_VO? bridge_mast, bool enabledButton, bool isIconUpdate, bool isExchangeListView)
+    public void SetSuprizeItemInformation(CharaSurpriseTicketExchangerVO vo,
+        gacha_exchange_bridge_mast_VO? bridge_mast, bool enabledButton, bool isIconUpdate, bool isExchangeListView)
     {
         exchangerVO = vo;
         if (bridge_mast is null)

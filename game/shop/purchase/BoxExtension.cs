@@ -13,7 +13,8 @@ public sealed class BoxExtension(Node place)
     {
         if (isSkill ? SVO.user_data.IsSkillExtensionMax() : SVO.user_data.IsEquipExtensionMax())
         {
-            yield return Tell(then => ShopItemPurchaseResultDialogCtrl.OpenRqWithDisableExtension(isSkill ? SVO.user_data.max_skl_accessory_cnt : SVO.user_data.max_equ_accessory_cnt, then));
+            yield return Tell(then => ShopItemPurchaseResultDialogCtrl.OpenRqWithDisableExtension(isSkill
+                ? SVO.user_data.max_skl_accessory_cnt : SVO.user_data.max_equ_accessory_cnt, then));
             yield break;
         }
         SA.m_APILoadingCtrl.OpenRq();
@@ -28,13 +29,15 @@ public sealed class BoxExtension(Node place)
         }
         if ((isSkill ? SVO.shop_item_list.GetSkillItem() : SVO.shop_item_list.GetEquipItem()) is not { IsForSale: true } box)
         {
-            yield return Tell(then => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("SHOP_ITEM_NO_LIST"), center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, then)));
+            yield return Tell(then => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("SHOP_ITEM_NO_LIST"),
+                center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, then)));
             yield break;
         }
         var end = GoodsPurchase.END.COINS;
         while (end == GoodsPurchase.END.COINS)
         {
-            purchase ??= new(Copy<CommonItemPurchaseDialogCtrl>("CommonUI/CommonItemPurchaseDialogPrefab"), Copy<ShopItemPurchaseResultDialogCtrl>("Shop/ShopItemPurchaseResultDialogPrefab"), Copy<ItemBoxDialog>("itembox/ItemBoxDialogPrefab"));
+            purchase ??= new(Copy<CommonItemPurchaseDialogCtrl>("CommonUI/CommonItemPurchaseDialogPrefab"),
+                Copy<ShopItemPurchaseResultDialogCtrl>("Shop/ShopItemPurchaseResultDialogPrefab"), Copy<ItemBoxDialog>("itembox/ItemBoxDialogPrefab"));
             purchase.Begin(box, how => end = how);
             while (purchase.IsOn)
             {

@@ -46,7 +46,8 @@ public sealed partial class CommonItemPurchaseDialogCtrl
             PURCHASE_TYPE.COPPER => (text_mast_Proxy.Get_string("SHOP_COPPER_CURRENCY"), m_ShopItemVO.copper_price),
             _ => (text_mast_Proxy.Get_string("SHOP_SILVER_CURRENCY"), m_ShopItemVO.silver_price),
         };
-        return string.Format(culture, text_mast_Proxy.Get_string("SHOP_ITEM_PURCHASE_CONFIRM_MESSAGE"), currency, (long)price * GetSelectedCount(), m_TextItemName.Value, GetSelectedCount());
+        return string.Format(culture, text_mast_Proxy.Get_string("SHOP_ITEM_PURCHASE_CONFIRM_MESSAGE"),
+            currency, (long)price * GetSelectedCount(), m_TextItemName.Value, GetSelectedCount());
     }
 
     /// <summary>The player's coins may have changed.</summary>
@@ -70,14 +71,16 @@ public sealed partial class CommonItemPurchaseDialogCtrl
 
         var row = item_mast_Proxy.GetItemMasterFromID(m_ShopItemVO.item_id);
         var type = row is null ? cItemIconController.TYPE_ITEM_OTHER : cItemIconController.GetIconType(row.icon_type, false);
-        var rarity = item_mast_Proxy.IsEquipExtensionItem(m_ShopItemVO.item_id) || item_mast_Proxy.IsSkillExtensionItem(m_ShopItemVO.item_id) ? RarityType.UR : (RarityType)(row?.rarity ?? 0);
+        var rarity = item_mast_Proxy.IsEquipExtensionItem(m_ShopItemVO.item_id) || item_mast_Proxy.IsSkillExtensionItem(m_ShopItemVO.item_id) ? RarityType.UR
+            : (RarityType)(row?.rarity ?? 0);
         m_ItemIcon.Initialize(type, m_ShopItemVO.item_id, null, rarity, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         m_ItemIcon.SetActiveRarity(false);
     }
 
     void UpdateAll()
     {
-        m_TextItemOwnCountValue.Value = m_ShopItemVO.max_stock_num == -1 ? text_mast_Proxy.Get_string("SHOP_ITEM_OWN_INFINITE_VALUE") : m_ShopItemVO.stock_num.ToString(culture);
+        m_TextItemOwnCountValue.Value = m_ShopItemVO.max_stock_num == -1
+            ? text_mast_Proxy.Get_string("SHOP_ITEM_OWN_INFINITE_VALUE") : m_ShopItemVO.stock_num.ToString(culture);
         UpdateSale();
         UpdateCurrency();
         UpdateSelectCountButton();
@@ -104,7 +107,8 @@ public sealed partial class CommonItemPurchaseDialogCtrl
         m_ButtonPurchaseSilverOn.SetInteractiveWithChild(IsEnoughSilver() && !IsFull());
         m_ButtonPurchaseCopper.SetInteractiveWithChild(IsEnoughCopper() && !IsFull());
         m_ButtonPurchaseGold.SetInteractiveWithChild(!IsFull());
-        m_TextButtonPurchaseGold.Value = text_mast_Proxy.Get_string(IsEnoughGold() ? "SHOP_PURCHASE_GOLD_BUTTON_LABEL" : "SHOP_PURCHASE_NOT_ENOUGH_GOLD_BUTTON_LABEL");
+        m_TextButtonPurchaseGold.Value = text_mast_Proxy.Get_string(IsEnoughGold()
+            ? "SHOP_PURCHASE_GOLD_BUTTON_LABEL" : "SHOP_PURCHASE_NOT_ENOUGH_GOLD_BUTTON_LABEL");
     }
 
     void UpdateSale()
@@ -113,7 +117,8 @@ public sealed partial class CommonItemPurchaseDialogCtrl
         if (!m_ShopItemVO.is_discount)
             return;
         var end = TimeUtil.ConvertUnixtimeToLocalDateTime(m_ShopItemVO.discount_to);
-        m_TextSaleValue.Value = string.Format(culture, text_mast_Proxy.Get_string("SHOP_DISCOUNT_EVENT_LIMIT_FORMAT"), end.Month, end.Day, end.Hour, end.Minute);
+        m_TextSaleValue.Value = string.Format(culture,
+            text_mast_Proxy.Get_string("SHOP_DISCOUNT_EVENT_LIMIT_FORMAT"), end.Month, end.Day, end.Hour, end.Minute);
     }
 
     static string AfterPurchase(long coins) => coins < 0 ? text_mast_Proxy.Get_string("SHOP_PURCHASE_SHOP_NOT_ENOUGH") : coins.ToString(culture);

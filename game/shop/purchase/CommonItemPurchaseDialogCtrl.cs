@@ -34,7 +34,8 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     /// <summary>Sold out.</summary>
     public bool IsFull() => m_ShopItemVO is { max_stock_num: not -1, stock_num: 0 };
     public bool IsPurchasedGold() => m_PurchaseType == PURCHASE_TYPE.GOLD;
-    public string GetPurchaseCurrency() => m_PurchaseType switch { PURCHASE_TYPE.GOLD => SVO.CURRENCY_GOLD, PURCHASE_TYPE.COPPER => SVO.CURRENCY_COPPER, _ => SVO.CURRENCY_SILVER };
+    public string GetPurchaseCurrency() =>
+        m_PurchaseType switch { PURCHASE_TYPE.GOLD => SVO.CURRENCY_GOLD, PURCHASE_TYPE.COPPER => SVO.CURRENCY_COPPER, _ => SVO.CURRENCY_SILVER };
     public int GetSelectedCount() => m_SelectNumButton.SelectedCount;
     public string GetSelectItemName() => shop_mast_Proxy.GetItemMasterFromGoodsId(m_ShopItemVO.goods_id)?.name ?? "";
 
@@ -61,7 +62,8 @@ public sealed partial class CommonItemPurchaseDialogCtrl : BaseDialogCtrl
     }
 
     /// <param name="callbackPurchase">Gets whether the player has enough of the chosen coins.</param>
-    public void OpenRqWithItem(ShopItemListVO.ShopItemVO shopItemVO, Action<bool>? callbackPurchase, Action? callbackClose, Action<ShopItemListVO.ShopItemVO>? callbackShopItemInfo, bool isPlaySe)
+    public void OpenRqWithItem(ShopItemListVO.ShopItemVO shopItemVO, Action<bool>? callbackPurchase,
+        Action? callbackClose, Action<ShopItemListVO.ShopItemVO>? callbackShopItemInfo, bool isPlaySe)
     {
         m_DialogType = DIALOG_TYPE.ITEM;
         m_ShopItemVO = shopItemVO;

@@ -2,7 +2,10 @@ using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;
 
-/// <summary>A good is bought for the game's coins: how many, really, and thanks. Its owner begins it and calls <see cref="Step"/> every frame until it has ended.</summary>
+/// <summary>
+/// A good is bought for the game's coins: how many, really, and thanks.
+/// Its owner begins it and calls <see cref="Step"/> every frame until it has ended.
+/// </summary>
 public sealed class GoodsPurchase
 {
     public enum STEP { NONE, DIALOG_INIT, DIALOG_LOOP, CONFIRM_INIT, CONFIRM_LOOP, BUY_INIT, BUY_LOOP, RESULT_INIT, RESULT_LOOP, ERROR_DIALOG }
@@ -46,7 +49,9 @@ public sealed class GoodsPurchase
         {
             case STEP.DIALOG_INIT: Ask(); break;
             case STEP.CONFIRM_INIT: ShowDialogConfirmPurchaseItem(); break;
-            case STEP.BUY_INIT: step.Call(STEP.BUY_LOOP, () => m_BaseProxy = ShopProxy.Buy(good.goods_id, dialog.GetPurchaseCurrency(), dialog.GetSelectedCount())); break;
+            case STEP.BUY_INIT:
+                step.Call(STEP.BUY_LOOP, () => m_BaseProxy = ShopProxy.Buy(good.goods_id, dialog.GetPurchaseCurrency(), dialog.GetSelectedCount()));
+                break;
             case STEP.BUY_LOOP: step.Await(m_BaseProxy, STEP.RESULT_INIT); break;
             case STEP.RESULT_INIT: Thank(); break;
             case STEP.RESULT_LOOP when isSeen && result.IsClose() && SA.m_CommonDialogCtrl.IsClose():
@@ -78,14 +83,18 @@ public sealed class GoodsPurchase
         step.Change(STEP.DIALOG_LOOP);
     }
 
-    void ShowDialogWithIapShop() => MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("SHOP_PURCHASE_GOLD_BUY_TITLE"), text_mast_Proxy.Get_string("SHOP_NOT_ENOUGH_GOLD_WITH_PURCHASE_ITEM"),
-        left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => step.Change(STEP.DIALOG_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => End(END.COINS)));
+    void ShowDialogWithIapShop() =>
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("SHOP_PURCHASE_GOLD_BUY_TITLE"),
+            text_mast_Proxy.Get_string("SHOP_NOT_ENOUGH_GOLD_WITH_PURCHASE_ITEM"),
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => step.Change(STEP.DIALOG_INIT)),
+            right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => End(END.COINS)));
 
     void ShowDialogConfirmPurchaseItem()
     {
         step.Change(STEP.CONFIRM_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("SHOP_PURCHASE_ITEM_DIALOG_TITLE"), dialog.GetConfirmMessage(),
-            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => step.Change(STEP.DIALOG_INIT)), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, () => step.Change(STEP.BUY_INIT)));
+            left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, () => step.Change(STEP.DIALOG_INIT)),
+            right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, () => step.Change(STEP.BUY_INIT)));
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(dialog.IsPurchasedGold());
@@ -108,7 +117,8 @@ public sealed class GoodsPurchase
         }
         else
         {
-            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Format("SHOP_PURCHASE_ITEM_RESULT_MESSAGE", dialog.GetSelectItemName(), dialog.GetSelectedCount()),
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "",
+                text_mast_Proxy.Format("SHOP_PURCHASE_ITEM_RESULT_MESSAGE", dialog.GetSelectItemName(), dialog.GetSelectedCount()),
                 center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => isSeen = true));
             SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         }

@@ -11,7 +11,8 @@ public sealed class ShopItemPurchaseResultDialogCtrl : BaseDialogCtrl
     public enum DIALOG_TYPE { NONE, IAP, SKILL_EXTENSION, EQUIP_EXTENSION, IAP_ITEM_GET }
 
     [Wired] Animator m_Animator = null!;
-    [Wired] Text m_TextExtensionMessage = null!, m_TextExtensionParam = null!, m_TextExtensionCurrentValue = null!, m_TextExtensionNextValue = null!, m_TextExtensionMaxParam = null!;
+    [Wired] Text m_TextExtensionMessage = null!, m_TextExtensionParam = null!,
+        m_TextExtensionCurrentValue = null!, m_TextExtensionNextValue = null!, m_TextExtensionMaxParam = null!;
     [Wired] Text m_TextIapMessage = null!, m_TextIapValue = null!;
     [Wired] Text m_TextIapItemGetMessage = null!;
     [Wired] Node m_IapItemGetIconParent = null!;
@@ -52,11 +53,13 @@ public sealed class ShopItemPurchaseResultDialogCtrl : BaseDialogCtrl
         Open(DIALOG_TYPE.IAP, callbackClose);
     }
 
-    public void OpenRqWithIapItemGet(string itemId, string itemName, string itemType, string iconType, RarityType rarityType, int getAmount, Action? callbackClose)
+    public void OpenRqWithIapItemGet(string itemId, string itemName, string itemType,
+        string iconType, RarityType rarityType, int getAmount, Action? callbackClose)
     {
         if (m_IapItemGetIcon == null)
             m_IapItemGetIcon = SA.m_ItemIconPoolCtrl.Request(m_IapItemGetIconParent);
-        m_IapItemGetIcon.Initialize(cItemIconController.GetIconType(iconType, false), itemId, null, rarityType, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
+        m_IapItemGetIcon.Initialize(cItemIconController.GetIconType(iconType, false), itemId, null,
+            rarityType, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         m_TextIapItemGetMessage.Value = text_mast_Proxy.Format("SHOP_IAP_ITEM_GET_TEXT", itemName, getAmount);
         Open(DIALOG_TYPE.IAP_ITEM_GET, callbackClose);
     }
@@ -64,19 +67,22 @@ public sealed class ShopItemPurchaseResultDialogCtrl : BaseDialogCtrl
     public void OpenRqWithSkillExtension(Action? callbackClose)
     {
         var (box, player) = (SVO.skill_extension_response, SVO.user_data);
-        ShowBox("SHOP_SKILL_EXTENSION_RESULT_LABEL", box.max_skl_accessory_cnt_before, box.max_skl_accessory_cnt_after, player.max_skl_accessory_cnt >= player.max_skl_accessory_cnt_limit);
+        ShowBox("SHOP_SKILL_EXTENSION_RESULT_LABEL", box.max_skl_accessory_cnt_before,
+            box.max_skl_accessory_cnt_after, player.max_skl_accessory_cnt >= player.max_skl_accessory_cnt_limit);
         Open(DIALOG_TYPE.SKILL_EXTENSION, callbackClose);
     }
 
     public void OpenRqWithEquipExtension(Action? callbackClose)
     {
         var (box, player) = (SVO.equip_extension_response, SVO.user_data);
-        ShowBox("SHOP_EQUIP_EXTENSION_RESULT_LABEL", box.max_equ_accessory_cnt_before, box.max_equ_accessory_cnt_after, player.max_equ_accessory_cnt >= player.max_equ_accessory_cnt_limit);
+        ShowBox("SHOP_EQUIP_EXTENSION_RESULT_LABEL", box.max_equ_accessory_cnt_before,
+            box.max_equ_accessory_cnt_after, player.max_equ_accessory_cnt >= player.max_equ_accessory_cnt_limit);
         Open(DIALOG_TYPE.EQUIP_EXTENSION, callbackClose);
     }
 
     /// <summary>The box can't grow any more.</summary>
-    public static void OpenRqWithDisableExtension(int maxCount, Action? then = null) => Tell(text_mast_Proxy.Format("SHOP_CANNOT_EXTENSION_MESSAGE", maxCount), then);
+    public static void OpenRqWithDisableExtension(int maxCount, Action? then = null) =>
+        Tell(text_mast_Proxy.Format("SHOP_CANNOT_EXTENSION_MESSAGE", maxCount), then);
 
     /// <summary>Those of the player's age have spent what they may this month.</summary>
     public static void OpenRqCommonWithIapMonthlyError(int age, int limitAmount, Action? then = null)

@@ -55,7 +55,12 @@ public sealed class ShopBannerCtrl : Component, IInfiniteScrollSetup
         var content = obj.Get<ShopBannerContent>()!;
         content.Initialize(pictures[IdOf(index)]);
         content.SetInteractive(true);
-        content.SetOnClickCallback((SHOP_TRANSITION_TYPE)banners[index].shop_type switch { SHOP_TRANSITION_TYPE.PURCHASE_ITEMS => m_OnViewItemListCallback, SHOP_TRANSITION_TYPE.IAP => m_OnViewIapListCallback, _ => null });
+        content.SetOnClickCallback((SHOP_TRANSITION_TYPE)banners[index].shop_type switch
+        {
+            SHOP_TRANSITION_TYPE.PURCHASE_ITEMS => m_OnViewItemListCallback,
+            SHOP_TRANSITION_TYPE.IAP => m_OnViewIapListCallback,
+            _ => null
+        });
     }
 
     protected override void Update()

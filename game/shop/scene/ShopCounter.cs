@@ -5,7 +5,10 @@ using static Tomoshibi.SQ_ShopCtrl.MODE;
 
 namespace Tomoshibi;
 
-/// <summary>The exchange counter: found things are traded. It has the modes from <see cref="ITEMBOXLIST_API_INIT"/> to <see cref="EXCHANGE_DIALOG_CLOSE_LOOP"/>, and the lessons.</summary>
+/// <summary>
+/// The exchange counter: found things are traded.
+/// It has the modes from <see cref="ITEMBOXLIST_API_INIT"/> to <see cref="EXCHANGE_DIALOG_CLOSE_LOOP"/>, and the lessons.
+/// </summary>
 public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock, Component scene, ExchangeCounterCtrl parts, ShopKeeper keeper)
 {
     const string Expired = "errors.exchange.expired";
@@ -24,7 +27,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     Shop_ExchangeItemListCtrl List => parts.m_ExchangeItemListCtrl;
 
     /// <summary>The player reads, or listens to somebody else: nobody begins to talk.</summary>
-    public bool IsOccupied => mode.Now is EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP or EXCHANGE_LIST_CHECK_LOOP || parts.m_ShopBannerDropDownCtrl.IsOpenBannerList;
+    public bool IsOccupied => mode.Now is EXCHANGE_ITEM_DETAIL_DIALOG_OPEN_LOOP or EXCHANGE_ITEM_DETAIL_DIALOG_LOOP
+        or EXCHANGE_ITEM_DETAIL_DIALOG_CLOSE_LOOP or EXCHANGE_LIST_CHECK_LOOP || parts.m_ShopBannerDropDownCtrl.IsOpenBannerList;
 
     public void Step()
     {
@@ -45,7 +49,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
                 break;
 
             case EXCHANGE_LIST_OPEN_INIT: Open(); break;
-            case EXCHANGE_LIST_OPEN_LOOP when slide.IsIn(List) && parts.m_ExchangeTopButtonsCtrl.isAnimationCompleted && parts.m_ShopBannerDropDownCtrl.m_IsAnimationCompleted:
+            case EXCHANGE_LIST_OPEN_LOOP when slide.IsIn(List) && parts.m_ExchangeTopButtonsCtrl.isAnimationCompleted
+                && parts.m_ShopBannerDropDownCtrl.m_IsAnimationCompleted:
                 m_IsInitialize = true;
                 mode.Change(EXCHANGE_LIST_INIT);
                 break;
@@ -90,8 +95,12 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
                 SA.m_APILoadingCtrl.CloseRq();
                 mode.Change(TUTORIAL_LOOP);
                 break;
-            case TUTORIAL_LOOP when SA.m_TutorialManager.IsFinishedScrollTutorial(): mode.Change(isLesson ? TUTORIAL_PROGRESS_API_INIT : EXCHANGE_LIST_INIT); break;
-            case TUTORIAL_PROGRESS_API_INIT: mode.Call(TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress((int)Lesson, (int)TutorialManager.PROGRESS.FINISHED)); break;
+            case TUTORIAL_LOOP when SA.m_TutorialManager.IsFinishedScrollTutorial():
+                mode.Change(isLesson ? TUTORIAL_PROGRESS_API_INIT : EXCHANGE_LIST_INIT);
+                break;
+            case TUTORIAL_PROGRESS_API_INIT:
+                mode.Call(TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress((int)Lesson, (int)TutorialManager.PROGRESS.FINISHED));
+                break;
             case TUTORIAL_PROGRESS_API_LOOP: mode.Await(MemberProxy.m_TutorialProgress, EXCHANGE_LIST_INIT); break;
         }
     }
@@ -102,7 +111,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     void Build()
     {
         material = new(parts.m_ExchangeMaterialDialog, parts.m_DialogLayer, Leave);
-        parts.m_ExchangerDialogCtrl.InitDialog(() => page.Take(COMMON_SE_DECIDE, EXCHANGE_API_INIT), () => page.Take(COMMON_SE_CANCEL, EXCHANGE_DIALOG_CLOSE_INIT), OnClickItemDetailsConfirmDialogOpenButton);
+        parts.m_ExchangerDialogCtrl.InitDialog(() => page.Take(COMMON_SE_DECIDE, EXCHANGE_API_INIT),
+            () => page.Take(COMMON_SE_CANCEL, EXCHANGE_DIALOG_CLOSE_INIT), OnClickItemDetailsConfirmDialogOpenButton);
         parts.m_HelpButtonCtrl.SetOnPointerClickCallback(HelpButtonCallbackProcess);
         parts.m_ExchangeTicketCtrl.Init();
         parts.m_ShopBannerDropDownCtrl.MayOpen = () => !clickLock.IsOn;
@@ -166,7 +176,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     /// <summary>The tab of the event from whose page the player comes; otherwise the first that has something.</summary>
     ExchangerType FirstType()
     {
-        if (SVO.QuestJumpState == SQ_QuestPageCtrl.JUMP_STATE_FROM_EXCHANGE && SVO.m_SelectQuestListVO is { } quests && event_control_mast_Proxy.GetEventControlMastFromEventId(quests.event_id ?? "") is { } row)
+        if (SVO.QuestJumpState == SQ_QuestPageCtrl.JUMP_STATE_FROM_EXCHANGE && SVO.m_SelectQuestListVO is { } quests
+            && event_control_mast_Proxy.GetEventControlMastFromEventId(quests.event_id ?? "") is { } row)
             return row.sub_category switch
             {
                 0 when row.event_type == "E5" => ExchangerType.Subjugation,
@@ -181,12 +192,17 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     /// <summary>The soonest to end first; those without an end come last.</summary>
     static List<ExchangeDropdownBannerData> CreateSummonBannerList() =>
-        [.. SVO.item_list.GetSupriseTicketIdList().OrderBy(static id => SVO.item_list.GetItemVoFromId(id)?.validation_to_time is > 0 and var end ? end : long.MaxValue).Select(BannerOf).OfType<ExchangeDropdownBannerData>()];
+        [.. SVO.item_list.GetSupriseTicketIdList()
+            .OrderBy(static id => SVO.item_list.GetItemVoFromId(id)?.validation_to_time is > 0 and var end ? end : long.MaxValue)
+            .Select(BannerOf).OfType<ExchangeDropdownBannerData>()];
 
     static ExchangeDropdownBannerData? BannerOf(string ticket)
     {
-        var summons = gacha_exchange_bridge_mast_Proxy.GetMastByItemID(ticket) is { } bridge ? SVO.m_CharaSurpriseTicketExchangerEventList.Find(entry => entry.gacha_conrol_id == bridge.gacha_control_id) : null;
-        return summons is null && exchange_ticket_mast_Proxy.GetMasterFromID(ticket) is null ? null : new(ExchangerType.Special, null, 1, summons?.image_url ?? "", ticket, ExchangerBannerType.Event);
+        var summons = gacha_exchange_bridge_mast_Proxy.GetMastByItemID(ticket) is { } bridge
+            ? SVO.m_CharaSurpriseTicketExchangerEventList.Find(entry => entry.gacha_conrol_id == bridge.gacha_control_id)
+            : null;
+        return summons is null && exchange_ticket_mast_Proxy.GetMasterFromID(ticket) is null ? null
+            : new(ExchangerType.Special, null, 1, summons?.image_url ?? "", ticket, ExchangerBannerType.Event);
     }
 
     void Open()

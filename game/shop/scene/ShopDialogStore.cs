@@ -3,7 +3,8 @@ using static Tomoshibi.SQ_ShopDialogCtrl;
 namespace Tomoshibi;
 
 /// <summary>Gold coins for money, over another scene. The list makes room for every other dialog and comes again after it.</summary>
-public sealed class ShopDialogStore(SceneModes<MODE> mode, ShopIapListDialogCtrl list, ShopItemPurchaseResultDialogCtrl result, ShopRegisterBirthDayDialogCtrl birthday, Action credited) : CoinStore<MODE>(mode, result, birthday)
+public sealed class ShopDialogStore(SceneModes<MODE> mode, ShopIapListDialogCtrl list, ShopItemPurchaseResultDialogCtrl result,
+    ShopRegisterBirthDayDialogCtrl birthday, Action credited) : CoinStore<MODE>(mode, result, birthday)
 {
     protected override int SelectedProduct => list.GetSelectedIapId();
 

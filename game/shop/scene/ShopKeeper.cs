@@ -10,7 +10,8 @@ public sealed class ShopKeeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicit
     protected override string[] LeaveVoices => OutGameConst.shopLeaveVoiceList;
 
     protected override Vector3 Place =>
-        !SVO.m_TransformShopToExchange ? EmoteRenderImageCtrl.AT_SHOP_POSITION + new Vector3(SVO.IsIphoneX() ? SQ_ShopCtrl.EMOTE_IPHONEX_POSX_OFFSET : 0f, 0f, 0f)
+        !SVO.m_TransformShopToExchange
+        ? EmoteRenderImageCtrl.AT_SHOP_POSITION + new Vector3(SVO.IsIphoneX() ? SQ_ShopCtrl.EMOTE_IPHONEX_POSX_OFFSET : 0f, 0f, 0f)
         : SVO.IsIphoneX() ? EmoteRenderImageCtrl.AT_EXCHANGE_IPHONEX_POSITION : EmoteRenderImageCtrl.AT_EXCHANGE_POSITION + belowBeam;
 
     public void InitVoice() => InitVoice(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"));

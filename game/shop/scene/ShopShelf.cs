@@ -4,8 +4,11 @@ using static Tomoshibi.SQ_ShopCtrl.MODE;
 
 namespace Tomoshibi;
 
-/// <summary>The shelf under its four tabs. For each of them the list goes, changes and comes again; the six steps of that follow each other among the modes.</summary>
-public sealed class ShopShelf(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock, Component scene, ShopItemListCtrl list, Shop_ExchangeTopButtons tabs, ShopKeeper keeper)
+/// <summary>
+/// The shelf under its four tabs. For each of them the list goes, changes and comes again; the six steps of that follow each other among the modes.
+/// </summary>
+public sealed class ShopShelf(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock,
+    Component scene, ShopItemListCtrl list, Shop_ExchangeTopButtons tabs, ShopKeeper keeper)
 {
     readonly ListSlide slide = new();
     VIEW m_View = VIEW.ITEM;
@@ -13,9 +16,23 @@ public sealed class ShopShelf(SceneModes<MODE> mode, PageFrame<MODE> page, Click
 
     public ShopItemListCtrl List => list;
 
-    static MODE OpeningOf(VIEW view) => view switch { VIEW.IAP => IAP_LIST_OPEN_INIT, VIEW.COSTUME => COSTUME_LIST_OPEN_INIT, VIEW.RECOMMENDED => RECOMMENDED_LIST_OPEN_INIT, _ => ITEM_LIST_OPEN_INIT };
+    static MODE OpeningOf(VIEW view) =>
+        view switch
+        {
+            VIEW.IAP => IAP_LIST_OPEN_INIT,
+            VIEW.COSTUME => COSTUME_LIST_OPEN_INIT,
+            VIEW.RECOMMENDED => RECOMMENDED_LIST_OPEN_INIT,
+            _ => ITEM_LIST_OPEN_INIT
+        };
 
-    static ExchangerType TabOf(VIEW view) => view switch { VIEW.IAP => ExchangerType.Gold, VIEW.COSTUME => ExchangerType.Costume, VIEW.RECOMMENDED => ExchangerType.Recommended, _ => ExchangerType.Item };
+    static ExchangerType TabOf(VIEW view) =>
+        view switch
+        {
+            VIEW.IAP => ExchangerType.Gold,
+            VIEW.COSTUME => ExchangerType.Costume,
+            VIEW.RECOMMENDED => ExchangerType.Recommended,
+            _ => ExchangerType.Item
+        };
 
     public void Step()
     {
@@ -90,7 +107,14 @@ public sealed class ShopShelf(SceneModes<MODE> mode, PageFrame<MODE> page, Click
     void OnClickShopTypeButton(ExchangerType type) => page.Take(COMMON_SE_TAB_TAP, () =>
     {
         tabs.ChangeDisplayExchangeType(type);
-        TurnTo(type switch { ExchangerType.Gold => VIEW.IAP, ExchangerType.Item => VIEW.ITEM, ExchangerType.Costume => VIEW.COSTUME, ExchangerType.Recommended => VIEW.RECOMMENDED, _ => m_View });
+        TurnTo(type switch
+        {
+            ExchangerType.Gold => VIEW.IAP,
+            ExchangerType.Item => VIEW.ITEM,
+            ExchangerType.Costume => VIEW.COSTUME,
+            ExchangerType.Recommended => VIEW.RECOMMENDED,
+            _ => m_View
+        });
     });
 
     void Change()

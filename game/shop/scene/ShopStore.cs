@@ -3,7 +3,8 @@ using static Tomoshibi.SQ_ShopCtrl;
 namespace Tomoshibi;
 
 /// <summary>Gold coins for money, on the shelf.</summary>
-public sealed class ShopStore(SceneModes<MODE> mode, ShopShelf shelf, ShopItemPurchaseResultDialogCtrl result, ShopRegisterBirthDayDialogCtrl birthday) : CoinStore<MODE>(mode, result, birthday)
+public sealed class ShopStore(SceneModes<MODE> mode, ShopShelf shelf, ShopItemPurchaseResultDialogCtrl result, ShopRegisterBirthDayDialogCtrl birthday)
+    : CoinStore<MODE>(mode, result, birthday)
 {
     protected override int SelectedProduct => shelf.List.GetSelectedItemVO()?.id ?? 0;
 

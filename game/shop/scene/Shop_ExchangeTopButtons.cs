@@ -29,7 +29,8 @@ public sealed class Shop_ExchangeTopButtons : Component
     ExchangerType[] m_TypeList = [];
 
     /// <summary>Something worth a look is recommended.</summary>
-    public static bool IsAnythingRecommended => SVO.shop_item_list.RecommendedList?.Exists(static entry => entry.stock_num != 0 || entry.buy_limit != 0) == true;
+    public static bool IsAnythingRecommended =>
+        SVO.shop_item_list.RecommendedList?.Exists(static entry => entry.stock_num != 0 || entry.buy_limit != 0) == true;
 
     public bool isAnimationCompleted => panel.IsOpen || panel.IsClose;
     public void OpenRq() => panel.OpenRq();
@@ -78,7 +79,13 @@ public sealed class Shop_ExchangeTopButtons : Component
         var goods = SVO.shop_item_list;
         foreach (var (index, tab) in m_ExpandTabListCtrl.TabList.Index())
         {
-            var behind = m_TypeList[index] switch { ExchangerType.Gold => SVO.shop_iap_list.IapList, ExchangerType.Item => goods.ItemList, ExchangerType.Costume => goods.CostumeList, _ => goods.RecommendedList };
+            var behind = m_TypeList[index] switch
+            {
+                ExchangerType.Gold => SVO.shop_iap_list.IapList,
+                ExchangerType.Item => goods.ItemList,
+                ExchangerType.Costume => goods.CostumeList,
+                _ => goods.RecommendedList
+            };
             var isLimited = behind?.Exists(static entry => entry.IsLimited) == true;
             tab.SetImageMark(m_LimitedMark);
             tab.SetImageMarkActive(isLimited);

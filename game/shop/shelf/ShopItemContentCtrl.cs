@@ -76,7 +76,8 @@ public sealed class ShopItemContentCtrl : Component
             return;
         }
         var isEndless = ShopItemVO.max_stock_num == -1;
-        m_TextOwnItemValue.Value = text_mast_Proxy.Format("SHOP_BUY_LIMIT_BASE", isEndless ? text_mast_Proxy.Get_string("SHOP_ITEM_OWN_INFINITE_VALUE") : Number(ShopItemVO.stock_num));
+        m_TextOwnItemValue.Value = text_mast_Proxy.Format("SHOP_BUY_LIMIT_BASE",
+            isEndless ? text_mast_Proxy.Get_string("SHOP_ITEM_OWN_INFINITE_VALUE") : Number(ShopItemVO.stock_num));
         m_ButtonCtrl.SetInteractiveExceptColor(isEndless || ShopItemVO.stock_num != 0);
         SetShopItemColor(!isEndless && ShopItemVO.stock_num == 0);
     }
@@ -126,7 +127,8 @@ public sealed class ShopItemContentCtrl : Component
     void CreateIcon(string itemId)
     {
         var row = item_mast_Proxy.GetItemMasterFromID(itemId);
-        var rarity = item_mast_Proxy.IsEquipExtensionItem(itemId) || item_mast_Proxy.IsSkillExtensionItem(itemId) ? RarityType.UR : (RarityType)(row?.rarity ?? 0);
+        var rarity = item_mast_Proxy.IsEquipExtensionItem(itemId) || item_mast_Proxy.IsSkillExtensionItem(itemId) ? RarityType.UR
+            : (RarityType)(row?.rarity ?? 0);
         m_ItemIcon.Initialize(row is null ? cItemIconController.TYPE_ITEM_OTHER : cItemIconController.GetIconType(row.icon_type, false), itemId, null, rarity,
             Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", "normal", false);
         m_ItemIcon.SetActiveRarity(false);

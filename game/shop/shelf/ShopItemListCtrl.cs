@@ -17,7 +17,8 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
     ShopItemContentCtrl? m_SelectedContentCtrl;
     ShopItemVO? m_SelectedItemVO;
 
-    IEnumerable<ShopItemContentCtrl> ShopListItem => m_InfiniteScroll.m_ItemList.Where(static row => row.Active).Select(static row => row.Get<ShopItemContentCtrl>()!);
+    IEnumerable<ShopItemContentCtrl> ShopListItem =>
+        m_InfiniteScroll.m_ItemList.Where(static row => row.Active).Select(static row => row.Get<ShopItemContentCtrl>()!);
 
     /// <summary>Chosen last; null before that.</summary>
     public ShopItemVO? GetSelectedItemVO() => m_SelectedItemVO;
@@ -37,7 +38,13 @@ public sealed class ShopItemListCtrl : ShopListCtrlBase
         var goods = SVO.shop_item_list;
         if (view is not (VIEW.ITEM or VIEW.IAP or VIEW.COSTUME or VIEW.RECOMMENDED))
             return;
-        var source = view switch { VIEW.ITEM => goods.ItemList, VIEW.IAP => SVO.shop_iap_list.IapList, VIEW.COSTUME => goods.CostumeList, _ => goods.RecommendedList };
+        var source = view switch
+        {
+            VIEW.ITEM => goods.ItemList,
+            VIEW.IAP => SVO.shop_iap_list.IapList,
+            VIEW.COSTUME => goods.CostumeList,
+            _ => goods.RecommendedList
+        };
         m_current = source?.FindAll(static entry => entry.IsForSale) ?? [];
         UpdateList(true);
     }

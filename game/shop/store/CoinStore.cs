@@ -11,9 +11,11 @@ namespace Tomoshibi;
 /// </summary>
 public abstract class CoinStore<TMode> where TMode : struct, Enum
 {
-    const string StoreError = "STORE_SERVER_ERROR", NoNetwork = "NETWORK_ERROR", Cancelled = "PURCHASE_CANCELED", StillOpen = "PRODUCT_TRANSACTION_EXISTS", OverLimit = "MONTHLY_TOTAL_AMOUNT_OVER";
+    const string StoreError = "STORE_SERVER_ERROR", NoNetwork = "NETWORK_ERROR", Cancelled = "PURCHASE_CANCELED",
+        StillOpen = "PRODUCT_TRANSACTION_EXISTS", OverLimit = "MONTHLY_TOTAL_AMOUNT_OVER";
 
-    static readonly Dictionary<StoreStep, TMode> modes = Enum.GetValues<StoreStep>().ToDictionary(static step => step, static step => Enum.Parse<TMode>(step.ToString()));
+    static readonly Dictionary<StoreStep, TMode> modes = Enum.GetValues<StoreStep>()
+        .ToDictionary(static step => step, static step => Enum.Parse<TMode>(step.ToString()));
     static readonly Dictionary<TMode, StoreStep> steps = modes.ToDictionary(static pair => pair.Value, static pair => pair.Key);
 
     readonly SceneModes<TMode> mode;
@@ -57,8 +59,12 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     {
         switch (steps.GetValueOrDefault(mode.Now))
         {
-            case IAP_LIST_API_INIT: recovery.AskProducts(modes[IAP_LIST_API_LOOP], () => Go(CHECK_RECOVER_IAP_INIT), error => FailedToEnter(error, IAP_LIST_API_INIT)); break;
-            case CHECK_RECOVER_IAP_INIT: recovery.AskStatus(modes[CHECK_RECOVER_IAP_LOOP], TakeStatus, error => FailedToEnter(error, CHECK_RECOVER_IAP_INIT)); break;
+            case IAP_LIST_API_INIT:
+                recovery.AskProducts(modes[IAP_LIST_API_LOOP], () => Go(CHECK_RECOVER_IAP_INIT), error => FailedToEnter(error, IAP_LIST_API_INIT));
+                break;
+            case CHECK_RECOVER_IAP_INIT:
+                recovery.AskStatus(modes[CHECK_RECOVER_IAP_LOOP], TakeStatus, error => FailedToEnter(error, CHECK_RECOVER_IAP_INIT));
+                break;
             case CHECK_NOT_FINISHED_SYNC_IAP_INIT: LookForPurchase(); break;
             case SHOW_RECOVER_IAP_INIT:
                 // Once a visit: who can't be helped now may still buy other things.
@@ -222,7 +228,8 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
             return;
         }
         isSeen = false;
-        result.OpenRqWithIapItemGet(item.item_id, item.name, item.item_type, item.icon_type, (RarityType)item.rarity, got.cnt_after - got.cnt_before, CloseResult);
+        result.OpenRqWithIapItemGet(item.item_id, item.name, item.item_type, item.icon_type,
+            (RarityType)item.rarity, got.cnt_after - got.cnt_before, CloseResult);
         Go(IAP_ITEM_SEND_RESULT_LOOP);
     }
 
@@ -279,21 +286,25 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         birthday.CloseRq();
     }
 
-    void RegisterBirthday() => mode.Ask(modes[REGISTER_BIRTHDAY_API_LOOP], (answered, refused) => GlimmetAPIProxy.SetBirthday(birthday.GetInputtedYear(), birthday.GetInputtedMonth(), answered, refused), _ =>
-    {
-        birthday.SetActive(false);
-        SVO.shop_iap_list.IsRegisterBirthDay = true;
-        ShowDialogWithRegisterBirthdayFinish();
-    }, error => Refused(error.ErrorCode, () => Go(REGISTER_BIRTHDAY_CONFIRM_INIT)));
+    void RegisterBirthday() =>
+        mode.Ask(modes[REGISTER_BIRTHDAY_API_LOOP],
+            (answered, refused) => GlimmetAPIProxy.SetBirthday(birthday.GetInputtedYear(), birthday.GetInputtedMonth(), answered, refused), _ =>
+            {
+                birthday.SetActive(false);
+                SVO.shop_iap_list.IsRegisterBirthDay = true;
+                ShowDialogWithRegisterBirthdayFinish();
+            }, error => Refused(error.ErrorCode, () => Go(REGISTER_BIRTHDAY_CONFIRM_INIT)));
 
     void ShowDialogWithRegisterBirthdayFinish() =>
-        Tell(text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_TITLE"), text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_MESSAGE"), () => Go(IAP_PURCHASE_INIT));
+        Tell(text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_TITLE"),
+            text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_MESSAGE"), () => Go(IAP_PURCHASE_INIT));
 
-    void OpenPage(StoreStep waiting, string key) => mode.Ask(modes[waiting], (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call(key, answered, refused), answer =>
-    {
-        SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
-        SA.m_WebViewCtrl.OpenReqWithCloseCallback(Return);
-    }, error => Refused(error.ErrorCode, Return));
+    void OpenPage(StoreStep waiting, string key) =>
+        mode.Ask(modes[waiting], (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call(key, answered, refused), answer =>
+        {
+            SA.m_WebViewCtrl.SetUrl(DictionaryUtil.GetString(answer, "url_with_token"));
+            SA.m_WebViewCtrl.OpenReqWithCloseCallback(Return);
+        }, error => Refused(error.ErrorCode, Return));
 
     /// <summary>Inside, the question was the store's own: the player hears nothing of it.</summary>
     void FailedToEnter(GlimmetError error, StoreStep again)

@@ -10,23 +10,26 @@ public sealed class PurchaseRecovery<TMode>(SceneModes<TMode> mode, Action<Glimm
     BaseProxy credit = new();
 
     /// <summary>Whether the store has a purchase that broke off.</summary>
-    public void AskStatus(TMode waiting, Action<bool> then, Action<GlimmetError>? refused = null) => mode.Ask(waiting, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
-    {
-        var isAborted = GlimmetAPIProxy.IsExistTransaction(answer);
-        if (isAborted)
-            OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponse(answer));
-        then(isAborted);
-    }, refused ?? failed);
+    public void AskStatus(TMode waiting, Action<bool> then, Action<GlimmetError>? refused = null) =>
+        mode.Ask(waiting, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
+        {
+            var isAborted = GlimmetAPIProxy.IsExistTransaction(answer);
+            if (isAborted)
+                OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponse(answer));
+            then(isAborted);
+        }, refused ?? failed);
 
     /// <summary>Whether the last payment was for what was tried last.</summary>
     public void AskPayments(TMode waiting, Action<bool> then, Action<GlimmetError>? refused = null) =>
-        mode.Ask(waiting, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused), answer => then(OpenPurchase.NoteLastPayment(answer)), refused ?? failed);
+        mode.Ask(waiting, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused),
+            answer => then(OpenPurchase.NoteLastPayment(answer)), refused ?? failed);
 
-    public void AskProducts(TMode waiting, Action then, Action<GlimmetError>? refused = null) => mode.Ask(waiting, GlimmetAPIProxy.GetInAppGetProducts, answer =>
-    {
-        SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
-        then();
-    }, refused ?? failed);
+    public void AskProducts(TMode waiting, Action then, Action<GlimmetError>? refused = null) =>
+        mode.Ask(waiting, GlimmetAPIProxy.GetInAppGetProducts, answer =>
+        {
+            SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
+            then();
+        }, refused ?? failed);
 
     /// <summary>The platform counts it as settled after this, whatever comes next.</summary>
     public void Recover(TMode waiting, TMode next) => mode.Ask(waiting, GlimmetAPIProxy.InAppRecover, answer =>

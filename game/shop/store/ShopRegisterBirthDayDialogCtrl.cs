@@ -9,7 +9,8 @@ public sealed class ShopRegisterBirthDayDialogCtrl : BaseDialogCtrl
     const int YEAR_MIN = 1900, YEAR_MAX = 2020, MONTH_MIN = 1, MONTH_MAX = 12;
 
     [Wired] Animator m_Animator = null!;
-    [Wired] Text m_TextTitle = null!, m_TextMessage = null!, m_TextWarningMessage = null!, m_TextConditionMessage = null!, m_TextYearParam = null!, m_TextMonthParam = null!, m_TextButtonRegister = null!;
+    [Wired] Text m_TextTitle = null!, m_TextMessage = null!, m_TextWarningMessage = null!,
+        m_TextConditionMessage = null!, m_TextYearParam = null!, m_TextMonthParam = null!, m_TextButtonRegister = null!;
     [Wired] InputField m_InputFieldYear = null!, m_InputFieldMonth = null!;
     /// <summary>What only the first question shows.</summary>
     [Wired] Node m_Inputs = null!;

@@ -11,5 +11,6 @@ public static class AwardProxy
     public static void AwardAttach(string awardId) => m_Attach.Ask("AwardAttach", new() { ["award_id"] = awardId }, _ => SVO.user_data.award_id = awardId);
     public static void AwardRemove() => m_Remove.Ask("AwardRemove", [], static _ => SVO.user_data.award_id = "");
 
-    public static List<AwardVO> AwardListDeserialize(Dictionary<string, object?> data) => [.. DictionaryUtil.GetObjects(data, "award").Select(AnswerReader.Read<AwardVO>)];
+    public static List<AwardVO> AwardListDeserialize(Dictionary<string, object?> data) =>
+        [.. DictionaryUtil.GetObjects(data, "award").Select(AnswerReader.Read<AwardVO>)];
 }

@@ -25,9 +25,11 @@ public sealed class AwardSortDialogCtrl : BaseUI
 
     protected override Action BackKey => () => Closed?.Invoke();
 
-    (CheckBoxCtrl Box, SORT_KIND Kind)[] Kinds => [(m_SortRarityCheckBox, SORT_KIND.RARITY), (m_SortGetTimeCheckBox, SORT_KIND.GET_TIME), (m_SortNameCheckBox, SORT_KIND.NAME)];
+    (CheckBoxCtrl Box, SORT_KIND Kind)[] Kinds =>
+        [(m_SortRarityCheckBox, SORT_KIND.RARITY), (m_SortGetTimeCheckBox, SORT_KIND.GET_TIME), (m_SortNameCheckBox, SORT_KIND.NAME)];
     (CheckBoxCtrl Box, CHECKBOX_FLAG Flag)[] Rarities =>
-        [(m_PlatinumCheckBox, CHECKBOX_FLAG.RARITY_PLATINUM), (m_GoldCheckBox, CHECKBOX_FLAG.RARITY_GOLD), (m_SilverCheckBox, CHECKBOX_FLAG.RARITY_SILVER), (m_BronzeCheckBox, CHECKBOX_FLAG.RARITY_BRONZE)];
+        [(m_PlatinumCheckBox, CHECKBOX_FLAG.RARITY_PLATINUM), (m_GoldCheckBox, CHECKBOX_FLAG.RARITY_GOLD),
+            (m_SilverCheckBox, CHECKBOX_FLAG.RARITY_SILVER), (m_BronzeCheckBox, CHECKBOX_FLAG.RARITY_BRONZE)];
 
     protected override void Awake()
     {

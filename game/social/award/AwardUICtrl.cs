@@ -3,7 +3,10 @@ using static Tomoshibi.AwardConst;
 
 namespace Tomoshibi;
 
-/// <summary>The titles on the screen: one category at a time, on shelves or with their sentences, beside the numbers of all. It decides nothing: its scene asks.</summary>
+/// <summary>
+/// The titles on the screen: one category at a time, on shelves or with their sentences, beside the numbers of all.
+/// It decides nothing: its scene asks.
+/// </summary>
 public sealed class AwardUICtrl : Component
 {
     const int CATEGORY_BUTTON_SPRITE_TYPE_OFF = 0, CATEGORY_BUTTON_SPRITE_TYPE_ON = 1;
@@ -37,7 +40,9 @@ public sealed class AwardUICtrl : Component
     public AwardSortDialogCtrl.CHECKBOX_FLAG m_FilterFlg { get; set; }
     public SORT_TYPE m_SortType { get; private set; } = SORT_TYPE.DESCEND;
 
-    (ButtonCtrl Button, Text Count)[] Categories => [(m_CharaButtonCtrl, m_HaveCharaText), (m_EnemyButtonCtrl, m_HaveEnemyText), (m_QuestButtonCtrl, m_HaveQuestText), (m_SpecialButtonCtrl, m_HaveSpecialText)];
+    (ButtonCtrl Button, Text Count)[] Categories =>
+        [(m_CharaButtonCtrl, m_HaveCharaText), (m_EnemyButtonCtrl, m_HaveEnemyText),
+            (m_QuestButtonCtrl, m_HaveQuestText), (m_SpecialButtonCtrl, m_HaveSpecialText)];
 
     protected override void Awake() => shelves = new(m_Animator, "FadeInLoop", "FadeOutLoop");
     protected override void Update() => shelves.Serve("FadeIn", "FadeOut");

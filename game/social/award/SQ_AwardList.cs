@@ -70,7 +70,10 @@ public sealed partial class SQ_AwardList : Component
                 m_Mode.Change(MODE.AWARD_LIST_OPEN_LOOP);
                 break;
             case MODE.AWARD_LIST_OPEN_LOOP when m_AwardUICtrl.IsOpen: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
-            case MODE.CHANGE_VIEW_CATEGORY_AWARD_LIST_LOOP or MODE.AWARD_LIST_CLOSE_FROM_CHANGE_LIST_TYPE_LOOP or MODE.CHANGE_SORT_TYPE_AWARD_LIST_LOOP when m_AwardUICtrl.IsClose: Change(); break;
+            case MODE.CHANGE_VIEW_CATEGORY_AWARD_LIST_LOOP or MODE.AWARD_LIST_CLOSE_FROM_CHANGE_LIST_TYPE_LOOP
+                or MODE.CHANGE_SORT_TYPE_AWARD_LIST_LOOP when m_AwardUICtrl.IsClose:
+                Change();
+                break;
             case MODE.CHANGE_SORT_FILTER_AWARD_LIST_LOOP when m_AwardUICtrl.IsClose && m_SortDialog.IsClose(): Change(); break;
             case MODE.AWARD_LIST_CHANGE_PAGE_INIT: TurnPage(); break;
             case MODE.AWARD_LIST_CHANGE_PAGE_LOOP when m_AwardUICtrl.AllFinishedIconLoad:
@@ -134,7 +137,8 @@ public sealed partial class SQ_AwardList : Component
     void ModeChangeFromSelectCategory(AwardVO.CATEGORY category)
     {
         if (category != m_AwardUICtrl.m_SelectCategory)
-            page.Take(COMMON_SE_HORIZONTAL_TAB_TAP, () => Renew(MODE.CHANGE_VIEW_CATEGORY_AWARD_LIST_LOOP, () => m_AwardUICtrl.ChangeListFromCategory(category)));
+            page.Take(COMMON_SE_HORIZONTAL_TAB_TAP,
+                () => Renew(MODE.CHANGE_VIEW_CATEGORY_AWARD_LIST_LOOP, () => m_AwardUICtrl.ChangeListFromCategory(category)));
     }
 
     /// <summary>The list leaves, changes, and comes back.</summary>
@@ -202,7 +206,8 @@ public sealed partial class SQ_AwardList : Component
     void ResetAwardIsSet() => m_AwardList.ForEach(static award => award.is_set = false);
 
     void ShowAwardAttachRemoveDialog(string message) =>
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", message, center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CANCEL, AwardAttachRemoveDialogCloseButtonCallback));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", message,
+            center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CANCEL, AwardAttachRemoveDialogCloseButtonCallback));
 
     void AwardAttachRemoveDialogCloseButtonCallback() => m_Mode.Change(MODE.AWARD_INFO_DIALOG_CLOSE_LOOP);
 }

@@ -20,7 +20,8 @@ sealed class FavoritePicture(Image image, Node loading)
             loaded?.Invoke();
             return;
         }
-        image.Node.AnchoredPosition = chara_image_position_mast_Proxy.Get_chara_image_position_mast_VO_From_chara_id(costume)?.favorite_position is [var x, var y, ..] ? new(x, y) : Vector2.Zero;
+        image.Node.AnchoredPosition = chara_image_position_mast_Proxy.Get_chara_image_position_mast_VO_From_chara_id(costume)?.favorite_position is [var x,
+            var y, ..] ? new(x, y) : Vector2.Zero;
         ResourceUtil.LoadBustupCharaImage(person.chara_id, costume, picture =>
         {
             if (image != null && wanted == costume)

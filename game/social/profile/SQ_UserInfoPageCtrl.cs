@@ -85,9 +85,13 @@ public sealed partial class SQ_UserInfoPageCtrl : Component
             case MODE.CHARA_LIST_API_INIT: m_Mode.Call(MODE.CHARA_LIST_API_LOOP, CharaProxy.List); break;
             case MODE.CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, MODE.LOAD_USER_DATA_INIT); break;
             case MODE.LOAD_USER_DATA_INIT: m_Mode.Call(MODE.LOAD_USER_DATA_LOOP, AskForPlayer, MODE.BACK_KEY_INIT); break;
-            case MODE.LOAD_USER_DATA_LOOP: m_Mode.Await(IsOwn ? MemberProxy.m_GetUserData : MemberProxy.m_GetFriendData, MODE.LOAD_GLIMMET_USERDATA_INIT); break;
+            case MODE.LOAD_USER_DATA_LOOP:
+                m_Mode.Await(IsOwn ? MemberProxy.m_GetUserData : MemberProxy.m_GetFriendData, MODE.LOAD_GLIMMET_USERDATA_INIT);
+                break;
             case MODE.LOAD_GLIMMET_USERDATA_INIT: AskForTexts(); break;
-            case MODE.LOAD_RECORD_INIT: m_Mode.Call(MODE.LOAD_RECORD_LOOP, () => MemberProxy.GetMemberRecordData(IsOwn ? MemberProxy.Self : m_TargetUserID), MODE.BACK_KEY_INIT); break;
+            case MODE.LOAD_RECORD_INIT:
+                m_Mode.Call(MODE.LOAD_RECORD_LOOP, () => MemberProxy.GetMemberRecordData(IsOwn ? MemberProxy.Self : m_TargetUserID), MODE.BACK_KEY_INIT);
+                break;
             case MODE.LOAD_RECORD_LOOP: m_Mode.Await(MemberProxy.m_MemberRecordData, MODE.UI_CREATE_INIT); break;
             case MODE.UI_CREATE_INIT: BuildScreen(); break;
             case MODE.UI_CREATE_LOOP when m_UserInfoPageCtrl.IsFinishAwardIconLoad && (!IsOwn || choice.IsLoaded): FinishScreen(); break;
@@ -198,7 +202,8 @@ public sealed partial class SQ_UserInfoPageCtrl : Component
             m_Mode.Change(MODE.CLOSE_INIT);
         }));
         // Whoever comes back from his titles left from the record.
-        dialog.SetPage(IsOwn && SA.m_SQManager.PreviousSQ == SQ.AWARD_LIST ? UserInfoPageDialog.PageType.USER_INFO_DETAIL : UserInfoPageDialog.PageType.USER_INFO);
+        dialog.SetPage(IsOwn && SA.m_SQManager.PreviousSQ == SQ.AWARD_LIST
+            ? UserInfoPageDialog.PageType.USER_INFO_DETAIL : UserInfoPageDialog.PageType.USER_INFO);
         SVO.m_IsAwardListToBackKey = false;
         if (IsOwn)
         {

@@ -4,9 +4,11 @@ using static Tomoshibi.SQ_UserInfoPageCtrl;
 namespace Tomoshibi;
 
 /// <summary>The player chooses whom he shows in one of the places of his notebook, out of all his people.</summary>
-sealed class UserInfoFavoriteChoice(SceneModes<MODE> mode, ClickLock clicks, PageFrame<MODE> page, UserInfoPageDialog dialog, UserInfoFavoriteDialogCtrl question)
+sealed class UserInfoFavoriteChoice(SceneModes<MODE> mode, ClickLock clicks,
+    PageFrame<MODE> page, UserInfoPageDialog dialog, UserInfoFavoriteDialogCtrl question)
 {
-    readonly string m_SetMainFavoriteTitle = text_mast_Proxy.Get_string("USER_INFO_SET_FAVORITE_TITLE"), m_SetSubFavoriteTitle = text_mast_Proxy.Get_string("USER_INFO_SET_SUB_FAVORITE_TITLE");
+    readonly string m_SetMainFavoriteTitle = text_mast_Proxy.Get_string("USER_INFO_SET_FAVORITE_TITLE"),
+        m_SetSubFavoriteTitle = text_mast_Proxy.Get_string("USER_INFO_SET_SUB_FAVORITE_TITLE");
 
     SortableCharaListCtrl m_CharaListCtrl = null!;
     CharaSortDialogCtrl m_CharaSortDialogCtrl = null!;
@@ -26,13 +28,16 @@ sealed class UserInfoFavoriteChoice(SceneModes<MODE> mode, ClickLock clicks, Pag
         dialog.SetMainFavoriteButton.SetOnPointerClickCallback(() => OnFavoriteButtonClickCallback(FavoriteCharaIndex.MAIN));
         question.characterFavoriteDialogCtrl.SetButtonCallback(() => Answer(true), () => Answer(false));
         question.Refused = () => Answer(false);
-        ResourceUtil.LoadUIPrefab("CommonUI/SortAbleCharaListPrefab", template => m_CharaListCtrl = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>(template!, listPlace));
-        ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab", template => m_CharaSortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>(template!, dialogPlace));
+        ResourceUtil.LoadUIPrefab("CommonUI/SortAbleCharaListPrefab",
+            template => m_CharaListCtrl = PrefabHolder.InstantiatePrefabTo<SortableCharaListCtrl>(template!, listPlace));
+        ResourceUtil.LoadUIPrefab("CommonUI/CharaSortDialogPrefab",
+            template => m_CharaSortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>(template!, dialogPlace));
     }
 
     public void Build()
     {
-        m_CharaListCtrl.Init(SortableCharaListType.FAVORITE, null, null, () => page.Take(COMMON_SE_OK, MODE.CHARA_SORT_DIALOG_OPEN_INIT), OnCharaClickCallback, _ => OnRemoveClickCallback());
+        m_CharaListCtrl.Init(SortableCharaListType.FAVORITE, null, null,
+            () => page.Take(COMMON_SE_OK, MODE.CHARA_SORT_DIALOG_OPEN_INIT), OnCharaClickCallback, _ => OnRemoveClickCallback());
         m_CharaListCtrl.AscendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(CharaSortVO.SORT_ORDER_MODE_DESCENDING));
         m_CharaListCtrl.DescendingSwitchButton.SetOnPointerClickCallback(() => SwitchOrder(CharaSortVO.SORT_ORDER_MODE_ASCENDING));
         m_CharaSortDialogCtrl.Init(() => page.Take(COMMON_SE_CANCEL, MODE.CHARA_SORT_DIALOG_CLOSE_INIT), () => page.Take(COMMON_SE_OK, () =>
@@ -82,9 +87,12 @@ sealed class UserInfoFavoriteChoice(SceneModes<MODE> mode, ClickLock clicks, Pag
                 question.CloseRq();
                 mode.Change(MODE.SET_FAVORITE_CONFORM_DIALOG_CLOSE_LOOP);
                 break;
-            case MODE.SET_FAVORITE_CONFORM_DIALOG_CLOSE_LOOP when question.IsClose(): mode.Change(m_SetFavorite ? MODE.SET_FAVORITE_API_INIT : MODE.CLICK_INIT); break;
+            case MODE.SET_FAVORITE_CONFORM_DIALOG_CLOSE_LOOP when question.IsClose():
+                mode.Change(m_SetFavorite ? MODE.SET_FAVORITE_API_INIT : MODE.CLICK_INIT);
+                break;
             case MODE.ALREADY_SET_FAVORITE_DIALOG_OPEN_INIT:
-                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("USER_INFO_ALREADY_SET_FAVORITE"), center: new("TEXT_OK", () => page.Take(COMMON_SE_CANCEL, MODE.ALREADY_SET_FAVORITE_DIALOG_CLOSE_INIT)));
+                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("USER_INFO_ALREADY_SET_FAVORITE"),
+                    center: new("TEXT_OK", () => page.Take(COMMON_SE_CANCEL, MODE.ALREADY_SET_FAVORITE_DIALOG_CLOSE_INIT)));
                 mode.Change(MODE.ALREADY_SET_FAVORITE_DIALOG_OPEN_LOOP);
                 break;
             case MODE.ALREADY_SET_FAVORITE_DIALOG_OPEN_LOOP when SA.m_CommonDialogCtrl.IsOpen(): mode.Change(MODE.CLICK_INIT); break;
@@ -139,7 +147,8 @@ sealed class UserInfoFavoriteChoice(SceneModes<MODE> mode, ClickLock clicks, Pag
     {
         var isMain = m_FavoriteCharaIndex == FavoriteCharaIndex.MAIN;
         m_CharaListCtrl.Node.Active = true;
-        m_CharaListCtrl.SetCurrentFavoriteChara(isMain ? null : Favorites.GetCharaVO(m_FavoriteCharaIndex, isProxy: false), m_FavoriteCharaIndex == FavoriteCharaIndex.SUB_DEFAULT);
+        m_CharaListCtrl.SetCurrentFavoriteChara(isMain ? null : Favorites.GetCharaVO(m_FavoriteCharaIndex, isProxy: false),
+            m_FavoriteCharaIndex == FavoriteCharaIndex.SUB_DEFAULT);
         m_CharaListCtrl.Sort();
         m_CharaListCtrl.OpenRq(null);
         SA.m_CommonCanvasCtrl.Fade2DOut();

@@ -28,7 +28,8 @@ public sealed class UserInfoFavoriteContentCtrl : Component
         }
     }
 
-    [Wired] Image m_BgImage = null!, m_CharaImage = null!, m_BgGradation = null!, m_StatusBg = null!, m_RarityFrame = null!, m_RarityIcon = null!, m_EmptyBg = null!;
+    [Wired] Image m_BgImage = null!, m_CharaImage = null!, m_BgGradation = null!,
+        m_StatusBg = null!, m_RarityFrame = null!, m_RarityIcon = null!, m_EmptyBg = null!;
     /// <summary>The panels of a folding screen catch the light in turns.</summary>
     [Wired] Sprite[] m_BgSpriteArray = [];
     [Wired] Node m_DisplayObject = null!, m_EmptyObject = null!, m_LoadingImage = null!;

@@ -28,7 +28,9 @@ sealed class UserInfoFollowing(SceneModes<MODE> mode, PageFrame<MODE> page, User
         {
             case MODE.FOLLOW_API_INIT: mode.Call(MODE.FOLLOW_API_LOOP, static () => FollowProxy.Follow(Target, SVO.m_FollowBy), MODE.CLICK_INIT); break;
             case MODE.FOLLOW_API_LOOP: Await(FollowProxy.m_Follow, FollowAction.Follow); break;
-            case MODE.PVP_FOLLOW_API_INIT: mode.Call(MODE.PVP_FOLLOW_API_LOOP, static () => FollowProxy.PvpFollow(Target, SVO.m_FollowBy), MODE.CLICK_INIT); break;
+            case MODE.PVP_FOLLOW_API_INIT:
+                mode.Call(MODE.PVP_FOLLOW_API_LOOP, static () => FollowProxy.PvpFollow(Target, SVO.m_FollowBy), MODE.CLICK_INIT);
+                break;
             case MODE.PVP_FOLLOW_API_LOOP: Await(FollowProxy.m_PvpFollow, FollowAction.PvpFollow); break;
             case MODE.BLOCK_API_INIT: mode.Call(MODE.BLOCK_API_LOOP, static () => FollowProxy.Block_Call(Target)); break;
             case MODE.BLOCK_API_LOOP: Await(FollowProxy.m_Block, FollowAction.Block); break;

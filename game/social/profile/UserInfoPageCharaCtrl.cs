@@ -16,7 +16,8 @@ public sealed class UserInfoPageCharaCtrl : BaseUI
         base.Awake();
         var profile = SVO.m_UserInfoViewData;
         m_FavoriteLvText.Value = profile.favorite_chara_level.ToString(CultureInfo.InvariantCulture);
-        m_FavoriteTotalPowerText.Value = SVO.chara_list.GetCharaVOByCharaId(profile.favorite_chara_id)?.current_total.ToString(CultureInfo.InvariantCulture) ?? UnknownPower;
+        m_FavoriteTotalPowerText.Value = SVO.chara_list.GetCharaVOByCharaId(profile.favorite_chara_id)
+            ?.current_total.ToString(CultureInfo.InvariantCulture) ?? UnknownPower;
         m_CharacterImage.Enabled = false;
         ResourceUtil.LoadBustupCharaImage(profile.favorite_chara_id, picture =>
         {

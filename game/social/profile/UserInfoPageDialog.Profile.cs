@@ -21,11 +21,16 @@ public sealed partial class UserInfoPageDialog
         public Image left, right;
     }
 
-    [Wired] Image m_CharaImage = null!, m_FollowIconImage = null!, m_PvpFollowIconImage = null!, m_ExpGauge = null!, m_FollowIcon = null!, m_PvpFollowIcon = null!, m_AwardIconImage = null!;
-    [Wired] Node m_LoadingIcon = null!, m_LastLoginParent = null!, m_FollowButtonsParent = null!, m_LastLoginNumberParentObject = null!, m_ExpGaugeParentObject = null!, m_FollowIconParentObject = null!;
-    [Wired] Text m_UserIDText = null!, m_LastLoginNumberText = null!, m_UserLevelText = null!, m_HaveCharasText = null!, m_HaveSkillsText = null!, m_HaveEquipsText = null!, m_FollowText = null!, m_FollowerText = null!;
-    [Wired] Text m_UserID = null!, m_UserLevel = null!, m_LastLoginNumber = null!, m_ExpUpToNextLevel = null!, m_AwardName = null!, m_AwardDesc = null!, m_AwardListButtonText = null!;
-    [Wired] ButtonCtrl m_RecordButton = null!, m_FollowButton = null!, m_PvpFollowButton = null!, m_BlockButton = null!, m_UnFollowButton = null!, m_PvpUnFollowButton = null!, m_UnBlockButton = null!, m_SetMainFavoriteButton = null!, m_AwardListButtonCtrl = null!;
+    [Wired] Image m_CharaImage = null!, m_FollowIconImage = null!, m_PvpFollowIconImage = null!,
+        m_ExpGauge = null!, m_FollowIcon = null!, m_PvpFollowIcon = null!, m_AwardIconImage = null!;
+    [Wired] Node m_LoadingIcon = null!, m_LastLoginParent = null!, m_FollowButtonsParent = null!,
+        m_LastLoginNumberParentObject = null!, m_ExpGaugeParentObject = null!, m_FollowIconParentObject = null!;
+    [Wired] Text m_UserIDText = null!, m_LastLoginNumberText = null!, m_UserLevelText = null!, m_HaveCharasText = null!,
+        m_HaveSkillsText = null!, m_HaveEquipsText = null!, m_FollowText = null!, m_FollowerText = null!;
+    [Wired] Text m_UserID = null!, m_UserLevel = null!, m_LastLoginNumber = null!,
+        m_ExpUpToNextLevel = null!, m_AwardName = null!, m_AwardDesc = null!, m_AwardListButtonText = null!;
+    [Wired] ButtonCtrl m_RecordButton = null!, m_FollowButton = null!, m_PvpFollowButton = null!, m_BlockButton = null!, m_UnFollowButton = null!,
+        m_PvpUnFollowButton = null!, m_UnBlockButton = null!, m_SetMainFavoriteButton = null!, m_AwardListButtonCtrl = null!;
     [Wired] UserInfoFavoritePageCtrl m_FavoritePageCtrl = null!;
     [Wired] UserInfoPageRecordWindow m_UserInfoPageRecordWindow = null!;
     /// <summary>By <see cref="eFollowType"/>.</summary>
@@ -89,7 +94,8 @@ public sealed partial class UserInfoPageDialog
     }
 
     /// <summary>In the largest unit that it fills.</summary>
-    public static int GetLastLoginTime(TimeSpan time) => time.Days != 0 ? time.Days : time.Hours != 0 ? time.Hours : time.Minutes != 0 ? time.Minutes : time.Seconds;
+    public static int GetLastLoginTime(TimeSpan time) =>
+        time.Days != 0 ? time.Days : time.Hours != 0 ? time.Hours : time.Minutes != 0 ? time.Minutes : time.Seconds;
 
     public void SetFollowState(FollowAction action)
     {
@@ -123,7 +129,8 @@ public sealed partial class UserInfoPageDialog
     {
         ShowFavorites(player.favorite);
         ShowName(player.user_uqid, player.user_name, player.rank);
-        m_LastLoginNumberText.Value = m_LastLoginNumber.Value = TimeUtil.GetLoginTimeString(TimeSpan.FromMilliseconds(TimeUtil.GetNowUnixTimeStamp() - player.last_login_dt));
+        m_LastLoginNumberText.Value = m_LastLoginNumber.Value =
+            TimeUtil.GetLoginTimeString(TimeSpan.FromMilliseconds(TimeUtil.GetNowUnixTimeStamp() - player.last_login_dt));
         m_HaveCharasText.Value = Number(player.curr_chara_cnt);
         m_HaveSkillsText.Value = OutOf(player.curr_skl_accessory_cnt, player.max_skl_accessory_cnt_limit);
         m_HaveEquipsText.Value = OutOf(player.curr_equ_accessory_cnt, player.max_equ_accessory_cnt_limit);
@@ -198,7 +205,8 @@ public sealed partial class UserInfoPageDialog
         m_PvpFollowButton.Node.Active = !IsFollowed(type);
     }
 
-    static bool IsFollowed(eFollowType type) => type is eFollowType.Follow or eFollowType.MutualFollow or eFollowType.FollowBlock or eFollowType.MutualFollowBlock;
+    static bool IsFollowed(eFollowType type) =>
+        type is eFollowType.Follow or eFollowType.MutualFollow or eFollowType.FollowBlock or eFollowType.MutualFollowBlock;
 
     /// <summary>Whoever is blocked twice over has no mark.</summary>
     static void Mark(Sprite[] sprites, eFollowType type, params Image[] marks)

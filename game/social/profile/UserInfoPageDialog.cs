@@ -81,7 +81,8 @@ public sealed partial class UserInfoPageDialog : Component
         m_HeaderTitle = page == PageType.USER_INFO_DETAIL ? m_UserInfoDetailTitle : m_UserInfoTitle;
         m_TransitionRq = isAnimated;
         isStill = !isAnimated;
-        (m_OpenAnim, m_CloseAnim) = !isAnimated ? default : page == PageType.USER_INFO_DETAIL ? (m_DetailUIAnimator, m_InfoUIAnimator) : (m_InfoUIAnimator, m_DetailUIAnimator);
+        (m_OpenAnim, m_CloseAnim) = !isAnimated ? default : page == PageType.USER_INFO_DETAIL ? (m_DetailUIAnimator, m_InfoUIAnimator)
+            : (m_InfoUIAnimator, m_DetailUIAnimator);
         if (isStill)
             SA.m_HeaderCtrl.SetTitleName(m_HeaderTitle);
     }

@@ -6,13 +6,19 @@ namespace Tomoshibi;
 public sealed class UserInfoPageRecordWindow : Component
 {
     [Wired] Text m_GeneralTitle = null!, m_CollectionTitle = null!, m_MissionTitle = null!, m_RequestTitle = null!, m_TrainingTitle = null!;
-    [Wired] Text m_Play_daysLabel = null!, m_Max_continuous_login_daysLabel = null!, m_Battle_clear_cnt_normalLabel = null!, m_Battle_clear_cnt_eventLabel = null!, m_Coop_owner_cntLabel = null!,
-        m_Coop_play_cntLabel = null!, m_Battle_help_cntLabel = null!, m_Request_clear_cntLabel = null!, m_Chara_total_levelLabel = null!, m_Chara_total_trust_levelLabel = null!, m_Gift_cntLabel = null!,
-        m_Gift_return_cntLabel = null!, m_Burnish_cntLabel = null!, m_Skill_powerup_cntLabel = null!, m_Skill_limitover_cntLabel = null!, m_Equip_powerup_cntLabel = null!, m_Equip_limitover_cntLabel = null!,
+    [Wired] Text m_Play_daysLabel = null!, m_Max_continuous_login_daysLabel = null!,
+        m_Battle_clear_cnt_normalLabel = null!, m_Battle_clear_cnt_eventLabel = null!, m_Coop_owner_cntLabel = null!,
+        m_Coop_play_cntLabel = null!, m_Battle_help_cntLabel = null!, m_Request_clear_cntLabel = null!,
+        m_Chara_total_levelLabel = null!, m_Chara_total_trust_levelLabel = null!, m_Gift_cntLabel = null!,
+        m_Gift_return_cntLabel = null!, m_Burnish_cntLabel = null!, m_Skill_powerup_cntLabel = null!,
+        m_Skill_limitover_cntLabel = null!, m_Equip_powerup_cntLabel = null!, m_Equip_limitover_cntLabel = null!,
         m_Chara_cntLabel = null!, m_Skill_total_numLabel = null!, m_Equip_total_numLabel = null!, m_Chara_story_open_cntLabel = null!;
-    [Wired] Text m_Play_daysText = null!, m_Max_continuous_login_daysText = null!, m_Battle_clear_cnt_normalText = null!, m_Battle_clear_cnt_eventText = null!, m_Coop_owner_cntText = null!,
-        m_Coop_play_cntText = null!, m_Battle_help_cntText = null!, m_Request_clear_cntText = null!, m_Chara_total_levelText = null!, m_Chara_total_trust_levelText = null!, m_Gift_cntText = null!,
-        m_Gift_return_cntText = null!, m_Burnish_cntText = null!, m_Skill_powerup_cntText = null!, m_Skill_limitover_cntText = null!, m_Equip_powerup_cntText = null!, m_Equip_limitover_cntText = null!,
+    [Wired] Text m_Play_daysText = null!, m_Max_continuous_login_daysText = null!,
+        m_Battle_clear_cnt_normalText = null!, m_Battle_clear_cnt_eventText = null!, m_Coop_owner_cntText = null!,
+        m_Coop_play_cntText = null!, m_Battle_help_cntText = null!, m_Request_clear_cntText = null!,
+        m_Chara_total_levelText = null!, m_Chara_total_trust_levelText = null!, m_Gift_cntText = null!,
+        m_Gift_return_cntText = null!, m_Burnish_cntText = null!, m_Skill_powerup_cntText = null!,
+        m_Skill_limitover_cntText = null!, m_Equip_powerup_cntText = null!, m_Equip_limitover_cntText = null!,
         m_Chara_cntText = null!, m_Skill_total_numText = null!, m_Equip_total_numText = null!, m_Chara_story_open_cntText = null!;
 
     protected override void Awake()

@@ -66,7 +66,9 @@ sealed class UserInfoTexts(SceneModes<MODE> mode, ClickLock clicks, UserInfoPage
                 Tell("INPUT_PROFILE_DIALOG_TITLE", "INPUT_PROFILE_DIALOG_MESSAGE", "TEXT_OK");
             return;
         }
-        var (name, profile, next) = m_IsNameChange ? (m_InputText, Own.user_profile, MODE.SET_NAME_API_INIT) : (Own.user_name, m_InputText, MODE.SET_PROFILE_API_INIT);
+        var (name, profile, next) = m_IsNameChange
+            ? (m_InputText, Own.user_profile, MODE.SET_NAME_API_INIT)
+            : (Own.user_name, m_InputText, MODE.SET_PROFILE_API_INIT);
         Save(name, profile, next, error =>
         {
             if (error.ErrorCode == "PLAYER_INCLUDED_NG_WORDS")
@@ -76,11 +78,12 @@ sealed class UserInfoTexts(SceneModes<MODE> mode, ClickLock clicks, UserInfoPage
         });
     }
 
-    void Save(string name, string profile, MODE next, Action<GlimmetError> refused) => mode.Ask(MODE.CLICK_LOOP, (answered, failed) => GlimmetAPIProxy.SavePlayerData(m_GlimmetSaveUserDataToken, new Dictionary<string, string>
-    {
-        ["player_name"] = name,
-        ["player_profile"] = profile,
-    }, answered, failed), _ => mode.Change(next), refused);
+    void Save(string name, string profile, MODE next, Action<GlimmetError> refused) =>
+        mode.Ask(MODE.CLICK_LOOP, (answered, failed) => GlimmetAPIProxy.SavePlayerData(m_GlimmetSaveUserDataToken, new Dictionary<string, string>
+        {
+            ["player_name"] = name,
+            ["player_profile"] = profile,
+        }, answered, failed), _ => mode.Change(next), refused);
 
     /// <summary>Where the game's server doesn't take what the platform has kept already, the platform gets the old texts back.</summary>
     void Refuse(string code) => mode.HandleError(code, mode.Recover, () =>
@@ -109,6 +112,7 @@ sealed class UserInfoTexts(SceneModes<MODE> mode, ClickLock clicks, UserInfoPage
     {
         mode.Change(MODE.ERROR_DIALOG_LOOP);
         ShowTexts();
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string(title), text_mast_Proxy.Get_string(message), center: MessageDialog.Closing(answer, COMMON_SE_CLOSE, () => mode.Change(MODE.CLICK_INIT)));
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string(title), text_mast_Proxy.Get_string(message),
+            center: MessageDialog.Closing(answer, COMMON_SE_CLOSE, () => mode.Change(MODE.CLICK_INIT)));
     }
 }

@@ -70,7 +70,8 @@ public sealed class ArchiveLists(SceneModes<MODE> mode, ArchiveChoice choice, Fu
     public void OpenContents()
     {
         screen().m_ArchiveContentListCtrl.Init(choice.Contents);
-        Open(screen().m_ArchiveContentListCtrl, choice.m_SelectMainListType == MAIN_LIST_TYPE_MOVIE ? ReturnButtonState.MAIN_LIST : ReturnButtonState.SOUND_CATEGORY_LIST);
+        Open(screen().m_ArchiveContentListCtrl,
+            choice.m_SelectMainListType == MAIN_LIST_TYPE_MOVIE ? ReturnButtonState.MAIN_LIST : ReturnButtonState.SOUND_CATEGORY_LIST);
     }
 
     void Open(QuestBaseListCtrl list, ReturnButtonState state)
@@ -155,7 +156,8 @@ public sealed class ArchiveLists(SceneModes<MODE> mode, ArchiveChoice choice, Fu
     public void SetModeAfterSoundListClosed() =>
         mode.Change(choice.m_SelectMainListType != NOTHING && choice.m_SelectSubListType != NOTHING ? MODE.OPEN_CONTENT_LIST_INIT : MODE.OPEN_MAIN_LIST_INIT);
 
-    public void SetModeAfterContentListClosed() => mode.Change(choice.m_SelectMainListType == MAIN_LIST_TYPE_SOUND ? MODE.OPEN_SOUND_LIST_INIT : MODE.OPEN_MAIN_LIST_INIT);
+    public void SetModeAfterContentListClosed() =>
+        mode.Change(choice.m_SelectMainListType == MAIN_LIST_TYPE_SOUND ? MODE.OPEN_SOUND_LIST_INIT : MODE.OPEN_MAIN_LIST_INIT);
 
     void Fail(string what)
     {

@@ -17,7 +17,8 @@ public sealed class ArchiveStories(SceneModes<MODE> mode)
         m_NowPlayScenarioIndex = 0;
         // What a lord or a thing says in passing makes no sense alone.
         m_SelectADVScenarioStructList = [.. (row?.scenario_id ?? []).Select(static (id, slot) => new ArchiveScenarioStruct((enBattleScenario)slot, id))
-            .Where(static story => story.scenario_type is not (enBattleScenario.BossAppear or enBattleScenario.FirstGimmick) && !story.scenario_id.IsNullOrNullStringOrEmpty())];
+            .Where(static story => story.scenario_type is not (enBattleScenario.BossAppear or enBattleScenario.FirstGimmick)
+                && !story.scenario_id.IsNullOrNullStringOrEmpty())];
         if (m_SelectADVScenarioStructList.Count == 0)
             Fail($"シナリオIDが見つかりませんでした chapterId:{quest.chapter_id}, questId:{quest.quest_id}");
         else if (!mfIsExistMainScenario(row, m_SelectADVScenarioStructList[0].scenario_type))

@@ -65,9 +65,15 @@ public sealed partial class SQ_ArchiveCtrl : Component
         switch (m_Mode.Now)
         {
             case START: Begin(); break;
-            case ARCHIVE_QUEST_API_INIT: m_Mode.Call(ARCHIVE_QUEST_API_LOOP, () => QuestProxy.ArchiveCleardScenarioQuestListCall((parts, events) => (choice.m_MainStoryList, choice.m_EventStoryList) = (parts, events))); break;
+            case ARCHIVE_QUEST_API_INIT:
+                m_Mode.Call(ARCHIVE_QUEST_API_LOOP,
+                    () => QuestProxy.ArchiveCleardScenarioQuestListCall((parts, events) =>
+                        (choice.m_MainStoryList, choice.m_EventStoryList) = (parts, events)));
+                break;
             case ARCHIVE_QUEST_API_LOOP: m_Mode.Await(QuestProxy.m_ArchiveCleardScenarioQuestListProxy, ARCHIVE_CONTENTS_LIST_API_INIT); break;
-            case ARCHIVE_CONTENTS_LIST_API_INIT: m_Mode.Call(ARCHIVE_CONTENTS_LIST_API_LOOP, () => ResourceProxy.ArchiveContentsList(choice.GetContentsListAPICallback)); break;
+            case ARCHIVE_CONTENTS_LIST_API_INIT:
+                m_Mode.Call(ARCHIVE_CONTENTS_LIST_API_LOOP, () => ResourceProxy.ArchiveContentsList(choice.GetContentsListAPICallback));
+                break;
             case ARCHIVE_CONTENTS_LIST_API_LOOP: m_Mode.Await(ResourceProxy.m_ArchiveContentsList, UI_LOAD_INIT); break;
 
             case UI_LOAD_INIT: LoadScreen(); break;
@@ -78,7 +84,9 @@ public sealed partial class SQ_ArchiveCtrl : Component
                 m_Mode.Change(PART_LIST_SETUP_LOOP);
                 break;
             case PART_LIST_SETUP_LOOP when m_ArchiveUI!.m_ArchivePartListCtrl.IsLoadCompleted: m_Mode.Change(PART_LIST_ERROR_DIALOG_LISTCHECK); break;
-            case PART_LIST_ERROR_DIALOG_LISTCHECK: TellMissing(m_ArchiveUI!.m_ArchivePartListCtrl.ErrorUrlList, PART_LIST_ERROR_DIALOG_LOOP, EVENT_LIST_SETUP_INIT); break;
+            case PART_LIST_ERROR_DIALOG_LISTCHECK:
+                TellMissing(m_ArchiveUI!.m_ArchivePartListCtrl.ErrorUrlList, PART_LIST_ERROR_DIALOG_LOOP, EVENT_LIST_SETUP_INIT);
+                break;
             case EVENT_LIST_SETUP_INIT:
                 m_ArchiveUI!.m_ArchiveEventListCtrl.Init(choice.m_EventStoryList, CallbackEventListContent);
                 m_Mode.Change(EVENT_LIST_SETUP_LOOP);
@@ -87,14 +95,19 @@ public sealed partial class SQ_ArchiveCtrl : Component
                 m_ArchiveUI.SetAllListCtrlActive(false);
                 m_Mode.Change(EVENT_LIST_ERROR_DIALOG_LISTCHECK);
                 break;
-            case EVENT_LIST_ERROR_DIALOG_LISTCHECK: TellMissing(m_ArchiveUI!.m_ArchiveEventListCtrl.ErrorUrlList, EVENT_LIST_ERROR_DIALOG_LOOP, UI_OPEN_INIT); break;
+            case EVENT_LIST_ERROR_DIALOG_LISTCHECK:
+                TellMissing(m_ArchiveUI!.m_ArchiveEventListCtrl.ErrorUrlList, EVENT_LIST_ERROR_DIALOG_LOOP, UI_OPEN_INIT);
+                break;
             case UI_OPEN_INIT:
                 page.Open();
                 m_Mode.Change(UI_OPEN_LOOP);
                 break;
             case UI_OPEN_LOOP when page.IsOpen: m_Mode.Change(OPEN_MAIN_LIST_INIT); break;
 
-            case OPEN_MAIN_LIST_INIT: lists.OpenMain(Texts("ARCHIVE_MAIN_STORY", "ARCHIVE_EVENT_STORY", "ARCHIVE_MAIN_CATEGORY_SOUND", "ARCHIVE_MAIN_CATEGORY_MOVIE"), CallbackMainListContent); break;
+            case OPEN_MAIN_LIST_INIT:
+                lists.OpenMain(Texts("ARCHIVE_MAIN_STORY", "ARCHIVE_EVENT_STORY", "ARCHIVE_MAIN_CATEGORY_SOUND", "ARCHIVE_MAIN_CATEGORY_MOVIE"),
+                    CallbackMainListContent);
+                break;
             case OPEN_MAIN_LIST_LOOP when m_ArchiveUI!.m_ArchiveMainListCtrl.IsOpen(): m_Mode.Change(CLICK_INIT); break;
             case CLOSE_MAIN_LIST_INIT: lists.CloseMain(); break;
             case CLOSE_MAIN_LIST_LOOP when m_ArchiveUI!.m_ArchiveMainListCtrl.IsClose(): lists.SetModeAfterMainListClosed(); break;
@@ -102,10 +115,17 @@ public sealed partial class SQ_ArchiveCtrl : Component
             case OPEN_EVENT_LIST_INIT: lists.OpenEvents(); break;
             case OPEN_CHAPTER_LIST_INIT: lists.OpenChapters(); break;
             case OPEN_QUEST_LIST_INIT: lists.OpenQuests(); break;
-            case OPEN_SOUND_LIST_INIT: lists.OpenSoundCategories(Texts("ARCHIVE_SOUND_SUB_CATEGORY_CHARA_SONG", "ARCHIVE_SOUND_SUB_CATEGORY_VOICE"), CallbackSoundCategoryListContent); break;
+            case OPEN_SOUND_LIST_INIT:
+                lists.OpenSoundCategories(Texts("ARCHIVE_SOUND_SUB_CATEGORY_CHARA_SONG", "ARCHIVE_SOUND_SUB_CATEGORY_VOICE"), CallbackSoundCategoryListContent);
+                break;
             case OPEN_CONTENT_LIST_INIT: lists.OpenContents(); break;
-            case OPEN_PART_LIST_LOOP or OPEN_EVENT_LIST_LOOP or OPEN_CHAPTER_LIST_LOOP or OPEN_QUEST_LIST_LOOP or OPEN_SOUND_LIST_LOOP or OPEN_CONTENT_LIST_LOOP when lists.IsOpen(): m_Mode.Change(CLICK_INIT); break;
-            case CLOSE_PART_LIST_INIT or CLOSE_EVENT_LIST_INIT or CLOSE_CHAPTER_LIST_INIT or CLOSE_QUEST_LIST_INIT or CLOSE_SOUND_LIST_INIT: lists.Close(); break;
+            case OPEN_PART_LIST_LOOP or OPEN_EVENT_LIST_LOOP or OPEN_CHAPTER_LIST_LOOP
+                or OPEN_QUEST_LIST_LOOP or OPEN_SOUND_LIST_LOOP or OPEN_CONTENT_LIST_LOOP when lists.IsOpen():
+                m_Mode.Change(CLICK_INIT);
+                break;
+            case CLOSE_PART_LIST_INIT or CLOSE_EVENT_LIST_INIT or CLOSE_CHAPTER_LIST_INIT or CLOSE_QUEST_LIST_INIT or CLOSE_SOUND_LIST_INIT:
+                lists.Close();
+                break;
             case CLOSE_CONTENT_LIST_INIT: lists.CloseContents(); break;
             case CLOSE_PART_LIST_LOOP when lists.IsClosed(): lists.SetModeAfterPartListClosed(); break;
             case CLOSE_EVENT_LIST_LOOP when lists.IsClosed(): lists.SetModeAfterEventListClosed(); break;
@@ -235,7 +255,9 @@ public sealed partial class SQ_ArchiveCtrl : Component
         m_Mode.Change(lists.Back);
     });
 
-    /// <summary>Only what "try again" can cure is asked again; without its lists the archive is left. Once they are there, the player goes on where he was.</summary>
+    /// <summary>
+    /// Only what "try again" can cure is asked again; without its lists the archive is left. Once they are there, the player goes on where he was.
+    /// </summary>
     void HandleError(string code)
     {
         SA.m_APILoadingCtrl.CloseRq();

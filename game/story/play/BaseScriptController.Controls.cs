@@ -10,7 +10,8 @@ public abstract partial class BaseScriptController
     const int LongestSkip = 2000;
 
     public static bool IsWaitAction(ScriptCommandAction? action) =>
-        action is ScriptCommandEmoteAction { IsWaitCommand: true } or ScriptCommandFadeAction { _Type: FadeType.FADE_WAIT } or ScriptCommandBattleAction { _Type: BattleType.BCHAR_WAIT };
+        action is ScriptCommandEmoteAction { IsWaitCommand: true } or ScriptCommandFadeAction { _Type: FadeType.FADE_WAIT }
+            or ScriptCommandBattleAction { _Type: BattleType.BCHAR_WAIT };
 
     /// <summary>To the next choice, or to the end.</summary>
     public void OnClickSkip()

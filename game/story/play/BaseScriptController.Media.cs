@@ -11,7 +11,8 @@ public abstract partial class BaseScriptController
     /// <summary>Whole fades a second.</summary>
     const float FastestFade = 10f;
 
-    public static string getTalkName(ScriptCommandMessageAction action) => action._sArg_TalkName == LabelTackPlayer ? SVO.user_data.user_name : action._sArg_TalkName ?? "";
+    public static string getTalkName(ScriptCommandMessageAction action) =>
+        action._sArg_TalkName == LabelTackPlayer ? SVO.user_data.user_name : action._sArg_TalkName ?? "";
 
     public int PlayMessageAction(ScriptCommandMessageAction action)
     {
@@ -91,7 +92,8 @@ public abstract partial class BaseScriptController
                     break;
                 default:
                     Window.mfSetMessageActive(i, isActive, isActive);
-                    Window.mfSetMessage(i, text, ruby, [.. lines[i]._BaseList.Where(static piece => piece?.TextColor is not null).Select(static piece => piece!.TextColor!)]);
+                    Window.mfSetMessage(i, text, ruby,
+                        [.. lines[i]._BaseList.Where(static piece => piece?.TextColor is not null).Select(static piece => piece!.TextColor!)]);
                     break;
             }
         }
@@ -128,7 +130,10 @@ public abstract partial class BaseScriptController
                 m_LastPlayedBGMName = "";
                 Sound.StopAllBGM();
                 break;
-            case SoundType.VOICE: Speak(string.Format(System.Globalization.CultureInfo.InvariantCulture, _OUTGAME_VOICE_SOURCE_NAME_FORMAT, action._s_Arg_CharaID), action._s_Arg_ID); break;
+            case SoundType.VOICE:
+                Speak(string.Format(System.Globalization.CultureInfo.InvariantCulture, _OUTGAME_VOICE_SOURCE_NAME_FORMAT, action._s_Arg_CharaID),
+                    action._s_Arg_ID);
+                break;
             case SoundType.ADV_VOICE:
                 Speak(_ADV_VOICE_SOURCE_NAME, action._s_Arg_ID);
                 (m_LastPlayedVoiceSourceName, m_LastPlayedVoiceId) = (_ADV_VOICE_SOURCE_NAME, action._s_Arg_ID ?? "");

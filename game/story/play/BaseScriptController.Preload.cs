@@ -11,14 +11,16 @@ public abstract partial class BaseScriptController
     const string BgmSheet = "external_bgm";
     const float LongestLoad = 30f;
 
-    readonly List<string> _listupImageBackgroundNames = [], _listupSoundBgmNames = [], _listupSoundSeNames = [], _listupSoundVoiceNames = [], _listupSoundADVVoiceNames = [], _listupEmoteNames = [];
+    readonly List<string> _listupImageBackgroundNames = [], _listupSoundBgmNames = [], _listupSoundSeNames = [],
+        _listupSoundVoiceNames = [], _listupSoundADVVoiceNames = [], _listupEmoteNames = [];
     readonly Dictionary<string, List<int>> _listupImageBustupNames = [];
     readonly List<AdventureCache_IMG> m_Cache_BgImages = [], m_Cache_CharImages = [];
     readonly List<string> _listLoadedVoiceSourceName = [];
 
     public void SetCategorizeImageNames()
     {
-        foreach (var names in (List<string>[])[_listupImageBackgroundNames, _listupSoundBgmNames, _listupSoundSeNames, _listupSoundVoiceNames, _listupSoundADVVoiceNames, _listupEmoteNames])
+        foreach (var names in (List<string>[])[_listupImageBackgroundNames, _listupSoundBgmNames,
+            _listupSoundSeNames, _listupSoundVoiceNames, _listupSoundADVVoiceNames, _listupEmoteNames])
             names.Clear();
         _listupImageBustupNames.Clear();
         foreach (var action in _ParsedScript.ScriptCommandActions)
@@ -60,7 +62,8 @@ public abstract partial class BaseScriptController
                 }, sound._Type == SoundType.VOICE ? sound._s_Arg_CharaID : sound._s_Arg_ID);
                 break;
             case ScriptCommandEmoteAction { _Type: EmoteType.EMOTE_LOAD_CALL or EmoteType.EMOTE_RELOAD_CALL, _sArg_ChangeCharacter: { } name } emote:
-                if (_overwriteCostume && name.Length >= 6 && CharaVO.SerchFrom_chara_id(name[..6]) is { costume_id: { } costume } && !costume.IsNullOrNullStringOrEmpty())
+                if (_overwriteCostume && name.Length >= 6 && CharaVO.SerchFrom_chara_id(name[..6]) is { costume_id: { } costume }
+                    && !costume.IsNullOrNullStringOrEmpty())
                     m_ChangeCharaCostumeIds[name[..6]] = costume;
                 AddOnce(_listupEmoteNames, FileOf(emote));
                 break;
@@ -97,10 +100,12 @@ public abstract partial class BaseScriptController
         {
             if (!Sound.IsLoadExternalSe())
                 Expect(done => Sound.LoadExternalSe(true, done));
-            Expect(done => Sound.LoadAsync(CATEGORY.SE, _ADV_SE_SOURCE_NAME, _ADV_SE_SOURCE_NAME + EXTENSION_ACB, _ADV_SE_SOURCE_NAME + EXTENSION_AWB, false, done));
+            Expect(done => Sound.LoadAsync(CATEGORY.SE, _ADV_SE_SOURCE_NAME, _ADV_SE_SOURCE_NAME + EXTENSION_ACB,
+                _ADV_SE_SOURCE_NAME + EXTENSION_AWB, false, done));
         }
         foreach (var person in _listupSoundVoiceNames)
-            Expect(done => LoadVoices(string.Format(CultureInfo.InvariantCulture, _OUTGAME_VOICE_SOURCE_NAME_FORMAT, person), $"Outgame/outgame_voice_{person}", done));
+            Expect(done => LoadVoices(string.Format(CultureInfo.InvariantCulture, _OUTGAME_VOICE_SOURCE_NAME_FORMAT, person),
+                $"Outgame/outgame_voice_{person}", done));
         if (_listupSoundADVVoiceNames.Count > 0 && VoicePathOf(_ScenarioID) is { } path)
             Expect(done => LoadVoices(_ADV_VOICE_SOURCE_NAME, path, done));
 
@@ -127,11 +132,13 @@ public abstract partial class BaseScriptController
     /// <summary>Null when the story has no voices of its own.</summary>
     public static string? VoicePathOf(string scenario)
     {
-        int? Number(int from, int length) => int.TryParse(scenario.AsSpan(from, length), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
+        int? Number(int from, int length) =>
+            int.TryParse(scenario.AsSpan(from, length), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
         return scenario switch
         {
             ['m', ..] when scenario.Length > 4 && Number(1, 4) is { } main => string.Create(CultureInfo.InvariantCulture, $"Adv/Main/adv_voice_m{main}"),
-            ['e', ..] when scenario.Length > 8 && Number(2, 7) is { } happening => string.Create(CultureInfo.InvariantCulture, $"Adv/ev{scenario[2..8]}/adv_voice_ev{happening}"),
+            ['e', ..] when scenario.Length > 8
+                && Number(2, 7) is { } happening => string.Create(CultureInfo.InvariantCulture, $"Adv/ev{scenario[2..8]}/adv_voice_ev{happening}"),
             ['c', ..] when scenario.Length > 8 && Number(1, 5) is { } person && Number(6, 3) is not null =>
                 string.Create(CultureInfo.InvariantCulture, $"Adv/c{person:D5}/adv_voice_c{person:D4}{scenario[6..9]}"),
             _ => null,

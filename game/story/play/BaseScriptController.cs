@@ -19,7 +19,8 @@ public abstract partial class BaseScriptController : Component
     static readonly Vector2[] CharaViewPositions = [new(-350f, 0f), default, new(350f, 0f)];
 
     /// <summary>Who proposes something wears what the player gave him.</summary>
-    static readonly int[] m_OverwriteCostumeRequestCategoryList = [AdventureConst.REQUEST_PROPOSAL_CATEGORY_NUM, AdventureConst.REQUEST_CLEAR_CONVO_CATEGORY_NUM];
+    static readonly int[] m_OverwriteCostumeRequestCategoryList = [AdventureConst.REQUEST_PROPOSAL_CATEGORY_NUM,
+        AdventureConst.REQUEST_CLEAR_CONVO_CATEGORY_NUM];
 
     protected AdventureUI? m_AdventureUI;
     protected readonly EmoteCtrl?[] m_EmoteCtrls = new EmoteCtrl?[LayerCount];
@@ -104,7 +105,8 @@ public abstract partial class BaseScriptController : Component
     }
 
     /// <summary>Seconds in which a character comes in.</summary>
-    public static float GetMessageSendSpeed(int textAddSpeed) => textAddSpeed * TEXT_SPEED_BASE / (FPSManager.FPS > 0 ? FPSManager.FPS : FPSManager.DEFAULT_FPS);
+    public static float GetMessageSendSpeed(int textAddSpeed) =>
+        textAddSpeed * TEXT_SPEED_BASE / (FPSManager.FPS > 0 ? FPSManager.FPS : FPSManager.DEFAULT_FPS);
 
     public void StartScript()
     {

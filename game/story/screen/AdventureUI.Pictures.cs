@@ -132,7 +132,8 @@ public sealed partial class AdventureUI
         if (!IsLayer(iLayerID) || m_CharCtrlBases[iLayerID].LocalPosition.Z == IN_Z_VALUE_DISPLAY_TO_FRONT)
             return;
         for (var layer = 0; layer < CHARA_LAYER_MAX; layer++)
-            m_CharCtrlBases[layer].LocalPosition = m_CharCtrlBases[layer].LocalPosition with { Z = layer == iLayerID ? IN_Z_VALUE_DISPLAY_TO_FRONT : IN_Z_VALUE_DISPLAY_TO_BACK };
+            m_CharCtrlBases[layer].LocalPosition = m_CharCtrlBases[layer].LocalPosition with { Z = layer == iLayerID
+                ? IN_Z_VALUE_DISPLAY_TO_FRONT : IN_Z_VALUE_DISPLAY_TO_BACK };
         // Our canvases draw by order, not by depth.
         m_CharCtrlBases[iLayerID].MoveToFront();
     }
@@ -164,7 +165,8 @@ public sealed partial class AdventureUI
     /// <summary>A sign beside somebody's head: a heart, a drop, a question.</summary>
     public void ShowCharEffect(int layerID, string person, int number, float size)
     {
-        if (!IsLayer(layerID) || number < 0 || number >= m_CharEffects.Length || chara_effect_mast_Proxy.Get_chara_effect_mast_VO(person, number) is not { effect_position: [var x, var y, ..] } row)
+        if (!IsLayer(layerID) || number < 0 || number >= m_CharEffects.Length
+            || chara_effect_mast_Proxy.Get_chara_effect_mast_VO(person, number) is not { effect_position: [var x, var y, ..] } row)
             return;
         var effect = Node.Copy(m_CharEffects[number], m_CharEffectBases[layerID]);
         effect.Active = true;

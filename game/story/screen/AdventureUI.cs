@@ -2,7 +2,10 @@ using static Tomoshibi.BattleUICinemaShatter;
 
 namespace Tomoshibi;
 
-/// <summary>The screen of a story: places, people, what is said, what can be answered. It knows nothing of scripts; each operation changes one thing that one sees.</summary>
+/// <summary>
+/// The screen of a story: places, people, what is said, what can be answered.
+/// It knows nothing of scripts; each operation changes one thing that one sees.
+/// </summary>
 public sealed partial class AdventureUI : Component
 {
     public enum SelectWindowMode { OFF, NORMAL, REQUEST_PROPOSAL }
@@ -15,7 +18,8 @@ public sealed partial class AdventureUI : Component
     [Wired] AdventureMessageWindowCtrl m_AdvMessCtrl = null!;
     [Wired] AdventureWindowInput ctrlWindowTap = null!;
     [Wired] public GoNextCtrl ctrlGoNext = null!;
-    [Wired] public ButtonCtrl m_BtnCtrlEventSkip = null!, m_AutoButtonCtrl = null!, m_BtnCtrlBackLog = null!, m_BtnCtrlBackLogReturn = null!, m_BtnCtrlErace_On = null!,
+    [Wired] public ButtonCtrl m_BtnCtrlEventSkip = null!, m_AutoButtonCtrl = null!,
+        m_BtnCtrlBackLog = null!, m_BtnCtrlBackLogReturn = null!, m_BtnCtrlErace_On = null!,
         m_BtnCtrlErace_Off = null!, m_BtnCtrlSettings = null!;
     [Wired] Image m_AutoButtonImage = null!;
     [Wired] Sprite[] m_AutoButtonSprites = [];
@@ -82,7 +86,8 @@ public sealed partial class AdventureUI : Component
         m_AutoButtonLabelText.Value = text_mast_Proxy.Get_string("ADV_UI_AUTO");
         m_BtnCtrlEventSkip.SetTitle(text_mast_Proxy.Get_string("ADV_UI_SKIP"));
         Array.Clear(m_BeforeShakeCharaPosition);
-        m_ScreenEffectColor[0] = new(AdventureConst.SCREEN_HAZE_PAST_COLOR_R, AdventureConst.SCREEN_HAZE_PAST_COLOR_G, AdventureConst.SCREEN_HAZE_PAST_COLOR_B, 1f);
+        m_ScreenEffectColor[0] = new(AdventureConst.SCREEN_HAZE_PAST_COLOR_R,
+            AdventureConst.SCREEN_HAZE_PAST_COLOR_G, AdventureConst.SCREEN_HAZE_PAST_COLOR_B, 1f);
         m_ScreenEffectColor[1] = new(AdventureConst.SCREEN_HAZE_BLUR_COLOR, AdventureConst.SCREEN_HAZE_BLUR_COLOR, AdventureConst.SCREEN_HAZE_BLUR_COLOR, 1f);
     }
 
@@ -141,5 +146,6 @@ public sealed partial class AdventureUI : Component
     public void ChangeCinemaShatter(CINEMA_SHATTER_MODE mode) => m_CinemaShatter.ChangeCinemaShatter(mode);
 
     public void mfUpdateBacklog(ScriptCommandMessageAction scrAction, string sourceName, string voiceKey) =>
-        Node.Copy(m_obj_BackLogNode, _BackLogInsertNode).Get<AdventureBackLogNode>()!.Init(scrAction._eArg_Talker, BaseScriptController.getTalkName(scrAction), scrAction._TextLineList ?? [], sourceName, voiceKey);
+        Node.Copy(m_obj_BackLogNode, _BackLogInsertNode).Get<AdventureBackLogNode>()!.Init(scrAction._eArg_Talker,
+            BaseScriptController.getTalkName(scrAction), scrAction._TextLineList ?? [], sourceName, voiceKey);
 }

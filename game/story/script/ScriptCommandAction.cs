@@ -32,7 +32,8 @@ public abstract class ScriptCommandAction
         return fDefValue;
     }
 
-    protected static string? mfGetValueToString(Dictionary<string, string> dCmdPair, string sKey, string? sDefValue) => dCmdPair.GetValueOrDefault(sKey, sDefValue!);
+    protected static string? mfGetValueToString(Dictionary<string, string> dCmdPair, string sKey, string? sDefValue) =>
+        dCmdPair.GetValueOrDefault(sKey, sDefValue!);
 
     /// <summary>One of the words of an enumeration, written exactly; anything else is the default.</summary>
     protected static T WordOf<T>(Dictionary<string, string> dCmdPair, string sKey, T eDefValue) where T : struct, Enum =>

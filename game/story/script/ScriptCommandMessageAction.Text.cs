@@ -6,7 +6,8 @@ namespace Tomoshibi;
 /// <summary>The text of a story message: tags in angle brackets become lines, colours and readings above the text.</summary>
 public sealed partial class ScriptCommandMessageAction
 {
-    const string _TAG_BR = "br", _TAG_COLORs = "COLOR:", _TAG_COLOR_BASE = "BASE_", _TAG_COLOR_OUTLINE = "OUTLINE_", _TAG_COLOR_GRADATION = "GRAD_", _TAG_COLORe = "/COLOR";
+    const string _TAG_BR = "br", _TAG_COLORs = "COLOR:", _TAG_COLOR_BASE = "BASE_",
+        _TAG_COLOR_OUTLINE = "OUTLINE_", _TAG_COLOR_GRADATION = "GRAD_", _TAG_COLORe = "/COLOR";
     const string _TAG_RUBYs = "RUBY:", _TAG_RUBYe = "/RUBY", _TAG_INSERT = "INSERT", _TAG_PLAYER = "PLAYER", _TAG_SWITCH = "switch", _TXT_INSERT = "<INSERT>";
     static readonly char[] _MessageSplitChar = ['[', ']', '<', '>'];
     const char _ColorTagSplitChar = ':';
@@ -126,7 +127,8 @@ public sealed partial class ScriptCommandMessageAction
         }
         else if (piece.Contains(_TAG_SWITCH, StringComparison.Ordinal))
         {
-            if (state.Line._BaseList is [.., { } last] && int.TryParse(piece.Replace(_TAG_SWITCH, "", StringComparison.Ordinal), NumberStyles.Integer, CultureInfo.InvariantCulture, out var index))
+            if (state.Line._BaseList is [.., { } last]
+                && int.TryParse(piece.Replace(_TAG_SWITCH, "", StringComparison.Ordinal), NumberStyles.Integer, CultureInfo.InvariantCulture, out var index))
                 _animSwitchInfo.Add(new(index, last.Text.Length));
             return;
         }

@@ -23,5 +23,6 @@ public sealed class ScriptCommandSELECTAction : ScriptCommandAction
     public void SetUIType(string? type) => _uiType = type == UI_TYPE_REQUEST ? UI_TYPE_REQUEST : UI_TYPE_NORMAL;
 
     public void AddSelect(Dictionary<string, string> dictionary) =>
-        _lSelect.Add(new(int.Parse(dictionary["opt"], CultureInfo.InvariantCulture), dictionary["label"].ToUpperInvariant(), mfGetValueToString(dictionary, "text", null)));
+        _lSelect.Add(new(int.Parse(dictionary["opt"], CultureInfo.InvariantCulture),
+            dictionary["label"].ToUpperInvariant(), mfGetValueToString(dictionary, "text", null)));
 }

@@ -25,8 +25,10 @@ public abstract class DimmingPartsCtrl : Component
     {
         Apply(m_ImageList, static (image, color) => image.Color = color, isDisabled ? m_DisabledImageColors : m_OriginalImageColors);
         Apply(m_TextList, static (text, color) => text.Color = color, isDisabled ? m_DisabledTextColors : m_OriginalTextColors);
-        Apply(m_TextGradationList, static (gradation, color) => gradation.ColorLeft = color, isDisabled ? m_DisabledGradationLeftColors : m_OriginalGradationLeftColors);
-        Apply(m_TextGradationList, static (gradation, color) => gradation.ColorRight = color, isDisabled ? m_DisabledGradationRightColors : m_OriginalGradationRightColors);
+        Apply(m_TextGradationList, static (gradation, color) => gradation.ColorLeft = color,
+            isDisabled ? m_DisabledGradationLeftColors : m_OriginalGradationLeftColors);
+        Apply(m_TextGradationList, static (gradation, color) => gradation.ColorRight = color,
+            isDisabled ? m_DisabledGradationRightColors : m_OriginalGradationRightColors);
     }
 
     protected Color Darken(Color color) => DimmingIconCtrl.CreateColorFade(color, m_DisableColorRate);

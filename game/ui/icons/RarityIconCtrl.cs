@@ -23,7 +23,8 @@ public sealed class RarityIconCtrl : Component
         m_RarityIcon.SetNativeSize();
     }
 
-    public static RarityType GetRarityTypeFromInt(int a_Rarity) => (RarityType)a_Rarity is RarityType.N or RarityType.R or RarityType.SR or RarityType.UR ? (RarityType)a_Rarity : RarityType.NON;
+    public static RarityType GetRarityTypeFromInt(int a_Rarity) =>
+        (RarityType)a_Rarity is RarityType.N or RarityType.R or RarityType.SR or RarityType.UR ? (RarityType)a_Rarity : RarityType.NON;
 
     public Sprite? GetIconSprite(RarityType a_RarityType) => a_RarityType switch
     {

@@ -83,7 +83,8 @@ public partial class cItemIconController
     }
 
     void _setElementIcon(int type, Element element, bool isLoginBonus) =>
-        Show(m_ElementIconImage, m_ResourceManager.ElementSprites, HasMarks(type) && !isLoginBonus && element is >= Element.JIN and <= Element.MU ? (int)element : null);
+        Show(m_ElementIconImage, m_ResourceManager.ElementSprites,
+            HasMarks(type) && !isLoginBonus && element is >= Element.JIN and <= Element.MU ? (int)element : null);
 
     void _setElementIconByInt(int type, IReadOnlyList<uint>? elements, bool isLoginBonus)
     {
@@ -185,7 +186,8 @@ public partial class cItemIconController
     /// <summary>The place among four pictures, from N to UR.</summary>
     static int? StepOf(RarityType rarity) => rarity switch { RarityType.N => 0, RarityType.R => 1, RarityType.SR => 2, RarityType.UR => 3, _ => null };
 
-    static string? SubTypeOf(int type, string id) => type is TYPE_ACCESSORY_SKILL or TYPE_ACCESSORY_EQUIP ? accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id)?.accessory_sub_type : null;
+    static string? SubTypeOf(int type, string id) => type is TYPE_ACCESSORY_SKILL or TYPE_ACCESSORY_EQUIP
+        ? accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id)?.accessory_sub_type : null;
     static string? ItemTypeOf(string id) => item_mast_Proxy.GetItemMasterFromID(id)?.item_type;
     static bool IsSoul(string id) => ItemTypeOf(id) == OutGameConst.item_type_mitama;
     static bool IsExtensionItem(string id) => item_mast_Proxy.IsEquipExtensionItem(id) || item_mast_Proxy.IsSkillExtensionItem(id);

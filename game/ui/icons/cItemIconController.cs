@@ -48,18 +48,21 @@ public partial class cItemIconController : DimmingPartsCtrl
     public void ResetLifetime() => m_Lifetime = 0;
     public void AddLifetime() => m_Lifetime++;
 
-    public virtual void Initialize(int a_ItemType, string a_ItemId, Action? a_LoadCompleteCallback, RarityType a_Rarity, Element a_Element, CharacterType a_CharaType,
-        CharacterStatusType a_CharaStatusType, string a_CharaName, string a_CharaConditionStatus, bool a_IsLoginBonus) =>
-        InitializeAll(a_ItemType, a_ItemId, a_LoadCompleteCallback, a_Rarity, () => _setElementIcon(a_ItemType, a_Element, a_IsLoginBonus), a_CharaType, a_CharaStatusType, a_CharaName, a_CharaConditionStatus, a_IsLoginBonus);
+    public virtual void Initialize(int a_ItemType, string a_ItemId, Action? a_LoadCompleteCallback, RarityType a_Rarity, Element a_Element,
+        CharacterType a_CharaType, CharacterStatusType a_CharaStatusType, string a_CharaName, string a_CharaConditionStatus, bool a_IsLoginBonus) =>
+        InitializeAll(a_ItemType, a_ItemId, a_LoadCompleteCallback, a_Rarity, () => _setElementIcon(a_ItemType, a_Element, a_IsLoginBonus),
+            a_CharaType, a_CharaStatusType, a_CharaName, a_CharaConditionStatus, a_IsLoginBonus);
 
     /// <param name="a_Element">Numbers of attack elements for a skill, else one of <see cref="Element"/>.</param>
-    public virtual void Initialize(int a_ItemType, string a_ItemId, Action? a_LoadCompleteCallback, RarityType a_Rarity, IReadOnlyList<uint>? a_Element, CharacterType a_CharaType,
-        CharacterStatusType a_CharaStatusType, string a_CharaName, string a_CharaConditionStatus, bool a_IsLoginBonus) =>
-        InitializeAll(a_ItemType, a_ItemId, a_LoadCompleteCallback, a_Rarity, () => _setElementIconByInt(a_ItemType, a_Element, a_IsLoginBonus), a_CharaType, a_CharaStatusType, a_CharaName, a_CharaConditionStatus, a_IsLoginBonus);
+    public virtual void Initialize(int a_ItemType, string a_ItemId, Action? a_LoadCompleteCallback, RarityType a_Rarity, IReadOnlyList<uint>? a_Element,
+        CharacterType a_CharaType, CharacterStatusType a_CharaStatusType, string a_CharaName, string a_CharaConditionStatus, bool a_IsLoginBonus) =>
+        InitializeAll(a_ItemType, a_ItemId, a_LoadCompleteCallback, a_Rarity, () => _setElementIconByInt(a_ItemType, a_Element, a_IsLoginBonus),
+            a_CharaType, a_CharaStatusType, a_CharaName, a_CharaConditionStatus, a_IsLoginBonus);
 
     /// <summary>Exchange tickets are the only currency that is shown this way.</summary>
     public virtual void InitializeForCurrency(ItemInfoUtil.UserCurrencyType userCurrencyType) =>
-        Initialize(TYPE_CURRENCY, OutGameConst.exchange_ticket, null, RarityType.NON, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", ConditionNormal, false);
+        Initialize(TYPE_CURRENCY, OutGameConst.exchange_ticket, null, RarityType.NON, Element.NON,
+            CharacterType.UNDEFINED, CharacterStatusType.None, "", ConditionNormal, false);
 
     void InitializeAll(int itemType, string itemId, Action? loadCompleteCallback, RarityType rarity, Action setElement, CharacterType charaType,
         CharacterStatusType charaStatusType, string charaName, string condition, bool isLoginBonus)
@@ -93,8 +96,8 @@ public partial class cItemIconController : DimmingPartsCtrl
     }
 
     /// <summary>Shows a picture that the caller has already.</summary>
-    public virtual void InitializeWithSprite(int a_ItemType, string a_ItemId, Sprite? a_Sprite, RarityType a_Rarity, Element a_Element, CharacterType a_CharaType,
-        CharacterStatusType a_CharaStatusType, string a_CharaName, string a_CharaConditionStatus)
+    public virtual void InitializeWithSprite(int a_ItemType, string a_ItemId, Sprite? a_Sprite, RarityType a_Rarity, Element a_Element,
+        CharacterType a_CharaType, CharacterStatusType a_CharaStatusType, string a_CharaName, string a_CharaConditionStatus)
     {
         // An answer to an earlier use must not replace the picture.
         (m_ItemID, m_ItemType, m_LoadCompleteCallback) = (a_ItemId, a_ItemType, null);

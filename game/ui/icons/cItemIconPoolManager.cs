@@ -1,6 +1,8 @@
 namespace Tomoshibi;
 
-/// <summary>Owns all item icons. Screens borrow them and give them back; every scene change takes the rest back and lets go of those that nobody asked for.</summary>
+/// <summary>
+/// Owns all item icons. Screens borrow them and give them back; every scene change takes the rest back and lets go of those that nobody asked for.
+/// </summary>
 public partial class cItemIconPoolManager : Component
 {
     const string TemplatePath = "CommonUI/ItemIconPoolObjectPrefab";

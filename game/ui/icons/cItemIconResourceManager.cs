@@ -25,7 +25,8 @@ public sealed class cItemIconResourceManager : Component
     public enum eFrameSprites { FRAME_N, FRAME_R, FRAME_SR, FRAME_UR, SOUL, GIFTING, CONSUME, MAX }
     public enum eRarityIconSprites { RARITY_N, RARITY_R, RARITY_SR, RARITY_UR, MAX }
     public enum eElementIconSprites { ELEMENT_NON, ELEMENT_JIN, ELEMENT_GI, ELEMENT_REI, ELEMENT_CHI, ELEMENT_SHIN, ELEMENT_MU, MAX }
-    public enum eCharaTypeIconSprites { CHARA_TYPE_NORMAL, CHARA_TYPE_SPEED, CHARA_TYPE_DAMAGE, CHARA_TYPE_AREA, CHARA_TYPE_SPEAR, CHARA_TYPE_BOW, CHARA_TYPE_TANK, MAX }
+    public enum eCharaTypeIconSprites { CHARA_TYPE_NORMAL, CHARA_TYPE_SPEED, CHARA_TYPE_DAMAGE,
+        CHARA_TYPE_AREA, CHARA_TYPE_SPEAR, CHARA_TYPE_BOW, CHARA_TYPE_TANK, MAX }
     public enum eSkillPowerUpTextSprites { SKILL_POWER_UP_TEXT_N, SKILL_POWER_UP_TEXT_R, SKILL_POWER_UP_TEXT_SR, SKILL_POWER_UP_TEXT_UR, MAX }
     public enum eEquipPowerUpTextSprites { EQUIP_POWER_UP_TEXT_N, EQUIP_POWER_UP_TEXT_R, EQUIP_POWER_UP_TEXT_SR, EQUIP_POWER_UP_TEXT_UR, MAX }
     public enum eSkillLimitOverTextSprites { SKILL_LIMIT_OVER_TEXT_N, SKILL_LIMIT_OVER_TEXT_R, SKILL_LIMIT_OVER_TEXT_SR, SKILL_LIMIT_OVER_TEXT_UR, MAX }
@@ -50,8 +51,9 @@ public sealed class cItemIconResourceManager : Component
 
     protected override void OnDestroy()
     {
-        foreach (var sprites in (Sprite?[][])[m_BaseSprites, m_FrameSprites, m_RarityIconSprites, m_ElementSprites, m_AttackElementSprites, m_CharaTypeSprites, m_SkillPowerUpTextSprites,
-            m_EquipPowerUpTextSprites, m_SkillLimitOverTextSprites, m_EquipLimitOverTextSprites, m_ConsumableTextSprites, m_CharaStatusSprites])
+        foreach (var sprites in (Sprite?[][])[m_BaseSprites, m_FrameSprites, m_RarityIconSprites, m_ElementSprites, m_AttackElementSprites,
+            m_CharaTypeSprites, m_SkillPowerUpTextSprites, m_EquipPowerUpTextSprites, m_SkillLimitOverTextSprites,
+            m_EquipLimitOverTextSprites, m_ConsumableTextSprites, m_CharaStatusSprites])
             MemUtil.SafeReleaseSprite(sprites);
     }
 }

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Tomoshibi;
 
-/// <summary>A comic of one panel for the time between two scenes. Two of the server's pictures are kept ready; the one that was shown is replaced by another.</summary>
+/// <summary>
+/// A comic of one panel for the time between two scenes. Two of the server's pictures are kept ready; the one that was shown is replaced by another.
+/// </summary>
 public sealed class LoadingComicImageCtrl : Component
 {
     const int COMIC_IMAGE_MAX_CACHE_NUM = 2;
@@ -118,7 +120,8 @@ public sealed class LoadingComicImageCtrl : Component
         foreach (var picture in pictures)
         {
             var isAnswered = false;
-            SA.m_ServerResourceManager.DownloadAndSaveBanner(AddressOf(picture), AssetBundleConst._STR_SERVERASSET_LOADING_COMIC_IMAGE_DIR, _ => isAnswered = true);
+            SA.m_ServerResourceManager.DownloadAndSaveBanner(AddressOf(picture),
+                AssetBundleConst._STR_SERVERASSET_LOADING_COMIC_IMAGE_DIR, _ => isAnswered = true);
             if (!isAnswered)
                 yield return null;
         }
@@ -145,26 +148,28 @@ public sealed class LoadingComicImageCtrl : Component
         var address = AddressOf(picture);
         open++;
         m_ComicSpriteCacheList[cacheIndex] = new(null, picture.id);
-        SA.m_ServerResourceManager.DownloadBannerNoCoroutine("", address, AssetBundleConst._STR_SERVERASSET_LOADING_COMIC_IMAGE_DIR, BannerDownloaderCache.CACHE_MODE.FORCE_TEMP, (sprite, _, _) =>
-        {
-            open--;
-            m_ComicSpriteCacheList[cacheIndex] = new(sprite ?? m_NonSprite, picture.id);
-            if (sprite is null && !m_ErrorUrlList.Contains(address))
-                m_ErrorUrlList.Add(address);
-            if (awaited != cacheIndex)
-                return;
-            awaited = None;
-            SetComicImageSprite(sprite);
-            if (HasMoreThanPlaces)
-                LoadComicImageForLocal(PickUncached(), cacheIndex);
-        });
+        SA.m_ServerResourceManager.DownloadBannerNoCoroutine("", address, AssetBundleConst._STR_SERVERASSET_LOADING_COMIC_IMAGE_DIR,
+            BannerDownloaderCache.CACHE_MODE.FORCE_TEMP, (sprite, _, _) =>
+            {
+                open--;
+                m_ComicSpriteCacheList[cacheIndex] = new(sprite ?? m_NonSprite, picture.id);
+                if (sprite is null && !m_ErrorUrlList.Contains(address))
+                    m_ErrorUrlList.Add(address);
+                if (awaited != cacheIndex)
+                    return;
+                awaited = None;
+                SetComicImageSprite(sprite);
+                if (HasMoreThanPlaces)
+                    LoadComicImageForLocal(PickUncached(), cacheIndex);
+            });
     }
 
     /// <summary>One of those that no place holds; the first when there is none.</summary>
     int PickUncached()
     {
         var free = Enumerable.Range(0, m_WebAssetImageVOList.Count)
-            .Where(index => m_WebAssetImageVOList[index].id is var id && (id < 0 || !Array.Exists(m_ComicSpriteCacheList, place => !place.IsEmpty && place.id == id))).ToArray();
+            .Where(index => m_WebAssetImageVOList[index].id is var id
+                && (id < 0 || !Array.Exists(m_ComicSpriteCacheList, place => !place.IsEmpty && place.id == id))).ToArray();
         return free.Length > 0 ? free[Dice.Range(0, free.Length)] : 0;
     }
 

@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>Hands out a message character by character. Each character of a tagged span comes in its own copy of the tag, so that what was handed out is always whole.</summary>
+/// <summary>
+/// Hands out a message character by character.
+/// Each character of a tagged span comes in its own copy of the tag, so that what was handed out is always whole.
+/// </summary>
 public sealed class MessageCaption : Component
 {
     Action<string>? m_Callback;

@@ -2,7 +2,9 @@ namespace Tomoshibi;
 
 public sealed partial class TextAlphaSendCtrl
 {
-    /// <summary>Colours of a span of characters, counted from 1, the last one included. A colour that is absent or can't be read leaves the text as it is.</summary>
+    /// <summary>
+    /// Colours of a span of characters, counted from 1, the last one included. A colour that is absent or can't be read leaves the text as it is.
+    /// </summary>
     public sealed class TextColorParameter
     {
         readonly Color m_BaseColor, m_OutlineColor, m_GradationColor;

@@ -14,5 +14,6 @@ public sealed class TweenScale : TweenSteps
 
     protected override int StepCount => datas.Length;
 
-    protected override Tween Begin(int step) => Tweens.Scale(Node, datas[step].scale, datas[step].time, datas[step].easeType, loop: loopType, ended: OnComplete);
+    protected override Tween Begin(int step) =>
+        Tweens.Scale(Node, datas[step].scale, datas[step].time, datas[step].easeType, loop: loopType, ended: OnComplete);
 }

@@ -19,7 +19,8 @@ public sealed class CommonSelectNumButtonCtrl : Component
     public void Init(Action<int>? onChangeValue)
     {
         m_OnChangeValueCallback = onChangeValue;
-        foreach (var (button, step) in (ReadOnlySpan<(ButtonCtrl?, int)>)[(m_ButtonMinusOne, -1), (m_ButtonMinusTen, -10), (m_ButtonPlusOne, 1), (m_ButtonPlusTen, 10)])
+        foreach (var (button, step) in (ReadOnlySpan<(ButtonCtrl?,
+            int)>)[(m_ButtonMinusOne, -1), (m_ButtonMinusTen, -10), (m_ButtonPlusOne, 1), (m_ButtonPlusTen, 10)])
             button!.SetOnPointerClickCallback(() =>
             {
                 SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_SELECT_COUNT);

@@ -144,7 +144,8 @@ public sealed class LongPressButtonCtrl : Component, IPointerDown, IPointerUp, I
         if (!m_IsInitialized)
             return;
         (m_OrgColorTextL[index], m_OrgColorTextR[index]) = (topColor, bottomColor);
-        (m_DisableColorTextL[index], m_DisableColorTextR[index]) = (CreateColor32Fade(topColor, m_DisableColorRate), CreateColor32Fade(bottomColor, m_DisableColorRate));
+        (m_DisableColorTextL[index], m_DisableColorTextR[index]) =
+            (CreateColor32Fade(topColor, m_DisableColorRate), CreateColor32Fade(bottomColor, m_DisableColorRate));
     }
 
     public static Color CreateColorFade(Color color, float rate) => new(color.R * rate, color.G * rate, color.B * rate, color.A);

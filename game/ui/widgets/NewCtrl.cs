@@ -16,7 +16,8 @@ public sealed class NewCtrl : Component
         Node.Active = a_cnt != 0;
         if (a_cnt == 0)
             return;
-        m_Text.Value = a_cnt > OutGameConst.mypageNewsOverlimitCount ? $"{OutGameConst.mypageNewsOverlimitCount}+" : a_cnt.ToString(CultureInfo.InvariantCulture);
+        m_Text.Value = a_cnt > OutGameConst.mypageNewsOverlimitCount
+            ? $"{OutGameConst.mypageNewsOverlimitCount}+" : a_cnt.ToString(CultureInfo.InvariantCulture);
         var least = OutGameConst.NewIconMinSize;
         m_Background.Node.SetSize(Math.Max(least.X, least.Y / 3f + m_Text.PreferredWidth), least.Y);
     }

@@ -61,7 +61,8 @@ public sealed partial class ScrollSelector : Component, IBeginDrag, IEndDrag
     }
 
     /// <summary>For recycling lists, which have no first and no last page.</summary>
-    public void InitWithInfiniteScroll(int a_HorizontalIndex, int a_VerticalIndex, ButtonCtrl? a_arrowL, ButtonCtrl? a_arrowR, int a_InitHorizontalIndex, int a_InitVerticalIndex)
+    public void InitWithInfiniteScroll(int a_HorizontalIndex, int a_VerticalIndex,
+        ButtonCtrl? a_arrowL, ButtonCtrl? a_arrowR, int a_InitHorizontalIndex, int a_InitVerticalIndex)
     {
         Init(a_HorizontalIndex, a_VerticalIndex, a_arrowL, a_arrowR, a_InitHorizontalIndex, a_InitVerticalIndex);
         m_IsInfiniteScroll = true;

@@ -17,7 +17,8 @@ public sealed class ExchangeDialogTests : Stage
     {
         var offer = AnswerReader.Read<ExchangerVO>(new()
         {
-            ["exchange_id"] = id, ["consume_item_info"] = price, ["goods_type"] = "sol", ["term_times"] = taken, ["stock_num_per_term"] = stock, ["term_reset_time"] = reset, ["validation_to_time"] = end,
+            ["exchange_id"] = id, ["consume_item_info"] = price, ["goods_type"] = "sol", ["term_times"] = taken,
+            ["stock_num_per_term"] = stock, ["term_reset_time"] = reset, ["validation_to_time"] = end,
         });
         offer.GetClientMaster();
         return offer;
@@ -63,7 +64,8 @@ public sealed class ExchangeDialogTests : Stage
     [InlineData("I:itm10001:5;I:itm10003:1", false)]
     [InlineData("I:itm10001:5;;I:itm10002", true)] // what is not told whole costs nothing
     [InlineData("E:1001", false)]
-    public void Only_what_the_player_has_pays(string price, bool isPayable) => Assert.Equal(isPayable, AccessoryDropExchangeListCtrl.IsAddableIntoList(Offer(price), ExchangerDisplayType.Exchangable));
+    public void Only_what_the_player_has_pays(string price, bool isPayable) =>
+        Assert.Equal(isPayable, AccessoryDropExchangeListCtrl.IsAddableIntoList(Offer(price), ExchangerDisplayType.Exchangable));
 
     [Theory]
     [InlineData("cha", "x0009", "E:1", ExchangerType.Character)]

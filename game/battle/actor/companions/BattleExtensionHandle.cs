@@ -19,7 +19,8 @@ public sealed class BattleExtensionHandle : Component
 
     public ExceptionHandle GetExceptionHandle => m_ExceptionHandle;
 
-    protected override void Awake() => m_ExceptionHandle = m_ExceptionHandleList.Where(Enum.IsDefined).Aggregate(ExceptionHandle.NON, static (all, one) => all | one);
+    protected override void Awake() =>
+        m_ExceptionHandle = m_ExceptionHandleList.Where(Enum.IsDefined).Aggregate(ExceptionHandle.NON, static (all, one) => all | one);
 
     public bool IsExceptionHandle(ExceptionHandle exceptionHandle) => (m_ExceptionHandle & exceptionHandle) == exceptionHandle;
 }

@@ -11,7 +11,8 @@ public partial class BattleCharacterBase
     public void StartMoveData_Bezier(BattleMoveData data, float moveEndTime, float accele, float step)
     {
         var goal = GoalOfCurve(data);
-        m_MoveAccele.Init(accele, step, moveEndTime - m_MoveStartTime, data.MoveType == BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT ? BattleAcceleFlip.ACCELE_TYPE.INOUT : BattleAcceleFlip.ACCELE_TYPE.LINEAR);
+        m_MoveAccele.Init(accele, step, moveEndTime - m_MoveStartTime,
+            data.MoveType == BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT ? BattleAcceleFlip.ACCELE_TYPE.INOUT : BattleAcceleFlip.ACCELE_TYPE.LINEAR);
         var points = m_BezierPoints ??= [];
         points.Clear();
         points.Add(m_MoveStartPos);
@@ -24,7 +25,9 @@ public partial class BattleCharacterBase
                 case BEZIER_END_POS: points.Add(goal + Ahead(row.XYZ)); break;
                 case BEZIER_END_POS_MAP_CENTER: points.Add(new(centre.X + row.X, row.Y, centre.Y + row.Z)); break;
                 case BEZIER_END_POS_MAP_CENTER_SIGN: points.Add(new(centre.X + row.X * MoveSign, row.Y, centre.Y + row.Z)); break;
-                case BEZIER_END_POS_CAMERA_X_CENTER_SIGN: points.Add(new(Battle.BattleCamera.Node.Position.X + row.X * MoveSign, row.Y, Node.Position.Z + row.Z)); break;
+                case BEZIER_END_POS_CAMERA_X_CENTER_SIGN:
+                    points.Add(new(Battle.BattleCamera.Node.Position.X + row.X * MoveSign, row.Y, Node.Position.Z + row.Z));
+                    break;
             }
         if (data.MoveType == BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER)
             SetBezierPosLimitAngle(points, SharpestTurn);

@@ -39,7 +39,9 @@ public partial class BattleCharacterBase
         if (BonePose is not { } bone)
             return default;
         var place = new Vector3(float.IsNaN(bone.X) ? 0f : bone.X, float.IsNaN(bone.Y) ? 0f : bone.Y, 0f);
-        var world = rotEnable ? boneAnim.Node.TransformPoint(place) : place * boneAnim.Node.WorldScale + (boneAnim == m_Anim ? m_BoneMoveAnimCenterPos : boneAnim.Node.Position);
+        var world = rotEnable
+            ? boneAnim.Node.TransformPoint(place)
+            : place * boneAnim.Node.WorldScale + (boneAnim == m_Anim ? m_BoneMoveAnimCenterPos : boneAnim.Node.Position);
         return (world + Ahead(offset) - Node.Position) / deltTime;
     }
 }

@@ -6,10 +6,12 @@ public partial class BattleCharacterBase
     const int FirstWallTurn = 1001, LastWallTurn = 1009;
 
     static bool IsCounterClockwise(BattleInputCommand.COMMAND_ID command) =>
-        command is BattleInputCommand.COMMAND_ID.COMMAND_2684 or BattleInputCommand.COMMAND_ID.COMMAND_8426 or BattleInputCommand.COMMAND_ID.COMMAND_4268 or BattleInputCommand.COMMAND_ID.COMMAND_6842;
+        command is BattleInputCommand.COMMAND_ID.COMMAND_2684 or BattleInputCommand.COMMAND_ID.COMMAND_8426
+            or BattleInputCommand.COMMAND_ID.COMMAND_4268 or BattleInputCommand.COMMAND_ID.COMMAND_6842;
 
     static bool IsClockwise(BattleInputCommand.COMMAND_ID command) =>
-        command is BattleInputCommand.COMMAND_ID.COMMAND_2486 or BattleInputCommand.COMMAND_ID.COMMAND_8624 or BattleInputCommand.COMMAND_ID.COMMAND_4862 or BattleInputCommand.COMMAND_ID.COMMAND_6248;
+        command is BattleInputCommand.COMMAND_ID.COMMAND_2486 or BattleInputCommand.COMMAND_ID.COMMAND_8624
+            or BattleInputCommand.COMMAND_ID.COMMAND_4862 or BattleInputCommand.COMMAND_ID.COMMAND_6248;
 
     void TurnIf(bool isTurning)
     {
@@ -65,7 +67,9 @@ public partial class BattleCharacterBase
                 break;
             case RETURN_TYPE.START_MOVE_REVERSE: TurnIf(m_Speed.X * MoveSign > 0f); break;
             case RETURN_TYPE.START_HORMING_TARGET when target != null: TurnIf(IsBehind(target.GetHomingTargetPos(Node.Position, 0).X)); break;
-            case RETURN_TYPE.START_TARGET_AND_STICK when target != null && m_Input.StickInput.X != 0f: TurnIf(IsBehind(target.GetHomingTargetPos(Node.Position, 0).X)); break;
+            case RETURN_TYPE.START_TARGET_AND_STICK when target != null && m_Input.StickInput.X != 0f:
+                TurnIf(IsBehind(target.GetHomingTargetPos(Node.Position, 0).X));
+                break;
             case RETURN_TYPE.START_AI_TARGET or RETURN_TYPE.ANY_AI_TARGET: TurnIf(IsTurnedFromAiTarget()); break;
             case RETURN_TYPE.PARENT_ANGLE: FaceIf(RootParent != null, RootParent!.IsLeft); break;
             case RETURN_TYPE.START_FORMATION_BASE_POS: TurnIf(IsBehind(FormationBasePos.X)); break;
@@ -95,7 +99,9 @@ public partial class BattleCharacterBase
         {
             case RETURN_TYPE.ANY_TIME_MOVE or RETURN_TYPE.ANY_TIME_HORMING_TARGET:
                 var stick = m_Input.StickInput;
-                return MathF.Abs(m_Speed.Direction().X) > Define.MOVE_RETURN_THRESHOLD ? m_Speed.X * MoveSign < 0f : MathF.Abs(stick.Direction().X) > Define.MOVE_RETURN_THRESHOLD && MoveSign * stick.X < 0f;
+                return MathF.Abs(m_Speed.Direction().X) > Define.MOVE_RETURN_THRESHOLD
+                    ? m_Speed.X * MoveSign < 0f
+                    : MathF.Abs(stick.Direction().X) > Define.MOVE_RETURN_THRESHOLD && MoveSign * stick.X < 0f;
             case RETURN_TYPE.PARENT_ANGLE: return RootParent != null && RootParent.IsLeft != IsLeft;
             case RETURN_TYPE.ANY_AI_TARGET: return IsTurnedFromAiTarget();
             case RETURN_TYPE.PARENT_BONE_SCALE: return BonePose is { } bone && bone.ScaleX * MoveSign < 0f;
@@ -113,6 +119,8 @@ public partial class BattleCharacterBase
             return 0f;
         if (row.IsParentBoneAngle && BonePose is { } bone)
             return bone.Rotation + row.AngleZ;
-        return row.IsScreenCenterAngle ? BattleUtili.GetScreenAngle(Node.Position, Battle.BattleCamera.Node.Position, 1, 180f, m_AnimParent != Node) + row.AngleZ : row.AngleZ;
+        return row.IsScreenCenterAngle
+            ? BattleUtili.GetScreenAngle(Node.Position, Battle.BattleCamera.Node.Position, 1, 180f, m_AnimParent != Node) + row.AngleZ
+            : row.AngleZ;
     }
 }

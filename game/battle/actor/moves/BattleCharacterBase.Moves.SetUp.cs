@@ -28,7 +28,8 @@ public partial class BattleCharacterBase
             m_MoveEndPos = end;
             m_MoveHeight = start.Y + rise;
         }
-        Vector3 Homing(Vector3 reach, BattleAttackData? attack, Vector3 otherwise, bool isOverRun) => GetHomingPos(m_HomingTarget, data, reach, attack, otherwise, isOverRun);
+        Vector3 Homing(Vector3 reach, BattleAttackData? attack, Vector3 otherwise, bool isOverRun) =>
+            GetHomingPos(m_HomingTarget, data, reach, attack, otherwise, isOverRun);
         BattleAttackData? OfMotion() => m_BattleMotionData is null ? null : GetAttackData(m_BattleMotionData.Id);
         BattleAttackData? OfMove() => m_BattleAttack?.GetEnableAttackData(data.Id);
         Vector3 ByStick(Vector3 reach, Vector2 by) => start + new Vector3(reach.X * by.X, reach.Y, reach.Z * by.Y);
@@ -47,17 +48,24 @@ public partial class BattleCharacterBase
             case JUMP_TO_FORMATION_BASE_POS: Jump((this is BattleBullet ? RootParent : this).FormationBasePos.OnGround(), data.Y); break;
 
             case MUL_STICK_ACCELE: Go(ByStick(data.XYZ, stick), StickSlows, StickStep); break;
-            case MUL_STICK_ACCELE_AND_HOMING: Go(m_Input.IsStickInput ? ByStick(learned, stick) : Homing(learned, OfMove(), default, false), StickSlows, StickStep); break;
+            case MUL_STICK_ACCELE_AND_HOMING:
+                Go(m_Input.IsStickInput ? ByStick(learned, stick) : Homing(learned, OfMove(), default, false), StickSlows, StickStep);
+                break;
             case MUL_FLICK_ACCELE_TO: Go(ByFlick(data, this), Fast); break;
             case MUL_FLICK_ACCELE_TO_MID: Go(ByFlick(data, this), Even); break;
             case MUL_FLICK_ACCELE_TO_LOW: Go(ByFlick(data, this), Slow); break;
             case MUL_FLICK_ACCELE_TO_ROOT_PARENT: Go(ByFlick(data, RootParent), Fast); break;
             case MUL_STICK_ACCELE_AND_HOMING_VULPENNA:
-                Go(m_Input.IsStickInput ? ByStick(learned, stick) : m_HomingTarget != null ? Homing(learned, OfMove(), default, false) : start + offset with { Z = 0f }, HomingSlows, StickStep);
+                Go(m_Input.IsStickInput ? ByStick(learned, stick) : m_HomingTarget != null ? Homing(learned, OfMove(), default, false)
+                    : start + offset with { Z = 0f }, HomingSlows, StickStep);
                 break;
-            case MUL_ACCELE_AND_HOMING: Go(m_HomingTarget != null ? Homing(learned, OfMove(), default, false) : start + offset with { Z = 0f }, HomingSlows, StickStep); break;
+            case MUL_ACCELE_AND_HOMING:
+                Go(m_HomingTarget != null ? Homing(learned, OfMove(), default, false) : start + offset with { Z = 0f }, HomingSlows, StickStep);
+                break;
             case MUL_STICK_ACCELE_TO_LOCK_ANGLE_BULLET_ROT:
-                Go(RootParent.m_Input.IsStickInput ? ByStick(learned, RootParent.m_Input.StickInput) : Homing(learned, OfMotion(), new(MoveSign * learned.X, 0f, 0f), true), Param(0, Fast));
+                Go(RootParent.m_Input.IsStickInput
+                    ? ByStick(learned, RootParent.m_Input.StickInput)
+                    : Homing(learned, OfMotion(), new(MoveSign * learned.X, 0f, 0f), true), Param(0, Fast));
                 break;
 
             case ACCELE_TO_LOCK_STICK_ANGLE_LIMIT: Go(Homing(learned, OfMove(), ByStick(learned, stick) - start, false), Fast); break;
@@ -66,7 +74,9 @@ public partial class BattleCharacterBase
             case SPEED_TO_LOCK_ANGLE: Go(Homing(data.XYZ, OfMotion(), new(offset.X, 0f, 0f), true)); break;
             case JUMP_TO_LOCK_TARGET: JumpAtTarget(data, start); break;
             case ACCELE_TO_LOCK_ANGLE_LIMIT: Go(m_HomingTarget != null ? Homing(learned, OfMove(), default, false) : start, Fast); break;
-            case ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW or ACCELE_TO_LOCK_ANGLE_BULLET_BOW: Go(Homing(learned, OfMotion(), new(MoveSign * learned.X, 0f, 0f), true), Param(0, Fast)); break;
+            case ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW or ACCELE_TO_LOCK_ANGLE_BULLET_BOW:
+                Go(Homing(learned, OfMotion(), new(MoveSign * learned.X, 0f, 0f), true), Param(0, Fast));
+                break;
             case ACCELE_TO_LOCK_ANGLE_LIMIT_NO_ZERO: Go(Homing(data.XYZ, OfMotion(), new(offset.X, 0f, 0f), false), Param(0, Fast)); break;
             case ACCELE_TO_LOCK_ANGLE_TESSARD: Go(Homing(s_Anywhere, OfMotion(), new(offset.X, 0f, 0f), false), Fast); break;
             case ACCELE_TO_LOCK_ANGLE_VULPEN: Go(Homing(s_Anywhere, OfMotion(), new(offset.X, 0f, 0f), false), 1.5f); break;
@@ -89,12 +99,18 @@ public partial class BattleCharacterBase
                 if (m_DamageData is not null)
                     m_MoveEndPos = start + (IgnoresWeight ? 1f : DamageMoveWeight) * offset * m_DamageMove;
                 break;
-            case AIR_DAMAGE: Jump((start + offset * DamageMoveWeight).OnGround(), DamageMoveWeight * Lightness * data.Y * (m_DamageMove == default ? 0.25f : 1f)); break;
-            case AIR_DAMAGE_MUL_DAMAGE: Jump((start + DamageMoveWeight * offset * m_DamageMove).OnGround(), DamageMoveWeight * Lightness * data.Y * m_DamageMove.Y); break;
+            case AIR_DAMAGE:
+                Jump((start + offset * DamageMoveWeight).OnGround(), DamageMoveWeight * Lightness * data.Y * (m_DamageMove == default ? 0.25f : 1f));
+                break;
+            case AIR_DAMAGE_MUL_DAMAGE:
+                Jump((start + DamageMoveWeight * offset * m_DamageMove).OnGround(), DamageMoveWeight * Lightness * data.Y * m_DamageMove.Y);
+                break;
             case AIR_DAMAGE_MUL_DAMAGE_NO_WEIGHT: Jump((start + offset * m_DamageMove).OnGround(), Lightness * data.Y * m_DamageMove.Y); break;
             case MOVE_TO_DAMAGE_POSITION_GROUND: Go(start.OnGround() + offset * m_DamageMove); break;
 
-            case JUMP_TO_FIND_TARGET_AREA: Jump(data.Shape is { } found ? BattleCollisionUtil.GetRandomPos(start, found, MoveSign) : (start + offset).OnGround(), data.Y); break;
+            case JUMP_TO_FIND_TARGET_AREA:
+                Jump(data.Shape is { } found ? BattleCollisionUtil.GetRandomPos(start, found, MoveSign) : (start + offset).OnGround(), data.Y);
+                break;
             case JUMP_TO_FIND_TARGET_AREA_GROUND: Jump((data.Shape is { } ground ? SomewhereIn(ground, start) : start + offset).OnGround(), data.Y); break;
             case ATTACH_PARENT_BONE:
                 var carrier = Carrier != null ? Carrier : m_ThrowParent;
@@ -108,14 +124,22 @@ public partial class BattleCharacterBase
             case ACCELE_TO_MOTION_CENTER_BOW: Go(centre + Ahead(learned), Slow); break;
             case ACCELE_TO_BULLET:
                 var bullet = m_BulletList.FindLast(one => one != null && one.CharaName == data.TryGetStringParam(0, ""));
-                Go(bullet != null ? (bullet.m_MoveEndPos ?? bullet.Node.Position) + offset : Node.Position + new Vector3(Param(1) * MoveSign, 0f, 0f), Param(0, Fast));
+                Go(bullet != null
+                    ? (bullet.m_MoveEndPos ?? bullet.Node.Position) + offset
+                    : Node.Position + new Vector3(Param(1) * MoveSign, 0f, 0f), Param(0, Fast));
                 break;
 
             case BEZIER_START_TO_LOCK_ANGLE or BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND: StartMoveData_Bezier(data, endTime, 1f, 1f); break;
-            case BEZIER_START_ACCELE_TO_LOCK_ANGLE or BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER: StartMoveData_Bezier(data, endTime, 2f, Define.ACCELE_MOVE_STEP); break;
+            case BEZIER_START_ACCELE_TO_LOCK_ANGLE or BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER:
+                StartMoveData_Bezier(data, endTime, 2f, Define.ACCELE_MOVE_STEP);
+                break;
             case BEZIER_START_ACCELE_TO_LOCK_ANGLE_MID: StartMoveData_Bezier(data, endTime, 1f / Even, Define.ACCELE_MOVE_STEP); break;
-            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW or BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW_BOW: StartMoveData_Bezier(data, endTime, 1f / Slow, Define.ACCELE_MOVE_STEP); break;
-            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT: StartMoveData_Bezier(data, endTime, 1f / Param(0, 1f), Define.ACCELE_MOVE_STEP); break;
+            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW or BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW_BOW:
+                StartMoveData_Bezier(data, endTime, 1f / Slow, Define.ACCELE_MOVE_STEP);
+                break;
+            case BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT:
+                StartMoveData_Bezier(data, endTime, 1f / Param(0, 1f), Define.ACCELE_MOVE_STEP);
+                break;
 
             case MOVE_TO_MAP_CENTER: Go(new(area.Center.X + data.X, data.Y, area.Center.Y + data.Z)); break;
             case MOVE_TO_MAP_CENTER_SIGN: Go(new(area.Center.X + offset.X, data.Y, area.Center.Y + data.Z)); break;
@@ -132,7 +156,8 @@ public partial class BattleCharacterBase
                 break;
             case DRAGOON_JUMP_WARP:
                 Go(!IsBelowAhead ? Node.Position
-                    : new(m_HomingTarget!.Node.Position.X - offset.X, Node.Position.Y, data.TryGetStringParam(0, "") == Define.HOMING_POSITION_Z ? m_HomingTarget.Node.Position.Z : Node.Position.Z));
+                    : new(m_HomingTarget!.Node.Position.X - offset.X, Node.Position.Y,
+                        data.TryGetStringParam(0, "") == Define.HOMING_POSITION_Z ? m_HomingTarget.Node.Position.Z : Node.Position.Z));
                 break;
             case DRAGOON_JUMP_HOMING:
                 Go(centre.OnGround() + offset);
@@ -146,7 +171,8 @@ public partial class BattleCharacterBase
                 break;
             case MOVE_TO_ROOT_PARENT: Go(PlaceAtRoot(data, offset)); break;
             case MOVE_TO_ROOT_PARENT_JUMP:
-                Jump(PlaceAtRoot(data, offset).OnGround() with { X = RootParent.IsActiveAndEnabled ? PlaceAtRoot(data, offset).X : Battle.BattleCamera.Node.Position.X + Define.ONE_SCREEN_MAP_WIDTH }, data.Y);
+                Jump(PlaceAtRoot(data, offset).OnGround() with { X = RootParent.IsActiveAndEnabled
+                    ? PlaceAtRoot(data, offset).X : Battle.BattleCamera.Node.Position.X + Define.ONE_SCREEN_MAP_WIDTH }, data.Y);
                 break;
             case SATELLITE_TO_ROOT_PARENT:
                 (m_BattleSatellite ??= new()).Init(Param(0, 1f), Param(1));
@@ -158,10 +184,12 @@ public partial class BattleCharacterBase
     /// <summary>Whoever has been in the air for long no longer flies so high.</summary>
     float Lightness => Math.Max((8f - (m_DamageTotalTime + 2f * m_MoveStartPos.Y)) * 0.125f, 0f);
 
-    bool IgnoresWeight => m_DamageData!.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) || m_DamageAttackerSkill?.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) == true;
+    bool IgnoresWeight => m_DamageData!.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE)
+        || m_DamageAttackerSkill?.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.NO_WEIGHT_AND_IGNORE_WEIGHT_MOVE) == true;
 
     /// <summary>The target is lower, and on the side that one looks to.</summary>
-    bool IsBelowAhead => m_HomingTarget != null && m_HomingTarget.Node.Position is var place && place.Y < Node.Position.Y && (place.X - Node.Position.X) * MoveSign > 0f;
+    bool IsBelowAhead => m_HomingTarget != null && m_HomingTarget.Node.Position is var place
+        && place.Y < Node.Position.Y && (place.X - Node.Position.X) * MoveSign > 0f;
 
     Vector3 ByFlick(BattleMoveData data, BattleCharacterBase leader)
     {
@@ -176,7 +204,9 @@ public partial class BattleCharacterBase
     }
 
     Vector3 SomewhereIn(BattleShape shape, Vector3 centre) =>
-        Battle.IsCoop && RootParent.HasBuff(BUFF_ID.BOSS) ? BattleCollisionUtil.GetRandomPosForCoop(RootParent, centre, shape, MoveSign) : BattleCollisionUtil.GetRandomPos(centre, shape, MoveSign);
+        Battle.IsCoop && RootParent.HasBuff(BUFF_ID.BOSS)
+            ? BattleCollisionUtil.GetRandomPosForCoop(RootParent, centre, shape, MoveSign)
+            : BattleCollisionUtil.GetRandomPos(centre, shape, MoveSign);
 
     float PlaceInPicture(BattleMoveData data, Rect area)
     {
@@ -229,7 +259,8 @@ public partial class BattleCharacterBase
         if (word == Define.END_POSITION_Y_ZERO)
             offset.X = data.TryGetFloatParam(0, 0f) * MoveSign;
         m_MoveEndPos = isAuto || word == Define.END_POSITION_Y_ZERO ? (target.Node.Position + offset).OnGround()
-            : word == Define.AUTO_OFFSET_FOR_TARGET_DAMAGE_CENTER ? GetHomingTargetDamageMovePosition() + new Vector3(data.TryGetFloatParam(0, 0f) * MoveSign, data.TryGetFloatParam(1, 0f), data.TryGetFloatParam(2, 0f))
+            : word == Define.AUTO_OFFSET_FOR_TARGET_DAMAGE_CENTER ? GetHomingTargetDamageMovePosition()
+                + new Vector3(data.TryGetFloatParam(0, 0f) * MoveSign, data.TryGetFloatParam(1, 0f), data.TryGetFloatParam(2, 0f))
             : word == Define.HOMING_TARGET_POS ? target.GetHomingTargetPos(Node.Position, MoveSign) + Ahead(data.XYZ)
             : target.Node.Position + offset;
     }

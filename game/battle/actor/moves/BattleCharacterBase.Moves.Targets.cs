@@ -15,7 +15,8 @@ public partial class BattleCharacterBase
         if (data.Shape is not { } shape)
             return;
         // Only who has learned it looks for a new target here.
-        if (data.Characteristic.HasFlag(MOVE_CHARACTERISTIC.REVISE_HOMING) && RootParent is BattlePlayer player && player.ReviseCtrl.GetReviseValue(CharaReviseType.ATTACK_MOVE_UP) <= 0f)
+        if (data.Characteristic.HasFlag(MOVE_CHARACTERISTIC.REVISE_HOMING) && RootParent is BattlePlayer player
+            && player.ReviseCtrl.GetReviseValue(CharaReviseType.ATTACK_MOVE_UP) <= 0f)
             return;
         switch (shape.ShapeType)
         {
@@ -23,10 +24,13 @@ public partial class BattleCharacterBase
             case ATTACK_SHAPE.ATTACKER_EXTERN: m_HomingTarget = FirstStruck(RootParent); break;
             case ATTACK_SHAPE.EXTERN_FRONT_ME: m_HomingTarget = FirstStruck(RootParent, hit => (hit.Node.Position.X - Node.Position.X) * MoveSign > 0f); break;
             case ATTACK_SHAPE.PARENT_LOCK_TARGET: m_HomingTarget = RootParent.m_HomingTarget; break;
-            case ATTACK_SHAPE.BULLET_EXTERN: m_HomingTarget = FarthestHitOf(m_BulletList.Find(bullet => bullet != null && bullet.CharaName == data.TryGetStringParam(0, ""))); break;
+            case ATTACK_SHAPE.BULLET_EXTERN:
+                m_HomingTarget = FarthestHitOf(m_BulletList.Find(bullet => bullet != null && bullet.CharaName == data.TryGetStringParam(0, "")));
+                break;
             case ATTACK_SHAPE.FAN_INPUT_AGNLE3D:
                 var stick = m_Input.StickInput;
-                (shape.AngleOffset, shape.AngleRange) = m_Input.IsStickInput ? (MathUtil.ToDegrees(MathF.Atan2(stick.Y, MoveSign * stick.X)), data.m_move_VO.size_x) : (0f, FullCircle);
+                (shape.AngleOffset, shape.AngleRange) = m_Input.IsStickInput
+                    ? (MathUtil.ToDegrees(MathF.Atan2(stick.Y, MoveSign * stick.X)), data.m_move_VO.size_x) : (0f, FullCircle);
                 SearchHomingTarget(data);
                 break;
             default: SearchHomingTarget(data); break;
@@ -41,7 +45,9 @@ public partial class BattleCharacterBase
         var here = Node.Position;
         bool IsInFront(BattleCharacterBase actor) => (actor.Node.Position.X - here.X) * MoveSign > 0f;
         foreach (var hit in bullet.m_AttackCollider.HitList)
-            if (hit != null && (chosen == null || (!IsInFront(hit) && (IsInFront(chosen) || Vector3.DistanceSquared(hit.Node.Position, here) > Vector3.DistanceSquared(chosen.Node.Position, here)))))
+            if (hit != null
+                && (chosen == null || (!IsInFront(hit)
+                    && (IsInFront(chosen) || Vector3.DistanceSquared(hit.Node.Position, here) > Vector3.DistanceSquared(chosen.Node.Position, here)))))
                 chosen = hit;
         return chosen;
     }
@@ -64,7 +70,8 @@ public partial class BattleCharacterBase
     /// <summary>Towards the target as far as the row allows, and with an attack only so near that it lands.</summary>
     /// <param name="moveVec">Half the axes of an ellipse on the ground; without height nobody climbs.</param>
     /// <param name="isOverRun">The whole way in any case, and past a target that is nearer.</param>
-    public Vector3 GetHomingPos(BattleCharacterBase? target, BattleMoveData data, Vector3 moveVec, BattleAttackData? attackData, Vector3 notTargetOffset, bool isOverRun)
+    public Vector3 GetHomingPos(BattleCharacterBase? target, BattleMoveData data,
+        Vector3 moveVec, BattleAttackData? attackData, Vector3 notTargetOffset, bool isOverRun)
     {
         var here = Node.Position;
         if (target == null)
@@ -127,14 +134,16 @@ public partial class BattleCharacterBase
     /// <summary>Whether that movement and the blow that goes with it would reach somebody.</summary>
     public bool CheckHomingRange(BattleCharacterBase target, BattleMoveData moveData, BattleAttackData? attackData, float offsetY)
     {
-        if (attackData?.Shape is not { } blow || moveData.MoveType is ACCELE_TO_LOCK_TARGET or JUMP_TO_LOCK_TARGET or JUMP_TO_LOCK_ANGLE or SPEED_TO_CURRENT_LOCK_ANGLE or SPEED_TO_CURRENT_LOCK_LIMIT_ANGLE
+        if (attackData?.Shape is not { } blow || moveData.MoveType is ACCELE_TO_LOCK_TARGET or JUMP_TO_LOCK_TARGET
+            or JUMP_TO_LOCK_ANGLE or SPEED_TO_CURRENT_LOCK_ANGLE or SPEED_TO_CURRENT_LOCK_LIMIT_ANGLE
             or BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND)
             return true;
         var place = target.Node.Position;
         var reached = GetHomingPos(target, moveData, GetBattleMoveDataVec(moveData), attackData, default, false);
         var shape = blow.Clone();
         shape.OffsetY += offsetY;
-        return BattleCollisionUtil.CheckInRangeWithPoint(this, place, target.DamageBodySize, target.DamageBodyHeight, shape, reached, Node.Position, place.X >= Node.Position.X ? 1 : -1, null).IsHit;
+        return BattleCollisionUtil.CheckInRangeWithPoint(this, place, target.DamageBodySize,
+            target.DamageBodyHeight, shape, reached, Node.Position, place.X >= Node.Position.X ? 1 : -1, null).IsHit;
     }
 
     public bool CheckAutoAttackHomingRange(BattleCharacterBase target, BattleMoveData moveData, BattleAttackData? attackData, Vector3 offsetPos)
@@ -144,7 +153,8 @@ public partial class BattleCharacterBase
             var place = target.Node.Position;
             var sign = place.X >= Node.Position.X ? 1 : -1;
             var centre = Node.Position + offsetPos with { X = offsetPos.X * sign };
-            if (!BattleCollisionUtil.CheckInRangeWithPoint(this, place, target.DamageBodySize, target.DamageBodyHeight, shape, centre, centre, sign, null).IsHit)
+            if (!BattleCollisionUtil.CheckInRangeWithPoint(this, place, target.DamageBodySize,
+                target.DamageBodyHeight, shape, centre, centre, sign, null).IsHit)
                 return false;
         }
         return CheckHomingRange(target, moveData, attackData, offsetPos.Y);

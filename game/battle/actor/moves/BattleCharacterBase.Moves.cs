@@ -2,7 +2,9 @@ using static Tomoshibi.BattleDefine.BattleMoveType;
 
 namespace Tomoshibi;
 
-/// <summary>A window of a movement begins and ends. What does not change while it lasts is settled here: the goal, the height, the curve, and where one looks.</summary>
+/// <summary>
+/// A window of a movement begins and ends. What does not change while it lasts is settled here: the goal, the height, the curve, and where one looks.
+/// </summary>
 public partial class BattleCharacterBase
 {
     const float FastestOffBone = 8f;
@@ -20,11 +22,14 @@ public partial class BattleCharacterBase
         ChooseHomingTarget(data);
         var endTime = EndOf(data);
         SetUpMove(data, endTime);
-        if (data.Characteristic.HasFlag(MOVE_CHARACTERISTIC.TARGET_BOX_POS_Z_RESET) && m_HomingTarget != null && m_HomingTarget.HasBuff(BUFF_ID.IS_GIMMICK_BLOCK_BOX) && m_MoveEndPos is { } end)
+        if (data.Characteristic.HasFlag(MOVE_CHARACTERISTIC.TARGET_BOX_POS_Z_RESET) && m_HomingTarget != null
+            && m_HomingTarget.HasBuff(BUFF_ID.IS_GIMMICK_BLOCK_BOX) && m_MoveEndPos is { } end)
             m_MoveEndPos = end with { Z = m_HomingTarget.Node.Position.Z };
         BeginSpeed(data);
-        if (endTime == 0f && data.MoveType is MOVE_TO_MOTION_CENTER or MOVE_TO_MOTION_CENTER_GROUND or MOVE_TO_DAMAGE_POSITION_GROUND or MOVE_TO_MAP_CENTER or MOVE_TO_MAP_Z_CENTER or MOVE_TO_SET_POS
-            or MOVE_TO_MAP_CENTER_SIGN or MOVE_TO_CURRENT_X_MAP_Z_CENTER or MOVE_TO_CAMERA_X_CENTER or MOVE_TO_ROOT_PARENT or MOVE_TO_ROOT_PARENT_JUMP && m_MoveEndPos is { } goal)
+        if (endTime == 0f && data.MoveType is MOVE_TO_MOTION_CENTER or MOVE_TO_MOTION_CENTER_GROUND
+            or MOVE_TO_DAMAGE_POSITION_GROUND or MOVE_TO_MAP_CENTER or MOVE_TO_MAP_Z_CENTER or MOVE_TO_SET_POS
+            or MOVE_TO_MAP_CENTER_SIGN or MOVE_TO_CURRENT_X_MAP_Z_CENTER or MOVE_TO_CAMERA_X_CENTER or MOVE_TO_ROOT_PARENT or MOVE_TO_ROOT_PARENT_JUMP
+            && m_MoveEndPos is { } goal)
         {
             Node.LocalPosition = goal;
             m_MoveEndPos = null;
@@ -41,10 +46,13 @@ public partial class BattleCharacterBase
             case ONCE:
                 m_Speed = Ahead(data.XYZ);
                 return;
-            case BEZIER_MOTION_CENTER or BEZIER_MOTION_CENTER_FLICK_STICK or BEZIER_END_POS or BEZIER_END_POS_MAP_CENTER or BEZIER_END_POS_MAP_CENTER_SIGN or BEZIER_END_POS_CAMERA_X_CENTER_SIGN:
+            case BEZIER_MOTION_CENTER or BEZIER_MOTION_CENTER_FLICK_STICK or BEZIER_END_POS
+                or BEZIER_END_POS_MAP_CENTER or BEZIER_END_POS_MAP_CENTER_SIGN or BEZIER_END_POS_CAMERA_X_CENTER_SIGN:
                 return;
-            case JUMP_TO_GROUND or JUMP_TO_FIELD_GROUND or JUMP_TO_MUL_STICK_GROUND or ENEMY_WARP_CURRENT_POS or ENEMY_WARP_POS or JUMP_TO_INITIAL_POS or JUMP_TO_FORMATION_BASE_POS or JUMP_TO_LOCK_TARGET
-                or AIR_DAMAGE or AIR_DAMAGE_MUL_DAMAGE or AIR_DAMAGE_MUL_DAMAGE_NO_WEIGHT or JUMP_TO_FIND_TARGET_AREA or JUMP_TO_FIND_TARGET_AREA_GROUND or JUMP_TO_LOCK_ANGLE or JUMP_TO_SET_POS
+            case JUMP_TO_GROUND or JUMP_TO_FIELD_GROUND or JUMP_TO_MUL_STICK_GROUND or ENEMY_WARP_CURRENT_POS
+                or ENEMY_WARP_POS or JUMP_TO_INITIAL_POS or JUMP_TO_FORMATION_BASE_POS or JUMP_TO_LOCK_TARGET
+                or AIR_DAMAGE or AIR_DAMAGE_MUL_DAMAGE or AIR_DAMAGE_MUL_DAMAGE_NO_WEIGHT or JUMP_TO_FIND_TARGET_AREA
+                or JUMP_TO_FIND_TARGET_AREA_GROUND or JUMP_TO_LOCK_ANGLE or JUMP_TO_SET_POS
                 or DRAGOON_JUMP_WARP or MOVE_TO_ROOT_PARENT or MOVE_TO_ROOT_PARENT_JUMP:
                 m_Speed = GetSpeed(data.MoveType, data.MoveParam, m_ModeTime + Define.ACCELE_MOVE_STEP, Define.ACCELE_MOVE_STEP);
                 return;
@@ -52,7 +60,8 @@ public partial class BattleCharacterBase
                 m_Speed = GetSpeed(data.MoveType, data.MoveParam, m_ModeTime + Define.ACCELE_MOVE_STEP, Define.ACCELE_MOVE_STEP);
                 Tilt();
                 return;
-            case ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW or ACCELE_TO_MOTION_CENTER_BOW or ACCELE_TO_LOCK_ANGLE_BULLET_ROT or MUL_STICK_ACCELE_TO_LOCK_ANGLE_BULLET_ROT:
+            case ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW or ACCELE_TO_MOTION_CENTER_BOW
+                or ACCELE_TO_LOCK_ANGLE_BULLET_ROT or MUL_STICK_ACCELE_TO_LOCK_ANGLE_BULLET_ROT:
                 m_Speed = GetSpeed(data.MoveType, data.MoveParam, m_ModeTime, 0f);
                 Tilt();
                 return;

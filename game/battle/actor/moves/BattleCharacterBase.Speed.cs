@@ -31,7 +31,8 @@ public partial class BattleCharacterBase
         {
             case SPEED: return offset;
             case ADD: return m_Speed + offset * time;
-            case MUL: return m_Speed * new Vector3(MathF.Pow(row.X, FramesASecond * time), MathF.Pow(row.Y, FramesASecond * time), MathF.Pow(row.Z, FramesASecond * time));
+            case MUL: return m_Speed * new Vector3(MathF.Pow(row.X, FramesASecond * time),
+                MathF.Pow(row.Y, FramesASecond * time), MathF.Pow(row.Z, FramesASecond * time));
 
             case MUL_STICK: return new(m_Input.StickInput.X * row.X, 0f, m_Input.StickInput.Y * row.Z);
             case MUL_FLICK: return new(m_Input.FlickInput.X * row.X, 0f, m_Input.FlickInput.Y * row.Z);
@@ -39,21 +40,28 @@ public partial class BattleCharacterBase
             case MUL_ANALOG_STICK_SPEED: return ByStick(row, m_Input.StickInput, Spd * m_Input.StickInput.Length());
             case MUL_STICK_SPEED_AUTO_ADVANCE_DOMIVAR_XMAS: return ByStick(row, m_Input.IsStickInput ? m_Input.StickInput : new(MoveSign, 0f), Spd);
 
-            case ACCELE_TO or ACCELE_TO_MID or ACCELE_TO_LOW or ACCELE_TO_PARAM or MUL_STICK_ACCELE or MUL_STICK_ACCELE_AND_HOMING or MUL_FLICK_ACCELE_TO or MUL_FLICK_ACCELE_TO_MID or MUL_FLICK_ACCELE_TO_LOW
-                or ACCELE_TO_LOCK_STICK_ANGLE_LIMIT or ACCELE_TO_LOCK_TARGET or ACCELE_TO_LOCK_ANGLE or ACCELE_TO_LOCK_ANGLE_LIMIT or ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW or ACCELE_TO_LOCK_ANGLE_BULLET_BOW
-                or MUL_DAMAGE_ACCELE_TO or MUL_DAMAGE_ACCELE_TO_MID or MUL_DAMAGE_ACCELE_TO_LOW or ACCELE_TO_LOCK_ANGLE_LIMIT_NO_ZERO or ACCELE_TO_LOCK_ANGLE_TESSARD or ACCELE_TO_LOCK_ANGLE_VULPEN
-                or ACCELE_TO_MOTION_CENTER_BOW or ACCELE_TO_BULLET or ACCELE_TO_LOCK_ANGLE_BULLET_ROT or ACCELE_TO_LOCK_ANGLE_BULLET or ACCELE_TO_MAP_CENTER or MUL_FLICK_ACCELE_TO_ROOT_PARENT
+            case ACCELE_TO or ACCELE_TO_MID or ACCELE_TO_LOW or ACCELE_TO_PARAM or MUL_STICK_ACCELE
+                or MUL_STICK_ACCELE_AND_HOMING or MUL_FLICK_ACCELE_TO or MUL_FLICK_ACCELE_TO_MID or MUL_FLICK_ACCELE_TO_LOW
+                or ACCELE_TO_LOCK_STICK_ANGLE_LIMIT or ACCELE_TO_LOCK_TARGET or ACCELE_TO_LOCK_ANGLE
+                or ACCELE_TO_LOCK_ANGLE_LIMIT or ACCELE_TO_LOCK_ANGLE_BULLET_ROT_BOW or ACCELE_TO_LOCK_ANGLE_BULLET_BOW
+                or MUL_DAMAGE_ACCELE_TO or MUL_DAMAGE_ACCELE_TO_MID or MUL_DAMAGE_ACCELE_TO_LOW
+                or ACCELE_TO_LOCK_ANGLE_LIMIT_NO_ZERO or ACCELE_TO_LOCK_ANGLE_TESSARD or ACCELE_TO_LOCK_ANGLE_VULPEN
+                or ACCELE_TO_MOTION_CENTER_BOW or ACCELE_TO_BULLET or ACCELE_TO_LOCK_ANGLE_BULLET_ROT
+                or ACCELE_TO_LOCK_ANGLE_BULLET or ACCELE_TO_MAP_CENTER or MUL_FLICK_ACCELE_TO_ROOT_PARENT
                 or MUL_STICK_ACCELE_AND_HOMING_VULPENNA or MUL_ACCELE_AND_HOMING or MUL_STICK_ACCELE_TO_LOCK_ANGLE_BULLET_ROT:
                 return m_MoveEndPos is not { } end ? default
                     : time <= 0f ? modeTime <= 0f ? (end - here).Direction() : default
                     : Reach(Vector3.Lerp(m_MoveStartPos, end, Math.Min(m_MoveAccele.CurrentRate, 1f)));
 
-            case ENEMY_WARP_CURRENT_POS or ENEMY_WARP_POS or SPEED_TO_LOCK_ANGLE or MOVE_TO_MOTION_CENTER or MOVE_TO_MOTION_CENTER_GROUND or MOVE_TO_DAMAGE_POSITION_GROUND or MOVE_TO_CAMERA_X_CENTER
+            case ENEMY_WARP_CURRENT_POS or ENEMY_WARP_POS or SPEED_TO_LOCK_ANGLE or MOVE_TO_MOTION_CENTER
+                or MOVE_TO_MOTION_CENTER_GROUND or MOVE_TO_DAMAGE_POSITION_GROUND or MOVE_TO_CAMERA_X_CENTER
                 or DRAGOON_JUMP_WARP or DRAGOON_JUMP_HOMING or MOVE_TO_ROOT_PARENT:
                 return time <= 0f || m_MoveEndPos is not { } goal ? default : Reach(Vector3.Lerp(m_MoveStartPos, goal, ShareOf(row, modeTime)));
 
-            case JUMP_TO_GROUND or JUMP_TO_FIELD_GROUND or JUMP_TO_MUL_STICK_GROUND or JUMP_TO_INITIAL_POS or JUMP_TO_FORMATION_BASE_POS or JUMP_TO_LOCK_TARGET or AIR_DAMAGE or AIR_DAMAGE_MUL_DAMAGE
-                or AIR_DAMAGE_MUL_DAMAGE_NO_WEIGHT or JUMP_TO_FIND_TARGET_AREA or JUMP_TO_FIND_TARGET_AREA_GROUND or JUMP_TO_LOCK_ANGLE or JUMP_TO_SET_POS or ACCELE_TO_LOCK_LIMIT_ANGLE_BULLET_ROT_BOW
+            case JUMP_TO_GROUND or JUMP_TO_FIELD_GROUND or JUMP_TO_MUL_STICK_GROUND or JUMP_TO_INITIAL_POS
+                or JUMP_TO_FORMATION_BASE_POS or JUMP_TO_LOCK_TARGET or AIR_DAMAGE or AIR_DAMAGE_MUL_DAMAGE
+                or AIR_DAMAGE_MUL_DAMAGE_NO_WEIGHT or JUMP_TO_FIND_TARGET_AREA or JUMP_TO_FIND_TARGET_AREA_GROUND
+                or JUMP_TO_LOCK_ANGLE or JUMP_TO_SET_POS or ACCELE_TO_LOCK_LIMIT_ANGLE_BULLET_ROT_BOW
                 or MOVE_TO_ROOT_PARENT_JUMP:
                 return time <= 0f || m_MoveEndPos is not { } landing ? default : Reach(PlaceOnArc(landing, ShareOf(row, modeTime)));
 
@@ -72,8 +80,10 @@ public partial class BattleCharacterBase
             case BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER when m_HomingTarget != null && m_BezierPoints is { Count: > 0 } points:
                 m_MoveEndPos = points[^1] = MiddleOf(m_HomingTarget);
                 return OnCurve();
-            case BEZIER_START_TO_LOCK_ANGLE or BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND or BEZIER_START_ACCELE_TO_LOCK_ANGLE or BEZIER_START_ACCELE_TO_LOCK_ANGLE_MID or BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW
-                or BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT or BEZIER_MOTION_CENTER or BEZIER_END_POS
+            case BEZIER_START_TO_LOCK_ANGLE or BEZIER_START_TO_LOCK_ANGLE_TARGET_GROUND or BEZIER_START_ACCELE_TO_LOCK_ANGLE
+                or BEZIER_START_ACCELE_TO_LOCK_ANGLE_MID or BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW
+                or BEZIER_START_ACCELE_TO_LOCK_ANGLE_TARGET_CENTER or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM
+                or BEZIER_START_ACCELE_TO_LOCK_ANGLE_PARAM_INOUT or BEZIER_MOTION_CENTER or BEZIER_END_POS
                 or BEZIER_START_ACCELE_TO_LOCK_ANGLE_LOW_BOW:
                 return OnCurve();
 
@@ -96,8 +106,10 @@ public partial class BattleCharacterBase
                 var closing = gap.Direction() * row.XYZ * gap.Length() * 0.5f;
                 return gap.Length() < closing.Length() * time ? default : closing;
             case LIRADUNE_FALL:
-                return m_MoveEndPos is { } end2 && Vector3.DistanceSquared(m_MoveStartPos, here) < Vector3.DistanceSquared(m_MoveStartPos, end2) ? m_Speed : default;
-            case FERRISA_ACCELE or FERRISA_ACCELE2: return Hasten(row, type == FERRISA_ACCELE && m_Speed.LengthSquared() <= offset.LengthSquared() ? offset : m_Speed, time);
+                return m_MoveEndPos is { } end2
+                    && Vector3.DistanceSquared(m_MoveStartPos, here) < Vector3.DistanceSquared(m_MoveStartPos, end2) ? m_Speed : default;
+            case FERRISA_ACCELE or FERRISA_ACCELE2:
+                return Hasten(row, type == FERRISA_ACCELE && m_Speed.LengthSquared() <= offset.LengthSquared() ? offset : m_Speed, time);
 
             case MOVE_TO_THROW_PARENT: return Follow(m_ThrowParent);
             case MOVE_TO_TRACKING_ROOT_PARENT: return Follow(RootParent);
@@ -117,7 +129,8 @@ public partial class BattleCharacterBase
             return Reach(m_MoveAccele.CurrentRate >= 1f ? last : GetBezierPoint(m_MoveAccele.CurrentRate, curve));
         }
 
-        Vector3 Follow(BattleCharacterBase? parent) => parent == null || time <= 0f ? default : (parent.Node.TransformPoint(row.XYZ) - here) * ShareOf(row, modeTime) / time;
+        Vector3 Follow(BattleCharacterBase? parent) =>
+            parent == null || time <= 0f ? default : (parent.Node.TransformPoint(row.XYZ) - here) * ShareOf(row, modeTime) / time;
     }
 
     static Vector3 MiddleOf(BattleCharacterBase target) => target.Node.Position + new Vector3(0f, target.BodyHeight, 0f);
@@ -194,7 +207,8 @@ public partial class BattleCharacterBase
     Vector3 Rebound(string where)
     {
         const float ceiling = 3f, side = 4f;
-        var (meetsWalls, meetsEdges, speed, here, area, camera) = (where is Define.WALL_ONLY_BOUND or Define.WALL_BOUND, where != Define.WALL_ONLY_BOUND, m_Speed, Node.Position, Area, Battle.BattleCamera);
+        var (meetsWalls, meetsEdges, speed, here, area, camera) = (where is Define.WALL_ONLY_BOUND or Define.WALL_BOUND,
+            where != Define.WALL_ONLY_BOUND, m_Speed, Node.Position, Area, Battle.BattleCamera);
         static float Turned(float speed, bool isLow, bool isHigh) => (speed < 0f && isLow) || (speed > 0f && isHigh) ? -speed : speed;
         if (meetsEdges)
         {

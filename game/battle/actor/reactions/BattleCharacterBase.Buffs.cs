@@ -7,15 +7,16 @@ public partial class BattleCharacterBase
 
     /// <summary>Null when it is refused; then a notice may be due.</summary>
     /// <param name="isWeekChange">More follow at once: the rows of icons wait.</param>
-    public BattleBuffData? AttachBuff(BattleCharacterBase? rootAttacker, BattleSkill? rootBattleSkill, BattleCharacterBase? attacker, battle_buff_mast_VO buffVo, float param, float time,
-        out bool isShowNoEffect, bool isWeekChange, BattleAttackData? attackData)
+    public BattleBuffData? AttachBuff(BattleCharacterBase? rootAttacker, BattleSkill? rootBattleSkill, BattleCharacterBase? attacker,
+        battle_buff_mast_VO buffVo, float param, float time, out bool isShowNoEffect, bool isWeekChange, BattleAttackData? attackData)
     {
         isShowNoEffect = ((BUFF_CONDITION)buffVo.condition_type).IsShowNoEffect() && !IsSwitchingOut;
         if (m_Buff is null)
             return null;
         if (rootAttacker != null && rootAttacker!.Region != Region)
         {
-            var ignores = attackData?.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.IGNORE_INVALID_BUFF) == true || rootBattleSkill?.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.IGNORE_INVALID_BUFF) == true;
+            var ignores = attackData?.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.IGNORE_INVALID_BUFF) == true
+                || rootBattleSkill?.Characteristic.HasFlag(ATTACK_CHARACTERISTIC.IGNORE_INVALID_BUFF) == true;
             if (HasBuff(BUFF_ID.INVALID_BUFF) && !ignores)
             {
                 isShowNoEffect = false;
@@ -188,8 +189,8 @@ public partial class BattleCharacterBase
             bullet.PoolNum = 0;
         }
         bullet!.Node.SetParent(bulletParent, keepWorldPlace: false);
-        bullet.InitByBuff(attacker.IsAttackEnable ? CHARACTER_TYPE.BULLET : CHARACTER_TYPE.PHOTON_BULLET, attacker, buff.RootBattleSkill, buff.IsRootSuperSkill, null, IsLeft, Node.Position, id,
-            (CHARA_MODE)(int)buff.TryGetFloatParam(0, (int)CHARA_MODE.WAIT), OnDeadEndBullet, id);
+        bullet.InitByBuff(attacker.IsAttackEnable ? CHARACTER_TYPE.BULLET : CHARACTER_TYPE.PHOTON_BULLET, attacker, buff.RootBattleSkill, buff.IsRootSuperSkill,
+            null, IsLeft, Node.Position, id, (CHARA_MODE)(int)buff.TryGetFloatParam(0, (int)CHARA_MODE.WAIT), OnDeadEndBullet, id);
         m_BulletList.Add(bullet);
         if (buff.IsRootSuperSkill)
             bullet.SuperSkillBuffAttachPlayer = buff.RootAttacker as BattlePlayer;

@@ -95,7 +95,8 @@ public partial class BattleCharacterBase
     }
 
     bool IsSparedInRace(DamageArg arg) =>
-        Battle.IsOsdVs && this is BattlePlayer && arg.RootAttacker != null && arg.RootAttacker != this && arg.RootAttacker.Region.IsFriend(Region) && !arg.RootAttacker.Region.IsIndiscriminate()
+        Battle.IsOsdVs && this is BattlePlayer && arg.RootAttacker != null && arg.RootAttacker != this
+            && arg.RootAttacker.Region.IsFriend(Region) && !arg.RootAttacker.Region.IsIndiscriminate()
             && !IsShadowAvaterDamage(arg.RootAttacker, arg.AttackData);
 
     void PlaceHit(Hit hit)
@@ -217,9 +218,11 @@ public partial class BattleCharacterBase
                 Battle.ResetCombo();
             return;
         }
-        if (hit.Arg.RootAttacker == null || hit.Arg.RootAttacker.CharacterType is not (CHARACTER_TYPE.PLAYER or CHARACTER_TYPE.SHADOW_AVATER or CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC or CHARACTER_TYPE.NPC))
+        if (hit.Arg.RootAttacker == null || hit.Arg.RootAttacker.CharacterType is not (CHARACTER_TYPE.PLAYER
+            or CHARACTER_TYPE.SHADOW_AVATER or CHARACTER_TYPE.PHOTON_PLAYER or CHARACTER_TYPE.PHOTON_NPC or CHARACTER_TYPE.NPC))
             return;
-        var isCounted = hit.Result is { m_IsArmor: false, IsAnyGuard: false, m_IsDead: false } && !hit.Has(INVISIBLE_FINISH) && !hit.Has(DESTROY_BLOCK_BOX) && hit.Row?.IsHeal != true;
+        var isCounted = hit.Result is { m_IsArmor: false, IsAnyGuard: false, m_IsDead: false }
+            && !hit.Has(INVISIBLE_FINISH) && !hit.Has(DESTROY_BLOCK_BOX) && hit.Row?.IsHeal != true;
         Battle.AddCombo(isCounted ? 1 : 0);
     }
 
@@ -251,7 +254,8 @@ public partial class BattleCharacterBase
         // A body that flies into others remembers who sent it.
         var isKept = IsDamageAttack && IsDamageMode && (result.IsAnyGuard || result.m_IsSuperArmor);
         if ((hit.HasMode || result.m_IsGuard) && !isKept)
-            (m_DamageRootAttacker, m_DamageAttacker, m_DamageAttackerSkill, m_DamageData, m_DamageResult) = (attacker != null ? attacker.RootParent : hit.Arg.RootAttacker, attacker, hit.Arg.Skill, row, result);
+            (m_DamageRootAttacker, m_DamageAttacker, m_DamageAttackerSkill, m_DamageData, m_DamageResult) =
+                (attacker != null ? attacker.RootParent : hit.Arg.RootAttacker, attacker, hit.Arg.Skill, row, result);
         if (isGuardCounter && m_Buff!.GetBuffDataTimeMin(BUFF_ID.GUARD_BULLET_COUNTER) is { } answer)
         {
             CreateBulletByBuff(answer, this, Battle.EffectParent);
@@ -285,7 +289,9 @@ public partial class BattleCharacterBase
 
         var hasStood = !IsDamageMode && SuperArmor > 0f;
         var isChanged = DamageModeChange(hit.Arg with { DamageRes = result }, out var isUpperBlocked);
-        var isFrozen = Battle.GameTimeScale <= 0f && ((root != null && root!.IsSuperSkill) || (attacker != null && attacker!.IsDamageAttack && attacker.m_DamageAttacker != null && attacker.m_DamageAttacker!.IsSuperSkill));
+        var isFrozen = Battle.GameTimeScale <= 0f
+            && ((root != null && root!.IsSuperSkill)
+                || (attacker != null && attacker!.IsDamageAttack && attacker.m_DamageAttacker != null && attacker.m_DamageAttacker!.IsSuperSkill));
         if (isChanged && isFrozen)
             SetNoGameTimeScale(NO_TIME_SCALE_TYPE.DAMAGE);
         if (isUpperBlocked && hit.NoEffectCount < 1 && BattleUI.Instance != null)

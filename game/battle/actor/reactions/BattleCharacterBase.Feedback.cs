@@ -30,12 +30,14 @@ public partial class BattleCharacterBase
         else if (result.m_IsGuard || result.m_IsBulletGuard || result.m_IsTakenRateEffect)
         {
             effect = GuardBuffEffect(result);
-            sign = (row is not null && row.DamageReturn != DAMAGE_RETURN_TYPE.NON ? BattleUtili.IsDamageReturnLeft(hit.Arg.Attacker, row, this, false) : !owner.IsLeft) ? -1f : 1f;
+            sign = (row is not null && row.DamageReturn != DAMAGE_RETURN_TYPE.NON
+                ? BattleUtili.IsDamageReturnLeft(hit.Arg.Attacker, row, this, false) : !owner.IsLeft) ? -1f : 1f;
             (offset, scale) = (s_InFront, new(sign, 1f, 1f));
         }
         else if (result.m_IsExGuard)
         {
-            (effect, anime, sign) = (Define.EX_GUARD_EFFECT, string.Format(CultureInfo.InvariantCulture, Define.EX_GUARD_ANIME_FORMAT, Dice.Range(1, 5)), toOwner);
+            (effect, anime, sign) =
+                (Define.EX_GUARD_EFFECT, string.Format(CultureInfo.InvariantCulture, Define.EX_GUARD_ANIME_FORMAT, Dice.Range(1, 5)), toOwner);
             (offset, scale) = (new(Dice.Range(-0.1f, 0.1f), Dice.Range(0.15f, 0.25f), -1f), new(sign, 1f, 1f));
         }
         else if (hit.IsArmor || hit.IsIdleClearing || row is null)
@@ -74,7 +76,8 @@ public partial class BattleCharacterBase
             Play(effect, parent, anime, angle, scale, timeScale, 1);
             if (hit.Arg.RootAttacker is BattlePlayer && !hit.IsNoDamage && result.m_ElementBuffIdHash != 0)
             {
-                var words = result.m_ElementBuff?.m_ParamCtrl ?? BattleParamCtrl.From(battle_buff_mast_Proxy.Get_buff_mast_VO_From_hash(result.m_ElementBuffIdHash)?.param);
+                var words = result.m_ElementBuff?.m_ParamCtrl
+                    ?? BattleParamCtrl.From(battle_buff_mast_Proxy.Get_buff_mast_VO_From_hash(result.m_ElementBuffIdHash)?.param);
                 if (words?.TryGetStringParam(0, "") is { Length: > 0 } element)
                     Play(element, Battle.EffectParent, anime, angle, scale, 1f, 1);
                 if (words?.TryGetStringParam(1, "") is { Length: > 0 } sound)
@@ -90,7 +93,9 @@ public partial class BattleCharacterBase
     /// <summary>A buff that guards may name another look.</summary>
     string GuardBuffEffect(BattleDamageUtili.DamageResult result)
     {
-        var guard = result.m_IsGuard ? m_Buff?.GetBuffDataTimeMin(BUFF_ID.GUARD) : result.m_IsBulletGuard ? m_Buff?.GetBuffDataTimeMin(BUFF_ID.GUARD_FROM_BULLET) : null;
+        var guard = result.m_IsGuard ? m_Buff?.GetBuffDataTimeMin(BUFF_ID.GUARD)
+            : result.m_IsBulletGuard ? m_Buff?.GetBuffDataTimeMin(BUFF_ID.GUARD_FROM_BULLET)
+            : null;
         return guard?.TryGetStringParam(0, Define.GUARD_EFFECT) ?? Define.GUARD_EFFECT;
     }
 
@@ -130,7 +135,9 @@ public partial class BattleCharacterBase
         {
             if (!IsDamage)
                 own = time + Battle.GameConstSuperArmerHitStop;
-            else if (Invalid == INVALID_TYPE.DOWN && attacker is BattlePlayer && hit.Arg.RootAttacker is BattlePlayer { MotionType: Tomoshibi.CharacterType.DAMAGE } && attacker.m_Mode is CHARA_MODE.ATTACK1_2 or CHARA_MODE.ATTACK1_2_MODE_CHANGE)
+            else if (Invalid == INVALID_TYPE.DOWN && attacker is BattlePlayer
+                && hit.Arg.RootAttacker is BattlePlayer { MotionType: Tomoshibi.CharacterType.DAMAGE }
+                && attacker.m_Mode is CHARA_MODE.ATTACK1_2 or CHARA_MODE.ATTACK1_2_MODE_CHANGE)
                 own = time + Battle.GameConstDownArmerHitStopForDamageType;
         }
         SetHitStop(own, shake);
@@ -142,7 +149,8 @@ public partial class BattleCharacterBase
         if (attacker.CharacterType == CHARACTER_TYPE.PLAYER || (isBullet && isCounter))
         {
             attacker.SetHitStop(theirs, default);
-            if (isBullet && attacker.Get<BattleExtensionHandle>() is var handle && handle != null && handle.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.COUNTER_HITSTOP_AND_PARENT))
+            if (isBullet && attacker.Get<BattleExtensionHandle>() is var handle && handle != null
+                && handle.IsExceptionHandle(BattleExtensionHandle.ExceptionHandle.COUNTER_HITSTOP_AND_PARENT))
                 attacker.RootParent.SetHitStop(time, default);
             foreach (var enemy in Battle.Enemies.ToArray())
                 if (enemy != null && !enemy.IsHitStop)
@@ -155,11 +163,14 @@ public partial class BattleCharacterBase
     void ShakeCamera(Hit hit, BattleAttackData row, bool isCounter)
     {
         var attacker = hit.Arg.Attacker;
-        if (attacker == null || (attacker.RootParent.CharacterType != CHARACTER_TYPE.PLAYER && CharacterType != CHARACTER_TYPE.PLAYER) || !hit.Arg.IsCameraVib || hit.IsArmor)
+        if (attacker == null || (attacker.RootParent.CharacterType != CHARACTER_TYPE.PLAYER && CharacterType != CHARACTER_TYPE.PLAYER)
+            || !hit.Arg.IsCameraVib || hit.IsArmor)
             return;
         if (!isCounter && (row.CameraVib <= 0f || row.CameraVibTime <= 0f))
             return;
-        var (strength, time) = isCounter ? (Math.Max(row.CameraVib, Define.COUNTER_CAMERAVIB_Y), Math.Max(row.CameraVibTime, Define.COUNTER_CAMERAVIB_TIME)) : (row.CameraVib, row.CameraVibTime);
+        var (strength, time) = isCounter
+            ? (Math.Max(row.CameraVib, Define.COUNTER_CAMERAVIB_Y), Math.Max(row.CameraVibTime, Define.COUNTER_CAMERAVIB_TIME))
+            : (row.CameraVib, row.CameraVibTime);
         Battle.BattleCamera.SetVib(new Vector3(0f, strength, 0f) * Battle.DebugCameraVib, time);
     }
 

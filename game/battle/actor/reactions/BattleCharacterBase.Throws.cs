@@ -26,7 +26,8 @@ public partial class BattleCharacterBase
         var isVanishing = (mode == CHARA_MODE.EXTINCTION_WHEN_DEAD || Has(ATTACK_CHARACTERISTIC.EXTINCTION_WHEN_DEAD)) && !HasBuff(BUFF_ID.INVALID_EXTINCTION);
 
         if (mode is QUELMIRA_DANCE or QUELMIRA_DANCE2 or QUELMIRA_DANCE3)
-            return m_BattleMotionData?.Characteristic.HasFlag(MOTION_CHARACTERISTIC.INVALID_DANCE) != true && Go(mode == QUELMIRA_DANCE ? QUELMIRA_DANCE + Dice.Range(0, 2) : mode);
+            return m_BattleMotionData?.Characteristic.HasFlag(MOTION_CHARACTERISTIC.INVALID_DANCE) != true
+                && Go(mode == QUELMIRA_DANCE ? QUELMIRA_DANCE + Dice.Range(0, 2) : mode);
         if (Hp <= 0f)
         {
             var isKept = ((isBlow || isThrow) && !isBlowBlocked) || mode is SIDE_BOUND or TOP_BOUND or DOWN || isSparing;
@@ -59,7 +60,9 @@ public partial class BattleCharacterBase
         if (isPlain && Invalid == INVALID_TYPE.DOWN && !isArmorless)
             return Go(DOWN_DAMAGE);
         if (IsAir)
-            return Go(mode == CONST_MOVE_GROUND_AND_AIR_DAMAGE ? CONST_MOVE_AIR_DAMAGE : isPlain || isUpper || isBlowBlocked || mode == UPPER_DAMAGE ? AIR_DAMAGE : mode);
+            return Go(mode == CONST_MOVE_GROUND_AND_AIR_DAMAGE ? CONST_MOVE_AIR_DAMAGE
+                : isPlain || isUpper || isBlowBlocked || mode == UPPER_DAMAGE ? AIR_DAMAGE
+                : mode);
         isUpperBlocked = isUpper || isBlowBlocked;
         return Go(isUpperBlocked ? CONST_GROUND_DAMAGE : mode);
     }

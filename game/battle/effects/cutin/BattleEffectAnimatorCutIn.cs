@@ -10,8 +10,8 @@ public sealed class BattleEffectAnimatorCutIn : BattleEffectCutIn
     /// <summary>Called once, when it begins to fade: the battle may go on.</summary>
     public Action<BattleEffectBase>? OnFadeInStart { get; set; }
 
-    public override void Init(Skeleton? faceAnimPrefab, Sprite? faceSprite, Vector2 faceCenter, string? name, float startTime, bool isLeft, bool isVib, bool isIphoneXScale,
-        Action<BattleEffectBase>? onComplete)
+    public override void Init(Skeleton? faceAnimPrefab, Sprite? faceSprite, Vector2 faceCenter, string? name, float startTime, bool isLeft,
+        bool isVib, bool isIphoneXScale, Action<BattleEffectBase>? onComplete)
     {
         Init(onComplete);
         OnFadeInStart = null;

@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>A picture that moves over the whole battle, in the display and measured like it. It runs on while the battle stands still; whoever starts it stops the battle.</summary>
+/// <summary>
+/// A picture that moves over the whole battle, in the display and measured like it.
+/// It runs on while the battle stands still; whoever starts it stops the battle.
+/// </summary>
 public class BattleEffectCutIn : BattleEffectBase
 {
     /// <summary>A figure's unit, measured in those of the display.</summary>
@@ -11,8 +14,8 @@ public class BattleEffectCutIn : BattleEffectBase
     protected bool m_IsVib;
 
 
-    public virtual void Init(Skeleton? faceAnimPrefab, Sprite? faceSprite, Vector2 faceCenter, string? name, float startTime, bool isLeft, bool isVib, bool isIphoneXScale,
-        Action<BattleEffectBase>? onComplete)
+    public virtual void Init(Skeleton? faceAnimPrefab, Sprite? faceSprite, Vector2 faceCenter, string? name, float startTime, bool isLeft, bool isVib,
+        bool isIphoneXScale, Action<BattleEffectBase>? onComplete)
     {
         Init(null, 1f, 0f, default, default, 1f, EFFECT_TURN_TYPE.NON, Vector3.One, Color.White, onComplete);
         if (faceAnimPrefab != null)

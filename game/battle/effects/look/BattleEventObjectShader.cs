@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>Turns everything that belongs to one object grey and back: figures, scenery, particles. Whoever stands below it as an actor or an effect of his own does it himself.</summary>
+/// <summary>
+/// Turns everything that belongs to one object grey and back: figures, scenery, particles.
+/// Whoever stands below it as an actor or an effect of his own does it himself.
+/// </summary>
 public sealed class BattleEventObjectShader
 {
     /// <summary>Materials that change together, each with the shader it came with.</summary>

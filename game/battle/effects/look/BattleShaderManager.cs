@@ -17,8 +17,10 @@ public sealed class BattleShaderManager : Component
     public Shader? FrontFadeShader => Shader.Find(m_FrontFadeShader);
     public SHADER_TYPE WorldShaderType { get; set; }
 
-    public Shader? GetMonoShader(Shader baseShader) => m_ShaderList.Find(pair => pair.m_BaseShader == baseShader.Name) is { } pair ? Shader.Find(pair.m_MonoShader) : null;
-    public Shader? GetDefaultShader(Shader monoShader) => m_ShaderList.Find(pair => pair.m_MonoShader == monoShader.Name) is { } pair ? Shader.Find(pair.m_BaseShader) : null;
+    public Shader? GetMonoShader(Shader baseShader) =>
+        m_ShaderList.Find(pair => pair.m_BaseShader == baseShader.Name) is { } pair ? Shader.Find(pair.m_MonoShader) : null;
+    public Shader? GetDefaultShader(Shader monoShader) =>
+        m_ShaderList.Find(pair => pair.m_MonoShader == monoShader.Name) is { } pair ? Shader.Find(pair.m_BaseShader) : null;
 
     /// <summary>Several shaders may share a grey twin: the way back needs <paramref name="defaultShader"/> then.</summary>
     public static void SetMonoShader(Material material, Shader? defaultShader, SHADER_TYPE shaderType)

@@ -38,7 +38,8 @@ public sealed class BattleEnemyAiData
             new((ENEMY_AI_TARGET_CONDITION)row.target_cond3, (ENEMY_AI_TARGET)row.target3, (REGION)row.target_region3),
             new((ENEMY_AI_TARGET_CONDITION)row.target_cond4, (ENEMY_AI_TARGET)row.target4, (REGION)row.target_region4),
         ];
-        ConditiionAis = [Next(row.cond_1, row.next_ai_1, row.weight_1), Next(row.cond_2, row.next_ai_2, row.weight_2), Next(row.cond_3, row.next_ai_3, row.weight_3), Next(row.cond_4, row.next_ai_4, row.weight_4)];
+        ConditiionAis = [Next(row.cond_1, row.next_ai_1, row.weight_1), Next(row.cond_2, row.next_ai_2, row.weight_2),
+            Next(row.cond_3, row.next_ai_3, row.weight_3), Next(row.cond_4, row.next_ai_4, row.weight_4)];
 
         static ConditionAi Next(int condition, int ai, int weight) => new()
         {

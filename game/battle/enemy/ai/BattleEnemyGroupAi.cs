@@ -58,7 +58,8 @@ public sealed class BattleEnemyGroupAi
             var holder = m_AttackEnemies[slot];
             if (holder == null)
             {
-                if (WaitsWhileSomebodyIsHurt && Battle.Enemies.Exists(static enemy => enemy != null && !enemy.IsDead && enemy.IsJustDamage) || FindAttacker().Alive() is not { } attacker)
+                if (WaitsWhileSomebodyIsHurt && Battle.Enemies.Exists(static enemy => enemy != null && !enemy.IsDead && enemy.IsJustDamage)
+                    || FindAttacker().Alive() is not { } attacker)
                     continue;
                 attacker.OnAttackEnd += OnEnemyAttackCallBack;
                 m_AttackEnemies[slot] = attacker;

@@ -102,7 +102,8 @@ public sealed class BattleFormationCtrl
         }
     }
 
-    public bool IsCommonAllMember(BattleCharacterBase owner) => Array.TrueForAll(m_FormationMember, member => member == null || member == owner || member.IsCommon);
+    public bool IsCommonAllMember(BattleCharacterBase owner) =>
+        Array.TrueForAll(m_FormationMember, member => member == null || member == owner || member.IsCommon);
     public bool IsAliveAnyMember(BattleCharacterBase owner) => Array.Exists(m_FormationMember, member => member != null && member != owner);
 
     public void HitStopSync(BattleCharacterBase owner, float time)

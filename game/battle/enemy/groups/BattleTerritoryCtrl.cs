@@ -1,6 +1,8 @@
 namespace Tomoshibi;
 
-/// <summary>Places that the shades of a group hold and leap between. Nobody plans to go where another already is or means to be, as long as there is room.</summary>
+/// <summary>
+/// Places that the shades of a group hold and leap between. Nobody plans to go where another already is or means to be, as long as there is room.
+/// </summary>
 public sealed class BattleTerritoryCtrl
 {
     public enum PossessionState { Empty, Reserved, Used }
@@ -29,7 +31,8 @@ public sealed class BattleTerritoryCtrl
                 m_Territories.Add(new(gimmick.Node.Position + Vector3.UnitY * AboveGimmick, gimmick.TerritorySuffix));
     }
 
-    public int GetTerritotyIdByPos(Vector3 pos) => m_Territories.FindIndex(territory => (territory.Position with { Y = pos.Y } - pos).LengthSquared() <= SamePlace);
+    public int GetTerritotyIdByPos(Vector3 pos) =>
+        m_Territories.FindIndex(territory => (territory.Position with { Y = pos.Y } - pos).LengthSquared() <= SamePlace);
 
     public int GetNewTerritory()
     {

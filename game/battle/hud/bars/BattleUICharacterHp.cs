@@ -65,7 +65,8 @@ public class BattleUICharacterHp : Component
     }
 
     static float VirtualRateOf(BattleCharacterBase character) =>
-        character.Buff is { } buffs && buffs.IsBuff(BUFF_ID.VIRTUAL_HP) && buffs.GetBuffDefaultParamSum(BUFF_ID.VIRTUAL_HP) is > 0f and var whole ? buffs.GetBuffParamSum(BUFF_ID.VIRTUAL_HP, 1f) / whole : 0f;
+        character.Buff is { } buffs && buffs.IsBuff(BUFF_ID.VIRTUAL_HP) && buffs.GetBuffDefaultParamSum(BUFF_ID.VIRTUAL_HP) is > 0f and var whole
+            ? buffs.GetBuffParamSum(BUFF_ID.VIRTUAL_HP, 1f) / whole : 0f;
 
     protected override void Update()
     {

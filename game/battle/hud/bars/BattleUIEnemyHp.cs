@@ -29,7 +29,8 @@ public sealed class BattleUIEnemyHp : BattleUICharacterHp
         if (character == null)
             return;
         m_OldColorIndex = BarOf(character);
-        var (colors, lights) = character.Region is REGION.PLAYER or REGION.PLAYER_GIMMICK ? (CHAR_HP_COLORS, CHAR_HP_GRD_COLORS) : (ENEMY_HP_COLORS, ENEMY_HP_GRD_COLORS);
+        var (colors, lights) = character.Region is REGION.PLAYER or REGION.PLAYER_GIMMICK
+            ? (CHAR_HP_COLORS, CHAR_HP_GRD_COLORS) : (ENEMY_HP_COLORS, ENEMY_HP_GRD_COLORS);
         var (own, next) = (ColorOf(m_OldColorIndex, colors.Length), ColorOf(m_OldColorIndex - 1, colors.Length));
         Paint(m_Hp, colors[own], lights[own]);
         if (m_NextHp is not null)

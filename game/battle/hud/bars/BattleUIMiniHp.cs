@@ -36,7 +36,8 @@ public sealed class BattleUIMiniHp : Component
         m_Character = character;
         m_HpGauge.Init(character);
         SetActive(false);
-        var arrow = Battle.IsOsd && character.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER && Battle.PvpUICtrl.Alive() is { } race ? race.PlayerArrow : null;
+        var arrow = Battle.IsOsd && character.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER
+            && Battle.PvpUICtrl.Alive() is { } race ? race.PlayerArrow : null;
         if (arrow != null)
         {
             arrow.Node.SetParent(Node, keepWorldPlace: false);
@@ -54,7 +55,8 @@ public sealed class BattleUIMiniHp : Component
         SetContinueLimitTimeDisp(false, "");
         if (m_AwardDisplayCtrl == null)
             return;
-        var award = character is BattlePlayer { CharacterType: not BattleCharacterBase.CHARACTER_TYPE.PLAYER } other && !other.AwardName.IsNullOrNullStringOrEmpty() ? other : null;
+        var award = character is BattlePlayer { CharacterType: not BattleCharacterBase.CHARACTER_TYPE.PLAYER } other
+            && !other.AwardName.IsNullOrNullStringOrEmpty() ? other : null;
         m_AwardDisplayCtrl.Node.Active = award != null;
         if (award != null)
             m_AwardDisplayCtrl.Init(award.AwardName!, award.AwardIcon);
@@ -168,7 +170,8 @@ public sealed class BattleUIMiniHp : Component
     {
         var (x, y) = (Node.LocalPosition.X, Node.LocalPosition.Y + place);
         return !others.Exists(other => MathF.Abs(other.Node.LocalPosition.X - x) < other.halfWidth + halfWidth + spare
-            && y + low < other.Node.LocalPosition.Y + other.raised + other.high + spare && y + high + spare > other.Node.LocalPosition.Y + other.raised + other.low);
+            && y + low < other.Node.LocalPosition.Y + other.raised + other.high + spare
+            && y + high + spare > other.Node.LocalPosition.Y + other.raised + other.low);
     }
 
     public void SetContinueLimitTimeDisp(bool isShow, string txtTime)

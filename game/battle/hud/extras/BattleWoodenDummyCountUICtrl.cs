@@ -34,7 +34,9 @@ public sealed class BattleWoodenDummyCountUICtrl : BattleExtraUICtrl
         if (m_Animator != null && count != m_PrevCount)
             m_Animator.Play(count > m_PrevCount ? "add" : "subtract");
         m_PrevCount = count;
-        m_Counter.Value = m_CountFormat.IsNullOrNullStringOrEmpty() ? count.ToString(CultureInfo.InvariantCulture) : string.Format(CultureInfo.InvariantCulture, m_CountFormat, count);
+        m_Counter.Value = m_CountFormat.IsNullOrNullStringOrEmpty()
+            ? count.ToString(CultureInfo.InvariantCulture)
+            : string.Format(CultureInfo.InvariantCulture, m_CountFormat, count);
         foreach (var part in m_CountMinHideObjects)
             part.Active = count > 0;
     }

@@ -56,10 +56,12 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         if (isCaptureEffect && Rig.ScreenCaptureCamera.Alive() is { } camera)
         {
             camera.Clear = CameraClear.Color;
-            m_Image.Source = camera.Target = RenderTexture ??= CreateRenderTexture(Window.Width / 2, Window.Height / 2, Define.BATTLE_SCREEN_CAPTURE_MAX_WIDTH, Define.BATTLE_SCREEN_CAPTURE_MAX_HEIGHT);
+            m_Image.Source = camera.Target = RenderTexture ??= CreateRenderTexture(Window.Width / 2,
+                Window.Height / 2, Define.BATTLE_SCREEN_CAPTURE_MAX_WIDTH, Define.BATTLE_SCREEN_CAPTURE_MAX_HEIGHT);
         }
         if (isPvpCapture && SVO.m_QuestRegisterBattleVO?.m_PvpVo is { } record && Battle.PvpManager != null && Battle.PvpManager.CaptureCamera != null)
-            Battle.PvpManager.CaptureCamera.Target = record.m_RenderTexture ??= CreateRenderTexture(Window.Width, Window.Height, Define.BATTLE_PVP_SCREEN_CAPTURE_MAX_WIDTH, Define.BATTLE_PVP_SCREEN_CAPTURE_MAX_HEIGHT);
+            Battle.PvpManager.CaptureCamera.Target = record.m_RenderTexture ??= CreateRenderTexture(Window.Width,
+                Window.Height, Define.BATTLE_PVP_SCREEN_CAPTURE_MAX_WIDTH, Define.BATTLE_PVP_SCREEN_CAPTURE_MAX_HEIGHT);
     }
 
     /// <summary>As the screen, within a largest size.</summary>
@@ -123,7 +125,8 @@ public sealed class BattleUIScreenCaptureEffect : MeshEffect
         if (cut.Length == 0)
             cut = Array.ConvertAll(m_SlashPoly, static piece => piece.Clone());
         var place = m_SlashPoly[polyIndex].vertexList[vertexIndex].position;
-        cut[polyIndex].vertexList[vertexIndex] = new() { position = new(place.X + centerOffset.X, MathF.Tan(angle) * place.X + centerOffset.Y, place.Z + centerOffset.Z) };
+        cut[polyIndex].vertexList[vertexIndex] =
+            new() { position = new(place.X + centerOffset.X, MathF.Tan(angle) * place.X + centerOffset.Y, place.Z + centerOffset.Z) };
     }
 
     void Begin(MODE mode, float endTime, float delayTime, MyPolygon[] pieces, Color? background)

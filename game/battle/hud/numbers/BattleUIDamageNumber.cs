@@ -140,7 +140,8 @@ public sealed class BattleUIDamageNumber : BattleEffectBase
         Put(result.m_IsArmor, Results.Fumble);
         Put(result.m_IsWeakness, Results.Weakness);
         Put(result.m_IsResist, Results.Resist);
-        Put(result.m_IsSuperArmor && (target is BattlePlayer ? !result.m_IsTakenRateEffect : row.Characteristic.Exists(ATTACK_CHARACTERISTIC.ARMORED_ENABLE)), Results.Armored);
+        Put(result.m_IsSuperArmor && (target is BattlePlayer ? !result.m_IsTakenRateEffect : row.Characteristic.Exists(ATTACK_CHARACTERISTIC.ARMORED_ENABLE)),
+            Results.Armored);
         Put(result.m_IsMiss, Results.Miss);
         Put(result.m_IsFatal, Results.Fatal);
         Put(result.m_IsGuardBreak, Results.GuardBreak);

@@ -36,7 +36,8 @@ public sealed class BattleUINoEffect : BattleEffectBase
         if (battle.BattleCamera != null && m_Target != null)
         {
             var place = m_Target.Node.Position + new Vector3(0f, m_Target.MiniHpHeight * 0.5f, 0f);
-            m_TargetPos.LocalPosition = new(CameraUtil.WorldPosToCanvasLocalPosForBattle(battle.BattleCamera.TargetCamera, battle.Canvas, place, Node.Parent!), 0f);
+            m_TargetPos.LocalPosition =
+                new(CameraUtil.WorldPosToCanvasLocalPosForBattle(battle.BattleCamera.TargetCamera, battle.Canvas, place, Node.Parent!), 0f);
         }
         if (BattleUIDamageNumber.WaitHitStopAnime(m_Anim, ref m_HitStopTime))
             SetEnd();

@@ -48,7 +48,8 @@ public static class NumberRoom
         return wanted.Y - from;
     }
 
-    static bool Meet(Rect one, Rect other) => Reaches(one.X, other.XMax) && Reaches(other.X, one.XMax) && Reaches(one.Y, other.YMax) && Reaches(other.Y, one.YMax);
+    static bool Meet(Rect one, Rect other) =>
+        Reaches(one.X, other.XMax) && Reaches(other.X, one.XMax) && Reaches(one.Y, other.YMax) && Reaches(other.Y, one.YMax);
 
     /// <summary>Those that only touch don't meet, however their sums are rounded.</summary>
     static bool Reaches(float from, float to) => to - from > 0.01f;

@@ -11,8 +11,10 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     const int BeyondScreen = 8;
     const string Texts = "BATTLE_TEXT_CONTINUE_";
 
-    [Wired] Text m_DialogCaption = null!, m_GameOverTitle = null!, m_Description = null!, m_GoldBoxNum = null!, m_BronzeBoxNum = null!, m_GoldCoinNum = null!, m_SilverCoinNum = null!, m_ReturnButtonText = null!;
-    [Wired] Text m_ContinueSilverButtonText = null!, m_DisableContinueSilverButtonText = null!, m_ContinueGoldButtonText = null!, m_DisableContinueGoldButtonText = null!;
+    [Wired] Text m_DialogCaption = null!, m_GameOverTitle = null!, m_Description = null!, m_GoldBoxNum = null!,
+        m_BronzeBoxNum = null!, m_GoldCoinNum = null!, m_SilverCoinNum = null!, m_ReturnButtonText = null!;
+    [Wired] Text m_ContinueSilverButtonText = null!, m_DisableContinueSilverButtonText = null!,
+        m_ContinueGoldButtonText = null!, m_DisableContinueGoldButtonText = null!;
     [Wired] public ButtonCtrl m_GameOverReturnButton = null!, m_GameOverContinueSilver = null!, m_GameOverContinueGold = null!, m_GameOverFailedClose = null!;
     [Wired] public SimpleButtonCtrl m_GameOverFailedCloseScreen = null!;
     [Wired] Animator m_GameOverWindowAnim = null!, m_GameOverFailedAnim = null!;
@@ -103,5 +105,6 @@ public sealed class BattleUIGameOver : BaseDialogCtrl
     static string Format([TextKey("BATTLE_TEXT_CONTINUE_")] string key, params object[] values) => text_mast_Proxy.Format(Texts + key, values);
 
     /// <summary>Treasures that would be left behind.</summary>
-    internal static string CountBoxes(Func<DropVO, bool> isCounted) => string.Create(CultureInfo.InvariantCulture, $"×{SVO.m_QuestRegisterBattleVO.m_Drop.Count(isCounted)}");
+    internal static string CountBoxes(Func<DropVO, bool> isCounted) =>
+        string.Create(CultureInfo.InvariantCulture, $"×{SVO.m_QuestRegisterBattleVO.m_Drop.Count(isCounted)}");
 }

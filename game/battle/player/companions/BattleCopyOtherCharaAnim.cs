@@ -39,11 +39,12 @@ public sealed class BattleCopyOtherCharaAnim
     {
         CopyCharaID = charaId;
         var isLoaded = false;
-        ResourceUtil.LoadMiniChara(battle_quest_chara_set_mast_Proxy.GetChangeCharaId(SVO.battle_quest?.chapter_id ?? "", SVO.battle_quest?.quest_id ?? "", charaId), figure =>
-        {
-            m_AnimPrefab = figure;
-            isLoaded = true;
-        });
+        ResourceUtil.LoadMiniChara(battle_quest_chara_set_mast_Proxy.GetChangeCharaId(SVO.battle_quest?.chapter_id ?? "",
+            SVO.battle_quest?.quest_id ?? "", charaId), figure =>
+            {
+                m_AnimPrefab = figure;
+                isLoaded = true;
+            });
         while (!isLoaded)
             yield return null;
         if (m_AnimPrefab == null)

@@ -1,6 +1,8 @@
 namespace Tomoshibi;
 
-/// <summary>What a lantern-bearer has learned beyond his rows: more power, new actions, and a longer reach, for which his attack rows have better copies.</summary>
+/// <summary>
+/// What a lantern-bearer has learned beyond his rows: more power, new actions, and a longer reach, for which his attack rows have better copies.
+/// </summary>
 public sealed class BattleReviseCtrl
 {
     public readonly record struct ReviseAttackData(BattleAttackData m_Origin, BattleAttackData m_Revise);
@@ -53,7 +55,8 @@ public sealed class BattleReviseCtrl
         var isFront = row.Characteristic2.Exists(ATTACK_CHARACTERISTIC_2.REVISE_FRONT_RANGE_UP);
         var isBack = row.Characteristic2.Exists(ATTACK_CHARACTERISTIC_2.REVISE_BACK_RANGE_UP_BY_MOVE_UP);
         var isDeep = !row.Characteristic2.Exists(ATTACK_CHARACTERISTIC_2.REVISE_Z_RANGE_UP_DISABLE)
-            && (row.Characteristic.Exists(ATTACK_CHARACTERISTIC.REVISE_Z_RANGE_UP) || m_Parent.TypeVo is { } type && chara_sort_mast_Proxy.IsCommonAttack2(type, row.Id));
+            && (row.Characteristic.Exists(ATTACK_CHARACTERISTIC.REVISE_Z_RANGE_UP)
+                || m_Parent.TypeVo is { } type && chara_sort_mast_Proxy.IsCommonAttack2(type, row.Id));
         if (!((isDeep || isFront) && range != default || isBack && move != default))
             return null;
         var better = row.Clone();

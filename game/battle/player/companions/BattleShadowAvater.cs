@@ -37,8 +37,8 @@ public sealed class BattleShadowAvater
         buffs.DetachBuff(BUFF_ID.VEZOV_SHADOW);
         var size = m_Parent.DamageBodySize;
         var arg = new CharacterBaseInitArg();
-        arg.Set(CHARACTER_TYPE.SHADOW_AVATER, REGION.PLAYER, Define.UNIT_ID_UNDEFINE, m_Parent.CharaName, person.level, m_Parent.Status, buffs, new BattleInputDummy(),
-            Node.Copy(m_Parent.ImageParam!.Node), null, BattlePlayer.RowOwnersOf(person, isInRace: false), person.chara_id,
+        arg.Set(CHARACTER_TYPE.SHADOW_AVATER, REGION.PLAYER, Define.UNIT_ID_UNDEFINE, m_Parent.CharaName, person.level, m_Parent.Status, buffs,
+            new BattleInputDummy(), Node.Copy(m_Parent.ImageParam!.Node), null, BattlePlayer.RowOwnersOf(person, isInRace: false), person.chara_id,
             size, size, size, size * BodyWeightRate, 1f, m_Parent.ShadowSize, person.damage_move_weight, OnDeadEndEvent);
         m_Parent.CopyInitForShadow(arg, shadow);
         shadow.Node.Position = shadow.InitialStagePos = pos;

@@ -12,7 +12,9 @@ public sealed class BattleUniqueReviseRate
     {
         if (player.CharacterVo?.chara_id != ZEZEV_ID)
             return;
-        MoveRateDic[CharaReviseType.ZEZEV_ATTACK_RANGE_UP] = new(game_const_mast_Proxy.Get_float("ZEZEV_REVISE_MOVE_X_RATE"), 1f, game_const_mast_Proxy.Get_float("ZEZEV_REVISE_MOVE_Z_RATE"));
-        RangeRateDic[CharaReviseType.ZEZEV_ATTACK_RANGE_UP] = new(game_const_mast_Proxy.Get_float("ZEZEV_REVISE_RANGE_X_RATE"), 1f, game_const_mast_Proxy.Get_float("ZEZEV_REVISE_RANGE_Z_RATE"));
+        MoveRateDic[CharaReviseType.ZEZEV_ATTACK_RANGE_UP] = new(game_const_mast_Proxy.Get_float("ZEZEV_REVISE_MOVE_X_RATE"),
+            1f, game_const_mast_Proxy.Get_float("ZEZEV_REVISE_MOVE_Z_RATE"));
+        RangeRateDic[CharaReviseType.ZEZEV_ATTACK_RANGE_UP] = new(game_const_mast_Proxy.Get_float("ZEZEV_REVISE_RANGE_X_RATE"),
+            1f, game_const_mast_Proxy.Get_float("ZEZEV_REVISE_RANGE_Z_RATE"));
     }
 }

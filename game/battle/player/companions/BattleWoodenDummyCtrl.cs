@@ -23,7 +23,8 @@ public sealed class BattleWoodenDummyCtrl
     }
 
     public static bool IsWoodenDummyEnable(BattleChainData data) =>
-        (CHARA_MODE)data.Id is >= CHARA_MODE.DAMAGE_START and < CHARA_MODE.DAMAGE_END && (data.Contains(CONDITION.ON_SUPER_SKILL) || data.Contains(CONDITION.ON_SUPER_SKILL_IN_AIR_DAMAGE));
+        (CHARA_MODE)data.Id is >= CHARA_MODE.DAMAGE_START and < CHARA_MODE.DAMAGE_END
+        && (data.Contains(CONDITION.ON_SUPER_SKILL) || data.Contains(CONDITION.ON_SUPER_SKILL_IN_AIR_DAMAGE));
 
     /// <summary>Before a blow lands. Until the doll shows, what counts is the health before the deadly one.</summary>
     public void Damage(BattleCharacterBase parent)

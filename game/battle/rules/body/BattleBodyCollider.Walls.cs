@@ -17,7 +17,8 @@ public sealed partial class BattleBodyCollider
         if (!isSelfMove || !isHit)
             return isHit;
 
-        var (planned, achieved, time) = (wanted.OnGround().LengthSquared(), (updatedPos - oldPos).OnGround().LengthSquared(), SQ_BattleCtrl.Instance!.GameDeltTime);
+        var (planned, achieved, time) = (wanted.OnGround().LengthSquared(),
+            (updatedPos - oldPos).OnGround().LengthSquared(), SQ_BattleCtrl.Instance!.GameDeltTime);
         if (planned > time * time && achieved < planned * 0.25f)
             m_Parent.IsCaughtWall = true;
         return true;
@@ -43,7 +44,8 @@ public sealed partial class BattleBodyCollider
             return isHit;
         foreach (var wall in SQ_BattleCtrl.Instance.Map.Walls)
         {
-            if (wall == null || !(wall.WallShape == BattleWallCollision.BODY_SHAPE.RECT ? LeaveBox(wall, area, ref updatedPos) : LeaveRound(wall, area, ref updatedPos)))
+            if (wall == null
+                || !(wall.WallShape == BattleWallCollision.BODY_SHAPE.RECT ? LeaveBox(wall, area, ref updatedPos) : LeaveRound(wall, area, ref updatedPos)))
                 continue;
             m_HitWalls.Add(wall);
             isHit = true;
@@ -56,7 +58,8 @@ public sealed partial class BattleBodyCollider
     bool StayIn(Rect area, ref Vector3 place)
     {
         var margin = m_Parent.IsOuterWallHitWithBodySize ? BodySize : 0f;
-        var (isRight, isLeft, isTop, isBottom) = (place.X + margin > area.XMax, place.X - margin < area.X, place.Z + margin > area.YMax, place.Z - margin < area.Y);
+        var (isRight, isLeft, isTop, isBottom) = (place.X + margin > area.XMax,
+            place.X - margin < area.X, place.Z + margin > area.YMax, place.Z - margin < area.Y);
         m_Parent.IsRightWall |= isRight;
         m_Parent.IsLeftWall |= isLeft;
         m_Parent.IsTopWall |= isTop;

@@ -29,10 +29,12 @@ public sealed partial class BattleBodyCollider
     public List<BattleWallCollision> HitWalls => m_HitWalls;
     public bool IsBodyHit => m_CollisionHitNum > 0;
     /// <summary>Whoever guards stands more firmly.</summary>
-    public float BodyWeight => m_Parent.BattleMotionData?.Invalid is INVALID_TYPE.FRONT_GUARD or INVALID_TYPE.DIRAZUR_GUARD ? m_BodyWeight * GuardWeight : m_BodyWeight;
+    public float BodyWeight =>
+        m_Parent.BattleMotionData?.Invalid is INVALID_TYPE.FRONT_GUARD or INVALID_TYPE.DIRAZUR_GUARD ? m_BodyWeight * GuardWeight : m_BodyWeight;
 
     public bool CharaCollisionEnableSelf =>
-        m_Parent.GameDeltaTime > 0f && !m_Parent.IsCutIn && !m_Parent.IsAir && !m_Parent.IsHitStop && m_Parent.Hp > 0f && !m_Parent.IsDownMotion && !m_Parent.IsCharaThrough && m_Parent.BodyCollider is not null;
+        m_Parent.GameDeltaTime > 0f && !m_Parent.IsCutIn && !m_Parent.IsAir && !m_Parent.IsHitStop && m_Parent.Hp > 0f
+        && !m_Parent.IsDownMotion && !m_Parent.IsCharaThrough && m_Parent.BodyCollider is not null;
 
     bool IsHeavy => m_Parent.HasBuff(BUFF_ID.HEAVY_COLLISION);
 

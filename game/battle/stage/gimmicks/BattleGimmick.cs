@@ -47,18 +47,21 @@ public class BattleGimmick : BattleCharacterBase
         REGION.PLAYER_GIMMICK => REGION.ENEMY | REGION.ENEMY_GIMMICK,
         _ => REGION.PLAYER | REGION.PLAYER_GIMMICK | REGION.ENEMY | REGION.ENEMY_GIMMICK,
     };
-    public override Color StatusColor => !IsDead && Invalid == INVALID_TYPE.ALL && IsInvalidAllColorBlink && m_BlinkCount % 2 == 0 ? base.StatusColor.WithAlpha(0f) : base.StatusColor;
+    public override Color StatusColor =>
+        !IsDead && Invalid == INVALID_TYPE.ALL && IsInvalidAllColorBlink && m_BlinkCount % 2 == 0 ? base.StatusColor.WithAlpha(0f) : base.StatusColor;
 
     /// <summary>Whose rows it follows: the own come first.</summary>
-    public static string[] GetMotionIdArray(string enemyId, string? motionId) => [enemyId, .. string.IsNullOrEmpty(motionId) ? (string[])[] : [motionId], "enemy_gimmick", Define.MOTION_TYPE_GIMMICK];
+    public static string[] GetMotionIdArray(string enemyId, string? motionId) =>
+        [enemyId, .. string.IsNullOrEmpty(motionId) ? (string[])[] : [motionId], "enemy_gimmick", Define.MOTION_TYPE_GIMMICK];
 
     /// <summary>Once, on the template.</summary>
     public virtual void PreInit() { }
 
-    public virtual void Init(ushort unitId, BattleCharacterBase? rootParent, string? enemy_id, int lv, BattleBuff buff, REGION region, bool isLeft, Vector3 angle, Vector3 scale, string? gimmickParam,
-        int attackLinkId, string territorySuffix, CHARA_MODE motionId)
+    public virtual void Init(ushort unitId, BattleCharacterBase? rootParent, string? enemy_id, int lv, BattleBuff buff, REGION region, bool isLeft,
+        Vector3 angle, Vector3 scale, string? gimmickParam, int attackLinkId, string territorySuffix, CHARA_MODE motionId)
     {
-        (m_Scaler, m_Stretch, m_AdditionalParam, m_RootParent) = (Get<BattleGimmickScaleParam>(), Get<BattleGimmickStretchParam>(), Get<BattleGimmickAdditionalParam>(), rootParent);
+        (m_Scaler, m_Stretch, m_AdditionalParam, m_RootParent) =
+            (Get<BattleGimmickScaleParam>(), Get<BattleGimmickStretchParam>(), Get<BattleGimmickAdditionalParam>(), rootParent);
         if (m_Scaler != null)
             m_Scaler.Init(scale);
         if (m_Stretch != null)
@@ -79,7 +82,8 @@ public class BattleGimmick : BattleCharacterBase
         ShadowHideHeight = m_ShadowHideHeight;
         m_TerritorySuffix = territorySuffix;
         if (attackLinkId != 0 && m_AttackCollider.Alive() is { } own)
-            own.LinkHitList(Battle.Map.Gimmicks.Find(other => other != null && other.m_AttackCollider.Alive() is { } linked && linked.LinkId == attackLinkId).Alive()?.m_AttackCollider, attackLinkId);
+            own.LinkHitList(Battle.Map.Gimmicks.Find(other => other != null && other.m_AttackCollider.Alive() is { } linked && linked.LinkId == attackLinkId)
+                .Alive()?.m_AttackCollider, attackLinkId);
         if (m_Scaler != null)
             m_Scaler.InitAfter(this);
         if (Battle.IsOsd)
@@ -96,10 +100,12 @@ public class BattleGimmick : BattleCharacterBase
         status.Init(row, lv, buff);
         NameRuby = row.enemy_ruby;
         var (shader, timeScale) = buff.IsBuff(BUFF_ID.NO_TIME_SCALE) ? (SHADER_TYPE.NORMAL, 1f)
-            : m_RootParent != null ? (m_RootParent.HasBuff(BUFF_ID.BODY_MONOCHROME) ? SHADER_TYPE.MONOCHROME : SHADER_TYPE.NORMAL, m_RootParent.GameTimeScaleSelf)
+            : m_RootParent != null
+            ? (m_RootParent.HasBuff(BUFF_ID.BODY_MONOCHROME) ? SHADER_TYPE.MONOCHROME : SHADER_TYPE.NORMAL, m_RootParent.GameTimeScaleSelf)
             : (Battle.ShaderManager.WorldShaderType, Battle.Map.FieldTimeScale);
         var arg = new CharacterBaseInitArg();
-        arg.SetGimmick(CHARACTER_TYPE.GIMMICK, region, unitId, row.enemy_name, lv, status, buff, new BattleInputDummy(), null, null, shader, GetMotionIdArray(row.enemy_id, row.motion_id), null,
+        arg.SetGimmick(CHARACTER_TYPE.GIMMICK, region, unitId, row.enemy_name, lv, status, buff,
+            new BattleInputDummy(), null, null, shader, GetMotionIdArray(row.enemy_id, row.motion_id), null,
             m_DamageBodySize, m_DamageBodyHeight, m_BodySize, m_BodySizeWeight, 1f, m_ShadowSize, 1f, timeScale, null);
         Init(arg);
         m_EnemyResistMastVo = enemy_resist_mast_Proxy.GetOrDefault(row.enemy_id, false);
@@ -167,13 +173,15 @@ public class BattleGimmick : BattleCharacterBase
             m_Animator.SetTrigger(name!);
     }
 
-    public override void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData, out BattleMoveData? moveData,
-        BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas, BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
+    public override void GetMotionAndAnyData(CHARA_MODE id, float time, out BattleMotionData? motionData, ref BattleChainData? chainData,
+        out BattleMoveData? moveData, BattleAttackData? attackData, ref List<BattleAttackData>? attackDatas,
+        BattleEffectData? effectData, out List<BattleEffectData>? effectDatas,
         out BattleColorData? colorData, ref BattleRotData? rotData, out BattleSeData? seData, out BattleSkill? skill)
     {
         if (m_Scaler != null)
             m_Scaler.ConvOriginAttackData(ref attackData);
-        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData, ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
+        base.GetMotionAndAnyData(id, time, out motionData, ref chainData, out moveData, attackData,
+            ref attackDatas, effectData, out effectDatas, out colorData, ref rotData, out seData, out skill);
         if (m_Scaler != null)
             m_Scaler.ConvReviceAttackData(ref attackDatas);
     }
@@ -230,7 +238,8 @@ public class BattleGimmick : BattleCharacterBase
             base.DestroyFakeClone();
     }
 
-    public override bool SetAnim(Skeleton? anim, string? name, BattleEventObjectColor? eventObj) => name == Define.MOTION_ANIM_MODEL || base.SetAnim(anim, name, eventObj);
+    public override bool SetAnim(Skeleton? anim, string? name, BattleEventObjectColor? eventObj) =>
+        name == Define.MOTION_ANIM_MODEL || base.SetAnim(anim, name, eventObj);
 
     public void SetDisp(bool disp)
     {

@@ -34,7 +34,8 @@ public sealed class BattleGimmickAdditionalParam : BattleParamBase
                 case USE_RECES: m_IsUseReces = true; break;
                 default:
                     if (word.Split(':') is [MAX_HIT_STOP_TIME, .. var rest])
-                        m_MaxHitStopTime = rest is [var time, ..] && float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : NoLimit;
+                        m_MaxHitStopTime = rest is [var time, ..]
+                            && float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : NoLimit;
                     break;
             }
     }

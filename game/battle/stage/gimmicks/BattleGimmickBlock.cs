@@ -49,7 +49,8 @@ public sealed class BattleGimmickBlock : BattleGimmick
         }
     }
 
-    public void Init(BattleMapEnemyParam? mapEnemyParam, List<BattleMapEnemyParam.DropItem>? dropItemList, ushort unitId, BattleCharacterBase? rootParent, string id, int lv, BattleBuff buff, REGION region,
+    public void Init(BattleMapEnemyParam? mapEnemyParam, List<BattleMapEnemyParam.DropItem>? dropItemList,
+        ushort unitId, BattleCharacterBase? rootParent, string id, int lv, BattleBuff buff, REGION region,
         bool isLeft, Vector3 angle, Vector3 scale, int attackLinkId, string territorySuffix, CHARA_MODE motionId)
     {
         m_MapEnemyParam = mapEnemyParam;
@@ -59,7 +60,8 @@ public sealed class BattleGimmickBlock : BattleGimmick
         Node.LocalEulerAngles = angle;
     }
 
-    public override BattleCollisionUtil.CheckInRangeResult CheckDamageCollision(BattleCharacterBase? attacker, BattleShape shape, Vector3 centerPos, int shapeSign, BattleAttackData? attackData)
+    public override BattleCollisionUtil.CheckInRangeResult CheckDamageCollision(BattleCharacterBase? attacker,
+        BattleShape shape, Vector3 centerPos, int shapeSign, BattleAttackData? attackData)
     {
         if (m_Collisions.Length == 0)
             return base.CheckDamageCollision(attacker, shape, centerPos, shapeSign, attackData);

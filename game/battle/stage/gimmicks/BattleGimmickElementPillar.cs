@@ -21,7 +21,8 @@ public sealed class BattleGimmickElementPillar : BattleGimmick
 
     public void DetachDebuff()
     {
-        if (SQ_BattleCtrl.Instance == null || Battle.Map == null || Battle.Map.EnemyGimmicks.Exists(other => other != null && other.UnitId != UnitId && other.Id == Id))
+        if (SQ_BattleCtrl.Instance == null || Battle.Map == null
+            || Battle.Map.EnemyGimmicks.Exists(other => other != null && other.UnitId != UnitId && other.Id == Id))
             return;
         foreach (var player in Battle.AllPlayer)
             if (player != null)

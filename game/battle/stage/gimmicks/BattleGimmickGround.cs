@@ -21,8 +21,8 @@ public sealed class BattleGimmickGround : BattleGimmick
 
     public void SetShapeParam(float param1, float param2, float param3) => (m_ShapeParam1, m_ShapeParam2, m_ShapeParam3) = (param1, param2, param3);
 
-    public override void Init(ushort unitId, BattleCharacterBase? rootParent, string? enemy_id, int lv, BattleBuff buff, REGION region, bool isLeft, Vector3 angle, Vector3 scale, string? gimmickParam,
-        int attackLinkId, string territorySuffix, CHARA_MODE motionId)
+    public override void Init(ushort unitId, BattleCharacterBase? rootParent, string? enemy_id, int lv, BattleBuff buff, REGION region, bool isLeft,
+        Vector3 angle, Vector3 scale, string? gimmickParam, int attackLinkId, string territorySuffix, CHARA_MODE motionId)
     {
         m_IsBillBoard = m_IsEffectBillBoard = false;
         m_TargetRegion = region switch
@@ -57,7 +57,8 @@ public sealed class BattleGimmickGround : BattleGimmick
 
     void Affect(BattleShape shape, BattleBuffData buff)
     {
-        var found = BattleCollisionUtil.FindTargets(this, SHAPE_TARGET.SELF, shape, m_TargetRegion, actor => !actor.IsAllInvalid(RootParent) && !actor.IsFlying).ConvertAll(static hit => hit.Target);
+        var found = BattleCollisionUtil.FindTargets(this, SHAPE_TARGET.SELF, shape, m_TargetRegion, actor => !actor.IsAllInvalid(RootParent) && !actor.IsFlying)
+            .ConvertAll(static hit => hit.Target);
         foreach (var actor in found)
             if (actor.Buff is { } buffs && !buffs.IsBuff(buff.BuffVo!))
                 buffs.AttachGroundBuff(buff.CloneNoEffect);

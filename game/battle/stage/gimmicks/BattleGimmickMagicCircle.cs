@@ -7,8 +7,8 @@ public sealed class BattleGimmickMagicCircle : BattleGimmick
     /// <summary>What each of them adds to the name of a motion.</summary>
     [Wired(Optional = true)] string[] m_AnimName = [];
 
-    public override void Init(ushort unitId, BattleCharacterBase? rootParent, string? enemy_id, int lv, BattleBuff buff, REGION region, bool isLeft, Vector3 angle, Vector3 scale, string? gimmickParam,
-        int attackLinkId, string territorySuffix, CHARA_MODE motionId)
+    public override void Init(ushort unitId, BattleCharacterBase? rootParent, string? enemy_id, int lv, BattleBuff buff, REGION region, bool isLeft,
+        Vector3 angle, Vector3 scale, string? gimmickParam, int attackLinkId, string territorySuffix, CHARA_MODE motionId)
     {
         (m_IsBillBoard, m_IsEffectBillBoard) = (true, false);
         base.Init(unitId, rootParent, enemy_id, lv, buff, region, isLeft, angle, scale, null, attackLinkId, territorySuffix, motionId);
@@ -17,7 +17,8 @@ public sealed class BattleGimmickMagicCircle : BattleGimmick
     protected override void Update()
     {
         if (m_Mode.IsWait() && !Battle.Enemies.Exists(static enemy => enemy != null && !enemy.IsDead)
-            && (Battle.Map.CurrentMapParam == null || Battle.Map.CurrentMapParam.WaveParams.All(static wave => wave.IsActive)) && m_BattleMotion?.Get((int)CHARA_MODE.SKILL1, 0f) is not null)
+            && (Battle.Map.CurrentMapParam == null || Battle.Map.CurrentMapParam.WaveParams.All(static wave => wave.IsActive))
+            && m_BattleMotion?.Get((int)CHARA_MODE.SKILL1, 0f) is not null)
             ModeChange(CHARA_MODE.SKILL1);
         base.Update();
     }
@@ -42,7 +43,8 @@ public sealed class BattleGimmickMagicCircle : BattleGimmick
             return base.SetAnim(index, name, eventObj);
         var isPlaying = true;
         for (var i = 0; i < m_Anims.Length; i++)
-            isPlaying = SetAnim(m_Anims[i], string.IsNullOrEmpty(name) ? name : name + m_AnimName.ElementAtOrDefault(i), m_Anims[i] == m_Anim ? eventObj : null);
+            isPlaying = SetAnim(m_Anims[i], string.IsNullOrEmpty(name) ? name : name + m_AnimName.ElementAtOrDefault(i),
+                m_Anims[i] == m_Anim ? eventObj : null);
         return isPlaying;
     }
 }

@@ -10,7 +10,8 @@ public sealed class BattleGimmickSignboard : BattleGimmick
         base.Update();
         if (Battle.Player.Alive() is not { } reader || Battle.m_BattleUI == null || Battle.m_BattleUI.SideBoardCtrl.Alive() is not { } board)
             return;
-        if (Battle.IsEvent && Battle.m_Mode is not (SQ_BattleCtrl.MODE.STAGE_OUT_GUID_INIT or SQ_BattleCtrl.MODE.WAVE_IN_LOOP) || Vector3.DistanceSquared(reader.Node.Position, Node.Position) >= RANGE)
+        if (Battle.IsEvent && Battle.m_Mode is not (SQ_BattleCtrl.MODE.STAGE_OUT_GUID_INIT or SQ_BattleCtrl.MODE.WAVE_IN_LOOP)
+            || Vector3.DistanceSquared(reader.Node.Position, Node.Position) >= RANGE)
             return;
         if (board.IsOpened)
             board.Hold();

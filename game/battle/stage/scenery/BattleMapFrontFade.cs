@@ -1,6 +1,9 @@
 namespace Tomoshibi;
 
-/// <summary>Something in the foreground: it lets the player be seen who stands behind it, and gives way to another picture of itself as he walks deeper into the place.</summary>
+/// <summary>
+/// Something in the foreground: it lets the player be seen who stands behind it,
+/// and gives way to another picture of itself as he walks deeper into the place.
+/// </summary>
 public sealed class BattleMapFrontFade : Component
 {
     public enum MODE { IN, OUT }
@@ -33,7 +36,8 @@ public sealed class BattleMapFrontFade : Component
     public static void CheckShader(Material material)
     {
         var battle = SQ_BattleCtrl.Instance;
-        if (battle != null && battle.ShaderManager != null && material.Shader == battle.ShaderManager.FrontFadeShaderOld && battle.ShaderManager.FrontFadeShader is { } current)
+        if (battle != null && battle.ShaderManager != null && material.Shader == battle.ShaderManager.FrontFadeShaderOld
+            && battle.ShaderManager.FrontFadeShader is { } current)
             material.Shader = current;
     }
 

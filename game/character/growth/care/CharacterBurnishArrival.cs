@@ -11,6 +11,9 @@ static class CharacterBurnishArrival
         yield return CharacterInfoArrival.Arrive(person, nameof(CharacterInfoType.BurnishToInfo));
         var tired = SVO.on_view_chara;
         tired.status = CharaVO.STATUS_FATIGUE;
-        SVO.m_GiftingResponseVo = new() { chara_after_care = new(tired.chara_id, tired.trust_level, tired.trust_level, tired.trust_exp, tired.trust_exp, tired.trust_exp_table) };
+        SVO.m_GiftingResponseVo = new()
+        {
+            chara_after_care = new(tired.chara_id, tired.trust_level, tired.trust_level, tired.trust_exp, tired.trust_exp, tired.trust_exp_table)
+        };
     }
 }

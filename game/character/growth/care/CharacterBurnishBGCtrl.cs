@@ -18,7 +18,8 @@ public sealed class CharacterBurnishBGCtrl : Component
     [Wired(Optional = true)] int m_HeartsMaxCnt = 12, m_CirclesMaxCnt = 8, m_RollingStarsMaxCnt = 3, m_TwinkleStarsMaxCnt = 6;
     [Wired(Optional = true)] float m_Fluctuation = 0.2f;
     [Wired(Optional = true)] Vector2 m_AlphaRange = new(0.2f, 0.8f), m_ScaleRange = new(0.4f, 1f), m_SpeadRange = new(0.005f, 0.01f);
-    [Wired(Optional = true)] float m_FadeInSpeedMin = 0.0001f, m_FadeInAttenuation = 1.9f, m_FadeInSpeedMax = 0.0002f, m_FadeOutSpeedMax = 0.02f, m_FadeOutAttenuation = 0.8f;
+    [Wired(Optional = true)] float m_FadeInSpeedMin = 0.0001f, m_FadeInAttenuation = 1.9f,
+        m_FadeInSpeedMax = 0.0002f, m_FadeOutSpeedMax = 0.02f, m_FadeOutAttenuation = 0.8f;
 
     PanelSwitch panel = null!;
     bool m_FadeInRq, m_FadeOutRq;

@@ -81,7 +81,9 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
             case MODE.COMMON_BG_OPEN_INIT: Uncover(); break;
             case MODE.COMMON_BG_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade(): Mode = MODE.BEFORE_CHARA_OPEN_INIT; break;
             case MODE.BEFORE_CHARA_OPEN_INIT: ShowPerson(MODE.BEFORE_CHARA_OPEN_LOOP); break;
-            case MODE.BEFORE_CHARA_OPEN_LOOP when m_EmoteRenderImageCtrl.IsOpen(): Mode = IsKnown ? MODE.BEFORE_MESSAGE_OPEN_INIT : MODE.TUTORIAL_LOAD_INIT; break;
+            case MODE.BEFORE_CHARA_OPEN_LOOP when m_EmoteRenderImageCtrl.IsOpen():
+                Mode = IsKnown ? MODE.BEFORE_MESSAGE_OPEN_INIT : MODE.TUTORIAL_LOAD_INIT;
+                break;
 
             case MODE.TUTORIAL_LOAD_INIT:
                 if (Guide == null)
@@ -98,10 +100,12 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
                 Mode = MODE.INPUT_WAIT_INIT;
                 break;
             case MODE.TUTORIAL_PROGRESS_API_INIT:
-                modes.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress((int)TutorialManager.CATEGORY.BUNIRSH, (int)MemberProxy.TutorialStatus.TUTORIAL_END));
+                modes.Call(MODE.TUTORIAL_PROGRESS_API_LOOP,
+                    static () => MemberProxy.TutorialProgress((int)TutorialManager.CATEGORY.BUNIRSH, (int)MemberProxy.TutorialStatus.TUTORIAL_END));
                 break;
             case MODE.TUTORIAL_PROGRESS_API_LOOP:
-                modes.Await(MemberProxy.m_TutorialProgress, MODE.BEFORE_MESSAGE_OPEN_INIT, code => modes.HandleError(code, MODE.TUTORIAL_PROGRESS_API_INIT, () => Mode = MODE.BEFORE_MESSAGE_OPEN_INIT));
+                modes.Await(MemberProxy.m_TutorialProgress, MODE.BEFORE_MESSAGE_OPEN_INIT,
+                    code => modes.HandleError(code, MODE.TUTORIAL_PROGRESS_API_INIT, () => Mode = MODE.BEFORE_MESSAGE_OPEN_INIT));
                 break;
 
             case MODE.BEFORE_MESSAGE_OPEN_INIT: ShowLine(m_StartVoiceMast, MODE.BEFORE_MESSAGE_OPEN_LOOP); break;
@@ -204,7 +208,8 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
     /// <summary>A line ends with its voice, but not before it could be read.</summary>
     bool IsSaid => !SA.m_SoundManagerCtrl.IsPlayingAnyVoice() && m_CharacterViewMessageCtrl.IsRead;
 
-    bool IsCreated => m_CommonSelectBGCtrl.m_IsLoadCompleted && m_DustingPowderCtrls.Count == DUSTING_CNT_MAX && Emote.IsLoadedFile() && !SA.m_SoundManagerCtrl.m_IsLoading && SA.m_HeaderCtrl.IsClose();
+    bool IsCreated => m_CommonSelectBGCtrl.m_IsLoadCompleted && m_DustingPowderCtrls.Count == DUSTING_CNT_MAX
+        && Emote.IsLoadedFile() && !SA.m_SoundManagerCtrl.m_IsLoading && SA.m_HeaderCtrl.IsClose();
 
     void Begin()
     {
@@ -236,7 +241,8 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
         m_SkipButtonCtrl.SetOnPointerClickCallback(OnClickSkipButton, text_mast_Proxy.Get_string("ADV_UI_SKIP"));
         for (var i = 0; i < DUSTING_CNT_MAX; i++)
         {
-            var powder = PrefabHolder.InstantiatePrefabTo<DustingPowderCtrl>(m_CharacterBurnishLayerCtrl.dustingPowderPrefab, m_CharacterBurnishLayerCtrl.effectRectTransform);
+            var powder = PrefabHolder.InstantiatePrefabTo<DustingPowderCtrl>(m_CharacterBurnishLayerCtrl.dustingPowderPrefab,
+                m_CharacterBurnishLayerCtrl.effectRectTransform);
             powder.Init();
             m_DustingPowderCtrls.Add(powder);
         }
@@ -246,9 +252,12 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
 
         var voice = Person.voice_key_id;
         SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY_NAME, voice);
-        m_ResultVoiceMast = chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(voice, Person.trust_level, OutGameConst.burnishResultVoiceKeys, Person.user_trust_state);
-        m_StartVoiceMast = chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(voice, Person.trust_level, OutGameConst.burnishStartVoiceKeys, Person.user_trust_state);
-        m_DustingVoiceMasts = chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(voice, Person.trust_level, OutGameConst.burnishDustingVoiceKeys, 0);
+        m_ResultVoiceMast = chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(voice,
+            Person.trust_level, OutGameConst.burnishResultVoiceKeys, Person.user_trust_state);
+        m_StartVoiceMast = chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(voice,
+            Person.trust_level, OutGameConst.burnishStartVoiceKeys, Person.user_trust_state);
+        m_DustingVoiceMasts = chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(voice,
+            Person.trust_level, OutGameConst.burnishDustingVoiceKeys, 0);
         m_WipeVoiceMasts = chara_voice_mast_Proxy.Get_chara_voice_mast_VOs_From_TrustLevel(voice, Person.trust_level, OutGameConst.burnishWipeVoiceKeys, 0);
         SA.m_HeaderCtrl.CloseRq();
         Mode = MODE.UI_CREATE_LOOP;
@@ -293,7 +302,8 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
         Mode = MODE.TUTORIAL_PROGRESS_API_INIT;
     }
 
-    static void Say(string message) => Guide.TutorialGuidWindowOpen(Chara.C01000, message, TutorialManager.CHARA_BURNISH_TUTORIAL_GUID_WINDOW_POSITION, -1f, false);
+    static void Say(string message) =>
+        Guide.TutorialGuidWindowOpen(Chara.C01000, message, TutorialManager.CHARA_BURNISH_TUTORIAL_GUID_WINDOW_POSITION, -1f, false);
 
     void ShowLine(chara_voice_mast_VO? line, MODE next)
     {
@@ -485,7 +495,8 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
             m_EmoteCtrl.Node.Active = false;
         m_DustingPowderCtrls.ForEach(static powder => Destroy(powder.Node));
         m_DustingPowderCtrls.Clear();
-        foreach (var part in (Component?[])[m_CharacterBurnishLayerCtrl, m_CommonSelectBGCtrl, m_BurnishBGCtrl, m_CharacterBurnishDustingCtrl, m_CharacterBurnishWipeCtrl, m_CharacterBurnishTextCtrl,
+        foreach (var part in (Component?[])[m_CharacterBurnishLayerCtrl, m_CommonSelectBGCtrl, m_BurnishBGCtrl,
+            m_CharacterBurnishDustingCtrl, m_CharacterBurnishWipeCtrl, m_CharacterBurnishTextCtrl,
             m_CharacterViewMessageCtrl, m_DustingItemCtrl, m_CharacterBurnishInputCtrl])
             if (part != null)
                 Destroy(part.Node);

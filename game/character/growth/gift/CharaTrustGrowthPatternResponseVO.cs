@@ -1,7 +1,8 @@
 namespace Tomoshibi;
 
 /// <summary>How a gift or care has raised somebody's trust. The constructor's order is that of the answers.</summary>
-public sealed class CharaTrustGrowthPatternResponseVO(string chara_id, int trust_level_before, int trust_level_after, long trust_exp_before, long trust_exp_after, List<long> trust_exp_table)
+public sealed class CharaTrustGrowthPatternResponseVO(string chara_id, int trust_level_before,
+    int trust_level_after, long trust_exp_before, long trust_exp_after, List<long> trust_exp_table)
 {
     public string chara_id { get; set; } = chara_id;
     public int trust_level_before { get; set; } = trust_level_before;

@@ -32,7 +32,8 @@ public sealed class CharacterGiftingDialogCtrl : BaseDialogCtrl
         if (sprite is null)
             Show(m_Icon, item_id);
         else
-            m_Icon.InitializeWithSprite(cItemIconController.TYPE_ITEM_GIFT, item_id, sprite, RarityType.N, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL);
+            m_Icon.InitializeWithSprite(cItemIconController.TYPE_ITEM_GIFT, item_id, sprite, RarityType.N,
+                Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL);
         m_SelectNumButton.Init(_ => SetItemCountText(itemCnt, m_SelectNumButton.SelectedCount));
         m_SelectNumButton.SetRange(1, SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.CHARAINFO) ? Math.Min(itemCnt, SVO.MaxGiftCnt) : 1);
         SetItemCountText(itemCnt, 1);
@@ -48,7 +49,8 @@ public sealed class CharacterGiftingDialogCtrl : BaseDialogCtrl
     }
 
     internal static void Show(cItemIconController icon, string item_id) =>
-        icon.Initialize(cItemIconController.TYPE_ITEM_GIFT, item_id, null, RarityType.N, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+        icon.Initialize(cItemIconController.TYPE_ITEM_GIFT, item_id, null, RarityType.N, Element.NON,
+            CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
 
     protected override void OnDestroy()
     {

@@ -4,9 +4,11 @@ using static Tomoshibi.CharacterInfo_State_Scene_MoveMode;
 namespace Tomoshibi;
 
 /// <summary>Trust grows: the gauge, then a celebration with what the reached levels give.</summary>
-public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl window, RequestCharaInfoCtrl panel, ButtonCtrl m_GiftingButtonCtrl, CharacterInfoProductionDialogCtrl dialog)
+public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl window,
+    RequestCharaInfoCtrl panel, ButtonCtrl m_GiftingButtonCtrl, CharacterInfoProductionDialogCtrl dialog)
 {
-    static readonly string[] voices = [OutGameConst.giftingTrustLevelUpFiveVoiceKey, OutGameConst.giftingTrustLevelUpSixVoiceKey, OutGameConst.giftingTrustLevelUpSevenVoiceKey];
+    static readonly string[] voices = [OutGameConst.giftingTrustLevelUpFiveVoiceKey,
+        OutGameConst.giftingTrustLevelUpSixVoiceKey, OutGameConst.giftingTrustLevelUpSevenVoiceKey];
 
     /// <summary>From which trust each of the voices is heard.</summary>
     readonly int[] trustLevelArray = new int[voices.Length];
@@ -88,7 +90,8 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
     {
         window.Init(false);
         var growth = new CharaGrowthPatternResponseVO();
-        growth.SetParam(trust.chara_id, trust.trust_level_before, trust.trust_level_after, trust.trust_exp_before, trust.trust_exp_after, trust.trust_exp_table);
+        growth.SetParam(trust.chara_id, trust.trust_level_before, trust.trust_level_after,
+            trust.trust_exp_before, trust.trust_exp_after, trust.trust_exp_table);
         m_GiftingButtonCtrl.Node.Active = true;
         m_GiftingButtonCtrl.SetOnPointerClickCallback(OnClickGauge);
         panel.Node.Active = true;
@@ -114,7 +117,9 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
         foreach (var row in Person.m_chara_voice_mast_VOs)
             if (Array.IndexOf(voices, row.voice_id) is >= 0 and var place)
                 trustLevelArray[place] = (int)row.trust_level;
-        var level = Person.user_trust_state > 0 ? chara_voice_mast_Proxy.SpecifiedTrustLvBasedOnNormalization(Person.user_trust_state, Person.trust_level) : Person.trust_level;
+        var level = Person.user_trust_state > 0
+            ? chara_voice_mast_Proxy.SpecifiedTrustLvBasedOnNormalization(Person.user_trust_state, Person.trust_level)
+            : Person.trust_level;
         var voice = voices[level < trustLevelArray[1] ? 0 : level < trustLevelArray[2] ? 1 : 2];
         m_DelayMethod = gift.StartRoutine(SA.m_SoundManagerCtrl.PlayVoiceDelay(OutGameConst.CharaTrustUpVoiceDelayTime, voice));
     }
@@ -144,8 +149,10 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
     void OfferStory()
     {
         gift.Mode = MODE.DIALOG_LOOP;
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("CHARACTER_RELEASE_NEW_STORY_TITLE"), text_mast_Proxy.Get_string("CHARACTER_RELEASE_NEW_STORY_AND_READ_MESSAGE"),
-            left: MessageDialog.Closing("CHARACTER_RELEASE_NEW_STORY_AND_READ_NO", SoundManagerCtrl.COMMON_SE_CANCEL, () => Choose(MODE.CHARACTER_GIFT_LOAD_INIT, "1")),
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("CHARACTER_RELEASE_NEW_STORY_TITLE"),
+            text_mast_Proxy.Get_string("CHARACTER_RELEASE_NEW_STORY_AND_READ_MESSAGE"),
+            left: MessageDialog.Closing("CHARACTER_RELEASE_NEW_STORY_AND_READ_NO", SoundManagerCtrl.COMMON_SE_CANCEL,
+                () => Choose(MODE.CHARACTER_GIFT_LOAD_INIT, "1")),
             right: MessageDialog.Closing("CHARACTER_RELEASE_NEW_STORY_AND_READ_YES", SoundManagerCtrl.COMMON_SE_OK, () =>
             {
                 Choose(MODE.CHARACTER_GIFT_CLOSE_INIT, "0");
@@ -156,7 +163,8 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
         void Choose(MODE mode, string now)
         {
             gift.Mode = mode;
-            SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_GIFT_STORY", "chara_id", Person.chara_id, "item_id", SVO.m_Chara_Gift_ItemVo_For_Log?.item_id ?? "", "story_now", now);
+            SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_GIFT_STORY", "chara_id", Person.chara_id,
+                "item_id", SVO.m_Chara_Gift_ItemVo_For_Log?.item_id ?? "", "story_now", now);
         }
     }
 }

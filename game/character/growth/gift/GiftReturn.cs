@@ -131,7 +131,8 @@ public sealed class GiftReturn(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
         gift.Mode = m_RecoverMode;
     }
 
-    void OnReturnGiftBoxOpen() => gift.IfFree(() => gift.Mode = m_IsShowReturnMessage ? MODE.CHARACTER_GIFT_BOX_OPEN_INIT : MODE.CHARACTER_GIFT_PRESENT_BOX_OPEN_INIT);
+    void OnReturnGiftBoxOpen() =>
+        gift.IfFree(() => gift.Mode = m_IsShowReturnMessage ? MODE.CHARACTER_GIFT_BOX_OPEN_INIT : MODE.CHARACTER_GIFT_PRESENT_BOX_OPEN_INIT);
 
     void OnReturnGiftClose() => gift.IfFree(() =>
     {
@@ -145,5 +146,10 @@ public sealed class GiftReturn(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
     });
 
     static void OnDropBoxOpenCompleteCallback(string rewardType) => SA.m_SoundManagerCtrl.PlaySE(
-        rewardType switch { OutGameConst.gold_coin => OutGameConst.rewardGetSE_GoldCoin, OutGameConst.copper_coin => OutGameConst.rewardGetSE_CopperCoin, _ => OutGameConst.rewardGetSE_OtherItem }, 1f, 1f);
+        rewardType switch
+        {
+            OutGameConst.gold_coin => OutGameConst.rewardGetSE_GoldCoin,
+            OutGameConst.copper_coin => OutGameConst.rewardGetSE_CopperCoin,
+            _ => OutGameConst.rewardGetSE_OtherItem
+        }, 1f, 1f);
 }

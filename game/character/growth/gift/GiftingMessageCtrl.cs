@@ -4,7 +4,9 @@ using static Tomoshibi.ScriptCommandConst;
 
 namespace Tomoshibi;
 
-/// <summary>What the viewed person says to a gift, and the chests with what comes back. A tap completes whatever is still on its way; the next one goes on.</summary>
+/// <summary>
+/// What the viewed person says to a gift, and the chests with what comes back. A tap completes whatever is still on its way; the next one goes on.
+/// </summary>
 public sealed class GiftingMessageCtrl : Component
 {
     const int RareBox = 3;
@@ -77,7 +79,8 @@ public sealed class GiftingMessageCtrl : Component
     }
 
     public void SetMessageLevelup(string beforeLevel, string afterLevel) =>
-        SetMessageGifting(text_mast_Proxy.Format("CHARACTER_GIFT_LEVELUP_TEXT_ONE", beforeLevel, afterLevel), text_mast_Proxy.Get_string("CHARACTER_GIFT_LEVELUP_TEXT_TWO"));
+        SetMessageGifting(text_mast_Proxy.Format("CHARACTER_GIFT_LEVELUP_TEXT_ONE", beforeLevel, afterLevel),
+            text_mast_Proxy.Get_string("CHARACTER_GIFT_LEVELUP_TEXT_TWO"));
 
     /// <summary>A backslash and the letter after it end the first line; later ones only go.</summary>
     public void SplitMessage(string message)
@@ -206,5 +209,6 @@ public sealed class GiftingMessageCtrl : Component
     }
 
     void PlayBoxSound(int index) => SA.m_SoundManagerCtrl.PlaySE(
-        m_DropItemCtrlList[index].DisplayRewardBase?.box_rarity == RareBox ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
+        m_DropItemCtrlList[index].DisplayRewardBase?.box_rarity == RareBox
+            ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
 }

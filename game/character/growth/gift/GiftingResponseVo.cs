@@ -1,8 +1,9 @@
 namespace Tomoshibi;
 
 /// <summary>What came of the latest gift or care. What belongs to a care that is still due waits in the fields named after it.</summary>
-public sealed class GiftingResponseVo(string? success_degree, CharaTrustGrowthPatternResponseVO? chara, List<Dictionary<string, object?>?>? chara_story_open, List<string>? reward_order,
-    List<RewardBase>? return_gift, List<RewardBase>? reward_gift, List<RewardBase>? reward_gift_after, CharaTrustGrowthPatternResponseVO? chara_after_care, List<Dictionary<string, object?>?>? chara_story_open_after_care)
+public sealed class GiftingResponseVo(string? success_degree, CharaTrustGrowthPatternResponseVO? chara, List<Dictionary<string, object?>?>? chara_story_open,
+    List<string>? reward_order, List<RewardBase>? return_gift, List<RewardBase>? reward_gift, List<RewardBase>? reward_gift_after,
+    CharaTrustGrowthPatternResponseVO? chara_after_care, List<Dictionary<string, object?>?>? chara_story_open_after_care)
 {
     public GiftingResponseVo() : this("", null, null, null, null, null, null, null, null)
     {

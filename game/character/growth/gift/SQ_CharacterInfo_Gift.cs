@@ -6,7 +6,10 @@ using static Tomoshibi.CharacterInfoType;
 
 namespace Tomoshibi;
 
-/// <summary>Something is given, and taken with a word. What trust gains by it is shown by <see cref="GiftGrowth"/>, what comes back by <see cref="GiftReturn"/>.</summary>
+/// <summary>
+/// Something is given, and taken with a word.
+/// What trust gains by it is shown by <see cref="GiftGrowth"/>, what comes back by <see cref="GiftReturn"/>.
+/// </summary>
 public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
 {
     [Wired] GiftingMessageCtrl m_GiftingMessageCtrl = null!;
@@ -52,11 +55,16 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
                 growth.Hide();
                 break;
             case MODE.CHARACTER_GIFT_CREATE_INIT: ShowPage(); break;
-            case MODE.CHARACTER_GIFT_CREATE_LOOP when IsFromInfo || (m_CharacterInfoBoardCtrl.IsOpen() && (IsAfterCare || m_HeaderCtrl.IsOpen())): Mode = MODE.CHARACTER_GIFT_OPEN_INIT; break;
+            case MODE.CHARACTER_GIFT_CREATE_LOOP when IsFromInfo || (m_CharacterInfoBoardCtrl.IsOpen() && (IsAfterCare || m_HeaderCtrl.IsOpen())):
+                Mode = MODE.CHARACTER_GIFT_OPEN_INIT;
+                break;
             case MODE.CHARACTER_GIFT_LOAD_INIT: LoadPage(); break;
             case MODE.CHARACTER_GIFT_LOAD_LOOP when !m_CharacterInfoBoardCtrl.IsLoadCtrl: MakeGifts(); break;
             case MODE.CHARACTER_GIFT_OPEN_INIT: OpenPage(); break;
-            case MODE.CHARACTER_GIFT_OPEN_LOOP when SVO.m_CharacterInfoType != CharacterInfoType.Gift || SA.m_ChangeViewLoadingCtrl.IsClose() || SA.m_CommonCanvasCtrl.IsFade2DOut(): Rest(); break;
+            case MODE.CHARACTER_GIFT_OPEN_LOOP when SVO.m_CharacterInfoType != CharacterInfoType.Gift
+                || SA.m_ChangeViewLoadingCtrl.IsClose() || SA.m_CommonCanvasCtrl.IsFade2DOut():
+                Rest();
+                break;
             case MODE.CHARACTER_GIFT_RETURN_BURNISH when m_EmoteRenderImageCtrl.IsOpen(): ReturnFromCare(); break;
 
             case MODE.CHARACTER_GIFT_RENDITION_OPEN_LOOP when m_HeaderCtrl.IsClose() && m_CharacterInfoBoardCtrl.IsClose(): Mode = MODE.INPUT_WAIT_INIT; break;
@@ -84,8 +92,12 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
                 break;
             case MODE.CHARACTER_GIFT_CLOSE_LOOP when m_CharacterInfoBoardCtrl.IsClose(): Mode = MODE.CHARACTER_GIFT_CLOSE_END; break;
 
-            case MODE.CHARACTER_GIFT_GIFTING_API_INIT: Call(MODE.CHARACTER_GIFT_GIFTING_API_LOOP, item => CharaProxy.Gifting(Person.chara_group_id, item, GiftCnt)); break;
-            case MODE.CHARACTER_GIFT_GIFT_MAX_CNT_API_INIT: Call(MODE.CHARACTER_GIFT_GIFT_MAX_CNT_API_LOOP, static item => CharaProxy.MaxGiftCnt(Person.chara_group_id, item)); break;
+            case MODE.CHARACTER_GIFT_GIFTING_API_INIT:
+                Call(MODE.CHARACTER_GIFT_GIFTING_API_LOOP, item => CharaProxy.Gifting(Person.chara_group_id, item, GiftCnt));
+                break;
+            case MODE.CHARACTER_GIFT_GIFT_MAX_CNT_API_INIT:
+                Call(MODE.CHARACTER_GIFT_GIFT_MAX_CNT_API_LOOP, static item => CharaProxy.MaxGiftCnt(Person.chara_group_id, item));
+                break;
             case MODE.GIFTING_DIALOG_OPEN_INIT:
                 Mode = MODE.DIALOG_LOOP;
                 GiftingDialogOpen(Board.m_SelectedItem!);
@@ -132,7 +144,8 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
 
     public override bool AndroidBackKeyLock() => IsProgresGiftTutorial || growth.IsShown || m_GiftingMessageCtrl.IsMessageWindowParentActive()
         || m_CharacterInfo_Common.mode is (>= MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_INIT and <= MODE.CHARACTER_GIFT_TRUSTLV_UP_GAUGE_LOOP)
-            or MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_INIT or MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_LOOP or MODE.CHARACTER_GIFT_RENDITION_CLOSE_INIT or MODE.CHARACTER_GIFT_RENDITION_CLOSE_LOOP;
+            or MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_INIT or MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_LOOP
+            or MODE.CHARACTER_GIFT_RENDITION_CLOSE_INIT or MODE.CHARACTER_GIFT_RENDITION_CLOSE_LOOP;
 
     /// <summary>One tap at a time.</summary>
     internal void IfFree(Action action)
@@ -311,14 +324,17 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
     {
         HideFinger();
         Board.m_IsDialogOpen = true;
-        var message = text_mast_Proxy.Format(Person.trust_level < Person.max_trust_level ? "CHARACTER_GIFT_GIFT_DIALOG_MESSAGE" : "CHARACTER_INFO_DIALOG_FAVORITE_MAX_LEVEL_MESSAGE", Person.m_chara_mast_VO?.chara_name);
+        var message = text_mast_Proxy.Format(Person.trust_level < Person.max_trust_level
+            ? "CHARACTER_GIFT_GIFT_DIALOG_MESSAGE"
+            : "CHARACTER_INFO_DIALOG_FAVORITE_MAX_LEVEL_MESSAGE", Person.m_chara_mast_VO?.chara_name);
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
-        SVO.m_Chara_gift_mast = chara_gift_mast_Proxy.Get_chara_gift_mast_VO(Person.is_another_char && Person.chara_id != Person.costume_id ? Person.chara_group_id : Person.chara_id, item.item_id);
+        SVO.m_Chara_gift_mast = chara_gift_mast_Proxy.Get_chara_gift_mast_VO(Person.is_another_char && Person.chara_id != Person.costume_id
+            ? Person.chara_group_id : Person.chara_id, item.item_id);
 
         m_characterInfoDialogParent.SetDialogScale(DialogType.Gift);
         m_characterInfoDialogParent.EnabledDialog(DialogType.Gift);
-        m_characterInfoDialogParent.characterGiftingDialogCtrl.Init(item.item_id, message, OnGiftingDialogYes, OnGiftingDialogNo, Board.m_SelectItemSprites, item.cnt,
-            item.m_item_mast_VO?.name ?? "", item.m_item_mast_VO?.description ?? "");
+        m_characterInfoDialogParent.characterGiftingDialogCtrl.Init(item.item_id, message, OnGiftingDialogYes, OnGiftingDialogNo,
+            Board.m_SelectItemSprites, item.cnt, item.m_item_mast_VO?.name ?? "", item.m_item_mast_VO?.description ?? "");
         m_characterInfoDialogParent.m_OuterDialogButton.SetOnPointerClickCallback(null);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnGiftingDialogNo);
         m_characterInfoDialogParent.OpenRq(false);
@@ -381,7 +397,8 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
 
     void DoGiftingRendition()
     {
-        SA.m_SoundManagerCtrl.PlaySE(Answer.success_degree == OutGameConst.giftingMarvelous ? OutGameConst.giftingMarvelousSEKey : OutGameConst.giftingNormalSEKey, 1f, 1f);
+        SA.m_SoundManagerCtrl.PlaySE(Answer.success_degree == OutGameConst.giftingMarvelous
+            ? OutGameConst.giftingMarvelousSEKey : OutGameConst.giftingNormalSEKey, 1f, 1f);
         React(static row => (row.gift_reaction_face, row.gift_reaction_voice, row.gift_reaction_message));
         m_GiftingEffect.Play();
     }

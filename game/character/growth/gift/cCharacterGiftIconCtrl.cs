@@ -46,7 +46,12 @@ public sealed class cCharacterGiftIconCtrl : Component
 
     public void SetLikeIcon(string successDegree)
     {
-        m_LikeIcon.Sprite = successDegree switch { LIKE_KEY_3 => m_LikeIconSpriteMarvelous, LIKE_KEY_2 => m_LikeIconSpriteExelent, _ => m_LikeIconSpriteSuccess };
+        m_LikeIcon.Sprite = successDegree switch
+        {
+            LIKE_KEY_3 => m_LikeIconSpriteMarvelous,
+            LIKE_KEY_2 => m_LikeIconSpriteExelent,
+            _ => m_LikeIconSpriteSuccess
+        };
         m_LikeIcon.Node.Active = successDegree is LIKE_KEY_2 or LIKE_KEY_3;
     }
 

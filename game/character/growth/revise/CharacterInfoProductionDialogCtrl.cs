@@ -17,7 +17,8 @@ public sealed class CharacterInfoProductionDialogCtrl : BaseUI
     const int RewardFontSize = 40;
     static readonly Color BG_BLACK_COLOR = Color.FromBytes(0, 0, 0, 200), BG_CLEAR_COLOR = Color.FromBytes(0, 0, 0, 0);
     static readonly Color TITLE_BG_COLOR_GREEN = Color.FromBytes(65, 207, 203, 153), TITLE_BG_COLOR_PURPLE = Color.FromBytes(220, 117, 216, 153);
-    static readonly Color UNDER_FADE_COLOR_GREEN = Color.FromBytes(98, 168, 176, 178), UNDER_FADE_COLOR_PURPLE = Color.FromBytes(239, 107, 154, 178), UNDER_FADE_COLOR_PINK = Color.FromBytes(232, 120, 178, 178);
+    static readonly Color UNDER_FADE_COLOR_GREEN = Color.FromBytes(98, 168, 176, 178),
+        UNDER_FADE_COLOR_PURPLE = Color.FromBytes(239, 107, 154, 178), UNDER_FADE_COLOR_PINK = Color.FromBytes(232, 120, 178, 178);
 
     [Wired] Image m_CharaImage = null!;
     [Wired] ButtonCtrl m_NextButton = null!;
@@ -170,7 +171,8 @@ public sealed class CharacterInfoProductionDialogCtrl : BaseUI
             _ => ("", ""),
         };
 
-        (string Before, string After) Plain(long value) => (value.ToString(CultureInfo.InvariantCulture), (value + more).ToString(CultureInfo.InvariantCulture));
+        (string Before, string After) Plain(long value) =>
+            (value.ToString(CultureInfo.InvariantCulture), (value + more).ToString(CultureInfo.InvariantCulture));
     }
 
     void ShowGroup(ProductionType type)

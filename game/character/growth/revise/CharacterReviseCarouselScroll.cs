@@ -121,7 +121,8 @@ public sealed class CharacterReviseCarouselScroll : Component
     public void UpdateContentDisplays(List<SoulSheetVO> sheets) => ForEach(sheets, static (page, sheet) => page.UpdateInfo(sheet));
     public void UpdateContentIcon(List<SoulSheetVO> sheets) => ForEach(sheets, static (page, sheet) => page.UpdateInfoIcon(sheet));
     public void UpdateContentSheet(List<SoulSheetVO> sheets) => ForEach(sheets, static (page, sheet) => page.UpdateInfoSheet(sheet));
-    public void SetOnReviseIconClickCallback(Action<CharacterReviseIconCtrl> callback) => m_Contents?.ForEach(page => page.SetOnReviseIconClickCallback(callback));
+    public void SetOnReviseIconClickCallback(Action<CharacterReviseIconCtrl> callback) =>
+        m_Contents?.ForEach(page => page.SetOnReviseIconClickCallback(callback));
     public void SetOnUnlockButtonClickCallback(Action<int> callback) => m_Contents?.ForEach(page => page.SetOnUnlockButtonClickCallback(callback));
 
     void ForEach(List<SoulSheetVO> sheets, Action<CharacterReviseSheetCtrl, SoulSheetVO> update)

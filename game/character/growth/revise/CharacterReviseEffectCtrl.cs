@@ -24,7 +24,8 @@ public sealed class CharacterReviseEffectCtrl : Component
 
     public void Make(Node tran) => Node.Position = tran.Position;
     public void SetPosition(Vector2 position) => Node.AnchoredPosition = position;
-    public void SetRenderOrderInLayer(string sortingLayerName, int sortingOrder) => (m_SkeletonAnimation.SortingLayer, m_SkeletonAnimation.SortingOrder) = (sortingLayerName, sortingOrder);
+    public void SetRenderOrderInLayer(string sortingLayerName, int sortingOrder) =>
+        (m_SkeletonAnimation.SortingLayer, m_SkeletonAnimation.SortingOrder) = (sortingLayerName, sortingOrder);
 
     public void Play(string key, bool isLoop)
     {

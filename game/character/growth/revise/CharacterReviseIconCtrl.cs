@@ -73,7 +73,8 @@ public sealed class CharacterReviseIconCtrl : Component
                 mark.Active = true;
     }
 
-    public bool HasAchievableItem() => CharacterReviseReviseDialogCtrl.ItemInfo.Read(m_SoulRelease.item_info).TrueForAll(static item => item.stockNum > 0 && item.stockNum >= item.needNum);
+    public bool HasAchievableItem() =>
+        CharacterReviseReviseDialogCtrl.ItemInfo.Read(m_SoulRelease.item_info).TrueForAll(static item => item.stockNum > 0 && item.stockNum >= item.needNum);
 
     public void ChangeColorIcon() => m_Icon.Color = m_ReleaseColor;
 
@@ -106,5 +107,6 @@ public sealed class CharacterReviseIconCtrl : Component
     }
 
     string Amount(chara_soul_mast_VO soul) => soul.type != SoulSheetVO.SOUL_TYPE_STATUS || !IsDispalyParam() ? ""
-        : text_mast_Proxy.Format("CHARACTER_REVISE_ADD_PARAM_NUM", soul.set is 4 or 5 ? ((int)soul.value).ToStringLuck(true, true) : soul.value.ToString("G7", CultureInfo.InvariantCulture));
+        : text_mast_Proxy.Format("CHARACTER_REVISE_ADD_PARAM_NUM",
+            soul.set is 4 or 5 ? ((int)soul.value).ToStringLuck(true, true) : soul.value.ToString("G7", CultureInfo.InvariantCulture));
 }

@@ -50,7 +50,8 @@ public sealed class CharacterReviseItemIconCtrl : Component
             OutGameConst.item_icon_consume => cItemIconController.TYPE_ITEM_CONSUME,
             _ => cItemIconController.TYPE_CHARA,
         };
-        m_Icon.Initialize(kind, itemId, null, row is null ? RarityType.N : (RarityType)row.rarity, (Element)(row?.element_type ?? 0), CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+        m_Icon.Initialize(kind, itemId, null, row is null ? RarityType.N : (RarityType)row.rarity,
+            (Element)(row?.element_type ?? 0), CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
         m_IsLoadComplete = true;
 
         m_OnClickCallback = callback;

@@ -40,7 +40,9 @@ public sealed class CharacterReviseRankupSRDialogCtrl : BaseDialogCtrl
         Offer(srNum, m_SRCharaSoulButtonCtrl, m_SRSoulName, m_SRNum, m_SRNumBG, m_ContentsDescs[0], m_SRIcon);
         Offer(urNum, m_URCharaSoulButtonCtrl, m_URSoulName, m_URNum, m_URNumBG, m_ContentsDescs[1], m_URIcon);
 
-        static void Show(cItemIconController icon, string id) => icon.Initialize(cItemIconController.TYPE_ITEM_CONSUME, id, null, RarityType.N, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+        static void Show(cItemIconController icon, string id) =>
+            icon.Initialize(cItemIconController.TYPE_ITEM_CONSUME, id, null, RarityType.N, Element.NON,
+                CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
     }
 
     /// <summary>What the player doesn't have is there, but dark.</summary>
@@ -57,7 +59,9 @@ public sealed class CharacterReviseRankupSRDialogCtrl : BaseDialogCtrl
         icon.SetDisabledColor(!isOwned);
 
         Color Shade(Color color) => isOwned ? color : color * new Color(0.5f, 0.5f, 0.5f, 0.5f);
-        static string Code(Color color) => "#" + string.Concat(new[] { color.R, color.G, color.B, color.A }.Select(static part => ((int)MathF.Round(part * 255f)).ToString("X2", CultureInfo.InvariantCulture)));
+        static string Code(Color color) =>
+            "#" + string.Concat(new[] { color.R, color.G, color.B, color.A }
+                .Select(static part => ((int)MathF.Round(part * 255f)).ToString("X2", CultureInfo.InvariantCulture)));
     }
 
     protected override void OnDestroy()

@@ -32,7 +32,8 @@ public sealed class CharacterReviseReviseDialogCtrl : BaseDialogCtrl
         public static List<ItemInfo> Read(string? item_info) =>
         [
             .. (item_info ?? "").Split(';').Select(static entry => entry.Split(':')).Where(static fields => fields.Length == 3)
-                .Select(static fields => new ItemInfo(fields[1], int.Parse(fields[2], CultureInfo.InvariantCulture), ItemBoxProxy.GetItemVoInfo(fields[1])?.cnt ?? 0)),
+                .Select(static fields =>
+                    new ItemInfo(fields[1], int.Parse(fields[2], CultureInfo.InvariantCulture), ItemBoxProxy.GetItemVoInfo(fields[1])?.cnt ?? 0)),
         ];
     }
 
@@ -69,7 +70,9 @@ public sealed class CharacterReviseReviseDialogCtrl : BaseDialogCtrl
         m_ReviseIconCtrl.Make(soulRelease, false, "", false);
         MakeItemIcons(callback);
         m_Type.Value = soul.name;
-        m_Explain.Value = soul.set is 1 or 2 or 3 ? string.Format(CultureInfo.InvariantCulture, soul.desc, $"<color=#ff7800>{soul.value.ToString("G7", CultureInfo.InvariantCulture)}</color>") : soul.desc;
+        m_Explain.Value = soul.set is 1 or 2 or 3
+            ? string.Format(CultureInfo.InvariantCulture, soul.desc, $"<color=#ff7800>{soul.value.ToString("G7", CultureInfo.InvariantCulture)}</color>")
+            : soul.desc;
         SetConditionText();
         SetReleaseMark();
         SetDisplayType();

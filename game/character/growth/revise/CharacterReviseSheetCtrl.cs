@@ -15,7 +15,8 @@ public sealed class CharacterReviseSheetCtrl : BaseUI
     [Wired] Node m_ActiveObject = null!, m_InactiveObject = null!;
     [Wired] Image[] m_RankupImages = [];
     [Wired] Node m_UnCompleteObject = null!, m_CompleteObject = null!;
-    [Wired] Text m_ReviseOpenCount = null!, m_ReviseOpenMessage = null!, m_ReviseInActiveMessage = null!, m_ReviseDisCompleteMessage = null!, m_ReviseRankupCountMessage = null!;
+    [Wired] Text m_ReviseOpenCount = null!, m_ReviseOpenMessage = null!, m_ReviseInActiveMessage = null!,
+        m_ReviseDisCompleteMessage = null!, m_ReviseRankupCountMessage = null!;
     /// <summary>What completing the sheet brings.</summary>
     [Wired] Node m_CompleteIconParent = null!;
     [Wired] Image m_SheetBg = null!;
@@ -102,7 +103,8 @@ public sealed class CharacterReviseSheetCtrl : BaseUI
 
     public static void ShowReward(cItemIconController icon, SoulSheetVO sheet, Action? loaded, int fontSize)
     {
-        icon.Initialize(sheet.comp_item_type, sheet.comp_item_id ?? "", loaded, RarityType.N, Element.NON, CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
+        icon.Initialize(sheet.comp_item_type, sheet.comp_item_id ?? "", loaded, RarityType.N, Element.NON,
+            CharacterType.UNDEFINED, CharacterStatusType.None, "", CharaVO.STATUS_NORMAL, false);
         icon.SetItemFontSize(fontSize);
         icon.SetItemCount(sheet.comp_item_count, false);
     }

@@ -65,7 +65,8 @@ public sealed class CharacterReviseSheetDialogCtrl : BaseDialogCtrl
         m_Condition.Value = text_mast_Proxy.Format("CHARACTER_REVISE_SHEET_CONDITION_2", item_mast_Proxy.GetItemNameFromID(soul), needed);
         m_ItemIconCtrl.Make(soul, needed, m_StockSoul, null);
         m_DialogTitleBase.Active = true;
-        SetDisplayType(GetDispType(soul, charaSoulType), chara_soul_sheet_mast_Proxy.Get_chara_soul_sheet_mast_VO(SVO.on_view_chara.chara_id, a_ReviseSheetID - 1)?.sheet_name ?? "");
+        SetDisplayType(GetDispType(soul, charaSoulType),
+            chara_soul_sheet_mast_Proxy.Get_chara_soul_sheet_mast_VO(SVO.on_view_chara.chara_id, a_ReviseSheetID - 1)?.sheet_name ?? "");
         m_IsMakingContents = true;
         return true;
     }

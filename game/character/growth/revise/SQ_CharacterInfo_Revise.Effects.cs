@@ -7,9 +7,12 @@ namespace Tomoshibi;
 /// <summary>The lights over the sheets, and what follows when a sheet is complete.</summary>
 public sealed partial class SQ_CharacterInfo_Revise
 {
-    [Wired] CharacterReviseEffectCtrl m_CharacterReviseEffectCtrl = null!, m_CharacterReviseCompleteSheetEffectCtrl = null!, m_CharacterReviseOpenSpecialSheetEffectCtrl = null!;
-    [Wired] CharacterReviseEffectCtrl m_CharacterRevisePanel1EffectCtrl = null!, m_CharacterRevisePanel2EffectCtrl = null!, m_CharacterRevisePanel2FrontEffectCtrl = null!;
-    [Wired] CharacterReviseEffectCtrl m_CharacterRevisePanel3EffectCtrl = null!, m_CharacterRevisePanel3FrontEffectCtrl = null!, m_CharacterRevisePanel3BackEffectCtrl = null!;
+    [Wired] CharacterReviseEffectCtrl m_CharacterReviseEffectCtrl = null!,
+        m_CharacterReviseCompleteSheetEffectCtrl = null!, m_CharacterReviseOpenSpecialSheetEffectCtrl = null!;
+    [Wired] CharacterReviseEffectCtrl m_CharacterRevisePanel1EffectCtrl = null!,
+        m_CharacterRevisePanel2EffectCtrl = null!, m_CharacterRevisePanel2FrontEffectCtrl = null!;
+    [Wired] CharacterReviseEffectCtrl m_CharacterRevisePanel3EffectCtrl = null!,
+        m_CharacterRevisePanel3FrontEffectCtrl = null!, m_CharacterRevisePanel3BackEffectCtrl = null!;
     [Wired] CharacterReviseEffectCtrl m_CompleteSpecialSheetBackEffectCtrl = null!, m_CompleteSpecialSheetFrontEffectCtrl = null!;
     /// <summary>Falls while the person's special sheet is complete.</summary>
     [Wired] Node m_CharacterReviseCompleteSpecialSheetPetalEffect = null!;
@@ -30,16 +33,18 @@ public sealed partial class SQ_CharacterInfo_Revise
     ReleaseLights Lights => m_SpecialEffectReviseIndex switch
     {
         0 => new(revisePanelFirstEffectSEKey, reviseEffectPanel2FlashTime, (m_CharacterRevisePanel1EffectCtrl, sarvekPulsPanel2Key)),
-        1 => new(revisePanelSecondEffectSEKey, reviseEffectPanel3FlashTime, (m_CharacterRevisePanel2EffectCtrl, sarvekPulsPanel3Key), (m_CharacterRevisePanel2FrontEffectCtrl, sarvekPulsPanel3FrontKey)),
-        2 => new(revisePanelFinalEffectSEKey, reviseEffectPanel4FlashTime, (m_CharacterRevisePanel3EffectCtrl, sarvekPulsPanel4Key), (m_CharacterRevisePanel3FrontEffectCtrl, sarvekPulsPanel4FrontKey),
-            (m_CharacterRevisePanel3BackEffectCtrl, sarvekPulsPanel4BackKey)),
+        1 => new(revisePanelSecondEffectSEKey, reviseEffectPanel3FlashTime, (m_CharacterRevisePanel2EffectCtrl, sarvekPulsPanel3Key),
+            (m_CharacterRevisePanel2FrontEffectCtrl, sarvekPulsPanel3FrontKey)),
+        2 => new(revisePanelFinalEffectSEKey, reviseEffectPanel4FlashTime, (m_CharacterRevisePanel3EffectCtrl, sarvekPulsPanel4Key),
+            (m_CharacterRevisePanel3FrontEffectCtrl, sarvekPulsPanel4FrontKey), (m_CharacterRevisePanel3BackEffectCtrl, sarvekPulsPanel4BackKey)),
         _ => new(reviseEffectSEKey, reviseEffectWhiteoutTime, (m_CharacterReviseEffectCtrl, reviseIconEffectKey)),
     };
 
     CharacterReviseEffectCtrl[] Effects =>
     [
-        m_CharacterReviseEffectCtrl, m_CharacterReviseCompleteSheetEffectCtrl, m_CharacterReviseOpenSpecialSheetEffectCtrl, m_CharacterRevisePanel1EffectCtrl, m_CharacterRevisePanel2EffectCtrl,
-        m_CharacterRevisePanel2FrontEffectCtrl, m_CharacterRevisePanel3EffectCtrl, m_CharacterRevisePanel3FrontEffectCtrl, m_CharacterRevisePanel3BackEffectCtrl,
+        m_CharacterReviseEffectCtrl, m_CharacterReviseCompleteSheetEffectCtrl, m_CharacterReviseOpenSpecialSheetEffectCtrl, m_CharacterRevisePanel1EffectCtrl,
+        m_CharacterRevisePanel2EffectCtrl, m_CharacterRevisePanel2FrontEffectCtrl, m_CharacterRevisePanel3EffectCtrl,
+        m_CharacterRevisePanel3FrontEffectCtrl, m_CharacterRevisePanel3BackEffectCtrl,
         m_CompleteSpecialSheetBackEffectCtrl, m_CompleteSpecialSheetFrontEffectCtrl,
     ];
 
@@ -120,8 +125,9 @@ public sealed partial class SQ_CharacterInfo_Revise
         m_CharacterRevisePanel3BackEffectCtrl.SetRenderOrderInLayer("Default", -1);
         m_CompleteSpecialSheetBackEffectCtrl.SetRenderOrderInLayer("FrontUI", -1);
         m_CompleteSpecialSheetFrontEffectCtrl.SetRenderOrderInLayer("FrontUI", -1);
-        foreach (var hidden in (Node[])[m_CharacterReviseOpenSpecialSheetEffectCtrl.Node, m_CompleteSpecialSheetBackEffectCtrl.Node, m_CompleteSpecialSheetFrontEffectCtrl.Node,
-            m_NextTapButton, m_ScrollFilter, m_CompleteSpecialSheetButton.Node, m_CharacterReviseCompleteSpecialSheetPetalEffect, m_CharacterReviseCompleteSpecialSheetLightEffect.Node])
+        foreach (var hidden in (Node[])[m_CharacterReviseOpenSpecialSheetEffectCtrl.Node, m_CompleteSpecialSheetBackEffectCtrl.Node,
+            m_CompleteSpecialSheetFrontEffectCtrl.Node, m_NextTapButton, m_ScrollFilter, m_CompleteSpecialSheetButton.Node,
+            m_CharacterReviseCompleteSpecialSheetPetalEffect, m_CharacterReviseCompleteSpecialSheetLightEffect.Node])
             hidden.Active = false;
         m_CompleteSpecialSheetButton.SetOnPointerClickCallback(OnClickCompleteSpecialSheetButton);
     }
@@ -150,14 +156,16 @@ public sealed partial class SQ_CharacterInfo_Revise
 
     void PlaceRelease(CharacterReviseIconCtrl icon)
     {
-        foreach (var effect in (CharacterReviseEffectCtrl[])[m_CharacterReviseEffectCtrl, m_CharacterRevisePanel1EffectCtrl, m_CharacterRevisePanel2EffectCtrl, m_CharacterRevisePanel2FrontEffectCtrl,
-            m_CharacterRevisePanel3EffectCtrl, m_CharacterRevisePanel3FrontEffectCtrl, m_CharacterRevisePanel3BackEffectCtrl])
+        foreach (var effect in (CharacterReviseEffectCtrl[])[m_CharacterReviseEffectCtrl, m_CharacterRevisePanel1EffectCtrl, m_CharacterRevisePanel2EffectCtrl,
+            m_CharacterRevisePanel2FrontEffectCtrl, m_CharacterRevisePanel3EffectCtrl,
+            m_CharacterRevisePanel3FrontEffectCtrl, m_CharacterRevisePanel3BackEffectCtrl])
             effect.Make(icon.Node);
     }
 
     void PlayRelease(SoulSheetVO.SoulRelease soul)
     {
-        m_SpecialEffectReviseIndex = CurrentSheet?.IsSpecialSheet() != true ? -1 : soul.release_order switch { <= reviseSpecialReleaseOrder1 => 0, <= reviseSpecialReleaseOrder2 => 1, _ => 2 };
+        m_SpecialEffectReviseIndex = CurrentSheet?.IsSpecialSheet() != true ? -1
+            : soul.release_order switch { <= reviseSpecialReleaseOrder1 => 0, <= reviseSpecialReleaseOrder2 => 1, _ => 2 };
         foreach (var (effect, key) in Lights.Played)
             Play(effect, key);
         SA.m_SoundManagerCtrl.PlaySE(Lights.Sound, 1f, 1f);

@@ -13,7 +13,8 @@ public sealed partial class SQ_CharacterInfo_Revise
             case MODE.CHARACTER_REVISE_RANK_UP_API_INIT:
                 m_CharacterReviseCarouselScroll.scrollRect.Enabled = false;
                 m_SoulID = m_SelectRankupType == SelectRankup.SR ? OutGameConst.charaSoulID : OutGameConst.charaSpecialSoulID;
-                Modes.Call(MODE.CHARACTER_REVISE_RANK_UP_API_LOOP, () => CharaProxy.RankUp(Person.chara_id, m_SoulID, null, null), recover: MODE.INPUT_WAIT_INIT);
+                Modes.Call(MODE.CHARACTER_REVISE_RANK_UP_API_LOOP,
+                    () => CharaProxy.RankUp(Person.chara_id, m_SoulID, null, null), recover: MODE.INPUT_WAIT_INIT);
                 break;
             case MODE.CHARACTER_REVISE_RANK_UP_API_LOOP: Modes.Await(CharaProxy.m_RankUp, TakeRankUp); break;
             case MODE.CHARACTER_REVISE_RANK_UP_LIST_API_INIT: Mode = MODE.CHARACTER_REVISE_RANK_UP_LIST_API_LOOP; break;
@@ -75,7 +76,9 @@ public sealed partial class SQ_CharacterInfo_Revise
                 m_CharacterInfoProductionDialogCtrl.CloseRq(null);
                 Mode = MODE.CHARACTER_REVISE_RANK_UP_DIALOG_CLOSE_LOOP;
                 break;
-            case MODE.CHARACTER_REVISE_RANK_UP_DIALOG_CLOSE_LOOP when m_CharacterInfoProductionDialogCtrl.IsClose(): Mode = MODE.CHARACTER_REVISE_RANK_UP_DIALOG_AFTER_INIT; break;
+            case MODE.CHARACTER_REVISE_RANK_UP_DIALOG_CLOSE_LOOP when m_CharacterInfoProductionDialogCtrl.IsClose():
+                Mode = MODE.CHARACTER_REVISE_RANK_UP_DIALOG_AFTER_INIT;
+                break;
             case MODE.CHARACTER_REVISE_RANK_UP_DIALOG_AFTER_INIT: Mode = MODE.CHARACTER_REVISE_RANK_UP_DIALOG_AFTER_LOOP; break;
             case MODE.CHARACTER_REVISE_RANK_UP_DIALOG_AFTER_LOOP: Resume(); break;
         }
@@ -99,7 +102,8 @@ public sealed partial class SQ_CharacterInfo_Revise
     void OpenReviseSheetDialog(int sheetId)
     {
         m_ReviseSheetID = sheetId;
-        Mode = Person.m_chara_mast_VO?.rarity == (uint)RarityType.SR && IsAllOpenPreSheet(sheetId) ? MODE.CHARACTER_REVISE_RANK_UP_SR_DIALOG_LOAD : MODE.CHARACTER_SHEET_DIALOG_LOAD_INIT;
+        Mode = Person.m_chara_mast_VO?.rarity == (uint)RarityType.SR && IsAllOpenPreSheet(sheetId)
+            ? MODE.CHARACTER_REVISE_RANK_UP_SR_DIALOG_LOAD : MODE.CHARACTER_SHEET_DIALOG_LOAD_INIT;
     }
 
     bool IsAllOpenPreSheet(int sheetId) =>
@@ -120,7 +124,8 @@ public sealed partial class SQ_CharacterInfo_Revise
 
     void TakeRankUp()
     {
-        SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_REVISE_LIMIT_OVER", "chara_id", Person.chara_id, "limit_over_count", Number(Person.chara_rank), "soul_id", m_SoulID);
+        SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_REVISE_LIMIT_OVER", "chara_id",
+            Person.chara_id, "limit_over_count", Number(Person.chara_rank), "soul_id", m_SoulID);
         m_IsSuccessSheet = true;
         m_CharacterInfoProductionDialogCtrl.SetupRankup(Person.chara_rank - 1, Person.chara_rank);
         m_CharacterInfoProductionDialogCtrl.SetButtonCallBack(OnClickRankupDialog);

@@ -58,7 +58,8 @@ public sealed partial class SQ_CharacterInfo_Revise
     {
         (m_SelectReviseIconCtrl, m_SelectSoulRelease) = (icon, icon.soulRelease);
         Mode = MODE.CHARACTER_REVISE_DIALOG_LOAD_INIT;
-        SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_REVISE_INFO", "sheet_id", icon.sheetId, "soul_id", m_SelectSoulRelease.soul_id ?? "", "effect_id", icon.charaSoulMastVO?.soul_type ?? "");
+        SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_REVISE_INFO", "sheet_id", icon.sheetId, "soul_id",
+            m_SelectSoulRelease.soul_id ?? "", "effect_id", icon.charaSoulMastVO?.soul_type ?? "");
     });
 
     void OnReviseDialogYesCallback() => IfFree(COMMON_SE_DECIDE, MODE.CHARACTER_REVISE_STRENGTH_API_INIT);
@@ -83,7 +84,8 @@ public sealed partial class SQ_CharacterInfo_Revise
         // Shows the values before and after, so it has to be filled before the answer.
         m_CharacterInfoProductionDialogCtrl.SetupRevise(m_SelectSoulRelease);
         m_CharacterInfoProductionDialogCtrl.SetButtonCallBack(OnClickStrengthDialog);
-        Modes.Call(MODE.CHARACTER_REVISE_STRENGTH_API_LOOP, () => CharaProxy.Revise(Person.chara_id, m_SelectSoulRelease.soul_id ?? "", null, null), recover: MODE.INPUT_WAIT_INIT);
+        Modes.Call(MODE.CHARACTER_REVISE_STRENGTH_API_LOOP,
+            () => CharaProxy.Revise(Person.chara_id, m_SelectSoulRelease.soul_id ?? "", null, null), recover: MODE.INPUT_WAIT_INIT);
     }
 
     void TakeRelease()

@@ -66,20 +66,27 @@ public sealed partial class SQ_CharacterInfo_Revise : SQ_CharacterInfo_Base
                 break;
             case MODE.CHARACTER_REVISE_CHECK_MAKE_UI_OPEN_LOOP when m_CharacterReviseCarouselScroll.IsOpen(): EndOpening(); break;
             case MODE.CHARACTER_REVISE_UI_CLOSE_INIT: ClosePage(); break;
-            case MODE.CHARACTER_REVISE_UI_CLOSE_LOOP when m_CharacterReviseCarouselScroll.IsClose() && m_CharacterReviseNumCtrl.IsClose(): Mode = MODE.CHARACTER_INFO_OPEN_INIT; break;
+            case MODE.CHARACTER_REVISE_UI_CLOSE_LOOP when m_CharacterReviseCarouselScroll.IsClose() && m_CharacterReviseNumCtrl.IsClose():
+                Mode = MODE.CHARACTER_INFO_OPEN_INIT;
+                break;
 
-            case >= MODE.CHARACTER_REVISE_DIALOG_LOAD_INIT and <= MODE.CHARACTER_REVISE_DIALOG_CLOSE_LOOP or >= MODE.CHARACTER_REVISE_STRENGTH_API_INIT and <= MODE.CHARACTER_REVISE_STRENGTH_DAILOG_BEFORE_LOOP:
+            case >= MODE.CHARACTER_REVISE_DIALOG_LOAD_INIT and <= MODE.CHARACTER_REVISE_DIALOG_CLOSE_LOOP
+                or >= MODE.CHARACTER_REVISE_STRENGTH_API_INIT and <= MODE.CHARACTER_REVISE_STRENGTH_DAILOG_BEFORE_LOOP:
                 UpdateRelease(mode);
                 break;
-            case >= MODE.CHARACTER_REVISE_RANK_UP_API_INIT and <= MODE.CHARACTER_REVISE_RANK_UP_DIALOG_AFTER_LOOP or >= MODE.CHARACTER_SHEET_DIALOG_LOAD_INIT and <= MODE.CHARACTER_SHEET_DIALOG_CLOSE_LOOP:
+            case >= MODE.CHARACTER_REVISE_RANK_UP_API_INIT and <= MODE.CHARACTER_REVISE_RANK_UP_DIALOG_AFTER_LOOP
+                or >= MODE.CHARACTER_SHEET_DIALOG_LOAD_INIT and <= MODE.CHARACTER_SHEET_DIALOG_CLOSE_LOOP:
                 UpdateRankUp(mode);
                 break;
-            case >= MODE.CHARACTER_REVISE_SHEET_COMPLETE_EFFECT_INIT and <= MODE.CHARACTER_REVISE_SPECIAL_SHEET_COMPLETE_DIALOG_CLOSE_LOOP: UpdateCompletion(mode); break;
+            case >= MODE.CHARACTER_REVISE_SHEET_COMPLETE_EFFECT_INIT and <= MODE.CHARACTER_REVISE_SPECIAL_SHEET_COMPLETE_DIALOG_CLOSE_LOOP:
+                UpdateCompletion(mode);
+                break;
             case >= MODE.CHARACTER_REVISE_MATERIAL_DIALOG_OPEN_INIT and <= MODE.DROP_LOCATION_DIALOG_CLOSE_LOOP: materials.OnUpdate(mode); break;
         }
     }
 
-    public override bool IsNullCheckController() => m_CharacterReviseCarouselScroll != null && m_CharacterReviseNumCtrl != null && m_CharacterReviseEffectCtrl != null
+    public override bool IsNullCheckController() =>
+        m_CharacterReviseCarouselScroll != null && m_CharacterReviseNumCtrl != null && m_CharacterReviseEffectCtrl != null
         && m_CharacterReviseCompleteSheetEffectCtrl != null && m_CharacterInfoProductionDialogCtrl != null && materials.IsThere;
 
     public override void AllDestroyGameObjectAndCtrl()

@@ -65,7 +65,8 @@ public sealed class AppearanceChange
         board.m_CharacterInfo_Common.mode = waiting;
     }
 
-    internal bool IsInfoClosed => board.m_CharacterInfoBoardCtrl.IsClose() && board.characterInfoSubMenuCtrl.IsClose() && board.m_CharacterInfoUnderLeftObjects.IsClose();
+    internal bool IsInfoClosed =>
+        board.m_CharacterInfoBoardCtrl.IsClose() && board.characterInfoSubMenuCtrl.IsClose() && board.m_CharacterInfoUnderLeftObjects.IsClose();
 
     internal void OpenPage(StatusType page, [TextKey] string titleKey, MODE waiting)
     {

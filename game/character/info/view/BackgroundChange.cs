@@ -35,7 +35,9 @@ public sealed class BackgroundChange(SQ_CharacterInfo_InfoBoard board, Appearanc
                 Common.mode = MODE.CHARACTER_INFO_CHANGE_BACKGROUND_LOAD_LOOP;
                 break;
             case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_LOAD_LOOP when !board.m_CharacterInfoBoardCtrl.IsLoadCtrl: Fill(); break;
-            case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_OPEN_INIT: page.OpenPage(StatusType.Background, "CHARACTER_INFO_BG", MODE.CHARACTER_INFO_CHANGE_BACKGROUND_OPEN_LOOP); break;
+            case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_OPEN_INIT:
+                page.OpenPage(StatusType.Background, "CHARACTER_INFO_BG", MODE.CHARACTER_INFO_CHANGE_BACKGROUND_OPEN_LOOP);
+                break;
             case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_OPEN_LOOP when board.m_CharacterInfoBoardCtrl.IsOpen(): Common.mode = MODE.INPUT_WAIT_INIT; break;
 
             case MODE.CHANGE_BACKGROUND_DATA_LOAD_INIT:
@@ -47,7 +49,9 @@ public sealed class BackgroundChange(SQ_CharacterInfo_InfoBoard board, Appearanc
 
             case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_API_INIT: Settle(); break;
             case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_API_LOOP when IsChanged: Common.m_Mode.Await(CharaProxy.m_SetBackground, Keep); break;
-            case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_API_LOOP when board.m_CharacterInfoBGCtrl.IsCompleteLoad: FinishLoading(MODE.CHARACTER_INFO_CHANGE_BACKGROUND_CLOSE_INIT); break;
+            case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_API_LOOP when board.m_CharacterInfoBGCtrl.IsCompleteLoad:
+                FinishLoading(MODE.CHARACTER_INFO_CHANGE_BACKGROUND_CLOSE_INIT);
+                break;
             case MODE.CHARACTER_INFO_CHANGE_BACKGROUND_CLOSE_INIT:
                 board.m_CharacterInfoBoardCtrl.CloseRq();
                 Common.mode = MODE.CHARACTER_INFO_CHANGE_BACKGROUND_CLOSE_LOOP;

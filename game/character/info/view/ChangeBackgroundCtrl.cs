@@ -26,7 +26,8 @@ public sealed class ChangeBackgroundCtrl : Component
     public void Make()
     {
         if (m_ChangeBackgroundItemArray.Length == 0)
-            m_ChangeBackgroundItemArray = [.. SVO.item_list.items.Where(static item => item.item_type == ItemTypeBackground).Select((item, i) => CreateItem(i, item.item_id))];
+            m_ChangeBackgroundItemArray = [.. SVO.item_list.items.Where(static item => item.item_type == ItemTypeBackground)
+                .Select((item, i) => CreateItem(i, item.item_id))];
         foreach (var item in m_ChangeBackgroundItemArray)
         {
             item.Refresh();

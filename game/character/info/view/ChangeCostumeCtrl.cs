@@ -86,7 +86,8 @@ public sealed class ChangeCostumeCtrl : Component
         {
             m_SelectCharaId = Person.chara_id;
             var own = Person.GetMasterCostumeIds() ?? [];
-            m_ItemVOs = [.. SVO.item_list.items.Where(item => item.item_type == m_CostumeKey && own.Contains(item.item_id)).Select(static item => item.item_id)];
+            m_ItemVOs = [.. SVO.item_list.items.Where(item => item.item_type == m_CostumeKey && own.Contains(item.item_id))
+                .Select(static item => item.item_id)];
         }
         Fill(NormalCostumeCount, InitNormalCostumeItem);
     }

@@ -19,8 +19,10 @@ public sealed class ChangeCostumeItem : ChoiceThumbnail
 
     string ShownId => m_CostumeId ?? chara_id;
 
-    public void Init(int id, string chara_id, string costume_id, bool has_bgm_flag, Action<int, string> action) => Init(CostumeListType.NORMAL, id, chara_id, costume_id, has_bgm_flag, action);
-    public void Init(int id, string chara_id, bool has_bgm_flag, Action<int, string> action) => Init(CostumeListType.SPECIAL, id, chara_id, null, has_bgm_flag, action);
+    public void Init(int id, string chara_id, string costume_id, bool has_bgm_flag, Action<int, string> action) =>
+        Init(CostumeListType.NORMAL, id, chara_id, costume_id, has_bgm_flag, action);
+    public void Init(int id, string chara_id, bool has_bgm_flag, Action<int, string> action) =>
+        Init(CostumeListType.SPECIAL, id, chara_id, null, has_bgm_flag, action);
 
     void Init(CostumeListType type, int id, string chara_id, string? costume_id, bool has_bgm_flag, Action<int, string> action)
     {

@@ -12,9 +12,11 @@ public sealed class CharacterFacialExpressionAndSpeechDialogCtrl : BaseDialogCtr
     const int FACIAL_EXPRESSION_AND_SPEECH_STATE_MIDDLE = 20, FACIAL_EXPRESSION_AND_SPEECH_STATE_HIGH = 35;
 
     static readonly Color TRUST_STATE_ICON_MONOCHROME = Color.FromBytes(200, 200, 200);
-    static readonly Color m_ButtonBGColorSelected = Color.FromBytes(228, 123, 161), m_IconBGColorSelected = Color.FromBytes(236, 191, 207), m_ButtonBGColorUnavailable = Color.FromBytes(171, 171, 171);
+    static readonly Color m_ButtonBGColorSelected = Color.FromBytes(228, 123, 161),
+        m_IconBGColorSelected = Color.FromBytes(236, 191, 207), m_ButtonBGColorUnavailable = Color.FromBytes(171, 171, 171);
     static readonly Color m_ButtonBGTextColorEnable = Color.FromBytes(75, 101, 95), m_ButtonBGTextColorDisable = Color.FromBytes(255, 250, 252);
-    static readonly Vector2 m_ButtonPoaitionEnable = new(5f, -65f), m_ButtonSizeEnable = new(160f, 54f), m_ButtonPoaitionDisable = new(0f, -60f), m_ButtonSizeDisable = new(150f, 44f);
+    static readonly Vector2 m_ButtonPoaitionEnable = new(5f, -65f), m_ButtonSizeEnable = new(160f, 54f),
+        m_ButtonPoaitionDisable = new(0f, -60f), m_ButtonSizeDisable = new(150f, 44f);
 
     [Wired] Text m_TitleText = null!, m_FunctionDescriptionText = null!, m_TrustStateSettingText = null!, m_DynamicMessageDescriptionText = null!;
     /// <summary>Of the three times, from the first on, like the pictures.</summary>
@@ -47,7 +49,8 @@ public sealed class CharacterFacialExpressionAndSpeechDialogCtrl : BaseDialogCtr
         m_ConfirmButton.SetTitle(text_mast_Proxy.Get_string("FACIAL_EXPRESSION_AND_SPEECH_DIALOG_DETERMINING_BUTTON_TEXT"));
     }
 
-    public void Init(Action confirmButtonCallback, Action closingButtonCallback, Action<int> trustStateSettingButtonCallback, Action ResetButtonCallback, int userTrustState)
+    public void Init(Action confirmButtonCallback, Action closingButtonCallback,
+        Action<int> trustStateSettingButtonCallback, Action ResetButtonCallback, int userTrustState)
     {
         var person = SVO.on_view_chara;
         m_TitleText.Value = person.m_chara_mast_VO?.chara_name + text_mast_Proxy.Get_string("FACIAL_EXPRESSION_AND_SPEECH_DIALOG_TITLE_TEXT");

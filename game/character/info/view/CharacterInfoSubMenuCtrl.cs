@@ -123,7 +123,8 @@ public sealed class CharacterInfoSubMenuCtrl : BaseUI
     public void SetEnabledSubMenuButton(bool isEnabled, MODE nowMode)
     {
         foreach (var button in (ButtonCtrl[])[m_SoulReviceButton, m_EquipButton, m_GiftButton, m_StoryButton, m_BurnishButton, m_ScrollRightButton])
-            button.SetInteractive(isEnabled || (button == m_GiftButton && nowMode == MODE.TUTORIAL_GIFT_TAP_INIT) || (button == m_BurnishButton && nowMode == MODE.TUTORIAL_BURNISH_GUIDE_INIT));
+            button.SetInteractive(isEnabled || (button == m_GiftButton && nowMode == MODE.TUTORIAL_GIFT_TAP_INIT)
+                || (button == m_BurnishButton && nowMode == MODE.TUTORIAL_BURNISH_GUIDE_INIT));
         m_ScrollSelector.SetEnabledScrollRect(isEnabled);
     }
 

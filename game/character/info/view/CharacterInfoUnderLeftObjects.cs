@@ -114,7 +114,8 @@ public sealed class CharacterInfoUnderLeftObjects : BaseUI
     }
 
     public static long GetNextLevelupExp(List<long> exp_table) => exp_table[^1] - exp_table[^2];
-    public static long GetCurrentExp(long currentExp, List<long> exp_table) => exp_table.Count == 0 ? 0 : currentExp - exp_table[Math.Max(exp_table.Count - 2, 0)];
+    public static long GetCurrentExp(long currentExp, List<long> exp_table) =>
+        exp_table.Count == 0 ? 0 : currentExp - exp_table[Math.Max(exp_table.Count - 2, 0)];
 
     public void UpdateButtons()
     {
@@ -126,7 +127,10 @@ public sealed class CharacterInfoUnderLeftObjects : BaseUI
     public static bool IsEquippedAccessory() => Person.slot?.Exists(static slot => slot.accessory_uqid is not (null or 0)) ?? false;
 
     public void SetButtonCallbackWithHelpEquip(Action callback) => m_HelpEquipButton.SetOnPointerClickCallback(callback);
-    public void SetButtonCallbackWithAutoEquip(Action callback) => m_AutoEquipButton.SetOnPointerClickCallback(callback, text_mast_Proxy.Get_string("CHARACTER_EQUIP_AUTO_BUTTON"));
-    public void SetButtonCallbackWithReleaseAll(Action callback) => m_ReleaseAllEquipButton.SetOnPointerClickCallback(callback, text_mast_Proxy.Get_string("CHARACTER_EQUIP_ALL_RELEASE_BUTTON"));
-    public void SetButtonCallbackWithSyncEquip(Action callback) => m_SyncEquipButton.SetOnPointerClickCallback(callback, text_mast_Proxy.Get_string("CHARACTER_EQUIP_SYNC_BUTTON"));
+    public void SetButtonCallbackWithAutoEquip(Action callback) =>
+        m_AutoEquipButton.SetOnPointerClickCallback(callback, text_mast_Proxy.Get_string("CHARACTER_EQUIP_AUTO_BUTTON"));
+    public void SetButtonCallbackWithReleaseAll(Action callback) =>
+        m_ReleaseAllEquipButton.SetOnPointerClickCallback(callback, text_mast_Proxy.Get_string("CHARACTER_EQUIP_ALL_RELEASE_BUTTON"));
+    public void SetButtonCallbackWithSyncEquip(Action callback) =>
+        m_SyncEquipButton.SetOnPointerClickCallback(callback, text_mast_Proxy.Get_string("CHARACTER_EQUIP_SYNC_BUTTON"));
 }

@@ -23,7 +23,8 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
     ChangeCostumeCtrl? List => board.m_CharacterInfoBoardCtrl.changeCostumeCtrl;
     static CharaVO Person => SVO.on_view_chara;
 
-    public void TakeCharacter() => (m_SelectCostumeId, m_PreCostumeId, m_SelectCharaId, m_PreCharaId) = (Person.costume_id, Person.costume_id, Person.chara_id, Person.chara_id);
+    public void TakeCharacter() =>
+        (m_SelectCostumeId, m_PreCostumeId, m_SelectCharaId, m_PreCharaId) = (Person.costume_id, Person.costume_id, Person.chara_id, Person.chara_id);
 
     public void OnUpdate(MODE mode)
     {
@@ -39,9 +40,12 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
             case MODE.CHARACTER_INFO_CHANGE_COSTUME_CHARA_GROUP_ID_LOAD_INIT:
                 m_ChangeCostumeCharaIdList = [];
                 // Without the list there is nothing to choose from, and the first page comes back.
-                Common.m_Mode.Call(MODE.CHARACTER_INFO_CHANGE_COSTUME_CHARA_GROUP_ID_LOAD_LOOP, () => CharaProxy.GetIdList(Person.chara_group_id, ids => m_ChangeCostumeCharaIdList = ids), MODE.CHARACTER_INFO_CHANGE_COSTUME_CLOSE_INIT);
+                Common.m_Mode.Call(MODE.CHARACTER_INFO_CHANGE_COSTUME_CHARA_GROUP_ID_LOAD_LOOP,
+                    () => CharaProxy.GetIdList(Person.chara_group_id, ids => m_ChangeCostumeCharaIdList = ids), MODE.CHARACTER_INFO_CHANGE_COSTUME_CLOSE_INIT);
                 break;
-            case MODE.CHARACTER_INFO_CHANGE_COSTUME_CHARA_GROUP_ID_LOAD_LOOP: Common.m_Mode.Await(CharaProxy.m_GetIdList, MODE.CHARACTER_INFO_CHANGE_COSTUME_LOAD_INIT); break;
+            case MODE.CHARACTER_INFO_CHANGE_COSTUME_CHARA_GROUP_ID_LOAD_LOOP:
+                Common.m_Mode.Await(CharaProxy.m_GetIdList, MODE.CHARACTER_INFO_CHANGE_COSTUME_LOAD_INIT);
+                break;
             case MODE.CHARACTER_INFO_CHANGE_COSTUME_LOAD_INIT:
                 if (List == null)
                     board.m_CharacterInfoBoardCtrl.LoadAsyncCtrl(StatusType.Costume);
@@ -52,7 +56,9 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
                 board.m_EmoteRenderImageCtrl.OpenRq();
                 page.OpenPage(StatusType.Costume, "CHARACTER_INFO_COSTUME", MODE.CHARACTER_INFO_CHANGE_COSTUME_OPEN_LOOP);
                 break;
-            case MODE.CHARACTER_INFO_CHANGE_COSTUME_OPEN_LOOP when board.m_CharacterInfoBoardCtrl.IsOpen() && board.m_EmoteRenderImageCtrl.IsOpen(): Common.mode = MODE.INPUT_WAIT_INIT; break;
+            case MODE.CHARACTER_INFO_CHANGE_COSTUME_OPEN_LOOP when board.m_CharacterInfoBoardCtrl.IsOpen() && board.m_EmoteRenderImageCtrl.IsOpen():
+                Common.mode = MODE.INPUT_WAIT_INIT;
+                break;
 
             case MODE.CHANGE_COSTUME_CHARA_FADE_OUT:
                 board.m_EmoteRenderImageCtrl.CloseRq();
@@ -66,7 +72,8 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
             case MODE.CHANGE_COSTUME_CHARA_FADE_IN_WAIT when board.m_EmoteRenderImageCtrl.IsOpen(): Common.mode = MODE.INPUT_WAIT_INIT; break;
 
             case MODE.CHARACTER_INFO_CHANGE_COSTUME_CHANGE_CHARA_API_INIT:
-                Common.m_Mode.Call(MODE.CHARACTER_INFO_CHANGE_COSTUME_CHANGE_CHARA_API_LOOP, () => CharaProxy.ChangeChara(m_SelectCharaId, Person.chara_group_id), MODE.INPUT_WAIT_INIT);
+                Common.m_Mode.Call(MODE.CHARACTER_INFO_CHANGE_COSTUME_CHANGE_CHARA_API_LOOP,
+                    () => CharaProxy.ChangeChara(m_SelectCharaId, Person.chara_group_id), MODE.INPUT_WAIT_INIT);
                 break;
             case MODE.CHARACTER_INFO_CHANGE_COSTUME_CHANGE_CHARA_API_LOOP: Common.m_Mode.Await(CharaProxy.m_ChangeChara, TakeForm); break;
             case MODE.CHARACTER_INFO_CHANGE_COSTUME_API_INIT:
@@ -84,7 +91,10 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
                     SA.m_CommonDialogCtrl.CloseRq();
                 Common.mode = MODE.CHARACTER_INFO_CHANGE_COSTUME_CLOSE_LOOP;
                 break;
-            case MODE.CHARACTER_INFO_CHANGE_COSTUME_CLOSE_LOOP when board.m_CharacterInfoBoardCtrl.IsClose() && SA.m_APILoadingCtrl.IsClose() && SA.m_CommonDialogCtrl.IsClose(): page.ReturnToInfo(); break;
+            case MODE.CHARACTER_INFO_CHANGE_COSTUME_CLOSE_LOOP when board.m_CharacterInfoBoardCtrl.IsClose()
+                && SA.m_APILoadingCtrl.IsClose() && SA.m_CommonDialogCtrl.IsClose():
+                page.ReturnToInfo();
+                break;
 
             case MODE.CHARACTER_INFO_SUB_FAVORITE_OPEN_INIT: AskForSeat(); break;
             case MODE.CHARACTER_INFO_SUB_FAVORITE_OPEN_LOOP when SA.m_CommonDialogCtrl.IsOpen(): Common.mode = MODE.INPUT_WAIT_INIT; break;
@@ -93,7 +103,9 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
                 Common.mode = MODE.CHARACTER_INFO_SUB_FAVORITE_CLOSE_LOOP;
                 break;
             case MODE.CHARACTER_INFO_SUB_FAVORITE_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): Common.mode = MODE.INPUT_WAIT_INIT; break;
-            case MODE.CHARACTER_INFO_SUB_FAVORITE_API_INIT: Common.m_Mode.Call(MODE.CHARACTER_INFO_SUB_FAVORITE_API_LOOP, () => CharaProxy.SetFavorite("", m_RemoveFavoriteList[0]), MODE.INPUT_WAIT_INIT); break;
+            case MODE.CHARACTER_INFO_SUB_FAVORITE_API_INIT:
+                Common.m_Mode.Call(MODE.CHARACTER_INFO_SUB_FAVORITE_API_LOOP, () => CharaProxy.SetFavorite("", m_RemoveFavoriteList[0]), MODE.INPUT_WAIT_INIT);
+                break;
             case MODE.CHARACTER_INFO_SUB_FAVORITE_API_LOOP: Common.m_Mode.Await(CharaProxy.m_SetFavorite, GiveUpSeat); break;
         }
     }
@@ -105,7 +117,8 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
         (m_SelectCostumeId, m_SelectCharaId) = (m_PreCostumeId, m_PreCharaId);
         Wear();
         if (board.m_EmoteCtrl.LastLoadedFileName != m_SelectCostumeId + ILLUSTRATION)
-            board.m_EmoteCtrl.LoadPSB(m_SelectCostumeId + ILLUSTRATION, () => board.m_EmoteRenderImageCtrl.SetPosition(EmoteRenderImageCtrl.AT_LEFT_POSITION, 1f));
+            board.m_EmoteCtrl.LoadPSB(m_SelectCostumeId + ILLUSTRATION,
+                () => board.m_EmoteRenderImageCtrl.SetPosition(EmoteRenderImageCtrl.AT_LEFT_POSITION, 1f));
         board.PlaySpecialBGM(m_SelectCostumeId);
         Common.mode = MODE.CHARACTER_INFO_CHANGE_COSTUME_CLOSE_INIT;
     }
@@ -215,7 +228,8 @@ public sealed class CostumeChange(SQ_CharacterInfo_InfoBoard board, AppearanceCh
 
     void AskForSeat()
     {
-        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("CHARACTER_INFO_DIALOG_SUB_FAVORITE_DIALOG_TITLE"), text_mast_Proxy.Get_string("CHARA_INFO_SUB_FAVORITE_REMOVE_TEXT"),
+        MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("CHARACTER_INFO_DIALOG_SUB_FAVORITE_DIALOG_TITLE"),
+            text_mast_Proxy.Get_string("CHARA_INFO_SUB_FAVORITE_REMOVE_TEXT"),
             left: new("TEXT_NO", () => Answer(OnCancelSubFavoriteRemoveButton)), right: new("TEXT_YES", () => Answer(OnDecisionSubFavoriteRemoveButton)));
         Common.mode = MODE.CHARACTER_INFO_SUB_FAVORITE_OPEN_LOOP;
     }

@@ -26,14 +26,16 @@ public sealed class CharacterListContentCtrl : BaseUI
         m_Image.Color = owned is null ? Color.Black : Color.White;
         m_OnSalvageIcon.Active = owned?.is_salvage == true;
         m_IsClickable = owned is { is_salvage: false };
-        var face = chara_image_position_mast_Proxy.Get_chara_image_position_mast_VO_From_chara_id(charaId)?.face_position_pacentage is [var x, ..] ? x : MiddleOfPicture;
+        var face = chara_image_position_mast_Proxy.Get_chara_image_position_mast_VO_From_chara_id(charaId)?.face_position_pacentage is [var x, ..] ? x
+            : MiddleOfPicture;
         m_Image.Node.AnchoredPosition = m_Image.Node.AnchoredPosition with { X = -m_Image.Node.Size.X * face };
     }
 
     public Node GetTransform() => Node;
 
     /// <summary>Who was touched there; empty for nobody.</summary>
-    public string OnClick(PointerEvent pointer) => m_IsClickable && m_Texture is { } texture && PartyCharaRootCtrl.GetAreaInputEnable(pointer, m_Image, texture) ? m_CharaId : "";
+    public string OnClick(PointerEvent pointer) =>
+        m_IsClickable && m_Texture is { } texture && PartyCharaRootCtrl.GetAreaInputEnable(pointer, m_Image, texture) ? m_CharaId : "";
 
     public override void Open()
     {

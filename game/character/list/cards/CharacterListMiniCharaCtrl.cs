@@ -30,7 +30,8 @@ public sealed class CharacterListMiniCharaCtrl : BaseUI
     {
         base.Update();
         if (m_FlashRectTransform != null)
-            m_FlashRectTransform.LocalEulerAngles = m_FlashRectTransform.LocalEulerAngles with { Z = (m_FlashRectTransform.LocalEulerAngles.Z + DegreesPerSecond * Clock.Delta) % 360f };
+            m_FlashRectTransform.LocalEulerAngles =
+                m_FlashRectTransform.LocalEulerAngles with { Z = (m_FlashRectTransform.LocalEulerAngles.Z + DegreesPerSecond * Clock.Delta) % 360f };
         if (m_SkeletonAnimation == null)
             return;
         waited += Clock.FixedDelta;

@@ -26,7 +26,8 @@ public sealed class EmotePosition_EmoteConfigCtrl : Component
     {
         m_PlayerPicture.Source = m_EmotePlayer.Picture;
         m_Chara_pos_elements = [.. chara_image_position_mast_Proxy.Asset?.elements ?? []];
-        m_Emotes = [.. (chara_mast_Proxy.Asset?.elements ?? []).Where(person => m_Chara_pos_elements.Exists(row => row.chara_id == person.chara_id)).Select(static person => new EmoteData { Id = person.chara_id })];
+        m_Emotes = [.. (chara_mast_Proxy.Asset?.elements ?? []).Where(person => m_Chara_pos_elements.Exists(row => row.chara_id == person.chara_id))
+            .Select(static person => new EmoteData { Id = person.chara_id })];
         for (var i = 0; i < m_Emotes.Length; i++)
             SetEmote(m_Emotes[i].Id, i);
     }

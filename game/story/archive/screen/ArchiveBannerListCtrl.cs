@@ -40,5 +40,6 @@ public abstract class ArchiveBannerListCtrl<TRecord> : ArchiveRecordListCtrl<TRe
     }
 
     protected override SlideContentCtrl SlideOf(Node row) => row.Get<ArchiveBannerContentCtrl>()!.GetSlideContent();
-    protected override void Fill(int index, Node row) => row.Get<ArchiveBannerContentCtrl>()!.Set(index, banners[BannerOf(Records[index]).Id], place => chosen?.Invoke(Records[place]));
+    protected override void Fill(int index, Node row) =>
+        row.Get<ArchiveBannerContentCtrl>()!.Set(index, banners[BannerOf(Records[index]).Id], place => chosen?.Invoke(Records[place]));
 }

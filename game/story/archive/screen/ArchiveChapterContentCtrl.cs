@@ -21,7 +21,8 @@ public sealed class ArchiveChapterContentCtrl : Component
         m_ButtonCtrl.SetOnPointerClickCallback(enable ? () => callback(indexNo) : null);
     }
 
-    public void SetNumberColor(Color outline, Color top, Color bottom) => (m_NumberOutline.Color, m_NumberGradient.ColorLeft, m_NumberGradient.ColorRight) = (outline, top, bottom);
+    public void SetNumberColor(Color outline, Color top, Color bottom) =>
+        (m_NumberOutline.Color, m_NumberGradient.ColorLeft, m_NumberGradient.ColorRight) = (outline, top, bottom);
     public void SetChapterTitleColor(Color outline, Color text) => (m_TitleOutline.Color, m_ChapterTitleText.Color) = (outline, text);
     public void SetDescColor(Color outline, Color text) => (m_DescOutline.Color, m_ChapterDescText.Color) = (outline, text);
 }

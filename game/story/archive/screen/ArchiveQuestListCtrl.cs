@@ -17,7 +17,8 @@ public sealed class ArchiveQuestListCtrl : ArchiveRecordListCtrl<ArchiveQuestVO>
     protected override void Fill(int index, Node row)
     {
         var isClear = Records[index].is_clear;
-        row.Get<ArchiveQuestContentCtrl>()!.Set(index, isClear ? BUTTON_ENABLE_TEXT_COLOR : BUTTON_UNENABLE_TEXT_COLOR, isClear ? BUTTON_ENABLE_OUTLINE_COLOR : BUTTON_UNENABLE_OUTLINE_COLOR,
+        row.Get<ArchiveQuestContentCtrl>()!.Set(index, isClear ? BUTTON_ENABLE_TEXT_COLOR : BUTTON_UNENABLE_TEXT_COLOR,
+            isClear ? BUTTON_ENABLE_OUTLINE_COLOR : BUTTON_UNENABLE_OUTLINE_COLOR,
             Records[index], place => m_ContentCallback?.Invoke(Records[place]));
     }
 }

@@ -22,7 +22,8 @@ public sealed class ArchiveUI : Component
 
     public void SetAllListCtrlActive(bool enable)
     {
-        foreach (var list in (Component[])[m_ArchiveMainListCtrl, m_ArchivePartListCtrl, m_ArchiveEventListCtrl, m_ArchiveChapterListCtrl, m_ArchiveQuestListCtrl, m_ArchiveSoundListCtrl, m_ArchiveContentListCtrl])
+        foreach (var list in (Component[])[m_ArchiveMainListCtrl, m_ArchivePartListCtrl, m_ArchiveEventListCtrl,
+            m_ArchiveChapterListCtrl, m_ArchiveQuestListCtrl, m_ArchiveSoundListCtrl, m_ArchiveContentListCtrl])
             list.Node.Active = enable;
     }
 }
