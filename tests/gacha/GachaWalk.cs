@@ -32,7 +32,7 @@ public sealed class GachaWalk : IDisposable
     {
         using var play = server.Play(scene: "SQ_Gacha").UntilScene("SQ_Gacha");
         foreach (var (shown, isExplained) in new[] { ("お代はいりません", false), ("えらべる招待状", true), ("03:59まで", false),
-            ("の鈴", false), ("めぐり券", false), ("10000", false), ("100/100", true), ("お代はいりません", false), ("えらべる招待状", false) })
+            ("の鐘", false), ("めぐり券", false), ("10000", false), ("100/100", true), ("お代はいりません", false), ("えらべる招待状", false) })
         {
             if (isExplained)
             {
