@@ -107,7 +107,7 @@ public sealed class RequestWalk : IDisposable
         using (var play = server.Play(device, "SQ_Request").UntilScene("SQ_Request").Until("Dots").Step(60))
         {
             play.Picture("requests-lesson");
-            Choose(play.Back().Step(60), "とどけもの", "あつあつの弁当", "アカリ").UntilShows("いま隊に").Tap("TouchScreen").UntilShows("戦いには出られません").Tap("TouchScreen").Step(60);
+            Choose(play.Back().Step(60), "とどけもの", "あつあつの弁当", "アカリ").UntilShows("戦いに出られません").Tap("TouchScreen").UntilShows("隊にいる人なら").Tap("TouchScreen").Step(60);
             SeeOff(play).Tap("Story").UntilShows("まだ、").Tap("Skip").Tap("ひと口どうぞ").Tap("Skip");
             Rest(play.UntilShows("ようすを見る", 40f));
             Assert.False(play.IsShown("Side/Story"));

@@ -22,7 +22,7 @@ public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, Ques
         }
         if (choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest()
             && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt())
-            || choice.EventType == OutGameConst.EVENT_TYPE_COOP && quest.GetConsumeItemId().Length > 0
+            || choice.IsCoop && quest.GetConsumeItemId().Length > 0
                 && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt()))
             return;
         var cost = (SVO.is_battle_actpoint_campaign = IsActPointCampaign(choice.m_SelectQuestListVO)) ? quest.campaign_cost : quest.cost;
