@@ -27,7 +27,8 @@ public sealed class CounterWalk
         play.Tap("Body/Exchange").Until(() => play.TapIn("Canvas", x, y).Texts().Contains("鍛えの金粉を1こ受けとりました。"), "the thanks");
         play.Step(18).Tap("Paper/Close").UntilShows("あと9回").Step(60);
         play.Tap("あつめもの").UntilShows("旅ごよみの砂時計").Step(60).Tap("Narrow/Banner").Step(40).Picture("counter-banners");
-        play.Back().Step(40).Back().UntilScene("SQ_MyPage");
+        play.Back().Step(40).Tap("共闘").UntilShows("三人ぶんの焼き菓子").Step(60).Picture("counter-company");
+        play.Back().UntilScene("SQ_MyPage");
     }
 
     [Fact]
