@@ -71,7 +71,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
                 m_IsExistRecover = false;
                 MakeRoom();
                 Go(SHOW_RECOVER_IAP_LOOP);
-                Tell(MessageDialog.Text("TEXT_CONFIRM"), MessageDialog.Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), () => Go(RUN_RECOVER_IAP_INIT));
+                ShowDialogWithRecover(RUN_RECOVER_IAP_INIT);
                 break;
             case RUN_RECOVER_IAP_INIT: recovery.Recover(modes[RUN_RECOVER_IAP_LOOP], modes[IAP_SYNC_INIT]); break;
             case IAP_PURCHASE_INIT: Purchase(); break;
@@ -115,6 +115,9 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
 
     static void Tell(string title, string message, Action then) =>
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, title, message, center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, then));
+
+    void ShowDialogWithRecover(StoreStep nextMode) =>
+        Tell(MessageDialog.Text("TEXT_CONFIRM"), MessageDialog.Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), () => Go(nextMode));
 
     void TakeStatus(bool isAborted)
     {
