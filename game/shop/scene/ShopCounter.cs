@@ -340,13 +340,15 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             mode.Change(EXCHANGE_RECEIVE_DIALOG_CLOSE_LOOP);
         }));
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
-    /// <summary>What can no longer be had is taken from the list; for anything else the player may try again.</summary>
+    /// <summary>What can no longer be had is taken from the list; for anything else the question comes again.</summary>
     void Refuse(string code)
     {
         parts.m_ExchangerDialogCtrl.CloseRq(null);
-        mode.HandleError(code, code == Expired ? ITEMBOXLIST_API_INIT : EXCHANGE_LIST_INIT);
+        mode.HandleError(code, code == Expired ? ITEMBOXLIST_API_INIT : EXCHANGE_DIALOG_OPEN_INIT);
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
     void Leave(SQ where) => mode.Change(where switch { SQ.ACCESSORY => RETURN_ACCESSORY_INIT, SQ.REQUEST => RETURN_REQUEST_INIT, _ => RETURN_QUEST_INIT });
