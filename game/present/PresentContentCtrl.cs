@@ -15,7 +15,7 @@ public sealed class PresentContentCtrl : Component
     [Wired] Text m_TitleText = null!, m_ExplainText = null!;
     [Wired] ButtonCtrl m_ReceiveButton = null!;
     [Wired] Node m_ReceivedTextObject = null!;
-    [Wired] Animator m_Animator = null!;
+    [Wired] Animator m_Animator = null!, m_Bow = null!;
     [Wired] LayoutElement m_LayoutElement = null!;
     [Wired] Text m_DateWord = null!, m_DateText = null!;
     [Wired] Image m_ReceiptTextBackground = null!;
@@ -73,6 +73,7 @@ public sealed class PresentContentCtrl : Component
     public void ReceiveAnimation(bool isAllReceive)
     {
         isLeaving = true;
+        m_Bow.Play("ComeOff");
         StartRoutine(Leave(isAllReceive));
     }
 

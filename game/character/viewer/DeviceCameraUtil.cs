@@ -19,7 +19,7 @@ public static class DeviceCameraUtil
         try
         {
             SaveImageToGallery(Display.Capture(), Clock.Now.ToString("yyMMddhhmmss", CultureInfo.InvariantCulture));
-            SA.m_SoundManagerCtrl.PlaySE(ShutterSE);
+            PlayShutterSound();
         }
         catch (Exception exception)
         {
@@ -27,6 +27,8 @@ public static class DeviceCameraUtil
             Log.Warning($"screenshot: {exception.Message}");
         }
     }
+
+    static void PlayShutterSound() => SA.m_SoundManagerCtrl.PlaySE(ShutterSE);
 
     /// <summary>Two pictures may have the same title.</summary>
     static void SaveImageToGallery(byte[] picture, string title)

@@ -19,7 +19,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
 
     static string? StoryBefore(QuestVO? quest) => AdventureConst.mfGetMainScenarioName(quest?.m_battle_quest_mast_VO, AdventureConst.enBattleScenario.Before);
     public static bool IsOnlyStory(QuestVO quest) =>
-        quest.m_battle_quest_mast_VO?.battle_type == battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
+        quest.m_battle_quest_mast_VO?.battle_type == OutGameConst.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
 
     public bool Step(MODE now)
     {
