@@ -93,12 +93,16 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     /// <summary>The offer lies behind that banner.</summary>
     public static bool IsMatch(ExchangeDropdownBannerData banner, ExchangerVO offer) => banner.type == offer.ExchangerType && banner.BannerType switch
     {
-        ExchangerBannerType.Event => banner.eventAchievementControlId.Length == 0 || banner.eventAchievementControlId == offer.event_achievement_control_id,
+        ExchangerBannerType.Event => IsExchangeItemRelatedEventId(offer, banner.eventAchievementControlId),
         ExchangerBannerType.Standard => offer.ExchangerBannerTypeIsStandardCharacter
             || offer.ExchangerBannerTypeIsStandardGift || offer.ExchangerBannerTypeIsStandardCoop,
         ExchangerBannerType.StandardEquip => offer.ExchangerBannerTypeIsStandardEquip,
         _ => true,
     };
+
+    /// <summary>A banner that names no event stands for all of them.</summary>
+    public static bool IsExchangeItemRelatedEventId(ExchangerVO offer, string eventBannerId) =>
+        eventBannerId.IsNullOrNullStringOrEmpty() || offer.event_achievement_control_id == eventBannerId;
 
     List<ExchangerVO> ChangeExchangeType(ExchangerType type, ExchangerDisplayType displayType) => type switch
     {
@@ -134,7 +138,7 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     {
         if (type == ExchangerType.Background)
             return offer.goods_type == ExchangerVO.GoodsType.bg && row.tab_type == (int)ExchangerTabType.None;
-        if (m_IsBannerType == ExchangerBannerType.Event && offer.event_achievement_control_id != m_BannerData!.eventAchievementControlId)
+        if (m_IsBannerType == ExchangerBannerType.Event && !IsExchangeItemRelatedEventId(offer, m_BannerData!.eventAchievementControlId))
             return false;
         if (row.event_flg
             ? m_IsBannerType == ExchangerBannerType.Standard
