@@ -24,13 +24,16 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
         switch (mode.Now)
         {
             case MODE.TUTORIAL_LOAD_INIT: Load(MODE.TUTORIAL_LOAD_LOOP); break;
+            case MODE.TUTORIAL_LOAD_LOOP when Guide != null && m_TutorialCategory == TutorialManager.CATEGORY.REQUEST_WARNING:
+                SA.m_APILoadingCtrl.CloseRq();
+                mode.Change(MODE.TUTORIAL_WARNING_INIT);
+                break;
             case MODE.TUTORIAL_LOAD_LOOP when Guide != null: Fill(MODE.TUTORIAL_INIT); break;
             case MODE.TUTORIAL_INIT when Guide.ScrollWindow.IsLoadCompleted():
                 SA.m_APILoadingCtrl.CloseRq();
                 mode.Change(MODE.TUTORIAL_LOOP);
                 break;
             case MODE.TUTORIAL_LOOP when Guide.IsFinishedScrollTutorial(): mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT); break;
-            case MODE.TUTORIAL_WARNING_INIT when Guide == null: TutorialManager.LoadUIPrefab(place); break;
             case MODE.TUTORIAL_WARNING_INIT: Warn(); break;
             case MODE.TUTORIAL_PROGRESS_API_INIT:
                 mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED));

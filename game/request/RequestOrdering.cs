@@ -95,7 +95,7 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
             case MODE.SORTIE_OPEN_LOOP when !Curtain.IsFade() && slip.IsOpen() && picture.IsOpen():
                 Rest(SCENE_MOVEMODE_CHARA_SORTIE);
                 if (lessons.IsTriggerTutorial(TutorialManager.CATEGORY.REQUEST_WARNING, MODE.INPUT_WAIT_INIT))
-                    mode.Change(MODE.TUTORIAL_WARNING_INIT);
+                    mode.Change(MODE.TUTORIAL_LOAD_INIT);
                 break;
             case MODE.REQUEST_START_API_INIT:
                 mode.Call(MODE.REQUEST_START_API_LOOP,

@@ -255,6 +255,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
 
     void Begin()
     {
+        SA.m_ChangeViewLoadingCtrl.Cover();
         if (!SVO.m_IsSceneAdditive)
             SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
