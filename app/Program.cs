@@ -13,7 +13,7 @@ if (options is null)
     return 2;
 }
 GalleryScenes.Define();
-if (Arrivals.Refuse(options.Scene, options.Wishes) is { } refusal)
+if (Arrivals.Refuse(options.Scene, options.Wishes, options.Debug) is { } refusal)
 {
     Console.Error.WriteLine(refusal);
     return 2;

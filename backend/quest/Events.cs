@@ -8,7 +8,7 @@ public sealed partial class Events(Request request, Quests quests)
 {
     const string Story = "E1", Person = "E2", Growing = "E5", Rooms = "E6", Tickets = "C", Guest = "G",
         Threads = "S", Run = "T1", Practice = "T3", Company = "U", Race = "P", RaceTogether = "P2";
-    const string Ticket = "itm70003", Proof = "itm70002";
+    const string Ticket = "itm70003", Proof = "itm70002", Trefoil = "itm70004";
     const int LeaveIt = 2;
     const string Purses = "coin";
     const int CoinsOfABreak = 50, MostBreaks = 24;
@@ -174,7 +174,7 @@ public sealed partial class Events(Request request, Quests quests)
     {
         Story => ["troupe_1", "troupe_2"], Person => ["sweets_1"], "E3" => ["letters_1"], "E4" => ["lords_1"], Growing => ["patches_1"], Rooms => ["towers_1"],
         Tickets => ["coins_1"], Guest => ["night_1"], Run => ["run_1"], "T2" => ["tools_1"],
-        Company => ["company_1"], Race => ["race_1", "race_2"], RaceTogether => ["carry_1", "race_2"], _ => [],
+        Company => ["company_1", "company_2"], Race => ["race_1", "race_2"], RaceTogether => ["carry_1", "race_2"], _ => [],
     };
 
     /// <summary>Up to three of the first victories' gifts.</summary>
@@ -239,6 +239,7 @@ public sealed partial class Events(Request request, Quests quests)
         TypeOf(request.Server.Masters, chapter) switch
         {
             Story => new('I', Ticket, 1),
+            Company => new('I', Trefoil, 1),
             Threads => threads.GetValueOrDefault(GameDay.WeekdayOf(request.Now)) is { Count: > 0 } thread ? thread : null,
             _ => null,
         };

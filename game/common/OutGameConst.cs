@@ -530,7 +530,7 @@ public static class OutGameConst
     public static readonly Wait shopTopButtonsAnimationTime = Wait.Seconds(0.8f);
     public static readonly Wait shopTopButtonsAnimationTimeFast = Wait.Seconds(0.4f);
     public static readonly Wait contentSlideWaitTime = Wait.Seconds(0.05f);
-    public const Ease DefaultGaugeEaseType = Ease.EaseOutQuart;
+    public const TweenEaseType DefaultGaugeEaseType = TweenEaseType.easeOutQuart;
 
     public const string sarvekPulsBtnKey = "sarvek_puls_btn";
     public const string sarvekPulsBtn2Key = "sarvek_puls_btn2";

@@ -4,6 +4,8 @@ namespace Tomoshibi;
 public sealed class TutorialScrollContentCtrl : Component
 {
     [Wired] Image m_TutorialImage = null!;
+    /// <summary>Says that there is no picture. Behind one it would shine through while the page fades.</summary>
+    [Wired] Node m_Missing = null!;
     [Wired] ButtonCtrl m_ButtonClose = null!;
     [Wired] ButtonCtrl m_OutWindowButtonClose = null!;
 
@@ -14,11 +16,11 @@ public sealed class TutorialScrollContentCtrl : Component
             Node.SetSize(width: canvas.Size.X);
     }
 
-    /// <summary>A picture that is missing leaves the words behind it.</summary>
     public void Init(tutorial_outgame_mast_VO row, Sprite? picture, Action callbackClose)
     {
         m_TutorialImage.Sprite = picture;
         m_TutorialImage.Enabled = picture is not null;
+        m_Missing.Active = picture is null;
         m_ButtonClose.SetOnPointerClickCallback(callbackClose);
         m_OutWindowButtonClose.SetOnPointerClickCallback(callbackClose);
     }

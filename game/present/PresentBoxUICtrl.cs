@@ -26,6 +26,7 @@ public sealed partial class PresentBoxUICtrl : Component
     [Wired] Node m_HeadTransform = null!;
     [Wired] PresentBoxSellListCtrl m_PresentBoxSellListCtrl = null!;
     [Wired] Animator m_Animator = null!;
+    [Wired] Skeleton m_Box = null!;
     /// <summary>
     /// Each comes by itself: the way to the record, those on the box, the foot with its number,
     /// the list, its pages, and the large button, which the record does without.
@@ -94,6 +95,7 @@ public sealed partial class PresentBoxUICtrl : Component
     public void OpenRq()
     {
         screen.OpenRq();
+        m_Box.Play(0, "open", false);
         foreach (var panel in panels)
             panel.OpenRq();
     }

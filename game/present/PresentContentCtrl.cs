@@ -15,7 +15,7 @@ public sealed class PresentContentCtrl : Component
     [Wired] Text m_TitleText = null!, m_ExplainText = null!;
     [Wired] ButtonCtrl m_ReceiveButton = null!;
     [Wired] Node m_ReceivedTextObject = null!;
-    [Wired] Animator m_Animator = null!;
+    [Wired] Animator m_Animator = null!, m_Bow = null!;
     [Wired] LayoutElement m_LayoutElement = null!;
     [Wired] Text m_DateWord = null!, m_DateText = null!;
     [Wired] Image m_ReceiptTextBackground = null!;
@@ -32,6 +32,8 @@ public sealed class PresentContentCtrl : Component
     /// <param name="received">Is told the present's id.</param>
     public void Init(PresentVO present, bool isHistory, Action<long>? received)
     {
+        // An icon that is there already stays: loaded anew it would flicker.
+        var isShown = m_PoolIconCtrl != null && presentId == present.present_id;
         presentId = present.present_id;
         m_Canvas.Alpha = 1f;
         m_ExplainText.Value = present.message;
@@ -39,12 +41,14 @@ public sealed class PresentContentCtrl : Component
         m_ReceiveButton.Node.Active = !isHistory;
         m_ReceivedTextObject.Active = isHistory;
         m_ReceiveButton.SetOnPointerClickCallback(() => received?.Invoke(presentId));
-        if (m_PoolIconCtrl == null)
-            m_PoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_PoolIconParentTransform);
         // What no table names still is a present.
         m_TitleText.Value = present.present.FirstOrDefault() is { } reward && reward.m_RewardTitle is { Length: > 0 } title ? title
             : text_mast_Proxy.Get_string("ITEM_BOX_UNKNOWN");
-        RewardLook.Show(m_PoolIconCtrl!, present.present.FirstOrDefault()?.m_RewardId ?? "", present.present.FirstOrDefault()?.reward_type ?? "");
+        if (isShown)
+            return;
+        if (m_PoolIconCtrl == null)
+            m_PoolIconCtrl = SA.m_ItemIconPoolCtrl.Request(m_PoolIconParentTransform);
+        RewardLook.Show(m_PoolIconCtrl, present.present.FirstOrDefault()?.m_RewardId ?? "", present.present.FirstOrDefault()?.reward_type ?? "");
     }
 
     public void Clear()
@@ -73,6 +77,7 @@ public sealed class PresentContentCtrl : Component
     public void ReceiveAnimation(bool isAllReceive)
     {
         isLeaving = true;
+        m_Bow.Play("ComeOff");
         StartRoutine(Leave(isAllReceive));
     }
 

@@ -1,3 +1,5 @@
+using static Tomoshibi.OutGameConst;
+
 namespace Tomoshibi;
 
 public static partial class OutGameUtility
@@ -10,7 +12,9 @@ public static partial class OutGameUtility
         if (names[0].IsNullOrNullStringOrEmpty())
             for (var i = 0; i < names.Length; i++)
                 names[i] = text_mast_Proxy.Get_string($"QUEST_DIFFICULTY_{i + 1}");
-        return (eventType is "S" or "T1" or "T2" or "T3" or "C" or "E3" or "E4" || eventType == "E1" && quest.IsFreeBossQuest())
+        return (eventType is EVENT_TYPE_SPECIAL or EVENT_TYPE_EXP_TRAINING_EVENT or EVENT_TYPE_ACCESSORY_TRIAL_EVENT
+            or EVENT_TYPE_TRAINING or EVENT_TYPE_CHALLENGE_EVENT or EVENT_TYPE_MARATHON_EVENT or EVENT_TYPE_HIGHLEVEL_EVENT
+            || eventType == EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest())
             && quest.difficulty >= 1 && quest.difficulty <= names.Length;
     }
 
@@ -23,8 +27,9 @@ public static partial class OutGameUtility
             && chapter.GetQuestListVOByChapterId(chapterId)!.IsClearedEvenOne()) == true;
     }
 
-    public static bool IsEventHaveHelpDialog(string eventType) => eventType is not ("S" or "T3");
-    public static bool IsEventCanBringHelper(string eventType) => eventType is not ("U" or "P" or "P2" or "G" or "E6");
+    public static bool IsEventHaveHelpDialog(string eventType) => eventType is not (EVENT_TYPE_SPECIAL or EVENT_TYPE_TRAINING);
+    public static bool IsEventCanBringHelper(string eventType) =>
+        eventType is not (EVENT_TYPE_COOP or EVENT_TYPE_PVP or EVENT_TYPE_PVP2 or EVENT_TYPE_GUEST or EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT);
 
     /// <summary>An event for players who come back is running.</summary>
     public static bool IsExistsReturningEvent() =>
@@ -35,7 +40,7 @@ public static partial class OutGameUtility
         var row = quest.m_battle_quest_dificality_VO!;
         if (row.recommended_force_automated)
             return AutomatedForce(quest, eventType, (int)row.recommended_level);
-        if (eventType != "E5" || row.limit_add_lv_clear_cnt != 0)
+        if (eventType != EVENT_TYPE_LEVELUP_EVENT || row.limit_add_lv_clear_cnt != 0)
             return (uint)(row.recommended_force + row.add_round_recommended_force * quest.AddLvClearCnt);
         return Math.Min(game_const_mast_Proxy.Get_uint("LV_UP_EVENT_RECOMMENDED_FORCE_LIMIT"),
             (uint)(row.recommended_force + row.add_round_recommended_force * quest.clear_cnt));
@@ -43,7 +48,8 @@ public static partial class OutGameUtility
 
     static uint AutomatedForce(QuestVO quest, string eventType, int level)
     {
-        var difficulty = quest.difficulty == 3 && !quest.IsFreeBossQuest() && eventType is "E1" or "E2" ? 2 : quest.difficulty;
+        var difficulty = quest.difficulty == 3 && !quest.IsFreeBossQuest()
+            && eventType is EVENT_TYPE_SCENARIO_EVENT or EVENT_TYPE_CHARA_EVENT ? 2 : quest.difficulty;
         if (!recommended_force_mast_Proxy.mfIsLoadFinish())
             recommended_force_mast_Proxy.mfLoadAsync();
         var force = 0;
@@ -57,10 +63,10 @@ public static partial class OutGameUtility
 
     public static void SaveCharaSortVOByMissionType(string type) => CharaProxy.SaveCharaSortVO(type switch
     {
-        "E6" => SortableCharaListType.CONTINUAL_BATTLE_ROOM,
-        "U" => SortableCharaListType.COOP,
-        "P" => SortableCharaListType.PVP,
-        "P2" => SortableCharaListType.PVP2,
+        EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT => SortableCharaListType.CONTINUAL_BATTLE_ROOM,
+        EVENT_TYPE_COOP => SortableCharaListType.COOP,
+        EVENT_TYPE_PVP => SortableCharaListType.PVP,
+        EVENT_TYPE_PVP2 => SortableCharaListType.PVP2,
         _ => SortableCharaListType.PARTY,
     });
 }

@@ -1,9 +1,13 @@
+using static Tomoshibi.OutGameConst;
+
 namespace Tomoshibi;
 
 public static partial class QuestProxy
 {
     /// <summary>Events of these kinds tell no story, or none that stays.</summary>
-    static readonly string[] withoutArchive = ["S", "C", "E3", "E4", "E5", "U", "P", "P2", "E6", "T1", "T2", "T3", "E7", "A"];
+    static readonly string[] withoutArchive = [EVENT_TYPE_SPECIAL, EVENT_TYPE_CHALLENGE_EVENT, EVENT_TYPE_MARATHON_EVENT, EVENT_TYPE_HIGHLEVEL_EVENT,
+        EVENT_TYPE_LEVELUP_EVENT, EVENT_TYPE_COOP, EVENT_TYPE_PVP, EVENT_TYPE_PVP2, EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT,
+        EVENT_TYPE_EXP_TRAINING_EVENT, EVENT_TYPE_ACCESSORY_TRIAL_EVENT, EVENT_TYPE_TRAINING, EVENT_TYPE_OLD_BREEDING_EVENT, EVENT_TYPE_AVAN];
 
     public static List<ArchivePartVO> NormalQuestDeserialize(IEnumerable<Dictionary<string, object?>> responseList) => [.. responseList
         .Select(static entry =>

@@ -82,7 +82,7 @@ public sealed class RequestCharaInfoCtrl : Component
         }
         m_TrustExpGaugeCtrl.Run(OutGameUtility.GetExpFromValue(table, growth.trust_exp_before),
             OutGameUtility.GetExpToValue(table, growth.trust_level_after, growth.trust_level_before, growth.trust_exp_after),
-            GAUGE_ANIM_TIME, Finish, RiseLevel, 0f, TweenEaseType.easeOutQuart);
+            GAUGE_ANIM_TIME, Finish, RiseLevel, 0f, OutGameConst.DefaultGaugeEaseType);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.requestGaugeLevelupSE, 1f, 1f);
     }
 

@@ -7,35 +7,38 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
 {
     const float UntilClosed = -1f;
 
-    TutorialManager.CATEGORY m_TutorialCategory = TutorialManager.CATEGORY.REQUEST;
+    TutorialManager.CATEGORY m_TutorialCategory;
+    MODE m_TutorialRecoverMode;
 
     static TutorialManager Guide => SA.m_TutorialManager;
-    public static bool IsDue => !SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.REQUEST);
 
-    /// <summary>Once, when somebody out of a party is about to leave.</summary>
-    public static bool IsWarningDue(CharaVO? person) => person?.is_busy == true && !SVO.user_data.IsFinishedTutorial(TutorialManager.CATEGORY.REQUEST_WARNING);
+    /// <summary>Whether a lesson is due, after which the page goes on at <paramref name="tutorialRecoverMode"/>.</summary>
+    public bool IsTriggerTutorial(TutorialManager.CATEGORY category, MODE tutorialRecoverMode)
+    {
+        (m_TutorialCategory, m_TutorialRecoverMode) = (category, tutorialRecoverMode);
+        return !SVO.user_data.IsFinishedTutorial(category);
+    }
 
     public void Step()
     {
         switch (mode.Now)
         {
             case MODE.TUTORIAL_LOAD_INIT: Load(MODE.TUTORIAL_LOAD_LOOP); break;
+            case MODE.TUTORIAL_LOAD_LOOP when Guide != null && m_TutorialCategory == TutorialManager.CATEGORY.REQUEST_WARNING:
+                SA.m_APILoadingCtrl.CloseRq();
+                mode.Change(MODE.TUTORIAL_WARNING_INIT);
+                break;
             case MODE.TUTORIAL_LOAD_LOOP when Guide != null: Fill(MODE.TUTORIAL_INIT); break;
             case MODE.TUTORIAL_INIT when Guide.ScrollWindow.IsLoadCompleted():
                 SA.m_APILoadingCtrl.CloseRq();
                 mode.Change(MODE.TUTORIAL_LOOP);
                 break;
             case MODE.TUTORIAL_LOOP when Guide.IsFinishedScrollTutorial(): mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT); break;
-            case MODE.TUTORIAL_WARNING_INIT when Guide == null: TutorialManager.LoadUIPrefab(place); break;
             case MODE.TUTORIAL_WARNING_INIT: Warn(); break;
             case MODE.TUTORIAL_PROGRESS_API_INIT:
                 mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED));
                 break;
-            // Whoever has learnt what this place is for is greeted there.
-            case MODE.TUTORIAL_PROGRESS_API_LOOP:
-                mode.Await(MemberProxy.m_TutorialProgress,
-                    m_TutorialCategory == TutorialManager.CATEGORY.REQUEST ? MODE.SLOT_LIST_OPEN_LOOP : MODE.INPUT_WAIT_INIT);
-                break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP: mode.Await(MemberProxy.m_TutorialProgress, m_TutorialRecoverMode); break;
 
             case MODE.TUTORIAL_HELP_IMAGE_INIT: Load(MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT); break;
             case MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT when Guide != null: Fill(MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP); break;
@@ -49,7 +52,6 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
 
     void Warn()
     {
-        m_TutorialCategory = TutorialManager.CATEGORY.REQUEST_WARNING;
         Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING"));
         Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING_2"));
         Say(TutorialManager.REQUEST_TRAP_TUTORIAL_GUID_WINDOW_POSITION);
@@ -94,8 +96,7 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
 
     void Fill(MODE next)
     {
-        m_TutorialCategory = TutorialManager.CATEGORY.REQUEST;
-        Guide.InitScrollWindow(m_TutorialCategory);
+        Guide.InitScrollWindow(TutorialManager.CATEGORY.REQUEST);
         mode.Change(next);
     }
 }

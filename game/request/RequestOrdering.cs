@@ -6,7 +6,7 @@ namespace Tomoshibi;
 /// <summary>From a free place to the departure: what kind, what for, who goes. "Back" leads the same way back.</summary>
 public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock, RequestRoad road, Node road_picture,
     RequestBGCtrl background, RequestTypeListCtrl types, RequestQuestListCtrl quests, RequestQuestInfoCtrl slip,
-    RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel, RequestPageLayerCtrl layers)
+    RequestBGCharaCtrl picture, RequestCharaInfoCtrl panel, RequestPageLayerCtrl layers, RequestLessons lessons)
 {
     readonly ListSlide slide = new();
     SortableCharaListCtrl? m_CharaListCtrl;
@@ -22,11 +22,7 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
         m_CharaListCtrl.AscendingSwitchButton.SetOnPointerClickCallback(() => OnSwicthSortOrderButtonCallback(CharaSortVO.SORT_ORDER_MODE_DESCENDING));
         m_CharaListCtrl.DescendingSwitchButton.SetOnPointerClickCallback(() => OnSwicthSortOrderButtonCallback(CharaSortVO.SORT_ORDER_MODE_ASCENDING));
         m_CharaSortDialogCtrl = PrefabHolder.InstantiatePrefabTo<CharaSortDialogCtrl>("CommonUI/CharaSortDialogPrefab", layers.m_DialogRectTransform);
-        m_CharaSortDialogCtrl.Init(() => page.Take(COMMON_SE_CANCEL, MODE.CHARA_SORT_DIALOG_CLOSE_INIT), () => page.Take(COMMON_SE_OK, () =>
-        {
-            CharaProxy.SaveCharaSortVO(SortableCharaListType.REQUEST);
-            mode.Change(MODE.CHARA_SORT_DIALOG_CLOSE_INIT);
-        }), m_CharaListCtrl);
+        m_CharaSortDialogCtrl.Init(SortDialog_OnReturnButtonCallback, SortDialog_OnDecesionButtonCallback, m_CharaListCtrl);
         m_RequestStartRenditionCtrl = PrefabHolder.InstantiatePrefabTo<RequestStartEndRenditionCtrl>(layers.m_RequestStartRenditionPrefab,
             layers.m_DialogRectTransform);
         slip.SortieButton.SetOnPointerClickCallback(OnSortieButtonClickCallback);
@@ -98,8 +94,8 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
             case MODE.SORTIE_OPEN_INIT when picture.IsLoadComplete: OpenDeparture(); break;
             case MODE.SORTIE_OPEN_LOOP when !Curtain.IsFade() && slip.IsOpen() && picture.IsOpen():
                 Rest(SCENE_MOVEMODE_CHARA_SORTIE);
-                if (RequestLessons.IsWarningDue(road.Person))
-                    mode.Change(MODE.TUTORIAL_WARNING_INIT);
+                if (lessons.IsTriggerTutorial(TutorialManager.CATEGORY.REQUEST_WARNING, MODE.INPUT_WAIT_INIT))
+                    mode.Change(MODE.TUTORIAL_LOAD_INIT);
                 break;
             case MODE.REQUEST_START_API_INIT:
                 mode.Call(MODE.REQUEST_START_API_LOOP,
@@ -187,6 +183,14 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
     });
 
     void OnSortButtonCallback() => page.Take(COMMON_SE_OK, MODE.CHARA_SORT_DIALOG_OPEN_INIT);
+    void SortDialog_OnReturnButtonCallback() => page.Take(COMMON_SE_CANCEL, MODE.CHARA_SORT_DIALOG_CLOSE_INIT);
+
+    /// <summary>The list is sorted already.</summary>
+    void SortDialog_OnDecesionButtonCallback() => page.Take(COMMON_SE_OK, () =>
+    {
+        CharaProxy.SaveCharaSortVO(SortableCharaListType.REQUEST);
+        mode.Change(MODE.CHARA_SORT_DIALOG_CLOSE_INIT);
+    });
 
     void OnSwicthSortOrderButtonCallback(int order)
     {

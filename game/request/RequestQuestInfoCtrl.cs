@@ -21,15 +21,20 @@ public sealed class RequestQuestInfoCtrl : BaseUI
         m_QuestDescText.Value = quest.m_request_mast_VO?.request_desc.ToCorrectLine() ?? "";
         m_RequiredTimeText.Value = TimeUtil.ConvertMinuteToTimeString((int)(quest.m_request_mast_VO?.duration_minute ?? 0));
         m_TypeImage.Show(quest.request_type_id, ResourceUtil.LoadRequestTypeImageInList);
-        foreach (var (place, reward) in m_ItemPlaces.Zip(quest.drop_reward))
+        MakeItemIcons(quest.drop_reward);
+    }
+
+    public override void AllDestroyGameObjectAndCtrl() => ClearItemIcons();
+
+    void MakeItemIcons(List<RewardBase> rewards)
+    {
+        foreach (var (place, reward) in m_ItemPlaces.Zip(rewards))
         {
             var icon = SA.m_ItemIconPoolCtrl.Request(place);
             m_ItemIconCtrls.Add(icon);
             RewardLook.Show(icon, reward.m_RewardId, reward.reward_type);
         }
     }
-
-    public override void AllDestroyGameObjectAndCtrl() => ClearItemIcons();
 
     void ClearItemIcons()
     {

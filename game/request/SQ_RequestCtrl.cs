@@ -55,12 +55,12 @@ public sealed partial class SQ_RequestCtrl : Component
         page = new(m_Mode, m_ClickLock, OnReturnButtonCallback);
         navigator = new(m_EmoteRenderImageCtrl, m_EmoteVoiceSynchronicity, m_CharacterViewMessageCtrl);
         var layers = m_RequestPageLayerCtrl;
+        lessons = new(m_Mode, layers.m_DialogRectTransform, m_RequestQuestInfoCtrl);
         ordering = new(m_Mode, page, m_ClickLock, road, m_RoadPicture, m_RequestBGCtrl, m_RequestTypeListCtrl,
-            m_RequestQuestListCtrl, m_RequestQuestInfoCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, layers);
+            m_RequestQuestListCtrl, m_RequestQuestInfoCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, layers, lessons);
         caring = new(m_Mode, page, road, navigator, m_OrderDialogCtrl, m_RequestTimeReductionDialogCtrl);
         tales = new(m_Mode, this, road, navigator);
         returning = new(m_Mode, page, road, this, m_RequestResultCtrl, m_RequestBGCharaCtrl, m_RequestCharaInfoCtrl, m_CharaTrustLvUpDialogCtrl, layers, tales);
-        lessons = new(m_Mode, layers.m_DialogRectTransform, m_RequestQuestInfoCtrl);
     }
 
     protected override void Start()
@@ -171,7 +171,7 @@ public sealed partial class SQ_RequestCtrl : Component
         returning.Bind();
         m_RequestSlotListCtrl.SetSlotClickCallback(OnRequestSlotClickCallback);
         m_RequestSlotListCtrl.SetOrderButtonClickCallback(caring.OnOrderButtonClickCallback);
-        m_HelpButtonCtrl.SetOnPointerClickCallback(() => page.Take(COMMON_SE_OK, MODE.TUTORIAL_HELP_IMAGE_INIT));
+        m_HelpButtonCtrl.SetOnPointerClickCallback(HelpButtonCallbackProcess);
         m_Mode.Change(MODE.COMMON_UI_LOAD_LOOP);
     }
 
@@ -216,7 +216,8 @@ public sealed partial class SQ_RequestCtrl : Component
     void Greet()
     {
         road.m_SceneMovemode = SCENE_MOVEMODE_STATUS_LIST;
-        if (RequestLessons.IsDue)
+        // Whoever has learnt what this place is for is greeted here.
+        if (lessons.IsTriggerTutorial(TutorialManager.CATEGORY.REQUEST, MODE.SLOT_LIST_OPEN_LOOP))
         {
             m_Mode.Change(MODE.TUTORIAL_LOAD_INIT);
             return;
@@ -275,6 +276,8 @@ public sealed partial class SQ_RequestCtrl : Component
             }
         });
     }
+
+    void HelpButtonCallbackProcess() => page.Take(COMMON_SE_OK, MODE.TUTORIAL_HELP_IMAGE_INIT);
 
     void OnReturnButtonCallback()
     {

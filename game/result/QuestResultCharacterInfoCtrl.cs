@@ -103,7 +103,7 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
             return;
         m_ExpGaugeCtrl.Run(OutGameUtility.GetExpFromValue(Growth.exp_table, Growth.exp_before),
             OutGameUtility.GetExpToValue(Growth.exp_table, Growth.level_after, Growth.level_before, Growth.exp_after),
-            GaugeTime, Arrive, Rise, 0f, TweenEaseType.easeOutQuart);
+            GaugeTime, Arrive, Rise, 0f, OutGameConst.DefaultGaugeEaseType);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.se_QuestResultExpCountUp, 1f, 1f);
     }
 

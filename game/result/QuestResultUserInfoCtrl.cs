@@ -46,7 +46,8 @@ public sealed class QuestResultUserInfoCtrl : Component
     {
         if (m_ExpGaugeCtrl.IsLevelMax || IsTrial || To == From)
             return;
-        m_ExpGaugeCtrl.Run(From, To, m_GaugeTime, Arrive, () => RiseTo(Result.rank_before + m_ExpGaugeCtrl.m_ThresholdCount), 0f, TweenEaseType.easeOutQuart);
+        m_ExpGaugeCtrl.Run(From, To, m_GaugeTime, Arrive,
+            () => RiseTo(Result.rank_before + m_ExpGaugeCtrl.m_ThresholdCount), 0f, OutGameConst.DefaultGaugeEaseType);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.se_QuestResultExpCountUp, 1f, 1f);
     }
 

@@ -7,6 +7,12 @@ namespace Tomoshibi;
 /// <summary>Ways into any scene for whoever works on it: log in without screens, prepare what the scene expects, go.</summary>
 public static class Arrivals
 {
+    /// <summary>Scenes that show nothing by themselves, and the one that leads to each.</summary>
+    static readonly Dictionary<SQ, SQ> overlays = new()
+    {
+        [SQ.GACHA_RENDITION] = SQ.GACHA, [SQ.TAKEOVER] = SQ.GAME_START, [SQ.TUTORIAL_NAVIGATOR] = SQ.NEW_PLAYER,
+    };
+
     public static void Enter(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(LogInAndGo(scene, wishes));
 
     /// <summary>Behind a log-in without its screens, for what has no id.</summary>
@@ -16,11 +22,13 @@ public static class Arrivals
     public static void Go(SQ scene, IReadOnlyDictionary<string, string> wishes) => SA.m_SQManager.StartRoutine(PrepareAndGo(scene, wishes));
 
     /// <summary>Why nobody can begin in that scene with these wishes, in words; null when all is well.</summary>
-    public static string? Refuse(string? scene, IReadOnlyDictionary<string, string> wishes)
+    public static string? Refuse(string? scene, IReadOnlyDictionary<string, string> wishes, bool debug = false)
     {
-        if (scene is not null && !Scenes.Exists(scene) && !DebugScene.IsOne(scene))
+        if (scene is not null && !(DebugScene.IsOne(scene) ? debug : Scenes.Exists(scene)))
             return $"There is no scene {scene}. These are there:\n{string.Join('\n', ScenesLike(scene))}";
         var id = SQManager.m_SQ_List.FirstOrDefault(entry => entry.Value == scene).Key;
+        if (overlays.TryGetValue(id, out var below))
+            return $"{scene} lies over other scenes. {SQManager.m_SQ_List[below]} leads there.";
         var known = MethodFor(id)?.GetParameters() ?? [];
         foreach (var (name, value) in wishes)
             if (Array.Find(known, parameter => parameter.Name == name) is not { } parameter)
@@ -33,7 +41,7 @@ public static class Arrivals
     /// <summary>Those with the word in their names, or all, each with what can be wished for there.</summary>
     static IEnumerable<string> ScenesLike(string word)
     {
-        var all = SQManager.m_SQ_List.Where(static entry => !DebugScene.IsOne(entry.Value))
+        var all = SQManager.m_SQ_List.Where(static entry => !DebugScene.IsOne(entry.Value) && !overlays.ContainsKey(entry.Key))
             .Select(static entry => $"{entry.Value} {WishesOf(entry.Key)}".TrimEnd()).Concat(Scenes.Defined).Order(StringComparer.Ordinal).ToList();
         var like = all.FindAll(line => line.Split(' ')[0].Contains(word, StringComparison.OrdinalIgnoreCase));
         return like.Count > 0 ? like : all;
@@ -55,11 +63,11 @@ public static class Arrivals
 
     static IEnumerator LogIn(SQ scene)
     {
-        if (scene is not (SQ.INTRO or SQ.LOGO))
+        if (scene is not SQ.INTRO)
             yield return ScreenlessLogIn.Begin();
         if (scene is not (SQ.INTRO or SQ.LOGO or SQ.GAME_START))
             yield return ScreenlessLogIn.LogIn();
-        if (scene is not (SQ.INTRO or SQ.LOGO or SQ.GAME_START or SQ.NEW_PLAYER or SQ.DATA_LOAD or SQ.TAKEOVER))
+        if (scene is not (SQ.INTRO or SQ.LOGO or SQ.GAME_START or SQ.NEW_PLAYER or SQ.DATA_LOAD))
         {
             yield return ScreenlessLogIn.LoadContent();
             if (scene is not SQ.LOGIN_BONUS)
@@ -83,10 +91,10 @@ public static class Arrivals
     {
         try
         {
-            value = Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            value = type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
             return true;
         }
-        catch (Exception exception) when (exception is FormatException or OverflowException)
+        catch (Exception exception) when (exception is FormatException or OverflowException or ArgumentException)
         {
             value = null;
             return false;

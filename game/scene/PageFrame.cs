@@ -23,6 +23,7 @@ public sealed class PageFrame<TMode>(SceneModes<TMode> mode, ClickLock clickLock
     /// <param name="backdrop">Where the background that most pages share comes; a page with one of its own gives none.</param>
     public void Enter(Node? backdrop = null)
     {
+        SA.m_ChangeViewLoadingCtrl.Cover();
         if (!SVO.m_IsSceneAdditive)
             SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
         depth = SA.m_SQManager.AdditiveSceneCount;

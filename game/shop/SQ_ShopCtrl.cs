@@ -122,7 +122,6 @@ public sealed partial class SQ_ShopCtrl : Component
     void Begin()
     {
         page.Enter();
-        SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
         keeper.InitVoice();
         m_Mode.Change(MODE.ITEM_LIST_API_INIT);
     }

@@ -6,9 +6,10 @@ public static partial class AdventureConst
     public enum enBattleScenario { Before, FirstMap, BossMap, BossAppear, Clear, After, FirstGimmick, _MAX }
 
     /// <summary>Null for none.</summary>
-    public static string? mfGetMainScenarioName(battle_quest_mast_VO? quest, enBattleScenario scenario) =>
-        quest is { scenario_id: { Count: >= (int)enBattleScenario._MAX } stories } && !stories[(int)scenario].IsNullOrNullStringOrEmpty()
-            ? stories[(int)scenario] : null;
+    public static string? mfGetMainScenarioName(battle_quest_mast_VO? cBtlQuestMast, enBattleScenario eType) =>
+        cBtlQuestMast is { scenario_id: { Count: >= (int)enBattleScenario._MAX } stories } && !stories[(int)eType].IsNullOrNullStringOrEmpty()
+            ? stories[(int)eType] : null;
 
-    public static bool mfIsExistMainScenario(battle_quest_mast_VO? quest, enBattleScenario scenario) => mfGetMainScenarioName(quest, scenario) is not null;
+    public static bool mfIsExistMainScenario(battle_quest_mast_VO? cBtlQuestMast, enBattleScenario eType) =>
+        mfGetMainScenarioName(cBtlQuestMast, eType) is not null;
 }

@@ -3,6 +3,8 @@ namespace Tomoshibi;
 /// <summary>Constants of the story scene.</summary>
 public static partial class AdventureConst
 {
+    /// <summary>Illustrations that come with the game.</summary>
+    public const string PSBAssetBundleName = "AssetBundle/chara/motion_image";
     public const int MESSAGE_LINES_MAX = 3;
     public const float SCREEN_HAZE_PAST_COLOR_R = 0.475f, SCREEN_HAZE_PAST_COLOR_G = 0.416f, SCREEN_HAZE_PAST_COLOR_B = 0.235f;
     public const float SCREEN_HAZE_BLUR_COLOR = 0f;

@@ -25,6 +25,8 @@ public sealed partial class AdventureMessageWindowCtrl : Component
     [Wired] Text m_TextNameWindow = null!;
     /// <summary>For characters, and for the player.</summary>
     [Wired] Color[] m_ColorNameWindow = [];
+    /// <summary>What the lines stand on; it comes with the first of them and goes with the last.</summary>
+    [Wired(Optional = true)] Node? m_Box;
     Talker m_CurrentTalker;
 
     Color TextColor => m_ColorText[m_CurrentTalker == Talker.monologue ? 1 : 0];
@@ -33,6 +35,16 @@ public sealed partial class AdventureMessageWindowCtrl : Component
     {
         m_CurrentTalker = Talker.chara;
         mfReset();
+    }
+
+    /// <summary>Late, since a message is taken away and the next one shown in one go.</summary>
+    protected override void LateUpdate()
+    {
+        if (m_Box != null)
+            m_Box.Active = Array.Exists(m_MessageSendCtrls, IsShown) || Array.Exists(m_RubyMessageSendCtrls, IsShown)
+                || Array.Exists(m_BigMessageSendCtrls, IsShown);
+
+        static bool IsShown(TextAlphaSendCtrl line) => line.Node.Active;
     }
 
     protected override void OnDestroy()

@@ -7,8 +7,8 @@ sealed class MessageFrame(Animator frame, Animator shaker, MessageFrame.Names na
 
     readonly PanelSwitch panel = new(frame, names.OpenLoop, names.CloseLoop);
     string openTrigger = "";
-    bool isShakeWanted, isRestWanted, isShaking;
-    int framesLeft;
+    bool _ShakeOnRq, _ShakeOffRq, _tIsShake;
+    int _iShakeFrame;
 
     public bool IsOpen => panel.IsOpen;
     public bool IsClose => panel.IsClose;
@@ -25,28 +25,28 @@ sealed class MessageFrame(Animator frame, Animator shaker, MessageFrame.Names na
     /// <summary>Without a number of frames it goes on until <see cref="Rest"/>.</summary>
     public void Shake(int frames)
     {
-        framesLeft = frames;
-        (isShakeWanted, isRestWanted) = (true, false);
+        _iShakeFrame = frames;
+        (_ShakeOnRq, _ShakeOffRq) = (true, false);
     }
 
-    public void Rest() => (isShakeWanted, isRestWanted) = (false, true);
+    public void Rest() => (_ShakeOnRq, _ShakeOffRq) = (false, true);
 
     /// <summary>Called once a frame.</summary>
     public void Update()
     {
-        if (isShaking && framesLeft > 0 && --framesLeft == 0)
+        if (_tIsShake && _iShakeFrame > 0 && --_iShakeFrame == 0)
             Rest();
         panel.Serve(openTrigger, names.Close);
-        if (isShakeWanted && !isShaking)
+        if (_ShakeOnRq && !_tIsShake)
             Turn(names.ShakeOn);
-        if (isRestWanted && isShaking)
+        if (_ShakeOffRq && _tIsShake)
             Turn(names.ShakeOff);
     }
 
     void Turn(string trigger)
     {
         shaker.SetTrigger(trigger);
-        isShaking = !isShaking;
-        isShakeWanted = isRestWanted = false;
+        _tIsShake = !_tIsShake;
+        _ShakeOnRq = _ShakeOffRq = false;
     }
 }

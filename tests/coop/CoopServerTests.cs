@@ -50,7 +50,9 @@ public sealed class CoopServerTests : Stage
         Assert.Equal((130, 1), Finish(null));
         Finish(NoFight);
         first.Act();
+        var trefoils = Trefoils();
         Assert.Equal((130, 1), Finish(null));
+        Assert.Equal(trefoils + SVO.m_QuestStartResponseVO.drop!.Count(static box => box.rarity == BoxRarity.NORMAL), Trefoils());
 
         DailyMissionProxy.DailyMissionListCall();
         session.Until(DailyMissionProxy.DailyMissionListProxy);
@@ -58,6 +60,8 @@ public sealed class CoopServerTests : Stage
         session.Until(AchievementProxy.AchievementListProxy);
         Assert.Contains("dm007", SVO.dailyMission_list.GetCleardMissionIdList());
         Assert.Contains("ac_coop_1_1", SVO.achievement_list.GetCleardMissionIdList());
+
+        int Trefoils() => session.Server.Exclusively(() => new Player(session.Server.Store, first.Id).Get<ItemBox>().Counts["itm70004"]);
     }
 
     [Fact]

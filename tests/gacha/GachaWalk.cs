@@ -32,7 +32,7 @@ public sealed class GachaWalk : IDisposable
     {
         using var play = server.Play(scene: "SQ_Gacha").UntilScene("SQ_Gacha");
         foreach (var (shown, isExplained) in new[] { ("お代はいりません", false), ("えらべる招待状", true), ("03:59まで", false),
-            ("の鈴", false), ("めぐり券", false), ("10000", false), ("100/100", true), ("お代はいりません", false), ("えらべる招待状", false) })
+            ("の鐘", false), ("めぐり券", false), ("10000", false), ("100/100", true), ("お代はいりません", false), ("えらべる招待状", false) })
         {
             if (isExplained)
             {
@@ -209,7 +209,7 @@ public sealed class GachaWalk : IDisposable
             .Tap("Draw0").UntilShows("ふりますか").Tap("はい").PassDraw().UntilShows("めぐり券").Step(40).Back().UntilQuestsListen().Shows("ヌシカゲ・深やみ");
     }
 
-    /// <summary>Whatever the page waits for can be lost, and is asked for again.</summary>
+    /// <summary>Whatever the page waits for can be lost, and is asked for again. What isn't built stays hidden meanwhile.</summary>
     [Theory]
     [InlineData("/api/gacha/list")]
     [InlineData("/api/gacha/boxcheck")]
@@ -219,7 +219,9 @@ public sealed class GachaWalk : IDisposable
     {
         using var play = server.Play(null, "SQ_Shop").UntilScene("SQ_Shop");
         server.Game.Trouble.DropNext(path);
-        play.Go("SQ_Gacha").Until("Paper/Close").Step(12).Tap("Paper/Close").Until("Draw0");
+        play.Go("SQ_Gacha").Until("Paper/Close").Step(12);
+        Assert.True(play.IsShown("ChangeCover"));
+        play.Tap("Paper/Close").Until("Draw0").UntilGone("ChangeCover");
     }
 
     [Fact]

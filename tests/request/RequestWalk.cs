@@ -30,6 +30,10 @@ public sealed class RequestWalk : IDisposable
         play.Tap("依頼をえらぶ").UntilShows("どんな依頼？").Step(40).Tap(kind).UntilShows(request).Step(40)
             .Tap(request).UntilShows("だれにお願いする？").Step(40).Tap(person).UntilShows("出発！").Step(40);
 
+    /// <summary>What it means to send somebody out is told once.</summary>
+    static Play Learn(Play play) =>
+        play.UntilShows("戦いに出られません").Tap("TouchScreen").UntilShows("隊にいる人なら").Tap("TouchScreen").Step(60);
+
     internal static Play SeeOff(Play play)
     {
         play.Tap("Go").UntilShows("行ってきます").Step(40).Picture("requests-out");
@@ -73,14 +77,16 @@ public sealed class RequestWalk : IDisposable
         SeeOff(play);
     }
 
-    /// <summary>Nothing was brought, and the page stays usable.</summary>
+    /// <summary>Nothing was brought, and the page stays usable. Before that, whoever sends somebody out for the first time is told what it means.</summary>
     [Fact]
     public void Somebody_comes_back_without_having_done_it()
     {
         using var server = new OwnServer(AccountStart.Advanced);
         server.SetTime(noon);
+        server.Play(device, "SQ_Party").UntilScene("SQ_Party").Dispose();
+        server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.REQUEST_WARNING));
         using var play = Rest(server.Play(device, "SQ_Request"));
-        SeeOff(Choose(play, "さがしもの", "浜辺の瓶", "ベニオ"));
+        SeeOff(Learn(Choose(play, "さがしもの", "浜辺の瓶", "ベニオ")));
         server.SetTime(noon.AddHours(2.1), play);
         server.Game.Trouble.AnswerNext("/api/request/pickup",
             """{"status":"0","data":{"success_degree":"failure","gold_coin_before":0,"silver_coin_before":0,"copper_coin_before":0,"pickup_reward":[],"reward_order":[],"chara":{"chara_id":"c00440","trust_level_before":1,"trust_level_after":1,"trust_exp_table":[0,100,200]}}}""");
@@ -107,7 +113,7 @@ public sealed class RequestWalk : IDisposable
         using (var play = server.Play(device, "SQ_Request").UntilScene("SQ_Request").Until("Dots").Step(60))
         {
             play.Picture("requests-lesson");
-            Choose(play.Back().Step(60), "とどけもの", "あつあつの弁当", "アカリ").UntilShows("いま隊に").Tap("TouchScreen").UntilShows("戦いには出られません").Tap("TouchScreen").Step(60);
+            Learn(Choose(play.Back().Step(60), "とどけもの", "あつあつの弁当", "アカリ"));
             SeeOff(play).Tap("Story").UntilShows("まだ、").Tap("Skip").Tap("ひと口どうぞ").Tap("Skip");
             Rest(play.UntilShows("ようすを見る", 40f));
             Assert.False(play.IsShown("Side/Story"));

@@ -27,7 +27,8 @@ public sealed class CounterWalk
         play.Tap("Body/Exchange").Until(() => play.TapIn("Canvas", x, y).Texts().Contains("鍛えの金粉を1こ受けとりました。"), "the thanks");
         play.Step(18).Tap("Paper/Close").UntilShows("あと9回").Step(60);
         play.Tap("あつめもの").UntilShows("旅ごよみの砂時計").Step(60).Tap("Narrow/Banner").Step(40).Picture("counter-banners");
-        play.Back().Step(40).Back().UntilScene("SQ_MyPage");
+        play.Back().Step(40).Tap("共闘").UntilShows("三人ぶんの焼き菓子").Step(60).Picture("counter-company");
+        play.Back().UntilScene("SQ_MyPage");
     }
 
     [Fact]
@@ -43,5 +44,15 @@ public sealed class CounterWalk
         play.Back().Step(40).Tap("Body/Exchange").UntilShows("トキワ", 30f).Step(90).Picture("counter-met");
         play.Until(() => play.Step(20).TapIn("Canvas", 600f, 300f).Texts().Any(static text => text.Contains("仲間になりました")), "the thanks", 60f);
         play.Tap("Paper/Close").UntilShows("いまは取りかえられる品がありません。", 30f);
+    }
+
+    [Fact]
+    public void What_is_refused_is_asked_again()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = server.Play(scene: "SQ_Shop", wishes: "exchange=true").UntilScene("SQ_Shop").UntilShows("芝居の切符", 40f).Step(60);
+        play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60).Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30);
+        server.Game.Trouble.AnswerNext("/api/exchange/execute", """{"status":"errors.parameter.invalid","data":{}}""");
+        play.Tap("Body/Exchange").UntilShows("うまくいきませんでした").Tap("Paper/Close").Step(60).Tap("Body/Exchange").UntilShows("受けとりました");
     }
 }

@@ -25,12 +25,12 @@ public sealed class FollowWalk : IDisposable
     public void Others_are_found_and_their_lists_turned_and_sorted()
     {
         using var play = Visit();
-        play.Shows("だれも見つかりませんでした").Picture("follow-nobody");
+        play.Shows("いまは、だれもいません。").Picture("follow-nobody");
         play.Tap("Search").UntilShows("IDでさがします").Picture("follow-search");
         play.Tap("名前").UntilShows("名前を入れてください").Step(20).Tap("Window/Field").Type("だれもいない").Tap("Window/Go")
             .UntilShows("その人は見つかりませんでした。").Tap("Paper/Close").UntilShows("名前でさがします").Step(20);
         play.Tap("おすすめ").UntilShows("旅Lv", 30f).Step(60).Picture("follow-recommended");
-        play.Step(10).Back().UntilShows("だれも見つかりませんでした").Step(20);
+        play.Step(10).Back().UntilShows("いまは、だれもいません。").Step(20);
 
         server.Change<FollowBook>(OwnServer.First, static book =>
         {

@@ -48,8 +48,14 @@ sealed class Stills(Person person, IllustrationPreview illustration)
                 Look(canvas, width, height, 0.5f, 0.34f, 1f, "平常");
                 SoftenSides(canvas, width);
                 break;
-            case "stand": Look(canvas, width, height, 0.5f, 0.13f, 0.96f, "平常"); break;
-            case "cutin": Look(canvas, width, height, 0.5f, 0.5f, 1.5f, "真剣"); break;
+            case "stand":
+                Look(canvas, width, height, 0.5f, 0.14f, 0.96f, "平常");
+                SoftenSides(canvas, width, 0f, 0.04f);
+                break;
+            case "cutin":
+                Look(canvas, width, height, 0.5f, 0.5f, 1.5f, "真剣");
+                SoftenSides(canvas, width, 0f, 0.04f);
+                break;
             case "fallen":
                 Look(canvas, width, height, 0.5f, 0.44f, 1.05f, "悲しみ");
                 SoftenSides(canvas, width);
@@ -116,10 +122,10 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     }
 
     // The light of a lantern reaches beyond the picture and must not end in a line.
-    static void SoftenSides(SKCanvas canvas, int width)
+    static void SoftenSides(SKCanvas canvas, int width, float left = 0.08f, float right = 0.08f)
     {
         using var sides = SKShader.CreateLinearGradient(new(0, 0), new(width, 0),
-            [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0f, 0.08f, 0.92f, 1f], SKShaderTileMode.Clamp);
+            [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0f, left, 1f - right, 1f], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = sides, BlendMode = SKBlendMode.DstIn };
         canvas.DrawPaint(paint);
     }

@@ -58,9 +58,9 @@ static class BattleArrival
             yield return ScreenlessLogIn.Call(static () => QuestProxy.QuestStart(false, "", null, false), QuestProxy.m_QuestStart);
         if (!isGuest && SVO.battle_party!.party_no != SVO.party_list.default_party_no)
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
-        // Whoever races alone has a room to himself, too: his shadows run in it.
+        // Whoever comes alone to what is done together has a room to himself, too.
         var isRace = CoopPartyVO.IsOsd(SVO.battle_quest_list_type);
-        if (room == "" && isRace)
+        if (room == "" && (isRace || SVO.battle_quest_list_type == OutGameConst.EVENT_TYPE_COOP))
             (room, members) = ($"alone{SVO.user_id}", 1);
         if (room != "")
         {

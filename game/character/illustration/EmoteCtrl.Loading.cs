@@ -2,7 +2,6 @@ namespace Tomoshibi;
 
 public sealed partial class EmoteCtrl
 {
-    const string BuiltInFolder = "AssetBundle/chara/motion_image/";
     const string ILLUSTRATION = "psb";
     const string COSTUME = "cos";
     const int CostumeIdLength = 10, CharaIdLength = 6;
@@ -59,7 +58,7 @@ public sealed partial class EmoteCtrl
     /// <summary>Only puts the data into the player. False when there is none.</summary>
     public bool LoadPSB_Local2(string filename)
     {
-        if (Resources.Load<Illustration>(BuiltInFolder + filename) is not { } illustration)
+        if (Resources.Load<Illustration>($"{AdventureConst.PSBAssetBundleName}/{filename}") is not { } illustration)
             return false;
         m_EmotePlayer.Illustration = illustration;
         return true;

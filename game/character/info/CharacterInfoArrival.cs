@@ -1,4 +1,5 @@
 using System.Collections;
+using static Tomoshibi.CharacterInfoType;
 
 namespace Tomoshibi;
 
@@ -13,11 +14,10 @@ static class CharacterInfoArrival
     }
 
     /// <param name="person">Who isn't there yet joins the account.</param>
-    /// <param name="page">A name of <see cref="CharacterInfoType"/>.</param>
     /// <param name="level">0 leaves the person as is.</param>
     /// <param name="room">The event whose battle rooms the player comes from.</param>
     [Arrival(SQ.CHARACTER_INFO)]
-    internal static IEnumerator Arrive(string person = "c02350", string page = nameof(CharacterInfoType.Normal), int level = 0, string room = "")
+    internal static IEnumerator Arrive(string person = "c02350", CharacterInfoType page = Normal, int level = 0, string room = "")
     {
         yield return BattleArrival.Prepare(new
         {
@@ -25,12 +25,20 @@ static class CharacterInfoArrival
         });
         yield return ScreenlessLogIn.Call(MemberProxy.GetUserData, MemberProxy.m_GetUserData);
         yield return ScreenlessLogIn.Call(CharaProxy.List, CharaProxy.m_List);
-        Person(person, Enum.Parse<CharacterInfoType>(page));
+        Person(person, page);
         if (CharaVO.SerchFrom_chara_id(person) is { } owned)
             SVO.on_view_chara = new(owned);
+        if (page is GiftToBurnish or BurnishToInfo)
+            AnswerCare(SVO.on_view_chara);
         if (room.Length == 0)
             yield break;
         yield return ScreenlessLogIn.Call(() => QuestProxy.ContinuouslBattleStatus(room), QuestProxy.m_ContinuousBattleStatus);
         SVO.continual_battle_room!.isContinualBattleRoomScene = true;
     }
+
+    /// <summary>Somebody has been cared for, and nothing was gained by it.</summary>
+    static void AnswerCare(CharaVO person) => SVO.m_GiftingResponseVo = new()
+    {
+        chara_after_care = new(person.chara_id, person.trust_level, person.trust_level, person.trust_exp, person.trust_exp, person.trust_exp_table)
+    };
 }

@@ -19,14 +19,21 @@ public static class DeviceCameraUtil
         try
         {
             SaveImageToGallery(Display.Capture(), Clock.Now.ToString("yyMMddhhmmss", CultureInfo.InvariantCulture));
-            SA.m_SoundManagerCtrl.PlaySE(ShutterSE);
+            PlayShutterSound();
         }
         catch (Exception exception)
         {
-            m_ErrorLog = exception.Message;
-            Log.Warning($"screenshot: {exception.Message}");
+            SetErrorLog(exception.Message);
         }
     }
+
+    static void SetErrorLog(string errorDescription)
+    {
+        m_ErrorLog = errorDescription;
+        Log.Warning($"screenshot: {errorDescription}");
+    }
+
+    static void PlayShutterSound() => SA.m_SoundManagerCtrl.PlaySE(ShutterSE);
 
     /// <summary>Two pictures may have the same title.</summary>
     static void SaveImageToGallery(byte[] picture, string title)

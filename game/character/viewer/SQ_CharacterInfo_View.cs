@@ -117,11 +117,7 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
     {
         m_CharacterViewInputCtrl.SetClickCallback(m_EmoteRenderImageCtrl.OnPointerClick);
         m_CharacterViewInputCtrl.SetDoubleClickCallback(m_EmoteRenderImageCtrl.TweenCenterPosition);
-        m_CharacterViewInputCtrl.SetPointerUpCallback(pointer =>
-        {
-            m_EmoteRenderImageCtrl.OnPointerUp(pointer);
-            m_EmoteCtrl.SetOuterForce(Vector2.Zero);
-        });
+        m_CharacterViewInputCtrl.SetPointerUpCallback(OnPointerUp);
         m_CharacterViewInputCtrl.SetMoveCallback(OnCharacterMove);
         m_CharacterViewInputCtrl.SetScaleCallback(m_EmoteRenderImageCtrl.Scaling);
         m_CharacterViewInputCtrl.Init(null);
@@ -282,6 +278,12 @@ public sealed class SQ_CharacterInfo_View : SQ_CharacterInfo_Base
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         m_CharacterViewUICtrl.StartSlideOut(m_CharaViewWindowDirection);
         Mode = MODE.CHARACTER_VIEW_UI_SLIDE_OUT_LOOP;
+    }
+
+    void OnPointerUp(PointerEvent pointer)
+    {
+        m_EmoteRenderImageCtrl.OnPointerUp(pointer);
+        m_EmoteCtrl.SetOuterForce(Vector2.Zero);
     }
 
     void OnCharacterMove(Vector2 moveVec)

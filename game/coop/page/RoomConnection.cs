@@ -107,7 +107,7 @@ public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, Ques
         else if (parts.m_QuestPartyGroupCtrl.Node.Active && parts.m_QuestPartyGroupCtrl.IsOpen())
             mode.Change(MODE.COOP_QUEST_MATCHING_CLOSE_INIT);
         else if (!IsChapterListOpen)
-            mode.Change(CoopPartyVO.IsOsd(choice.EventType) ? MODE.QUEST_EVENT_LIST_OPEN_INIT : MODE.CLICK_INIT);
+            mode.Change(choice.IsPvP ? MODE.QUEST_EVENT_LIST_OPEN_INIT : MODE.CLICK_INIT);
         else
         {
             choice.m_AfterCloseOpenMode = MODE.QUEST_EVENT_LIST_OPEN_INIT;

@@ -201,7 +201,7 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
 
     public void FillPlaces()
     {
-        if (CoopPartyVO.IsOsd(choice.EventType) || battle_group_mast_Proxy.GetGroupId(choice.m_SelectQuestVO!.enlist_chara_group_id ?? "") is not null)
+        if (choice.IsPvP || battle_group_mast_Proxy.GetGroupId(choice.m_SelectQuestVO!.enlist_chara_group_id ?? "") is not null)
             Party.SetPvPNPCPlayers(choice.EventType);
         else
             Party.SetNPCSubPlayers(choice.EventType, SVO.helper_list);

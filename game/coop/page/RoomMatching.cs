@@ -86,8 +86,7 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks,
         else if (Net.SuccessConnectRoom && (isMasterClient || Net.IsEverybodyKnown))
         {
             stay.m_IsMatchingMode = true;
-            Net.SetOnPlayerKickCallback(OnPlayerKickedFromPhotonCallback);
-            Net.TakePlace();
+            OnJoinedRoomInit();
             connection.OnPhotonSuccessCallback();
         }
         else if (limit.IsOver)
@@ -95,6 +94,12 @@ public sealed class RoomMatching(SceneModes<MODE> mode, ClickLock clicks,
             silent.Add(stay.m_SelectRoomName);
             connection.Then(MODE.PHOTON_LEAVE_ROOM_INIT, stay.Requests.Search);
         }
+    }
+
+    void OnJoinedRoomInit()
+    {
+        Net.SetOnPlayerKickCallback(OnPlayerKickedFromPhotonCallback);
+        Net.TakePlace();
     }
 
     void OnPlayerKickedFromPhotonCallback() => mode.Change(MODE.PHOTON_KICKED_DIALOG_INIT);

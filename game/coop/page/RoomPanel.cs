@@ -191,7 +191,12 @@ public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPage
         }
         if (!isNews)
             return;
-        if (stay.m_CoopPartyPhaseList.Take(members.Count).All(static isReady => isReady))
+        ForceSortieStartCoopQuestBattleCallback(stay.m_CoopPartyPhaseList.Take(members.Count).All(static isReady => isReady));
+    }
+
+    void ForceSortieStartCoopQuestBattleCallback(bool isMatchingReadyAll)
+    {
+        if (isMatchingReadyAll)
         {
             stay.m_CoopForceSortieCountDownInfo.ResetCoopForceSortieCountDownInfo();
             Panel.UpdateCoopPartyUI(false);

@@ -35,10 +35,10 @@ public sealed class RoomStay(QuestPageParts parts, QuestPageChoice choice)
     /// <summary>Whom the player brought last, and brings again.</summary>
     public CharaVO? Person
     {
-        get => CoopPartyVO.IsOsd(choice.EventType) ? SVO.battle_PvP_chara : SVO.battle_coop_chara;
+        get => choice.IsPvP ? SVO.battle_PvP_chara : SVO.battle_coop_chara;
         set
         {
-            if (CoopPartyVO.IsOsd(choice.EventType))
+            if (choice.IsPvP)
                 SVO.battle_PvP_chara = value;
             else
                 SVO.battle_coop_chara = value;

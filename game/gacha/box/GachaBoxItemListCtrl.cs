@@ -124,8 +124,11 @@ public sealed class GachaBoxItemListCtrl : Component, IInfiniteScrollSetup
     void SlideMain(float progress)
     {
         HorizontalSlide(m_MainUITransform, m_NormalMainUIPosX, m_SlideOutMainUIPosX, progress);
-        m_HeaderTransform.SizeDelta = m_HeaderTransform.SizeDelta with { Y = float.Lerp(m_NormalHeaderPosY, m_SlideOutHeaderPosY, progress) };
+        HeaderSlide(progress);
     }
+
+    void HeaderSlide(float progress) =>
+        m_HeaderTransform.SizeDelta = m_HeaderTransform.SizeDelta with { Y = float.Lerp(m_NormalHeaderPosY, m_SlideOutHeaderPosY, progress) };
 
     static void HorizontalSlide(Node panel, float from, float to, float progress) =>
         panel.AnchoredPosition = panel.AnchoredPosition with { X = float.Lerp(from, to, progress) };

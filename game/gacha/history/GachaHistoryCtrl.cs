@@ -31,10 +31,10 @@ public sealed class GachaHistoryCtrl : StandardDialogCtrl, IInfiniteScrollSetup
     public void SetHistoryData(int totalCount, List<GachaHistoryVO> draws)
     {
         m_GachaHistoryList = draws;
-        m_MaxPageNum = PagesOf(totalCount);
+        SetMaxPageNum(totalCount);
     }
 
-    public static int PagesOf(int prizes) => (prizes + MAX_ONE_PAGE_CONTENT_NUM - 1) / MAX_ONE_PAGE_CONTENT_NUM;
+    void SetMaxPageNum(int totalCount) => m_MaxPageNum = (totalCount + MAX_ONE_PAGE_CONTENT_NUM - 1) / MAX_ONE_PAGE_CONTENT_NUM;
 
     public void SetCloseButtonCallback(Action callback)
     {

@@ -4,6 +4,8 @@ namespace Tomoshibi;
 public abstract class BaseGachaInfoContent : Component
 {
     [Wired] Text m_LvMaxNoteText = null!;
+    /// <summary>What a fight would feel of it.</summary>
+    [Wired(Optional = true)] Node[] m_Values = [];
 
     public string ProductId { get; private set; } = "";
     public bool IsLoadCompleted { get; protected set; }
@@ -16,6 +18,9 @@ public abstract class BaseGachaInfoContent : Component
     public void SetLvMaxNote(string note) => m_LvMaxNoteText.Value = note;
 
     protected override void OnDestroy() => AllSpriteRelease();
+
+    /// <summary>Powders and bases only make others stronger.</summary>
+    protected void ShowValues(accessory_mast_VO row) => Array.ForEach(m_Values, values => values.Active = row.accessory_sub_type == AccessoryVO.SUB_TYPE_NOR);
 
     /// <summary>Shows an accessory in an icon of the pool, which this then keeps.</summary>
     protected void ShowIcon(ref cItemIconController? icon, Node parent)

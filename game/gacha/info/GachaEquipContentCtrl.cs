@@ -28,6 +28,7 @@ public sealed class GachaEquipContentCtrl : BaseGachaInfoContent
         if (accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(Id) is not { } row)
             return;
         ShowIcon(ref m_Icon, PlaceIcon());
+        ShowValues(row);
         m_EquipName.Value = row.accessory_name;
         m_EquipDescription.Value = row.accessory_desc.ToCorrectLine();
         m_KagoLabel.Value = text_mast_Proxy.Get_string("PROTECTION_CAPTION");

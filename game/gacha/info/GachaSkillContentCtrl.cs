@@ -15,6 +15,7 @@ public sealed class GachaSkillContentCtrl : BaseGachaInfoContent
         if (accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(Id) is not { } row)
             return;
         ShowIcon(ref m_Icon, m_IconParent);
+        ShowValues(row);
         m_SkillName.Value = row.accessory_name;
         m_Power.Value = row.accessory_skill_type is 2 or 3 ? text_mast_Proxy.Get_string("PARAM_NOTHING") : row.power_max.ToStringParam(true, true);
         m_EffectTime.Value = Seconds(row.buff_time_max);

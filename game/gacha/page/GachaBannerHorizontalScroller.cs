@@ -10,38 +10,43 @@ public sealed class GachaBannerHorizontalScroller : Component, IInfiniteScrollSe
     [Wired] Pager m_Pager = null!;
 
     /// <summary>As the row was built; the list may have changed since.</summary>
-    List<string> shown = [];
+    List<string> m_GachaGroupIdList = [];
     bool m_IsSetupInfiniteScroll;
 
     public int CurrentIndex { get; private set; } = -1;
     public bool IsInit { get; private set; }
     public bool IsMovingBanner => m_ScrollSelector.IsDragging || m_ScrollSelector.moving;
 
-    int m_BannerCount => shown.Count;
+    int m_BannerCount => m_GachaGroupIdList.Count;
 
     public void Init(int initIndex)
     {
         IsInit = false;
         CurrentIndex = initIndex;
-        shown = SVO.m_GachaList.ConvertAll(static group => group.gacha_control_id);
+        m_GachaGroupIdList = SVO.m_GachaList.ConvertAll(static group => group.gacha_control_id);
         m_Pager.Reset();
         m_Pager.Init(m_BannerCount, initIndex);
         if (m_BannerCount == 0)
             return;
+        SetScrollAndSelector();
+        IsInit = true;
+    }
+
+    void SetScrollAndSelector()
+    {
         if (m_IsSetupInfiniteScroll)
             m_InfiniteScroll.UpdateList(this, m_ScrollRect.Content!, m_BannerCount, true);
         else
             m_InfiniteScroll.InitForLimited(this, m_ScrollRect, m_BannerCount);
         m_IsSetupInfiniteScroll = true;
         m_ScrollRect.Movement = m_BannerCount < 2 ? ScrollMovement.Elastic : ScrollMovement.Unrestricted;
-        m_ScrollSelector.InitWithInfiniteScroll(m_BannerCount, 1, m_ArrowLeftButton, m_ArrowRightButton, initIndex, 0);
+        m_ScrollSelector.InitWithInfiniteScroll(m_BannerCount, 1, m_ArrowLeftButton, m_ArrowRightButton, CurrentIndex, 0);
         m_ScrollSelector.SetSrcHIndex();
         m_InfiniteScroll.Enabled = m_ScrollSelector.Enabled = m_ScrollRect.Enabled = m_BannerCount > 1;
-        IsInit = true;
     }
 
     /// <summary>Other draws than the row shows. One that begins or ends to cost less stays where it is, and so does whoever has just used that.</summary>
-    public bool IsChangedGachaList() => !shown.SequenceEqual(SVO.m_GachaList.Select(static group => group.gacha_control_id));
+    public bool IsChangedGachaList() => !m_GachaGroupIdList.SequenceEqual(SVO.m_GachaList.Select(static group => group.gacha_control_id));
 
     public void SetArrowButtonCallback(Func<bool> isClickLock, Action clickLock, Action clickUnLock)
     {
@@ -67,7 +72,7 @@ public sealed class GachaBannerHorizontalScroller : Component, IInfiniteScrollSe
         if (!obj.Active || m_BannerCount == 0)
             return;
         var index = ScrollSelector.PageOf(itemIndex, m_BannerCount);
-        obj.Get<GachaScrollImage>()!.LoadingBannerCtrl.Load(GetGachaBannerUrl(index), shown[index]);
+        obj.Get<GachaScrollImage>()!.LoadingBannerCtrl.Load(GetGachaBannerUrl(index), m_GachaGroupIdList[index]);
     }
 
     /// <summary>A discount has a banner of its own.</summary>

@@ -15,6 +15,8 @@ public sealed class GachaButtonCtrl : ButtonCtrl
     /// <summary>The number ten has a picture of its own.</summary>
     const int Ten = 10;
     const int THREE_BUTTON_CURRENCY_TYPE_ICON_POS = -57;
+    /// <summary>Where the word behind the number stands, after one, two and three digits.</summary>
+    const float TEXT_POSITION_TO_LESS_THAN_TEN_BOX_SPIN = 21f, BOX_GACHA_TEN_SPIN_POS_X = 32.5f, BOX_GACHA_HUNDRED_SPIN_POS_X = 46f;
     static readonly Vector2 BUTTON_IMAGE_SIZE_DELTA = new(182f, 107f);
     static readonly Vector3 THREE_BUTTON_DOWN_ADD_POS = new(4.95f, -8f, 0f), SINGLE_SPIN_LABEL_SCALE = new(0.8f, 0.8f, 0f);
     static readonly Color INACTIVE_BUTTON_COLOR = new(0.5f, 0.5f, 0.5f), price = Color.FromBytes(67, 67, 67), inactivePrice = Color.FromBytes(86, 86, 86, 128);
@@ -120,7 +122,7 @@ public sealed class GachaButtonCtrl : ButtonCtrl
         Show(m_TenNumber, count / 10 % 10);
         Show(m_Number, count <= Ten ? count : count % 10);
         var place = m_SingleSpinLabel.Node.LocalPosition;
-        m_SingleSpinLabel.Node.LocalPosition = place with { X = count switch { < 10 => 21f, < 100 => 32.5f, _ => 46f } };
+        m_SingleSpinLabel.Node.LocalPosition = place with { X = GetGachaSpinPosition(count) };
 
         void Show(Image image, int digit)
         {
@@ -128,6 +130,9 @@ public sealed class GachaButtonCtrl : ButtonCtrl
             image.SetNativeSize();
         }
     }
+
+    static float GetGachaSpinPosition(int count) =>
+        count switch { < 10 => TEXT_POSITION_TO_LESS_THAN_TEN_BOX_SPIN, < 100 => BOX_GACHA_TEN_SPIN_POS_X, _ => BOX_GACHA_HUNDRED_SPIN_POS_X };
 
     void SetGachaPriceText()
     {

@@ -22,7 +22,7 @@ public sealed partial class GachaCarouselScroll
     bool m_ToColorWhite;
     float m_ElapsedTime;
     (Look From, Look To) change = (default, default);
-    Color[] usualTints = [];
+    Color[] PERTICLE_MATERIAL_DEFAULT_COLOR = [];
 
     /// <summary>All that changes with the page.</summary>
     readonly record struct Look(Color Light, float Picture, float Buttons, float Money, Color[] Tints)
@@ -61,7 +61,7 @@ public sealed partial class GachaCarouselScroll
     {
         foreach (var material in m_ParticleMaterials)
             material.Set(Tint, PERTICLE_MATERIAL_INIT_COLOR);
-        usualTints = Now.Tints;
+        PERTICLE_MATERIAL_DEFAULT_COLOR = Now.Tints;
     }
 
     protected override void Update()
@@ -88,7 +88,7 @@ public sealed partial class GachaCarouselScroll
         }
         var isBoxOpen = GetViewGachaGroupVO().IsBox && m_GachaBoxItemListCtrl.IsShow;
         change = (now, new(PageColor, 1f, GACHA_BUTTON_CLOSE_POSITION_X,
-            isBoxOpen ? RIGHT_HEADER_OPEN_POSITION_Y : RIGHT_HEADER_CLOSE_POSITION_Y, PageColor == BG_PAY_COLOR ? usualTints : faded));
+            isBoxOpen ? RIGHT_HEADER_OPEN_POSITION_Y : RIGHT_HEADER_CLOSE_POSITION_Y, PageColor == BG_PAY_COLOR ? PERTICLE_MATERIAL_DEFAULT_COLOR : faded));
     }
 
     void LeapInTime()

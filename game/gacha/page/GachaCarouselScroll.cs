@@ -56,7 +56,7 @@ public sealed partial class GachaCarouselScroll : BaseUI
         a_GachaTopScreenCtrl.GetProbabilityButton().SetOnPointerClickCallback(TellChances);
         m_GachaInfoFrameCtrl.SetProbabilityButtonCallback(TellChances);
         Bind(m_GachaInfoButton, callbackGachaInfoButton, "GACHA_INFO_TITLE");
-        Bind(m_GachaHistoryButton, callbackGachaHistory, "GACHA_HISTORY");
+        Bind(m_GachaHistoryButton, callbackGachaHistory, "GACHA_HISTORY_TITLE");
         Bind(m_StepInfoButton, callbackGachaStepInfoButton, "GACHA_STEP_INFO_TITLE");
         m_GachaHelpButton.SetOnPointerClickCallback(callbackBoxGachaInfoButton);
         Bind(m_BoxGachaResetButton, callbackBoxGachaResetButton, "GACHA_BOX_LOTTERY_RESET");

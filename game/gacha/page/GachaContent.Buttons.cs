@@ -62,6 +62,11 @@ public sealed partial class GachaContent
             });
             previous = type;
         }
+        CreateGachaButton();
+    }
+
+    void CreateGachaButton()
+    {
         m_GachaButtonCtrlList.AddRange(m_GachaButtonStructList.Select(MakeGachaButton));
         foreach (var (place, button) in m_GachaButtonCtrlList.Index())
             button.Node.Name = $"Draw{place}";
@@ -79,14 +84,7 @@ public sealed partial class GachaContent
     GachaButtonCtrl MakeGachaButton(GachaButtonStruct wanted)
     {
         var isFree = wanted.IsPaidGacha() && wanted.gachaVO.IsFirstPriceZero();
-        var place = isFree ? m_GachaButtonGrids[Free] : wanted.buttonType switch
-        {
-            GOLD_COIN_BUTTON when IsMultiSpinButton() => m_GachaButtonMultiGoldGrid,
-            SILVER_COIN_BUTTON when IsMultiSpinButton() => m_GachaButtonMultiSilverGrid,
-            GACHA_TIKECT_NOT_BOX_BUTTON when IsMultiSpinButton() => m_NotBoxGachaButtonMultiTicketGrid,
-            GACHA_TICKET_BUTTON or GACHA_TICKET_MANY_BUTTON => m_GachaButtonGrids[BoxTickets],
-            var type => m_GachaButtonGrids[(int)type],
-        };
+        var place = isFree ? m_GachaButtonGrids[Free] : GetButtonParent(wanted.buttonType);
         place.Parent!.Active = true;
         var button = PrefabHolder.InstantiatePrefabTo<GachaButtonCtrl>(isFree ? m_TimesFreeGachaButtonPrefab : m_GachaButtonPrefab, place);
         button.Node.Active = true;
@@ -100,6 +98,16 @@ public sealed partial class GachaContent
         });
         return button;
     }
+
+    /// <summary>Several of one currency stand together.</summary>
+    Node GetButtonParent(GachaButtonType type) => type switch
+    {
+        GOLD_COIN_BUTTON when IsMultiSpinButton() => m_GachaButtonMultiGoldGrid,
+        SILVER_COIN_BUTTON when IsMultiSpinButton() => m_GachaButtonMultiSilverGrid,
+        GACHA_TIKECT_NOT_BOX_BUTTON when IsMultiSpinButton() => m_NotBoxGachaButtonMultiTicketGrid,
+        GACHA_TICKET_BUTTON or GACHA_TICKET_MANY_BUTTON => m_GachaButtonGrids[BoxTickets],
+        _ => m_GachaButtonGrids[(int)type],
+    };
 
     /// <summary>One and many of a box stand beside each other.</summary>
     void GatherBoxButtons()

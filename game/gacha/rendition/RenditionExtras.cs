@@ -25,7 +25,7 @@ public sealed class RenditionExtras(SceneModes<MODE> mode, ClickLock clicks, Sta
     }
 
     /// <summary>The page opens the list over the stage. A long one is touched itself, so the stage makes way for it.</summary>
-    public void ShowResult(SQ_GachaCtrl page)
+    public void OpenResultDialog(SQ_GachaCtrl page)
     {
         mode.Change(MODE.CLICK_WAIT_LOOP);
         page.ModeChange(SQ_GachaCtrl.MODE.GACHA_RENDITION_LOOP);

@@ -12,7 +12,7 @@ public sealed class RenditionPeople(SceneModes<MODE> mode, StagedDraw draw, Gach
     readonly CharaRenditions renditions = new(layer);
 
     /// <summary>Still in the white of the flash. The toy stands there when the dialog has gone.</summary>
-    public void Meet()
+    public void LoadNewCharaEntryDialog()
     {
         mode.Change(MODE.NEW_CHARA_ENTRY_LOOP);
         stage.GetGachaRenditionSkipButton().Node.Active = false;
@@ -26,7 +26,7 @@ public sealed class RenditionPeople(SceneModes<MODE> mode, StagedDraw draw, Gach
         }), MODE.NEW_CHARA_ENTRY_WAIT_INIT));
     }
 
-    public void ShowRank()
+    public void LoadCharaRankUpDialog()
     {
         mode.Change(MODE.CHARA_RANK_UP_LOOP);
         stage.GetGachaRenditionNextButton().Node.Active = stage.GetGachaRenditionSkipButton().Node.Active = false;

@@ -10,6 +10,9 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks,
     const float FADE_WAIT_TIME = 0.15f, CHANGE_COLOR_TIME_FADE_IN = 0.1f, CHANGE_COLOR_TIME_FADE_OUT = 0.5f;
     const float NEXT_RENDITION_WAIT_TIME = 0.5f, NEXT_RENDITION_DOUBLE_WAIT_TIME = 0.2f, ZOOM_IN_WAIT_TIME = 0.9f, ZOOM_IN_DOUBLE_WAIT_TIME = 0.4f;
     const float MusicDelay = 0.5f;
+    const string MAHOJIN_CHANGE_NR = "mahojin_change_NR", MAHOJIN_CHANGE_SR = "mahojin_change_SR", MAHOJIN_CHANGE_UR = "mahojin_change_UR";
+    const string MAHOJIN_KEEP_NR = "mahojin_keep_NR", MAHOJIN_KEEP_SR = "mahojin_keep_SR", MAHOJIN_KEEP_UR = "mahojin_keep_UR";
+    const string MAHOJIN_BACK_NR = "mahojin_back_NR", MAHOJIN_BACK_SR = "mahojin_back_SR", MAHOJIN_BACK_UR = "mahojin_back_UR";
 
     ButtonCtrl Next => stage.GetGachaRenditionNextButton();
     ButtonCtrl Skip => stage.GetGachaRenditionSkipButton();
@@ -66,7 +69,7 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks,
         }
         stage.PlayTornado(draw.Rarity);
         if (CircleOf(draw.Rarity) is { } circle)
-            stage.MahojinChangeColorAnim("mahojin_change_" + circle, "mahojin_keep_" + circle);
+            stage.MahojinChangeColorAnim(circle.Change, circle.Keep);
         if (draw.IsFast)
             stage.RenditionSummonZoomInDoubleRq();
         else
@@ -135,7 +138,7 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks,
             return;
         Next.Node.Active = false;
         if (CircleOf(draw.Rarity) is { } circle)
-            stage.MahojinBackAnim("mahojin_back_" + circle);
+            stage.MahojinBackAnim(circle.Back);
         draw.m_RewardIndex++;
         draw.IsSeen = false;
         draw.After(BackTime, () => mode.Change(MODE.NEXT_RENDITION_INIT));
@@ -171,8 +174,14 @@ public sealed class RenditionPrizes(SceneModes<MODE> mode, ClickLock clicks,
         people.SelectCharaSituationOrder(showResult);
     }
 
-    static string? CircleOf(RarityType rarity) =>
-        rarity switch { RarityType.N or RarityType.R => "NR", RarityType.SR => "SR", RarityType.UR => "UR", _ => null };
+    /// <summary>How the circle takes the colour of a rarity, keeps it and gives it back.</summary>
+    static (string Change, string Keep, string Back)? CircleOf(RarityType rarity) => rarity switch
+    {
+        RarityType.N or RarityType.R => (MAHOJIN_CHANGE_NR, MAHOJIN_KEEP_NR, MAHOJIN_BACK_NR),
+        RarityType.SR => (MAHOJIN_CHANGE_SR, MAHOJIN_KEEP_SR, MAHOJIN_BACK_SR),
+        RarityType.UR => (MAHOJIN_CHANGE_UR, MAHOJIN_KEEP_UR, MAHOJIN_BACK_UR),
+        _ => null,
+    };
 
     static void PlayGachaBGM()
     {

@@ -33,7 +33,7 @@ public sealed partial class SQ_GachaRenditionCtrl : BaseSQ
         draw = new(this);
         extras = new(m_Mode, m_ClickLock, draw, m_GachaRenditionCtrl);
         people = new(m_Mode, draw, m_GachaRenditionCtrl, m_NewCharaEntryDialogParent);
-        prizes = new(m_Mode, m_ClickLock, draw, m_GachaRenditionCtrl, people, () => extras.ShowResult(m_SQ_GachaCtrl));
+        prizes = new(m_Mode, m_ClickLock, draw, m_GachaRenditionCtrl, people, () => extras.OpenResultDialog(m_SQ_GachaCtrl));
     }
 
     protected override void OnDestroy()
@@ -110,9 +110,9 @@ public sealed partial class SQ_GachaRenditionCtrl : BaseSQ
             case NEXT_RENDITION_INIT: prizes.ClearStage(); break;
             case NEXT_RENDITION_LOOP when m_GachaRenditionCtrl.IsPrizeFadeOut(): m_Mode.Change(ITEM_SUMMON_ZOOM_IN_INIT); break;
 
-            case NEW_CHARA_ENTRY_INIT: people.Meet(); break;
+            case NEW_CHARA_ENTRY_INIT: people.LoadNewCharaEntryDialog(); break;
             case NEW_CHARA_ENTRY_WAIT_INIT when m_GachaRenditionCtrl.IsShowItemComplete: people.ShowName(NEW_CHARA_ENTRY_WAIT_LOOP); break;
-            case CHARA_RANK_UP_INIT: people.ShowRank(); break;
+            case CHARA_RANK_UP_INIT: people.LoadCharaRankUpDialog(); break;
             case CHARA_RANK_UP_WAIT_INIT: people.ShowName(CHARA_RANK_UP_WAIT_LOOP); break;
             case NEW_CHARA_ENTRY_WAIT_LOOP or CHARA_RANK_UP_WAIT_LOOP when m_GachaRenditionCtrl.IsPrizeNameFadeIn(): prizes.GoOnFromDialog(); break;
 

@@ -256,7 +256,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
 
     void Idle()
     {
-        m_ClickLock.IsOn = m_BannerScroller.IsMovingBanner || !m_GachaCarouselScroll.IsExitChangeGacha;
+        UpdateClickLock();
         if (m_HasResumedFromBackground)
         {
             m_HasResumedFromBackground = false;
@@ -274,6 +274,9 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             m_Mode.Change(next);
         }
     }
+
+    /// <summary>Nothing is pressed on a page that goes or comes.</summary>
+    void UpdateClickLock() => m_ClickLock.IsOn = m_BannerScroller.IsMovingBanner || !m_GachaCarouselScroll.IsExitChangeGacha;
 
     void TellUpdate()
     {

@@ -78,7 +78,9 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
             case MODE.CHARA_LIST_API_INIT: m_Mode.Call(MODE.CHARA_LIST_API_LOOP, CharaProxy.List); break;
             case MODE.CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, MODE.COMMON_UI_INIT); break;
 
-            case MODE.NOTICE_READ_API_INIT: m_Mode.Call(MODE.NOTICE_READ_API_LOOP, () => NewsboxProxy.NoticeReadCall([SelectedNoticeVO!.notice_id])); break;
+            case MODE.NOTICE_READ_API_INIT when !m_SelectedNoticeContentCtrl!.IsSealBreaking:
+                m_Mode.Call(MODE.NOTICE_READ_API_LOOP, () => NewsboxProxy.NoticeReadCall([SelectedNoticeVO!.notice_id]));
+                break;
             case MODE.NOTICE_READ_API_LOOP: m_Mode.Await(NewsboxProxy.NoticeReadProxy, GoOnReading); break;
             case MODE.NOTICE_DETAIL_API_INIT:
                 m_Mode.Call(MODE.NOTICE_DETAIL_API_LOOP, () => NewsboxProxy.NoticeDetailCall(SelectedNoticeVO!), MODE.CLICK_INIT);
@@ -145,7 +147,13 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
 
     /// <summary>Only "try again" repeats a call. A page that stands stays usable; without letters there is none.</summary>
     public override void HandleError(string responceCode) =>
-        m_Mode.HandleError(responceCode, m_Mode.Recover, () => m_Mode.Change(isBuilt ? MODE.CLICK_INIT : MODE.TO_MY_PAGE_INIT));
+        m_Mode.HandleError(responceCode, m_Mode.Recover, () =>
+        {
+            // A letter that stays unread is sealed as before.
+            if (m_SelectedNoticeContentCtrl != null)
+                m_SelectedNoticeContentCtrl.ForceUpdateContent(false);
+            m_Mode.Change(isBuilt ? MODE.CLICK_INIT : MODE.TO_MY_PAGE_INIT);
+        });
 
     static bool Has(eNoticeCategory category) => SVO.m_NewsVO.notice_list.Exists(notice => notice.NoticeCategory == category);
     static void Recount() => SVO.user_data.news_cnt = SVO.m_NewsVO.GetCountByUnread();
@@ -292,6 +300,7 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
         m_NoticeDetailDialogCtrl.Init(() => exits.Follow(m_NoticeDetailDialogCtrl, ShowAsRead), PutAway, false);
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         m_SelectedNoticeContentCtrl = row;
+        row.BreakSeal();
         SA.m_HadoopLogManager.Add("NOTICE_CLICK_DETAIL", "title", row.GetTitle());
         m_Mode.Change(MODE.NOTICE_READ_API_INIT);
     }

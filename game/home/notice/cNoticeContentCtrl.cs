@@ -7,8 +7,10 @@ public sealed class cNoticeContentCtrl : Component
     [Wired] SlideContentCtrl m_SlideContentCtrl = null!;
     [Wired] Text m_ReceivedTimeText = null!, m_TitleText = null!;
     [Wired] Node m_NewMarkGO = null!;
+    [Wired] Animator m_Seal = null!;
 
     public NoticeVO? ThisNoticeVO { get; set; }
+    public bool IsSealBreaking => m_Seal.RestsIn("ComeOff");
     public SlideContentCtrl SlideContentCtrl { get => m_SlideContentCtrl; set => m_SlideContentCtrl = value; }
 
     protected override void Start() => m_ButtonCtrl.enabledDownScale = false;
@@ -22,6 +24,7 @@ public sealed class cNoticeContentCtrl : Component
         ThisNoticeVO = noticeVO;
         m_TitleText.Value = TitleOf(noticeVO);
         m_ReceivedTimeText.Value = noticeVO.ReceivedTime;
+        m_Seal.Play("Whole");
         m_NewMarkGO.Active = noticeVO.NoticeCategory == eNoticeCategory.GACHA ? !isGachaForceRead : noticeVO.IsUnread;
     }
 
@@ -30,6 +33,8 @@ public sealed class cNoticeContentCtrl : Component
         if (ThisNoticeVO is { } notice)
             Set(notice, isGachaForceRead);
     }
+
+    public void BreakSeal() => m_Seal.Play("ComeOff");
 
     public string GetTitle() => m_TitleText.Value;
 

@@ -93,7 +93,8 @@ public sealed class cNoticeDetailDialogCtrl : StandardDialogCtrl
         m_AutoResizer.Resize(layout.Size);
         m_ReceivedPanel.AnchoredPosition = layout.ReceivedPanelPosition;
         (m_ContentTextTransform.OffsetMin, m_ContentTextTransform.OffsetMax) = (layout.ContentTextOffsetMin, layout.ContentTextOffsetMax);
-        (m_ContentText.Place, m_ContentText.Size) = (layout.Place, layout.FontSize);
+        m_ContentText.Place = m_ReceivedTimeText.Place = layout.Place;
+        m_ContentText.Size = layout.FontSize;
         m_TitleRoot.Active = layout.Size == ResizeType.L;
     }
 

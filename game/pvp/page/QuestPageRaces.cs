@@ -45,8 +45,10 @@ public sealed class QuestPageRaces(SceneModes<MODE> mode, ClickLock clicks, Ques
     void AskForRanking()
     {
         mode.Change(MODE.PVP_GET_RANKING_API_LOOP);
-        PvpQuestProxy.GetPVPRanking(choice.EventId, ranking => m_PvpRankingTop = ranking);
+        PvpQuestProxy.GetPVPRanking(choice.EventId, OnSuccessPvpRankingAPICallback);
     }
+
+    void OnSuccessPvpRankingAPICallback(PvpRankingTop data) => m_PvpRankingTop = data;
 
     /// <summary>The first of the ranking stands beside the quests as long as these do.</summary>
     public void ShowLeader()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Tomoshibi.OutGameConst;
 
 namespace Tomoshibi;
 
@@ -7,9 +8,6 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
 {
     const int MAX_ENEMY_ICON_NUM = 10;
     const float SmallIcon = 74f;
-    const string CoopEvent = "U";
-    const string BossEvent = "E1";
-    const string RoomEvent = "E6";
 
     [Wired] Text m_QuestTitleText = null!, m_QuestDescText = null!, m_CostParamText = null!, m_CostValueText = null!,
         m_RecommendedForcePrefixText = null!, m_RecommendedForceValueText = null!, m_FirstClearText = null!;
@@ -140,16 +138,16 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
         {
             m_CoopPlayableCharaButton.SetTitle(text_mast_Proxy.Get_string("QUEST_JOINABLE_CHARA_BUTTON_LABEL"));
             m_CoopPlayableCharaButton.SetOnPointerClickCallback(m_IsForBattle ? null : () => m_CoopPlayableCharaButtonCallback?.Invoke(quest));
-            m_CoopPlayableCharaButton.Node.Active = eventType == CoopEvent && !m_IsForBattle
+            m_CoopPlayableCharaButton.Node.Active = eventType == EVENT_TYPE_COOP && !m_IsForBattle
                 && battle_group_mast_Proxy.GetGroupId(quest.enlist_chara_group_id ?? "") is { } group
                 && (group.chara_id_list.Count > 0 || group.buff_list.Count > 0);
         }
-        if (eventType == BossEvent && quest.IsFreeBossQuest())
+        if (eventType == EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest())
         {
             m_CostParamText.Value = text_mast_Proxy.Get_string("QUEST_INFO_USE_ITEM_COUNT_LABEL");
             m_CostValueText.Value = quest.GetConsumeItemCnt().ToString(CultureInfo.InvariantCulture);
         }
-        if (eventType == RoomEvent)
+        if (eventType == EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT)
         {
             Show(m_ContinualBattleRoomPartyObj, m_IsForBattle || KeepersOf(quest).Count > 0);
             Show(m_DefendingPartyObj, true);
@@ -158,7 +156,7 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
                 m_ContinualBattleRoomPartyHeaderText.Value =
                     text_mast_Proxy.Get_string($"CONTINUAL_BATTLE_ROOM_QUEST_INFO_{(m_IsForBattle ? "SORTIE" : "DEFENDING")}_CHARA_HEADER_TEXT");
         }
-        if (eventType is "P" or "P2")
+        if (eventType is EVENT_TYPE_PVP or EVENT_TYPE_PVP2)
             m_RecommendedForcePrefixText.Node.Active = false;
     }
 

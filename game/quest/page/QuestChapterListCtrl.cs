@@ -151,7 +151,7 @@ public sealed partial class QuestChapterListCtrl : Component, IInfiniteScrollSet
             or OutGameConst.EVENT_TYPE_EXP_TRAINING_EVENT or OutGameConst.EVENT_TYPE_ACCESSORY_TRIAL_EVENT
             or OutGameConst.EVENT_TYPE_CHALLENGE_EVENT or OutGameConst.EVENT_TYPE_COOP;
         row.Set(quest, chapter, m_OnInfoButtonClickCallback, showBossWeakness);
-        row.SetOnStartButtonClickCallback((_, chosen) => m_OnQuestClickCallback?.Invoke(chosen));
+        row.SetOnStartButtonClickCallback(OnQuestClickCallback);
     }
 
     void BindChapter(QuestChapterCtrl row, QuestListVO chapter, int index)
@@ -192,4 +192,6 @@ public sealed partial class QuestChapterListCtrl : Component, IInfiniteScrollSet
             SetAutoScrollByChapterID(chapter.chapter_id);
         m_OnChapterClickCallback?.Invoke(isOpen ? -1 : chapter.chapter_no, chapter);
     }
+
+    void OnQuestClickCallback(int index, QuestVO quest) => m_OnQuestClickCallback?.Invoke(quest);
 }

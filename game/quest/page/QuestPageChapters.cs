@@ -64,7 +64,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         happening.m_OpenHelp = memory.IsNeedToOpenHelpDialog();
         if (!OutGameUtility.IsEventHaveHelpDialog(choice.EventType))
             memory.SaveViewedEventIds();
-        if (choice.EventType == OutGameConst.EVENT_TYPE_COOP)
+        if (choice.IsCoop)
         {
             happening.SetUpPhotonRelatedEventUI();
             rooms.Enter();
@@ -95,7 +95,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
     void FillWithStory()
     {
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("QUEST_STORY_SELECT"));
-        choice.m_ReturnButtonMode = QuestPageChoice.HasParts ? RETURN_BUTTON_MODE_PART_LIST : RETURN_BUTTON_MODE_MY_PAGE;
+        choice.m_ReturnButtonMode = QuestPageChoice.CanMoveToNormalQuestPartOneOrLater ? RETURN_BUTTON_MODE_PART_LIST : RETURN_BUTTON_MODE_MY_PAGE;
         parts.m_CategoryButtonListCtrl.OpenRq();
         var highlight = parts.m_HighlightCtrl;
         if (highlight.IsNeedToOpenHighlightedQuest(choice.m_SelectPartNo))
@@ -121,7 +121,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
         parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(choice.m_SelectChapterCategoryId switch
         {
-            _ when choice.IsRace => "OSD_CHARA_SELECT_TITLE",
+            _ when choice.IsPvP => "OSD_CHARA_SELECT_TITLE",
             OutGameConst.CHAPTER_CATEGORY_TRAINING => "QUEST_TRAINING_SELECT_TITLE",
             OutGameConst.CHAPTER_CATEGORY_COOP => "COOP_TITLE",
             _ => "QUEST_EVENT_SELECT_TITLE",

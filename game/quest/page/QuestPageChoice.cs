@@ -23,11 +23,12 @@ public sealed class QuestPageChoice
     public string EventId => m_SelectQuestListVO?.event_id ?? "";
     public string EventType => m_SelectQuestListVO?.event_type ?? "";
     public bool IsRoom => EventType == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT;
-    public bool IsWithOthers => EventType is OutGameConst.EVENT_TYPE_COOP or OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2;
-    /// <summary>Against each other or together.</summary>
-    public bool IsRace => CoopPartyVO.IsOsd(EventType);
+    public bool IsCoop => EventType == OutGameConst.EVENT_TYPE_COOP;
+    /// <summary>A race, against each other or together.</summary>
+    public bool IsPvP => CoopPartyVO.IsOsd(EventType);
+    public bool IsWithOthers => IsCoop || IsPvP;
     /// <summary>Points are counted at the lower edge.</summary>
-    public bool HasFooter => EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT || IsRace;
+    public bool HasFooter => EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT || IsPvP;
     /// <summary>One party alone can go.</summary>
     public bool IsPartyFixed => EventType == OutGameConst.EVENT_TYPE_GUEST || IsRoom || m_SelectQuestListVO?.IsPrologueChapter == true;
     public EventChapterListVO? Running => SVO.event_chapters.Find(entry => entry.event_id == m_SelectQuestListVO?.event_id);
@@ -38,7 +39,7 @@ public sealed class QuestPageChoice
     /// <summary>The chosen event has ended, though it may be announced for another time.</summary>
     public bool IsOver => Running is null || m_SelectQuestListVO?.IsInHeldTime() == false;
 
-    public static bool HasParts => SVO.main_quests.Count > 1;
+    public static bool CanMoveToNormalQuestPartOneOrLater => SVO.main_quests.Count > 1;
     /// <summary>The first battles are behind him: from then on waits are shown.</summary>
     public static bool HasLearnedToFight => SVO.user_data.HasLearnedToFight;
 

@@ -129,7 +129,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks,
         parts.m_EventRewardListCtrl.Node.Active = true;
         parts.m_EventRewardListCtrl.Init(choice.EventId);
         parts.m_EventRewardListCtrl.OpenRq();
-        parts.m_EventFooterCtrl.SetActiveBossQuestButton(!choice.IsRace);
+        parts.m_EventFooterCtrl.SetActiveBossQuestButton(!choice.IsPvP);
         OpenFooter(QuestEventFooterMenuCtrl.MODE_EVENT_REWARD_LIST);
         mode.Change(MODE.QUEST_EVENT_REWARD_LIST_OPEN_LOOP);
     }

@@ -20,13 +20,13 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
 
     public void OpenRemembered() => mode.Change(
         choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_NORMAL ? MODE.QUEST_EVENT_LIST_OPEN_INIT
-        : QuestPageChoice.HasParts && choice.m_SelectPartNo == 0 ? MODE.QUEST_PART_LIST_OPEN_INIT
+        : QuestPageChoice.CanMoveToNormalQuestPartOneOrLater && choice.m_SelectPartNo == 0 ? MODE.QUEST_PART_LIST_OPEN_INIT
         : OpenStory());
 
     /// <summary>With a single part there is nothing to choose from.</summary>
     MODE OpenStory()
     {
-        if (!QuestPageChoice.HasParts)
+        if (!QuestPageChoice.CanMoveToNormalQuestPartOneOrLater)
             choice.m_SelectPartNo = 1;
         return MODE.QUEST_CHAPTER_LIST_PRE_CHECK;
     }
@@ -44,6 +44,11 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
             return;
         }
         SVO.QuestJumpState = JUMP_STATE_NONE;
+        JumpToNormalQuestPartList();
+    }
+
+    void JumpToNormalQuestPartList()
+    {
         choice.Clear();
         OpenRemembered();
     }
@@ -101,7 +106,7 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
         }
         else
             return false;
-        mode.Change(choice.EventType == OutGameConst.EVENT_TYPE_COOP && !coop.CanPlayCoopQuest
+        mode.Change(choice.IsCoop && !coop.CanPlayCoopQuest
             ? MODE.QUEST_EVENT_LIST_OPEN_INIT : MODE.QUEST_CHAPTER_LIST_PRE_CHECK);
         return true;
     }
@@ -121,10 +126,12 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
         choice.m_SelectQuestChapterNo = -1;
         var (category, part) = (SVO.m_SelectChapterCategoryId, SVO.m_SelectQuestPartNo);
         if (category == OutGameConst.CHAPTER_CATEGORY_NORMAL && part > 0 && !SVO.main_quests.Exists(entry => entry.part_no == part))
-            choice.Clear();
+            JumpToNormalQuestPartList();
         else
+        {
             (choice.m_SelectChapterCategoryId, choice.m_SelectPartNo) = (category, part);
-        mode.Change(MODE.QUEST_JUMP_CHECK_LOOP);
+            mode.Change(MODE.QUEST_JUMP_CHECK_LOOP);
+        }
     }
 
     bool CheckJumpNormalQuest(Predicate<QuestListVO> isWanted, int difficulty)

@@ -165,7 +165,8 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     /// <summary>From a part's chapters the story's button leads back to the parts.</summary>
     public void SwitchChapterButton() => parts.m_CategoryButtonListCtrl.ChangeCategoryButton(choice.m_SelectChapterCategoryId,
-        choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL && QuestPageChoice.HasParts && choice.m_SelectPartNo != 0);
+        choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL
+            && QuestPageChoice.CanMoveToNormalQuestPartOneOrLater && choice.m_SelectPartNo != 0);
 
     /// <summary>Marks the kinds of events among which one has not been looked at, and can be.</summary>
     public void SetCategoryButtonFlowerMark() => parts.m_CategoryButtonListCtrl.SetFlowerMark([.. SVO.event_chapters
@@ -201,16 +202,17 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
 
     void OnNormalCategoryButtonCallback()
     {
-        var isAtTop = choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL && (!QuestPageChoice.HasParts || choice.m_SelectPartNo == 0);
+        var hasParts = QuestPageChoice.CanMoveToNormalQuestPartOneOrLater;
+        var isAtTop = choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL && (!hasParts || choice.m_SelectPartNo == 0);
         if (isAtTop || !clicks.Take())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         choice.m_SelectChapterCategoryId = OutGameConst.CHAPTER_CATEGORY_NORMAL;
-        choice.m_SelectPartNo = QuestPageChoice.HasParts ? 0 : 1;
+        choice.m_SelectPartNo = hasParts ? 0 : 1;
         choice.m_SelectQuestListVO = null;
         choice.m_SelectQuestChapterNo = -1;
         memory.UpdateQuestPageHierarchy();
-        Leave(CloseMode, QuestPageChoice.HasParts ? MODE.QUEST_PART_LIST_OPEN_INIT : MODE.QUEST_CHAPTER_LIST_PRE_CHECK);
+        Leave(CloseMode, hasParts ? MODE.QUEST_PART_LIST_OPEN_INIT : MODE.QUEST_CHAPTER_LIST_PRE_CHECK);
     }
 
     MODE CloseMode => EventList.Node.Active && EventList.IsOpen() ? MODE.QUEST_EVENT_LIST_CLOSE_INIT : MODE.QUEST_CHAPTER_LIST_CLOSE_INIT;
@@ -225,7 +227,8 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
     static bool IsAllClearedNormalQuest(int difficulty) => SVO.main_quests.Count > 0 && SVO.main_quests.SelectMany(static part => part.quests)
         .All(chapter => tutorial_party_mast_Proxy.IsTutorialChapter(chapter.chapter_id) || chapter.IsAllClearedNormalQuest(difficulty));
 
-    bool IsOpenNormalQuestPartList(int category) => category == OutGameConst.CHAPTER_CATEGORY_NORMAL && QuestPageChoice.HasParts && choice.m_SelectPartNo == 0;
+    bool IsOpenNormalQuestPartList(int category) =>
+        category == OutGameConst.CHAPTER_CATEGORY_NORMAL && QuestPageChoice.CanMoveToNormalQuestPartOneOrLater && choice.m_SelectPartNo == 0;
 
     void OnPartClickCallback()
     {

@@ -57,7 +57,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks,
         });
 
     void Fill(SortableCharaListCtrl list, SortableCharaListType type, PartyVO? shown, QuestVO? quest) =>
-        list.Init(type, shown, quest, OnSortDialogOpenButtonCallback, OnCharaIconClickCallback, OnCharaListRemoveButtonClickCallback);
+        list.Init(type, shown, quest, OnSortDialogOpenButtonCallback, OnCharaIconOfDefaultCharaListClickCallback, OnCharaListRemoveButtonClickCallback);
 
     public void Edit(PartyVO edited, int index)
     {
@@ -96,7 +96,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks,
     /// <summary>One person goes, and whoever the quest doesn't enlist isn't shown.</summary>
     void OpenForRoom(SortableCharaListCtrl list)
     {
-        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(CoopPartyVO.IsOsd(choice.EventType) ? "OSD_CHARA_SELECT_TITLE" : "QUEST_CHARA_SELECT_TITLE"));
+        SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string(choice.IsPvP ? "OSD_CHARA_SELECT_TITLE" : "QUEST_CHARA_SELECT_TITLE"));
         Fill(list, choice.EventType switch
         {
             OutGameConst.EVENT_TYPE_PVP => SortableCharaListType.PVP,
@@ -178,7 +178,7 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks,
     }
 
     /// <summary>Whoever stands in another place changes with the one who is replaced.</summary>
-    void OnCharaIconClickCallback(cCharaIconCtrl icon)
+    void OnCharaIconOfDefaultCharaListClickCallback(cCharaIconCtrl icon)
     {
         if (!clicks.Take())
             return;

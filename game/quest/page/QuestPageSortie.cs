@@ -19,7 +19,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
 
     static string? StoryBefore(QuestVO? quest) => AdventureConst.mfGetMainScenarioName(quest?.m_battle_quest_mast_VO, AdventureConst.enBattleScenario.Before);
     public static bool IsOnlyStory(QuestVO quest) =>
-        quest.m_battle_quest_mast_VO?.battle_type == battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
+        quest.m_battle_quest_mast_VO?.battle_type == OutGameConst.BATTLE_TYPE_ONLY_SCENARIO && StoryBefore(quest) is not null;
 
     public bool Step(MODE now)
     {
@@ -250,14 +250,15 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         return false;
     }
 
-    void OnClickLimitQuestStart(PartyVO party) => SetOutWithHelper(Only(party));
+    void OnClickLimitQuestStart(PartyVO party) => SetOutWithHelper(SetLimitQuestParty(party));
 
     static bool IsHasRequestCharaInPary(PartyVO party) => MembersOf(party).Any(static chara => chara.is_salvage);
     bool IsLimitCharacterTypeMatch(PartyVO party) => MembersOf(party).All(MayGo);
     bool IsLimitCharacterTypeNotMatch(PartyVO party) => !MembersOf(party).Any(MayGo);
     bool MayGo(CharaVO chara) => (int)chara.m_CharacterType == choice.m_SelectQuestVO!.m_battle_quest_mast_VO!.limit_chara_type_group;
 
-    PartyVO Only(PartyVO all)
+    /// <summary>Those of the party who may go.</summary>
+    PartyVO SetLimitQuestParty(PartyVO all)
     {
         var party = new PartyVO();
         party.Copy(all);

@@ -15,14 +15,14 @@ public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, Ques
         if (choice.IsWithOthers && !sortie.CheckTime(quest))
             return;
         if (choice.EventType == OutGameConst.EVENT_TYPE_CHALLENGE_EVENT && SVO.user_data.challenge_ticket < 1
-            && quest.m_battle_quest_mast_VO?.battle_type != battle_quest_mast_Proxy.BATTLE_TYPE_ONLY_SCENARIO)
+            && quest.m_battle_quest_mast_VO?.battle_type != OutGameConst.BATTLE_TYPE_ONLY_SCENARIO)
         {
             Refuse(text_mast_Proxy.Get_string("QUEST_CHARANGE_TICKET_SHORTAGE_MESSAGE"));
             return;
         }
         if (choice.EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && quest.IsFreeBossQuest()
             && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt())
-            || choice.EventType == OutGameConst.EVENT_TYPE_COOP && quest.GetConsumeItemId().Length > 0
+            || choice.IsCoop && quest.GetConsumeItemId().Length > 0
                 && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt()))
             return;
         var cost = (SVO.is_battle_actpoint_campaign = IsActPointCampaign(choice.m_SelectQuestListVO)) ? quest.campaign_cost : quest.cost;

@@ -255,6 +255,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
 
     void Begin()
     {
+        SA.m_ChangeViewLoadingCtrl.Cover();
         if (!SVO.m_IsSceneAdditive)
             SA.m_AndroidBackKeyCtrl.ClearBackKeyCallback();
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnReturnButtonClickCallback);
@@ -281,7 +282,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
         // A story that was the whole quest changes more than a rest in the background does.
         m_IsReloading &= !sortie.m_IsFinishedOnlyScenarioQuest;
         if (m_IsReloading && choice.HasFooter && !choice.IsOver)
-            m_Mode.Change(choice.IsRace ? PVP_QUEST_EVENT_REWARD_LIST_API_INIT : QUEST_EVENT_REWARD_LIST_API_INIT);
+            m_Mode.Change(choice.IsPvP ? PVP_QUEST_EVENT_REWARD_LIST_API_INIT : QUEST_EVENT_REWARD_LIST_API_INIT);
         else if (m_IsReloading)
             MoveRecoverModeFromSuspend();
         else
@@ -313,7 +314,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
         happening.ShowPoints();
         if (m_IsReloading)
             MoveRecoverModeFromSuspend();
-        else if (choice.IsRace)
+        else if (choice.IsPvP)
             rooms.Enter();
         else
             m_Mode.Change(EVENT_BACKGROUND_LOAD_WAIT);
@@ -371,7 +372,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     void SoundPage()
     {
         SA.m_SoundManagerCtrl.PlayBGM(QUEST_BGM_NAME);
-        m_Mode.Change(QuestPageChoice.HasParts ? QUEST_PART_LIST_UI_INIT : QUEST_EVENT_LIST_UI_INIT);
+        m_Mode.Change(QuestPageChoice.CanMoveToNormalQuestPartOneOrLater ? QUEST_PART_LIST_UI_INIT : QUEST_EVENT_LIST_UI_INIT);
     }
 
     void Listen()

@@ -16,7 +16,7 @@ public sealed class QuestBoostRecoverContentCtrl : Component
     public void Init(BoostCurrencyItem itemVo, Action<QuestBoostRecoverContentCtrl, BoostCurrencyItem>? callbackContent, Action? callbackPurchaseIap)
     {
         m_ItemVo = itemVo;
-        var (isGold, isEnough) = (itemVo.Type == "G", itemVo.OwnCount >= itemVo.UseCount);
+        var (isGold, isEnough) = (itemVo.Type == SVO.CURRENCY_GOLD, itemVo.OwnCount >= itemVo.UseCount);
         (m_TextItemName.Value, m_TextItemDescription.Value) = (itemVo.ItemName, itemVo.ItemDescription);
         m_TextItemOwnParam.Value = text_mast_Proxy.Get_string("ACT_RECOVER_DIALOG_OWN_TEXT");
         m_TextItemOwnValue.Value = itemVo.OwnCount.ToStringNumberDigit(HeldDigits);

@@ -5,15 +5,13 @@ namespace Tomoshibi;
 /// <summary>More boosts, for silver or for gold.</summary>
 public sealed class QuestBoostRecoverDialogCtrl : RefillDialogCtrl
 {
-    const string Gold = "G", Silver = "S";
-
     Action? m_CallbackPurchaseIap;
     List<BoostCurrencyItem> m_BoostCurrencyItems = [];
     BoostCurrencyItem? m_SelectedBoostCurrencyItem;
     bool m_IsCreateList;
 
     public BoostCurrencyItem? GetSelectedItem() => m_SelectedBoostCurrencyItem;
-    public bool IsSelectedGold() => m_SelectedBoostCurrencyItem?.Type == Gold;
+    public bool IsSelectedGold() => m_SelectedBoostCurrencyItem?.Type == SVO.CURRENCY_GOLD;
 
     /// <param name="callbackPurchaseIap">The player has to buy gold first.</param>
     public void Init(Action? callbackContent, Action? callbackPurchaseIap, Action? callbackClose)
@@ -53,9 +51,11 @@ public sealed class QuestBoostRecoverDialogCtrl : RefillDialogCtrl
         if (SVO.gold_shop.gold_shop_list.Find(static offer => offer.category == "expboost") is not { } offer)
             yield break;
         if (offer.silver_coin != 0)
-            yield return Offer(Silver, SVO.user_data.silver_coin, offer.silver_coin, "CURRENCY_SILVER_NAME", "QUEST_BOOST_RECOVER_ITEM_DESCRIPTION_FORMAT");
+            yield return Offer(SVO.CURRENCY_SILVER, SVO.user_data.silver_coin, offer.silver_coin,
+                "CURRENCY_SILVER_NAME", "QUEST_BOOST_RECOVER_ITEM_DESCRIPTION_FORMAT");
         if (offer.gold_coin != 0)
-            yield return Offer(Gold, SVO.user_data.gold_coin, offer.gold_coin, "CURRENCY_GOLD_NAME", "QUEST_BOOST_RECOVER_ITEM_DESCRIPTION_GOLD_COIN_FORMAT");
+            yield return Offer(SVO.CURRENCY_GOLD, SVO.user_data.gold_coin, offer.gold_coin,
+                "CURRENCY_GOLD_NAME", "QUEST_BOOST_RECOVER_ITEM_DESCRIPTION_GOLD_COIN_FORMAT");
 
         BoostCurrencyItem Offer(string type, int held, int price, [TextKey] string name, [TextKey] string description) => new()
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Tomoshibi.OutGameConst;
 
 namespace Tomoshibi;
 
@@ -70,7 +71,8 @@ public sealed partial class QuestPartyCharaCtrl : Component
         ShowCoin(false);
         m_CoopMatchingWaitViewCtrl.SetActive(false);
         m_PvpCharaChangeText.Node.Active = false;
-        m_CharaSelectButtonCtrl.Node.Active = (a_EventType == "E6" || a_EventType != "G" && !isPrologue) && (!isHelper || charaSelect);
+        m_CharaSelectButtonCtrl.Node.Active = (a_EventType == EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT || a_EventType != EVENT_TYPE_GUEST && !isPrologue)
+            && (!isHelper || charaSelect);
         if (a_CharaVO is null)
         {
             SetNotCharaView(a_EventType, isPrologue, false, isHelper, true);
@@ -79,7 +81,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
         if (a_CharaVO.IsLeader)
             ShowRole(m_LeaderLabel);
         SetCharaLevelView(a_Index, a_CharaVO.level, a_CharaVO.max_level, false);
-        SetCommonCharaInfo(a_CharaVO, !isPrologue && a_EventType is not ("G" or "P" or "P2"), isHelper);
+        SetCommonCharaInfo(a_CharaVO, !isPrologue && a_EventType is not (EVENT_TYPE_GUEST or EVENT_TYPE_PVP or EVENT_TYPE_PVP2), isHelper);
     }
 
     /// <summary>Somebody of a room.</summary>
@@ -90,7 +92,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
         SetActiveFromExclamationMark(false);
         if (a_CoopPlayerVO?.chara is not { } chara)
         {
-            SetNotCharaView("U", false, isForceSortieCountDownRunning, false, true);
+            SetNotCharaView(EVENT_TYPE_COOP, false, isForceSortieCountDownRunning, false, true);
             ShowCoin(false);
             return;
         }
@@ -125,8 +127,8 @@ public sealed partial class QuestPartyCharaCtrl : Component
     public void SetReadyToSortieLabel() => m_QuestPartyCharaCoopLabelCtrl.SetPlayerStatus(CoopPlayerVO.PHASE_MATCHING_READY);
     public void SetWaitOrOrganazingLabel(bool isOrganizing) =>
         m_QuestPartyCharaCoopLabelCtrl.SetPlayerStatus(isOrganizing ? CoopPlayerVO.PHASE_MATCHING_ORGANAZING : CoopPlayerVO.PHASE_MATCHING_IN_ROOM);
-    public void SetPvPDefaultCoin(int coin) => SetCoin("P", coin);
-    public void SetPvPMaxCoin(int coin) => SetCoin("P2", coin);
+    public void SetPvPDefaultCoin(int coin) => SetCoin(EVENT_TYPE_PVP, coin);
+    public void SetPvPMaxCoin(int coin) => SetCoin(EVENT_TYPE_PVP2, coin);
     public bool IsActiveForcedSortieLimitTime() => m_CoopMatchingWaitViewCtrl.IsActiveForcedSortieLimitTime;
     public void SwitchActiveForcedSortieLimitTime() => m_CoopMatchingWaitViewCtrl.SetActiveForcedSortieLimitTime(IsEmpty());
     public void PlayBalloonPopup(string text, bool isSelf) => m_BalloonPopupCtrl.PlayBalloonPopup(text, isSelf);
@@ -161,13 +163,13 @@ public sealed partial class QuestPartyCharaCtrl : Component
 
     void SetNotCharaView(string eventType, bool isPrologue, bool isForceSortieCountDownRunning, bool isHelper, bool isCharaSelect)
     {
-        var isRoom = eventType is "U" or "P" or "P2";
-        var isFixed = eventType == "G" || eventType != "E6" && isPrologue;
+        var isRoom = eventType is EVENT_TYPE_COOP or EVENT_TYPE_PVP or EVENT_TYPE_PVP2;
+        var isFixed = eventType == EVENT_TYPE_GUEST || eventType != EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT && isPrologue;
         m_CoopMatchingWaitViewCtrl.SetActive(isRoom);
         m_EmptyPlate.Active = !isRoom;
         m_CoopMatchingWaitViewCtrl.SetActiveForcedSortieLimitTime(isRoom && isForceSortieCountDownRunning);
         m_TrialQuestEmptyText.Node.Active = !isRoom && isFixed;
-        m_EmptySelectText.Node.Active = !isRoom && !isFixed && (eventType == "E6" || !isHelper && isCharaSelect);
+        m_EmptySelectText.Node.Active = !isRoom && !isFixed && (eventType == EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT || !isHelper && isCharaSelect);
         m_CharaAccessoryButton.Node.Active = false;
         SetLoaded(true);
         m_CharaInfo.Active = false;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Tomoshibi.OutGameConst;
 
 namespace Tomoshibi;
 
@@ -22,7 +23,7 @@ public sealed partial class QuestPartyGroupCtrl
     Action? m_ExpButtonBuyBoostCallback;
 
     /// <summary>Races, trials and the prologue are the same for everybody.</summary>
-    bool IsBoostBarred => m_EventType is "G" or "P" or "P2" || m_QuestVO?.IsPrologueChapter() == true;
+    bool IsBoostBarred => m_EventType is EVENT_TYPE_GUEST or EVENT_TYPE_PVP or EVENT_TYPE_PVP2 || m_QuestVO?.IsPrologueChapter() == true;
 
     public bool IsUseExpBooster() => m_IsUseExpBooster;
     public void SetCallbackBuyBoost(Action? callback) => m_ExpButtonBuyBoostCallback = callback;

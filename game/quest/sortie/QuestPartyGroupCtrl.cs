@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Tomoshibi.OutGameConst;
 
 namespace Tomoshibi;
 
@@ -80,7 +81,7 @@ public sealed partial class QuestPartyGroupCtrl : Component
         if (m_Pager.Node.Active)
             m_Pager.Init(OutGameConst.MAX_PARTY_COUNT, a_PartyVO.party_no - 1);
         SetOnCharaSelectButtonClickCallback(callbackCharaSelect);
-        MarkLockedAccessories(a_EventType == "E6" && !isAllClear);
+        MarkLockedAccessories(a_EventType == EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT && !isAllClear);
         MakeHelperArea(isBringingRandomHelper);
         m_HelperSelectButton.SetOnPointerClickCallback(callbackHelperSelect);
         m_QuestPartyRootCtrl.Make(a_PartyVO, a_HelperVO, a_EventType, a_QuestVO, callbackOnChangeSkillArea);
@@ -100,7 +101,7 @@ public sealed partial class QuestPartyGroupCtrl : Component
         if (questListVO is not null)
             m_EventType = questListVO.event_type ?? "";
         UpdateBoostButton();
-        m_QuestLineCtrl.Set(questVO, questListVO, callbackInfoButton, m_EventType != "E6");
+        m_QuestLineCtrl.Set(questVO, questListVO, callbackInfoButton, m_EventType != EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT);
         m_QuestLineCtrl.SetDisable();
     }
 
@@ -131,7 +132,7 @@ public sealed partial class QuestPartyGroupCtrl : Component
     /// <summary>Only a room switches its buttons off, while others decide.</summary>
     public void SetInteractiveButtonsWithColorChange(bool enable)
     {
-        if (m_EventType is not ("P" or "P2" or "U"))
+        if (m_EventType is not (EVENT_TYPE_PVP or EVENT_TYPE_PVP2 or EVENT_TYPE_COOP))
             return;
         foreach (var button in (ButtonCtrl[])[m_SortieButton, m_ArrowLeftButton, m_ArrowRightButton])
             button.SetInteractive(enable);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Tomoshibi.OutGameConst;
 
 namespace Tomoshibi;
 
@@ -33,7 +34,7 @@ public sealed partial class QuestPartyRootCtrl
                 continue;
             SetCommonCharacterInfo(i, chara, quest);
             card.SetPvPDefaultCoin(player.default_coin);
-            if (m_EventType != "P2")
+            if (m_EventType != EVENT_TYPE_PVP2)
                 continue;
             var limit = (int)(osd_coop_coin_mast_Proxy.Get(chara.m_CharacterType, chara.chara_id, quest.chapter_id)?.limit_coin ?? 0);
             card.SetPvPMaxCoin(limit);

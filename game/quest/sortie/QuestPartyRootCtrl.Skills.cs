@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Tomoshibi.OutGameConst;
 
 namespace Tomoshibi;
 
@@ -38,7 +39,7 @@ public sealed partial class QuestPartyRootCtrl
             .Select(static player => new PlayerSkillTextPare(player.leader_skill_mast_vo))];
         var others = m_CoopSubPlayerSkillList.Count;
         var own = new PlayerSkillTextPare(IsPvp ? company.player.leader_skill_mast_vo : company.player.chara?.GetLeaderSkillByCharacterRank());
-        SetOsd2SkillText(m_EventType == "P2" && others > 0, () => SwitchLeaderSkill(own));
+        SetOsd2SkillText(m_EventType == EVENT_TYPE_PVP2 && others > 0, () => SwitchLeaderSkill(own));
         SetHelperText(PrefixOf(1), !IsPvp && others > 1, SwitchCompanionSkill);
         ShowLeaderSkill(own);
         m_HelperPrefix.Active = !IsPvp && others > 0;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Tomoshibi.OutGameConst;
 
 namespace Tomoshibi;
 
@@ -88,7 +89,7 @@ public sealed partial class QuestPartyRootCtrl : Component
     {
         if (!quest.GetGuestCharaId().IsNullOrNullStringOrEmpty())
             return "";
-        if (m_EventType != "E6")
+        if (m_EventType != EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT)
             return GetPartyName(party.party_no);
         return quest.IsPrologueChapter() ? GetPartyName(0) : text_mast_Proxy.Get_string("CONTINUAL_BATTLE_ROOM_PARTY_NAME");
     }
@@ -104,7 +105,7 @@ public sealed partial class QuestPartyRootCtrl : Component
 
     void SetLayout(bool isCoop)
     {
-        var isRoom = m_EventType == "E6";
+        var isRoom = m_EventType == EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT;
         HelperCard.Node.Active = !isCoop && !isRoom;
         m_Skills.OffsetMin = m_Skills.OffsetMin with { X = (m_SkillsLeft ??= m_Skills.OffsetMin.X) + (isCoop ? RoomForWords : 0f) };
         Shift(m_RootLayout.Node, ref m_CardsPlace, isCoop, RoomForPhases);

@@ -20,7 +20,7 @@ public sealed class CharaAndAccessoryDetailsDialog : StandardDialogCtrl
         base.Awake();
         m_Content.SetLvMaxNote(text_mast_Proxy.Get_string("GACHA_INFO_LV_MAX_NOTE"));
         m_Content.SetVoiceButtonCallback(OnVoiceButtonCallback);
-        m_Content.SetOnResonanceButtonCallback(ShowResonances);
+        m_Content.SetOnResonanceButtonCallback(OnClickResonanceConfirmDialogOpenButton);
     }
 
     protected override void OnDestroy()
@@ -63,19 +63,21 @@ public sealed class CharaAndAccessoryDetailsDialog : StandardDialogCtrl
         });
     }
 
-    void ShowResonances(List<accessory_resonance_mast_VO> rows)
+    void OnClickResonanceConfirmDialogOpenButton(List<accessory_resonance_mast_VO> rows)
     {
         if (m_ResonanceBuffDialogCtrl == null)
         {
             m_ResonanceBuffDialogCtrl = ResonanceBuffDialogCtrl.Load(m_ResonanceLayer);
-            m_ResonanceBuffDialogCtrl.SetOnCloseButtonCallback(() =>
-            {
-                SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
-                m_ResonanceBuffDialogCtrl!.CloseRq();
-            });
+            m_ResonanceBuffDialogCtrl.SetOnCloseButtonCallback(OnClickResonanceConfirmDialogCloseButton);
         }
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
         m_ResonanceBuffDialogCtrl.Init(rows, true);
         m_ResonanceBuffDialogCtrl.OpenRq();
+    }
+
+    void OnClickResonanceConfirmDialogCloseButton()
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_CLOSE);
+        m_ResonanceBuffDialogCtrl!.CloseRq();
     }
 }

@@ -13,4 +13,6 @@ public sealed class ExchangeDropdownBannerData(ExchangerType type, Sprite? sprit
     public ExchangerBannerType BannerType { get; } = bannerType;
     /// <summary>It has no picture but that of its item.</summary>
     public bool IsOldSummonTicket => type == ExchangerType.Special && imageUrl.Length == 0;
+
+    public void LoadOldSummonIcon() => ResourceUtil.LoadItemIconSprite(eventAchievementControlId, icon => Sprite = icon ?? Sprite, "", true);
 }

@@ -14,7 +14,4 @@ static class ExchangeUtil
     /// <summary>Their banners tell how many of their offers can be had.</summary>
     public static bool IsViewBannerBatch(ExchangerType exchangerType) =>
         exchangerType is ExchangerType.Event or ExchangerType.Character or ExchangerType.Collection or ExchangerType.Coop;
-
-    /// <summary>They have banners at all.</summary>
-    public static bool IsDropdownType(ExchangerType exchangerType) => IsViewBannerBatch(exchangerType) || exchangerType == ExchangerType.Special;
 }

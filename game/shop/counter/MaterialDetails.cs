@@ -11,25 +11,25 @@ public sealed class MaterialDetails(ItemBoxDialog dialog, Node layer, Action<SQ>
 
     public bool IsBusy => isAsking || !dialog.IsClose() || m_DropLocationDialog != null && !m_DropLocationDialog.IsClose();
 
-    public void Open(ItemVO? item, ItemInfoUtil.UserCurrencyType currency)
+    public void OnMaterialItemButton(ItemVO? item, ItemInfoUtil.UserCurrencyType currency)
     {
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OPEN);
         dialog.Node.Active = true;
         if (item is null)
-            dialog.MakeForCurrency(currency, Close, () => Leave(SQ.ACCESSORY));
+            dialog.MakeForCurrency(currency, OnCloseMaterialDialogButton, OnClickGoToSQAccessory);
         else
-            dialog.Make(item, false, Close, Ask);
+            dialog.Make(item, false, OnCloseMaterialDialogButton, OnClickDropLocationButton);
         dialog.Node.MoveToFront();
         dialog.OpenRq();
     }
 
-    void Close()
+    void OnCloseMaterialDialogButton()
     {
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CLOSE);
         dialog.CloseRq();
     }
 
-    void Ask(string dropId)
+    void OnClickDropLocationButton(string dropId)
     {
         if (isAsking)
             return;
@@ -71,14 +71,20 @@ public sealed class MaterialDetails(ItemBoxDialog dialog, Node layer, Action<SQ>
         if (m_DropLocationDialog != null)
             return m_DropLocationDialog;
         m_DropLocationDialog = PrefabHolder.InstantiatePrefabTo<DropLocationListDialog>("itembox/DropLocationListDialogPrefab", layer);
-        m_DropLocationDialog.Init(() => Leave(SQ.QUEST_PAGE), () => Leave(SQ.REQUEST));
-        m_DropLocationDialog.SetCloseButtonCallback(() =>
-        {
-            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CLOSE);
-            m_DropLocationDialog.CloseRq(null);
-        });
+        m_DropLocationDialog.Init(OnClickGoToQuestPageButton, OnClickGoToRequestPageButton);
+        m_DropLocationDialog.SetCloseButtonCallback(OnClickCloseDropLocationDialogButton);
         return m_DropLocationDialog;
     }
+
+    void OnClickCloseDropLocationDialogButton()
+    {
+        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CLOSE);
+        m_DropLocationDialog!.CloseRq(null);
+    }
+
+    void OnClickGoToSQAccessory() => Leave(SQ.ACCESSORY);
+    void OnClickGoToQuestPageButton() => Leave(SQ.QUEST_PAGE);
+    void OnClickGoToRequestPageButton() => Leave(SQ.REQUEST);
 
     void Leave(SQ scene)
     {

@@ -72,7 +72,7 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
     public void UpdateEventBannerExchageableIcon() => ShowCount();
 
     /// <summary>Shows the banners of that tab; one without any has no choice.</summary>
-    public void ChangeType(ExchangerType type)
+    public void ChangeDropDownBanner(ExchangerType type)
     {
         m_ExchangerType = type;
         if (!Choices.Any())
@@ -123,7 +123,7 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
         foreach (var banner in m_ExchangeBannerData.Where(static banner => banner.imageUrl.Length > 0))
             banner.Sprite = pictures[banner.eventAchievementControlId];
         foreach (var ticket in m_ExchangeBannerData.Where(static banner => banner.IsOldSummonTicket))
-            ResourceUtil.LoadItemIconSprite(ticket.eventAchievementControlId, icon => ticket.Sprite = icon ?? ticket.Sprite, "", true);
+            ticket.LoadOldSummonIcon();
         IsLoadCompleted = true;
     }
 

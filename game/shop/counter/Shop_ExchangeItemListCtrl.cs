@@ -11,13 +11,13 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     IReadOnlyList<(ExchangerType Type, string EventId)> m_AllBannerIdList = [];
     List<string> m_NewItemIds = [];
     List<ExchangerVO> m_SelectList = [];
-    bool isMade;
+    bool isInitListComplete;
 
     /// <summary>Chosen last; null before that.</summary>
     public ExchangerVO? m_SelectedExchangerVO { get; private set; }
     public int ExchangeCount => m_BannerData is null ? 0 : GetExchangeCount(m_BannerData);
 
-    ExchangerBannerType Kind => m_BannerData?.BannerType ?? ExchangerBannerType.All;
+    ExchangerBannerType m_IsBannerType => m_BannerData?.BannerType ?? ExchangerBannerType.All;
 
     /// <param name="callbackContent">Says whether the tap counts.</param>
     public void Init(Func<bool> callbackContent, IReadOnlyList<(ExchangerType, string)> allBannerList)
@@ -33,11 +33,11 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
         m_SelectList = ChangeExchangeType(type, displayType);
         m_ObjectEmptyList.Active = m_SelectList.Count == 0;
         m_ScrollRect.Node.Active = m_SelectList.Count > 0;
-        if (isMade)
+        if (isInitListComplete)
             m_InfiniteScroll.UpdateList(this, m_InfiniteScroll.Node, m_SelectList.Count, true);
         else
             m_InfiniteScroll.InitForLimited(this, m_ScrollRect, m_SelectList.Count);
-        isMade = true;
+        isInitListComplete = true;
     }
 
     /// <summary>Something that the player has never opened.</summary>
@@ -93,17 +93,21 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     /// <summary>The offer lies behind that banner.</summary>
     public static bool IsMatch(ExchangeDropdownBannerData banner, ExchangerVO offer) => banner.type == offer.ExchangerType && banner.BannerType switch
     {
-        ExchangerBannerType.Event => banner.eventAchievementControlId.Length == 0 || banner.eventAchievementControlId == offer.event_achievement_control_id,
+        ExchangerBannerType.Event => IsExchangeItemRelatedEventId(offer, banner.eventAchievementControlId),
         ExchangerBannerType.Standard => offer.ExchangerBannerTypeIsStandardCharacter
             || offer.ExchangerBannerTypeIsStandardGift || offer.ExchangerBannerTypeIsStandardCoop,
         ExchangerBannerType.StandardEquip => offer.ExchangerBannerTypeIsStandardEquip,
         _ => true,
     };
 
+    /// <summary>A banner that names no event stands for all of them.</summary>
+    public static bool IsExchangeItemRelatedEventId(ExchangerVO offer, string eventBannerId) =>
+        eventBannerId.IsNullOrNullStringOrEmpty() || offer.event_achievement_control_id == eventBannerId;
+
     List<ExchangerVO> ChangeExchangeType(ExchangerType type, ExchangerDisplayType displayType) => type switch
     {
         ExchangerType.Collection => CreateSelectItemList2(),
-        ExchangerType.Special when Kind == ExchangerBannerType.All =>
+        ExchangerType.Special when m_IsBannerType == ExchangerBannerType.All =>
             [.. SVO.item_list.GetSupriseTicketIdList().SelectMany(ticket => CreateSpecialList(ticket, displayType))],
         ExchangerType.Special => CreateSpecialList(m_BannerData!.eventAchievementControlId, displayType),
         ExchangerType.ExchangeItem or ExchangerType.Subjugation or ExchangerType.CopperCoin =>
@@ -123,7 +127,7 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
         var offers = SVO.m_ExchangerList.FindAll(offer => offer.m_exchange_mast_VO is { } row
             && Belongs(type, offer, row) && !offer.IsCharaSurpriseTicket && IsAddableIntoList(offer, displayType));
         // What is only there for a while stands before what is always there.
-        return type == ExchangerType.Event || Kind != ExchangerBannerType.All ? offers
+        return type == ExchangerType.Event || m_IsBannerType != ExchangerBannerType.All ? offers
             : [.. offers.OrderBy(static offer => !offer.m_exchange_mast_VO!.event_flg)];
     }
 
@@ -134,11 +138,12 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
     {
         if (type == ExchangerType.Background)
             return offer.goods_type == ExchangerVO.GoodsType.bg && row.tab_type == (int)ExchangerTabType.None;
-        if (Kind == ExchangerBannerType.Event && offer.event_achievement_control_id != m_BannerData!.eventAchievementControlId)
+        if (m_IsBannerType == ExchangerBannerType.Event && !IsExchangeItemRelatedEventId(offer, m_BannerData!.eventAchievementControlId))
             return false;
         if (row.event_flg
-            ? Kind == ExchangerBannerType.Standard || Kind == ExchangerBannerType.All && !m_AllBannerIdList.Contains((type, offer.event_achievement_control_id))
-            : Kind == ExchangerBannerType.Event)
+            ? m_IsBannerType == ExchangerBannerType.Standard
+                || m_IsBannerType == ExchangerBannerType.All && !m_AllBannerIdList.Contains((type, offer.event_achievement_control_id))
+            : m_IsBannerType == ExchangerBannerType.Event)
             return false;
         return type switch
         {
@@ -147,7 +152,7 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
             _ => row.tab_type == (int)ExchangerTabType.None
                 && (row.event_flg || (type == ExchangerType.Character
                     ? offer.goods_type == ExchangerVO.GoodsType.cha
-                    : type != ExchangerType.Event || Kind != ExchangerBannerType.All)),
+                    : type != ExchangerType.Event || m_IsBannerType != ExchangerBannerType.All)),
         };
     }
 
@@ -158,12 +163,14 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
             return [];
         if (gacha_exchange_bridge_mast_Proxy.GetMastByItemID(ticketId) is not { } bridge
             || !SVO.m_CharaSurpriseTicketExchangerEventList.Exists(summons => summons.gacha_conrol_id == bridge.gacha_control_id))
-            return SVO.m_ExchangerList.FindAll(offer => offer.IsCharaSurpriseTicket && offer.m_exchange_mast_VO is not null
-                && TicketOf(offer) == ticketId && IsAddableIntoList(offer, displayType));
+            return SVO.m_ExchangerList.FindAll(offer => IsSelectSupriseTiket(ticketId, offer, displayType));
         var first = SyprizeTicketExchangeSortList(bridge);
         return [.. SVO.m_CharaSurpriseTicketExchangerList.Where(offer => TicketOf(offer) == ticketId)
             .OrderBy(offer => first.IndexOf(offer.chara_id) is >= 0 and var place ? place : int.MaxValue)];
     }
+
+    static bool IsSelectSupriseTiket(string ticketId, ExchangerVO offer, ExchangerDisplayType displayType) =>
+        offer.IsCharaSurpriseTicket && offer.m_exchange_mast_VO is not null && TicketOf(offer) == ticketId && IsAddableIntoList(offer, displayType);
 
     static string? TicketOf(ExchangerVO offer) => ItemInfoUtil.ParseItemInfo(offer.consume_item_info) is [{ } ticket, ..] ? ticket.Id : null;
 

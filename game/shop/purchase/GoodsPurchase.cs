@@ -83,11 +83,14 @@ public sealed class GoodsPurchase
         step.Change(STEP.DIALOG_LOOP);
     }
 
-    void ShowDialogWithIapShop() =>
+    void ShowDialogWithIapShop()
+    {
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("SHOP_PURCHASE_GOLD_BUY_TITLE"),
             text_mast_Proxy.Get_string("SHOP_NOT_ENOUGH_GOLD_WITH_PURCHASE_ITEM"),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, () => step.Change(STEP.DIALOG_INIT)),
             right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, () => End(END.COINS)));
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
+    }
 
     void ShowDialogConfirmPurchaseItem()
     {
@@ -98,6 +101,7 @@ public sealed class GoodsPurchase
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(dialog.IsPurchasedGold());
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
     void Thank()

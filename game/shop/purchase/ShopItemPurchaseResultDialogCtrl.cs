@@ -127,10 +127,15 @@ public sealed class ShopItemPurchaseResultDialogCtrl : BaseDialogCtrl
     void Open(DIALOG_TYPE type, Action? callbackClose)
     {
         m_Type = type;
+        UpdateParent();
+        OpenRq(callbackClose, true);
+    }
+
+    void UpdateParent()
+    {
         m_ObjectIapDescriptionParent.Active = m_Type == DIALOG_TYPE.IAP;
         m_ObjectExtensionDescriptionParent.Active = m_Type is DIALOG_TYPE.SKILL_EXTENSION or DIALOG_TYPE.EQUIP_EXTENSION;
         m_ObjectIapItemGetParent.Active = m_Type == DIALOG_TYPE.IAP_ITEM_GET;
-        OpenRq(callbackClose, true);
     }
 
     static void Tell(string message, Action? then)

@@ -12,7 +12,7 @@ namespace Tomoshibi;
 public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, ClickLock clickLock, Component scene, ExchangeCounterCtrl parts, ShopKeeper keeper)
 {
     const string Expired = "errors.exchange.expired";
-    const TutorialManager.CATEGORY Lesson = TutorialManager.CATEGORY.EXCHANGER;
+    const TutorialManager.CATEGORY m_TutorialCategory = TutorialManager.CATEGORY.EXCHANGER;
 
     readonly ListSlide slide = new();
     readonly CharaRenditions renditions = new(parts.m_DialogLayer);
@@ -88,7 +88,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             case EXCHANGE_RECEIVE_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): mode.Change(ITEMBOXLIST_API_INIT); break;
 
             case TUTORIAL_LOAD_LOOP when SA.m_TutorialManager != null:
-                SA.m_TutorialManager.InitScrollWindow(Lesson);
+                SA.m_TutorialManager.InitScrollWindow(m_TutorialCategory);
                 mode.Change(TUTORIAL_INIT);
                 break;
             case TUTORIAL_INIT when SA.m_TutorialManager.TutorialScrollIsOpen():
@@ -99,7 +99,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
                 mode.Change(isLesson ? TUTORIAL_PROGRESS_API_INIT : EXCHANGE_LIST_INIT);
                 break;
             case TUTORIAL_PROGRESS_API_INIT:
-                mode.Call(TUTORIAL_PROGRESS_API_LOOP, static () => MemberProxy.TutorialProgress((int)Lesson, (int)TutorialManager.PROGRESS.FINISHED));
+                mode.Call(TUTORIAL_PROGRESS_API_LOOP,
+                    static () => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED));
                 break;
             case TUTORIAL_PROGRESS_API_LOOP: mode.Await(MemberProxy.m_TutorialProgress, EXCHANGE_LIST_INIT); break;
         }
@@ -207,7 +208,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void Open()
     {
-        parts.m_ShopBannerDropDownCtrl.ChangeType(m_CurrentExchangerType);
+        parts.m_ShopBannerDropDownCtrl.ChangeDropDownBanner(m_CurrentExchangerType);
         parts.m_ExchangeTicketCtrl.SetInteractive(m_CurrentExchangerType == ExchangerType.ExchangeItem);
         List.SetActive(true);
         Fill();
@@ -226,7 +227,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void Greet()
     {
-        if (!isTaught && !SVO.user_data.IsFinishedTutorial(Lesson))
+        if (IsTriggerTutorial())
         {
             isTaught = true;
             Explain(isFirst: true);
@@ -243,6 +244,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
         page.Listen(EXCHANGE_LIST_LOOP);
     }
 
+    bool IsTriggerTutorial() => !isTaught && !SVO.user_data.IsFinishedTutorial(m_TutorialCategory);
+
     void HelpButtonCallbackProcess() => page.Take(COMMON_SE_OK, () => Explain(isFirst: false));
 
     /// <param name="isFirst">Only the first time is told to the server.</param>
@@ -250,9 +253,14 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     {
         isLesson = isFirst;
         SA.m_APILoadingCtrl.OpenRq();
+        CreateTutorialManager();
+        mode.Change(TUTORIAL_LOAD_LOOP);
+    }
+
+    void CreateTutorialManager()
+    {
         if (SA.m_TutorialManager == null)
             TutorialManager.LoadUIPrefab(parts.m_DialogLayer);
-        mode.Change(TUTORIAL_LOAD_LOOP);
     }
 
     void OpenDialog()
@@ -262,7 +270,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
         {
             if (!clickLock.Take())
                 return;
-            material.Open(item, currency);
+            material.OnMaterialItemButton(item, currency);
             mode.Change(EXCHANGE_MATERIAL_DIALOG_OPEN_LOOP);
         }, true);
         parts.m_ExchangerDialogCtrl.OpenRq(null);
@@ -332,13 +340,15 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             mode.Change(EXCHANGE_RECEIVE_DIALOG_CLOSE_LOOP);
         }));
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
-    /// <summary>What can no longer be had is taken from the list; for anything else the player may try again.</summary>
+    /// <summary>What can no longer be had is taken from the list; for anything else the question comes again.</summary>
     void Refuse(string code)
     {
         parts.m_ExchangerDialogCtrl.CloseRq(null);
-        mode.HandleError(code, code == Expired ? ITEMBOXLIST_API_INIT : EXCHANGE_LIST_INIT);
+        mode.HandleError(code, code == Expired ? ITEMBOXLIST_API_INIT : EXCHANGE_DIALOG_OPEN_INIT);
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
     void Leave(SQ where) => mode.Change(where switch { SQ.ACCESSORY => RETURN_ACCESSORY_INIT, SQ.REQUEST => RETURN_REQUEST_INIT, _ => RETURN_QUEST_INIT });

@@ -7,6 +7,7 @@ public sealed class ShopDialogStore(SceneModes<MODE> mode, ShopIapListDialogCtrl
     ShopRegisterBirthDayDialogCtrl birthday, Action credited) : CoinStore<MODE>(mode, result, birthday)
 {
     protected override int SelectedProduct => list.GetSelectedIapId();
+    protected override bool OpensAloud => true;
 
     protected override void Enter() => Mode.Change(MODE.PREFAB_LOAD_INIT);
     protected override void Leave() => Mode.Change(MODE.CLOSE);

@@ -14,7 +14,13 @@ public sealed class ShopKeeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicit
         ? EmoteRenderImageCtrl.AT_SHOP_POSITION + new Vector3(SVO.IsIphoneX() ? SQ_ShopCtrl.EMOTE_IPHONEX_POSX_OFFSET : 0f, 0f, 0f)
         : SVO.IsIphoneX() ? EmoteRenderImageCtrl.AT_EXCHANGE_IPHONEX_POSITION : EmoteRenderImageCtrl.AT_EXCHANGE_POSITION + belowBeam;
 
-    public void InitVoice() => InitVoice(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"));
+    /// <summary>Somebody else may have spoken meanwhile.</summary>
+    public void InitVoice()
+    {
+        SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
+        InitVoice(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"));
+    }
+
 
     public void PlayVoiceWithTopView() => Say(OutGameConst.shopTopViewVoiceList);
     public void PlayVoiceWithItemListView() => Say(OutGameConst.shopItemListViewVoiceList);

@@ -23,6 +23,8 @@ public sealed class ShopItemContentCtrl : Component
     [Wired] Node m_ObjectGoldPrice = null!, m_ObjectSilverPrice = null!, m_ObjectCopperPrice = null!;
     [Wired] Text m_TextPriceGoldParam = null!, m_TextPriceSilverParam = null!, m_TextPriceCopperParam = null!;
     [Wired] Text m_TextPriceGoldValue = null!, m_TextPriceSilverValue = null!, m_TextPriceCopperValue = null!;
+    /// <summary>Covers the price of what gold can't buy.</summary>
+    [Wired] Node m_TextPriceGoldParamMask = null!;
     [Wired] Node m_ObjectGoldPriceDiscountView = null!, m_ObjectSilverPriceDiscountView = null!;
     [Wired] Text m_ObjectGoldBeforePrice = null!, m_ObjectSilverBeforePrice = null!;
     [Wired] Node m_DiscountTermView = null!, m_ValidationView = null!, m_ImageValidationMark = null!;
@@ -137,9 +139,11 @@ public sealed class ShopItemContentCtrl : Component
     /// <summary>Copper is named where nothing else is taken.</summary>
     void UpdateCurrencyList()
     {
-        m_ObjectGoldPrice.Active = ShopItemVO.gold_price != 0;
-        m_ObjectSilverPrice.Active = ShopItemVO.silver_price != 0;
         m_ObjectCopperPrice.Active = ShopItemVO is { gold_price: 0, silver_price: 0 };
+        m_ObjectGoldPrice.Active = !m_ObjectCopperPrice.Active;
+        m_ObjectSilverPrice.Active = ShopItemVO.silver_price != 0;
+        m_TextPriceGoldParamMask.Active = ShopItemVO.gold_price == 0;
+        m_TextPriceGoldValue.Node.Active = ShopItemVO.gold_price != 0;
     }
 
     void UpdateLeftTime()

@@ -42,6 +42,8 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
 
     protected SceneModes<TMode> Mode => mode;
     protected abstract int SelectedProduct { get; }
+    /// <summary>Where another dialog makes room, the next one is heard; elsewhere the tap is enough.</summary>
+    protected virtual bool OpensAloud => false;
     /// <summary>The scene has its products, and knows whether a purchase is open.</summary>
     protected abstract void Enter();
     /// <summary>Without products there is nothing to stay for.</summary>
@@ -71,7 +73,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
                 m_IsExistRecover = false;
                 MakeRoom();
                 Go(SHOW_RECOVER_IAP_LOOP);
-                Tell(MessageDialog.Text("TEXT_CONFIRM"), MessageDialog.Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), () => Go(RUN_RECOVER_IAP_INIT));
+                ShowDialogWithRecover(RUN_RECOVER_IAP_INIT);
                 break;
             case RUN_RECOVER_IAP_INIT: recovery.Recover(modes[RUN_RECOVER_IAP_LOOP], modes[IAP_SYNC_INIT]); break;
             case IAP_PURCHASE_INIT: Purchase(); break;
@@ -106,7 +108,11 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     }
 
     /// <summary>Who has never bought anything says first when he was born: the young may spend only so much.</summary>
-    public void Choose() => Go(SVO.shop_iap_list.IsRegisterBirthDay ? IAP_PURCHASE_INIT : REGISTER_BIRTHDAY_INIT);
+    public void Choose()
+    {
+        birthday.SetPlaySe(OpensAloud);
+        Go(SVO.shop_iap_list.IsRegisterBirthDay ? IAP_PURCHASE_INIT : REGISTER_BIRTHDAY_INIT);
+    }
 
     public void ShowCommercialLaw() => Go(WEBVIEW_COMMERCIAL_INIT);
     public void ShowSettlementLaw() => Go(WEBVIEW_SETTLEMENT_INIT);
@@ -115,6 +121,9 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
 
     static void Tell(string title, string message, Action then) =>
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, title, message, center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, then));
+
+    void ShowDialogWithRecover(StoreStep nextMode) =>
+        Tell(MessageDialog.Text("TEXT_CONFIRM"), MessageDialog.Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), () => Go(nextMode));
 
     void TakeStatus(bool isAborted)
     {
@@ -261,10 +270,12 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         isSeen = false;
         birthday.OpenRqWithRegister(isWrong =>
         {
-            birthday.CloseRq();
-            if (!isWrong)
-                Go(REGISTER_BIRTHDAY_CONFIRM_INIT);
-        }, () => Go(REGISTER_BIRTHDAY_INIT), CloseBirthday);
+            CloseBirthday(isHeard: false);
+            if (isWrong)
+                return;
+            birthday.SetPlaySe(OpensAloud);
+            Go(REGISTER_BIRTHDAY_CONFIRM_INIT);
+        }, () => Go(REGISTER_BIRTHDAY_INIT), LeaveBirthday);
         Go(REGISTER_BIRTHDAY_LOOP);
     }
 
@@ -273,16 +284,22 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         isSeen = false;
         birthday.OpenRqWithConfirm(isWrong =>
         {
-            birthday.CloseRq();
+            CloseBirthday(isHeard: false);
             if (!isWrong)
                 Go(REGISTER_BIRTHDAY_API_INIT);
-        }, CloseBirthday);
+        }, LeaveBirthday);
         Go(REGISTER_BIRTHDAY_CONFIRM_LOOP);
     }
 
-    void CloseBirthday()
+    void LeaveBirthday()
     {
         isSeen = true;
+        CloseBirthday(isHeard: true);
+    }
+
+    void CloseBirthday(bool isHeard)
+    {
+        birthday.SetPlaySe(isHeard);
         birthday.CloseRq();
     }
 
@@ -295,9 +312,12 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
                 ShowDialogWithRegisterBirthdayFinish();
             }, error => Refused(error.ErrorCode, () => Go(REGISTER_BIRTHDAY_CONFIRM_INIT)));
 
-    void ShowDialogWithRegisterBirthdayFinish() =>
+    void ShowDialogWithRegisterBirthdayFinish()
+    {
         Tell(text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_TITLE"),
             text_mast_Proxy.Get_string("SHOP_FINISH_REGISTER_BIRTHDAY_MESSAGE"), () => Go(IAP_PURCHASE_INIT));
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(OpensAloud);
+    }
 
     void OpenPage(StoreStep waiting, string key) =>
         mode.Ask(modes[waiting], (answered, refused) => GlimmetAPIProxy.GetCommonTemplateURL_Call(key, answered, refused), answer =>

@@ -19,11 +19,13 @@ public sealed class ShopRegisterBirthDayDialogCtrl : BaseDialogCtrl
     Action<bool>? m_CallbackRegister;
     Action? m_CallbackClose, m_CallbackErrorClose;
     int m_InputtedYear, m_InputtedMonth;
+    bool m_IsPlaySe;
 
     PanelSwitch Panel => panel ??= new(m_Animator, back: OnClickClose);
 
     public int GetInputtedYear() => m_InputtedYear;
     public int GetInputtedMonth() => m_InputtedMonth;
+    public void SetPlaySe(bool isPlaySe) => m_IsPlaySe = isPlaySe;
     public void SetActive(bool active) => Node.Active = active;
     public bool IsOpen() => Panel.IsOpen;
     public bool IsClose() => !Node.ActiveInScene || Panel.IsClose;
@@ -49,6 +51,7 @@ public sealed class ShopRegisterBirthDayDialogCtrl : BaseDialogCtrl
         m_TextButtonRegister.Value = text_mast_Proxy.Get_string("SHOP_BIRTYDAY_REGISTER_BUTTON_TEXT");
         m_ButtonClose.SetOnPointerClickCallback(OnClickClose);
         m_ButtonRegister.SetOnPointerClickCallback(OnClickRegister);
+        m_IsPlaySe = true;
     }
 
     /// <param name="callbackRegister">Gets whether the input was refused; the player has been told why.</param>
@@ -73,13 +76,15 @@ public sealed class ShopRegisterBirthDayDialogCtrl : BaseDialogCtrl
     {
         (m_CallbackRegister, m_CallbackErrorClose, m_CallbackClose) = (callbackRegister, callbackErrorClose, callbackClose);
         Panel.OpenRq();
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OPEN);
+        if (m_IsPlaySe)
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OPEN);
     }
 
     public void CloseRq()
     {
         Panel.CloseRq();
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CLOSE);
+        if (m_IsPlaySe)
+            SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CLOSE);
     }
 
     public void OnInputFinishYear() => m_InputtedYear = Take(m_InputFieldYear, YEAR_MIN, YEAR_MAX);

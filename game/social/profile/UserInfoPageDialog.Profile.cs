@@ -69,6 +69,8 @@ public sealed partial class UserInfoPageDialog
         m_FollowIconImage.Node.Active = m_PvpFollowIconImage.Node.Active = !isOwn;
         m_FollowButtonsParent.Active = !isOwn && hasFollowButtons;
         m_ProfileText.Value = profile;
+        if (!isOwn)
+            m_ProfileText.Node.OffsetMax = m_ProfileText.Node.OffsetMax with { X = -m_ProfileText.Node.OffsetMin.X };
         if (isOwn)
             ShowOwn(SVO.user_data);
         else

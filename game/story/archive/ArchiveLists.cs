@@ -14,7 +14,7 @@ public sealed class ArchiveLists(SceneModes<MODE> mode, ArchiveChoice choice, Fu
 
     public void OpenMain(List<string> texts, Action<int> chosen)
     {
-        m_ReturnButtonState = ReturnButtonState.MY_PAGE;
+        SetListAnimationInit(ReturnButtonState.MY_PAGE);
         (choice.m_SelectMainListType, choice.m_SelectSubListType) = (NOTHING, NOTHING);
         (choice.m_SelectPartVO, choice.m_SelectEventVO) = (null, null);
         screen().m_Scribe.Active = false;
@@ -74,12 +74,17 @@ public sealed class ArchiveLists(SceneModes<MODE> mode, ArchiveChoice choice, Fu
             choice.m_SelectMainListType == MAIN_LIST_TYPE_MOVIE ? ReturnButtonState.MAIN_LIST : ReturnButtonState.SOUND_CATEGORY_LIST);
     }
 
-    void Open(QuestBaseListCtrl list, ReturnButtonState state)
+    void SetListAnimationInit(ReturnButtonState state)
     {
         m_ReturnButtonState = state;
+        slide.Begin();
+    }
+
+    void Open(QuestBaseListCtrl list, ReturnButtonState state)
+    {
+        SetListAnimationInit(state);
         shown = list;
         screen().m_Scribe.Active = list != screen().m_ArchiveContentListCtrl;
-        slide.Begin();
         list.Node.Active = true;
         list.OpenRq();
         mode.Change(mode.Now + 1);

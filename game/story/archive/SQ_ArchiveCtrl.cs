@@ -258,13 +258,13 @@ public sealed partial class SQ_ArchiveCtrl : Component
     /// <summary>
     /// Only what "try again" can cure is asked again; without its lists the archive is left. Once they are there, the player goes on where he was.
     /// </summary>
-    void HandleError(string code)
+    void HandleError(string responceCode)
     {
         SA.m_APILoadingCtrl.CloseRq();
         if (m_ArchiveUI != null)
-            m_Mode.HandleError(code, CLICK_INIT);
+            m_Mode.HandleError(responceCode, CLICK_INIT);
         else
-            m_Mode.HandleError(code, m_Mode.Recover, () => m_Mode.Change(CLOSE_INIT));
+            m_Mode.HandleError(responceCode, m_Mode.Recover, () => m_Mode.Change(CLOSE_INIT));
     }
 
     /// <summary>One picture after the other that could not be had.</summary>

@@ -46,8 +46,7 @@ public abstract partial class BaseScriptController
         switch (action)
         {
             case ScriptCommandControlAction control:
-                if (control._Type != ControllType.ENDSUB)
-                    Enter(BodyOf(control._sArg_Label), ref next);
+                Enter(PlayControlAction(control), ref next);
                 return Outcome.GoOn;
             case ScriptCommandBranchAction branch:
                 Enter(PlayBranchAction(branch) ? branch._lLabelTrue : branch._lLabelFalse, ref next);
@@ -84,6 +83,10 @@ public abstract partial class BaseScriptController
         _WaitActions.Push(next);
         next = first;
     }
+
+    /// <summary>What the story goes to before it comes back; the end of a label is none.</summary>
+    List<ScriptCommandAction>? PlayControlAction(ScriptCommandControlAction action) =>
+        action._Type == ControllType.ENDSUB ? null : BodyOf(action._sArg_Label);
 
     List<ScriptCommandAction>? BodyOf(string? label)
     {

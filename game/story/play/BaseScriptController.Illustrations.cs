@@ -8,7 +8,7 @@ public abstract partial class BaseScriptController
     /// <summary>What the player has given that person to wear; null when the script decides.</summary>
     string? CostumeOf(string? character) =>
         _overwriteCostume && character is { Length: >= 6 } && !character.StartsWith("cos", StringComparison.Ordinal)
-            ? m_ChangeCharaCostumeIds.GetValueOrDefault(character[..6]) : null;
+            ? m_ChangeCharaCostumeId.GetValueOrDefault(character[..6]) : null;
 
     string FileOf(ScriptCommandEmoteAction action) =>
         CostumeOf(action._sArg_ChangeCharacter) is { } costume ? costume + "psb" : action._sArg_ChangeCharacter ?? "";

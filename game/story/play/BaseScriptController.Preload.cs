@@ -64,7 +64,7 @@ public abstract partial class BaseScriptController
             case ScriptCommandEmoteAction { _Type: EmoteType.EMOTE_LOAD_CALL or EmoteType.EMOTE_RELOAD_CALL, _sArg_ChangeCharacter: { } name } emote:
                 if (_overwriteCostume && name.Length >= 6 && CharaVO.SerchFrom_chara_id(name[..6]) is { costume_id: { } costume }
                     && !costume.IsNullOrNullStringOrEmpty())
-                    m_ChangeCharaCostumeIds[name[..6]] = costume;
+                    m_ChangeCharaCostumeId[name[..6]] = costume;
                 AddOnce(_listupEmoteNames, FileOf(emote));
                 break;
         }

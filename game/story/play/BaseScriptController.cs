@@ -55,7 +55,7 @@ public abstract partial class BaseScriptController : Component
 
     bool _overwriteCostume;
     /// <summary>By the person's id.</summary>
-    readonly Dictionary<string, string> m_ChangeCharaCostumeIds = [];
+    readonly Dictionary<string, string> m_ChangeCharaCostumeId = [];
 
     readonly bool[] m_ReshowEmoteFlag = new bool[LayerCount], m_IsStartedEmoteShake = new bool[LayerCount];
     readonly int[] m_EmoteShakeTime = new int[LayerCount];
@@ -86,7 +86,7 @@ public abstract partial class BaseScriptController : Component
         _tIsStart = _tIsEnd = false;
         _overwriteCostume = scenarioID.StartsWith('c') && scenarioID.Length > AdventureConst.ADV_CONVERSATION_CATEGORY_DIGIT
             && m_OverwriteCostumeRequestCategoryList.Contains(scenarioID[AdventureConst.ADV_CONVERSATION_CATEGORY_DIGIT] - '0');
-        m_ChangeCharaCostumeIds.Clear();
+        m_ChangeCharaCostumeId.Clear();
         SetCategorizeImageNames();
 
         var speed = (AdventureConst.MessageSpeed)Preferences.GetInt(OutGameConst.settingAdvMessageSpeedPrefsKey, (int)AdventureConst.MessageSpeed.NORMAL);

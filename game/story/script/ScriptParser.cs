@@ -10,6 +10,7 @@ namespace Tomoshibi;
 public static class ScriptParser
 {
     const string ActionName = "actionName";
+    static readonly BaseDebug s_Debug = new();
     static readonly char[] s_Separators = ['[', ']', ' ', '=', '"', '*'];
 
     static readonly (Type Names, Func<ScriptCommandAction> Make, bool IsByPrefix)[] s_Families =
@@ -31,6 +32,7 @@ public static class ScriptParser
     public static clsParsedScript ParseScript(string scriptText, Action<string>? fault = null)
     {
         fault ??= static text => Log.Error("story: " + text);
+        s_Debug.Log("Loaded ScriptText \n" + scriptText);
         var parsed = new clsParsedScript();
         var layers = new List<string>();
         var isLoadPairPending = false;

@@ -40,6 +40,19 @@ public sealed class ChangeViewLoadingCtrl : Component
         m_CanvasGroupAlpha.OpenRq(TellOpened);
     }
 
+    /// <summary>At once, for a page that was entered without it: what isn't built yet stays hidden, also behind a message that it can't be built.</summary>
+    public void Cover()
+    {
+        if (!IsClose())
+        {
+            OpenRq();
+            return;
+        }
+        Prepare();
+        Node.Active = Get<CanvasGroup>()!.BlocksTouches = true;
+        m_CanvasGroupAlpha.ResetToVisible();
+    }
+
     /// <summary>Touches reach the scene as soon as it begins to show.</summary>
     public void CloseRq(Action? callbackFinished = null)
     {

@@ -31,7 +31,13 @@ public sealed class BattleUIGameClear : Component
         m_Words.SetNativeSize();
     }
 
-    public void Open() => m_Animator.SetTrigger("Open");
+    public void Open()
+    {
+        // The last news of a race would stand in the words' way.
+        if (Battle.PvpUICtrl.Alive() is { } race)
+            race.PvpTelop.Node.Active = false;
+        m_Animator.SetTrigger("Open");
+    }
 
     public void OnTapCallcack()
     {

@@ -97,7 +97,7 @@ public sealed class ChangeCostumeCtrl : Component
     void Fill(int count, Action<int> init)
     {
         while (m_ChangeCostumeItems.Count < count)
-            m_ChangeCostumeItems.Add(Node.Copy(m_ChangeCostumeItemPrefab, m_Parent).Get<ChangeCostumeItem>()!);
+            CreateAddListItem();
         foreach (var (i, item) in m_ChangeCostumeItems.Index())
         {
             item.Node.Active = i < count;
@@ -105,6 +105,8 @@ public sealed class ChangeCostumeCtrl : Component
                 init(i);
         }
     }
+
+    void CreateAddListItem() => m_ChangeCostumeItems.Add(Node.Copy(m_ChangeCostumeItemPrefab, m_Parent).Get<ChangeCostumeItem>()!);
 
     void InitNormalCostumeItem(int i)
     {

@@ -36,7 +36,7 @@ public sealed class ChangeCostumeItem : ChoiceThumbnail
         m_SoundIcon.Enabled = has_bgm_flag;
         if (isShown)
             return;
-        Show(null);
+        ReleaseSprite();
         var wanted = ShownId;
         ResourceUtil.LoadCostumeThumbnailSprite(chara_id, wanted, picture =>
         {

@@ -38,5 +38,6 @@ public abstract class ChoiceThumbnail : Component
         m_Thumbnail.Enabled = picture is not null;
     }
 
-    protected override void OnDestroy() => Show(null);
+    protected void ReleaseSprite() => Show(null);
+    protected override void OnDestroy() => ReleaseSprite();
 }
