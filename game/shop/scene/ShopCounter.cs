@@ -188,7 +188,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             && event_control_mast_Proxy.GetEventControlMastFromEventId(quests.event_id ?? "") is { } row)
             return row.sub_category switch
             {
-                0 when row.event_type == "E5" => ExchangerType.Subjugation,
+                0 when row.event_type == OutGameConst.EVENT_TYPE_LEVELUP_EVENT => ExchangerType.Subjugation,
                 0 or 3 => ExchangerType.Event,
                 1 => ExchangerType.Collection,
                 2 => ExchangerType.Character,
