@@ -38,6 +38,7 @@ public class InfiniteScroll : Component
 
     public bool isInitListComplete { get; set; }
     public Vector2 Space => m_Space;
+    public float Tail => m_Tail;
     public bool IsCalculateScale => m_IsCalculateScale;
     public Node _RectTransform => Node;
 
