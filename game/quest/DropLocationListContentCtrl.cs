@@ -34,7 +34,7 @@ public sealed class DropLocationListContentCtrl : Component
         m_TransitionButton.SetOnPointerClickCallback(goToRequestPageCallback, buttonName);
     }
 
-    /// <summary>The quest page opens with the quest.</summary>
+    /// <summary>The quest page opens with the quest, even for a player who left another one there.</summary>
     public void TransitionQuestPageCallback()
     {
         if (m_GoToQuestPageCallback is null)
@@ -43,6 +43,7 @@ public sealed class DropLocationListContentCtrl : Component
         {
             ["chapter_id"] = chapterId, ["chapter_type"] = chapterType, ["quest_id"] = questId, ["difficulty"] = difficulty, ["event_id"] = eventId
         });
+        QuestPageArrival.ForgetReturn();
         m_GoToQuestPageCallback();
     }
 }

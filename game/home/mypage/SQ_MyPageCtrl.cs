@@ -209,6 +209,7 @@ public sealed partial class SQ_MyPageCtrl : Component
 
     void Begin()
     {
+        QuestPageArrival.ForgetReturn();
         if (guide.IsTriggerTutorial())
         {
             navigator.m_IsPossibleEmoteMove = false;
