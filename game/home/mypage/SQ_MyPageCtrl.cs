@@ -209,6 +209,7 @@ public sealed partial class SQ_MyPageCtrl : Component
 
     void Begin()
     {
+        SA.m_ChangeViewLoadingCtrl.Cover();
         if (guide.IsTriggerTutorial())
         {
             navigator.m_IsPossibleEmoteMove = false;

@@ -40,17 +40,17 @@ public sealed class ChangeViewLoadingCtrl : Component
         m_CanvasGroupAlpha.OpenRq(TellOpened);
     }
 
-    /// <summary>At once, for a page that was entered without it: what isn't built yet stays hidden, also behind a message that it can't be built.</summary>
+    /// <summary>
+    /// At once, for a page that was entered without it: what isn't built yet stays hidden, also behind a message that it can't be built.
+    /// A new player's tips hide it already.
+    /// </summary>
     public void Cover()
     {
-        if (!IsClose())
-        {
-            OpenRq();
+        if (!SA.m_TipLoadingCtrl.IsClose())
             return;
-        }
-        Prepare();
-        Node.Active = Get<CanvasGroup>()!.BlocksTouches = true;
+        OpenRq();
         m_CanvasGroupAlpha.ResetToVisible();
+        TellOpened();
     }
 
     /// <summary>Touches reach the scene as soon as it begins to show.</summary>
