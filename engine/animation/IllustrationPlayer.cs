@@ -119,6 +119,13 @@ public sealed class IllustrationPlayer : Renderer
                 TextureHeight / 2f + Coordinate.Y - (area.Y + area.Height - illustration.Data.CenterY) * Scale, area.Width * Scale, area.Height * Scale)
             : null;
 
+    /// <summary>Whoever is hidden leaves no picture behind.</summary>
+    protected internal override void OnDisable()
+    {
+        picture?.Empty();
+        stale = true;
+    }
+
     protected internal override void Animate() => Advance(Clock.Delta);
 
     /// <summary>Moves the person on by that time.</summary>

@@ -19,6 +19,12 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
             return;
         Width = Math.Max(1, width);
         Height = Math.Max(1, height);
+        Empty();
+    }
+
+    /// <summary>Nothing is to be seen on it until somebody draws again.</summary>
+    internal void Empty()
+    {
         Release();
         Painted = everything;
         Version++;

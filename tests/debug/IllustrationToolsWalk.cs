@@ -54,7 +54,7 @@ public sealed class IllustrationToolsWalk
     [Fact]
     public void Without_the_switch_there_is_no_way_in()
     {
-        using var play = Play.Start("TestEmoteScene").UntilScene("SQ_GameStart", 60f);
+        using var play = Play.Start().UntilScene("SQ_GameStart", 60f);
         Assert.False(play.IsShown("Front/Handle"));
     }
 }

@@ -453,4 +453,20 @@ public sealed class DrawingTests : Stage
             Frame.Run(1f / 30f);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void Whoever_is_hidden_leaves_no_picture_behind()
+    {
+        var person = new Node("Person").Add<IllustrationPlayer>();
+        person.Illustration = new(new()
+        {
+            Regions = [new("Coat", 0, 0, 1, 1)], Layers = [new() { Name = "Coat", Region = "Coat", X = -50f, Y = -50f, Width = 100f, Height = 100f }],
+        }, Texture.White);
+        new Node("View", canvas) { SizeDelta = new(1024f, 1024f) }.Add<RawImage>().Source = person.Picture;
+        Assert.Equal(white, At(Picture(), 0, 0));
+        person.Node.Active = false;
+        Assert.Equal(Color.Black, At(Picture(), 0, 0));
+        person.Node.Active = true;
+        Assert.Equal(white, At(Picture(), 0, 0));
+    }
 }

@@ -8,6 +8,7 @@ public sealed class ArrivalsTests
     [InlineData("gach", "", "SQ_Gacha draw= helped=False")]
     [InlineData("SQ_GachaRendition", "", "SQ_Gacha leads there")]
     [InlineData("SQ_Coop", "", "There is no scene SQ_Coop")]
+    [InlineData("TestEmoteScene", "", "There is no scene TestEmoteScene")]
     [InlineData("SQ_Gacha", "colour", "it takes draw= helped=False")]
     public void A_scene_that_cannot_be_entered_so_is_refused_with_what_can(string scene, string wish, string? told)
     {

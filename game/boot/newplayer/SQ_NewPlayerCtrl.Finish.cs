@@ -59,6 +59,8 @@ public sealed partial class SQ_NewPlayerCtrl
     void ReloadLists()
     {
         SA.m_AssetBundleManager.InitAssetbundleList();
+        // Emptied lists come back only for a version that isn't known yet.
+        SA.m_AssetBundleManager.mfAssetBundleDownlodedListClear();
         SA.m_AssetBundleManager.mfUpdateAssetVersion();
         m_Mode.Change(MODE.ASSET_BUNDLE_LIST_RELOAD_LOOP);
     }

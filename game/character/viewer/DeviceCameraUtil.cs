@@ -23,9 +23,14 @@ public static class DeviceCameraUtil
         }
         catch (Exception exception)
         {
-            m_ErrorLog = exception.Message;
-            Log.Warning($"screenshot: {exception.Message}");
+            SetErrorLog(exception.Message);
         }
+    }
+
+    static void SetErrorLog(string errorDescription)
+    {
+        m_ErrorLog = errorDescription;
+        Log.Warning($"screenshot: {errorDescription}");
     }
 
     static void PlayShutterSound() => SA.m_SoundManagerCtrl.PlaySE(ShutterSE);
