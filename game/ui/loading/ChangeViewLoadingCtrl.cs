@@ -53,9 +53,14 @@ public sealed class ChangeViewLoadingCtrl : Component
         TellOpened();
     }
 
-    /// <summary>Touches reach the scene as soon as it begins to show.</summary>
+    /// <summary>
+    /// Touches reach the scene as soon as it begins to show.
+    /// While somebody waits for the covered screen nothing happens: that scene is about to go.
+    /// </summary>
     public void CloseRq(Action? callbackFinished = null)
     {
+        if (opened.Count > 0)
+            return;
         Get<CanvasGroup>()!.BlocksTouches = false;
         m_CanvasGroupAlpha.CloseRq(() =>
         {
