@@ -38,7 +38,8 @@ public sealed class Store : IDisposable
     public int Changes => raw.sqlite3_total_changes(connection.Handle);
 
     /// <summary>Nothing could be written, for want of room most often. Later it may go well.</summary>
-    public static bool IsFull(Exception exception) => exception is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR };
+    public static bool IsFull(Exception exception) =>
+        exception is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR } && !IsDamaged(exception);
 
     public static bool IsDamaged(Exception exception) =>
         exception is JsonException or SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB }

@@ -38,7 +38,7 @@ public sealed class Newsbox(Request request)
     {
         var days = request.Player.Get<Profile>().Days;
         Write("first", days >= 1, "ミオより", "たよりは、ここにとどきます。読まなくても、怒りません。");
-        Write("monday", days > 1 && GameDay.WeekdayOf(request.Now) == DayOfWeek.Monday, "ベニオより", "再演ですの。主役がせりふを三つ覚えました。四つのうち、ですわ。");
+        Write("monday", days > 1 && GameDay.WeekdayOf(request.Now) == DayOfWeek.Monday, "ベニオより", "再演ですの。主役がせりふを三つ覚えました。\n四つのうち、ですわ。");
         Write("month", days >= Month, "トキワより", "ひと月かい。茶柱も、もう顔なじみだねえ。");
         foreach (var errand in new Requests(request).TakeReturned())
             Send($"{Back}:{errand.Type}:{errand.Id}");

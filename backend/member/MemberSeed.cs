@@ -42,7 +42,7 @@ sealed class MemberSeed : IAccountSeed
                 items.Counts[row.item_id] = 1;
             else if (start == AccountStart.Advanced)
                 items.Counts[row.item_id] = 50;
-            else if (start == AccountStart.Ready && row.item_type is "mat" or "gft" or "que" && row.rarity <= 20)
+            else if (start == AccountStart.Ready && row.item_type is "mat" or "gft" or "que" && row.rarity <= 20 && !Events.IsFind(row.item_id))
                 items.Counts[row.item_id] = 5;
             else if (row.item_id == FirstGift)
                 items.Counts[row.item_id] = 1;

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
 
@@ -10,10 +11,11 @@ static class DropLocations
     {
         var id = request.Text("drop_id");
         var quests = new Quests(request);
-        var open = Drops.Possible(request.Server.Masters).Exists(drop => drop.Reward.Id == id)
-            ? quests.OpenChapters().SelectMany(static chapter => chapter.Quests)
-                .SelectMany(quests.Open).Where(static form => form.chapter_id != Quests.Prologue)
+        IEnumerable<battle_quest_mast_VO> places = Events.IsFind(id) ? new Events(request, quests).QuestsWith(id)
+            : Drops.Possible(request.Server.Masters).Exists(drop => drop.Reward.Id == id) ? quests.OpenChapters().SelectMany(static chapter => chapter.Quests)
             : [];
+        // Nobody goes for tickets where they are the price.
+        var open = places.SelectMany(quests.Open).Where(form => form.chapter_id != Quests.Prologue && Events.PriceOf(form)?.Id != id);
         var requests = new Requests(request);
         return new()
         {

@@ -9,9 +9,9 @@ static class Drops
     public const int Boxes = 3;
     const int Golden = 3;
 
-    /// <summary>Materials; the better ones lie in silver and golden boxes.</summary>
+    /// <summary>Materials; the better ones lie in silver and golden boxes. What only an event has is not among them.</summary>
     public static List<(int Box, Reward Reward)> Possible(Masters masters) =>
-        [.. masters.Rows<item_mast_VO>().Where(static row => row.item_type == "mat")
+        [.. masters.Rows<item_mast_VO>().Where(static row => row.item_type == "mat" && !Events.IsFind(row.item_id))
             .Select(static row => (Box: (int)row.rarity / 10, Reward: new Reward('I', row.item_id, 1))).Where(static drop => drop.Box is >= 1 and <= 3)];
 
     /// <summary>What can lie in the boxes of a chapter's quests: an event puts its own things into the plain ones.</summary>

@@ -244,6 +244,16 @@ public sealed partial class Events(Request request, Quests quests)
             _ => null,
         };
 
+    public static bool IsFind(string item) => item is Ticket or Trefoil;
+
+    /// <summary>Where such a find lies today, for this player.</summary>
+    public IEnumerable<battle_quest_mast_VO> QuestsWith(string item) =>
+        from running in Calendar(request.Now)
+        from chapter in ChaptersOf(running)
+        where FindOf(request, chapter.chapter_id)?.Id == item && new Members(request).Rank >= RankFor(chapter.chapter_id)
+        from quest in OpenQuests(running.Row, chapter)
+        select quest;
+
     /// <summary>What a battle uses up beside oil; nothing for most.</summary>
     public static Reward? PriceOf(battle_quest_dificality_mast_VO form) => form.quest_id[0] == 'f' ? new('I', Ticket, 2 + form.dificality) : null;
 

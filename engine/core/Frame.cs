@@ -171,8 +171,13 @@ public static class Frame
 
     static void CountFailures()
     {
-        failedInARow = failed ? failedInARow + 1 : 0;
-        if (failedInARow < 30)
+        if (!failed)
+        {
+            // Nothing else may hold on to a scene that is gone.
+            (failedInARow, latestToFail) = (0, null);
+            return;
+        }
+        if (++failedInARow < 30)
             return;
         failedInARow = 0;
         // Half of what it does in each frame goes well, and could undo the way out of here.

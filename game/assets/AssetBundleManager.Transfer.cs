@@ -41,15 +41,21 @@ public partial class AssetBundleManager
         mfLoadFileFromWWW(AssetBundleConst.Address(AssetBundleConst._STR_S3_ASSETBUNDLE_BASEPATH, m_sAssetVersionName) + "/" + fileName, fileName, onFinish);
     }
 
+    /// <summary>What hasn't been fetched yet is missing, and no trouble.</summary>
     void mfLoadAssetBundleFromLocalTest(string fileName, Action<string, enStatus, Bundle?> onFinish)
     {
+        var path = LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + fileName);
+        if (!File.Exists(path))
+        {
+            onFinish(fileName, enStatus.FAILURE, null);
+            return;
+        }
         m_Mode = MODE.ABQueus_FindLocalData_Loop;
         BeginWaiting();
         var question = m_Question;
         m_OnSilence = () => onFinish(fileName, enStatus.FAILURE, null);
         var known = m_dcABFList_Local.GetValueOrDefault(m_cABQueue_Cur!.m_sAssetBundleDir)?.mfGetAssetBundleFile(m_cABQueue_Cur.m_sAssetBundleName);
-        AssetBundleExtensions.CoLoadFromEncryptoFile(LocalFileManager.getFilePath(AssetBundleConst._STR_ASSETBUNDLE_DIR + "/" + fileName),
-            m_cABQueue_Cur.Prepare, known is null ? null : stored => IsWhole(stored, known)).Completed += bundle =>
+        AssetBundleExtensions.CoLoadFromEncryptoFile(path, m_cABQueue_Cur.Prepare, known is null ? null : stored => IsWhole(stored, known)).Completed += bundle =>
         {
             if (question != m_Question)
                 return;

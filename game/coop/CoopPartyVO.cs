@@ -34,7 +34,7 @@ public sealed partial class CoopPartyVO
     int FreePlaces => MAX_SUB_PLAYER_NUM - sub_players.Count;
 
     /// <summary>A race, against each other or together.</summary>
-    public static bool IsOsd(string? eventType) => eventType is "P" or "P2";
+    public static bool IsOsd(string? eventType) => eventType is OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2;
 
     public CoopPlayerVO? GetPlayerVOByIndex(int index) => PvpPlayerList.Find(member => member.index == index);
     public CoopPlayerVO? GetPlayerVOByPhotonId(int id) => PvpPlayerList.Find(member => member.photon_player_id == id);

@@ -2,12 +2,6 @@ namespace Tomoshibi;
 
 public sealed class battle_quest_mast_Proxy : SingletonProxy<battle_quest_mast_Proxy, battle_quest_mast_VOs, battle_quest_mast_VO>
 {
-    public const string BATTLE_TYPE_ONLY_SCENARIO = "S";
-    public const string BATTLE_TYPE_EXIST_BOSS = "B";
-    public const string BATTLE_TYPE_DEFENSE = "G";
-    public const string BATTLE_TYPE_NORMAL = "N";
-    public const string BATTLE_TYPE_ETC = "O";
-
     public static battle_quest_mast_VO? Get_battle_quest_VO_From_id(string a_chapter_id, string a_quest_id) =>
         Find((a_chapter_id, a_quest_id), static (row, key) => row.chapter_id == key.a_chapter_id && row.quest_id == key.a_quest_id);
 

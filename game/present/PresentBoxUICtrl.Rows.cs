@@ -30,6 +30,7 @@ public sealed partial class PresentBoxUICtrl
         }
         SetMaxPresentCountText(page.total_count);
         ShowPage();
+        ShowParcels();
         SetNothingText(viewPresents.Count == 0);
         for (var i = 0; i < m_ContentList.Count; i++)
         {

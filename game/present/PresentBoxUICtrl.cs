@@ -95,7 +95,7 @@ public sealed partial class PresentBoxUICtrl : Component
     public void OpenRq()
     {
         screen.OpenRq();
-        m_Box.Play(0, "open", false);
+        ShowParcels();
         foreach (var panel in panels)
             panel.OpenRq();
     }
@@ -175,6 +175,9 @@ public sealed partial class PresentBoxUICtrl : Component
         m_ReceiveAllButton.SetTextColor(isOn ? OutGameConst.ValidCollectivelyReceiveColorText : OutGameConst.InvalidCollectivelyReceiveColorText);
         m_ReceiveAllButton.SetColor(isOn ? OutGameConst.InvalidCollectivelyReceiveImageColor : OutGameConst.ValidCollectivelyReceiveImageColor);
     }
+
+    /// <summary>Whatever tab is open, they are seen while anything waits.</summary>
+    void ShowParcels() => m_Box.AnimationName = presentList.presents.Count > 0 ? "open" : "empty";
 
     void SetNothingText(bool isEmpty)
     {

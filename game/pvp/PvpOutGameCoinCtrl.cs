@@ -9,8 +9,8 @@ public sealed class PvpOutGameCoinCtrl : Component
 
     public void SetEventType(string eventType) => m_Label.Value = text_mast_Proxy.Get_string(eventType switch
     {
-        "P" => "PVP_INIT_COIN_LABEL",
-        "P2" => "PVP2_MAX_COIN_LABEL",
+        OutGameConst.EVENT_TYPE_PVP => "PVP_INIT_COIN_LABEL",
+        OutGameConst.EVENT_TYPE_PVP2 => "PVP2_MAX_COIN_LABEL",
         _ => throw new InvalidOperationException("予期しないcase文です。" + eventType),
     });
 

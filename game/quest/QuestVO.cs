@@ -53,7 +53,7 @@ public sealed partial class QuestVO
     [Answered] public int cost { get; set; }
     [Answered] public int campaign_cost { get; set; }
     public QuestBonusVO bonus { get; set; } = new();
-    public string chapter_type { get; set; } = "N";
+    public string chapter_type { get; set; } = OutGameConst.CHAPTER_TYPE_NORMAL;
     public string quest_type { get; set; } = QUEST_TYPE_NORMAL;
     public battle_quest_mast_VO? m_battle_quest_mast_VO { get; set; }
     public battle_quest_rarity_mast_VO? m_battle_quest_rarity_VO { get; set; }

@@ -38,7 +38,7 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
             case MODE.TUTORIAL_PROGRESS_API_INIT:
                 mode.Call(MODE.TUTORIAL_PROGRESS_API_LOOP, () => MemberProxy.TutorialProgress((int)m_TutorialCategory, (int)TutorialManager.PROGRESS.FINISHED));
                 break;
-            case MODE.TUTORIAL_PROGRESS_API_LOOP: mode.Await(MemberProxy.m_TutorialProgress, m_TutorialRecoverMode); break;
+            case MODE.TUTORIAL_PROGRESS_API_LOOP: mode.Await(MemberProxy.m_TutorialProgress, GoOn); break;
 
             case MODE.TUTORIAL_HELP_IMAGE_INIT: Load(MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT); break;
             case MODE.TUTORIAL_HELP_IMAGE_OPEN_INIT when Guide != null: Fill(MODE.TUTORIAL_HELP_IMAGE_OPEN_LOOP); break;
@@ -55,6 +55,7 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
         Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING"));
         Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING_2"));
         Say(TutorialManager.REQUEST_TRAP_TUTORIAL_GUID_WINDOW_POSITION);
+        Guide.GuideWindow.AskToGoOn();
         Guide.TutorialTouchScreenCtrl.SetActive(true);
         Guide.TutorialTouchScreenCtrl.Init(TutorialTouchScreenCallback);
         SetInteractiveSortie_HeaderButton(false);
@@ -67,11 +68,16 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
             return;
         Guide.GuideWindow.Close();
         Guide.TutorialTouchScreenCtrl.SetActive(false);
-        SetInteractiveSortie_HeaderButton(true);
         mode.Change(MODE.TUTORIAL_PROGRESS_API_INIT);
     }
 
-    /// <summary>Whoever is warned can't set out before having heard it.</summary>
+    void GoOn()
+    {
+        SetInteractiveSortie_HeaderButton(true);
+        mode.Change(m_TutorialRecoverMode);
+    }
+
+    /// <summary>Whoever is warned can't set out or leave before that is noted; a page that is left gives the header back.</summary>
     void SetInteractiveSortie_HeaderButton(bool enabled)
     {
         slip.SortieButton.SetInteractive(enabled);

@@ -5,9 +5,6 @@ namespace Tomoshibi;
 /// <summary>Requests: people go out alone for a while and bring something back.</summary>
 public static partial class RequestProxy
 {
-    public const string CURRENCY_GOLD = "G";
-    public const string CURRENCY_SILVER = "S";
-
     const string PlayedRenditions = "RenditionPlayedRequestNOs";
 
     public static readonly BaseProxy m_Check = new();

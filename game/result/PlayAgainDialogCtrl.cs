@@ -46,7 +46,7 @@ public sealed class PlayAgainDialogCtrl : StandardDialogCtrl
 
         var (item, needed) = (questVO.GetConsumeItemId(), questVO.GetConsumeItemCnt());
         var held = ItemBoxProxy.GetItemVoInfo(item)?.cnt ?? 0;
-        if (questListVO.event_type == "C")
+        if (questListVO.event_type == OutGameConst.EVENT_TYPE_CHALLENGE_EVENT)
             (item, needed, held) = (OutGameConst.ITEM_NAME_EVENT_TICKET, 1, SVO.user_data.challenge_ticket);
         var isFree = item.IsNullOrNullStringOrEmpty();
         m_ItemCostParentObj.Active = !isFree;

@@ -280,7 +280,7 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
     public static void SyncCharacterParameterAfterQuest()
     {
         SVO.m_CallCharaProxyList &= !Quest.IsPrologueChapter();
-        if (!Quest.GetGuestCharaId().IsNullOrNullStringOrEmpty() || Quest.IsPrologueChapter() || SVO.battle_quest_list_type is "P" or "P2")
+        if (!Quest.GetGuestCharaId().IsNullOrNullStringOrEmpty() || Quest.IsPrologueChapter() || CoopPartyVO.IsOsd(SVO.battle_quest_list_type))
             return;
         foreach (var growth in SVO.m_QuestRegisterResponseVO.party)
             if (SVO.chara_list.GetCharaVOByCharaId(growth.chara_id) is { } chara)
@@ -309,7 +309,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         SA.m_AndroidBackKeyCtrl.PushDummyCallback();
         SA.m_CommonCanvasCtrl.SetFade2DOut();
         var kind = event_control_mast_Proxy.GetEventControlMastFromChapterId(Quest.chapter_id)?.event_type;
-        (m_IsCoop, m_IsPvp, m_IsGuestQuest, m_IsContinuousBattle) = (kind == "U", CoopPartyVO.IsOsd(kind), kind == "G", kind == "E6");
+        (m_IsCoop, m_IsPvp) = (kind == OutGameConst.EVENT_TYPE_COOP, CoopPartyVO.IsOsd(kind));
+        (m_IsGuestQuest, m_IsContinuousBattle) = (kind == OutGameConst.EVENT_TYPE_GUEST, kind == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT);
         m_Mode.Change(m_IsCoop ? COOP_QUEST_RESULT_API_INIT : m_IsPvp ? PVP_QUEST_RESULT_API_INIT
             : m_IsGuestQuest ? TRIAL_QUEST_RESULT_API_INIT
             : QUEST_RESULT_API_INIT);

@@ -80,7 +80,8 @@ public static class Arrivals
         if (MethodFor(scene) is { } method)
             yield return method.Invoke(null, [.. method.GetParameters().Select(parameter =>
                 wishes.TryGetValue(parameter.Name!, out var wish) && TryRead(wish, parameter.ParameterType, out var value) ? value : parameter.DefaultValue)]);
-        SA.m_SQManager.LoadAsync(scene, null);
+        // Whoever is called out of a fight that still loads stands behind its tips.
+        SA.m_SQManager.LoadAsync(scene, SA.m_TipLoadingCtrl.CloseRq);
     }
 
     static MethodInfo? MethodFor(SQ scene) => scene == SQ.NONE ? null : typeof(Arrivals).Assembly.GetTypes()

@@ -70,7 +70,7 @@ public sealed partial class SQManager : Component
         if (!IsKnown(sq))
             return;
         ChangeSQ(sq, false);
-        Scenes.Load(m_SQ_List[m_CurrentSQ], SceneMode.Single, callbackFinished);
+        Scenes.Load(m_SQ_List[m_CurrentSQ], SceneMode.Single, Uncovered(callbackFinished));
     }
 
     public void LoadAdditive(SQ sq, Action? callbackFinished)
@@ -159,9 +159,19 @@ public sealed partial class SQManager : Component
                     yield return null;
         }
 
-        yield return Scenes.Load(m_SQ_List[sq], mode, callbackFinished);
+        yield return Scenes.Load(m_SQ_List[sq], mode, mode == SceneMode.Single ? Uncovered(callbackFinished) : callbackFinished);
         Resources.FreeUnused();
     }
+
+    /// <summary>The scene before may have ended while it waited. The next one begins without its sign of waiting, and with touches that reach it.</summary>
+    static Action Uncovered(Action? callbackFinished) => () =>
+    {
+        if (SA.m_APILoadingCtrl != null)
+            SA.m_APILoadingCtrl.CloseRq();
+        if (SA.m_CommonCanvasCtrl != null)
+            SA.m_CommonCanvasCtrl.SetActiveTouchMask(false);
+        callbackFinished?.Invoke();
+    };
 
     /// <summary>An id without a scene changes nothing, so that a wrong one can't fail halfway.</summary>
     static bool IsKnown(SQ sq)

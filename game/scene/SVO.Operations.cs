@@ -20,7 +20,7 @@ public static partial class SVO
         }
     }
 
-    public static bool IsLvUpEvent => battle_quest_list_type == "E5";
+    public static bool IsLvUpEvent => battle_quest_list_type == OutGameConst.EVENT_TYPE_LEVELUP_EVENT;
     public static bool IsPlayingContinualBattle => continual_battle_room is { isContinualBattleRoomScene: true };
 
     public static bool IsPlayingContinualBattleAllQuestClear =>
@@ -116,7 +116,7 @@ public static partial class SVO
     }
 
     public static void SetJumpInfoToSceneDefault() =>
-        m_JumpInfoToScene = new() { ["chapter_id"] = "", ["chapter_type"] = "N", ["difficulty"] = 1 };
+        m_JumpInfoToScene = new() { ["chapter_id"] = "", ["chapter_type"] = OutGameConst.CHAPTER_TYPE_NORMAL, ["difficulty"] = 1 };
 
     /// <summary>
     /// Quests, draws and missions open with what they are asked for, once.

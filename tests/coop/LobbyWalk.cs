@@ -175,14 +175,14 @@ public sealed class LobbyWalk : IDisposable
     {
         var game = Enter("シズク");
         server.Game.Trouble.CutsRooms = true;
-        game.UntilShows("とぎれてしまいました", 100f).Back().UntilQuestsListen().Step(30).Tap("0/Line/Banner").UntilShows("いっぱいです").Back().UntilQuestsListen();
+        game.UntilShows("つながりません", 100f).Back().UntilQuestsListen().Step(30).Tap("0/Line/Banner").UntilShows("つながりません").Back().UntilQuestsListen();
         server.Game.Trouble.CutsRooms = false;
         game.Step(30).Tap("0/Line/Banner").UntilShows("三つ太鼓").UntilQuestsListen().Step(20).Tap("三つ太鼓").Until("Leave").UntilQuestsListen().Step(20);
 
         // An open question doesn't hide the news.
         game.Tap("Leave").UntilShows("ひとりでも出発しますか？");
         server.Game.Trouble.CutsRooms = true;
-        game.UntilShows("とぎれてしまいました", 100f);
+        game.UntilShows("つながりません", 100f);
     }
 
     [Fact]

@@ -151,14 +151,16 @@ public sealed class MembershipTests : Stage
         Assert.All(Enumerable.Range(0, record.Length), length => Assert.Null(CoopPartyVO.DeserializeCharaSlotVO(record[..length])));
     }
 
-    /// <summary>Records within records would end the program of whoever reads them.</summary>
+    /// <summary>Records within records, and lists within lists, would end the program of whoever reads them.</summary>
     [Fact]
-    public void Where_a_name_belongs_nothing_else_is_read()
+    public void Where_one_kind_belongs_nothing_else_is_read()
     {
         var reads = 0;
         RoomValues.Register<object>('?', static _ => [], _ => ++reads);
         Assert.Null(CoopPartyVO.DeserializeCharaSlotVO([0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 5, (byte)'?', 0, 0, 0, 0]));
-        Assert.Equal(0, reads);
+        var isSound = true;
+        RoomValues.Read(new((byte[])[(byte)'l', (byte)'s', 0, 1, (byte)'l', (byte)'?', 0, 1, (byte)'?', 0, 0, 0, 0]), static _ => null, ref isSound);
+        Assert.Equal((0, false), (reads, isSound));
     }
 
     [Fact]

@@ -87,6 +87,16 @@ public sealed class QuestPageWaysWalk : IDisposable
             .Step(20).Back().UntilQuestsListen().Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
     }
 
+    /// <summary>The player left an event for its counter, and follows one of its things to a quest of the story.</summary>
+    [Fact]
+    public void Where_a_thing_is_found_comes_before_where_the_player_was()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e02301")).Tap("交換所").UntilScene("SQ_Shop").UntilShows("夜払いの証").Step(90);
+        play.Tap("夜払いの証").UntilShows("紫の火種").Step(60).Tap("紫の火種").UntilShows("いる数").Step(30);
+        play.Tap("Used/One").Tap("見つかる場所").UntilShows("旅の道").Tap("行く").UntilQuestsListen().Shows("坂の下の影");
+    }
+
     [Fact]
     public void An_event_that_ends_below_its_help_leaves_a_way_home()
     {

@@ -83,7 +83,7 @@ public sealed class RequestServerTests : Stage
         session.Until(RequestProxy.m_Abort);
         slot = Send(session, 2, Seeking, "04", "c02350");
         Assert.Equal((24, 3), (slot.return_fee_silver_coin, slot.return_fee_gold_coin));
-        RequestProxy.TimeReduction(slot.request_no, RequestProxy.CURRENCY_SILVER);
+        RequestProxy.TimeReduction(slot.request_no, SVO.CURRENCY_SILVER);
         session.Until(RequestProxy.m_TimeReduction);
         Assert.Equal((silver - 24, gold, "itm10003"), (SVO.user_data.silver_coin, SVO.user_data.gold_coin, SVO.request_result.pickup_reward[0].m_RewardId));
 
@@ -91,7 +91,7 @@ public sealed class RequestServerTests : Stage
         purse.Gold = 0;
         new Player(session.Server.Store, 1).Set(purse);
         slot = Send(session, 2, Seeking, "04", "c02350");
-        RequestProxy.TimeReduction(slot.request_no, RequestProxy.CURRENCY_GOLD);
+        RequestProxy.TimeReduction(slot.request_no, SVO.CURRENCY_GOLD);
         session.Until(RequestProxy.m_TimeReduction, "errors.member.shortgoldcoin");
         Load(session);
         Assert.Equal(RequestSlotVO.STATUS_REQUESTING, SVO.request_slots[0].status);

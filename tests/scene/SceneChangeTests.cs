@@ -52,6 +52,25 @@ public sealed class SceneChangeTests : Stage
         Assert.Equal((0, 0, SQ.EMPTY), (back.GetStackCount(), manager.AdditiveSceneCount, manager.PreviousSQ));
     }
 
+    /// <summary>The scene that waited for an answer is gone, and nobody else would take its sign away or let touches through.</summary>
+    [Fact]
+    public void A_scene_that_is_left_while_it_waits_takes_the_signs_of_that_along()
+    {
+        Scenes.Keep(AddServices());
+        Scenes.Keep(SA.m_APILoadingCtrl.Node);
+        var canvas = Copy<CommonCanvasCtrl>("ui/common_canvas");
+        Scenes.Keep(canvas.Node);
+        SA.m_APILoadingCtrl.OpenRq();
+        canvas.SetActiveTouchMask(true);
+        Step(30);
+        Assert.True(SA.m_APILoadingCtrl.IsOpen());
+
+        manager.Load(SQ.SCENARIO_MISSION, null);
+        Step(30);
+        Assert.True(SA.m_APILoadingCtrl.IsClose());
+        Assert.False(canvas.Node.Find("Front/TouchMask")!.Active);
+    }
+
     [Fact]
     public void Each_of_two_loads_tells_its_own_caller()
     {

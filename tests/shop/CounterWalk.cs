@@ -21,13 +21,14 @@ public sealed class CounterWalk
         play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60);
         var (x, y) = play.Place("道中の焼き菓子");
         play.Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30).Picture("counter-trade");
-        play.Tap("Body/Details").UntilShows("技をくわしく").Step(30).Picture("counter-details");
+        play.Tap("Body/Details").UntilShows("品をくわしく").Step(30).Picture("counter-details");
         play.Back().UntilGone("Person/Frame").Step(20);
         // A hasty finger goes on tapping.
         play.Tap("Body/Exchange").Until(() => play.TapIn("Canvas", x, y).Texts().Contains("鍛えの金粉を1こ受けとりました。"), "the thanks");
         play.Step(18).Tap("Paper/Close").UntilShows("あと9回").Step(60);
         play.Tap("あつめもの").UntilShows("旅ごよみの砂時計").Step(60).Tap("Narrow/Banner").Step(40).Picture("counter-banners");
         play.Back().Step(40).Tap("共闘").UntilShows("三人ぶんの焼き菓子").Step(60).Picture("counter-company");
+        play.Tap("三人ぶんの焼き菓子").UntilShows("いる数").Step(30).Tap("Used/One").Tap("見つかる場所").UntilShows("三つ太鼓").Back().Step(40).Back().Step(40).Back().Step(40);
         play.Back().UntilScene("SQ_MyPage");
     }
 
@@ -43,16 +44,18 @@ public sealed class CounterWalk
         play.Tap("トキワ").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").Step(90).Picture("counter-person");
         play.Back().Step(40).Tap("Body/Exchange").UntilShows("トキワ", 30f).Step(90).Picture("counter-met");
         play.Until(() => play.Step(20).TapIn("Canvas", 600f, 300f).Texts().Any(static text => text.Contains("仲間になりました")), "the thanks", 60f);
-        play.Tap("Paper/Close").UntilShows("いまは取りかえられる品がありません。", 30f);
+        play.Tap("Paper/Close").UntilShows("いまは、ならんでいる品がありません。", 30f);
     }
 
+    /// <summary>Most of them went on another device meanwhile.</summary>
     [Fact]
-    public void What_is_refused_is_asked_again()
+    public void What_is_refused_is_asked_again_with_what_is_left()
     {
         using var server = new OwnServer(AccountStart.Advanced);
         using var play = server.Play(scene: "SQ_Shop", wishes: "exchange=true").UntilScene("SQ_Shop").UntilShows("芝居の切符", 40f).Step(60);
         play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60).Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30);
-        server.Game.Trouble.AnswerNext("/api/exchange/execute", """{"status":"errors.parameter.invalid","data":{}}""");
-        play.Tap("Body/Exchange").UntilShows("うまくいきませんでした").Tap("Paper/Close").Step(60).Tap("Body/Exchange").UntilShows("受けとりました");
+        server.Change<ExchangeBook>(OwnServer.First, book => (book.Week, book.Taken["x0207"]) = (GameDay.Of(server.Now) / 7, 9));
+        play.Tap("PlusOne").Tap("Body/Exchange").UntilShows("うまくいきませんでした").Tap("Paper/Close").UntilShows("あと1回")
+            .Tap("Body/Exchange").UntilShows("鍛えの金粉を1こ受けとりました。");
     }
 }

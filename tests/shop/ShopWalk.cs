@@ -58,7 +58,7 @@ public sealed class ShopWalk : IDisposable
         // Somebody else was faster, on another device: the answer stands, and the shelf too.
         play.Tap(Close).Step(40).Tap("装具の荷かご");
         server.Change<ShopBook>(OwnServer.First, static book => book.Bought["g0004"] = 10);
-        play.Tap("BuySilver").Tap(Yes).UntilShows("これ以上は買えません").Tap(Close).UntilGone("これ以上は買えません").Step(60).Tap("おすすめ").UntilShows("道中の焼き菓子");
+        play.Tap("BuySilver").Tap(Yes).UntilShows("これ以上は買えません").Tap(Close).UntilGone("装具の荷かご").Step(60).Tap("おすすめ").UntilShows("道中の焼き菓子");
 
         Assert.Equal((490, 400, 10_000L), (Purse.Gold, Purse.Silver, Purse.Copper));
         Assert.Equal((1, 6, 3), (Things["cos0057002"], Things["itm30001"], Things["itm50001"]));

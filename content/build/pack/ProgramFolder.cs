@@ -64,12 +64,13 @@ static class ProgramFolder
                     File.Delete(old);
     }
 
-    /// <summary>The copy appears whole and with the date of its source.</summary>
+    /// <summary>The copy appears whole and with the date that its source had before, so that one changed meanwhile is copied again.</summary>
     public static void Copy(string from, string to)
     {
         var unfinished = $"{to}.{Guid.NewGuid():N}";
+        var date = File.GetLastWriteTimeUtc(from);
         File.Copy(from, unfinished);
-        File.SetLastWriteTimeUtc(unfinished, File.GetLastWriteTimeUtc(from));
+        File.SetLastWriteTimeUtc(unfinished, date);
         File.Move(unfinished, to, overwrite: true);
     }
 

@@ -14,6 +14,7 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
     DropLocationListDialog m_DropLocationDialog = null!;
     string m_SearchDropId = "";
     ExchangerDisplayType m_CurrentExchangerDisplayType;
+    bool isRefused;
 
     /// <summary>The list is open and its goods are asked for again.</summary>
     public bool m_IsExchange { get; private set; }
@@ -91,6 +92,12 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
 
     public void Hide() => list.Node.Active = false;
 
+    public void EndExchange()
+    {
+        Refill(isRefused && list.GetSelectedItemVO() is not null ? MODE.EXCHANGE_DIALOG_OPEN_INIT : MODE.CLICK_INIT);
+        isRefused = false;
+    }
+
     public void Refill(MODE next)
     {
         list.UpdateList(m_CurrentExchangerDisplayType);
@@ -125,12 +132,12 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
         mode.Change(MODE.EXCHANGE_LIST_CHECK_INIT);
     }
 
-    /// <summary>What can no longer be had is taken from the list; anything else can be tried again.</summary>
+    /// <summary>What can no longer be had is taken from the list; for anything else the question comes again, with the goods as they are now.</summary>
     public void HandleError(string code)
     {
         dialog.CloseRq(null);
-        m_IsExchange = code == Expired;
-        mode.HandleError(code, m_IsExchange ? MODE.ITEMBOXLIST_API_INIT : MODE.EXCHANGE_DIALOG_OPEN_INIT);
+        (m_IsExchange, isRefused) = (true, code != Expired);
+        mode.HandleError(code, MODE.ITEMBOXLIST_API_INIT);
     }
 
     /// <summary>Of several gifts the first is named.</summary>

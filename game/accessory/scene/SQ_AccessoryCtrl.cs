@@ -266,7 +266,7 @@ public sealed partial class SQ_AccessoryCtrl : Component
             case MODE.EXCHANGE_LIST_CHECK_INIT: m_Mode.Change(MODE.EXCHANGE_RECEIVE_DIALOG_OPEN_INIT); break;
             case MODE.EXCHANGE_RECEIVE_DIALOG_OPEN_INIT: exchange.TellReward(); break;
             case MODE.EXCHANGE_RECEIVE_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): m_Mode.Change(MODE.ITEMBOXLIST_API_INIT); break;
-            case MODE.DROP_EXCHANGE_UPDATE_INIT: exchange.Refill(MODE.CLICK_INIT); break;
+            case MODE.DROP_EXCHANGE_UPDATE_INIT: exchange.EndExchange(); break;
 
             case MODE.CLICK_INIT:
                 m_ClickLock.IsOn = false;

@@ -7,8 +7,8 @@ public static partial class BattleUtili
 
     public static OSD_TYPE GetOsdType() => SVO.battle_coop_party is null ? OSD_TYPE.NON : SVO.battle_quest_list_type switch
     {
-        "P" => OSD_TYPE.VS,
-        "P2" => OSD_TYPE.COOP,
+        OutGameConst.EVENT_TYPE_PVP => OSD_TYPE.VS,
+        OutGameConst.EVENT_TYPE_PVP2 => OSD_TYPE.COOP,
         _ => OSD_TYPE.NON,
     };
 

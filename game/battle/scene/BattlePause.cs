@@ -15,7 +15,8 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
     public PAUSE_MODE Now { get; private set; }
 
     static CommonDialogCtrl Dialog => SA.m_CommonDialogCtrl;
-    static string GetPauseMenuPath => SVO.battle_quest_list_type == "E6" ? "QuestInfo/ContinualQuestInfoDialogPrefab" : "QuestInfo/QuestInfoDialogPrefab";
+    static string GetPauseMenuPath => SVO.battle_quest_list_type == OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT
+        ? "QuestInfo/ContinualQuestInfoDialogPrefab" : "QuestInfo/QuestInfoDialogPrefab";
     bool IsOutOfReach => !battle.IsTutorialPause && battle.IsEvent;
 
     public void Change(PAUSE_MODE mode) => Now = mode;

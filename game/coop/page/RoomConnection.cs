@@ -7,7 +7,8 @@ namespace Tomoshibi;
 public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, QuestPageParts parts,
     QuestPageChoice choice, RoomStay stay, QuestPageInfo info, Action connected)
 {
-    const string LostCode = "DisconnectByClientTimeout";
+    /// <summary>Whatever the cause: the words that go with it hold for every one.</summary>
+    const string LostCode = "MaxCcuReached";
 
     MODE m_PhotonAfterMode;
 

@@ -146,14 +146,12 @@ public sealed partial class SQ_NoticeCtrl : BaseSQ
     }
 
     /// <summary>Only "try again" repeats a call. A page that stands stays usable; without letters there is none.</summary>
-    public override void HandleError(string responceCode) =>
-        m_Mode.HandleError(responceCode, m_Mode.Recover, () =>
-        {
-            // A letter that stays unread is sealed as before.
-            if (m_SelectedNoticeContentCtrl != null)
-                m_SelectedNoticeContentCtrl.ForceUpdateContent(false);
-            m_Mode.Change(isBuilt ? MODE.CLICK_INIT : MODE.TO_MY_PAGE_INIT);
-        });
+    public override void HandleError(string responceCode)
+    {
+        if (m_SelectedNoticeContentCtrl != null)
+            m_SelectedNoticeContentCtrl.RestoreSeal();
+        m_Mode.HandleError(responceCode, m_Mode.Recover, () => m_Mode.Change(isBuilt ? MODE.CLICK_INIT : MODE.TO_MY_PAGE_INIT));
+    }
 
     static bool Has(eNoticeCategory category) => SVO.m_NewsVO.notice_list.Exists(notice => notice.NoticeCategory == category);
     static void Recount() => SVO.user_data.news_cnt = SVO.m_NewsVO.GetCountByUnread();

@@ -24,7 +24,7 @@ public sealed class cNoticeContentCtrl : Component
         ThisNoticeVO = noticeVO;
         m_TitleText.Value = TitleOf(noticeVO);
         m_ReceivedTimeText.Value = noticeVO.ReceivedTime;
-        m_Seal.Play("Whole");
+        RestoreSeal();
         m_NewMarkGO.Active = noticeVO.NoticeCategory == eNoticeCategory.GACHA ? !isGachaForceRead : noticeVO.IsUnread;
     }
 
@@ -35,6 +35,8 @@ public sealed class cNoticeContentCtrl : Component
     }
 
     public void BreakSeal() => m_Seal.Play("ComeOff");
+    /// <summary>For a letter that could not be opened.</summary>
+    public void RestoreSeal() => m_Seal.Play("Whole");
 
     public string GetTitle() => m_TitleText.Value;
 

@@ -63,23 +63,28 @@ public static class RoomValues
         var value = letter switch
         {
             MemberLetter => memberOf(reader.ReadInt()),
-            ListLetter => ReadList(reader, memberOf, ref isSound),
+            ListLetter => ReadList(reader, ref isSound),
             _ => byLetter.GetValueOrDefault(letter)?.Read(reader),
         };
         isSound &= value is not null && !reader.IsBroken;
         return value;
     }
 
-    /// <summary>A text or nothing. Whatever else stands there isn't even read: records within records could go on for ever.</summary>
-    public static string? ReadText(ByteReader reader, ref bool isSound)
+    public static string? ReadText(ByteReader reader, ref bool isSound) => (string?)ReadOnly(byLetter[TextLetter], reader, ref isSound);
+
+    /// <summary>
+    /// One of that kind or, where that can be, nothing. Whatever else stands there isn't even read: lists and records within each other
+    /// would lead ever deeper, until the program ends.
+    /// </summary>
+    static object? ReadOnly(Kind kind, ByteReader reader, ref bool isSound)
     {
         var letter = (char)reader.ReadByte();
-        var text = letter == TextLetter ? reader.ReadText() : null;
-        isSound &= letter is TextLetter or Nothing && !reader.IsBroken;
-        return text;
+        var value = letter == kind.Letter ? kind.Read(reader) : null;
+        isSound &= (value is not null || letter == Nothing && !kind.Type.IsValueType) && !reader.IsBroken;
+        return value;
     }
 
-    static Array? ReadList(ByteReader reader, Func<int, RoomMember?> memberOf, ref bool isSound)
+    static Array? ReadList(ByteReader reader, ref bool isSound)
     {
         var (letter, count) = ((char)reader.ReadByte(), reader.ReadShort());
         // Each entry takes a byte at least, so nobody can ask for more memory than he sends.
@@ -88,8 +93,7 @@ public static class RoomValues
         var list = Array.CreateInstance(kind.Type, count);
         for (var i = 0; i < count && isSound; i++)
         {
-            var entry = Read(reader, memberOf, ref isSound);
-            isSound &= entry is null ? !kind.Type.IsValueType : kind.Type.IsInstanceOfType(entry);
+            var entry = ReadOnly(kind, reader, ref isSound);
             if (isSound)
                 list.SetValue(entry, i);
         }

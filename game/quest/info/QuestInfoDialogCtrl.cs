@@ -156,7 +156,7 @@ public sealed partial class QuestInfoDialogCtrl : StandardDialogCtrl
                 m_ContinualBattleRoomPartyHeaderText.Value =
                     text_mast_Proxy.Get_string($"CONTINUAL_BATTLE_ROOM_QUEST_INFO_{(m_IsForBattle ? "SORTIE" : "DEFENDING")}_CHARA_HEADER_TEXT");
         }
-        if (eventType is EVENT_TYPE_PVP or EVENT_TYPE_PVP2)
+        if (CoopPartyVO.IsOsd(eventType))
             m_RecommendedForcePrefixText.Node.Active = false;
     }
 

@@ -96,7 +96,7 @@ public sealed partial class QuestLineCtrl : Component
         ShowDiscount(a_QuestVO, isPlayable);
         ShowLimit(a_QuestVO, (int)row.limit_chara_type_group);
 
-        var isRace = type is OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2;
+        var isRace = CoopPartyVO.IsOsd(type);
         m_ObjectStarRoot.Active = isPlayable && !a_QuestVO.IsNullAllMission();
         m_RecommendObject.Active = isPlayable && !isRace;
         m_RecommendForce.Value = OutGameUtility.GetRecommendedForce(a_QuestVO, type).ToString(culture);
@@ -215,7 +215,7 @@ public sealed partial class QuestLineCtrl : Component
 
     void CreateDropItemIcon(string type)
     {
-        var isRace = type is OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2;
+        var isRace = CoopPartyVO.IsOsd(type);
         var rewards = isRace ? null : m_QuestVO!.m_RewardList;
         m_ItemNum = Math.Min(rewards?.Count ?? 0, m_QuestRewardPrefabCtrlList.Length);
         for (var i = 0; i < m_QuestRewardPrefabCtrlList.Length; i++)

@@ -250,15 +250,19 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
         return false;
     }
 
-    void OnClickLimitQuestStart(PartyVO party) => SetOutWithHelper(SetLimitQuestParty(party));
+    void OnClickLimitQuestStart(PartyVO party)
+    {
+        SetLimitQuestParty(party);
+        SetOutWithHelper(SVO.battle_party!);
+    }
 
     static bool IsHasRequestCharaInPary(PartyVO party) => MembersOf(party).Any(static chara => chara.is_salvage);
     bool IsLimitCharacterTypeMatch(PartyVO party) => MembersOf(party).All(MayGo);
     bool IsLimitCharacterTypeNotMatch(PartyVO party) => !MembersOf(party).Any(MayGo);
     bool MayGo(CharaVO chara) => (int)chara.m_CharacterType == choice.m_SelectQuestVO!.m_battle_quest_mast_VO!.limit_chara_type_group;
 
-    /// <summary>Those of the party who may go.</summary>
-    PartyVO SetLimitQuestParty(PartyVO all)
+    /// <summary>Only those who may go set out.</summary>
+    void SetLimitQuestParty(PartyVO all)
     {
         var party = new PartyVO();
         party.Copy(all);
@@ -267,7 +271,7 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
             (party.sub1_chara_id, party.sub1_chara_group_id, party.sub1_chara) = ("", "", null);
         if (party.sub2_chara is { } second && !MayGo(second))
             (party.sub2_chara_id, party.sub2_chara_group_id, party.sub2_chara) = ("", "", null);
-        return party;
+        SVO.battle_party = party;
     }
 
     static IEnumerable<CharaVO> MembersOf(PartyVO party) => new[] { party.leader_chara, party.sub1_chara, party.sub2_chara }.OfType<CharaVO>();

@@ -8,7 +8,7 @@ public sealed class BoostCurrencyItem
     public int UseCount;
     /// <summary>How many boosts it brings.</summary>
     public int Amount;
-    /// <summary>"S" for silver, "G" for gold.</summary>
+    /// <summary><see cref="SVO.CURRENCY_SILVER"/> or <see cref="SVO.CURRENCY_GOLD"/>.</summary>
     public string Type = "";
     public string ItemName = "";
     public string ItemDescription = "";

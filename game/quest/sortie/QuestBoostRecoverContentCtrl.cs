@@ -16,16 +16,16 @@ public sealed class QuestBoostRecoverContentCtrl : Component
     public void Init(BoostCurrencyItem itemVo, Action<QuestBoostRecoverContentCtrl, BoostCurrencyItem>? callbackContent, Action? callbackPurchaseIap)
     {
         m_ItemVo = itemVo;
-        var (isGold, isEnough) = (itemVo.Type == SVO.CURRENCY_GOLD, itemVo.OwnCount >= itemVo.UseCount);
+        var (isGold, hasAny) = (itemVo.Type == SVO.CURRENCY_GOLD, itemVo.OwnCount != 0);
         (m_TextItemName.Value, m_TextItemDescription.Value) = (itemVo.ItemName, itemVo.ItemDescription);
         m_TextItemOwnParam.Value = text_mast_Proxy.Get_string("ACT_RECOVER_DIALOG_OWN_TEXT");
         m_TextItemOwnValue.Value = itemVo.OwnCount.ToStringNumberDigit(HeldDigits);
-        m_TextItemOwnValue.Color = isEnough ? ENOUGH_CURRENCY_COLOR : NOT_ENOUGH_CURRENCY_COLOR;
-        m_ButtonContent.SetInteractive(isGold || isEnough);
+        m_TextItemOwnValue.Color = hasAny ? ENOUGH_CURRENCY_COLOR : NOT_ENOUGH_CURRENCY_COLOR;
+        m_ButtonContent.SetInteractive(isGold || hasAny);
         m_ButtonContent.SetOnPointerClickCallback(() =>
         {
             // Gold can be bought; silver can't.
-            if (isGold && !isEnough)
+            if (isGold && !hasAny)
                 callbackPurchaseIap?.Invoke();
             else
                 callbackContent?.Invoke(this, itemVo);

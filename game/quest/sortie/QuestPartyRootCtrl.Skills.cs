@@ -28,6 +28,7 @@ public sealed partial class QuestPartyRootCtrl
         m_CoopSubPlayerSkillList = [];
         SetOsd2SkillText(false, null);
         SetHelperText(text_mast_Proxy.Get_string("QUEST_COMPANION_EFFECT"), false, null);
+        m_Osd2SkillCanvasGroupBlickCtrl.Node.Active = leader is not null;
         ShowLeaderSkill(new(leader?.GetLeaderSkillByCharacterRank()));
         ShowHelperSkill(new(helper?.m_HelperChara?.GetLeaderSkillByCharacterRank()));
         m_HelperPrefix.Active = helper is not null;
@@ -37,6 +38,7 @@ public sealed partial class QuestPartyRootCtrl
     {
         m_CoopSubPlayerSkillList = [.. company.sub_players.Take(CoopPartyVO.MAX_SUB_PLAYER_NUM)
             .Select(static player => new PlayerSkillTextPare(player.leader_skill_mast_vo))];
+        m_Osd2SkillCanvasGroupBlickCtrl.Node.Active = true;
         var others = m_CoopSubPlayerSkillList.Count;
         var own = new PlayerSkillTextPare(IsPvp ? company.player.leader_skill_mast_vo : company.player.chara?.GetLeaderSkillByCharacterRank());
         SetOsd2SkillText(m_EventType == EVENT_TYPE_PVP2 && others > 0, () => SwitchLeaderSkill(own));

@@ -21,11 +21,12 @@ public sealed class ItemDetailsConfirmCtrl : Component
         isItem = offer.goods_type is not (GoodsType.cha or GoodsType.chasup or GoodsType.ski or GoodsType.acc);
         if (isItem)
         {
-            var id = ItemInfoUtil.ParseItemInfo(offer.goods_info) is [{ Id: { } given }, ..] ? given : "";
+            // A number at the icon is what the player gets, never what he has.
+            var goods = ItemInfoUtil.ParseItemInfo(offer.goods_info) is [{ Id: not null } first, ..] ? first : null;
+            var count = goods is { Count: > 1 } ? goods.Count : 0;
             m_CommonItemDialog.Node.Active = true;
-            m_CommonItemDialog.Make(offer, item_mast_Proxy.GetItemMasterFromID(id) is { } row
-                ? ItemBoxProxy.GetItemVo(row, ItemBoxProxy.GetItemVoInfo(id)?.cnt ?? 0)
-                : new(id, "", 0, 0L, 0), onClickDialogCloseButton);
+            m_CommonItemDialog.Make(offer, item_mast_Proxy.GetItemMasterFromID(goods?.Id ?? "") is { } row
+                ? ItemBoxProxy.GetItemVo(row, count) : new(goods?.Id ?? "", "", 0, 0L, count), onClickDialogCloseButton);
             m_CommonItemDialog.OpenRq();
             return;
         }

@@ -110,7 +110,7 @@ public sealed class ShopExchangeDropDownCtrl : BannerDropDownCtrl<ExchangeDropdo
             running.event_achievement_control_id) is { relation_event_id.Length: > 0 } row
         && event_control_mast_Proxy.GetEventControlMastFromEventId(row.relation_event_id) is { } about ? about switch
         {
-            { event_type: "U" } => ExchangerType.Coop,
+            { event_type: OutGameConst.EVENT_TYPE_COOP } => ExchangerType.Coop,
             { sub_category: 2 } => ExchangerType.Character,
             { sub_category: 1 } => ExchangerType.Collection,
             _ => ExchangerType.Event,

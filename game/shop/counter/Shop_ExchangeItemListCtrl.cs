@@ -40,6 +40,10 @@ public sealed class Shop_ExchangeItemListCtrl : ShopListCtrlBase
         isInitListComplete = true;
     }
 
+    /// <summary>The chosen offer as the list has it now; false when it is gone.</summary>
+    public bool TakeNewOffer() =>
+        (m_SelectedExchangerVO = m_SelectList.Find(offer => m_SelectedExchangerVO is { } chosen && MarkOf(offer) == MarkOf(chosen))) is not null;
+
     /// <summary>Something that the player has never opened.</summary>
     public bool IsExistNewItems() => m_SelectList.Exists(offer => !m_NewItemIds.Contains(MarkOf(offer)));
     public bool IsTypeCharacter() => m_SelectedExchangerVO?.goods_type is ExchangerVO.GoodsType.cha or ExchangerVO.GoodsType.chasup;

@@ -10,8 +10,8 @@ public sealed class GoodsPurchase
 {
     public enum STEP { NONE, DIALOG_INIT, DIALOG_LOOP, CONFIRM_INIT, CONFIRM_LOOP, BUY_INIT, BUY_LOOP, RESULT_INIT, RESULT_LOOP, ERROR_DIALOG }
 
-    /// <summary>How it ended: the player left, has it, or goes for gold coins first.</summary>
-    public enum END { LEFT, BOUGHT, COINS }
+    /// <summary>How it ended: the player left, has it, goes for gold coins first, or can't have it.</summary>
+    public enum END { LEFT, BOUGHT, COINS, REFUSED }
 
     readonly SceneModes<STEP> step;
     readonly CommonItemPurchaseDialogCtrl dialog;
@@ -27,7 +27,7 @@ public sealed class GoodsPurchase
     {
         (this.dialog, this.result, this.details) = (dialog, result, details);
         // What was refused once mostly is for ever: only "try again" sends it anew.
-        step = new(STEP.ERROR_DIALOG, code => step!.HandleError(code, STEP.BUY_INIT, () => End(END.LEFT)), isLogged: false);
+        step = new(STEP.ERROR_DIALOG, code => step!.HandleError(code, STEP.BUY_INIT, () => End(END.REFUSED)), isLogged: false);
         dialog.Init();
         result.Init();
         details.Init(null, null);

@@ -22,6 +22,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     bool m_IsInitialize, m_IsFirstExchange, isLesson;
     /// <summary>Once a visit, even if the server won't note it.</summary>
     bool isTaught;
+    /// <summary>An exchange was refused: the question comes again with the offer as it is now.</summary>
+    bool isRefused;
 
     static List<ExchangerVO> Offers => SVO.m_ExchangerList;
     Shop_ExchangeItemListCtrl List => parts.m_ExchangeItemListCtrl;
@@ -45,7 +47,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             case EXCHANGE_UPDATE_INIT:
                 parts.m_ExchangeTicketCtrl.UpdateTicketCount();
                 Fill();
-                mode.Change(EXCHANGE_LIST_INIT);
+                mode.Change(isRefused && List.TakeNewOffer() ? EXCHANGE_DIALOG_OPEN_INIT : EXCHANGE_LIST_INIT);
+                isRefused = false;
                 break;
 
             case EXCHANGE_LIST_OPEN_INIT: Open(); break;
@@ -107,7 +110,11 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     }
 
     /// <summary>Whatever was refused, the player chooses again.</summary>
-    public void Return() => mode.Change(m_IsInitialize ? EXCHANGE_LIST_INIT : RETURN_MY_PAGE_INIT);
+    public void Return()
+    {
+        isRefused = false;
+        mode.Change(m_IsInitialize ? EXCHANGE_LIST_INIT : RETURN_MY_PAGE_INIT);
+    }
 
     void Build()
     {
@@ -181,7 +188,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
             && event_control_mast_Proxy.GetEventControlMastFromEventId(quests.event_id ?? "") is { } row)
             return row.sub_category switch
             {
-                0 when row.event_type == "E5" => ExchangerType.Subjugation,
+                0 when row.event_type == OutGameConst.EVENT_TYPE_LEVELUP_EVENT => ExchangerType.Subjugation,
                 0 or 3 => ExchangerType.Event,
                 1 => ExchangerType.Collection,
                 2 => ExchangerType.Character,
@@ -343,11 +350,14 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
         SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
-    /// <summary>What can no longer be had is taken from the list; for anything else the question comes again.</summary>
+    /// <summary>
+    /// What can no longer be had is taken from the list; for anything else the question comes again. The player may have traded elsewhere meanwhile.
+    /// </summary>
     void Refuse(string code)
     {
+        isRefused = code != Expired;
         parts.m_ExchangerDialogCtrl.CloseRq(null);
-        mode.HandleError(code, code == Expired ? ITEMBOXLIST_API_INIT : EXCHANGE_DIALOG_OPEN_INIT);
+        mode.HandleError(code, ITEMBOXLIST_API_INIT);
         SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 

@@ -21,7 +21,6 @@ public sealed class ShopKeeper(EmoteRenderImageCtrl view, EmoteVoiceSynchronicit
         InitVoice(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"));
     }
 
-
     public void PlayVoiceWithTopView() => Say(OutGameConst.shopTopViewVoiceList);
     public void PlayVoiceWithItemListView() => Say(OutGameConst.shopItemListViewVoiceList);
     public void PlayVoiceAfterPurchase() => Say(OutGameConst.shopAfterPurchaseVoice);

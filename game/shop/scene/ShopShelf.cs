@@ -58,6 +58,14 @@ public sealed class ShopShelf(SceneModes<MODE> mode, PageFrame<MODE> page, Click
     /// <summary>Whatever the player did has ended: he chooses again.</summary>
     public void Return() => mode.Change(list.Node.Active ? OpeningOf(m_View) + 2 : INPUT_WAIT_INIT);
 
+    /// <summary>The same goods, as the server has told them anew.</summary>
+    public void Renew()
+    {
+        SVO.shop_item_list.DeserializeRecommended(SVO.m_ShopRecommendedListVO);
+        list.ChangeList(m_View);
+        Return();
+    }
+
     /// <summary>The present goods go, then those come.</summary>
     public void TurnTo(VIEW view)
     {

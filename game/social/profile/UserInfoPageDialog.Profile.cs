@@ -69,12 +69,14 @@ public sealed partial class UserInfoPageDialog
         m_FollowIconImage.Node.Active = m_PvpFollowIconImage.Node.Active = !isOwn;
         m_FollowButtonsParent.Active = !isOwn && hasFollowButtons;
         m_ProfileText.Value = profile;
-        if (!isOwn)
-            m_ProfileText.Node.OffsetMax = m_ProfileText.Node.OffsetMax with { X = -m_ProfileText.Node.OffsetMin.X };
         if (isOwn)
+        {
             ShowOwn(SVO.user_data);
-        else
-            ShowOther(SVO.friend_data);
+            return;
+        }
+        // Without a pen beside them, the words have the whole line.
+        m_ProfileText.Node.OffsetMax = m_ProfileText.Node.OffsetMax with { X = -m_ProfileText.Node.OffsetMin.X };
+        ShowOther(SVO.friend_data);
     }
 
     public void UpdateMyFavoriteCharaProfile() => ShowFavorites(SVO.user_data.favorite);

@@ -40,13 +40,11 @@ public sealed class ChangeViewLoadingCtrl : Component
         m_CanvasGroupAlpha.OpenRq(TellOpened);
     }
 
-    /// <summary>
-    /// At once, for a page that was entered without it: what isn't built yet stays hidden, also behind a message that it can't be built.
-    /// A new player's tips hide it already.
-    /// </summary>
+    /// <summary>At once, for a page that was entered without it: what isn't built yet stays hidden, also behind a message that it can't be built.</summary>
     public void Cover()
     {
-        if (!SA.m_TipLoadingCtrl.IsClose())
+        // A new player reads a tip there, which stays as long.
+        if (SA.m_TipLoadingCtrl.IsOpen())
             return;
         OpenRq();
         m_CanvasGroupAlpha.ResetToVisible();

@@ -68,10 +68,10 @@ public sealed class ExchangeDialogTests : Stage
         Assert.Equal(isPayable, AccessoryDropExchangeListCtrl.IsAddableIntoList(Offer(price), ExchangerDisplayType.Exchangable));
 
     [Theory]
-    [InlineData("cha", "x0009", "E:1", ExchangerType.Character)]
-    [InlineData("?", "x0009", "E:1", ExchangerType.Character)]
-    [InlineData("cha", "x0009", "I:itm60001:1", ExchangerType.Special)]
-    [InlineData("cha", "x0009", "I:itm60001:1;E:1", ExchangerType.Character)]
+    [InlineData("cha", "x0002", "E:1", ExchangerType.Character)]
+    [InlineData("?", "x0002", "E:1", ExchangerType.Character)]
+    [InlineData("cha", "x0002", "I:itm60001:1", ExchangerType.Special)]
+    [InlineData("cha", "x0002", "I:itm60001:1;E:1", ExchangerType.Character)]
     [InlineData("skl", "x0002", "E:1", ExchangerType.Collection)]
     [InlineData("sol", "x0001", "E:1", ExchangerType.Soul)]
     [InlineData("bg", "x0008", "E:1", ExchangerType.Background)]
