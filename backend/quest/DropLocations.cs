@@ -14,7 +14,8 @@ static class DropLocations
         IEnumerable<battle_quest_mast_VO> places = Events.IsFind(id) ? new Events(request, quests).QuestsWith(id)
             : Drops.Possible(request.Server.Masters).Exists(drop => drop.Reward.Id == id) ? quests.OpenChapters().SelectMany(static chapter => chapter.Quests)
             : [];
-        var open = places.SelectMany(quests.Open).Where(static form => form.chapter_id != Quests.Prologue);
+        // Nobody goes for tickets where they are the price.
+        var open = places.SelectMany(quests.Open).Where(form => form.chapter_id != Quests.Prologue && Events.PriceOf(form)?.Id != id);
         var requests = new Requests(request);
         return new()
         {

@@ -52,8 +52,11 @@ static class Guests
             throw new Refusal("errors.parameter.invalid");
         var owner = MemberOperations.Other(request, id);
         var characters = new Characters(owner);
-        return characters.FindForm(wanted) is { } person && (Residents.IsNeighbour(id) || characters.Favorites.Contains(person.Group))
-            ? (owner, person) : throw new Refusal("errors.member.nosuchchara");
+        if (characters.FindForm(wanted) is not { } person || !Residents.IsNeighbour(id) && !characters.Favorites.Contains(person.Group))
+            throw new Refusal("errors.member.nosuchchara");
+        if (Residents.IsNeighbour(id))
+            Residents.Train(request, characters, person);
+        return (owner, person);
     }
 
     /// <summary>Whoever of the owner's people may help. Neighbours know who goes along already, and send somebody else.</summary>

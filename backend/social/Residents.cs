@@ -9,6 +9,8 @@ static class Residents
     /// <summary>Below the numbers of players.</summary>
     const long First = 9001;
     const int Neighbours = 3;
+    /// <summary>Whom they lend is a help beside the borrower's party, and doesn't win in its place.</summary>
+    const int LevelsBehind = 3;
 
     /// <summary>Whom they send, the first who is free: who tells the story's first chapter, then who can be met later.</summary>
     static readonly string[] lent = ["c01001", "c00690", "c00780", "c00130", "c00440", "c00850", "c00320", "c00910", "c00210", "c02350", "c01630", "c00570"];
@@ -98,8 +100,18 @@ static class Residents
         characters.Save();
         // What he wears is known to whoever looks after it was kept.
         characters = new(owner);
+        Train(request, characters, person);
         (helper["favorite_chara"], helper["helper_chara"]) = (characters.Describe(person), characters.Describe(person));
         helper["element_favorite_chara"] = new JsonArray();
+    }
+
+    /// <summary>A few levels below the party that the borrower last set out with. This isn't kept: the next one may have only begun.</summary>
+    public static void Train(Request borrower, Characters characters, Person person)
+    {
+        var (book, own) = (borrower.Player.Get<PartyBook>(), new Characters(borrower));
+        var level = (int)book.Parties[book.LastUsed - 1].Select(own.Find).OfType<Person>().Select(own.LevelOf).DefaultIfEmpty().Average() - LevelsBehind;
+        if (level > characters.LevelOf(person))
+            characters.Raise(person, level);
     }
 
     /// <summary>The longer on the road, the more friends.</summary>

@@ -71,6 +71,9 @@ public partial class PhotonNetworkCtrl : RoomObject
 
     public bool IsConnected() => m_Client.IsConnected;
 
+    /// <summary>The window was put away while the way to the others was being opened: nobody is told of that.</summary>
+    public bool IsGivenUp => m_Client.IsClosed && !Frame.IsPutAway;
+
     public bool IsReadyRoomFunction() => IsConnectedToMaster || m_CountOfConnectedMaster >= CONNECTED_MASTER_CHECK_FRAME;
 
     public void Disconnect(Action? successCallback)

@@ -8,7 +8,7 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
     RequestNavigator navigator, RequestOrderDialogCtrl m_OrderDialogCtrl, RequestTimeReductionDialogCtrl coach)
 {
     MODE m_OrderNextMode;
-    string m_TimeReductionCurrency = SVO.CURRENCY_SILVER;
+    string m_TimeReductionCurrency = RequestProxy.CURRENCY_SILVER;
 
     public void Bind()
     {
@@ -78,14 +78,14 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
     void OnOrderDialogCloseButtonClickCallback() => CloseOrder(COMMON_SE_CLOSE, MODE.INPUT_WAIT_INIT);
     void OnAbortDialogCloseButtonClickCallback() => mode.Change(MODE.INPUT_WAIT_INIT);
     void OnAbortDialogRunButtonClickCallback() => mode.Change(MODE.REQUEST_ABORT_API_INIT);
-    void OnTimeRedctionDialogSilverButton() => Pay(SVO.CURRENCY_SILVER);
+    void OnTimeRedctionDialogSilverButton() => Pay(RequestProxy.CURRENCY_SILVER);
     void OnTimeRedctionDialogCloseButtonClickCallback() => page.Take(COMMON_SE_CLOSE, () => CloseCoach(MODE.INPUT_WAIT_INIT));
 
     void OnTimeRedctionDialogGoldButton()
     {
         if (!SVO.common_defines.is_obt_progress)
         {
-            Pay(SVO.CURRENCY_GOLD);
+            Pay(RequestProxy.CURRENCY_GOLD);
             return;
         }
         page.Take(COMMON_SE_OK, () =>
@@ -118,7 +118,7 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
     void ShowReductionConfirm(Action callbackYes, Action callbackNo)
     {
         var slot = road.m_SelectedSlotVO;
-        var isGold = m_TimeReductionCurrency == SVO.CURRENCY_GOLD;
+        var isGold = m_TimeReductionCurrency == RequestProxy.CURRENCY_GOLD;
         mode.Change(MODE.REQUEST_TIME_REDUCTION_CONFIRM_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_CONFIRM"),
             isGold

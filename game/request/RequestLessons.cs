@@ -55,6 +55,7 @@ public sealed class RequestLessons(SceneModes<MODE> mode, Node place, RequestQue
         Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING"));
         Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string("TUTORIAL_CHARA_WORD_REQUEST_WARNING_2"));
         Say(TutorialManager.REQUEST_TRAP_TUTORIAL_GUID_WINDOW_POSITION);
+        Guide.GuideWindow.AskToGoOn();
         Guide.TutorialTouchScreenCtrl.SetActive(true);
         Guide.TutorialTouchScreenCtrl.Init(TutorialTouchScreenCallback);
         SetInteractiveSortie_HeaderButton(false);

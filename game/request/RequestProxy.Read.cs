@@ -30,8 +30,8 @@ public static partial class RequestProxy
             : DictionaryUtil.GetString(data, "scenario_id");
         if (DictionaryUtil.GetDictionary(data, "return_fee") is { } fee)
         {
-            slot.return_fee_gold_coin = DictionaryUtil.GetInt(fee, SVO.CURRENCY_GOLD);
-            slot.return_fee_silver_coin = DictionaryUtil.GetInt(fee, SVO.CURRENCY_SILVER);
+            slot.return_fee_gold_coin = DictionaryUtil.GetInt(fee, CURRENCY_GOLD);
+            slot.return_fee_silver_coin = DictionaryUtil.GetInt(fee, CURRENCY_SILVER);
         }
         slot.clear_cnt = DictionaryUtil.GetInt(data, "clear_cnt");
         slot.progress = DictionaryUtil.GetInt(data, "progress");

@@ -5,6 +5,9 @@ namespace Tomoshibi;
 /// <summary>Requests: people go out alone for a while and bring something back.</summary>
 public static partial class RequestProxy
 {
+    public const string CURRENCY_GOLD = SVO.CURRENCY_GOLD;
+    public const string CURRENCY_SILVER = SVO.CURRENCY_SILVER;
+
     const string PlayedRenditions = "RenditionPlayedRequestNOs";
 
     public static readonly BaseProxy m_Check = new();

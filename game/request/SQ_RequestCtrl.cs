@@ -202,6 +202,7 @@ public sealed partial class SQ_RequestCtrl : Component
     void OpenSlots()
     {
         SA.m_HeaderCtrl.SetActiveUiObject(true);
+        SA.m_HeaderCtrl.UpdateParameter();
         SA.m_HeaderCtrl.SetTitleName(text_mast_Proxy.Get_string("REQUEST_TOP"));
         m_HelpButtonCtrl.Node.Active = true;
         navigator.Show();

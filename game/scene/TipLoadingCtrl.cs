@@ -54,6 +54,7 @@ public sealed class TipLoadingCtrl : Component
 
     public void OpenRqExceptSetTips()
     {
+        SA.m_BattleLoadingBarCtrl.LoadingCtrl.Init(0f);
         Open(isCoop: false, isShowLoading: true, null);
         m_LayerLoading.Active = false;
     }

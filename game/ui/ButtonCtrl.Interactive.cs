@@ -12,6 +12,8 @@ public partial class ButtonCtrl
             RemoveOffset();
         else
             ApplyOffset();
+        if (m_Sign != null)
+            m_Sign.Color = flag ? m_OriginalSignColor : Half(m_OriginalSignColor);
         if (m_Gradation == null)
             return;
         m_Gradation.ColorLeft = flag ? m_OriginalGradationColorLeft : Half(m_OriginalGradationColorLeft);

@@ -24,6 +24,8 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     [Wired] protected Node m_RectTransform = null!;
     [Wired(Optional = true)] protected Image? m_Image;
     [Wired(Optional = true)] protected Text? m_Title;
+    /// <summary>What stands on a plate so dark that grey would hardly show on it.</summary>
+    [Wired(Optional = true)] Image? m_Sign;
     [Wired(Optional = true)] bool m_EnableDownScale = true;
     [Wired(Optional = true)] bool m_EnableDownUpChangeColor = true;
     [Wired(Optional = true)] bool m_EnableDownPosAndShadowDismiss;
@@ -33,6 +35,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     UiGradation2D? m_Gradation;
     protected Action? m_OnPointerClickCallback;
     protected Color m_OrgColor = Color.White;
+    Color m_OriginalSignColor = Color.White;
     Color m_OriginalGradationColorLeft = Color.White;
     Color m_OriginalGradationColorRight = Color.White;
     Vector3 m_NormalScale = Vector3.One;
@@ -61,6 +64,8 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
             return;
         isPrepared = true;
         m_OrgColor = m_Image.Color;
+        if (m_Sign != null)
+            m_OriginalSignColor = m_Sign.Color;
         if (m_Title != null)
         {
             m_Outline = m_Title.Get<UiOutline2D>();

@@ -45,7 +45,7 @@ public sealed class SlidingList(Animator animator, InfiniteScroll rows, ScrollVi
     /// <summary>Brings a row to the upper edge, as far as the list reaches.</summary>
     public void SetScrollPosition(int index, int count)
     {
-        var end = Math.Max(rows.ItemScale * count - (view.View.Alive() ?? view.Node).Size.Y, 0f);
+        var end = Math.Max(rows.ItemScale * count + rows.Tail - (view.View.Alive() ?? view.Node).Size.Y, 0f);
         rows.Node.AnchoredPosition = rows.Node.AnchoredPosition with { Y = Math.Min(rows.ItemScale * Math.Clamp(index, 0, Math.Max(count - 1, 0)), end) };
     }
 

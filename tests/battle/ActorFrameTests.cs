@@ -82,6 +82,17 @@ public sealed class ActorFrameTests : Stage
         Assert.True(pair[1].Node.Position.X - pair[0].Node.Position.X > distance, $"{pair[0].Node.Position.X} {pair[1].Node.Position.X}");
     }
 
+    /// <summary>The buttons lie over the right end of the stage.</summary>
+    [Fact]
+    public void Only_lantern_bearers_go_to_the_very_end()
+    {
+        Assert.Equal([999f, 998f], new BattleCharacterBase[] { m_Battle.AddPlayer(), m_Battle.AddEnemy(6f) }.Select(static actor =>
+        {
+            new BattleBodyCollider(actor, 0.3f, 1f, 1f).UpdateWallHit(new(2000f, 0f, 0f), out var place);
+            return place.X;
+        }));
+    }
+
     /// <summary>A ship lies on the beach, or a rock; the stage ends in front of the one that lies at its edge.</summary>
     [Theory]
     [InlineData(BattleWallCollision.BODY_SHAPE.RECT, 4f, 4f)]

@@ -69,6 +69,16 @@ public sealed class PackTests : Stage
             Assert.Throws<ContentException>(() => Width("""<text class="tal">灯</text>""")).Message);
     }
 
+    /// <summary>Otherwise whoever takes his change back would still see it.</summary>
+    [Fact]
+    public void What_was_made_of_a_source_that_changed_meanwhile_is_forgotten()
+    {
+        byte Get(byte made, bool isOutdated) =>
+            File.ReadAllBytes(Store.Open().Get("key", () => [Made.Of<DataAsset>("a", [made])], () => isOutdated)[0].File)[0];
+
+        Assert.Equal((1, 2, 2), (Get(1, true), Get(2, false), Get(3, false)));
+    }
+
     [Fact]
     public void Only_what_has_changed_is_made_again_and_a_fault_leaves_the_folder_as_it_was()
     {

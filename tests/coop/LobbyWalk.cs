@@ -185,6 +185,16 @@ public sealed class LobbyWalk : IDisposable
         game.UntilShows("つながりません", 100f);
     }
 
+    /// <summary>The way to the others ends with a window that is put away, also while it is being opened.</summary>
+    [Fact]
+    public void Whoever_looks_away_while_an_event_opens_finds_it_open()
+    {
+        var game = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap("Together/Plate").UntilQuestsListen().Step(20);
+        games.Add(game);
+        game.Tap("0/Line/Banner").Until(() => game.Read<string>(Mode) == "PHOTON_CONNECT_LOOP", "the way to the others");
+        game.Pause(true).Step(30).Pause(false).UntilQuestsListen().Step(30).Back().UntilQuestsListen().Shows("三つ太鼓");
+    }
+
     [Fact]
     public void A_lost_fight_leaves_nothing_behind_for_the_next()
     {

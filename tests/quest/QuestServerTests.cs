@@ -65,6 +65,30 @@ public sealed class QuestServerTests : Stage
             SVO.helper_list.Select(static helper => helper.favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!.chara_group_id);
     }
 
+    /// <summary>The same neighbours lend to whoever is far on and to whoever has only begun.</summary>
+    [Fact]
+    public void Who_is_lent_suits_the_party()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var player = new Player(session.Server.Store, SVO.user_id);
+        var roster = player.Get<Roster>();
+        foreach (var person in roster.People)
+            (person.Rank, person.Exp) = (Characters.HighestRank, Characters.Levels.StartOf(40));
+        player.Set(roster);
+        Load(session);
+        SVO.battle_quest = Choose(1);
+        SVO.battle_helper = SVO.helper_list[0];
+        Start(session);
+        Assert.Equal((37, 37), (Lent().level, SVO.battle_helper.m_HelperChara!.level));
+
+        session.LogIn("second");
+        Load(session);
+        Assert.Equal(5, Lent().level);
+
+        static CharaVO Lent() => SVO.helper_list[^1].favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!;
+    }
+
     [Fact]
     public void A_battle_costs_and_brings_what_was_promised()
     {

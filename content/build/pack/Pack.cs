@@ -19,7 +19,7 @@ public static class Pack
         {
             try
             {
-                results[i] = store.Get(pieces[i].Key, () => pieces[i].Piece.Make(store));
+                results[i] = store.Get(pieces[i].Key, () => pieces[i].Piece.Make(store), pieces[i].IsOutdated);
             }
             catch (Exception exception) when (FaultsIn(exception) is { } faults)
             {
@@ -59,7 +59,7 @@ public static class Pack
     public static int Look(Sources sources, string folder, string[] names)
     {
         var store = Store.Open();
-        foreach (var (piece, key) in makers.SelectMany(maker => Plan(maker, sources))
+        foreach (var (piece, key, _) in makers.SelectMany(maker => Plan(maker, sources))
             .Where(item => names.Any(name => item.Piece.Name.Contains(name, StringComparison.Ordinal)
                 || item.Piece.Inputs.Any(file => file.Contains(name, StringComparison.Ordinal)))))
             foreach (var kept in store.Get(key, () => piece.Make(store)).Where(static kept => kept.Entry.Kind == nameof(Texture)))
@@ -76,13 +76,17 @@ public static class Pack
     };
 
     /// <summary>What is made from drawings also depends on how those are drawn, and on the font of their words.</summary>
-    static IEnumerable<(Piece Piece, string Key)> Plan(IMaker maker, Sources sources)
+    static IEnumerable<(Piece Piece, string Key, Func<bool> IsOutdated)> Plan(IMaker maker, Sources sources)
     {
         var code = sources.Hash("", sources.Files("build/" + maker.Code, "*.cs"));
         var drawing = sources.Hash(Lettering.Fingerprint, sources.Files("build/pictures", "*.cs"));
-        return maker.Plan(sources)
-            .Select(piece =>
-                (piece, sources.Hash(code + (piece.Inputs.Any(static file => file.EndsWith(".svg", StringComparison.Ordinal)) ? drawing : "") + piece.Name,
-                    piece.Inputs)));
+        return maker.Plan(sources).Select(piece =>
+        {
+            var key = FindKey();
+            return (piece, key, (Func<bool>)(() => FindKey() != key));
+
+            string FindKey() => sources.Hash(
+                code + (piece.Inputs.Any(static file => file.EndsWith(".svg", StringComparison.Ordinal)) ? drawing : "") + piece.Name, piece.Inputs);
+        });
     }
 }

@@ -33,12 +33,18 @@ public sealed class Store(string folder)
     public int MadeCount => made;
 
     /// <summary>The results of that fingerprint, made now if nobody did before.</summary>
-    public List<Kept> Get(string key, Func<IEnumerable<Made>> make)
+    /// <param name="isOutdated">Whether the sources have changed meanwhile: what was made then is for this build alone.</param>
+    public List<Kept> Get(string key, Func<IEnumerable<Made>> make, Func<bool>? isOutdated = null)
     {
         var place = Path.Combine(folder, key[..2], key);
         var list = Path.Combine(place, ListName);
         if (!File.Exists(list))
-            Keep(place, [.. make()]);
+        {
+            List<Made> results = [.. make()];
+            if (isOutdated?.Invoke() == true)
+                return Get(Guid.NewGuid().ToString("N"), () => results);
+            Keep(place, results);
+        }
         else if (Clock.UtcNow - File.GetLastWriteTimeUtc(list) > TimeSpan.FromDays(1))
             File.SetLastWriteTimeUtc(list, Clock.UtcNow.UtcDateTime);
         return [.. AssetEntry.ReadAll(File.ReadAllText(list)).Select(entry => Find(place, entry))];

@@ -44,9 +44,9 @@ sealed class Stills(Person person, IllustrationPreview illustration)
                 Look(canvas, width, height, 0.44f, 0.25f, 0.44f, "微笑");
                 break;
             case "bust":
-                // Air for the highest hood.
-                Look(canvas, width, height, 0.5f, 0.34f, 1f, "平常");
-                SoftenSides(canvas, width);
+                // Air for the highest hood, and for lamps that hang far out.
+                Look(canvas, width, height, person.Lantern switch { "bow" => 0.43f, "gourd" => 0.47f, _ => 0.5f }, 0.34f, 1f, "平常");
+                SoftenSides(canvas, width, right: 0.04f);
                 break;
             case "stand":
                 Look(canvas, width, height, 0.5f, 0.14f, 0.96f, "平常");

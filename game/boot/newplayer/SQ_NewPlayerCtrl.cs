@@ -109,7 +109,7 @@ public sealed partial class SQ_NewPlayerCtrl : Component
             case MODE.CLOSE_INIT: CoverScreen(); break;
             case MODE.CLOSE_LOOP when IsScreenCovered: Leave(); break;
             case MODE.SOUND_FILE_CHECK_INIT: CheckSounds(); break;
-            case MODE.ASSET_BUNDLE_LIST_RELOAD_INIT: ReloadLists(); break;
+            case MODE.ASSET_BUNDLE_LIST_RELOAD_INIT when !SA.m_AssetBundleManager.IsRunningQueue(): ReloadLists(); break;
             case MODE.ASSET_BUNDLE_LIST_RELOAD_LOOP when SA.m_AssetBundleManager.mfIsStandby(): m_Mode.Change(MODE.NEXT_TUTORIAL); break;
             case MODE.NEXT_TUTORIAL: GoTo(m_NextTutorialScene); break;
             case MODE.FINISH: Finish(); break;

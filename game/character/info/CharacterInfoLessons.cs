@@ -143,6 +143,7 @@ public sealed class CharacterInfoLessons(CharacterInfo_Common common, SQ_Charact
         foreach (var key in (string[])["TUTORIAL_CHARA_WORD_GIFT", "TUTORIAL_CHARA_WORD_GIFT_2", "TUTORIAL_CHARA_WORD_GIFT_3"])
             Guide.AddTutorialGuideMessage(text_mast_Proxy.Get_string(key));
         Say(Guide.GetGuideMessage()!);
+        Guide.GuideWindow.AskToGoOn();
         Guide.TutorialTouchScreenCtrl.SetActive(true);
         Guide.TutorialTouchScreenCtrl.Init(TutorialGiftGuidTouchScreenCallback);
         common.mode = MODE.TUTORIAL_GIFT_GUIDE_LOOP;

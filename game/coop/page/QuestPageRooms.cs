@@ -43,6 +43,7 @@ public sealed class QuestPageRooms
             case MODE.CLICK_LOOP: Listen(); return true;
 
             case MODE.PHOTON_CONNECT_INIT: connection.Connect(); return true;
+            case MODE.PHOTON_CONNECT_LOOP: connection.AwaitWay(); return true;
             case MODE.PHOTON_DISCONNECT_INIT: connection.Disconnect(); return true;
             case MODE.PHOTON_DISCONNECTED_DIALOG_INIT or MODE.PHOTON_PVP_DISCONNECTED_DIALOG_INIT: connection.TellLost(); return true;
 

@@ -37,6 +37,12 @@ public sealed class RoomConnection(SceneModes<MODE> mode, ClickLock clicks, Ques
             Net.Run(OnSuccessPhotonConnect, OnFailedPhotonConnect);
     }
 
+    public void AwaitWay()
+    {
+        if (Net.IsGivenUp)
+            Connect();
+    }
+
     public void Disconnect()
     {
         mode.Change(MODE.PHOTON_DISCONNECT_LOOP);

@@ -14,6 +14,8 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
 
     /// <summary>Where the menu has no other labels, from a finger at the lower right corner of its tile.</summary>
     static readonly Vector3 aboveTile = new(-83f, 176f, 0f);
+    /// <summary>Above that button the guide's words would lie under it.</summary>
+    static readonly Vector2 belowRequests = new(-74.8f, -20f);
 
     readonly record struct Line(int Motion, [TextKey] string Key, string Voice = "");
 
@@ -159,7 +161,10 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
         switch (m_TutorialProgress)
         {
             case PROGRESS_MYPAGE.BATTLE: PointFromAbove(buttons.GetMissionButtonPosition(), MYPAGE_MISSION_BUTTON_OFFSET); break;
-            case PROGRESS_MYPAGE.REQUEST: PointFromAbove(buttons.GetRequestButtonPosition(), MYPAGE_REQUEST_BUTTON_OFFSET); break;
+            case PROGRESS_MYPAGE.REQUEST:
+                PointFromAbove(buttons.GetRequestButtonPosition(), MYPAGE_REQUEST_BUTTON_OFFSET);
+                icon.SetTapEffectOffset(belowRequests);
+                break;
             case PROGRESS_MYPAGE.DAILY_MISSION: icon.SetPosition(buttons.GetDailyMissionButtonPosition(), MYPAGE_DAILYMISSION_BUTTON_OFFSET); break;
             case PROGRESS_MYPAGE.CHARACTER or PROGRESS_MYPAGE.ACCESSORY:
                 icon.SetPosition(SA.m_HeaderCtrl.GetMenuButtonPosition(), MYPAGE_COMMONMENU_BUTTON_OFFSET);

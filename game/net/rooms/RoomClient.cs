@@ -45,6 +45,8 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
     /// <summary>Why the last connection failed or ended; null when it was closed here.</summary>
     public string? Cause { get; private set; }
     public bool IsConnected => stage >= Stage.Outside;
+    /// <summary>No way is open or being opened, since the last one was closed here.</summary>
+    public bool IsClosed => stage == Stage.Away && Cause is null;
     /// <summary>Connected and in no room, so that one can be made or entered.</summary>
     public bool IsOutside => stage == Stage.Outside;
 

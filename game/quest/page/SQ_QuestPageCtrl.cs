@@ -444,6 +444,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     void GoOnFromStory()
     {
         QuestPageMemory.SaveWayOn();
+        SA.m_HeaderCtrl.UpdateParameter();
         EndStoryQuest();
     }
 

@@ -5,9 +5,12 @@ namespace Tomoshibi;
 public sealed partial class Shop_ExchangerItem
 {
     static readonly Vector2 m_TimeBGSizeDelta = new(190.85f, 28.5f), m_ChangeTimeBGSizeDelta = new(249.3f, 28.5f);
+    /// <summary>White on paper needs it; the warning stands on white.</summary>
+    static readonly Color stockEdge = Color.FromBytes(74, 42, 20);
 
     [Wired] Image m_ChangeTimeBGImage = null!;
     [Wired] Text m_ChangeTimeTitleText = null!, m_ChangeTimeText = null!;
+    [Wired] UiOutline2D stockOutline = null!;
     string m_Month = "", m_Day = "", m_Hour = "", m_Minute = "", m_Time = "";
 
     /// <summary>What is used up tells when it comes again, unless the offer ends before.</summary>
@@ -15,6 +18,7 @@ public sealed partial class Shop_ExchangerItem
     {
         m_ChangeTimeBGImage.Node.SizeDelta = m_TimeBGSizeDelta;
         m_ChangeNumText.Color = m_IsOutOfStock ? OutGameConst.exchangeWarningColor : Color.White;
+        stockOutline.Color = m_IsOutOfStock ? Color.White : stockEdge;
         var end = vo.validation_to_time;
         var comesAgain = m_IsOutOfStock && (end == 0 || vo.term_reset_time < end);
         m_ChangeTimeBGImage.Node.Active = m_ChangeTimeText.Node.Active = comesAgain || end != 0;

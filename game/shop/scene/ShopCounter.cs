@@ -350,7 +350,9 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
         SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
-    /// <summary>What can no longer be had is taken from the list; for anything else the question comes again. The player may have traded elsewhere meanwhile.</summary>
+    /// <summary>
+    /// What can no longer be had is taken from the list; for anything else the question comes again. The player may have traded elsewhere meanwhile.
+    /// </summary>
     void Refuse(string code)
     {
         isRefused = code != Expired;

@@ -43,6 +43,9 @@ public sealed class ChangeViewLoadingCtrl : Component
     /// <summary>At once, for a page that was entered without it: what isn't built yet stays hidden, also behind a message that it can't be built.</summary>
     public void Cover()
     {
+        // A new player reads a tip there, which stays as long.
+        if (SA.m_TipLoadingCtrl.IsOpen())
+            return;
         if (!IsClose())
         {
             OpenRq();

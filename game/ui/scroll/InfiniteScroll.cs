@@ -26,6 +26,8 @@ public class InfiniteScroll : Component
     [Wired(Optional = true)] public bool m_IsAutoCreate = true;
     [Wired(Optional = true)] bool m_IsCalculateScale;
     [Wired(Optional = true)] Vector2 m_Space;
+    /// <summary>Free room behind the last row, so that its edge is seen too.</summary>
+    [Wired(Optional = true)] float m_Tail;
 
     /// <summary>An object was moved by scrolling and stands for another row.</summary>
     public OnItemPositionChange? onUpdateItem;
@@ -36,6 +38,7 @@ public class InfiniteScroll : Component
 
     public bool isInitListComplete { get; set; }
     public Vector2 Space => m_Space;
+    public float Tail => m_Tail;
     public bool IsCalculateScale => m_IsCalculateScale;
     public Node _RectTransform => Node;
 
@@ -199,9 +202,9 @@ public class InfiniteScroll : Component
     protected internal void SetLength(float length)
     {
         if (direction == Direction.Horizontal)
-            Node.SetSize(width: length);
+            Node.SetSize(width: length + m_Tail);
         else
-            Node.SetSize(height: length);
+            Node.SetSize(height: length + m_Tail);
     }
 
     /// <summary>A list that was flying when it got other rows shows their beginning, and stays there.</summary>

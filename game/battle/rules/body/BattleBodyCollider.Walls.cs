@@ -6,6 +6,8 @@ public sealed partial class BattleBodyCollider
     /// <summary>No way is longer. Some speeds come from other players.</summary>
     const float MostSteps = 1000f;
     const float ClosedWay = 999f;
+    /// <summary>The buttons lie over the right end of a map: a shade that stood there would be fought unseen.</summary>
+    const float CoveredEnd = 1f;
 
     /// <summary>Goes there in steps so small that no wall is passed. True when something was in the way.</summary>
     public bool UpdateWallHit(Vector3 oldPos, Vector3 pos, out Vector3 updatedPos, bool isSelfMove)
@@ -36,6 +38,8 @@ public sealed partial class BattleBodyCollider
             return false;
         }
         var area = SQ_BattleCtrl.Instance!.Map.MoveArea;
+        if (m_Parent is BattleEnemy || m_Parent.IsFakeClone)
+            area.Width -= CoveredEnd;
         var isHit = !isOuterThrough && StayIn(area, ref updatedPos);
         if (!isGroundThrough && updatedPos.Y < 0f)
         {

@@ -25,6 +25,8 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
     bool m_IsBurnishToInfo;
     /// <summary>The gifts on the board are those of a lesson.</summary>
     bool isLessonShown;
+    /// <summary>The one that a lesson asks for.</summary>
+    Node? lessonGift;
 
     public GiftingMessageCtrl giftingMessageCtrl => m_GiftingMessageCtrl;
     public int GiftCnt => m_characterInfoDialogParent.characterGiftingDialogCtrl.SelectNumButton.SelectedCount;
@@ -187,7 +189,7 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
             Board.DisposeGiftItems();
         isLessonShown = IsProgresGiftTutorial && Person.soulSheet.Count > 0;
         if (isLessonShown)
-            PointAt(Board.MakeTutorialGiftingItems(Person.soulSheet[0].comp_item_id ?? "", Person.chara_id));
+            PointAt(lessonGift = Board.MakeTutorialGiftingItems(Person.soulSheet[0].comp_item_id ?? "", Person.chara_id));
         else
             Board.MakeGiftingItems(Person.chara_id);
         Board.SetIconClickCallback(m_CharacterInfo_Common, OnGiftItemClickCallback);
@@ -364,6 +366,8 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         Board.m_SelectedItem = null;
         Board.UpdateGiftingItems();
         Board.m_IsDialogOpen = false;
+        if (IsProgresGiftTutorial)
+            PointAt(lessonGift);
     }
 
     void OpenCheckGiftBurnishDialog()
