@@ -198,6 +198,14 @@ public sealed class GachaWalk : IDisposable
         play.Pause(true, isPutAway: false).Press("Draw2").Pause(false).Step(2).Release().UntilShows("ふりますか");
     }
 
+    /// <summary>Back from the background, the page is brought up to date and lifts the curtain; not the one that the menu has asked for.</summary>
+    [Fact]
+    public void Who_has_chosen_from_the_menu_goes_there()
+    {
+        using var play = Visit("standard01").Tap("Menu").Until("Frame/Character").Step(30);
+        play.Pause(true).Step(2).Pause(false).TapIn("Frame/Character", 20f, 20f).UntilScene("SQ_CharacterList").UntilGone("ChangeCover");
+    }
+
     [Fact]
     public void An_event_sends_its_visitors_to_its_bell_and_takes_them_back()
     {

@@ -23,7 +23,7 @@ public sealed class MenuWalk
         using var play = Play.From("SQ_Archive");
         play.Until(Menu).Step(40).Tap("AddGold").UntilShows("金貨を買う").Picture("store-over-scene");
         Assert.Equal("SQ_Archive", play.Scene);
-        play.Back().UntilGone("金貨を買う").Step(5).Tap("AddGold").UntilShows("金貨を買う").Tap("Close").UntilGone("金貨を買う");
+        play.Back().TapIn("AddGold", 20f, 20f).UntilGone("金貨を買う").Step(5).Tap("AddGold").UntilShows("金貨を買う").Tap("Close").UntilGone("金貨を買う");
     }
 
     [Fact]

@@ -67,7 +67,8 @@ public sealed class CharacterFacialExpressionAndSpeechDialogCtrl : BaseDialogCtr
     void SetDynamicMessage(int trustLevel)
     {
         var number = MessageAt(trustLevel);
-        m_DynamicMessageText.Node.Active = number is not null;
+        // Its frame also holds the hint that more may come.
+        m_DynamicMessageText.Node.Parent!.Active = number is not null;
         m_DynamicMessageText.Value = number is null ? "" : text_mast_Proxy.Get_string($"FACIAL_EXPRESSION_AND_SPEECH_MESSAGE_STATE_{number}");
     }
 
