@@ -3,6 +3,8 @@ namespace Tomoshibi;
 public sealed partial class BattleBodyCollider
 {
     const float SmallestStep = 0.25f;
+    /// <summary>No way is longer. Some speeds come from other players.</summary>
+    const float MostSteps = 1000f;
     const float ClosedWay = 999f;
     const float CoveredEnd = 1f;
 
@@ -26,7 +28,7 @@ public sealed partial class BattleBodyCollider
     public bool UpdateWallHit(Vector3 oldPos, Vector3 pos, out Vector3 updatedPos, bool isSelfMove)
     {
         var wanted = pos - oldPos;
-        var steps = (int)(wanted.Length() / Math.Max(BodySize, SmallestStep)) + 1;
+        var steps = (int)Math.Min(wanted.Length() / Math.Max(BodySize, SmallestStep), MostSteps) + 1;
         var isHit = false;
         updatedPos = oldPos;
         for (var i = 0; i < steps; i++)
