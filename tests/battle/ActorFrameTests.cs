@@ -82,16 +82,17 @@ public sealed class ActorFrameTests : Stage
         Assert.True(pair[1].Node.Position.X - pair[0].Node.Position.X > distance, $"{pair[0].Node.Position.X} {pair[1].Node.Position.X}");
     }
 
-    /// <summary>The buttons lie over the right end of the stage. Nobody is safe there, and whoever has followed isn't jerked back.</summary>
+    /// <summary>The buttons lie over the right end of the stage. Nobody is safe there from whoever flies, which isn't jerked back afterwards.</summary>
     [Fact]
     public void Only_lantern_bearers_go_to_the_very_end_by_themselves()
     {
-        var (player, shade) = (m_Battle.AddPlayer(), m_Battle.AddEnemy(6f));
-        Assert.Equal((999f, 998f), (EndFor(player), EndFor(shade)));
+        var (player, shade, bird) = (m_Battle.AddPlayer(), m_Battle.AddEnemy(6f), m_Battle.AddEnemy(6f));
+        SmallBattle.Set(bird, "m_BattleMotionData", new BattleMotionData(new() { invalid = (int)INVALID_TYPE.FLYING }));
+        Assert.Equal((999f, 998f, 998f), (EndFor(player), EndFor(shade), EndFor(bird)));
         player.Node.Position = new(998.5f, 0f, 0f);
-        Assert.Equal(998.5f, EndFor(shade));
-        (shade.Node.Position, player.Node.Position) = (player.Node.Position, default);
-        Assert.Equal(998.5f, EndFor(shade));
+        Assert.Equal((998f, 998.5f), (EndFor(shade), EndFor(bird)));
+        (bird.Node.Position, player.Node.Position) = (player.Node.Position, default);
+        Assert.InRange(EndFor(bird), 998.4f, 998.5f);
 
         static float EndFor(BattleCharacterBase actor)
         {

@@ -166,7 +166,12 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         battle.ModeChange(MODE.ADV_INIT);
     }
 
-    void ChangeFinalizeMode() => battle.ModeChange(MODE.FINALIZE);
+    /// <summary>The stage behind the story is empty by now, and isn't shown again.</summary>
+    void ChangeFinalizeMode()
+    {
+        SA.m_CommonCanvasCtrl.SetFade2DIn();
+        battle.ModeChange(MODE.FINALIZE);
+    }
 
     public IEnumerator CoroutineTimeUp()
     {

@@ -389,11 +389,9 @@ public sealed partial class SQ_BattleCtrl : Component
 
     void CoverScreen()
     {
+        SA.m_CommonCanvasCtrl.SetFade2DOut();
         if (HasLearnedToFight)
-        {
-            SA.m_CommonCanvasCtrl.SetFade2DOut();
             SA.m_ChangeViewLoadingCtrl.OpenRq();
-        }
         else if (SA.m_TipLoadingCtrl != null)
         {
             SA.m_TipLoadingCtrl.SetTipsIdForTutorial(2);

@@ -8,31 +8,18 @@ public sealed partial class BattleBodyCollider
     const float ClosedWay = 999f;
     const float CoveredEnd = 1f;
 
-    /// <summary>The buttons lie over the right end of a map: shades don't go there by themselves, but follow whoever does.</summary>
-    public Rect MoveArea
-    {
-        get
-        {
-            var area = SQ_BattleCtrl.Instance!.Map.MoveArea;
-            if (m_Parent is not BattleEnemy && !m_Parent.IsFakeClone)
-                return area;
-            var end = Math.Max(area.XMax - CoveredEnd, m_Parent.Node.Position.X);
-            foreach (var player in SQ_BattleCtrl.Instance.FieldPlayers)
-                if (player != null && !player.IsDead)
-                    end = Math.Max(end, player.Node.Position.X);
-            return area with { Width = Math.Min(end, area.XMax) - area.X };
-        }
-    }
+    /// <summary>Where its owner may go from where it is.</summary>
+    public Rect MoveArea => AreaFrom(m_Parent.Node.Position.X);
 
     /// <summary>Goes there in steps so small that no wall is passed. True when something was in the way.</summary>
     public bool UpdateWallHit(Vector3 oldPos, Vector3 pos, out Vector3 updatedPos, bool isSelfMove)
     {
         var wanted = pos - oldPos;
         var steps = (int)Math.Min(wanted.Length() / Math.Max(BodySize, SmallestStep), MostSteps) + 1;
-        var isHit = false;
+        var (isHit, area) = (false, AreaFrom(oldPos.X));
         updatedPos = oldPos;
         for (var i = 0; i < steps; i++)
-            isHit |= UpdateWallHit(updatedPos + wanted / steps, out updatedPos);
+            isHit |= UpdateWallHit(area, updatedPos + wanted / steps, out updatedPos);
         if (!isSelfMove || !isHit)
             return isHit;
 
@@ -43,7 +30,9 @@ public sealed partial class BattleBodyCollider
         return true;
     }
 
-    public bool UpdateWallHit(Vector3 localPos, out Vector3 updatedPos)
+    public bool UpdateWallHit(Vector3 localPos, out Vector3 updatedPos) => UpdateWallHit(MoveArea, localPos, out updatedPos);
+
+    bool UpdateWallHit(Rect area, Vector3 localPos, out Vector3 updatedPos)
     {
         updatedPos = localPos;
         var (isOuterThrough, isWallThrough, isGroundThrough) = (m_Parent.IsOuterWallThrough, m_Parent.IsWallThrough, m_Parent.IsGroundThrough);
@@ -52,7 +41,6 @@ public sealed partial class BattleBodyCollider
             m_Parent.IsOldRightWall = m_Parent.IsOldLeftWall = m_Parent.IsOldTopWall = m_Parent.IsOldBottomWall = false;
             return false;
         }
-        var area = MoveArea;
         var isHit = !isOuterThrough && StayIn(area, ref updatedPos);
         if (!isGroundThrough && updatedPos.Y < 0f)
         {
@@ -72,6 +60,23 @@ public sealed partial class BattleBodyCollider
                 (m_IsBlockBox, m_BlockBoxPosition) = (true, wall.Parent.Node.Position);
         }
         return isHit;
+    }
+
+    /// <summary>
+    /// The buttons lie over the right end of a map, and shades don't go there. Only who flies follows somebody: it strikes nobody but whom it is above.
+    /// Afterwards it comes back at a walk.
+    /// </summary>
+    Rect AreaFrom(float x)
+    {
+        var area = SQ_BattleCtrl.Instance!.Map.MoveArea;
+        if (m_Parent is not BattleEnemy && !m_Parent.IsFakeClone)
+            return area;
+        var end = Math.Max(area.XMax - CoveredEnd, x - SQ_BattleCtrl.Instance.GameDeltTime);
+        if (m_Parent.Invalid.IsFlying())
+            foreach (var player in SQ_BattleCtrl.Instance.FieldPlayers)
+                if (player != null && !player.IsDead)
+                    end = Math.Max(end, player.Node.Position.X);
+        return area with { Width = Math.Min(end, area.XMax) - area.X };
     }
 
     bool StayIn(Rect area, ref Vector3 place)
