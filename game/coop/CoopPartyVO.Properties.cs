@@ -64,9 +64,13 @@ public sealed partial class CoopPartyVO
 
     public static List<CharaSlotVO> ConvertCharaSlotVOPlayerProperties(CharaSlotVO[]? slots, CharaVO? charVO)
     {
-        var read = MakeCharaSlotVOsDictionary([.. slots ?? []]).ToList();
+        var read = MakeCharaSlotVOsDictionary([.. (slots ?? []).OfType<CharaSlotVO>()]).ToList();
         foreach (var slot in read)
+        {
+            if (accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(slot.accessory_id ?? "") is null)
+                slot.accessory_id = null;
             slot.GetClientMaster(charVO);
+        }
         return read;
     }
 
@@ -127,10 +131,13 @@ public sealed partial class CoopPartyVO
 
     static CharaVO ReadPerson(IReadOnlyDictionary<string, object?> table, string of)
     {
+        var (id, costume) = (GetString(table, of + "chara_id"), GetString(table, of + "costume_id"));
+        // Nobody could begin a fight for which something is missing, so what no table knows stays behind.
+        var clothes = chara_mast_Proxy.Get_chara_mast_VO_From_chara_id(id)?.costume_id.Split(',') ?? [];
         var person = new CharaVO
         {
-            chara_id = GetString(table, of + "chara_id"), chara_group_id = GetString(table, of + "chara_group_id"),
-            costume_id = GetString(table, of + "costume_id"), chara_rank = GetInt(table, of + "chara_rank"),
+            chara_id = id, chara_group_id = GetString(table, of + "chara_group_id"),
+            costume_id = clothes.Contains(costume) ? costume : clothes.FirstOrDefault(id), chara_rank = GetInt(table, of + "chara_rank"),
             level = GetInt(table, of + "chara_level"), trust_level = GetInt(table, of + "trust_level"),
             release_soul_id = GetListString(table, of + "release_soul_id"),
             slot_normal = ConvertCharaSlotVOPlayerProperties(table.GetValueOrDefault(of + "slot") as CharaSlotVO[], null),

@@ -151,6 +151,19 @@ public sealed class MembershipTests : Stage
         Assert.All(Enumerable.Range(0, record.Length), length => Assert.Null(CoopPartyVO.DeserializeCharaSlotVO(record[..length])));
     }
 
+    /// <summary>Another's game may be newer than this one, or say anything.</summary>
+    [Fact]
+    public void What_no_table_knows_is_left_behind()
+    {
+        var party = new CoopPartyVO();
+        party.UpdateHashToCoopPartyVO(new Dictionary<string, object?>
+        {
+            ["chara_id"] = "c00010", ["costume_id"] = "?", ["slot"] = (CharaSlotVO?[])[new() { accessory_id = "lamp" }, null, new() { accessory_id = "?" }],
+        });
+        var person = party.sub_players[0].chara!;
+        Assert.Equal(("", "lamp|"), (person.costume_id, string.Join('|', person.slot_normal.Select(static slot => slot.accessory_id))));
+    }
+
     /// <summary>Records within records, and lists within lists, would end the program of whoever reads them.</summary>
     [Fact]
     public void Where_one_kind_belongs_nothing_else_is_read()

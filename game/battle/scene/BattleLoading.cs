@@ -297,6 +297,9 @@ public sealed class BattleLoading(SQ_BattleCtrl battle)
         for (var i = 0; i < members.Count && !isPlayerMade; i++)
         {
             var member = members[i];
+            // In place of somebody whom no table knows, and without whom nobody could begin.
+            if (member.chara?.m_chara_mast_VO is null)
+                member.chara = SVO.battle_coop_party.player.chara;
             var player = NewPlayer();
             yield return player.Init(battle, member.self ? CHARACTER_TYPE.PLAYER : member.npc ? CHARACTER_TYPE.PHOTON_NPC : CHARACTER_TYPE.PHOTON_PLAYER,
                 (ushort)i, member.chara!, null, null,
