@@ -26,7 +26,7 @@ public sealed class WebViewCtrl : Component
     bool m_IsIphoneXBackground = true;
     Action? m_OnCloseCallBack;
 
-    /// <summary>Until the page loads.</summary>
+    /// <summary>Until the page loads, or is sent away before that.</summary>
     public bool IsOpenRq { get; private set; }
 
     protected override void Awake()

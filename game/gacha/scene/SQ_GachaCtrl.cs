@@ -155,7 +155,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_BOX_INFO_CLOSE_LOOP when papers.IsHelpClose: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.TOKUSHO_WEB_VIEW_OPEN_INIT: papers.OpenLegalNotice(lists.m_TokushoUrl); break;
             case MODE.PROBABILITY_WEB_VIEW_OPEN_INIT: papers.RequestProbabilityWebView(); break;
-            case MODE.TOKUSHO_WEB_VIEW_OPEN_LOOP or MODE.PROBABILITY_WEB_VIEW_OPEN_LOOP when SA.m_WebViewCtrl.IsOpen():
+            case MODE.TOKUSHO_WEB_VIEW_OPEN_LOOP or MODE.PROBABILITY_WEB_VIEW_OPEN_LOOP when !SA.m_WebViewCtrl.IsOpenRq:
                 m_Mode.Change(MODE.INPUT_WAIT_INIT);
                 break;
 
