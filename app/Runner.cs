@@ -42,7 +42,7 @@ sealed class Runner(Options options)
 
         // All players of this machine meet on the servers of the first.
         using var server = StartServer(Path.Combine(options.DataFolder ?? Path.Combine(home, "player1"), "server"));
-        GlimmetSystem.Library = new GlimmetLibrary();
+        GlimmetSystem.Library = new GlimmetLibrary(options.Server is null ? StartFor(options.Scene) : null);
         World.Begin(options.Scene, options.Wishes, options.Debug);
         if (setTime is not null)
             new ControlPipe(Console.OpenStandardInput(), Console.OpenStandardOutput(), setTime, OpenWindow).Run();
@@ -61,7 +61,7 @@ sealed class Runner(Options options)
     StandIn? StartServer(string dataFolder)
     {
         ServerSettings.Load(Path.Combine(AppContext.BaseDirectory, "server.json"));
-        var own = options.Server is null ? StandIn.Start(dataFolder, StartFor(options.Scene), setTime) : null;
+        var own = options.Server is null ? StandIn.Start(dataFolder, setTime) : null;
         var address = options.Server ?? own!.Url;
         ServerSettings.Set("api.live", address);
         ServerSettings.Set("api.review", address);

@@ -22,17 +22,16 @@ public sealed class StandIn(TimeProvider time) : IDisposable
 
     public string Url { get; private set; } = "";
 
-    /// <param name="start">How far accounts are that begin here.</param>
     /// <param name="time">The servers' clock; without it the machine's.</param>
-    public static StandIn Start(string dataFolder, AccountStart start, TimeProvider? time = null)
+    public static StandIn Start(string dataFolder, TimeProvider? time = null)
     {
         var servers = new StandIn(time ?? TimeProvider.System);
         var address = Path.Combine(dataFolder, "address");
-        for (var waited = Stopwatch.StartNew(); !servers.Serve(dataFolder, start, address, 0); Thread.Sleep(betweenLooks))
+        for (var waited = Stopwatch.StartNew(); !servers.Serve(dataFolder, address, 0); Thread.Sleep(betweenLooks))
         {
             if (File.Exists(address))
             {
-                servers.Join(dataFolder, start, address);
+                servers.Join(dataFolder, address);
                 break;
             }
             if (waited.Elapsed > longestStart)
@@ -51,9 +50,10 @@ public sealed class StandIn(TimeProvider time) : IDisposable
         ended.Dispose();
     }
 
-    void Join(string dataFolder, AccountStart start, string address)
+    void Join(string dataFolder, string address)
     {
         Url = File.ReadAllText(address);
+        var isTold = false;
         watch = new(() =>
         {
             while (!ended.Wait(betweenLooks) && !TakeOver())
@@ -66,12 +66,14 @@ public sealed class StandIn(TimeProvider time) : IDisposable
         {
             try
             {
-                return Serve(dataFolder, start, address, new Uri(Url).Port);
+                return Serve(dataFolder, address, new Uri(Url).Port);
             }
             catch (IOException exception)
             {
                 // The port isn't free yet.
-                Log.Warning(exception.Message);
+                if (!isTold)
+                    Log.Warning(exception.Message);
+                isTold = true;
                 held?.Dispose();
                 return false;
             }
@@ -79,7 +81,7 @@ public sealed class StandIn(TimeProvider time) : IDisposable
     }
 
     /// <summary>False while another program serves that data.</summary>
-    bool Serve(string dataFolder, AccountStart start, string address, int port)
+    bool Serve(string dataFolder, string address, int port)
     {
         held = Seat.Hold(dataFolder);
         if (held is null)
@@ -88,7 +90,6 @@ public sealed class StandIn(TimeProvider time) : IDisposable
         server = Task.Run(() => GameServer.Start(new ServerOptions
         {
             DataFolder = dataFolder,
-            Start = start,
             Port = port,
             Time = time,
             PreparesSorties = true,

@@ -15,9 +15,12 @@ public sealed record ServerOptions
     public string? ContentFolder { get; init; }
     /// <summary>The folder of the packed tables, which the rules of the features read.</summary>
     public string? TableFolder { get; init; }
-    /// <summary>How far new accounts are.</summary>
+    /// <summary>How far new accounts are that don't say it themselves.</summary>
     public AccountStart Start { get; init; } = AccountStart.New;
-    /// <summary>Clients may have their account put in order for a battle. Only where players don't mind, as beside the game on one machine.</summary>
+    /// <summary>
+    /// Clients may say how far their account is when it is made, and have it put in order for a battle.
+    /// Only where players don't mind, as beside the game on one machine.
+    /// </summary>
     public bool PreparesSorties { get; init; }
     /// <summary>Name of the content's version; null takes what stands in the content folder.</summary>
     public string? AssetVersion { get; init; }

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Tomoshibi.Backend;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.App;
@@ -17,10 +18,12 @@ public sealed class GlimmetLibrary : IGlimmetLibrary
     readonly Dictionary<string, string> unanswered = [];
     readonly DeviceIdentity identity = DeviceIdentity.Load();
     readonly SignIns signIns;
+    readonly AccountStart? start;
     string gameId = "", commonKey = "", receiver = "";
     int calls;
 
-    public GlimmetLibrary() => signIns = new(this);
+    /// <param name="start">How far this device's player is when he is made; null leaves it to the servers.</param>
+    public GlimmetLibrary(AccountStart? start = null) => (signIns, this.start) = (new(this), start);
 
     public bool Initialize(string binding, string version, int serverMode, string gameId, string commonKey, int paymentType)
     {
@@ -70,7 +73,8 @@ public sealed class GlimmetLibrary : IGlimmetLibrary
         var proof = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(commonKey),
             Encoding.UTF8.GetBytes($"{entry}\n{identity.Device}\n{id}\n{json}")));
         return Http.PostForm($"{ServerSettings.Get("sdk.address")}/sdk/{entry}",
-            [new("game", gameId), new("device", identity.Device), new("secret", identity.Secret), new("call", id), new("json", json), new("proof", proof)],
+            [new("game", gameId), new("device", identity.Device), new("secret", identity.Secret), new("call", id), new("json", json), new("proof", proof),
+                new("start", start?.ToString() ?? "")],
             TimeLimit, answer =>
             {
                 var read = Read(answer);

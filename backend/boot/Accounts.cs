@@ -15,11 +15,11 @@ static class Accounts
     static readonly TimeSpan betweenProlongings = TimeSpan.FromHours(1);
 
     [Operation("/api/auth/uuid", NeedsSession = false)]
-    static JsonObject Register(Request request) => OpenDevice(request, PlatformPlayer(request, "glimmet_player_token"));
+    static JsonObject Register(Request request) => OpenDevice(request, OwnerOf(request, "glimmet_player_token"));
 
     /// <summary>The account goes on here; the device before learns at its next log-in that it has moved.</summary>
     [Operation("/api/auth/activatedevice", NeedsSession = false)]
-    static JsonObject Activate(Request request) => OpenDevice(request, PlatformPlayer(request, "glimmet_token"));
+    static JsonObject Activate(Request request) => OpenDevice(request, OwnerOf(request, "glimmet_token"));
 
     [Operation(LogIn, NeedsSession = false)]
     static JsonObject Open(Request request)
@@ -43,7 +43,7 @@ static class Accounts
     [Operation("/api/auth/updateglimmettoken")]
     static JsonObject? Link(Request request)
     {
-        PlatformPlayer(request, "glimmet_player_token");
+        OwnerOf(request, "glimmet_player_token");
         return null;
     }
 
@@ -56,8 +56,9 @@ static class Accounts
                 long.TryParse(owner, out var number) ? number : null, Guid.NewGuid().ToString(), "", owner);
             id = (long)store.One("SELECT last_insert_rowid()")!;
             var first = new Request(request.Server, new Player(store, id), request.Data, request.Now);
+            var start = PlatformPlayer.Read(store, id)?.Start ?? request.Server.NextStart;
             foreach (var seed in request.Server.Seeds)
-                seed.Plant(first, request.Server.NextStart);
+                seed.Plant(first, start);
         }
         var answer = OpenSession(request, id);
         answer["uuid"] = (string)store.One("SELECT uuid FROM account WHERE id = $0", id)!;
@@ -85,7 +86,7 @@ static class Accounts
             store.Run("UPDATE account SET expires = $1 WHERE id = $0", id, (now + sessionLength).ToUnixTimeMilliseconds());
     }
 
-    static string PlatformPlayer(Request request, string name) =>
+    static string OwnerOf(Request request, string name) =>
         request.Server.Store.One("SELECT player FROM platform_token WHERE token = $0 AND expires > $1",
             request.Text(name), request.Now.ToUnixTimeMilliseconds()) as string
         ?? throw new Refusal("errors.glimmetplayertoken.expired");

@@ -42,7 +42,7 @@ public sealed class GachaPage : IServerPart
         var many = step.gacha_weight_id_n.Split(';');
         yield return (step.gacha_weight_id_1.Length > 0 ? step.gacha_weight_id_1 : many[0], "ひとつごとに");
         if (many.Length > 1)
-            yield return (many[1], "10+1回の、さいごのひとつ");
+            yield return (many[1], "10+1回の、最後のひとつ");
     }
 
     static string NameOf(Masters masters, Reward prize) => prize.Kind switch

@@ -244,9 +244,10 @@ public sealed partial class Events(Request request, Quests quests)
             _ => null,
         };
 
+    /// <summary>A thing that only lies in the boxes of events.</summary>
     public static bool IsFind(string item) => item is Ticket or Trefoil;
 
-    /// <summary>Where such a find lies today, for this player.</summary>
+    /// <summary>Where such a thing lies today, for this player.</summary>
     public IEnumerable<battle_quest_mast_VO> QuestsWith(string item) =>
         from running in Calendar(request.Now)
         from chapter in ChaptersOf(running)

@@ -6,6 +6,8 @@ namespace Tomoshibi.Backend;
 public sealed class PlatformPlayer
 {
     public Dictionary<string, string> Data = [];
+    /// <summary>How far his account in the game is when it is made; null leaves it to the game's servers.</summary>
+    public AccountStart? Start;
     public string Token = "";
     public string PassphraseHash = "";
     /// <summary>Outside service to the account there.</summary>

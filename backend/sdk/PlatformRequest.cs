@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Tomoshibi.Backend;
 
 /// <summary>One call of the platform's library from a device that has proved itself.</summary>
-public sealed class PlatformRequest(GameServer server, string origin, string device, long playerId, JsonObject arguments)
+public sealed class PlatformRequest(GameServer server, string origin, string device, long playerId, AccountStart? start, JsonObject arguments)
 {
     public GameServer Server { get; } = server;
     /// <summary>The servers' address as the caller's machine knows it.</summary>
@@ -11,6 +11,8 @@ public sealed class PlatformRequest(GameServer server, string origin, string dev
     public string Device { get; } = device;
     /// <summary>0 on a device without a player.</summary>
     public long PlayerId { get; private set; } = playerId;
+    /// <summary>How far a player who is made now shall be, where the device may say so.</summary>
+    public AccountStart? Start { get; } = start;
     public JsonObject Arguments { get; } = arguments;
     public DateTimeOffset Now => Server.Options.Time.GetUtcNow();
 

@@ -50,12 +50,13 @@ public sealed class PlatformServer : IServerPart
             if (call.Length is 0 or > 64 || JsonNode.Parse(json.Length == 0 ? "{}" : json) is not JsonObject arguments)
                 throw new PlatformRefusal(400, "INVALID_PARAMETER");
 
+            AccountStart? start = server.Options.PreparesSorties && Enum.TryParse<AccountStart>(Field("start"), out var wish) ? wish : null;
             return server.Exclusively(() =>
             {
                 var player = PlayerOf(server.Store, device, Field("secret"));
                 var result = server.Once($"{device} {call}", entry, () => player == 0 && operation.About.NeedsPlayer
                     ? throw new PlatformRefusal(401, "SESSION_NOT_FOUND")
-                    : operation.Run(new PlatformRequest(server, origin, device, player, arguments)));
+                    : operation.Run(new PlatformRequest(server, origin, device, player, start, arguments)));
                 return result.ContainsKey("responseCode") ? result : new JsonObject { ["ok"] = result };
             });
         }

@@ -16,7 +16,7 @@ static class PlayerOperations
         if (request.PlayerId != 0)
             throw new PlatformRefusal(409, "PLAYER_ALREADY_EXISTS");
         request.MoveTo(request.Server.Store.Next("player"), keepOthers: true);
-        request.Save(new PlatformPlayer());
+        request.Save(new PlatformPlayer { Start = request.Start });
         return new() { ["player_id"] = request.PlayerId };
     }
 

@@ -55,7 +55,8 @@ public partial class AssetBundleManager
         var question = m_Question;
         m_OnSilence = () => onFinish(fileName, enStatus.FAILURE, null);
         var known = m_dcABFList_Local.GetValueOrDefault(m_cABQueue_Cur!.m_sAssetBundleDir)?.mfGetAssetBundleFile(m_cABQueue_Cur.m_sAssetBundleName);
-        AssetBundleExtensions.CoLoadFromEncryptoFile(path, m_cABQueue_Cur.Prepare, known is null ? null : stored => IsWhole(stored, known)).Completed += bundle =>
+        Func<byte[], bool>? check = known is null ? null : stored => IsWhole(stored, known);
+        AssetBundleExtensions.CoLoadFromEncryptoFile(path, m_cABQueue_Cur.Prepare, check).Completed += bundle =>
         {
             if (question != m_Question)
                 return;

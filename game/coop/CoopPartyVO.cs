@@ -35,6 +35,8 @@ public sealed partial class CoopPartyVO
 
     /// <summary>A race, against each other or together.</summary>
     public static bool IsOsd(string? eventType) => eventType is OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2;
+    /// <summary>Players meet in a room for it.</summary>
+    public static bool IsWithOthers(string? eventType) => eventType == OutGameConst.EVENT_TYPE_COOP || IsOsd(eventType);
 
     public CoopPlayerVO? GetPlayerVOByIndex(int index) => PvpPlayerList.Find(member => member.index == index);
     public CoopPlayerVO? GetPlayerVOByPhotonId(int id) => PvpPlayerList.Find(member => member.photon_player_id == id);

@@ -137,7 +137,8 @@ public partial class PhotonNetworkCtrl
     public override void ReadState(ByteReader state)
     {
         var time = state.ReadFloat();
-        if (!state.IsBroken && CurrentMap != null)
+        // A clock that stands before the beginning would never come to the end.
+        if (!state.IsBroken && time >= 0f && CurrentMap != null)
             SQ_BattleCtrl.Instance!.Map.GameTime = time;
     }
 }

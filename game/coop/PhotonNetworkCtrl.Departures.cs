@@ -19,7 +19,9 @@ public partial class PhotonNetworkCtrl
             foreach (var player in SQ_BattleCtrl.Instance.AllPlayer)
                 HandOver(player);
             CheckAllUserPhase();
-            UpdateSuperSkillEnd();
+            // Whoever has seen the end of a great art may have said so too late to hear it himself.
+            if (SQ_BattleCtrl.Instance is { GameTimeScale: 0f } battle && !battle.AllPlayer.Exists(static player => player.IsSuperSkill))
+                GetSuperSkillEnd(isTimedOut: false);
             RepeatLostNews();
             SpeakForAbsentRacers();
         }

@@ -29,7 +29,7 @@ public partial class PhotonNetworkCtrl
         foreach (var data in m_LockDataList.ToArray())
         {
             data.LockTime += Clock.Delta;
-            if (data is not { LockTime: > MaximumLockTime, LockType: LockType.SuperSkill, LockState: not LockState.None })
+            if (data is not { LockTime: > MaximumLockTime, LockState: not LockState.None })
                 continue;
             Disconnect(null);
             Unlock((byte)data.LockType);
@@ -71,7 +71,9 @@ public partial class PhotonNetworkCtrl
     {
         var data = GetLockDataAtType((LockType)type);
         var answer = data.LockState == LockState.WaitLock && data.LockOwnerId == owner ? data.CallbackOnSuccessLock : data.CallbackOnFailedLock;
-        (data.LockState, data.LockOwnerId, data.LockTime, data.CallbackOnSuccessLock, data.CallbackOnFailedLock) = (LockState.Locked, owner, 0f, null, null);
+        // Nobody holds it longer by taking it again.
+        data.LockTime = data.LockState == LockState.Locked ? data.LockTime : 0f;
+        (data.LockState, data.LockOwnerId, data.CallbackOnSuccessLock, data.CallbackOnFailedLock) = (LockState.Locked, owner, null, null);
         m_SuperSkillEndUsers.Clear();
         answer?.Invoke();
     }

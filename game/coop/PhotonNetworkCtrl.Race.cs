@@ -10,7 +10,7 @@ public partial class PhotonNetworkCtrl
 {
     const short Nobody = (short)Define.UNIT_ID_UNDEFINE;
     const float CreatedCoinVelocityRate = 0.7f;
-    const float FarthestPlace = 10000f, LongestCoinDelay = 60f;
+    const float LongestCoinDelay = 60f;
     /// <summary>Some of a purse may have gone while the news of a blow was under way.</summary>
     const int BlowAllowance = 2;
     /// <summary>Nobody's clock is further from the others'.</summary>
@@ -98,15 +98,14 @@ public partial class PhotonNetworkCtrl
         return m_Client.Caller == leader;
     }
 
-    /// <summary>So many coins can fall there.</summary>
-    static bool IsDrop(Vector3 pos, int count, float time = 0f) =>
-        IsRace && count >= 1 && count <= Race.CoinMaxNum && time is >= 0f and <= LongestCoinDelay
-        && MathF.Abs(pos.X) <= FarthestPlace && MathF.Abs(pos.Y) <= FarthestPlace && MathF.Abs(pos.Z) <= FarthestPlace;
+    /// <summary>So many coins can fall.</summary>
+    static bool IsDrop(int count, float time = 0f) =>
+        IsRace && count >= 1 && count <= Race.CoinMaxNum && time is >= 0f and <= LongestCoinDelay;
 
     [RoomCall]
     void GetDamageCoin(short targetID, Vector3 pos, int count)
     {
-        if (!IsDrop(pos, count))
+        if (!IsDrop(count))
             return;
         var player = Find(targetID) as BattlePlayer;
         if (player != null && player.PvpCtrl is { } racer)
@@ -122,7 +121,7 @@ public partial class PhotonNetworkCtrl
     void GetLostCoin(short targetID, Vector3 pos, int count, float time, ADD_COIN_TYPE type)
     {
         var player = Find(targetID) as BattlePlayer;
-        if (!IsDrop(pos, count, time) || !IsFromLeaderOf(player) || type is < ADD_COIN_TYPE.PICK or >= ADD_COIN_TYPE.MAX)
+        if (!IsDrop(count, time) || !IsFromLeaderOf(player) || type is < ADD_COIN_TYPE.PICK or >= ADD_COIN_TYPE.MAX)
             return;
         if (player != null)
             player.PvpCtrl?.AddCoin(-count, type);
@@ -133,7 +132,7 @@ public partial class PhotonNetworkCtrl
     void GetDashCoinLost(short targetID, Vector3 pos, int count)
     {
         var player = Find(targetID) as BattlePlayer;
-        if (!IsDrop(pos, count) || !IsFromLeaderOf(player))
+        if (!IsDrop(count) || !IsFromLeaderOf(player))
             return;
         if (player != null)
             player.PvpCtrl?.AddCoin(-count, ADD_COIN_TYPE.DASH);
@@ -143,7 +142,7 @@ public partial class PhotonNetworkCtrl
     [RoomCall(MasterOnly = true)]
     static void GetCreateCoin(Vector3 pos, int count, float time)
     {
-        if (IsDrop(pos, count, time))
+        if (IsDrop(count, time))
             Coins.CreateCoin(pos, count, time, null, false, CreatedCoinVelocityRate);
     }
 
@@ -238,7 +237,7 @@ public partial class PhotonNetworkCtrl
     void GetUseBomCoin(short usePlayerID, Vector3 pos, int count)
     {
         var player = Find(usePlayerID) as BattlePlayer;
-        if (!IsDrop(pos, count) || count > Race.CoinBomNum || !IsFromLeaderOf(player))
+        if (!IsDrop(count) || count > Race.CoinBomNum || !IsFromLeaderOf(player))
             return;
         Coins.CreateBomCoin(pos, count);
         TakeItemOf(player);

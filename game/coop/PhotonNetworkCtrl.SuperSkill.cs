@@ -13,12 +13,15 @@ public partial class PhotonNetworkCtrl
 
     public void SendSuperSkill(int unitId, CHARA_MODE beginMotion) => Call(CallTo.All, nameof(GetSuperSkill), (short)unitId, beginMotion);
 
-    /// <summary>Only while somebody has the right to it: no lock, no end to the world's rest.</summary>
+    /// <summary>
+    /// Only while somebody has the right to it: no lock, no end to the world's rest.
+    /// And only for one's own people: a shade that went on in it would strike those who can't move.
+    /// </summary>
     [RoomCall]
     void GetSuperSkill(short unitId, CHARA_MODE beginMotion)
     {
         var (battle, actor) = (SQ_BattleCtrl.Instance, Find(unitId));
-        if (actor == null || GetLockDataAtType(LockType.SuperSkill).LockState != LockState.Locked)
+        if (actor == null || !IsFromLeaderOf(actor) || GetLockDataAtType(LockType.SuperSkill).LockState != LockState.Locked)
             return;
         battle!.BattleCamera.LookTarget = actor;
         if (actor != battle.Player)
@@ -31,10 +34,10 @@ public partial class PhotonNetworkCtrl
         Call(CallTo.Others, nameof(GetSuperSkillMotion), (short)unitId, pos, isLeft, beginMotion);
 
     [RoomCall]
-    static void GetSuperSkillMotion(short unitId, Vector3 pos, bool isLeft, CHARA_MODE beginMotion)
+    void GetSuperSkillMotion(short unitId, Vector3 pos, bool isLeft, CHARA_MODE beginMotion)
     {
         var actor = Find(unitId);
-        if (actor == null || actor == SQ_BattleCtrl.Instance!.Player)
+        if (actor == null || actor == SQ_BattleCtrl.Instance!.Player || !IsFromLeaderOf(actor))
             return;
         actor.IsLeft = isLeft;
         actor.SetPos(pos, pos - actor.Node.Position);

@@ -60,7 +60,6 @@ public sealed partial class SQ_PresentBoxCtrl : BaseSQ
         MemUtil.SafeDestroy(ref m_PresentBoxFilteringDialogCtrl);
         MemUtil.SafeDestroy(ref m_AccessorySellDialogCtrl);
         MemUtil.SafeDestroy(ref m_AccessoryResultSellCtrl);
-        SA.m_APILoadingCtrl.CloseRq();
     }
 
     protected override void Update()

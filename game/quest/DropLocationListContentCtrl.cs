@@ -20,8 +20,9 @@ public sealed class DropLocationListContentCtrl : Component
             or OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT)
             difficultyName = "";
         m_TypeText.Value = happening?.event_name ?? normalQuestName;
+        var chapter = battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(chapterId)?.chapter_name ?? "";
         // An event of one chapter mostly shares its name.
-        m_TitleText.Value = battle_chapter_mast_Proxy.Get_battle_chapter_VO_From_id(chapterId)?.chapter_name is { } title && title != m_TypeText.Value ? title : "";
+        m_TitleText.Value = chapter == m_TypeText.Value ? "" : chapter;
         m_NameText.Value = $"{battle_quest_mast_Proxy.Get_battle_quest_VO_From_id(chapterId, questId)?.quest_name} {difficultyName}";
         m_GoToQuestPageCallback = goToQuestPageCallback;
         m_TransitionButton.SetOnPointerClickCallback(TransitionQuestPageCallback, buttonName);

@@ -37,7 +37,7 @@ public static partial class QuestProxy
         foreach (var entry in responseList)
         {
             var chapter_id = DictionaryUtil.GetString(entry, "chapter_id");
-            if (chapter_id == OutGameConst.HIDE_TUTORIAL_QUEST)
+            if (chapter_id == HIDE_TUTORIAL_QUEST)
                 continue;
             var quests = isNormalQuest
                 ? DictionaryUtil.GetListString(entry, "quest_ids")

@@ -75,7 +75,6 @@ public sealed partial class SQ_RequestCtrl : Component
         SVO.request_proposal = null;
         CharaProxy.SaveCharaSortVO(SortableCharaListType.REQUEST);
         SA.m_SoundManagerCtrl.UnloadByCategory(Adx2Const.CATEGORY.VOICE);
-        SA.m_APILoadingCtrl.CloseRq();
     }
 
     /// <summary>Time has gone by while the game was away.</summary>

@@ -75,8 +75,7 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         m_Switch.Serve(Open, Close);
         switch (m_Mode.Now)
         {
-            case MODE.CHANGE_SQ_INIT: m_Mode.Change(MODE.CHANGE_SQ_LOOP); SA.m_ChangeViewLoadingCtrl.OpenRq(null); break;
-            case MODE.CHANGE_SQ_LOOP: AwaitCurtain(); break;
+            case MODE.CHANGE_SQ_INIT: m_Mode.Change(MODE.CHANGE_SQ_LOOP); SA.m_ChangeViewLoadingCtrl.OpenRq(ChangeScene); break;
             case MODE.GPGS_TASK_START: m_Mode.Change(MODE.GPGS_LOGIN_START); break;
             case MODE.GPGS_LOGIN_START: m_Mode.Change(PGpgsUtil.SignInGpgs() ? MODE.GPGS_LOGIN_LOOP : MODE.GPGS_TASK_CLOSE); break;
             case MODE.GPGS_LOGIN_LOOP: AwaitSignIn(); break;
@@ -165,9 +164,10 @@ public sealed partial class CommonMenuCtrl : BaseDialogCtrl
         m_Animator.SetTrigger("Close");
     }
 
-    void AwaitCurtain()
+    /// <summary>Once, however often something was chosen while the menu went.</summary>
+    void ChangeScene()
     {
-        if (!SA.m_ChangeViewLoadingCtrl.IsOpen())
+        if (m_Mode.Now == MODE.NONE)
             return;
         m_Mode.Stop();
         SA.m_SQManager.LoadAsync(m_ChangeSQ, null);

@@ -76,8 +76,6 @@ public sealed partial class SQ_ShopDialogCtrl : Component
                 m_Mode.Change(MODE.INPUT_WAIT_LOOP);
                 break;
             case MODE.CLOSE_INIT:
-                // Who taps for coins again before this scene has gone would end the next one instead.
-                SA.m_CommonCanvasCtrl.SetActiveTouchMask(true);
                 m_ShopIapListDialogCtrl.CloseRq();
                 m_Mode.Change(MODE.CLOSE_LOOP);
                 break;

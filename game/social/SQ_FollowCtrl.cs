@@ -78,7 +78,6 @@ public sealed partial class SQ_FollowCtrl : BaseSQ
     {
         MemUtil.SafeDestroy(ref m_FollowUICtrl);
         MemUtil.SafeDestroy(ref m_FollowSortDialogCtrl);
-        SA.m_APILoadingCtrl.CloseRq();
     }
 
     /// <summary>Only "try again" repeats a call; there is nothing to see here without its answer.</summary>

@@ -25,7 +25,7 @@ public partial class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerC
     [Wired(Optional = true)] protected Image? m_Image;
     [Wired(Optional = true)] protected Text? m_Title;
     /// <summary>What stands on a plate so dark that grey would hardly show on it.</summary>
-    [Wired(Optional = true)] Image? m_Sign;
+    [Wired(Optional = true)] Graphic? m_Sign;
     [Wired(Optional = true)] bool m_EnableDownScale = true;
     [Wired(Optional = true)] bool m_EnableDownUpChangeColor = true;
     [Wired(Optional = true)] bool m_EnableDownPosAndShadowDismiss;

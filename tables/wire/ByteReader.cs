@@ -10,6 +10,9 @@ namespace Tomoshibi.Tables;
 /// </summary>
 public sealed class ByteReader(ReadOnlyMemory<byte> bytes)
 {
+    /// <summary>No field is so wide. Whoever stood further out, or wanted to go there, would take steps without end.</summary>
+    const float Farthest = 10_000f;
+
     int position;
 
     public bool IsBroken { get; private set; }
@@ -22,14 +25,21 @@ public sealed class ByteReader(ReadOnlyMemory<byte> bytes)
     public short ReadShort() => Take(2) is { Length: > 0 } part ? BinaryPrimitives.ReadInt16BigEndian(part) : (short)0;
     public int ReadInt() => Take(4) is { Length: > 0 } part ? BinaryPrimitives.ReadInt32BigEndian(part) : 0;
     public long ReadLong() => Take(8) is { Length: > 0 } part ? BinaryPrimitives.ReadInt64BigEndian(part) : 0;
-    public Vector2 ReadVector2() => new(ReadFloat(), ReadFloat());
-    public Vector3 ReadVector3() => new(ReadFloat(), ReadFloat(), ReadFloat());
+    public Vector2 ReadVector2() => new(ReadDistance(), ReadDistance());
+    public Vector3 ReadVector3() => new(ReadDistance(), ReadDistance(), ReadDistance());
 
     /// <summary>Endless and undefined numbers are broken: they would spread through every sum.</summary>
     public float ReadFloat()
     {
         var value = Take(4) is { Length: > 0 } part ? BinaryPrimitives.ReadSingleBigEndian(part) : 0f;
         IsBroken |= !float.IsFinite(value);
+        return IsBroken ? 0f : value;
+    }
+
+    float ReadDistance()
+    {
+        var value = ReadFloat();
+        IsBroken |= MathF.Abs(value) > Farthest;
         return IsBroken ? 0f : value;
     }
 

@@ -26,8 +26,8 @@ public sealed class TwoWindowsTests : IDisposable
     [Fact]
     public async Task A_further_game_joins_the_servers_and_keeps_them_when_the_first_ends()
     {
-        var first = StandIn.Start(home, AccountStart.New);
-        using var second = StandIn.Start(home, AccountStart.New);
+        var first = StandIn.Start(home);
+        using var second = StandIn.Start(home);
         Assert.Equal(first.Url, second.Url);
         first.Dispose();
         for (var tries = 0; ; tries++)

@@ -82,15 +82,22 @@ public sealed class ActorFrameTests : Stage
         Assert.True(pair[1].Node.Position.X - pair[0].Node.Position.X > distance, $"{pair[0].Node.Position.X} {pair[1].Node.Position.X}");
     }
 
-    /// <summary>The buttons lie over the right end of the stage.</summary>
+    /// <summary>The buttons lie over the right end of the stage. Nobody is safe there, and whoever has followed isn't jerked back.</summary>
     [Fact]
-    public void Only_lantern_bearers_go_to_the_very_end()
+    public void Only_lantern_bearers_go_to_the_very_end_by_themselves()
     {
-        Assert.Equal([999f, 998f], new BattleCharacterBase[] { m_Battle.AddPlayer(), m_Battle.AddEnemy(6f) }.Select(static actor =>
+        var (player, shade) = (m_Battle.AddPlayer(), m_Battle.AddEnemy(6f));
+        Assert.Equal((999f, 998f), (EndFor(player), EndFor(shade)));
+        player.Node.Position = new(998.5f, 0f, 0f);
+        Assert.Equal(998.5f, EndFor(shade));
+        (shade.Node.Position, player.Node.Position) = (player.Node.Position, default);
+        Assert.Equal(998.5f, EndFor(shade));
+
+        static float EndFor(BattleCharacterBase actor)
         {
             new BattleBodyCollider(actor, 0.3f, 1f, 1f).UpdateWallHit(new(2000f, 0f, 0f), out var place);
             return place.X;
-        }));
+        }
     }
 
     /// <summary>A ship lies on the beach, or a rock; the stage ends in front of the one that lies at its edge.</summary>

@@ -72,7 +72,7 @@ public sealed class FirstEveningWalk : IDisposable
         GoBack(play);
         SetOut(play, "鳴りやまない太鼓").UntilShows("止めなきゃ").FightByHand();
         GoBack(play);
-        SetOut(play, "さいごの一軒").UntilShows("あとは楽をおし").Tap("Auto");
+        SetOut(play, "最後の一軒").UntilShows("あとは楽をおし").Tap("Auto");
         GoBack(play);
         play.Tap("道の上の灯り").PassStoriesUntil(() => play.IsShown("坂の下の影"), "the next chapter").UntilQuestsListen().Picture("newplayer-journey");
     }

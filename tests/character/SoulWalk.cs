@@ -130,7 +130,7 @@ public sealed class SoulWalk : IDisposable
         }
         Change(static person => Assert.Equal(["c0235031"], person.ReadStories));
         using (var play = UntilWaiting(server.Play(device, "SQ_CharacterInfo", "person=" + Person).UntilScene("SQ_CharacterInfo")))
-            UntilWaiting(play.Tap("物語")).Shows("さいごの一行").Picture("awakening-page");
+            UntilWaiting(play.Tap("物語")).Shows("最後の一行").Picture("awakening-page");
     }
 
     /// <summary>An answer that is lost is asked for again, and nothing is taken twice.</summary>

@@ -130,9 +130,18 @@ public sealed class RoomTests : Stage
         var player = battle.AddPlayer();
         SmallBattle.Set(battle.Ctrl, "m_Camera", new Node("rig") { Active = false }.Add<BattleCamera>());
         var members = room.Gather(2);
-        members[1].Do(ctrl => ctrl.Tell("GetSuperSkill", (short)player.UnitId, CHARA_MODE.WAIT));
-        room.Run(100.0);
-        Assert.Equal(1f, battle.Ctrl.GameTimeScaleCtrl.GameTimeScale);
+        Stop();
+        // The right is to one's own art, not to another's.
+        members[1].Do(static ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, 2, null, null));
+        room.Run(1.0);
+        Stop();
+
+        void Stop()
+        {
+            members[1].Do(ctrl => ctrl.Tell("GetSuperSkill", (short)player.UnitId, CHARA_MODE.WAIT));
+            room.Run(1.0);
+            Assert.Equal(1f, battle.Ctrl.GameTimeScaleCtrl.GameTimeScale);
+        }
     }
 
     /// <summary>He has seen the end of it already and says nothing more, and the others can't tell him.</summary>

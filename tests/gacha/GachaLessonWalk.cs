@@ -29,6 +29,8 @@ public sealed class GachaLessonWalk : IDisposable
         server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials[8001] = 25);
         using (var play = Start().UntilScene("SQ_Gacha"))
         {
+            // The tips stay until the page is there.
+            Assert.False(play.Step().IsShown("ChangeCover"));
             server.Game.Trouble.DropNext(lost);
             play.RingFirstBell().Until("Paper/Close").Step(12);
             if (!startsAgain)

@@ -139,6 +139,8 @@ public sealed class GachaWalk : IDisposable
             play.Tap(button).Until(paper).Step(40).Picture("gacha-paper-" + button.Split('/')[0]);
             play.Shows(text).Back().UntilGone(paper).Step(30);
         }
+        // Sent away before it comes.
+        play.Press("Law").Release().Back().Step(40);
         play.Tap("Banners/Before").Step(90).Tap("Banners/Before").Step(90).Tap("HelpButton").Until("Help/Close")
             .Step(40).Back().UntilGone("Help/Close").Step(30).Back().UntilScene("SQ_MyPage");
     }
@@ -196,6 +198,14 @@ public sealed class GachaWalk : IDisposable
     {
         using var play = Visit("standard01");
         play.Pause(true, isPutAway: false).Press("Draw2").Pause(false).Step(2).Release().UntilShows("ふりますか");
+    }
+
+    /// <summary>Back from the background, the page is brought up to date and lifts the curtain; not the one that the menu has asked for.</summary>
+    [Fact]
+    public void Who_has_chosen_from_the_menu_goes_there()
+    {
+        using var play = Visit("standard01").Tap("Menu").Until("Frame/Character").Step(30);
+        play.Pause(true).Step(2).Pause(false).TapIn("Frame/Character", 20f, 20f).UntilScene("SQ_CharacterList").UntilGone("ChangeCover");
     }
 
     [Fact]

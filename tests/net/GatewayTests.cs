@@ -5,6 +5,20 @@ namespace Tomoshibi.Tests;
 /// <summary>The gateway, the library and the platform's servers together.</summary>
 public sealed class GatewayTests : ServerStage
 {
+    /// <summary>Somebody's first evening and a visitor's scene may share the servers, whichever began them.</summary>
+    [Fact]
+    public void Players_begin_as_far_as_their_own_games_say()
+    {
+        UseServer(Server.Options with { DataFolder = Server.Options.DataFolder + "-home", PreparesSorties = true });
+        foreach (var start in (AccountStart[])[AccountStart.New, AccountStart.Ready])
+        {
+            UseNewDevice(start);
+            LogIn();
+            Assert.Equal("", Ask(MemberProxy.m_GetUserData, MemberProxy.GetUserData));
+            Assert.Equal((1, start == AccountStart.Ready), (SVO.user_data.rank, SVO.user_data.IsFinishedMyPageTutorial()));
+        }
+    }
+
     [Fact]
     public void A_dropped_request_never_takes_the_running_ones_place()
     {

@@ -50,14 +50,14 @@ public abstract class ServerStage : Stage
         return Server = server;
     }
 
-    protected void UseNewDevice()
+    protected void UseNewDevice(AccountStart? start = null)
     {
         Files.DataFolder = Path.Combine(folder, Guid.NewGuid().ToString("N"));
         Directory.CreateDirectory(Files.DataFolder);
         OutGameUtility.DeletePlayerPrefs();
         SVO.session = null;
         SVO.user_id = 0;
-        GlimmetSystem.Library = new GlimmetLibrary();
+        GlimmetSystem.Library = new GlimmetLibrary(start);
         GlimmetSystem.Library.SetCallbackReceiverName("GlimmetCallback");
         GlimmetSystem.Library.Initialize("", "", 1, ServerSettings.Get("sdk.gameId"), ServerSettings.Get("sdk.commonKey"), 1);
     }

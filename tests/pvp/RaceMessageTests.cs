@@ -39,6 +39,7 @@ public sealed class RaceMessageTests : Stage
         { "GetLostCoin", [Own, Vector3.Zero, 10, 0f, ADD_COIN_TYPE.MAX], "100 100" },
         { "GetLostCoin", [Own, Vector3.Zero, -10, 0f, ADD_COIN_TYPE.SKILL], "100 100" },
         { "GetLostCoin", [Own, new Vector3(float.NaN, 0f, 0f), 10, 0f, ADD_COIN_TYPE.SKILL], "100 100" },
+        { "GetLostCoin", [Own, new Vector3(1e9f, 0f, 0f), 10, 0f, ADD_COIN_TYPE.SKILL], "100 100" },
         { "GetDamageCoin", [Other, Vector3.Zero, 10], "90 100" },
         { "GetDamageCoin", [Other, Vector3.Zero, 90], "100 100" },
         { "GetRemoveCoin", [Own, 0, 10], "100 110" },

@@ -60,7 +60,7 @@ public sealed class StoryWalk
     {
         using var play = Open(Village);
         play.Tap("Auto").Until("Answers", 200f).Picture("story-choice");
-        play.Tap("Log").Step(10).Shows("さいごの一軒。").Picture("story-log");
+        play.Tap("Log").Step(10).Shows("最後の一軒。").Picture("story-log");
         Assert.True(play.Place("なにかが、一度だけ光った。").Y > 0f, "the log begins with what was said last");
         play.Tap("LogBack").Until("Answers");
         Assert.False(play.IsShown("Skip"));

@@ -97,7 +97,7 @@ public sealed class TakeoverWalk : IDisposable
         using (var play = server.Play(fresh).ToTitle())
         {
             if (lost is not null)
-                play.UntilShows("とちゅうで止まっていました").Then(Shut).UntilShows("おかえりなさい").Then(Shut);
+                play.UntilShows("途中で止まっていました").Then(Shut).UntilShows("おかえりなさい").Then(Shut);
             play.UntilTitleListens().Shows(First).Tap("Screen").UntilScene("SQ_DataLoad");
         }
         Assert.DoesNotContain("Highlighted_Quest", File.ReadAllText(preferences), StringComparison.Ordinal);
@@ -112,7 +112,7 @@ public sealed class TakeoverWalk : IDisposable
         {
             // Who comes back without signing in has changed his mind.
             play.Tap("Twitter").Step(30);
-            play.Pause(true).Pause(false).UntilShows("とちゅうで終わりました").Then(Shut);
+            play.Pause(true).Pause(false).UntilShows("途中で終わりました").Then(Shut);
             await SignIn(play.Tap("Twitter").Step(30), "mio");
             play.UntilShows("Twitterで引きつげるように").Then(Shut);
             OpenLinks(play).Shows("Twitterをやめる").Shows("LINEで用意する");

@@ -92,11 +92,7 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
 
     public void Hide() => list.Node.Active = false;
 
-    public void EndExchange()
-    {
-        Refill(isRefused && list.GetSelectedItemVO() is not null ? MODE.EXCHANGE_DIALOG_OPEN_INIT : MODE.CLICK_INIT);
-        isRefused = false;
-    }
+    public void EndExchange() => Refill(isRefused && list.GetSelectedItemVO() is not null ? MODE.EXCHANGE_DIALOG_OPEN_INIT : MODE.CLICK_INIT);
 
     public void Refill(MODE next)
     {
@@ -126,7 +122,7 @@ public sealed class AccessoryExchange(SceneModes<MODE> mode, ClickLock clickLock
 
     public void TakeAnswer()
     {
-        m_IsExchange = true;
+        (m_IsExchange, isRefused) = (true, false);
         dialog.CloseRq(null);
         SA.m_HeaderCtrl.UpdateParameter();
         mode.Change(MODE.EXCHANGE_LIST_CHECK_INIT);

@@ -340,6 +340,7 @@ public sealed partial class SQ_AccessoryCtrl : Component
 
     void Begin()
     {
+        SA.m_ChangeViewLoadingCtrl.Cover();
         if (SVO.IsIphoneX())
         {
             m_BgLayer.LocalScale = m_AccessoryResultMovieBlackTransform.LocalScale = CommonCanvasCtrl.IPHONEX_BG_SCALE;

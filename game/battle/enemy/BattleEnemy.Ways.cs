@@ -13,6 +13,8 @@ public partial class BattleEnemy
     /// <summary>The last picture followed a planned way.</summary>
     public bool OldIsNavMeshMove { get; private set; }
 
+    Rect Area => BodyCollider?.MoveArea ?? Map.MoveArea;
+
     (bool IsOrbiting, bool IsNavMeshMove) Steer(BattleEnemyAiData row, BattleCharacterBase target, float time)
     {
         var center = Aim(row, target);
@@ -170,7 +172,7 @@ public partial class BattleEnemy
             for (var attempt = 0; attempt < 2; attempt++)
             {
                 var spot = BattleCollisionUtil.GetRandomPos(center, row.Shape, sign);
-                if (!Map.IsInMoveAreaAndOutWall(spot, 0f))
+                if (!Area.Contains(new(spot.X, spot.Z)) || Map.SearchWall(spot, 0f) != null)
                     continue;
                 if (Vector3.DistanceSquared(spot, checkedPos) is var distance && distance < nearest)
                 {
@@ -189,7 +191,7 @@ public partial class BattleEnemy
     /// <summary>Pressed by its target into a corner of the stage.</summary>
     public bool IsCornered(Vector3 targetPos)
     {
-        var (own, area) = (Node.Position, Map.MoveArea);
+        var (own, area) = (Node.Position, Area);
         return Vector3.DistanceSquared(own, targetPos) < CornerReach
             && (area.X >= own.X - CornerReach || area.XMax <= own.X + CornerReach) && (area.Y >= own.Z - CornerReach || area.YMax <= own.Z + CornerReach);
     }

@@ -59,8 +59,8 @@ static class BattleArrival
         if (!isGuest && SVO.battle_party!.party_no != SVO.party_list.default_party_no)
             yield return ScreenlessLogIn.Call(static () => PartyProxy.SetDefault(SVO.battle_party, null, null), PartyProxy.m_SetDefault);
         // Whoever comes alone to what is done together has a room to himself, too.
-        var isRace = CoopPartyVO.IsOsd(SVO.battle_quest_list_type);
-        if (room == "" && (isRace || SVO.battle_quest_list_type == OutGameConst.EVENT_TYPE_COOP))
+        var isShared = CoopPartyVO.IsWithOthers(SVO.battle_quest_list_type);
+        if (room == "" && isShared)
             (room, members) = ($"alone{SVO.user_id}", 1);
         if (room != "")
         {
@@ -68,7 +68,7 @@ static class BattleArrival
                 .ToArray() is [var delay, var jitter, var loss])
                 PhotonNetworkCtrl.NewLine = () =>
                     new PoorRoomLine(new UdpRoomLine(), () => new(static () => Dice.Value) { Delay = delay, Jitter = jitter, Loss = loss * 10.0 });
-            yield return CoopArrival.Meet(room, members, SVO.battle_party!.leader_chara!, isRace ? SVO.battle_quest_list_type : OutGameConst.EVENT_TYPE_COOP);
+            yield return CoopArrival.Meet(room, members, SVO.battle_party!.leader_chara!, isShared ? SVO.battle_quest_list_type : OutGameConst.EVENT_TYPE_COOP);
             (SVO.battle_party, SVO.battle_helper) = (null, null);
         }
         QuestProxy.SaveQuestPageHierarchy();

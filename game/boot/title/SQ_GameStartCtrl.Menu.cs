@@ -29,7 +29,12 @@ public sealed partial class SQ_GameStartCtrl
     void OpenNews() => m_Mode.Ask(MODE.NEWS_LOOP, GlimmetAPIProxy.GetNewsURL_Call, answer =>
     {
         SA.m_WebViewCtrl.SetUrl(AddressOf(answer));
-        SA.m_WebViewCtrl.OpenRq();
+        SA.m_WebViewCtrl.OpenReqWithCloseCallback(() =>
+        {
+            // Sent away before it has come, it never opens.
+            if (m_Mode.Now == MODE.NEWS_LOOP)
+                m_Mode.Change(MODE.CLICK_INIT);
+        });
     });
 
     void OpenTerms() => m_Mode.Ask(MODE.TERMS_OF_SERVICE_WEBVIEW_LOOP,

@@ -219,7 +219,12 @@ public sealed class GachaPapers(SceneModes<MODE> mode, ClickLock clicks, GachaCa
     void OpenPage(string address, MODE waiting)
     {
         SA.m_WebViewCtrl.SetUrl(address);
-        SA.m_WebViewCtrl.OpenRq();
+        SA.m_WebViewCtrl.OpenReqWithCloseCallback(() =>
+        {
+            // Sent away before it has come, it never opens.
+            if (mode.Now == waiting)
+                mode.Change(MODE.INPUT_WAIT_INIT);
+        });
         mode.Change(waiting);
     }
 

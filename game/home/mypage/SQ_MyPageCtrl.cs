@@ -209,6 +209,7 @@ public sealed partial class SQ_MyPageCtrl : Component
 
     void Begin()
     {
+        SA.m_ChangeViewLoadingCtrl.Cover();
         QuestPageArrival.ForgetReturn();
         if (guide.IsTriggerTutorial())
         {

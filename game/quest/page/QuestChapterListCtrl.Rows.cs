@@ -114,7 +114,7 @@ public sealed partial class QuestChapterListCtrl
         var top = existDifficulty ? m_SwitchDifficultyButtonCtrl.GetUIHeight()
             : event_type == OutGameConst.EVENT_TYPE_CHALLENGE_EVENT ? m_ListEventHeaderCtrl.GetUIHeight()
             : 0f;
-        var hasFooter = event_type is OutGameConst.EVENT_TYPE_COOP or OutGameConst.EVENT_TYPE_PVP or OutGameConst.EVENT_TYPE_PVP2
+        var hasFooter = CoopPartyVO.IsWithOthers(event_type)
             || event_type == OutGameConst.EVENT_TYPE_SCENARIO_EVENT && !IsFreeBossQuestList();
         sliding.SetOffsets(hasFooter ? m_EventFooterCtrl.ChapterListBottomOffset : 0f, -top);
         m_SwitchDifficultyButtonCtrl.SetActive(existDifficulty);

@@ -26,7 +26,7 @@ public sealed class QuestPageChoice
     public bool IsCoop => EventType == OutGameConst.EVENT_TYPE_COOP;
     /// <summary>A race, against each other or together.</summary>
     public bool IsPvP => CoopPartyVO.IsOsd(EventType);
-    public bool IsWithOthers => IsCoop || IsPvP;
+    public bool IsWithOthers => CoopPartyVO.IsWithOthers(EventType);
     /// <summary>Points are counted at the lower edge.</summary>
     public bool HasFooter => EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT || IsPvP;
     /// <summary>One party alone can go.</summary>

@@ -163,7 +163,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
 
     void SetNotCharaView(string eventType, bool isPrologue, bool isForceSortieCountDownRunning, bool isHelper, bool isCharaSelect)
     {
-        var isRoom = eventType is EVENT_TYPE_COOP or EVENT_TYPE_PVP or EVENT_TYPE_PVP2;
+        var isRoom = CoopPartyVO.IsWithOthers(eventType);
         var isFixed = eventType == EVENT_TYPE_GUEST || eventType != EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT && isPrologue;
         m_CoopMatchingWaitViewCtrl.SetActive(isRoom);
         m_EmptyPlate.Active = !isRoom;

@@ -79,7 +79,7 @@ public sealed partial class QuestPartyGroupCtrl : Component
         m_Pager.Reset();
         m_Pager.Node.Active = a_QuestVO.GetGuestCharaId().IsNullOrNullStringOrEmpty() && !a_QuestVO.IsPrologueChapter();
         if (m_Pager.Node.Active)
-            m_Pager.Init(OutGameConst.MAX_PARTY_COUNT, a_PartyVO.party_no - 1);
+            m_Pager.Init(MAX_PARTY_COUNT, a_PartyVO.party_no - 1);
         SetOnCharaSelectButtonClickCallback(callbackCharaSelect);
         MarkLockedAccessories(a_EventType == EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT && !isAllClear);
         MakeHelperArea(isBringingRandomHelper);
@@ -132,7 +132,7 @@ public sealed partial class QuestPartyGroupCtrl : Component
     /// <summary>Only a room switches its buttons off, while others decide.</summary>
     public void SetInteractiveButtonsWithColorChange(bool enable)
     {
-        if (m_EventType is not (EVENT_TYPE_PVP or EVENT_TYPE_PVP2 or EVENT_TYPE_COOP))
+        if (!CoopPartyVO.IsWithOthers(m_EventType))
             return;
         foreach (var button in (ButtonCtrl[])[m_SortieButton, m_ArrowLeftButton, m_ArrowRightButton])
             button.SetInteractive(enable);

@@ -22,7 +22,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     bool m_IsInitialize, m_IsFirstExchange, isLesson;
     /// <summary>Once a visit, even if the server won't note it.</summary>
     bool isTaught;
-    /// <summary>An exchange was refused: the question comes again with the offer as it is now.</summary>
+    /// <summary>The latest exchange was: the question comes again with the offer as it is now.</summary>
     bool isRefused;
 
     static List<ExchangerVO> Offers => SVO.m_ExchangerList;
@@ -48,7 +48,6 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
                 parts.m_ExchangeTicketCtrl.UpdateTicketCount();
                 Fill();
                 mode.Change(isRefused && List.TakeNewOffer() ? EXCHANGE_DIALOG_OPEN_INIT : EXCHANGE_LIST_INIT);
-                isRefused = false;
                 break;
 
             case EXCHANGE_LIST_OPEN_INIT: Open(); break;
@@ -110,11 +109,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     }
 
     /// <summary>Whatever was refused, the player chooses again.</summary>
-    public void Return()
-    {
-        isRefused = false;
-        mode.Change(m_IsInitialize ? EXCHANGE_LIST_INIT : RETURN_MY_PAGE_INIT);
-    }
+    public void Return() => mode.Change(m_IsInitialize ? EXCHANGE_LIST_INIT : RETURN_MY_PAGE_INIT);
 
     void Build()
     {
@@ -315,6 +310,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void TakeGoods()
     {
+        isRefused = false;
         parts.m_ExchangerDialogCtrl.CloseRq(null);
         SA.m_HeaderCtrl.UpdateParameter();
         mode.Change(EXCHANGE_LIST_CHECK_LOOP);

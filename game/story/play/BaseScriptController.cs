@@ -193,6 +193,9 @@ public abstract partial class BaseScriptController : Component
         }
     }
 
+    /// <summary>Goes on without a tap, once a fade, a person or some frames are over.</summary>
+    bool IsOnItsWay => _tIsFuncRetry || _tIsMastWait;
+
     static bool IsAnythingHeard => Sound.IsPlayingAnySE() || Sound.IsPlayingAnyVoice();
 
     public void UpdateViewText(bool isViewAll)
@@ -222,7 +225,7 @@ public abstract partial class BaseScriptController : Component
                 _iCurrentTextIndex = CurrentTextIndexState.WaitingConfirm;
             }
         }
-        if (!_tIsAutoMode && _iCurrentTextIndex == CurrentTextIndexState.WaitingConfirm)
+        if (!_tIsAutoMode && !IsOnItsWay && _iCurrentTextIndex == CurrentTextIndexState.WaitingConfirm)
             Screen.ctrlGoNext.mfOpenRq();
         else
             Screen.ctrlGoNext.mfCloseRq();
@@ -241,7 +244,7 @@ public abstract partial class BaseScriptController : Component
             OnClickErase();
             return;
         }
-        if (!_tIsStart || _tIsSelectMode || _tIsFuncRetry || _tIsMastWait)
+        if (!_tIsStart || _tIsSelectMode || IsOnItsWay)
             return;
         if (_iCurrentTextIndex >= CurrentTextIndexState.Writing)
         {

@@ -46,19 +46,19 @@ public sealed class ChangeViewLoadingCtrl : Component
         // A new player reads a tip there, which stays as long.
         if (SA.m_TipLoadingCtrl.IsOpen())
             return;
-        if (!IsClose())
-        {
-            OpenRq();
-            return;
-        }
-        Prepare();
-        Node.Active = Get<CanvasGroup>()!.BlocksTouches = true;
+        OpenRq();
         m_CanvasGroupAlpha.ResetToVisible();
+        TellOpened();
     }
 
-    /// <summary>Touches reach the scene as soon as it begins to show.</summary>
+    /// <summary>
+    /// Touches reach the scene as soon as it begins to show.
+    /// While somebody waits for the covered screen nothing happens: that scene is about to go.
+    /// </summary>
     public void CloseRq(Action? callbackFinished = null)
     {
+        if (opened.Count > 0)
+            return;
         Get<CanvasGroup>()!.BlocksTouches = false;
         m_CanvasGroupAlpha.CloseRq(() =>
         {

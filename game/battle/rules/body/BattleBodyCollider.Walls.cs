@@ -3,15 +3,32 @@ namespace Tomoshibi;
 public sealed partial class BattleBodyCollider
 {
     const float SmallestStep = 0.25f;
+    /// <summary>No way is longer. Some speeds come from other players.</summary>
+    const float MostSteps = 1000f;
     const float ClosedWay = 999f;
-    /// <summary>The buttons lie over the right end of a map: a shade that stood there would be fought unseen.</summary>
     const float CoveredEnd = 1f;
+
+    /// <summary>The buttons lie over the right end of a map: shades don't go there by themselves, but follow whoever does.</summary>
+    public Rect MoveArea
+    {
+        get
+        {
+            var area = SQ_BattleCtrl.Instance!.Map.MoveArea;
+            if (m_Parent is not BattleEnemy && !m_Parent.IsFakeClone)
+                return area;
+            var end = Math.Max(area.XMax - CoveredEnd, m_Parent.Node.Position.X);
+            foreach (var player in SQ_BattleCtrl.Instance.FieldPlayers)
+                if (player != null && !player.IsDead)
+                    end = Math.Max(end, player.Node.Position.X);
+            return area with { Width = Math.Min(end, area.XMax) - area.X };
+        }
+    }
 
     /// <summary>Goes there in steps so small that no wall is passed. True when something was in the way.</summary>
     public bool UpdateWallHit(Vector3 oldPos, Vector3 pos, out Vector3 updatedPos, bool isSelfMove)
     {
         var wanted = pos - oldPos;
-        var steps = (int)(wanted.Length() / Math.Max(BodySize, SmallestStep)) + 1;
+        var steps = (int)Math.Min(wanted.Length() / Math.Max(BodySize, SmallestStep), MostSteps) + 1;
         var isHit = false;
         updatedPos = oldPos;
         for (var i = 0; i < steps; i++)
@@ -35,9 +52,7 @@ public sealed partial class BattleBodyCollider
             m_Parent.IsOldRightWall = m_Parent.IsOldLeftWall = m_Parent.IsOldTopWall = m_Parent.IsOldBottomWall = false;
             return false;
         }
-        var area = SQ_BattleCtrl.Instance!.Map.MoveArea;
-        if (m_Parent is BattleEnemy || m_Parent.IsFakeClone)
-            area.Width -= CoveredEnd;
+        var area = MoveArea;
         var isHit = !isOuterThrough && StayIn(area, ref updatedPos);
         if (!isGroundThrough && updatedPos.Y < 0f)
         {
@@ -46,7 +61,7 @@ public sealed partial class BattleBodyCollider
         }
         if (isWallThrough)
             return isHit;
-        foreach (var wall in SQ_BattleCtrl.Instance.Map.Walls)
+        foreach (var wall in SQ_BattleCtrl.Instance!.Map.Walls)
         {
             if (wall == null
                 || !(wall.WallShape == BattleWallCollision.BODY_SHAPE.RECT ? LeaveBox(wall, area, ref updatedPos) : LeaveRound(wall, area, ref updatedPos)))
