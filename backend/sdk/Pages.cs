@@ -19,6 +19,8 @@ public sealed class Pages : IServerPart
         var pages = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "pages"), "*.html")
             .ToDictionary(static path => Path.GetFileNameWithoutExtension(path), File.ReadAllText);
         app.MapGet("/pages/style.css", static () => Results.Content(Style, "text/css"));
+        // The news open by themselves with each start, so they tell of the day.
+        app.MapGet("/pages/news", () => Results.Content(pages["news"].Replace("{today}", TownNews.Of(server.Options.Time.GetUtcNow())), Html));
         app.MapGet("/pages/{key}", (string key) => pages.TryGetValue(key, out var page) ? Results.Content(page, Html) : Results.NotFound());
     }
 
