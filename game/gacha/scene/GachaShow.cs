@@ -7,7 +7,7 @@ namespace Tomoshibi;
 /// The stage on which a draw is seen lies over the page: it is brought behind the curtain,
 /// hangs up its list when the page says so, and goes behind the curtain again.
 /// </summary>
-public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, ClickLock clicks, GachaVisit visit,
+public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, PageFrame<MODE> page, GachaVisit visit,
     GachaTopScreenCtrl topScreen, Node background, GachaInfoFrameCtrl info, GachaBoxItemListCtrl boxList)
 {
     static GachaRenditionResultCtrl List => GachaRenditionResultCtrl.Instance!;
@@ -54,15 +54,11 @@ public sealed class GachaShow(SQ_GachaCtrl scene, SceneModes<MODE> mode, ClickLo
             List.GetTapNextButton.Node.Active = false;
     }
 
-    public void GachaRenditionFinishCallBack()
+    public void GachaRenditionFinishCallBack() => page.Take(COMMON_SE_OK, () =>
     {
-        if (!clicks.Take())
-            return;
-        SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-        SA.m_CommonCanvasCtrl.Fade2DIn();
         Stage.FadeInRendition(null);
-        mode.Change(MODE.GACHA_RENDITION_CLOSE_INIT);
-    }
+        page.Cover(MODE.GACHA_RENDITION_CLOSE_INIT, isDarkened: true);
+    });
 
     public void Close()
     {

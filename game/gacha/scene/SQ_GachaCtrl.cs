@@ -51,7 +51,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
         papers = new(m_Mode, m_ClickLock, m_GachaCarouselScroll, m_GachaInfoFrameCtrl, m_GachaStepInfoDialog, m_GachaHelpViewCtrl, m_DialogLayer);
         record = new(m_Mode, m_ClickLock, m_GachaCarouselScroll, m_GachaHistoryCtrl);
         draw = new(m_Mode, page, m_ClickLock, visit, m_GachaTopScreenCtrl, m_GachaCarouselScroll, m_GachaConfirmDialogCtrl, m_Bell);
-        show = new(this, m_Mode, m_ClickLock, visit, m_GachaTopScreenCtrl, m_BGLayer, m_GachaInfoFrameCtrl, m_BoxItemListCtrl);
+        show = new(this, m_Mode, page, visit, m_GachaTopScreenCtrl, m_BGLayer, m_GachaInfoFrameCtrl, m_BoxItemListCtrl);
     }
 
     protected override void Start()
@@ -107,7 +107,7 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
             case MODE.GACHA_RENDITION_INIT or MODE.GACHA_RESULT_LOOP: m_Mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.GACHA_RENDITION_LOOP: m_Mode.Change(MODE.GACHA_RESULT_INIT); break;
             case MODE.GACHA_RESULT_INIT: show.OpenResult(); break;
-            case MODE.GACHA_RENDITION_CLOSE_INIT when SA.m_CommonCanvasCtrl.IsFade2DIn(): show.Close(); break;
+            case MODE.GACHA_RENDITION_CLOSE_INIT when page.IsCovered: show.Close(); break;
             case MODE.GACHA_RENDITION_CLOSE_LOOP when GachaShow.IsGone: show.Return(); break;
 
             case MODE.GACHA_BOX_ITEM_LIST_OPEN_INIT: boxes.OpenList(); break;
