@@ -18,6 +18,9 @@ if (Arrivals.Refuse(options.Scene, options.Wishes, options.Debug) is { } refusal
     Console.Error.WriteLine(refusal);
     return 2;
 }
+// From ./play, where there is no screen.
+if (Environment.GetEnvironmentVariable("TOMOSHIBI_NOTE") is { } note)
+    Console.WriteLine(note);
 try
 {
     return new Runner(options).Run();
