@@ -42,7 +42,7 @@ public sealed class QuestPageWalk : IDisposable
         server.Play(device, "SQ_QuestPage").UntilQuestsListen().Dispose();
         server.Change<QuestBook>(OwnServer.First, static book => book.Cleared.Remove("a00001-q00005-1"));
         using var play = server.Play(device, "SQ_QuestPage", "chapter=a00001").UntilQuestsListen();
-        play.Drag("Chapters", 0f, 400f).Step(30).Picture("quest_story_row");
+        play.Drag("Chapters", 0f, 400f).Step(30).Shows("物語").Picture("quest_story_row");
         var before = Tickets();
         play.Tap(Story).PassStory().Until(() => Tickets() == before + 1, "the gift").UntilQuestsListen();
         // The story goes on in the next chapter, which lies open.

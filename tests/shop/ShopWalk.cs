@@ -165,10 +165,10 @@ public sealed class ShopWalk : IDisposable
     {
         GiveBirthday();
         using var play = server.Play(device, "SQ_Battle", "party=c01001", "helper=false", "foes=o07120:90").UntilScene("SQ_Battle");
-        play.UntilShows("灯りが消えました", 60f).Step(30).Tap("金貨でつづける").UntilShows("金貨が足りません").Tap(Yes).UntilShows(Coins);
+        play.UntilShows("夜は、まだ明けません", 60f).Step(30).Tap("金貨でつづける").UntilShows("金貨が足りません").Tap(Yes).UntilShows(Coins);
         play.Picture("store-in-fight");
-        play.Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().UntilShows("灯りが消えました");
-        play.Tap("金貨でつづける").UntilShows("金貨10枚").Tap(Yes).Until(() => Purse.Gold == 50, "paid").UntilGone("灯りが消えました");
+        play.Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().UntilShows("夜は、まだ明けません");
+        play.Tap("金貨でつづける").UntilShows("金貨10枚").Tap(Yes).Until(() => Purse.Gold == 50, "paid").UntilGone("夜は、まだ明けません");
     }
 
     /// <summary>What found no room can be received once the box has grown.</summary>

@@ -17,7 +17,7 @@ public sealed partial class QuestLineCtrl : Component
     /// <summary>One for each mission.</summary>
     [Wired] Node[] m_Star = [];
     [Wired] Node m_ActPointCostUI = null!, m_DiscountActPoint = null!, m_NewMark = null!, m_ClearMark = null!,
-        m_ObjectStarRoot = null!, m_ObjectDropRoot = null!, m_SuppressionImageObject = null!, m_ContinualQuestClearBg = null!;
+        m_ObjectStarRoot = null!, m_ObjectDropRoot = null!, m_SuppressionImageObject = null!, m_ContinualQuestClearBg = null!, m_StorySign = null!;
     [Wired] Text m_ActPointCostPrefixText = null!, m_ActPointCostText = null!,
         m_DiscountActPointText = null!, m_AutoFlagText = null!, m_NoPlayableCharacterText = null!;
     /// <summary>The discount in turn with the words beside it.</summary>
@@ -101,6 +101,7 @@ public sealed partial class QuestLineCtrl : Component
         m_RecommendObject.Active = isPlayable && !isRace;
         m_RecommendForce.Value = OutGameUtility.GetRecommendedForce(a_QuestVO, type).ToString(culture);
         m_ObjectDropRoot.Active = isPlayable;
+        m_StorySign.Active = !isPlayable;
         m_InfoButtonCtrl.Node.Active = type switch
         {
             OutGameConst.EVENT_TYPE_PVP2 => true,
