@@ -163,16 +163,16 @@ public sealed class GameServer : IAsyncDisposable
         context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = 4 << 20;
         var path = context.Request.Path.Value!;
         var form = await context.Request.ReadFormAsync();
-        var envelope = cipher.Read(form["data"].ToString());
+        var (envelope, came) = (cipher.Read(form["data"].ToString()), Options.Time.GetUtcNow());
         string? answer;
-        while ((answer = Carry(path, envelope)) is null)
+        while ((answer = Carry(path, envelope, came)) is null)
             await Task.Delay(betweenAttempts);
         if (await Trouble.Meet(context, path, cipher.Write(answer)) is { } text)
             await context.Response.WriteAsync(text);
     }
 
     /// <summary>Null when the answer takes a moment more.</summary>
-    string? Carry(string path, string? envelope)
+    string? Carry(string path, string? envelope, DateTimeOffset came)
     {
         if (Parse(envelope) is not { } request || request["data"] is not JsonObject data
             || request["transaction_id"]?.ToString() is not { Length: > 0 and < 100 } transaction)
@@ -191,11 +191,11 @@ public sealed class GameServer : IAsyncDisposable
             {
                 var player = PlayerOf(request["session"]?.ToString(), operation.About.NeedsSession);
                 if (player is not null)
-                    DailyBook.Open(player, Options.Time.GetUtcNow());
+                    DailyBook.Open(player, came);
                 // Before there is a session, only what the device sends tells whose call it is.
                 var caller = player?.Id.ToString(CultureInfo.InvariantCulture)
                     ?? Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data.ToJsonString())));
-                return Write("0", Once(transaction, $"{path} {caller}", () => operation.Run(new Request(this, player, data, Options.Time.GetUtcNow()))));
+                return Write("0", Once(transaction, $"{path} {caller}", () => operation.Run(new Request(this, player, data, came))));
             });
         }
         catch (NotYet)

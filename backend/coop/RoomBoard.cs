@@ -34,9 +34,10 @@ public sealed class RoomBoard
     /// <summary>Its owner has found no room and makes one now.</summary>
     public void Expect(Notice wish, DateTimeOffset now) => makers[wish.Owner] = (wish, now);
 
-    /// <summary>Somebody is about to announce such a room.</summary>
-    public bool IsExpected(Func<Notice, bool> isWanted, DateTimeOffset now) =>
-        makers.Values.Any(maker => now - maker.Since < longestMaking && isWanted(maker.Wish));
+    /// <summary>Somebody is about to announce such a room. Nobody waits longer for it, even if others only search, again and again.</summary>
+    /// <param name="asked">When the room was asked for.</param>
+    public bool IsExpected(Func<Notice, bool> isWanted, DateTimeOffset asked, DateTimeOffset now) =>
+        now - asked < longestMaking && makers.Values.Any(maker => now - maker.Since < longestMaking && isWanted(maker.Wish));
 
     public Notice? Find(long number) => notices.GetValueOrDefault(number);
 

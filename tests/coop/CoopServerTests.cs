@@ -81,6 +81,28 @@ public sealed class CoopServerTests : Stage
     }
 
     [Fact]
+    public void Whoever_only_goes_on_searching_holds_up_nobody_else()
+    {
+        Assert.Null(Search(quest));
+        var restless = SVO.user_id;
+        session.LogIn("second player");
+        CoopQuestProxy.SearchRoomList(quest, "ev0022", JoinMutual.ACCEPT_OTHER, null, null);
+        var clock = (SetClock)session.Server.Options.Time;
+        for (var second = 0; !CoopQuestProxy.m_SearchRoomList.m_callback_task_finish; second++)
+        {
+            Assert.True(second < 500, "no answer");
+            clock.Time += TimeSpan.FromSeconds(1);
+            session.Server.Exclusively(() =>
+            {
+                session.Server.Board.Expect(new(0, "", "ev0022", "e02201-q00001", 1, 0, restless), clock.Time);
+                return true;
+            });
+            Step();
+            Thread.Sleep(20);
+        }
+    }
+
+    [Fact]
     public void Who_is_of_another_light_or_has_not_come_far_enough_stays()
     {
         quest.quest_id = "q00002";
