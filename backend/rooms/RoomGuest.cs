@@ -10,6 +10,8 @@ public sealed class RoomGuest
     /// <summary>A fight needs a hundredth of it; only tests run faster than the clock.</summary>
     const double BytesPerSecond = 1 << 20;
     const double LongestBurst = 4 << 20;
+    /// <summary>Each message gives every game in the room something to do, however short it is.</summary>
+    const int LeastWeight = 256;
 
     readonly ByteWriter outbox = new();
     readonly byte[] riddle = RandomNumberGenerator.GetBytes(32);
@@ -48,7 +50,7 @@ public sealed class RoomGuest
     /// <summary>False for somebody who sends more than any game does.</summary>
     internal bool Spend(int bytes, DateTimeOffset now)
     {
-        left = Math.Min(LongestBurst, left + Math.Max(0, (now - before).TotalSeconds) * BytesPerSecond) - bytes;
+        left = Math.Min(LongestBurst, left + Math.Max(0, (now - before).TotalSeconds) * BytesPerSecond) - Math.Max(bytes, LeastWeight);
         before = now;
         return left >= 0;
     }

@@ -14,8 +14,6 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
     const int MostProperties = 100;
     /// <summary>Whoever comes into a room hears what everybody there has said of himself.</summary>
     const int LongestDescription = 64 << 10;
-    /// <summary>Each message gives every game in the room something to do, however short it is.</summary>
-    const int LeastWeight = 256;
     /// <summary>With what stands around it, such news fits into one packet on every network.</summary>
     const int LongestState = 900;
 
@@ -45,7 +43,7 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
             while (isWelcome && !all.IsAtEnd)
             {
                 var message = new ByteReader(all.ReadPart());
-                isWelcome = guest.Spend(Math.Max(message.Rest.Length, LeastWeight), now)
+                isWelcome = guest.Spend(message.Rest.Length, now)
                     && Carry(guest, (RoomWord)message.ReadByte(), message) && !message.IsBroken && !all.IsBroken;
             }
             Flush(guest);

@@ -142,6 +142,8 @@ sealed class RoomStage : IDisposable
 
         /// <summary>Something that no game sends. False when the relay shows him the door.</summary>
         public bool SendsRaw(params byte[] bytes) => stage.Relay.Take(guest, bytes);
+        /// <summary>News of nothing, without end.</summary>
+        public bool MaySendNews(int times) => Enumerable.Range(0, times).All(_ => stage.Relay.TakeState(guest, []));
 
         void IRoomLine.Open(Action<ReadOnlyMemory<byte>, bool> received, Action<string?> ended)
         {

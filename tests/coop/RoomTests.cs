@@ -182,6 +182,7 @@ public sealed class RoomTests : Stage
         byte[] harmless = [0, 0, 0, 1, (byte)RoomWord.Mark];
         Assert.True(members[2].SendsRaw(harmless));
         Assert.False(members[2].SendsRaw([.. Enumerable.Repeat(harmless, 1_000_000).SelectMany(static message => message)]));
+        Assert.False(members[0].MaySendNews(100_000));
     }
 
     [Fact]
