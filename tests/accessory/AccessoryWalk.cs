@@ -42,6 +42,7 @@ public sealed class AccessoryWalk : IDisposable
     {
         using var play = Begin();
         play.Picture("accessory-top");
+        play.Tap("AddGold").Step(2).Back().UntilShows("金貨を買う").Back().UntilGone("金貨を買う").Step(20);
         play.Tap("技を鍛える").UntilShows(Lamp).Tap(Lamp).UntilShows("鍛えの粉").Tap("鍛えの粉").Step(30).Picture("accessory-powder");
         play.Tap("Decide").Step(60).Picture("accessory-show");
         play.UntilShows("技を鍛えました").Picture("accessory-result");

@@ -318,7 +318,8 @@ public sealed partial class SQ_AccessoryCtrl : Component
     /// <summary>"Back" on every way: to the home page, to the first page, or from the materials to what they are for.</summary>
     public void OnReturnButtonClickCallback()
     {
-        if (!m_ClickLock.Take())
+        // The coin store may be on its way.
+        if (SA.m_SQManager.AdditiveSceneCount > 0 || !m_ClickLock.Take())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_CANCEL);
         switch (road.m_ReturnButtonMode)
