@@ -98,10 +98,17 @@ public sealed class SortiePanelTests : Stage
         Assert.Equal((2, 1, 0), (Rows(FavoriteCharaIndex.SUB_DEFAULT), Rows(FavoriteCharaIndex.SUB_GI), Rows(FavoriteCharaIndex.SUB_REI)));
 
         HelperVO? chosen = null;
-        list.SetOnHelperClickCallback(helper => chosen = helper);
-        Assert.True(list.IsBringingRandomHelper());
         list.UpdateList(FavoriteCharaIndex.SUB_GI);
-        list.Node.GetAll<ButtonCtrl>().First(static button => button.Name == "Plate").OnPointerClick(new());
-        Assert.Equal((false, SVO.helper_list[1]), (list.IsBringingRandomHelper(), chosen));
+        // Taps before the list rests decide nothing.
+        foreach (var (isResting, isBringing) in new[] { (false, true), (true, false) })
+        {
+            list.SetOnHelperClickCallback(helper =>
+            {
+                chosen = helper;
+                return isResting;
+            });
+            list.Node.GetAll<ButtonCtrl>().First(static button => button.Name == "Plate").OnPointerClick(new());
+            Assert.Equal((isBringing, SVO.helper_list[1]), (list.IsBringingRandomHelper(), chosen));
+        }
     }
 }

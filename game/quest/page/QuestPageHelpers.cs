@@ -154,17 +154,18 @@ public sealed class QuestPageHelpers(SceneModes<MODE> mode, ClickLock clicks, Qu
     }
 
     /// <summary>The person on the open tab comes along.</summary>
-    void OnHelperClickCallback(HelperVO? helper)
+    bool OnHelperClickCallback(HelperVO? helper)
     {
         if (!clicks.Take())
-            return;
+            return false;
         choice.m_SelectHelperVO = helper;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
         mode.Change(MODE.QUEST_HELPER_LIST_CLOSE_INIT);
         if (helper is null)
-            return;
+            return true;
         helper.m_HelperFavoriteCharaIndex = SVO.m_HelperListTab;
         SA.m_HadoopLogManager.Add("QUEST_PAGE_CLICK_HELPER", "helper_user_id", $"{helper.user_id}");
+        return true;
     }
 
     void OnHelperDetailButtonClickCallback(HelperVO helper)

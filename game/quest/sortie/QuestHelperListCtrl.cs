@@ -21,7 +21,7 @@ public sealed class QuestHelperListCtrl : Component, ISlidingList, IInfiniteScro
     [Wired] Node m_HelperTitleBg = null!;
     [Wired] QuestHelperTabCtrl m_QuestHelperTabCtrl = null!;
     SlidingList? sliding;
-    Action<HelperVO?>? m_OnHelperClickCallback;
+    Func<HelperVO?, bool>? m_OnHelperClickCallback;
     Action<HelperVO>? m_OnHelperDetailClickCallback;
     bool m_IsCreateList, m_BringRandomHelper = true;
     ListSlideState m_ListSlideState;
@@ -38,8 +38,8 @@ public sealed class QuestHelperListCtrl : Component, ISlidingList, IInfiniteScro
 
     public void InitTab(FavoriteCharaIndex defaultTab, Action<FavoriteCharaIndex>? callback) => m_QuestHelperTabCtrl.Init(defaultTab, callback);
     public void ChangeSelectedTab(FavoriteCharaIndex index) => m_QuestHelperTabCtrl.ChangeSelectedTab(index);
-    /// <summary>Gets nobody when the player has only chosen whether a stranger comes along.</summary>
-    public void SetOnHelperClickCallback(Action<HelperVO?>? callback) => m_OnHelperClickCallback = callback;
+    /// <summary>Gets nobody when the player has only chosen whether a stranger comes along. False while a choice doesn't count.</summary>
+    public void SetOnHelperClickCallback(Func<HelperVO?, bool>? callback) => m_OnHelperClickCallback = callback;
     public void SetOnHelperDetailCallback(Action<HelperVO>? callback) => m_OnHelperDetailClickCallback = callback;
     public bool IsBringingRandomHelper() => m_BringRandomHelper;
     public void SetBringRandomHelperToDefault() => SetBringRandomHelper(true);
@@ -100,17 +100,13 @@ public sealed class QuestHelperListCtrl : Component, ISlidingList, IInfiniteScro
         row.SetOnClickHelperDetaolCallback(m_OnHelperDetailClickCallback);
     }
 
-    void Choose(HelperVO helper)
-    {
-        m_BringRandomHelper = false;
-        m_OnHelperClickCallback?.Invoke(helper);
-    }
+    void Choose(HelperVO helper) => Decide(helper, false);
+    void SwitchRandomHelper() => Decide(null, !m_BringRandomHelper);
 
-    void SwitchRandomHelper()
+    void Decide(HelperVO? helper, bool isBringing)
     {
-        m_BringRandomHelper = !m_BringRandomHelper;
-        SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
-        m_OnHelperClickCallback?.Invoke(null);
+        if (m_OnHelperClickCallback?.Invoke(helper) == true)
+            m_BringRandomHelper = isBringing;
     }
 
     void ShowList(bool hasRows)
