@@ -7,6 +7,9 @@ public sealed partial class QuestVO
     /// <summary>After a victory, until the server's list is read again.</summary>
     public void AddRoundCountOnLevelUpEvent(int add) => clear_cnt = WithinLevelLimit(clear_cnt + add);
 
+    /// <summary>That victory has made its enemy stronger. Beyond the last step, or when he is left as he is, none does.</summary>
+    public bool HasGrownSince(QuestVO won) => !won.IsLimitAddLevel && clear_cnt > won.prev_clear_cnt;
+
     /// <summary>What has been achieved once stays so.</summary>
     public void RefreshMissionClear(List<bool> listFlag)
     {

@@ -59,6 +59,21 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
+    [InlineData(4, 5, true)]
+    [InlineData(5, 6, false)]
+    [InlineData(4, 4, false)]
+    public void An_enemy_is_seen_growing_up_to_his_last_step(int before, int after, bool isSeen)
+    {
+        static QuestVO With(int victories)
+        {
+            var quest = new QuestVO { chapter_id = "a00002", quest_id = "q00010", difficulty = 3, clear_cnt = victories, prev_clear_cnt = victories };
+            quest.GetClientMaster();
+            return quest;
+        }
+        Assert.Equal(isSeen, With(after).HasGrownSince(With(before)));
+    }
+
+    [Theory]
     [InlineData("nobody", true)]
     [InlineData("all", true)]
     [InlineData("them", false)]

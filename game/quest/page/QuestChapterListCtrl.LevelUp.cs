@@ -20,7 +20,7 @@ public sealed partial class QuestChapterListCtrl
             sliding.SetScrollPosition(m_LevelUpAnimationIndx, m_ContentList.Count);
             m_InfiniteScroll.RefreshItemList();
             var row = m_ContentList[m_LevelUpAnimationIndx];
-            if (!row.QuestVO!.IsLimitAddLevel)
+            if (row.QuestVO!.HasGrownSince(cleared))
             {
                 if (row.SwapableContent.Alive()?.QuestContent is not { Enabled: true } content)
                     return;
