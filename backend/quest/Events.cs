@@ -306,7 +306,8 @@ public sealed partial class Events(Request request, Quests quests)
         if (type == Story)
             Score(running, form, battle.Party, answer);
         else if (type == Growing)
-            answer["add_round_cnt"] = quests.MarkOf(form)?.IsAtRest == true ? 0 : 1;
+            answer["add_round_cnt"] = quests.MarkOf(form) is { IsAtRest: false } mark
+                && (form.limit_add_lv_clear_cnt == 0 || mark.Count - mark.Rests <= form.limit_add_lv_clear_cnt) ? 1 : 0;
         else if (type == Rooms)
             Keep(running, form, battle.Party, grants, answer);
         Save();

@@ -219,6 +219,17 @@ public sealed class EventServerTests : Stage
             seen.Add((SVO.m_QuestRegisterResponseVO.add_round_cnt, Event("E5").chapter[0].quest[1][0].clear_cnt));
         }
         Assert.Equal([(1, 1), (1, 2), (0, 2), (0, 2), (1, 3)], seen);
+
+        // Beyond his last step nothing is added.
+        var player = new Player(session.Server.Store, 1);
+        var book = player.Get<QuestBook>();
+        book.Cleared["e01401-q00001-1"] = new() { Count = 9 };
+        player.Set(book);
+        foreach (var added in (int[])[1, 0])
+        {
+            Fight(session, Event("E5").chapter[0].quest[1][0]);
+            Assert.Equal(added, SVO.m_QuestRegisterResponseVO.add_round_cnt);
+        }
     }
 
     /// <summary>The leader has to be of the quest's kind; whoever else isn't stays behind and learns nothing.</summary>
