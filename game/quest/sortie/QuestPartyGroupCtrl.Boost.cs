@@ -43,8 +43,11 @@ public sealed partial class QuestPartyGroupCtrl
             m_ExpBoostButton.SetTitle(text_mast_Proxy.Get_string("QUEST_PARTY_EXP_BOOST_BUY_BUTTON_TEXT"));
     }
 
+    /// <summary>Whoever has told his room that he is ready has told this with it.</summary>
     void Toggle()
     {
+        if (!m_SortieButton.Interactive)
+            return;
         SVO.m_IsExpBoost = !m_IsUseExpBooster;
         ShowChoice(SVO.m_IsExpBoost);
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
