@@ -75,6 +75,19 @@ public sealed class GroupPlaceTests : Stage
         Assert.Equal(-1, places.GetNewTerritory());
     }
 
+    [Fact]
+    public void Who_finds_no_free_spot_about_somebody_stays()
+    {
+        var shade = m_Battle.AddEnemy(9f);
+        shade.TargetCharacter = m_Battle.AddPlayer(-9f);
+        SmallBattle.Set(shade, "m_BattleEnemyAiData", new BattleEnemyAiData(new()
+        {
+            move = (int)ENEMY_MOVE.MOVE_IN_SHAPE, shape_center = (int)SHAPE_TARGET.TARGET, shape_type = (int)ATTACK_SHAPE.TARGET_DOUGHNUT, size1 = 3f
+        }));
+        shade.ResetTargetPos();
+        Assert.Equal(shade.Node.Position, shade.MoveTargetPos);
+    }
+
     [Theory]
     [InlineData(0, 0f, 4f, 0f)]
     [InlineData(1, 0f, 0f, 4f)]

@@ -162,11 +162,11 @@ public partial class BattleEnemy
         return FindMoveTargetPosByMoveSigns(center, checkedPos, signs, m_MoveTargetOffsetPos);
     }
 
-    /// <summary>Anywhere in the shape where one can stand; on the side that is nearer.</summary>
+    /// <summary>Anywhere in the shape where one can stand; on the side that is nearer. Who finds no such spot stays.</summary>
     void ChooseSpot(BattleEnemyAiData row)
     {
         var (center, checkedPos, signs) = LookOnGround(row);
-        (m_MoveTargetPos, m_MoveTargetOffsetPos) = (default, default);
+        Choose(Node.Position, signs[0]);
         var nearest = float.MaxValue;
         foreach (var sign in signs)
             for (var attempt = 0; attempt < 2; attempt++)
@@ -177,12 +177,13 @@ public partial class BattleEnemy
                 if (Vector3.DistanceSquared(spot, checkedPos) is var distance && distance < nearest)
                 {
                     nearest = distance;
-                    m_MoveTargetPos = spot;
-                    m_MoveTargetOffsetPos = spot - center;
-                    m_MoveTargetOffsetPos.X *= sign;
+                    Choose(spot, sign);
                 }
                 break;
             }
+
+        void Choose(Vector3 spot, int sign) =>
+            (m_MoveTargetPos, m_MoveTargetOffsetPos) = (spot, (spot - center) with { X = (spot.X - center.X) * sign });
     }
 
     public static Vector3 FindMoveTargetPosByMoveSigns(Vector3 centerPos, Vector3 targetPos, int[] moveSigns, Vector3 moveTargetOffsetPos) => moveSigns
