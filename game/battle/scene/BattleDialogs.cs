@@ -154,7 +154,8 @@ public sealed class BattleDialogs
 
     void CountDown()
     {
-        if (float.IsNaN(m_GameoverLasttime) || Now is >= CONTINUE_GAME_API_GOLD_INIT and <= CONTINUE_GAME_API_SILVER_LOOP)
+        // Whoever has paid in the last moment has paid in time.
+        if (float.IsNaN(m_GameoverLasttime) || Now is CONTINUE_INIT or >= CONTINUE_GAME_API_GOLD_INIT and <= CONTINUE_GAME_API_SILVER_LOOP)
             return;
         m_GameoverLasttime = Math.Max(0f, m_GameoverLasttime - Clock.UnscaledDelta);
         SetRetireLimit(m_GameoverLasttime);
