@@ -77,6 +77,9 @@ public sealed class ViewerWalk : IDisposable
         Assert.Equal((150f, 30f), (MathF.Round(right - x), MathF.Round(up - y)));
         play.Tap("Hide").UntilGone("Turn").Step(12).Picture("hidden");
         play.Tap("Show").Until("Turn");
+
+        // Who has heard enough cuts a line short, and the next tap brings the next one.
+        UntilWaiting(play.Tap("System").Step(30)).Tap("Row/Voice").Step(15).Tap("Row/Voice").Step(15).Tap("Row/Voice").Shows("2/30");
     }
 
     [Fact]

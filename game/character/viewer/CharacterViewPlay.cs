@@ -102,10 +102,12 @@ public sealed partial class CharacterViewPlay(SQ_CharacterInfo_View view, Charac
         Silence();
     }
 
+    /// <summary>The balloon goes too, read or not: the next line waits for its place.</summary>
     public void Silence()
     {
         view.m_EmoteCtrl.StopTalkAnimation();
         SA.m_SoundManagerCtrl.StopAllVoice();
+        view.m_CharacterViewMessageCtrl.CloseRq();
     }
 
     void Speak(List<string>? animations)
