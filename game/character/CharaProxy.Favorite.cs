@@ -80,6 +80,20 @@ public static partial class CharaProxy
         SVO.isfavoriteCharaDeserialized = true;
     }
 
+    /// <summary>
+    /// The player's favourites are people of his own list, so that what changes there shows on every page.
+    /// Not before the data load has completed them.
+    /// </summary>
+    public static void TakeOwnFavorites()
+    {
+        if (!SVO.m_CallCharaProxyList || !SVO.isfavoriteCharaDeserialized)
+            return;
+        var favorites = SVO.user_data.favorite.chara_array;
+        for (var place = 0; place < favorites.Length; place++)
+            if (favorites[place] is { } favorite)
+                favorites[place] = CharaVO.SerchFrom_chara_id(favorite.chara_id) ?? favorite;
+    }
+
     public static void DeserializeSubFavorite(CharaVO?[] a_favorite_array,
         Dictionary<string, object?>? a_response, Func<CharaVO, FavoriteCharaIndex> a_index_callback)
     {

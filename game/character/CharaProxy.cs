@@ -33,6 +33,7 @@ public static partial class CharaProxy
             if (SVO.m_CallPartyProxyList)
                 SVO.party_list.SetReference();
             SVO.m_CallCharaProxyList = true;
+            TakeOwnFavorites();
         });
     }
 

@@ -11,6 +11,7 @@ public static partial class MemberProxy
         AnswerReader.Fill(player, data);
         player.quest_key?.AddRecoverPushNotification(LocalPushManager.ID_ACTION_RECOVER);
         CharaProxy.DeserializeFavoriteChara(player.favorite.chara_array, data);
+        CharaProxy.TakeOwnFavorites();
         ReadSubstitute(player, DictionaryUtil.GetDictionary(data, "substitute_chara"));
         ReadLastQuest(player, DictionaryUtil.GetDictionary(data, "last_quest"));
         ReadTutorials(player, DictionaryUtil.GetDictionary(data, "tutorial_progress"));

@@ -33,6 +33,9 @@ public sealed class ViewerWalk : IDisposable
             UntilWaiting(play.Tap("Second/Place").Until("bg010400"));
             UntilWaiting(play.Tap("bg010400/Choice")).Picture("place");
             UntilWaiting(play.Tap("Choices/Take").UntilGone("bg010400")).Picture("dressed");
+            // The favourite shows them on other pages too.
+            Assert.Equal(("cos0057002", "bg010400"),
+                (play.Read<string>("SVO.user_data.favorite.Main.costume_id"), play.Read<string>("SVO.user_data.favorite.Main.background_id")));
         }
         using var later = Play.Start("SQ_MyPage", device).UntilScene("SQ_MyPage").Step(60);
         later.Picture("home");
