@@ -49,6 +49,9 @@ public static partial class CharaProxy
             character.costume_id = DictionaryUtil.GetString(worn, "costume_id");
             character.GetClientMaster();
             SVO.on_view_chara = new(character);
+            // Whoever stands in for the favourite greets at home in these clothes.
+            if (SVO.user_data.substitute_chara_id == chara_id)
+                SVO.user_data.substitute_chara_costume_id = character.costume_id;
             SaveUserCharacterCostumeIds();
         });
     }

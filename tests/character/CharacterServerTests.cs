@@ -178,9 +178,10 @@ public sealed class CharacterServerTests : Stage
         LoadAll(session);
         SVO.on_view_chara = new(CharaVO.SerchFrom_chara_id(person)!);
         Assert.Equal(person, SVO.on_view_chara.costume_id);
+        SVO.user_data.SetCharaVOToSubstituteChara(SVO.on_view_chara);
         CharaProxy.SetCostume(costume);
         session.Until(CharaProxy.m_SetCostume, isAllowed ? null : "errors.parameter.invalid");
-        Assert.Equal(isAllowed ? costume : person, SVO.on_view_chara.costume_id);
+        Assert.All([SVO.on_view_chara.costume_id, SVO.user_data.substitute_chara_costume_id], worn => Assert.Equal(isAllowed ? costume : person, worn));
     }
 
     [Fact]
