@@ -93,6 +93,9 @@ public sealed class SoulWalk : IDisposable
         {
             Complete(OpenSheet(play.Tap("Arrows/Right").Step(40).Tap("Arrows/Right").Step(40)));
             UntilWaiting(play.UntilShows("むすび")).Shows("/19").Picture("growth-special");
+            // What invites to the new sheet goes with its button.
+            UntilWaiting(play.Back().Until("Main/Guide"));
+            UntilWaiting(play.Tap("Menu/Next").UntilGone("Main/Guide"));
         }
         using (var play = Enter(70))
         {

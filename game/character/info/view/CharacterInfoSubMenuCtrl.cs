@@ -36,9 +36,7 @@ public sealed class CharacterInfoSubMenuCtrl : BaseUI
         var person = SVO.on_view_chara;
         m_burnishEnableFlag = person.status is CharaVO.STATUS_FATIGUE or CharaVO.STATUS_LEFT;
         m_BurnishButtonFlash.Enabled = m_burnishEnableFlag;
-        m_reviseEnableFlag = person.IsSpecialSheetOpen() && !person.IsSoulSheetsAllComplete() && person.IsSpecialSheetSoulReleaseNonRevise();
         ButtonAnimatorEnabled(m_BurnishButton, m_burnishEnableFlag);
-        ButtonAnimatorEnabled(m_SoulReviceButton, m_reviseEnableFlag);
         m_UnreadNumBadge.Set(0);
         if (!person.burnish_flg)
             m_BurnishButton.Node.Parent!.Active = false;
@@ -91,15 +89,16 @@ public sealed class CharacterInfoSubMenuCtrl : BaseUI
         m_SoulReviceButton.SetAnchoredPosition(isSpecialSheetOpen ? SOUL_REVISE_SPECIAL_BUTTON_POS : SOUL_REVISE_BUTTON_POS);
     }
 
+    /// <summary>Each time the page opens: the special sheet may have opened or been begun meanwhile.</summary>
     public void UpdateSoulReviseButton(bool isSpecialSheetOpen)
     {
         SetSoulReviceButton(isSpecialSheetOpen);
         var person = SVO.on_view_chara;
-        var isWaiting = person.IsSoulSheetsNormalComplete() && !person.IsSoulSheetsAllComplete() && person.IsSpecialSheetSoulReleaseNonRevise();
-        ButtonAnimatorEnabled(m_SoulReviceButton, isWaiting);
+        m_reviseEnableFlag = person.IsSoulSheetsNormalComplete() && !person.IsSoulSheetsAllComplete() && person.IsSpecialSheetSoulReleaseNonRevise();
+        ButtonAnimatorEnabled(m_SoulReviceButton, m_reviseEnableFlag);
         // Below the dialogs of the page.
         m_ReviseGuideEffectCtrl.Init(sortingLayerName: "Default", sortingOrder: 0);
-        if (isWaiting)
+        if (m_reviseEnableFlag)
             m_ReviseGuideEffectCtrl.Play(OutGameConst.sarvekPulsBtn3Key, true);
     }
 
