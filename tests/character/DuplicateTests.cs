@@ -45,4 +45,25 @@ public sealed class DuplicateTests : Stage
         dialog.CloseRq(null);
         Until(dialog.IsClose);
     }
+
+    /// <summary>The second half of a double tap doesn't take the next one away before anybody has read who it is.</summary>
+    [Fact]
+    public void Each_of_several_wicks_is_seen()
+    {
+        var layer = new Node("Layer");
+        var page = layer.Add<Canvas>();
+        page.StartRoutine(new CharaRenditions(layer).Show([.. new[] { "c00130", "c02350" }
+            .Select(static id => new CharaRewardVO("chara", false, 1, "", id, "soul", 0, 3, 3, [], 0, 0))]));
+        Until(() => layer.GetAll<CharaSoulDialogCtrl>().Any(static dialog => dialog.IsUpdateItem()));
+        var dialog = layer.GetAll<CharaSoulDialogCtrl>().First();
+        var next = dialog.Node.Find("Next")!.Get<ButtonCtrl>()!;
+        Step(5);
+        next.OnPointerClick(new());
+        Step(5);
+        next.OnPointerClick(new());
+        Step(60);
+        Assert.Equal((true, "シズクは、灯心になりました"), (dialog.IsUpdateItem(), Shown(dialog, "Message")));
+        next.OnPointerClick(new());
+        Until(dialog.IsClose);
+    }
 }

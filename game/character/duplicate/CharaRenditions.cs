@@ -104,6 +104,8 @@ public sealed class CharaRenditions(Node layer)
             yield return Wait.Until(() => dialog.IsOpen());
         }
         dialog.RequestUpdate();
+        // The one before rests there until the next one begins to land. Taps count once it has.
+        yield return Wait.Until(() => !dialog.IsUpdateItem());
         yield return Wait.Until(() => dialog.IsUpdateItem());
         isSeen = false;
         yield return Wait.Until(() => isSeen);
