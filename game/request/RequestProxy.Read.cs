@@ -91,7 +91,8 @@ public static partial class RequestProxy
             chara.trust_level = result.grown_chara.trust_level_after;
             chara.trust_exp = result.grown_chara.trust_exp_after;
             chara.trust_exp_table = result.grown_chara.trust_exp_table;
-            OutGameUtility.ChangeOnViewCharaTrustState();
+            // The viewed one is the guide here.
+            chara.trust_state = OutGameUtility.TrustStateOf(chara.trust_level);
         }
         return result;
     }

@@ -30,7 +30,7 @@ public sealed class RequestTests
             """));
         Assert.Equal((1, 2), (result.pickup_reward.Count, result.pickup_reward[0].m_RewardCount));
         Assert.Equal(["a", "c"], result.trust_level_up_reward.Select(static reward => reward.m_RewardId));
-        Assert.Equal((4, "c"), (SVO.chara_list.chara[0].trust_level, result.GetTrustLevelupCharaId()));
+        Assert.Equal((4, 1, "c"), (SVO.chara_list.chara[0].trust_level, SVO.chara_list.chara[0].trust_state, result.GetTrustLevelupCharaId()));
     }
 
     [Fact]
