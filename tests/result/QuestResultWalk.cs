@@ -25,7 +25,8 @@ public sealed class QuestResultWalk
     public void Levels_shown_are_the_levels_that_everybody_has_afterwards()
     {
         using var play = Play.From("SQ_QuestResult", "quest=a00004-q00004", "level=1", "drops=3");
-        play.UntilShows("体力", 60f).Picture("result_level");
+        play.Until(() => play.Read<string>("SQ_QuestResultCtrl.NowMode") == "CHARACTER_LEVEL_UP_DIALOG_LOOP", "news that are on their way", 60f);
+        play.Back().UntilShows("体力").Picture("result_level");
         var shown = play.HurryThroughResult().Texts().Single(static text => text.EndsWith("<size=23>/60</size>", StringComparison.Ordinal));
         play.Tap("Next").PassStory().UntilScene("SQ_QuestPage", 30f);
         var level = play.Read<int>("SVO.party_list.default_party.leader_chara.level");
