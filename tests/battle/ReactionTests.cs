@@ -92,17 +92,18 @@ public sealed class ReactionTests : Stage
         Assert.Equal(WAIT, m_Target.Mode);
     }
 
-    /// <summary>Each who is let go leaves the list by himself.</summary>
+    /// <summary>Each who is let go leaves the list by himself, and looks away from the holder.</summary>
     [Fact]
     public void A_holder_who_is_hit_lets_everybody_go()
     {
+        m_Target.IsLeft = true;
         var held = Enumerable.Range(0, 3).Select(_ => m_Battle.AddOther<Target>()).ToArray();
         foreach (var one in held)
             one.Damage(new(m_Target, Row(PLURAL_THROWN_INVISIBLE), null, default, 1f, false, new() { m_Damage = 1f }));
         Assert.All(held, one => Assert.Equal((true, PLURAL_THROWN_INVISIBLE), (one.IsThrown, one.Mode)));
 
         Hit(Row(DAMAGE), new() { m_Damage = 1f });
-        Assert.All(held, static one => Assert.Equal((false, THROWN_RELEASE), (one.IsThrown, one.Mode)));
+        Assert.All(held, static one => Assert.Equal((false, THROWN_RELEASE, 1f), (one.IsThrown, one.Mode, one.Node.WorldScale.X)));
         Assert.False(m_Target.IsThrownChildren);
     }
 

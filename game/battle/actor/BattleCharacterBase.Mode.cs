@@ -126,8 +126,8 @@ public partial class BattleCharacterBase
     {
         if (m_ThrowParent == null)
             return;
-        IsLeft = !m_ThrowParent.IsLeft;
         Node.SetParent(Battle.Node);
+        IsLeft = !m_ThrowParent.IsLeft;
         if (m_Shadow != null)
             m_Shadow.Rotation = Quaternion.Identity;
         m_ThrowParent.m_ThrowChild = null;
