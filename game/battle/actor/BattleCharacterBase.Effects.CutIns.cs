@@ -63,7 +63,7 @@ public partial class BattleCharacterBase
     /// <summary>The world stays as it is: another command gives it its time back.</summary>
     void RemoveCutIn()
     {
-        if (Battle.UIParent.Find("CutIn") is not { } cutIn)
+        if (Battle.UIParent.Find("CutIn(Clone)") is not { } cutIn)
             return;
         EngineObject.Destroy(cutIn);
         m_CutInEffect = null;
