@@ -17,6 +17,14 @@ public sealed class MenuWalk
         play.UntilGone(MenuIsOpen).Step(120).Back().UntilScene("SQ_MyPage");
     }
 
+    /// <summary>The gate has its own button and hides this one.</summary>
+    [Fact]
+    public void The_workshop_has_a_menu_also_for_whoever_comes_from_the_gate()
+    {
+        using var play = Play.From("SQ_Gacha");
+        play.Until("Top/Menu").Step(60).Tap("Top/Menu").Until(MenuIsOpen).Step(10).Tap("技と装具").UntilScene("SQ_Accessory").Until(Menu);
+    }
+
     [Fact]
     public void The_coin_button_opens_the_shop_over_the_scene()
     {

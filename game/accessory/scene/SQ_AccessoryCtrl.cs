@@ -404,6 +404,7 @@ public sealed partial class SQ_AccessoryCtrl : Component
     {
         var header = SA.m_HeaderCtrl;
         header.SetActiveUiObject(true);
+        header.SetActiveCommonObject(true);
         header.Init(true, true);
         header.SetCallbackMenuButton(() =>
         {
