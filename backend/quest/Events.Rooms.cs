@@ -6,6 +6,8 @@ namespace Tomoshibi.Backend;
 /// <summary>Quests whose winners stay there with what they wear, until all are won or the player gives them up.</summary>
 public sealed partial class Events
 {
+    Accessories accessories => field ??= new(request);
+
     Room RoomOf(string chapter, string quest)
     {
         var key = $"{chapter}-{quest}";
@@ -25,7 +27,9 @@ public sealed partial class Events
                 answer["first_clear_reward"]!.AsArray().Add(proof);
     }
 
-    long[] WornBy(Characters characters, string group) => book.RoomSlots.GetValueOrDefault(group) ?? characters.Find(group)?.Slots ?? [];
+    /// <summary>What somebody put on there may have been sold or used up since.</summary>
+    long[] WornBy(Characters characters, string group) =>
+        Array.ConvertAll(book.RoomSlots.GetValueOrDefault(group) ?? characters.Find(group)?.Slots ?? [], worn => accessories.Find(worn)?.Id ?? 0);
 
     public JsonObject DescribeRooms(string id)
     {
@@ -51,7 +55,7 @@ public sealed partial class Events
         if (chapters.TrueForAll(IsDone) && kept.Count > 0 && characters.Find(kept[^1].Keepers[0]) is { } leader)
             answer["cert"] = new JsonObject
             {
-                ["accessory"] = new JsonArray([.. kept.SelectMany(static room => room.Accessories).Select(new Accessories(request).Find)
+                ["accessory"] = new JsonArray([.. kept.SelectMany(static room => room.Accessories).Select(accessories.Find)
                     .Where(static owned => owned is not null).Select(static owned => (JsonNode)owned!.Kind)]),
                 ["leader_chara_id"] = leader.Id,
                 ["costume_id"] = leader.Costume,
@@ -77,7 +81,7 @@ public sealed partial class Events
     }
 
     JsonObject DescribeSlots(Characters characters, Person person) =>
-        new() { ["chara_group_id"] = person.Group, ["slot"] = characters.Slots(person, book.RoomSlots.GetValueOrDefault(person.Group)) };
+        new() { ["chara_group_id"] = person.Group, ["slot"] = characters.Slots(person, WornBy(characters, person.Group)) };
 
     /// <summary>Lets everybody go who keeps a quest of that chapter, or of all; what was won there is open again.</summary>
     public JsonObject ResetRooms(string id, string chapter)

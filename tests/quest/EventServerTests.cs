@@ -306,6 +306,23 @@ public sealed class EventServerTests : Stage
         Fight(session, second);
     }
 
+    /// <summary>Whoever wore a sold thing in the lighthouses can go on dressing there.</summary>
+    [Fact]
+    public void What_was_sold_is_worn_in_no_room()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        Load(session);
+        var rooms = Event("E6");
+        var (person, skill) = (SVO.chara_list.chara[0], SVO.accessory_list.accessory.Find(static owned => owned.IsSkill() && owned.IsSpare)!);
+        ContinuousBattleProxy.SetSlot(rooms.event_id, person.chara_group_id, false, [skill.accessory_uqid]);
+        session.Until(ContinuousBattleProxy.m_SetSlot);
+        AccessoryProxy.Sale([new() { AccessoryVo = skill }]);
+        session.Until(AccessoryProxy.m_Sale);
+        QuestProxy.ContinuouslBattleStatus(rooms.event_id);
+        session.Until(QuestProxy.m_ContinuousBattleStatus);
+        Assert.Equal(0, SVO.continual_battle_room!.GetEquip(person)[0].accessory_uqid);
+    }
+
     [Fact]
     public void A_guest_fights_for_nothing_but_the_first_gift()
     {
