@@ -106,6 +106,15 @@ public sealed class QuestPageWaysWalk : IDisposable
             .UntilQuestsListen().Back().Until(() => play.Scene != "SQ_QuestPage", "the way home");
     }
 
+    /// <summary>It closed this morning and opens again tomorrow.</summary>
+    [Fact]
+    public void Whoever_comes_on_the_day_between_two_openings_sees_what_is_open()
+    {
+        server.SetTime(new(2026, 5, 17, 3, 0, 0, TimeSpan.Zero));
+        using var play = server.Play(device, "SQ_QuestPage", "chapter=e01001").UntilQuestsListen();
+        play.Shows("稽古場");
+    }
+
     [Fact]
     public void A_lord_takes_his_tickets_and_waits_for_the_next_fight()
     {

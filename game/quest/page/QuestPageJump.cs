@@ -99,7 +99,8 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
             if (!target.IsFound)
                 Continue(target);
         }
-        else if (SVO.event_chapters.Find(entry => entry.event_id == target.Event) is { chapter: [var first, ..] })
+        // Those of tomorrow are in the list, too.
+        else if (SVO.event_chapters.Find(entry => entry.event_id == target.Event && entry.IsInEventTime()) is { chapter: [var first, ..] })
         {
             SetCategoryAndSubCategoryByEventType(first);
             choice.Choose(first);
