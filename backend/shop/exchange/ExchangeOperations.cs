@@ -8,6 +8,7 @@ namespace Tomoshibi.Backend;
 static class ExchangeOperations
 {
     const int DaysOfTerm = 7, MostAtOnce = 99;
+    const string Background = "bg";
 
     /// <summary>Offers that are there only while an event runs, with its group of missions.</summary>
     static readonly Dictionary<string, string> eventOffers = new() { ["x0301"] = "ea00010", ["x0302"] = "ea00011", ["x0303"] = "ea00012" };
@@ -125,7 +126,11 @@ static class ExchangeOperations
 
     static bool IsOpen(exchange_mast_VO offer, Request request) =>
         !(TimeOf(offer.exchangeable_from_time) > request.Now) && !(TimeOf(offer.exchangeable_to_time) <= request.Now)
-        && (!offer.event_flg || EventOf(offer, request) is not null);
+        && (!offer.event_flg || EventOf(offer, request) is not null) && !IsOwned(offer, request);
+
+    /// <summary>Nobody needs the same background twice.</summary>
+    static bool IsOwned(exchange_mast_VO offer, Request request) =>
+        offer.goods_type == Background && request.Player.Get<ItemBox>().Counts.GetValueOrDefault(Reward.Read(offer.goods_info)[0].Id) > 0;
 
     static Events.Running? EventOf(exchange_mast_VO offer, Request request) =>
         eventOffers.TryGetValue(offer.id, out var group)

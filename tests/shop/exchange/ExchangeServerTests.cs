@@ -34,6 +34,23 @@ public sealed class ExchangeServerTests : Stage
     }
 
     [Fact]
+    public void Nobody_is_offered_a_background_twice()
+    {
+        using var session = new PlayerSession();
+        var player = new Player(session.Server.Store, 1);
+        player.Set(new ItemBox());
+        player.Set(new Purse { Tickets = 60 });
+        foreach (var error in (string?[])[null, "errors.exchange.expired"])
+        {
+            ExchangerProxy.List();
+            session.Until(ExchangerProxy.m_ExchangerList);
+            Assert.Equal(error is null, SVO.m_ExchangerList.Exists(static offer => offer.exchange_id == "x0008"));
+            ExchangerProxy.Execute("x0008", 1);
+            session.Until(ExchangerProxy.m_ExchangerExecute, error);
+        }
+    }
+
+    [Fact]
     public void A_ticket_brings_whom_the_player_chose()
     {
         using var session = new PlayerSession();
