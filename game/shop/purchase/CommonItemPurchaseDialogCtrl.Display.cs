@@ -54,7 +54,7 @@ public sealed partial class CommonItemPurchaseDialogCtrl
     public void UpdateCurrency()
     {
         m_TextOwnSilverCoinValue.Value = SVO.user_data.silver_coin.ToStringNumberDigit(CoinDigits);
-        m_TextOwnCopperCoinValue.Value = SVO.user_data.copper_coin.ToStringNumberDigit(CoinDigits);
+        m_TextOwnCopperCoinValue.Value = OutGameUtility.GetDispCopperCoin(SVO.user_data.copper_coin).ToStringNumberDigit(OutGameConst.CopperStringLength);
         m_TextOwnGoldCoinValue.Value = SVO.user_data.gold_coin.ToStringNumberDigit(CoinDigits);
     }
 
