@@ -117,7 +117,11 @@ public sealed class Follows
                     && time <= Now && !book.Blocked.Contains(id) && circle.Followers.TryAdd(id, time))
                 {
                     answers++;
-                    Tell(request, MemberOperations.Other(request, id));
+                    var resident = MemberOperations.Other(request, id);
+                    var theirs = resident.Player.Get<FollowBook>();
+                    (circle == Race ? theirs.Race : theirs.Road).Follows[request.Player.Id] = time;
+                    resident.Player.Set(theirs);
+                    Tell(request, resident);
                 }
         if (answers > 0)
             request.Player.Set(book);

@@ -1,3 +1,5 @@
+using Tomoshibi.Backend;
+
 namespace Tomoshibi.Tests;
 
 [Collection("stage")]
@@ -53,6 +55,7 @@ public sealed class FollowTests : IDisposable
         time.Time += TimeSpan.FromHours(4);
         Ask(FollowProxy.FollowList_Call, FollowProxy.m_FollowList);
         Assert.Equal((found.user_id, found.user_name, FollowDataVO.RELATION_MUTUAL_FOLLOW), Only(SVO.m_Followlist.follow_list));
+        Assert.Single(new Player(session.Server.Store, found.user_id).Get<FollowBook>().Road.Follows);
         Ask(() => NewsboxProxy.NoticeListCall(), NewsboxProxy.NoticeListProxy);
         Assert.Contains(SVO.m_NewsVO.notice_list,
             letter => letter.notice_info is ["FL", var id, var name] && (id, name) == (found.user_id.ToString(), found.user_name));
