@@ -158,7 +158,10 @@ public sealed class GachaWalk : IDisposable
         for (var i = 1; i <= 3; i++)
             Ring(play, "Draw1").UntilShows((110 - 11 * i).ToString(CultureInfo.InvariantCulture));
         play.Tap("Record").UntilShows("/2").Step(40).Picture("gacha-history");
+        var (right, up) = play.Place("Pages/Next");
         Assert.Equal(3, play.Tap("Pages/Next").Step(60).Texts("History").Count(static text => text == "10+1回"));
+        // A quick finger turns the page before the record stands.
+        play.Back().UntilGone("History/Frame").Step(20).Tap("Record").Step(2).TapIn("Canvas", right + 20f, up + 20f).Step(90).Back().UntilGone("History/Frame");
     }
 
     /// <summary>The next box can be had once the best is out, and comes by itself when nothing is left.</summary>

@@ -68,7 +68,8 @@ public sealed class GachaRecord(SceneModes<MODE> mode, ClickLock clicks, GachaCa
             mode.Change(MODE.INPUT_WAIT_INIT);
             return;
         }
-        if (!history.IsOpen())
+        // Whoever turns the page while it still opens is heard, too.
+        if (history.IsClose())
         {
             mode.Change(MODE.GACHA_HISTORY_OPEN_INIT);
             return;
