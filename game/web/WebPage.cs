@@ -150,10 +150,17 @@ public sealed class WebPage
         links.Clear();
     }
 
+    /// <summary>Without the blanks at its end, which the paragraph may lose.</summary>
     void EndLink()
     {
-        if (link is { } open && open.Address.Length > 0 && text.Length > open.From)
-            links.Add((open.From, text.Length, open.Address));
+        if (link is { } open && open.Address.Length > 0)
+        {
+            var to = text.Length;
+            while (to > open.From && char.IsWhiteSpace(text[to - 1]))
+                to--;
+            if (to > open.From)
+                links.Add((open.From, to, open.Address));
+        }
         link = null;
     }
 

@@ -12,7 +12,7 @@ public sealed class WebPageTests
             <h1>祭り &amp; 市</h1><!-- <p>hidden</p> -->
             <p>夜の
             散歩は<a class="x" href='a?b=1&amp;c=2'>こちら</a>から。<br>1 < 2</p>
-            <ul><li>ひとつ<li>ふたつ</ul><img alt="絵" src=/p.png>
+            <ul><li><a href="b">ひとつ </a><li>ふたつ</ul><img alt="絵" src=/p.png>
             <form action="/send"><textarea name="text" rows="5">はじめ</textarea><button>送る</button></form>
             """);
 
@@ -25,6 +25,7 @@ public sealed class WebPageTests
             ],
             page.Blocks.Select(static block => (block.Kind, block.Text, block.Address)));
         Assert.Equal([(5, 8, "a?b=1&c=2")], page.Blocks[1].Links);
+        Assert.Equal([(0, 3, "b")], page.Blocks[2].Links);
         Assert.Equal("text", page.Blocks[5].Name);
     }
 
