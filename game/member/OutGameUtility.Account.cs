@@ -79,7 +79,11 @@ public static partial class OutGameUtility
     }
 
     /// <summary>Forgets the player, but not the sounds' volume and other habits of the device.</summary>
-    public static void DeletePlayerPrefs() => Delete([.. accountKeys, .. playerKeys]);
+    public static void DeletePlayerPrefs()
+    {
+        LocalPushManager.Forget();
+        Delete([.. accountKeys, .. playerKeys]);
+    }
 
     /// <summary>The same player goes on with another account: the one before takes its marks, purchases and notices along.</summary>
     public static void DeleteAccountPrefs()

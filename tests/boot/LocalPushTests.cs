@@ -48,6 +48,16 @@ public sealed class LocalPushTests : Stage
         Assert.Equal((3, 0), (LocalPushManager.m_NotificationDatas.Count, Notifications.Count));
     }
 
+    [Fact]
+    public void An_account_that_has_left_the_device_takes_its_notices_along()
+    {
+        Begin();
+        LocalPushManager.Add("ID_REQUEST_SLOT_1", "ミオが帰ってきました", In(5));
+        OutGameUtility.DeletePlayerPrefs();
+        Frame.Pause(true);
+        Assert.Equal(0, Notifications.Count);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
