@@ -124,15 +124,32 @@ public sealed class DataLoadWalk : IDisposable
         var later = Path.Combine(device, "Archive/battle_field/field00041.bytes");
         Assert.False(File.Exists(later));
 
-        AskForAll().Tap("いいえ").UntilScene("SQ_Setting");
+        AskForAll(play).Tap("いいえ").UntilScene("SQ_Setting");
         server.Game.Trouble.Spoils = static path => path.EndsWith("/SubExternalResources_battle_field.zip", StringComparison.Ordinal);
-        AskForAll().Tap("はい").UntilShows("とどききりませんでした");
+        AskForAll(play).Tap("はい").UntilShows("とどききりませんでした");
         server.Game.Trouble.Spoils = null;
         play.Tap("もう一度").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
         Assert.True(File.Exists(later));
+    }
 
-        Play AskForAll() => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20)
-            .Drag("Sound/Head", 0, 420).Step(40).Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question);
+    static Play AskForAll(Play play) => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20)
+        .Drag("Sound/Head", 0, 420).Step(40).Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question);
+
+    /// <summary>What the journey needs was there before.</summary>
+    [Fact]
+    public void Whoever_gives_up_on_all_content_plays_on_without_it()
+    {
+        using var server = new OwnServer();
+        using (var play = server.Play(device, "SQ_DataLoad").UntilShows(Question).Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus"))
+        {
+            server.Game.Trouble.Cuts = static path => path.Contains("/SubExternalResources_", StringComparison.Ordinal);
+            AskForAll(play).Tap("はい").UntilShows("とどききりませんでした").Kill();
+        }
+
+        using (var play = server.Play(device, "SQ_DataLoad").UntilShows(Question).Tap("いいえ").Until(Depart))
+            play.Tap(Depart).UntilScene("SQ_LoginBonus");
+        using (var play = server.Play(device, "SQ_DataLoad"))
+            play.UntilScene("SQ_LoginBonus");
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public sealed partial class SQ_DataLoadCtrl
     /// <summary>Who asks for everything gets the voices of the own people too.</summary>
     void FindVoices()
     {
-        if (!IsPreviousSQFromSetting && PlayerPrefsEx.GetInt(OutGameConst.flag_IsDownloadAll, ZipDownloadStatus.TYPE_NONE) != ZipDownloadStatus.TYPE_ALL)
+        if (!IsPreviousSQFromSetting && Choice != ZipDownloadStatus.TYPE_ALL)
         {
             m_Mode.Change(MODE.FREE_SIZE_CHECK_INIT);
             return;
@@ -131,7 +131,7 @@ public sealed partial class SQ_DataLoadCtrl
         var missing = StorageUtil.GetMinusFromFreeSize(m_ExternalResourcesDLSize);
         if (missing >= 1)
             HandleError(APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE, missing.ToString(CultureInfo.InvariantCulture));
-        else if (m_ZipRetryCount > 0)
+        else if (m_ZipRetryCount > 0 || m_ExternalResourcesDLSize == 0 && !IsPreviousSQFromSetting)
             m_Mode.Change(MODE.ZIP_DOWNLOAD_INIT);
         else
             ShowConfirmDownLoadSizeMessage(m_ExternalResourcesDLSize, CancelZipDownloadCallback, StartZipDownloadCallback);
@@ -140,9 +140,12 @@ public sealed partial class SQ_DataLoadCtrl
     static void ShowConfirmDownLoadSizeMessage(long size, Action cancel, Action start) => AskForSize(size, cancel, () =>
     {
         start();
-        if (PlayerPrefsEx.GetInt(OutGameConst.flag_IsDownloadAll, ZipDownloadStatus.TYPE_NONE) == ZipDownloadStatus.TYPE_NONE)
+        if (Choice == ZipDownloadStatus.TYPE_NONE)
             StoreChoice(ZipDownloadStatus.TYPE_ONLY_MAIN);
     });
+
+    /// <summary>What the player fetches: only what the journey needs, or everything.</summary>
+    static int Choice => PlayerPrefsEx.GetInt(OutGameConst.flag_IsDownloadAll, ZipDownloadStatus.TYPE_NONE);
 
     static void StoreChoice(int type)
     {
@@ -165,13 +168,25 @@ public sealed partial class SQ_DataLoadCtrl
         // Without its old content, which is gone when everything begins anew, the device has nothing to go back to the settings with.
         if (!IsPreviousSQFromSetting || hasBegunWithPacks)
         {
-            ReturnTitle();
+            if (!IsPreviousSQFromSetting && Choice == ZipDownloadStatus.TYPE_ALL)
+                LeaveTheRest();
+            else
+                ReturnTitle();
             return;
         }
         m_ZipDownloadStatus.Set(ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED);
         StoreChoice(ZipDownloadStatus.TYPE_ONLY_MAIN);
         m_NextSQ = SQ.SETTING;
         m_Mode.Change(MODE.CLOSE_WAIT_INIT);
+    }
+
+    /// <summary>Everything at once was a wish that broke off. The journey goes on without it, as before, if nothing else is missing.</summary>
+    void LeaveTheRest()
+    {
+        StoreChoice(ZipDownloadStatus.TYPE_ONLY_MAIN);
+        m_InstallOutgameCharaVoiceList.Clear();
+        m_InstallOutgameCharaVoiceSize = 0;
+        m_Mode.Change(MODE.FREE_SIZE_CHECK_INIT);
     }
 
     /// <summary>Packs and voices share the first part of the bar by their sizes. Each pack is unpacked while the next ones come in.</summary>
@@ -254,7 +269,7 @@ public sealed partial class SQ_DataLoadCtrl
         m_ZipTargetName = option ?? "";
         m_ZipDownloader.ExcludeFileFromDownloadList(m_ZipTargetName);
         // The next try fetches what the player chose, not less.
-        var choice = PlayerPrefsEx.GetInt(OutGameConst.flag_IsDownloadAll, ZipDownloadStatus.TYPE_NONE);
+        var choice = Choice;
         AssetBundleManager.mfClearAssetBundleZipListJsonToLocal();
         StoreChoice(choice);
         HandleErrorZipRetry();
