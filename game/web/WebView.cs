@@ -80,11 +80,12 @@ public sealed class WebView : Component
             else if (answer.Error is null)
                 Show(WebPage.Read(Encoding.UTF8.GetString(answer.Body)));
             else
-                ShowFault(answer.Error);
+                ShowFault(answer.Error, () => Fetch(ask));
         });
     }
 
-    void ShowFault(string error)
+    /// <summary>The next try sends what the player has written once more.</summary>
+    void ShowFault(string error, Action retry)
     {
         // The rest of the address may open the player's letters.
         Log.Warning($"a page of {new Uri(Address).Authority}: {error}");
@@ -92,6 +93,11 @@ public sealed class WebView : Component
         m_Title.Value = MessageDialog.Text("ERROR_NETWORK_TITLE");
         Add(new(WebBlock.Sort.Paragraph, MessageDialog.Text("ERROR_NETWORK_MESSAGE").ToCorrectLine()));
         Add(new(WebBlock.Sort.Paragraph, again) { Links = [(0, again.Length, Address)] });
+        shown[^1].GetInChildren<WebText>()!.Followed = _ =>
+        {
+            SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
+            retry();
+        };
     }
 
     void Show(WebPage page)

@@ -7,6 +7,7 @@ public sealed class WebPanelWalk
     const string Inside = "灯台のガラスをみがく日が決まりました。くわしくは<color=#1F7A78>お手入れの予定</color>をごらんください。";
     const string Outside = "提灯のしくみは、<color=#1F7A78>外のページ</color>にもくわしくあります。";
     const string Link = "<color=#1F7A78>隊を組む</color>";
+    const string Again = "<color=#1F7A78>もう一度</color>";
 
     [Fact]
     public void News_are_read_links_followed_and_letters_sent()
@@ -27,7 +28,12 @@ public sealed class WebPanelWalk
         play.TapIn(Inside, 26f * Letter, 16f).UntilShows("いつもどおり旅ができます").Tap("Board/Back").UntilShows("灯り祭りのしたく").Back().Step(20);
         Assert.False(play.Texts().Contains("灯り祭りのしたく"));
 
-        play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Back().Shows("灯りがつきません").Tap("送る").UntilShows("返事をお待ちください");
+        play.Tap("Inquiry").UntilShows("書いて送ってください").Tap("LongField/Input").Type("灯りがつきません").Back().Shows("灯りがつきません");
+        // What was written outlasts a broken line.
+        server.Game.Trouble.Cuts = static path => path.StartsWith("/letters/", StringComparison.Ordinal);
+        play.Tap("送る").UntilShows("道がとぎれている");
+        server.Game.Trouble.Cuts = null;
+        play.TapIn(Again, 2f * Letter, 16f).UntilShows("返事をお待ちください").Shows("灯りがつきません");
         play.Picture("web-letters");
         // The badge tells of the reply until it has been read.
         play.Tap("Board/Close").Until(() => play.Texts("Inquiry").Contains("1"), "badge").Step(20).Tap("Inquiry").UntilShows("灯台守がしらべています");
