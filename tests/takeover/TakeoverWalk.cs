@@ -46,7 +46,9 @@ public sealed class TakeoverWalk : IDisposable
     /// <summary>A dialog listens once it stands, perhaps after the one before has gone.</summary>
     static Play Shut(Play play) => play.Step(15).Tap("Paper/Close").Step(25);
 
-    static Play Enter(Play play, string id, string words) => play.Tap("Body/Id").Type(id).Tap("Body/Words").Type(words).Tap("Ok");
+    /// <summary>The number as the title shows it, and as a Japanese keyboard writes it.</summary>
+    static Play Enter(Play play, string id, string words) =>
+        play.Tap("Body/Id").Type(string.Concat($"0,{id}".Select(static letter => (char)(letter + '０' - '0')))).Tap("Body/Words").Type(words).Tap("Ok");
 
     [Fact]
     public void Words_carry_an_account_over_and_the_old_device_learns_it()
