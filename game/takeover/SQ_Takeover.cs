@@ -52,6 +52,9 @@ public sealed partial class SQ_Takeover : Component
             SetIphoneBackGround(false);
         }
         m_Mode.Stop();
+        // A sign-in that is still open in the browser would keep the platform from everybody else, for minutes.
+        GlimmetAPIProxy.ClearCallbackWithTwitter();
+        GlimmetAPIProxy.ClearCallbackWithLine();
         if (ReferenceEquals(Instance, this))
             Instance = null;
     }

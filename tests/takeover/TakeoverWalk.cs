@@ -107,6 +107,14 @@ public sealed class TakeoverWalk : IDisposable
             play.UntilTitleListens().Shows(First);
     }
 
+    /// <summary>The platform takes one call at a time, and a sign-in can last for minutes.</summary>
+    [Fact]
+    public void A_sign_in_that_was_left_keeps_nobody_waiting()
+    {
+        using var play = Prepare().Tap("Twitter").Step(30);
+        play.Go("SQ_Setting").Step(30).UntilScene("SQ_Setting").Until("Menu").Step(40).Tap("Menu").Step(20).Tap("Help").UntilShows("旅に出る");
+    }
+
     [Fact]
     public async Task An_outside_account_is_linked_fetched_and_let_go()
     {
