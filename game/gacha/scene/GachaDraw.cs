@@ -68,6 +68,7 @@ public sealed class GachaDraw(SceneModes<MODE> mode, PageFrame<MODE> page, Click
                 SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
                 MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("GACHA_DEFICIENT_GOLD_COIN"),
                     left: new("GACHA_DONT_BUY_GOLD_COIN", OnCancelBuyGoldCoin), right: new("GACHA_BUY_GOLD_COIN", OnBuyGoldCoin));
+                SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
                 break;
             case CurrencyType.GACHA_TICKET:
                 Tell(string.Format(CultureInfo.InvariantCulture, MissingTickets, price - HeldTickets(GetGachaSpinStruct(group, button).item_id)));
