@@ -175,6 +175,7 @@ public sealed class GachaWalk : IDisposable
             .Tap("はい").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }
 
+    /// <summary>Also when another draw has given way to the next meanwhile.</summary>
     [Fact]
     public void An_empty_box_makes_room_by_itself()
     {
@@ -182,6 +183,7 @@ public sealed class GachaWalk : IDisposable
             static book => book.BoxOf("box01").Drawn = Enumerable.Range(1, 20)
                 .ToDictionary(static prize => (uint)prize, static prize => prize switch { 1 => 1, 3 => 5, 4 => 10, 5 or 6 => 15, 19 => 4, 20 => 19, _ => 2 }));
         using var play = Visit("box01").Shows("5/100");
+        server.SetTime(new DateTimeOffset(2026, 5, 17, 19, 0, 1, TimeSpan.Zero), play);
         Ring(play, "Draw1").UntilShows("箱が空になりました").Tap("Paper/Close").UntilShows("新しい箱を出しました").Tap("Paper/Close").UntilShows("100/100");
     }
 

@@ -48,6 +48,10 @@ public sealed class GachaBannerHorizontalScroller : Component, IInfiniteScrollSe
     /// <summary>Other draws than the row shows. One that begins or ends to cost less stays where it is, and so does whoever has just used that.</summary>
     public bool IsChangedGachaList() => !m_GachaGroupIdList.SequenceEqual(SVO.m_GachaList.Select(static group => group.gacha_control_id));
 
+    /// <summary>Where the gacha in view stands among the present ones; the first place when it is gone.</summary>
+    public int FindCurrent() =>
+        Math.Max(0, SVO.m_GachaList.FindIndex(group => group.gacha_control_id == m_GachaGroupIdList.ElementAtOrDefault(CurrentIndex)));
+
     public void SetArrowButtonCallback(Func<bool> isClickLock, Action clickLock, Action clickUnLock)
     {
         m_ScrollSelector.SetCallbackStartMove(clickLock);

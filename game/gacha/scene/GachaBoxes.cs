@@ -12,6 +12,8 @@ public sealed class GachaBoxes(SceneModes<MODE> mode, ClickLock clicks, GachaVis
     /// <summary>The box drawn from last makes room for the next one, and the player does not know yet.</summary>
     public bool m_IsShowBoxGachaResetAlertDialog { get; private set; }
     public bool IsListShown => list.IsShow;
+    /// <summary>The page has to stay at the box: its list lies open there, or the next one is about to be offered.</summary>
+    public bool IsInHand => IsListShown || m_IsShowBoxGachaResetAlertDialog;
     public bool IsListAtRest => list.IsExitSlideAnimation;
     public bool IsAnswered => m_BoxGachaResetState != BoxGachaResetState.SELECT_WAIT;
 

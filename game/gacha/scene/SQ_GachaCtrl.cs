@@ -228,8 +228,8 @@ public sealed partial class SQ_GachaCtrl : BaseSQ
     void ShowFirst()
     {
         PlayBGM(visit.NeedToOpenTutorialNavi ? TUTORIAL_BGM : BGM_NAME);
-        if (!m_BannerScroller.IsChangedGachaList())
-            m_GachaCarouselScroll.SetPageIndex(m_BannerScroller.CurrentIndex);
+        if (boxes.IsInHand || !m_BannerScroller.IsChangedGachaList())
+            m_GachaCarouselScroll.SetPageIndex(m_BannerScroller.FindCurrent());
         m_BannerScroller.Init(m_GachaCarouselScroll.GetPageIndex());
         m_GachaCarouselScroll.InitGachaTopImage();
         m_Mode.Change(visit.IsTutorial ? MODE.TUTORIAL_NAVI_LOAD_INIT : MODE.UI_OPEN_INIT);
