@@ -17,7 +17,7 @@ public sealed class GiftWalk : IDisposable
     /// <summary>When everything has been said.</summary>
     static Play GoOn(Play play) => UntilWaiting(play).Until(() => !play.Read<bool>("GiftingMessageCtrl.isPlay"), "the words are there").Tap("GiftWords/Tap");
 
-    /// <summary>Each step is seen and answered; a reached level gives its present, and the server keeps all of it.</summary>
+    /// <summary>Each step is seen and answered; a reached level gives its present, those after it say nothing, and the server keeps all of it.</summary>
     [Fact]
     public void Favorite_things_are_answered_with_words_trust_and_presents()
     {
@@ -25,6 +25,7 @@ public sealed class GiftWalk : IDisposable
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts[Favorite] = 9);
+        server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person => person.TrustExp = 450));
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         UntilWaiting(UntilWaiting(play).Tap("Gift").UntilShows("×9")).Picture("gift-page");
         play.Tap("4/Thing").UntilShows("もっている数").Tap("PlusOne").Tap("PlusOne").Picture("gift-ask");
@@ -35,7 +36,7 @@ public sealed class GiftWalk : IDisposable
         UntilWaiting(play).Picture("gift-opened");
         // A tap on the present itself goes on as anywhere.
         UntilWaiting(play.Until(() => !play.Read<bool>("GiftingMessageCtrl.isPlay"), "the words are there").TapIn("Chest1/Item", 40f, 40f).UntilShows("×6"));
-        server.Change<Roster>(OwnServer.First, static roster => Assert.Equal(600, roster.People.Find(static person => person.Id == "c02350")!.TrustExp));
+        server.Change<Roster>(OwnServer.First, static roster => Assert.Equal(1050, roster.People.Find(static person => person.Id == "c02350")!.TrustExp));
         server.Change<ItemBox>(OwnServer.First, static box => Assert.Equal(6, box.Counts[Favorite]));
         UntilWaiting(play.Back().Until("Status")).Back().UntilScene("SQ_CharacterList");
     }

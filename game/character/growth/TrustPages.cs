@@ -11,14 +11,15 @@ public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
 
     public bool HasMore => m_MessageDisplayCount < m_TrustLevelMasts.Count;
 
-    /// <summary>An empty page stands until it is filled.</summary>
+    /// <summary>An empty page stands until it is filled. Levels that say and give nothing take no page.</summary>
     public void Begin(string trustTable, int levelBefore, int levelAfter, IReadOnlyList<RewardBase>? rewards)
     {
         m_RewardItemProductionCount = m_MessageDisplayCount = 0;
         m_Rewards = rewards ?? [];
         m_TrustLevelMasts.Clear();
         for (var level = levelBefore + 1; level <= levelAfter; level++)
-            if (chara_trust_level_mast_Proxy.Get_chara_trust_level_mast_VOs_From_TrustLevel(level, trustTable) is { } row)
+            if (chara_trust_level_mast_Proxy.Get_chara_trust_level_mast_VOs_From_TrustLevel(level, trustTable) is { } row
+                && (IsReward(row) || !row.message.IsNullOrNullStringOrEmpty()))
                 m_TrustLevelMasts.Add(row);
         Clear();
     }
@@ -27,27 +28,23 @@ public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
     public void Fill()
     {
         Clear();
-        var (page, shown) = (dialog.rewardProductionItem, 0);
-        while (HasMore)
+        var page = dialog.rewardProductionItem;
+        for (var shown = 0; HasMore && shown < page.GetMessageCount(); shown++)
         {
             var row = m_TrustLevelMasts[m_MessageDisplayCount];
-            if (row.incentive_type == OutGameConst.rewardtype_item)
-            {
-                if (shown == 0)
-                    ShowReward(page, row.message);
+            if (IsReward(row) && shown > 0)
                 return;
-            }
-            if (!row.message.IsNullOrNullStringOrEmpty())
-            {
-                page.SetText(row.message);
-                shown++;
-            }
             m_MessageDisplayCount++;
-            SkipBlank();
-            if (shown == page.GetMessageCount())
+            if (IsReward(row))
+            {
+                ShowReward(page, row.message);
                 return;
+            }
+            page.SetText(row.message);
         }
     }
+
+    static bool IsReward(chara_trust_level_mast_VO row) => row.incentive_type == OutGameConst.rewardtype_item;
 
     void Clear()
     {
@@ -57,8 +54,6 @@ public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
 
     void ShowReward(RewardProductionItem page, string message)
     {
-        m_MessageDisplayCount++;
-        SkipBlank();
         if (m_Rewards.ElementAtOrDefault(m_RewardItemProductionCount++) is not { } reward)
             return;
         page.SetDisplay(true);
@@ -67,12 +62,5 @@ public sealed class TrustPages(CharacterInfoProductionDialogCtrl dialog)
         var code = string.Concat(new[] { colour.R, colour.G, colour.B, colour.A }
             .Select(static part => ((int)MathF.Round(part * 255f)).ToString("X2", CultureInfo.InvariantCulture)));
         page.SetText(string.Format(CultureInfo.InvariantCulture, message, $"<color=#{code}>{reward.m_RewardTitle}</color>"));
-    }
-
-    /// <summary>A level that says nothing takes no page.</summary>
-    void SkipBlank()
-    {
-        if (HasMore && m_TrustLevelMasts[m_MessageDisplayCount].message.IsNullOrNullStringOrEmpty())
-            m_MessageDisplayCount++;
     }
 }
