@@ -51,8 +51,7 @@ public static partial class AccessoryProxy
         accessory.level = result.level_after;
         accessory.exp = result.exp_after;
         accessory.max_level = result.max_level;
-        // The answer's table spans all levels that were passed; the last two frame the present one.
-        Renew(accessory, result.exp_table.Count < 2 ? result.exp_table : result.exp_table[^2..(result.level_after < result.max_level ? ^0 : ^1)]);
+        Renew(accessory, OutGameUtility.GetReachedExpTable(result.exp_table, result.level_after >= result.max_level));
     }
 
     public static void LimitOverDeserialize(Dictionary<string, object?> answer)

@@ -116,7 +116,8 @@ public static partial class CharaProxy
     {
         foreach (var person in people)
             if (person is not null)
-                (person.trust_level, person.trust_exp, person.trust_exp_table) = (growth.trust_level_after, growth.trust_exp_after, growth.trust_exp_table);
+                (person.trust_level, person.trust_exp, person.trust_exp_table) = (growth.trust_level_after, growth.trust_exp_after,
+                    OutGameUtility.GetReachedExpTable(growth.trust_exp_table, growth.trust_level_after == person.max_trust_level));
     }
 
     static void RenewTrustState()

@@ -143,6 +143,9 @@ public static partial class OutGameUtility
     /// <summary>A table with fewer than two steps belongs to the highest level.</summary>
     public static bool IsLevelMax(List<long> table) => table.Count < 2;
 
+    /// <summary>What a growth's table leaves to its owner: where the reached level begins and, unless it is the highest, where the next one does.</summary>
+    public static List<long> GetReachedExpTable(List<long> table, bool isHighest) => IsLevelMax(table) ? table : table[^2..(isHighest ? ^1 : ^0)];
+
     public static float GetExpFromValue(List<long> table, long exp) => IsLevelMax(table) ? 1f : (float)(exp - table[0]) / (table[1] - table[0]);
 
     public static float GetExpToValue(List<long> table, int levelAfter, int levelBefore, long expAfter) =>

@@ -39,7 +39,8 @@ public static partial class QuestProxy
         var player = SVO.user_data;
         if (SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR)
         {
-            (player.rank, player.exp, player.exp_table) = (result.rank_after, result.exp_after, result.exp_table);
+            (player.rank, player.exp, player.exp_table) = (result.rank_after, result.exp_after,
+                OutGameUtility.GetReachedExpTable(result.exp_table, result.rank_after == player.max_rank));
             (player.exp_boost, player.event_key) = (result.exp_boost, result.event_key);
             (player.max_party_cnt, player.max_salvage_cnt) = (result.max_party_cnt_after, result.max_salvage_cnt_after);
             (player.curr_follow_cnt, player.max_follow_cnt) = (result.curr_follow_cnt, result.max_follow_cnt);

@@ -52,7 +52,7 @@ public sealed class RequestCharaInfoCtrl : Component
         else
         {
             ShowMissing(table[1] - exp);
-            m_TrustExpGaugeCtrl.SetExp(exp, growth.trust_exp_after, table);
+            m_TrustExpGaugeCtrl.SetExp(exp, growth.trust_exp_after, table, growth.trust_level_after == character.max_trust_level);
             UpdateUITextBefore();
         }
         m_IsGaugeAnimComplete = false;

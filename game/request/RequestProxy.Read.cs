@@ -90,7 +90,7 @@ public static partial class RequestProxy
         {
             chara.trust_level = result.grown_chara.trust_level_after;
             chara.trust_exp = result.grown_chara.trust_exp_after;
-            chara.trust_exp_table = result.grown_chara.trust_exp_table;
+            chara.trust_exp_table = OutGameUtility.GetReachedExpTable(result.grown_chara.trust_exp_table, chara.trust_level == chara.max_trust_level);
             // The viewed one is the guide here.
             chara.trust_state = OutGameUtility.TrustStateOf(chara.trust_level);
         }

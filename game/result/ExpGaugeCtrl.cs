@@ -20,23 +20,26 @@ public sealed class ExpGaugeCtrl : BaseGaugeCtrl
     long m_ExpAfter, m_ExpBefore, m_ExpBase, m_ExpBonus;
     /// <summary>Where levels begin: the first two frame the level before, the last two the one after. Fewer than two: nothing follows.</summary>
     List<long> m_ExpTable = [];
+    /// <summary>It ends with the highest level, though the table names one more.</summary>
+    bool m_IsHighest;
 
     public bool IsLevelMax => OutGameUtility.IsLevelMax(m_ExpTable);
     public bool IsHasBonus() => m_ExpBonus != 0;
 
-    public void SetExp(long before, long after, List<long> table)
+    /// <param name="isHighest">Nothing follows the level in which it ends.</param>
+    public void SetExp(long before, long after, List<long> table, bool isHighest = false)
     {
         if (m_GotenExp != null)
             m_GotenExp.Color = DEFAULT_EXP_TEXT_COLOR;
-        (m_ExpTable, m_ExpAfter, m_ExpBefore) = (table, after, before);
+        (m_ExpTable, m_ExpAfter, m_ExpBefore, m_IsHighest) = (table, after, before, isHighest);
         m_ExpBase = m_ExpBonus = 0;
         if (m_AnimatorBonus != null)
             m_AnimatorBonus.Node.Active = false;
     }
 
-    public void SetExp(CharaGrowthPatternResponseVO growth)
+    public void SetExp(CharaGrowthPatternResponseVO growth, bool isHighest)
     {
-        SetExp(growth.exp_before, growth.exp_after, growth.exp_table);
+        SetExp(growth.exp_before, growth.exp_after, growth.exp_table, isHighest);
         m_ExpBase = growth.exp;
         m_ExpBonus = growth.exp_boost_effect + growth.exp_buff_boost_effect + growth.exp_buff;
     }
@@ -77,6 +80,8 @@ public sealed class ExpGaugeCtrl : BaseGaugeCtrl
     {
         if (IsLevelMax)
         {
+            if (m_GotenExp != null)
+                m_GotenExp.Value = "";
             ShowEnd();
             return;
         }
@@ -98,7 +103,10 @@ public sealed class ExpGaugeCtrl : BaseGaugeCtrl
             Init(shown, null, true);
         else
             SetNextValue(shown);
-        ShowCount(m_ExpAfter - from, to - from);
+        if (m_IsHighest)
+            ShowEnd();
+        else
+            ShowCount(m_ExpAfter - from, to - from);
     }
 
     public void UpdateUIText()
@@ -106,6 +114,11 @@ public sealed class ExpGaugeCtrl : BaseGaugeCtrl
         var (level, last) = (m_ThresholdCount, m_ExpTable.Count - 1);
         if (last < 1)
             return;
+        if (m_IsHighest && level >= last - 1)
+        {
+            ShowEnd();
+            return;
+        }
         var next = Math.Min(level + 1, last);
         var (from, to) = (m_ExpTable[next - 1], m_ExpTable[next]);
         ShowCount((long)(m_CurrentValue * (to - from)), to - from);
@@ -120,8 +133,6 @@ public sealed class ExpGaugeCtrl : BaseGaugeCtrl
 
     void ShowEnd()
     {
-        if (m_GotenExp != null)
-            m_GotenExp.Value = "";
         m_CurrentExp.Value = "";
         SetFull();
     }

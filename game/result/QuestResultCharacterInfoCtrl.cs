@@ -42,7 +42,7 @@ public sealed partial class QuestResultCharacterInfoCtrl : Component
         if (SVO.battle_party is { } party)
             m_LeaderIcon.Active = growth.chara_id == party.leader_chara_id;
         ShowCompany();
-        m_ExpGaugeCtrl.SetExp(growth);
+        m_ExpGaugeCtrl.SetExp(growth, growth.level_after == Owned?.max_level);
         UpdateUITextBefore();
 
         var shown = growth.chara_id;

@@ -20,7 +20,7 @@ public sealed class QuestResultUserInfoCtrl : Component
 
     public void Init()
     {
-        m_ExpGaugeCtrl.SetExp(Result.exp_before, Result.exp_after, Result.exp_table);
+        m_ExpGaugeCtrl.SetExp(Result.exp_before, Result.exp_after, Result.exp_table, Result.rank_after == SVO.user_data.max_rank);
         m_PlayerLevelCaptionText.Value = text_mast_Proxy.Get_string("PLAYER_LEVEL");
         UpdateUITextBefore();
         if (!IsTrial)

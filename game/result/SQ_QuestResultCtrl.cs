@@ -284,7 +284,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
             return;
         foreach (var growth in SVO.m_QuestRegisterResponseVO.party)
             if (SVO.chara_list.GetCharaVOByCharaId(growth.chara_id) is { } chara)
-                (chara.level, chara.exp, chara.exp_table) = (growth.level_after, growth.exp_after, [.. growth.exp_table.TakeLast(2)]);
+                (chara.level, chara.exp, chara.exp_table) = (growth.level_after, growth.exp_after,
+                    OutGameUtility.GetReachedExpTable(growth.exp_table, growth.level_after == chara.max_level));
     }
 
     public bool IsQuestReplayable() => !Quest.IsPrologueChapter() && !m_IsGuestQuest && !m_IsCoop && !m_IsPvp && !m_IsContinuousBattle;

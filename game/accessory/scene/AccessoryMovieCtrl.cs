@@ -166,7 +166,7 @@ public sealed partial class AccessoryMovieCtrl : Component
         m_IsActiveBlossom = m_IsSkip = false;
         if (IsPowerUp)
         {
-            m_ExpGaugeCtrl.SetExp(Growth.exp_before, Growth.exp_after, Growth.exp_table);
+            m_ExpGaugeCtrl.SetExp(Growth.exp_before, Growth.exp_after, Growth.exp_table, Growth.level_after >= Growth.max_level);
             m_ExpGaugeCtrl.Init(GaugeFrom, null, true);
             m_ExpGaugeCtrl.UpdateUITextBefore();
             ShowLevel(Growth.level_before, false);
