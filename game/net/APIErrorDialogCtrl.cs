@@ -26,7 +26,6 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
     readonly Queue<Action> waiting = new();
     int m_RetryCnt;
     bool m_IsRetried;
-    bool errorShown;
 
     public bool IsRetried { get => m_IsRetried; set => m_IsRetried = value; }
 
@@ -36,7 +35,9 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
         SA.m_APIErrorDialogCtrl = this;
     }
 
-    /// <summary>One dialog at a time: a further error is told after the present one, whose retry has brought the sign of waiting back.</summary>
+    /// <summary>
+    /// One dialog at a time: an error is told after the question or the error that is open. The retry of an error has brought the sign of waiting back.
+    /// </summary>
     protected override void Update()
     {
         if (waiting.Count == 0 || !IsFree)
@@ -110,7 +111,7 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
     }
 
-    /// <summary>Opens the common dialog now, or when the error before has been answered.</summary>
+    /// <summary>Opens the common dialog now, or when the one before has been answered.</summary>
     void Show(int type, string title, string message, (string Label, Action Action)? left, (string Label, Action Action)? center,
         (string Label, Action Action)? right, bool needsPlayOpenSE = true, AnimatorClock clock = AnimatorClock.Normal, bool whiteLeft = false)
     {
@@ -125,10 +126,9 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
                 SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
         }
 
-        if (errorShown && !IsFree || waiting.Count > 0)
+        if (!IsFree || waiting.Count > 0)
             waiting.Enqueue(Open);
         else
             Open();
-        errorShown = true;
     }
 }

@@ -70,6 +70,23 @@ public sealed class AnswerTests : ServerStage
         Assert.Equal(before + 2, Carried());
     }
 
+    /// <summary>Whoever asked waits for the answer, and would wait for ever.</summary>
+    [Fact]
+    public void An_open_question_is_answered_before_an_error_is_told()
+    {
+        var answers = new List<string>();
+        var dialog = SA.m_CommonDialogCtrl;
+        dialog.OpenRq(CommonDialogCtrl.TYPE_SMALL, "", "", false, "", null, false, "", null, true, "", () =>
+        {
+            answers.Add("yes");
+            dialog.CloseRq();
+        }, true, false);
+        Stage.Until(dialog.IsOpen);
+        SA.m_APIErrorDialogCtrl.OpenErrorDialog(APIErrorDialogCtrl.ERROR_CODE_TIMEOUT, _ => answers.Add("again"), "", true);
+        Until(() => answers.Contains("again"));
+        Assert.Equal(["yes", "again"], answers);
+    }
+
     [Fact]
     public void Who_left_the_game_open_for_nights_gets_the_gifts_of_the_morning()
     {

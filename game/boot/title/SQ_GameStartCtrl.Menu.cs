@@ -133,6 +133,7 @@ public sealed partial class SQ_GameStartCtrl
     /// <summary>The warning comes back when the page is closed.</summary>
     void LeaveWarningFor(MODE page)
     {
+        SA.m_CommonDialogCtrl.CloseRq();
         m_RecoverMode = MODE.GAME_START_BUTTON_OPEN_LOOP;
         m_Mode.Change(page);
     }
