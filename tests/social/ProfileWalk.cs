@@ -54,6 +54,21 @@ public sealed class ProfileWalk : IDisposable
         }
     }
 
+    /// <summary>A finger that is quicker than the page.</summary>
+    [Fact]
+    public void Whoever_is_chosen_already_is_told_once_however_soon_the_tap_comes()
+    {
+        using var play = Visit();
+        play.Tap("Actions/Choose").Step(90);
+        for (var frames = 4; frames < 12; frames++)
+        {
+            play.Tap("アカリ").Step(frames).TapIn("Paper/Close", 20, 20).Step(20);
+            if (play.IsShown("Paper/Close"))
+                play.Back().Step(20);
+            Assert.False(play.IsShown("Paper/Close"), $"{frames}");
+        }
+    }
+
     [Fact]
     public void Others_are_followed_and_left_in_peace()
     {

@@ -91,16 +91,10 @@ sealed class UserInfoFavoriteChoice(SceneModes<MODE> mode, ClickLock clicks,
                 mode.Change(m_SetFavorite ? MODE.SET_FAVORITE_API_INIT : MODE.CLICK_INIT);
                 break;
             case MODE.ALREADY_SET_FAVORITE_DIALOG_OPEN_INIT:
-                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("USER_INFO_ALREADY_SET_FAVORITE"),
-                    center: new("TEXT_OK", () => page.Take(COMMON_SE_CANCEL, MODE.ALREADY_SET_FAVORITE_DIALOG_CLOSE_INIT)));
                 mode.Change(MODE.ALREADY_SET_FAVORITE_DIALOG_OPEN_LOOP);
+                MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("USER_INFO_ALREADY_SET_FAVORITE"),
+                    center: MessageDialog.Closing("TEXT_OK", COMMON_SE_CANCEL, () => mode.Change(MODE.CLICK_INIT)));
                 break;
-            case MODE.ALREADY_SET_FAVORITE_DIALOG_OPEN_LOOP when SA.m_CommonDialogCtrl.IsOpen(): mode.Change(MODE.CLICK_INIT); break;
-            case MODE.ALREADY_SET_FAVORITE_DIALOG_CLOSE_INIT:
-                SA.m_CommonDialogCtrl.CloseRq();
-                mode.Change(MODE.ALREADY_SET_FAVORITE_DIALOG_CLOSE_LOOP);
-                break;
-            case MODE.ALREADY_SET_FAVORITE_DIALOG_CLOSE_LOOP when SA.m_CommonDialogCtrl.IsClose(): mode.Change(MODE.CLICK_INIT); break;
 
             case MODE.SET_FAVORITE_API_INIT:
                 m_SetFavorite = false;
