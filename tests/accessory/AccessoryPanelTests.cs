@@ -130,6 +130,17 @@ public sealed class AccessoryPanelTests : Stage
         Assert.Equal(5, (int)dialog.GetFlag());
     }
 
+    /// <summary>Luck has a digit more than is shown.</summary>
+    [Theory]
+    [InlineData(101, 109, "±0")]
+    [InlineData(109, 111, "(+1)")]
+    public void Luck_has_grown_by_what_is_seen(int before, int after, string change)
+    {
+        var result = Copy<AccessoryResultCtrl>("accessory/scene/result");
+        result.UpdateTextLuck(before, after);
+        Assert.Contains(change, Texts(result));
+    }
+
     /// <summary>What is protected and released afterwards can be touched like all others.</summary>
     [Fact]
     public void A_list_does_not_remember_that_the_one_before_was_full()

@@ -43,9 +43,13 @@ public sealed partial class AccessoryResultCtrl
         Show(m_TechFrom, m_TechTo, after.ToStringAcceTech(true, true),
             before == after ? null : (after - before).ToStringAcceTech(false, true), m_AccessoryValueUpText, m_AccessoryValueUpZero);
 
-    public void UpdateTextLuck(int before, int after) =>
+    /// <summary>Told by the whole numbers that are shown: 0.9 and 1.1 are 0 and 1.</summary>
+    public void UpdateTextLuck(int before, int after)
+    {
+        var change = (after / 10 - before / 10) * 10;
         Show(m_LuckFrom, m_LuckTo, after.ToStringLuck(true, true),
-            before == after ? null : (after - before).ToStringLuck(true, true), m_AccessoryValueUpText, 0.ToStringLuckDst());
+            change == 0 ? null : change.ToStringLuck(true, true), m_AccessoryValueUpText, 0.ToStringLuckDst());
+    }
 
     public void UpdateEffectiveTime(float before, float after) =>
         Show(m_EffectiveTimeFrom, m_EffectiveTimeTo, after.ToStringSecondParam(true),
