@@ -140,6 +140,9 @@ public static partial class MemberProxy
         player.today_left_chara_id = DictionaryUtil.GetString(data, "today_left_chara_id");
         player.today_fatigue_chara_group_id = DictionaryUtil.GetString(data, "today_fatigue_chara_group_id");
         player.today_left_chara_group_id = DictionaryUtil.GetString(data, "today_left_chara_group_id");
+        // The list may be yesterday's, in a game that stayed open.
+        foreach (var person in SVO.chara_list.chara)
+            person.status = CharaVO.STATUS_NORMAL;
         if (SVO.chara_list.GetCharaVOByCharaId(player.today_fatigue_chara_id) is { } tired)
             tired.status = CharaVO.STATUS_FATIGUE;
         if (SVO.chara_list.GetCharaVOByCharaId(player.today_left_chara_id) is { } absent)

@@ -68,6 +68,7 @@ public sealed class MemberServerTests : Stage
             LogIn();
         }
         Assert.Equal(("day7", "lb0002"), (Shown().Item1, SVO.user_data.loginBonusVo.nextLoginBonusSheet.sheet_id));
+        Assert.All(SVO.chara_list.chara, static person => Assert.Equal(CharaVO.STATUS_NORMAL, person.status));
         m_Clock.Time += TimeSpan.FromDays(20);
         OpenSession(session);
         SVO.user_data.parallelLoginBonusVoList.Clear();
