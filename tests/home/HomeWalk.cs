@@ -134,17 +134,21 @@ public sealed class HomeWalk : IDisposable
         using var play = server.Play(device, "SQ_MyPage");
         Settle(play.UntilScene("SQ_MyPage"));
         Listen(play).Picture("home-guide-quest");
-        // A refused step leaves the same button to tap.
-        server.Game.Trouble.AnswerNext("/api/member/tutorialprogress", """{"status":"errors.parameter.invalid"}""");
-        play.Tap("Quest").Until("Paper/Close").Step(12).Tap("Paper/Close").Step(20);
-        play.Tap("Quest").UntilQuestsListen().Back().UntilScene("SQ_MyPage");
+        Refuse("Quest").Tap("Quest").UntilQuestsListen().Back().UntilScene("SQ_MyPage");
 
         Listen(play).Picture("home-guide-menu");
         play.Tap("Common/Menu").Step(40).Picture("home-guide-character");
-        play.Tap("Character").UntilScene("SQ_CharacterList").Until("Top/Sort").Step(40).Back().UntilScene("SQ_MyPage");
+        Refuse("Character").Tap("Character").UntilScene("SQ_CharacterList").Until("Top/Sort").Step(40).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-daily");
         play.Tap("Mission").UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-accessory");
+
+        // A refused step leaves the same button to tap.
+        Play Refuse(string button)
+        {
+            server.Game.Trouble.AnswerNext("/api/member/tutorialprogress", """{"status":"errors.parameter.invalid"}""");
+            return play.Tap(button).Until("Paper/Close").Step(12).Tap("Paper/Close").Step(20);
+        }
 
         static Play Listen(Play play)
         {

@@ -267,9 +267,13 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
         {
             SA.m_APILoadingCtrl.CloseRq();
             if (succeeded)
+            {
                 callbackSuccess();
-            else
-                mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
+                return;
+            }
+            // The menu asks once for each choice.
+            SA.m_CommonMenuCtrl.SetCallbackButton(OnMenuChoice);
+            mode.HandleError(MemberProxy.m_TutorialProgress.GetErrorCode(), MODE.CLICK_INIT);
         }));
 
     public void SendFinishRewardTutorial() =>
