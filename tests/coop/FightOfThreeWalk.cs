@@ -74,6 +74,19 @@ public sealed class FightOfThreeWalk
         company.UntilWon();
     }
 
+    /// <summary>Whoever another device leads can't be struck here. What is meant for all has to reach him all the same.</summary>
+    [Fact]
+    public void What_helps_all_helps_the_other_players_too()
+    {
+        using var company = new Company(["c01630", "c01001"], "level=60", "foes=o07120:20");
+        company.UntilMode("BATTLE_LOOP");
+        var (helper, other) = (company.Games[0], company.Games[1]);
+        int Spells() => other.Read<int>("SQ_BattleCtrl.Instance.Player.Buff.BuffList");
+        var before = Spells();
+        helper.Tap("SkillOne");
+        company.Until(_ => Spells() == before + 2, "sheltered", 3);
+    }
+
     [Fact]
     public void Who_falls_is_waited_for_and_gets_up_before_all_eyes()
     {
