@@ -10,6 +10,9 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
     MODE m_OrderNextMode;
     string m_TimeReductionCurrency = RequestProxy.CURRENCY_SILVER;
 
+    /// <summary>The way home ended while the player was still asked: whoever is there is met, not called.</summary>
+    bool IsBack => SVO.request_slots.Exists(slot => slot.request_no == road.m_SelectedSlotVO.request_no && slot.status == RequestSlotVO.STATUS_COMPLETED);
+
     public void Bind()
     {
         m_OrderDialogCtrl.AbortButton.SetOnPointerClickCallback(OnOrderDialogAbortButtonClickCallback);
@@ -49,6 +52,7 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
                     left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, OnAbortDialogCloseButtonClickCallback),
                     right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, OnAbortDialogRunButtonClickCallback), isOpenedByUser: true);
                 break;
+            case MODE.REQUEST_ABORT_API_INIT when IsBack: mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.REQUEST_ABORT_API_INIT:
                 mode.Call(MODE.REQUEST_ABORT_API_LOOP, () => RequestProxy.Abort(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT);
                 break;

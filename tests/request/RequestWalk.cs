@@ -77,7 +77,10 @@ public sealed class RequestWalk : IDisposable
         SeeOff(play);
     }
 
-    /// <summary>Nothing was brought, and the page stays usable. Before that, whoever sends somebody out for the first time is told what it means.</summary>
+    /// <summary>
+    /// Nothing was brought, and the page stays usable. Before that, whoever sends somebody out for the first time is told what it means,
+    /// and whoever comes home while the player thinks about calling him back is there.
+    /// </summary>
     [Fact]
     public void Somebody_comes_back_without_having_done_it()
     {
@@ -87,10 +90,11 @@ public sealed class RequestWalk : IDisposable
         server.Change<Profile>(OwnServer.First, static profile => profile.Tutorials.Remove((int)TutorialManager.CATEGORY.REQUEST_WARNING));
         using var play = Rest(server.Play(device, "SQ_Request"));
         SeeOff(Learn(Choose(play, "さがしもの", "浜辺の瓶", "ベニオ")));
+        play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("呼びもどす").UntilShows("おみやげはもらえません");
         server.SetTime(noon.AddHours(2.1), play);
         server.Game.Trouble.AnswerNext("/api/request/pickup",
             """{"status":"0","data":{"success_degree":"failure","gold_coin_before":0,"silver_coin_before":0,"copper_coin_before":0,"pickup_reward":[],"reward_order":[],"chara":{"chara_id":"c00440","trust_level_before":1,"trust_level_after":1,"trust_exp_table":[0,100,200]}}}""");
-        play.UntilShows("むかえる").Step(30).Tap("むかえる").Until("Result/Screen").Step(100).Picture("requests-failed");
+        play.Step(60).Tap("はい").UntilShows("むかえる").Step(30).Tap("むかえる").Until("Result/Screen").Step(100).Picture("requests-failed");
         Rest(Unpack(play).Tap("Welcome")).Back().UntilScene("SQ_MyPage");
     }
 
