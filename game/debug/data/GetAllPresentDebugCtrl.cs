@@ -20,12 +20,19 @@ public sealed class GetAllPresentDebugCtrl : DebugPanel
                 m_Mode.Call(MODE.GET_ALL_PRESENT_LIST_LOOP, () => PresentBoxProxy.GetPresentList_Call(m_PresentList, PresentBoxProxy.All, PresentBoxProxy.All));
                 break;
             case MODE.GET_ALL_PRESENT_LIST_LOOP: m_Mode.Await(PresentBoxProxy.m_GetPresentList, MODE.GET_ALL_PRESENT_INIT); break;
-            case MODE.GET_ALL_PRESENT_INIT:
-                m_Mode.Call(MODE.GET_ALL_PRESENT_LOOP,
-                    () => PresentBoxProxy.ReceivePresent_Call([.. m_PresentList.presents.Select(static present => present.present_id)], null));
-                break;
-            case MODE.GET_ALL_PRESENT_LOOP: m_Mode.Await(PresentBoxProxy.m_ReceivePresent, End); break;
+            case MODE.GET_ALL_PRESENT_INIT when m_PresentList.presents.Count == 0: End(); break;
+            case MODE.GET_ALL_PRESENT_INIT: TakeSome(); break;
+            case MODE.GET_ALL_PRESENT_LOOP: m_Mode.Await(PresentBoxProxy.m_ReceivePresent, MODE.GET_ALL_PRESENT_INIT); break;
         }
+    }
+
+    /// <summary>As many as the server gives out at once.</summary>
+    void TakeSome()
+    {
+        var most = game_const_mast_Proxy.Get_int("PRESENT_BOX_RECEIVE_ALL_MAX_NUM");
+        var ids = m_PresentList.presents.Take(most).Select(static present => present.present_id).ToList();
+        m_PresentList.presents.RemoveRange(0, ids.Count);
+        m_Mode.Call(MODE.GET_ALL_PRESENT_LOOP, () => PresentBoxProxy.ReceivePresent_Call(ids, null));
     }
 
     void End()
