@@ -86,6 +86,7 @@ public sealed class ProfileWalk : IDisposable
             server.Game.Trouble.AnswerNext("/api/friend/follow", """{"status":"errors.follow.blocked"}""");
             play.Tap("Follows/Follow").UntilShows("その人は、いまフォローできません。").Tap("Paper/Close").Step(20);
             play.Tap("Follows/Follow").Until("Follows/Unfollow").Step(20).Tap("Follows/Block").Until("Follows/Unblock").Step(20).Picture("profile-other");
+            Assert.Equal("1", Read(play, "Followers/Number"));
             // A lasting refusal is told once, and the page goes on.
             server.Game.Trouble.AnswerNext("/api/friend/unblock", """{"status":"errors.parameter.invalid"}""");
             play.Tap("Follows/Unblock").Until("Paper/Close").Step(20).Tap("Paper/Close").Step(40).Tap("Follows/Unblock").Until("Follows/Block").Step(20);

@@ -104,6 +104,7 @@ public sealed partial class UserInfoPageDialog
     public void SetFollowState(FollowAction action)
     {
         var player = SVO.friend_data;
+        var followed = player.relation & FriendDataVO.RELATION_FOLLOW;
         switch (action)
         {
             case FollowAction.Follow: player.SetFollow(); break;
@@ -113,6 +114,9 @@ public sealed partial class UserInfoPageDialog
             case FollowAction.PvpFollow: player.SetPvpFollow(); break;
             case FollowAction.PvpUnfollow: player.SetPvpUnfollow(); break;
         }
+        // The player is one of his followers, too.
+        player.curr_follower_cnt += (player.relation & FriendDataVO.RELATION_FOLLOW) - followed;
+        m_FollowerText.Value = Number(player.curr_follower_cnt);
         ShowRelation(player);
     }
 
