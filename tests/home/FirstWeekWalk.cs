@@ -138,7 +138,7 @@ public sealed class FirstWeekWalk : IDisposable
 
     static Play ReadLetter(Play play) => play.Tap("Content/0/Letter").Tap("Buttons/Close").UntilGone("Sheet").Step(12);
     static Play ReadAll(Play play) => play.Tap("ReadAll").UntilShows("すべて「読んだ」").Tap("Buttons/Go").UntilGone("Sheet").Step(20);
-    static Play TakeAll(Play play) => play.Tap("All").UntilShows("受けとりました").TapIn("Canvas", 60f, 60f).UntilShows("いまは空っぽです。");
+    static Play TakeAll(Play play) => play.Tap("All").UntilShows("受けとりました").TapIn("Canvas", 60f, 60f).UntilShows("ここには何もありません。");
     static Play DrawOnce(Play play) => play.Tap("Draw0").PassDraw().UntilShows("あと0回").Step(60);
     static Play SendOut(Play play) => RequestWalk.SeeOff(RequestWalk.Choose(play.Step(30), "とどけもの", "あつあつの弁当", "アカリ"));
     static Play Welcome(Play play) => RequestWalk.Rest(RequestWalk.Meet(play.Tap("むかえる")).Tap("Welcome"));

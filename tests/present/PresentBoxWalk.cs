@@ -51,11 +51,11 @@ public sealed class PresentBoxWalk : IDisposable
         for (var i = 0; i < 8 && !play.IsShown("Taken/Slip"); i++)
             (play.IsShown("つぎへ") ? play.Tap("つぎへ") : play.TapIn("Canvas", 600f, 300f)).Step(45);
         play.Shows("5こ受けとりました。").Picture("presents-all");
-        play.TapIn("Canvas", 60f, 60f).UntilShows("いまは空っぽです。").Picture("presents-none");
+        play.TapIn("Canvas", 60f, 60f).UntilShows("ここには何もありません。").Picture("presents-none");
         Assert.Equal(0, Left());
 
-        play.Tap("Foot/History").UntilShows("受けとりずみ").Step(30).Picture("presents-record");
-        play.Key(Key.Escape).UntilShows("いまは空っぽです。");
+        play.Tap("Foot/History").UntilShows("済").Step(30).Picture("presents-record");
+        play.Key(Key.Escape).UntilShows("ここには何もありません。");
         play.Step(20).Key(Key.Escape).UntilScene("SQ_MyPage");
     }
 
@@ -76,7 +76,7 @@ public sealed class PresentBoxWalk : IDisposable
 
         // What was chosen for sale is not sold from the record.
         play.Tap("Ways/Sell").Until("ForSale/Grid").Step(40).Tap("SaleFoot/Auto").Step(10);
-        Assert.False(play.Tap("Foot/History").UntilShows("受けとりずみ").Step(30).IsShown("All"));
+        Assert.False(play.Tap("Foot/History").UntilShows("済").Step(30).IsShown("All"));
         play.Tap("Ways/Receive").UntilShows("1/15");
         Assert.Equal(150, Left());
     }
