@@ -41,6 +41,9 @@ public sealed class BattleEffectItemDrop : BattleEffectBase
 
     protected override void Step()
     {
+        // A fight may be over before the last of many boxes has fallen.
+        if (Battle == null)
+            return;
         if (m_Mode == MODE.WAIT)
         {
             m_DelayTime -= Battle.GameDeltTime;
