@@ -102,11 +102,16 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
         handler?.Invoke(ERROR_TYPE.COMMON);
     }
 
-    void ReturnTitle()
+    /// <summary>The player goes back to the title: what is still to be told is nobody's any more.</summary>
+    public void Forget()
     {
         m_IsRetried = false;
         m_RetryCnt = 0;
         waiting.Clear();
+    }
+
+    static void ReturnTitle()
+    {
         SA.m_SQManager.ReturnTitle();
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
     }

@@ -88,6 +88,18 @@ public sealed class AnswerTests : ServerStage
     }
 
     [Fact]
+    public void An_error_that_waits_to_be_told_does_not_follow_the_player_to_the_title()
+    {
+        SA.m_APIErrorDialogCtrl.HandleError(APIErrorDialogCtrl.ERROR_CODE_TIMEOUT);
+        SA.m_APIErrorDialogCtrl.HandleError(APIErrorDialogCtrl.ERROR_CODE_TIMEOUT);
+        Stage.Until(SA.m_CommonDialogCtrl.IsOpen);
+        SA.m_SQManager.ReturnTitle();
+        Stage.Until(SA.m_CommonDialogCtrl.IsClose);
+        Step(2);
+        Assert.False(SA.m_CommonDialogCtrl.IsOpenRq());
+    }
+
+    [Fact]
     public void Who_left_the_game_open_for_nights_gets_the_gifts_of_the_morning()
     {
         LogIn();
