@@ -24,6 +24,8 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
     public enum ERROR_TYPE { COMMON, APPLICATION_API, GLIMMET_API, ETC }
 
     readonly Queue<Action> waiting = new();
+    /// <summary>What is told until the player has answered.</summary>
+    readonly List<Action> unanswered = [];
     int m_RetryCnt;
     bool m_IsRetried;
 
@@ -37,13 +39,17 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
 
     /// <summary>
     /// One dialog at a time: an error is told after the question or the error that is open. The retry of an error has brought the sign of waiting back.
+    /// What a page or another question took away unanswered is told again.
     /// </summary>
     protected override void Update()
     {
-        if (waiting.Count == 0 || !IsFree)
+        if (waiting.Count + unanswered.Count == 0 || !IsFree)
             return;
         SA.m_APILoadingCtrl.CloseRq();
-        waiting.Dequeue()();
+        if (waiting.TryDequeue(out var next))
+            next();
+        else
+            unanswered[0]();
     }
 
     /// <summary>A dialog that was asked for in this frame rests in its closed state still.</summary>
@@ -81,6 +87,19 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
                 "TEXT_OK", ERROR_TYPE.ETC, callbackError, needsPlayOpenSE);
     }
 
+    /// <summary>For whoever can't go on without an answer: only the return to the title ends the question.</summary>
+    public void OpenUntilAnswered(string responseCode, Action answered, string debugMessage)
+    {
+        void Tell() => OpenErrorDialog(responseCode, _ =>
+        {
+            unanswered.Remove(Tell);
+            answered();
+        }, debugMessage, true);
+
+        unanswered.Add(Tell);
+        Tell();
+    }
+
     void OpenGeneric(string title, string message, string label, ERROR_TYPE type, Action<ERROR_TYPE>? callbackError, bool needsPlayOpenSE) =>
         Show(CommonDialogCtrl.TYPE_SMALL, title, message, null, (label, () =>
         {
@@ -108,6 +127,7 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
         m_IsRetried = false;
         m_RetryCnt = 0;
         waiting.Clear();
+        unanswered.Clear();
     }
 
     static void ReturnTitle()
