@@ -122,4 +122,16 @@ public sealed class StageThingTests : Stage
             Frame.Run(1f / 30f, draw: false);
         Assert.Equal(isMended, block != null);
     }
+
+    [Fact]
+    public void Ground_that_has_slid_away_is_back_when_its_stage_loads_again()
+    {
+        var map = m_Battle.Ctrl.Map;
+        var stage = new Node("stage", map.Node).Add<BattleStageParam>();
+        SmallBattle.Set(map, "m_BattleStageParam", stage);
+        new Node("field", map.Node).Add<BattleFieldParam>().RunEvent(null);
+        Assert.NotEqual(default, stage.Node.Position);
+        map.Delete(isReset: true);
+        Assert.Equal(default, stage.Node.Position);
+    }
 }
