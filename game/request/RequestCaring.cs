@@ -57,7 +57,8 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
                 MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("REQUEST_ABORT_TITLE"),
                     text_mast_Proxy.Get_string("REQUEST_ABORT_DESC"),
                     left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, OnAbortDialogCloseButtonClickCallback),
-                    right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, OnAbortDialogRunButtonClickCallback), isOpenedByUser: true);
+                    right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, OnAbortDialogRunButtonClickCallback));
+                SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
                 break;
             // In the very moment of the answer.
             case MODE.REQUEST_ABORT_API_INIT when IsBack: mode.Change(MODE.INPUT_WAIT_INIT); break;
@@ -137,6 +138,7 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
                 ? text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_GOLD_MESSAGE", slot.return_fee_gold_coin)
                 : text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_SILVER_MESSAGE", slot.return_fee_silver_coin),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, callbackNo), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, callbackYes));
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);

@@ -71,7 +71,10 @@ public sealed class RequestWalk : IDisposable
         Rest(Meet(play.Tap("銀貨をつかう").UntilShows("馬車を出しますか").Tap("はい")).Tap("Welcome"));
 
         SeeOff(Choose(play, "つきそい", "ほたるの引っこし", "ソラ"));
-        play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("呼びもどす").UntilShows("おみやげはもらえません").Tap("はい").UntilGone("ようすを見る");
+        play.Tap("ようすを見る").UntilShows("がんばってくれています").Heard();
+        // Only the button sounds, not the question.
+        Assert.Single(play.Tap("呼びもどす").UntilShows("おみやげはもらえません").Heard());
+        play.Tap("はい").UntilGone("ようすを見る");
         Rest(play).Back().UntilScene("SQ_MyPage");
     }
 

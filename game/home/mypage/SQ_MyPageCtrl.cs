@@ -413,7 +413,8 @@ public sealed partial class SQ_MyPageCtrl : Component
 
     void OnClickBackKey()
     {
-        if (m_Mode.Now == MODE.CLICK_LOOP && !SA.m_WebViewCtrl.IsOpen() && !IsFatigueAndLeftEvent)
+        // The coin store may be on its way.
+        if (m_Mode.Now == MODE.CLICK_LOOP && SA.m_SQManager.AdditiveSceneCount == 0 && !SA.m_WebViewCtrl.IsOpen() && !IsFatigueAndLeftEvent)
             MyPagePrompts.AskToQuit();
     }
 
