@@ -18,7 +18,8 @@ public static partial class CharaProxy
             {
                 SVO.chara_list.favorite_chara_id = id;
                 SVO.chara_list.favorite_chara_group_id = DictionaryUtil.GetString(data, "favorite_chara_group_id");
-                SVO.user_data.substitute_chara_id = "";
+                // Nobody stands in any more, whoever is sent out next.
+                SVO.user_data.SubStituteCharaReset();
             }
 
             if (index != FavoriteCharaIndex.MAX)
