@@ -102,25 +102,30 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
         handler?.Invoke(ERROR_TYPE.COMMON);
     }
 
-    void ReturnTitle()
+    /// <summary>The player goes back to the title: what is still to be told is nobody's any more.</summary>
+    public void Forget()
     {
         m_IsRetried = false;
         m_RetryCnt = 0;
         waiting.Clear();
+    }
+
+    static void ReturnTitle()
+    {
         SA.m_SQManager.ReturnTitle();
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
     }
 
-    /// <summary>Opens the common dialog now, or when the one before has been answered.</summary>
+    /// <summary>Opens the common dialog now, or when the one before has been answered. It also moves where the game's time stands still.</summary>
     void Show(int type, string title, string message, (string Label, Action Action)? left, (string Label, Action Action)? center,
-        (string Label, Action Action)? right, bool needsPlayOpenSE = true, AnimatorClock clock = AnimatorClock.Normal, bool whiteLeft = false)
+        (string Label, Action Action)? right, bool needsPlayOpenSE = true, bool whiteLeft = false)
     {
         void Open()
         {
             string Label((string Label, Action Action)? button) => button is { } shown ? internal_text_mast_Proxy.Get_string(shown.Label) : "";
             SA.m_CommonDialogCtrl.OpenRq(type, title, message,
                 left.HasValue, Label(left), left?.Action, center.HasValue, Label(center), center?.Action, right.HasValue, Label(right), right?.Action,
-                false, needsPlayOpenSE, clock, null);
+                false, needsPlayOpenSE, AnimatorClock.Unscaled);
             SA.m_CommonDialogCtrl.EnableMessageRichText(true);
             if (whiteLeft)
                 SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);
