@@ -86,6 +86,15 @@ public sealed class GatewayTests : ServerStage
     }
 
     [Fact]
+    public void A_caller_that_fails_over_its_answer_leaves_the_way_free()
+    {
+        LogIn();
+        GlimmetAPIProxy.GetPassphrase(static _ => throw new InvalidOperationException("on purpose"), static _ => { });
+        Until(static () => !GlimmetAPIProxy.IsCalling);
+        Assert.Contains("on purpose", Assert.Single(TakeFailures()));
+    }
+
+    [Fact]
     public void Only_a_call_without_retry_hears_of_a_lost_connection()
     {
         Server.Trouble.DropNext("/sdk/GlimmetUserTokenCreatePlayer");
