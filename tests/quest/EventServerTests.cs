@@ -334,6 +334,7 @@ public sealed class EventServerTests : Stage
             SVO.battle_quest = quest;
             QuestProxy.TrialQuestStart(quest, Event("G").event_id, null, null);
             session.Until(QuestProxy.m_TrialQuestStart);
+            session.Until(GoldShopProxy.ContinueGame(isGold: false));
             SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [], m_ClearTime = 61_000 };
             QuestProxy.TrialQuestRegister();
             session.Until(QuestProxy.m_TrialQuestRegister);
