@@ -53,7 +53,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             var path = context.Request.Path.Value!;
             if (Trouble.Spoils?.Invoke(path) == true)
-                return context.Response.WriteAsync("nonsense");
+                return context.Response.WriteAsync(Trouble.Nonsense);
             if (Trouble.Cuts?.Invoke(path) != true)
                 return next(context);
             context.Abort();
