@@ -94,7 +94,7 @@ public partial class Adx2Installer : Component
             Log.Warning("the version of the sounds could not be stored");
     }
 
-    public void ShowErrorDialog(string errorDetail) => SA.m_APIErrorDialogCtrl.OpenErrorDialog(ErrorCode, _ => Retry(), m_ErrorDetail, true);
+    public void ShowErrorDialog(string errorDetail) => SA.m_APIErrorDialogCtrl.OpenUntilAnswered(ErrorCode, Retry, m_ErrorDetail);
 
     static string CombinePath(string folder, string relative) => Path.Combine(folder, relative).Replace('\\', '/');
 

@@ -27,6 +27,7 @@ public sealed class SceneWalk
     /// <summary>A page that ends takes its dialogs along, but the next one waits for the same line.</summary>
     [Theory]
     [InlineData("Archive", "character", "SQ_Accessory", "技を見る")]
+    [InlineData("ExternalSounds", "Outgame", "SQ_PresentBox", "まとめて受けとる")]
     public void What_could_not_be_fetched_is_asked_about_until_the_player_answers(string kind, string lost, string page, string opened)
     {
         const string depart = "旅に出る", tryAgain = "Paper/Close";
