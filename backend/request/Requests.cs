@@ -93,7 +93,7 @@ public sealed class Requests(Request request)
         var slot = Enumerable.Range(1, new Members(request).MaxRequests).FirstOrDefault(slot => !book.Errands.Exists(errand => errand.Slot == slot));
         if (slot == 0 || request.Player.Get<Deeds>().Requests.Count == 0 || book.ProposedOn == GameDay.Of(request.Now))
             return null;
-        var offers = proposers.Select(characters.FindForm).OfType<Person>().Where(person => !IsAway(request.Player, person.Group))
+        var offers = proposers.Select(characters.FindForm).OfType<Person>().Where(person => !IsAway(person.Group))
             .SelectMany(person => Open.Where(row => Likes(person.Group, row.request_type_id + row.request_id)
                 && !IsUnderWay(row.request_type_id, row.request_id)).Select(row => (person, row)))
             .ToList();
