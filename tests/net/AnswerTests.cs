@@ -87,6 +87,16 @@ public sealed class AnswerTests : ServerStage
         Assert.Equal(["yes", "again"], answers);
     }
 
+    /// <summary>As in a fight whose time has run out.</summary>
+    [Fact]
+    public void An_error_is_told_where_the_time_of_the_game_stands_still()
+    {
+        Clock.TimeScale = 0f;
+        SA.m_APIErrorDialogCtrl.HandleError(APIErrorDialogCtrl.ERROR_CODE_TIMEOUT);
+        Step(60);
+        Assert.True(SA.m_CommonDialogCtrl.IsOpen());
+    }
+
     [Fact]
     public void An_error_that_waits_to_be_told_does_not_follow_the_player_to_the_title()
     {
