@@ -184,9 +184,10 @@ public sealed partial class SQ_DataLoadCtrl
         m_Mode.Change(MODE.CLOSE_WAIT_INIT);
     }
 
-    /// <summary>Everything at once was a wish that broke off. The journey goes on without it, as before, if nothing else is missing.</summary>
+    /// <summary>Everything at once was a wish that broke off.</summary>
     static bool IsRestOfEverything => !IsPreviousSQFromSetting && Choice == ZipDownloadStatus.TYPE_ALL;
 
+    /// <summary>The journey goes on without it, as before, if nothing else is missing.</summary>
     void LeaveTheRest()
     {
         StoreChoice(ZipDownloadStatus.TYPE_ONLY_MAIN);
