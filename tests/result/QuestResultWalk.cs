@@ -115,7 +115,10 @@ public sealed class QuestResultWalk
         using var play = Play.From("SQ_QuestResult", "drops=0");
         var oil = play.Read<int>("SVO.user_data.quest_key.curr");
         play.HurryThroughResult().Tap("Again").Until("Yes").Step(15).Picture("result_again");
-        play.Tap("Yes").UntilScene("SQ_Battle", 30f);
+        var (right, up) = play.Place("Yes");
+        play.Tap("No").UntilGone("Yes").Step(10);
+        // The quick answer while the question still opens.
+        play.Tap("Again").Until("Yes").Step(4).TapIn("Canvas", right + 20f, up + 20f).UntilScene("SQ_Battle", 30f);
         Assert.True(play.Read<int>("SVO.user_data.quest_key.curr") < oil);
     }
 
