@@ -53,7 +53,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             var path = context.Request.Path.Value!;
             if (Trouble.Spoils?.Invoke(path) == true)
-                return context.Response.WriteAsync("nonsense");
+                return context.Response.WriteAsync(Trouble.Nonsense);
             if (Trouble.Cuts?.Invoke(path) != true)
                 return next(context);
             context.Abort();
@@ -189,13 +189,13 @@ public sealed class GameServer : IAsyncDisposable
         {
             return Exclusively(() =>
             {
-                var player = PlayerOf(request["session"]?.ToString(), operation.About.NeedsSession);
+                var (player, now) = (PlayerOf(request["session"]?.ToString(), operation.About.NeedsSession), Options.Time.GetUtcNow());
                 if (player is not null)
-                    DailyBook.Open(player, came);
+                    DailyBook.Open(player, now);
                 // Before there is a session, only what the device sends tells whose call it is.
                 var caller = player?.Id.ToString(CultureInfo.InvariantCulture)
                     ?? Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data.ToJsonString())));
-                return Write("0", Once(transaction, $"{path} {caller}", () => operation.Run(new Request(this, player, data, came))));
+                return Write("0", Once(transaction, $"{path} {caller}", () => operation.Run(new Request(this, player, data, now) { Came = came })));
             });
         }
         catch (NotYet)

@@ -9,6 +9,8 @@ public sealed class Request(GameServer server, Player? player, JsonObject data, 
     public Player Player => player ?? throw new Refusal("errors.session.invalid");
     public JsonObject Data { get; } = data;
     public DateTimeOffset Now { get; } = now;
+    /// <summary>Earlier than <see cref="Now"/> if the answer has taken a moment more.</summary>
+    public DateTimeOffset Came { get; init; } = now;
     public Random Random => Server.Random;
 
     public string Text(string name)

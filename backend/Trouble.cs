@@ -19,6 +19,7 @@ public sealed class Trouble
 
     /// <summary>Paths that bring nonsense while this says so.</summary>
     public Func<string, bool>? Spoils { get; set; }
+    public string Nonsense { get; set; } = "nonsense";
 
     /// <summary>The answer never arrives: the connection breaks.</summary>
     public void DropNext(string path) => Plan(path, static (context, _) => { context.Abort(); return Task.FromResult<string?>(null); });

@@ -60,6 +60,9 @@ sealed class SignIns(GlimmetLibrary library)
         flow = next;
         library.Send(page, json, answer =>
         {
+            // Whoever has left meanwhile is not sent to the browser.
+            if (flow != next && next.Report is not null)
+                return;
             if (flow == next && answer is { } result && result.TryGetProperty("ok", out var ok))
             {
                 next.State = ok.GetProperty("state").GetString()!;

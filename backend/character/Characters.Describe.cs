@@ -114,11 +114,16 @@ public sealed partial class Characters
     /// </summary>
     public JsonObject DescribeSubstitute()
     {
-        var errands = request.Player.Get<RequestBook>().Errands;
-        if (errands.Find(errand => errand.Group == roster.Favorites[MainFavorite]) is not { } absence)
+        if (!Requests.IsAway(request.Player, roster.Favorites[MainFavorite]))
             return [];
-        var first = (int)(absence.No % All.Count);
-        if (All.Skip(first).Concat(All.Take(first)).FirstOrDefault(person => !errands.Exists(errand => errand.Group == person.Group)) is { } person)
+        var book = request.Player.Get<RequestBook>();
+        // Older saves don't know who does.
+        if (Find(book.StandIn) is null && All.FirstOrDefault(person => !Requests.IsAway(request.Player, person.Group)) is { } atHome)
+        {
+            book.StandIn = atHome.Group;
+            request.Player.Set(book);
+        }
+        if (Find(book.StandIn) is { } person)
             return new()
             {
                 ["chara_id"] = person.Id,
@@ -129,8 +134,7 @@ public sealed partial class Characters
                 ["costume_id"] = CostumeOf(person),
                 ["status"] = MoodOf(person),
             };
-        var guide = Masters.Find<game_const_mast_VO>(static row => row.id == "NAVI_CHARA_ID")?.param;
-        return new() { ["chara_id"] = guide, ["costume_id"] = guide };
+        return new() { ["chara_id"] = Guide, ["costume_id"] = Guide };
     }
 
     /// <summary>By kind. Of one that tells of somebody else, too, or of an awakening, nobody hears before it can be read.</summary>

@@ -23,6 +23,8 @@ public sealed partial class Characters(Request request)
 
     public IReadOnlyList<Person> All => roster.People;
     public string[] Favorites => roster.Favorites;
+    /// <summary>Greets at home when nobody else is there.</summary>
+    public string Guide => Masters.Find<game_const_mast_VO>(static row => row.id == "NAVI_CHARA_ID")?.param ?? "";
 
     Masters Masters => request.Server.Masters;
     /// <summary>Made when it is needed first: most requests don't ask what somebody wears.</summary>

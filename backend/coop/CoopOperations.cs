@@ -17,11 +17,10 @@ static class CoopOperations
             && (wanted.Scope == Anybody || follows.AreFriends(notice.Owner, inRaces: wanted.Scope == RaceFriends));
         var names = board.Search(notice => IsWanted(notice) && request.Server.Rooms.AccountsIn(notice.Room).All(follows.MayMeet), request.Server.Rooms);
         // Two who search in the same moment would each make a room and wait there for the other.
-        var now = request.Server.Options.Time.GetUtcNow();
-        if (names.Count == 0 && board.IsExpected(notice => IsWanted(notice) && follows.MayMeet(notice.Owner), request.Now, now))
+        if (names.Count == 0 && board.IsExpected(notice => IsWanted(notice) && follows.MayMeet(notice.Owner), request.Came, request.Now))
             throw new NotYet();
         if (names.Count == 0)
-            board.Expect(wanted, now);
+            board.Expect(wanted, request.Now);
         return new() { ["room"] = new JsonArray([.. names.Select(static name => new JsonObject { ["room_id"] = name })]) };
     }
 

@@ -72,8 +72,8 @@ static class MemberOperations
     static JsonObject GetFriendData(Request request)
     {
         var other = Other(request, request.Number("user_id"));
-        var member = new Members(other);
-        var characters = new Characters(other);
+        var member = Meet(request, other);
+        var characters = Residents.PeopleOf(other, request);
         var (skills, equipment) = Accessories.Count(other);
         var answer = new JsonObject
         {
@@ -108,7 +108,7 @@ static class MemberOperations
     {
         var of = request.Data.ContainsKey("user_id") ? Other(request, request.Number("user_id")) : request;
         var profile = of.Player.Get<Profile>();
-        var characters = new Characters(of);
+        var characters = Residents.PeopleOf(of, request);
         var (skills, equipment) = Accessories.Count(of);
         var deeds = of.Player.Get<Deeds>();
         return new()
@@ -208,6 +208,15 @@ static class MemberOperations
         request.Server.Store.One("SELECT id FROM account WHERE id = $0", id) is long known
             ? new(request.Server, new Player(request.Server.Store, known), request.Data, request.Now)
             : throw new Refusal("errors.member.nosuchuser");
+
+    /// <summary>What the player sees of another's account. Neighbours have come as far as suits whom they lend him.</summary>
+    public static Members Meet(Request request, Request other)
+    {
+        var member = new Members(other);
+        if (Residents.IsNeighbour(other.Player.Id))
+            member.Profile.Exp = Math.Max(member.Profile.Exp, Members.Ranks.StartOf(Residents.RankBeside(request)));
+        return member;
+    }
 
     public static long LastVisitOf(Request other) =>
         Residents.IsOne(other.Player.Id) ? Residents.LastVisit(other.Player.Id, other.Now) : other.Player.Get<Profile>().LastLogin;

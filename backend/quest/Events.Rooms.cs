@@ -100,7 +100,11 @@ public sealed partial class Events
         }
         quests.Save();
         Save();
-        return new() { ["released_accessory"] = released, [Rooms] = new JsonArray(Describe(running)) };
+        return new()
+        {
+            ["released_accessory"] = released,
+            [Rooms] = new JsonArray([.. Announced.Where(other => other.Row == running.Row).Select(Describe)]),
+        };
     }
 
     /// <summary>What somebody wears in the rooms. What those who stay there wear can't be taken from them until all rooms are won.</summary>

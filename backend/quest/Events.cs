@@ -120,11 +120,12 @@ public sealed partial class Events(Request request, Quests quests)
         [.. row.chapter_id.Split(',').Select(id => Masters.Find<battle_chapter_mast_VO>(row => row.chapter_id == id)).OfType<battle_chapter_mast_VO>()];
 
     /// <summary>Those that run, and those that open tomorrow, so that nobody has to come back for them.</summary>
+    IEnumerable<Running> Announced => Calendar(request.Now).Concat(Calendar(request.Now.AddDays(1))).DistinctBy(static running => running.Key);
+
     public JsonObject Describe()
     {
         var answer = new JsonObject();
-        foreach (var kind in Calendar(request.Now).Concat(Calendar(request.Now.AddDays(1)))
-            .DistinctBy(static running => running.Key).GroupBy(static running => running.Row.event_type))
+        foreach (var kind in Announced.GroupBy(static running => running.Row.event_type))
             answer[kind.Key] = new JsonArray([.. kind.Select(Describe)]);
         return answer;
     }

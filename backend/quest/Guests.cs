@@ -51,11 +51,9 @@ static class Guests
         if (!long.TryParse(token, NumberStyles.None, CultureInfo.InvariantCulture, out var id) || id == request.Player.Id)
             throw new Refusal("errors.parameter.invalid");
         var owner = MemberOperations.Other(request, id);
-        var characters = new Characters(owner);
+        var characters = Residents.PeopleOf(owner, request);
         if (characters.FindForm(wanted) is not { } person || !Residents.IsNeighbour(id) && !characters.Favorites.Contains(person.Group))
             throw new Refusal("errors.member.nosuchchara");
-        if (Residents.IsNeighbour(id))
-            Residents.Train(request, characters, person);
         return (owner, person);
     }
 

@@ -39,7 +39,7 @@ static class QuestOperations
 
         JsonObject Describe(Request other)
         {
-            var member = new Members(other);
+            var member = MemberOperations.Meet(request, other);
             var helper = new JsonObject
             {
                 ["helper_token"] = Guests.TokenOf(other.Player.Id),

@@ -10,6 +10,8 @@ public sealed class RequestBook
     public HashSet<string> Tales = [];
     /// <summary>The game day on which somebody last proposed a request.</summary>
     public int ProposedOn;
+    /// <summary>The group of who greets at home while the main favourite is away; empty while the guide does.</summary>
+    public string StandIn = "";
 }
 
 /// <summary>A request under way, or done and not yet told.</summary>

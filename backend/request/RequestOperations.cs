@@ -37,7 +37,7 @@ static class RequestOperations
         var errand = requests.Begin((int)request.Number("slot_no"), request.Text("request_type_id"),
             request.Text("request_id"), request.Text("chara_group_id"));
         requests.Save();
-        return new() { ["slot"] = requests.Describe(errand) };
+        return new() { ["slot"] = requests.Describe(errand), ["substitute_chara_group_id"] = requests.Book.StandIn };
     }
 
     [Operation("/api/request/pickup")]
@@ -72,7 +72,7 @@ static class RequestOperations
         // Whoever is back already keeps what was brought.
         if (requests.IsDone(errand))
             throw new Refusal("errors.parameter.invalid");
-        requests.Book.Errands.Remove(errand);
+        requests.End(errand);
         requests.Save();
         return [];
     }
@@ -116,7 +116,7 @@ static class RequestOperations
             requests.Book.Tales.Add(tale);
         }
 
-        requests.Book.Errands.Remove(errand);
+        requests.End(errand);
         requests.Save();
         Count(request.Player, errand, isExcellent);
         grants.Tell(answer);

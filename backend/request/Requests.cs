@@ -25,8 +25,10 @@ public sealed class Requests(Request request)
     public RequestBook Book => book;
     long Now => request.Now.ToUnixTimeMilliseconds();
     Masters Masters => request.Server.Masters;
+    string Favorite => characters.Favorites[Characters.MainFavorite];
 
     public static bool IsAway(Player player, string group) => player.Get<RequestBook>().Errands.Exists(errand => errand.Group == group);
+    bool IsAway(string group) => book.Errands.Exists(errand => errand.Group == group);
 
     public Errand Find(long number) => book.Errands.Find(errand => errand.No == number) ?? throw new Refusal("errors.parameter.invalid");
     public request_mast_VO? RowOf(string type, string id) => Masters.Find<request_mast_VO>(row => row.request_type_id == type && row.request_id == id);
@@ -53,7 +55,20 @@ public sealed class Requests(Request request)
         };
         book.Errands.Add(errand);
         book.Known.Add(type + id);
+        if (group == Favorite || group == book.StandIn)
+            book.StandIn = characters.All.Where(person => !IsAway(person.Group)).ToList() is { Count: > 0 } atHome
+                ? atHome[request.Random.Next(atHome.Count)].Group : "";
         return errand;
+    }
+
+    /// <summary>The favourite greets at home again, and anybody else in place of the guide.</summary>
+    public void End(Errand errand)
+    {
+        book.Errands.Remove(errand);
+        if (errand.Group == Favorite)
+            book.StandIn = "";
+        else if (IsAway(Favorite) && (characters.Find(book.StandIn)?.Id ?? characters.Guide) == characters.Guide)
+            book.StandIn = errand.Group;
     }
 
     /// <summary>Whoever likes the request does it as well as can be, and others now and then.</summary>

@@ -45,10 +45,12 @@ public sealed class Letters : IServerPart
             server.Exclusively(() =>
             {
                 var player = PlatformPlayer.Read(server.Store, id)!;
+                var letter = new PlatformPlayer.Letter(text,
+                    kind == "opinion" ? "聞かせてくれて、ありがとうございます。みんなで読みます。" : "お手紙、受けとりました。灯台守がしらべています。");
                 // Who never heard that his letter came sends it again.
-                if (player.Letters.LastOrDefault()?.Text == text)
+                if (player.Letters.LastOrDefault() == letter)
                     return true;
-                player.Letters.Add(new(text, kind == "opinion" ? "聞かせてくれて、ありがとうございます。みんなで読みます。" : "お手紙、受けとりました。灯台守がしらべています。"));
+                player.Letters.Add(letter);
                 player.Letters.RemoveRange(0, Math.Max(0, player.Letters.Count - MostLetters));
                 player.Write(server.Store, id);
                 return true;

@@ -65,7 +65,9 @@ static class PlayerOperations
     static JsonObject GlimmetUserTokenCreatePlayerFromPassphraseWithPlayerId(PlatformRequest request)
     {
         var id = request.Number("originalPlayerId");
-        if (request.Read(id) is not { PassphraseHash.Length: > 0 } player || player.PassphraseHash != Hash(request.Text("passphrase")))
+        // A Japanese keyboard writes wide letters.
+        var phrase = request.Text("passphrase").Normalize(NormalizationForm.FormKC).Trim().ToLowerInvariant();
+        if (request.Read(id) is not { PassphraseHash.Length: > 0 } player || player.PassphraseHash != Hash(phrase))
             throw new PlatformRefusal(404, "PLAYER_NOT_FOUND");
         player.PassphraseHash = "";
         request.MoveTo(id, request.Flag("keepOtherPlayerDevices"));

@@ -23,7 +23,7 @@ static class GoldShopOperations
     static JsonObject ContinueTogether(Request request) => Continue(request, request.Text("coop_quest_no"));
 
     static JsonObject Continue(Request request, string number) =>
-        new Quests(request).Book.Battle is { } battle && battle.No == number
+        new Quests(request).Book.Battle?.No == number || request.Player.Get<EventBook>().Trial?.No == number
             ? Sell(request, s_Continue, static _ => { }) : throw new Refusal("errors.register.nosuchquestno");
 
     [Operation("/api/goldshop/expboost")]

@@ -112,11 +112,13 @@ static class FollowOperations
                 "SELECT account FROM state WHERE feature = 'Profile' AND instr(json_extract(json, '$.Name'), $0) > 0 ORDER BY account DESC LIMIT $1",
                 request.Text("name"), MostFound);
         else if (request.Data.ContainsKey("rank"))
-            found = Members.Ranks.StartOf((int)Math.Clamp(request.Number("rank"), 1, Members.HighestRank)) is var start
-                ? store.All(
-                    "SELECT account FROM state WHERE feature = 'Profile' AND json_extract(json, '$.Exp') >= $0 AND json_extract(json, '$.Exp') < $1 ORDER BY account DESC LIMIT $2",
-                    start, request.Number("rank") >= Members.HighestRank ? long.MaxValue : Members.Ranks.StartOf((int)request.Number("rank") + 1), OnOnePage)
-                : [];
+        {
+            var rank = (int)Math.Clamp(request.Number("rank"), 0, Members.HighestRank);
+            found = store.All(
+                "SELECT account FROM state WHERE feature = 'Profile' AND json_extract(json, '$.Exp') BETWEEN $0 AND $1 ORDER BY account DESC LIMIT $2",
+                Members.Ranks.StartOf(rank), Members.Ranks.StartOf(rank + 1) - 1, OnOnePage)
+                .Union(Residents.NeighbourIds).Where(id => MemberOperations.Meet(request, MemberOperations.Other(request, id)).Rank == rank);
+        }
         else
             found = store.All("SELECT account FROM state WHERE feature = 'Profile' ORDER BY account DESC LIMIT 1000")
                 .Where(id => circle.RelationTo(id) == 0 && follows.MayMeet(id))
@@ -127,11 +129,11 @@ static class FollowOperations
     /// <summary>Who has no name yet has not arrived.</summary>
     static JsonArray List(Request request, Follows follows, FollowBook.Circle circle, Dictionary<long, long> people) => [.. people
         .Select(entry => (Since: entry.Value, Of: MemberOperations.Other(request, entry.Key)))
-        .Select(static entry => (entry.Since, entry.Of, Profile: entry.Of.Player.Get<Profile>()))
-        .Where(static entry => entry.Profile.Name.Length > 0)
+        .Select(entry => (entry.Since, entry.Of, Member: MemberOperations.Meet(request, entry.Of)))
+        .Where(static entry => entry.Member.Profile.Name.Length > 0)
         .Select(entry =>
         {
-            var (id, profile) = (entry.Of.Player.Id, entry.Profile);
+            var (id, profile) = (entry.Of.Player.Id, entry.Member.Profile);
             return new JsonObject
             {
                 ["user_id"] = id,
@@ -140,8 +142,8 @@ static class FollowOperations
                 ["user_profile"] = profile.Words,
                 ["user_base"] = profile.Home,
                 ["last_login_dt"] = MemberOperations.LastVisitOf(entry.Of),
-                ["rank"] = Members.Ranks.Of(profile.Exp, Members.HighestRank),
-                ["favorite_chara"] = new Characters(entry.Of).SketchFavorite(),
+                ["rank"] = entry.Member.Rank,
+                ["favorite_chara"] = Residents.PeopleOf(entry.Of, request).SketchFavorite(),
                 ["block"] = follows.Blocked.Contains(id),
                 ["award_id"] = profile.Award,
                 ["relation"] = circle.RelationTo(id),

@@ -11,6 +11,8 @@ static class Residents
     const int Neighbours = 3;
     /// <summary>Whom they lend is a help beside the borrower's party, and doesn't win in its place.</summary>
     const int LevelsBehind = 3;
+    /// <summary>A traveller's people are so far ahead of himself.</summary>
+    const int LevelsAhead = 8;
 
     /// <summary>Whom they send, the first who is free: who tells the story's first chapter, then who can be met later.</summary>
     static readonly string[] lent = ["c01001", "c00690", "c00780", "c00130", "c00440", "c00850", "c00320", "c00910", "c00210", "c02350", "c01630", "c00570"];
@@ -99,19 +101,30 @@ static class Residents
         accessories.Save();
         characters.Save();
         // What he wears is known to whoever looks after it was kept.
-        characters = new(owner);
-        Train(request, characters, person);
+        characters = PeopleOf(owner, request);
+        person = characters.FindForm(free)!;
         (helper["favorite_chara"], helper["helper_chara"]) = (characters.Describe(person), characters.Describe(person));
         helper["element_favorite_chara"] = new JsonArray();
     }
 
-    /// <summary>A few levels below the party that the borrower last set out with. This isn't kept: the next one may have only begun.</summary>
-    public static void Train(Request borrower, Characters characters, Person person)
+    /// <summary>Another's people. Those of neighbours suit the borrower; this isn't kept, since the next one may have only begun.</summary>
+    public static Characters PeopleOf(Request owner, Request borrower)
+    {
+        var characters = new Characters(owner);
+        if (IsNeighbour(owner.Player.Id) && LevelBeside(borrower) is var level)
+            foreach (var person in characters.All.Where(person => characters.LevelOf(person) < level))
+                characters.Raise(person, level);
+        return characters;
+    }
+
+    /// <summary>How far neighbours have come themselves, for whoever meets them with whom they lend him.</summary>
+    public static int RankBeside(Request borrower) => Math.Max(1, LevelBeside(borrower) - LevelsAhead);
+
+    /// <summary>A few levels below the party that the borrower last set out with.</summary>
+    static int LevelBeside(Request borrower)
     {
         var (book, own) = (borrower.Player.Get<PartyBook>(), new Characters(borrower));
-        var level = (int)book.Parties[book.LastUsed - 1].Select(own.Find).OfType<Person>().Select(own.LevelOf).DefaultIfEmpty().Average() - LevelsBehind;
-        if (level > characters.LevelOf(person))
-            characters.Raise(person, level);
+        return (int)book.Parties[book.LastUsed - 1].Select(own.Find).OfType<Person>().Select(own.LevelOf).DefaultIfEmpty().Average() - LevelsBehind;
     }
 
     /// <summary>The longer on the road, the more friends.</summary>
@@ -121,7 +134,7 @@ static class Residents
         foreach (var id in lent.SkipWhile(id => id != favorite).Concat(lent).Distinct().Take(1 + rank / 7))
         {
             var person = CharacterSeed.GiveReady(characters, accessories, id);
-            characters.Raise(person, Math.Max(5, rank + 8));
+            characters.Raise(person, Math.Max(5, rank + LevelsAhead));
             if (characters.RowOf(id) is { } row && characters.Favorites[(int)row.element_type + 1].Length == 0)
                 characters.Favorites[(int)row.element_type + 1] = person.Group;
         }

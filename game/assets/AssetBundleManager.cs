@@ -84,9 +84,9 @@ public partial class AssetBundleManager : Component
     {
         m_Mode = MODE.ABQueus_ErrorDialog;
         m_cABQueue_Cur = null;
-        SA.m_APIErrorDialogCtrl.OpenErrorDialog(
+        SA.m_APIErrorDialogCtrl.OpenUntilAnswered(
             m_tWwwIsNotEnoughFreeSize ? APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE : m_tWwwIsTimeout ? APIErrorDialogCtrl.ERROR_CODE_TIMEOUT : code,
-            _ => { if (m_Mode == MODE.ABQueus_ErrorDialog) m_Mode = m_RecoverMode; },
-            m_ErrorOptionString, true);
+            () => { if (m_Mode == MODE.ABQueus_ErrorDialog) m_Mode = m_RecoverMode; },
+            m_ErrorOptionString);
     }
 }

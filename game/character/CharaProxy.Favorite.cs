@@ -18,7 +18,8 @@ public static partial class CharaProxy
             {
                 SVO.chara_list.favorite_chara_id = id;
                 SVO.chara_list.favorite_chara_group_id = DictionaryUtil.GetString(data, "favorite_chara_group_id");
-                SVO.user_data.substitute_chara_id = "";
+                // Nobody stands in any more, whoever is sent out next.
+                SVO.user_data.SubStituteCharaReset();
             }
 
             if (index != FavoriteCharaIndex.MAX)
@@ -81,7 +82,7 @@ public static partial class CharaProxy
     }
 
     /// <summary>
-    /// The player's favourites are people of his own list, so that what changes there shows on every page.
+    /// The player's favourites are people of his own list, so that what changes there shows on every page; who stands in at home looks as there.
     /// Not before the data load has completed them.
     /// </summary>
     public static void TakeOwnFavorites()
@@ -92,6 +93,8 @@ public static partial class CharaProxy
         for (var place = 0; place < favorites.Length; place++)
             if (favorites[place] is { } favorite)
                 favorites[place] = CharaVO.SerchFrom_chara_id(favorite.chara_id) ?? favorite;
+        if (CharaVO.SerchFrom_chara_id(SVO.user_data.substitute_chara_id) is { is_salvage: false } substitute)
+            SVO.user_data.SetCharaVOToSubstituteChara(substitute);
     }
 
     public static void DeserializeSubFavorite(CharaVO?[] a_favorite_array,

@@ -140,9 +140,8 @@ public static partial class MemberProxy
         player.today_left_chara_id = DictionaryUtil.GetString(data, "today_left_chara_id");
         player.today_fatigue_chara_group_id = DictionaryUtil.GetString(data, "today_fatigue_chara_group_id");
         player.today_left_chara_group_id = DictionaryUtil.GetString(data, "today_left_chara_group_id");
-        // The list may be yesterday's, in a game that stayed open.
-        foreach (var person in SVO.chara_list.chara)
-            person.status = CharaVO.STATUS_NORMAL;
+        // The list may be yesterday's, in a game that stayed open: who was tired then is not any more.
+        SVO.m_CallCharaProxyList = false;
         if (SVO.chara_list.GetCharaVOByCharaId(player.today_fatigue_chara_id) is { } tired)
             tired.status = CharaVO.STATUS_FATIGUE;
         if (SVO.chara_list.GetCharaVOByCharaId(player.today_left_chara_id) is { } absent)

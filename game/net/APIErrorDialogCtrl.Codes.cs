@@ -71,13 +71,12 @@ public sealed partial class APIErrorDialogCtrl
         }
     }
 
-    /// <summary>Moves while the game's time stands still.</summary>
     public void OpenMaintenanceDialog()
     {
         var told = !string.IsNullOrEmpty(SVO.m_MaintenanceMessage);
         Show(told ? CommonDialogCtrl.TYPE_MIDDLE : CommonDialogCtrl.TYPE_SMALL, internal_text_mast_Proxy.Get_string("TEXT_MAINTENANCE"),
             told ? SVO.m_MaintenanceMessage : internal_app_error_text_Proxy.Get_string(ERROR_CODE_MAINTENANCE) ?? "",
-            null, ("TEXT_CLOSE", ReturnTitle), null, clock: AnimatorClock.Unscaled);
+            null, ("TEXT_CLOSE", ReturnTitle), null);
     }
 
     public void OpnePlayTimeRestriction()

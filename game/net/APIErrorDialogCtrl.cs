@@ -24,6 +24,8 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
     public enum ERROR_TYPE { COMMON, APPLICATION_API, GLIMMET_API, ETC }
 
     readonly Queue<Action> waiting = new();
+    /// <summary>What is told until the player has answered.</summary>
+    readonly List<Action> unanswered = [];
     int m_RetryCnt;
     bool m_IsRetried;
 
@@ -37,13 +39,17 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
 
     /// <summary>
     /// One dialog at a time: an error is told after the question or the error that is open. The retry of an error has brought the sign of waiting back.
+    /// What a page or another question took away unanswered is told again.
     /// </summary>
     protected override void Update()
     {
-        if (waiting.Count == 0 || !IsFree)
+        if (waiting.Count + unanswered.Count == 0 || !IsFree)
             return;
         SA.m_APILoadingCtrl.CloseRq();
-        waiting.Dequeue()();
+        if (waiting.TryDequeue(out var next))
+            next();
+        else
+            unanswered[0]();
     }
 
     /// <summary>A dialog that was asked for in this frame rests in its closed state still.</summary>
@@ -81,6 +87,19 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
                 "TEXT_OK", ERROR_TYPE.ETC, callbackError, needsPlayOpenSE);
     }
 
+    /// <summary>For whoever can't go on without an answer: only the return to the title ends the question.</summary>
+    public void OpenUntilAnswered(string responseCode, Action answered, string debugMessage)
+    {
+        void Tell() => OpenErrorDialog(responseCode, _ =>
+        {
+            unanswered.Remove(Tell);
+            answered();
+        }, debugMessage, true);
+
+        unanswered.Add(Tell);
+        Tell();
+    }
+
     void OpenGeneric(string title, string message, string label, ERROR_TYPE type, Action<ERROR_TYPE>? callbackError, bool needsPlayOpenSE) =>
         Show(CommonDialogCtrl.TYPE_SMALL, title, message, null, (label, () =>
         {
@@ -102,25 +121,31 @@ public sealed partial class APIErrorDialogCtrl : BaseDialogCtrl
         handler?.Invoke(ERROR_TYPE.COMMON);
     }
 
-    void ReturnTitle()
+    /// <summary>The player goes back to the title: what is still to be told is nobody's any more.</summary>
+    public void Forget()
     {
         m_IsRetried = false;
         m_RetryCnt = 0;
         waiting.Clear();
+        unanswered.Clear();
+    }
+
+    static void ReturnTitle()
+    {
         SA.m_SQManager.ReturnTitle();
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
     }
 
-    /// <summary>Opens the common dialog now, or when the one before has been answered.</summary>
+    /// <summary>Opens the common dialog now, or when the one before has been answered. It also moves where the game's time stands still.</summary>
     void Show(int type, string title, string message, (string Label, Action Action)? left, (string Label, Action Action)? center,
-        (string Label, Action Action)? right, bool needsPlayOpenSE = true, AnimatorClock clock = AnimatorClock.Normal, bool whiteLeft = false)
+        (string Label, Action Action)? right, bool needsPlayOpenSE = true, bool whiteLeft = false)
     {
         void Open()
         {
             string Label((string Label, Action Action)? button) => button is { } shown ? internal_text_mast_Proxy.Get_string(shown.Label) : "";
             SA.m_CommonDialogCtrl.OpenRq(type, title, message,
                 left.HasValue, Label(left), left?.Action, center.HasValue, Label(center), center?.Action, right.HasValue, Label(right), right?.Action,
-                false, needsPlayOpenSE, clock, null);
+                false, needsPlayOpenSE, AnimatorClock.Unscaled);
             SA.m_CommonDialogCtrl.EnableMessageRichText(true);
             if (whiteLeft)
                 SA.m_CommonDialogCtrl.SetLeftButtonImage(CommonDialogCtrl.BUTTON_TYPE_WHITE);

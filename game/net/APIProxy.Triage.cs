@@ -13,9 +13,6 @@ public sealed partial class APIProxy
 
     static readonly string[] results = ["QuestResult", "TrialQuestResult", "CoopQuestResult", "PvpQuestResult", "Pvp2QuestResult"];
 
-    /// <summary>Before the present errors are told, somebody waited behind the sign for it.</summary>
-    static bool isWaitShown;
-
     bool isRenewed;
 
     /// <summary>
@@ -95,14 +92,12 @@ public sealed partial class APIProxy
             return false;
 
         RetryPending();
-        isWaitShown = SA.m_APILoadingCtrl.IsProcessing() || isWaitShown && !SA.m_APIErrorDialogCtrl.IsClose();
-        var wasWaitShown = isWaitShown;
         SA.m_APILoadingCtrl.CloseRq();
         SA.m_APIErrorDialogCtrl.OpenErrorDialog(errorCode, _ =>
         {
             if (abandoned)
                 return;
-            if (wasWaitShown && !SA.m_ChangeViewLoadingCtrl.IsOpen())
+            if (isAwaited == true && !SA.m_ChangeViewLoadingCtrl.IsOpen())
                 SA.m_APILoadingCtrl.OpenRq();
             Call();
         }, "", true);

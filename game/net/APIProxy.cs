@@ -10,6 +10,8 @@ public sealed partial class APIProxy(string apiName, Dictionary<string, object?>
     string? transactionId;
     HttpRequest? running;
     bool abandoned;
+    /// <summary>Somebody waits behind the sign for it, and will take the sign away.</summary>
+    bool? isAwaited;
 
     public required Action<Dictionary<string, object?>> Succeeded { get; init; }
     public required Action<Dictionary<string, object?>> Failed { get; init; }
@@ -39,6 +41,7 @@ public sealed partial class APIProxy(string apiName, Dictionary<string, object?>
             return false;
         }
 
+        isAwaited ??= SA.m_APILoadingCtrl != null && SA.m_APILoadingCtrl.IsProcessing();
         transactionId ??= $"{TimeUtil.GetNowUnixTimeStamp()}-{GeneratePassword()}";
         SVO.transaction_id = transactionId;
         var envelope = new Dictionary<string, object?>

@@ -38,9 +38,10 @@ public static partial class PresentBoxProxy
                 owned.Add(chara);
         }
 
-        // The parties hold the player's own records.
+        // The parties and the favourites are the player's own records.
         if (SVO.m_CallPartyProxyList)
             SVO.party_list.SetReference();
+        CharaProxy.TakeOwnFavorites();
     }
 
     public static void ItemListDeserialize(Dictionary<string, object?> a_response)

@@ -33,7 +33,7 @@ public static partial class PvpQuestProxy
     public static void DeserializeEventRewardList(Dictionary<string, object?> answer)
     {
         var event_id = DictionaryUtil.GetString(answer, "event_id");
-        if (SVO.event_chapters.Find(chapter => chapter.event_id == event_id) is not { } chapter)
+        if (SVO.FindEvent(event_id) is not { } chapter)
             return;
         chapter.total_event_point = DictionaryUtil.GetInt(answer, "total_event_point");
         chapter.event_point_rewards = [.. DictionaryUtil.GetObjects(answer, "point").Select(DeserializePvpEventReward)];

@@ -48,7 +48,7 @@ public sealed partial class ContinualBattleRoomVO
     public bool isLastSyncEquipFailure { get; set; }
 
     public bool IsAllSuppression =>
-        !event_id.IsNullOrNullStringOrEmpty() && SVO.event_chapters.Find(chapter => chapter.event_id == event_id)?.IsAllQuestClear() == true;
+        !event_id.IsNullOrNullStringOrEmpty() && SVO.FindEvent(event_id)?.IsAllQuestClear() == true;
 
     public void SetCert(List<string>? accessoryList, string leaderCharaID, string costumeID, int charaCount, int accessoryCount) =>
         (AllClearLockedAccessoryList, LeaderCharaID, CostumeID, AllCharaCount, AllClearAccessoryCount) =

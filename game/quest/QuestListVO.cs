@@ -29,6 +29,10 @@ public sealed class QuestListVO
 
     IEnumerable<QuestVO> Entries => quest.Values.Concat(free_quest.Values).SelectMany(static list => list);
 
+    /// <summary>The same quest as it is in this list.</summary>
+    public QuestVO? Find(QuestVO quest) =>
+        Entries.FirstOrDefault(entry => (entry.quest_id, entry.difficulty) == (quest.quest_id, quest.difficulty));
+
     public bool IsPrologueChapter => chapter_id == OutGameConst.PROLOGUE_CHAPTER_ID;
     public int m_QuestCount => Entries.Count();
     public int m_QuestClearedCount => Entries.Count(static entry => entry.m_QuestClearType == QuestClearType.CLEARED);

@@ -16,7 +16,7 @@ public static partial class QuestProxy
     public static void DeserializeEventRewardList(Dictionary<string, object?> a_response)
     {
         var event_id = DictionaryUtil.GetString(a_response, "event_id");
-        if (SVO.event_chapters.Find(chapter => chapter.event_id == event_id) is not { } chapter)
+        if (SVO.FindEvent(event_id) is not { } chapter)
             return;
         chapter.total_event_point = DictionaryUtil.GetInt(a_response, "total_event_point");
         chapter.event_point_rewards = DeserializeEventReward(DictionaryUtil.GetObjects(a_response, "point"));

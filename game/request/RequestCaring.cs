@@ -10,8 +10,8 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
     MODE m_OrderNextMode;
     string m_TimeReductionCurrency = RequestProxy.CURRENCY_SILVER;
 
-    /// <summary>The way home ended while the player was still asked: whoever is there is met, not called.</summary>
-    bool IsBack => SVO.request_slots.Exists(slot => slot.request_no == road.m_SelectedSlotVO.request_no && slot.status == RequestSlotVO.STATUS_COMPLETED);
+    /// <summary>The way home ended while the player was still asked: the question goes, for whoever is there is met, neither called nor fetched.</summary>
+    bool IsBack => TimeUtil.GetRemainTimeFromServerTime(road.m_SelectedSlotVO.to_time) <= TimeSpan.Zero;
 
     public void Bind()
     {
@@ -37,6 +37,13 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
     {
         switch (mode.Now)
         {
+            case MODE.INPUT_WAIT_LOOP when m_OrderDialogCtrl.IsOpen() && IsBack: OnOrderDialogCloseButtonClickCallback(); break;
+            case MODE.INPUT_WAIT_LOOP when coach.IsOpen() && IsBack: OnTimeRedctionDialogCloseButtonClickCallback(); break;
+            case MODE.ABORT_DIALOG_OPEN_LOOP or MODE.REQUEST_TIME_REDUCTION_CONFIRM_LOOP when SA.m_CommonDialogCtrl.IsOpen() && IsBack:
+                SA.m_CommonDialogCtrl.CloseRq();
+                mode.Change(MODE.INPUT_WAIT_INIT);
+                break;
+
             case MODE.ORDER_DIALOG_OPEN_INIT:
                 navigator.OnCharaMessageCancel();
                 m_OrderDialogCtrl.OpenRq(null);
@@ -46,12 +53,14 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
             case MODE.ORDER_DIALOG_CLOSE_LOOP when m_OrderDialogCtrl.IsClose(): mode.Change(m_OrderNextMode); break;
 
             case MODE.ABORT_DIALOG_OPEN_INIT:
-                mode.Change(MODE.DIALOG_LOOP);
+                mode.Change(MODE.ABORT_DIALOG_OPEN_LOOP);
                 MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("REQUEST_ABORT_TITLE"),
                     text_mast_Proxy.Get_string("REQUEST_ABORT_DESC"),
                     left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CLOSE, OnAbortDialogCloseButtonClickCallback),
-                    right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, OnAbortDialogRunButtonClickCallback), isOpenedByUser: true);
+                    right: MessageDialog.Closing("TEXT_YES", COMMON_SE_OK, OnAbortDialogRunButtonClickCallback));
+                SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
                 break;
+            // In the very moment of the answer.
             case MODE.REQUEST_ABORT_API_INIT when IsBack: mode.Change(MODE.INPUT_WAIT_INIT); break;
             case MODE.REQUEST_ABORT_API_INIT:
                 mode.Call(MODE.REQUEST_ABORT_API_LOOP, () => RequestProxy.Abort(road.m_SelectedSlotVO.request_no), MODE.INPUT_WAIT_INIT);
@@ -129,6 +138,7 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
                 ? text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_GOLD_MESSAGE", slot.return_fee_gold_coin)
                 : text_mast_Proxy.Format("REQUEST_TIME_REDUCTION_CONFIRM_SILVER_MESSAGE", slot.return_fee_silver_coin),
             left: MessageDialog.Closing("TEXT_NO", COMMON_SE_CANCEL, callbackNo), right: MessageDialog.Closing("TEXT_YES", COMMON_SE_DECIDE, callbackYes));
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
         SA.m_CommonDialogCtrl.SetRightButtonImage(CommonDialogCtrl.BUTTON_TYPE_RED);
         SA.m_CommonDialogCtrl.EnableMessageRichText(true);
         SA.m_CommonDialogCtrl.SetActiveCommercialLawButton(isGold);

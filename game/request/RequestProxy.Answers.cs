@@ -12,7 +12,8 @@ public static partial class RequestProxy
         if (favorite?.chara_group_id == chara_group_id)
             favorite.is_salvage = true;
         if (favorite?.chara_group_id == chara_group_id || SVO.user_data.substitute_chara_group_id == chara_group_id)
-            SVO.user_data.SetCharaVOToSubstituteChara(ChooseSubstitute());
+            SVO.user_data.SetCharaVOToSubstituteChara(
+                SVO.chara_list.GetCharaVOByCharaGroupId(DictionaryUtil.GetString(data, "substitute_chara_group_id")) ?? ChooseSubstitute());
 
         if (FindQuest(request_type_id, request_id) is { } quest)
             quest.flag = null;

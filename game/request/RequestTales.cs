@@ -55,6 +55,7 @@ public sealed class RequestTales(SceneModes<MODE> mode, Component scene, Request
                         mode.Change(MODE.SHOP_IAP_DIALOG_LOOP);
                         SQ_ShopDialogCtrl.Open(Rest);
                     }));
+                SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
                 break;
         }
     }

@@ -48,6 +48,9 @@ public sealed partial class SQ_RequestCtrl : Component
     RequestLessons lessons = null!;
     bool isBuilt;
 
+    /// <summary>A question, the menu or the shop lies over the page, each with a "back" of its own: nobody begins to talk behind it.</summary>
+    static bool IsQuiet => SA.m_AndroidBackKeyCtrl.GetStackCount() > 1;
+
     public SQ_RequestCtrl() => m_Mode = new(MODE.ERROR_DIALOG_LOOP, HandleError);
 
     protected override void Awake()
@@ -128,11 +131,12 @@ public sealed partial class SQ_RequestCtrl : Component
                 page.Listen(MODE.INPUT_WAIT_LOOP);
                 break;
             case MODE.INPUT_WAIT_LOOP when road.m_NeedSlotListReload && road.m_SceneMovemode != SCENE_MOVEMODE_RESULT: LookAgain(); break;
+            case MODE.INPUT_WAIT_LOOP: caring.Step(); break;
             case MODE.CLOSE_INIT: page.Cover(MODE.CLOSE_LOOP, isDarkened: true); break;
             case MODE.CLOSE_LOOP when page.IsCovered: page.GoTo(SQ.MY_PAGE, MODE.MY_PAGE_LOOP); break;
         }
         if (isBuilt && road.m_SceneMovemode == SCENE_MOVEMODE_STATUS_LIST && m_Mode.Now is MODE.INPUT_WAIT_LOOP)
-            navigator.GoOn(SA.m_CommonMenuCtrl.IsOpen());
+            navigator.GoOn(IsQuiet);
     }
 
     /// <summary>Only "try again" repeats a call. A page that stands stays usable; one without its places has nothing to show.</summary>
@@ -222,7 +226,8 @@ public sealed partial class SQ_RequestCtrl : Component
             m_Mode.Change(MODE.TUTORIAL_LOAD_INIT);
             return;
         }
-        navigator.PlayNaviCharaTopViewVoice();
+        if (!IsQuiet)
+            navigator.PlayNaviCharaTopViewVoice();
         m_Mode.Change(MODE.INPUT_WAIT_INIT);
     }
 

@@ -44,5 +44,6 @@ public sealed class ResultFollow(SceneModes<MODE> mode, ClickLock m_ClickLock, F
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, text_mast_Proxy.Get_string("TEXT_FINISHED"),
             text_mast_Proxy.Format("QUEST_RESULT_HELPER_FOLLOW_COMPLETE", SVO.battle_helper!.user_name.ToPlain()),
             center: MessageDialog.Closing("TEXT_CLOSE", SoundManagerCtrl.COMMON_SE_CLOSE, () => mode.Change(MODE.QUEST_RESULT_COMPLETION_INIT)));
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class SQManager
     {
         ResetBeforeChangeScene();
         GlimmetAPIProxy.Forget();
+        SA.m_APIErrorDialogCtrl.Forget();
         BehindCurtain(() =>
         {
             if (SA.m_TutorialManager != null)

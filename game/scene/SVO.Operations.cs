@@ -24,8 +24,7 @@ public static partial class SVO
     public static bool IsPlayingContinualBattle => continual_battle_room is { isContinualBattleRoomScene: true };
 
     public static bool IsPlayingContinualBattleAllQuestClear =>
-        IsPlayingContinualBattle && event_chapters.Find(static chapter => chapter.event_id == continual_battle_room!.event_id) is { } running
-        && running.IsAllQuestClear();
+        IsPlayingContinualBattle && FindEvent(continual_battle_room!.event_id)?.IsAllQuestClear() == true;
 
     public static int MaxGiftCnt => m_CharaTrustLevelGiftMaxCnt < 1 ? 1 : Math.Min(m_CharaTrustLevelGiftMaxCnt, OutGameConst.giftMaxCnt);
     public static bool IsDummyProxy => false;
@@ -62,6 +61,10 @@ public static partial class SVO
         m_IsPlaySetting_HomeBadMode = Preferences.GetInt(keys[1], 1);
         m_IsPlaySetting_HomeProposalReq = Preferences.GetInt(keys[2], 1);
     }
+
+    /// <summary>An event that opens again tomorrow is in the list twice, and stays so while the day turns: the one that runs comes first.</summary>
+    public static EventChapterListVO? FindEvent(string? event_id) =>
+        event_chapters.FindAll(entry => entry.event_id == event_id).MaxBy(static entry => entry.IsInEventTime());
 
     /// <summary>Opens a new session when the server has ended the old one in the middle of the game.</summary>
     public static void RenewSession(Action opened, Action refused) => AuthProxy.CreateSession_Call(opened, refused);

@@ -75,7 +75,9 @@ public sealed partial class SQ_ShopCtrl : Component
         {
             case MODE.START: Begin(); break;
             case MODE.ITEM_LIST_API_INIT: m_Mode.Call(MODE.ITEM_LIST_API_LOOP, AskGoods); break;
-            case MODE.ITEM_LIST_API_LOOP: m_Mode.Await(m_BaseProxy, IsExchange ? MODE.PREFAB_LOAD_INIT : MODE.GOLD_SHOP_LIST_API_INIT); break;
+            case MODE.ITEM_LIST_API_LOOP when ItemBoxProxy.m_List.GetStatusCode() != BaseProxy.STATUS_NONE:
+                m_Mode.Await(m_BaseProxy, IsExchange ? MODE.PREFAB_LOAD_INIT : MODE.GOLD_SHOP_LIST_API_INIT);
+                break;
             case MODE.GOLD_SHOP_LIST_API_INIT: m_Mode.Call(MODE.GOLD_SHOP_LIST_API_LOOP, () => m_BaseProxy = GoldShopProxy.List()); break;
             case MODE.GOLD_SHOP_LIST_API_LOOP: m_Mode.Await(m_BaseProxy, MODE.IAP_LIST_API_INIT); break;
             case MODE.PREFAB_LOAD_INIT: BuildScreen(); break;

@@ -49,8 +49,10 @@ public partial class Adx2Installer
             yield break;
         SetBasePaths();
         var path = CombinePath(m_BaseLocalPath, relativePath);
-        yield return Install(m_BaseRemoteURL + relativePath, path, relativePath, ShowErrorDialog);
-        yield return WriteHash(path, file.Hash, ShowErrorDialog);
+        yield return Install(m_BaseRemoteURL + relativePath, path, relativePath, ShowErrorDialog, isNeeded: false);
+        // Without its hash, the file is fetched anew some day.
+        if (File.Exists(path) && !TryWrite(path + HASHFILE_EXTESION, file.Hash))
+            Log.Warning($"no room for the hash of {relativePath}");
     }
 
     public IEnumerator InstallInternal(string remoteURL, string localPath)
@@ -69,12 +71,14 @@ public partial class Adx2Installer
     }
 
     /// <summary>Tries until the file is there.</summary>
-    IEnumerator Install(string remoteURL, string localPath, string shownName, Action<string> tell)
+    /// <param name="isNeeded">Otherwise one that can't be stored is given up.</param>
+    IEnumerator Install(string remoteURL, string localPath, string shownName, Action<string> tell, bool isNeeded = true)
     {
         while (true)
         {
             var copy = FindRunning(remoteURL, localPath);
             var failure = copy is null ? Prepare(localPath) : null;
+            var code = APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE;
             if (failure is null)
             {
                 m_CurrentCopy = copy ??= copies[localPath] = new(remoteURL, localPath);
@@ -87,10 +91,14 @@ public partial class Adx2Installer
                     if (Clock.RealTime - progressed < SILENCE_LIMIT)
                         yield return null;
                     else
-                        failure = APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
+                        failure = code = APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
                 }
                 if (failure is null && copy.Status == WebInstaller.STATUS.Error)
+                {
                     failure = string.Format(CultureInfo.InvariantCulture, "{0}のインストール中にエラー({1})", shownName, copy.Error);
+                    if (copy.Error != WebInstaller.ERROR.LocalFs)
+                        code = APIErrorDialogCtrl.ERROR_CODE_NETWORK;
+                }
                 copy.Release();
                 copies.Remove(localPath);
                 if (m_CurrentCopy == copy)
@@ -98,7 +106,12 @@ public partial class Adx2Installer
                 if (failure is null)
                     yield break;
             }
-            yield return AwaitRetry(failure, tell);
+            if (!isNeeded && code == APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE)
+            {
+                Log.Warning(failure);
+                yield break;
+            }
+            yield return AwaitRetry(code, failure, tell);
         }
     }
 
@@ -133,7 +146,8 @@ public partial class Adx2Installer
     {
         path += HASHFILE_EXTESION;
         while (!TryWrite(path, hash))
-            yield return AwaitRetry(string.Format(CultureInfo.InvariantCulture, "{0}の書き込みに失敗", path), tell);
+            yield return AwaitRetry(APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE,
+                string.Format(CultureInfo.InvariantCulture, "{0}の書き込みに失敗", path), tell);
     }
 
     static bool TryWrite(string path, string text)
@@ -149,8 +163,9 @@ public partial class Adx2Installer
         }
     }
 
-    IEnumerator AwaitRetry(string errorDetail, Action<string> tell)
+    IEnumerator AwaitRetry(string code, string errorDetail, Action<string> tell)
     {
+        ErrorCode = code;
         m_ErrorDetail = errorDetail;
         m_WaitRetry = true;
         tell(errorDetail);

@@ -33,6 +33,9 @@ public partial class Adx2Installer : Component
         }
     }
 
+    /// <summary>What the player is to be told of the last failure.</summary>
+    public string ErrorCode { get; private set; } = "";
+
     static string FileListName => SVO.fileListName ?? "";
     string ListFilePath => m_BaseLocalPath + "/" + Adx2Const.EXTERNAL_SOUND_LIST_NAME;
 
@@ -91,8 +94,7 @@ public partial class Adx2Installer : Component
             Log.Warning("the version of the sounds could not be stored");
     }
 
-    public void ShowErrorDialog(string errorDetail) => SA.m_APIErrorDialogCtrl.OpenErrorDialog(
-        errorDetail == APIErrorDialogCtrl.ERROR_CODE_TIMEOUT ? errorDetail : APIErrorDialogCtrl.ERROR_CODE_NETWORK, _ => Retry(), m_ErrorDetail, true);
+    public void ShowErrorDialog(string errorDetail) => SA.m_APIErrorDialogCtrl.OpenUntilAnswered(ErrorCode, Retry, m_ErrorDetail);
 
     static string CombinePath(string folder, string relative) => Path.Combine(folder, relative).Replace('\\', '/');
 

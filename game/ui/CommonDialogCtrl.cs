@@ -154,7 +154,7 @@ public sealed partial class CommonDialogCtrl : Component
                 CloseRq();
                 SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
                 callbackClose?.Invoke();
-            }, false, "", null, false, true);
+            }, false, "", null, false, true, AnimatorClock.Unscaled);
 
     void ServeClose()
     {

@@ -129,7 +129,9 @@ public sealed class BattleWalk
         play.Until(() => play.Read<float>(Battle + "Map.GameTime") > 59.7f, "the last moment", 70f).TapIn("SwitchOne", 30f, 30f);
         play.Until(() => Mode(play) != "BATTLE_LOOP", "the end of the time").Step(10).Shows("00:00");
         Assert.True(play.IsShown("Over"));
-        play.Until("BySilver").Step(15).Tap("BySilver").Until("はい").Step(10).Tap("はい")
+        // She has no gold coins: the store opens, and the question comes again.
+        play.Until("ByGold").Step(15).Tap("ByGold").Until("はい").Step(10).Tap("はい").UntilShows("60枚").Picture("battle_store");
+        play.Back().UntilGone("60枚").Until("BySilver").Step(15).Tap("BySilver").Until("はい").Step(10).Tap("はい")
             .Until(() => Mode(play) == "BATTLE_LOOP" && Asked(play) == "NONE", "the fight again", 30f).Step(5).Shows("01:00");
         Assert.False(play.Read<bool>(Battle + "IsSwitching"));
     }

@@ -107,6 +107,17 @@ public sealed class ReactionTests : Stage
         Assert.False(m_Target.IsThrownChildren);
     }
 
+    [Fact]
+    public void Who_is_held_stays_when_the_stage_goes_with_his_holder()
+    {
+        var player = m_Battle.AddPlayer();
+        player.SetThrown(new(m_Target, Row(ATTRACT_THROWN), null, default, 1f, false, new()));
+        m_Battle.Ctrl.ReleaseThrowChildFieldPlayer();
+        EngineObject.Destroy(m_Target.Node);
+        Step();
+        Assert.True(player != null);
+    }
+
     /// <summary>Whoever is hit again and again without a break is held more shortly.</summary>
     [Fact]
     public void Reactions_grow_shorter()

@@ -122,4 +122,43 @@ public sealed class StageThingTests : Stage
             Frame.Run(1f / 30f, draw: false);
         Assert.Equal(isMended, block != null);
     }
+
+    [Fact]
+    public void Ground_that_has_slid_away_is_back_when_its_stage_loads_again()
+    {
+        var map = m_Battle.Ctrl.Map;
+        var stage = new Node("stage", map.Node).Add<BattleStageParam>();
+        SmallBattle.Set(map, "m_BattleStageParam", stage);
+        new Node("field", map.Node).Add<BattleFieldParam>().RunEvent(null);
+        Assert.NotEqual(default, stage.Node.Position);
+        map.Delete(isReset: true);
+        Assert.Equal(default, stage.Node.Position);
+    }
+
+    [Fact]
+    public void A_fall_waits_until_the_pause_is_over()
+    {
+        var battle = m_Battle.Ctrl;
+        var rig = new Node("rig");
+        new Node("field", rig).Add<Camera>();
+        SmallBattle.Set(battle, "m_Camera", rig.Add<BattleCamera>());
+        SmallBattle.Set(battle, "m_BgFade", new Node("fade") { Active = false }.Add<BattleUIScreenFade>());
+        SA.m_HadoopLogManager = new();
+        m_Battle.AddDisplay(new Node("canvas").Add<Canvas>().Node);
+        var map = new Node("map").Add<BattleMapParam>();
+        map.m_ClearCondition = CLEAR_CONDITION.BOSS_KILL;
+        SmallBattle.Set(battle.Map, "m_BattleMapParam", map);
+        battle.Map.BossEnemies.Add(m_Battle.AddEnemy());
+        var player = m_Battle.AddPlayer();
+        player.CharacterType = BattleCharacterBase.CHARACTER_TYPE.PLAYER;
+        SmallBattle.Set(player, "m_Mode", CHARA_MODE.FALL);
+
+        battle.PauseModeChange(SQ_BattleCtrl.PAUSE_MODE.PAUSE_LOOP);
+        battle.Enabled = true;
+        Step(2);
+        Assert.Equal(SQ_BattleCtrl.MODE.BATTLE_LOOP, battle.m_Mode);
+        battle.PauseModeChange(SQ_BattleCtrl.PAUSE_MODE.NONE);
+        Step();
+        Assert.Equal(SQ_BattleCtrl.MODE.STAGE_FALL_OUT_INIT, battle.m_Mode);
+    }
 }

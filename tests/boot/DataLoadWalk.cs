@@ -135,9 +135,11 @@ public sealed class DataLoadWalk : IDisposable
     static Play AskForAll(Play play) => play.Go("SQ_Setting").UntilScene("SQ_Setting").UntilShows("設定").Step(20)
         .Drag("Sound/Head", 0, 420).Step(40).Tap("ダウンロード").UntilScene("SQ_DataLoad").UntilShows(Question);
 
-    /// <summary>What the journey needs was there before.</summary>
-    [Fact]
-    public void Whoever_gives_up_on_all_content_plays_on_without_it()
+    /// <summary>What the journey needs was there before. Without room for the rest nobody is asked.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_gives_up_on_all_content_plays_on_without_it(bool hasRoom)
     {
         using var server = new OwnServer();
         using (var play = server.Play(device, "SQ_DataLoad").UntilShows(Question).Tap("はい").Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus"))
@@ -146,8 +148,19 @@ public sealed class DataLoadWalk : IDisposable
             AskForAll(play).Tap("はい").UntilShows("とどききりませんでした").Kill();
         }
 
-        using (var play = server.Play(device, "SQ_DataLoad").UntilShows(Question).Tap("いいえ").Until(Depart))
-            play.Tap(Depart).UntilScene("SQ_LoginBonus");
+        if (!hasRoom)
+        {
+            server.Game.Trouble.Nonsense = System.Text.RegularExpressions.Regex.Replace(
+                File.ReadAllText(Path.Combine(Resources.Folder, "server/Zip/Android/ziplist.json")),
+                """(SubExternalResources_[^}]*"fileSize":)""", "${1}1000000000");
+            server.Game.Trouble.Spoils = static path => path.EndsWith("/ziplist.json", StringComparison.Ordinal);
+        }
+        using (var play = server.Play(device, "SQ_DataLoad"))
+        {
+            if (hasRoom)
+                play.UntilShows(Question).Tap("いいえ");
+            play.Until(Depart).Tap(Depart).UntilScene("SQ_LoginBonus");
+        }
         using (var play = server.Play(device, "SQ_DataLoad"))
             play.UntilScene("SQ_LoginBonus");
     }

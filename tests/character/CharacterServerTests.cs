@@ -140,8 +140,14 @@ public sealed class CharacterServerTests : Stage
     public void Favourites_stories_and_trust_are_checked_and_kept()
     {
         using var session = new PlayerSession(AccountStart.Advanced);
+        MemberProxy.GetUserData();
+        session.Until(MemberProxy.m_GetUserData);
         LoadAll(session);
         var person = SVO.chara_list.chara.Find(static person => person.element == Element.REI)!;
+        SVO.user_data.SetCharaVOToSubstituteChara(SVO.chara_list.chara.Find(other => other != person));
+        CharaProxy.SetFavorite(person.chara_group_id, FavoriteCharaIndex.MAIN);
+        session.Until(CharaProxy.m_SetFavorite);
+        Assert.Equal(("", ""), (SVO.user_data.substitute_chara_id, SVO.user_data.substitute_chara_group_id));
         CharaProxy.SetFavorite(person.chara_group_id, FavoriteCharaIndex.SUB_REI);
         session.Until(CharaProxy.m_SetFavorite);
         Assert.Same(person, SVO.user_data.favorite.GetCharaVO(FavoriteCharaIndex.SUB_REI, false));
@@ -164,6 +170,10 @@ public sealed class CharacterServerTests : Stage
         CharaProxy.SetTrustState(person.chara_group_id, 2);
         session.Until(CharaProxy.m_SetTrustState);
         Assert.Equal((2, 2, 3), (person.user_trust_state, SVO.on_view_chara.user_trust_state, person.trust_state));
+
+        // Who is met again is the same person everywhere.
+        PresentBoxProxy.CharaListDeserialize(Answer.Of($$"""{"chara_got":[{"chara_id":"{{person.chara_id}}"}]}"""));
+        Assert.Same(CharaVO.SerchFrom_chara_id(person.chara_id), SVO.user_data.favorite.Main);
     }
 
     /// <summary>What somebody wears by nature, and what the player has for that person.</summary>

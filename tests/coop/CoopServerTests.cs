@@ -83,6 +83,22 @@ public sealed class CoopServerTests : Stage
     }
 
     [Fact]
+    public void A_search_that_lasts_into_the_next_day_belongs_to_that_day()
+    {
+        var clock = (SetClock)session.Server.Options.Time;
+        var tomorrow = GameDay.Of(clock.Time) + 1;
+        clock.Time = GameDay.StartOf(tomorrow) - TimeSpan.FromSeconds(1);
+        session.LogIn("first player");
+        Assert.Null(Search(quest));
+        session.LogIn("second player");
+        CoopQuestProxy.SearchRoomList(quest, "ev0022", JoinMutual.ACCEPT_OTHER, null, null);
+        Thread.Sleep(200);
+        clock.Time += TimeSpan.FromSeconds(5);
+        session.Until(CoopQuestProxy.m_SearchRoomList);
+        Assert.Equal(tomorrow, session.Server.Exclusively(() => new Player(session.Server.Store, SVO.user_id).Get<DailyBook>().Day));
+    }
+
+    [Fact]
     public void Whoever_only_goes_on_searching_holds_up_nobody_else()
     {
         Assert.Null(Search(quest));

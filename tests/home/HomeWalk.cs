@@ -88,6 +88,9 @@ public sealed class HomeWalk : IDisposable
                 .UntilScene("SQ_MyPage").Until(() => IsSpeaking(play), "a word of welcome");
             Assert.False(play.IsShown("Paper/Close"));
         }
+        play.Step(10).Tap("AddGold").Step(2).Back().UntilShows("金貨を買う");
+        Assert.False(play.IsShown("いいえ"));
+        play.Back().UntilGone("金貨を買う");
         play.Step(10).Back().UntilShows("今日はここまでにしますか").Tap("いいえ").Step(15).Shows("旅に出る");
 
         static bool IsSpeaking(Play play) => play.IsShown("Balloon");

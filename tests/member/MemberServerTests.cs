@@ -49,6 +49,8 @@ public sealed class MemberServerTests : Stage
         }
         (string, int) Shown() => (SVO.user_data.loginBonusVo.loginBonusSheet.progress, SVO.user_data.present_cnt);
 
+        MemberProxy.GetUserData();
+        session.Until(MemberProxy.m_GetUserData);
         LogIn();
         Assert.Equal(("day1", 1), Shown());
         LogIn();
@@ -60,6 +62,7 @@ public sealed class MemberServerTests : Stage
         session.Until(CharaProxy.m_List);
         Assert.Equal([SVO.user_data.today_fatigue_chara_id],
             SVO.chara_list.chara.Where(static person => person.status == CharaVO.STATUS_FATIGUE).Select(static person => person.chara_id));
+        SVO.user_data.SetCharaVOToSubstituteChara(SVO.chara_list.chara.Find(static person => person.status == CharaVO.STATUS_FATIGUE));
 
         for (var day = 3; day <= 7; day++)
         {
@@ -68,7 +71,10 @@ public sealed class MemberServerTests : Stage
             LogIn();
         }
         Assert.Equal(("day7", "lb0002"), (Shown().Item1, SVO.user_data.loginBonusVo.nextLoginBonusSheet.sheet_id));
-        Assert.All(SVO.chara_list.chara, static person => Assert.Equal(CharaVO.STATUS_NORMAL, person.status));
+        CharaProxy.List();
+        session.Until(CharaProxy.m_List);
+        Assert.All([.. SVO.chara_list.chara.Select(static person => person.status), SVO.user_data.substitute_chara_status],
+            static status => Assert.Equal(CharaVO.STATUS_NORMAL, status));
         m_Clock.Time += TimeSpan.FromDays(20);
         OpenSession(session);
         SVO.user_data.parallelLoginBonusVoList.Clear();

@@ -88,6 +88,39 @@ public sealed class AnswerTests : ServerStage
     }
 
     [Fact]
+    public void An_error_that_waits_to_be_told_does_not_follow_the_player_to_the_title()
+    {
+        SA.m_APIErrorDialogCtrl.HandleError(APIErrorDialogCtrl.ERROR_CODE_TIMEOUT);
+        SA.m_APIErrorDialogCtrl.HandleError(APIErrorDialogCtrl.ERROR_CODE_TIMEOUT);
+        Stage.Until(SA.m_CommonDialogCtrl.IsOpen);
+        SA.m_SQManager.ReturnTitle();
+        Stage.Until(SA.m_CommonDialogCtrl.IsClose);
+        Step(2);
+        Assert.False(SA.m_CommonDialogCtrl.IsOpenRq());
+    }
+
+    /// <summary>Nobody would take it away again.</summary>
+    [Fact]
+    public void A_lost_call_that_nobody_waits_for_does_not_bring_the_sign_of_waiting()
+    {
+        LogIn();
+        var sign = SA.m_APILoadingCtrl;
+        Server.Trouble.DropNext("/api/member/dailylogin");
+        Server.Trouble.DropNext("/api/member/setname");
+        sign.OpenRq();
+        MemberProxy.DailyLogin();
+        Stage.Until(SA.m_CommonDialogCtrl.IsOpen);
+        MemberProxy.SetName("ヨル");
+        AwaitJobs();
+        Step();
+        Until(sign.IsProcessing);
+        Until(static () => MemberProxy.m_DailyLogin.m_callback_task_finish);
+        sign.CloseRq();
+        Until(static () => MemberProxy.m_SetName.m_callback_task_finish);
+        Assert.False(sign.IsProcessing());
+    }
+
+    [Fact]
     public void Who_left_the_game_open_for_nights_gets_the_gifts_of_the_morning()
     {
         LogIn();

@@ -86,6 +86,15 @@ public sealed class GatewayTests : ServerStage
     }
 
     [Fact]
+    public void A_caller_that_fails_over_its_answer_leaves_the_way_free()
+    {
+        LogIn();
+        GlimmetAPIProxy.GetPassphrase(static _ => throw new InvalidOperationException("on purpose"), static _ => { });
+        Until(static () => !GlimmetAPIProxy.IsCalling);
+        Assert.Contains("on purpose", Assert.Single(TakeFailures()));
+    }
+
+    [Fact]
     public void Only_a_call_without_retry_hears_of_a_lost_connection()
     {
         Server.Trouble.DropNext("/sdk/GlimmetUserTokenCreatePlayer");
@@ -195,10 +204,15 @@ public sealed class GatewayTests : ServerStage
         object? Replies() => Ask(GlimmetAPIProxy.GetInquiryResponsesNumber).Answer!["num_replies"];
 
         var page = (string)Ask(GlimmetAPIProxy.GetInformationURL_Call).Answer!["url_with_token"]!;
-        Write(page, "<b>道</b>にまよいました");
-        Assert.Equal(1L, Replies());
-        Assert.Contains("&lt;b&gt;道", Page(page), StringComparison.Ordinal);
-        Assert.Equal(0L, Replies());
+        // Sent twice by mistake it is one letter; once its reply was read, the same words are another.
+        for (var i = 0; i < 2; i++)
+        {
+            Write(page, "<b>道</b>にまよいました");
+            Write(page, "<b>道</b>にまよいました");
+            Assert.Equal(1L, Replies());
+            Assert.Contains("&lt;b&gt;道", Page(page), StringComparison.Ordinal);
+            Assert.Equal(0L, Replies());
+        }
         Assert.Throws<HttpRequestException>(() => Page(page.Replace($"/{SVO.user_id}-", $"/{SVO.user_id + 1}-", StringComparison.Ordinal)));
     }
 

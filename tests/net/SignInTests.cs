@@ -42,6 +42,20 @@ public sealed class SignInTests : ServerStage
     }
 
     [Fact]
+    public void Who_leaves_before_the_page_is_known_is_not_sent_to_the_browser()
+    {
+        var (before, error) = (Device.LastAddress, "");
+        Server.Trouble.DelayNext("/sdk/GlimmetTwitterGetAuthenticateUrl", TimeSpan.FromMilliseconds(200));
+        GlimmetAPIProxy.LinkWithTwitter(static _ => Assert.Fail("linked"), refused => error = refused.ErrorCode);
+        Step(2);
+        GlimmetAPIProxy.ClearCallbackWithTwitter();
+        Until(() => error.Length > 0);
+        AwaitJobs();
+        Step(5);
+        Assert.Equal(("OAUTH_CANCELED", before), (error, Device.LastAddress));
+    }
+
+    [Fact]
     public void A_page_in_the_game_ends_its_flow_once_and_an_unasked_return_does_nothing()
     {
         var heard = new List<string>();

@@ -306,6 +306,21 @@ public sealed class EventServerTests : Stage
         Fight(session, second);
     }
 
+    /// <summary>The answer tells of both weeks, as the list does.</summary>
+    [Fact]
+    public void Rooms_given_up_on_a_Sunday_are_open_on_Monday()
+    {
+        var time = Noon(17);
+        Clock.Use(time);
+        using var session = new PlayerSession(AccountStart.Advanced, time);
+        List(session);
+        var rooms = SVO.event_chapters.Find(static entry => entry.event_type == "E6")!.event_id;
+        QuestProxy.ContinuouslBattleResetStatus(rooms, true, "");
+        session.Until(QuestProxy.m_ContinuousBattleResetStatus);
+        Clock.Use(Noon(18));
+        Assert.True(SVO.FindEvent(rooms)!.IsInEventTime());
+    }
+
     /// <summary>Whoever wore a sold thing in the lighthouses can go on dressing there.</summary>
     [Fact]
     public void What_was_sold_is_worn_in_no_room()
@@ -334,6 +349,7 @@ public sealed class EventServerTests : Stage
             SVO.battle_quest = quest;
             QuestProxy.TrialQuestStart(quest, Event("G").event_id, null, null);
             session.Until(QuestProxy.m_TrialQuestStart);
+            session.Until(GoldShopProxy.ContinueGame(isGold: false));
             SVO.m_QuestRegisterBattleVO = new() { m_QuestResult = QuestRegisterBattleVO.RESULT_CLEAR, m_MissionClear = [], m_ClearTime = 61_000 };
             QuestProxy.TrialQuestRegister();
             session.Until(QuestProxy.m_TrialQuestRegister);

@@ -100,10 +100,31 @@ public sealed class QuestPageWaysWalk : IDisposable
     [Fact]
     public void An_event_that_ends_below_its_help_leaves_a_way_home()
     {
-        using var play = server.Play(device, "SQ_QuestPage", "chapter=e01501").Until("Help/Close").UntilQuestsListen().Step(30).Pause(true);
+        using var play = server.Play(device, "SQ_QuestPage", "chapter=e01101").Until("Help/Close").UntilQuestsListen().Step(30).Pause(true);
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
         play.Pause(false).UntilShows("あつめもの").UntilQuestsListen().Tap("Help/Close").UntilGone("Help/Close")
             .UntilQuestsListen().Back().Until(() => play.Scene != "SQ_QuestPage", "the way home");
+    }
+
+    /// <summary>Some events run from Monday to Monday. On Sundays the list has the next week's, too.</summary>
+    [Fact]
+    public void Whoever_is_in_an_event_while_its_week_turns_stays_there()
+    {
+        const string Quest = "灯りの棚・ほの明かり";
+        server.SetTime(new(2026, 5, 17, 18, 50, 0, TimeSpan.Zero));
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e02001")).Shows("9分").Tap(Quest).UntilQuestsListen();
+        server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
+        Rest(play.Back().UntilQuestsListen()).Shows("6日").Tap(Quest).UntilQuestsListen().Tap("Leave").UntilScene("SQ_Battle", 60f);
+    }
+
+    [Fact]
+    public void What_a_race_gives_can_be_read_while_its_week_turns()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        server.SetTime(new(2026, 5, 17, 18, 50, 0, TimeSpan.Zero));
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e02301"));
+        server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
+        play.Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
     }
 
     /// <summary>It closed this morning and opens again tomorrow.</summary>

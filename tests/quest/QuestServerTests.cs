@@ -81,10 +81,18 @@ public sealed class QuestServerTests : Stage
         SVO.battle_helper = SVO.helper_list[0];
         Start(session);
         Assert.Equal((37, 37), (Lent().level, SVO.battle_helper.m_HelperChara!.level));
+        var neighbour = SVO.helper_list[^1];
+        FollowProxy.Search_Call(null, neighbour.rank, null);
+        session.Until(FollowProxy.m_Search);
+        MemberProxy.GetFriendData(neighbour.user_id);
+        session.Until(MemberProxy.m_GetFriendData);
+        var found = SVO.m_FollowUserSearch.search_result_list.Find(player => player.user_id == neighbour.user_id);
+        Assert.Equal((29, 29, 29), (neighbour.rank, found?.rank, SVO.friend_data.rank));
+        Assert.Equal(37, SVO.friend_data.favorite.GetCharaVO(FavoriteCharaIndex.MAIN, true)!.level);
 
         session.LogIn("second");
         Load(session);
-        Assert.Equal(5, Lent().level);
+        Assert.Equal((5, 1), (Lent().level, SVO.helper_list[^1].rank));
 
         static CharaVO Lent() => SVO.helper_list[^1].favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!;
     }

@@ -97,24 +97,63 @@ public sealed class RequestServerTests : Stage
         Assert.Equal(RequestSlotVO.STATUS_REQUESTING, SVO.request_slots[0].status);
     }
 
-    /// <summary>Also after a new start of the game, and until the favourite is back.</summary>
+    /// <summary>Five people, who all go out, one after the other; the guide greets when nobody is left.</summary>
+    [Fact]
+    public void Game_and_server_name_the_same_person_in_place_of_the_favourite()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        var player = new Player(session.Server.Store, 1);
+        var roster = player.Get<Roster>();
+        var favorite = roster.Favorites[Characters.MainFavorite];
+        roster.People = [.. roster.People.OrderByDescending(person => person.Group == favorite).Take(5)];
+        player.Set(roster);
+        Load(session);
+        string StandIn()
+        {
+            var chosen = SVO.user_data.substitute_chara_id;
+            Load(session);
+            Assert.Equal(chosen, SVO.user_data.substitute_chara_id);
+            return chosen;
+        }
+        string Return(RequestSlotVO slot)
+        {
+            RequestProxy.Abort(slot.request_no);
+            session.Until(RequestProxy.m_Abort);
+            return StandIn();
+        }
+
+        Assert.Equal("", StandIn());
+        var first = Send(session, 1, Seeking, "01", favorite);
+        var last = first;
+        for (var place = 2; place <= 5; place++)
+            last = Send(session, place, Seeking, $"0{place}", CharaVO.SerchFrom_chara_id(StandIn())!.chara_group_id);
+        Assert.Equal(game_const_mast_Proxy.Get_string("NAVI_CHARA_ID"), StandIn());
+        Assert.Equal(last.chara_id, Return(last));
+        Assert.Equal("", Return(first));
+    }
+
+    /// <summary>Also in a save that doesn't know yet who does, and the same person after every start of the game.</summary>
     [Fact]
     public void Somebody_at_home_stands_in_for_the_favourite()
     {
         using var session = new PlayerSession();
         Load(session);
-        Assert.Equal(("c00570", ""), (SVO.user_data.favorite.Main!.chara_id, SVO.user_data.substitute_chara_id));
-        var slot = Send(session, 1, Seeking, "01", "c00570");
+        Send(session, 1, Seeking, "01", "c00570");
+        var player = new Player(session.Server.Store, 1);
+        var book = player.Get<RequestBook>();
+        book.StandIn = "";
+        player.Set(book);
         Load(session);
         var first = SVO.user_data.substitute_chara_id;
         Assert.True(first is "c01630" or "c02350", first);
-        Send(session, 2, Seeking, "02", first);
-        Load(session);
-        Assert.Equal(first == "c01630" ? "c02350" : "c01630", SVO.user_data.substitute_chara_group_id);
+
+        var slot = Send(session, 2, Seeking, "02", first);
+        var second = SVO.user_data.substitute_chara_id;
+        Assert.Equal(first == "c01630" ? "c02350" : "c01630", second);
         RequestProxy.Abort(slot.request_no);
         session.Until(RequestProxy.m_Abort);
         Load(session);
-        Assert.Equal("", SVO.user_data.substitute_chara_id);
+        Assert.Equal(second, SVO.user_data.substitute_chara_id);
     }
 
     /// <summary>Gifts lie in no chest of a quest.</summary>

@@ -40,6 +40,13 @@ public sealed class RequestWalk : IDisposable
         return Rest(play.Tap("Skip").UntilShows("ようすを見る"));
     }
 
+    /// <summary>After the game was put away.</summary>
+    static bool IsWelcomed(Play play)
+    {
+        play.Heard();
+        return Array.Exists(play.Pause(true).Pause(false).Step(150).Heard(), static sound => sound.StartsWith("v99", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Somebody_goes_out_is_met_goes_again_and_is_called_back()
     {
@@ -52,6 +59,9 @@ public sealed class RequestWalk : IDisposable
             .Tap("Decide").UntilGone("Decide").Step(30).Back().UntilShows("浜辺の瓶").Step(40);
         play.Tap("浜辺の瓶").UntilShows("だれにお願いする？").Step(40).Tap("ベニオ").UntilShows("出発！").Step(40).Picture("requests-depart");
         SeeOff(play).Picture("requests-away");
+        Assert.True(IsWelcomed(play.Step(150)));
+        play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("すぐ帰ってもらう").UntilShows("馬車を出せます").Step(20);
+        Assert.False(IsWelcomed(play));
         server.SetTime(noon.AddHours(2.1), play);
         play.UntilShows("むかえる").Step(30).Picture("requests-back");
         Meet(play.Tap("むかえる")).Picture("requests-parcel");
@@ -61,7 +71,10 @@ public sealed class RequestWalk : IDisposable
         Rest(Meet(play.Tap("銀貨をつかう").UntilShows("馬車を出しますか").Tap("はい")).Tap("Welcome"));
 
         SeeOff(Choose(play, "つきそい", "ほたるの引っこし", "ソラ"));
-        play.Tap("ようすを見る").UntilShows("がんばってくれています").Tap("呼びもどす").UntilShows("おみやげはもらえません").Tap("はい").UntilGone("ようすを見る");
+        play.Tap("ようすを見る").UntilShows("がんばってくれています").Heard();
+        // Only the button sounds, not the question.
+        Assert.Single(play.Tap("呼びもどす").UntilShows("おみやげはもらえません").Heard());
+        play.Tap("はい").UntilGone("ようすを見る");
         Rest(play).Back().UntilScene("SQ_MyPage");
     }
 
@@ -94,7 +107,7 @@ public sealed class RequestWalk : IDisposable
         server.SetTime(noon.AddHours(2.1), play);
         server.Game.Trouble.AnswerNext("/api/request/pickup",
             """{"status":"0","data":{"success_degree":"failure","gold_coin_before":0,"silver_coin_before":0,"copper_coin_before":0,"pickup_reward":[],"reward_order":[],"chara":{"chara_id":"c00440","trust_level_before":1,"trust_level_after":1,"trust_exp_table":[0,100,200]}}}""");
-        play.Step(60).Tap("はい").UntilShows("むかえる").Step(30).Tap("むかえる").Until("Result/Screen").Step(100).Picture("requests-failed");
+        play.UntilShows("むかえる").Step(30).Tap("むかえる").Until("Result/Screen").Step(100).Picture("requests-failed");
         Rest(Unpack(play).Tap("Welcome")).Back().UntilScene("SQ_MyPage");
     }
 

@@ -24,6 +24,25 @@ public sealed class SceneWalk
         Assert.Equal("SQ_Party", play.Scene);
     }
 
+    /// <summary>A page that ends takes its dialogs along, but the next one waits for the same line.</summary>
+    [Theory]
+    [InlineData("Archive", "character", "SQ_Accessory", "技を見る")]
+    [InlineData("ExternalSounds", "Outgame", "SQ_PresentBox", "まとめて受けとる")]
+    public void What_could_not_be_fetched_is_asked_about_until_the_player_answers(string kind, string lost, string page, string opened)
+    {
+        const string depart = "旅に出る", tryAgain = "Paper/Close";
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = server.Play(scene: "SQ_DataLoad").UntilShows("はじめますか").Tap("はい").Until(depart).Tap(depart).UntilScene("SQ_LoginBonus");
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(play.DataFolder, kind), "*", SearchOption.AllDirectories))
+            if (file.Contains($"/{lost}/", StringComparison.Ordinal))
+                File.Delete(file);
+        server.Game.Trouble.Cuts = path => path.Contains($"/{lost}/", StringComparison.Ordinal);
+        play.Go("SQ_MyPage").UntilScene("SQ_MyPage").Until(tryAgain, 60f).Step(18).Picture("lost-" + lost);
+        play.Go(page).UntilScene(page).Step(30).Until(tryAgain);
+        server.Game.Trouble.Cuts = null;
+        play.Tap(tryAgain).UntilShows(opened, 60f);
+    }
+
     [Fact]
     public void A_scene_that_goes_on_failing_gives_way_to_the_title_with_a_word()
     {

@@ -64,6 +64,15 @@ public sealed class ShopWalk : IDisposable
         Assert.Equal((1, 6, 3), (Things["cos0057002"], Things["itm30001"], Things["itm50001"]));
     }
 
+    /// <summary>The shelf opens with what the player has.</summary>
+    [Fact]
+    public void A_lost_list_of_things_is_asked_for_again()
+    {
+        server.Game.Trouble.DropNext("/api/itembox/list");
+        using var play = server.Play(device, "SQ_Shop").UntilScene("SQ_Shop").UntilShows("もう一度").Step(120).Tap(Close).UntilShows("お店").Step(90);
+        play.Tap("品もの").UntilShows("小びんの油");
+    }
+
     /// <summary>Wherever it breaks off: the next who asks settles it, and says so.</summary>
     [Fact]
     public void Ten_broken_purchases_are_settled_and_credited_once_each()

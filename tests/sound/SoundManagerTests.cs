@@ -213,6 +213,27 @@ public sealed class SoundManagerTests : Stage
         Until(() => finished == 4);
     }
 
+    [Fact]
+    public void A_voice_without_room_is_given_up_and_what_the_game_needs_tells_of_a_full_device()
+    {
+        SVO.fileListName = "v7";
+        var (installer, voice) = (SA.m_Adx2Installer, Path.Combine(GetLocalInstallPath(), "Outgame/mio.acb"));
+        File.WriteAllText(installer.VersionFilePath, "v7");
+        File.WriteAllText(Path.Combine(GetLocalInstallPath(), EXTERNAL_SOUND_LIST_NAME), "Outgame/mio.acb,h1");
+        // No file can take a folder's place.
+        Directory.CreateDirectory(voice);
+        var (told, isChecked) = ("", false);
+        installer.StartRoutine(installer.CoCheckFiles(_ => told = installer.ErrorCode, () => isChecked = true));
+        Until(() => isChecked);
+
+        sound.LoadAsync(CATEGORY.VOICE, "mio", "Outgame/mio.acb", null, false);
+        Until(() => !sound.m_IsLoading);
+        Assert.Equal("", told);
+        installer.StartRoutine(installer.InstallInternal("", voice));
+        Until(() => told.Length > 0);
+        Assert.Equal(APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE, told);
+    }
+
     static int FreePort()
     {
         using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);

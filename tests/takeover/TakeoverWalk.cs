@@ -46,9 +46,11 @@ public sealed class TakeoverWalk : IDisposable
     /// <summary>A dialog listens once it stands, perhaps after the one before has gone.</summary>
     static Play Shut(Play play) => play.Step(15).Tap("Paper/Close").Step(25);
 
-    /// <summary>The number as the title shows it, and as a Japanese keyboard writes it.</summary>
+    /// <summary>The number as the title shows it, and all as a Japanese keyboard writes it.</summary>
     static Play Enter(Play play, string id, string words) =>
-        play.Tap("Body/Id").Type(string.Concat($"0,{id}".Select(static letter => (char)(letter + '０' - '0')))).Tap("Body/Words").Type(words).Tap("Ok");
+        play.Tap("Body/Id").Type(Wide($"0,{id}")).Tap("Body/Words").Type(Wide(words)).Tap("Ok");
+
+    static string Wide(string text) => string.Concat(text.Select(static letter => (char)(letter + '０' - '0')));
 
     [Fact]
     public void Words_carry_an_account_over_and_the_old_device_learns_it()
@@ -57,13 +59,13 @@ public sealed class TakeoverWalk : IDisposable
         using (var play = Fetch())
         {
             play.Picture("takeover-login");
-            play.Tap("Passphrase").Step(15).Tap("Ok").UntilShows("コンマなしの数字で").Then(Shut);
+            play.Tap("Passphrase").Step(15).Tap("Ok").UntilShows("IDの数字を").Then(Shut);
             Enter(play, id, "wrong").UntilShows("引きついでいいですか").Tap(Yes).UntilShows("引きつげる旅が見つかりませんでした").Then(Shut);
             play.Picture("takeover-entry");
             play.Tap("Body/Words");
             foreach (var _ in "wrong")
                 play.Key(Key.Backspace);
-            play.Type(words).Tap("Ok").UntilShows("引きついでいいですか").Tap(Yes).UntilShows("おかえりなさい");
+            play.Type(Wide(words)).Tap("Ok").UntilShows("引きついでいいですか").Tap(Yes).UntilShows("おかえりなさい");
             play.Picture("takeover-done");
             play.Then(Shut);
             play.Until(First).UntilTitleListens().Tap("Screen").UntilScene("SQ_DataLoad");

@@ -105,4 +105,13 @@ public sealed class LoadingTests : Stage
             walker.NextPosition(Math.Min(1f, frame / 100f));
         Assert.Equal(675f, holder.LocalPosition.X, 1f);
     }
+
+    [Fact]
+    public void The_sign_of_waiting_comes_while_the_game_stands_still()
+    {
+        Clock.TimeScale = 0f;
+        SA.m_APILoadingCtrl.OpenRq();
+        Step(60);
+        Assert.Equal(1f, SA.m_APILoadingCtrl.Node.Find("Sign")!.Get<CanvasGroup>()!.Alpha);
+    }
 }

@@ -416,8 +416,19 @@ public sealed class BattleDialogs
         Change(CONTINUE_CONFIRM_WAIT);
     }
 
-    /// <summary>The store lies over the battle, which asks again when the player has closed it.</summary>
-    void OpenIapList() => SQ_ShopDialogCtrl.Open(() => Change(GAME_OVER_INIT));
+    /// <summary>
+    /// The store lies over the battle, which asks again when the player has closed it. It moves in the engine's time, which stands still once that of
+    /// the fight has run out.
+    /// </summary>
+    void OpenIapList()
+    {
+        Clock.TimeScale = 1f;
+        SQ_ShopDialogCtrl.Open(() =>
+        {
+            BattleTimeScaleCtrl.SetEngineTimeScale(battle.GameTimeScaleCtrl.EngineTimeScale);
+            Change(GAME_OVER_INIT);
+        });
+    }
 
     // Going on
 

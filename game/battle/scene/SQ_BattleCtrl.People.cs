@@ -152,6 +152,8 @@ public partial class SQ_BattleCtrl
         {
             player.ReleaseThrowChild();
             player.ReleaseThrowChildren(null);
+            // Whoever still holds him goes with the stage.
+            player.ReleaseThrown();
         }
     }
 

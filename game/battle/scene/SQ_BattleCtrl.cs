@@ -208,7 +208,7 @@ public sealed partial class SQ_BattleCtrl : Component
             case ADV_WAIT when m_AdventureCtrl.IsStarted: ModeChange(ADV_LOOP); break;
             case ADV_LOOP when m_AdventureCtrl.IsFinished(): EndStory(); break;
             case WAVE_IN_INIT: Go(waves.CoroutineWaveIn(), WAVE_IN_LOOP); break;
-            case BATTLE_LOOP: Fight(); break;
+            case BATTLE_LOOP when !IsPause: Fight(); break;
             case NEXT_MAP_GUID_LOOP when IsLeading && !IsPause: LookForNextMap(); break;
             case STAGE_OUT_GUID_INIT: Go(waves.CoroutineWaveOutGuid(), STAGE_OUT_GUID_WAIT); break;
             case STAGE_OUT_GUID_WAIT: UpdateCharacterCollision(); break;

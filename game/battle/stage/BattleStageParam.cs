@@ -25,6 +25,8 @@ public sealed class BattleStageParam : Component
 
     public void Clear()
     {
+        // The ground may have carried it along.
+        Node.LocalPosition = default;
         foreach (var map in MapParams)
             map.Clear();
     }

@@ -27,15 +27,11 @@ public sealed partial class SQ_DataLoadCtrl
         StartRoutine(SA.m_Adx2Installer.CoCheckFiles(detail => TellSoundError(detail, static () => { }), DecideAfterChecks));
     }
 
-    void TellSoundError(string detail, Action resumed)
+    void TellSoundError(string detail, Action resumed) => m_Mode.HandleError(SA.m_Adx2Installer.ErrorCode, _ =>
     {
-        var isTimeout = detail == APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
-        m_Mode.HandleError(isTimeout ? APIErrorDialogCtrl.ERROR_CODE_TIMEOUT : APIErrorDialogCtrl.ERROR_CODE_NETWORK, _ =>
-        {
-            resumed();
-            SA.m_Adx2Installer.Retry();
-        }, isTimeout ? "" : detail);
-    }
+        resumed();
+        SA.m_Adx2Installer.Retry();
+    }, detail);
 
     void DecideAfterChecks()
     {

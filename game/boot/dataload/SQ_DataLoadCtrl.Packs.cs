@@ -129,7 +129,9 @@ public sealed partial class SQ_DataLoadCtrl
         m_ZipDownloader.SetDownloadList();
         m_ExternalResourcesDLSize = m_ZipDownloader.GetTotalBytesZipList() + m_InstallOutgameCharaVoiceSize;
         var missing = StorageUtil.GetMinusFromFreeSize(m_ExternalResourcesDLSize);
-        if (missing >= 1)
+        if (missing >= 1 && IsRestOfEverything)
+            LeaveTheRest();
+        else if (missing >= 1)
             HandleError(APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE, missing.ToString(CultureInfo.InvariantCulture));
         else if (m_ZipRetryCount > 0 || m_ExternalResourcesDLSize == 0 && !IsPreviousSQFromSetting)
             m_Mode.Change(MODE.ZIP_DOWNLOAD_INIT);
@@ -165,13 +167,15 @@ public sealed partial class SQ_DataLoadCtrl
 
     void CancelZipDownloadCallback()
     {
+        if (IsRestOfEverything)
+        {
+            LeaveTheRest();
+            return;
+        }
         // Without its old content, which is gone when everything begins anew, the device has nothing to go back to the settings with.
         if (!IsPreviousSQFromSetting || hasBegunWithPacks)
         {
-            if (!IsPreviousSQFromSetting && Choice == ZipDownloadStatus.TYPE_ALL)
-                LeaveTheRest();
-            else
-                ReturnTitle();
+            ReturnTitle();
             return;
         }
         m_ZipDownloadStatus.Set(ZipDownloadStatus.STATUS_DOWNLOAD_FINISHED);
@@ -181,6 +185,8 @@ public sealed partial class SQ_DataLoadCtrl
     }
 
     /// <summary>Everything at once was a wish that broke off. The journey goes on without it, as before, if nothing else is missing.</summary>
+    static bool IsRestOfEverything => !IsPreviousSQFromSetting && Choice == ZipDownloadStatus.TYPE_ALL;
+
     void LeaveTheRest()
     {
         StoreChoice(ZipDownloadStatus.TYPE_ONLY_MAIN);

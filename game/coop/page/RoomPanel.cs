@@ -110,7 +110,7 @@ public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPage
         if (!clicks.Take())
             return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_DECIDE);
-        if (!choice.m_SelectQuestVO!.IsInHeldTime())
+        if (!choice.IsInHeldTime(choice.m_SelectQuestVO!))
         {
             sortie.ShowLimitQuestErrorDialog("LIMIT_QUEST_TIME_OVER");
             return;

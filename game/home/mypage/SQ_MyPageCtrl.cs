@@ -93,7 +93,7 @@ public sealed partial class SQ_MyPageCtrl : Component
         {
             case MODE.START: Begin(); break;
             case MODE.GET_CHARACTER_LIST_API_INIT: m_Mode.Call(MODE.GET_CHARACTER_LIST_API_LOOP, CharaProxy.List); break;
-            case MODE.GET_CHARACTER_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, MODE.MYPAGE_API_INIT); break;
+            case MODE.GET_CHARACTER_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, CallNavigator); break;
             case MODE.MYPAGE_API_INIT: m_Mode.Call(MODE.MYPAGE_API_LOOP, MemberProxy.GetMypageData); break;
             case MODE.MYPAGE_API_LOOP: m_Mode.Await(MemberProxy.m_GetMypage, TakeMypageData); break;
             case MODE.REQUEST_CHECK_API_INIT: m_Mode.Call(MODE.REQUEST_CHECK_API_LOOP, RequestProxy.Check); break;
@@ -211,6 +211,14 @@ public sealed partial class SQ_MyPageCtrl : Component
     {
         SA.m_ChangeViewLoadingCtrl.Cover();
         QuestPageArrival.ForgetReturn();
+        SVO.complete_request_no = RequestProxy.Load_RenditionPlayedRequestNOs();
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnClickBackKey);
+        m_Mode.Change(MODE.GET_CHARACTER_LIST_API_INIT);
+    }
+
+    /// <summary>As the list knows them today.</summary>
+    void CallNavigator()
+    {
         if (guide.IsTriggerTutorial())
         {
             navigator.m_IsPossibleEmoteMove = false;
@@ -218,9 +226,7 @@ public sealed partial class SQ_MyPageCtrl : Component
         }
         else
             navigator.ShowFavorite();
-        SVO.complete_request_no = RequestProxy.Load_RenditionPlayedRequestNOs();
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnClickBackKey);
-        m_Mode.Change(MODE.GET_CHARACTER_LIST_API_INIT);
+        m_Mode.Change(MODE.MYPAGE_API_INIT);
     }
 
     void TakeMypageData()
@@ -413,7 +419,8 @@ public sealed partial class SQ_MyPageCtrl : Component
 
     void OnClickBackKey()
     {
-        if (m_Mode.Now == MODE.CLICK_LOOP && !SA.m_WebViewCtrl.IsOpen() && !IsFatigueAndLeftEvent)
+        // The coin store may be on its way.
+        if (m_Mode.Now == MODE.CLICK_LOOP && SA.m_SQManager.AdditiveSceneCount == 0 && !SA.m_WebViewCtrl.IsOpen() && !IsFatigueAndLeftEvent)
             MyPagePrompts.AskToQuit();
     }
 

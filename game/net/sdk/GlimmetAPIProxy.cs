@@ -76,6 +76,16 @@ public static partial class GlimmetAPIProxy
             Fail(new(UnreadableAnswer, null));
             return;
         }
+        catch
+        {
+            Free();
+            throw;
+        }
+        Free();
+    }
+
+    static void Free()
+    {
         m_calling = false;
         // Whoever asked may be a page that is gone.
         (m_FuncAPI, m_callback, m_errorCallback) = (null, null, null);

@@ -66,7 +66,7 @@ public sealed partial class QuestChapterListCtrl
         return true;
     }
 
-    static List<QuestListVO> ChaptersOf(string? event_id) => SVO.event_chapters.Find(entry => entry.event_id == event_id)?.chapter ?? [];
+    static List<QuestListVO> ChaptersOf(string? event_id) => SVO.FindEvent(event_id)?.chapter ?? [];
 
     /// <summary>By number. The first chapter of a story event holds its lords, which have a list of their own.</summary>
     public static IEnumerable<QuestListVO> ListedChapters(List<QuestListVO> chapters) =>

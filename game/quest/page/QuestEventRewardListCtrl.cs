@@ -15,7 +15,8 @@ public sealed class QuestEventRewardListCtrl : Component, IInfiniteScrollSetup
 
     public void Init(string event_id)
     {
-        if (SVO.event_chapters.Find(entry => entry.event_id == event_id) is not { } chapter)
+        // An event that begins anew while its page stands has told only what it gave before.
+        if (SVO.event_chapters.FindLast(entry => entry.event_id == event_id && entry.event_point_rewards.Count > 0) is not { } chapter)
             return;
         m_RewardList = chapter.event_point_rewards;
         if (IsInitialized)

@@ -42,7 +42,7 @@ public sealed partial class QuestLineCtrl
         }
 
         var isSuppressed = quest.m_QuestClearType == QuestClearType.CLEARED
-            && SVO.event_chapters.Find(entry => entry.event_id == m_QuestListVO!.event_id)?.IsAllQuestClear() == false;
+            && SVO.FindEvent(m_QuestListVO!.event_id)?.IsAllQuestClear() == false;
         if (isSuppressed)
         {
             m_ButtonCtrl.SetInteractive(false);

@@ -114,7 +114,7 @@ public sealed class QuestPageChapters(SceneModes<MODE> mode, ClickLock clicks, Q
 
     void FillWithEvent()
     {
-        var chapter = choice.m_SelectQuestListVO!;
+        var chapter = choice.RunningChapter!;
         var (isBoss, kind) = (choice.m_OpenEventBossQuest, choice.EventType);
         choice.m_ReturnButtonMode = RETURN_BUTTON_MODE_EVENT_LIST;
         parts.m_EventInfoCtrl.ResetView();

@@ -31,13 +31,18 @@ public sealed class QuestPageChoice
     public bool HasFooter => EventType == OutGameConst.EVENT_TYPE_SCENARIO_EVENT || IsPvP;
     /// <summary>One party alone can go.</summary>
     public bool IsPartyFixed => EventType == OutGameConst.EVENT_TYPE_GUEST || IsRoom || m_SelectQuestListVO?.IsPrologueChapter == true;
-    public EventChapterListVO? Running => SVO.event_chapters.Find(entry => entry.event_id == m_SelectQuestListVO?.event_id);
+    public EventChapterListVO? Running => SVO.FindEvent(m_SelectQuestListVO?.event_id);
+    /// <summary>The chosen chapter, for whoever is there while its event ends and begins anew: that of the new one.</summary>
+    public QuestListVO? RunningChapter =>
+        m_SelectQuestListVO is { } chosen ? Running?.GetQuestListVOByChapterId(chosen.chapter_id) ?? chosen : null;
 
     public bool IsAllClearSelectQuestFromEvent => Running?.IsAllQuestClear() == true;
     public float GetTotalEventQuestClearRateFromVOs() => Running?.GetTotalQuestClearRate() ?? 0f;
 
     /// <summary>The chosen event has ended, though it may be announced for another time.</summary>
-    public bool IsOver => Running is null || m_SelectQuestListVO?.IsInHeldTime() == false;
+    public bool IsOver => Running is null || RunningChapter?.IsInHeldTime() == false;
+    /// <summary>The quest is still open to those whom it asks for.</summary>
+    public bool IsInHeldTime(QuestVO quest) => (RunningChapter?.Find(quest) ?? quest).IsInHeldTime();
 
     public static bool CanMoveToNormalQuestPartOneOrLater => SVO.main_quests.Count > 1;
     /// <summary>The first battles are behind him: from then on waits are shown.</summary>

@@ -50,7 +50,7 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks,
 
     public void SetupEventCommonUI()
     {
-        if (choice.m_SelectQuestListVO is not { } chapter || choice.Running is not { } running)
+        if (choice.RunningChapter is not { } chapter || choice.Running is not { } running)
             return;
         parts.m_QuestEventBGCtrl.LoadBGImage(choice.EventType, choice.EventId, running.bg_image_url,
             running.boss_image_url, running.data_update_time, running.bg_data_last_update_time);

@@ -100,7 +100,7 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
                 Continue(target);
         }
         // Those of tomorrow are in the list, too.
-        else if (SVO.event_chapters.Find(entry => entry.event_id == target.Event && entry.IsInEventTime()) is { chapter: [var first, ..] })
+        else if (SVO.FindEvent(target.Event) is { chapter: [var first, ..] } running && running.IsInEventTime())
         {
             SetCategoryAndSubCategoryByEventType(first);
             choice.Choose(first);

@@ -211,12 +211,12 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
 
     public bool CheckTime(QuestVO quest)
     {
-        if (choice.m_SelectQuestListVO is { chapter_type: not OutGameConst.CHAPTER_TYPE_NORMAL } chapter && !chapter.IsInHeldTime())
+        if (choice.RunningChapter is { chapter_type: not OutGameConst.CHAPTER_TYPE_NORMAL } chapter && !chapter.IsInHeldTime())
         {
             mode.Change(MODE.ERROR_OUT_OF_TIME_INIT);
             return false;
         }
-        if (quest.IsInHeldTime())
+        if (choice.IsInHeldTime(quest))
             return true;
         ShowLimitQuestErrorDialog("LIMIT_QUEST_TIME_OVER");
         return false;

@@ -471,7 +471,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             m_Mode.Change(QUEST_EVENT_LIST_CLOSE_INIT);
         }
         else if (quests.Node.Active && quests.IsOpen() && choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_NORMAL
-            && choice.m_SelectQuestListVO is { } chapter)
+            && choice.RunningChapter is { } chapter)
         {
             if (choice.IsOver)
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);

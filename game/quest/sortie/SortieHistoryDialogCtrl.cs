@@ -29,7 +29,7 @@ public sealed class SortieHistoryDialogCtrl : BaseDialogCtrl, IInfiniteScrollSet
     {
         m_CloseButtonCallback = closeButtonCallback;
         m_CloseButtonCtrl.SetOnPointerClickCallback(closeButtonCallback);
-        var chapters = SVO.event_chapters.Find(entry => entry.event_id == event_id)?.chapter ?? [];
+        var chapters = SVO.FindEvent(event_id)?.chapter ?? [];
         m_SelectQuestList = chapters.ToDictionary(static chapter => chapter.chapter_id,
             static chapter => chapter.free_quest.GetValueOrDefault(Difficulty) ?? chapter.quest.GetValueOrDefault(Difficulty) ?? []);
         m_ChapterIDList = chapters.ConvertAll(static chapter => chapter.chapter_id);

@@ -132,6 +132,7 @@ public sealed partial class SQ_UserInfoPageCtrl : Component
         m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
         MessageDialog.Open(CommonDialogCtrl.TYPE_ERROR, text_mast_Proxy.Get_string("TEXT_ERROR"), text_mast_Proxy.Get_string("FOLLOW_BLOCKED_MESSAGE"),
             center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(MODE.CLICK_INIT)));
+        SA.m_CommonDialogCtrl.SetNeedsPlayOpenSE(false);
     }
 
     void Begin()

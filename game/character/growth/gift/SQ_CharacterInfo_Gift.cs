@@ -336,7 +336,7 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         m_characterInfoDialogParent.SetDialogScale(DialogType.Gift);
         m_characterInfoDialogParent.EnabledDialog(DialogType.Gift);
         m_characterInfoDialogParent.characterGiftingDialogCtrl.Init(item.item_id, message, OnGiftingDialogYes, OnGiftingDialogNo,
-            Board.m_SelectItemSprites, item.cnt, item.m_item_mast_VO?.name ?? "", item.m_item_mast_VO?.description ?? "");
+            Board.m_SelectItemSprites, item.cnt, item.m_item_mast_VO?.name ?? "", item.m_item_mast_VO?.description.ToCorrectLine() ?? "");
         m_characterInfoDialogParent.m_OuterDialogButton.SetOnPointerClickCallback(null);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnGiftingDialogNo);
         m_characterInfoDialogParent.OpenRq(false);
