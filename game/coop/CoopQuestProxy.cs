@@ -102,10 +102,7 @@ public static class CoopQuestProxy
     static void TakeResult(Dictionary<string, object?> data)
     {
         var result = SVO.m_QuestRegisterResponseVO = CoopQuestRegisterDeserialize(data);
-        var player = SVO.user_data;
-        (player.rank, player.exp, player.exp_table, player.exp_boost, player.event_key) =
-            (result.rank_after, result.exp_after, result.exp_table, result.exp_boost, result.event_key);
-        QuestProxy.TakeActionPoints(result.quest_key);
+        QuestProxy.TakeGrowth(result);
         SVO.m_IsNewRewardItems.Clear();
         SVO.m_IsNewRewardItems.AddRange(result.drop_reward.Select(static reward => reward.m_IsNew));
         PresentBoxProxy.TakeGranted(data);

@@ -33,18 +33,25 @@ public static partial class QuestProxy
         stock?.AddRecoverPushNotification(LocalPushManager.ID_ACTION_RECOVER);
     }
 
+    /// <summary>The player's own level, and what a fight has used up.</summary>
+    internal static void TakeGrowth(QuestRegisterResponseVO result)
+    {
+        var player = SVO.user_data;
+        (player.rank, player.exp, player.exp_table) = (result.rank_after, result.exp_after,
+            OutGameUtility.GetReachedExpTable(result.exp_table, result.rank_after == player.max_rank));
+        (player.exp_boost, player.event_key) = (result.exp_boost, result.event_key);
+        TakeActionPoints(result.quest_key);
+    }
+
     static void TakeResult(Dictionary<string, object?> data)
     {
         var result = SVO.m_QuestRegisterResponseVO = QuestRegisterDeserialize(data);
         var player = SVO.user_data;
         if (SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR)
         {
-            (player.rank, player.exp, player.exp_table) = (result.rank_after, result.exp_after,
-                OutGameUtility.GetReachedExpTable(result.exp_table, result.rank_after == player.max_rank));
-            (player.exp_boost, player.event_key) = (result.exp_boost, result.event_key);
+            TakeGrowth(result);
             (player.max_party_cnt, player.max_salvage_cnt) = (result.max_party_cnt_after, result.max_salvage_cnt_after);
             (player.curr_follow_cnt, player.max_follow_cnt) = (result.curr_follow_cnt, result.max_follow_cnt);
-            TakeActionPoints(result.quest_key);
         }
 
         var story = SVO.battle_quest is { chapter_type: OutGameConst.CHAPTER_TYPE_NORMAL } quest ? quest : null;

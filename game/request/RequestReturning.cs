@@ -238,13 +238,11 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
         Run(MODE.RESULT_NEW_REWARD_LOOP);
     }
 
-    /// <summary>A tap while it still opens counts, too; "back" before that doesn't.</summary>
+    /// <summary>A tap while it still opens counts, too.</summary>
     void OnNewItemDialogClickCallback()
     {
-        if (m_NewItemDialogCtrl!.IsClose())
-            return;
         SA.m_SoundManagerCtrl.PlayCommonSE(COMMON_SE_OK);
-        m_NewItemDialogCtrl.CloseRq(null);
+        m_NewItemDialogCtrl!.CloseRq(null);
     }
 
     /// <summary>A hurried player hears only the chests.</summary>

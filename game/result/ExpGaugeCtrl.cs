@@ -98,7 +98,7 @@ public sealed class ExpGaugeCtrl : BaseGaugeCtrl
             return;
         }
         var (from, to) = (m_ExpTable[^2], m_ExpTable[^1]);
-        var shown = m_ToValue % 1f;
+        var shown = (float)(m_ExpAfter - from) / (to - from);
         if (isInit)
             Init(shown, null, true);
         else

@@ -23,10 +23,8 @@ public sealed class QuestResultUserInfoCtrl : Component
         m_ExpGaugeCtrl.SetExp(Result.exp_before, Result.exp_after, Result.exp_table, Result.rank_after == SVO.user_data.max_rank);
         m_PlayerLevelCaptionText.Value = text_mast_Proxy.Get_string("PLAYER_LEVEL");
         UpdateUITextBefore();
-        if (!IsTrial)
-            return;
-        UpdateUITextAfter();
-        m_ExpGaugeCtrl.Init(To % 1f, null, true);
+        if (IsTrial)
+            UpdateUITextAfter();
     }
 
     public void UpdateUITextBefore()
@@ -51,8 +49,11 @@ public sealed class QuestResultUserInfoCtrl : Component
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.se_QuestResultExpCountUp, 1f, 1f);
     }
 
+    /// <summary>At once to the end.</summary>
     public void Skip()
     {
+        if (!m_IsMoving)
+            return;
         m_ExpGaugeCtrl.Stop();
         UpdateUITextAfter();
         if (m_ExpGaugeCtrl.m_ThresholdCount < Result.rank_after - Result.rank_before)

@@ -19,6 +19,8 @@ public sealed class ResultAgain(SceneModes<MODE> mode, ClickLock m_ClickLock, Pl
         m_PlayAgainDialogCtrl.Node.Active = true;
         m_PlayAgainDialogCtrl.Init(chapter, quest);
         m_PlayAgainDialogCtrl.OpenRq(null);
+        // The quick answer while it still opens.
+        m_ClickLock.IsOn = false;
         mode.Change(MODE.QUEST_PLAY_AGAIN_DIALOG_OPEN_LOOP);
     }
 

@@ -238,8 +238,6 @@ public sealed class ResultGrowth(SceneModes<MODE> mode, ResultPace pace, QuestRe
 
     void OnCharacterLevelUpDialogButton()
     {
-        if (Dialog.IsClose())
-            return;
         SA.m_SoundManagerCtrl.StopSE(OutGameConst.se_QuestResultCharaLevelUp);
         Dialog.SetIntaractive(false);
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_DECIDE);

@@ -296,11 +296,8 @@ public sealed partial class SQ_QuestResultCtrl : BaseSQ
         SA.m_SoundManagerCtrl.LoadOutgameVoice(VOICE_KEY, voiceId, loaded);
     }
 
-    /// <summary>"Back" may be pressed before the dialog has begun to come; the result would wait for one that was taken away.</summary>
     internal static void Dismiss(StandardDialogCtrl dialog)
     {
-        if (dialog.IsClose())
-            return;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         dialog.CloseRq(null);
     }

@@ -3,7 +3,7 @@ namespace Tomoshibi;
 /// <summary>
 /// How everything that opens and closes by a state machine is asked to: a request is kept until the panel rests in the opposite state,
 /// a later request replaces an earlier one, and the caller's action runs when the movement begins. "Back" belongs to the panel
-/// from the request to open until the one to close.
+/// from the request to open until the one to close, and does nothing before it comes: whoever opens it may be waiting for that.
 /// </summary>
 public sealed class PanelSwitch
 {
@@ -18,7 +18,11 @@ public sealed class PanelSwitch
         this.animator = animator;
         this.openRest = openRest;
         this.closeRest = closeRest;
-        this.back = back;
+        this.back = back is null ? null : () =>
+        {
+            if (!IsComing)
+                back();
+        };
     }
 
     /// <summary>A panel without a machine counts as open and never as closed.</summary>
@@ -26,6 +30,8 @@ public sealed class PanelSwitch
     public bool IsClose => animator != null && animator.RestsIn(closeRest);
     /// <summary>Closed, and nobody has asked it to open: whoever waits for the player's answer may go on.</summary>
     public bool IsGone => IsClose && !openWanted;
+    /// <summary>Asked for, and not there yet. A hidden panel doesn't come.</summary>
+    bool IsComing => openWanted && animator != null && animator.Node.ActiveInScene && !IsOpen;
 
     public void OpenRq(Action? whenOpening = null)
     {

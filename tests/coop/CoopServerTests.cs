@@ -51,7 +51,9 @@ public sealed class CoopServerTests : Stage
         Finish(NoFight);
         first.Act();
         var trefoils = Trefoils();
-        Assert.Equal((130, 1), Finish(null));
+        SetExp(first, Members.Ranks.StartOf(81) - 1);
+        Assert.Equal((141, 1), Finish(null));
+        Assert.Equal([Members.Ranks.StartOf(81), Members.Ranks.StartOf(82)], SVO.user_data.exp_table);
         Assert.Equal(trefoils + SVO.m_QuestStartResponseVO.drop!.Count(static box => box.rarity == BoxRarity.NORMAL), Trefoils());
 
         DailyMissionProxy.DailyMissionListCall();
@@ -128,14 +130,7 @@ public sealed class CoopServerTests : Stage
         session.Until(CoopQuestProxy.m_CreateRoom);
         Ready(Start(room, null, member), "errors.chara.coopnotavailable");
 
-        session.Server.Exclusively(() =>
-        {
-            var player = new Player(session.Server.Store, member.Id);
-            var profile = player.Get<Profile>();
-            profile.Exp = Members.Ranks.StartOf(5) - 1;
-            player.Set(profile);
-            return true;
-        });
+        SetExp(member, Members.Ranks.StartOf(5) - 1);
         CoopQuestProxy.SearchRoomList(quest, "ev0022", JoinMutual.ACCEPT_OTHER, null, null);
         session.Until(CoopQuestProxy.m_SearchRoomList, "errors.battlestart.notavailablequest");
     }
@@ -186,6 +181,15 @@ public sealed class CoopServerTests : Stage
         session.Until(FollowProxy.m_Block);
         Assert.Null(Search(quest));
     }
+
+    void SetExp(Member member, long exp) => session.Server.Exclusively(() =>
+    {
+        var player = new Player(session.Server.Store, member.Id);
+        var profile = player.Get<Profile>();
+        profile.Exp = exp;
+        player.Set(profile);
+        return true;
+    });
 
     void Follow(long player)
     {

@@ -139,8 +139,8 @@ public sealed class GachaWalk : IDisposable
             play.Tap(button).Until(paper).Step(40).Picture("gacha-paper-" + button.Split('/')[0]);
             play.Shows(text).Back().UntilGone(paper).Step(30);
         }
-        // Sent away before it comes.
-        play.Press("Law").Release().Back().Step(40);
+        // Sent away while it comes.
+        play.Press("Law").Release().Step(2).Back().Step(40);
         play.Tap("Banners/Before").Step(90).Tap("Banners/Before").Step(90).Tap("HelpButton").Until("Help/Close")
             .Step(40).Back().UntilGone("Help/Close").Step(30).Back().UntilScene("SQ_MyPage");
     }

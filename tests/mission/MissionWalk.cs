@@ -70,8 +70,8 @@ public sealed class MissionWalk : IDisposable
         using var advanced = new OwnServer(AccountStart.Advanced);
         using var play = Settle(advanced.Play(device, "SQ_DailyMission", "list=achievement"));
         play.Tap("Content/1/Line/Info").UntilShows("十一夜めの返事").Picture("missions-info");
-        // Asked for once more, and taken back before it comes.
-        play.Back().TapIn("Content/1/Line/Info", 30f, 30f).Back().UntilGone("Rewards/Frame").Step(12);
+        // Asked for once more: "back" does nothing before it comes.
+        play.Back().TapIn("Content/1/Line/Info", 30f, 30f).Back().Step(40).Shows("十一夜めの返事").Back().UntilGone("Rewards/Frame").Step(12);
         play.Tap("Content/1/Line/Go").UntilShows("称号をもらいました").Shows("村は、ずっと待っていた。").Step(30).Picture("missions-title");
         play.Back().UntilGone("Received/Slip").UntilShows("物語の道を10本ひらく").Step(60).Picture("missions-next-title");
         advanced.Change<TitleBook>(OwnServer.First, static book => Assert.Contains("aw0009", book.Owned));

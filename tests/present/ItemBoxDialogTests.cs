@@ -75,6 +75,25 @@ public sealed class ItemBoxDialogTests : Stage
         Assert.Equal(0, SA.m_AndroidBackKeyCtrl.GetStackCount());
     }
 
+    /// <summary>Whoever has asked for it may be waiting for it.</summary>
+    [Fact]
+    public void Back_takes_nothing_away_before_it_comes()
+    {
+        dialog.Make(new("itm10001", "mat", 0, 0L, 2), true, null, null);
+        dialog.OpenRq();
+        Back();
+        Until(dialog.IsOpen);
+        Back();
+        Until(dialog.IsClose);
+
+        static void Back()
+        {
+            Input.FeedKey(Key.Escape, true);
+            Step();
+            Input.FeedKey(Key.Escape, false);
+        }
+    }
+
     /// <summary>One bottle is there; the second tap finds none, and an error that nobody has words for is told as well.</summary>
     [Fact]
     public void A_bottle_is_used_up_and_every_answer_told()

@@ -34,6 +34,24 @@ public sealed class QuestResultWalk
         Assert.Equal($"{level}<size=23>/60</size>", shown);
     }
 
+    /// <summary>A fight that teaches nothing also runs no gauge that a hurried tap could bring to its end.</summary>
+    [Theory]
+    [InlineData(1, 50, 0.5f)]
+    [InlineData(Members.HighestRank, 0, 1f)]
+    public void The_way_to_the_next_level_is_shown_however_early_the_tap_comes(int rank, int more, float fill)
+    {
+        using var server = new OwnServer();
+        using var play = server.Play(null, "SQ_Party").UntilScene("SQ_Party", 60f);
+        server.Change<Profile>(OwnServer.First, profile => profile.Exp = Members.Ranks.StartOf(rank) + more);
+        play.Enter("SQ_QuestResult", "quest=e01801-q00001", "drops=0").UntilScene("SQ_QuestResult")
+            .Until(() => play.Read<string>("SQ_QuestResultCtrl.NowMode") == "USER_LEVEL_UP_RENDITION_LOOP", "the count", 60f);
+        Assert.Equal(fill, Fill());
+        play.TapIn("Title", 600f, -260f).Step(5).Picture($"result_trial_{rank}");
+        Assert.Equal(fill, Fill());
+
+        float Fill() => play.Read<float>("Image.FillAmount", "Rank/Gauge/Fill");
+    }
+
     [Fact]
     public void What_people_add_in_their_event_is_told_apart()
     {
@@ -97,7 +115,10 @@ public sealed class QuestResultWalk
         using var play = Play.From("SQ_QuestResult", "drops=0");
         var oil = play.Read<int>("SVO.user_data.quest_key.curr");
         play.HurryThroughResult().Tap("Again").Until("Yes").Step(15).Picture("result_again");
-        play.Tap("Yes").UntilScene("SQ_Battle", 30f);
+        var (right, up) = play.Place("Yes");
+        play.Tap("No").UntilGone("Yes").Step(10);
+        // The quick answer while the question still opens.
+        play.Tap("Again").Until("Yes").Step(4).TapIn("Canvas", right + 20f, up + 20f).UntilScene("SQ_Battle", 30f);
         Assert.True(play.Read<int>("SVO.user_data.quest_key.curr") < oil);
     }
 
