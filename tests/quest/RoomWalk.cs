@@ -35,7 +35,9 @@ public sealed class RoomWalk : IDisposable
         play.Back().UntilQuestsListen().Step(20).Tap("西").UntilQuestsListen().Step(20).Tap("影の灯台").UntilQuestsListen().Step(20);
         foreach (var (place, who) in new[] { ("Leader", "ミオ"), ("Second", "ベニオ"), ("Third", "シズク") })
             play.Tap($"Cards/{place}/Select").UntilQuestsListen().Tap(who).UntilQuestsListen();
-        play.Tap("Leave").WinByThemselves().UntilShows("勝った仲間は").Step(12).Tap("Paper/Close").HurryThroughResult()
+        play.Tap("Leave").UntilScene("SQ_Battle", 60f).Until(() => play.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight", 60f)
+            .Step(10).Tap("Pause").Until("GoOn").Step(10).Shows("向かう仲間").Picture("room_pause");
+        play.Back().UntilGone("GoOn").WinByThemselves().UntilShows("勝った仲間は").Step(12).Tap("Paper/Close").HurryThroughResult()
             .Tap("Next").PassStoriesUntil(() => play.Scene == "SQ_QuestPage", "the way back");
         play.UntilShows("すべての灯台に灯りがともりました！", 60f).Until("Certificate/Paper/Next").Step(20).Picture("room_certificate");
         play.Tap("Certificate/Paper/Next").UntilQuestsListen().Shows("100<size=18>%</size>").Shows("はじめから");

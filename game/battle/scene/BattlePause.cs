@@ -73,7 +73,7 @@ public sealed class BattlePause(SQ_BattleCtrl battle)
             {
                 isLoading = false;
                 if (template != null && battle != null)
-                    m_PauseMenuCtrl = Node.Copy(template, battle.UIDialogParent).Get<QuestInfoDialogCtrl>();
+                    m_PauseMenuCtrl = Node.Copy(template, battle.UIDialogParent).GetInChildren<QuestInfoDialogCtrl>();
             });
             while (isLoading)
                 yield return null;
