@@ -125,6 +125,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e02301"));
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
         play.Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
+        Rest(play.Back().UntilQuestsListen()).Shows("6日");
     }
 
     /// <summary>It closed this morning and opens again tomorrow.</summary>

@@ -475,15 +475,16 @@ public sealed partial class SQ_QuestPageCtrl : Component
         {
             if (choice.IsOver)
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
-            else if (choice.IsWithOthers)
-                rooms.Return();
-            else if (quests.IsNeedRefresh(chapter))
+            else if (!choice.IsWithOthers && quests.IsNeedRefresh(chapter))
                 m_Mode.Change(QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
             else
             {
                 if (m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
                     m_Parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
-                m_Mode.Change(CLICK_INIT);
+                if (choice.IsWithOthers)
+                    rooms.Return();
+                else
+                    m_Mode.Change(CLICK_INIT);
             }
         }
         else if (choice.IsWithOthers && m_Parts.m_QuestPartyGroupCtrl.Node.Active)
