@@ -62,11 +62,10 @@ public sealed partial class BattlePlayer
             size, size, size, BodyWeight * size, 1f, m_Shadow == null ? 1f : m_Shadow.LocalScale.X, characterVo.damage_move_weight, OnDeadEndEvent);
         Init(arg);
 
+        m_ReviseCtrl.InitForRevise(m_BattleMaster!);
         UserId = userid;
         m_SwitchCoolTime = Define.SWITCH_COOL_TIME;
         InitSuperSkill(characterVo);
-        // Its copies keep the skill that a row belongs to.
-        m_ReviseCtrl.InitForRevise(m_BattleMaster!);
         if (Battle.IsCoop && charType == CHARACTER_TYPE.PLAYER)
             (m_CoopSpecialSkillLockCtrl = new()).Init(this);
         yield return LoadCopiedFigure();
