@@ -78,7 +78,7 @@ public partial class Adx2Installer
         {
             var copy = FindRunning(remoteURL, localPath);
             var failure = copy is null ? Prepare(localPath) : null;
-            var code = APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE;
+            var isStorable = failure is null;
             if (failure is null)
             {
                 m_CurrentCopy = copy ??= copies[localPath] = new(remoteURL, localPath);
@@ -91,13 +91,12 @@ public partial class Adx2Installer
                     if (Clock.RealTime - progressed < SILENCE_LIMIT)
                         yield return null;
                     else
-                        failure = code = APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
+                        failure = APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
                 }
                 if (failure is null && copy.Status == WebInstaller.STATUS.Error)
                 {
                     failure = string.Format(CultureInfo.InvariantCulture, "{0}のインストール中にエラー({1})", shownName, copy.Error);
-                    if (copy.Error != WebInstaller.ERROR.LocalFs)
-                        code = APIErrorDialogCtrl.ERROR_CODE_NETWORK;
+                    isStorable = copy.Error != WebInstaller.ERROR.LocalFs;
                 }
                 copy.Release();
                 copies.Remove(localPath);
@@ -106,12 +105,12 @@ public partial class Adx2Installer
                 if (failure is null)
                     yield break;
             }
-            if (!isNeeded && code == APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE)
+            if (!isNeeded && !isStorable)
             {
                 Log.Warning(failure);
                 yield break;
             }
-            yield return AwaitRetry(code, failure, tell);
+            yield return AwaitRetry(failure, tell);
         }
     }
 
@@ -146,8 +145,7 @@ public partial class Adx2Installer
     {
         path += HASHFILE_EXTESION;
         while (!TryWrite(path, hash))
-            yield return AwaitRetry(APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE,
-                string.Format(CultureInfo.InvariantCulture, "{0}の書き込みに失敗", path), tell);
+            yield return AwaitRetry(string.Format(CultureInfo.InvariantCulture, "{0}の書き込みに失敗", path), tell);
     }
 
     static bool TryWrite(string path, string text)
@@ -163,9 +161,8 @@ public partial class Adx2Installer
         }
     }
 
-    IEnumerator AwaitRetry(string code, string errorDetail, Action<string> tell)
+    IEnumerator AwaitRetry(string errorDetail, Action<string> tell)
     {
-        ErrorCode = code;
         m_ErrorDetail = errorDetail;
         m_WaitRetry = true;
         tell(errorDetail);

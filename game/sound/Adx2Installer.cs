@@ -33,9 +33,6 @@ public partial class Adx2Installer : Component
         }
     }
 
-    /// <summary>What the player is to be told of the last failure.</summary>
-    public string ErrorCode { get; private set; } = "";
-
     static string FileListName => SVO.fileListName ?? "";
     string ListFilePath => m_BaseLocalPath + "/" + Adx2Const.EXTERNAL_SOUND_LIST_NAME;
 
@@ -94,7 +91,8 @@ public partial class Adx2Installer : Component
             Log.Warning("the version of the sounds could not be stored");
     }
 
-    public void ShowErrorDialog(string errorDetail) => SA.m_APIErrorDialogCtrl.OpenUntilAnswered(ErrorCode, Retry, m_ErrorDetail);
+    public void ShowErrorDialog(string errorDetail) => SA.m_APIErrorDialogCtrl.OpenUntilAnswered(
+        errorDetail == APIErrorDialogCtrl.ERROR_CODE_TIMEOUT ? errorDetail : APIErrorDialogCtrl.ERROR_CODE_NETWORK, Retry, m_ErrorDetail);
 
     static string CombinePath(string folder, string relative) => Path.Combine(folder, relative).Replace('\\', '/');
 

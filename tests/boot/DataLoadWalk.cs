@@ -166,6 +166,22 @@ public sealed class DataLoadWalk : IDisposable
     }
 
     [Fact]
+    public void Sounds_that_could_not_be_stored_are_tried_again()
+    {
+        using var server = new OwnServer();
+        using (Play.Start("SQ_DataLoad", device, "--server", server.Game.Url, "--installed"))
+        {
+        }
+        // No file can take a folder's place.
+        var list = Path.Combine(device, "ExternalSounds/external_sound.list");
+        File.Delete(list);
+        Directory.CreateDirectory(list);
+        using var play = server.Play(device, "SQ_DataLoad").Until(Close).Step(18);
+        Directory.Delete(list);
+        play.Tap(Close).UntilScene("SQ_LoginBonus");
+    }
+
+    [Fact]
     public void A_new_player_sees_the_opening_before_the_first_day()
     {
         using var server = new OwnServer(AccountStart.New);

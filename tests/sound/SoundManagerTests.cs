@@ -214,7 +214,7 @@ public sealed class SoundManagerTests : Stage
     }
 
     [Fact]
-    public void A_voice_without_room_is_given_up_and_what_the_game_needs_tells_of_a_full_device()
+    public void A_voice_without_room_is_given_up_and_what_the_game_needs_is_asked_about()
     {
         SVO.fileListName = "v7";
         var (installer, voice) = (SA.m_Adx2Installer, Path.Combine(GetLocalInstallPath(), "Outgame/mio.acb"));
@@ -223,7 +223,7 @@ public sealed class SoundManagerTests : Stage
         // No file can take a folder's place.
         Directory.CreateDirectory(voice);
         var (told, isChecked) = ("", false);
-        installer.StartRoutine(installer.CoCheckFiles(_ => told = installer.ErrorCode, () => isChecked = true));
+        installer.StartRoutine(installer.CoCheckFiles(detail => told = detail, () => isChecked = true));
         Until(() => isChecked);
 
         sound.LoadAsync(CATEGORY.VOICE, "mio", "Outgame/mio.acb", null, false);
@@ -231,7 +231,7 @@ public sealed class SoundManagerTests : Stage
         Assert.Equal("", told);
         installer.StartRoutine(installer.InstallInternal("", voice));
         Until(() => told.Length > 0);
-        Assert.Equal(APIErrorDialogCtrl.ERROR_CODE_NOT_ENOUGHT_FREE_SIZE, told);
+        Assert.Contains("Outgame", told, StringComparison.Ordinal);
     }
 
     static int FreePort()

@@ -27,11 +27,15 @@ public sealed partial class SQ_DataLoadCtrl
         StartRoutine(SA.m_Adx2Installer.CoCheckFiles(detail => TellSoundError(detail, static () => { }), DecideAfterChecks));
     }
 
-    void TellSoundError(string detail, Action resumed) => m_Mode.HandleError(SA.m_Adx2Installer.ErrorCode, _ =>
+    void TellSoundError(string detail, Action resumed)
     {
-        resumed();
-        SA.m_Adx2Installer.Retry();
-    }, detail);
+        var isTimeout = detail == APIErrorDialogCtrl.ERROR_CODE_TIMEOUT;
+        m_Mode.HandleError(isTimeout ? APIErrorDialogCtrl.ERROR_CODE_TIMEOUT : APIErrorDialogCtrl.ERROR_CODE_NETWORK, _ =>
+        {
+            resumed();
+            SA.m_Adx2Installer.Retry();
+        }, isTimeout ? "" : detail);
+    }
 
     void DecideAfterChecks()
     {
