@@ -27,6 +27,21 @@ public sealed class EquipmentQuestionTests : Stage
         return accessory;
     }
 
+    /// <summary>The word of a lost line may lie over it.</summary>
+    [Fact]
+    public void The_question_takes_only_its_own_back_along()
+    {
+        var (dialogs, answers) = (Copy<CharacterInfoDialogParent>("character/info/dialogs"), new List<string>());
+        dialogs.Show(CharacterInfoDialogParent.DialogType.EquipChange, () => answers.Add("question"));
+        Until(dialogs.IsOpen);
+        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(() => answers.Add("error"));
+        dialogs.CloseRq();
+        Until(dialogs.IsClose);
+        Input.FeedKey(Key.Escape, true);
+        Step();
+        Assert.Equal((1, "error"), (SA.m_AndroidBackKeyCtrl.GetStackCount(), answers.Single()));
+    }
+
     /// <summary>Beside a resonance the face alone has to do.</summary>
     [Theory]
     [InlineData("", "r00101", "", "CHARACTER_EQUIP_DIALOG_CONFIRM_MESSAGE", "")]

@@ -31,6 +31,8 @@ public sealed class CharacterInfoDialogParent : BaseDialogCtrl
 
     Animator m_Animator = null!;
     PanelSwitch panel = null!;
+    /// <summary>Of the present body.</summary>
+    Action? back;
 
     public CharaInfoProfileDialogCtrl charaInfoProfileDialog => m_CharaInfoProfileDialogCtrl;
     public CharacterReviseReviseDialogCtrl characterReviseReviseDialogCtrl => m_CharacterReviseReviseDialogCtrl;
@@ -48,7 +50,7 @@ public sealed class CharacterInfoDialogParent : BaseDialogCtrl
         if (SVO.IsIphoneX())
             m_DialogRectTransform.LocalScale = CommonCanvasCtrl.IPHONEX_DIALOG_SCALE;
         m_Animator = Get<Animator>()!;
-        panel = new(m_Animator);
+        panel = new(m_Animator, back: () => back?.Invoke());
         base.Awake();
     }
 
@@ -72,25 +74,20 @@ public sealed class CharacterInfoDialogParent : BaseDialogCtrl
     {
         SetDialogScale(type);
         EnabledDialog(type);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(close);
-        OpenRq(true);
+        OpenRq(true, close);
         m_OuterDialogButton.SetOnPointerClickCallback(isClosedOutside ? close : null);
     }
 
-    public void OpenRq(bool isPlayOpenSE)
+    /// <param name="close">What "back" does.</param>
+    public void OpenRq(bool isPlayOpenSE, Action close)
     {
+        back = close;
         if (isPlayOpenSE)
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OPEN);
         panel.OpenRq();
     }
 
-    public void CloseRq()
-    {
-        if (IsClose())
-            return;
-        SA.m_AndroidBackKeyCtrl.PopBackKeyCallback();
-        panel.CloseRq();
-    }
+    public void CloseRq() => panel.CloseRq();
 
     public bool IsOpen() => panel.IsOpen;
     public bool IsClose() => panel.IsClose;

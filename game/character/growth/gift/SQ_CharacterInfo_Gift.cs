@@ -338,8 +338,7 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         m_characterInfoDialogParent.characterGiftingDialogCtrl.Init(item.item_id, message, OnGiftingDialogYes, OnGiftingDialogNo,
             Board.m_SelectItemSprites, item.cnt, item.m_item_mast_VO?.name ?? "", item.m_item_mast_VO?.description.ToCorrectLine() ?? "");
         m_characterInfoDialogParent.m_OuterDialogButton.SetOnPointerClickCallback(null);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnGiftingDialogNo);
-        m_characterInfoDialogParent.OpenRq(false);
+        m_characterInfoDialogParent.OpenRq(false, OnGiftingDialogNo);
         SA.m_HadoopLogManager.Add("CHARACTER_INFO_CLICK_GIFT_DIALOG", "chara_id", Person.chara_id, "item_id", item.item_id);
     }
 
@@ -385,7 +384,6 @@ public sealed class SQ_CharacterInfo_Gift : SQ_CharacterInfo_Base
         Board.m_IsDialogOpen = false;
         SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_OK);
         Mode = MODE.CHARACTER_GIFT_GIFTING_API_INIT;
-        // What lies on top gives "back" away first.
         if (!SA.m_CommonDialogCtrl.IsClose())
             SA.m_CommonDialogCtrl.CloseRq();
         m_characterInfoDialogParent.CloseRq();

@@ -233,8 +233,7 @@ public sealed partial class SQ_CharacterInfo_Revise : SQ_CharacterInfo_Base
     {
         m_characterInfoDialogParent.SetDialogScale(type);
         m_characterInfoDialogParent.EnabledDialog(type);
-        SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(back);
-        m_characterInfoDialogParent.OpenRq(true);
+        m_characterInfoDialogParent.OpenRq(true, back);
     }
 
     void CloseDialog()
