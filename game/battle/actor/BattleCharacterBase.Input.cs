@@ -54,7 +54,9 @@ public partial class BattleCharacterBase
             case ON_SKILL_ANY or ON_SKILL_ANY_NO_USE_COUNT: return TestAnySkill(condition, ref effective);
             case >= ON_SKILL1 and <= ON_SKILL8: return InputSkillEnable && TestSkill(condition - ON_SKILL1);
             case ON_SUPER_SKILL or ON_SUPER_SKILL_IN_AIR_DAMAGE:
-                return InputSuperSkillEnable && (IsSuperSkillEnable() && IsSuperSkillPressed && UseSuperSkill() || IsForceSuperSkill());
+                // The beginning of the fight breaks off whatever somebody does, and would leave the world without its time.
+                return Battle.m_Mode != SQ_BattleCtrl.MODE.WAVE_IN_LOOP && InputSuperSkillEnable
+                    && (IsSuperSkillEnable() && IsSuperSkillPressed && UseSuperSkill() || IsForceSuperSkill());
             case ON_SUPER_SKILL_COOP_LOCKED: return this is BattlePlayer { SpecialSkillLockCtrl.Mode: BattleCoopSpecialSkillLockCtrl.MODE.LOCKED };
             case ON_SUPER_SKILL_COOP_LOCK_FAILED:
                 return this is BattlePlayer { SpecialSkillLockCtrl: null or { Mode: BattleCoopSpecialSkillLockCtrl.MODE.FAILED_LOCK } };
