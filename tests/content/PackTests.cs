@@ -80,6 +80,17 @@ public sealed class PackTests : Stage
     }
 
     [Fact]
+    public void What_another_build_finishes_meanwhile_does_not_stop_a_sweep()
+    {
+        var group = Path.Combine(Cache, "ab");
+        for (var i = 0; i < 2; i++)
+            Directory.CreateDirectory(Path.Combine(group, $"ab{i}.unfinished"));
+        Clock.Use(new Finishing(group));
+        Store.Open().Sweep();
+        Assert.Equal(["ab0", "ab1"], Directory.GetDirectories(group).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
     public void Only_what_has_changed_is_made_again_and_a_fault_leaves_the_folder_as_it_was()
     {
         Pack.Run(new(root), Output);
@@ -146,5 +157,16 @@ public sealed class PackTests : Stage
         var file = Path.Combine(root, "content", name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
+    }
+
+    /// <summary>Whenever somebody looks at the clock, all results in a folder get their names.</summary>
+    sealed class Finishing(string folder) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow()
+        {
+            foreach (var place in Directory.GetDirectories(folder, "*.unfinished"))
+                Directory.Move(place, Path.ChangeExtension(place, null));
+            return base.GetUtcNow();
+        }
     }
 }

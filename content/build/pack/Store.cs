@@ -54,7 +54,14 @@ public sealed class Store(string folder)
     {
         foreach (var place in new DirectoryInfo(folder).EnumerateDirectories().SelectMany(static group => group.EnumerateDirectories()))
             if (Clock.UtcNow - File.GetLastWriteTimeUtc(Path.Combine(place.FullName, ListName)) > keepTime && Clock.UtcNow - place.LastWriteTimeUtc > keepTime)
-                place.Delete(recursive: true);
+                try
+                {
+                    place.Delete(recursive: true);
+                }
+                catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+                {
+                    // Another build has just finished it or thrown it away. Whatever else is in the way, the next sweep comes.
+                }
     }
 
     static Kept Find(string place, AssetEntry entry) =>
