@@ -2,6 +2,14 @@ using System.Globalization;
 using Tomoshibi.Content;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+// Of all that the tool writes, a quiet build shows only lines of this form.
+AppDomain.CurrentDomain.UnhandledException += static (_, end) =>
+{
+    var fault = end.ExceptionObject is AggregateException several ? several.Flatten().InnerExceptions[0] : (Exception)end.ExceptionObject;
+    Console.Error.WriteLine("content: error : "
+        + (fault is IOException or UnauthorizedAccessException ? fault.Message : fault.ToString().ReplaceLineEndings(" ")));
+    Environment.Exit(1);
+};
 var sources = Sources.Around(AppContext.BaseDirectory);
 var packed = Path.Combine(sources.Root, "artifacts", "content");
 
