@@ -118,7 +118,7 @@ public class InputField : Selectable, IPointerClick, IDrag, ISelect, ICancel
 
         if (value != editor.Value || place != (editor.Caret, editor.Anchor, composition))
             ShowText();
-        else
+        else if (IsFocused)
             Blink();
         if (value != editor.Value)
             RaiseValueChanged();
