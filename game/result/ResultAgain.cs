@@ -61,7 +61,9 @@ public sealed class ResultAgain(SceneModes<MODE> mode, ClickLock m_ClickLock, Pl
         SVO.battle_quest!.RefreshMissionClear(SVO.m_QuestRegisterBattleVO.m_MissionClear);
         SVO.battle_quest.AddRoundCountOnLevelUpEvent(SVO.m_QuestRegisterResponseVO.add_round_cnt);
         mode.Change(MODE.NONE);
-        SA.m_SQManager.LoadAsync(SQ.BATTLE, null);
+        // The people and things on the page go before it does.
+        SA.m_ChangeViewLoadingCtrl.ComicImageCtrl.IsShowComicImage = false;
+        SA.m_ChangeViewLoadingCtrl.OpenRq(static () => SA.m_SQManager.LoadAsync(SQ.BATTLE, null));
     }
 
     void OnPlayAgainCallback() => Choose(MODE.QUEST_PLAY_AGAIN_START_API_INIT, static () => SA.m_SoundManagerCtrl.PlaySE(OutGameConst.sortieButtonSE, 1f, 1f));
