@@ -22,6 +22,8 @@ public sealed class PlayAgainDialogCtrl : StandardDialogCtrl
         m_DecisionButton!.SetTitle(text_mast_Proxy.Get_string("TEXT_YES"));
         m_CancellButton!.SetTitle(text_mast_Proxy.Get_string("TEXT_NO"));
         m_ActPointRecoverButton.SetTitle(text_mast_Proxy.Get_string("PLAY_AGAIN_ACT_POINT_RECOVER_TEXT"));
+        // Where no oil is used none is missing.
+        m_ActPointRecoverButton.SetInteractive(false);
     }
 
     public void SetButtonCallback(Action playAgainCallback, Action closeCallback, Action actPtsRecoverCallback)

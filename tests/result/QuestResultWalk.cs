@@ -68,7 +68,9 @@ public sealed class QuestResultWalk
         var (usual, more) = (play.Read<long>(Result + "drop_copper_coin"), play.Read<long>(Result + "drop_copper_coin_buff"));
         Assert.Equal(2 * usual, more);
         Assert.Contains($"{usual + more}", play.Texts());
-        play.Tap("Next").UntilScene("SQ_QuestPage", 30f);
+        play.Tap("Again").Until("Recover").Step(15);
+        Assert.False(play.Read<bool>("ButtonCtrl.Interactive", "Recover"));
+        play.Tap("No").UntilGone("Recover").Step(10).Tap("Next").UntilScene("SQ_QuestPage", 30f);
     }
 
     /// <summary>What the player says after the fight reaches the server.</summary>
