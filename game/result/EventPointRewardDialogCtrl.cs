@@ -11,8 +11,11 @@ public sealed class EventPointRewardDialogCtrl : BaseUI
     [Wired] List<Node> m_ItemIconParents = null!;
     [Wired] ButtonCtrl m_CloseButton = null!, m_OuterDialogButton = null!;
     readonly List<cItemIconController> m_ItemIconCtrls = [];
+    Action? closed;
 
     static QuestRegisterResponseVO Result => SVO.m_QuestRegisterResponseVO;
+
+    protected override Action BackKey => () => closed?.Invoke();
 
     public int MaxViewRewardCount() => m_ItemIconParents.Count;
     public void SetShowCautionText(bool isShown) => m_GetRewardCautionText.Node.Active = isShown;
@@ -40,6 +43,7 @@ public sealed class EventPointRewardDialogCtrl : BaseUI
 
     public void SetCloseButtonCallback(Action close)
     {
+        closed = close;
         m_CloseButton.SetOnPointerClickCallback(close);
         m_OuterDialogButton.SetOnPointerClickCallback(close);
     }

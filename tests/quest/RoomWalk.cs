@@ -40,7 +40,7 @@ public sealed class RoomWalk : IDisposable
         play.Back().UntilGone("GoOn").WinByThemselves().UntilShows("勝った仲間は").Step(12).Tap("Paper/Close").HurryThroughResult()
             .Tap("Next").PassStoriesUntil(() => play.Scene == "SQ_QuestPage", "the way back");
         play.UntilShows("すべての灯台に灯りがともりました！", 60f).Until("Certificate/Paper/Next").Step(20).Picture("room_certificate");
-        play.Tap("Certificate/Paper/Next").UntilQuestsListen().Shows("100<size=18>%</size>").Shows("はじめから");
+        play.Back().UntilGone("Certificate/Paper").UntilQuestsListen().Shows("100<size=18>%</size>").Shows("はじめから");
         play.Tap("はじめから").UntilShows("はじめから行きますか？").Tap("Right").UntilGone("すべて払いました").UntilQuestsListen().Step(20).Picture("room_again");
     }
 }

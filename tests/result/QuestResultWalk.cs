@@ -58,6 +58,7 @@ public sealed class QuestResultWalk
         using var play = Play.From("SQ_QuestResult", "quest=e01002-q00001", "party=c00440,c01001,c00130", "drops=0");
         play.Until(() => play.Step(4).TapIn("Title", 600f, -260f).Texts().Any(static text => text.Contains("仲間の力で9多く")), "what they added", 90f)
             .Step(30).Picture("result_event");
+        play.Back().UntilShows("贈りもの箱に入れておきました").Back().UntilGone("EventPoints");
     }
 
     [Fact]

@@ -8,7 +8,10 @@ public sealed class Pvp2RankRewardDialogCtrl : BaseUI
     [Wired] ButtonCtrl m_CloseButton = null!, m_OuterDialogButton = null!;
     [Wired] Node m_ShieldRectTransfrom = null!;
     readonly List<cItemIconController> m_ItemIconCtrls = [];
+    Action? closed;
     Vector2 m_DefaultItemIconSize;
+
+    protected override Action BackKey => () => closed?.Invoke();
 
     public int MaxViewRewardCount => m_ItemIconParents.Count;
 
@@ -29,6 +32,7 @@ public sealed class Pvp2RankRewardDialogCtrl : BaseUI
 
     public void SetCloseButtonCallback(Action close)
     {
+        closed = close;
         m_CloseButton.SetOnPointerClickCallback(close);
         m_OuterDialogButton.SetOnPointerClickCallback(close);
     }

@@ -19,6 +19,9 @@ public sealed class ContinualBattleRoomAllClearDialogCtrl : BaseUI
     float m_deltaWaiting;
     /// <summary>How far the opening has come: the trail starts, then the button appears.</summary>
     int m_animEventCount;
+    Action? next;
+
+    protected override Action BackKey => () => next?.Invoke();
 
     /// <summary>The leader's picture has come, or there is none.</summary>
     public bool IsLoadFinish { get; private set; }
@@ -51,7 +54,7 @@ public sealed class ContinualBattleRoomAllClearDialogCtrl : BaseUI
         m_NextButton.Node.Active = false;
     }
 
-    public void SetButtonNextCallBack(Action? callback) => m_NextButton.SetOnPointerClickCallback(callback);
+    public void SetButtonNextCallBack(Action? callback) => m_NextButton.SetOnPointerClickCallback(next = callback);
 
     public void IconDestroy()
     {
