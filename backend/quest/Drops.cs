@@ -17,9 +17,11 @@ static class Drops
     /// <summary>What can lie in the boxes of a chapter's quests: an event puts its own things into the plain ones.</summary>
     public static List<(int Box, Reward Reward)> In(Request request, string chapter)
     {
-        if (Events.IsPractice(request.Server.Masters, chapter) || Events.IsRace(request.Server.Masters, chapter))
+        var masters = request.Server.Masters;
+        if (chapter is Quests.Practice or Quests.Prologue
+            || Events.IsPractice(masters, chapter) || Events.IsTrial(masters, chapter) || Events.IsRace(masters, chapter))
             return [];
-        var everywhere = Possible(request.Server.Masters);
+        var everywhere = Possible(masters);
         return Events.FindOf(request, chapter) is { } own ? [(1, own), .. everywhere.Where(drop => drop.Box > 1)] : everywhere;
     }
 

@@ -227,6 +227,9 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>Free and at any time: it teaches, and pays nothing.</summary>
     public static bool IsPractice(Masters masters, string chapter) => TypeOf(masters, chapter) == Practice;
 
+    /// <summary>Somebody else fights there for the player.</summary>
+    public static bool IsTrial(Masters masters, string chapter) => TypeOf(masters, chapter) == Guest;
+
     public static bool IsEvent(Masters masters, string chapter) => TypeOf(masters, chapter) is not null;
 
     /// <summary>Also of an event that has ended during a battle; null for the story.</summary>

@@ -344,6 +344,7 @@ public sealed class EventServerTests : Stage
         using var session = new PlayerSession();
         Load(session);
         var (quest, points) = (Event("G").chapter[0].quest[1][0], SVO.user_data.quest_key!.curr);
+        Assert.Empty(quest.m_RewardList!);
         foreach (var gifts in (int[])[1, 0])
         {
             SVO.battle_quest = quest;
