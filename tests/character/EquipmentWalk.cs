@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Tomoshibi.Backend;
 using MODE = Tomoshibi.CharacterInfo_Common.MODE;
 
@@ -56,6 +57,29 @@ public sealed class EquipmentWalk : IDisposable
         UntilWaiting(play.Back().UntilGone("EquipConfirm/Close"));
         Assert.Equal("", WornBy(server, Person)[1]);
         UntilWaiting(play.Back().Until("Status"));
+    }
+
+    /// <summary>What suits somebody shines in the list, but never through the paper that lies over it.</summary>
+    [Fact]
+    public void A_question_covers_what_shines_below()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        using var play = server.Play(device, "SQ_CharacterInfo", "person=c00570").UntilScene("SQ_CharacterInfo");
+        UntilWaiting(UntilWaiting(play).Tap("Equip").Until("Slots"));
+        UntilWaiting(play.Tap("Slots/Two/Select").UntilShows("はずす"));
+        UntilWaiting(play.Tap("灯火の首かざり").UntilShows("ゆずってもらいますか")).Step(30);
+        // Words are drawn finely from the second picture on.
+        play.Picture("equip-covered", always: true);
+        Assert.Equal(Paper(), Paper());
+
+        byte[] Paper()
+        {
+            using var picture = SKBitmap.Decode(play.Step(7).Picture("equip-covered-later", always: true));
+            using var part = new SKBitmap();
+            Assert.True(picture.ExtractSubset(part, new(700, 100, 1230, 540)));
+            using var paper = part.Copy();
+            return paper.Bytes;
+        }
     }
 
     /// <summary>Whoever came for that from the party goes back to it.</summary>
