@@ -10,6 +10,8 @@ public sealed partial class Characters
 
     /// <summary>What the person's ranks ask for.</summary>
     public string WickOf(Person person) => RowOf(person.Id)?.rarity >= HighRarity ? LargeWick : Wick;
+    /// <summary>The large one serves everybody.</summary>
+    public bool Serves(string wick, Person person) => wick == LargeWick || wick == WickOf(person);
 
     public List<chara_soul_sheet_mast_VO> SheetsOf(Person person) => [.. Masters.Rows<chara_soul_sheet_mast_VO>().Where(sheet => sheet.chara_id == person.Id)];
     public static string[] SoulsOf(chara_soul_sheet_mast_VO sheet) => sheet.soul_id.Split(',', StringSplitOptions.RemoveEmptyEntries);

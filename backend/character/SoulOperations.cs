@@ -44,7 +44,7 @@ static class SoulOperations
         var characters = new Characters(request);
         var person = Wanted(characters, request);
         var wick = request.Text("item_id");
-        if (wick != characters.WickOf(person)
+        if (!characters.Serves(wick, person)
             || characters.SheetsOf(person).Find(sheet => !Characters.IsSpecial(sheet) && sheet.release_sheet_rank == person.Rank + 1) is not { } sheet)
             throw new Refusal("errors.parameter.invalid");
 

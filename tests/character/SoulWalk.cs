@@ -15,7 +15,7 @@ public sealed class SoulWalk : IDisposable
     {
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
-        server.Change<ItemBox>(OwnServer.First, static box => box.Counts = new() { ["itm10001"] = 99, ["itm10002"] = 99, ["itm10003"] = 99, ["itm40001"] = 7 });
+        server.Change<ItemBox>(OwnServer.First, static box => box.Counts = new() { ["itm10001"] = 99, ["itm10002"] = 99, ["itm10003"] = 99, ["itm40001"] = 7, ["itm40002"] = 5 });
     }
 
     public void Dispose()
@@ -50,15 +50,15 @@ public sealed class SoulWalk : IDisposable
             or MODE.CHARACTER_REVISE_SHEET_COMPLETE_EFFECT_LOOP or MODE.CHARACTER_REVISE_SPECIAL_SHEET_COMPLETE_EFFECT_LOOP, "the page goes on");
     }
 
-    static Play AskForSheet(Play play)
+    static Play AskForSheet(Play play, string wick = "Small")
     {
         UntilWaiting(play.Tap("ひらく").UntilShows("えらんでください")).Picture("growth-choice");
-        return UntilWaiting(play.Tap("Small/Name").UntilShows("こつかいます"));
+        return UntilWaiting(play.Tap(wick + "/Name").UntilShows("こつかいます"));
     }
 
-    static Play OpenSheet(Play play)
+    static Play OpenSheet(Play play, string wick = "Small")
     {
-        AskForSheet(play).Picture("growth-open");
+        AskForSheet(play, wick).Picture("growth-open");
         UntilWaiting(play.Tap("Answers/Yes").UntilShows("まで上がる"));
         play.Picture("growth-rank");
         return UntilWaiting(play.Tap("Production/Next").Step(20));
@@ -91,7 +91,7 @@ public sealed class SoulWalk : IDisposable
         }
         using (var play = Enter(36))
         {
-            Complete(OpenSheet(play.Tap("Arrows/Right").Step(40).Tap("Arrows/Right").Step(40)));
+            Complete(OpenSheet(play.Tap("Arrows/Right").Step(40).Tap("Arrows/Right").Step(40), "Large"));
             UntilWaiting(play.UntilShows("むすび")).Shows("/19").Picture("growth-special");
             // What invites to the new sheet goes with its button.
             UntilWaiting(play.Back().Until("Main/Guide"));
