@@ -52,6 +52,7 @@ public partial class PhotonNetworkCtrl
                 HandOver(player);
             CheckAllUserPhase();
             UpdateSuperSkillEnd();
+            ReleaseUnused();
             SpeakForAbsentRacers();
         }
     }

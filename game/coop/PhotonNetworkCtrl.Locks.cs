@@ -69,6 +69,8 @@ public partial class PhotonNetworkCtrl
     [RoomCall(MasterOnly = true)]
     public void Lock(byte type, int owner)
     {
+        if (IsGone(owner))
+            return;
         var data = GetLockDataAtType((LockType)type);
         var answer = data.LockState == LockState.WaitLock && data.LockOwnerId == owner ? data.CallbackOnSuccessLock : data.CallbackOnFailedLock;
         // Nobody holds it longer by taking it again.
@@ -91,6 +93,17 @@ public partial class PhotonNetworkCtrl
         foreach (var data in m_LockDataList.ToArray())
             Unlock((byte)data.LockType);
     }
+
+    /// <summary>Whoever left before his great art began will never say that it is over.</summary>
+    void ReleaseUnused()
+    {
+        if (SQ_BattleCtrl.Instance is { GameTimeScale: 0f })
+            return;
+        foreach (var data in m_LockDataList.Where(data => data.LockState != LockState.None && IsGone(data.LockOwnerId)).ToArray())
+            Unlock((byte)data.LockType);
+    }
+
+    bool IsGone(int owner) => GetRoomPlayerCount() > 0 && m_Client.Find(owner) is null;
 
     /// <summary>The master before this one can no longer answer them.</summary>
     void DecideWaitingLocks()

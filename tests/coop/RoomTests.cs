@@ -104,6 +104,27 @@ public sealed class RoomTests : Stage
         Assert.Equal((2, false, true), (members[1].Client.Master!.Number, members[0].Ctrl.IsConnected(), members[0].Party.IsMasterClient));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_leaves_before_his_great_art_begins_keeps_nobody_else_from_theirs(int place)
+    {
+        using var battle = new SmallBattle();
+        var members = room.Gather(3);
+        foreach (var member in members)
+            member.Do(static ctrl => ctrl.UpdatePlayerPhaseEverywhere(CoopPlayerVO.PHASE_BATTLE_LOOP));
+        room.Run(0.5);
+        members[place].Do(ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, place + 1, null, null));
+        // His request has reached the relay, and no answer him.
+        room.Run(0.05);
+        members[place].Vanish();
+        room.Run(0.5);
+        var isGranted = false;
+        members[2].Do(ctrl => ctrl.BeginLock(PhotonNetworkCtrl.LockType.SuperSkill, 3, () => isGranted = true, null));
+        room.Run(0.5);
+        Assert.True(isGranted);
+    }
+
     [Fact]
     public void A_lock_that_is_never_given_back_costs_the_room_and_not_the_fight()
     {
