@@ -44,11 +44,13 @@ public sealed class ActorFrameTests : Stage
     }
 
     /// <summary>The buttons come a moment before the fight begins, which breaks off whatever somebody does.</summary>
-    [Fact]
-    public void A_great_art_waits_for_the_beginning_of_the_fight()
+    [Theory]
+    [InlineData(CONDITION.ON_SUPER_SKILL, CHARA_MODE.SUPER_SKILL)]
+    [InlineData(CONDITION.ON_SKILL1, CHARA_MODE.SKILL1)]
+    public void Arts_wait_for_the_beginning_of_the_fight(CONDITION press, CHARA_MODE art)
     {
         m_Tables.Set("motion", "chara_id,id,end_time,anime_id,anime_speed,chain_id,move_id,attack_id,effect_id,se_id\na,100,-1,null,1,-1,-1,-1,-1,-1");
-        m_Tables.Set("chain", $"chara_id,id,end_time,next_condition_type_1,next_motion_id_1\na,100,-1,{(int)CONDITION.ON_SUPER_SKILL},{(int)CHARA_MODE.SUPER_SKILL}");
+        m_Tables.Set("chain", $"chara_id,id,end_time,next_condition_type_1,next_motion_id_1\na,100,-1,{(int)press},{(int)art}");
         motion_Proxy.mfLoadAsync();
         chain_Proxy.mfLoadAsync();
         var bearer = m_Battle.AddThing("a");
@@ -56,12 +58,13 @@ public sealed class ActorFrameTests : Stage
         m_Battle.Ctrl.ModeChange(SQ_BattleCtrl.MODE.WAVE_IN_LOOP);
         m_Battle.Ctrl.GameConstPreInputTime = 0.2f;
         bearer.Input.SuperSkillButtonLastPressTime = 0f;
+        bearer.Input.SetSkillButton(0);
         Frame.Run(1f / 30f, draw: false);
         Frame.Run(1f / 30f, draw: false);
         Assert.Equal(CHARA_MODE.WAIT, bearer.Mode);
         m_Battle.Ctrl.ModeChange(SQ_BattleCtrl.MODE.BATTLE_LOOP);
         Frame.Run(1f / 30f, draw: false);
-        Assert.Equal(CHARA_MODE.SUPER_SKILL, bearer.Mode);
+        Assert.Equal(art, bearer.Mode);
     }
 
     /// <summary>A great art stops the world, and those whom it hits still move, close together.</summary>

@@ -23,6 +23,9 @@ public partial class BattleCharacterBase
     bool IsAttackDown => m_Input.IsAttackButtonPressNow || m_Input.IsAttackButtonPress;
     bool IsSuperSkillPressed => m_Input.SuperSkillButtonLastPressTime < Battle.ScaledPreInputTime;
 
+    /// <summary>The fight's first moment breaks off whatever somebody does: a skill would be spent in vain, a great art leave the world without its time.</summary>
+    static bool IsBeginning => Battle.m_Mode == SQ_BattleCtrl.MODE.WAVE_IN_LOOP;
+
     public bool IsHoldAttack() => InputAttackEnable && (IsAttackDown || m_Input.AttackButtonLastPressTime < Battle.ScaledPreInputTime);
 
     bool TestInput(CONDITION condition, float deltaTime, ref CONDITION effective)
@@ -54,8 +57,7 @@ public partial class BattleCharacterBase
             case ON_SKILL_ANY or ON_SKILL_ANY_NO_USE_COUNT: return TestAnySkill(condition, ref effective);
             case >= ON_SKILL1 and <= ON_SKILL8: return InputSkillEnable && TestSkill(condition - ON_SKILL1);
             case ON_SUPER_SKILL or ON_SUPER_SKILL_IN_AIR_DAMAGE:
-                // The beginning of the fight breaks off whatever somebody does, and would leave the world without its time.
-                return Battle.m_Mode != SQ_BattleCtrl.MODE.WAVE_IN_LOOP && InputSuperSkillEnable
+                return !IsBeginning && InputSuperSkillEnable
                     && (IsSuperSkillEnable() && IsSuperSkillPressed && UseSuperSkill() || IsForceSuperSkill());
             case ON_SUPER_SKILL_COOP_LOCKED: return this is BattlePlayer { SpecialSkillLockCtrl.Mode: BattleCoopSpecialSkillLockCtrl.MODE.LOCKED };
             case ON_SUPER_SKILL_COOP_LOCK_FAILED:
@@ -176,7 +178,7 @@ public partial class BattleCharacterBase
 
     bool TestSkill(int index)
     {
-        if (!IsSkillEnable(index) || m_Input.SkillButtonLastPressTime(index) >= Battle.ScaledPreInputTime)
+        if (IsBeginning || !IsSkillEnable(index) || m_Input.SkillButtonLastPressTime(index) >= Battle.ScaledPreInputTime)
             return false;
         m_Input.ResetSkillButtonLastPress(index);
         return true;
