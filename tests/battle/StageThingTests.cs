@@ -161,4 +161,22 @@ public sealed class StageThingTests : Stage
         Step();
         Assert.Equal(SQ_BattleCtrl.MODE.STAGE_FALL_OUT_INIT, battle.m_Mode);
     }
+
+    [Fact]
+    public void The_camera_looks_ahead_again_after_two_have_fallen_one_after_the_other()
+    {
+        var battle = m_Battle.Ctrl;
+        var rig = new Node("rig");
+        new Node("field", rig).Add<Camera>();
+        var camera = rig.Add<BattleCamera>();
+        SmallBattle.Set(battle, "m_Camera", camera);
+        foreach (var fallen in (BattlePlayer[])[m_Battle.AddPlayer(), m_Battle.AddPlayer()])
+        {
+            battle.StartRoutine(battle.CoroutinePlayerBreak(fallen, isGameOver: true));
+            Step(20);
+            Assert.NotEqual(camera.DefaultLookOffset, camera.LookOffset);
+        }
+        Step(60);
+        Assert.Equal(camera.DefaultLookOffset, camera.LookOffset);
+    }
 }

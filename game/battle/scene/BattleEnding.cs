@@ -9,6 +9,7 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
 {
     const BattleAcceleFlip.ACCELE_TYPE InOut = BattleAcceleFlip.ACCELE_TYPE.INOUT;
     const float LastBlowStop = 0.375f;
+    static readonly Vector3 atFallen = new(0f, 1f, 0f);
 
     BattleUIGameClear? m_GameClear;
     bool isLoadingBanner;
@@ -233,8 +234,9 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
             while (target != null && (target.IsCutIn || target.IsHitStop))
                 yield return null;
             Clock.TimeScale = battle.DefaultTimeScale * 0.25f;
-            var before = Camera.LookOffset;
-            Camera.LookOffset = new(0f, 1f, 0f);
+            // Somebody else may have fallen a moment ago, and the camera still be with her.
+            var before = Camera.LookOffset == atFallen ? Camera.DefaultLookOffset : Camera.LookOffset;
+            Camera.LookOffset = atFallen;
             Camera.ZoomTo(Camera.DefaultZoom * 0.8f, 0.05f, 1.5f, -1f, InOut);
             yield return Wait.Seconds(target is { CharacterType: CHARACTER_TYPE.GIMMICK } ? 0.5f : 0.25f);
             Camera.ZoomTo(Camera.DefaultZoom, 0.4f, 1.5f, -1f, InOut);
