@@ -122,6 +122,16 @@ public sealed class BattleWalk
         Assert.False(IsFriendDown());
     }
 
+    /// <summary>One of them copies whoever helps, and may not take his figure away for it.</summary>
+    [Fact]
+    public void A_helper_is_seen_beside_whoever_copies_him()
+    {
+        using var play = Begin("party=c00570");
+        play.Enter("SQ_Battle", "party=c00440").Until(() => play.Scene != "SQ_Battle", "the way out").UntilScene("SQ_Battle")
+            .Until(() => Mode(play) == "BATTLE_LOOP", "the next fight", 60f);
+        Assert.NotNull(play.Read<string>(Battle + "Friend.Anim"));
+    }
+
     [Fact]
     public void Whoever_runs_out_of_time_is_told_so_and_may_have_it_again()
     {

@@ -42,7 +42,9 @@ public sealed class BattleCopyOtherCharaAnim
         ResourceUtil.LoadMiniChara(battle_quest_chara_set_mast_Proxy.GetChangeCharaId(SVO.battle_quest?.chapter_id ?? "",
             SVO.battle_quest?.quest_id ?? "", charaId), figure =>
             {
-                m_AnimPrefab = figure;
+                // The one that is lent may soon be that person's own.
+                m_AnimPrefab = figure == null ? null : Node.Copy(figure);
+                MiniCharaManagerCtrl.GiveBack(figure);
                 isLoaded = true;
             });
         while (!isLoaded)
