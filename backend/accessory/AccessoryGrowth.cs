@@ -63,6 +63,7 @@ static class AccessoryGrowth
                 ["level_after"] = accessories.LevelOf(owned),
                 ["exp_before"] = exp,
                 ["exp_after"] = owned.Exp,
+                ["material_exp"] = accessories.MaterialExpOf(owned),
                 ["max_level"] = highest,
                 ["exp_table"] = Accessories.Levels.Table(level, accessories.LevelOf(owned), highest),
             },

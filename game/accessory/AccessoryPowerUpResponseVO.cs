@@ -15,6 +15,8 @@ public partial class AccessoryPowerUpResponseVO
     public int level_after;
     public long exp_before;
     public long exp_after;
+    /// <summary>What it gives now when it is used up itself.</summary>
+    public ulong material_exp;
     public int max_level;
     public List<long> exp_table = [];
 }

@@ -38,6 +38,7 @@ public static partial class AccessoryProxy
         result.level_after = DictionaryUtil.GetInt(accessory, "level_after");
         result.exp_before = DictionaryUtil.GetLong(accessory, "exp_before");
         result.exp_after = DictionaryUtil.GetLong(accessory, "exp_after");
+        result.material_exp = DictionaryUtil.GetULong(accessory, "material_exp");
         result.max_level = DictionaryUtil.GetInt(accessory, "max_level");
         result.exp_table = DictionaryUtil.GetListLong(accessory, "exp_table");
     }
@@ -50,6 +51,7 @@ public static partial class AccessoryProxy
         accessory.accessory_id = result.accessory_id;
         accessory.level = result.level_after;
         accessory.exp = result.exp_after;
+        accessory.material_exp = result.material_exp;
         accessory.max_level = result.max_level;
         Renew(accessory, OutGameUtility.GetReachedExpTable(result.exp_table, result.level_after >= result.max_level));
     }

@@ -37,6 +37,20 @@ public sealed class AccessoryServerTests : Stage
         session.Until(AccessoryProxy.m_Sale, "errors.parameter.invalid");
     }
 
+    /// <summary>The page adds up what materials give before the server does.</summary>
+    [Fact]
+    public void What_has_grown_gives_more_at_once()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        var (_, lamp, powders) = Load(session);
+        var before = lamp.material_exp;
+        AccessoryProxy.PowerUp(lamp, powders);
+        session.Until(AccessoryProxy.m_PowerUp);
+        SVO.m_CallAccessoryProxyList = false;
+        Load(session);
+        Assert.Equal((true, SVO.accessory_list.GetAccessoryVOByUqid(lamp.accessory_uqid)!.material_exp), (lamp.material_exp > before, lamp.material_exp));
+    }
+
     [Fact]
     public void A_limit_rises_with_each_piece_of_the_same_kind()
     {
