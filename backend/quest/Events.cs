@@ -153,6 +153,7 @@ public sealed partial class Events(Request request, Quests quests)
             ["event_id"] = row.event_id,
             ["from_time"] = running.From.ToUnixTimeMilliseconds(),
             ["to_time"] = running.To.ToUnixTimeMilliseconds(),
+            ["quest_key_campaign"] = Festival.Describe(request.Now),
             ["chapter_image_url"] = ContentOffers.AddressOf(request, $"event/{row.event_id}"),
             ["bg_image_url"] = ContentOffers.AddressOf(request, $"event/place_{row.event_type}"),
             ["boss_image_url"] = row.event_type is Story or Growing ? ContentOffers.AddressOf(request, "event/place_lord") : "",

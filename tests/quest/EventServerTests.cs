@@ -137,6 +137,20 @@ public sealed class EventServerTests : Stage
         Assert.Equal(2, Event("E1").chapter[1].quest[1].Count);
     }
 
+    [Fact]
+    public void While_the_town_celebrates_an_events_road_takes_the_oil_that_it_names()
+    {
+        var time = Noon(16);
+        Clock.Use(time);
+        using var session = new PlayerSession(time: time);
+        Load(session);
+        var (chapter, before) = (Event("S").chapter[0], SVO.user_data.quest_key!.curr);
+        var quest = chapter.quest[1][0];
+        Assert.True(QuestPageStart.IsActPointCampaign(chapter));
+        Fight(session, quest);
+        Assert.Equal((4, 2), (quest.cost, before - SVO.user_data.quest_key.curr));
+    }
+
     /// <summary>What begins on the last evening counts when it ends in the morning after.</summary>
     [Fact]
     public void Whoever_set_out_in_time_comes_back_in_time()
