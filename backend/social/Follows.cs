@@ -31,7 +31,8 @@ public sealed class Follows
     /// <summary>Whether the player is to be asked if he wants to follow whoever has helped him: once a day, and only where he can.</summary>
     public bool Suggest(long helper)
     {
-        if (helper == 0 || book.AskedOn == GameDay.Of(request.Now) || Road.Follows.ContainsKey(helper) || !MayMeet(helper))
+        if (helper == 0 || book.AskedOn == GameDay.Of(request.Now) || Road.Follows.ContainsKey(helper) || Road.Follows.Count >= Members.Follows
+            || !MayMeet(helper))
             return false;
         book.AskedOn = GameDay.Of(request.Now);
         request.Player.Set(book);

@@ -142,6 +142,22 @@ public sealed class QuestServerTests : Stage
         Assert.Equal(["C:2000"], new Player(session.Server.Store, 1).Get<PresentBox>().Waiting.Select(static present => present.Reward));
     }
 
+    [Theory]
+    [InlineData(Members.Follows - 1, true)]
+    [InlineData(Members.Follows, false)]
+    public void Whoever_can_follow_nobody_else_is_not_asked_to(int follows, bool isAsked)
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var player = new Player(session.Server.Store, 1);
+        player.Set(new FollowBook { Road = new() { Follows = Enumerable.Range(100, follows).ToDictionary(static id => (long)id, static _ => 0L) } });
+        SVO.battle_helper = SVO.helper_list[0];
+        SVO.battle_quest = Choose(1);
+        Start(session);
+        Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
+        Assert.Equal(isAsked, SVO.m_QuestRegisterResponseVO.helper_can_follow);
+    }
+
     [Fact]
     public void Missions_pay_once_and_a_defeat_brings_nothing()
     {
