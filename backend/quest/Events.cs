@@ -266,7 +266,8 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>Takes what a battle uses up, and says who may go.</summary>
     public void Enter(battle_quest_dificality_mast_VO form, string[] party)
     {
-        var type = Find(form.chapter_id, request.Now)?.Row.event_type;
+        var running = Find(form.chapter_id, request.Now);
+        var type = running?.Row.event_type;
         if (type == Tickets)
         {
             if (TicketsLeft == 0)
@@ -275,11 +276,15 @@ public sealed partial class Events(Request request, Quests quests)
         }
         else if (type == Rooms)
         {
-            if (book.Rooms.Values.SelectMany(static room => room.Keepers).Intersect(party.Where(static group => group.Length > 0)).Any())
-                throw new Refusal("errors.battlestart.chara_unavailable");
             var room = RoomOf(form.chapter_id, form.quest_id);
-            if (room.Keepers.Length > 0)
-                throw new Refusal("errors.battlestart.notavailablequest");
+            // Once all are won, anybody may go anywhere again.
+            if (!ChaptersOf(running!).TrueForAll(IsDone))
+            {
+                if (book.Rooms.Values.SelectMany(static room => room.Keepers).Intersect(party.Where(static group => group.Length > 0)).Any())
+                    throw new Refusal("errors.battlestart.chara_unavailable");
+                if (room.Keepers.Length > 0)
+                    throw new Refusal("errors.battlestart.notavailablequest");
+            }
             room.Last = party;
             book.LastRoom = $"{form.chapter_id}-{form.quest_id}";
         }
@@ -313,7 +318,7 @@ public sealed partial class Events(Request request, Quests quests)
         else if (type == Growing)
             answer["add_round_cnt"] = quests.MarkOf(form) is { IsAtRest: false } mark
                 && (form.limit_add_lv_clear_cnt == 0 || mark.Count - mark.Rests <= form.limit_add_lv_clear_cnt) ? 1 : 0;
-        else if (type == Rooms)
+        else if (type == Rooms && RoomOf(form.chapter_id, form.quest_id).Keepers.Length == 0)
             Keep(running, form, battle.Party, grants, answer);
         Save();
     }

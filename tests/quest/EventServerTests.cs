@@ -320,6 +320,28 @@ public sealed class EventServerTests : Stage
         Fight(session, second);
     }
 
+    /// <summary>The keepers stay what they are, and the proof was theirs.</summary>
+    [Fact]
+    public void When_all_rooms_are_won_anybody_goes_there_again()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        Load(session);
+        var player = new Player(session.Server.Store, 1);
+        var (rooms, quests, leader) = (new EventBook(), player.Get<QuestBook>(), SVO.party_list.default_party!.leader_chara_group_id);
+        foreach (var quest in Event("E6").chapter.SelectMany(static chapter => (string[])[chapter.chapter_id + "-q00001", chapter.chapter_id + "-q00002"]))
+        {
+            rooms.Rooms[quest] = new() { Keepers = [leader] };
+            quests.Cleared[quest + "-1"] = new() { Count = 1 };
+        }
+        player.Set(rooms);
+        player.Set(quests);
+        List(session);
+        Assert.True(Event("E6").IsAllQuestClear());
+        Fight(session, Event("E6").chapter[1].quest[1][0]);
+        Assert.Equal((false, 0), (SVO.m_QuestRegisterResponseVO.IsLockedChara, SVO.m_QuestRegisterResponseVO.first_clear_reward.Count));
+        Assert.All(player.Get<EventBook>().Rooms.Values, room => Assert.Equal([leader], room.Keepers));
+    }
+
     /// <summary>The answer tells of both weeks, as the list does.</summary>
     [Fact]
     public void Rooms_given_up_on_a_Sunday_are_open_on_Monday()

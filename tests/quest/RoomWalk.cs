@@ -41,6 +41,9 @@ public sealed class RoomWalk : IDisposable
             .Tap("Next").PassStoriesUntil(() => play.Scene == "SQ_QuestPage", "the way back");
         play.UntilShows("すべての灯台に灯りがともりました！", 60f).Until("Certificate/Paper/Next").Step(20).Picture("room_certificate");
         play.Back().UntilGone("Certificate/Paper").UntilQuestsListen().Shows("100<size=18>%</size>").Shows("はじめから");
+        // Now its keepers may go again, and with them those of the others.
+        play.Tap("影の灯台").UntilQuestsListen().Step(20).Tap("Cards/Leader/Select").UntilQuestsListen().Tap("アカリ").UntilQuestsListen()
+            .Shows("アカリ").Back().UntilQuestsListen().Step(20);
         play.Tap("はじめから").UntilShows("はじめから行きますか？").Tap("Right").UntilGone("すべて払いました").UntilQuestsListen().Step(20).Picture("room_again");
     }
 }

@@ -85,10 +85,9 @@ public sealed class QuestPagePeople(SceneModes<MODE> mode, ClickLock clicks,
         {
             list.SetSortableCharaListKind(SVO.m_CharaSortVO.m_SortKind);
             list.SetIsAllClear(choice.IsAllClearSelectQuestFromEvent);
+            list.DisableIconFromDefendingChara();
         }
         list.Sort();
-        if (choice.IsRoom)
-            list.DisableIconFromDefendingChara();
         list.OpenRq(null);
         mode.Change(MODE.CHARA_LIST_OPEN_LOOP);
     }
