@@ -12,7 +12,8 @@ public sealed class Members
     const int ActionPointSeconds = 300;
     const int EventKeySeconds = 3600;
     const int MaxEventKeys = 5;
-    const int BoostSeconds = 8 * 3600;
+    /// <summary>The clock beside them shows no hours.</summary>
+    const int BoostSeconds = 3600;
     const int MaxBoosts = 3;
 
     public static readonly Levels Ranks = new(100);

@@ -112,6 +112,8 @@ public sealed class QuestServerTests : Stage
         var (points, silver) = (player.quest_key!.curr, player.silver_coin);
         Start(session);
         Assert.Equal((points - SVO.battle_quest.cost, true), (player.quest_key.curr, player.quest_key.first_recovery_time > 0));
+        // The clocks show minutes and seconds.
+        Assert.All([player.quest_key, player.exp_boost!], static stock => Assert.InRange(stock.recovery_speed, 1, 3600));
         Assert.Equal((SVO.battle_helper.m_HelperChara!.m_chara_mast_VO is not null, true), (true, SVO.m_QuestStartResponseVO.drop!.Count > 0));
 
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR);
