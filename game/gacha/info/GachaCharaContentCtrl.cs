@@ -51,8 +51,8 @@ public sealed class GachaCharaContentCtrl : BaseGachaInfoContent
             (Number(person.hp_max), Number(person.attack_max), Number(person.defense_max), Number(person.speed_max));
         (m_Tech.Value, m_Luck.Value) = (person.tech_max.ToStringCharTech(true, true), person.luck_max.ToStringLuck(true, true));
         var skill = accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(person.accessory_default_id);
-        (m_DefaultSkillName.Value, m_DefaultSkillDescription.Value) = (skill?.accessory_name ?? "", skill?.accessory_desc.ToCorrectLine() ?? "");
-        (m_SpecialSkill.Value, m_SpecialSkillDescription.Value) = (special.special_skill_name, special.special_skill_desc.ToCorrectLine());
+        (m_DefaultSkillName.Value, m_DefaultSkillDescription.Value) = (skill?.accessory_name ?? "", InLines(skill?.accessory_desc ?? ""));
+        (m_SpecialSkill.Value, m_SpecialSkillDescription.Value) = (special.special_skill_name, InLines(special.special_skill_desc));
         (m_LeaderSkill.Value, m_LeaderSkillInfo.Value) = (OrNone(leader.leader_skill_name), OrNone(leader.leader_skill_desc.ToCorrectLine()));
         m_Illustrator.Node.Parent!.Active = OutGameUtility.IsDisplayCharaInfo(person.illustrator);
         m_Phonetic.Node.Active = OutGameUtility.IsDisplayCharaInfo(person.chara_kana);
@@ -60,6 +60,7 @@ public sealed class GachaCharaContentCtrl : BaseGachaInfoContent
         m_CharaPhoneticResizer.SetOnResizeFontCallback(m_CharaPhoneticResizer.UpdatePosition);
 
         static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+        static string InLines(string text) => BalloonText.AutoNewLineMessage(text.ToCorrectLine());
         static string OrNone(string text) => text.IsNullOrNullStringOrEmpty() ? text_mast_Proxy.Get_string("GACHA_INFO_NOT_LEADER_SKILL") : text;
     }
 
