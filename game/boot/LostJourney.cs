@@ -11,13 +11,21 @@ static class LostJourney
         return !string.IsNullOrEmpty(SVO.uuid);
     }
 
+    /// <summary>He wants to decide later, or to take his journey over.</summary>
+    public static bool IsPutOff { get; private set; }
+
     public static void Ask(Action begin, Action leave)
     {
         Open(CommonDialogCtrl.TYPE_SMALL, Text("LOST_JOURNEY_TITLE"), Text("LOST_JOURNEY_NOTE"),
-            left: Closing("LOST_JOURNEY_LEAVE", SoundManagerCtrl.COMMON_SE_CANCEL, leave),
+            left: Closing("LOST_JOURNEY_LEAVE", SoundManagerCtrl.COMMON_SE_CANCEL, () =>
+            {
+                IsPutOff = true;
+                leave();
+            }),
             right: Closing("LOST_JOURNEY_BEGIN", SoundManagerCtrl.COMMON_SE_OK, () =>
             {
                 OutGameUtility.DeletePlayerPrefs();
+                OutGameUtility.LoadUUIDAndSalt();
                 begin();
             }));
         PreferNo();
