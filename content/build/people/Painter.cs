@@ -39,11 +39,12 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
             layer.Draw!(new Brush(canvas));
         }
         int left = int.MaxValue, top = int.MaxValue, right = -1, bottom = -1;
-        var pixels = bitmap.GetPixelSpan();
         for (var y = 0; y < bitmap.Height; y++)
-            for (var x = 0; x < bitmap.Width; x++)
-                if (pixels[(y * bitmap.Width + x) * 4 + 3] > 0)
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), Math.Max(bottom, y));
+        {
+            var row = bitmap.GetPixelSpan().Slice(y * bitmap.RowBytes, bitmap.RowBytes);
+            if (row.IndexOfAnyExcept((byte)0) is >= 0 and var first)
+                (left, top, right, bottom) = (Math.Min(left, first / 4), Math.Min(top, y), Math.Max(right, row.LastIndexOfAnyExcept((byte)0) / 4), y);
+        }
         if (right < 0)
             return null;
         var size = scale / m_Rough;
