@@ -129,11 +129,7 @@ sealed class Picture : IDisposable
         Bitmap = cut;
     }
 
-    public byte[] Encode()
-    {
-        using var data = Bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
-    }
+    public byte[] Encode() => PngFile.Write(Bitmap);
 
     public AssetEntry ToEntry(string name, string texture, int x, int y) =>
         AssetEntry.OfSprite(name, texture,
