@@ -38,18 +38,11 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
             canvas.Translate(origin.X, origin.Y);
             layer.Draw!(new Brush(canvas));
         }
-        int left = int.MaxValue, top = int.MaxValue, right = -1, bottom = -1;
-        for (var y = 0; y < bitmap.Height; y++)
-        {
-            var row = bitmap.GetPixelSpan().Slice(y * bitmap.RowBytes, bitmap.RowBytes);
-            if (row.IndexOfAnyExcept((byte)0) is >= 0 and var first)
-                (left, top, right, bottom) = (Math.Min(left, first / 4), Math.Min(top, y), Math.Max(right, row.LastIndexOfAnyExcept((byte)0) / 4), y);
-        }
-        if (right < 0)
+        var seen = Picture.Seen(bitmap);
+        if (seen.IsEmpty)
             return null;
-        var size = scale / m_Rough;
-        return new SKRectI((int)(Math.Max(left - 1, 0) * size), (int)(Math.Max(top - 1, 0) * size),
-            (int)(Math.Min(right + 2, bitmap.Width) * size), (int)(Math.Min(bottom + 2, bitmap.Height) * size));
+        var (area, size) = (SKRectI.Intersect(SKRectI.Inflate(seen, 1, 1), bitmap.Info.Rect), scale / m_Rough);
+        return new((int)(area.Left * size), (int)(area.Top * size), (int)(area.Right * size), (int)(area.Bottom * size));
     }
 
     void Light(SKSurface surface, SKMatrix place, ArtLayer layer, float lineWidth)
