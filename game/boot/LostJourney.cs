@@ -5,14 +5,14 @@ namespace Tomoshibi;
 /// <summary>The platform knows nobody on this device, though a journey is noted here: only the player may say that a new one begins.</summary>
 static class LostJourney
 {
+    /// <summary>The player decides later, or takes his journey over.</summary>
+    public static bool IsPutOff { get; private set; }
+
     public static bool IsNoted()
     {
         OutGameUtility.LoadUUIDAndSalt();
         return !string.IsNullOrEmpty(SVO.uuid);
     }
-
-    /// <summary>He wants to decide later, or to take his journey over.</summary>
-    public static bool IsPutOff { get; private set; }
 
     public static void Ask(Action begin, Action leave)
     {
