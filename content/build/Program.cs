@@ -11,7 +11,7 @@ AppDomain.CurrentDomain.UnhandledException += static (_, end) =>
         + (fault is IOException or UnauthorizedAccessException ? fault.Message : fault.ToString().ReplaceLineEndings(" ")));
     Environment.Exit(1);
 };
-// Until then Skia draws as on the oldest processors, which takes half as long again.
+// Without it Skia draws with the instructions that every processor has, which takes a third longer.
 SKGraphics.Init();
 var sources = Sources.Around(AppContext.BaseDirectory);
 var packed = Path.Combine(sources.Root, "artifacts", "content");

@@ -35,7 +35,7 @@ sealed class Stills
         surface.Canvas.Scale(scale);
         Draw(surface.Canvas, name);
         using var image = surface.Snapshot();
-        return Sheet.Png(image);
+        return PngFile.Write(image);
     }
 
     public void Draw(SKCanvas canvas, string name)
@@ -104,7 +104,7 @@ sealed class Stills
             foreach (var (i, line) in lines.Index())
                 surface.Canvas.DrawText(line, 450, 110 + font.Size * (0.36f + (i - (lines.Length - 1) / 2f) * 1.3f), SKTextAlign.Center, font, paint);
         using var image = surface.Snapshot();
-        return Sheet.Png(image);
+        return PngFile.Write(image);
     }
 
     /// <summary>A shade's icon: the figure in the dark.</summary>
@@ -120,7 +120,7 @@ sealed class Stills
         canvas.Scale((tall ? 1.08f : 1.36f) / shade.Size);
         figure.Draw(canvas, "stand", 0.3f);
         using var image = surface.Snapshot();
-        return Sheet.Png(image);
+        return PngFile.Write(image);
     }
 
     // The middle of the face comes to a share of the picture's width and height.
