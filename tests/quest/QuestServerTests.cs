@@ -98,6 +98,27 @@ public sealed class QuestServerTests : Stage
     }
 
     [Fact]
+    public void With_the_players_level_the_large_bottle_grows()
+    {
+        using var session = new PlayerSession();
+        new Player(session.Server.Store, SVO.user_id).Set(new ItemBox { Counts = new() { ["itm30002"] = 1 } });
+        Load(session);
+        Assert.Equal(61, Bottle());
+        (SVO.battle_quest, SVO.battle_helper) = (Choose(1), null);
+        new Player(session.Server.Store, SVO.user_id).Set(new Profile { Exp = Members.Ranks.StartOf(2) - 1, ActionPoints = { Points = 60 } });
+        Start(session);
+        Finish(session, "clear");
+        Assert.Equal((2, 62), (SVO.user_data.rank, Bottle()));
+
+        int Bottle()
+        {
+            ItemBoxProxy.List();
+            session.Until(ItemBoxProxy.m_List);
+            return SVO.item_list.items.Single(static item => item.item_id == "itm30002").param;
+        }
+    }
+
+    [Fact]
     public void A_battle_costs_and_brings_what_was_promised()
     {
         using var session = new PlayerSession();
