@@ -98,6 +98,21 @@ public sealed class QuestServerTests : Stage
     }
 
     [Fact]
+    public void Whoever_lives_next_door_has_done_what_his_title_asks_for()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        Assert.Equal((10, 5), (RecordOf(9002).battle_clear_cnt_normal, RecordOf(9001).chara_story_open_cnt));
+
+        MemberRecordVO RecordOf(long neighbour)
+        {
+            MemberProxy.GetMemberRecordData(neighbour);
+            session.Until(MemberProxy.m_MemberRecordData);
+            return SVO.m_MemberRecord;
+        }
+    }
+
+    [Fact]
     public void With_the_players_level_the_large_bottle_grows()
     {
         using var session = new PlayerSession();
