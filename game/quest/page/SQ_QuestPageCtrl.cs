@@ -475,16 +475,15 @@ public sealed partial class SQ_QuestPageCtrl : Component
         {
             if (choice.IsOver)
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
-            else if (!choice.IsWithOthers && quests.IsNeedRefresh(chapter))
-                m_Mode.Change(QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
             else
             {
-                if (m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
+                var next = quests.IsNeedRefresh(chapter) ? QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT : CLICK_INIT;
+                if (next == CLICK_INIT && m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
                     m_Parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
                 if (choice.IsWithOthers)
-                    rooms.Return();
+                    rooms.Return(next);
                 else
-                    m_Mode.Change(CLICK_INIT);
+                    m_Mode.Change(next);
             }
         }
         else if (choice.IsWithOthers && m_Parts.m_QuestPartyGroupCtrl.Node.Active)
