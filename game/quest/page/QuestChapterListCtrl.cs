@@ -76,6 +76,7 @@ public sealed partial class QuestChapterListCtrl : Component, IInfiniteScrollSet
     }
 
     public void SetChallengeEventHeaderActive(bool flag) => m_ListEventHeaderCtrl.SetActive(flag);
+    public void UpdateTickets() => m_ListEventHeaderCtrl.UpdateCount();
     public void SetScrollViewBottomOffset(float bottomOffset) => m_ScrollRect.Node.OffsetMin = m_ScrollRect.Node.OffsetMin with { Y = bottomOffset };
     public void ResetAutoScroll() => m_AutoScrollIndex = 0;
 

@@ -37,6 +37,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageBoosts boosts = null!;
     MODE m_AfterSceneCloseMode;
     bool m_NeedQuestPageReload, m_IsReloading, m_InitializedUI, m_IsReturnedScene, m_WasPutAway;
+    /// <summary>The game day on which the quests were read.</summary>
+    DateTime m_Day;
 
     public SQ_QuestPageCtrl()
     {
@@ -47,6 +49,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
     public static SQ_QuestPageCtrl? Instance { get; private set; }
     public bool ClickLock => m_ClickLock.IsOn;
     public MODE NowMode => m_Mode.Now;
+
+    /// <summary>Events have ended and begun, and used tickets are back. Whoever is on his way to others hears of it when he has left them.</summary>
+    bool IsNewDay => OutGameUtility.Today != m_Day && !choice.IsWithOthers;
 
     protected override void Awake()
     {
@@ -164,7 +169,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 SA.m_SQManager.LoadAsync(SQ.BATTLE, null);
                 break;
             case CLICK_INIT: Listen(); break;
-            case CLICK_LOOP when m_NeedQuestPageReload && !battleRoom.m_IsOpenResetDialog && !m_ClickLock.IsHeld:
+            case CLICK_LOOP when (m_NeedQuestPageReload || IsNewDay) && !battleRoom.m_IsOpenResetDialog && !m_ClickLock.IsHeld:
                 m_ClickLock.IsOn = m_IsReloading = true;
                 m_Mode.Change(QUEST_LIST_API_INIT);
                 break;
@@ -279,6 +284,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
         if (!m_IsReturnedScene)
             QuestPageMemory.CheckResetQuestPageHierarchy();
         memory.ForgetEnded();
+        m_Day = OutGameUtility.Today;
+        m_Parts.m_QuestChapterListCtrl.UpdateTickets();
         // A story that was the whole quest changes more than a rest in the background does.
         m_IsReloading &= !sortie.m_IsFinishedOnlyScenarioQuest;
         if (m_IsReloading && choice.HasFooter && !choice.IsOver)
