@@ -37,7 +37,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageBoosts boosts = null!;
     MODE m_AfterSceneCloseMode;
     bool m_NeedQuestPageReload, m_IsReloading, m_InitializedUI, m_IsReturnedScene, m_WasPutAway;
-    /// <summary>The game day on which the quests were read.</summary>
+    /// <summary>The game day for which the quests were last asked.</summary>
     DateTime m_Day;
 
     public SQ_QuestPageCtrl()
@@ -51,7 +51,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
     public MODE NowMode => m_Mode.Now;
 
     /// <summary>Events have ended and begun, and used tickets are back. Whoever is on his way to others hears of it when he has left them.</summary>
-    bool IsNewDay => OutGameUtility.Today != m_Day && !choice.IsWithOthers;
+    bool IsNewDay => OutGameUtility.Today != m_Day && !choice.IsWithOthers && !m_ClickLock.IsOn;
 
     protected override void Awake()
     {
@@ -107,7 +107,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
         switch (m_Mode.Now)
         {
             case START: Begin(); break;
-            case QUEST_LIST_API_INIT: m_Mode.Call(QUEST_LIST_API_LOOP, () => QuestProxy.List(TakeCoop, null)); break;
+            case QUEST_LIST_API_INIT: AskForQuests(); break;
             case QUEST_LIST_API_LOOP: m_Mode.Await(QuestProxy.m_List, TakeQuests); break;
             case CHARA_LIST_API_INIT: m_Mode.Call(CHARA_LIST_API_LOOP, CharaProxy.List); break;
             case CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, TakePeople); break;
@@ -270,6 +270,12 @@ public sealed partial class SQ_QuestPageCtrl : Component
         m_Mode.Change(QUEST_LIST_API_INIT);
     }
 
+    void AskForQuests()
+    {
+        m_Day = OutGameUtility.Today;
+        m_Mode.Call(QUEST_LIST_API_LOOP, () => QuestProxy.List(TakeCoop, null));
+    }
+
     void TakeCoop(int challengeableLevel, string sentenceForExpiration)
     {
         var gone = TimeUtil.GetNowUnixTimeStamp() - 1000;
@@ -284,7 +290,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
         if (!m_IsReturnedScene)
             QuestPageMemory.CheckResetQuestPageHierarchy();
         memory.ForgetEnded();
-        m_Day = OutGameUtility.Today;
         m_Parts.m_QuestChapterListCtrl.UpdateTickets();
         // A story that was the whole quest changes more than a rest in the background does.
         m_IsReloading &= !sortie.m_IsFinishedOnlyScenarioQuest;
