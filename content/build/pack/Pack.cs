@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
@@ -15,7 +16,11 @@ public static class Pack
         var pieces = makers.SelectMany(maker => Plan(maker, sources)).ToArray();
         var results = new List<Kept>[pieces.Length];
         var failed = 0;
-        Parallel.For(0, pieces.Length, new() { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) }, i =>
+        var isMade = Array.ConvertAll(pieces, piece => store.Has(piece.Key));
+        var progress = new Progress(pieces.Where((_, i) => !isMade[i]).Sum(static piece => piece.Piece.Cost));
+        // One by one, the longest first, so that all cores end together.
+        var queue = Partitioner.Create(Enumerable.Range(0, pieces.Length).OrderByDescending(i => pieces[i].Piece.Cost), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(queue, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
         {
             try
             {
@@ -27,6 +32,8 @@ public static class Pack
                     Console.Error.WriteLine(fault.Message);
                 Interlocked.Increment(ref failed);
             }
+            if (!isMade[i])
+                progress.Add(pieces[i].Piece.Cost);
         });
         if (failed > 0)
             return 1;

@@ -28,7 +28,8 @@ sealed class SoundMaker : IMaker
             _ => [Made.Of<DataAsset>("Sound/Android/pravost.acf", File.ReadAllBytes(Path.Combine(folder, "categories.json")))]);
         foreach (var sheet in sheets)
             foreach (var (name, audience) in PlacesOf(sheet.Name))
-                yield return new(name, sheet.Sources, store => Pack(sheet, name, sources, code, store), audience);
+                yield return new(name, sheet.Sources, store => Pack(sheet, name, sources, code, store), audience,
+                    Cost: sheet.Category == SheetTexts.Music ? 30 * sheet.Cues.Count : 3);
     }
 
     /// <summary>The sheets of the first battles ship with the program as well, since nothing has been fetched by then.</summary>

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Tomoshibi.Content;
+
+/// <summary>
+/// Tells how much of the work is done: each quarter as a line, and each percent in the file that the variable TOMOSHIBI_PROGRESS names,
+/// since a quiet build hides the lines.
+/// </summary>
+sealed class Progress
+{
+    readonly string? file = Environment.GetEnvironmentVariable("TOMOSHIBI_PROGRESS");
+    readonly Lock oneByOne = new();
+    readonly int whole;
+    int done, percent;
+
+    public Progress(int whole)
+    {
+        this.whole = whole;
+        if (whole > 0)
+            Write();
+    }
+
+    public void Add(int part)
+    {
+        lock (oneByOne)
+        {
+            done += part;
+            var before = percent;
+            percent = (int)(100L * done / whole);
+            if (percent / 25 > before / 25)
+                Console.WriteLine($"content: {percent} %");
+            if (percent > before)
+                Write();
+        }
+    }
+
+    void Write()
+    {
+        if (!string.IsNullOrEmpty(file))
+            File.WriteAllText(file, percent.ToString(CultureInfo.InvariantCulture) + "\n");
+    }
+}
