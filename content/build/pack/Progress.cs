@@ -27,7 +27,7 @@ sealed class Progress
             done += part;
             var before = percent;
             percent = (int)(100L * done / whole);
-            if (percent / 25 > before / 25)
+            if (percent / 25 > before / 25 && percent < 100)
                 Console.WriteLine($"content: {percent} %");
             if (percent > before)
                 Write();
