@@ -27,7 +27,7 @@ sealed partial class CastMaker : IMaker
                where people.Count > 0
                let name = sources.NameOf(file, ServerImageMaker.Folder)
                select new Piece($"cast {name}", [file, palette, .. people.Values],
-                   _ => [ServerImageMaker.Make(name, file, palette, root => Fill(root, people))], Audience.Server, Cost: 15);
+                   _ => [ServerImageMaker.Make(name, file, palette, root => Fill(root, people))], Audience.Server);
     }
 
     static void Fill(XElement root, Dictionary<string, string> people)

@@ -18,7 +18,7 @@ sealed class ResidentMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources) =>
         from id in ids.Union(speakers)
         from file in sources.Files("characters", id + ".json")
-        select new Piece(id, [file], _ => Make(file, id), Cost: 20);
+        select new Piece(id, [file], _ => Make(file, id));
 
     static List<Made> Make(string file, string id)
     {

@@ -19,7 +19,7 @@ sealed class PictureMaker : IMaker
         return sources.Files("art", "*.svg").Where(file => file != palette && !IsServed(sources.NameOf(file, "art")))
             .GroupBy(file => sources.NameOf(file, "art") is var name && name.IndexOf('/') is >= 0 and var end ? name[..end] : "")
             .Select(group => new Piece(group.Key, [palette, .. group],
-                _ => Make(group.Key, [.. group.Select(file => (sources.NameOf(file, "art"), file))], XElement.Load(palette)), Cost: 10));
+                _ => Make(group.Key, [.. group.Select(file => (sources.NameOf(file, "art"), file))], XElement.Load(palette))));
     }
 
     /// <summary>Icons and places come in bundles.</summary>

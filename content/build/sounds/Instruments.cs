@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
 namespace Tomoshibi.Content.Sounds;
 
 /// <summary>Soft mallets, plucked strings, bells, felt taps and breath: every sound is computed from these.</summary>
@@ -14,7 +17,12 @@ static class Instruments
         ["wind"] = Wind, ["glide"] = Glide, ["cut"] = Cut, ["thump"] = Thump, ["spark"] = Spark, ["coin"] = Coin, ["paper"] = Paper,
     };
 
+    /// <summary>These are struck or plucked and ring as long as they do.</summary>
+    static readonly string[] free = ["mallet", "kalimba", "koto", "harp", "bell", "bowl", "tap", "drum", "wood", "thump", "coin"];
+
     public static bool Has(string name) => players.ContainsKey(name);
+    /// <summary>Whether the length of a note is heard.</summary>
+    public static bool IsHeld(string name) => !free.Contains(name);
     public static float[] Play(in Note note) => players[note.Instrument](note);
 
     /// <summary>Felt on wood: a clear ground tone and a short fourth above two octaves.</summary>
@@ -63,19 +71,31 @@ static class Instruments
         {
             if (frequency * multiple > 16000f)
                 continue;
-            var turn = MathF.Tau * frequency * multiple / Rate;
-            var keep = MathF.Exp(-1f / (fall * Rate));
-            // A turning pointer is a sine without a call for each sample.
-            var (sine, cosine) = (0f, level);
-            var (turnSine, turnCosine) = (MathF.Sin(turn) * keep, MathF.Cos(turn) * keep);
-            for (var i = 0; i < sound.Length; i++)
-            {
-                sound[i] += sine;
-                (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
-            }
+            // Long before its sound ends, a short partial is gone.
+            var heard = Math.Min(sound.Length, (int)(fall * 12f * Rate));
+            AddSine(sound.AsSpan(0, heard), MathF.Tau * frequency * multiple / Rate, 0f, level, MathF.Exp(-1f / (fall * Rate)));
         }
         Shape(sound, attack, 0.05f);
         return sound;
+    }
+
+    /// <summary>Up to fifteen samples at the end stay as they are: whoever calls this fades them out.</summary>
+    /// <param name="keep">What is left of the level from one sample to the next.</param>
+    static void AddSine(Span<float> sound, float turn, float angle, float level, float keep = 1f)
+    {
+        // Turning pointers are sines without a call for each sample; sixteen neighbours turn on together.
+        var size = Vector512<float>.Count;
+        Span<float> sines = stackalloc float[size], cosines = stackalloc float[size];
+        var left = 1f;
+        for (var i = 0; i < size; i++, left *= keep)
+            (sines[i], cosines[i]) = (MathF.Sin(angle + i * turn) * level * left, MathF.Cos(angle + i * turn) * level * left);
+        var (sine, cosine) = (Vector512.Create<float>(sines), Vector512.Create<float>(cosines));
+        var (turnSine, turnCosine) = (MathF.Sin(size * turn) * left, MathF.Cos(size * turn) * left);
+        foreach (ref var samples in MemoryMarshal.Cast<float, Vector512<float>>(sound))
+        {
+            samples += sine;
+            (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
+        }
     }
 
     static float[] Koto(in Note note) => String(note, 2.6f, 0.13f, 0.55f + 0.25f * note.Force, 3.5f);
@@ -142,16 +162,7 @@ static class Instruments
                 var frequency = note.Frequency * partial * detune;
                 if (frequency > 3200f)
                     break;
-                var level = 0.25f / MathF.Pow(partial, 1.75f);
-                var turn = MathF.Tau * frequency / Rate;
-                var angle = phase * partial * MathF.PI;
-                var (sine, cosine) = (MathF.Sin(angle) * level, MathF.Cos(angle) * level);
-                var (turnSine, turnCosine) = (MathF.Sin(turn), MathF.Cos(turn));
-                for (var i = 0; i < sound.Length; i++)
-                {
-                    sound[i] += sine;
-                    (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
-                }
+                AddSine(sound, MathF.Tau * frequency / Rate, phase * partial * MathF.PI, 0.25f / MathF.Pow(partial, 1.75f));
             }
         }
         Shape(sound, Math.Min(0.9f, note.Length * 0.5f), release);
@@ -316,7 +327,9 @@ static class Instruments
 
     static void Normalize(float[] sound, float peak)
     {
-        var highest = sound.Length == 0 ? 0f : sound.Max(MathF.Abs);
+        var highest = 0f;
+        foreach (var value in sound)
+            highest = Math.Max(highest, Math.Abs(value));
         if (highest > 0f)
             for (var i = 0; i < sound.Length; i++)
                 sound[i] *= peak / highest;
