@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 using Tomoshibi.Content;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -10,6 +11,8 @@ AppDomain.CurrentDomain.UnhandledException += static (_, end) =>
         + (fault is IOException or UnauthorizedAccessException ? fault.Message : fault.ToString().ReplaceLineEndings(" ")));
     Environment.Exit(1);
 };
+// Without it Skia draws with the instructions that every processor has, which takes a third longer.
+SKGraphics.Init();
 var sources = Sources.Around(AppContext.BaseDirectory);
 var packed = Path.Combine(sources.Root, "artifacts", "content");
 

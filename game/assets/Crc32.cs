@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Tomoshibi;
 
 /// <summary>The checksum that archives carry, eight bytes at a time.</summary>
-static class Crc32
+public static class Crc32
 {
     const uint Polynomial = 0xEDB88320;
     static readonly uint[][] tables = Build();

@@ -45,9 +45,8 @@ sealed class HelpPageMaker : IMaker
                     Write(surface.Canvas, lines[k], 204, middle + (k - (lines.Length - 1) / 2f) * 44, 32, ink, SKTextAlign.Left);
             }
             using var page = surface.Snapshot();
-            using var data = page.Encode(SKEncodedImageFormat.Png, 100);
             // A page with a folder is fetched by its address instead of coming in a bundle.
-            yield return Made.Of<Texture>(cells[0].Contains('/') ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]), data.ToArray());
+            yield return Made.Of<Texture>(cells[0].Contains('/') ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]), PngFile.Write(page));
         }
     }
 

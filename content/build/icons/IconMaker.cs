@@ -31,8 +31,7 @@ sealed class IconMaker : IMaker
             {
                 using var picture = icons.Draw(rarity.Length > 0
                     ? row with { Parts = row.Parts.Replace("medal", "medal_" + rarity, StringComparison.Ordinal) } : row, pixels);
-                using var data = picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
-                return Made.Of<Texture>(asset, data.ToArray());
+                return Made.Of<Texture>(asset, PngFile.Write(picture));
             }
             return row.Kind switch
             {

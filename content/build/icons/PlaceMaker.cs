@@ -65,7 +65,6 @@ sealed class PlaceMaker : IMaker
             surface.Canvas.DrawRoundRect(edge, rim);
         }
         using var result = surface.Snapshot();
-        using var data = result.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return PngFile.Write(result);
     }
 }

@@ -37,7 +37,7 @@ sealed partial class CastMaker : IMaker
             var still = (string?)image.Attribute("data-still") ?? "stand";
             var scale = Math.Min(1f, (float)image.Attribute("width")! * Sharpness / Stills.Sizes[still].Width);
             image.SetAttributeValue("href",
-                "data:image/png;base64," + Convert.ToBase64String(PeopleMaker.MakeStill(people[(string)image.Attribute("data-person")!], still, scale)));
+                "data:image/png;base64," + Convert.ToBase64String(PeopleMaker.StillsOf(people[(string)image.Attribute("data-person")!]).Draw(still, scale)));
         }
     }
 }

@@ -4,15 +4,12 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Draws an illustration as it looks while timelines play, for proofs and for the pictures that stand still.</summary>
+/// <summary>Draws an illustration as it looks while timelines play, for proofs and for the pictures that stand still. Several threads may draw at once.</summary>
 sealed class IllustrationPreview
 {
     readonly IllustrationData m_Data;
     readonly SKImage m_Sheet;
     readonly Dictionary<string, AtlasRegion> m_Regions;
-    readonly Dictionary<string, LayerWarp> m_Warps = [];
-    readonly Dictionary<string, float> m_Opacity = [];
-    readonly Dictionary<string, float> m_Values = [];
 
     public IllustrationPreview(IllustrationData data, byte[] png)
     {
@@ -27,29 +24,28 @@ sealed class IllustrationPreview
     /// <summary>As above, with variables that something other than a timeline leads, as speech does.</summary>
     public void Draw(SKCanvas canvas, float time, (string Variable, float Value)[] led, params string[] timelines)
     {
-        foreach (var variable in m_Data.Variables)
-            m_Values[variable.Name] = variable.Default;
+        var values = m_Data.Variables.ToDictionary(variable => variable.Name, variable => variable.Default);
         foreach (var timeline in m_Data.Timelines.Where(t => t.Kind == TimelineKind.Always)
             .Concat(timelines.Select(name => m_Data.Timelines.Find(t => t.Name == name) ?? throw new ArgumentException(name))))
             foreach (var track in timeline.Tracks)
-                m_Values[track.Variable] = track.Keys.At(timeline.Loops && timeline.Length > 0 ? time % timeline.Length : time);
+                values[track.Variable] = track.Keys.At(timeline.Loops && timeline.Length > 0 ? time % timeline.Length : time);
         foreach (var (variable, value) in led)
-            m_Values[variable] = value;
-        Draw(canvas, time);
+            values[variable] = value;
+        Draw(canvas, time, values);
     }
 
     public AreaData Area(string name) => m_Data.Areas.Find(area => area.Name == name) ?? throw new ArgumentException(name);
 
-    void Draw(SKCanvas canvas, float time)
+    void Draw(SKCanvas canvas, float time, Dictionary<string, float> values)
     {
-        var layers = m_Data.Layers.ToDictionary(layer => layer.Name);
+        var layers = new Dictionary<string, (LayerData Layer, LayerWarp Warp, float Opacity)>();
         foreach (var layer in m_Data.Layers)
         {
             var warp = new LayerWarp(layer);
             var opacity = 1f;
             foreach (var binding in layer.Bindings)
             {
-                var value = binding.Keys.At(m_Values[binding.Variable]);
+                var value = binding.Keys.At(values[binding.Variable]);
                 switch (binding.Property)
                 {
                     case LayerProperty.X: warp.Offset += new Vector2(value, 0); break;
@@ -69,16 +65,15 @@ sealed class IllustrationPreview
                 else
                     warp.Bend += angle;
             }
-            m_Warps[layer.Name] = warp;
-            m_Opacity[layer.Name] = opacity;
+            layers[layer.Name] = (layer, warp, opacity);
         }
         foreach (var layer in m_Data.Layers)
-            if (layer.Region != "" && layer.Shows.All(show => m_Values[show.Variable] >= show.From && m_Values[show.Variable] < show.Below)
-                && m_Opacity[layer.Name] > 0)
+            if (layer.Region != "" && layer.Shows.All(show => values[show.Variable] >= show.From && values[show.Variable] < show.Below)
+                && layers[layer.Name].Opacity > 0)
                 DrawLayer(canvas, layer, layers);
     }
 
-    void DrawLayer(SKCanvas canvas, LayerData layer, Dictionary<string, LayerData> layers)
+    void DrawLayer(SKCanvas canvas, LayerData layer, Dictionary<string, (LayerData Layer, LayerWarp Warp, float Opacity)> layers)
     {
         int columns = Math.Max(layer.Columns, 2), rows = Math.Max(layer.Rows, 4);
         var region = m_Regions[layer.Region];
@@ -89,8 +84,8 @@ sealed class IllustrationPreview
             {
                 float u = column / (float)columns, v = row / (float)rows;
                 var point = new Vector2(layer.X + u * layer.Width, layer.Y + v * layer.Height);
-                for (var name = layer.Name; name != ""; name = layers[name].Parent)
-                    point = m_Warps[name].Apply(point);
+                for (var name = layer.Name; name != ""; name = layers[name].Layer.Parent)
+                    point = layers[name].Warp.Apply(point);
                 positions[i] = new(point.X, point.Y);
                 texture[i] = new(region.X + u * region.Width, region.Y + v * region.Height);
             }
@@ -105,7 +100,7 @@ sealed class IllustrationPreview
         using var shader = m_Sheet.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         using var paint = new SKPaint
         {
-            Shader = shader, Color = SKColors.White.WithAlpha((byte)(m_Opacity[layer.Name] * 255)),
+            Shader = shader, Color = SKColors.White.WithAlpha((byte)(layers[layer.Name].Opacity * 255)),
             BlendMode = layer.Blend == Blend.Add ? SKBlendMode.Plus : SKBlendMode.SrcOver
         };
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texture, null, triangles);

@@ -38,17 +38,11 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
             canvas.Translate(origin.X, origin.Y);
             layer.Draw!(new Brush(canvas));
         }
-        int left = int.MaxValue, top = int.MaxValue, right = -1, bottom = -1;
-        var pixels = bitmap.GetPixelSpan();
-        for (var y = 0; y < bitmap.Height; y++)
-            for (var x = 0; x < bitmap.Width; x++)
-                if (pixels[(y * bitmap.Width + x) * 4 + 3] > 0)
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), Math.Max(bottom, y));
-        if (right < 0)
+        var seen = Picture.Seen(bitmap);
+        if (seen.IsEmpty)
             return null;
-        var size = scale / m_Rough;
-        return new SKRectI((int)(Math.Max(left - 1, 0) * size), (int)(Math.Max(top - 1, 0) * size),
-            (int)(Math.Min(right + 2, bitmap.Width) * size), (int)(Math.Min(bottom + 2, bitmap.Height) * size));
+        var (area, size) = (SKRectI.Intersect(SKRectI.Inflate(seen, 1, 1), bitmap.Info.Rect), scale / m_Rough);
+        return new((int)(area.Left * size), (int)(area.Top * size), (int)(area.Right * size), (int)(area.Bottom * size));
     }
 
     void Light(SKSurface surface, SKMatrix place, ArtLayer layer, float lineWidth)
@@ -56,9 +50,10 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         var canvas = surface.Canvas;
         using var drawn = surface.Snapshot();
         using var whole = layer.Joined == null ? null : Whole(drawn, place, layer.Joined, lineWidth);
+        using var soft = Soften(whole ?? drawn);
         canvas.ResetMatrix();
-        Rim(canvas, whole ?? drawn, -3.2f * rim, 1.4f * rim, warm.WithAlpha(150));
-        Rim(canvas, whole ?? drawn, 2.6f * rim, 0.8f * rim, s_Cool.WithAlpha((byte)(90 * MathF.Sqrt(rim))));
+        Rim(canvas, whole ?? drawn, soft, -3.2f * rim, 1.4f * rim, warm.WithAlpha(150));
+        Rim(canvas, whole ?? drawn, soft, 2.6f * rim, 0.8f * rim, s_Cool.WithAlpha((byte)(90 * MathF.Sqrt(rim))));
         canvas.SetMatrix(place);
         Wash(canvas, SKBlendMode.Screen,
             SKShader.CreateRadialGradient(lantern, reach,
@@ -85,16 +80,24 @@ sealed class Painter(int width, int height, Spot origin, float scale, Spot lante
         shader.Dispose();
     }
 
-    // What is left of the drawing when a copy of it, moved away from the light, is taken off.
-    void Rim(SKCanvas canvas, SKImage drawn, float dx, float dy, SKColor color)
+    SKImage Soften(SKImage drawn)
     {
-        using var edges = SKSurface.Create(new SKImageInfo(drawn.Width, drawn.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(drawn.Info);
+        using var blur = SKImageFilter.CreateBlur(1.1f * rim * scale, 1.1f * rim * scale);
+        using var paint = new SKPaint { ImageFilter = blur };
+        surface.Canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, paint);
+        return surface.Snapshot();
+    }
+
+    // What is left of the drawing when a soft copy of it, moved away from the light, is taken off.
+    void Rim(SKCanvas canvas, SKImage drawn, SKImage soft, float dx, float dy, SKColor color)
+    {
+        using var edges = SKSurface.Create(drawn.Info);
         using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
         using var flat = new SKPaint { ColorFilter = tint };
         edges.Canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, flat);
-        using var soft = SKImageFilter.CreateBlur(1.1f * rim * scale, 1.1f * rim * scale);
-        using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut, ImageFilter = soft };
-        edges.Canvas.DrawImage(drawn, dx * scale, dy * scale, SKSamplingOptions.Default, cut);
+        using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut };
+        edges.Canvas.DrawImage(soft, dx * scale, dy * scale, SKSamplingOptions.Default, cut);
         using var edge = edges.Snapshot();
         using var over = new SKPaint { BlendMode = SKBlendMode.SrcATop };
         canvas.DrawImage(edge, 0, 0, SKSamplingOptions.Default, over);

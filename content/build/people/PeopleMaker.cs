@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Tomoshibi.Engine;
@@ -9,12 +10,15 @@ public static class PeopleMaker
 {
     static readonly JsonSerializerOptions s_Json = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
+    /// <summary>Many pictures show the same person, whose layers are painted once.</summary>
+    static readonly ConcurrentDictionary<string, Lazy<Stills>> s_Stills = new();
+
     /// <summary>The figure that a file describes.</summary>
     public static FigureFiles Make(string file)
     {
         try
         {
-            return Path.GetFileName(file).StartsWith('c') ? Make(Read<Person>(file)) : Make(Read<Shade>(file));
+            return Path.GetFileName(file).StartsWith('c') ? Make(Read<Person>(file), StillsOf(file)) : Make(Read<Shade>(file));
         }
         catch (InvalidDataException e)
         {
@@ -23,13 +27,10 @@ public static class PeopleMaker
         }
     }
 
-    /// <summary>One of a person's <see cref="Stills"/>, in that part of the usual size.</summary>
-    internal static byte[] MakeStill(string file, string name, float scale)
-    {
-        var person = Read<Person>(file);
-        var (layers, sheet) = IllustrationMaker.Make(person, 1);
-        return new Stills(person, new(layers, sheet)).Draw(name, scale);
-    }
+    internal static Stills StillsOf(string file) => s_Stills.GetOrAdd(file, static file => new(() => new(Read<Person>(file)))).Value;
+
+    /// <summary>A person as a toy figure.</summary>
+    internal static byte[] MakeToy(string file) => MakeToy(Read<Person>(file));
 
     /// <summary>
     /// Command line: a folder to write to, instead of artifacts/people, and ids, or none for all.
@@ -57,26 +58,29 @@ public static class PeopleMaker
 
     static bool IsId(string argument) => argument.Length == 6 && argument[0] is 'c' or 'o' && int.TryParse(argument.AsSpan(1), out _);
 
-    static FigureFiles Make(Person person)
+    static FigureFiles Make(Person person, Stills stills)
     {
-        var (bones, parts) = MiniMaker.Make(person);
-        var files = Draw(person, Stills.Sizes.Keys);
-        files["mini.bytes"] = FigureFile.Write(bones, parts);
+        var files = Draw(stills, Stills.Sizes.Keys);
+        files["mini.bytes"] = MakeToy(person);
         files["line.png"] = Stills.Line(person.Line);
         return new(person.Id, person.Costume, person.Name, files)
         {
             Light = new LanternArt(person).Color,
             Outfits = [.. person.Outfits.Select(outfit =>
-                new FigureFiles(person.Id, outfit.Costume, person.Name, Draw(person.In(outfit), ["banner", "bust", "clothes"])))],
+                new FigureFiles(person.Id, outfit.Costume, person.Name, Draw(new(person.In(outfit)), ["banner", "bust", "clothes"])))],
         };
     }
 
-    static Dictionary<string, byte[]> Draw(Person person, IEnumerable<string> pictures)
+    static byte[] MakeToy(Person person)
     {
-        var (layers, sheet) = IllustrationMaker.Make(person, 1);
-        var stills = new Stills(person, new(layers, sheet));
-        var files = pictures.ToDictionary(static name => name + ".png", stills.Draw);
-        files["illustration.bytes"] = FigureFile.Write(layers, sheet);
+        var (bones, parts) = MiniMaker.Make(person);
+        return FigureFile.Write(bones, parts);
+    }
+
+    static Dictionary<string, byte[]> Draw(Stills stills, IEnumerable<string> pictures)
+    {
+        var files = pictures.ToDictionary(static name => name + ".png", name => stills.Draw(name));
+        files["illustration.bytes"] = stills.Illustration;
         return files;
     }
 

@@ -11,5 +11,5 @@ sealed class PortraitMaker : IMaker
 
     public IEnumerable<Piece> Plan(Sources sources) =>
         sources.Files("characters", "c*.json").Select(file => new Piece("portrait " + Path.GetFileNameWithoutExtension(file), [file],
-            _ => [Made.Of<Texture>("portraits/" + Path.GetFileNameWithoutExtension(file), PeopleMaker.MakeStill(file, "bust", Scale))]));
+            _ => [Made.Of<Texture>("portraits/" + Path.GetFileNameWithoutExtension(file), PeopleMaker.StillsOf(file).Draw("bust", Scale))]));
 }

@@ -110,6 +110,6 @@ static class Proofs
         surface.Canvas.Scale(scale);
         draw(surface.Canvas);
         using var image = surface.Snapshot();
-        File.WriteAllBytes(Path.Combine(folder, name + ".png"), Sheet.Png(image));
+        File.WriteAllBytes(Path.Combine(folder, name + ".png"), PngFile.Write(image));
     }
 }

@@ -22,14 +22,13 @@ sealed class ResidentMaker : IMaker
 
     static List<Made> Make(string file, string id)
     {
-        var files = PeopleMaker.Make(file).Files;
         List<Made> made = [];
         if (ids.Contains(id))
-            made.Add(Made.Of<Figure>("people/" + id, files["mini.bytes"]));
+            made.Add(Made.Of<Figure>("people/" + id, PeopleMaker.MakeToy(file)));
         if (speakers.Contains(id))
-            made.Add(Made.Of<Texture>($"people/{id}_round", files["round.png"]));
+            made.Add(Made.Of<Texture>($"people/{id}_round", PeopleMaker.StillsOf(file).Draw("round")));
         if (id == Guide)
-            made.Add(Made.Of<Illustration>("AssetBundle/chara/motion_image/" + id, files["illustration.bytes"]));
+            made.Add(Made.Of<Illustration>("AssetBundle/chara/motion_image/" + id, PeopleMaker.StillsOf(file).Illustration));
         return made;
     }
 }

@@ -38,14 +38,6 @@ sealed class Sheet
         foreach (var region in regions)
             surface.Canvas.DrawImage(m_Parts.Find(part => part.Name == region.Name).Image, region.X, region.Y, SKSamplingOptions.Default);
         using var sheet = surface.Snapshot();
-        return (Png(sheet), regions);
-    }
-
-    public static byte[] Png(SKImage image)
-    {
-        using var pixels = image.PeekPixels() ?? throw new InvalidOperationException("The picture is not in memory.");
-        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5))
-            ?? throw new InvalidOperationException("The picture can't be written.");
-        return data.ToArray();
+        return (PngFile.Write(sheet), regions);
     }
 }

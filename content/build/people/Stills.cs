@@ -1,10 +1,25 @@
 using SkiaSharp;
+using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Pictures of a person that stand still, cut from the illustration.</summary>
-sealed class Stills(Person person, IllustrationPreview illustration)
+/// <summary>A person's illustration, and the pictures that stand still, cut from it.</summary>
+sealed class Stills
 {
+    readonly Person m_Person;
+    readonly IllustrationPreview m_Preview;
+
+    public Stills(Person person)
+    {
+        m_Person = person;
+        var (layers, sheet) = IllustrationMaker.Make(person, 1);
+        m_Preview = new(layers, sheet);
+        Illustration = FigureFile.Write(layers, sheet);
+    }
+
+    /// <summary>The illustration as a file.</summary>
+    public byte[] Illustration { get; }
+
     /// <summary>Name and size of each picture.</summary>
     public static IReadOnlyDictionary<string, (int Width, int Height)> Sizes { get; } = new Dictionary<string, (int, int)>
     {
@@ -12,16 +27,15 @@ sealed class Stills(Person person, IllustrationPreview illustration)
         ["round"] = (320, 320), ["hurt"] = (320, 320), ["fallen"] = (760, 300), ["clothes"] = (512, 216),
     };
 
-    public byte[] Draw(string name) => Draw(name, 1f);
-
-    public byte[] Draw(string name, float scale)
+    /// <summary>One of them, in that part of its usual size.</summary>
+    public byte[] Draw(string name, float scale = 1f)
     {
         var (width, height) = Sizes[name];
         using var surface = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(scale);
         Draw(surface.Canvas, name);
         using var image = surface.Snapshot();
-        return Sheet.Png(image);
+        return PngFile.Write(image);
     }
 
     public void Draw(SKCanvas canvas, string name)
@@ -45,7 +59,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
                 break;
             case "bust":
                 // Air for the highest hood, and for lamps that hang far out.
-                Look(canvas, width, height, person.Lantern switch { "bow" => 0.43f, "gourd" => 0.47f, _ => 0.5f }, 0.34f, 1f, "平常");
+                Look(canvas, width, height, m_Person.Lantern switch { "bow" => 0.43f, "gourd" => 0.47f, _ => 0.5f }, 0.34f, 1f, "平常");
                 SoftenSides(canvas, width, right: 0.04f);
                 break;
             case "stand":
@@ -90,7 +104,7 @@ sealed class Stills(Person person, IllustrationPreview illustration)
             foreach (var (i, line) in lines.Index())
                 surface.Canvas.DrawText(line, 450, 110 + font.Size * (0.36f + (i - (lines.Length - 1) / 2f) * 1.3f), SKTextAlign.Center, font, paint);
         using var image = surface.Snapshot();
-        return Sheet.Png(image);
+        return PngFile.Write(image);
     }
 
     /// <summary>A shade's icon: the figure in the dark.</summary>
@@ -106,18 +120,18 @@ sealed class Stills(Person person, IllustrationPreview illustration)
         canvas.Scale((tall ? 1.08f : 1.36f) / shade.Size);
         figure.Draw(canvas, "stand", 0.3f);
         using var image = surface.Snapshot();
-        return Sheet.Png(image);
+        return PngFile.Write(image);
     }
 
     // The middle of the face comes to a share of the picture's width and height.
     void Look(SKCanvas canvas, int width, int height, float x, float y, float scale, string face)
     {
-        var area = illustration.Area("face");
+        var area = m_Preview.Area("face");
         canvas.Save();
         canvas.Translate(width * x, height * y);
         canvas.Scale(scale);
         canvas.Translate(-area.X - area.Width / 2, -area.Y - area.Height * 0.56f);
-        illustration.Draw(canvas, 0.4f, face);
+        m_Preview.Draw(canvas, 0.4f, face);
         canvas.Restore();
     }
 
@@ -133,8 +147,8 @@ sealed class Stills(Person person, IllustrationPreview illustration)
     // The coat's colour, turned to night, with the lantern's light in it.
     void Night(SKCanvas canvas, int width, int height)
     {
-        var coat = Tone.Of(person.Coat.Color);
-        var light = SKColor.Parse(new LanternArt(person).Color);
+        var coat = Tone.Of(m_Person.Coat.Color);
+        var light = SKColor.Parse(new LanternArt(m_Person).Color);
         using var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, height),
             [Tone.Mix(coat.Base, new(0x20, 0x2A, 0x58), 0.55f), Tone.Mix(coat.Deep, new(0x10, 0x14, 0x2B), 0.6f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = sky };

@@ -28,8 +28,7 @@ static class Atlas
                 Paste(spot.Picture.Bitmap, sheet, spot.X, spot.Y);
                 yield return new(spot.Picture.ToEntry(spot.Name, texture, spot.X, height - spot.Y - spot.Picture.Bitmap.Height), []);
             }
-            using var data = sheet.Encode(SKEncodedImageFormat.Png, 100);
-            yield return Made.Of<Texture>(texture, data.ToArray());
+            yield return Made.Of<Texture>(texture, PngFile.Write(sheet));
         }
     }
 

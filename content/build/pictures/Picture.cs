@@ -100,25 +100,27 @@ sealed class Picture : IDisposable
         return bitmap;
     }
 
+    /// <summary>The area outside of which there is nothing; empty when there is nothing at all.</summary>
+    public static SKRectI Seen(SKBitmap picture)
+    {
+        var seen = SKRectI.Empty;
+        var pixels = picture.GetPixelSpan();
+        var (height, stride) = (picture.Height, picture.RowBytes);
+        for (var y = 0; y < height; y++)
+        {
+            var row = pixels.Slice(y * stride, stride);
+            if (row.IndexOfAnyExcept((byte)0) is not (>= 0 and var first))
+                continue;
+            var part = new SKRectI(first / 4, y, row.LastIndexOfAnyExcept((byte)0) / 4 + 1, y + 1);
+            seen = seen.IsEmpty ? part : SKRectI.Union(seen, part);
+        }
+        return seen;
+    }
+
     /// <summary>One empty line stays on each side, so that edges look the same at every size.</summary>
     void Trim()
     {
-        var pixels = Bitmap.GetPixelSpan();
-        var (left, top, right, bottom) = (Bitmap.Width, Bitmap.Height, -1, -1);
-        for (var y = 0; y < Bitmap.Height; y++)
-        {
-            var row = pixels.Slice(y * Bitmap.RowBytes, Bitmap.Width * 4);
-            for (var x = 0; x < Bitmap.Width; x++)
-            {
-                if (row[x * 4 + 3] == 0)
-                    continue;
-                (left, right) = (Math.Min(left, x), Math.Max(right, x));
-                (top, bottom) = (Math.Min(top, y), y);
-            }
-        }
-        if (right < 0)
-            (left, top, right, bottom) = (0, 0, 0, 0);
-        var rest = new SKRectI(Math.Max(0, left - 1), Math.Max(0, top - 1), Math.Min(Bitmap.Width, right + 2), Math.Min(Bitmap.Height, bottom + 2));
+        var rest = SKRectI.Intersect(SKRectI.Inflate(Seen(Bitmap), 1, 1), Bitmap.Info.Rect);
         Offset = new(rest.Left, Bitmap.Height - rest.Bottom);
         if (rest.Width == Bitmap.Width && rest.Height == Bitmap.Height)
             return;
@@ -129,11 +131,7 @@ sealed class Picture : IDisposable
         Bitmap = cut;
     }
 
-    public byte[] Encode()
-    {
-        using var data = Bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
-    }
+    public byte[] Encode() => PngFile.Write(Bitmap);
 
     public AssetEntry ToEntry(string name, string texture, int x, int y) =>
         AssetEntry.OfSprite(name, texture,

@@ -108,7 +108,6 @@ static class StandIns
         using var bitmap = new SKBitmap(new SKImageInfo(wanted.Width, wanted.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
             draw(canvas, new Random(BitConverter.ToInt32(MD5.HashData(Encoding.UTF8.GetBytes(Path.GetFileName(wanted.Path))))));
-        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return PngFile.Write(bitmap);
     }
 }
