@@ -46,7 +46,8 @@ sealed class HelpPageMaker : IMaker
             }
             using var page = surface.Snapshot();
             // A page with a folder is fetched by its address instead of coming in a bundle.
-            yield return Made.Of<Texture>(cells[0].Contains('/') ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]), PngFile.Write(page));
+            var name = cells[0].Contains('/') ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]);
+            yield return Made.Of<Texture>(name, PngFile.Write(page));
         }
     }
 

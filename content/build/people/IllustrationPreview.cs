@@ -4,7 +4,9 @@ using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>Draws an illustration as it looks while timelines play, for proofs and for the pictures that stand still. Several threads may draw at once.</summary>
+/// <summary>
+/// Draws an illustration as it looks while timelines play, for proofs and for the pictures that stand still. Several threads may draw at once.
+/// </summary>
 sealed class IllustrationPreview
 {
     readonly IllustrationData m_Data;
