@@ -7,7 +7,7 @@ where /q dotnet || (echo The .NET SDK 10 is missing: https://dotnet.microsoft.co
 set detail=quiet
 rem The first time it tells how far it is.
 if not exist artifacts\content\assets.txt (
-  echo The game is built before its first start. This takes about one minute with eight cores and three with two.
+  echo The game is built before its first start. This takes less than a minute with eight cores and about two with two.
   set detail=minimal
 )
 dotnet build app -c Release -v %detail% -nologo -graph -nodeReuse:false || exit /b 1

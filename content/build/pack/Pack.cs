@@ -19,8 +19,9 @@ public static class Pack
         var isMade = Array.ConvertAll(pieces, piece => store.Has(piece.Key));
         var progress = new Progress(pieces.Where((_, i) => !isMade[i]).Sum(static piece => piece.Piece.Cost));
         // One by one, the longest first, so that all cores end together.
-        var queue = Partitioner.Create(Enumerable.Range(0, pieces.Length).OrderByDescending(i => pieces[i].Piece.Cost), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(queue, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+        var queue = Enumerable.Range(0, pieces.Length).OrderByDescending(i => pieces[i].Piece.Cost);
+        var allCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(queue, EnumerablePartitionerOptions.NoBuffering), allCores, i =>
         {
             try
             {
