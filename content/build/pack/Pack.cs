@@ -17,7 +17,7 @@ public static class Pack
         var results = new List<Kept>[pieces.Length];
         var failed = 0;
         var isMade = Array.ConvertAll(pieces, piece => store.Has(piece.Key));
-        var progress = new Progress(pieces.Where((_, i) => !isMade[i]).Sum(static piece => piece.Piece.Cost));
+        using var progress = new Progress(pieces.Where((_, i) => !isMade[i]).Sum(static piece => piece.Piece.Cost));
         // One by one, the longest first, so that all cores end together.
         var queue = Enumerable.Range(0, pieces.Length).OrderByDescending(i => pieces[i].Piece.Cost);
         var allCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };

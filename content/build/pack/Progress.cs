@@ -4,9 +4,9 @@ namespace Tomoshibi.Content;
 
 /// <summary>
 /// Tells how much of the work is done: each quarter as a line, and each percent in the file that the variable TOMOSHIBI_PROGRESS names,
-/// since a quiet build hides the lines.
+/// since a quiet build hides the lines. The file is empty once the work has ended.
 /// </summary>
-sealed class Progress
+sealed class Progress : IDisposable
 {
     readonly string? file = Environment.GetEnvironmentVariable("TOMOSHIBI_PROGRESS");
     readonly Lock oneByOne = new();
@@ -17,7 +17,7 @@ sealed class Progress
     {
         this.whole = whole;
         if (whole > 0)
-            Write();
+            Write("0\n");
     }
 
     public void Add(int part)
@@ -30,13 +30,23 @@ sealed class Progress
             if (percent / 25 > before / 25 && percent < 100)
                 Console.WriteLine($"content: {percent} %");
             if (percent > before)
-                Write();
+                Write(percent.ToString(CultureInfo.InvariantCulture) + "\n");
         }
     }
 
-    void Write()
+    public void Dispose() => Write("");
+
+    void Write(string text)
     {
-        if (!string.IsNullOrEmpty(file))
-            File.WriteAllText(file, percent.ToString(CultureInfo.InvariantCulture) + "\n");
+        if (string.IsNullOrEmpty(file))
+            return;
+        try
+        {
+            File.WriteAllText(file, text);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Another build here tells its own at this moment. Nothing depends on it.
+        }
     }
 }
