@@ -69,12 +69,13 @@ static class Effect
     /// <summary>A hand on what would ring on: short sounds follow each other fast.</summary>
     public static ReadOnlySpan<float> Damp(in Note note)
     {
+        const float seconds = 0.12f;
         var sound = Instruments.Play(note);
         var from = (int)(note.Length * (note.Instrument is "bell" or "bowl" or "harp" ? 2.5f : 1f) * Recording.Rate);
-        const float seconds = 0.12f;
+        // After twelve of these times a hundredth of a thousandth is left.
+        var end = Math.Min(sound.Length, from + (int)(12f * seconds * Recording.Rate));
         var fall = MathF.Exp(-1f / (seconds * Recording.Rate));
         var level = 1f;
-        var end = Math.Min(sound.Length, from + (int)(12f * seconds * Recording.Rate));
         for (var i = from; i < end; i++)
             sound[i] *= level *= fall;
         return sound.AsSpan(0, end);

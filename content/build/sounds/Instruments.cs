@@ -17,12 +17,11 @@ static class Instruments
         ["wind"] = Wind, ["glide"] = Glide, ["cut"] = Cut, ["thump"] = Thump, ["spark"] = Spark, ["coin"] = Coin, ["paper"] = Paper,
     };
 
-    /// <summary>These are struck or plucked and ring as long as they do.</summary>
-    static readonly string[] free = ["mallet", "kalimba", "koto", "harp", "bell", "bowl", "tap", "drum", "wood", "thump", "coin"];
+    static readonly string[] struck = ["mallet", "kalimba", "koto", "harp", "bell", "bowl", "tap", "drum", "wood", "thump", "coin"];
 
     public static bool Has(string name) => players.ContainsKey(name);
-    /// <summary>Whether the length of a note is heard.</summary>
-    public static bool IsHeld(string name) => !free.Contains(name);
+    /// <summary>Whether a note's length is heard; what is struck or plucked rings as long as it does.</summary>
+    public static bool IsHeld(string name) => !struck.Contains(name);
     public static float[] Play(in Note note) => players[note.Instrument](note);
 
     /// <summary>Felt on wood: a clear ground tone and a short fourth above two octaves.</summary>
@@ -185,18 +184,24 @@ static class Instruments
         var sound = new float[(int)((note.Length + release) * Rate)];
         var noise = new Noise(note.Seed + 3);
         var (air, breath) = (new Filter(), new Filter());
-        var phase = 0f;
+        var (phase, turn, wind) = (0f, 0f, 0f);
         for (var i = 0; i < sound.Length; i++)
         {
-            var time = i / (float)Rate;
-            var scoop = -0.35f * MathF.Exp(-time / 0.05f);
-            var sway = 0.16f * Math.Clamp((time - 0.35f) / 0.6f, 0f, 1f) * MathF.Sin(MathF.Tau * 4.8f * time);
-            phase += note.Frequency * MathF.Pow(2f, (scoop + sway) / 12f) / Rate;
+            // Every eighth sample is often enough for lips.
+            if ((i & 7) == 0)
+            {
+                var time = i / (float)Rate;
+                var scoop = -0.35f * MathF.Exp(-time / 0.05f);
+                var sway = 0.16f * Math.Clamp((time - 0.35f) / 0.6f, 0f, 1f) * MathF.Sin(MathF.Tau * 4.8f * time);
+                turn = note.Frequency * MathF.Pow(2f, (scoop + sway) / 12f) / Rate;
+                wind = 0.3f + 0.7f * MathF.Exp(-time / 0.07f);
+            }
+            phase += turn;
             phase -= MathF.Floor(phase);
-            var angle = MathF.Tau * phase;
-            var tone = MathF.Sin(angle) + 0.24f * MathF.Sin(2f * angle) + 0.11f * MathF.Sin(3f * angle) + 0.03f * MathF.Sin(4f * angle);
-            var wind = air.Band(noise.Next(), note.Frequency * 2f, 3f) * 0.5f + breath.Low(noise.Next(), 2600f) * 0.05f;
-            sound[i] = 0.62f * tone + wind * (0.3f + 0.7f * MathF.Exp(-time / 0.07f));
+            var (sine, cosine) = MathF.SinCos(MathF.Tau * phase);
+            var (second, third) = (2f * sine * cosine, sine * (3f - 4f * sine * sine));
+            var tone = sine + 0.24f * second + 0.11f * third + 0.06f * second * (1f - 2f * sine * sine);
+            sound[i] = 0.62f * tone + wind * (air.Band(noise.Next(), note.Frequency * 2f, 3f) * 0.5f + breath.Low(noise.Next(), 2600f) * 0.05f);
         }
         Shape(sound, 0.07f, release);
         return sound;
