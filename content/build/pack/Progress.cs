@@ -1,10 +1,11 @@
 using System.Globalization;
+using System.Text;
 
 namespace Tomoshibi.Content;
 
 /// <summary>
 /// Tells how much of the work is done: each quarter as a line, and each percent in the file that the variable TOMOSHIBI_PROGRESS names,
-/// since a quiet build hides the lines. The file is empty once the work has ended.
+/// since a quiet build hides the lines. Once the work has ended the file holds a blank line.
 /// </summary>
 sealed class Progress : IDisposable
 {
@@ -17,7 +18,7 @@ sealed class Progress : IDisposable
     {
         this.whole = whole;
         if (whole > 0)
-            Write("0\n");
+            Write("0");
     }
 
     public void Add(int part)
@@ -30,7 +31,7 @@ sealed class Progress : IDisposable
             if (percent / 25 > before / 25 && percent < 100)
                 Console.WriteLine($"content: {percent} %");
             if (percent > before)
-                Write(percent.ToString(CultureInfo.InvariantCulture) + "\n");
+                Write(percent.ToString(CultureInfo.InvariantCulture));
         }
     }
 
@@ -42,11 +43,13 @@ sealed class Progress : IDisposable
             return;
         try
         {
-            File.WriteAllText(file, text);
+            // In place, so that whoever reads meanwhile never finds it empty.
+            using var handle = File.OpenHandle(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite);
+            RandomAccess.Write(handle, Encoding.ASCII.GetBytes($"{text,3}\n"), 0);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Another build here tells its own at this moment. Nothing depends on it.
+            // Nothing depends on it.
         }
     }
 }
