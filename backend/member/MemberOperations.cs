@@ -110,7 +110,7 @@ static class MemberOperations
         var profile = of.Player.Get<Profile>();
         var characters = Residents.PeopleOf(of, request);
         var (skills, equipment) = Accessories.Count(of);
-        var deeds = of.Player.Get<Deeds>();
+        var deeds = Residents.DeedsOf(of);
         return new()
         {
             ["play_days"] = profile.Days,
@@ -133,7 +133,7 @@ static class MemberOperations
             ["chara_cnt"] = characters.All.Count,
             ["skill_total_num"] = skills,
             ["equip_total_num"] = equipment,
-            ["chara_story_open_cnt"] = characters.All.Sum(static person => person.ReadStories.Count),
+            ["chara_story_open_cnt"] = Residents.IsOne(of.Player.Id) ? deeds.Of(Deed.Story) : characters.All.Sum(static person => person.ReadStories.Count),
         };
     }
 

@@ -27,7 +27,7 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("quest", 5, [1, 10, (50, "aw0014"), 150], Deed.Lord),
         new("request", 1, [1, (10, "aw0015"), 50, 200], Deed.Request),
         new("request", 2, [1, 10, 50], Deed.Excellent),
-        new("request", 3, [5, 10, (20, "aw0016")], static books => books.Deeds.Requests.Count),
+        new("request", 3, [5, 10, (20, "aw0016")], static books => books.Deeds.Requests.Count) { Recorded = Deed.Request },
         new("powerup", 1, [1, 10, 50], Deed.SkillPowerUp),
         new("powerup", 2, [1, (10, "aw0019"), 50], Deed.EquipPowerUp),
         new("powerup", 3, [1, 5, 20], static books => books.Deeds.Of(Deed.SkillLimitOver) + books.Deeds.Of(Deed.EquipLimitOver)),
@@ -39,10 +39,10 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("level", 1, [5, 10, 20, 30], static books => books.Rank),
         new("level", 2, [10, 30, 50, 70], static books => books.Characters.All.Select(books.Characters.LevelOf).DefaultIfEmpty().Max()),
         new("books", 1, [1, (5, "aw0003"), 15, 30],
-            static books => books.Deeds.Of(Deed.Story) + books.Characters.All.Sum(static person => person.ReadStories.Count)),
+            static books => books.Deeds.Of(Deed.Story) + books.Characters.All.Sum(static person => person.ReadStories.Count)) { Recorded = Deed.Story },
         new("books", 2, [5, 10, 20, (35, "aw0007")], static books => books.Characters.All.Select(Characters.TrustLevelOf).DefaultIfEmpty().Max()),
         new("gacha", 1, [1, 50, (200, "aw0021"), 500], Deed.Gacha),
-        new("coop", 1, [1, (10, "aw0024"), 50], static books => books.Deeds.Of(Deed.Coop) + books.Deeds.Of(Deed.Race)),
+        new("coop", 1, [1, (10, "aw0024"), 50], static books => books.Deeds.Of(Deed.Coop) + books.Deeds.Of(Deed.Race)) { Recorded = Deed.Coop },
         new("coop", 2, [1, (5, "aw0025"), 20], Deed.RaceWon),
         new("coop", 3, [(1, "aw0026")], Deed.ShadowsBeaten),
         new("coop", 4, [(1, "aw0027")], Deed.RaceBest),
@@ -71,12 +71,14 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
     /// <summary>By level.</summary>
     static readonly string[] pay = ["C:1000", "S:30", "S:50", "S:100", "S:150"];
 
-    Series(string category, int number, Step[] steps, Deed deed) : this(category, number, steps, books => books.Deeds.Of(deed)) { }
+    Series(string category, int number, Step[] steps, Deed deed) : this(category, number, steps, books => books.Deeds.Of(deed)) => Recorded = deed;
 
     /// <summary>The event's group; empty for those that belong to none.</summary>
     public string Group { get; init; } = "";
     /// <summary>Nothing follows it, and a title comes with it.</summary>
     public bool IsForTitle => Steps is [{ Title.Length: > 0 }];
+    /// <summary>What a player's record tells of it to others.</summary>
+    public Deed? Recorded { get; init; }
     /// <summary>Null for what the levels pay everywhere.</summary>
     public string? Pay { get; init; }
 

@@ -120,6 +120,17 @@ static class Residents
     /// <summary>How far neighbours have come themselves, for whoever meets them with whom they lend him.</summary>
     public static int RankBeside(Request borrower) => Math.Max(1, LevelBeside(borrower) - LevelsAhead);
 
+    /// <summary>What others are told of somebody's doings. Whoever lives in the villages has done what the title asks for that he wears.</summary>
+    public static Deeds DeedsOf(Request owner)
+    {
+        var (deeds, title) = (owner.Player.Get<Deeds>(), owner.Player.Get<Profile>().Award);
+        if (IsOne(owner.Player.Id))
+            foreach (var (series, step) in Series.All.SelectMany(static series => series.Steps, static (series, step) => (series, step)))
+                if (step.Title == title && series.Recorded is { } deed)
+                    deeds.Counts[deed.ToString()] = Math.Max(deeds.Of(deed), step.Count);
+        return deeds;
+    }
+
     /// <summary>A few levels below the party that the borrower last set out with.</summary>
     static int LevelBeside(Request borrower)
     {

@@ -6,6 +6,7 @@ public static partial class OutGameUtility
 {
     /// <summary>The game's day of a moment: it begins at four in the morning, Japan time.</summary>
     public static DateTime GetGameDateTime(DateTime utc) => utc.AddHours(TimeUtil.JST - 4).Date;
+    public static DateTime Today => GetGameDateTime(TimeUtil.UnixTimeToDateTime(TimeUtil.GetNowUnixTimeStamp()));
 
     /// <summary>The daily log-in has not been made on the present game day. A mark that can't be read counts as none.</summary>
     public static bool IsNeedDailyLoginAPI()
@@ -15,7 +16,7 @@ public static partial class OutGameUtility
             return true;
         try
         {
-            return GetGameDateTime(TimeUtil.UnixTimeToDateTime(TimeUtil.GetNowUnixTimeStamp())) > GetGameDateTime(DateTime.FromBinary(packed));
+            return Today > GetGameDateTime(DateTime.FromBinary(packed));
         }
         catch (ArgumentException)
         {

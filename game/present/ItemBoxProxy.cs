@@ -35,9 +35,10 @@ public static partial class ItemBoxProxy
         foreach (var entry in DictionaryUtil.GetObjects(answer, "item"))
         {
             var item = ListDeserializeItem(entry);
-            if (IsSameItemIdInList(item.item_id))
+            if (GetItemVoInfo(item.item_id) is { } known)
             {
-                AfterCountInList(item.item_id, item.cnt);
+                known.SetCount(item.cnt);
+                known.SetParam(item.param);
                 SetDueDataInList(item.item_id, item.validation_to_time);
             }
             else

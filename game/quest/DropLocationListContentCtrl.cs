@@ -3,6 +3,9 @@ namespace Tomoshibi;
 /// <summary>One place where an item can be had, with the way there.</summary>
 public sealed class DropLocationListContentCtrl : Component
 {
+    /// <summary>Where the first line lies, from the upper edge: above another, and alone in the middle.</summary>
+    const float FirstLine = -26f, OnlyLine = -48f;
+
     [Wired] Text m_TypeText = null!, m_TitleText = null!, m_NameText = null!;
     [Wired] ButtonCtrl m_TransitionButton = null!;
 
@@ -24,6 +27,7 @@ public sealed class DropLocationListContentCtrl : Component
         // An event of one chapter mostly shares its name.
         m_TitleText.Value = chapter == m_TypeText.Value ? "" : chapter;
         m_NameText.Value = $"{battle_quest_mast_Proxy.Get_battle_quest_VO_From_id(chapterId, questId)?.quest_name} {difficultyName}";
+        PlaceFirstLine(FirstLine);
         m_GoToQuestPageCallback = goToQuestPageCallback;
         m_TransitionButton.SetOnPointerClickCallback(TransitionQuestPageCallback, buttonName);
     }
@@ -33,7 +37,14 @@ public sealed class DropLocationListContentCtrl : Component
         m_TypeText.Value = request_type_mast_Proxy.Get_request_type_mast_VO(location.request_type_id)?.request_type_name ?? "";
         m_TitleText.Value = request_mast_Proxy.Get_request_mast_VO(location.request_type_id, location.request_id)?.request_name ?? "";
         m_NameText.Value = "";
+        PlaceFirstLine(OnlyLine);
         m_TransitionButton.SetOnPointerClickCallback(goToRequestPageCallback, buttonName);
+    }
+
+    void PlaceFirstLine(float height)
+    {
+        foreach (var text in (Text[])[m_TypeText, m_TitleText])
+            text.Node.AnchoredPosition = text.Node.AnchoredPosition with { Y = height };
     }
 
     /// <summary>The quest page opens with the quest, even for a player who left another one there.</summary>

@@ -37,6 +37,8 @@ public static partial class QuestProxy
     internal static void TakeGrowth(QuestRegisterResponseVO result)
     {
         var player = SVO.user_data;
+        // What a full lantern holds grows along, and with it what is told of the bottle that fills it.
+        SVO.m_CallItemBoxProxyList &= player.rank == result.rank_after;
         (player.rank, player.exp, player.exp_table) = (result.rank_after, result.exp_after,
             OutGameUtility.GetReachedExpTable(result.exp_table, result.rank_after == player.max_rank));
         (player.exp_boost, player.event_key) = (result.exp_boost, result.event_key);

@@ -5,10 +5,10 @@ public sealed class AndroidBackKeyCtrl : Component
 {
     static readonly Action nothing = static () => { };
 
-    readonly List<Action> m_BackKeyEvent = [];
+    readonly List<(Action Run, bool IsRaised)> m_BackKeyEvent = [];
 
     /// <summary>What a press runs; null when nothing is open.</summary>
-    Action? m_CallbackBackKey => m_BackKeyEvent.Count > 0 ? m_BackKeyEvent[^1] : null;
+    Action? m_CallbackBackKey => m_BackKeyEvent.Count > 0 ? m_BackKeyEvent[^1].Run : null;
 
     protected override void Awake() => SA.m_AndroidBackKeyCtrl = this;
 
@@ -18,13 +18,13 @@ public sealed class AndroidBackKeyCtrl : Component
             m_CallbackBackKey?.Invoke();
     }
 
-    public void PushBackKeyCallback(Action callbackBackKey) => m_BackKeyEvent.Add(callbackBackKey);
+    public void PushBackKeyCallback(Action callbackBackKey) => m_BackKeyEvent.Add((callbackBackKey, false));
 
-    /// <summary>For what may be asked to open while it is open: its one entry comes to the top.</summary>
+    /// <summary>For what may be asked to open while it is open: its one entry comes to the top. It lies over the scenes and closes without them.</summary>
     public void RaiseBackKeyCallback(Action callbackBackKey)
     {
         RemoveBackKeyCallback(callbackBackKey);
-        PushBackKeyCallback(callbackBackKey);
+        m_BackKeyEvent.Add((callbackBackKey, true));
     }
 
     public void PopBackKeyCallback()
@@ -34,26 +34,28 @@ public sealed class AndroidBackKeyCtrl : Component
     }
 
     /// <summary>Removes one entry wherever it lies: what closes takes its own action with it and no other.</summary>
-    public void RemoveBackKeyCallback(Action callbackBackKey)
-    {
-        var index = m_BackKeyEvent.LastIndexOf(callbackBackKey);
-        if (index >= 0)
-            m_BackKeyEvent.RemoveAt(index);
-    }
+    public void RemoveBackKeyCallback(Action callbackBackKey) => RemoveLast(entry => entry.Run == callbackBackKey);
 
     public void ClearBackKeyCallback() => m_BackKeyEvent.Clear();
 
     public int GetStackCount() => m_BackKeyEvent.Count;
 
-    /// <summary>A scene on top of others takes its own entry along, a single one the whole stack.</summary>
+    /// <summary>A scene on top of others takes its own entry along, from below a message that may lie over it; a single one takes the whole stack.</summary>
     public void CallbackCleanupByAdditiveSceneCount()
     {
         if (SA.m_SQManager.AdditiveSceneCount < 1)
             ClearBackKeyCallback();
         else
-            PopBackKeyCallback();
+            RemoveLast(static entry => !entry.IsRaised);
     }
 
     /// <summary>"Back" does nothing while this is on top.</summary>
     public void PushDummyCallback() => PushBackKeyCallback(nothing);
+
+    void RemoveLast(Predicate<(Action Run, bool IsRaised)> isMeant)
+    {
+        var index = m_BackKeyEvent.FindLastIndex(isMeant);
+        if (index >= 0)
+            m_BackKeyEvent.RemoveAt(index);
+    }
 }

@@ -83,4 +83,16 @@ public sealed class QuestListTests : Stage
             Assert.True(remain.Advance(60f));
         Assert.Equal((expected, true), (remain.GetLimitTime(), remain.IsShown));
     }
+
+    /// <summary>It has told of the minutes that were counted here, and of a rest that nobody counted.</summary>
+    [Fact]
+    public void With_an_answer_the_time_left_is_counted_anew()
+    {
+        using var tables = MasterTables.AsWritten();
+        SVO.server_time = 1_000_000_000_000;
+        var remain = new RemainTime(SVO.server_time + 90 * 60_000L);
+        Assert.True(remain.Advance(60f));
+        SVO.server_time += 60 * 60_000L;
+        Assert.Equal((true, "30分", false), (remain.Advance(0f), remain.GetLimitTime(), remain.Advance(0f)));
+    }
 }

@@ -125,7 +125,21 @@ public sealed class QuestPageWaysWalk : IDisposable
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e02301"));
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
         play.Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
-        Rest(play.Back().UntilQuestsListen()).Shows("6日");
+        Rest(play.Back().UntilQuestsListen());
+        // The event's, and that of the race for some people alone.
+        Assert.Equal(2, play.Texts().Count(static text => text == "6日"));
+    }
+
+    [Fact]
+    public void Used_tickets_are_back_at_four_also_for_whoever_sits_there_waiting()
+    {
+        using var server = new OwnServer(AccountStart.Advanced);
+        server.SetTime(new(2026, 5, 13, 18, 50, 0, TimeSpan.Zero));
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01701"));
+        server.Change<EventBook>(OwnServer.First, book => (book.TicketDay, book.TicketsUsed) = (GameDay.Of(server.Now), Events.MaxTickets));
+        Rest(play).Shows("0/3");
+        server.SetTime(new(2026, 5, 13, 19, 2, 0, TimeSpan.Zero), play);
+        play.UntilShows("3/3").Tap("小銭の雨・ほの明かり").Until("Leave");
     }
 
     /// <summary>It closed this morning and opens again tomorrow.</summary>

@@ -98,6 +98,42 @@ public sealed class QuestServerTests : Stage
     }
 
     [Fact]
+    public void Whoever_lives_next_door_has_done_what_his_title_asks_for()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        Assert.Equal((10, 5), (RecordOf(9002).battle_clear_cnt_normal, RecordOf(9001).chara_story_open_cnt));
+
+        MemberRecordVO RecordOf(long neighbour)
+        {
+            MemberProxy.GetMemberRecordData(neighbour);
+            session.Until(MemberProxy.m_MemberRecordData);
+            return SVO.m_MemberRecord;
+        }
+    }
+
+    [Fact]
+    public void With_the_players_level_the_large_bottle_grows()
+    {
+        using var session = new PlayerSession();
+        new Player(session.Server.Store, SVO.user_id).Set(new ItemBox { Counts = new() { ["itm30002"] = 1 } });
+        Load(session);
+        Assert.Equal(61, Bottle());
+        (SVO.battle_quest, SVO.battle_helper) = (Choose(1), null);
+        new Player(session.Server.Store, SVO.user_id).Set(new Profile { Exp = Members.Ranks.StartOf(2) - 1, ActionPoints = { Points = 60 } });
+        Start(session);
+        Finish(session, "clear");
+        Assert.Equal((2, 62), (SVO.user_data.rank, Bottle()));
+
+        int Bottle()
+        {
+            ItemBoxProxy.List();
+            session.Until(ItemBoxProxy.m_List);
+            return SVO.item_list.items.Single(static item => item.item_id == "itm30002").param;
+        }
+    }
+
+    [Fact]
     public void A_battle_costs_and_brings_what_was_promised()
     {
         using var session = new PlayerSession();

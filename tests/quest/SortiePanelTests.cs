@@ -44,6 +44,18 @@ public sealed class SortiePanelTests : Stage
         Assert.Contains(title, panel.Node.GetAll<Text>(true).Select(static text => text.Value));
     }
 
+    /// <summary>It may have come back while the others get ready. The room was told that there is none.</summary>
+    [Fact]
+    public void A_light_that_comes_after_one_is_ready_stays_at_home()
+    {
+        var panel = Copy<QuestPartyGroupCtrl>("quest/sortie/party");
+        SVO.user_data = new() { exp_boost = new(1, 3, 60, 0) };
+        SVO.m_IsExpBoost = true;
+        panel.Make(new CoopPartyVO { player = new() { phase = CoopPlayerVO.PHASE_MATCHING_READY } }, Quest("a00002"), null, false, "U");
+        panel.Set(new(), new() { event_type = "U" }, null);
+        Assert.Equal((false, "o--"), (panel.IsUseExpBooster(), Stock(panel.Node)));
+    }
+
     [Theory]
     [InlineData("", "a00002", false, true, "Choose Select")]
     [InlineData("", "a00002", true, true, "Select")]

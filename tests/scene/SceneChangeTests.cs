@@ -31,6 +31,23 @@ public sealed class SceneChangeTests : Stage
         Assert.Equal((2, 0, SQ.EMPTY), (back.GetStackCount(), manager.AdditiveSceneCount, manager.CurrectSQ));
     }
 
+    /// <summary>An error that is told while the scene goes lies over it, and closes after it.</summary>
+    [Fact]
+    public void A_message_over_a_scene_that_goes_keeps_its_back_and_leaves_none()
+    {
+        var closed = 0;
+        Action close = () => closed++;
+        back.RaiseBackKeyCallback(close);
+        manager.Unload(SQ.DEBUG_EMOTE);
+        Step(2);
+        Copy("ui/api_loading");
+        Input.FeedKey(Key.Escape, true);
+        Step();
+        Input.FeedKey(Key.Escape, false);
+        back.RemoveBackKeyCallback(close);
+        Assert.Equal((1, 2), (closed, back.GetStackCount()));
+    }
+
     [Fact]
     public void A_story_that_never_began_takes_nobodys_back_along()
     {

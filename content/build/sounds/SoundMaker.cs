@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content.Sounds;
@@ -26,9 +27,11 @@ sealed class SoundMaker : IMaker
             }));
         yield return new("Sound/settings", [Path.Combine(folder, "categories.json")],
             _ => [Made.Of<DataAsset>("Sound/Android/pravost.acf", File.ReadAllBytes(Path.Combine(folder, "categories.json")))]);
+        // Sheets that are packed side by side share many sounds.
+        var begun = new ConcurrentDictionary<string, Lazy<string>>();
         foreach (var sheet in sheets)
             foreach (var (name, audience) in PlacesOf(sheet.Name))
-                yield return new(name, sheet.Sources, store => Pack(sheet, name, sources, code, store), audience);
+                yield return new(name, sheet.Sources, store => Pack(sheet, name, sound => sources.Hash(code + sound.Recipe, []), begun, store), audience);
     }
 
     /// <summary>The sheets of the first battles ship with the program as well, since nothing has been fetched by then.</summary>
@@ -44,15 +47,18 @@ sealed class SoundMaker : IMaker
             yield return ($"Sound/Android/Tutorial/ExternalSounds/{sheet}", Audience.Program);
     }
 
-    static IEnumerable<Made> Pack(SheetPlan sheet, string name, Sources sources, string code, Store store)
+    /// <param name="begun">The files of all sounds that some sheet has asked for, by their fingerprints.</param>
+    static IEnumerable<Made> Pack(SheetPlan sheet, string name, Func<SoundPlan, string> keyOf, ConcurrentDictionary<string, Lazy<string>> begun, Store store)
     {
         var sounds = sheet.Cues.Select(cue => cue.Sound).Distinct().ToArray();
-        var made = new MadeWave[sounds.Length];
+        var keys = sounds.Select(keyOf).ToArray();
         Parallel.For(0, sounds.Length, i =>
         {
-            var key = sources.Hash(code + sounds[i].Recipe, []);
-            made[i] = MadeWave.Load(File.ReadAllBytes(store.Get(key, () => [Made.Of<DataAsset>("wave", sounds[i].Render().Store())])[0].File));
+            var file = new Lazy<string>(() => store.Get(keys[i], () => [Made.Of<DataAsset>("wave", sounds[i].Render().Store())])[0].File);
+            if (begun.TryAdd(keys[i], file))
+                _ = file.Value;
         });
+        var made = keys.Select(key => MadeWave.Load(File.ReadAllBytes(begun[key].Value))).ToArray();
 
         var waves = sounds.Zip(made).ToDictionary(static pair => pair.First, static pair => pair.Second);
         var data = made.ToDictionary(static wave => wave.Wave, static wave => wave.Data);

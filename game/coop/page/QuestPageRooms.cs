@@ -119,7 +119,7 @@ public sealed class QuestPageRooms
     }
 
     /// <summary>The window was put away, and the others went on without the player.</summary>
-    public void Return() => connection.ConnectTo(MODE.CLICK_INIT);
+    public void Return(MODE next) => connection.ConnectTo(next);
 
     /// <summary>False when nobody has to be left.</summary>
     public bool Exit()

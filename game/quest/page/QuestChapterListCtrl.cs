@@ -76,6 +76,7 @@ public sealed partial class QuestChapterListCtrl : Component, IInfiniteScrollSet
     }
 
     public void SetChallengeEventHeaderActive(bool flag) => m_ListEventHeaderCtrl.SetActive(flag);
+    public void UpdateTickets() => m_ListEventHeaderCtrl.UpdateCount();
     public void SetScrollViewBottomOffset(float bottomOffset) => m_ScrollRect.Node.OffsetMin = m_ScrollRect.Node.OffsetMin with { Y = bottomOffset };
     public void ResetAutoScroll() => m_AutoScrollIndex = 0;
 
@@ -103,13 +104,15 @@ public sealed partial class QuestChapterListCtrl : Component, IInfiniteScrollSet
     /// <summary>Binds the last row once more, which then is seen opening.</summary>
     public void StartChapterUnlock() => m_InfiniteScroll.UpdateList(this, m_InfiniteScroll.Node, m_ContentList.Count, false);
 
-    /// <summary>The event's chapters have changed since the list was filled.</summary>
+    /// <summary>The event's chapters, their time or their price have changed since the list was filled.</summary>
     public bool IsNeedRefresh(QuestListVO selectedQuestVO)
     {
         if (IsFreeBossQuestList())
             return false;
-        var listed = m_ContentList.Select(static row => row.QuestListVO.chapter_id).ToHashSet();
-        return !listed.SetEquals(ListedChapters(ChaptersOf(selectedQuestVO.event_id)).Select(static chapter => chapter.chapter_id));
+        var listed = m_ContentList.Select(static row => Offer(row.QuestListVO)).ToHashSet();
+        return !listed.SetEquals(ListedChapters(ChaptersOf(selectedQuestVO.event_id)).Select(Offer));
+
+        static (string, long, long?) Offer(QuestListVO chapter) => (chapter.chapter_id, chapter.to_time, chapter.actPointCampaignVO?.campaign_to_time);
     }
 
     public bool IsFreeBossQuestList() => m_ContentList.Exists(static row => row.QuestVO?.IsFreeBossQuest() == true);

@@ -69,7 +69,8 @@ public sealed class QuestEventListCtrl : QuestBannerListCtrl
     ];
 
     /// <summary>An event has begun or ended since the list was filled.</summary>
-    public bool IsNeedRefresh() => !Listed().Select(static entry => entry.event_id).SequenceEqual(m_EventListVO.Select(static entry => entry.event_id));
+    public bool IsNeedRefresh() =>
+        !Listed().Select(static entry => (entry.event_id, entry.to_time)).SequenceEqual(m_EventListVO.Select(static entry => (entry.event_id, entry.to_time)));
 
     public void UpdateViewedEventIds(int selectedCategoryID, List<string> viewedEventIds)
     {

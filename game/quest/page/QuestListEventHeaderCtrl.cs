@@ -10,8 +10,7 @@ public sealed class QuestListEventHeaderCtrl : Component
     public void Init()
     {
         m_TicketCautionText.Value = text_mast_Proxy.Get_string("QUEST_CHARANGE_TICKET_RECOVER_CAUTION");
-        m_TicketCntText.Value = text_mast_Proxy.Format("QUEST_CHALLENGE_EVENT_HEADER_ITEM_CNT",
-            SVO.user_data.challenge_ticket, SVO.user_data.max_challenge_ticket);
+        UpdateCount();
         ResourceUtil.LoadItemIconSprite(OutGameConst.ITEM_NAME_EVENT_TICKET, sprite =>
         {
             if (m_TicketImage == null)
@@ -20,6 +19,9 @@ public sealed class QuestListEventHeaderCtrl : Component
             m_TicketImage.Enabled = true;
         }, "", true);
     }
+
+    public void UpdateCount() => m_TicketCntText.Value = text_mast_Proxy.Format("QUEST_CHALLENGE_EVENT_HEADER_ITEM_CNT",
+        SVO.user_data.challenge_ticket, SVO.user_data.max_challenge_ticket);
 
     public void SetActive(bool active) => Node.Active = active;
     public void SetParent(Node parent) => Node.SetParent(parent, keepWorldPlace: false);

@@ -25,7 +25,7 @@ public sealed class QuestPageStart(SceneModes<MODE> mode, ClickLock clicks, Ques
             || choice.IsCoop && quest.GetConsumeItemId().Length > 0
                 && !HasQuestStartConsumeItem(quest.GetConsumeItemId(), quest.GetConsumeItemCnt()))
             return;
-        var cost = (SVO.is_battle_actpoint_campaign = IsActPointCampaign(choice.m_SelectQuestListVO)) ? quest.campaign_cost : quest.cost;
+        var cost = (SVO.is_battle_actpoint_campaign = IsActPointCampaign(choice.RunningChapter)) ? quest.campaign_cost : quest.cost;
         var stamina = SVO.user_data.quest_key!;
         if (stamina.curr >= cost)
             GoOn(quest);

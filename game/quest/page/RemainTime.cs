@@ -7,19 +7,23 @@ public sealed class RemainTime(long end)
 
     float m_ElapseTime;
     int m_UpdateMinutes;
+    long m_CountedFrom = SVO.server_time;
 
     /// <summary>What ends after this time runs for good.</summary>
     public bool IsShown { get; } = end < game_const_mast_Proxy.Get_long("EVENT_QUEST_TIME_STAMP_TO_HIDE_RECEIVE_TIME_LIMIT");
     public TimeSpan Left => TimeUtil.GetRemainTimeFromNowTime(end) - TimeSpan.FromMinutes(m_UpdateMinutes);
 
-    /// <summary>True when a minute has passed.</summary>
+    /// <summary>True when a minute has passed, or an answer has told the time since.</summary>
     public bool Advance(float seconds)
     {
         m_ElapseTime += seconds;
-        if (m_ElapseTime < Minute)
+        if (m_CountedFrom != SVO.server_time)
+            (m_CountedFrom, m_UpdateMinutes) = (SVO.server_time, 0);
+        else if (m_ElapseTime < Minute)
             return false;
+        else
+            m_UpdateMinutes++;
         m_ElapseTime = 0f;
-        m_UpdateMinutes++;
         return true;
     }
 

@@ -37,6 +37,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     QuestPageBoosts boosts = null!;
     MODE m_AfterSceneCloseMode;
     bool m_NeedQuestPageReload, m_IsReloading, m_InitializedUI, m_IsReturnedScene, m_WasPutAway;
+    /// <summary>The game day for which the quests were last asked.</summary>
+    DateTime m_Day;
 
     public SQ_QuestPageCtrl()
     {
@@ -47,6 +49,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
     public static SQ_QuestPageCtrl? Instance { get; private set; }
     public bool ClickLock => m_ClickLock.IsOn;
     public MODE NowMode => m_Mode.Now;
+
+    /// <summary>Events have ended and begun, and used tickets are back. Whoever is on his way to others hears of it when he has left them.</summary>
+    bool IsNewDay => OutGameUtility.Today != m_Day && !choice.IsWithOthers && !m_ClickLock.IsOn;
 
     protected override void Awake()
     {
@@ -102,7 +107,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
         switch (m_Mode.Now)
         {
             case START: Begin(); break;
-            case QUEST_LIST_API_INIT: m_Mode.Call(QUEST_LIST_API_LOOP, () => QuestProxy.List(TakeCoop, null)); break;
+            case QUEST_LIST_API_INIT: AskForQuests(); break;
             case QUEST_LIST_API_LOOP: m_Mode.Await(QuestProxy.m_List, TakeQuests); break;
             case CHARA_LIST_API_INIT: m_Mode.Call(CHARA_LIST_API_LOOP, CharaProxy.List); break;
             case CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, TakePeople); break;
@@ -164,7 +169,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
                 SA.m_SQManager.LoadAsync(SQ.BATTLE, null);
                 break;
             case CLICK_INIT: Listen(); break;
-            case CLICK_LOOP when m_NeedQuestPageReload && !battleRoom.m_IsOpenResetDialog && !m_ClickLock.IsHeld:
+            case CLICK_LOOP when (m_NeedQuestPageReload || IsNewDay) && !battleRoom.m_IsOpenResetDialog && !m_ClickLock.IsHeld:
                 m_ClickLock.IsOn = m_IsReloading = true;
                 m_Mode.Change(QUEST_LIST_API_INIT);
                 break;
@@ -265,6 +270,12 @@ public sealed partial class SQ_QuestPageCtrl : Component
         m_Mode.Change(QUEST_LIST_API_INIT);
     }
 
+    void AskForQuests()
+    {
+        m_Day = OutGameUtility.Today;
+        m_Mode.Call(QUEST_LIST_API_LOOP, () => QuestProxy.List(TakeCoop, null));
+    }
+
     void TakeCoop(int challengeableLevel, string sentenceForExpiration)
     {
         var gone = TimeUtil.GetNowUnixTimeStamp() - 1000;
@@ -279,6 +290,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
         if (!m_IsReturnedScene)
             QuestPageMemory.CheckResetQuestPageHierarchy();
         memory.ForgetEnded();
+        m_Parts.m_QuestChapterListCtrl.UpdateTickets();
         // A story that was the whole quest changes more than a rest in the background does.
         m_IsReloading &= !sortie.m_IsFinishedOnlyScenarioQuest;
         if (m_IsReloading && choice.HasFooter && !choice.IsOver)
@@ -475,16 +487,15 @@ public sealed partial class SQ_QuestPageCtrl : Component
         {
             if (choice.IsOver)
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
-            else if (!choice.IsWithOthers && quests.IsNeedRefresh(chapter))
-                m_Mode.Change(QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT);
             else
             {
-                if (m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
+                var next = quests.IsNeedRefresh(chapter) ? QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT : CLICK_INIT;
+                if (next == CLICK_INIT && m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
                     m_Parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
                 if (choice.IsWithOthers)
-                    rooms.Return();
+                    rooms.Return(next);
                 else
-                    m_Mode.Change(CLICK_INIT);
+                    m_Mode.Change(next);
             }
         }
         else if (choice.IsWithOthers && m_Parts.m_QuestPartyGroupCtrl.Node.Active)

@@ -38,7 +38,8 @@ public sealed partial class QuestPartyGroupCtrl
         // The offer to buy some can be read, and tapped.
         m_ExpBoostButton.SetTextColor(isUsable || stock < 1 ? EXP_BOOST_TEXT_ENABLE_COLOR : EXP_BOOST_TEXT_DISABLE_COLOR);
         m_ExpBoostButton.SetOnPointerClickCallback(stock < 1 ? () => m_ExpButtonBuyBoostCallback?.Invoke() : isUsable ? Toggle : null);
-        ShowChoice(isUsable && SVO.m_IsExpBoost);
+        // A room has been told with the player's readiness: what he gets after that stays at home.
+        ShowChoice(isUsable && (m_CoopPartyVO?.player is { phase: CoopPlayerVO.PHASE_MATCHING_READY } own ? own.use_exp_boost : SVO.m_IsExpBoost));
         if (stock < 1)
             m_ExpBoostButton.SetTitle(text_mast_Proxy.Get_string("QUEST_PARTY_EXP_BOOST_BUY_BUTTON_TEXT"));
     }
