@@ -38,7 +38,7 @@ public sealed class PlayAgainDialogCtrl : StandardDialogCtrl
         if (questListVO is null || questVO is null)
             return;
         var points = SVO.user_data.quest_key?.curr ?? 0;
-        var cost = IsActPointCampaign(questListVO) ? questVO.campaign_cost : questVO.cost;
+        var cost = (SVO.is_battle_actpoint_campaign = IsActPointCampaign(questListVO)) ? questVO.campaign_cost : questVO.cost;
         m_ActPointParentObj.Active = cost != 0;
         if (cost != 0)
         {

@@ -126,6 +126,22 @@ public sealed class QuestResultWalk
     }
 
     [Fact]
+    public void The_pause_names_the_price_that_was_paid_for_another_round()
+    {
+        using var server = new OwnServer();
+        server.SetTime(new(2026, 5, 16, 3, 0, 0, TimeSpan.Zero));
+        using var play = server.Play(null, "SQ_QuestResult", "drops=0").UntilScene("SQ_QuestResult", 60f);
+        play.HurryThroughResult().Tap("Again").Until("Yes").Step(15).Tap("Yes");
+        for (var round = 0; round < 2; round++)
+        {
+            play.UntilScene("SQ_Battle", 30f).PassStoriesUntil(() => play.Read<string>("SQ_BattleCtrl.Instance.m_Mode") == "BATTLE_LOOP", "the fight", 60f)
+                .Tap("Pause").Until("GoOn").Step(10);
+            Assert.Equal(["3"], play.Texts("Body/Cost"));
+            play.Tap("Again").Step(5);
+        }
+    }
+
+    [Fact]
     public void Whoever_has_too_little_oil_refills_his_lantern_and_goes_again()
     {
         using var server = new OwnServer(AccountStart.Advanced);

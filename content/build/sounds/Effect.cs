@@ -67,15 +67,18 @@ static class Effect
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"no number {word}");
 
     /// <summary>A hand on what would ring on: short sounds follow each other fast.</summary>
-    public static float[] Damp(in Note note)
+    public static ReadOnlySpan<float> Damp(in Note note)
     {
+        const float seconds = 0.12f;
         var sound = Instruments.Play(note);
         var from = (int)(note.Length * (note.Instrument is "bell" or "bowl" or "harp" ? 2.5f : 1f) * Recording.Rate);
-        var fall = MathF.Exp(-1f / (0.12f * Recording.Rate));
+        // After twelve of these times a hundredth of a thousandth is left.
+        var end = Math.Min(sound.Length, from + (int)(12f * seconds * Recording.Rate));
+        var fall = MathF.Exp(-1f / (seconds * Recording.Rate));
         var level = 1f;
-        for (var i = from; i < sound.Length; i++)
+        for (var i = from; i < end; i++)
             sound[i] *= level *= fall;
-        return sound;
+        return sound.AsSpan(0, end);
     }
 
     /// <summary>Takes away the end that nobody hears.</summary>

@@ -3,7 +3,7 @@ namespace Tomoshibi.Content.Sounds;
 /// <summary>A resonant filter whose frequency may move with every sample.</summary>
 struct Filter
 {
-    float first, second, frequency, slope;
+    float first, second, frequency, damping, slope, share;
 
     public float Low(float input, float frequency, float resonance = 0.7f)
     {
@@ -24,16 +24,16 @@ struct Filter
         return input - band / resonance - low;
     }
 
-    void Step(float input, float wanted, float damping, out float band, out float low)
+    void Step(float input, float wanted, float wantedDamping, out float band, out float low)
     {
-        if (wanted != frequency)
+        if (wanted != frequency || wantedDamping != damping)
         {
-            frequency = wanted;
+            (frequency, damping) = (wanted, wantedDamping);
             slope = MathF.Tan(MathF.PI * Math.Clamp(wanted, 5f, Recording.Rate * 0.45f) / Recording.Rate);
+            share = 1f / (1f + slope * (slope + damping));
         }
-        var a = 1f / (1f + slope * (slope + damping));
         var rest = input - second;
-        band = a * first + slope * a * rest;
+        band = share * first + slope * share * rest;
         low = second + slope * band;
         first = 2f * band - first;
         second = 2f * low - second;

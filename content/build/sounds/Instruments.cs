@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
 namespace Tomoshibi.Content.Sounds;
 
 /// <summary>Soft mallets, plucked strings, bells, felt taps and breath: every sound is computed from these.</summary>
@@ -14,7 +17,11 @@ static class Instruments
         ["wind"] = Wind, ["glide"] = Glide, ["cut"] = Cut, ["thump"] = Thump, ["spark"] = Spark, ["coin"] = Coin, ["paper"] = Paper,
     };
 
+    static readonly string[] struck = ["mallet", "kalimba", "koto", "harp", "bell", "bowl", "tap", "drum", "wood", "thump", "coin"];
+
     public static bool Has(string name) => players.ContainsKey(name);
+    /// <summary>Whether a note's length is heard; what is struck or plucked rings as long as it does.</summary>
+    public static bool IsHeld(string name) => !struck.Contains(name);
     public static float[] Play(in Note note) => players[note.Instrument](note);
 
     /// <summary>Felt on wood: a clear ground tone and a short fourth above two octaves.</summary>
@@ -63,19 +70,31 @@ static class Instruments
         {
             if (frequency * multiple > 16000f)
                 continue;
-            var turn = MathF.Tau * frequency * multiple / Rate;
-            var keep = MathF.Exp(-1f / (fall * Rate));
-            // A turning pointer is a sine without a call for each sample.
-            var (sine, cosine) = (0f, level);
-            var (turnSine, turnCosine) = (MathF.Sin(turn) * keep, MathF.Cos(turn) * keep);
-            for (var i = 0; i < sound.Length; i++)
-            {
-                sound[i] += sine;
-                (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
-            }
+            // Long before its sound ends, a short partial is gone.
+            var heard = Math.Min(sound.Length, (int)(fall * 12f * Rate));
+            AddSine(sound.AsSpan(0, heard), MathF.Tau * frequency * multiple / Rate, 0f, level, MathF.Exp(-1f / (fall * Rate)));
         }
         Shape(sound, attack, 0.05f);
         return sound;
+    }
+
+    /// <summary>Up to fifteen samples at the end stay as they are: whoever calls this fades them out.</summary>
+    /// <param name="keep">What is left of the level from one sample to the next.</param>
+    static void AddSine(Span<float> sound, float turn, float angle, float level, float keep = 1f)
+    {
+        // Turning pointers are sines without a call for each sample; sixteen neighbours turn on together.
+        var size = Vector512<float>.Count;
+        Span<float> sines = stackalloc float[size], cosines = stackalloc float[size];
+        var left = 1f;
+        for (var i = 0; i < size; i++, left *= keep)
+            (sines[i], cosines[i]) = (MathF.Sin(angle + i * turn) * level * left, MathF.Cos(angle + i * turn) * level * left);
+        var (sine, cosine) = (Vector512.Create<float>(sines), Vector512.Create<float>(cosines));
+        var (turnSine, turnCosine) = (MathF.Sin(size * turn) * left, MathF.Cos(size * turn) * left);
+        foreach (ref var samples in MemoryMarshal.Cast<float, Vector512<float>>(sound))
+        {
+            samples += sine;
+            (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
+        }
     }
 
     static float[] Koto(in Note note) => String(note, 2.6f, 0.13f, 0.55f + 0.25f * note.Force, 3.5f);
@@ -142,16 +161,7 @@ static class Instruments
                 var frequency = note.Frequency * partial * detune;
                 if (frequency > 3200f)
                     break;
-                var level = 0.25f / MathF.Pow(partial, 1.75f);
-                var turn = MathF.Tau * frequency / Rate;
-                var angle = phase * partial * MathF.PI;
-                var (sine, cosine) = (MathF.Sin(angle) * level, MathF.Cos(angle) * level);
-                var (turnSine, turnCosine) = (MathF.Sin(turn), MathF.Cos(turn));
-                for (var i = 0; i < sound.Length; i++)
-                {
-                    sound[i] += sine;
-                    (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
-                }
+                AddSine(sound, MathF.Tau * frequency / Rate, phase * partial * MathF.PI, 0.25f / MathF.Pow(partial, 1.75f));
             }
         }
         Shape(sound, Math.Min(0.9f, note.Length * 0.5f), release);
@@ -174,18 +184,24 @@ static class Instruments
         var sound = new float[(int)((note.Length + release) * Rate)];
         var noise = new Noise(note.Seed + 3);
         var (air, breath) = (new Filter(), new Filter());
-        var phase = 0f;
+        var (phase, turn, wind) = (0f, 0f, 0f);
         for (var i = 0; i < sound.Length; i++)
         {
-            var time = i / (float)Rate;
-            var scoop = -0.35f * MathF.Exp(-time / 0.05f);
-            var sway = 0.16f * Math.Clamp((time - 0.35f) / 0.6f, 0f, 1f) * MathF.Sin(MathF.Tau * 4.8f * time);
-            phase += note.Frequency * MathF.Pow(2f, (scoop + sway) / 12f) / Rate;
+            // Every eighth sample is often enough for lips.
+            if ((i & 7) == 0)
+            {
+                var time = i / (float)Rate;
+                var scoop = -0.35f * MathF.Exp(-time / 0.05f);
+                var sway = 0.16f * Math.Clamp((time - 0.35f) / 0.6f, 0f, 1f) * MathF.Sin(MathF.Tau * 4.8f * time);
+                turn = note.Frequency * MathF.Pow(2f, (scoop + sway) / 12f) / Rate;
+                wind = 0.3f + 0.7f * MathF.Exp(-time / 0.07f);
+            }
+            phase += turn;
             phase -= MathF.Floor(phase);
-            var angle = MathF.Tau * phase;
-            var tone = MathF.Sin(angle) + 0.24f * MathF.Sin(2f * angle) + 0.11f * MathF.Sin(3f * angle) + 0.03f * MathF.Sin(4f * angle);
-            var wind = air.Band(noise.Next(), note.Frequency * 2f, 3f) * 0.5f + breath.Low(noise.Next(), 2600f) * 0.05f;
-            sound[i] = 0.62f * tone + wind * (0.3f + 0.7f * MathF.Exp(-time / 0.07f));
+            var (sine, cosine) = MathF.SinCos(MathF.Tau * phase);
+            var (second, third) = (2f * sine * cosine, sine * (3f - 4f * sine * sine));
+            var tone = sine + 0.24f * second + 0.11f * third + 0.06f * second * (1f - 2f * sine * sine);
+            sound[i] = 0.62f * tone + wind * (air.Band(noise.Next(), note.Frequency * 2f, 3f) * 0.5f + breath.Low(noise.Next(), 2600f) * 0.05f);
         }
         Shape(sound, 0.07f, release);
         return sound;
@@ -316,7 +332,9 @@ static class Instruments
 
     static void Normalize(float[] sound, float peak)
     {
-        var highest = sound.Length == 0 ? 0f : sound.Max(MathF.Abs);
+        var highest = 0f;
+        foreach (var value in sound)
+            highest = Math.Max(highest, Math.Abs(value));
         if (highest > 0f)
             for (var i = 0; i < sound.Length; i++)
                 sound[i] *= peak / highest;

@@ -42,10 +42,11 @@ static class Loudness
     /// <summary>The course that moves mouths and levels, relative to the sound's loudest place.</summary>
     public static byte[] Envelope(Recording sound)
     {
-        var size = Recording.Rate / Engine.Wave.EnvelopeRate;
+        const int size = Recording.Rate / Engine.Wave.EnvelopeRate;
         var levels = new float[(sound.Length + size - 1) / size];
+        var first = sound.Channels[0];
         for (var i = 0; i < sound.Length; i++)
-            levels[i / size] += sound.Channels[0][i] * sound.Channels[0][i] / size;
+            levels[i / size] += first[i] * first[i] / size;
         var highest = levels.Max();
         return [.. levels.Select(level => highest > 0f ? (byte)(255f * MathF.Sqrt(level / highest)) : (byte)0)];
     }

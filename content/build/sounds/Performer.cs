@@ -3,6 +3,8 @@ namespace Tomoshibi.Content.Sounds;
 /// <summary>Plays a score into a buffer.</summary>
 static class Performer
 {
+    readonly record struct Played(Score.Tone Tone, int At, float Force, int Number);
+
     /// <summary>
     /// The loop begins after a while, not at the start: at its end the music has gone through that while a second time, with
     /// everything still ringing, so that the jump back joins two places that sound the same. A round is as long as whole blocks
@@ -16,9 +18,7 @@ static class Performer
         var beat = once / (double)(bars * score.Beats);
         var lap = score.Loops ? Math.Min(once, 470 * block) : 0;
 
-        var dry = new Recording(2);
-        var send = new Recording(2);
-        var sounds = new Dictionary<(string, float, float, int, float), float[]>();
+        var played = new List<Played>();
         for (var pass = 0; pass < (score.Loops ? 2 : 1); pass++)
         {
             var start = 0.0;
@@ -32,11 +32,25 @@ static class Performer
                     var soft = chance.Next();
                     number++;
                     var at = pass * once + (start + Swung(tone.At, score.Swing)) * beat + (1 + late) * 0.005 * Recording.Rate;
-                    if (score.Loops && at >= once + lap + behind)
-                        continue;
-                    Add(tone, (int)at, tone.Force * (1f + 0.1f * soft), number, beat, sounds, dry, send);
+                    if (!score.Loops || at < once + lap + behind)
+                        played.Add(new(tone, (int)at, tone.Force * (1f + 0.1f * soft), number));
                 }
                 start += section.Chords.Count * score.Beats;
+            }
+        }
+
+        const int longestTone = 10 * Recording.Rate;
+        var expected = once + lap + behind + longestTone;
+        var (dry, send, track) = (new Recording(2, expected), new Recording(2, expected), new Recording(1, expected));
+        foreach (var tones in played.GroupBy(static played => played.Tone.Part))
+        {
+            var part = tones.Key;
+            // A pad sounds different on both sides.
+            foreach (var (side, pan) in part.Instrument == "pad" ? [(0, -1f), (1, 1f)] : ((int?, float)[])[(null, part.Pan)])
+            {
+                track.Clear();
+                PlayPart(part, tones, beat, side, track);
+                Place(track.Channels[0].AsSpan(0, track.Length), part, pan, beat, dry, send);
             }
         }
 
@@ -50,26 +64,29 @@ static class Performer
         return (dry, score.Loops ? lap : -1, score.Loops ? once + lap : 0);
     }
 
-    static void Add(in Score.Tone tone, int at, float force, int number, double beat,
-        Dictionary<(string, float, float, int, float), float[]> sounds, Recording dry, Recording send)
+    static void PlayPart(Score.Part part, IEnumerable<Played> tones, double beat, int? side, Recording track)
     {
-        var part = tone.Part;
-        var seconds = (float)Math.Round(tone.Length * beat / Recording.Rate, 3);
-        var wide = part.Instrument == "pad";
-        for (var side = 0; side < (wide ? 2 : 1); side++)
+        var sounds = new Dictionary<Note, float[]>();
+        foreach (var (tone, at, force, number) in tones)
         {
-            var key = (part.Instrument, tone.Pitch, seconds, wide ? side : number % 3, MathF.Round(force * 4f) / 4f);
-            if (!sounds.TryGetValue(key, out var sound))
-                sounds.Add(key, sound = Instruments.Play(new(part.Instrument, tone.Pitch, seconds, key.Item5, Seed: key.Item4)));
-            var level = MathF.Pow(10f, part.Level / 20f) * force;
-            var pan = wide ? side * 2 - 1 : part.Pan;
-            var (left, right) = (level * MathF.Sqrt((1f - pan) / 2f), level * MathF.Sqrt((1f + pan) / 2f));
-            dry.Add(sound, at, left, right);
-            send.Add(sound, at, left * part.Room, right * part.Room);
-            for (var (echo, times) = (part.Echo, 1); echo > 0.03f; echo *= part.Echo, times++)
-                dry.Add(sound, at + (int)(beat * 0.75 * times), (times & 1) == 0 ? left * echo : right * echo * 0.6f,
-                    (times & 1) == 0 ? right * echo * 0.6f : left * echo);
+            var seconds = Instruments.IsHeld(part.Instrument) ? (float)Math.Round(tone.Length * beat / Recording.Rate, 3) : 0f;
+            var note = new Note(part.Instrument, tone.Pitch, seconds, MathF.Round(force * 4f) / 4f, Seed: side ?? number % 3);
+            if (!sounds.TryGetValue(note, out var sound))
+                sounds.Add(note, sound = Instruments.Play(note));
+            track.Add(sound, at, force, force);
         }
+    }
+
+    /// <summary>Puts a part where it stands in the hall, with its echoes.</summary>
+    static void Place(ReadOnlySpan<float> track, Score.Part part, float pan, double beat, Recording dry, Recording send)
+    {
+        var level = MathF.Pow(10f, part.Level / 20f);
+        var (left, right) = (level * MathF.Sqrt((1f - pan) / 2f), level * MathF.Sqrt((1f + pan) / 2f));
+        dry.Add(track, 0, left, right);
+        send.Add(track, 0, left * part.Room, right * part.Room);
+        for (var (echo, times) = (part.Echo, 1); echo > 0.03f; echo *= part.Echo, times++)
+            dry.Add(track, (int)(beat * 0.75 * times), (times & 1) == 0 ? left * echo : right * echo * 0.6f,
+                (times & 1) == 0 ? right * echo * 0.6f : left * echo);
     }
 
     /// <summary>Every second half of a beat comes later.</summary>

@@ -1,14 +1,17 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using NVorbis;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content.Sounds;
 
 /// <summary>Sound under construction: one or two channels of samples, as long as what was put in.</summary>
-sealed class Recording(int channels)
+/// <param name="expected">For so many samples there is room from the beginning.</param>
+sealed class Recording(int channels, int expected = 0)
 {
     public const int Rate = Mixer.Rate;
 
-    public float[][] Channels { get; private set; } = Enumerable.Range(0, channels).Select(_ => Array.Empty<float>()).ToArray();
+    public float[][] Channels { get; private set; } = Enumerable.Range(0, channels).Select(_ => new float[expected]).ToArray();
     public int Length { get; private set; }
 
     /// <summary>A finished sound as it is heard.</summary>
@@ -36,12 +39,19 @@ sealed class Recording(int channels)
         Length = length;
     }
 
-    public void Add(float[] sound, int at, float left, float right)
+    public void Clear()
+    {
+        foreach (var channel in Channels)
+            Array.Clear(channel);
+        Length = 0;
+    }
+
+    public void Add(ReadOnlySpan<float> sound, int at, float left, float right)
     {
         Grow(at + sound.Length);
-        Add(Channels[0], sound, at, Channels.Length == 1 ? (left + right) / 2f : left);
+        Add(Channels[0].AsSpan(at), sound, Channels.Length == 1 ? (left + right) / 2f : left);
         if (Channels.Length > 1)
-            Add(Channels[1], sound, at, right);
+            Add(Channels[1].AsSpan(at), sound, right);
     }
 
     public void Cut(int length)
@@ -58,9 +68,13 @@ sealed class Recording(int channels)
                 channel[i] *= gain;
     }
 
-    static void Add(float[] channel, float[] sound, int at, float gain)
+    static void Add(Span<float> channel, ReadOnlySpan<float> sound, float gain)
     {
-        for (var i = 0; i < sound.Length; i++)
-            channel[at + i] += sound[i] * gain;
+        var into = MemoryMarshal.Cast<float, Vector<float>>(channel);
+        var from = MemoryMarshal.Cast<float, Vector<float>>(sound);
+        for (var i = 0; i < from.Length; i++)
+            into[i] += from[i] * gain;
+        for (var i = from.Length * Vector<float>.Count; i < sound.Length; i++)
+            channel[i] += sound[i] * gain;
     }
 }

@@ -5,11 +5,11 @@ namespace Tomoshibi.Content.Sounds;
 /// <summary>Reads effects.txt, music.txt and voices.txt.</summary>
 static class SheetTexts
 {
-    const int Music = 0, Effects = 1, Speech = 2;
+    public const int Music = 0, Effects = 1, Speech = 2;
     public const float Loud = -20f;
     const int Variants = 3;
 
-    /// <summary>Scores need much memory while they are rendered.</summary>
+    /// <summary>Scores need much memory while they are played.</summary>
     static readonly SemaphoreSlim scores = new(3);
 
     public static IEnumerable<SheetPlan> ReadEffects(string file)
@@ -149,16 +149,21 @@ static class SheetTexts
 
     static MadeWave PlayScore(string file, string text, string[] changes)
     {
-        scores.Wait();
-        try
+        var (sound, loopStart, loopEnd) = Play();
+        Loudness.Set(sound, Loud);
+        return MadeWave.Of(sound, loopStart, loopEnd);
+
+        (Recording, int, int) Play()
         {
-            var (sound, loopStart, loopEnd) = Performer.Play(new Score(file, text, changes), Noise.SeedOf(Path.GetFileName(file)));
-            Loudness.Set(sound, Loud);
-            return MadeWave.Of(sound, loopStart, loopEnd);
-        }
-        finally
-        {
-            scores.Release();
+            scores.Wait();
+            try
+            {
+                return Performer.Play(new Score(file, text, changes), Noise.SeedOf(Path.GetFileName(file)));
+            }
+            finally
+            {
+                scores.Release();
+            }
         }
     }
 

@@ -13,23 +13,27 @@ static class VorbisFile
     /// </summary>
     const float Quality = 0.5f;
 
-    static readonly Lock creation = new();
+    static readonly VorbisInfo[] infos = [Prepare(channels: 1), Prepare(channels: 2)];
+
+    static VorbisInfo Prepare(int channels)
+    {
+        var info = VorbisInfo.InitVariableBitRate(channels, Recording.Rate, Quality);
+        // The first state fills tables that the others only read, and so several can be made at once.
+        ProcessingState.Create(info);
+        return info;
+    }
 
     public static byte[] Encode(Recording sound)
     {
         var file = new MemoryStream();
         var stream = new OggStream(1);
-        ProcessingState state;
-        lock (creation)
-        {
-            var info = VorbisInfo.InitVariableBitRate(sound.Channels.Length, Recording.Rate, Quality);
-            stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
-            stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
-            stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
-            state = ProcessingState.Create(info);
-        }
+        var info = infos[sound.Channels.Length - 1];
+        stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+        stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
         WritePages(stream, file, force: true);
 
+        var state = ProcessingState.Create(info);
         state.WriteData([.. sound.Channels.Select(_ => new float[Lead])], Lead);
         for (var at = 0; at < sound.Length; at += Part)
         {

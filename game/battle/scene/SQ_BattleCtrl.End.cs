@@ -22,7 +22,8 @@ public partial class SQ_BattleCtrl
         AllDestroyGameObjectAndCtrl();
         ResourceUtil.UnLoadBattlePrefab("BattleUI");
         ResourceUtil.UnLoadBattlePrefab("BattleUILoading");
-        SVO.is_battle_actpoint_campaign = false;
+        // Whoever begins anew has paid that price.
+        SVO.is_battle_actpoint_campaign &= SVO.m_BattleRetriedFlg;
     }
 
     public void AllDestroyGameObjectAndCtrl()

@@ -332,7 +332,8 @@ public sealed class SQ_CharacterInfoCtrl : Component
 
     void AllDestroyGameObjectAndCtrl()
     {
-        // Before the page goes: the header stands in it.
+        // Before the page goes: the header stands in it, hidden while somebody refuses to be cared for.
+        SA.m_HeaderCtrl.Node.Active = true;
         SA.m_HeaderCtrl.ResetParent();
         foreach (var part in m_SQ_CharacterInfo_Bases)
             part.AllDestroyGameObjectAndCtrl();
