@@ -32,6 +32,17 @@ public sealed class QuestPageWaysWalk : IDisposable
             .UntilGone("もう一度").Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
     }
 
+    [Fact]
+    public void All_about_a_quest_closes_with_its_cross_and_with_a_tap_beside_it()
+    {
+        const string Paper = "QuestInfoDialogPrefab(Clone)/Frame/Paper";
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
+        AskAbout().Tap("QuestInfoDialogPrefab(Clone)/Frame/Close").UntilGone(Paper);
+        AskAbout().TapIn("Canvas", 30f, 30f).UntilGone(Paper).Tap(First).UntilQuestsListen().Shows("助けをえらぶ");
+
+        Play AskAbout() => play.Tap("Chapters/Frame/Scroll/View/Content/2/Line/Quest/Info").Until(Paper).UntilQuestsListen();
+    }
+
     /// <summary>The quests below the notebook end with it.</summary>
     [Fact]
     public void The_menu_leads_on_from_a_helpers_notebook()
