@@ -153,6 +153,19 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.UntilShows("3/3").Tap("小銭の雨・ほの明かり").Until("Leave");
     }
 
+    /// <summary>From Friday at four on the roads cost half the oil.</summary>
+    [Theory]
+    [InlineData("a00002", First, "3")]
+    [InlineData("e02001", "灯りの棚・ほの明かり", "1")]
+    public void Whoever_sits_there_as_the_festival_begins_reads_its_price_everywhere(string chapter, string quest, string price)
+    {
+        server.SetTime(new(2026, 5, 14, 18, 50, 0, TimeSpan.Zero));
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=" + chapter));
+        server.SetTime(new(2026, 5, 14, 19, 2, 0, TimeSpan.Zero), play);
+        Rest(play).Shows("50%引き").Tap(quest).UntilQuestsListen().Tap("Sortie/Quest/Info").Until("QuestInfoDialogPrefab(Clone)/Frame/Paper");
+        Assert.Equal((price, price), (play.Texts("Sortie/Quest/Costs")[^1], play.Texts("QuestInfoDialogPrefab(Clone)/Frame/Body/Cost")[^1]));
+    }
+
     /// <summary>It closed this morning and opens again tomorrow.</summary>
     [Fact]
     public void Whoever_comes_on_the_day_between_two_openings_sees_what_is_open()
