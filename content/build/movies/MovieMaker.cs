@@ -1,5 +1,5 @@
+using System.Xml.Linq;
 using SkiaSharp;
-using Svg.Skia;
 using Tomoshibi.Content.Sounds;
 using Tomoshibi.Engine;
 
@@ -10,12 +10,18 @@ sealed class MovieMaker : IMaker
 {
     const float MeltSeconds = 0.8f;
     const int JpegQuality = 78;
+    /// <summary>Pixels of a drawing for one that is seen, since it moves between them.</summary>
+    const float Sharpness = 1.5f;
+
+    /// <summary>In this order of colours Skia draws pictures twice as fast as in any other.</summary>
+    static readonly SKColorType colours = SKImageInfo.PlatformColorType;
 
     public string Code => "movies";
 
     public IEnumerable<Piece> Plan(Sources sources) =>
         from file in sources.Files("movies", "*.movie")
-        select new Piece("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", Inputs(sources, file), _ => [Make(sources, file)], Audience.Server);
+        select new Piece("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", Inputs(sources, file),
+            _ => [Make(sources, file)], Audience.Server, Cost: 700);
 
     static List<string> Inputs(Sources sources, string file)
     {
@@ -35,8 +41,9 @@ sealed class MovieMaker : IMaker
     static Made Make(Sources sources, string file)
     {
         var script = new MovieScript(file);
-        var drawings = script.Shots.SelectMany(static shot => shot.Drawings).Select(static drawing => drawing.Name).Distinct()
-            .ToDictionary(static name => name, name => Load(name, FileOf(sources, name)));
+        var drawings = script.Shots.SelectMany(static shot => shot.Drawings).GroupBy(static drawing => drawing.Name)
+            .ToDictionary(static uses => uses.Key,
+                uses => Load(uses.Key, FileOf(sources, uses.Key), uses.Max(static use => Math.Max(use.From.Scale, use.To.Scale)) * Sharpness));
         var pictures = new byte[(int)(script.Length * script.Rate)][];
         Parallel.For(0, pictures.Length, i => pictures[i] = Draw(script, drawings, i / (float)script.Rate));
         using var movie = new MemoryStream();
@@ -44,19 +51,25 @@ sealed class MovieMaker : IMaker
         return Made.Of<DataAsset>("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", movie.ToArray());
     }
 
-    static SKPicture Load(string name, string file)
+    /// <summary>A drawing with so many pixels for a unit.</summary>
+    static (SKImage Image, float Scale) Load(string name, string file, float scale)
     {
         if (!IsPerson(name))
-            return new SKSvg().Load(file) ?? throw ContentException.At(file, 1, "nothing is drawn");
-        using var image = SKImage.FromEncodedData(PeopleMaker.Make(file).Files["stand.png"]);
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(new(0, 0, image.Width, image.Height)).DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell));
-        return recorder.EndRecording();
+        {
+            using var drawn = Picture.Render(XElement.Load(file), scale) ?? throw ContentException.At(file, 1, "nothing is drawn");
+            using var bitmap = drawn.Copy(colours);
+            return (SKImage.FromBitmap(bitmap), scale);
+        }
+        var (width, height) = Stills.Sizes["stand"];
+        using var surface = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(height * scale), colours, SKAlphaType.Premul));
+        surface.Canvas.Scale(scale);
+        PeopleMaker.StillsOf(file).Draw(surface.Canvas, "stand");
+        return (surface.Snapshot(), scale);
     }
 
-    static byte[] Draw(MovieScript script, Dictionary<string, SKPicture> drawings, float time)
+    static byte[] Draw(MovieScript script, Dictionary<string, (SKImage, float)> drawings, float time)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(script.Width, script.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using var surface = SKSurface.Create(new SKImageInfo(script.Width, script.Height, colours, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.Black);
         var start = 0f;
@@ -69,7 +82,7 @@ sealed class MovieMaker : IMaker
             // Every shot comes over the one before it; the last one goes back into the dark.
             var fade = Math.Min(1f, at / MeltSeconds) * (shot == script.Shots[^1] ? Math.Clamp((shot.Length - at) / MeltSeconds, 0f, 1f) : 1f);
             using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * fade)) };
-            canvas.SaveLayer(layer);
+            _ = fade < 1f ? canvas.SaveLayer(layer) : canvas.Save();
             canvas.Clear(SKColors.Black);
             foreach (var drawing in shot.Drawings)
                 Draw(canvas, drawing, drawings[drawing.Name], at, shot.Length);
@@ -82,16 +95,15 @@ sealed class MovieMaker : IMaker
         return data.ToArray();
     }
 
-    static void Draw(SKCanvas canvas, MovieScript.Drawing drawing, SKPicture picture, float at, float length)
+    static void Draw(SKCanvas canvas, MovieScript.Drawing drawing, (SKImage Image, float Scale) picture, float at, float length)
     {
         var place = MovieScript.Place.Between(drawing.From, drawing.To, Math.Clamp(at / length, 0f, 1f));
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * place.Opacity)) };
         canvas.Save();
         canvas.Translate(place.X, place.Y);
-        canvas.Scale(place.Scale);
+        canvas.Scale(place.Scale / picture.Scale);
         canvas.RotateDegrees(drawing.Sway * MathF.Sin(MathF.Tau * at / drawing.SwaySeconds));
-        canvas.Translate(-picture.CullRect.MidX, -picture.CullRect.MidY);
-        canvas.DrawPicture(picture, paint);
+        canvas.DrawImage(picture.Image, -picture.Image.Width / 2f, -picture.Image.Height / 2f, new SKSamplingOptions(SKFilterMode.Linear), paint);
         canvas.Restore();
     }
 
@@ -112,13 +124,18 @@ sealed class MovieMaker : IMaker
             canvas.DrawText(words.Text, words.X, words.Y + words.Size * 0.36f, SKTextAlign.Center, font, paint);
     }
 
-    /// <summary>A piece of a score, as long as the movie, that fades in and out.</summary>
+    /// <summary>A piece of a score, as long as the movie, that fades in and out; the sections behind it aren't played.</summary>
     static byte[] Sound(Sources sources, MovieScript script)
     {
         if (script.Score is null)
             return [];
         var file = Path.Combine(sources.Folder, "sounds", "music", script.Score + ".score");
-        var (whole, _, _) = Performer.Play(new Score(file, File.ReadAllText(file)), Noise.SeedOf(script.Score));
+        var score = new Score(file, File.ReadAllText(file));
+        var (sections, seconds) = (0, 0.0);
+        while (sections < score.Course.Count && seconds < script.SoundStart + script.Length)
+            seconds += score.Course[sections++].Chords.Count * score.Beats * 60 / score.Tempo;
+        score.Course.RemoveRange(sections, score.Course.Count - sections);
+        var (whole, _, _) = Performer.Play(score, Noise.SeedOf(script.Score));
         Loudness.Set(whole, SheetTexts.Loud);
         var part = new Recording(2);
         var from = Math.Min(whole.Length, (int)(script.SoundStart * Recording.Rate));
