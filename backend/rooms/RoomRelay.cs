@@ -87,6 +87,10 @@ public sealed class RoomRelay(Func<long, string?> sessionOf, TimeProvider time)
         var account = message.ReadLong();
         if (!guest.Prove(account, message.Rest.Span, sessionOf(account)))
             return false;
+        // Whoever comes back has left, also if his goodbye got lost.
+        lock (gate)
+            foreach (var before in rooms.Values.SelectMany(static room => room.Members).Where(member => member.Account == account).ToList())
+                Leave(before);
         guest.Tell(RoomWord.Welcome);
         guest.Flush();
         return true;

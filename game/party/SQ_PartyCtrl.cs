@@ -226,7 +226,6 @@ public sealed partial class SQ_PartyCtrl : Component
         m_PartyCharaGroupCtrl.SetPageChange(OnSetIndex);
         m_PartyCharaGroupCtrl.Make(m_CurrentPartyVO, m_QuestVO);
         m_PartyCharaGroupCtrl.SetFlickEnabled(false);
-        OnSetIndex();
         m_PartySetCtrl.SetCallbackArrows(OnArrowLeftButtonCallback, OnArrowRightButtonCallback);
         SA.m_HadoopLogManager.Add("PARTY_START_SHOW", "party_no", PartyNo);
         m_Mode.Change(MODE.UI_CREATE_LOOP);
@@ -235,6 +234,7 @@ public sealed partial class SQ_PartyCtrl : Component
     void OpenParty()
     {
         ShowParty(true);
+        OnSetIndex();
         page.Open();
         m_Mode.Change(MODE.CHAR_GROUP_OPEN_LOOP);
     }

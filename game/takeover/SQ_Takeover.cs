@@ -166,6 +166,13 @@ public sealed partial class SQ_Takeover : Component
         m_TakeoverViewCtrl.Init();
         SetIphoneBackGround(true);
         m_StartType = startType;
+        if (SVO.user_id == 0)
+        {
+            // Nobody has begun a journey here: there are no links to ask for, and nothing is lost.
+            SA.m_APILoadingCtrl.CloseRq();
+            m_Mode.Change(MODE.TAKE_OVER_INIT);
+            return;
+        }
         m_Mode.Change(SVO.IsAppleSignInEnable ? MODE.GET_APPLE_STATUS_INIT : MODE.GET_TWITTER_STATUS_INIT);
     }
 

@@ -45,8 +45,10 @@ public sealed class TitleWalk : IDisposable
         using (var play = server.Play(device).UntilShows("ひらけませんでした"))
         {
             play.Picture("title-lost-journey");
-            play.Tap("あとで").UntilScene("SQ_GameStart");
+            play.Tap("あとで").UntilScene("SQ_GameStart").UntilTitleListens();
             Assert.Equal(1L, server.Game.Store.One("SELECT COUNT(*) FROM account"));
+            play.Tap("Screen").UntilShows("ひらけませんでした").Tap("はじめる").Until("ID:000,000,010,002").Step(60);
+            Start(play);
         }
     }
 

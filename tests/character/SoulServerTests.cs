@@ -82,6 +82,8 @@ public sealed class SoulServerTests : Stage
             Assert.Equal((rank, 50, 40 + 10 * rank, 2),
                 (SVO.on_view_chara.chara_rank, SVO.on_view_chara.level, SVO.on_view_chara.max_level, SVO.on_view_chara.exp_table.Count));
         }
+        // In the list of people each rank has a place for its star.
+        Assert.Equal(SVO.on_view_chara.limit_over_count, game_const_mast_Proxy.Get_int("CHARA_LIMIT_OVER_MAX_COUNT"));
         Assert.Equal([true, true, true, false], Sheets(session).Select(static sheet => sheet.open));
         CharaProxy.RankUp(Person, Wick, null, null);
         session.Until(CharaProxy.m_RankUp, "errors.parameter.invalid");

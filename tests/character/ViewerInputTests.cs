@@ -70,7 +70,7 @@ public sealed class ViewerInputTests : Stage
         Assert.Equal("up up tap", string.Join(' ', heard));
     }
 
-    /// <summary>Fingers that move apart count negative: the person grows.</summary>
+    /// <summary>Fingers that move apart count negative: the person grows. Nobody was tapped.</summary>
     [Theory]
     [InlineData(100, 200, -0.5f)]
     [InlineData(200, 100, 0.25f)]
@@ -83,5 +83,9 @@ public sealed class ViewerInputTests : Stage
         Feed(TouchPhase.Moved, to, 1);
         Step();
         Assert.Equal(expected, pinched, 2);
+        Feed(TouchPhase.Ended, to, 1);
+        Feed(TouchPhase.Ended, 0);
+        Step(12);
+        Assert.Equal("up up", string.Join(' ', heard));
     }
 }

@@ -48,22 +48,35 @@ public sealed class MembershipTests : Stage
         }
     }
 
-    [Fact]
-    public void Whoever_comes_when_the_others_set_out_is_sent_away_and_leaves_no_trace()
+    /// <param name="isAnnounced">What he says of himself is still under way when the room is closed.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_comes_when_the_others_set_out_is_sent_away_and_leaves_no_trace(bool isAnnounced)
     {
+        room.Delay = 0.1;
         var members = room.Gather(2);
         var late = room.Add();
         var fate = new List<string>();
         late.Do(ctrl => ctrl.SetOnPlayerKickCallback(() => fate.Add("kicked")));
         late.Do(ctrl => ctrl.JoinRoom("room", null, null));
         room.Until(() => late.Ctrl.SuccessConnectRoom && late.Ask(static ctrl => ctrl.IsEverybodyKnown));
+        if (isAnnounced)
+            Announce();
         members[0].Do(static ctrl => ctrl.CloseRoom(false));
-        late.Do(static ctrl => ctrl.TakePlace());
+        if (!isAnnounced)
+            Announce();
         room.Run(1.0);
 
         Assert.Equal(["kicked"], fate);
         Assert.False(late.Ctrl.IsConnected());
         Assert.All(members, static member => Assert.Equal((2, 2), (member.Party.PlayerNum, member.Client.Members.Count)));
+
+        void Announce()
+        {
+            late.Do(static ctrl => ctrl.TakePlace());
+            room.Run(0.1);
+        }
     }
 
     [Fact]

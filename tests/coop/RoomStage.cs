@@ -27,10 +27,10 @@ sealed class RoomStage : IDisposable
     /// <summary>How much of all packets is lost, from 0 to 1.</summary>
     public double Loss { get; set; }
 
-    /// <summary>Somebody new, connected but in no room.</summary>
-    public Member Add()
+    /// <summary>Somebody, by default new, connected but in no room.</summary>
+    public Member Add(int account = 0)
     {
-        var member = new Member(this, Members.Count + 1);
+        var member = new Member(this, account > 0 ? account : Members.Count + 1);
         Members.Add(member);
         member.Do(ctrl => ctrl.Run(null, null));
         Until(() => member.Ctrl.IsConnected());

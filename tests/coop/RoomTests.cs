@@ -237,6 +237,17 @@ public sealed class RoomTests : Stage
         Assert.Equal((false, true), (room.Relay.IsPatientWith(silent), member.IsWelcome));
     }
 
+    /// <summary>The others would wait for ever for the one whom nobody leads any more.</summary>
+    [Fact]
+    public void Whoever_comes_back_before_he_is_missed_is_there_once()
+    {
+        var members = room.Gather(2);
+        room.Enter(room.Add(members[1].Account));
+        room.Run(1.0);
+        Assert.Equal([1, 2], room.Relay.AccountsIn("room"));
+        Assert.Equal(2, members[0].Party.PlayerNum);
+    }
+
     [Fact]
     public void A_hit_arrives_as_it_was_and_half_a_hit_not_at_all()
     {

@@ -82,6 +82,11 @@ public sealed class HomeWalk : IDisposable
         play.Tap("Touch");
         Quiet(play);
 
+        // Whoever comes close has a word for who looks them in the face.
+        play.Heard();
+        play.Hold("Touch", -60f).Drag("Touch", 300f, 0f).LetGo().Until(() => IsSpeaking(play), "a word for who looks").Picture("home-near");
+        Assert.Contains(play.Heard(), static cue => cue is "v0118" or "v0122");
+
         foreach (var (button, scene) in new[] { ("Request", "SQ_Request"), ("Present", "SQ_PresentBox"), ("Content/0", "SQ_Gacha") })
         {
             play.Tap(button).UntilScene(scene).UntilGone("ChangeCover").Step(20).Back()

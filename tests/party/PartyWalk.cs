@@ -77,7 +77,9 @@ public sealed class PartyWalk : IDisposable
         play.UntilShows("二番隊").Step(30).Drag("First/Change", 300f, 0f).UntilShows("一番隊").Step(30).Tap("Next").UntilShows("二番隊").Step(30);
         Assert.Equal("ミオ", Shown("First/Status"));
         play.Tap("First/Skills").UntilScene("SQ_CharacterInfo").Step(60).Back()
-            .UntilScene("SQ_Party").UntilShows("二番隊").Step(30).Back().UntilScene("SQ_MyPage");
+            .UntilScene("SQ_Party").UntilShows("二番隊").Step(30);
+        Assert.Equal(1, play.Read<int>("Pager.currentIndex", "Pages/Dots"));
+        play.Back().UntilScene("SQ_MyPage");
         server.Change<PartyBook>(OwnServer.First, static book => Assert.Equal(2, book.Default));
     }
 

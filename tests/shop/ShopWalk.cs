@@ -164,8 +164,13 @@ public sealed class ShopWalk : IDisposable
         server.RefuseNext("GlimmetPaymentPurchase", "STORE_SERVER_ERROR");
         server.RefuseNext("GlimmetPaymentGetPurchasingStatus", "STORE_SERVER_ERROR");
         play.Tap("1400枚").UntilShows("買えませんでした").Tap(Close).UntilGone("買えませんでした").Step(30);
-        play.Tap("品もの").UntilShows("小びんの油");
         Assert.Equal(0, Purse.Gold);
+
+        // What was bought before is no lost purchase.
+        play.Tap("660枚").UntilShows("受けとりました").Tap("Outside").Step(60);
+        server.Game.NextPurchase = PurchaseEnding.Fails;
+        play.Tap("660枚").UntilShows("買えませんでした").Tap(Close).UntilGone("買えませんでした").Step(30);
+        play.Tap("品もの").UntilShows("小びんの油");
     }
 
     /// <summary>The store lies over the fight, which goes on where it was.</summary>

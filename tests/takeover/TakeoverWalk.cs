@@ -109,6 +109,20 @@ public sealed class TakeoverWalk : IDisposable
             play.UntilTitleListens().Shows(First);
     }
 
+    /// <summary>A damaged disk has taken the device's identity, and the player does not want to begin anew.</summary>
+    [Fact]
+    public void Who_has_lost_his_journey_fetches_it_from_the_title()
+    {
+        const string Question = "ひらけませんでした", Later = "あとで";
+        var (id, words) = Issue();
+        foreach (var file in Directory.GetFiles(old, "platform*.json"))
+            File.WriteAllText(file, "");
+        using var play = server.Play(old).UntilShows(Question).Tap(Later).UntilScene("SQ_GameStart").UntilTitleListens();
+        play.Tap("Screen").UntilShows(Question).Tap(Later).Step(20).UntilTitleListens().Tap("Takeover").Until("Ways/Root").Step(15);
+        Enter(play.Tap("Passphrase").Step(15), id, words).UntilShows("引きついでいいですか").Tap(Yes).UntilShows("おかえりなさい").Then(Shut);
+        play.UntilTitleListens().Shows(First).Tap("Screen").UntilScene("SQ_DataLoad");
+    }
+
     /// <summary>The platform takes one call at a time, and a sign-in can last for minutes.</summary>
     [Fact]
     public void A_sign_in_that_was_left_keeps_nobody_waiting()

@@ -20,7 +20,8 @@ sealed class MovieMaker : IMaker
 
     public IEnumerable<Piece> Plan(Sources sources) =>
         from file in sources.Files("movies", "*.movie")
-        select new Piece("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", Inputs(sources, file), _ => [Make(sources, file)], Audience.Server);
+        select new Piece("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", Inputs(sources, file),
+            _ => [Make(sources, file)], Audience.Server, Cost: 700);
 
     static List<string> Inputs(Sources sources, string file)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
@@ -14,21 +15,29 @@ public static class Pack
         var store = Store.Open();
         var pieces = makers.SelectMany(maker => Plan(maker, sources)).ToArray();
         var results = new List<Kept>[pieces.Length];
-        var failed = 0;
-        Parallel.For(0, pieces.Length, new() { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) }, i =>
+        var faults = new ConcurrentDictionary<string, bool>();
+        var isMade = Array.ConvertAll(pieces, piece => store.Has(piece.Key));
+        using var progress = new Progress(pieces.Where((_, i) => !isMade[i]).Sum(static piece => piece.Piece.Cost));
+        // One by one, the longest first, so that all cores end together.
+        var queue = Enumerable.Range(0, pieces.Length).OrderByDescending(i => pieces[i].Piece.Cost);
+        var allCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(queue, EnumerablePartitionerOptions.NoBuffering), allCores, i =>
         {
             try
             {
                 results[i] = store.Get(pieces[i].Key, () => pieces[i].Piece.Make(store), pieces[i].IsOutdated);
             }
-            catch (Exception exception) when (FaultsIn(exception) is { } faults)
+            catch (Exception exception) when (FaultsIn(exception) is { } found)
             {
-                foreach (var fault in faults)
-                    Console.Error.WriteLine(fault.Message);
-                Interlocked.Increment(ref failed);
+                // Pieces that share a source find the same.
+                foreach (var fault in found)
+                    if (faults.TryAdd(fault.Message, true))
+                        Console.Error.WriteLine(fault.Message);
             }
+            if (!isMade[i])
+                progress.Add(pieces[i].Piece.Cost);
         });
-        if (failed > 0)
+        if (!faults.IsEmpty)
             return 1;
 
         ServerTables.Write(output, For(Audience.Server));

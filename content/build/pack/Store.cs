@@ -32,6 +32,8 @@ public sealed class Store(string folder)
     /// <summary>How many results had to be made.</summary>
     public int MadeCount => made;
 
+    public bool Has(string key) => File.Exists(Path.Combine(folder, key[..2], key, ListName));
+
     /// <summary>The results of that fingerprint, made now if nobody did before.</summary>
     /// <param name="isOutdated">Whether the sources have changed meanwhile: what was made then is for this build alone.</param>
     public List<Kept> Get(string key, Func<IEnumerable<Made>> make, Func<bool>? isOutdated = null)

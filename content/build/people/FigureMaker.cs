@@ -20,7 +20,7 @@ sealed class FigureMaker : IMaker
     public string Code => "people";
 
     public IEnumerable<Piece> Plan(Sources sources) =>
-        sources.Files("characters", "*.json").Select(file => new Piece(file[sources.Folder.Length..], [file], _ => Make(file), Audience.Server));
+        sources.Files("characters", "*.json").Select(file => new Piece(file[sources.Folder.Length..], [file], _ => Make(file), Audience.Server, Cost: 50));
 
     static IEnumerable<Made> Make(string file)
     {

@@ -5,7 +5,7 @@ namespace Tomoshibi.Content.Sounds;
 /// <summary>Reads effects.txt, music.txt and voices.txt.</summary>
 static class SheetTexts
 {
-    const int Music = 0, Effects = 1, Speech = 2;
+    public const int Music = 0, Effects = 1, Speech = 2;
     public const float Loud = -20f;
     const int Variants = 3;
 

@@ -24,15 +24,26 @@ sealed class SoundMaker : IMaker
                 sheet.Sources.AddRange(more.Sources);
                 sheet.Cues.AddRange(more.Cues);
                 return sheet;
-            }));
+            })).ToList();
         yield return new("Sound/settings", [Path.Combine(folder, "categories.json")],
             _ => [Made.Of<DataAsset>("Sound/Android/pravost.acf", File.ReadAllBytes(Path.Combine(folder, "categories.json")))]);
         // Sheets that are packed side by side share many sounds.
         var begun = new ConcurrentDictionary<string, Lazy<string>>();
+        // Nothing takes longer than songs, so each is a piece of its own, and their sheets come last and find them made.
+        foreach (var song in sheets.Where(IsMusic).SelectMany(static sheet => sheet.Cues).Select(static cue => cue.Sound).Distinct())
+            yield return new("song " + song.Recipe, [], store =>
+            {
+                Begin(song, KeyOf(song), begun, store);
+                return [];
+            }, Cost: 150);
         foreach (var sheet in sheets)
             foreach (var (name, audience) in PlacesOf(sheet.Name))
-                yield return new(name, sheet.Sources, store => Pack(sheet, name, sound => sources.Hash(code + sound.Recipe, []), begun, store), audience);
+                yield return new(name, sheet.Sources, store => Pack(sheet, name, KeyOf, begun, store), audience, Cost: IsMusic(sheet) ? 1 : 5);
+
+        string KeyOf(SoundPlan sound) => sources.Hash(code + sound.Recipe, []);
     }
+
+    static bool IsMusic(SheetPlan sheet) => sheet.Category == SheetTexts.Music;
 
     /// <summary>The sheets of the first battles ship with the program as well, since nothing has been fetched by then.</summary>
     static IEnumerable<(string Name, Audience Audience)> PlacesOf(string sheet)
@@ -52,12 +63,7 @@ sealed class SoundMaker : IMaker
     {
         var sounds = sheet.Cues.Select(cue => cue.Sound).Distinct().ToArray();
         var keys = sounds.Select(keyOf).ToArray();
-        Parallel.For(0, sounds.Length, i =>
-        {
-            var file = new Lazy<string>(() => store.Get(keys[i], () => [Made.Of<DataAsset>("wave", sounds[i].Render().Store())])[0].File);
-            if (begun.TryAdd(keys[i], file))
-                _ = file.Value;
-        });
+        Parallel.For(0, sounds.Length, i => Begin(sounds[i], keys[i], begun, store));
         var made = keys.Select(key => MadeWave.Load(File.ReadAllBytes(begun[key].Value))).ToArray();
 
         var waves = sounds.Zip(made).ToDictionary(static pair => pair.First, static pair => pair.Second);
@@ -70,5 +76,13 @@ sealed class SoundMaker : IMaker
         yield return Made.Of<DataAsset>(name + ".acb", content);
         if (companion is not null)
             yield return Made.Of<DataAsset>(name + ".awb", companion);
+    }
+
+    /// <summary>Renders a sound, unless another sheet does.</summary>
+    static void Begin(SoundPlan sound, string key, ConcurrentDictionary<string, Lazy<string>> begun, Store store)
+    {
+        var file = new Lazy<string>(() => store.Get(key, () => [Made.Of<DataAsset>("wave", sound.Render().Store())])[0].File);
+        if (begun.TryAdd(key, file))
+            _ = file.Value;
     }
 }

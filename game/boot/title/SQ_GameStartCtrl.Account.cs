@@ -46,12 +46,27 @@ public sealed partial class SQ_GameStartCtrl
     void BeginJourney()
     {
         if (!LostJourney.IsNoted())
-        {
             CreatePlayer();
-            return;
-        }
+        else if (LostJourney.IsPutOff)
+            WaitForTakeover();
+        else
+            AskToBegin();
+    }
+
+    void AskToBegin()
+    {
         m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
-        LostJourney.Ask(CreatePlayer, () => m_Mode.Change(MODE.ERROR_FINISH));
+        LostJourney.Ask(() =>
+        {
+            m_Isinvaliduuid = false;
+            CreatePlayer();
+        }, WaitForTakeover);
+    }
+
+    void WaitForTakeover()
+    {
+        m_Isinvaliduuid = true;
+        m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
     }
 
     void CreatePlayer() =>

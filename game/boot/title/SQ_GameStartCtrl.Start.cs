@@ -35,6 +35,11 @@ public sealed partial class SQ_GameStartCtrl
 
     void AskForOpenPurchase()
     {
+        if (m_Isinvaliduuid && platformPlayer == 0)
+        {
+            AskToBegin();
+            return;
+        }
         if (m_Isinvaliduuid)
         {
             m_Mode.Change(MODE.ERROR_DIALOG_LOOP);

@@ -22,7 +22,7 @@ public sealed partial class SQ_GameStartCtrl : Component
     /// <summary>Where "try again" and the closing of a page lead. Few steps set it: the log-in is repeated as a whole.</summary>
     MODE m_RecoverMode;
     string m_ResponceCode = "";
-    /// <summary>The server doesn't know this device's account any more: only taking over another one leads on.</summary>
+    /// <summary>Nobody knows this device's account any more: taking over another one leads on.</summary>
     bool m_Isinvaliduuid;
     bool m_IsMaintenance;
     bool m_IsBan;
@@ -179,8 +179,7 @@ public sealed partial class SQ_GameStartCtrl : Component
             SA.m_CommonDialogCtrl.CloseRq();
         if (m_ResponceCode == "errors.createsession.invaliduuid")
         {
-            m_Isinvaliduuid = true;
-            m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
+            WaitForTakeover();
             return;
         }
         if (m_ResponceCode == "errors.createsession.already_changed_device")

@@ -21,6 +21,8 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
     Vector2 m_inputVector, m_0To1Vec;
     float m_Scale, m_PinchLength;
     bool m_OneClick;
+    /// <summary>Each finger ends a pinch with a click of its own; only one that comes alone taps again.</summary>
+    bool isPinched;
     float m_ClickTime, m_DragTime;
     int m_Inputmode;
     PointerEvent? m_PointEventData;
@@ -70,6 +72,7 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
     {
         GetCanvasValue();
         m_Scale = 0f;
+        isPinched &= Input.Touches.Count > 1;
         ReadTracks(m_inputBeginPosition, false);
         for (var i = 0; i < 2; i++)
             m_inputOldCanvasPosition[i] = m_inputBeginCanvasPosition[i] = ToLocal(m_inputBeginPosition[i]);
@@ -97,7 +100,7 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
         if (Input.Touches.Count >= 2)
         {
             m_Inputmode = MODE_SCALE;
-            m_OnDrag = true;
+            m_OnDrag = isPinched = true;
         }
         else if (m_Inputmode == MODE_MOVE && m_MoveCallback is not null)
         {
@@ -127,7 +130,7 @@ public sealed class CharacterViewInputCtrl : Component, IDrag, IPointerDown, IPo
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (m_OnDrag)
+        if (m_OnDrag || isPinched)
         {
             m_OnDrag = false;
             return;

@@ -73,7 +73,14 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
     public bool Join(string name) => IsOutside && Say(RoomWord.Join, writer => writer.Write(name));
     public bool JoinAny() => IsOutside && Say(RoomWord.JoinAny);
     public bool Leave() => stage == Stage.Inside && Say(RoomWord.Leave);
-    public void SetOpen(bool isOpen) => Say(RoomWord.Open, writer => writer.Write(isOpen));
+
+    /// <summary>The master knows it at once: nobody who comes while he closes the room is among those who set out.</summary>
+    public void SetOpen(bool isOpen)
+    {
+        Say(RoomWord.Open, writer => writer.Write(isOpen));
+        if (Master == Self)
+            IsOpen = isOpen;
+    }
 
     /// <summary>Sends a member away; only the master can.</summary>
     public void Remove(RoomMember member) => Say(RoomWord.Remove, writer => writer.Write(member.Number));

@@ -148,7 +148,14 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
                 Return();
         }
         else
-            recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], _ => GoOn(), _ => GoOn());
+            recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], isPaid =>
+            {
+                // It may be an earlier payment for the same product. The game's server knows, and only coins that come are told.
+                if (isPaid && isEntered)
+                    Go(IAP_SYNC_INIT);
+                else
+                    GoOn();
+            }, _ => GoOn());
 
         void GoOn()
         {
