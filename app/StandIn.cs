@@ -68,9 +68,9 @@ public sealed class StandIn(TimeProvider time) : IDisposable
             {
                 return Serve(dataFolder, address, new Uri(Url).Port);
             }
-            catch (IOException exception)
+            catch (Exception exception)
             {
-                // The port isn't free yet.
+                // The port isn't free yet, or the players' file can't be opened. The game itself goes on, and so do the attempts.
                 if (!isTold)
                     Log.Warning(exception.Message);
                 isTold = true;

@@ -23,13 +23,28 @@ public sealed class TwoWindowsTests : IDisposable
         Assert.EndsWith("player2", third.Folder, StringComparison.Ordinal);
     }
 
-    [Fact]
-    public async Task A_further_game_joins_the_servers_and_keeps_them_when_the_first_ends()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_further_game_joins_the_servers_and_keeps_them_when_the_first_ends(bool isFileBarred)
     {
         var first = StandIn.Start(home);
         using var second = StandIn.Start(home);
         Assert.Equal(first.Url, second.Url);
+        var file = Path.Combine(home, "players.db");
+        // On Windows nobody can take away a file that somebody has open.
+        isFileBarred &= !OperatingSystem.IsWindows();
+        if (isFileBarred)
+        {
+            File.Delete(file);
+            Directory.CreateDirectory(file);
+        }
         first.Dispose();
+        if (isFileBarred)
+        {
+            await Task.Delay(1000);
+            Directory.Delete(file);
+        }
         for (var tries = 0; ; tries++)
             try
             {

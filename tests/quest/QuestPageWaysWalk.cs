@@ -32,6 +32,17 @@ public sealed class QuestPageWaysWalk : IDisposable
             .UntilGone("もう一度").Back().Step(30).Shows("二番隊").Back().UntilQuestsListen().Shows(First);
     }
 
+    [Fact]
+    public void All_about_a_quest_closes_with_its_cross_and_with_a_tap_beside_it()
+    {
+        const string Paper = "QuestInfoDialogPrefab(Clone)/Frame/Paper";
+        using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen();
+        AskAbout().Tap("QuestInfoDialogPrefab(Clone)/Frame/Close").UntilGone(Paper);
+        AskAbout().TapIn("Canvas", 30f, 30f).UntilGone(Paper).Tap(First).UntilQuestsListen().Shows("助けをえらぶ");
+
+        Play AskAbout() => play.Tap("Chapters/Frame/Scroll/View/Content/2/Line/Quest/Info").Until(Paper).UntilQuestsListen();
+    }
+
     /// <summary>The quests below the notebook end with it.</summary>
     [Fact]
     public void The_menu_leads_on_from_a_helpers_notebook()
@@ -140,6 +151,19 @@ public sealed class QuestPageWaysWalk : IDisposable
         Rest(play).Shows("0/3");
         server.SetTime(new(2026, 5, 13, 19, 2, 0, TimeSpan.Zero), play);
         play.UntilShows("3/3").Tap("小銭の雨・ほの明かり").Until("Leave");
+    }
+
+    /// <summary>From Friday at four on the roads cost half the oil.</summary>
+    [Theory]
+    [InlineData("a00002", First, "3")]
+    [InlineData("e02001", "灯りの棚・ほの明かり", "1")]
+    public void Whoever_sits_there_as_the_festival_begins_reads_its_price_everywhere(string chapter, string quest, string price)
+    {
+        server.SetTime(new(2026, 5, 14, 18, 50, 0, TimeSpan.Zero));
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=" + chapter));
+        server.SetTime(new(2026, 5, 14, 19, 2, 0, TimeSpan.Zero), play);
+        Rest(play).Shows("50%引き").Tap(quest).UntilQuestsListen().Tap("Sortie/Quest/Info").Until("QuestInfoDialogPrefab(Clone)/Frame/Paper");
+        Assert.Equal((price, price), (play.Texts("Sortie/Quest/Costs")[^1], play.Texts("QuestInfoDialogPrefab(Clone)/Frame/Body/Cost")[^1]));
     }
 
     /// <summary>It closed this morning and opens again tomorrow.</summary>

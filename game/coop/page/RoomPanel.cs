@@ -34,7 +34,7 @@ public sealed class RoomPanel(SceneModes<MODE> mode, ClickLock clicks, QuestPage
         var quest = choice.m_SelectQuestVO!;
         Make();
         Panel.SetDispMode(QuestPartyGroupCtrl.DISP_MODE_SINGLE);
-        Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
+        Panel.Set(quest, choice.RunningChapter, info.OnQuestInfoButtonClickCallback);
         Party.is_update_party_info = Party.is_entry_sub_player = false;
         Panel.m_SortieButton.SetOnPointerClickCallback(OnCoopSortieButtonClickCallback);
         Panel.m_FlickInputCtrl.SetCallbackFlick(null);

@@ -9,8 +9,7 @@ public sealed partial class QuestChapterListCtrl
     {
         Begin(OutGameConst.CHAPTER_CATEGORY_NORMAL, questHighlight);
         SwitchDifficultyView(difficulty);
-        foreach (var chapter in SVO.main_quests.Find(part => part.part_no == partNo)
-            ?.quests.Where(static chapter => !tutorial_party_mast_Proxy.IsTutorialChapter(chapter.chapter_id)) ?? [])
+        foreach (var chapter in ChaptersOf(partNo))
             if (AddChapter(chapter, difficulty, toOpenChapterNo) && questHighlight?.m_ChapterID == chapter.chapter_id)
             {
                 m_IsHighlightingQuest = true;
@@ -65,6 +64,9 @@ public sealed partial class QuestChapterListCtrl
         m_ContentList.AddRange(CreateQuestList(chapter, difficulty, false).Select(quest => new SwapableContentVOList(chapter, quest)));
         return true;
     }
+
+    static IEnumerable<QuestListVO> ChaptersOf(int partNo) => SVO.main_quests.Find(part => part.part_no == partNo)
+        ?.quests.Where(static chapter => !tutorial_party_mast_Proxy.IsTutorialChapter(chapter.chapter_id)) ?? [];
 
     static List<QuestListVO> ChaptersOf(string? event_id) => SVO.FindEvent(event_id)?.chapter ?? [];
 

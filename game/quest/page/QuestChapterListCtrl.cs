@@ -105,12 +105,15 @@ public sealed partial class QuestChapterListCtrl : Component, IInfiniteScrollSet
     public void StartChapterUnlock() => m_InfiniteScroll.UpdateList(this, m_InfiniteScroll.Node, m_ContentList.Count, false);
 
     /// <summary>The event's chapters, their time or their price have changed since the list was filled.</summary>
-    public bool IsNeedRefresh(QuestListVO selectedQuestVO)
+    public bool IsNeedRefresh(QuestListVO selectedQuestVO) =>
+        !IsFreeBossQuestList() && IsUnlike(ListedChapters(ChaptersOf(selectedQuestVO.event_id)));
+
+    /// <summary>The same for a part of the story.</summary>
+    public bool IsNeedRefresh(int partNo) => IsUnlike(ChaptersOf(partNo));
+
+    bool IsUnlike(IEnumerable<QuestListVO> chapters)
     {
-        if (IsFreeBossQuestList())
-            return false;
-        var listed = m_ContentList.Select(static row => Offer(row.QuestListVO)).ToHashSet();
-        return !listed.SetEquals(ListedChapters(ChaptersOf(selectedQuestVO.event_id)).Select(Offer));
+        return !m_ContentList.Select(static row => Offer(row.QuestListVO)).ToHashSet().SetEquals(chapters.Select(Offer));
 
         static (string, long, long?) Offer(QuestListVO chapter) => (chapter.chapter_id, chapter.to_time, chapter.actPointCampaignVO?.campaign_to_time);
     }

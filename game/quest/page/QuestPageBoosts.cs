@@ -89,7 +89,7 @@ public sealed class QuestPageBoosts(SceneModes<MODE> mode, ClickLock clicks, Que
     void AwaitBought() => mode.Await(m_BaseProxy, () =>
     {
         UpdateHeaderCoin();
-        parts.m_QuestPartyGroupCtrl.Set(choice.m_SelectQuestVO!, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
+        parts.m_QuestPartyGroupCtrl.Set(choice.m_SelectQuestVO!, choice.RunningChapter, info.OnQuestInfoButtonClickCallback);
         mode.Change(MODE.CLICK_INIT);
     });
 

@@ -32,9 +32,11 @@ public sealed class QuestPageChoice
     /// <summary>One party alone can go.</summary>
     public bool IsPartyFixed => EventType == OutGameConst.EVENT_TYPE_GUEST || IsRoom || m_SelectQuestListVO?.IsPrologueChapter == true;
     public EventChapterListVO? Running => SVO.FindEvent(m_SelectQuestListVO?.event_id);
-    /// <summary>The chosen chapter, for whoever is there while its event ends and begins anew: that of the new one.</summary>
-    public QuestListVO? RunningChapter =>
-        m_SelectQuestListVO is { } chosen ? Running?.GetQuestListVOByChapterId(chosen.chapter_id) ?? chosen : null;
+    /// <summary>The chosen chapter as the latest list has it. For whoever is there while its event ends and begins anew that is the new one.</summary>
+    public QuestListVO? RunningChapter => m_SelectQuestListVO is { } chosen
+        ? (chosen.IsEvent() ? Running?.chapter : SVO.main_quests.SelectMany(static part => part.quests))
+            ?.FirstOrDefault(chapter => chapter.chapter_id == chosen.chapter_id) ?? chosen
+        : null;
 
     public bool IsAllClearSelectQuestFromEvent => Running?.IsAllQuestClear() == true;
     public float GetTotalEventQuestClearRateFromVOs() => Running?.GetTotalQuestClearRate() ?? 0f;

@@ -33,7 +33,7 @@ public sealed class QuestPageInfo(SceneModes<MODE> mode, ClickLock clicks, Quest
         shown = choice.IsRoom ? m_ContinualQuestInfoDialogCtrl! : m_QuestInfoDialogCtrl!;
         shown.Node.Active = true;
         shown.SetCoopPlayableCharaButtonCallback(eventType == OutGameConst.EVENT_TYPE_COOP ? races.OpenPvpInfoDialog : null);
-        shown.SetDisplay(quest, QuestPageStart.IsActPointCampaign(choice.m_SelectQuestListVO));
+        shown.SetDisplay(quest, QuestPageStart.IsActPointCampaign(choice.RunningChapter));
         shown.OpenRq(null);
         SA.m_APILoadingCtrl.OpenRq();
         mode.Change(choice.IsRoom ? MODE.CONTINUAL_QUEST_INFO_OPEN_LOOP : MODE.QUEST_INFO_OPEN_LOOP);

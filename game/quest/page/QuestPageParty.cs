@@ -67,7 +67,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         Panel.m_ArrowLeftButton.SetOnPointerClickCallback(OnPartyArrowLeftButton);
         Panel.m_ArrowRightButton.SetOnPointerClickCallback(OnPartyArrowRightButton);
         Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnSortieButtonClickCallback);
-        Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
+        Panel.Set(quest, choice.RunningChapter, info.OnQuestInfoButtonClickCallback);
         var isFixed = choice.IsPartyFixed || choice.m_PartyVO!.party_no == PartyVO.TRIAL_PARTY_NO;
         Listen(!isFixed);
         Panel.SetDispMode(choice.IsPartyFixed ? QuestPartyGroupCtrl.DISP_MODE_SINGLE : QuestPartyGroupCtrl.DISP_MODE_MULTI);
@@ -114,7 +114,7 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         Panel.Make(choice.m_ContinualBattleRoomPartyVO!, null, choice.EventType, quest, choice.IsAllClearSelectQuestFromEvent, false,
             OnCharaSelectClickCallback, OnPartyHelperSelectButton, people.OnChangeEquipButtonClickCallback);
         Panel.m_SortieButton.SetOnPointerClickCallback(sortie.OnContinualBattleRoomSortieButtonClickCallback);
-        Panel.Set(quest, choice.m_SelectQuestListVO, info.OnQuestInfoButtonClickCallback);
+        Panel.Set(quest, choice.RunningChapter, info.OnQuestInfoButtonClickCallback);
         Listen(false);
         Panel.SetDispMode(QuestPartyGroupCtrl.DISP_MODE_SINGLE);
         Panel.OpenRq();

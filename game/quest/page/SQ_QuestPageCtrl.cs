@@ -482,8 +482,9 @@ public sealed partial class SQ_QuestPageCtrl : Component
             choice.m_AfterCloseOpenMode = QUEST_EVENT_LIST_OPEN_INIT;
             m_Mode.Change(QUEST_EVENT_LIST_CLOSE_INIT);
         }
-        else if (quests.Node.Active && quests.IsOpen() && choice.m_SelectChapterCategoryId != OutGameConst.CHAPTER_CATEGORY_NORMAL
-            && choice.RunningChapter is { } chapter)
+        else if (quests.Node.Active && quests.IsOpen() && choice.m_SelectChapterCategoryId == OutGameConst.CHAPTER_CATEGORY_NORMAL)
+            m_Mode.Change(quests.IsNeedRefresh(choice.m_SelectPartNo) ? QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT : CLICK_INIT);
+        else if (quests.Node.Active && quests.IsOpen() && choice.RunningChapter is { } chapter)
         {
             if (choice.IsOver)
                 LeaveChapters(QUEST_EVENT_LIST_OPEN_INIT);
