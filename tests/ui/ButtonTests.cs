@@ -37,6 +37,23 @@ public sealed class ButtonTests : Stage
         Assert.Equal(Color.White, image.Color);
     }
 
+    /// <summary>Screens show some buttons, or what lies on them, smaller than they were drawn.</summary>
+    [Theory]
+    [InlineData("common/arrow", "Sign")]
+    [InlineData("social/award_shelf", "Icon")]
+    public void A_button_is_as_large_after_a_tap_as_before(string template, string picture)
+    {
+        var button = Copy<ButtonCtrl>(template);
+        var seen = button.Node.Find(picture)!;
+        button.Node.LocalScale = new(0.8f);
+        var size = seen.WorldScale;
+        button.OnPointerDown(null!);
+        Assert.True(seen.WorldScale.X < size.X);
+        button.OnPointerUp(null!);
+        button.OnPointerClick(null!);
+        Assert.Equal(size, seen.WorldScale);
+    }
+
     sealed class Plate : ButtonCtrl
     {
         public Plate Over(Image image)
