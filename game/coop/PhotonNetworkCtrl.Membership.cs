@@ -41,7 +41,7 @@ public partial class PhotonNetworkCtrl
     [RoomCall]
     void SetJoinPlayerProperty(RoomMember who)
     {
-        if (!m_Client.IsOpen || !BringsSomebody(who))
+        if (!m_Client.IsWelcoming || !BringsSomebody(who))
         {
             SendKickPlayer(who);
             return;

@@ -79,6 +79,22 @@ public sealed class MembershipTests : Stage
         }
     }
 
+    /// <summary>Else the master would lead somebody whom the others don't see.</summary>
+    [Fact]
+    public void Whoever_leaves_just_before_the_room_is_closed_is_gone_for_everybody()
+    {
+        room.Delay = 0.1;
+        var members = room.Gather(3);
+        foreach (var member in members)
+            member.Do(static ctrl => ctrl.SetMyReadyToSortieEverywhere(false));
+        room.Run(1.0);
+        members[2].Do(static ctrl => ctrl.LeaveRoom(null, null));
+        room.Run(0.1);
+        members[0].Do(static ctrl => ctrl.CloseRoom(false));
+        room.Run(1.0);
+        Assert.All(members[..2], static member => Assert.Equal([1L, 2L], member.Party.PlayerList.Select(static other => other.user_id)));
+    }
+
     [Fact]
     public void They_set_out_together_with_the_boxes_of_the_master_and_a_helper_in_the_free_place()
     {

@@ -166,6 +166,17 @@ public sealed class QuestPageWaysWalk : IDisposable
         Assert.Equal((price, price), (play.Texts("Sortie/Quest/Costs")[^1], play.Texts("QuestInfoDialogPrefab(Clone)/Frame/Body/Cost")[^1]));
     }
 
+    [Fact]
+    public void Whoever_sits_beside_his_party_as_the_festival_begins_reads_its_price_too()
+    {
+        server.SetTime(new(2026, 5, 14, 18, 50, 0, TimeSpan.Zero));
+        using var play = server.Play(device, "SQ_QuestPage", "chapter=a00002").UntilQuestsListen().Tap(First).UntilQuestsListen().Step(20);
+        server.SetTime(new(2026, 5, 14, 19, 2, 0, TimeSpan.Zero), play);
+        Assert.Equal("3", Rest(play).Texts("Sortie/Quest/Costs")[^1]);
+        play.Tap("Cards/Leader/Select").UntilQuestsListen().Tap("ガンテツ").UntilQuestsListen().Step(20).Shows("50%引き");
+        Assert.Equal("3", play.Texts("Sortie/Quest/Costs")[^1]);
+    }
+
     /// <summary>It closed this morning and opens again tomorrow.</summary>
     [Fact]
     public void Whoever_comes_on_the_day_between_two_openings_sees_what_is_open()

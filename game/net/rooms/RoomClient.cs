@@ -26,6 +26,7 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
     Stage stage;
     (long Account, string Session) account;
     int masterNumber, madeObjects, frame;
+    bool isClosing;
 
     /// <summary>Each frame ends with a question to the relay, so that a stepped run can wait until all that was passed on before has arrived.</summary>
     public static bool IsStepped { get; set; }
@@ -40,8 +41,10 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
     /// <summary>Whose call is being carried out.</summary>
     public RoomMember Caller { get; private set; } = null!;
     public string RoomName { get; private set; } = "";
-    /// <summary>Others may come into the room.</summary>
+    /// <summary>Others may come into the room. It changes for all members at the same point between those who come and go.</summary>
     public bool IsOpen { get; private set; }
+    /// <summary>Whoever says now that he has come may stay. The master who closes the room takes nobody from then on, also before all know it.</summary>
+    public bool IsWelcoming => IsOpen && !isClosing;
     /// <summary>Why the last connection failed or ended; null when it was closed here.</summary>
     public string? Cause { get; private set; }
     public bool IsConnected => stage >= Stage.Outside;
@@ -74,12 +77,10 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
     public bool JoinAny() => IsOutside && Say(RoomWord.JoinAny);
     public bool Leave() => stage == Stage.Inside && Say(RoomWord.Leave);
 
-    /// <summary>The master knows it at once: nobody who comes while he closes the room is among those who set out.</summary>
     public void SetOpen(bool isOpen)
     {
         Say(RoomWord.Open, writer => writer.Write(isOpen));
-        if (Master == Self)
-            IsOpen = isOpen;
+        isClosing = !isOpen && Master == Self;
     }
 
     /// <summary>Sends a member away; only the master can.</summary>
@@ -373,7 +374,7 @@ public sealed class RoomClient(Func<IRoomLine> newLine)
             objects.Remove(id);
         members.Clear();
         told.Clear();
-        (Self.Number, masterNumber, madeObjects, RoomName, IsOpen) = (-1, 0, 0, "", false);
+        (Self.Number, masterNumber, madeObjects, RoomName, IsOpen, isClosing) = (-1, 0, 0, "", false, false);
         stage = stage == Stage.Inside ? Stage.Outside : stage;
     }
 

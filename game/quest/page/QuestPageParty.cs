@@ -76,6 +76,16 @@ public sealed class QuestPageParty(SceneModes<MODE> mode, ClickLock clicks, Ques
         mode.Change(MODE.QUEST_PARTY_OPEN_LOOP);
     }
 
+    /// <summary>The latest list may have another price for the chosen quest.</summary>
+    public void UpdatePrice()
+    {
+        if (choice.m_SelectQuestVO is not { } quest || choice.RunningChapter?.Find(quest) is not { } latest)
+            return;
+        quest.campaign_cost = latest.campaign_cost;
+        if (Panel.Node.Active)
+            Panel.Set(quest, choice.RunningChapter, info.OnQuestInfoButtonClickCallback);
+    }
+
     void AwaitOpen()
     {
         if (!Panel.IsOpen())

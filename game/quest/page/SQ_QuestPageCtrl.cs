@@ -502,7 +502,10 @@ public sealed partial class SQ_QuestPageCtrl : Component
         else if (choice.IsWithOthers && m_Parts.m_QuestPartyGroupCtrl.Node.Active)
             rooms.LeaveRoom();
         else
+        {
+            party.UpdatePrice();
             m_Mode.Change(CLICK_INIT);
+        }
     }
 
     void MoveRecoverModeFromOtherScene()
