@@ -87,7 +87,7 @@ public partial class BattleCharacterBase
         return result;
     }
 
-    void BreakIce()
+    public void BreakIce()
     {
         foreach (var id in (BUFF_ID[])[BUFF_ID.FREEZE, BUFF_ID.UPPER_DAMAGE_UNLIMIT_FREEZE, BUFF_ID.EXQUE])
             m_Buff?.DetachBuff(id);
