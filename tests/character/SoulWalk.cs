@@ -15,7 +15,8 @@ public sealed class SoulWalk : IDisposable
     {
         using (var first = server.Play(device, "SQ_Party"))
             first.UntilScene("SQ_Party");
-        server.Change<ItemBox>(OwnServer.First, static box => box.Counts = new() { ["itm10001"] = 99, ["itm10002"] = 99, ["itm10003"] = 99, ["itm40001"] = 7, ["itm40002"] = 5 });
+        server.Change<ItemBox>(OwnServer.First,
+            static box => box.Counts = new() { ["itm10001"] = 99, ["itm10002"] = 99, ["itm10003"] = 99, ["itm40001"] = 7, ["itm40002"] = 5 });
     }
 
     public void Dispose()

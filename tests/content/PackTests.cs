@@ -110,6 +110,14 @@ public sealed class PackTests : Stage
     }
 
     [Fact]
+    public void A_style_that_no_part_knows_is_a_fault_of_its_file()
+    {
+        var person = Path.Combine(Sources.Around(AppContext.BaseDirectory).Folder, "characters/c01001.json");
+        Write("characters/c01001.json", File.ReadAllText(person).Replace("swept", "swopt", StringComparison.Ordinal));
+        Assert.Equal(1, Pack.Run(new(root), Output));
+    }
+
+    [Fact]
     public void What_is_served_fits_its_lists_and_has_everything_that_tables_name()
     {
         Write("tables/item_mast.csv", "item_id,name\ni1,包み\n");

@@ -117,7 +117,11 @@ public sealed class TakeoverWalk : IDisposable
         var (id, words) = Issue();
         foreach (var file in Directory.GetFiles(old, "platform*.json"))
             File.WriteAllText(file, "");
-        using var play = server.Play(old).UntilShows(Question).Tap(Later).UntilScene("SQ_GameStart").UntilTitleListens();
+        server.Game.Maintenance = "お待ちください";
+        using var play = server.Play(old).UntilShows(Question).Tap(Later).UntilScene("SQ_GameStart").UntilShows("お待ちください").Tap("とじる").Step(15);
+        server.Game.Maintenance = null;
+        // The tap that has waited for the maintenance leads to the title, not to the question again.
+        play.Tap("Screen").Step(60).UntilTitleListens();
         play.Tap("Screen").UntilShows(Question).Tap(Later).Step(20).UntilTitleListens().Tap("Takeover").Until("Ways/Root").Step(15);
         Enter(play.Tap("Passphrase").Step(15), id, words).UntilShows("引きついでいいですか").Tap(Yes).UntilShows("おかえりなさい").Then(Shut);
         play.UntilTitleListens().Shows(First).Tap("Screen").UntilScene("SQ_DataLoad");

@@ -30,6 +30,9 @@ sealed class MovieMaker : IMaker
         inputs.AddRange(script.Shots.SelectMany(static shot => shot.Drawings).Select(drawing => FileOf(sources, drawing.Name)).Distinct());
         if (script.Score is { } score)
             inputs.Add(Path.Combine(sources.Folder, "sounds", "music", score + ".score"));
+        // Others draw the people and play the score.
+        inputs.AddRange(sources.Files("build/people", "*.cs"));
+        inputs.AddRange(sources.Files("build/sounds", "*.cs"));
         return inputs.Find(static input => !File.Exists(input)) is { } missing ? throw ContentException.At(file, 1, $"no file {missing}") : inputs;
     }
 

@@ -84,7 +84,7 @@ public static class Pack
         _ => null,
     };
 
-    /// <summary>What is made from drawings also depends on how those are drawn, and on the font of their words.</summary>
+    /// <summary>What is made from drawings and descriptions of people also depends on how pictures are made, and on the font of their words.</summary>
     static IEnumerable<(Piece Piece, string Key, Func<bool> IsOutdated)> Plan(IMaker maker, Sources sources)
     {
         var code = sources.Hash("", sources.Files("build/" + maker.Code, "*.cs"));
@@ -95,7 +95,7 @@ public static class Pack
             return (piece, key, (Func<bool>)(() => FindKey() != key));
 
             string FindKey() => sources.Hash(
-                code + (piece.Inputs.Any(static file => file.EndsWith(".svg", StringComparison.Ordinal)) ? drawing : "") + piece.Name, piece.Inputs);
+                code + (piece.Inputs.Any(static file => Path.GetExtension(file) is ".svg" or ".json") ? drawing : "") + piece.Name, piece.Inputs);
         });
     }
 }

@@ -14,23 +14,15 @@ public static class PeopleMaker
     static readonly ConcurrentDictionary<string, Lazy<Stills>> s_Stills = new();
 
     /// <summary>The figure that a file describes.</summary>
-    public static FigureFiles Make(string file)
-    {
-        try
-        {
-            return Path.GetFileName(file).StartsWith('c') ? Make(Read<Person>(file), StillsOf(file)) : Make(Read<Shade>(file));
-        }
-        catch (InvalidDataException e)
-        {
-            // A style that no part knows.
-            throw ContentException.At(file, 1, e.Message);
-        }
-    }
+    public static FigureFiles Make(string file) =>
+        Path.GetFileName(file).StartsWith('c') ? FromFile<Person, FigureFiles>(file, person => Make(person, StillsOf(file)))
+            : FromFile<Shade, FigureFiles>(file, Make);
 
-    internal static Stills StillsOf(string file) => s_Stills.GetOrAdd(file, static file => new(() => new(Read<Person>(file)))).Value;
+    internal static Stills StillsOf(string file) =>
+        s_Stills.GetOrAdd(file, static file => new(() => FromFile<Person, Stills>(file, static person => new(person)))).Value;
 
     /// <summary>A person as a toy figure.</summary>
-    internal static byte[] MakeToy(string file) => MakeToy(Read<Person>(file));
+    internal static byte[] MakeToy(string file) => FromFile<Person, byte[]>(file, MakeToy);
 
     /// <summary>
     /// Command line: a folder to write to, instead of artifacts/people, and ids, or none for all.
@@ -94,15 +86,21 @@ public static class PeopleMaker
             + shade.Flight * shade.Size * FigureMaker.Scale / 100f };
     }
 
-    static T Read<T>(string file)
+    /// <summary>What is made of a description; a fault in it names the file.</summary>
+    static TResult FromFile<T, TResult>(string file, Func<T, TResult> make)
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), s_Json) ?? throw new JsonException("It is empty.");
+            return make(JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), s_Json) ?? throw new JsonException("It is empty."));
         }
         catch (JsonException e)
         {
             throw ContentException.At(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+        }
+        catch (InvalidDataException e)
+        {
+            // A style that no part knows.
+            throw ContentException.At(file, 1, e.Message);
         }
     }
 }

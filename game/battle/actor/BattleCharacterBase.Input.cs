@@ -23,7 +23,9 @@ public partial class BattleCharacterBase
     bool IsAttackDown => m_Input.IsAttackButtonPressNow || m_Input.IsAttackButtonPress;
     bool IsSuperSkillPressed => m_Input.SuperSkillButtonLastPressTime < Battle.ScaledPreInputTime;
 
-    /// <summary>The fight's first moment breaks off whatever somebody does: a skill would be spent in vain, a great art leave the world without its time.</summary>
+    /// <summary>
+    /// The fight's first moment breaks off whatever somebody does: a skill would be spent in vain, a great art leave the world without its time.
+    /// </summary>
     static bool IsBeginning => Battle.m_Mode == SQ_BattleCtrl.MODE.WAVE_IN_LOOP;
 
     public bool IsHoldAttack() => InputAttackEnable && (IsAttackDown || m_Input.AttackButtonLastPressTime < Battle.ScaledPreInputTime);

@@ -56,16 +56,13 @@ public sealed partial class SQ_GameStartCtrl
     void AskToBegin()
     {
         m_Mode.Change(MODE.ERROR_DIALOG_LOOP);
-        LostJourney.Ask(() =>
-        {
-            m_Isinvaliduuid = false;
-            CreatePlayer();
-        }, WaitForTakeover);
+        LostJourney.Ask(CreatePlayer, WaitForTakeover);
     }
 
+    /// <summary>The title stays until the player taps again, also for whoever has tapped during a maintenance.</summary>
     void WaitForTakeover()
     {
-        m_Isinvaliduuid = true;
+        (m_Isinvaliduuid, m_IsRetryLogin) = (true, false);
         m_Mode.Change(MODE.BAN_USER_CHECK_INIT);
     }
 
@@ -137,6 +134,7 @@ public sealed partial class SQ_GameStartCtrl
 
     void TakeUserData()
     {
+        m_Isinvaliduuid = false;
         PlayerPrefsEx.SetString(OutGameConst.keySaveUserId, SVO.user_data.user_uqid);
         PlayerPrefsEx.Save();
         m_GameStartCtrl.UpdateUserIdAndVersion();

@@ -13,11 +13,7 @@ public sealed partial class SQ_GameStartCtrl
     static bool IsTakeoverUnfinished => Preferences.GetInt(OutGameConst.key_TakeoverDeviatedId) != 0;
     static bool CanRepairTakeover => SVO.m_DeviatedIdRetryCount < TAKEOVER_RETRY_MAX_COUNT;
 
-    void OpenTakeover() => LoadTakeover(() =>
-    {
-        m_Isinvaliduuid = false;
-        m_Mode.Change(MODE.GET_USER_DATA_API_INIT);
-    }, () =>
+    void OpenTakeover() => LoadTakeover(() => m_Mode.Change(MODE.GET_USER_DATA_API_INIT), () =>
     {
         if (CanRepairTakeover)
             m_Mode.Change(MODE.TAKEOVER_DEVIATED_ID_DIALOG_INIT);
