@@ -47,6 +47,23 @@ public sealed class StatesWalk
     }
 
     [Fact]
+    public void A_pillow_takes_a_deadly_blow_that_freezes()
+    {
+        using var play = Play.From("SQ_Battle", "party=c00910", "sheets=2", "helper=false", "level=1", "foes=o04011:60");
+        UntilBegun(play).Until(() => play.Read<string>(Player + "Mode") == "FREEZE", "ice", 30f);
+        play.Until(() => play.Read<string>(Player + "Mode") != "FREEZE", "its end", 5f).Step(3);
+        Assert.Equal(1f, play.Read<float>(Player + "HpRate"));
+    }
+
+    [Fact]
+    public void Whom_a_freezing_bite_kills_falls_at_once()
+    {
+        using var play = Play.From("SQ_Battle", "party=c01001", "helper=false", "level=1", "foes=o04011:60");
+        UntilBegun(play).Until(() => play.Read<float>(Player + "Hp") <= 0f, "a deadly bite", 30f);
+        play.Until(() => play.Read<string>(Player + "Mode") == "DEAD_END_LAST", "the ground", 5f);
+    }
+
+    [Fact]
     public void The_world_stands_still_while_the_lantern_of_whoever_falls_goes_out()
     {
         using var play = Play.From("SQ_Battle", "party=c01001,c00570", "helper=false", "level=1", "difficulty=3");

@@ -103,7 +103,10 @@ public sealed class BattleEnding(SQ_BattleCtrl battle)
         battle.ReleaseThrowChildFieldPlayer();
         foreach (var player in battle.AllPlayer)
             if (player != null && !player.IsDead && (player == battle.Player || player.CharacterType is CHARACTER_TYPE.PHOTON_NPC or CHARACTER_TYPE.NPC))
+            {
+                player.BreakIce();
                 player.ModeChange(CHARA_MODE.CLEAR);
+            }
         yield return ShowBanner();
         CoroutineClearCommon(isForceLoseClear: false);
     }

@@ -61,8 +61,7 @@ public partial class BattleCharacterBase
         {
             if (!result.IsAnyGuard)
                 OnDamageMotionEvent?.Invoke(this);
-            foreach (var id in (BUFF_ID[])[BUFF_ID.FREEZE, BUFF_ID.UPPER_DAMAGE_UNLIMIT_FREEZE, BUFF_ID.EXQUE])
-                m_Buff?.DetachBuff(id);
+            BreakIce();
         }
         hit.IsCleared = hit.Has(CLEAR_DEBUFF) && m_Buff?.DetachBuffOnClearSkill() == true;
         TakeBuffs(hit);
@@ -70,6 +69,9 @@ public partial class BattleCharacterBase
             m_Buff?.OnConditionChangeFromChara(BUFF_CONDITION.GUARD);
         if (!hit.IsNoDamage)
             TakeHealth(hit);
+        // While the end is shown no spell runs out, and who is held can't fall.
+        if (Hp <= 0f)
+            BreakIce();
         IsCountered = (IsCountered || result.m_IsCounter) && Hp > 0f;
         for (var i = 0; i < hit.NoEffectCount && BattleUI.Instance != null; i++)
             BattleUI.Instance.ShowNoEffect(row, this, NoticeDelay * i);
@@ -83,6 +85,12 @@ public partial class BattleCharacterBase
             m_AnimColor[0]?.ColorToUpdate(Color.Black, 0f, 1f);
         FeelHit(hit, m_Mode == CHARA_MODE.COUNTER && m_ModeTime <= 0f);
         return result;
+    }
+
+    public void BreakIce()
+    {
+        foreach (var id in (BUFF_ID[])[BUFF_ID.FREEZE, BUFF_ID.UPPER_DAMAGE_UNLIMIT_FREEZE, BUFF_ID.EXQUE])
+            m_Buff?.DetachBuff(id);
     }
 
     /// <summary>What somebody else has reckoned may say anything.</summary>
