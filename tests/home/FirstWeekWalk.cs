@@ -107,7 +107,8 @@ public sealed class FirstWeekWalk : IDisposable
             // A page that has just come doesn't listen before it rests.
             if (play.Until(step).Scene != Home)
                 play.Step(60);
-            play.Tap(step);
+            // The next banner takes a moment to arrive.
+            play.Tap(step).Step(12);
         }
         play.UntilScene(door.Scene).UntilGone("ChangeCover");
         if (door.Scene == Quests)
