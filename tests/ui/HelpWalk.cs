@@ -12,4 +12,11 @@ public sealed class HelpWalk
         Assert.True(play.IsShown("Help/Close"));
         play.Step(15).Tap("Help/Close").UntilGone("Help/Paper");
     }
+
+    [Fact]
+    public void A_slow_finger_finds_the_cross_too()
+    {
+        using var play = Play.Start("Gallery/SpecialHelp");
+        play.Until("Right").Step(10).Drag("Scroll/View", -500f, 0f, 30).Until("Help/Close");
+    }
 }

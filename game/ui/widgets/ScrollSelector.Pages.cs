@@ -14,6 +14,8 @@ public sealed partial class ScrollSelector
             Show();
             SA.m_SoundManagerCtrl.PlayCommonSE(SoundManagerCtrl.COMMON_SE_PAGE_CHANGE);
         });
+        // A slow drag starts no move.
+        SetCallbackEndMove(Show);
         previous.SetOnPointerClickCallback(() => Turn(OnHorizontalPrev));
         next.SetOnPointerClickCallback(() => Turn(OnHorizontalNext));
         pager.Reset();
