@@ -62,6 +62,8 @@ public sealed class SoulWalk : IDisposable
         AskForSheet(play, wick).Picture("growth-open");
         UntilWaiting(play.Tap("Answers/Yes").UntilShows("まで上がる"));
         play.Picture("growth-rank");
+        // Only what a whole sheet brings waits there.
+        Assert.DoesNotContain("贈りもの箱にとどきました", play.Texts("Production"));
         return UntilWaiting(play.Tap("Production/Next").Step(20));
     }
 

@@ -110,7 +110,6 @@ public sealed class CharacterInfoProductionDialogCtrl : BaseUI
         IsCompletedLoad = false;
         m_CharaImage.Sprite = m_Spacer;
         m_CharaImage.Enabled = m_Spacer is not null;
-        m_CompleteItemParent.Active = true;
         ShowGroup(ProductionType.Complete);
         if (m_CompleteIcon == null)
             m_CompleteIcon = SA.m_ItemIconPoolCtrl.Request(m_CompleteItemParent);
@@ -180,6 +179,7 @@ public sealed class CharacterInfoProductionDialogCtrl : BaseUI
         m_RimitBrakeObject.Active = type == ProductionType.Rankup;
         m_ReviseObject.Active = type == ProductionType.Revise;
         m_TrustLvObject.Active = type == ProductionType.Trust;
+        m_CompleteItemParent.Active = type == ProductionType.Complete;
         ChangeMoziObjects(type);
     }
 
