@@ -18,7 +18,8 @@ public sealed class SlidingList(Animator animator, InfiniteScroll rows, ScrollVi
     public void OpenRq() => Come(left);
     public void RightOpenRq() => Come(right);
     public void CloseRq() => Go(left);
-    public void RightCloseRq() => Go(right);
+    /// <param name="isRowByRow">Otherwise the frame takes them along as they stand.</param>
+    public void RightCloseRq(bool isRowByRow = true) => Go(right, isRowByRow);
 
     /// <summary>Adds the rows that are seen.</summary>
     public void NameRows(Func<Node, SlideContentCtrl> slideOf)
@@ -65,11 +66,14 @@ public sealed class SlidingList(Animator animator, InfiniteScroll rows, ScrollVi
         Prepare(static (row, place) => row.SlideInSetUp(place));
     }
 
-    void Go(PanelSwitch side)
+    void Go(PanelSwitch side, bool isRowByRow = true)
     {
         view.StopMovement();
         side.CloseRq();
-        Prepare(static (row, place) => row.SlideOutSetUp(place));
+        if (isRowByRow)
+            Prepare(static (row, place) => row.SlideOutSetUp(place));
+        else
+            nameRows();
     }
 
     void Prepare(Action<SlideContentCtrl, int> setUp)

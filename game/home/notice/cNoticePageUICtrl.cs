@@ -128,7 +128,7 @@ public sealed class cNoticePageUICtrl : Component, ISlidingList, IInfiniteScroll
     public void OpenReq() => m_Sliding.OpenRq();
     public void CloseReq() => m_Sliding.CloseRq();
     public void RightOpenReq() => m_Sliding.RightOpenRq();
-    public void RightCloseReq() => m_Sliding.RightCloseRq();
+    public void RightCloseReq() => m_Sliding.RightCloseRq(isRowByRow: false);
     public bool IsOpened() => m_Sliding.IsOpen;
     public bool IsClosed() => m_Sliding.IsClose;
     public bool IsRightSideClosed() => m_Sliding.IsRightClose;

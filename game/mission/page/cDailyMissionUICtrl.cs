@@ -107,7 +107,7 @@ public sealed partial class cDailyMissionUICtrl : Component, ISlidingList, IInfi
     public void OpenReq() => m_Sliding.OpenRq();
     public void RightOpenReq() => m_Sliding.RightOpenRq();
     public void CloseReq() => m_Sliding.CloseRq();
-    public void RightCloseReq() => m_Sliding.RightCloseRq();
+    public void RightCloseReq() => m_Sliding.RightCloseRq(isRowByRow: false);
     public void SetTime(float iTime) => m_Sliding.SetTime(iTime);
     public bool IsCompleteSlide() => m_Sliding.IsComplete;
     public bool IsOpen() => m_Sliding.IsOpen;
