@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -7,7 +9,12 @@ namespace Tomoshibi.Backend;
 /// <summary>The players' data in one file. Everything that one request changes is kept or lost together.</summary>
 public sealed class Store : IDisposable
 {
-    public static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+    public static readonly JsonSerializerOptions Json = new()
+    {
+        IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepUnknown } }
+    };
+    /// <summary>By record, the members that only another version has a use for.</summary>
+    static readonly ConditionalWeakTable<object, Dictionary<string, JsonElement>> unknown = [];
 
     /// <summary>Clients use small numbers for things of their own.</summary>
     const long FirstOfSequence = 10001;
@@ -44,6 +51,18 @@ public sealed class Store : IDisposable
     public static bool IsDamaged(Exception exception) =>
         exception is JsonException or SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB }
             or SqliteException { SqliteExtendedErrorCode: raw.SQLITE_IOERR_SHORT_READ };
+
+    /// <summary>They are written again as they were read, so that a journey may go on in an older version and come back.</summary>
+    static void KeepUnknown(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object)
+            return;
+        var rest = type.CreateJsonPropertyInfo(typeof(Dictionary<string, JsonElement>), "");
+        rest.IsExtensionData = true;
+        rest.Get = static record => unknown.TryGetValue(record, out var members) ? members : null;
+        rest.Set = static (record, members) => unknown.AddOrUpdate(record, (Dictionary<string, JsonElement>)members!);
+        type.Properties.Add(rest);
+    }
 
     static SqliteConnection Open(string path)
     {
