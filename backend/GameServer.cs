@@ -105,17 +105,19 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> Start(ServerOptions options)
     {
         var server = new GameServer(options) { AssetVersion = options.AssetVersion ?? ContentServer.VersionOf(options.ContentFolder) };
-        await server.app.StartAsync();
         try
         {
+            await server.app.StartAsync();
             server.host = new(server.Rooms, server.Trouble, options.Address, new Uri(server.Url).Port);
             return server;
         }
-        catch (IOException) when (options.Port == 0)
+        catch (Exception exception)
         {
-            // Somebody else has that number for datagrams; another one will do.
             await server.DisposeAsync();
-            return await Start(options);
+            // Somebody else has that number for datagrams; another one will do.
+            if (options.Port == 0 && exception is IOException)
+                return await Start(options);
+            throw;
         }
     }
 

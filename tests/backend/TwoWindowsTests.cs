@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text.Json;
 using Tomoshibi.App;
 using Tomoshibi.Backend;
 
@@ -55,5 +58,20 @@ public sealed class TwoWindowsTests : IDisposable
             {
                 await Task.Delay(100);
             }
+    }
+
+    /// <summary>The second game tries again and again, and would be in its own way.</summary>
+    [Fact]
+    public async Task Servers_without_a_way_for_rooms_leave_their_port()
+    {
+        using var other = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        var options = new ServerOptions
+        {
+            DataFolder = home, TableFolder = Path.Combine(Resources.Folder, "tables"), Port = ((IPEndPoint)other.Client.LocalEndPoint!).Port,
+            Settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.json")))!,
+        };
+        await Assert.ThrowsAsync<IOException>(() => GameServer.Start(options));
+        other.Dispose();
+        await using var server = await GameServer.Start(options);
     }
 }
