@@ -21,12 +21,12 @@ public sealed class CryptoFileStream : Stream
 
     public CryptoFileStream(Stream fileStream, string? password) : this(fileStream, null, password) { }
 
-    /// <summary>A reader that already took the header hands it over.</summary>
+    /// <summary>A reader that already took the header hands it over; a writer may choose one, so that the same content gives the same file.</summary>
     public CryptoFileStream(Stream fileStream, byte[]? header, string? password)
     {
         var writes = fileStream.CanWrite;
         if (writes)
-            fileStream.Write(header = RandomNumberGenerator.GetBytes(HEADER_SIZE));
+            fileStream.Write(header ??= RandomNumberGenerator.GetBytes(HEADER_SIZE));
         else if (header is null)
             fileStream.ReadExactly(header = new byte[HEADER_SIZE]);
 

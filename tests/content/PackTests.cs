@@ -143,6 +143,12 @@ public sealed class PackTests : Stage
             "item_icon/i1.bytes", "excelmaster/item_mast_vos.bytes", "character/c00130.bytes", "scene_ui/adventure.bytes"
         }, names);
 
+        // Whoever has it all has nothing to download when another machine, or one with an empty cache, serves the same.
+        var version = Served("version");
+        Directory.Delete(Cache, recursive: true);
+        Assert.Equal(0, Pack.Run(new(root), Output));
+        Assert.Equal(version, Served("version"));
+
         Resources.Folder = Output;
         Assert.Equal("Wave", Open("battle_map/m1.bytes").Load<Node>("Assets/ExternalResources/Battle_Map/M1/M1_00001.prefab")!.Name);
         Assert.Equal(192, Open("item_icon/i1.bytes").Load<Texture>("Assets/ExternalResources/item_icon/i1/i1.png")!.Width);

@@ -108,7 +108,7 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
             lock (Packaged)
                 Packaged.Add(plain with { Entry = plain.Entry with { Name = PackagedFolder + path } });
         }
-        var (entry, file) = store.Get(KeyOf("encrypted", sources), () =>
+        var (entry, file) = store.Get(KeyOf("sealed", sources), () =>
         {
             var bytes = Encrypt(Plain());
             return [new Made(new(nameof(DataAsset), path, "", Convert.ToHexStringLower(MD5.HashData(bytes))), bytes)];
@@ -141,10 +141,11 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     bool IsNeededAtFirst(string path) =>
         path.Split('/') is not ["character" or "character_image" or "costume", var file] || firstPeople.Contains(Path.GetFileNameWithoutExtension(file));
 
+    /// <summary>Salt and vector come from the content: whoever builds a bundle gets the same file, and no client downloads it again.</summary>
     static byte[] Encrypt(byte[] content)
     {
         var target = new MemoryStream();
-        using (var stream = new CryptoFileStream(target, null))
+        using (var stream = new CryptoFileStream(target, SHA256.HashData(content), null))
             stream.Write(content);
         return target.ToArray();
     }
