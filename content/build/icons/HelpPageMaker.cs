@@ -18,7 +18,8 @@ sealed class HelpPageMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources)
     {
         if (sources.Files(Folder, "*.csv") is [var list])
-            yield return new(Folder, [list, .. sources.Files(IconMaker.Folder)], _ => Make(sources, list), Audience.Server);
+            yield return new(Folder, [list, Path.Combine(sources.Folder, "art", "palette.svg"), .. sources.Files(IconMaker.Folder)],
+                _ => Make(sources, list), Audience.Server);
     }
 
     static IEnumerable<Made> Make(Sources sources, string list)
