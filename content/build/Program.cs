@@ -7,7 +7,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureIn
 AppDomain.CurrentDomain.UnhandledException += static (_, end) =>
 {
     var fault = end.ExceptionObject is AggregateException several ? several.Flatten().InnerExceptions[0] : (Exception)end.ExceptionObject;
-    Console.Error.WriteLine("content: error : "
+    Console.Error.WriteLine(ContentException.In(fault)?.Message ?? "content: error : "
         + (fault is IOException or UnauthorizedAccessException ? fault.Message : fault.ToString().ReplaceLineEndings(" ")));
     Environment.Exit(1);
 };

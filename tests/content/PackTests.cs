@@ -105,6 +105,8 @@ public sealed class PackTests : Stage
         var list = File.ReadAllText(Path.Combine(Output, FolderAssets.ListName));
         Write("stories/second.txt", "潮");
         Write("art/test/broken.svg", "<svg");
+        Write("figures/broken.svg", "<svg/>");
+        Write("figures/broken.xml", "<figure");
         Assert.Equal(1, Pack.Run(new(root), Output));
         Assert.Equal(list, File.ReadAllText(Path.Combine(Output, FolderAssets.ListName)));
     }

@@ -28,7 +28,8 @@ sealed class HelpPageMaker : IMaker
         var rows = icons.Rows.DistinctBy(static row => row.Id).ToDictionary(static row => row.Id);
         foreach (var (index, line) in File.ReadLines(list).Index().Skip(1))
         {
-            var cells = line.Split(',');
+            if (line.Split(',') is not { Length: 8 } cells)
+                throw ContentException.At(list, index + 1, "a page has eight cells");
             using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
             DrawGround(surface.Canvas);
             Write(surface.Canvas, cells[1], Width / 2f, 52, 40, SKColors.White, SKTextAlign.Center);

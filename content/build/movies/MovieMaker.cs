@@ -33,7 +33,7 @@ sealed class MovieMaker : IMaker
         // Others draw the people and play the score.
         inputs.AddRange(sources.Files("build/people", "*.cs"));
         inputs.AddRange(sources.Files("build/sounds", "*.cs"));
-        return inputs.Find(static input => !File.Exists(input)) is { } missing ? throw ContentException.At(file, 1, $"no file {missing}") : inputs;
+        return inputs;
     }
 
     static bool IsPerson(string name) => name.Length == 6 && name[0] == 'c' && name[1..].All(char.IsAsciiDigit);

@@ -27,12 +27,12 @@ public static class Pack
             {
                 results[i] = store.Get(pieces[i].Key, () => pieces[i].Piece.Make(store), pieces[i].IsOutdated);
             }
-            catch (Exception exception) when (FaultsIn(exception) is { } found)
+            catch (Exception exception) when (ContentException.In(exception) is { } found)
             {
                 // Pieces that share a source find the same.
-                foreach (var fault in found)
-                    if (faults.TryAdd(fault.Message, true))
-                        Console.Error.WriteLine(fault.Message);
+                foreach (var fault in found.Message.Split('\n'))
+                    if (faults.TryAdd(fault, true))
+                        Console.Error.WriteLine(fault);
             }
             if (!isMade[i])
                 progress.Add(pieces[i].Piece.Cost);
@@ -76,14 +76,6 @@ public static class Pack
         return 0;
     }
 
-    /// <summary>Null when something else than a source is at fault.</summary>
-    static IEnumerable<Exception>? FaultsIn(Exception exception) => exception switch
-    {
-        ContentException => [exception],
-        AggregateException several when several.Flatten().InnerExceptions.All(inner => inner is ContentException) => several.Flatten().InnerExceptions,
-        _ => null,
-    };
-
     /// <summary>What is made from drawings and descriptions of people also depends on how pictures are made, and on the font of their words.</summary>
     static IEnumerable<(Piece Piece, string Key, Func<bool> IsOutdated)> Plan(IMaker maker, Sources sources)
     {
@@ -91,6 +83,8 @@ public static class Pack
         var drawing = sources.Hash(Lettering.Fingerprint, sources.Files("build/pictures", "*.cs"));
         return maker.Plan(sources).Select(piece =>
         {
+            if (piece.Inputs.FirstOrDefault(static file => !File.Exists(file)) is { } missing)
+                throw ContentException.At(piece.Inputs[0], 1, $"no file {missing}");
             var key = FindKey();
             return (piece, key, (Func<bool>)(() => FindKey() != key));
 

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Tomoshibi.Content;
@@ -27,15 +28,17 @@ sealed partial class CastMaker : IMaker
                where people.Count > 0
                let name = sources.NameOf(file, ServerImageMaker.Folder)
                select new Piece($"cast {name}", [file, palette, .. people.Values],
-                   _ => [ServerImageMaker.Make(name, file, palette, root => Fill(root, people))], Audience.Server);
+                   _ => [ServerImageMaker.Make(name, file, palette, root => Fill(root, file, people))], Audience.Server);
     }
 
-    static void Fill(XElement root, Dictionary<string, string> people)
+    static void Fill(XElement root, string file, Dictionary<string, string> people)
     {
         foreach (var image in root.Descendants().Where(static element => element.Attribute("data-person") is not null).ToList())
         {
             var still = (string?)image.Attribute("data-still") ?? "stand";
-            var scale = Math.Min(1f, (float)image.Attribute("width")! * Sharpness / Stills.Sizes[still].Width);
+            if (!Stills.Sizes.TryGetValue(still, out var size))
+                throw ContentException.At(file, ((IXmlLineInfo)image).LineNumber, $"there is no still {still}");
+            var scale = Math.Min(1f, (float)image.Attribute("width")! * Sharpness / size.Width);
             image.SetAttributeValue("href",
                 "data:image/png;base64," + Convert.ToBase64String(PeopleMaker.StillsOf(people[(string)image.Attribute("data-person")!]).Draw(still, scale)));
         }

@@ -97,9 +97,9 @@ public static class PeopleMaker
         {
             throw ContentException.At(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or ArgumentException)
         {
-            // A style that no part knows.
+            // A style that no part knows, or a colour that is none.
             throw ContentException.At(file, 1, e.Message);
         }
     }

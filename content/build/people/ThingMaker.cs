@@ -28,7 +28,7 @@ sealed class ThingMaker : IMaker
     {
         var palette = Path.Combine(sources.Folder, "art", "palette.svg");
         return sources.Files(Folder, "*.xml")
-            .Select(file => new Piece(file[sources.Folder.Length..], [palette, Path.ChangeExtension(file, "svg"), file],
+            .Select(file => new Piece(file[sources.Folder.Length..], [file, Path.ChangeExtension(file, "svg"), palette],
                 _ => [Make(file, $"{Folder}/{sources.NameOf(file, Folder)}", palette)]));
     }
 

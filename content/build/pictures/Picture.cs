@@ -31,16 +31,9 @@ sealed class Picture : IDisposable
     /// <summary>A drawing with its words as outlines.</summary>
     public static XElement Load(string file, XElement palette)
     {
-        try
-        {
-            var root = XElement.Load(file, LoadOptions.SetLineInfo);
-            Lettering.Outline(root, palette, file);
-            return root;
-        }
-        catch (XmlException exception)
-        {
-            throw ContentException.At(file, exception.LineNumber, exception.Message);
-        }
+        var root = XElement.Load(file, LoadOptions.SetLineInfo);
+        Lettering.Outline(root, palette, file);
+        return root;
     }
 
     /// <summary>Draws a file. Gradients that it uses and does not define come from the palette.</summary>

@@ -16,9 +16,9 @@ static class Effect
         foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var words = part.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words[0] == "room")
+            if (words is ["room", var share])
             {
-                send = Number(words[1]);
+                send = Number(share);
                 continue;
             }
             if (!Instruments.Has(words[0]))

@@ -85,20 +85,20 @@ sealed class Score
 
     void Read(string[] words, Dictionary<(Section, Part), double> cursors)
     {
-        switch (words[0])
+        switch (words)
         {
-            case "tempo": Tempo = Number(words[1]); break;
-            case "beats": Beats = (int)Number(words[1]); break;
-            case "swing": Swing = Number(words[1]); break;
-            case "room": RoomSeconds = Number(words[1]); break;
-            case "once": Loops = false; break;
-            case "part": ReadPart(words); break;
-            case "section": sections[words[1]] = section = new(); break;
-            case "chords":
-                section!.Chords.AddRange(words.Skip(1).Where(word => word != "|").Select(word => Chord.Parse(word) ?? throw Fault($"no chord {word}")));
+            case ["tempo", var number]: Tempo = Number(number); break;
+            case ["beats", var number]: Beats = (int)Number(number); break;
+            case ["swing", var number]: Swing = Number(number); break;
+            case ["room", var number]: RoomSeconds = Number(number); break;
+            case ["once"]: Loops = false; break;
+            case ["part", _, _, ..]: ReadPart(words); break;
+            case ["section", var name]: sections[name] = section = new(); break;
+            case ["chords", .. var chords] when section is not null:
+                section.Chords.AddRange(chords.Where(static word => word != "|").Select(word => Chord.Parse(word) ?? throw Fault($"no chord {word}")));
                 break;
-            case "play":
-                Course.AddRange(words.Skip(1).Select(name => sections.GetValueOrDefault(name) ?? throw Fault($"no section {name}")));
+            case ["play", .. var names]:
+                Course.AddRange(names.Select(name => sections.GetValueOrDefault(name) ?? throw Fault($"no section {name}")));
                 break;
             default:
                 var part = parts.GetValueOrDefault(words[0]) ?? throw Fault($"no part {words[0]}");
