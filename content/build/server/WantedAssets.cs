@@ -135,7 +135,7 @@ sealed partial class WantedAssets
     /// <summary>Effects that the battle shows by itself stand as constants in one file.</summary>
     IEnumerable<string> NamedInCode()
     {
-        var file = Path.Combine(root, "game", "battle", "define", "Define.Effects.cs");
+        var file = Path.Combine(root, "game", "define", "battle", "Define.Effects.cs");
         return File.Exists(file) ? EffectConstant().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value) : [];
     }
 
