@@ -21,8 +21,10 @@ static class ServerMedia
 
         var folder = Path.Combine(server, "ExternalSounds", "Android");
         var list = Fill(folder, "ExternalSounds/", all, SoundListName).Select(static file =>
-            // The store's folder is named by all that the file was made from.
-            $"{file.Key},{Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(Path.GetFileName(Path.GetDirectoryName(file.Value))!)))},{new FileInfo(file.Value).Length.ToString(CultureInfo.InvariantCulture)}\n");
+        {
+            var bytes = File.ReadAllBytes(file.Value);
+            return string.Create(CultureInfo.InvariantCulture, $"{file.Key},{Convert.ToHexStringLower(MD5.HashData(bytes))},{bytes.Length}\n");
+        });
         Files.WriteWhole(Path.Combine(folder, SoundListName), Encoding.UTF8.GetBytes(string.Concat(list)));
     }
 
