@@ -79,7 +79,7 @@ public static class Pack
     /// <summary>What is made from drawings and descriptions of people also depends on how pictures are made, and on the font of their words.</summary>
     static IEnumerable<(Piece Piece, string Key, Func<bool> IsOutdated)> Plan(IMaker maker, Sources sources)
     {
-        var code = sources.Hash("", sources.Files("build/" + maker.Code, "*.cs"));
+        var code = sources.CodeHash(maker.Code);
         var drawing = sources.Hash(Lettering.Fingerprint, sources.Files("build/pictures", "*.cs"));
         return maker.Plan(sources).Select(piece =>
         {

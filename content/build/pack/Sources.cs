@@ -28,6 +28,10 @@ public sealed class Sources(string root)
     /// <summary>Path below content/FOLDER without ending, as assets are named.</summary>
     public string NameOf(string file, string folder) => Path.ChangeExtension(Path.GetRelativePath(Path.Combine(Folder, folder), file), null).Replace('\\', '/');
 
+    /// <summary>A fingerprint of a maker's code, and of how the engine stores and the game names what is made.</summary>
+    public string CodeHash(string folder) =>
+        Hash("", [.. Files("build/" + folder, "*.cs"), .. Files("../engine", "*File.cs"), .. Files("../game/assets", nameof(AssetRules) + ".cs")]);
+
     /// <summary>A fingerprint of a text and of the names and contents of files.</summary>
     public string Hash(string text, IEnumerable<string> files)
     {

@@ -18,6 +18,8 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
         PackagedFolder = "Android/Tutorial/Archive/", Ending = AssetBundleConst._STR_EXT_ASSETBUNDLE;
 
     readonly string standInCode = sources.Hash("", sources.Files("build/server", nameof(StandIns) + ".cs"));
+    readonly string bundleCode = sources.Hash("",
+        [.. sources.Files("../engine/assets", nameof(Bundle) + ".cs"), .. sources.Files("../game/assets", nameof(CryptoFileStream) + ".cs")]);
 
     IReadOnlySet<string> firstPeople = new HashSet<string>();
 
@@ -104,11 +106,11 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
         byte[] Plain() => Bundle.Write(assets.Select(static kept => (kept.Entry, kept.File.Length == 0 ? [] : File.ReadAllBytes(kept.File))));
         if (IsNeededAtFirst(path))
         {
-            var plain = store.Get(KeyOf("plain", sources), () => [Made.Of<DataAsset>(path, Plain())])[0];
+            var plain = store.Get(KeyOf("plain " + bundleCode, sources), () => [Made.Of<DataAsset>(path, Plain())])[0];
             lock (Packaged)
                 Packaged.Add(plain with { Entry = plain.Entry with { Name = PackagedFolder + path } });
         }
-        var (entry, file) = store.Get(KeyOf("sealed", sources), () =>
+        var (entry, file) = store.Get(KeyOf("encrypted " + bundleCode, sources), () =>
         {
             var bytes = Encrypt(Plain());
             return [new Made(new(nameof(DataAsset), path, "", Convert.ToHexStringLower(MD5.HashData(bytes))), bytes)];

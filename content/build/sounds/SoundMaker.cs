@@ -15,7 +15,7 @@ sealed class SoundMaker : IMaker
         var folder = Path.Combine(sources.Folder, "sounds");
         if (!Directory.Exists(folder))
             yield break;
-        var code = sources.Hash("", sources.Files("build/" + Code, "*.cs"));
+        var code = sources.CodeHash(Code);
         var sheets = SheetTexts.ReadEffects(Path.Combine(folder, "effects.txt"))
             .Concat(SheetTexts.ReadMusic(Path.Combine(folder, "music.txt")))
             .Concat(SheetTexts.ReadVoices(Path.Combine(folder, "voices.txt")))
