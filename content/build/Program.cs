@@ -40,6 +40,7 @@ switch (args)
             sounds          measures what is heard in a fight, how loud each sound is, and how the music moves
             sounds FILE     measures how each sound is heard in a fight that "bench fights sounds=FILE" has kept
             look FOLDER NAME ...   writes the pictures whose names have that in them
+            people [ID ...]        writes the files and proof sheets of these figures, or of all
             """);
         return 2;
 }
