@@ -100,8 +100,8 @@ static class ShopOperations
 
         void Add(string picture, int kind, string text) => banners.Add(new JsonObject
         {
-            ["shop_type"] = kind, ["priority"] = banners.Count
-                + 1, ["text"] = text, ["image_url"] = ContentOffers.AddressOf(request, "shop/" + picture), ["validation_from_time"] = 0,
+            ["shop_type"] = kind, ["priority"] = banners.Count + 1, ["text"] = text,
+            ["image_url"] = ContentOffers.AddressOf(request, "shop/" + picture), ["validation_from_time"] = 0,
         });
     }
 

@@ -55,7 +55,7 @@ public sealed partial class BattlePlayer
     /// <summary>Of her picture in the display.</summary>
     public Color FaceColor => isRunningShadow ? shadowFaceColor : Color.White;
 
-    static readonly Color shadowColor = new(0.36f, 0.38f, 0.6f), shadowFaceColor = new(0.66f, 0.69f, 0.95f);
+    static readonly Color shadowFaceColor = new(0.66f, 0.69f, 0.95f);
     bool isRunningShadow;
 
     /// <summary>Near her end she blinks red, and while nothing hits her she flickers.</summary>
