@@ -63,9 +63,7 @@ public sealed partial class QuestPartyRootCtrl : Component
     /// <summary>Hidden places count too.</summary>
     public bool IsLoaded() => Array.TrueForAll(m_QuestPartyCharaCtrl, static card => card.IsLoaded());
 
-    public static string GetPartyName(int index) =>
-        text_mast_Proxy.Get_string(string.Create(CultureInfo.InvariantCulture, $"PARTY_SELECT_PARTY_NAME_{index:D2}"))
-        + text_mast_Proxy.Get_string("PARTY_SELECT_PARTY_NAME_TEAM");
+    public static string GetPartyName(int index) => PartyCharaGroupStatusCtrl.GetPartyName(index);
 
     public void SetOnCharaSelectButtonClickCallback(Action<int>? callback)
     {
