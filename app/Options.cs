@@ -36,7 +36,7 @@ public sealed record Options
                 case "--installed": options = options with { Installed = true }; break;
                 case "--steered": options = options with { Steered = true }; break;
                 case "--scene" when Value() is { } scene: options = options with { Scene = scene }; break;
-                case "--server" when Value() is { } server: options = options with { Server = server }; break;
+                case "--server" when AddressOf(Value()) is { } server: options = options with { Server = server }; break;
                 case "--data" when Value() is { } folder: options = options with { DataFolder = folder }; break;
                 case "--profile" when int.TryParse(Value(), NumberStyles.None, CultureInfo.InvariantCulture, out var profile) && profile > 0:
                     options = options with { Profile = profile };
@@ -53,4 +53,9 @@ public sealed record Options
         }
         return options;
     }
+
+    /// <summary>However it is typed: "HOST:8470" is enough, and a slash behind it does no harm.</summary>
+    static string? AddressOf(string? server) =>
+        Uri.TryCreate(server?.Contains("://", StringComparison.Ordinal) == false ? "http://" + server : server, UriKind.Absolute, out var address)
+            ? address.AbsoluteUri.TrimEnd('/') : null;
 }
