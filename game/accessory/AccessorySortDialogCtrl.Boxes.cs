@@ -22,7 +22,6 @@ public sealed partial class AccessorySortDialogCtrl
     [Wired] AccessorySortCheckBoxCtrl m_LvOnlyCheckBox = null!, m_NotLimitOverCheckBox = null!,
         m_ExpMaterialCheckBox = null!, m_LimitOverMaterialCheckBox = null!;
 
-    /// <summary>Box, sort kind, text.</summary>
     (AccessorySortCheckBoxCtrl Box, int Kind, string Text)[] SortBoxes => field ??=
     [
         (m_SkillLevelCheckBox, SORT_KIND_ACCESSORY_LEVEL, "ACCESSORY_SORT_SKILL_LV"),
