@@ -54,9 +54,13 @@ public sealed class GameServer : IAsyncDisposable
             var path = context.Request.Path.Value!;
             if (Trouble.Spoils?.Invoke(path) == true)
                 return context.Response.WriteAsync(Trouble.Nonsense);
-            if (Trouble.Cuts?.Invoke(path) != true)
+            // Games and pages send forms; anything else comes from a stranger on the network.
+            if (HttpMethods.IsPost(context.Request.Method) && !context.Request.HasFormContentType)
+                context.Response.StatusCode = StatusCodes.Status415UnsupportedMediaType;
+            else if (Trouble.Cuts?.Invoke(path) != true)
                 return next(context);
-            context.Abort();
+            else
+                context.Abort();
             return Task.CompletedTask;
         });
         app.MapPost("/api/{**path}", Answer);
