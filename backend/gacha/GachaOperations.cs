@@ -83,7 +83,7 @@ static class GachaOperations
     static JsonObject CheckBox(Request request)
     {
         var id = request.Text("gacha_control_id");
-        var box = BoxOf(request, new(request), id);
+        var box = BoxOf(new(request), id);
         return new()
         {
             ["gacha_control_id"] = id,
@@ -115,7 +115,7 @@ static class GachaOperations
     {
         var id = request.Text("gacha_control_id");
         var gachas = new Gachas(request);
-        BoxOf(request, gachas, id);
+        BoxOf(gachas, id);
         if (!gachas.MayReset(id))
             throw new Refusal(Invalid);
         gachas.Book.Boxes[id] = new() { Resets = gachas.Book.BoxOf(id).Resets + 1 };
@@ -123,7 +123,7 @@ static class GachaOperations
         return null;
     }
 
-    static PrizeTable BoxOf(Request request, Gachas gachas, string id) =>
+    static PrizeTable BoxOf(Gachas gachas, string id) =>
         id == Gachas.Bundle && gachas.Find(id) is not null ? gachas.BoxOf(id) : throw new Refusal(Invalid);
 
     [Operation("/api/gacha/spin")]

@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using System.Runtime.InteropServices;
-using SkiaSharp;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Tomoshibi.Engine;
 

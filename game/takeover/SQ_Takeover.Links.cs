@@ -1,6 +1,6 @@
-using static Tomoshibi.MessageDialog;
 using static Tomoshibi.CommonDialogCtrl;
 using static Tomoshibi.GlimmetSystemCallback;
+using static Tomoshibi.MessageDialog;
 using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;

@@ -1,6 +1,6 @@
 using System.Globalization;
-using static Tomoshibi.MessageDialog;
 using static Tomoshibi.CommonDialogCtrl;
+using static Tomoshibi.MessageDialog;
 using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;

@@ -1,6 +1,6 @@
 using System.Collections;
-using static Tomoshibi.MessageDialog;
 using static Tomoshibi.CommonDialogCtrl;
+using static Tomoshibi.MessageDialog;
 using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;

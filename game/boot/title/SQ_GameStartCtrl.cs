@@ -1,5 +1,5 @@
-using static Tomoshibi.MessageDialog;
 using static Tomoshibi.CommonDialogCtrl;
+using static Tomoshibi.MessageDialog;
 using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;

@@ -1,6 +1,6 @@
-using static Tomoshibi.CharacterInfoBoardCtrl;
 using static Tomoshibi.CharacterInfo_Common;
 using static Tomoshibi.CharacterInfo_State_Scene_MoveMode;
+using static Tomoshibi.CharacterInfoBoardCtrl;
 
 namespace Tomoshibi;
 

@@ -1,5 +1,5 @@
-using static Tomoshibi.CharacterInfoBoardCtrl;
 using static Tomoshibi.CharacterInfo_Common;
+using static Tomoshibi.CharacterInfoBoardCtrl;
 using static Tomoshibi.SoundManagerCtrl;
 
 namespace Tomoshibi;
