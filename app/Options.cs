@@ -11,8 +11,9 @@ public sealed record Options
     /// <summary>0 when none is named.</summary>
     public int Profile { get; init; }
     public string? Server { get; init; }
-    public int Width { get; init; } = 1334;
-    public int Height { get; init; } = 750;
+    /// <summary>0 for a window that suits the display.</summary>
+    public int Width { get; init; }
+    public int Height { get; init; }
     public bool Offscreen { get; init; }
     /// <summary>With the drawer of tools for those who make the game.</summary>
     public bool Debug { get; init; }

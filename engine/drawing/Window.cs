@@ -38,7 +38,7 @@ public static unsafe class Window
     internal static Vector2 Corner { get; private set; }
     internal static Vector2 FullSize { get; private set; } = new(CanvasWidth, CanvasHeight);
 
-    /// <summary>Opens the window, or draws off-screen where nobody looks.</summary>
+    /// <summary>Opens the window, or draws off-screen where nobody looks. Without a size it takes one that suits the display.</summary>
     /// <exception cref="NoWindowException">There is no screen, or its driver knows no OpenGL 3.3.</exception>
     public static void Open(string title, int width, int height, bool offscreen = false)
     {
@@ -53,6 +53,8 @@ public static unsafe class Window
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         if (!SDL_InitSubSystem(Systems))
             throw new NoWindowException($"no window system: {SDL_GetError()}");
+        if (width == 0)
+            (width, height) = offscreen ? ((int)CanvasWidth, (int)CanvasHeight) : SuitingSize();
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -76,6 +78,18 @@ public static unsafe class Window
         IsClosing = false;
         IsUncovered = true;
         Measure();
+    }
+
+    /// <summary>As large to the eye on every display, and never larger than what is free on it.</summary>
+    static (int Width, int Height) SuitingSize()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        var size = new Vector2(CanvasWidth, CanvasHeight) * Math.Max(1f, SDL_GetDisplayContentScale(display));
+        SDL_Rect free;
+        // Its frame and title need room, too.
+        if (SDL_GetDisplayUsableBounds(display, &free) && (size.X > free.w || size.Y > free.h))
+            size *= 0.9f * Math.Min(free.w / size.X, free.h / size.Y);
+        return ((int)size.X, (int)size.Y);
     }
 
     public static void Close()
