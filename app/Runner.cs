@@ -23,7 +23,7 @@ sealed class Runner(Options options)
     {
         if (setTime is not null)
             Clock.Use(setTime);
-        RoomClient.IsStepped = options.Steered;
+        RoomClient.IsStepped = Http.IsPatient = options.Steered;
         NativeMemory.KeepPicturesApart();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Text.Lookup = ScreenTexts.Find;

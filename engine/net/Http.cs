@@ -27,6 +27,9 @@ public static class Http
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
+    /// <summary>Whoever steers the game also waits for a busy machine.</summary>
+    public static bool IsPatient { get; set; }
+
     public static HttpRequest PostForm(string address, IReadOnlyList<KeyValuePair<string, string>> fields, float timeout, Action<HttpAnswer> answered) =>
         Ask(() => new(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(fields) }, timeout, answered);
 
@@ -46,7 +49,7 @@ public static class Http
         var request = new HttpRequest();
         _ = Jobs.Run(async () =>
         {
-            var answer = await Exchange(create, timeout > 0f ? TimeSpan.FromSeconds(timeout) : longestSilence, request).ConfigureAwait(false);
+            var answer = await Exchange(create, timeout > 0f && !IsPatient ? TimeSpan.FromSeconds(timeout) : longestSilence, request).ConfigureAwait(false);
             MainThread.Post(() =>
             {
                 if (request.IsAborted)
