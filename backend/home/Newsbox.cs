@@ -26,7 +26,8 @@ public sealed class Newsbox(Request request)
             book.Letters.RemoveRange(Kept, book.Letters.Count - Kept);
     }
 
-    public void Open(News letter) => letter.Read = Math.Max(letter.Read, Now);
+    /// <summary>One that came under a wrong clock, later than now, counts as read too.</summary>
+    public void Open(News letter) => letter.Read = Math.Max(letter.Received, Now);
 
     public void OpenAll() => book.Letters.ForEach(Open);
 

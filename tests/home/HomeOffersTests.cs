@@ -49,4 +49,25 @@ public sealed class HomeOffersTests : Stage
             return SVO.mypageDataVo.bannerDatas.MinBy(static banner => banner.priority)!.gacha_control_id;
         }
     }
+
+    [Fact]
+    public void A_letter_that_came_under_a_clock_that_was_ahead_can_be_read()
+    {
+        using var session = new PlayerSession(time: clock);
+        MemberProxy.DailyLogin();
+        session.Until(MemberProxy.m_DailyLogin);
+        Ask();
+        clock.Time = clock.Time.AddYears(-1);
+        Assert.NotEqual(0, Ask());
+        NewsboxProxy.NoticeReadAllCall();
+        session.Until(NewsboxProxy.NoticeReadAllProxy);
+        Assert.Equal(0, Ask());
+
+        int Ask()
+        {
+            MemberProxy.GetMypageData();
+            session.Until(MemberProxy.m_GetMypage);
+            return SVO.m_NewsCnt;
+        }
+    }
 }
