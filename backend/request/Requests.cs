@@ -9,6 +9,7 @@ public sealed class Requests(Request request)
     const int LongMinutes = 240;
     const int HappyEvery = 4;
     const int SilverMinutes = 10, LeastSilver = 10, SilverForGold = 10;
+    const long Day = 24 * 60 * 60_000;
     const string Thanks = "I:itm20013:1";
     const string Gifts = "gft";
     /// <summary>Who offers to go by themselves.</summary>
@@ -32,7 +33,8 @@ public sealed class Requests(Request request)
 
     public Errand Find(long number) => book.Errands.Find(errand => errand.No == number) ?? throw new Refusal("errors.parameter.invalid");
     public request_mast_VO? RowOf(string type, string id) => Masters.Find<request_mast_VO>(row => row.request_type_id == type && row.request_id == id);
-    public bool IsDone(Errand errand) => errand.To <= Now;
+    /// <summary>Who set out a day later than now did so under a wrong clock, and would be away until then.</summary>
+    public bool IsDone(Errand errand) => errand.To <= Now || errand.From > Now + Day;
     public int Silver(Errand errand) =>
         IsDone(errand) ? 0 : Math.Max(LeastSilver, (int)((errand.To - Now + SilverMinutes * 60_000 - 1) / (SilverMinutes * 60_000)));
     public int Gold(Errand errand) => (Silver(errand) + SilverForGold - 1) / SilverForGold;

@@ -97,6 +97,22 @@ public sealed class RequestServerTests : Stage
         Assert.Equal(RequestSlotVO.STATUS_REQUESTING, SVO.request_slots[0].status);
     }
 
+    [Fact]
+    public void Who_set_out_under_a_clock_that_was_ahead_is_back_once_it_is_right()
+    {
+        var clock = new SetClock("2027-05-13 03:00:00");
+        Clock.Use(clock);
+        using var session = new PlayerSession(time: clock);
+        Load(session);
+        var slot = Send(session, 1, Seeking, "02", "c02350");
+        clock.Time = clock.Time.AddYears(-1);
+        RequestProxy.Check();
+        session.Until(RequestProxy.m_Check);
+        Assert.Equal(RequestSlotVO.STATUS_COMPLETED, SVO.request_slots[0].status);
+        RequestProxy.Pickup(slot.request_no);
+        session.Until(RequestProxy.m_Pickup);
+    }
+
     /// <summary>Five people, who all go out, one after the other; the guide greets when nobody is left.</summary>
     [Fact]
     public void Game_and_server_name_the_same_person_in_place_of_the_favourite()
