@@ -22,6 +22,8 @@ public sealed class GameServer : IAsyncDisposable
     readonly BodyCipher cipher;
     readonly WebApplication app;
     readonly Lock gate = new();
+    /// <summary>So many requests wait at the gate itself. Each holds a thread there, and pages, downloads and rooms need some, too.</summary>
+    readonly SemaphoreSlim entrance = new(4);
     RoomHost? host;
     int carried;
 
@@ -142,6 +144,20 @@ public sealed class GameServer : IAsyncDisposable
             return Store.Together(work);
     }
 
+    /// <summary>The same for requests, of which many may come at once.</summary>
+    public async Task<T> InTurn<T>(Func<T> work)
+    {
+        await entrance.WaitAsync();
+        try
+        {
+            return Exclusively(work);
+        }
+        finally
+        {
+            entrance.Release();
+        }
+    }
+
     /// <summary>
     /// Carries a call out once: the same one under the same id gets the stored result. One that wrote nothing may as well be carried out again.
     /// </summary>
@@ -171,14 +187,14 @@ public sealed class GameServer : IAsyncDisposable
         var form = await context.Request.ReadFormAsync();
         var (envelope, came) = (cipher.Read(form["data"].ToString()), Options.Time.GetUtcNow());
         string? answer;
-        while ((answer = Carry(path, envelope, came)) is null)
+        while ((answer = await Carry(path, envelope, came)) is null)
             await Task.Delay(betweenAttempts);
         if (await Trouble.Meet(context, path, cipher.Write(answer)) is { } text)
             await context.Response.WriteAsync(text);
     }
 
     /// <summary>Null when the answer takes a moment more.</summary>
-    string? Carry(string path, string? envelope, DateTimeOffset came)
+    async Task<string?> Carry(string path, string? envelope, DateTimeOffset came)
     {
         if (Parse(envelope) is not { } request || request["data"] is not JsonObject data
             || request["transaction_id"]?.ToString() is not { Length: > 0 and < 100 } transaction)
@@ -193,7 +209,7 @@ public sealed class GameServer : IAsyncDisposable
                 Copies.Keep(Store, PlayerFile, Options.Time.GetUtcNow(), app.Logger);
         try
         {
-            return Exclusively(() =>
+            return await InTurn(() =>
             {
                 var (player, now) = (PlayerOf(request["session"]?.ToString(), operation.About.NeedsSession), Options.Time.GetUtcNow());
                 if (player is not null)

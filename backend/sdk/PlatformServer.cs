@@ -26,7 +26,8 @@ public sealed class PlatformServer : IServerPart
         app.MapPost("/sdk/{entry}", async (HttpContext context, string entry) =>
         {
             context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = 1 << 20;
-            if (Carry(server, app.Logger, $"{context.Request.Scheme}://{context.Request.Host}", entry, await context.Request.ReadFormAsync()) is not { } answer)
+            var origin = $"{context.Request.Scheme}://{context.Request.Host}";
+            if (await Carry(server, app.Logger, origin, entry, await context.Request.ReadFormAsync()) is not { } answer)
                 context.Abort();
             else if (await server.Trouble.Meet(context, "/sdk/" + entry, answer.ToJsonString()) is { } text)
                 await context.Response.WriteAsync(text);
@@ -34,7 +35,7 @@ public sealed class PlatformServer : IServerPart
     }
 
     /// <summary>Null when nothing could be written: for the caller the line was lost, and the same call may be made again.</summary>
-    JsonObject? Carry(GameServer server, ILogger logger, string origin, string entry, IFormCollection form)
+    async Task<JsonObject?> Carry(GameServer server, ILogger logger, string origin, string entry, IFormCollection form)
     {
         string Field(string name) => form[name].ToString();
         try
@@ -51,7 +52,7 @@ public sealed class PlatformServer : IServerPart
                 throw new PlatformRefusal(400, "INVALID_PARAMETER");
 
             AccountStart? start = server.Options.PreparesSorties && Enum.TryParse<AccountStart>(Field("start"), out var wish) ? wish : null;
-            return server.Exclusively(() =>
+            return await server.InTurn(() =>
             {
                 var player = PlayerOf(server.Store, device, Field("secret"));
                 var result = server.Once($"{device} {call}", entry, () => player == 0 && operation.About.NeedsPlayer
