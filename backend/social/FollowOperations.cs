@@ -121,8 +121,8 @@ static class FollowOperations
         }
         else
             found = store.All("SELECT account FROM state WHERE feature = 'Profile' ORDER BY account DESC LIMIT 1000")
-                .Where(id => circle.RelationTo(id) == 0 && follows.MayMeet(id))
-                .OrderBy(Residents.IsOne).ThenBy(id => id * 7919 % (GameDay.Of(request.Now) + 101)).Take(OnOnePage);
+                .OrderBy(Residents.IsOne).ThenBy(id => id * 7919 % (GameDay.Of(request.Now) + 101))
+                .Where(id => circle.RelationTo(id) == 0 && follows.MayMeet(id)).Take(OnOnePage);
         return new() { ["result"] = List(request, follows, circle, found.Where(id => id != request.Player.Id).ToDictionary(static id => id, static _ => 0L)) };
     }
 
