@@ -21,6 +21,8 @@ public sealed class Store : IDisposable
     const long Incremental = 2;
 
     readonly SqliteConnection connection;
+    /// <summary>By their text, so that each is prepared once. Whoever uses one holds them all.</summary>
+    readonly Dictionary<string, SqliteCommand> commands = [];
 
     /// <exception cref="DamagedStoreException">The file can't be read, or not all of it.</exception>
     public Store(string path)
@@ -106,6 +108,8 @@ public sealed class Store : IDisposable
             CREATE TABLE IF NOT EXISTS answer (id TEXT PRIMARY KEY, path TEXT NOT NULL, time INTEGER NOT NULL, json TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS sequence (name TEXT PRIMARY KEY, last INTEGER NOT NULL);
             CREATE TABLE IF NOT EXISTS platform_token (token TEXT PRIMARY KEY, player TEXT NOT NULL, expires INTEGER NOT NULL);
+            CREATE INDEX IF NOT EXISTS account_session ON account (session);
+            CREATE INDEX IF NOT EXISTS answer_time ON answer (time);
             """);
     }
 
@@ -163,10 +167,12 @@ public sealed class Store : IDisposable
     /// <summary>Gives the room of what was deleted back to the disk.</summary>
     public void Shrink()
     {
-        using var command = Prepare("PRAGMA incremental_vacuum", []);
-        using var freed = command.ExecuteReader();
-        while (freed.Read())
+        lock (commands)
         {
+            using var freed = Prepare("PRAGMA incremental_vacuum", []).ExecuteReader();
+            while (freed.Read())
+            {
+            }
         }
     }
 
@@ -182,31 +188,37 @@ public sealed class Store : IDisposable
 
     public object? One(string sql, params object?[] values)
     {
-        using var command = Prepare(sql, values);
-        return command.ExecuteScalar() is { } value and not DBNull ? value : null;
+        lock (commands)
+            return Prepare(sql, values).ExecuteScalar() is { } value and not DBNull ? value : null;
     }
 
     /// <summary>The numbers in the first column.</summary>
     public List<long> All(string sql, params object?[] values)
     {
-        using var command = Prepare(sql, values);
-        using var rows = command.ExecuteReader();
-        var found = new List<long>();
-        while (rows.Read())
-            found.Add(rows.GetInt64(0));
-        return found;
+        lock (commands)
+        {
+            using var rows = Prepare(sql, values).ExecuteReader();
+            var found = new List<long>();
+            while (rows.Read())
+                found.Add(rows.GetInt64(0));
+            return found;
+        }
     }
 
     public int Run(string sql, params object?[] values)
     {
-        using var command = Prepare(sql, values);
-        return command.ExecuteNonQuery();
+        lock (commands)
+            return Prepare(sql, values).ExecuteNonQuery();
     }
 
     SqliteCommand Prepare(string sql, object?[] values)
     {
-        var command = connection.CreateCommand();
-        command.CommandText = sql;
+        if (!commands.TryGetValue(sql, out var command))
+        {
+            commands[sql] = command = connection.CreateCommand();
+            command.CommandText = sql;
+        }
+        command.Parameters.Clear();
         for (var i = 0; i < values.Length; i++)
             command.Parameters.AddWithValue($"${i}", values[i] ?? DBNull.Value);
         return command;
