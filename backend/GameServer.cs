@@ -21,7 +21,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly Dictionary<string, (OperationAttribute About, Func<Request, JsonObject?> Run)> operations = [];
     readonly BodyCipher cipher;
     readonly WebApplication app;
-    readonly Lock gate = new();
+    readonly Lock gate = new(), copying = new();
     /// <summary>So many requests wait at the gate itself. Each holds a thread there, and pages, downloads and rooms need some, too.</summary>
     readonly SemaphoreSlim entrance = new(4);
     RoomHost? host;
@@ -204,9 +204,16 @@ public sealed class GameServer : IAsyncDisposable
         if (!operations.TryGetValue(path, out var operation))
             return Write("errors.operation.unavailable", null);
 
-        if (path == Accounts.LogIn)
-            lock (gate)
+        // Whoever comes first waits for the day's copy, and nobody else.
+        if (path == Accounts.LogIn && copying.TryEnter())
+            try
+            {
                 Copies.Keep(Store, PlayerFile, Options.Time.GetUtcNow(), app.Logger);
+            }
+            finally
+            {
+                copying.Exit();
+            }
         try
         {
             return await InTurn(() =>

@@ -142,9 +142,11 @@ public sealed class Store : IDisposable
         try
         {
             File.Delete(unfinished);
+            // Read by itself, so that players go on meanwhile.
+            using (var original = Open(connection.DataSource))
             using (var copy = Open(unfinished))
             {
-                connection.BackupDatabase(copy);
+                original.BackupDatabase(copy);
                 using var command = copy.CreateCommand();
                 command.CommandText = change;
                 command.ExecuteNonQuery();
