@@ -51,6 +51,18 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.Configure<ConsoleLoggerOptions>(static options => options.LogToStandardErrorThreshold = LogLevel.Trace);
         builder.WebHost.UseUrls($"http://{options.Address}:{options.Port}");
         app = builder.Build();
+        app.Use(async (context, next) =>
+        {
+            try
+            {
+                await next(context);
+            }
+            catch (BadHttpRequestException exception)
+            {
+                // Too long, too slow, or it broke off: no fault of the server's.
+                context.Response.StatusCode = exception.StatusCode;
+            }
+        });
         app.Use((context, next) =>
         {
             var path = context.Request.Path.Value!;
