@@ -11,7 +11,7 @@ static class Copies
     /// <summary>
     /// Whoever holds an account opens it with what was agreed on at the last log-in, which a copy can't know: there the next log-in agrees anew.
     /// </summary>
-    const string Forgets = "UPDATE account SET salt = '', session = NULL; DELETE FROM answer";
+    const string Forgets = "UPDATE account SET salt = '', session = NULL; DELETE FROM answer; VACUUM";
 
     /// <summary>Nothing happens once the day has its copy. A copy that can't be made takes nothing away.</summary>
     public static void Keep(Store store, string path, DateTimeOffset now, ILogger log)
