@@ -113,6 +113,14 @@ public sealed class BaseProxy
         m_call = false;
         m_APIProxy?.Abandon();
         m_APIProxy = null;
+        ForgetWhoAsked();
+    }
+
+    /// <summary>Proxies last as long as the program; a scene that has its answer must not last with them. It may have asked anew meanwhile.</summary>
+    void ForgetWhoAsked()
+    {
+        if (!m_call)
+            (m_callback, m_error_callback) = (null, null);
     }
 
     void Callback(Dictionary<string, object?> answer)
@@ -136,6 +144,10 @@ public sealed class BaseProxy
                 throw;
             Log.Error("answer", exception);
         }
+        finally
+        {
+            ForgetWhoAsked();
+        }
     }
 
     void ErrorCallback(Dictionary<string, object?> answer)
@@ -145,7 +157,14 @@ public sealed class BaseProxy
             return;
         m_statusCode = STATUS_ERROR;
         m_errorCode = DictionaryUtil.GetString(answer, "status");
-        m_error_callback(answer);
+        try
+        {
+            m_error_callback(answer);
+        }
+        finally
+        {
+            ForgetWhoAsked();
+        }
     }
 
     void RetryCallback() => m_call = false;

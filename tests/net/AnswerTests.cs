@@ -178,6 +178,24 @@ public sealed class AnswerTests : ServerStage
     [Fact]
     public void An_unknown_operation_ends_with_an_error() => Assert.Equal("errors.server.connect", Ask("NoSuchOperation", []));
 
+    /// <summary>It is a page most often, which goes with all its pictures. What it asks through stays.</summary>
+    [Fact]
+    public void Whoever_has_his_answer_is_let_go()
+    {
+        var slot = new BaseProxy();
+        var page = AskAndLeave();
+        Until(() => slot.m_callback_task_finish);
+        GC.Collect();
+        Assert.False(page.IsAlive);
+
+        WeakReference AskAndLeave()
+        {
+            var answers = new List<object>();
+            slot.Ask("GetStaticData", [], answers.Add);
+            return new(answers);
+        }
+    }
+
     [Fact]
     public void A_thousand_requests_leave_nothing_behind()
     {
