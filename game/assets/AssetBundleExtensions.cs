@@ -53,6 +53,9 @@ public static class AssetBundleExtensions
             return stored;
         using var content = new CryptoFileStream(new MemoryStream(stored, writable: false), PHRASE);
         var plain = new byte[content.Length];
-        return plain.AsMemory(0, content.ReadAtLeast(plain, plain.Length, throwOnEndOfStream: false));
+        using var target = new MemoryStream(plain);
+        // Step by step: a stream borrows as much memory as it is asked for at once, and each thread keeps what it borrowed.
+        content.CopyTo(target);
+        return plain.AsMemory(0, (int)target.Position);
     }
 }
