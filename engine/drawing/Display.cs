@@ -61,10 +61,10 @@ public static class Display
         }
     }
 
-    /// <summary>Draws one picture and shows it. Without an open window it does nothing.</summary>
+    /// <summary>Draws one picture and shows it. Without an open window, or with one that is put away, it does nothing.</summary>
     public static void Draw()
     {
-        if (!Window.IsOpen)
+        if (!Window.IsOpen || Window.IsMinimized)
             return;
         try
         {

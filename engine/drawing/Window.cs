@@ -122,6 +122,9 @@ public static unsafe class Window
         Canvas.PlaceAll();
     }
 
+    /// <summary>Nobody can see the picture.</summary>
+    internal static bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
     /// <summary>The system wants the picture again, even if it has not changed.</summary>
     internal static bool IsUncovered { get; private set; }
 
@@ -257,7 +260,7 @@ public static unsafe class Window
         if (paused == lost)
             return;
         paused = lost;
-        Frame.Pause(lost, SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED));
+        Frame.Pause(lost, IsMinimized);
     }
 
     /// <summary>The system numbers fingers as it likes; the game counts from 0 and takes the lowest free number.</summary>
