@@ -65,6 +65,14 @@ public sealed class Mixer
                     voice.End();
     }
 
+    /// <summary>Keeps nothing decoded of a sheet that is gone: if it comes back, its sounds are others.</summary>
+    internal void Forget(CueSheet sheet)
+    {
+        lock (gate)
+            foreach (var entry in kept.Where(entry => ReferenceEquals(entry.Wave.Sheet, sheet)).ToList())
+                kept.Remove(entry);
+    }
+
     /// <summary>Forgets everything at once.</summary>
     internal void Clear()
     {

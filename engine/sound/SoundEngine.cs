@@ -89,8 +89,10 @@ public static class SoundEngine
     /// <summary>Forgets a sheet; what plays of it ends.</summary>
     public static void RemoveSheet(string name)
     {
-        if (sheets.Remove(name, out var sheet))
-            Mixer.StopAll(voice => ReferenceEquals(voice.Cue.Wave.Sheet, sheet));
+        if (!sheets.Remove(name, out var sheet))
+            return;
+        Mixer.StopAll(voice => ReferenceEquals(voice.Cue.Wave.Sheet, sheet));
+        mixer.Forget(sheet);
     }
 
     public static CueSheet? Sheet(string name) => sheets.GetValueOrDefault(name);
