@@ -64,7 +64,7 @@ public sealed class LessonWalk
         play.Until(() => play.Key(Key.X).Read<bool>(Battle + "Player.IsSkill"), "the skill").UntilShows("さっとはじいて").Then(Strike);
         play.Hold(Key.Right).Until(() => Mode(play) == "WAVE_OUT_LOOP", "the way out").LetGo(Key.Right);
 
-        play.UntilShows("「自動」にふれて", 60f).Tap("Auto");
+        play.UntilShows("「手で」にふれて", 60f).Tap("Auto");
         play.UntilShows("もう一度ふれると", 60f).Tap("Auto");
         Assert.Equal("SPEED_2", play.Read<string>(Battle + "AutoMode"));
         play.UntilShows("よけるのは", 60f).Press("Attack").Release().UntilShows("「見切り」").Press("Attack").Release().Step(20);

@@ -49,7 +49,7 @@ static class Ways
             .UntilShows("右へ行こう", 30f).Hold(Key.Right).UntilShows("技でまとめて", 40f).LetGo(Key.Right);
         play.Until(() => play.Key(Key.X).Read<bool>(Battle + "Player.IsSkill"), "the skill");
         Strike(play.UntilShows("さっとはじいて")).Hold(Key.Right).Until(() => play.Read<string>(Battle + "m_Mode") == "WAVE_OUT_LOOP", "the way out").LetGo(Key.Right);
-        play.UntilShows("「自動」にふれて", 60f).Tap("Auto").UntilShows("もう一度ふれると", 60f).Tap("Auto").UntilShows("よけるのは", 60f)
+        play.UntilShows("「手で」にふれて", 60f).Tap("Auto").UntilShows("もう一度ふれると", 60f).Tap("Auto").UntilShows("よけるのは", 60f)
             .Press("Attack").Release().UntilShows("打たれる寸前に").Press("Attack").Release().Step(20);
         return Strike(play.Hold(Key.Right).Step(20).LetGo(Key.Right));
     }
