@@ -1,4 +1,5 @@
 using Tomoshibi.Backend;
+using Tomoshibi.Tables;
 
 namespace Tomoshibi.Tests;
 
@@ -25,6 +26,16 @@ public sealed class ShopServerTests : Stage
         player.Set(new Purse { Gold = 100, Silver = 1_000, Copper = 60_000 });
         session.Until(ShopProxy.Buy(goods, coin, count), refusal.Length > 0 ? refusal : null);
         Assert.Equal(left, player.Get<Purse>() is var purse ? $"{purse.Gold} {purse.Silver} {purse.Copper}" : "");
+    }
+
+    /// <summary>The table names an article, and the server's list its price; without one the shop passes it over.</summary>
+    [Fact]
+    public void Every_article_of_the_table_has_a_price()
+    {
+        using var session = new PlayerSession();
+        session.Until(ShopProxy.List());
+        var shelf = SVO.shop_item_list.ItemList!.Concat(SVO.shop_item_list.CostumeList!).Select(static good => good.goods_id);
+        Assert.Empty(session.Server.Masters.Rows<shop_mast_VO>().Select(static row => row.goods_id).Except(shelf));
     }
 
     /// <summary>Whoever saw the festival's price pays it, also a moment after the festival.</summary>
