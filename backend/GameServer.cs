@@ -14,6 +14,7 @@ namespace Tomoshibi.Backend;
 public sealed class GameServer : IAsyncDisposable
 {
     const int CallsBetweenSweeps = 1000;
+    const int MostAttempts = 10;
     /// <summary>Nobody repeats a request after that time.</summary>
     static readonly TimeSpan answerLife = TimeSpan.FromDays(1);
     static readonly TimeSpan betweenAttempts = TimeSpan.FromMilliseconds(50);
@@ -122,20 +123,22 @@ public sealed class GameServer : IAsyncDisposable
 
     public static async Task<GameServer> Start(ServerOptions options)
     {
-        var server = new GameServer(options) { AssetVersion = options.AssetVersion ?? ContentServer.VersionOf(options.ContentFolder) };
-        try
+        for (var attempt = 1; ; attempt++)
         {
-            await server.app.StartAsync();
-            server.host = new(server.Rooms, server.Trouble, options.Address, new Uri(server.Url).Port);
-            return server;
-        }
-        catch (Exception exception)
-        {
-            await server.DisposeAsync();
-            // Somebody else has that number for datagrams; another one will do.
-            if (options.Port == 0 && exception is IOException)
-                return await Start(options);
-            throw;
+            var server = new GameServer(options) { AssetVersion = options.AssetVersion ?? ContentServer.VersionOf(options.ContentFolder) };
+            try
+            {
+                await server.app.StartAsync();
+                server.host = new(server.Rooms, server.Trouble, options.Address, new Uri(server.Url).Port);
+                return server;
+            }
+            catch (Exception exception)
+            {
+                await server.DisposeAsync();
+                // Somebody else has that number for datagrams; another one will do.
+                if (options.Port != 0 || exception is not IOException || attempt == MostAttempts)
+                    throw;
+            }
         }
     }
 
