@@ -55,8 +55,11 @@ public sealed record Options
         return options;
     }
 
-    /// <summary>However it is typed: "HOST:8470" is enough, and a slash behind it does no harm.</summary>
-    static string? AddressOf(string? server) =>
-        Uri.TryCreate(server?.Contains("://", StringComparison.Ordinal) == false ? "http://" + server : server, UriKind.Absolute, out var address)
-            ? address.AbsoluteUri.TrimEnd('/') : null;
+    /// <summary>However it is typed: "HOST" is enough where the servers have their usual port, and a slash behind it does no harm.</summary>
+    static string? AddressOf(string? server)
+    {
+        if (server?.Contains("://", StringComparison.Ordinal) == false)
+            server = $"http://{server.TrimEnd('/')}{(server.Contains(':') ? "" : ":8470")}";
+        return Uri.TryCreate(server, UriKind.Absolute, out var address) ? address.AbsoluteUri.TrimEnd('/') : null;
+    }
 }

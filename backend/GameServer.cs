@@ -4,7 +4,6 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Extensions.Logging.Console;
 using Tomoshibi.Backend.Content;
 
@@ -14,6 +13,8 @@ namespace Tomoshibi.Backend;
 public sealed class GameServer : IAsyncDisposable
 {
     const int CallsBetweenSweeps = 1000;
+    const int LongestRequest = 4 << 20;
+    const int MostAttempts = 10;
     /// <summary>Nobody repeats a request after that time.</summary>
     static readonly TimeSpan answerLife = TimeSpan.FromDays(1);
     static readonly TimeSpan betweenAttempts = TimeSpan.FromMilliseconds(50);
@@ -50,32 +51,17 @@ public sealed class GameServer : IAsyncDisposable
         // On the standard output a steered game answers.
         builder.Services.Configure<ConsoleLoggerOptions>(static options => options.LogToStandardErrorThreshold = LogLevel.Trace);
         builder.WebHost.UseUrls($"http://{options.Address}:{options.Port}");
+        builder.WebHost.ConfigureKestrel(static kestrel => kestrel.Limits.MaxRequestBodySize = LongestRequest);
         app = builder.Build();
         app.Use(async (context, next) =>
         {
-            try
-            {
-                await next(context);
-            }
-            catch (BadHttpRequestException exception)
-            {
-                // Too long, too slow, or it broke off: no fault of the server's.
-                context.Response.StatusCode = exception.StatusCode;
-            }
-        });
-        app.Use((context, next) =>
-        {
             var path = context.Request.Path.Value!;
             if (Trouble.Spoils?.Invoke(path) == true)
-                return context.Response.WriteAsync(Trouble.Nonsense);
-            // Games and pages send forms; anything else comes from a stranger on the network.
-            if (HttpMethods.IsPost(context.Request.Method) && !context.Request.HasFormContentType)
-                context.Response.StatusCode = StatusCodes.Status415UnsupportedMediaType;
-            else if (Trouble.Cuts?.Invoke(path) != true)
-                return next(context);
-            else
+                await context.Response.WriteAsync(Trouble.Nonsense);
+            else if (Trouble.Cuts?.Invoke(path) == true)
                 context.Abort();
-            return Task.CompletedTask;
+            else if (!HttpMethods.IsPost(context.Request.Method) || await BringsForm(context))
+                await next(context);
         });
         app.MapPost("/api/{**path}", Answer);
         Rooms = new(account =>
@@ -122,20 +108,22 @@ public sealed class GameServer : IAsyncDisposable
 
     public static async Task<GameServer> Start(ServerOptions options)
     {
-        var server = new GameServer(options) { AssetVersion = options.AssetVersion ?? ContentServer.VersionOf(options.ContentFolder) };
-        try
+        for (var attempt = 1; ; attempt++)
         {
-            await server.app.StartAsync();
-            server.host = new(server.Rooms, server.Trouble, options.Address, new Uri(server.Url).Port);
-            return server;
-        }
-        catch (Exception exception)
-        {
-            await server.DisposeAsync();
-            // Somebody else has that number for datagrams; another one will do.
-            if (options.Port == 0 && exception is IOException)
-                return await Start(options);
-            throw;
+            var server = new GameServer(options) { AssetVersion = options.AssetVersion ?? ContentServer.VersionOf(options.ContentFolder) };
+            try
+            {
+                await server.app.StartAsync();
+                server.host = new(server.Rooms, server.Trouble, options.Address, new Uri(server.Url).Port);
+                return server;
+            }
+            catch (Exception exception)
+            {
+                await server.DisposeAsync();
+                // Somebody else has that number for datagrams; another one will do.
+                if (options.Port != 0 || exception is not IOException || attempt == MostAttempts)
+                    throw;
+            }
         }
     }
 
@@ -192,12 +180,25 @@ public sealed class GameServer : IAsyncDisposable
         return result;
     }
 
+    /// <summary>Games and pages do. Anything else comes from a stranger on the network or broke off on its way, and is no error of the server's.</summary>
+    static async Task<bool> BringsForm(HttpContext context)
+    {
+        try
+        {
+            await context.Request.ReadFormAsync();
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or InvalidOperationException)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return false;
+        }
+    }
+
     async Task Answer(HttpContext context)
     {
-        context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = 4 << 20;
         var path = context.Request.Path.Value!;
-        var form = await context.Request.ReadFormAsync();
-        var (envelope, came) = (cipher.Read(form["data"].ToString()), Options.Time.GetUtcNow());
+        var (envelope, came) = (cipher.Read(context.Request.Form["data"].ToString()), Options.Time.GetUtcNow());
         string? answer;
         while ((answer = await Carry(path, envelope, came)) is null)
             await Task.Delay(betweenAttempts);

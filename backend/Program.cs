@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
@@ -16,7 +17,7 @@ var values = new Dictionary<string, string>
 var isClear = args.Length % 2 == 0;
 for (var i = 0; i + 1 < args.Length; i += 2)
 {
-    isClear &= values.ContainsKey(args[i]);
+    isClear &= values.ContainsKey(args[i]) && args[i + 1].Length > 0;
     values[args[i]] = args[i + 1];
 }
 if (!isClear || !IPAddress.TryParse(values["--address"], out var address) || address.AddressFamily != AddressFamily.InterNetwork
@@ -58,7 +59,7 @@ try
     return 0;
 }
 // A damaged players' file, a folder that can't be written, a port that is taken, an address that this machine hasn't.
-catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SocketException)
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or DbException or SocketException)
 {
     Console.Error.WriteLine(exception.Message);
     return 1;

@@ -33,8 +33,9 @@ public sealed class Requests(Request request)
 
     public Errand Find(long number) => book.Errands.Find(errand => errand.No == number) ?? throw new Refusal("errors.parameter.invalid");
     public request_mast_VO? RowOf(string type, string id) => Masters.Find<request_mast_VO>(row => row.request_type_id == type && row.request_id == id);
+    public bool IsDone(Errand errand) => EndOf(errand) <= Now;
     /// <summary>Who set out a day later than now did so under a wrong clock, and would be away until then.</summary>
-    public bool IsDone(Errand errand) => errand.To <= Now || errand.From > Now + Day;
+    long EndOf(Errand errand) => errand.From > Now + Day ? Now : errand.To;
     public int Silver(Errand errand) =>
         IsDone(errand) ? 0 : Math.Max(LeastSilver, (int)((errand.To - Now + SilverMinutes * 60_000 - 1) / (SilverMinutes * 60_000)));
     public int Gold(Errand errand) => (Silver(errand) + SilverForGold - 1) / SilverForGold;
@@ -158,7 +159,7 @@ public sealed class Requests(Request request)
         described["status"] = IsDone(errand) ? "completed" : "requesting";
         described["request_no"] = errand.No;
         described["from_time"] = errand.From;
-        described["to_time"] = errand.To;
+        described["to_time"] = EndOf(errand);
         described["support_scenario_id"] = TaleOnTheWay(errand);
         described["return_fee"] = new JsonObject { ["G"] = Gold(errand), ["S"] = Silver(errand) };
         return described;

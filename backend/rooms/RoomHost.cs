@@ -15,6 +15,9 @@ sealed class RoomHost : ILiteNetEventListener, IDisposable
     readonly Trouble trouble;
     readonly LiteNetManager network;
 
+    /// <summary>The library would write each port that is taken onto the standard output, with all its calls.</summary>
+    static RoomHost() => NetDebug.Logger = new Silence();
+
     public RoomHost(RoomRelay relay, Trouble trouble, string address, int port)
     {
         (this.relay, this.trouble) = (relay, trouble);
@@ -72,4 +75,9 @@ sealed class RoomHost : ILiteNetEventListener, IDisposable
     public void OnNetworkReceiveUnconnected(IPEndPoint address, NetPacketReader reader, UnconnectedMessageType type) { }
     public void OnPeerAddressChanged(LiteNetPeer peer, IPEndPoint before) { }
     public void OnMessageDelivered(LiteNetPeer peer, object data) { }
+
+    sealed class Silence : INetLogger
+    {
+        public void WriteNet(NetLogLevel level, string text, params object[] values) { }
+    }
 }

@@ -3,7 +3,6 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Microsoft.AspNetCore.Http.Features;
 
 namespace Tomoshibi.Backend;
 
@@ -25,9 +24,8 @@ public sealed class PlatformServer : IServerPart
         server.Store.Run("CREATE TABLE IF NOT EXISTS platform_link (service TEXT, account TEXT, player INTEGER NOT NULL, PRIMARY KEY (service, account))");
         app.MapPost("/sdk/{entry}", async (HttpContext context, string entry) =>
         {
-            context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = 1 << 20;
             var origin = $"{context.Request.Scheme}://{context.Request.Host}";
-            if (await Carry(server, app.Logger, origin, entry, await context.Request.ReadFormAsync()) is not { } answer)
+            if (await Carry(server, app.Logger, origin, entry, context.Request.Form) is not { } answer)
                 context.Abort();
             else if (await server.Trouble.Meet(context, "/sdk/" + entry, answer.ToJsonString()) is { } text)
                 await context.Response.WriteAsync(text);

@@ -114,7 +114,8 @@ static class PlayerOperations
     [PlatformOperation]
     static JsonObject GlimmetPlayerDataGetPlayerData(PlatformRequest request) => new()
     {
-        ["players"] = new JsonArray([.. (request.Arguments["ids"] as JsonArray ?? []).OfType<JsonValue>().Select(static id => (long)id).Distinct().Take(100)
+        ["players"] = new JsonArray([.. (request.Arguments["ids"] as JsonArray ?? []).OfType<JsonValue>()
+            .Select(static id => id.TryGetValue<long>(out var number) ? number : 0).Distinct().Take(100)
             .Select(id => (Id: id, Player: request.Read(id))).Where(entry => entry.Player is not null)
             .Select(entry => new JsonObject { ["player_id"] = entry.Id, ["player_data"] = DataOf(entry.Player!) })]),
     };

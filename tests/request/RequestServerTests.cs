@@ -108,7 +108,8 @@ public sealed class RequestServerTests : Stage
         clock.Time = clock.Time.AddYears(-1);
         RequestProxy.Check();
         session.Until(RequestProxy.m_Check);
-        Assert.Equal(RequestSlotVO.STATUS_COMPLETED, SVO.request_slots[0].status);
+        Assert.Equal((RequestSlotVO.STATUS_COMPLETED, TimeSpan.Zero),
+            (SVO.request_slots[0].status, TimeUtil.GetRemainTimeFromServerTime(SVO.request_slots[0].to_time)));
         RequestProxy.Pickup(slot.request_no);
         session.Until(RequestProxy.m_Pickup);
     }
