@@ -56,8 +56,9 @@ static class LoadingScenes
         stage.Frame = () => SA.m_TipLoadingCtrl.LoadingCharacter.NextPosition(rate = Math.Min(1f, rate + 0.004f));
     }
 
+    /// <summary>Start with --installed, or the faces come late.</summary>
     [GalleryScene]
-    static void CompanyLoads()
+    static void CompanyLoads() => Build.Canvas().Add<WithTables>().Ready = static () =>
     {
         ExcelMasterUtil.mfLoadInternalAll();
         SVO.battle_coop_party = new()
@@ -77,7 +78,7 @@ static class LoadingScenes
             if (SA.m_TipLoadingCtrl.IsClose())
                 SA.m_TipLoadingCtrl.OpenRqCoopBattle();
         };
-    }
+    };
 
     [GalleryScene]
     static void ServerIsAsked() => Begin().Step = static () => SA.m_APILoadingCtrl.OpenRq();
