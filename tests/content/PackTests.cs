@@ -146,10 +146,12 @@ public sealed class PackTests : Stage
         }, names);
 
         // Whoever has it all has nothing to download when another machine, or one with an empty cache, serves the same.
-        var version = Served("version");
+        string[] Everything() => [.. Directory.GetFiles(server, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(static file => $"{file} {Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(file)))}")];
+        var before = Everything();
         Directory.Delete(Cache, recursive: true);
         Assert.Equal(0, Pack.Run(new(root), Output));
-        Assert.Equal(version, Served("version"));
+        Assert.Equal(before, Everything());
 
         Resources.Folder = Output;
         Assert.Equal("Wave", Open("battle_map/m1.bytes").Load<Node>("Assets/ExternalResources/Battle_Map/M1/M1_00001.prefab")!.Name);

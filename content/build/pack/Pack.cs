@@ -44,7 +44,7 @@ public static class Pack
         ServerMedia.Write(output, For(Audience.Server));
         var bundles = new BundleFolder(store, sources, output);
         bundles.Write([.. For(Audience.Server)]);
-        var packs = new PackFolder(store, sources, bundles);
+        var packs = new PackFolder(store, bundles);
         packs.Write();
         InstalledFolder.Write(output, bundles, packs);
         bundles.WriteVersion();

@@ -6,6 +6,13 @@ namespace Tomoshibi.Content;
 /// <summary>The files of a checkout that content is made from.</summary>
 public sealed class Sources(string root)
 {
+    /// <summary>What the engine's files hold, how the layers of people bend, and what the game calls everything.</summary>
+    static readonly (string Folder, string Pattern)[] shared =
+    [
+        ("engine", "*File.cs"), ("engine/animation", "*Data.cs"), ("engine/animation", "Key*.cs"), ("engine/animation", "AtlasRegion.cs"),
+        ("engine/animation", "LayerWarp.cs"), ("engine/assets", "AssetEntry.cs"), ("game/assets", "AssetRule*.cs"),
+    ];
+
     public string Root { get; } = root;
     public string Folder { get; } = Path.Combine(root, "content");
 
@@ -28,9 +35,9 @@ public sealed class Sources(string root)
     /// <summary>Path below content/FOLDER without ending, as assets are named.</summary>
     public string NameOf(string file, string folder) => Path.ChangeExtension(Path.GetRelativePath(Path.Combine(Folder, folder), file), null).Replace('\\', '/');
 
-    /// <summary>A fingerprint of a maker's code, and of how the engine stores and the game names what is made.</summary>
+    /// <summary>A fingerprint of a maker's code, and of what it shares with the engine and the game.</summary>
     public string CodeHash(string folder) =>
-        Hash("", [.. Files("build/" + folder, "*.cs"), .. Files("../engine", "*File.cs"), .. Files("../game/assets", nameof(AssetRules) + ".cs")]);
+        Hash("", [.. Files("build/" + folder, "*.cs"), .. shared.SelectMany(code => Files("../" + code.Folder, code.Pattern))]);
 
     /// <summary>A fingerprint of a text and of the names and contents of files.</summary>
     public string Hash(string text, IEnumerable<string> files)

@@ -97,9 +97,9 @@ public static class PeopleMaker
         {
             throw ContentException.At(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
         }
-        catch (Exception e) when (e is InvalidDataException or ArgumentException)
+        catch (Exception e) when (e is InvalidDataException or ArgumentException or IndexOutOfRangeException)
         {
-            // A style that no part knows, or a colour that is none.
+            // A style that no part knows, a colour that is none, or a list that is too short.
             throw ContentException.At(file, 1, e.Message);
         }
     }

@@ -93,6 +93,8 @@ sealed class ThingMaker : IMaker
                     ? new SkeletonKeys(of, what, new([.. Text(move, "keys").Split(';').Select(key => ReadKey(move, key))]))
                     : throw Fault(move, $"nothing is named {of}");
             }).ToList();
+            if (tracks.Count == 0)
+                throw Fault(motion, "nothing moves");
             return new()
             {
                 Name = Text(motion, "name"), Tracks = tracks, Length = tracks.Max(static track => track.Keys.Items[^1].Time),

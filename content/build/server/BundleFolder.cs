@@ -17,8 +17,10 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     const string Root = "Assets/ExternalResources/", TableFolder = Root + "ExcelMaster/",
         PackagedFolder = "Android/Tutorial/Archive/", Ending = AssetBundleConst._STR_EXT_ASSETBUNDLE;
 
-    readonly string standInCode = sources.Hash("", sources.Files("build/server", nameof(StandIns) + ".cs"));
-    readonly string bundleCode = sources.Hash("",
+    /// <summary>Clients only look whether there is a date. With the same one everywhere, the same content also gives the same lists.</summary>
+    const string AnyDate = "2026/12/01 00:00:00";
+
+    readonly string code = sources.Hash(sources.CodeHash("server"),
         [.. sources.Files("../engine/assets", nameof(Bundle) + ".cs"), .. sources.Files("../game/assets", nameof(CryptoFileStream) + ".cs")]);
 
     IReadOnlySet<string> firstPeople = new HashSet<string>();
@@ -97,7 +99,7 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     {
         var assets = made.ToList();
         if (missing.Length > 0)
-            assets.AddRange(store.Get(KeyOf("stand-ins " + standInCode, missing.Select(static asset => asset.ToString())),
+            assets.AddRange(store.Get(KeyOf("stand-ins " + Lettering.Fingerprint, missing.Select(static asset => asset.ToString())),
                 () => missing.Select(StandIns.Make)));
         assets.Sort(static (left, right) => string.CompareOrdinal(left.Entry.ToString(), right.Entry.ToString()));
         var sources = assets.Select(static kept =>
@@ -106,22 +108,21 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
         byte[] Plain() => Bundle.Write(assets.Select(static kept => (kept.Entry, kept.File.Length == 0 ? [] : File.ReadAllBytes(kept.File))));
         if (IsNeededAtFirst(path))
         {
-            var plain = store.Get(KeyOf("plain " + bundleCode, sources), () => [Made.Of<DataAsset>(path, Plain())])[0];
+            var plain = store.Get(KeyOf("plain", sources), () => [Made.Of<DataAsset>(path, Plain())])[0];
             lock (Packaged)
                 Packaged.Add(plain with { Entry = plain.Entry with { Name = PackagedFolder + path } });
         }
-        var (entry, file) = store.Get(KeyOf("encrypted " + bundleCode, sources), () =>
+        var (entry, file) = store.Get(KeyOf("encrypted", sources), () =>
         {
             var bytes = Encrypt(Plain());
             return [new Made(new(nameof(DataAsset), path, "", Convert.ToHexStringLower(MD5.HashData(bytes))), bytes)];
         })[0];
-        var about = new FileInfo(file);
         var end = path.LastIndexOf('/');
         return (new()
         {
-            _sHashCode = entry.Details, _iVersion = 1, _sDate = about.LastWriteTimeUtc.ToPattern(),
+            _sHashCode = entry.Details, _iVersion = 1, _sDate = AnyDate,
             _sPath = path, _sName = path[(end + 1)..], _sDir = path[..end],
-            _lFileSize = about.Length, _lsDependentAssetsBundles = Borrowed(path, assets), _sPlatform = AssetBundleConst._STR_PLATFORM_AND,
+            _lFileSize = new FileInfo(file).Length, _lsDependentAssetsBundles = Borrowed(path, assets), _sPlatform = AssetBundleConst._STR_PLATFORM_AND,
             _lsInAssets = [.. assets.Select(static kept => kept.Entry.Name.ToLowerInvariant())], _sAssetFileHash = entry.Details,
         }, file);
     }
@@ -137,7 +138,8 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
     [GeneratedRegex("""Assets/ExternalResources/[^"/]+/[^"]+""")]
     private static partial Regex NamedAsset();
 
-    string KeyOf(string kind, IEnumerable<string> parts) => sources.Hash($"{kind}\n{string.Join('\n', parts)}", []);
+    /// <summary>The store's key for what is made here from these parts.</summary>
+    internal string KeyOf(string kind, IEnumerable<string> parts) => sources.Hash($"{code}\n{kind}\n{string.Join('\n', parts)}", []);
 
     /// <summary>Everything but the people whom a new player meets later.</summary>
     bool IsNeededAtFirst(string path) =>
@@ -160,21 +162,21 @@ sealed partial class BundleFolder(Store store, Sources sources, string output)
             var list = new clsAssetBundleFileList
             {
                 _sHashCode = AssetBundleConst.mfMakeMD5Hash(string.Concat(files.Select(static file => $"{file._sName} {file._sHashCode}\n"))),
-                _iVersion = 1, _sDate = files.Max(static file => file._sDate)!,
+                _iVersion = 1, _sDate = AnyDate,
                 _sName = folder.Key, _lTotalFileSize = files.Sum(static file => file._lFileSize),
                 _sPlatform = AssetBundleConst._STR_PLATFORM_AND, _lAssetBundleFileLists = files,
             };
             Files.Add(list);
             Folders.mfAddAssetBundleDir(new()
             {
-                _sHashCode = list._sHashCode, _iVersion = 1, _sDate = list._sDate, _sDirName = folder.Key,
+                _sHashCode = list._sHashCode, _iVersion = 1, _sDate = AnyDate, _sDirName = folder.Key,
                 _lDirSize = list._lTotalFileSize, _sPlatform = list._sPlatform, _sInFiles = [.. files.Select(static file => file._sName)],
             });
         }
         Folders._sHashCode =
             AssetBundleConst.mfMakeMD5Hash(string.Concat(Folders._lAssetBundleDirLists.Select(static folder => $"{folder._sDirName} {folder._sHashCode}\n")));
         Folders._iVersion = 1;
-        Folders._sDate = Files.Select(static list => list._sDate).Append("2026/12/01 00:00:00").Max()!;
+        Folders._sDate = AnyDate;
         Folders._lTotalSize = Files.Sum(static list => list._lTotalFileSize);
         Folders._sPlatform = AssetBundleConst._STR_PLATFORM_AND;
 

@@ -8,7 +8,7 @@ namespace Tomoshibi.Content;
 /// Packs for the first data load: one for each folder of bundles, those of the later folders apart, and one with the sounds that everybody needs.
 /// Nothing is compressed, for encrypted files don't get smaller.
 /// </summary>
-sealed class PackFolder(Store store, Sources sources, BundleFolder bundles)
+sealed class PackFolder(Store store, BundleFolder bundles)
 {
     static readonly DateTimeOffset anyTime = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -25,7 +25,8 @@ sealed class PackFolder(Store store, Sources sources, BundleFolder bundles)
             .Select(group => (Name: group.Key,
                 Files: group.Select(file => (Name: file._sPath, Hash: file._sHashCode, Place: Path.Combine(bundles.Archive, file._sPath))).ToArray()))
             .ToList();
-        var sounds = SoundsOf(bundles.Server).Where(static sound => !Adx2Const.IsExceptDownLoadDirectory(sound.Name)).ToArray();
+        // Every client fetches the list itself.
+        var sounds = SoundsOf(bundles.Server).Where(static sound => sound.Hash.Length > 0 && !Adx2Const.IsExceptDownLoadDirectory(sound.Name)).ToArray();
         if (sounds.Length > 0)
             packs.Add((AssetBundleConst._STR_ZIP_SOUND_FILE_NAME, sounds));
 
@@ -49,19 +50,19 @@ sealed class PackFolder(Store store, Sources sources, BundleFolder bundles)
 
     Kept Make(string name, (string Name, string Hash, string Place)[] files)
     {
-        var key = sources.Hash($"pack {name}\n{string.Join('\n', files.Select(static file => file.Name + " " + file.Hash))}",
-            sources.Files("build/server", nameof(PackFolder) + ".cs"));
-        return store.Get(key, () =>
+        // It tells what is inside: a pack that was only made anew isn't fetched again.
+        var hash = AssetBundleConst.mfMakeMD5Hash(string.Concat(files.Select(static file => $"{file.Name} {file.Hash}\n")));
+        return store.Get(bundles.KeyOf("pack", [name, hash]), () =>
         {
             var target = new MemoryStream();
             using (var archive = new ZipArchive(target, ZipArchiveMode.Create, leaveOpen: true))
                 foreach (var file in files)
                 {
                     Add(archive, file.Name, File.ReadAllBytes(file.Place));
-                    if (name == AssetBundleConst._STR_ZIP_SOUND_FILE_NAME && file.Hash.Length > 0)
+                    if (name == AssetBundleConst._STR_ZIP_SOUND_FILE_NAME)
                         Add(archive, file.Name + ".hash", Encoding.UTF8.GetBytes(file.Hash));
                 }
-            return [new Made(new(nameof(DataAsset), name, "", key[..32]), target.ToArray())];
+            return [new Made(new(nameof(DataAsset), name, "", hash), target.ToArray())];
         })[0];
     }
 

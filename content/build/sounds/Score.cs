@@ -87,7 +87,7 @@ sealed class Score
     {
         switch (words)
         {
-            case ["tempo", var number]: Tempo = Number(number); break;
+            case ["tempo", var number] when Number(number) is > 0f and var tempo: Tempo = tempo; break;
             case ["beats", var number]: Beats = (int)Number(number); break;
             case ["swing", var number]: Swing = Number(number); break;
             case ["room", var number]: RoomSeconds = Number(number); break;
@@ -101,7 +101,7 @@ sealed class Score
                 Course.AddRange(names.Select(name => sections.GetValueOrDefault(name) ?? throw Fault($"no section {name}")));
                 break;
             default:
-                var part = parts.GetValueOrDefault(words[0]) ?? throw Fault($"no part {words[0]}");
+                var part = parts.GetValueOrDefault(words[0]) ?? throw Fault($"not understood: {string.Join(' ', words)}");
                 if (section is null)
                     throw Fault("notes outside a section");
                 if (words.Length > 1 && words[1] == "~")

@@ -56,7 +56,7 @@ static class SheetTexts
                     var text = File.ReadAllText(score);
                     var level = TakeLevel(file, line, ref changes);
                     sheets[^1].Cues.Add(new(cue,
-                        new($"music {string.Join(' ', changes)} {text}", () => Guard(file, line, () => PlayScore(score, text, changes))), Level: level));
+                        new($"music {name} {string.Join(' ', changes)} {text}", () => Guard(file, line, () => PlayScore(score, text, changes))), Level: level));
                     break;
                 default: throw ContentException.At(file, line, "no sheet, or no score");
             }

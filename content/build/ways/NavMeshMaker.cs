@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Xml;
 using System.Xml.Linq;
 using Tomoshibi.Engine;
 
@@ -28,16 +29,18 @@ sealed class NavMeshMaker : IMaker
     {
         foreach (var file in sources.Files(Stages, "*.xml"))
         {
-            var stage = XElement.Load(file);
+            var stage = Load(file);
             if ((string?)stage.Element(nameof(BattleStageParam))?.Attribute(nameof(BattleStageParam.m_NavMeshName)) is not { Length: > 0 } name)
                 continue;
             var things = stage.Descendants(nameof(BattleMapEnemyParam))
                 .Select(static placement => (string?)placement.Attribute(nameof(BattleMapEnemyParam.m_EnemyId)) ?? "").Distinct()
                 .Select(id => Path.Combine(sources.Folder, Things, id, "gimmick", id + ".xml")).Where(File.Exists).ToArray();
             yield return new($"ways {name}", [file, .. things],
-                _ => [Make(name, stage, things.ToDictionary(static thing => Path.GetFileNameWithoutExtension(thing), XElement.Load))], Audience.Server);
+                _ => [Make(name, stage, things.ToDictionary(static thing => Path.GetFileNameWithoutExtension(thing), Load))], Audience.Server);
         }
     }
+
+    static XElement Load(string file) => XElement.Load(file, LoadOptions.SetBaseUri | LoadOptions.SetLineInfo);
 
     static Made Make(string name, XElement stage, Dictionary<string, XElement> things)
     {
@@ -94,8 +97,9 @@ sealed class NavMeshMaker : IMaker
     static Box Area(XElement map)
     {
         var (x, z) = PlaceOf(map.Parent);
-        var area = Numbers(map, "m_MoveArea", 0f);
-        return new(area[0] + x, area[0] + x + area[2], area[1] + z, area[1] + z + area[3]);
+        return Numbers(map, "m_MoveArea", 0f) is [var left, var front, var width, var depth]
+            ? new(left + x, left + x + width, front + z, front + z + depth)
+            : throw Fault(map, "m_MoveArea has four numbers");
     }
 
     static (float X, float Z) PlaceOf(XElement? element)
@@ -107,10 +111,14 @@ sealed class NavMeshMaker : IMaker
         return (x, z);
     }
 
-    static float Number(XElement element, string name) => (float?)element.Attribute(name) ?? 0f;
+    static float Number(XElement element, string name) => Numbers(element, name, 0f)[0];
 
     static float[] Numbers(XElement? element, string name, float preset) =>
         (string?)element?.Attribute(name) is { } text
-            ? [.. text.Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture))]
+            ? [.. text.Split(',').Select(part => float.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number
+                : throw Fault(element, $"{name}=\"{text}\" are no numbers"))]
             : [preset, preset, preset, preset];
+
+    static ContentException Fault(XElement element, string text) =>
+        ContentException.At(new Uri(element.BaseUri).LocalPath, ((IXmlLineInfo)element).LineNumber, text);
 }
