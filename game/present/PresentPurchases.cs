@@ -27,9 +27,7 @@ sealed class PresentPurchases
                 break;
             case SHOW_RECOVER_IAP_INIT:
                 m_IsExistRecover = false;
-                mode.Change(SHOW_RECOVER_IAP_LOOP);
-                Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"),
-                    center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => mode.Change(IAP_LIST_API_INIT)));
+                recovery.Confirm(SHOW_RECOVER_IAP_LOOP, TellFound, () => mode.Change(INPUT_WAIT_INIT), _ => Fail());
                 break;
             case IAP_LIST_API_INIT: recovery.AskProducts(IAP_LIST_API_LOOP, () => mode.Change(RUN_RECOVER_IAP_INIT)); break;
             case RUN_RECOVER_IAP_INIT: recovery.Recover(RUN_RECOVER_IAP_LOOP, IAP_SYNC_INIT); break;
@@ -42,6 +40,9 @@ sealed class PresentPurchases
                 break;
         }
     }
+
+    void TellFound() => Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"),
+        center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => mode.Change(IAP_LIST_API_INIT)));
 
     void Enter(bool isOpen)
     {

@@ -49,10 +49,10 @@ static class OpenPurchase
     }
 
     /// <summary>Asks the game's server to credit what has been paid for.</summary>
-    public static BaseProxy Sync()
+    public static BaseProxy Sync(Action? answered = null, Action? refused = null)
     {
         SVO.purchase_sync_response = new();
-        return Paid is { Length: > 0 } product ? PurchaseProxy.Sync(product) : PurchaseProxy.Sync();
+        return Paid is { Length: > 0 } product ? PurchaseProxy.Sync(product, answered, refused) : PurchaseProxy.Sync(answered, refused);
     }
 
     /// <summary>The server has answered: whatever was open has been credited now, or before.</summary>

@@ -185,7 +185,7 @@ public sealed class TitleWalk : IDisposable
         server.RefuseNext("GlimmetPaymentRecover", "STORE_SERVER_ERROR");
         using (var play = server.Play(device).ToTitle())
             play.UntilTitleListens().Tap("Screen").UntilShows("とどいていなかった買いもの").Tap(Close)
-                .UntilShows("まだおとどけできません").Step(15).Tap(Close).UntilScene("SQ_DataLoad");
+                .UntilShows("いまは、買いものをたしかめられません").Step(15).Tap(Close).UntilScene("SQ_DataLoad");
 
         using (var play = server.Play(device).ToTitle())
         {

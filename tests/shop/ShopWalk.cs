@@ -75,7 +75,7 @@ public sealed class ShopWalk : IDisposable
 
     /// <summary>Wherever it breaks off: the next who asks settles it, and says so.</summary>
     [Fact]
-    public void Ten_broken_purchases_are_settled_and_credited_once_each()
+    public void Broken_purchases_are_settled_and_credited_once_each()
     {
         const string Found = "とどいていなかった買いもの", Brought = "買いもの";
         GiveBirthday();
@@ -83,7 +83,7 @@ public sealed class ShopWalk : IDisposable
         (string Break, string Settle)[] cases =
         [
             ("halfway", "at once"), ("unanswered", "again"), ("halfway", "shop"), ("halfway", "store"), ("halfway", "presents"), ("halfway", "settings"),
-            ("unanswered", "shop"), ("unanswered", "store"), ("uncredited", "store"), ("uncredited", "presents"),
+            ("unanswered", "shop"), ("unanswered", "store"), ("uncredited", "store"), ("uncredited", "presents"), ("unanswered", "title"),
         ];
         for (var i = 0; i < cases.Length; i++)
         {
@@ -100,7 +100,8 @@ public sealed class ShopWalk : IDisposable
                 play.Kill();
                 server.Game.Trouble.Cuts = null;
                 play.Dispose();
-                play = server.Play(device, "SQ_Party").UntilScene("SQ_Party").Step(60);
+                play = cases[i].Settle == "title" ? server.Play(device).ToTitle().UntilTitleListens()
+                    : server.Play(device, "SQ_Party").UntilScene("SQ_Party").Step(60);
             }
             Settle(cases[i].Settle);
             Assert.Equal((cases[i], (i + 1) * 60), (cases[i], Purse.Gold));
@@ -135,11 +136,51 @@ public sealed class ShopWalk : IDisposable
                 case "shop": Go("SQ_Shop").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").Step(60); break;
                 case "store": play.Tap("AddGold").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().Step(30); break;
                 case "presents": Go("SQ_PresentBox").UntilShows(Found).Tap(Close).UntilShows("おとどけしました").Tap(Close).Step(30); break;
+                case "title": play.Tap("Screen").UntilShows(Found).Tap(Close).UntilShows("おとどけしました").Tap(Close).Step(30); break;
                 case "settings": Go("SQ_Setting").Step(60).Drag("Content", 0f, 400f).Step(60).Tap("Recovery").UntilShows(Brought).Tap(Close).Step(30); break;
             }
         }
 
         Play Go(string scene) => play.Go(scene).UntilScene(scene).Step(30);
+    }
+
+    /// <summary>The store fails on what was bought before, or only the answer to the credit gets lost: nobody tells of a lost purchase.</summary>
+    [Theory]
+    [InlineData("failed", "shop")]
+    [InlineData("failed", "title")]
+    [InlineData("unheard", "store")]
+    [InlineData("unheard", "presents")]
+    public void Coins_that_have_arrived_are_not_told_as_lost(string how, string where)
+    {
+        GiveBirthday();
+        using (var play = Open())
+        {
+            play.Tap("金貨").Step(60);
+            if (how == "failed")
+            {
+                play.Tap(Coins).UntilShows(Credited).Tap("Outside").Step(60);
+                server.Game.NextPurchase = PurchaseEnding.Fails;
+                server.RefuseNext("GlimmetPaymentGetPurchasingStatus", "STORE_SERVER_ERROR");
+                play.Tap(Coins).UntilShows("買えませんでした").Tap(Close).UntilGone("買えませんでした").Step(30);
+            }
+            else
+            {
+                server.Game.Trouble.DropNext("/api/purchase/sync");
+                play.Tap(Coins).UntilShows("もう一度");
+            }
+            play.Kill();
+        }
+        Assert.Equal(60, Purse.Gold);
+
+        // A dialog would lie over what is tapped.
+        using var next = where == "title" ? server.Play(device).ToTitle().UntilTitleListens() : server.Play(device, "SQ_Party").UntilScene("SQ_Party").Step(60);
+        switch (where)
+        {
+            case "shop": next.Go("SQ_Shop").UntilScene("SQ_Shop").UntilShows("お店").Step(90).Tap("金貨").UntilShows(Coins); break;
+            case "store": next.Tap("AddGold").UntilShows("¥").Tap(Coins).UntilShows(Credited); break;
+            case "presents": next.Go("SQ_PresentBox").UntilScene("SQ_PresentBox").Until("Foot/Count").Step(70).Back().UntilScene("SQ_MyPage"); break;
+            case "title": next.Tap("Screen").UntilScene("SQ_DataLoad"); break;
+        }
     }
 
     /// <summary>What may be bought only so often says how often still, then it is gone.</summary>

@@ -63,12 +63,8 @@ public sealed partial class SQ_GameStartCtrl
         m_Mode.Change(MODE.CLICK_INIT);
     }
 
-    void ShowDialogWithRecover(MODE nextMode)
-    {
-        m_Mode.Change(MODE.SHOW_RECOVER_IAP_LOOP);
-        Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"),
-            center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(nextMode)));
-    }
+    void ShowDialogWithRecover(MODE nextMode) => Open(CommonDialogCtrl.TYPE_SMALL, Text("TEXT_CONFIRM"), Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"),
+        center: Closing("TEXT_CLOSE", COMMON_SE_CLOSE, () => m_Mode.Change(nextMode)));
 
     /// <summary>The game starts all the same; what is known of the purchase stays for the next time.</summary>
     void ShowDialogFailedRecovery()

@@ -134,7 +134,10 @@ public sealed partial class SQ_GameStartCtrl : Component
                 recovery.AskPayments(MODE.GET_PAYMENTS_LOOP, isPaid => m_Mode.Change(isPaid ? MODE.SHOW_RECOVER_IAP_INIT : MODE.GET_PAYMENTS_SKIP));
                 break;
             case MODE.GET_PAYMENTS_SKIP: m_Mode.Change(MODE.GAME_START_CLOSE_INIT); break;
-            case MODE.SHOW_RECOVER_IAP_INIT: ShowDialogWithRecover(MODE.RUN_RECOVER_IAP_INIT); break;
+            case MODE.SHOW_RECOVER_IAP_INIT:
+                recovery.Confirm(MODE.SHOW_RECOVER_IAP_LOOP, () => ShowDialogWithRecover(MODE.RUN_RECOVER_IAP_INIT),
+                    () => m_Mode.Change(MODE.GET_PAYMENTS_SKIP), _ => ShowDialogFailedRecovery());
+                break;
             case MODE.RUN_RECOVER_IAP_INIT: recovery.Recover(MODE.RUN_RECOVER_IAP_LOOP, MODE.IAP_LIST_API_INIT); break;
             case MODE.IAP_LIST_API_INIT:
                 recovery.AskProducts(MODE.IAP_LIST_API_LOOP, () => m_Mode.Change(MODE.RUN_RECOVER_IAP_NEXT), error => HandleError(error.ErrorCode));

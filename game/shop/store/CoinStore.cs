@@ -71,9 +71,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
             case SHOW_RECOVER_IAP_INIT:
                 // Once a visit: who can't be helped now may still buy other things.
                 m_IsExistRecover = false;
-                MakeRoom();
-                Go(SHOW_RECOVER_IAP_LOOP);
-                ShowDialogWithRecover(RUN_RECOVER_IAP_INIT);
+                recovery.Confirm(modes[SHOW_RECOVER_IAP_LOOP], () => ShowDialogWithRecover(RUN_RECOVER_IAP_INIT), Return, code => Refused(code, Return));
                 break;
             case RUN_RECOVER_IAP_INIT: recovery.Recover(modes[RUN_RECOVER_IAP_LOOP], modes[IAP_SYNC_INIT]); break;
             case IAP_PURCHASE_INIT: Purchase(); break;
@@ -122,8 +120,11 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
     static void Tell(string title, string message, Action then) =>
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, title, message, center: MessageDialog.Closing("TEXT_CLOSE", COMMON_SE_CLOSE, then));
 
-    void ShowDialogWithRecover(StoreStep nextMode) =>
+    void ShowDialogWithRecover(StoreStep nextMode)
+    {
+        MakeRoom();
         Tell(MessageDialog.Text("TEXT_CONFIRM"), MessageDialog.Text("SHOP_IAP_EXIST_RECOVER_MESSAGE"), () => Go(nextMode));
+    }
 
     void TakeStatus(bool isAborted)
     {
@@ -148,14 +149,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
                 Return();
         }
         else
-            recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], isPaid =>
-            {
-                // It may be an earlier payment for the same product. The game's server knows, and only coins that come are told.
-                if (isPaid && isEntered)
-                    Go(IAP_SYNC_INIT);
-                else
-                    GoOn();
-            }, _ => GoOn());
+            recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], _ => GoOn(), _ => GoOn());
 
         void GoOn()
         {
@@ -198,7 +192,10 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
             OpenPurchase.ForgetTried();
         switch (error.ErrorCode)
         {
-            case StillOpen: Go(SHOW_RECOVER_IAP_INIT); break;
+            case StillOpen:
+                recovery.IsAborted = true;
+                Go(SHOW_RECOVER_IAP_INIT);
+                break;
             case OverLimit:
                 var detail = JSONUtil.ParseObject(error.ErrorDetailJSON) ?? [];
                 (m_IapAge, m_IapMonthlyLimitAmount) = (DictionaryUtil.GetInt(detail, "age"), DictionaryUtil.GetInt(detail, "payment_limit_yen"));

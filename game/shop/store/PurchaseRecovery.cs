@@ -8,15 +8,20 @@ namespace Tomoshibi;
 public sealed class PurchaseRecovery<TMode>(SceneModes<TMode> mode, Action<GlimmetError> failed) where TMode : struct, Enum
 {
     BaseProxy credit = new();
+    /// <summary>The coins came before the player was told that they are found.</summary>
+    bool isCredited;
+
+    /// <summary>The platform says itself that a purchase broke off.</summary>
+    public bool IsAborted { get; set; }
 
     /// <summary>Whether the store has a purchase that broke off.</summary>
     public void AskStatus(TMode waiting, Action<bool> then, Action<GlimmetError>? refused = null) =>
         mode.Ask(waiting, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
         {
-            var isAborted = GlimmetAPIProxy.IsExistTransaction(answer);
-            if (isAborted)
+            IsAborted = GlimmetAPIProxy.IsExistTransaction(answer);
+            if (IsAborted)
                 OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponse(answer));
-            then(isAborted);
+            then(IsAborted);
         }, refused ?? failed);
 
     /// <summary>Whether the last payment was for what was tried last.</summary>
@@ -31,22 +36,64 @@ public sealed class PurchaseRecovery<TMode>(SceneModes<TMode> mode, Action<Glimm
             then();
         }, refused ?? failed);
 
-    /// <summary>The platform counts it as settled after this, whatever comes next.</summary>
-    public void Recover(TMode waiting, TMode next) => mode.Ask(waiting, GlimmetAPIProxy.InAppRecover, answer =>
+    /// <summary>
+    /// Before the player is told that a purchase never arrived. What the device remembers is no proof: the last payment may be an earlier one for the same
+    /// product, and the answer to a credit may have been lost. So the game's server is asked for the coins first, and they are found if they come.
+    /// </summary>
+    public void Confirm(TMode waiting, Action found, Action nothing, Action<string> refused)
     {
-        OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(answer));
-        mode.Change(next);
-    }, failed);
+        mode.Change(waiting);
+        if (IsAborted || isCredited)
+        {
+            found();
+            return;
+        }
+        mode.Call(() => credit = OpenPurchase.Sync(() =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            isCredited = SVO.purchase_sync_response.Coins > 0;
+            if (isCredited)
+            {
+                found();
+            }
+            else
+            {
+                OpenPurchase.Close();
+                nothing();
+            }
+        }, () =>
+        {
+            SA.m_APILoadingCtrl.CloseRq();
+            refused(credit.GetErrorCode());
+        }));
+    }
+
+    /// <summary>The platform counts it as settled after this, whatever comes next. Coins that have come already leave nothing to do.</summary>
+    public void Recover(TMode waiting, TMode next)
+    {
+        if (isCredited)
+        {
+            mode.Change(next);
+            return;
+        }
+        mode.Ask(waiting, GlimmetAPIProxy.InAppRecover, answer =>
+        {
+            OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponseRecover(answer));
+            mode.Change(next);
+        }, failed);
+    }
 
     public void Sync(TMode waiting)
     {
         mode.Change(waiting);
-        mode.Call(() => credit = OpenPurchase.Sync());
+        if (!isCredited)
+            mode.Call(() => credit = OpenPurchase.Sync());
     }
 
     /// <summary>Every frame while the game's server is asked for the credit.</summary>
     public void AwaitCredit(Action credited, Action<string> refused) => mode.Await(credit, () =>
     {
+        isCredited = false;
         OpenPurchase.Close();
         credited();
     }, refused);
