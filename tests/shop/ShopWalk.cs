@@ -83,7 +83,8 @@ public sealed class ShopWalk : IDisposable
         (string Break, string Settle)[] cases =
         [
             ("halfway", "at once"), ("unanswered", "again"), ("halfway", "shop"), ("halfway", "store"), ("halfway", "presents"), ("halfway", "settings"),
-            ("unanswered", "shop"), ("unanswered", "store"), ("uncredited", "store"), ("uncredited", "presents"), ("unanswered", "title"),
+            ("unanswered", "shop"), ("unanswered", "store"), ("uncredited", "store"), ("uncredited", "presents"), ("elsewhere", "store"),
+            ("unanswered", "title"),
         ];
         for (var i = 0; i < cases.Length; i++)
         {
@@ -124,6 +125,18 @@ public sealed class ShopWalk : IDisposable
                     server.Game.Trouble.Cuts = static path => path == "/api/purchase/sync";
                     play.Tap(Coins).Step(30);
                     break;
+                case "elsewhere":
+                    // On another device; and this one never hears that the platform has settled it.
+                    server.Game.Exclusively(() =>
+                    {
+                        var payer = PlatformPlayer.Read(server.Game.Store, OwnServer.First)!;
+                        payer.Aborted.Add(101);
+                        payer.Write(server.Game.Store, OwnServer.First);
+                        return true;
+                    });
+                    server.RefuseNext("GlimmetPaymentRecover", "STORE_SERVER_ERROR");
+                    play.Tap(Coins).UntilShows(Found).Tap(Close).UntilShows("ストアがお休み");
+                    break;
             }
         }
 
@@ -136,7 +149,11 @@ public sealed class ShopWalk : IDisposable
                 case "shop": Go("SQ_Shop").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").Step(60); break;
                 case "store": play.Tap("AddGold").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().Step(30); break;
                 case "presents": Go("SQ_PresentBox").UntilShows(Found).Tap(Close).UntilShows("おとどけしました").Tap(Close).Step(30); break;
-                case "title": play.Tap("Screen").UntilShows(Found).Tap(Close).UntilShows("おとどけしました").Tap(Close).Step(30); break;
+                case "title":
+                    // The coins are there by then: a store without its list takes nothing of that back.
+                    server.RefuseNext("GlimmetPaymentGetProducts", "STORE_SERVER_ERROR");
+                    play.Tap("Screen").UntilShows(Found).Tap(Close).UntilShows("おとどけしました").Tap(Close).Step(30);
+                    break;
                 case "settings": Go("SQ_Setting").Step(60).Drag("Content", 0f, 400f).Step(60).Tap("Recovery").UntilShows(Brought).Tap(Close).Step(30); break;
             }
         }

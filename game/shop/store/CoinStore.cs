@@ -193,7 +193,7 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
         switch (error.ErrorCode)
         {
             case StillOpen:
-                recovery.IsAborted = true;
+                recovery.NoteAborted();
                 Go(SHOW_RECOVER_IAP_INIT);
                 break;
             case OverLimit:

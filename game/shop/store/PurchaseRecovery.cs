@@ -12,29 +12,37 @@ public sealed class PurchaseRecovery<TMode>(SceneModes<TMode> mode, Action<Glimm
     bool isCredited;
 
     /// <summary>The platform says itself that a purchase broke off.</summary>
-    public bool IsAborted { get; set; }
+    bool isAborted;
 
     /// <summary>Whether the store has a purchase that broke off.</summary>
     public void AskStatus(TMode waiting, Action<bool> then, Action<GlimmetError>? refused = null) =>
         mode.Ask(waiting, GlimmetAPIProxy.GetInAppPurchasingStatus, answer =>
         {
-            IsAborted = GlimmetAPIProxy.IsExistTransaction(answer);
-            if (IsAborted)
-                OpenPurchase.NotePaid(GlimmetAPIProxy.GetProductIdByResponse(answer));
-            then(IsAborted);
+            isAborted = GlimmetAPIProxy.IsExistTransaction(answer);
+            if (isAborted)
+                NoteAborted(GlimmetAPIProxy.GetProductIdByResponse(answer));
+            then(isAborted);
         }, refused ?? failed);
+
+    /// <summary>Once the platform has settled it, only this note still has the coins asked for.</summary>
+    public void NoteAborted(string? product = null)
+    {
+        isAborted = true;
+        OpenPurchase.NotePaid(product);
+    }
 
     /// <summary>Whether the last payment was for what was tried last.</summary>
     public void AskPayments(TMode waiting, Action<bool> then, Action<GlimmetError>? refused = null) =>
         mode.Ask(waiting, static (answered, refused) => GlimmetAPIProxy.InAppGetPayments("", answered, refused),
             answer => then(OpenPurchase.NoteLastPayment(answer)), refused ?? failed);
 
+    /// <summary>Of coins that have come already the list only tells the price: they are delivered without it, too.</summary>
     public void AskProducts(TMode waiting, Action then, Action<GlimmetError>? refused = null) =>
         mode.Ask(waiting, GlimmetAPIProxy.GetInAppGetProducts, answer =>
         {
             SVO.shop_iap_list = new(answer, ShopItemListVO.ViewType.IapItem);
             then();
-        }, refused ?? failed);
+        }, isCredited ? _ => then() : refused ?? failed);
 
     /// <summary>
     /// Before the player is told that a purchase never arrived. What the device remembers is no proof: the last payment may be an earlier one for the same
@@ -43,7 +51,7 @@ public sealed class PurchaseRecovery<TMode>(SceneModes<TMode> mode, Action<Glimm
     public void Confirm(TMode waiting, Action found, Action nothing, Action<string> refused)
     {
         mode.Change(waiting);
-        if (IsAborted || isCredited)
+        if (isAborted)
         {
             found();
             return;
