@@ -164,7 +164,6 @@ public static class Display
     static bool Compose()
     {
         Gpu.FreeReleased();
-        Texture.FreeUnseen();
         (batch, lastBatch) = (lastBatch, batch);
         batch.Reset();
         Canvas.PlaceAll();
@@ -186,7 +185,10 @@ public static class Display
         DrawOverlay(batch);
 
         (drawnFrame, drawnSession) = (Clock.FrameCount, Gpu.Session);
-        return still.Paint(batch);
+        var isChanged = still.Paint(batch);
+        // Only now: after a window was put away, this picture is the first chance for all that has waited meanwhile.
+        Texture.FreeUnseen();
+        return isChanged;
     }
 
     /// <summary>

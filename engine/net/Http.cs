@@ -47,9 +47,12 @@ public static class Http
     static HttpRequest Ask(Func<HttpRequestMessage> create, float timeout, Action<HttpAnswer> answered)
     {
         var request = new HttpRequest();
+        var limit = timeout > 0f ? TimeSpan.FromSeconds(timeout) : longestSilence;
+        if (IsPatient && limit < longestSilence)
+            limit = longestSilence;
         _ = Jobs.Run(async () =>
         {
-            var answer = await Exchange(create, timeout > 0f && !IsPatient ? TimeSpan.FromSeconds(timeout) : longestSilence, request).ConfigureAwait(false);
+            var answer = await Exchange(create, limit, request).ConfigureAwait(false);
             MainThread.Post(() =>
             {
                 if (request.IsAborted)

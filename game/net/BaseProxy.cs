@@ -110,23 +110,23 @@ public sealed class BaseProxy
     public void Reset()
     {
         m_statusCode = STATUS_NONE;
-        m_call = false;
         m_APIProxy?.Abandon();
         m_APIProxy = null;
-        ForgetWhoAsked();
+        LetGo();
     }
 
-    /// <summary>Proxies last as long as the program; a scene that has its answer must not last with them. It may have asked anew meanwhile.</summary>
-    void ForgetWhoAsked()
+    /// <summary>Ends the call. Proxies last as long as the program; a scene that has its answer must not last with them.</summary>
+    (Action<Dictionary<string, object?>?>? Succeeded, Action<Dictionary<string, object?>?>? Failed) LetGo()
     {
-        if (!m_call)
-            (m_callback, m_error_callback) = (null, null);
+        var asked = (m_callback, m_error_callback);
+        (m_call, m_callback, m_error_callback) = (false, null, null);
+        return asked;
     }
 
     void Callback(Dictionary<string, object?> answer)
     {
-        m_call = false;
-        if (m_callback is null)
+        var (succeeded, failed) = LetGo();
+        if (succeeded is null)
             return;
 
         SA.m_APIErrorDialogCtrl.IsRetried = false;
@@ -135,36 +135,26 @@ public sealed class BaseProxy
         try
         {
             Refresh(answer);
-            m_callback(DictionaryUtil.GetDictionary(answer, "data"));
+            succeeded(DictionaryUtil.GetDictionary(answer, "data"));
         }
         catch (Exception exception)
         {
-            ErrorCallback(new() { ["status"] = UnreadableAnswer });
+            Fail(new() { ["status"] = UnreadableAnswer }, failed);
             if (exception is not (FormatException or OverflowException or InvalidCastException))
                 throw;
             Log.Error("answer", exception);
         }
-        finally
-        {
-            ForgetWhoAsked();
-        }
     }
 
-    void ErrorCallback(Dictionary<string, object?> answer)
+    void ErrorCallback(Dictionary<string, object?> answer) => Fail(answer, LetGo().Failed);
+
+    void Fail(Dictionary<string, object?> answer, Action<Dictionary<string, object?>?>? failed)
     {
-        m_call = false;
-        if (m_error_callback is null)
+        if (failed is null)
             return;
         m_statusCode = STATUS_ERROR;
         m_errorCode = DictionaryUtil.GetString(answer, "status");
-        try
-        {
-            m_error_callback(answer);
-        }
-        finally
-        {
-            ForgetWhoAsked();
-        }
+        failed(answer);
     }
 
     void RetryCallback() => m_call = false;
