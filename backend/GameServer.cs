@@ -188,9 +188,16 @@ public sealed class GameServer : IAsyncDisposable
             await context.Request.ReadFormAsync();
             return true;
         }
-        catch (Exception exception) when (exception is IOException or InvalidDataException or InvalidOperationException)
+        catch (Exception exception) when (exception is IOException or InvalidDataException or InvalidOperationException or NotSupportedException)
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            if (exception is BadHttpRequestException)
+            {
+                // The server would go on reading from that line, and log that it can't.
+                context.Response.Headers.Connection = "close";
+                await context.Response.CompleteAsync();
+                context.Abort();
+            }
             return false;
         }
     }

@@ -18,7 +18,7 @@ sealed class Sorties : IServerPart
         if (server.Options.PreparesSorties)
             app.MapPost("/sortie", async context =>
             {
-                if (Prepare(server, JsonNode.Parse((await context.Request.ReadFormAsync())["sortie"].ToString())!.AsObject()) is not { } refusal)
+                if (Prepare(server, JsonNode.Parse(context.Request.Form["sortie"].ToString())!.AsObject()) is not { } refusal)
                     return;
                 context.Response.StatusCode = StatusCodes.Status400BadRequest;
                 await context.Response.WriteAsync(refusal);

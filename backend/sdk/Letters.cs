@@ -37,9 +37,9 @@ public sealed class Letters : IServerPart
                 player.Write(server.Store, id);
                 return Results.Content(page, Pages.Html);
             }));
-        app.MapPost("/letters/{kind}/{key}", async (HttpContext context, string kind, string key) =>
+        app.MapPost("/letters/{kind}/{key}", (HttpContext context, string kind, string key) =>
         {
-            var text = (await context.Request.ReadFormAsync())["text"].ToString().Trim();
+            var text = context.Request.Form["text"].ToString().Trim();
             if (PlayerOf(server, key) is not { } id || text.Length is 0 or > LongestLetter)
                 return Results.NotFound();
             server.Exclusively(() =>

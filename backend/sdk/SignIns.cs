@@ -20,9 +20,9 @@ public sealed class SignIns : IServerPart
         app.MapGet("/signin/{state}", (string state) => flows.TryGetValue(state, out var flow)
             ? Results.Content(PageOf(flow, state), Pages.Html) : Results.NotFound());
         server.Store.Run("CREATE TABLE IF NOT EXISTS platform_signin (service TEXT, account TEXT, word TEXT NOT NULL, PRIMARY KEY (service, account))");
-        app.MapPost("/signin/{state}", async (HttpContext context, string state) =>
+        app.MapPost("/signin/{state}", (HttpContext context, string state) =>
         {
-            var form = await context.Request.ReadFormAsync();
+            var form = context.Request.Form;
             if (!flows.TryGetValue(state, out var flow) || flow.Account is not null || form["account"].ToString() is not { Length: > 0 and <= 40 } account)
                 return Results.NotFound();
             if (!server.Exclusively(() => IsOwn(server.Store, flow.Service, account, form["word"].ToString())))

@@ -8,6 +8,7 @@ public sealed class StrangerTests : ServerStage
 {
     [Theory]
     [InlineData("application/json", "{}")]
+    [InlineData("application/x-www-form-urlencoded; charset=utf-7", "data=x")]
     [InlineData("multipart/form-data", "data")]
     [InlineData("multipart/form-data; boundary=x", "--x\r\nContent-Disposition: form-data; name=\"data\"\r\n\r\nhalf")]
     public async Task What_is_no_whole_form_is_refused(string kind, string text)

@@ -53,13 +53,13 @@ sealed class NavMeshMaker : IMaker
             if (!things.TryGetValue((string?)placement.Attribute(nameof(BattleMapEnemyParam.m_EnemyId)) ?? "", out var thing))
                 continue;
             var place = PlaceOf(placement.Parent);
-            var scale = Numbers(placement.Parent, "scale", 1f);
+            var scale = Numbers(placement.Parent, "scale", 3, 1f);
             if (thing.Element(nameof(BattleGimmickGround)) is { } ground)
                 covered.Add(Around(place, Number(ground, "m_ShapeParam2") + (scale[0] - 1f) / 2f, Number(ground, "m_ShapeParam3") + (scale[2] - 1f) / 2f));
             else if (thing.Element(nameof(BattleWallCollision)) is not null
                 && thing.Element(nameof(BattleGimmickBlock)) is null && thing.Element(nameof(BoxCollider)) is { } box)
             {
-                var size = Numbers(box, "size", 1f);
+                var size = Numbers(box, "size", 3, 1f);
                 closed.Add(Around(place, size[0] / 2f + BodySize, size[2] / 2f + BodySize));
             }
         }
@@ -97,27 +97,34 @@ sealed class NavMeshMaker : IMaker
     static Box Area(XElement map)
     {
         var (x, z) = PlaceOf(map.Parent);
-        return Numbers(map, "m_MoveArea", 0f) is [var left, var front, var width, var depth]
-            ? new(left + x, left + x + width, front + z, front + z + depth)
-            : throw Fault(map, "m_MoveArea has four numbers");
+        var area = Numbers(map, "m_MoveArea", 4, 0f);
+        return new(area[0] + x, area[0] + x + area[2], area[1] + z, area[1] + z + area[3]);
     }
 
     static (float X, float Z) PlaceOf(XElement? element)
     {
         var (x, z) = (0f, 0f);
         for (; element is not null; element = element.Parent)
-            if (Numbers(element, "at", 0f) is [var right, _, var far, ..])
-                (x, z) = (x + right, z + far);
+        {
+            var at = Numbers(element, "at", 3, 0f);
+            (x, z) = (x + at[0], z + at[2]);
+        }
         return (x, z);
     }
 
-    static float Number(XElement element, string name) => Numbers(element, name, 0f)[0];
+    static float Number(XElement element, string name) => Numbers(element, name, 1, 0f)[0];
 
-    static float[] Numbers(XElement? element, string name, float preset) =>
-        (string?)element?.Attribute(name) is { } text
-            ? [.. text.Split(',').Select(part => float.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number
-                : throw Fault(element, $"{name}=\"{text}\" are no numbers"))]
-            : [preset, preset, preset, preset];
+    /// <summary>That many; a single one counts for all, as in the game.</summary>
+    static float[] Numbers(XElement? element, string name, int count, float preset)
+    {
+        if ((string?)element?.Attribute(name) is not { } text)
+            return [.. Enumerable.Repeat(preset, count)];
+        float[] numbers = [.. text.Split(',').Select(part => float.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number
+            : throw Fault(element, $"{name}=\"{text}\" are no numbers"))];
+        return numbers.Length == count ? numbers
+            : numbers is [var single] ? [.. Enumerable.Repeat(single, count)]
+            : throw Fault(element, $"{name}=\"{text}\" needs {count} numbers");
+    }
 
     static ContentException Fault(XElement element, string text) =>
         ContentException.At(new Uri(element.BaseUri).LocalPath, ((IXmlLineInfo)element).LineNumber, text);
