@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tomoshibi.Backend;
 
 namespace Tomoshibi.App;
 
@@ -59,7 +60,7 @@ public sealed record Options
     static string? AddressOf(string? server)
     {
         if (server?.Contains("://", StringComparison.Ordinal) == false)
-            server = $"http://{server.TrimEnd('/')}{(server.Contains(':') ? "" : ":8470")}";
+            server = $"http://{server.TrimEnd('/')}{(server.Contains(':') ? "" : $":{ServerOptions.UsualPort}")}";
         return Uri.TryCreate(server, UriKind.Absolute, out var address) ? address.AbsoluteUri.TrimEnd('/') : null;
     }
 }

@@ -9,7 +9,7 @@ using Tomoshibi.Backend;
 var values = new Dictionary<string, string>
 {
     ["--address"] = "127.0.0.1",
-    ["--port"] = "8470",
+    ["--port"] = ServerOptions.UsualPort.ToString(CultureInfo.InvariantCulture),
     ["--data"] =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "tomoshibi", "server"),
     ["--content"] = Packed(new(AppContext.BaseDirectory)) ?? "",
@@ -23,8 +23,8 @@ for (var i = 0; i + 1 < args.Length; i += 2)
 if (!isClear || !IPAddress.TryParse(values["--address"], out var address) || address.AddressFamily != AddressFamily.InterNetwork
     || !ushort.TryParse(values["--port"], NumberStyles.None, CultureInfo.InvariantCulture, out var port))
 {
-    Console.Error.WriteLine("""
-        dotnet run --project backend -- [--address 0.0.0.0] [--port 8470] [--data FOLDER] [--content FOLDER]
+    Console.Error.WriteLine($"""
+        dotnet run --project backend -- [--address 0.0.0.0] [--port {ServerOptions.UsualPort}] [--data FOLDER] [--content FOLDER]
           --address 0.0.0.0  lets other machines join; without it only this one can
         """);
     return 2;

@@ -3,6 +3,9 @@ namespace Tomoshibi.Backend;
 /// <summary>How a server is set up. Keys are those of the settings file that the client reads too.</summary>
 public sealed record ServerOptions
 {
+    /// <summary>Of servers that run alone, unless they are told another one.</summary>
+    public const int UsualPort = 8470;
+
     public required string DataFolder { get; init; }
     public required IReadOnlyDictionary<string, string> Settings { get; init; }
     /// <summary>0 takes any free port.</summary>

@@ -5,7 +5,7 @@ using System.Reflection;
 namespace Tomoshibi.Engine;
 
 /// <summary>Reads numbers, vectors, colours, enumerations and texts as screen files write them.</summary>
-static class PlainValue
+public static class PlainValue
 {
     /// <summary>Null when the text is no such value; <paramref name="isKnown"/> tells whether the type is one of these.</summary>
     public static object? Read(Type type, string text, out bool isKnown)

@@ -114,17 +114,9 @@ sealed class NavMeshMaker : IMaker
 
     static float Number(XElement element, string name) => Numbers(element, name, 1, 0f)[0];
 
-    /// <summary>That many; a single one counts for all, as in the game.</summary>
-    static float[] Numbers(XElement? element, string name, int count, float preset)
-    {
-        if ((string?)element?.Attribute(name) is not { } text)
-            return [.. Enumerable.Repeat(preset, count)];
-        float[] numbers = [.. text.Split(',').Select(part => float.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number
-            : throw Fault(element, $"{name}=\"{text}\" are no numbers"))];
-        return numbers.Length == count ? numbers
-            : numbers is [var single] ? [.. Enumerable.Repeat(single, count)]
-            : throw Fault(element, $"{name}=\"{text}\" needs {count} numbers");
-    }
+    static float[] Numbers(XElement? element, string name, int count, float preset) =>
+        (string?)element?.Attribute(name) is not { } text ? [.. Enumerable.Repeat(preset, count)]
+        : PlainValue.Floats(text, count) ?? throw Fault(element, $"{name}=\"{text}\" needs {count} numbers");
 
     static ContentException Fault(XElement element, string text) =>
         ContentException.At(new Uri(element.BaseUri).LocalPath, ((IXmlLineInfo)element).LineNumber, text);
