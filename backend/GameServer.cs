@@ -292,13 +292,16 @@ public sealed class GameServer : IAsyncDisposable
         return answer.ToJsonString();
     }
 
-    static JsonObject? Parse(string? text)
+    /// <summary>Null also when a name stands there twice, or half a character: either would be noticed only where it is read.</summary>
+    internal static JsonObject? Parse(string? text)
     {
         try
         {
-            return text is null ? null : JsonNode.Parse(text) as JsonObject;
+            var parsed = text is null ? null : JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject;
+            parsed?.ToJsonString();
+            return parsed;
         }
-        catch (JsonException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             return null;
         }

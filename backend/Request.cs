@@ -13,19 +13,8 @@ public sealed class Request(GameServer server, Player? player, JsonObject data, 
     public DateTimeOffset Came { get; init; } = now;
     public Random Random => Server.Random;
 
-    public string Text(string name)
-    {
-        try
-        {
-            if (Data[name] is JsonValue value && value.TryGetValue<string>(out var text))
-                return text;
-        }
-        catch (InvalidOperationException)
-        {
-            // Half a character.
-        }
-        throw new Refusal("errors.parameter.invalid");
-    }
+    public string Text(string name) =>
+        Data[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text : throw new Refusal("errors.parameter.invalid");
 
     public bool Flag(string name) =>
         Data[name] is JsonValue value && value.TryGetValue<bool>(out var flag) ? flag : throw new Refusal("errors.parameter.invalid");

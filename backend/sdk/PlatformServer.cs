@@ -46,7 +46,7 @@ public sealed class PlatformServer : IServerPart
                 throw new PlatformRefusal(403, "INVALID_SIGNATURE");
             if (!operations.TryGetValue(entry, out var operation))
                 throw new PlatformRefusal(501, "NOT_SUPPORTED");
-            if (call.Length is 0 or > 64 || JsonNode.Parse(json.Length == 0 ? "{}" : json) is not JsonObject arguments)
+            if (call.Length is 0 or > 64 || GameServer.Parse(json.Length == 0 ? "{}" : json) is not { } arguments)
                 throw new PlatformRefusal(400, "INVALID_PARAMETER");
 
             AccountStart? start = server.Options.PreparesSorties && Enum.TryParse<AccountStart>(Field("start"), out var wish) ? wish : null;

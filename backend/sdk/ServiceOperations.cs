@@ -20,7 +20,7 @@ static class ServiceOperations
     static JsonObject GlimmetNgWordsValidate(PlatformRequest request) => new()
     {
         ["ng_targets"] = new JsonArray([.. (request.Arguments["targets"] as JsonObject ?? [])
-            .Where(pair => WordFilter.IsRefused(pair.Value!.ToString())).Select(pair => (JsonNode)pair.Key)]),
+            .Where(pair => WordFilter.IsRefused($"{pair.Value}")).Select(pair => (JsonNode)pair.Key)]),
     };
 
     [PlatformOperation]

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http;
+using Tomoshibi.Backend;
 
 namespace Tomoshibi.Tests;
 
@@ -22,5 +23,17 @@ public sealed class StrangerTests : ServerStage
             using var answer = await http.PostAsync(Server.Url + path, content);
             Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
         }
+    }
+
+    [Theory]
+    [InlineData("""{"transaction_id":"1","data":{"uuid":"1","uuid":"2"}}""")]
+    [InlineData("""{"transaction_id":"\ud800","data":{}}""")]
+    public async Task What_no_game_writes_is_refused(string text)
+    {
+        var cipher = new BodyCipher(Server.Options.Settings["api.aesKey"], Server.Options.Settings["api.passcode"]);
+        using var http = new HttpClient();
+        using var content = new FormUrlEncodedContent([new("data", cipher.Write(text))]);
+        using var answer = await http.PostAsync(Server.Url + "/api/auth/session", content);
+        Assert.Contains("errors.parameter.invalid", cipher.Read(await answer.Content.ReadAsStringAsync()), StringComparison.Ordinal);
     }
 }
