@@ -39,7 +39,8 @@ public sealed class Letters : IServerPart
             }));
         app.MapPost("/letters/{kind}/{key}", (HttpContext context, string kind, string key) =>
         {
-            var text = context.Request.Form["text"].ToString().Trim();
+            // A browser counts the end of a line once, and sends it as two.
+            var text = context.Request.Form["text"].ToString().ReplaceLineEndings("\n").Trim();
             if (PlayerOf(server, key) is not { } id || text.Length is 0 or > LongestLetter)
                 return Results.NotFound();
             server.Exclusively(() =>
