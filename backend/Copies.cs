@@ -17,7 +17,7 @@ static class Copies
     public static void Keep(Store store, string path, DateTimeOffset now, ILogger log)
     {
         var folder = FolderOf(path);
-        var copy = Path.Combine(folder, GameDay.StartOf(GameDay.Of(now)).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".db");
+        var copy = Path.Combine(folder, new DateTime(GameDay.Of(now) * TimeSpan.TicksPerDay).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".db");
         if (File.Exists(copy))
             return;
         try
