@@ -34,9 +34,11 @@ public static class TimeUtil
     public static string GetLoginTimeString(TimeSpan time) => Elapsed(time, "USER_LAST_LOGIN_TIME_");
     public static string GetLoginTimeStringForFollowContent(TimeSpan time) => Elapsed(time, "FOLLOW_LIST_USER_LAST_LOGIN_TIME_");
 
+    /// <summary>What lies ahead happened under a wrong clock of the servers, and counts as just now.</summary>
     static string Elapsed(TimeSpan time, string keys)
     {
-        var (count, unit) = time.Days != 0 ? (time.Days, "DAY") : time.Hours != 0 ? (time.Hours, "HOUR") : (time.Minutes, "MINUTES");
+        var (count, unit) = time < TimeSpan.Zero ? (0, "MINUTES")
+            : time.Days != 0 ? (time.Days, "DAY") : time.Hours != 0 ? (time.Hours, "HOUR") : (time.Minutes, "MINUTES");
         return count.ToString(CultureInfo.InvariantCulture) + text_mast_Proxy.Get_string(keys + unit);
     }
 
