@@ -18,6 +18,7 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Nobody repeats a request after that time.</summary>
     static readonly TimeSpan answerLife = TimeSpan.FromDays(1);
     static readonly TimeSpan betweenAttempts = TimeSpan.FromMilliseconds(50);
+    static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(2);
 
     readonly Dictionary<string, (OperationAttribute About, Func<Request, JsonObject?> Run)> operations = [];
     readonly BodyCipher cipher;
@@ -50,6 +51,8 @@ public sealed class GameServer : IAsyncDisposable
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting.Internal.Host", LogLevel.None);
         // On the standard output a steered game answers.
         builder.Services.Configure<ConsoleLoggerOptions>(static options => options.LogToStandardErrorThreshold = LogLevel.Trace);
+        // Whoever is still loading then doesn't keep the servers from ending.
+        builder.Services.Configure<HostOptions>(static options => options.ShutdownTimeout = longestEnd);
         builder.WebHost.UseUrls($"http://{options.Address}:{options.Port}");
         builder.WebHost.ConfigureKestrel(static kestrel => kestrel.Limits.MaxRequestBodySize = LongestRequest);
         app = builder.Build();
@@ -132,7 +135,7 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         host?.Dispose();
-        await app.StopAsync(TimeSpan.FromSeconds(2));
+        await app.StopAsync(longestEnd);
         await app.DisposeAsync();
         Store.Dispose();
     }
@@ -188,7 +191,8 @@ public sealed class GameServer : IAsyncDisposable
             await context.Request.ReadFormAsync();
             return true;
         }
-        catch (Exception exception) when (exception is IOException or InvalidDataException or InvalidOperationException or NotSupportedException)
+        catch (Exception exception) when (exception is IOException or InvalidDataException or InvalidOperationException
+            or NotSupportedException or OperationCanceledException)
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             if (exception is BadHttpRequestException)
