@@ -111,11 +111,15 @@ public sealed class PackTests : Stage
         Assert.Equal(list, File.ReadAllText(Path.Combine(Output, FolderAssets.ListName)));
     }
 
-    [Fact]
-    public void A_style_that_no_part_knows_is_a_fault_of_its_file()
+    /// <summary>A style that no part knows, a copy that still has the other's id, and clothes that nobody could ask for.</summary>
+    [Theory]
+    [InlineData("swept", "swopt")]
+    [InlineData("c01001", "c00440")]
+    [InlineData("cos0100101", "")]
+    public void A_person_who_cannot_be_is_a_fault_of_the_file(string right, string wrong)
     {
         var person = Path.Combine(Sources.Around(AppContext.BaseDirectory).Folder, "characters/c01001.json");
-        Write("characters/c01001.json", File.ReadAllText(person).Replace("swept", "swopt", StringComparison.Ordinal));
+        Write("characters/c01001.json", File.ReadAllText(person).Replace(right, wrong, StringComparison.Ordinal));
         Assert.Equal(1, Pack.Run(new(root), Output));
     }
 

@@ -14,9 +14,14 @@ public static class PeopleMaker
     static readonly ConcurrentDictionary<string, Lazy<Stills>> s_Stills = new();
 
     /// <summary>The figure that a file describes.</summary>
-    public static FigureFiles Make(string file) =>
-        Path.GetFileName(file).StartsWith('c') ? FromFile<Person, FigureFiles>(file, person => Make(person, StillsOf(file)))
-            : FromFile<Shade, FigureFiles>(file, Make);
+    public static FigureFiles Make(string file)
+    {
+        var isPerson = Path.GetFileName(file).StartsWith('c');
+        var figure = isPerson ? FromFile<Person, FigureFiles>(file, person => Make(person, StillsOf(file))) : FromFile<Shade, FigureFiles>(file, Make);
+        return figure.Id != Path.GetFileNameWithoutExtension(file) ? throw ContentException.At(file, 1, $"the id is \"{figure.Id}\", not the file's name")
+            : isPerson && figure.Outfits.Prepend(figure).Any(static worn => worn.Costume == "") ? throw ContentException.At(file, 1, "clothes without a costume")
+            : figure;
+    }
 
     internal static Stills StillsOf(string file) =>
         s_Stills.GetOrAdd(file, static file => new(() => FromFile<Person, Stills>(file, static person => new(person)))).Value;
