@@ -71,6 +71,19 @@ public static class Check
                     findings.Add(new(file, ((IXmlLineInfo)text).LineNumber, $"no table has the text {key.Value}"));
     }
 
+    /// <summary>Whom and which place stages name: an unknown shade never comes, and without a place the fight ends at the title.</summary>
+    static void CheckStages(Sources sources, Dictionary<string, TableSource> tables, List<Finding> findings)
+    {
+        var shades = tables.TryGetValue("enemy_mast", out var table) ? table.Of<enemy_mast_VO>().Select(static row => row.enemy_id).ToHashSet() : [];
+        var places = sources.Files("bundles/battle_field", "*.xml").Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        foreach (var file in sources.Files("bundles/battle_map", "*.xml"))
+            foreach (var attribute in ReadMarkup(file).Descendants().Attributes())
+                if (attribute.Name == nameof(BattleMapEnemyParam.m_EnemyId) && !shades.Contains(attribute.Value))
+                    findings.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"enemy_mast has no \"{attribute.Value}\""));
+                else if (attribute.Name == nameof(BattleStageParam.m_FieldId) && !places.Contains("Field" + attribute.Value.PadLeft(5, '0')))
+                    findings.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"no place content/bundles/battle_field/Field{attribute.Value.PadLeft(5, '0')}"));
+    }
+
     /// <summary>Broken markup is named by the check of the screens.</summary>
     static XDocument ReadMarkup(string file)
     {
@@ -92,6 +105,7 @@ public static class Check
             return findings;
         var tables = TableReader.ReadAll(folder, findings);
         CheckTexts(sources, tables, findings);
+        CheckStages(sources, tables, findings);
         TableCheck.Run(tables, findings);
         ActionCheck.Run(tables, findings);
         CodeCheck.Run(tables, Path.Combine(sources.Root, "game"), findings);
