@@ -57,7 +57,7 @@ public static class Pack
         var missing = pieces.SelectMany(piece => piece.Piece.Missing ?? new Dictionary<string, int>()).Concat(bundles.Missing)
             .GroupBy(static pair => pair.Key, static pair => pair.Value).Select(static group => $"{group.Sum()} {group.Key}").ToArray();
         if (missing.Length > 0)
-            Console.WriteLine($"content: stand-ins for {string.Join(", ", missing)}");
+            Console.WriteLine($"content: warning : stand-ins for {string.Join(", ", missing)}");
         return 0;
 
         IEnumerable<Kept> For(Audience audience) =>

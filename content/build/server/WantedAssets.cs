@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Tomoshibi.BattleDefine;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
@@ -130,7 +131,8 @@ sealed partial class WantedAssets
     }
 
     /// <summary>Of a buff's parameters, what it shows or sends out at a hit is the first that is no number.</summary>
-    static string NameIn(string parameters) => Array.Find(parameters.Split(','), static part => part.Length > 0 && char.IsLetter(part[0])) ?? "";
+    static string NameIn(string parameters) =>
+        Array.Find(parameters.Split(','), static part => part.Length > 0 && char.IsLetter(part[0]) && part != Define.BUFF_EFFECT_PARAM_TIME_FADE_ALPHA) ?? "";
 
     /// <summary>Effects that the battle shows by itself stand as constants in one file.</summary>
     IEnumerable<string> NamedInCode()
