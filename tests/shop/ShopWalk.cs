@@ -84,7 +84,7 @@ public sealed class ShopWalk : IDisposable
         [
             ("halfway", "at once"), ("unanswered", "again"), ("halfway", "shop"), ("halfway", "store"), ("halfway", "presents"), ("halfway", "settings"),
             ("unanswered", "shop"), ("unanswered", "store"), ("uncredited", "store"), ("uncredited", "presents"), ("elsewhere", "store"),
-            ("unanswered", "title"),
+            ("unanswered", "without payments"), ("unanswered", "title"),
         ];
         for (var i = 0; i < cases.Length; i++)
         {
@@ -148,6 +148,9 @@ public sealed class ShopWalk : IDisposable
                 case "again": play.Tap(Close).UntilShows(Credited).Tap("Outside").Step(60); break;
                 case "shop": Go("SQ_Shop").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").Step(60); break;
                 case "store": play.Tap("AddGold").UntilShows(Found).Tap(Close).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back().Step(30); break;
+                case "without payments":
+                    server.RefuseNext("GlimmetPaymentGetPayments", "STORE_SERVER_ERROR");
+                    goto case "store";
                 case "presents": Go("SQ_PresentBox").UntilShows(Found).Tap(Close).UntilShows("おとどけしました").Tap(Close).Step(30); break;
                 case "title":
                     // The coins are there by then: a store without its list takes nothing of that back.

@@ -149,7 +149,12 @@ public abstract class CoinStore<TMode> where TMode : struct, Enum
                 Return();
         }
         else
-            recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], _ => GoOn(), _ => GoOn());
+            recovery.AskPayments(modes[CHECK_RECOVER_IAP_LOOP], _ => GoOn(), _ =>
+            {
+                // The game's server knows, too; without a word the player might pay again.
+                OpenPurchase.NotePaid(OpenPurchase.Tried);
+                GoOn();
+            });
 
         void GoOn()
         {
