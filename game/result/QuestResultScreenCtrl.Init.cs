@@ -4,7 +4,7 @@ namespace Tomoshibi;
 
 public sealed partial class QuestResultScreenCtrl
 {
-    /// <summary>In a room of many battles the page has less to show and moves together.</summary>
+    /// <summary>In a room of many battles these make way. Nothing of them is seen there, so that what is left keeps its place.</summary>
     const float CONTINUAL_CLEAR_REWARD_UI_OFFSETX = 125f, CONTINUAL_REWARD_LIST_UI_OFFSETX = 125f, CONTINUAL_BUTTON_AREA_UI_OFFSETX = -115f;
 
     [Wired] Node m_RewardWindowRect = null!, m_ClearRewardRect = null!, m_ButtonAreaRect = null!, m_RewardListRect = null!;

@@ -15,7 +15,7 @@ public sealed partial class QuestResultScreenCtrl
     public void CreateRewardItems(bool isRewardItemList)
     {
         // Some nights bring nothing.
-        m_RewardListRect.Active = Result.drop_reward.Count > 0;
+        m_DropItemRewardCtrl.Node.Parent!.Active = Result.drop_reward.Count > 0;
         m_DropItemRewardListCtrl.Node.Active = isRewardItemList;
         m_DropItemRewardCtrl.Node.Active = !isRewardItemList;
         if (isRewardItemList)
