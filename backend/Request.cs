@@ -11,6 +11,8 @@ public sealed class Request(GameServer server, Player? player, JsonObject data, 
     public DateTimeOffset Now { get; } = now;
     /// <summary>Earlier than <see cref="Now"/> if the answer has taken a moment more.</summary>
     public DateTimeOffset Came { get; init; } = now;
+    /// <summary>Somebody else looks at that player's things.</summary>
+    public bool IsFromOutside { get; init; }
     public Random Random => Server.Random;
 
     public string Text(string name) =>

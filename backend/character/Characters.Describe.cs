@@ -35,7 +35,8 @@ public sealed partial class Characters
             ["burnish_flg"] = true,
             ["burnish_type"] = 1,
             ["slot"] = Slots(person),
-            ["soul_sheet"] = SoulSheets(person),
+            // Whoever shows the same person would take another's sheets for his own.
+            ["soul_sheet"] = request.IsFromOutside ? new JsonArray() : SoulSheets(person),
             ["chara_story"] = Stories(person),
         };
     }

@@ -206,7 +206,7 @@ static class MemberOperations
     /// <summary>The same player from another's side.</summary>
     public static Request Other(Request request, long id) =>
         request.Server.Store.One("SELECT id FROM account WHERE id = $0", id) is long known
-            ? new(request.Server, new Player(request.Server.Store, known), request.Data, request.Now)
+            ? new(request.Server, new Player(request.Server.Store, known), request.Data, request.Now) { IsFromOutside = true }
             : throw new Refusal("errors.member.nosuchuser");
 
     /// <summary>What the player sees of another's account. Neighbours have come as far as suits whom they lend him.</summary>

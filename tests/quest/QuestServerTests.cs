@@ -65,6 +65,18 @@ public sealed class QuestServerTests : Stage
             SVO.helper_list.Select(static helper => helper.favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!.chara_group_id);
     }
 
+    /// <summary>Neighbours lend the very person who is on show at home, and know less about her.</summary>
+    [Fact]
+    public void The_players_own_people_keep_what_they_have_woven()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        Load(session);
+        var own = SVO.on_view_chara = CharaVO.SerchFrom_chara_id("c01001")!;
+        QuestProxy.Helper(null, null);
+        session.Until(QuestProxy.m_Helper);
+        Assert.Equal([true, true, true, true], own.soulSheet.Select(static sheet => sheet.open));
+    }
+
     /// <summary>The same neighbours lend to whoever is far on and to whoever has only begun.</summary>
     [Fact]
     public void Who_is_lent_suits_the_party()
