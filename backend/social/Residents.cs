@@ -104,7 +104,7 @@ static class Residents
         characters = PeopleOf(owner, request);
         person = characters.FindForm(free)!;
         (helper["favorite_chara"], helper["helper_chara"]) = (characters.Describe(person), characters.Describe(person));
-        helper["element_favorite_chara"] = new JsonArray();
+        helper["element_favorite_chara"] = new JsonArray(characters.Describe(person));
     }
 
     /// <summary>Another's people. Those of neighbours suit the borrower; this isn't kept, since the next one may have only begun.</summary>
