@@ -103,8 +103,8 @@ public static partial class PvpQuestProxy
     static void TakeResult(QuestRegisterResponseVO result, Dictionary<string, object?> data)
     {
         SVO.m_QuestRegisterResponseVO = result;
-        if (SVO.m_QuestRegisterBattleVO.m_QuestResult == QuestRegisterBattleVO.RESULT_CLEAR)
-            QuestProxy.TakeActionPoints(result.quest_key);
+        // Whoever gave up has paid, too, and nothing has told him yet.
+        QuestProxy.TakeActionPoints(result.quest_key);
         // What a place brings is given at once.
         PresentBoxProxy.TakeGranted(data);
         ItemBoxProxy.SyncUserdataFromReward(data);

@@ -122,5 +122,6 @@ public sealed class RaceLobbyWalk : IDisposable
             (game.Read<int>("SQ_BattleCtrl.Instance.AllPlayer"), game.Read<bool>("SQ_BattleCtrl.Instance.PvpManager.IsPvpClear"),
                 game.Read<int>("SQ_BattleCtrl.Instance.Map.PvpMapCtrl.GoalPlayerList")));
         game.Tap("Pause").Step(30).Tap("Right").UntilShows("OK").Step(60).Tap("OK").UntilQuestsListen().Shows("坂の上まで");
+        Assert.InRange(game.Read<int>("SVO.user_data.quest_key.curr"), 130, 132);
     }
 }
