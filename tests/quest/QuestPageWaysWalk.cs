@@ -219,7 +219,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Tap("石の棚・ほの明かり").UntilQuestsListen().Step(90).Picture("party_for_some");
         play.Tap("Leave").UntilShows("先頭に立てる仲間が決まっています").Step(20).Picture("leader_for_some");
         play.Tap("OK").Step(30).UntilQuestsListen().Tap("Cards/Leader/Select").UntilQuestsListen().Step(30).Picture("people_for_some");
-        play.Tap("ガンテツ").UntilQuestsListen().Step(20).Tap("Leave").UntilShows("行けない仲間は、休んでいます").Step(20).Tap("出発する").LetThemFight();
+        play.Tap("ガンテツ").UntilQuestsListen().Step(20).Tap("Leave").UntilShows("その仲間は休みます").Step(20).Tap("出発する").LetThemFight();
         Assert.Equal(["c01630", "", ""], new[] { "leader", "sub1", "sub2" }.Select(place => play.Read<string>($"SVO.battle_party.{place}_chara_id")));
     }
 
