@@ -113,8 +113,10 @@ public sealed class QuestPageWaysWalk : IDisposable
     {
         using var play = server.Play(device, "SQ_QuestPage", "chapter=e01101").Until("Help/Close").UntilQuestsListen().Step(30).Pause(true);
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
-        play.Pause(false).UntilShows("あつめもの").UntilQuestsListen().Tap("Help/Close").UntilGone("Help/Close")
-            .UntilQuestsListen().Back().Until(() => play.Scene != "SQ_QuestPage", "the way home");
+        play.Pause(false).UntilShows("あつめもの").UntilQuestsListen().Tap("Help/Close").UntilGone("Help/Close").UntilQuestsListen();
+        // What has begun meanwhile leads to the first tab, and the one before can be chosen again.
+        Assert.Equal(["あと", "2日"], play.Tap("仲間に会う").UntilQuestsListen().Texts("Events/Frame"));
+        play.Back().Until(() => play.Scene != "SQ_QuestPage", "the way home");
     }
 
     /// <summary>Some events run from Monday to Monday. On Sundays the list has the next week's, too.</summary>

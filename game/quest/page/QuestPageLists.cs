@@ -126,6 +126,8 @@ public sealed class QuestPageLists(SceneModes<MODE> mode, ClickLock clicks, Ques
         slide.Begin();
         if (SVO.m_SelectEventTabSubCategory == 3 && !OutGameUtility.IsExistsReturningEvent())
             SVO.m_SelectEventTabSubCategory = 0;
+        // A new event leads back to the first tab.
+        EventList.OnChangeSelectedTab(SVO.m_SelectEventTabSubCategory);
         EventList.UpdateEventList(choice.m_SelectChapterCategoryId, SVO.m_SelectEventTabSubCategory);
         EventList.UpdateViewedEventIds(choice.m_SelectChapterCategoryId, memory.m_ViewedEventIds);
         EventList.OpenRq();
