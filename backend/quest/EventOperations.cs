@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
 
@@ -48,7 +49,12 @@ static class EventOperations
             var first = quests.MarkOf(form) is null;
             quests.Record(form, request, answer);
             answer["first_clear"] = first;
-            answer["first_clear_reward"] = grants.Give(first ? Reward.Read(form.first_clear_item_info) : []);
+            var (masters, gifts) = (request.Server.Masters, first ? Reward.Read(form.first_clear_item_info) : []);
+            answer["first_clear_reward"] = Reward.DescribeAll(gifts, masters, present: true);
+            // The result has no boxes that would show them.
+            var presents = new Presents(request);
+            presents.Add(masters.Find<event_control_mast_VO>(row => row.chapter_id == trial.Chapter)!.event_name, gifts);
+            presents.Save();
             quests.Save();
         }
         grants.Tell(answer);
