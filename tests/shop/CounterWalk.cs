@@ -43,7 +43,7 @@ public sealed class CounterWalk
         play.Tap("特別").UntilShows("トキワ").Step(60).Picture("counter-people");
         play.Tap("トキワ").UntilShows("この品と取りかえますか？").Step(30).Tap("Body/Details").Step(90).Picture("counter-person");
         play.Back().Step(40).Tap("Body/Exchange").UntilShows("トキワ", 30f).Step(90).Picture("counter-met");
-        play.Until(() => play.Step(20).TapIn("Canvas", 600f, 300f).Texts().Any(static text => text.Contains("仲間になりました")), "the thanks", 60f);
+        play.Until(() => play.Step(20).TapIn("Canvas", 600f, 300f).Texts().Any(static text => text.Contains("来てくれました")), "the thanks", 60f);
         play.Tap("Paper/Close").UntilShows("いまは、ならんでいる品がありません。", 30f);
     }
 
