@@ -45,7 +45,7 @@ public sealed class ShopWalk : IDisposable
         play.Picture("shop");
         // The only one leaves the shelf.
         play.Tap("衣装").Step(60).Tap("アカリの祭り着").Tap("BuyCopper").Tap(Yes).UntilShows("1こ買いました").Tap(Close).UntilShows("いまは売りものがありません。");
-        play.Tap("品もの").Step(60).Tap("技の巻物入れ").Tap("BuySilver").Tap(Yes).UntilShows("105").Tap("Outside").UntilShows("あと9");
+        play.Tap("品もの").Step(60).Tap("技の巻物入れ").Tap("BuySilver").Tap(Yes).UntilShows("105").Tap("Outside").UntilShows("あと79");
 
         play.Tap("小びんの油").Step(20).Tap("BuyGold").Tap(Yes).UntilShows("500枚").Step(30).Tap("500枚");
         play.UntilShows("生まれた年と月").Tap("Year").Type("1990").Tap("Month").Type("6").Tap("Register")
@@ -57,7 +57,7 @@ public sealed class ShopWalk : IDisposable
 
         // Somebody else was faster, on another device: the answer stands, and the shelf too.
         play.Tap(Close).Step(40).Tap("装具の荷かご");
-        server.Change<ShopBook>(OwnServer.First, static book => book.Bought["g0004"] = 10);
+        server.Change<ShopBook>(OwnServer.First, static book => book.Bought["g0004"] = 80);
         play.Tap("BuySilver").Tap(Yes).UntilShows("これ以上は買えません").Tap(Close).UntilGone("装具の荷かご").Step(60).Tap("おすすめ").UntilShows("道中の焼き菓子");
 
         Assert.Equal((490, 400, 10_000L), (Purse.Gold, Purse.Silver, Purse.Copper));
