@@ -24,6 +24,8 @@ public sealed class Grants(Request request)
     public Purse Purse => member.Purse;
     public Members Member => member;
     public Characters Characters => characters;
+    /// <summary>What those brought who were there already.</summary>
+    public List<Reward> Wicks { get; } = [];
 
     /// <summary>The boxes for accessories have an end.</summary>
     public bool HasRoomFor(Reward reward)
@@ -135,7 +137,10 @@ public sealed class Grants(Request request)
         var person = characters.Give(reward.Id);
         people.Add(person);
         if (known)
-            Give(new Reward('I', characters.WickOf(person), 1));
+        {
+            Wicks.Add(new('I', characters.WickOf(person), 1));
+            Give(Wicks[^1]);
+        }
         else
             foreach (var story in characters.StoriesWith(person))
                 openedStories.Add(story);

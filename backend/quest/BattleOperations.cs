@@ -175,7 +175,7 @@ static class BattleOperations
         answer["mission_reward"] = grants.Give(missions);
         answer["drop_reward"] = new JsonArray([
             .. gifts.Select(Drops.Wrap),
-            .. Drops.Gather(missions).Select(reward => Drops.Wrap(reward.Describe(request.Server.Masters))),
+            .. Drops.Gather([.. grants.Wicks, .. missions]).Select(reward => Drops.Wrap(reward.Describe(request.Server.Masters))),
             .. battle.Drops.SelectMany(drop => Reward.Read(drop.Value)
                 .SelectMany(reward => Drops.Give(reward, battle.Boxes.GetValueOrDefault(drop.Key, 1), grants))),
         ]);
