@@ -11,6 +11,8 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
     const int REQUEST_RELEASE_USER_LEVEL = 5;
     /// <summary>The balloon leaves the guide's lantern and hand free.</summary>
     static readonly Vector3 besideLantern = new(85f, 0f, 0f);
+    /// <summary>The finger at the requests moves up to the last line.</summary>
+    static readonly Vector3 aboveFinger = new(0f, 18f, 0f);
 
     /// <summary>Where the menu has no other labels, from a finger at the lower right corner of its tile.</summary>
     static readonly Vector3 aboveTile = new(-83f, 176f, 0f);
@@ -31,7 +33,7 @@ public sealed class MyPageGuide(SceneModes<MODE> mode, MyPageNavigator navigator
         [PROGRESS_MYPAGE.CHARACTER] = ([new(EMOTE_MOTION_ID_FAINT_HAPPY2, "TUTORIAL_CHARA_WORD_CHARACTER")], MYPAGE_MESSAGE_CHARACTER_POS),
         [PROGRESS_MYPAGE.ACCESSORY] = ([new(EMOTE_MOTION_ID_FAINT_CONSENT, "TUTORIAL_CHARA_WORD_ACCESSORY")], MYPAGE_MESSAGE_ACCESSORY_POS),
         [PROGRESS_MYPAGE.REQUEST] = ([new(EMOTE_MOTION_ID_NORMAL, "TUTORIAL_CHARA_WORD_REQUEST_1"),
-            new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REQUEST_2")], MYPAGE_MESSAGE_REQUEST_POS),
+            new(EMOTE_MOTION_ID_FAINT_HAPPY1, "TUTORIAL_CHARA_WORD_REQUEST_2")], MYPAGE_MESSAGE_REQUEST_POS + aboveFinger),
     };
 
     PROGRESS_MYPAGE m_TutorialProgress;
