@@ -202,6 +202,14 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Shows("ハリボテ・ほの明かり").Shows("ハリボテ・夕やみ");
     }
 
+    /// <summary>A lord has five forms, the story around him two difficulties.</summary>
+    [Fact]
+    public void After_a_lords_fourth_form_the_event_still_has_its_quests()
+    {
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01001", "difficulty=4"));
+        play.Shows("0/1");
+    }
+
     [Theory]
     [InlineData("e01801", "ナギ、港を出る", "ヨイチの夜番")]
     [InlineData("e01701", "小銭の雨・ほの明かり", "2/3")]

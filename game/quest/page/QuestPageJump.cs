@@ -94,7 +94,8 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
     {
         if (CheckJumpSpecialQuest(target.Chapter))
         {
-            if (target.Difficulty > 0 && choice.m_SelectQuestListVO!.IsSeparatedByDifficultyOnList())
+            // The forms of a lord are none of the story's difficulties.
+            if (choice.m_SelectQuestListVO is { } chapter && chapter.IsSeparatedByDifficultyOnList() && chapter.quest.ContainsKey(target.Difficulty))
                 choice.m_CurrentDifficulty = SVO.m_QuestDifficulty = target.Difficulty;
             if (!target.IsFound)
                 Continue(target);
