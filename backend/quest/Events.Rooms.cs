@@ -24,7 +24,10 @@ public sealed partial class Events
         answer["locked_accessory"] = new JsonArray([.. room.Accessories.Select(static id => (JsonNode)id)]);
         if (ChaptersOf(running).TrueForAll(IsDone))
             foreach (var proof in grants.Give(new Reward('I', Proof, 1)))
+            {
                 answer["first_clear_reward"]!.AsArray().Add(proof);
+                answer["drop_reward"]!.AsArray().Insert(0, Drops.Wrap(proof));
+            }
     }
 
     /// <summary>What somebody put on there may have been sold or used up since.</summary>
