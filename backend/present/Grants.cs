@@ -27,6 +27,9 @@ public sealed class Grants(Request request)
     /// <summary>What those brought who were there already.</summary>
     public List<Reward> Wicks { get; } = [];
 
+    /// <summary>With what was given here.</summary>
+    public int Held(string item) => items.Counts.GetValueOrDefault(item);
+
     /// <summary>The boxes for accessories have an end.</summary>
     public bool HasRoomFor(Reward reward)
     {

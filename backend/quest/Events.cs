@@ -308,7 +308,7 @@ public sealed partial class Events(Request request, Quests quests)
         answer["challenge_ticket_after"] = TicketsLeft;
         if (PriceOf(form) is { } price)
         {
-            var left = request.Player.Get<ItemBox>().Counts.GetValueOrDefault(price.Id);
+            var left = grants.Held(price.Id);
             answer["item"] = new JsonObject { ["item_id"] = price.Id, ["cnt_before"] = left + price.Count, ["cnt_after"] = left };
         }
         if (!won || running is null)

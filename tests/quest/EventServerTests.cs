@@ -135,6 +135,14 @@ public sealed class EventServerTests : Stage
         List(session);
         Assert.Equal([1, 2], Event("E1").chapter[0].free_quest.Keys);
         Assert.Equal(2, Event("E1").chapter[1].quest[1].Count);
+
+        // Tickets that lay in the lord's own boxes are counted, too.
+        var (book, items) = (player.Get<QuestBook>(), player.Get<ItemBox>());
+        (book.Boxes, items.Counts[lord.GetConsumeItemId()]) = (9, 3);
+        player.Set(book);
+        player.Set(items);
+        Fight(session, lord);
+        Assert.InRange(SVO.m_QuestRegisterResponseVO.consume_item_after_cnt, 1, 9);
     }
 
     [Fact]
