@@ -239,6 +239,8 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
         slip.OpenRq(null);
         picture.OpenRq(null);
         SA.m_HeaderCtrl.SetActiveUiObject(true);
+        // Whoever goes again has just brought something.
+        SA.m_HeaderCtrl.UpdateParameter();
         SA.m_HeaderCtrl.SetTitleName(road.DepartureTitle);
         page.Open();
         mode.Change(MODE.SORTIE_OPEN_LOOP);
